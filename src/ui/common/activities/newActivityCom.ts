@@ -153,7 +153,10 @@ export abstract class NewActivityCom<Ui = unknown> extends UIWndBase<Ui> {
     this.clickSilently(button, () => this.OnMisButtonClick(...key));
   }
 
-  /** Sends a press, with what the player has chosen in the requirement list unless `text` is given. */
+  /**
+   * Sends a press, with what the player has chosen in the requirement list unless `text` is given. Tells whether it went
+   * out: nothing may wait for the answer to one that was held back.
+   */
   OnMisButtonClick(
     activityId: bigint,
     missionIndex: number,
@@ -162,16 +165,16 @@ export abstract class NewActivityCom<Ui = unknown> extends UIWndBase<Ui> {
     attachParam = -1,
     text?: string | null,
     callback?: ((reply: ResWidgetParamsChangeMsg) => void) | null,
-  ): void {
+  ): boolean {
     if (throttle) {
-      if (!NewActivityCom.canReq) return;
+      if (!NewActivityCom.canReq) return false;
       clock.once(this.delay, gate, gate.open);
     }
     this.playBtnSound();
     const chosen = exchangeText(this.exchange._selectData);
     if (chosen === undefined) {
       services.floatTip(lang('108003'));
-      return;
+      return false;
     }
     const view = this.View;
     const answer = callback && ((reply: ResWidgetParamsChangeMsg) => view?.isOnStage && callback(reply));
@@ -185,6 +188,7 @@ export abstract class NewActivityCom<Ui = unknown> extends UIWndBase<Ui> {
       answer,
       ResWidgetParamsChangeMsg,
     );
+    return true;
   }
 
   SetText(widget: WidgetInfo, field: TextField): void {

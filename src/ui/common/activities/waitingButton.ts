@@ -29,11 +29,9 @@ export class WaitingButton {
     timer.startLoopTimer();
   }
 
-  /** Lets a press through unless the button waits. */
-  press(send: () => void): void {
-    if (this.timer.isInTime()) return;
-    this.timer.startTimer(this.wait);
-    send();
+  /** Lets a press through unless the button waits. `send` gives false for one that was held back. */
+  press(send: () => unknown): void {
+    if (!this.timer.isInTime() && send() !== false) this.timer.startTimer(this.wait);
   }
 
   /** A count that has changed means that the purchase went through, and ends the wait. Call it before `show`. */

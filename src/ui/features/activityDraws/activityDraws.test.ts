@@ -15,6 +15,7 @@ import type { Component } from '../../../platform/kit/component';
 import type { TextField } from '../../../platform/text/textField';
 import { ReqMissionDoMsg } from '../../../protocol/activities';
 import { ReqRechargeMsg } from '../../../protocol/recharge';
+import { NewActivityCom } from '../../common/activities/newActivityCom';
 import { partsOf } from '../../framework/icons/parts';
 import { link_Click } from '../../framework/utils/links';
 import { LimitDrawData } from './limited/limitDrawData';
@@ -26,6 +27,11 @@ const REEL_TOKEN = 1500640002;
 const LANTERN = 1500640003;
 const DART = 1500640004;
 const TURN_CARD = 5;
+
+class OtherWidget extends NewActivityCom {
+  override init() {}
+  override draw() {}
+}
 
 const showsRewards = () => isOpen(DialogWindowType.GetGiftTip);
 const presses = (player: Player) => player.sent(ReqMissionDoMsg);
@@ -113,6 +119,10 @@ test('cards are turned until the grand prize opens the next floor, and the last 
 test('the cat rolls the number that it pays, and takes no press meanwhile', async () => {
   const player = await at('activity_3105');
   const before = inBag(DIAMONDS);
+  // Right behind another press it is held back, and can be tapped again.
+  new OtherWidget().OnMisButtonClick(0n, 0, 0);
+  await player.tap('Stroke the cat');
+  await player.wait(500);
   await player.taps('Stroke the cat');
   expect(player.find('button')?.touchable).toBe(false);
   await closeRewards(player);

@@ -80,9 +80,8 @@ export class NewActivityTitle_19 extends widget(activityView('title_19')) {
   }
 
   private turn(): void {
-    if (this.machine.isPlaying()) return;
-    this.node.openDraws.set(this.activityId, this.params(Own.lastDraw)[0]);
-    this.OnMisButtonClick(this.activityId, 0, Own.knob, true, -1, '');
+    if (!this.machine.isPlaying() && this.OnMisButtonClick(this.activityId, 0, Own.knob, true, -1, ''))
+      this.node.openDraws.set(this.activityId, this.params(Own.lastDraw)[0]);
   }
 
   private drop(draw: string): void {

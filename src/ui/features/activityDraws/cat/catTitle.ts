@@ -44,10 +44,9 @@ export class NewActivityTitle_5 extends widget(activityView('title_5')) {
   override initLogic() {
     this.click(this.ui.m_vipPlus, this.openVip);
     this.clickSilently(this.ui.m_button, () => {
-      if (this.guard.waits) return;
+      if (this.guard.waits || !this.OnMisButtonClick(this.activityId, 0, Own.button, true, -1, '')) return;
       this.guard.begin();
       this.node.openDraws.set(this.activityId, widgetAt(this.widgets, Own.prize)?.params.join());
-      this.OnMisButtonClick(this.activityId, 0, Own.button, true, -1, '');
     });
     this.listen(ResWidgetParamsChangeMsg, change => {
       if (change.activityId !== this.activityId) return;

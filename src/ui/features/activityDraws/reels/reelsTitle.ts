@@ -234,9 +234,9 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
       const mission = this.missionsOf(Mission.draw).find(
         ({ widgets }) => textAt(widgets, DRAW_KIND) === kind,
       );
+      if (!this.OnMisButtonClick(this.activityId, mission?.index ?? 0, DRAW_CONTROL)) return;
       this.guard.begin();
       this.node.openDraws.set(this.activityId, this.lastResult);
-      this.OnMisButtonClick(this.activityId, mission?.index ?? 0, DRAW_CONTROL);
     }
   }
 

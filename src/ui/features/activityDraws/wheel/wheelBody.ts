@@ -155,12 +155,13 @@ export class NewActivityBody_7 extends widget(activityView('body_7')) {
 
   private sendDraw(ctrlIndex: number): void {
     if (this.guard.waits || this.isDispose) return;
-    this.guard.begin();
-    this.node.openDraws.set(this.activityId, this.lastDraw?.params[0]);
-    this.OnMisButtonClick(...this.keyOf(ctrlIndex), true, -1, null, () => {
+    const isSent = this.OnMisButtonClick(...this.keyOf(ctrlIndex), true, -1, null, () => {
       this.guard.end();
       if (ctrlIndex === Own.ten) this.showFastButton();
     });
+    if (!isSent) return;
+    this.guard.begin();
+    this.node.openDraws.set(this.activityId, this.lastDraw?.params[0]);
   }
 
   /** The run may begin after the reply has been heard. */
