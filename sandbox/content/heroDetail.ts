@@ -83,7 +83,7 @@ texts({
   '112015': say('The runes are changed.', 'Руны заменены.'),
 
   // results
-  '103016': say('Broken through!', 'Прорыв удался!'),
+  '103016': say('Limit raised!', 'Прорыв!'),
   '103017': say('A new star!', 'Новая звезда!'),
   '103021': say('A new skill!', 'Новый навык!'),
   '106704': say('Highest level', 'Предел уровня'),

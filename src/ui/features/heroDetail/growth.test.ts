@@ -76,7 +76,7 @@ test('a held button raises a hero to its cap; a breach lifts the cap and brings 
 
   await anna.receive(`${STONE},10`);
   doubleTapOn(anna.find('breachBtn')!);
-  await anna.see('Broken through!');
+  await anna.see('Limit raised!');
   await anna.wait(400);
   expect(anna.sent(ReqGodBreakMsg)).toHaveLength(1);
   expect(anna.text()).toMatch(/Highest level \| 10 \| 20 \| Attack/);

@@ -126,7 +126,7 @@ export const samples: Samples = {
     await open(player, beforeBreach);
     await player.tap('upLvlBtn');
     await player.tap('breachBtn');
-    await player.see('Broken through!');
+    await player.see('Limit raised!');
   },
   async 'new skills'(player) {
     raiseToMax((await open(player, young)).godId, 0, 3);
