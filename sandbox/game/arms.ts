@@ -13,7 +13,7 @@ import type { Turn } from './handlers';
 import { on, onEnter } from './handlers';
 import type { Hero } from './heroes';
 import { attributeNews, camp, findHero } from './heroes';
-import { armsOf, gearOf, handBack, onGear, payAll, refund } from './heroGear';
+import { armsOf, gearOf, handBack, onGear, payAll } from './heroGear';
 import { keep } from './player';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
@@ -82,7 +82,9 @@ onGear(wire.ReqGodArmOnekeyUnloadMsg, (turn, hero, { godId }) => {
 on(wire.ReqGodArmDecomposeMsg, (turn, { modelId, num }) => {
   const [gain] = numberPairs(q_godemblem.get(modelId)?.q_dec);
   if (!gain || num < 1 || !pay(turn, `${modelId},${num}`)) return refuse(turn);
-  turn.send(new wire.ResGodArmDecomposeMsg({ items: refund(turn, `${gain[0]},${gain[1] * num}`) }));
+  const [item, count] = gain;
+  const items = handBack(turn, `${item},${count * num}`, { shownBy: wire.ResGodArmDecomposeMsg });
+  turn.send(new wire.ResGodArmDecomposeMsg({ items }));
 });
 
 // refining

@@ -14,7 +14,7 @@ import type { Turn } from './handlers';
 import { on } from './handlers';
 import type { Hero } from './heroes';
 import { attributeNews, camp, findHero } from './heroes';
-import { gearOf, onGear, payAll, refund } from './heroGear';
+import { gearOf, handBack, onGear, payAll } from './heroGear';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
 import { give, pay, stock } from './wallet';
@@ -87,7 +87,8 @@ onGear(wire.ReqGodSlotResetMsg, (turn, hero, { godId }) => {
   );
   if (!spent.length || !pay(turn, q_globalcfg.find(RESET_PRICE)?.q_val ?? '')) return undefined;
   gearOf(hero).strength = {};
-  return new wire.ResGodSlotResetMsg({ godId, slots: [], items: refund(turn, spent.join(';')) });
+  const items = handBack(turn, spent.join(';'), { shownBy: wire.ResGodSlotResetMsg });
+  return new wire.ResGodSlotResetMsg({ godId, slots: [], items });
 });
 
 /** Experience beyond the level comes back as the least amulets. A hero too weak for the new level keeps it on. */

@@ -32,7 +32,7 @@ import type { Hero } from './heroes';
 import { attributeNews, findHero, heroBonus, heroSkills, inHero } from './heroes';
 import { refuse } from './refuse';
 import type { Goods, Shown } from './wallet';
-import { award, give, pay, stock } from './wallet';
+import { give, pay, stock } from './wallet';
 
 // What heroes wear, as the server keeps it.
 
@@ -80,12 +80,6 @@ export function onGear<M extends WireMessage & { godId: bigint }>(
 /** Hands goods over, and lists them for the reply that shows them. */
 export function handBack(turn: Turn, goods: Goods, how: Shown): SimpleItem[] {
   give(turn, goods, how);
-  return getSimpleItems(goods);
-}
-
-/** The same for a reply of which no screen shows what it lists: a window does. */
-export function refund(turn: Turn, goods: Goods): SimpleItem[] {
-  award(turn, goods);
   return getSimpleItems(goods);
 }
 

@@ -16,7 +16,7 @@ import { playerButton } from './buttons';
 import type { Turn } from './handlers';
 import type { Hero } from './heroes';
 import { camp } from './heroes';
-import { gearOf, magicWeaponOf, onGear, refund, secretWeaponOf } from './heroGear';
+import { gearOf, handBack, magicWeaponOf, onGear, secretWeaponOf } from './heroGear';
 import { keep } from './player';
 import { inRecord } from './record';
 import { forVeteran } from './veteran';
@@ -73,7 +73,8 @@ onGear(wire.ReqGodMagicResetMsg, (turn, hero) => {
   if (!row?.q_reset_material || !isCool || !pay(turn, row.q_reset_cost)) return undefined;
   resets(turn.player).lastSecond = now;
   gearOf(hero).magic = firstWeapon();
-  return new wire.ResGodMagicResetMsg({ ...magic(hero), items: refund(turn, row.q_reset_material) });
+  const items = handBack(turn, row.q_reset_material, { shownBy: wire.ResGodMagicResetMsg });
+  return new wire.ResGodMagicResetMsg({ ...magic(hero), items });
 });
 
 onGear(wire.ReqGodSecretActivateMsg, (_, hero) => {
@@ -93,7 +94,8 @@ onGear(wire.ReqGodSecretResetMsg, (turn, hero) => {
   const row = q_secret_weapon_lv.get(gearOf(hero).secretLevel);
   if (!row?.q_reset_material || !pay(turn, row.q_reset_cost)) return undefined;
   gearOf(hero).secretLevel = 1;
-  return new wire.ResGodSecretResetMsg({ ...secret(hero), items: refund(turn, row.q_reset_material) });
+  const items = handBack(turn, row.q_reset_material, { shownBy: wire.ResGodSecretResetMsg });
+  return new wire.ResGodSecretResetMsg({ ...secret(hero), items });
 });
 
 const supplies = `${MAGIC_DUST},400;${SEALING_WAX},12;${SECRET_SCROLL},40`;

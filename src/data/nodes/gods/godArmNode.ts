@@ -34,6 +34,7 @@ export class GodArmNode extends DataNode {
     this.on(wire.ResGodArmBaptizeCancelMsg, wire.ResGodArmEnchantmentCancelMsg, ({ godId, pos, modelId }) =>
       this.refine(godId, modelId, new GodArmBean({ pos, modelId })),
     );
+    this.onQuietly(wire.ResGodArmDecomposeMsg, ({ items }) => services.windows.showHappyGetDialog(items));
     this.onChangeAccount(() => this.waitingInBag.clear());
   }
 

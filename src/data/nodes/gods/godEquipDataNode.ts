@@ -57,6 +57,12 @@ export class GodEquipDataNode extends DataNode {
       gods().changeRecords(godId, { slots: [...others, slot].sort((a, b) => a.slotId - b.slotId) });
     });
     this.on(wire.ResGodSlotResetMsg, ({ godId, slots }) => gods().changeRecords(godId, { slots }));
+    this.onQuietly(
+      wire.ResGodMagicResetMsg,
+      wire.ResGodSecretResetMsg,
+      wire.ResGodSlotResetMsg,
+      ({ items }) => services.windows.showHappyGetDialog(items),
+    );
   }
 
   // what a god wears
