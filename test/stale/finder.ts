@@ -36,6 +36,14 @@ interface Mishap {
   again(): Promise<boolean>;
 }
 
+interface Way {
+  isAwaited?: (one: Asked) => boolean;
+  /** Whether the server's answers get lost. */
+  isDeaf?: boolean;
+  /** The game asks when the server has answered: only what follows counts, and gets lost. */
+  isQuestioned?: boolean;
+}
+
 /** What a deed came to. */
 type Outcome = 'nothing' | 'only asked' | 'acted';
 
@@ -62,6 +70,8 @@ export class Finder {
   private readonly visits = new Visits(this.clerk);
   /** Deeds after which the server changes nothing for the player: each is tried once, as it may change things for all. */
   private readonly harmless = new Set<string>();
+  /** Deeds that have been tried with the question that may come with the server's answer. */
+  private readonly questioned = new Set<string>();
   /** Countdowns that have been tried. They stand on the screens of several samples. */
   private readonly ended = new Set<string>();
   /** How often a button of the common frame has asked nothing. */
@@ -97,7 +107,11 @@ export class Finder {
     const { visits, silent } = this;
     const before = look();
     const place = whereabouts();
-    const outcome = await this.loseAnswer(scene, name, title);
+    let outcome = await this.loseAnswer(scene, name, title);
+    if (outcome === 'only asked' && !this.questioned.has(name)) {
+      this.questioned.add(name);
+      if (await visits.begin(scene)) outcome = await this.loseAnswer(scene, name, title, true);
+    }
     // What the server has done would spoil the next case.
     if (outcome === 'acted' || isLoggedOut()) return false;
     const isHere = whereabouts() === place;
@@ -132,12 +146,16 @@ export class Finder {
     if (lost.length) this.note(title, ['What was chosen there is lost:', ...told(lost)]);
   }
 
-  private async loseAnswer(scene: Scene, name: string, title: string): Promise<Outcome> {
+  private async loseAnswer(
+    scene: Scene,
+    name: string,
+    title: string,
+    isQuestioned = false,
+  ): Promise<Outcome> {
     const { figures, visits, watch } = this;
     figures.deeds++;
     watch.takeFaults();
-    outside.isDeaf = true;
-    const asked = await this.perform(name);
+    const asked = await this.perform(name, { isDeaf: true, isQuestioned });
     const requests = asked.map(one => one.name).join(', ');
     const hasActed = asked.some(one => one.hasActed);
     const isKnown = !hasActed && this.harmless.has(`${name} ${requests}`);
@@ -154,12 +172,12 @@ export class Finder {
     if (await visits.comeBack()) {
       await this.compare(scene, `${title}: ${mishap}`, {
         without: async () => {
-          await this.perform(name, isAwaited);
+          await this.perform(name, { isAwaited, isQuestioned });
           await visits.settle();
         },
         again: async () => {
-          outside.isDeaf = true;
-          const isRepeated = (await this.perform(name, isAwaited)).some(isAwaited);
+          const asked = await this.perform(name, { isAwaited, isDeaf: true, isQuestioned });
+          const isRepeated = asked.some(isAwaited);
           await visits.loseConnection();
           outside.isDeaf = false;
           return (await visits.comeBack()) && isRepeated;
@@ -174,16 +192,26 @@ export class Finder {
   }
 
   /** Does it, and agrees if the game asks first, until the server is asked. Gives what it was asked. */
-  private async perform(name: string, isAwaited = (_one: Asked) => true): Promise<readonly Asked[]> {
+  private async perform(
+    name: string,
+    { isAwaited = () => true, isDeaf = false, isQuestioned = false }: Way = {},
+  ): Promise<readonly Asked[]> {
     const { clerk, visits } = this;
-    clerk.start();
     const place = whereabouts();
     let deed: Deed | undefined = deeds().find(one => one.name === name);
+    if (isQuestioned && deed) {
+      await deed.perform(() => visits.frames(1));
+      await visits.frames(EFFECT);
+      deed = place.startsWith(whereabouts()) ? undefined : agreement();
+    }
+    outside.isDeaf = isDeaf;
+    clerk.start();
     for (let questions = 0; deed && questions <= MOST_QUESTIONS; questions++) {
       await deed.perform(() => visits.frames(1));
       await visits.frames(REACTION);
+      const hasAgreed = isQuestioned || questions > 0;
       // What the player has agreed to may begin with an effect.
-      for (let waited = 0; questions && waited < EFFECT && !clerk.heard.some(isAwaited); waited += REACTION)
+      for (let waited = 0; hasAgreed && waited < EFFECT && !clerk.heard.some(isAwaited); waited += REACTION)
         await visits.frames(REACTION);
       if (clerk.heard.some(isAwaited) || whereabouts() === place) break;
       await visits.frames(REACTION);
