@@ -57,7 +57,8 @@ export abstract class Composite<Ui = unknown> {
   delayInitLogic = false;
   /**
    * For screens that must not be shown anew: a question whose premises may have changed `closes`, a celebration, a
-   * lesson or a running game `goesOn`. A dialog with a callback is taken for a question, unless it says `showsAnew`.
+   * lesson or a running game `goesOn`. A dialog with a callback is taken for a question, unless it says `showsAnew`. So
+   * does one that closes with an answer, and stays true without it; see also `hasGone` of dialogs.
    */
   renewal?: Renewal;
   /**

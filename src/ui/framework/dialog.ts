@@ -45,6 +45,14 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
   }
   refresh(): void {}
 
+  /**
+   * Whether what the dialog was opened for has been done, or has gone. Then it closes in place of being shown anew: the
+   * answer that should have closed it may be lost with the connection.
+   */
+  hasGone(): boolean {
+    return false;
+  }
+
   override performDisplay(vo?: unknown): void {
     if (this.isDispose || !(vo instanceof DialogWindowVO)) return;
     this.dataVO = vo;

@@ -84,6 +84,11 @@ class Mail extends dialog(View) {
 class Party extends Mail {
   override readonly renewal = 'goesOn';
 }
+class Letter extends Mail {
+  override hasGone() {
+    return !held.stamps;
+  }
+}
 class Parcel extends Mail {
   override fill(content: unknown) {
     if (Array.isArray(content)) this.ui.text.text = content.map(({ num, level }) => num ?? level).join();
@@ -101,8 +106,10 @@ class Stamp extends Composite {
   }
 }
 const [MAIL, PARTY, PARCEL] = [Type.EmailItemDialog, Type.CorpsLevelUp, Type.GodEquipSellTips];
+const LETTER = Type.ShareDlg;
 registerDialog(MAIL as never, async () => Mail);
 registerDialog(PARTY as never, async () => Party);
+registerDialog(LETTER as never, async () => Letter);
 registerDialog(PARCEL as never, async () => Parcel);
 
 beforeAll(() => {
@@ -227,6 +234,17 @@ test('a question closes without an answer, and what is said to go on isn’t tou
     ['remove', 'leave'],
     [],
   ]);
+});
+
+test('a window closes when that was done for which it was opened, and the answer was lost', async () => {
+  const letter = await open(LETTER);
+  MsgDispatcher.Instance.sendEvent(Message.RECONNECT_SOCKET);
+  pass(40);
+  expect(letter.isShowing).toBe(true);
+  held.stamps = 0;
+  MsgDispatcher.Instance.sendEvent(Message.RECONNECT_SOCKET);
+  pass(40);
+  expect(letter.isShowing).toBe(false);
 });
 
 test('a window shows what has become of the stack and the hero it was opened with, or closes when they have gone', async () => {

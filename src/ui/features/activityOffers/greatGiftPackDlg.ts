@@ -21,6 +21,7 @@ const Mission = { rewards: 1, button: 2 } as const;
 
 /** Offers the first mission of an activity as one great pack. It closes when that is bought, or the activity is over. */
 export class GreatGiftPackDlg extends widget(View) {
+  override readonly renewal = 'showsAnew';
   override initLogic() {
     this.listen(Message.NewActivity_Refresh, this.refresh);
     this.listen(Message.NewActivity_CloseActivity, this.refresh);

@@ -24,6 +24,7 @@ const LABEL_GAP = 12;
 
 /** What unlocking the level track gives, and its price. A tap beside it closes it, and so does the unlocking. */
 export class HomerRewardWindow extends dialog(View) {
+  override readonly renewal = 'showsAnew';
   override onTapBeside = () => this.onHideSelf();
 
   private get detail() {

@@ -62,6 +62,7 @@ const isLink = (functionId?: string) => !!functionId && functionId !== '0';
 
 /** The level track: points raise a level, and each level has two rewards. */
 export class HomerWindow extends dialog(View) {
+  override readonly renewal = 'showsAnew';
   private get node() {
     return services.data.ActivityNode;
   }

@@ -49,6 +49,7 @@ const isDue = ({ state, button }: LoginDay) =>
 
 /** A reward for each day on which the player comes, and a second one that costs money. */
 export class SevenDayLoginDlg extends widget(View) {
+  override readonly renewal = 'showsAnew';
   /** Whether the login reward of the second day has been claimed here. */
   m_isGetReward = false;
   private m_typeDic: LoginTabs = [[], []];

@@ -32,7 +32,11 @@ export class WXLoginDlg extends dialog(AuthorizeView) {
     button.title = lang('qd0021');
     button.visible = false;
     this.click(button, () => WXNode.ReqWXSDKAuthorize());
-    this.listen(ResWeiXinLoginPanelMsg, () => WXNode.state === AUTHORIZED && this.onHideSelf());
+    this.listen(ResWeiXinLoginPanelMsg, () => this.hasGone() && this.onHideSelf());
+  }
+
+  override hasGone() {
+    return services.data.WXNode.state === AUTHORIZED;
   }
 
   override onDisplay() {
@@ -74,10 +78,13 @@ export class BigPlayer360Dlg extends dialog(BigPlayerView) {
     button.title = lang('132');
     this.click(button, () => WXNode.req360LoginGetReward());
     this.listen(Res360LoginInfoMsg, () => {
-      const { state } = WXNode.bigPlayer360;
-      button.visible = state === Reward.claimable;
-      if (state === Reward.claimed) this.onHideSelf();
+      button.visible = WXNode.bigPlayer360.state === Reward.claimable;
+      if (this.hasGone()) this.onHideSelf();
     });
+  }
+
+  override hasGone() {
+    return services.data.WXNode.bigPlayer360.state === Reward.claimed;
   }
 
   override onDisplay() {

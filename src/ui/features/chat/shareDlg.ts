@@ -26,6 +26,8 @@ export type ShareArgs = readonly [kind: number, id: bigint | number];
 
 /** Shows an item, a god or a trophy to one channel of the chat. */
 export class ShareDlg extends dialog(View) {
+  /** What the chat has already would be shared once more. */
+  override readonly renewal = 'closes';
   private line: Pick<ReqChatMsg, 'condition' | 'other'> | undefined;
 
   override initLogic() {

@@ -57,6 +57,10 @@ export class CorpsUseItem extends dialog(View) {
     this.listen(services.data.onChangeBagPack, () => this.ON_MSG_UPDATE_LEGION_INFO());
   }
 
+  override hasGone() {
+    return !!this.goods && (mostUses(this.goods) < 1 || corpsState().isFull);
+  }
+
   override fill(goodsId: number) {
     this.goods = q_goods.get(goodsId);
     this.using.end();
@@ -67,7 +71,7 @@ export class CorpsUseItem extends dialog(View) {
     const { goods } = this;
     if (!goods) return;
     this.most = mostUses(goods);
-    if (closeWhenDone && (this.most < 1 || corpsState().isFull)) return this.onHideSelf();
+    if (closeWhenDone && this.hasGone()) return this.onHideSelf();
     const { m_Slider, m_Reduce, m_Add } = this.ui.counter;
     m_Slider.max = Math.max(this.most - 1, 1);
     m_Slider.touchable = m_Reduce.touchable = m_Add.touchable = this.most > 1;

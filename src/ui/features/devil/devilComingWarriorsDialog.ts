@@ -56,6 +56,10 @@ export class DevilComingWarriorsDialog extends dialog(View) {
     this.every(SECOND, this.tick);
   }
 
+  override hasGone() {
+    return !devils().getActivityInfo();
+  }
+
   override onDisplay() {
     this.makeBoxes();
     this.drawProgress();

@@ -74,6 +74,7 @@ const TOO_YOUNG_ALPHA = 0.5;
 
 /** Chooses the dragons that fight with the troops. */
 export class FightDragonDlg extends dialog(ChoiceView) {
+  override readonly renewal = 'showsAnew';
   /** 0 for an empty place. */
   private places: number[] = [];
   /** A login tells the dragons as well, and the player goes on choosing. */

@@ -27,6 +27,7 @@ const RENAME = 1;
 
 /** Takes the name of a new guild, or a new name for the player's. */
 export class CreatGuildDlg extends dialog(View) {
+  override readonly renewal = 'showsAnew';
   private reName = false;
   /** The name that the server was asked for. */
   private sent = '';

@@ -72,7 +72,7 @@ export class Page_GVG_1 extends dialog(View) {
     this.click(match, this.onMatchClick);
     this.click(fight, this.onFightClick);
 
-    this.listen(ResCrossGvgInfoMsg, () => GVGUtils.is_race_dieout && this.onHideSelf());
+    this.listen(ResCrossGvgInfoMsg, () => this.hasGone() && this.onHideSelf());
     this.listen(services.data.onGuild, this.updateMyGuild);
     this.listen(GVGTeamModel.MSG_UPDATE_DISPLAY, this.updateMyTroop);
     this.listen(GVGMatchModel.MSG_VITA_RECOVER, GVGUtils.reqCrossGvgInfo);
@@ -84,6 +84,10 @@ export class Page_GVG_1 extends dialog(View) {
       this.matching.end();
       this.area.onMatchGuild(guild);
     });
+  }
+
+  override hasGone() {
+    return GVGUtils.is_race_dieout;
   }
 
   override onDisplay() {

@@ -44,6 +44,7 @@ const ChangeView = layout(PageGod, 'GodRuneChangeDlg', {
 
 /** Changes the runes of all stars that a hero has reached. */
 export class GodRuneChangeDlg extends dialog(ChangeView) {
+  override readonly renewal = 'showsAnew';
   private readonly selectedRunes = new Map<number, Rune>();
   private shown: Rune | undefined;
 

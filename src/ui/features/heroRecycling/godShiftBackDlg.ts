@@ -88,8 +88,6 @@ export class GodShiftBackDlg extends dialog(View) {
     const tabs = SIDES.map(({ icon }) => new TabItemInfo(`${ResPath.getMenuIcon(icon)}.png`));
     this.tabBar.update(new TabUIParam(this.side, tabs));
     this.showSide(this.side);
-    // He was returned before the connection broke, and the answer is lost.
-    if (!this.god) this.leave();
   }
 
   override refresh() {

@@ -60,6 +60,7 @@ function composeTypeOf({ q_id, q_type }: Item): ComposeType {
 
 /** Makes gods, artifacts or skins of their pieces. */
 export class DebrisComposeDlg extends dialog(Card) {
+  override readonly renewal = 'showsAnew';
   private readonly guard = new ReplyGuard();
   private bar!: CountBar;
   private m_itemProto!: Item;

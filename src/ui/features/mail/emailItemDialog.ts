@@ -57,6 +57,10 @@ export class EmailItemDialog extends dialog(View) {
       this.listen(news, () => this.nextFrame(this.takeNews));
   }
 
+  override hasGone() {
+    return !services.data.MailNode.find(this.mail.mailId);
+  }
+
   override fill(detail: MailDetail) {
     const { subject, time, body, items, leadsOn, hasItems } = this.ui;
     const { title, text } = wordsOf(detail);
@@ -83,8 +87,8 @@ export class EmailItemDialog extends dialog(View) {
   }
 
   private takeNews() {
-    if (services.data.MailNode.find(this.mail.mailId)) this.showAction();
-    else this.onHideSelf();
+    if (this.hasGone()) this.onHideSelf();
+    else this.showAction();
   }
 
   private showAction() {

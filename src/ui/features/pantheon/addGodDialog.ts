@@ -44,8 +44,11 @@ export class AddGodDialog extends dialog(View) {
       itemUIMask(icon, god.godId === this.selected?.godId ? Overlay.ticked : Overlay.none);
       setCellTap(icon, () => this._onItemClick(index, god));
     });
-    // Not by the answer, which may be lost with the connection.
     this.listen(pantheon().updateNotify, () => this.followCell());
+  }
+
+  override hasGone() {
+    return !!pantheon().godIn(this.index, this.kind);
   }
 
   override fill([index, kind = CellKind.temple]: AddGodArgs) {

@@ -43,11 +43,12 @@ export class WSDRemoveGodDialog extends dialog(RemoveView) {
     arrowText.text = lang('107226');
     this.click(cancel, () => this.onHideSelf());
     this.click(sure, () => this._onSure());
-    // Not by the answer, which may be lost with the connection.
-    this.listen(pantheon().updateNotify, () => {
-      const [index, god, , , kind] = this.args;
-      if (pantheon().godIn(index, kind) !== god.godId) this.onHideSelf();
-    });
+    this.listen(pantheon().updateNotify, () => this.hasGone() && this.onHideSelf());
+  }
+
+  override hasGone() {
+    const [index, god, , , kind] = this.args;
+    return pantheon().godIn(index, kind) !== god.godId;
   }
 
   override fill([, god, level, keptLevel, , cooldown = 0]: RemoveGodArgs) {

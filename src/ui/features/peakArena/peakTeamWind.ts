@@ -19,6 +19,7 @@ const View = layout(PagePeakArena, 'TeamWind', {
 
 /** The player's troops for the peak arena: who stands in them, and which of them others can't see. */
 export class PeakTeamWind extends dialog(View) {
+  override readonly renewal = 'showsAnew';
   override initLogic() {
     const { troops, note, save } = this.ui;
     const { godLv, godQua } = TopArenaProtoMgr.Instance;

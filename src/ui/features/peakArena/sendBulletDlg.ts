@@ -27,6 +27,8 @@ const settings = TopArenaProtoMgr.Instance;
 
 /** Writes a comment that flies over the matches. */
 export class SendBulletDlg extends dialog(View) {
+  private hasSent = false;
+
   override initLogic() {
     const { input, placeholder, send } = this.ui;
     const hidePlaceholder = () => {
@@ -45,6 +47,14 @@ export class SendBulletDlg extends dialog(View) {
     this.listen(TopGuessModel.MSG_PUSH_BULLET, (answer: unknown) => {
       if (answer instanceof ResSendBCChannelMsg) this.onHideSelf();
     });
+  }
+
+  override onOpen() {
+    this.hasSent = false;
+  }
+
+  override hasGone() {
+    return this.hasSent && services.data.topGuess.getData().sendCdTime > 0;
   }
 
   override onDisplay() {
@@ -73,7 +83,10 @@ export class SendBulletDlg extends dialog(View) {
     else if (specailStrLenth(text) > settings.bulletMaxLen)
       services.floatTip(lang('113043', settings.bulletMaxLen));
     else if (CharactorInfo.gold < settings.bulletCost) services.showPrompt(Prompt.tooLittleGold);
-    else topGuess.reqSendBullet(text);
+    else {
+      this.hasSent = true;
+      topGuess.reqSendBullet(text);
+    }
   }
 
   private limitLength() {

@@ -39,6 +39,7 @@ const NO_SEAT_LEFT = 27046;
 
 /** Gives a member of the guild a job, or takes it away. */
 export class GuildJobChange extends dialog(View) {
+  override readonly renewal = 'showsAnew';
   override initLogic() {
     const [title, appoint, dismiss] = langList('498');
     this.title = title;

@@ -34,6 +34,7 @@ const price = () => protos.main?.q_trans ?? '';
  * closes the dialog when a skill is kept.
  */
 export class PotenSwitchDlg extends dialog(View) {
+  override readonly renewal = 'showsAnew';
   private rollsByItself = false;
   /** A second request could roll over, or keep, a skill that nobody has seen. */
   private readonly guard = new ReplyGuard();

@@ -45,6 +45,19 @@ export class AssisGodWnd extends dialog(View) {
     this.listen(ResChooseAssisGodMsg, () => this.onHideSelf());
   }
 
+  /** 0 for all. */
+  private get level(): number {
+    return Number(this.dataVO?.others ?? 0);
+  }
+
+  private get waiting(): AssisGodsEntry[] {
+    return [...this.node.getAssisGodsInfo(this.args).values()].filter(({ flg }) => flg === 0);
+  }
+
+  override hasGone() {
+    return !this.waiting.some(({ skey }) => !this.level || skey === this.level);
+  }
+
   override fill(_key: string) {
     if (this.isFirstFill) this.selection.clear();
     this.refresh();
@@ -52,13 +65,10 @@ export class AssisGodWnd extends dialog(View) {
 
   override refresh() {
     const { form, levels, ofOneLevel } = this.ui;
-    const level = Number(this.dataVO?.others ?? 0);
-    const waiting = [...this.node.getAssisGodsInfo(this.args).values()].filter(({ flg }) => flg === 0);
+    const { level, waiting } = this;
     // The answer to an earlier choice may have been lost.
     for (const chosen of this.selection.keys())
       if (!waiting.some(({ skey }) => skey === chosen)) this.selection.delete(chosen);
-    const isOver = !waiting.some(({ skey }) => !level || skey === level);
-    if (isOver && !this.isFirstFill) this.nextFrame(() => this.onHideSelf());
     form.selectedIndex = Number(!level);
     if (level) this.listGods(ofOneLevel, level, waiting.find(({ skey }) => skey === level)?.gods ?? []);
     else levels.items = waiting;

@@ -52,7 +52,11 @@ export class StarsInfoDialog extends dialog(View) {
       tutorial.guide?.triggerGuideByCodeModel(GUIDE_START);
     });
     // "Fight" leads to the current level, and that begins anew each day.
-    this.listen(services.data.onTwelveStarsChange, () => this.node.mLevel === this.args || this.onHideSelf());
+    this.listen(services.data.onTwelveStarsChange, () => this.hasGone() && this.onHideSelf());
+  }
+
+  override hasGone() {
+    return this.node.mLevel !== this.args;
   }
 
   override onRemove() {

@@ -47,10 +47,14 @@ export class BossDlg extends dialog(View) {
     });
     for (const change of SailRobModel.EVENTS_MAY_BE_GONE)
       this.listen(change, () => {
-        if (!this.event || voyage().getSailEvent(this.event.id)) return;
+        if (!this.hasGone()) return;
         this.onHideSelf();
         closeDialogByType(DialogWindowType.SkillInfoPanel);
       });
+  }
+
+  override hasGone() {
+    return !!this.event && !voyage().getSailEvent(this.event.id);
   }
 
   override onDisplay() {

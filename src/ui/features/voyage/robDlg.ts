@@ -80,10 +80,12 @@ export class RobDlg extends dialog(View) {
     });
     this.listen(SailRobModel.MSG_UPDATE_TIMER, this.drawTime);
     for (const change of SailRobModel.EVENTS_MAY_BE_GONE)
-      this.listen(change, () => {
-        if (this.target && !voyage().getSailEvent(this.target.event.id)) this.onHideSelf();
-      });
+      this.listen(change, () => this.hasGone() && this.onHideSelf());
     this.listen(SailRobModel.MSG_UPDATE_SAIL_EVTS, this.onEventsChanged);
+  }
+
+  override hasGone() {
+    return !!this.target && !voyage().getSailEvent(this.target.event.id);
   }
 
   override onDisplay() {

@@ -78,9 +78,11 @@ export class SailFightTeamDlg extends dialog(View) {
     this.clickSilently(edit, this.editTroops);
     this.click(fight, this.fight);
     for (const change of SailRobModel.EVENTS_MAY_BE_GONE)
-      this.listen(change, () => {
-        if (this.data && !voyage().getSailEvent(this.data.event.id)) this.onHideSelf();
-      });
+      this.listen(change, () => this.hasGone() && this.onHideSelf());
+  }
+
+  override hasGone() {
+    return !!this.data && !voyage().getSailEvent(this.data.event.id);
   }
 
   override onDisplay() {

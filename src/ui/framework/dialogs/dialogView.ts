@@ -76,13 +76,22 @@ export class DialogView {
     else fill();
   }
 
+  /** Whether there is nothing left of what it was opened for. */
+  hasGone(): boolean {
+    return !this.subjects.renew() || !!this.command?.hasGone();
+  }
+
   /** Fills the dialog with its opening once more, from the player's data as they are now. False if that has gone. */
   showAnew(): boolean {
-    if (!this.subjects.renew()) return false;
+    if (this.hasGone()) return false;
     const { dialogVo, subjects, command, window } = this;
     const fill = () => command?.renew(() => this.display(dialogVo));
-    // The dialog may show another opening by then, here or in a window of its own.
-    subjects.askForDetails(() => this.dialogVo === dialogVo && command?.View?.parent === window && fill());
+    subjects.askForDetails(() => {
+      // The dialog may show another opening by then, here or in a window of its own.
+      if (this.dialogVo !== dialogVo || command?.View?.parent !== window) return;
+      if (this.hasGone()) command.onHideSelf();
+      else fill();
+    });
     fill();
     return true;
   }

@@ -18,6 +18,7 @@ const BUTTON = 2;
 
 /** The advert of a mission. It stays until the server has said where its button leads. */
 export class ActivityAdWindow extends widget(View) {
+  override readonly renewal = 'showsAnew';
   override initLogic() {
     this.click(this.ui.button, () => {
       const close = () => this.isShowing && this.onHideSelf();

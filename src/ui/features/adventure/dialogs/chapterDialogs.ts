@@ -53,6 +53,7 @@ const tables = AdvProtoMgr.Instance;
 
 /** Starts, continues or ends a chapter. */
 export class AdvChaterDlg extends dialog(ChapterView) {
+  override readonly renewal = 'showsAnew';
   private readonly node = services.data.AdventureData;
   private readonly guard = new ReplyGuard();
   /** By `BoxKind`; empty until the server has answered. */

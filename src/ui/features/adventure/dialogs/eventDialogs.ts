@@ -68,10 +68,12 @@ export class AdvEventDlg extends dialog(ThingView) {
   override initLogic() {
     this.click(this.ui.button, this.use);
     // After a lost connection the chapter is entered anew.
-    this.listen(wire.ResGodAdventureEnterChapterMsg, () => {
-      const { event, canUse } = this.args;
-      if (canUse && node().isDone(event.q_key)) this.onHideSelf();
-    });
+    this.listen(wire.ResGodAdventureEnterChapterMsg, () => this.hasGone() && this.onHideSelf());
+  }
+
+  override hasGone() {
+    const { event, canUse } = this.args;
+    return canUse && node().isDone(event.q_key);
   }
 
   override fill({ event, canUse }: AdvEventArgs) {
@@ -101,11 +103,16 @@ export class AdvEventDlg extends dialog(ThingView) {
 
 /** An enemy troop, with what earlier fights have left of it. */
 export class AdvEventDlg2 extends dialog(TroopView) {
+  override readonly renewal = 'showsAnew';
   override initLogic() {
     setUpTroopView(this.ui);
     this.click(this.ui.fight, this.join);
     // After a lost connection the chapter is entered anew.
     this.listen(wire.ResGodAdventureEnterChapterMsg, this.ask);
+  }
+
+  override hasGone() {
+    return node().isDone(this.args.q_key);
   }
 
   override fill(event: AdvEvent) {
@@ -176,12 +183,16 @@ export class AdvEventDlg3 extends dialog(HelperView) {
     this.chosenId = undefined;
   }
 
+  override hasGone() {
+    return node().isDone(this.args.q_key);
+  }
+
   override fill(_event: AdvEvent) {
     this.ask();
   }
 
   private ask() {
-    if (node().isDone(this.args.q_key)) {
+    if (this.hasGone()) {
       this.onHideSelf();
       return;
     }

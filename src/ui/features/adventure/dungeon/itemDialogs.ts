@@ -1,5 +1,5 @@
 import { ResPath } from '../../../../core/resPath';
-import { DgaItemId, q_dungeon_item } from '../../../../data/config/adventure/dgaProtoMgr';
+import { DgaItemId, EVENT_DONE, q_dungeon_item } from '../../../../data/config/adventure/dgaProtoMgr';
 import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { ModeTextProtoManager } from '../../../../data/config/modeTextProtoManager';
 import { bossTroopOf } from '../../../../data/nodes/adventure/dgaTroops';
@@ -77,6 +77,10 @@ export class DgaItemEventDlg extends dialog(ThingView) {
     });
   }
 
+  override hasGone() {
+    return this.args[1].step === EVENT_DONE;
+  }
+
   override fill([, event]: readonly [wire.DungeonBossBean, wire.DungeonTriggerEvent]) {
     const { ui } = this;
     const { row, name, desc, button } = describe(event.subIds[0]);
@@ -96,6 +100,7 @@ export class DgaItemEventDlg extends dialog(ThingView) {
 
 /** Heals a god of the troop, or kills a boss, and sells more of the item. */
 export class DgaUseEventDlg extends dialog(UseView) {
+  override readonly renewal = 'showsAnew';
   private readonly guard = new ReplyGuard();
   private selected: Target | undefined;
 

@@ -85,6 +85,7 @@ export class DgaTeamDlg extends dialog(TeamView) {
 
 /** Picks the gods of the troop. The strongest becomes the fight god. */
 export class DgaSelectGodDlg extends dialog(SelectView) {
+  override readonly renewal = 'showsAnew';
   private readonly guard = new ReplyGuard();
   private selection: GodSelection = new Map();
 

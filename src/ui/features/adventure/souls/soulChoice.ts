@@ -1,3 +1,4 @@
+import { EVENT_DONE } from '../../../../data/config/adventure/dgaProtoMgr';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { clock } from '../../../../platform/clock';
@@ -125,12 +126,16 @@ export class AdvSoulSelDlg extends SoulChoice {
     this.chosenId = undefined;
   }
 
+  override hasGone() {
+    return services.data.AdventureData.isDone(this.args);
+  }
+
   override fill(_thingKey: number) {
     this.ask();
   }
 
   private ask() {
-    if (services.data.AdventureData.isDone(this.args)) {
+    if (this.hasGone()) {
       this.onHideSelf();
       return;
     }
@@ -163,6 +168,10 @@ export class AdvSoulSelDlg extends SoulChoice {
 /** A card that is held already is picked by itself. */
 export class DgaBuffEventDlg extends SoulChoice {
   protected readonly mode = dungeonSouls;
+
+  override hasGone() {
+    return this.args.event.step === EVENT_DONE;
+  }
 
   override fill({ event }: DgaBuffEventArgs) {
     this.offer(event.subIds.map(Number));

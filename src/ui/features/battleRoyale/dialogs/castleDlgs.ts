@@ -44,9 +44,11 @@ function showCastle(
 export class BattleRoyaleCheckCityDlg extends dialog(OtherView) {
   override initLogic() {
     this.click(this.ui.button, () => this.act());
-    this.listen(MapEvent.MAP_VIEW_SYNC, () =>
-      heldNow(this.args) ? this.fill(this.args) : this.onHideSelf(),
-    );
+    this.listen(MapEvent.MAP_VIEW_SYNC, () => (this.hasGone() ? this.onHideSelf() : this.fill(this.args)));
+  }
+
+  override hasGone() {
+    return !heldNow(this.args);
   }
 
   override fill(given: BRCastleViewBean) {

@@ -31,9 +31,11 @@ export class BattleRoyaleInfoDlg extends dialog(View) {
   override initLogic() {
     this.ui.button.title = lang('205046');
     this.click(this.ui.button, () => this.act());
-    this.listen(MapEvent.MAP_VIEW_SYNC, () =>
-      heldNow(this.args) ? this.fill(this.args) : this.onHideSelf(),
-    );
+    this.listen(MapEvent.MAP_VIEW_SYNC, () => (this.hasGone() ? this.onHideSelf() : this.fill(this.args)));
+  }
+
+  override hasGone() {
+    return !heldNow(this.args);
   }
 
   override fill(bean: BRMineViewBean | BRRogueViewBean) {

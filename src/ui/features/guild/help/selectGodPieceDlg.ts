@@ -52,14 +52,15 @@ export class SelectGodPieceDlg extends dialog(View) {
         items.redraw();
       });
     });
-    // The guild may have the request though the answer was lost.
-    this.listen(GuildHelpData.GUILD_HELP_UPDATE, () => {
-      if (services.data.GuildNode.helpData.helpCd > 0) this.onHideSelf();
-    });
+    this.listen(GuildHelpData.GUILD_HELP_UPDATE, () => this.hasGone() && this.onHideSelf());
     this.click(sure, () => {
       const piece = this.param.itemModelIds[this.param.selectedIndex];
       if (piece > 0) this.param.onItemCb?.(piece);
     });
+  }
+
+  override hasGone() {
+    return services.data.GuildNode.helpData.helpCd > 0;
   }
 
   override fill([param]: [SelectGodPieceParam]) {

@@ -43,6 +43,7 @@ const PAY_SOURCE = 50;
 
 /** Sends a red packet to the guild: one that is bought, or one that was earned. */
 export class GuildRedPkg extends dialog(Layout) {
+  override readonly renewal = 'showsAnew';
   private readonly protos = GuildPkgManager.Instance.Protos.filter(model => model.q_type === PAID_PACKET);
   private proto: PacketModel | undefined = this.protos[1] ?? this.protos[0];
   private pkg: NoSendRedPacketInfo | undefined;

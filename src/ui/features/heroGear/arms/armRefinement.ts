@@ -51,14 +51,13 @@ export abstract class ArmRefinement extends Comparison {
     this.listen(services.data.onChangGod, () => this.pendingId || this.takeUpResult());
   }
 
+  override hasGone() {
+    return !this.presentArm;
+  }
+
   override fill([armId, god, slot = 0]: ArmRefinementArgs) {
     const godId = god?.godId ?? 0n;
-    const current = this.isFirstFill ? armId : this.presentArm(godId, slot);
-    if (!current) {
-      this.onHideSelf();
-      return;
-    }
-    this.arm = [current, godId, godId ? slot : 0];
+    this.arm = [this.isFirstFill ? armId : this.presentArm, godId, godId ? slot : 0];
     this.takeUpResult();
   }
 
@@ -88,9 +87,9 @@ export abstract class ArmRefinement extends Comparison {
   }
 
   /** A result may have been kept since the arm was chosen, and the reply lost; 0 if the arm is gone. */
-  private presentArm(godId: bigint, slot: number): number {
+  private get presentArm(): number {
+    const [shown, godId, slot] = this.arm;
     if (godId) return services.data.GodArmData.getArm(godId, slot);
-    const [shown] = this.arm;
     return held(shown) > 0 ? shown : 0;
   }
 

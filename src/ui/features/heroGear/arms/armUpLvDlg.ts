@@ -55,12 +55,7 @@ export class ArmUpLvDlg extends FeedDialog {
     });
   }
 
-  override fill([armId, god, slot]: ArmUpLvArgs) {
-    // It was raised, and only the answer was lost.
-    if (!this.isFirstFill && services.data.GodArmData.getArm(god.godId, slot) !== armId) {
-      this.onHideSelf();
-      return;
-    }
+  override fill([armId]: ArmUpLvArgs) {
     const { current, next, currentText, nextText, price } = this.ui;
     const { q_type = 0, q_level = 0 } = q_godemblem.find(armId) ?? {};
     const isOf = (level: number) => (arm: Arm | undefined) => arm?.q_type === q_type && arm.q_level === level;

@@ -31,14 +31,18 @@ export type GodArmInfoArgs = readonly [
 
 /** Tells about an arm, and starts what can be done with it. */
 export class GodArmInfoDlg extends GearCard {
-  override fill([mode, showWays, armId, , god, slot, onEnchant]: GodArmInfoArgs) {
-    const arm = q_godemblem.find(armId);
+  /** It was used, or taken off. */
+  override hasGone() {
+    const [mode, , armId, , god, slot] = this.args;
+    if (mode === ArmMode.bag) return !inBag(armId);
     const isWorn = () =>
       god instanceof GodInfo && services.data.GodArmData.getArm(god.godId, Number(slot ?? 0)) === armId;
-    // Shown anew: it was used or taken off, and only the answer was lost.
-    const hasGone =
-      !this.isFirstFill && ((mode === ArmMode.bag && !inBag(armId)) || (mode === ArmMode.worn && !isWorn()));
-    if (!arm || hasGone) return this.nextFrame(() => this.onHideSelf());
+    return mode === ArmMode.worn && !isWorn();
+  }
+
+  override fill([mode, showWays, armId, , god, slot, onEnchant]: GodArmInfoArgs) {
+    const arm = q_godemblem.find(armId);
+    if (!arm) return this.nextFrame(() => this.onHideSelf());
     const texts = writeArm(this.beginItem(armId, armHead(arm)), arm);
     if (isSpecial(arm)) {
       const promise = { title: lang('114049'), desc: warpColorStr(gradeColor(arm), lang('114053')) };

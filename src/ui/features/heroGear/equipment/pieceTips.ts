@@ -26,6 +26,12 @@ export abstract class PieceTips extends GearCard {
   protected m_godId: bigint | undefined;
   protected m_godInfo: GodInfo | undefined;
 
+  /** The hero has taken it off. */
+  override hasGone() {
+    const { mode, ownGod, m_itemInfo } = this;
+    return mode === TipsMode.worn && !!ownGod && !ownGod.equips.includes(m_itemInfo.itemModelId);
+  }
+
   override fill([mode, item, god]: PieceTipsArgs) {
     if (mode === undefined || !item) {
       H5Console.error(`GodEquipTips performDisplay 参数错误 ：${mode} ${item?.itemModelId}`);
@@ -35,9 +41,6 @@ export abstract class PieceTips extends GearCard {
     this.m_itemInfo = item;
     this.m_godId = typeof god === 'bigint' ? god : undefined;
     this.m_godInfo = god instanceof GodInfo ? god : undefined;
-    // Shown anew: the hero has taken it off, and only the answer was lost.
-    if (this.mode === TipsMode.worn && this.ownGod && !this.ownGod.equips.includes(item.itemModelId))
-      return this.nextFrame(() => this.onHideSelf());
     this.refresh();
   }
 

@@ -39,6 +39,7 @@ const byType = (attrs: readonly AffixAttribute[]) => attrs.toSorted((a, b) => a.
 
 /** Rolls the attributes of a magic weapon anew, or raises it to its next model. */
 export class MagicWeaponUpDlg extends Comparison {
+  override readonly renewal = 'showsAnew';
   private god!: Hero;
   private isUpgrade = false;
   private isLocked = false;

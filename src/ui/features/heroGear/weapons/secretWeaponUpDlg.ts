@@ -17,6 +17,7 @@ const SPARKLE_TOP = 85;
 
 /** Raises a secret weapon level by level, and closes at the last. */
 export class SecretWeaponUpDlg extends Comparison {
+  override readonly renewal = 'showsAnew';
   private god!: GodInfo;
   private readonly guard = new ReplyGuard();
 

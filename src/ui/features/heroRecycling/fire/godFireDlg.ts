@@ -53,6 +53,7 @@ const PRICE_FONT = 22;
 
 /** A hero's rebirth in divine fire, and the stars that it climbs after it. */
 export class GodFireDlg extends dialog(View) {
+  override readonly renewal = 'showsAnew';
   private data: GodFireData | undefined;
   private materials!: StarMaterials;
   private readonly underway = new Underway();

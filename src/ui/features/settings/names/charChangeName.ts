@@ -33,6 +33,7 @@ const RATING_AFTER_NAME = 1;
 
 /** Lets a new role choose its sex and its name. */
 export class CharChangeName extends dialog(View) {
+  override readonly renewal = 'showsAnew';
   private nameBefore = '';
 
   override initLogic() {

@@ -64,9 +64,11 @@ export class DailyOnline extends dialog(View) {
     for (const button of [claimAll, claimAgain]) this.click(button, () => node().ReqOnlineLoopRewardAll());
     this.clickSilently(shut, () => this.onHideSelf());
     this.listen(GiftPackDataNode.ONLINE_DAILYINFO_CHANGE, this.refresh);
-    this.listen(services.data.onFuncOpenChange, () => {
-      if (!funcHasOpen(FUNCTION)) this.onHideSelf();
-    });
+    this.listen(services.data.onFuncOpenChange, () => this.hasGone() && this.onHideSelf());
+  }
+
+  override hasGone() {
+    return !funcHasOpen(FUNCTION);
   }
 
   private offerCards() {

@@ -65,9 +65,11 @@ export class TenOnline extends dialog(View) {
     this.clickSilently(paid, () => this.choose(Way.paid));
     this.clickSilently(shut, () => this.onHideSelf());
     this.listen(GiftPackDataNode.ONLINE_TENINFO_CHANGE, this.refresh);
-    this.listen(services.data.onFuncOpenChange, () => {
-      if (!funcHasOpen(FUNCTION)) this.onHideSelf();
-    });
+    this.listen(services.data.onFuncOpenChange, () => this.hasGone() && this.onHideSelf());
+  }
+
+  override hasGone() {
+    return !funcHasOpen(FUNCTION);
   }
 
   override onOpen() {
