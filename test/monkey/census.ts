@@ -59,9 +59,10 @@ export class Census {
 
     for (const sprite of this.sprites) {
       if (sprite.destroyed) this.sprites.delete(sprite);
-      else if (sprite instanceof Scene3D)
+      else if (sprite instanceof Scene3D) {
+        note(`3D scenes called "${sprite.name}"`);
         for (const { name } of shownIn(sprite)) note(`3D objects "${name}" in scene "${sprite.name}"`);
-      else if (!sprite.parent) note(`3D objects "${sprite.name}" outside of scenes`);
+      } else if (!sprite.parent) note(`3D objects "${sprite.name}" outside of scenes`);
     }
     for (const resource of this.resources) {
       if (resource.destroyed) this.resources.delete(resource);
@@ -108,8 +109,8 @@ export const leaking = (counts: readonly Count[]): string[] =>
 /** Pools and lists fill up, and then rest. What leaks rises by this much at least, from each quarter to the next. */
 const LEAST_RISE = 4;
 const PARTS = 4;
-/** Each new model adds to these, and each larger fight. Only visits to one screen tell whether they leak. */
-const OF_EVERY_MODEL = /3D references|3D resources \w+ ""|"" in scene "layerPool"/;
+/** Each new screen or model adds to these, and each larger fight. Only visits to one screen tell whether they leak. */
+const OF_EVERY_MODEL = /3D scenes|3D references|3D resources \w+ ""|"" in scene "layerPool"/;
 
 /** A pool holds as many of an effect as were ever shown at once, and no fight shows more than this. */
 const FULLEST_POOL = 40;
