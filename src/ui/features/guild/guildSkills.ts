@@ -15,6 +15,7 @@ import { q_property } from '../../../data/config/propertyTables';
 import { GuildRedPoint } from '../../../data/nodes/guild/guildDataModel';
 import { TechOpt } from '../../../data/nodes/guild/guildDataNode';
 import { attrsOf, type TechAttrLine, type TechGainLine } from '../../../data/nodes/guild/techLines';
+import type { Sprite3D } from '../../../engine_ext/scene/sprite3D';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -62,7 +63,8 @@ export class GuildSkills extends page(View) {
   private _curJob = 0;
   /** The level last seen, by type: what has risen since then gets an effect. */
   private readonly _oldLevels = new Map<number, number>();
-  private readonly _scenes = new Map<Component, UI3DScene>();
+  private scene: UI3DScene | undefined;
+  private readonly lights = new Map<Component, Sprite3D>();
 
   override initLogic() {
     const { ui } = this;
@@ -102,7 +104,8 @@ export class GuildSkills extends page(View) {
   }
 
   override onRemove() {
-    for (const scene of this._scenes.values()) scene.clearEffect();
+    this.scene?.clearEffect();
+    this.lights.clear();
   }
 
   private get node() {
@@ -152,12 +155,15 @@ export class GuildSkills extends page(View) {
     const hasRisen = (this._oldLevels.get(q_tech_type) ?? q_lv) < q_lv;
     // Right after a login all seem to stand at level 0.
     if (this.node.knowsTechs) this._oldLevels.set(q_tech_type, q_lv);
-    this._scenes.get(icon)?.clearEffect();
+    this.lights.get(icon)?.destroy();
     if (!hasRisen) return;
-    const scene = this._scenes.get(icon) ?? new UI3DScene(this.View!);
-    this._scenes.set(icon, scene);
+    this.scene ??= new UI3DScene(this.View!);
     playSound(SoundType.SKILLUP);
-    scene.loadEffectAtSprite('UIEffect_SkillLevelup', icon, { x: icon.width / 2, y: icon.m_bg.height / 2 });
+    const middle = { x: icon.width / 2, y: icon.m_bg.height / 2 };
+    this.scene.loadEffectAtSprite('UIEffect_SkillLevelup', icon, middle, undefined, light => {
+      this.lights.get(icon)?.destroy();
+      this.lights.set(icon, light);
+    });
   }
 
   private drawClass({ q_job, q_job_icon, q_class }: TechGroup, tab: GuildView<'ClassTab'>) {
