@@ -61,7 +61,7 @@ function catchUp({ player, world }: Turn): void {
   const perHour = protos.getBeadsProfit(working(player), Profit.spirit);
   const produced = Math.floor((perHour * (now - own.producedUntil)) / HOUR);
   player.money[SPIRIT] = amountOf(player, SPIRIT) + produced + (own.day < 0 ? FIRST_SPIRIT : 0);
-  own.producedUntil = perHour ? own.producedUntil + (produced * HOUR) / perHour : now;
+  own.producedUntil = perHour ? own.producedUntil + Math.ceil((produced * HOUR) / perHour) : now;
   if (own.day !== day) Object.assign(own, { day, today: newDay() });
   for (; own.count > 0 && now - own.since >= COOLDOWN; own.count--) own.since += COOLDOWN;
 }
