@@ -35,6 +35,13 @@ export class RefreshBar {
     return this.view.m_freshBt.visible || this.view.m_FreshText.visible;
   }
 
+  /** Until it is known what the shop offers, nothing can be paid for. */
+  clear(): void {
+    this.info = undefined;
+    this.view.m_freshBt.visible = false;
+    this.showTime();
+  }
+
   show(shop: number, info: ShopInfo): void {
     this.shop = shop;
     this.info = info;

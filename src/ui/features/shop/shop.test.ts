@@ -119,6 +119,27 @@ test('until the next tab has come, the goods of the one before are bought in the
   expect(asked).toMatchObject([{ maxNum: 2 }]);
 });
 
+test('who comes again sees goods and their refresh when the server has told them', () => {
+  const { shop, cells, answer } = givenShop();
+  const view = shop.View as unknown as { m_freshBt: { visible: boolean } };
+  given(q_shop_rule, [{ q_id: 2, q_manual: 1 }]);
+  const shown = () => [cells().length, view.m_freshBt.visible];
+  const tell = () => {
+    answer();
+    shop.performDisplay(0, 0);
+    return shown();
+  };
+  shop.performDisplay(0, 0);
+  expect(tell()).toEqual([3, true]);
+  shop.View!.removeSelf();
+  stage.add(shop.View!);
+  shop.performDisplay(0, 0);
+  expect([shown(), tell()]).toEqual([
+    [0, false],
+    [3, true],
+  ]);
+});
+
 test('a price that the player cannot pay stands out until he can', () => {
   const { shop, cells, answer, data } = givenShop();
   shop.performDisplay(0, 0);

@@ -97,8 +97,13 @@ export class Shop extends page(View) {
     this.fitList();
   }
 
+  /** The goods of the last visit may have gone, and may be those of another shop. */
   override onOpen() {
-    this.ui.goods.scrollPane.scrollToStart();
+    const { goods } = this.ui;
+    goods.items = [];
+    goods.scrollPane.scrollToStart();
+    this.bar.clear();
+    this.fitList();
   }
 
   override onDisplay() {
