@@ -137,8 +137,11 @@ const others: Readonly<Record<string, string>> = {
   tianshen_mu1: 'leaf',
   tianshen_an1: 'moon',
   tianshen_guang1: 'sun',
-  // a place for a mark that is still empty
+  // a place for a mark that is still empty, and what marks will grant
   tianshen_wpdi: 'shield-black',
+  tianshen_wuligongji: 'sword',
+  tianshen_wulifangyu: 'shield',
+  tianshen_shengming: 'heart',
   // before the time until something happens
   clock: 'hourglass',
   // beside a function that has just opened
