@@ -32,7 +32,7 @@ export const news: Readonly<Record<number, News>> = {
     'Подарок за каждый день в игре. Справа в городе.',
   ),
   126: tell(
-    'swords',
+    'hourglass',
     'The loot of two hours at once, free once a day. At the foot of the road.',
     'Добыча двух часов сразу, раз в день бесплатно. Внизу на дороге.',
   ),
