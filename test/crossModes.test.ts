@@ -183,6 +183,9 @@ test.each([
   const report = node.getData().reports.find(one => one.type === type)!;
   node.PlayReportVideo(report);
   await player.until(() => isOpen(Type.WarResultCmd), 'the result', A_FIGHT);
+  const { field } = GameCenter.tempFight!;
+  const standing = [1, 2].filter(team => field.getPlayerManager().getAllTeamPlayer(team).length);
+  expect(standing).toEqual([type === 11 ? 1 : 2]);
   await player.wait(3000);
   await player.taps('tongjiBtn');
   const shown = <N extends DisplayNode>(name: string) =>

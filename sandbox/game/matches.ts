@@ -116,7 +116,9 @@ export function toldRecord(world: World, match: () => Match, isWon: boolean): st
     const told = match();
     const loser = isWon ? 'defender' : 'attacker';
     for (let tries = 0; ; tries++) {
-      const sides = told[loser].map(side => scaled(side, HANDICAP ** (tries * tries)));
+      const sides = tries
+        ? told[loser].map(side => bare(scaled(side, HANDICAP ** (tries * tries))))
+        : told[loser];
       const verdict = refereeMatch({ ...told, [loser]: sides }, tries);
       if (verdict.isWon === isWon || tries === TRIES) return verdict.replay;
     }
@@ -169,6 +171,9 @@ export const scaled = (side: Side, factor: number): Side =>
     ability.attack = Math.ceil(ability.attack * factor);
     ability.maxHp = BigInt(Math.ceil(Number(ability.maxHp) * factor));
   });
+
+/** What office, hallow and dragons add isn't scaled, and could win a fight by itself. */
+const bare = (side: Side): Side => ({ ...side, honours: {}, hallow: undefined, dragons: undefined });
 
 /** Fights against monsters read an ability of their own. */
 function withAbilities(side: Side, change: (ability: PlayerAbilityInfo) => void): Side {
