@@ -26,7 +26,9 @@ export class GodDataCtrl extends GodRequests {
   lastIndex = 0;
   /** With what the detail page was opened last. */
   godInfoPageArgs: readonly GodIntroduceParam[] = [];
-  private lastGodInfo?: GodInfo;
+  /** How gods were when the player last let them grow. */
+  private readonly lastGodInfos = new Map<bigint, GodInfo | undefined>();
+  private lastGodId = 0n;
 
   readonly changeGodInfo = changeGodInfo;
   readonly changeGodInfoArr = (gods: readonly SglZoneGodElfInfo[]) => gods.map(god => changeGodInfo(god));
@@ -85,11 +87,17 @@ export class GodDataCtrl extends GodRequests {
 
   /** Remembers a god as it is, to show later what has changed. */
   setLastGodInfo(godId: bigint): void {
-    this.lastGodInfo = deepCopy(this.getGodInfoByGodId(godId));
+    this.lastGodId = godId;
+    this.lastGodInfos.set(godId, deepCopy(this.getGodInfoByGodId(godId)));
   }
 
   get getLastGodInfo(): GodInfo | undefined {
-    return this.lastGodInfo;
+    return this.getInfoBefore(this.lastGodId);
+  }
+
+  /** For the result of one god's growth: on a slow line the player may have gone on with another since. */
+  getInfoBefore(godId: bigint): GodInfo | undefined {
+    return this.lastGodInfos.get(godId);
   }
 
   // all gods

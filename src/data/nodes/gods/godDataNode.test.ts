@@ -69,7 +69,8 @@ it('a change reaches both records before the callback, and not the remembered on
   details.equips.push(6);
   details.abilityInfo.attack = 7;
   expect(seen).toEqual([5, 5]);
-  expect(ctrl.getLastGodInfo).toMatchObject({ level: 1, equips: [5], abilityInfo: { attack: 0 } });
+  ctrl.setLastGodInfo(2n);
+  expect(ctrl.getInfoBefore(1n)).toMatchObject({ level: 1, equips: [5], abilityInfo: { attack: 0 } });
 });
 
 it.each([

@@ -93,7 +93,7 @@ export class GodEvolutionDialog extends Celebration<PartsOf<typeof EvolutionView
 
   override fill([kind, godId]: readonly [kind: number, godId: bigint]) {
     const { ui } = this;
-    const [now, before] = [gods.getGodInfoByGodId(godId), gods.getLastGodInfo];
+    const [now, before] = [gods.getGodInfoByGodId(godId), gods.getInfoBefore(godId)];
     ui.kind.selectedIndex = kind;
     ui.changes.items = [];
     if (!now || !before) return;

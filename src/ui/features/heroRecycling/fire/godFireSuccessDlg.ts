@@ -50,7 +50,7 @@ export class GodFireSuccessDlg extends dialog(View) {
 
   override fill([godId]: readonly [godId: bigint]) {
     const { ui } = this;
-    const [before, after] = [ctrl.getLastGodInfo, ctrl.getGodInfoByGodId(godId)];
+    const [before, after] = [ctrl.getInfoBefore(godId), ctrl.getGodInfoByGodId(godId)];
     if (!before || !after) return;
     for (const [god, icon, rarity] of [
       [before, ui.before, ui.lastRarity],
