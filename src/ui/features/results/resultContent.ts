@@ -85,6 +85,12 @@ export abstract class ResultContent extends dialog(ResultView) {
 
   _initServerData(panel: unknown) {
     Object.assign(this, readEndPanel(panel));
+    this.isVin = this.isVin !== this.standsRight;
+  }
+
+  /** In a replay whose end panel tells of the left-hand side, that may be the player's enemy. */
+  protected get standsRight(): boolean {
+    return false;
   }
 
   // rewards and tasks

@@ -133,6 +133,7 @@ test('a skipped boss of three troops is fought troop by troop, each with its rec
 
 test('each result chooses its header and its page', async () => {
   anna = await play({ account: 'veteran' });
+  const me = services.data.CharactorInfo;
   const cases: [Parameters<typeof show>[0], Fought, number, number][] = [
     ['copyStar', { rewards: 5 }, Header.victory, Page.win],
     ['copyStar', { rewards: 6 }, Header.victory, Page.richWin],
@@ -146,6 +147,10 @@ test('each result chooses its header and its page', async () => {
     ['copyWorldBoss', { isLost: true, more: { othersData: 'clickLeave' } }, Header.defeat, Page.win],
     ['copyGuild', { isLost: true }, Header.finish, Page.guildBoss],
     ['copyAthletics', { isLost: true }, Header.defeat, Page.arenaLoss],
+    ['copyBattleRoyale', {}, Header.victory, Page.win],
+    // the attacker's win over the player
+    ['copyBattleRoyale', { others: { target: me } }, Header.defeat, Page.defeat],
+    ['copyPeakArena', { isLost: true, others: { player2: me } }, Header.victory, Page.report],
     ['copyExped', { stage: 10003 }, Header.victory, Page.office],
     ['copyExped', { stage: 10004 }, Header.victory, Page.win],
   ];

@@ -4,6 +4,7 @@ import { EnemyInfo } from '../../../data/enemyInfo';
 import { PlayerInfo } from '../../../data/nodes/player/playerInfo';
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import type { FightSide } from '../../../data/replays/resultData';
+import { services } from '../../../framework/services';
 import type { Component } from '../../../platform/kit/component';
 import { ArenaRankPlayerInfo } from '../../../protocol/arena';
 import { CrossGvgGodTroop } from '../../../protocol/crossGuildWar';
@@ -65,6 +66,9 @@ export function sideFacts(side: FightSide | undefined): SideFacts | undefined {
   const drawHead = portrait(side.avatarId, side.avFrameId, side);
   return { name: cut(side.name), drawHead, playerId: side.roleId, office: side.truncheonLv };
 }
+
+export const isOwnSide = (side: FightSide | undefined): boolean =>
+  sideFacts(side)?.playerId === services.data.CharactorInfo.personId;
 
 /** Leaves the place empty for a player without a guild. */
 export function showGuild(

@@ -5,11 +5,12 @@ import type { FightSide } from '../../../../data/replays/resultData';
 import { services } from '../../../../framework/services';
 import { type CrossGvgGodInfo, CrossGvgGodTroop, WarReportTroops } from '../../../../protocol/crossGuildWar';
 import { TopPlayerInfo, TopReportDetail } from '../../../../protocol/topArena';
+import { GVGUtils } from '../../../common/guildWar/gvgUtils';
 import { HeroClick } from '../../../framework/icons/clicks';
 import { godItemUI, godItemUInil } from '../../../framework/icons/heroIcon';
 import { setGodTroop } from '../../../framework/utils/rewards';
 import { Page, type Part, resultMark } from '../resultView';
-import { type Guild, showGuild, sideFacts } from '../sideFacts';
+import { type Guild, isOwnSide, showGuild, sideFacts } from '../sideFacts';
 import { WarResultCmd } from '../warResultCmd';
 
 const GUILD_WAR_TROOP = 122;
@@ -40,6 +41,11 @@ export class WarResult_GVG extends WarResultCmd {
     this.placeSides(this.winner);
   }
 
+  protected override get standsRight(): boolean {
+    const second = services.data.gvgReport.getData().reportMix?.info.guild2;
+    return !!second && GVGUtils.needSwapGuild(second.guildId);
+  }
+
   /** 1 or 2; 0 when nobody is marked. */
   protected get winner(): number {
     const { report } = this.others;
@@ -66,7 +72,11 @@ export class WarResult_GVG extends WarResultCmd {
 /** A replay of the peak arena, shown as a report. A whole match has none: its end panel names the winner. */
 export class WarResult_CROSS_PEAK extends WarResult_GVG {
   protected override get winner(): number {
-    return super.winner || (this.isVin ? 1 : 2);
+    return super.winner || (this.isVin === this.standsRight ? 2 : 1);
+  }
+
+  protected override get standsRight(): boolean {
+    return isOwnSide(this.others.player2);
   }
 }
 
