@@ -103,7 +103,7 @@ test('the left column’s arrow points the right way, whatever changes while it 
 
 test('a tap on the left column’s arrow folds it, the next unfolds it', () => {
   given(q_lang, [{ q_id: '802', q_text: '1|206,137' }]);
-  const { ui, pass } = givenPage([206, 137]);
+  const { page, ui, pass } = givenPage([206, 137]);
   const column = ui.m_leftButtons;
   const tapArrow = () => {
     const { x, y } = column.m_arrow.localToStage(20, 20);
@@ -114,6 +114,13 @@ test('a tap on the left column’s arrow folds it, the next unfolds it', () => {
   const { height } = column;
   expect(tapArrow()).toBeLessThan(height);
   expect(tapArrow()).toBe(height);
+
+  // It is open for the next player.
+  tapArrow();
+  page.View!.removeSelf();
+  stage.add(page.View!);
+  pass(500);
+  expect(column.height).toBe(height);
 });
 
 test('a step of the tutorial hides the pay button and the right column, unless it may point at them', () => {

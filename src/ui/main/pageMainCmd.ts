@@ -173,6 +173,7 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     this.m_type = undefined;
     this.changeBossGuideActivity(false);
     this.changeBoxGuideActivity(false);
+    this.openLeftList();
     this.parts.ticker.stop();
     this.changeKFButton_TTGAME();
     this.chat.dispose();
