@@ -338,3 +338,12 @@ test('another question in the place of that about the connection leaves nobody w
   await player.until(() => running.process.connectSystem.IS_SERVER_CONNECT, 'the server');
   closeAll();
 });
+
+test('the town has the way to a battle of islands that began during a lost connection', async () => {
+  outside.isDead = true;
+  await player.press('Start a battle of islands');
+  player.loseConnection();
+  outside.isDead = false;
+  // Before its next stage, of which the server tells.
+  await player.see('prompt8', 6 * SECOND);
+});

@@ -9,6 +9,8 @@ export interface MainCity {
   /** A page hides it, and gives it back. */
   setCovered(isCovered: boolean): void;
   playNPCFlyAnim(): void;
+  /** Asks again for what it asks for when it comes: a notice of it may be lost. */
+  askAnew(): void;
   /** The building of a function, for the tutorial's hand. */
   getIcon(functionId: number): Component | undefined;
   /** Brings the building of `uiState.cityFoucsKey` into view. */

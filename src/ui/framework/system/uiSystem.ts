@@ -360,8 +360,9 @@ export class UISystem extends System {
     clock.once(ASKED, this, () => running.process?.connectSystem.afterAnswers(show));
   }
 
-  /** Shows the open page, the dialogs and the chat anew. The main page and the city follow their signals. */
+  /** Shows the open page, the dialogs and the chat anew. The main page and the city follow what the server tells. */
   private showAnew(): void {
+    guarded('asking for what the city shows', () => neighbours.mainCity?.askAnew());
     guarded('showing the page anew', () => neighbours.frame?.showAnew());
     this.stack?.showAnew();
     guarded('showing the chat anew', () => neighbours.mainPage?.showChatAnew());

@@ -127,8 +127,7 @@ export class NewMainCity extends Composite<View<(typeof PageMainCity)['component
       tutorial.isCreatedMainCity = true;
       tutorial.guide?.startGuide();
     }
-    services.data.BattleRoyaleNode.getReq().reqBRRSeason();
-    services.data.GodData.reqReincarnateSglPass();
+    this.askForModes();
   }
 
   /** A town whose festival square is open welcomes the player with fireworks, once. */
@@ -190,6 +189,16 @@ export class NewMainCity extends Composite<View<(typeof PageMainCity)['component
   /** Asks for what the buildings tell. */
   private sendNetDates(): void {
     GVGUtils.reqCrossGvgInfo();
+  }
+  private askForModes(): void {
+    services.data.BattleRoyaleNode.getReq().reqBRRSeason();
+    services.data.GodData.reqReincarnateSglPass();
+  }
+
+  askAnew(): void {
+    if (!this.ui.isOnStage) return;
+    this.sendNetDates();
+    this.askForModes();
   }
 
   // ---- scrolling
