@@ -81,6 +81,14 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
     this.onHideByType?.(this.dialogType, skip === true);
   }
 
+  /** What closes this opening when a reply comes. By then the dialog may be open anew, about something else. */
+  protected get closesThis(): () => void {
+    const { dataVO } = this;
+    return () => {
+      if (this.dataVO === dataVO) this.onHideSelf();
+    };
+  }
+
   /**
    * The device's back button does what the dialog's close button does. While that is hidden, the player has to answer,
    * unless a tap beside the dialog closes it.

@@ -124,11 +124,12 @@ export class GodBreakCom extends dialog(View) {
     if (this.guard.waits) return;
     this.guard.begin();
     const skill = unlockedSkill(god);
+    const close = this.closesThis;
     gods.setLastGodInfo(god.godId);
     gods.sendGodBreakMsg(god.godId, [], 0, ({ godId }) => {
       this.guard.end();
       H5Console.log('进阶（突破）成功！！！');
-      this.onHideSelf();
+      close();
       GodUtils.onSuccess(GodUtils.GrowthKind.breach, godId, () => {
         if (skill) GodUtils.openGodSkillUpLvlDialog(SkillResult.M_SkillAct, skill.id, skill.level);
       });

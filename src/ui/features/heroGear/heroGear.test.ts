@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { armId, GEM_DUST, SPECIAL } from '../../../../sandbox/content/arms';
 import { AMULET, gearId, JOB_SWORD } from '../../../../sandbox/content/gear';
 import {
@@ -48,6 +48,10 @@ const hero = (id: bigint) => GodDataCtrl.Instance.getGodInfoByGodId(id)!;
 const armAt = (id: bigint, pos: number) => hero(id).arms.find(arm => arm.pos === pos);
 const inBag = (id: number) =>
   getItemDialogShow(ItemProtoManager.Instance.getItemByMId(id).item_s!, 'BagPage');
+
+afterEach(() => {
+  vi.restoreAllMocks();
+});
 
 let veterans = 0;
 const newVeteran = () => play({ account: `veteran${++veterans}` });
@@ -214,6 +218,17 @@ test('an artifact rises on the least of the others, and never eats itself', asyn
   expect(warningAbout(gearId(AMULET, 1), costs(gearId(AMULET, 2), lanternId(2), lanternId(1)))).toBe(
     '106420',
   );
+});
+
+test('a late reply closes the window that asked, not one that was opened since', async () => {
+  const player = await onTab(BARE, GodTab.Equip);
+  await player.taps('part2');
+  outside.delay = 20;
+  await player.taps('choice0', 'closeBtn', 'part3');
+  await player.until(() => hero(BARE).equips.length, 'the reply');
+  outside.delay = 1;
+  await player.wait(600);
+  expect(player.find('choice0')).toBeDefined();
 });
 
 test('the magic weapon is activated, raised with its attributes kept, and reset once in a while', async () => {

@@ -84,11 +84,11 @@ export class GodEquipChangeTips extends ChoiceDialog<Choice> {
     const { m_godId: godId, m_slot: part } = this;
     const { GodEquipData } = services.data;
     if (index === 0) tutorial.guide?.triggerGuideByCodeModel(FIRST_ROW_TAPPED);
-    if (isWorn) return GodEquipData.sendDemountMsg(godId, part, () => this.onHideSelf());
+    if (isWorn) return GodEquipData.sendDemountMsg(godId, part, this.closesThis);
     const fire = gear.getEquipNeedGodFireLv(itemModelId);
     if ((GodDataCtrl.Instance.getGodPicByGodId(godId)?.reincarnateLv ?? 0) < fire)
       return services.floatTip(lang('107312', fire));
-    if (!god) return GodEquipData.sendWearMsg(godId, itemModelId, part, () => this.onHideSelf());
+    if (!god) return GodEquipData.sendWearMsg(godId, itemModelId, part, this.closesThis);
     const label = textGodQuality(
       god.starCnt,
       `[${LvStr}${god.level}${q_god.get(god.modelId)?.q_name ?? ''}]`,
@@ -100,11 +100,12 @@ export class GodEquipChangeTips extends ChoiceDialog<Choice> {
   private swap(godId: bigint, other: GodPictorialInfo, modelId: number, part: number) {
     const { GodEquipData } = services.data;
     const former = GodEquipData.getGodEquipModelId(godId, part);
+    const close = this.closesThis;
     const isFit = former > 0 && gear.getEquipNeedGodFireLv(former) <= other.reincarnateLv;
     GodEquipData.sendDemountMsg(other.godId, part, () =>
       GodEquipData.sendWearMsg(godId, modelId, part, () => {
         if (isFit) GodEquipData.sendWearMsg(other.godId, former, part);
-        if (!this.isDispose) this.onHideSelf();
+        close();
       }),
     );
   }

@@ -87,7 +87,6 @@ export abstract class PieceTips extends GearCard {
   }
 
   private takeOff() {
-    if (this.m_godId)
-      services.data.GodEquipData.sendDemountMsg(this.m_godId, this.kind, () => this.onHideSelf());
+    if (this.m_godId) services.data.GodEquipData.sendDemountMsg(this.m_godId, this.kind, this.closesThis);
   }
 }

@@ -27,6 +27,6 @@ export class SecretWeaponResetDlg extends RefundDialog {
   protected reset() {
     const pairs = this.costs.map(({ id, num }) => [id, num] as const);
     if (checkItemsEnough(null, isEnough => isEnough, true, ...pairs))
-      services.data.GodEquipData.reqGodSecretReset(this.godId, () => this.onHideSelf());
+      services.data.GodEquipData.reqGodSecretReset(this.godId, this.closesThis);
   }
 }
