@@ -107,11 +107,12 @@ export class GodRuneChangeDlg extends dialog(ChangeView) {
       this.onHideSelf();
       return;
     }
+    const close = this.closesThis;
     gods.reqSelectGodRune(god.godId, changes, () => {
       const replaced = before.filter(held => changes.some(({ star }) => star === held.star));
       onChanged(replaced.map(({ star }) => stars.indexOf(star)));
       services.floatTip(lang('112015'));
-      this.onHideSelf();
+      close();
     });
   }
 }

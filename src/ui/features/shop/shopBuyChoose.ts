@@ -88,10 +88,11 @@ export class ShopBuyChoose extends dialog(View) {
       this.onHideSelf();
       return;
     }
+    const close = this.closesThis;
     this.guard.begin();
     services.data.ShopNode.reqBuyItem(goods.q_type, goodsId, 1, () => {
       this.guard.end();
-      this.onHideSelf();
+      close();
       showBought(goods, 1);
     });
   }
