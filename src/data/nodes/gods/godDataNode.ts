@@ -480,6 +480,7 @@ export class GodDataNode extends DataNode {
     this.bestFiveGods = [];
     this.passSlgGodIds = [];
     this.godBagMax = this.godBagLimit = this.godBagBuyNum = this.m_resetCount = 0;
+    this.resetsDay = '';
     this.lastExchange = undefined;
   }
 }
