@@ -2,6 +2,7 @@ import { askServer } from '../../core/connection/askServer';
 import { ifLost } from '../../core/connection/ifLost';
 import { closeAll, closeDialogByType } from '../../core/dialogs';
 import { fights } from '../../core/fights';
+import { ifStillHere } from '../../core/whereabouts';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { Message } from '../../framework/message';
 import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
@@ -82,9 +83,8 @@ export class ZoneFight {
   /** Sends the mode's request, and lets the player choose his troop when the server has agreed. */
   join(request: WireMessage, forming: (selector: ResZoneFightSelectorMsg) => Forming): void {
     this.begin(request);
-    askServer(this, request, ResZoneFightSelectorMsg, selector =>
-      this.form(selector, forming(selector), request),
-    );
+    const form = (selector: ResZoneFightSelectorMsg) => this.form(selector, forming(selector), request);
+    askServer(this, request, ResZoneFightSelectorMsg, ifStillHere(form));
   }
 
   /** Opens the formation window. A mode without a request to join begins here. */

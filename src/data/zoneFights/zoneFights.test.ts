@@ -1,8 +1,10 @@
 import { describe, expect, test, vi } from 'vitest';
 import { givenPlayer } from '../../../test/givenPlayer';
+import { DisplayLayerManager } from '../../core/displayLayerManager';
 import { fights } from '../../core/fights';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { type PageType, PageUIType } from '../../framework/pageUIType';
 import { services } from '../../framework/services';
 import { transport } from '../../platform/resources/httpRequest';
 import { ResServerParamMsg } from '../../protocol/connection';
@@ -54,6 +56,21 @@ describe('the road of a fight', () => {
     tell(new zone.ResEndPanelBecomeStrongMsg(), new zone.ResEndPanelItemsGodsMsg());
     expect(asked(zone.ReqSvrFightSglZoneMsg)).toHaveLength(1);
     expect([onEnd, play, check].map(({ mock }) => mock.calls.length)).toEqual([1, 0, 0]);
+  });
+
+  test('opens no formation for a player who has gone to another page before the answer', () => {
+    const { opened, tell } = givenPlayer();
+    const layers = DisplayLayerManager.Instance;
+    layers.pageUI_InShow = {};
+    const answerOn = (page: PageType) => {
+      layers.pageInShowUIType = PageUIType.arena;
+      new ZoneFight().join(new ReqJoinCompareMsg(), () => ({ onEntered() {} }));
+      layers.pageInShowUIType = page;
+      tell(new ResZoneFightSelectorMsg({ zoneModelId: ZONE }));
+      return opened.splice(0).length;
+    };
+    expect([PageUIType.bag, PageUIType.arena].map(answerOn)).toEqual([0, 1]);
+    layers.pageUI_InShow = null;
   });
 
   test('nothing of an earlier start counts for the next', () => {

@@ -1,4 +1,5 @@
 import { askServer } from '../../../core/connection/askServer';
+import { ifStillHere } from '../../../core/whereabouts';
 import { H5Console } from '../../../framework/h5Console';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { Signal, Signal1 } from '../../../framework/signal';
@@ -280,7 +281,8 @@ export class AdventureNode extends SoulNode {
     callback: (selector: ResZoneFightSelectorMsg, request: object) => void,
   ): void {
     const request = new wire.ReqGodAdventureJoinFBMsg({ thingKey, zoneModelId });
-    this.ask(request, ResZoneFightSelectorMsg, selector => callback(selector, request));
+    const form = (selector: ResZoneFightSelectorMsg) => callback(selector, request);
+    this.ask(request, ResZoneFightSelectorMsg, ifStillHere(form));
   }
 
   reqSaveAbility(

@@ -1,4 +1,5 @@
 import { askServer } from '../../../core/connection/askServer';
+import { ifStillHere } from '../../../core/whereabouts';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { Signal } from '../../../framework/signal';
 import { GetNumArray, numberPairs } from '../../../framework/utils/text';
@@ -266,7 +267,8 @@ export class DgaNode extends SoulNode {
     callback: (selector: ResZoneFightSelectorMsg, request: object) => void,
   ): void {
     const request = new wire.ReqDungeonJoinFBMsg({ zoneModelId, pos });
-    this.ask(request, ResZoneFightSelectorMsg, selector => callback(selector, request));
+    const form = (selector: ResZoneFightSelectorMsg) => callback(selector, request);
+    this.ask(request, ResZoneFightSelectorMsg, ifStillHere(form));
     // The dungeon may have begun anew.
     this.reqDgaInfo();
   }

@@ -1,5 +1,6 @@
 import { askServer } from '../../../core/connection/askServer';
 import { closeDialogByType } from '../../../core/dialogs';
+import { ifStillHere } from '../../../core/whereabouts';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
@@ -176,15 +177,15 @@ export class CrossLadderNode extends DataNode {
     else if (this.leftCnt < 1) this.buyTicket(true);
     else {
       const request = new wire.ReqCrossLadderChallengeMsg({ playerId: entry.roleInfo.id });
-      askServer(this, request, [ResSglGodElfsMsg, wire.ResCrossLadderFightInfoMsg], reply => {
-        // Who has gone elsewhere meanwhile is left in peace.
-        if (!services.uiSystem.hasOpeningPage(PageUIType.crossLadder)) return;
+      type Reply = ResSglGodElfsMsg | wire.ResCrossLadderFightInfoMsg;
+      const start = (reply: Reply) => {
         if (reply instanceof wire.ResCrossLadderFightInfoMsg)
           this.onOpenSelectGodPage(entry, request, reply.groupInfo);
         else if (reply.zoneModelId !== CopyTypeName.ladderWar || !reply.groups.length) return;
         else if (!hasGodInGroup(reply.groups) && hasGodInTeam()) this.reqSvrFightSglZone(entry);
         else this.onOpenSelectGodPage(entry, request, reply.groups[0]);
-      });
+      };
+      askServer(this, request, [ResSglGodElfsMsg, wire.ResCrossLadderFightInfoMsg], ifStillHere(start));
     }
   }
 

@@ -1,5 +1,4 @@
-import { DisplayLayerManager } from '../../../core/displayLayerManager';
-import { GameConfig } from '../../../core/gameConfig';
+import { whereabouts } from '../../../core/whereabouts';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { link_Click } from '../../framework/utils/links';
@@ -8,13 +7,6 @@ import { link_Click } from '../../framework/utils/links';
 export const openRoyaleLobby = (): void => link_Click('panel_2051', PageUIType.crossSports);
 export const openRoyaleMap = (): void => link_Click('panel_2052', PageUIType.crossSports);
 
-/** The fight or the page that the player is in; nothing on the main page. */
-function place() {
-  const { pageUI_InShow, pageInShowUIType } = DisplayLayerManager.Instance;
-  if (services.engineState() === GameConfig.StateBattleTemp) return GameConfig.StateBattleTemp;
-  return pageUI_InShow ? pageInShowUIType : undefined;
-}
-
 /**
  * The way into the battle royale. `onMap` runs when the map has opened on a fresh view. Who has gone elsewhere before
  * the server answers stays there.
@@ -22,9 +14,9 @@ function place() {
 export function openBattleRoyale(onMap?: () => void): void {
   const node = services.data.BattleRoyaleNode;
   const { season } = node.getData();
-  const from = place();
+  const from = whereabouts();
   const arrive = () => {
-    const isElsewhere = place() !== undefined && place() !== from;
+    const isElsewhere = whereabouts() !== undefined && whereabouts() !== from;
     if (isElsewhere) return;
     if (season.isBeforePlay) {
       openRoyaleLobby();
