@@ -24,6 +24,7 @@ import { listSplitFrameHandler } from '../../framework/utils/listEffects';
 import { WarResultVO } from '../../framework/warResults';
 import { type EndPanel, readEndPanel, sortRewards } from './endPanel';
 import { BLOCKS, type Block, EffectType, Page, type Part, ResultView } from './resultView';
+import { isOwnSide } from './sideFacts';
 import { onTaskRender, taskEntries } from './taskRows';
 
 /** The best god of a fight, as far as he is known. */
@@ -88,9 +89,10 @@ export abstract class ResultContent extends dialog(ResultView) {
     this.isVin = this.isVin !== this.standsRight;
   }
 
-  /** In a replay whose end panel tells of the left-hand side, that may be the player's enemy. */
+  /** Some end panels tell of the left-hand side, which may be one who has attacked the player. */
   protected get standsRight(): boolean {
-    return false;
+    const { target, player2 } = this.others;
+    return isOwnSide(target ?? player2);
   }
 
   // rewards and tasks

@@ -150,6 +150,7 @@ test('each result chooses its header and its page', async () => {
     ['copyBattleRoyale', {}, Header.victory, Page.win],
     // the attacker's win over the player
     ['copyBattleRoyale', { others: { target: me } }, Header.defeat, Page.defeat],
+    ['copyGbs', { others: { target: me } }, Header.defeat, Page.defeatWithRewards],
     ['copyPeakArena', { isLost: true, others: { player2: me } }, Header.victory, Page.report],
     ['copyExped', { stage: 10003 }, Header.victory, Page.office],
     ['copyExped', { stage: 10004 }, Header.victory, Page.win],

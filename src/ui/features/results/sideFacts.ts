@@ -3,7 +3,7 @@ import { ResPath } from '../../../core/resPath';
 import { EnemyInfo } from '../../../data/enemyInfo';
 import { PlayerInfo } from '../../../data/nodes/player/playerInfo';
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
-import type { FightSide } from '../../../data/replays/resultData';
+import type { FightSide, ModeData } from '../../../data/replays/resultData';
 import { services } from '../../../framework/services';
 import type { Component } from '../../../platform/kit/component';
 import { ArenaRankPlayerInfo } from '../../../protocol/arena';
@@ -39,7 +39,7 @@ export interface SideFacts {
 type WithGuild = { badgeQid?: number; guildName?: string };
 
 /** Nothing for a record of an unknown kind. */
-export function sideFacts(side: FightSide | undefined): SideFacts | undefined {
+export function sideFacts(side: FightSide | ModeData['target']): SideFacts | undefined {
   if (side instanceof EnemyInfo) return { drawHead() {}, ...leaderFacts(side.player), name: side.name };
   if (side instanceof RoleSimpleBean) return roleFacts(new RoleInfo(side));
   if (side instanceof RoleInfo) return roleFacts(side);
@@ -67,7 +67,7 @@ export function sideFacts(side: FightSide | undefined): SideFacts | undefined {
   return { name: cut(side.name), drawHead, playerId: side.roleId, office: side.truncheonLv };
 }
 
-export const isOwnSide = (side: FightSide | undefined): boolean =>
+export const isOwnSide = (side: ModeData['target']): boolean =>
   sideFacts(side)?.playerId === services.data.CharactorInfo.personId;
 
 /** Leaves the place empty for a player without a guild. */

@@ -1,6 +1,6 @@
 import { ResPath } from '../../../../core/resPath';
 import { RoundResult } from '../../../../data/replays/replayObject';
-import type { FightResult, FightSide } from '../../../../data/replays/resultData';
+import type { FightResult } from '../../../../data/replays/resultData';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { warpColorStr } from '../../../../framework/utils/markup';
@@ -9,7 +9,6 @@ import { ReqArenaRankPanelItemsMsg } from '../../../../protocol/zoneFight';
 import { ExRankUtils } from '../../../common/arenas/exRankUtils';
 import { setObjPos } from '../../../framework/utils/placing';
 import { Page, resultMark } from '../resultView';
-import { isOwnSide } from '../sideFacts';
 import { WarResultCmd } from '../warResultCmd';
 
 const { DEEP_GREEN, DEEP_RED } = GlobalConst;
@@ -117,10 +116,6 @@ export class WarResult_BATTLE_ROYALE extends WarResultCmd {
   override changeUIType() {
     super.changeUIType();
     this.choose({ page: this.isVin ? Page.win : Page.defeat });
-  }
-
-  protected override get standsRight(): boolean {
-    return isOwnSide(this.others.target as FightSide | undefined);
   }
 }
 

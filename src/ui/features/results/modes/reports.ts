@@ -10,7 +10,7 @@ import { HeroClick } from '../../../framework/icons/clicks';
 import { godItemUI, godItemUInil } from '../../../framework/icons/heroIcon';
 import { setGodTroop } from '../../../framework/utils/rewards';
 import { Page, type Part, resultMark } from '../resultView';
-import { type Guild, isOwnSide, showGuild, sideFacts } from '../sideFacts';
+import { type Guild, showGuild, sideFacts } from '../sideFacts';
 import { WarResultCmd } from '../warResultCmd';
 
 const GUILD_WAR_TROOP = 122;
@@ -42,8 +42,9 @@ export class WarResult_GVG extends WarResultCmd {
   }
 
   protected override get standsRight(): boolean {
-    const second = services.data.gvgReport.getData().reportMix?.info.guild2;
-    return !!second && GVGUtils.needSwapGuild(second.guildId);
+    const guilds = services.data.gvgReport.getData().reportMix?.info;
+    const isGuildWar = this.others.report instanceof WarReportTroops;
+    return isGuildWar && guilds ? GVGUtils.needSwapGuild(guilds.guild2.guildId) : super.standsRight;
   }
 
   /** 1 or 2; 0 when nobody is marked. */
@@ -73,10 +74,6 @@ export class WarResult_GVG extends WarResultCmd {
 export class WarResult_CROSS_PEAK extends WarResult_GVG {
   protected override get winner(): number {
     return super.winner || (this.isVin === this.standsRight ? 2 : 1);
-  }
-
-  protected override get standsRight(): boolean {
-    return isOwnSide(this.others.player2);
   }
 }
 
