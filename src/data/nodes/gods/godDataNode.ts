@@ -269,9 +269,11 @@ export class GodDataNode extends DataNode {
       services.data.CharactorAllInfo.autoDecompose = autoDecompose;
     });
     this.onQuietly(wire.ResComposeGodMsg, ({ listModelId }) => getGodEffect([...listModelId]));
-    this.onQuietly(wire.ResBackResourceMsg, ({ rebackItems }) =>
-      MsgDispatcher.Instance.sendEvent(Message.Res_Back_Resource, [rebackItems]),
-    );
+    // Whoever has used gods up may have gone on to another screen.
+    this.onQuietly(wire.ResBackResourceMsg, ({ rebackItems }) => {
+      services.windows.showHappyGetDialog(rebackItems);
+      MsgDispatcher.Instance.sendEvent(Message.Res_Back_Resource, [rebackItems]);
+    });
   }
 
   /** Details bring the god's short record up to date as well. */

@@ -15,8 +15,6 @@ import { createView } from '../../../platform/kit/build';
 import { ResGodEquipInlayMsg } from '../../../protocol/godEquip';
 import type { GodInfo } from '../../../protocol/godRecords';
 import { ResGodLevelChangeMsg } from '../../../protocol/gods';
-import type { SimpleItem } from '../../../protocol/itemRecords';
-import { compGetRewardsDlg } from '../../common/gods/godDialogs';
 import {
   createGodTab,
   GodInfoPage,
@@ -407,12 +405,6 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
       whileListening(({ godId, itemModelId }) => {
         if (godId !== this.param.godId) return;
         for (const logic of this.logics.get(GodTab.Equip) ?? []) logic.playWearEffect?.(itemModelId);
-      }),
-    );
-    this.listen(
-      Message.Res_Back_Resource,
-      whileListening((items: readonly SimpleItem[]) => {
-        if (items.length) compGetRewardsDlg(items);
       }),
     );
   }

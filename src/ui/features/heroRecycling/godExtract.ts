@@ -13,7 +13,6 @@ import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import {
   ReqDecomposeGodMsg,
   ReqSetAutoDecomposeMsg,
-  ResBackResourceMsg,
   ResDecomposeGodMsg,
   ResSetAutoDecomposeMsg,
 } from '../../../protocol/gods';
@@ -26,7 +25,7 @@ import { backTo } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import { PageGod } from '../../packages/PageGod';
 import { ExtractLabel, extractLabel } from './extractLabels';
-import { askToTake, drawOwnGod, ElementTabs, isBlocked, isOfElement, showReceived } from './parts';
+import { askToTake, drawOwnGod, ElementTabs, isBlocked, isOfElement } from './parts';
 import { Underway } from './underway';
 
 const View = layout(PageGod, 'GodExtract', {
@@ -108,7 +107,6 @@ export class GodExtract extends page(View) {
 
     this.listen(ResSetAutoDecomposeMsg, () => this.showSwitch());
     this.listen(ResDecomposeGodMsg, () => this.underway.end());
-    this.listen(ResBackResourceMsg, ({ rebackItems }) => showReceived(rebackItems));
     this.listen(services.data.onChangGod, () => this.refresh());
   }
 

@@ -10,7 +10,7 @@ import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
-import { ResBackResourceMsg, ResGodResetMsg } from '../../../protocol/gods';
+import { ResGodResetMsg } from '../../../protocol/gods';
 import { HeroClick, setCellTap } from '../../framework/icons/clicks';
 import { godItemUI } from '../../framework/icons/heroIcon';
 import { Overlay } from '../../framework/icons/overlay';
@@ -18,7 +18,7 @@ import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
 import { PageGod } from '../../packages/PageGod';
-import { drawOwnGod, ElementTabs, isOfElement, showReceived } from './parts';
+import { drawOwnGod, ElementTabs, isOfElement } from './parts';
 import { askToReset, drawResetButton, resetsLeftText } from './resetting';
 
 const View = layout(PageGod, 'GodReset', {
@@ -64,7 +64,6 @@ export class GodReset extends page(View) {
     this.click(reset, () => this.onReset());
     this.listen(ResGodResetMsg, () => this.choose(undefined));
     this.listen(services.data.onChangGod, () => this.refresh());
-    this.listen(ResBackResourceMsg, ({ rebackItems }) => showReceived(rebackItems));
   }
 
   override onOpen() {

@@ -55,6 +55,19 @@ test('weak heroes are dismissed once, for what the preview said, but not one who
   expect(anna.text()).toContain(lang('103026'));
 });
 
+test('what dismissed heroes give back is shown to a player who has gone on', async () => {
+  const anna = await play({ account: 'veteranDismissesAndLeaves' });
+  await anna.press('Weak heroes to take apart');
+  await anna.open(PageUIType.airship);
+  await anna.taps('Below 3★', 'btnExtract');
+  outside.delay = 20;
+  await anna.taps('btnExtract', 'Return');
+  expect(weak()).not.toEqual([]);
+  outside.delay = 1;
+  await closeRewards(anna);
+  expect(weak()).toEqual([]);
+});
+
 test('heroes whom the last player has chosen to dismiss are nobody to the next', async () => {
   const anna = await play({ account: 'veteranChooses' });
   await anna.open(PageUIType.airship);
