@@ -100,8 +100,13 @@ export class GodArmNode extends DataNode {
   // composing
 
   /** The worn arm comes first, then those of the bag that are used up. */
-  reqUpLvArm(godId: bigint, pos: number, modelIds: number[]): void {
-    this.send(new wire.ReqGodArmUpLvMsg({ godId, pos, modelIds }));
+  reqUpLvArm(
+    godId: bigint,
+    pos: number,
+    modelIds: number[],
+    callback?: Reply<wire.ResGodArmCompoundMsg>,
+  ): void {
+    this.ask(new wire.ReqGodArmUpLvMsg({ godId, pos, modelIds }), wire.ResGodArmCompoundMsg, callback);
   }
 
   /** A reply with model 0 tells of a failure. */

@@ -34,7 +34,7 @@ export class GodFateNode extends DataNode {
     this.send(new ReqGodFettersOpenPanelMsg());
   }
 
-  reqActInfo(fetterId: number): void {
-    this.send(new ReqGodFettersActivateMsg({ fetterId }));
+  reqActInfo(fetterId: number, callback?: () => void): void {
+    this.ask(new ReqGodFettersActivateMsg({ fetterId }), ResGodFettersActivateMsg, callback);
   }
 }

@@ -136,7 +136,8 @@ export class GodFate extends page(View) {
 
   private activate(fate: Fate) {
     tutorial.guide?.triggerGuideByCodeModel(GuideCode.activate);
-    if (ownedCount(fate) >= fate.q_need_num) services.data.GodFateDate.reqActInfo(fate.q_id);
+    if (ownedCount(fate) >= fate.q_need_num)
+      services.data.GodFateDate.reqActInfo(fate.q_id, () => showRewardsSoon(fate));
     else openDialog(DialogWindowType.InsufficientTip, WAYS_TO_GODS, { others: GIVEN_WAYS, from: 'fate' });
   }
 
@@ -144,11 +145,7 @@ export class GodFate extends page(View) {
     this.showGroups();
     this.flashGods(groupId);
     const fate = GodFateProtoMgr.Instance.getFetter(fetterId);
-    if (!fate) return;
-    this.gains.setAttriData(getProperty(fate.q_attr).map(([, name, value]) => [name, value]));
-    const rewards = numberPairs(fate.q_activate_reward).map(([itemModelId, num]) => ({ itemModelId, num }));
-    // Also for a player who leaves at once.
-    clock.once(REWARD_DELAY, rewards, () => openDialog(DialogWindowType.GetGiftTip, rewards));
+    if (fate) this.gains.setAttriData(getProperty(fate.q_attr).map(([, name, value]) => [name, value]));
   }
 
   /** The unlocked gods of a group light up one after another. */
@@ -167,4 +164,10 @@ export class GodFate extends page(View) {
         });
       });
   }
+}
+
+/** Also for a player who leaves at once. */
+function showRewardsSoon(fate: Fate): void {
+  const rewards = numberPairs(fate.q_activate_reward).map(([itemModelId, num]) => ({ itemModelId, num }));
+  clock.once(REWARD_DELAY, rewards, () => openDialog(DialogWindowType.GetGiftTip, rewards));
 }

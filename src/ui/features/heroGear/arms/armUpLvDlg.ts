@@ -48,11 +48,7 @@ export class ArmUpLvDlg extends FeedDialog {
       this.drawCandidate(icon, index);
       itemUIMask(icon, this.chosen.includes(index) ? Overlay.ticked : Overlay.none);
     });
-    this.listen(ResGodArmCompoundMsg, ({ modelId, items }) => {
-      this.onHideSelf();
-      if (modelId > 0) GodUtils.compGetRewardsDlg(items, SUCCESS);
-      else services.floatTip(lang('114023'));
-    });
+    this.listen(ResGodArmCompoundMsg, () => this.onHideSelf());
   }
 
   override fill([armId]: ArmUpLvArgs) {
@@ -68,7 +64,7 @@ export class ArmUpLvDlg extends FeedDialog {
     itemUILv2(next, q_godemblem.values().find(isOf(q_level + 1))?.q_levelDesc ?? '');
     currentText.html = colouredName(armId);
     nextText.text = lang('armOfNextLevel');
-    showCosts(price, costsOf(arms.getGodArmBaptizeCfg2(armId)?.q_synth));
+    showCosts(price, costsOf(arms.getGodArmBaptizeCfg2(armId)?.q_synth), GlobalConst.DEEP_GREEN);
     this.refresh();
   }
 
@@ -106,9 +102,16 @@ export class ArmUpLvDlg extends FeedDialog {
       return services.floatTip(lang('114016', q_needEmblemLevel));
     if (this.chosen.length < NEEDED) return services.floatTip(lang('114021'));
     if (affords(costsOf(q_synth)))
-      services.data.GodArmData.reqUpLvArm(god.godId, slot, [
-        armId,
-        ...this.chosen.map(index => this.candidates[index]),
-      ]);
+      services.data.GodArmData.reqUpLvArm(
+        god.godId,
+        slot,
+        [armId, ...this.chosen.map(index => this.candidates[index])],
+        showResult,
+      );
   }
+}
+
+function showResult({ modelId, items }: ResGodArmCompoundMsg): void {
+  if (modelId > 0) GodUtils.compGetRewardsDlg(items, SUCCESS);
+  else services.floatTip(lang('114023'));
 }

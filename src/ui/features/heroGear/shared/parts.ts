@@ -78,10 +78,14 @@ export function showAttributes(
 }
 
 /** What the player has of each item, over what is needed. */
-export function showCosts(list: List<GearView<'Cost'>>, costs: readonly CostInfo[]): void {
+export function showCosts(
+  list: List<GearView<'Cost'>>,
+  costs: readonly CostInfo[],
+  enough = GlobalConst.GREEN,
+): void {
   list.itemRenderer = (index, view) => {
     view.m_icon.url = itemIconUrl(costs[index].id);
-    view.m_txt.html = heldOverPrice(costs[index], GlobalConst.GREEN);
+    view.m_txt.html = heldOverPrice(costs[index], enough);
     view.width = view.m_txt.x + view.m_txt.textWidth;
   };
   list.numItems = costs.length;
