@@ -42,7 +42,10 @@ export class PotenSwitchSelect extends dialog(View) {
       });
     });
     this.click(sure, () => this.begin());
-    this.listen(PotenDataNode.MSG_UPDATE_GOD_TALENT, () => this.refresh());
+    this.listen(PotenDataNode.MSG_UPDATE_GOD_TALENT, () => {
+      this.skillInfo = [];
+      this.refresh();
+    });
   }
 
   override onOpen() {
