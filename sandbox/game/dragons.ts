@@ -35,7 +35,17 @@ const ATTACK = 10;
 const LIFE = 2;
 
 const tables = DragonProtoMgr.Instance;
-const lair = keep('dragons', () => ({ dragons: [] as Dragon[], fighting: [0, 0, 0] }));
+const kept = keep('dragons', () => ({ dragons: [] as Dragon[], fighting: [0, 0, 0] }));
+
+/** A trainer who is gone has left his slot. */
+function lair(player: Player) {
+  const own = kept(player);
+  for (const { trainers } of own.dragons)
+    for (const slot of Object.keys(trainers).map(Number))
+      if (trainers[slot] && !findHero(player, trainers[slot])) trainers[slot] = 0n;
+  return own;
+}
+
 const findDragon = (player: Player, id: number | undefined) =>
   lair(player).dragons.find(dragon => dragon.id === id);
 

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { DragonRedPointCtrl } from '../../src/data/nodes/holyLand/dragonRedPointCtrl';
+import { MsgDispatcher } from '../../src/framework/msgDispatcher';
 import { services } from '../../src/framework/services';
+import { ReqDecomposeGodMsg } from '../../src/protocol/gods';
 import { play } from '../../test/headless';
 import { pieceOfDragon } from '../content/dragons';
 import { MAIN_TROOP } from './heroes';
@@ -50,6 +52,11 @@ test("the veteran's hallows and dragons grow by every request", async () => {
   expect([dragons.getLv(6), dragons.getDragonInfo(2)?.stars, dragons.getMainSkillLv(2)]).toEqual([3, 3, 3]);
   expect([1, 2].map(pos => dragons.isGodTrain(1, pos))).toEqual([false, true]);
   expect([dragons.isOpenTrain(2, 1), dragons.fightDragons]).toEqual([true, [6, 0, 0]]);
+
+  // a trainer who is dismissed leaves his slot
+  MsgDispatcher.Instance.sendNetData(new ReqDecomposeGodMsg({ godIds: [1n] }));
+  node.reqOpenPanel();
+  await player.until(() => !dragons.isGodTrain(1, 2), 'the free slot');
 });
 
 test('a dragon that can take a step is counted, and marked', async () => {
