@@ -65,7 +65,8 @@ export class LevelSection implements Section {
     view.m_skill.m_icon.url = skillIconOf(hallow);
     view.m_skillName.text = skillLineOf(hallow, level);
     view.m_level.html = LvStr + level + warpColorStr(GlobalConst.GRAY, `/${cap}`);
-    view.m_caption.text = lang(costs.length ? 'LevelUp' : 'fullLevel');
+    // One that is yet to be found has no price either.
+    view.m_caption.text = level ? lang(costs.length ? 'LevelUp' : 'fullLevel') : '';
     view.m_stage.text = node().getStageString(stage);
 
     this.click(view.m_skill, () => node().showSkillWindow(id));
