@@ -36,7 +36,7 @@ export class UpGradeDialog extends dialog(View) {
     this.click(halo, () => {
       if (this.haloId) node().showHaloLvUpWindow(this.haloId);
     });
-    this.click(button, () => node().ReqHolyUpStage(this.args, () => this.onHideSelf()));
+    this.click(button, () => node().ReqHolyUpStage(this.args, this.closesThis));
   }
 
   override fill(holyId: number): void {

@@ -27,7 +27,7 @@ export class PeakTeamWind extends dialog(View) {
     note.text = lang('peakTroopRules', godLv, godQua);
     save.title = lang('save');
     troops.rows<PeakTeam>((team, row, index) => this.drawTeam(team, row, index));
-    this.click(save, () => PeakUtils.ReqEditGodTroopGroup(() => this.onHideSelf()));
+    this.click(save, () => PeakUtils.ReqEditGodTroopGroup(this.closesThis));
   }
 
   override onDisplay() {
