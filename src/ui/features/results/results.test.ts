@@ -20,6 +20,7 @@ import { warpColorStr } from '../../../framework/utils/markup';
 import { pointer } from '../../../platform/pointer';
 import { ArenaReportInfo } from '../../../protocol/arena';
 import { ReqExpedTargetRewardMsg } from '../../../protocol/expedition';
+import { StatueReport } from '../../../protocol/roleRecords';
 import {
   BaseEndPanelStatus,
   ReqLeaveSglZoneMsg,
@@ -134,6 +135,8 @@ test('a skipped boss of three troops is fought troop by troop, each with its rec
 test('each result chooses its header and its page', async () => {
   anna = await play({ account: 'veteran' });
   const me = services.data.CharactorInfo;
+  const lostStatue = new StatueReport();
+  lostStatue.loser.role.roleId = me.personId;
   const cases: [Parameters<typeof show>[0], Fought, number, number][] = [
     ['copyStar', { rewards: 5 }, Header.victory, Page.win],
     ['copyStar', { rewards: 6 }, Header.victory, Page.richWin],
@@ -150,7 +153,7 @@ test('each result chooses its header and its page', async () => {
     ['copyBattleRoyale', {}, Header.victory, Page.win],
     // the attacker's win over the player
     ['copyBattleRoyale', { others: { target: me } }, Header.defeat, Page.defeat],
-    ['copyGbs', { others: { target: me } }, Header.defeat, Page.defeatWithRewards],
+    ['copyGbs', { others: { report: lostStatue } }, Header.defeat, Page.defeatWithRewards],
     ['copyPeakArena', { isLost: true, others: { player2: me } }, Header.victory, Page.report],
     ['copyExped', { stage: 10003 }, Header.victory, Page.office],
     ['copyExped', { stage: 10004 }, Header.victory, Page.win],

@@ -5,9 +5,11 @@ import { services } from '../../../../framework/services';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { warpColorStr } from '../../../../framework/utils/markup';
+import { StatueReport } from '../../../../protocol/roleRecords';
 import { ResEndPanelItemsGodsMsg } from '../../../../protocol/zoneFight';
 import { openGMProperty } from '../officeRights';
 import { EffectType, Header, Page } from '../resultView';
+import { isOwnSide } from '../sideFacts';
 import { WarResultCmd } from '../warResultCmd';
 
 /** The boss of a stage of the campaign. */
@@ -48,11 +50,22 @@ export class WarResult_ADVENTURE extends WarResultCmd {
 }
 
 export class WarResult_GRAB_STATUE extends WarResultCmd {
+  /** Of an earlier fight, which may be that of others. */
+  private get report(): StatueReport | undefined {
+    const { report } = this.others;
+    return report instanceof StatueReport ? report : undefined;
+  }
+
+  protected override get standsRight(): boolean {
+    return isOwnSide(this.report?.loser.role);
+  }
+
   override changeUIType() {
     super.changeUIType();
     if (!this.isVin) return;
     this.choose({ page: Page.statue });
-    const title = services.data.grabStatue.getMyTitleUrl();
+    const isOwnWin = !this.report || isOwnSide(this.report.owner.role);
+    const title = isOwnWin ? services.data.grabStatue.getMyTitleUrl() : '';
     this.ui.statueTitle.url = title;
     if (!title) this.omitted.add('statueTitle');
   }
