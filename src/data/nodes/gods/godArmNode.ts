@@ -93,8 +93,15 @@ export class GodArmNode extends DataNode {
     this.send(new wire.ReqGodArmEnchantmentCancelMsg({ modelId, godId, pos }));
   }
 
-  reqEnchantByArms(modelId: number, godId: bigint, pos: number, consumeItems: ConsumeItem[]): void {
-    this.send(new wire.ReqGodArmEnchantByArmsMsg({ modelId, godId, pos, consumeItems }));
+  reqEnchantByArms(
+    modelId: number,
+    godId: bigint,
+    pos: number,
+    consumeItems: ConsumeItem[],
+    callback?: Reply<wire.ResGodArmEnchantmentSaveMsg>,
+  ): void {
+    const request = new wire.ReqGodArmEnchantByArmsMsg({ modelId, godId, pos, consumeItems });
+    this.ask(request, wire.ResGodArmEnchantmentSaveMsg, callback);
   }
 
   // composing

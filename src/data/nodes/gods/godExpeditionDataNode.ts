@@ -49,6 +49,10 @@ export class GodExpeditionDataNode extends DataNode {
     this.on(wire.ResGodExpedOneKeyRewardMsg, ({ taskIds }) =>
       this.removeTasks(task => taskIds.includes(task.taskId)),
     );
+    // The player may have gone on to another screen.
+    this.onQuietly(wire.ResGodExpedRewardMsg, wire.ResGodExpedOneKeyRewardMsg, ({ items }) =>
+      services.windows.showHappyGetDialog(items),
+    );
   }
 
   get godExpeditionTasks(): readonly wire.GodExpedTask[] {

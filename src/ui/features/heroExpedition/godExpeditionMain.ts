@@ -11,7 +11,6 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { rich } from '../../../framework/utils/text';
 import * as wire from '../../../protocol/godExpedition';
-import type { SimpleItem } from '../../../protocol/itemRecords';
 import { ReplyGuard } from '../../common/replyGuard';
 import { NorTipsParam, norTips } from '../../framework/alerts';
 import { layout } from '../../framework/layout';
@@ -66,8 +65,6 @@ export class GodExpeditionMain extends page(View) {
 
     this.listen(missions().updateNotify, () => this.refresh());
     this.listen(wire.ResGodExpedRefreshMsg, () => this.refreshing.end());
-    this.listen(wire.ResGodExpedRewardMsg, reply => showCollected(reply.items));
-    this.listen(wire.ResGodExpedOneKeyRewardMsg, reply => showCollected(reply.items));
     this.every(REDRAW_MS, () => this.redrawIfDue());
     this.every(TICK_MS, () => this._updateTimeCall());
   }
@@ -160,8 +157,4 @@ export class GodExpeditionMain extends page(View) {
     };
     norTips(tip, false);
   }
-}
-
-function showCollected(rewards: readonly SimpleItem[]): void {
-  if (rewards.length) openDialog(DialogWindowType.GetGiftTip, rewards);
 }

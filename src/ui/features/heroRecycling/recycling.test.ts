@@ -238,7 +238,10 @@ test('heroes go on an expedition, are hurried home for diamonds, and bring their
   missions.reqSpeedup(running.taskId);
   await anna.wait(500);
   expect(diamonds - held(DIAMONDS)).toBe((protos.condId2GetCost(running.conditionId)!.q_time / 3600) * 10);
-  await anna.taps('oneKeyButton');
+  outside.delay = 10;
+  await anna.tap('oneKeyButton');
+  await anna.open(PageUIType.airship);
+  outside.delay = 1;
   await closeRewards(anna);
   expect(missions.isGodGoout(running.godIds[0])).toBe(false);
   expect([1, 3_600_000, 3_600_001].map(ms => protos.speedUpPrice(ms))).toEqual([10, 10, 20]);

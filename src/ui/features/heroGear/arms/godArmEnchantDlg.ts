@@ -42,10 +42,9 @@ export class GodArmEnchantDlg extends FeedDialog {
       }),
     );
     bag.rows<GodArmEnchantItem>((stack, icon) => this.drawStack(icon, stack, () => this.askCount(stack)));
-    this.listen(ResGodArmEnchantmentSaveMsg, ({ targetId }) => {
+    this.listen(ResGodArmEnchantmentSaveMsg, () => {
       this.guard.end();
       this.onHideSelf();
-      GodUtils.compGetRewardsDlg([{ itemModelId: targetId, num: 1 }]);
     });
   }
 
@@ -114,7 +113,9 @@ export class GodArmEnchantDlg extends FeedDialog {
     );
     if (this.guard.waits || !affords(this.price)) return;
     this.guard.begin();
-    services.data.GodArmData.reqEnchantByArms(leftItem.itemModelId, godId, pos, items);
+    services.data.GodArmData.reqEnchantByArms(leftItem.itemModelId, godId, pos, items, ({ targetId }) =>
+      GodUtils.compGetRewardsDlg([{ itemModelId: targetId, num: 1 }]),
+    );
   }
 }
 
