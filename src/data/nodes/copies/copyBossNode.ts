@@ -166,6 +166,7 @@ export class CopyBossNode extends WorldBosses {
     this.GuildBossInfo = state;
     this.guildBossInfos.set(state.zoneId, state);
     if (state.zoneId !== GUILD_BOSS_ZONE) return;
+    services.data.GuildData.bossActivity = state.guildBossActivityValue;
     const [left, wait] = [stayLeft(state), waitLeft(state)];
     if (left > 0) clock.once(wait > 0 ? Math.min(wait, left) : left, this, this.askAgain);
     MsgDispatcher.Instance.sendEvent(GuildBossDataNode.UPDATE_GUILD_BOSS_MSG, state);

@@ -112,6 +112,10 @@ export class GuildDataModel {
   get bossActivity(): number {
     return this.mGuildData?.simpleInfo.guildBossActivity ?? 0;
   }
+  /** The state of the guild's boss tells it, too, and may know of what others have spent since. */
+  set bossActivity(value: number) {
+    if (this.mGuildData) this.mGuildData.simpleInfo.guildBossActivity = value;
+  }
 
   get hasWaterRp(): boolean {
     return services.data.RPData.hasRP(GuildRedPoint.tribute);

@@ -7,7 +7,7 @@ import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { encodeBean } from '../../../protocol/beanBytes';
 import { ChatInfoBean, ResChatMsg } from '../../../protocol/chat';
-import { GuildSimpleInfo } from '../../../protocol/guild';
+import { GuildInfo as GuildRecord, GuildSimpleInfo, ResGuildCreateMsg } from '../../../protocol/guild';
 import { ReqGuildBossInfoMsg, ResGuildBossInfoMsg } from '../../../protocol/guildBoss';
 import * as help from '../../../protocol/guildHelp';
 import * as wire from '../../../protocol/mercenaries';
@@ -68,6 +68,15 @@ test.each([
     ]);
   },
 );
+
+test('what another member has spent on the guild’s boss is gone, though only the boss’s state tells of it', () => {
+  const { data, tell } = givenPlayer();
+  const { GuildData: guild } = data;
+  tell(new ResGuildCreateMsg({ guildInfo: new GuildRecord({ guildId: 7n, guildBossActivity: 5000 }) }));
+  expect(guild.bossActivity).toBe(5000);
+  tell(new ResGuildBossInfoMsg({ zoneId: GUILD_BOSS_ZONE, guildBossActivityValue: 2000 }));
+  expect(guild.bossActivity).toBe(2000);
+});
 
 test('a new day’s challenges of the guild’s boss are asked for', () => {
   const { asked } = givenPlayer();
