@@ -37,6 +37,9 @@ import { against, editDefence } from './rankFormation';
 import { hasRecord, rankReplays, sidesOf } from './rankReplays';
 import { seasonLine } from './seasonLine';
 
+/** The mode as a function. */
+export const EXTRA_RANK = 704;
+
 const NO_GOD = 102039;
 const PODIUM = 3;
 
@@ -62,12 +65,13 @@ export class ExtraRankDataNode extends DataNode {
       MsgDispatcher.Instance.sendEvent(ExtraRankModel.MSG_UPDATE_SEASON_INFO);
     });
     this.onQuietly(wire.ResMyGradeInfoMsg, ({ gradeInfo, rank, challengeCnt, buyCnt, nextPoints }) => {
-      Object.assign(this.model, { rank, challenge: challengeCnt, boughtCnt: buyCnt, nextScore: nextPoints });
+      Object.assign(this.model, { rank, nextScore: nextPoints });
+      this.takeCounts({ challengeCnt, buyCnt });
       this.model.updateMyScore(gradeInfo.points);
       this.model.updateMyGrade(gradeInfo.grade, true);
     });
-    this.onQuietly(wire.ResExtraChallengeCntMsg, ({ challengeCnt, buyCnt }) => {
-      Object.assign(this.model, { challenge: challengeCnt, boughtCnt: buyCnt });
+    this.onQuietly(wire.ResExtraChallengeCntMsg, message => {
+      this.takeCounts(message);
       MsgDispatcher.Instance.sendEvent(ExtraRankModel.MSG_UPDATE_MYGRADE_INFO);
     });
     this.onQuietly(wire.ResExtraRankMsg, message => this.onExtraRank(message));
@@ -300,6 +304,11 @@ export class ExtraRankDataNode extends DataNode {
     model.championList.splice(from - 1, champions.length, ...champions.map(bean => new ExtraChampion(bean)));
     model.champEnd = champions.length < cnt;
     MsgDispatcher.Instance.sendEvent(ExtraRankModel.MSG_UPDATE_PRE_CHAMPIONS);
+  }
+
+  private takeCounts({ challengeCnt, buyCnt }: Record<'challengeCnt' | 'buyCnt', number>): void {
+    Object.assign(this.model, { challenge: challengeCnt, boughtCnt: buyCnt });
+    services.data.RPData.clientSetRP(EXTRA_RANK, challengeCnt);
   }
 
   private videoOf(fields: Partial<ExtraVideo>): ExtraVideo {

@@ -5,6 +5,7 @@ import {
   q_super_challenge_range,
   q_super_levelaward,
 } from '../../../data/config/arenas/extraRankProtoMgr';
+import { EXTRA_RANK } from '../../../data/nodes/arenas/extraRankDataNode';
 import { ExtraRankModel } from '../../../data/nodes/arenas/extraRankModel';
 import { RankKind } from '../../../data/nodes/arenas/rankKind';
 import { PageUIType } from '../../../framework/pageUIType';
@@ -40,7 +41,6 @@ const View = layout(PageSuperDan, 'ExtraRankMain', {
   look: 'm_bg',
 });
 
-const EXTRA_RANK = 704;
 const SECRET_ORDER = 812;
 const SHOP = 18;
 const POLLING = 5000;
