@@ -7,7 +7,7 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { secondsUntil } from '../../../framework/utils/times';
 import * as wire from '../../../protocol/devilBefall';
-import { ResCurrencyChangeMsg, ResMyPlayerInfoMsg } from '../../../protocol/player';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import type { ResEndPanelBaseMsg } from '../../../protocol/zoneFight';
 import { DevilComingProtoManager } from '../../config/devil/devilComingProtoManager';
 import { DEVIL_COIN, DevilParam } from '../../config/devil/devilTables';
@@ -33,7 +33,6 @@ class Held {
   m_hopeCnt = 0;
   m_hopeBuyCnt = 0;
   m_bossPoolMId = 0;
-  m_devilCoin = 0;
   m_activityBaseData?: wire.ResDevilBefallActivityMsg;
   m_killerPoolDailyProgress?: wire.ResDevilDailyTargetInfoMsg;
   m_helpCallList: wire.BefallHelpCall[] = [];
@@ -76,9 +75,6 @@ export class DevilComingNode extends DevilBosses {
     this.on(wire.NotifyFriendAskForHelpMsg, ({ helpCall }) => this.takeCalls([...this.calls, helpCall]));
     this.on(wire.ResAskForHelpListMsg, ({ helpCalls }) => this.takeCalls(helpCalls));
     this.on(wire.ResAskForHelpCDMsg, ({ askCD }) => (this.held.mayAskFriendsAt = inSeconds(askCD)));
-    this.onQuietly(ResCurrencyChangeMsg, ({ currencyId, num }) => {
-      if (currencyId === DEVIL_COIN) this.held.m_devilCoin = Number(num);
-    });
   }
 
   override clearAllData(): void {
@@ -89,7 +85,7 @@ export class DevilComingNode extends DevilBosses {
   }
 
   get devilCoin(): number {
-    return this.held.m_devilCoin;
+    return services.data.CharactorNode.getItemCount(DEVIL_COIN) ?? 0;
   }
 
   // tickets
