@@ -7,7 +7,7 @@ import { services } from '../../../../framework/services';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { warpColorStr } from '../../../../framework/utils/markup';
-import { ResGodArmCompoundMsg } from '../../../../protocol/godArms';
+import type { ResGodArmCompoundMsg } from '../../../../protocol/godArms';
 import type { GodInfo } from '../../../../protocol/godRecords';
 import * as GodUtils from '../../../common/gods/godUtils';
 import { ItemClick } from '../../../framework/icons/clicks';
@@ -48,7 +48,6 @@ export class ArmUpLvDlg extends FeedDialog {
       this.drawCandidate(icon, index);
       itemUIMask(icon, this.chosen.includes(index) ? Overlay.ticked : Overlay.none);
     });
-    this.listen(ResGodArmCompoundMsg, () => this.onHideSelf());
   }
 
   override fill([armId]: ArmUpLvArgs) {
@@ -96,7 +95,8 @@ export class ArmUpLvDlg extends FeedDialog {
   }
 
   private levelUp() {
-    const [armId, god, slot] = this.args as ArmUpLvArgs;
+    const opening: ArmUpLvArgs = this.args;
+    const [armId, god, slot] = opening;
     const { q_needEmblemLevel = 0, q_synth } = arms.getGodArmBaptizeCfg2(armId) ?? {};
     if (!GodUtils.isGodArmMaxLv(q_needEmblemLevel))
       return services.floatTip(lang('114016', q_needEmblemLevel));
@@ -106,12 +106,14 @@ export class ArmUpLvDlg extends FeedDialog {
         god.godId,
         slot,
         [armId, ...this.chosen.map(index => this.candidates[index])],
-        showResult,
+        reply => this.risen(reply, opening),
       );
   }
-}
 
-function showResult({ modelId, items }: ResGodArmCompoundMsg): void {
-  if (modelId > 0) GodUtils.compGetRewardsDlg(items, SUCCESS);
-  else services.floatTip(lang('114023'));
+  private risen({ modelId, items }: ResGodArmCompoundMsg, opening: ArmUpLvArgs) {
+    // Another arm may be shown by now.
+    if (this.args === opening) this.onHideSelf();
+    if (modelId > 0) GodUtils.compGetRewardsDlg(items, SUCCESS);
+    else services.floatTip(lang('114023'));
+  }
 }

@@ -3,7 +3,6 @@ import { GodArmProtoMgr } from '../../../../data/config/gods/godArmProtoMgr';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
-import { ResGodArmEnchantmentSaveMsg } from '../../../../protocol/godArms';
 import { ConsumeItem } from '../../../../protocol/godEquip';
 import * as GodUtils from '../../../common/gods/godUtils';
 import { ReplyGuard } from '../../../common/replyGuard';
@@ -42,10 +41,6 @@ export class GodArmEnchantDlg extends FeedDialog {
       }),
     );
     bag.rows<GodArmEnchantItem>((stack, icon) => this.drawStack(icon, stack, () => this.askCount(stack)));
-    this.listen(ResGodArmEnchantmentSaveMsg, () => {
-      this.guard.end();
-      this.onHideSelf();
-    });
   }
 
   override fill([armId, god, slot]: ArmRefinementArgs) {
@@ -113,9 +108,13 @@ export class GodArmEnchantDlg extends FeedDialog {
     );
     if (this.guard.waits || !affords(this.price)) return;
     this.guard.begin();
-    services.data.GodArmData.reqEnchantByArms(leftItem.itemModelId, godId, pos, items, ({ targetId }) =>
-      GodUtils.compGetRewardsDlg([{ itemModelId: targetId, num: 1 }]),
-    );
+    const { args } = this;
+    services.data.GodArmData.reqEnchantByArms(leftItem.itemModelId, godId, pos, items, ({ targetId }) => {
+      this.guard.end();
+      // Another arm may be shown by now.
+      if (this.args === args) this.onHideSelf();
+      GodUtils.compGetRewardsDlg([{ itemModelId: targetId, num: 1 }]);
+    });
   }
 }
 
