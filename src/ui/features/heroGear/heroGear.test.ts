@@ -300,7 +300,6 @@ test('a late reply about one hero leaves the window with the next one', async ()
   tell?.(new ResGodSecretUpgradeMsg({ godId: DRESSED, secretweapon: hero(DRESSED).secretweapon }));
   await player.taps('Level up');
   expect(ask.mock.calls.map(([godId]) => godId)).toEqual([DRESSED, READY]);
-  ask.mockRestore();
 });
 
 test('a window is about the hero for whom it opens, also while his newest details are on their way', async () => {
