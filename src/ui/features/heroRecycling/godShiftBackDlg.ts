@@ -38,6 +38,8 @@ export class GodShiftBackDlg extends dialog(View) {
   private side: number = Side.transfer;
   /** The deed is done, and the dialog about to close. */
   private isDone = false;
+  /** The opening whose hero was sent off. */
+  private performing: unknown;
   private tabBar!: TabUI;
   private shift!: ShiftPanel;
   private back!: ReturnPanel;
@@ -130,16 +132,20 @@ export class GodShiftBackDlg extends dialog(View) {
     const { god } = this;
     if (!god || this.isBusy || onLock(god.godId, true)) return;
     const { rite } = SIDES[this.side];
-    const perform = (deed: Deed) => this.hasParent && this.ceremony.perform(rite, deed, this.middle());
+    const perform = (deed: Deed) => {
+      if (!this.hasParent) return;
+      this.performing = this.args;
+      this.ceremony.perform(rite, deed, this.middle());
+    };
     if (this.side === Side.back) this.back.ask(god, perform);
     else this.shift.ask(perform);
   }
 
   /** The heroes' page lies below the detail page. */
   private leave() {
+    // A late reply may find this dialog closed, or with another hero. The page closes by itself when its hero has gone.
+    if (!this.hasParent || this.args !== this.performing) return;
     this.isDone = true;
-    // The reply may find this dialog closed; the page of a hero that is gone must not stay.
-    if (!this.hasParent) closeDialogByType(DialogWindowType.GodInfoPage);
     this.later(LEAVE_MS, () => {
       closeDialogByType(DialogWindowType.GodShiftBackDlg);
       closeDialogByType(DialogWindowType.GodInfoPage);

@@ -7,7 +7,6 @@ import { services } from '../../../../framework/services';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { warpColorStr } from '../../../../framework/utils/markup';
-import type { ResGodArmCompoundMsg } from '../../../../protocol/godArms';
 import type { GodInfo } from '../../../../protocol/godRecords';
 import * as GodUtils from '../../../common/gods/godUtils';
 import { ItemClick } from '../../../framework/icons/clicks';
@@ -95,8 +94,8 @@ export class ArmUpLvDlg extends FeedDialog {
   }
 
   private levelUp() {
-    const opening: ArmUpLvArgs = this.args;
-    const [armId, god, slot] = opening;
+    const [armId, god, slot] = this.args as ArmUpLvArgs;
+    const close = this.closesThis;
     const { q_needEmblemLevel = 0, q_synth } = arms.getGodArmBaptizeCfg2(armId) ?? {};
     if (!GodUtils.isGodArmMaxLv(q_needEmblemLevel))
       return services.floatTip(lang('114016', q_needEmblemLevel));
@@ -106,14 +105,11 @@ export class ArmUpLvDlg extends FeedDialog {
         god.godId,
         slot,
         [armId, ...this.chosen.map(index => this.candidates[index])],
-        reply => this.risen(reply, opening),
+        ({ modelId, items }) => {
+          close();
+          if (modelId > 0) GodUtils.compGetRewardsDlg(items, SUCCESS);
+          else services.floatTip(lang('114023'));
+        },
       );
-  }
-
-  private risen({ modelId, items }: ResGodArmCompoundMsg, opening: ArmUpLvArgs) {
-    // Another arm may be shown by now.
-    if (this.args === opening) this.onHideSelf();
-    if (modelId > 0) GodUtils.compGetRewardsDlg(items, SUCCESS);
-    else services.floatTip(lang('114023'));
   }
 }

@@ -108,11 +108,10 @@ export class GodArmEnchantDlg extends FeedDialog {
     );
     if (this.guard.waits || !affords(this.price)) return;
     this.guard.begin();
-    const { args } = this;
+    const close = this.closesThis;
     services.data.GodArmData.reqEnchantByArms(leftItem.itemModelId, godId, pos, items, ({ targetId }) => {
       this.guard.end();
-      // Another arm may be shown by now.
-      if (this.args === args) this.onHideSelf();
+      close();
       GodUtils.compGetRewardsDlg([{ itemModelId: targetId, num: 1 }]);
     });
   }
