@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { amountOf } from '../sandbox/game/wallet';
 import { q_troy_battlereward } from '../src/data/config/arenas/crossArenaProtoManager';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
+import { CrossReportType } from '../src/data/nodes/arenas/crossArenaFights';
 import { GameCenter } from '../src/fight/entry/gameCenter';
 import { DialogWindowType, DialogWindowType as Type } from '../src/framework/dialogTypes';
 import type { PageType } from '../src/framework/pageUIType';
@@ -194,6 +195,18 @@ test.each([
   expect(shown<TextField>('playerName').map(({ text }) => text)).toEqual(names);
   const marks = [resultMark(type === 11), resultMark(type === 10)];
   expect(shown<Loader>('result').map(({ url }) => url)).toEqual(marks);
+});
+
+test('a defence that was held in the cross arena is a win of the player in each round', async () => {
+  const player = await veteranAt(PageUIType.crossArena);
+  const node = services.data.crossArenaNode;
+  node.ReqCrossArenaReport();
+  await player.until(() => node.reports.length, 'the reports');
+  node.PlayReportVideo(node.reports.find(({ type }) => type === CrossReportType.defenceWon)!);
+  await player.until(() => isOpen(Type.WarResultCmd), 'the result', A_FIGHT);
+  await player.wait(3000);
+  const marks = shownNodes(stage).flatMap(node => (node.name === 'mark' ? (node as Loader).url : []));
+  expect(marks).toEqual([resultMark(true), resultMark(true)]);
 });
 
 test('in the extra rank a player is matched, climbs a grade and watches the report', async () => {

@@ -285,10 +285,12 @@ forVeteran(({ player, world }) => {
   for (const type of Object.values(ReportType)) {
     const enemy = strangers()[18 + type];
     const sides = (one: Player) => DEFENCE.map(troop => sideOf(one, troop));
+    const wasAttacked = type === ReportType.defenceWon || type === ReportType.defenceLost;
+    const [attacker, defender] = wasAttacked ? [enemy, player] : [player, enemy];
     const recordId = toldRecord(
       world,
-      () => ({ zone: CopyTypeName.troyWar, attacker: sides(player), defender: sides(enemy) }),
-      type < ReportType.attackLost,
+      () => ({ zone: CopyTypeName.troyWar, attacker: sides(attacker), defender: sides(defender) }),
+      type < ReportType.attackLost !== wasAttacked,
     );
     report(player, enemy, type, world.now() - (type + 1) * 5 * HOUR, recordId);
   }

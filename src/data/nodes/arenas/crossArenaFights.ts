@@ -1,5 +1,6 @@
 import { askServer } from '../../../core/connection/askServer';
 import { closeDialogByType } from '../../../core/dialogs';
+import { GameConfig } from '../../../core/gameConfig';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
@@ -13,7 +14,7 @@ import {
 } from '../../../protocol/crossArena';
 import { ResGodInfosMsg } from '../../../protocol/gods';
 import { CopyTypeName } from '../../config/copyTypeName';
-import type { ReplayObject } from '../../replays/replayObject';
+import { type ReplayObject, RoundResult } from '../../replays/replayObject';
 import { VideoFightUtil } from '../../replays/videoFightUtil';
 import {
   dynamicInfo,
@@ -33,6 +34,10 @@ import { targetPlayerInfo } from './crossArenaPlayers';
 export const CrossArenaFoot = { challenge: 0, records: 1 } as const;
 export const CrossReportType = { attackWon: 0, defenceWon: 1, attackLost: 2, defenceLost: 3 } as const;
 
+const MIRRORED: Readonly<Record<number, number>> = {
+  [RoundResult.team1Won]: RoundResult.team2Won,
+  [RoundResult.team2Won]: RoundResult.team1Won,
+};
 /** Seconds */
 const FIGHT_COOLDOWN = 3;
 
@@ -81,8 +86,8 @@ export class CrossArenaFights {
   }
 
   onPlayVideoFinish({ target, panel, report }: Fought, record?: ReplayObject): void {
-    const others = { ...(record && roundsOf(record)), target, report };
-    const damage = record ? VideoFightUtil.getInjureRecordListFromVideo(record) : null;
+    const { damage, ...rounds } = record ? roundsOf(record) : { damage: null };
+    const others = { ...rounds, target, report };
     const end = panel ?? (report && getServerData(report));
     showResultDialog(ofReport(report, warResult(CopyTypeName.troyWar, end, damage, others)), () => {
       this.node.ReqCrossArenaInfo();
@@ -123,11 +128,23 @@ export class CrossArenaFights {
   }
 }
 
-const roundsOf = (record: ReplayObject) => ({
-  result: { results: VideoFightUtil.getRoundResults(record) },
-  selfGods: VideoFightUtil.getTeam1CrossArenaGodInfo(record),
-  targetGods: VideoFightUtil.getTeam2CrossArenaGodInfo(record),
-});
+/** The rounds of a record with the player as the first team. In the record that may be who has attacked him. */
+function roundsOf(record: ReplayObject) {
+  const gods = [
+    VideoFightUtil.getTeam1CrossArenaGodInfo(record),
+    VideoFightUtil.getTeam2CrossArenaGodInfo(record),
+  ];
+  const results = VideoFightUtil.getRoundResults(record);
+  const damage = VideoFightUtil.getInjureRecordListFromVideo(record);
+  const { personId } = services.data.CharactorInfo;
+  if (gods[1].flat().some(god => god.ownerId === personId)) {
+    gods.reverse();
+    for (const round of results) round.result = MIRRORED[round.result] ?? round.result;
+    const { TEAM_ID_MY, TEAM_ID_ENEMY } = GameConfig;
+    for (const row of damage.flat()) row.teamID = row.teamID === TEAM_ID_MY ? TEAM_ID_ENEMY : TEAM_ID_MY;
+  }
+  return { damage, result: { results }, selfGods: gods[0], targetGods: gods[1] };
+}
 
 export function getServerData({ type }: CrossArenaReport): EndPanelMsg {
   const status = type < CrossReportType.attackLost ? EndStatus.won : EndStatus.lost;
