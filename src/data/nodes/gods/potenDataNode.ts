@@ -71,8 +71,12 @@ export class PotenDataNode extends DataNode {
     this.send(new wire.ReqGodTalentBreakMsg({ godId, slotId }));
   }
 
-  ReqGodTalentFreeUse(godId: bigint, slotId: number): void {
-    this.send(new wire.ReqGodTalentFreeUseMsg({ godId, slotId }));
+  ReqGodTalentFreeUse(
+    godId: bigint,
+    slotId: number,
+    callback?: (reply: wire.ResGodTalentFreeUseMsg) => void,
+  ): void {
+    this.ask(new wire.ReqGodTalentFreeUseMsg({ godId, slotId }), wire.ResGodTalentFreeUseMsg, callback);
   }
 
   ReqGodTalentUseBook(godId: bigint, slotId: number, skillId: number): void {

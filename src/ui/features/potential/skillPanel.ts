@@ -11,6 +11,7 @@ import { activeSkillOf, setSkillCom } from '../../common/gods/potenUtils';
 import { openDialog } from '../../framework/openDialog';
 import { getItemDialogShow00 } from '../../framework/utils/itemDialogs';
 import { openPotenSwitchDlg } from '../../framework/utils/openings';
+import { openPotenSkillActDlg } from '../../framework/utils/uiOpeners';
 import type { PanelHost } from './potenMainDlg';
 import { PotenSkillRoulette } from './potenSkillRoulette';
 import { autoTargetsOf, stateOf, type Views } from './slots';
@@ -46,7 +47,7 @@ export class SkillPanel {
     transform.title = lang('124011');
     auto.title = lang('124028');
     decompose.title = lang('124016');
-    host.click(free, () => services.data.potenNode.ReqGodTalentFreeUse(this.godId, this.talent.slotId));
+    host.click(free, () => this.learnFree());
     host.click(transform, () => openPotenSwitchDlg(this.godId, this.talent.slotId));
     host.click(auto, () =>
       openDialog(Type.PotenSwitchSelect, this.godId, { others: this.talent.slotId, isModal: true }),
@@ -74,6 +75,16 @@ export class SkillPanel {
     const skillId = activeSkillOf(talent);
     const skipped = skills.flatMap((id, index) => (stateOf(talent, id) === undefined ? [index] : []));
     this.roulette.start(skills.indexOf(skillId), skipped, () => onFinish(skillId));
+  }
+
+  /** The roulette shows what the slot has got, unless the player has gone on. */
+  private learnFree(): void {
+    const { godId, talent } = this;
+    const { slotId } = talent;
+    services.data.potenNode.ReqGodTalentFreeUse(godId, slotId, ({ modelId }) => {
+      const isHere = this.view.isOnStage && this.godId === godId && this.talent.slotId === slotId;
+      if (!isHere) openPotenSkillActDlg(modelId);
+    });
   }
 
   /** A skill's book tells about it, and teaches it to a slot that has had its free skill and has none now. */
