@@ -33,13 +33,20 @@ export interface Entered {
 }
 
 /** What a mode brings to the formation window. */
-export interface Forming {
+export type Forming = {
   /** What the window shows of the other side. */
   page?: SelectGodPageParam;
   target?: EnemyInfo;
-  /** Runs once. The window stays open. */
-  onEntered(entered: Entered): void;
-}
+} & (
+  | {
+      /** Runs once. The window stays open. */
+      onEntered(entered: Entered): void;
+    }
+  | {
+      /** The same where the server always fights: then it needn't tell who does. */
+      onOpened(): void;
+    }
+);
 
 type Replies<C extends readonly MessageClass[]> = { [K in keyof C]: InstanceType<C[K]> };
 export type OnEnd = (panel: EndPanelMsg) => void;
@@ -91,7 +98,7 @@ export class ZoneFight {
   form(troops: ResZoneFightSelectorMsg | NamedTroops, forming: Forming, request?: object): void {
     this.begin(request);
     this.target = forming.target;
-    const take = this.collect(forming.onEntered);
+    const take = this.collect(forming);
     WarTeamMsg.Instance.OpenSelectGodPage(troops, request, take, OpeningType.fight, forming.page);
   }
 
@@ -202,21 +209,23 @@ export class ZoneFight {
     this.request = this.entry = this.fighters = this.countdown = undefined;
   }
 
-  private collect(onEntered: Forming['onEntered']): (reply?: object) => void {
+  private collect(forming: Forming): (reply?: object) => void {
     const { start } = this;
-    let entry: ResEnterSglZoneMsg | undefined;
-    let fighters: ResZoneFightGodsMsg | undefined;
+    let held: Partial<Entered> = {};
     return reply => {
       if (this.start !== start) return;
-      if (reply instanceof ResEnterSglZoneMsg) entry = reply;
-      if (reply instanceof ResZoneFightGodsMsg) fighters = reply;
-      if (!entry || !fighters) return;
-      const entered = { entry, fighters };
+      if (reply instanceof ResEnterSglZoneMsg) held.entry = reply;
+      if (reply instanceof ResZoneFightGodsMsg) held.fighters = reply;
+      const { entry, fighters } = held;
+      const isServerFight = 'onOpened' in forming;
+      if (!entry || !(fighters || isServerFight)) return;
       // If the fight is refused, the window is still open, and the player may confirm again.
-      entry = fighters = this.countdown = undefined;
+      held = {};
+      this.countdown = undefined;
       this.stopWaiting();
-      Object.assign(this, entered, { self: selfForResults() });
-      onEntered(entered);
+      Object.assign(this, { entry, fighters, self: selfForResults() });
+      if (isServerFight) forming.onOpened();
+      else if (fighters) forming.onEntered({ entry, fighters });
     };
   }
 }

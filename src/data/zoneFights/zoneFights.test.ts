@@ -58,6 +58,17 @@ describe('the road of a fight', () => {
     expect([onEnd, play, check].map(({ mock }) => mock.calls.length)).toEqual([1, 0, 0]);
   });
 
+  test('where the server always fights, it needs to tell no more than that the zone is open', () => {
+    const { opened, tell } = givenPlayer();
+    const onOpened = vi.fn();
+    new ZoneFight().join(new ReqJoinCompareMsg(), () => ({ onOpened }));
+    tell(new ResZoneFightSelectorMsg({ zoneModelId: ZONE }));
+    const [, dialog] = opened.at(-1)!;
+    const { cb } = (dialog as { args: SelectGodParam }).args as { cb: (reply: object) => void };
+    for (const reply of [fighters, entry, fighters, entry]) cb(reply);
+    expect(onOpened).toHaveBeenCalledTimes(2);
+  });
+
   test('opens no formation for a player who has gone to another page before the answer', () => {
     const { opened, tell } = givenPlayer();
     const layers = DisplayLayerManager.Instance;

@@ -145,7 +145,7 @@ export class ArenaSeasonDataNode extends DataNode {
     const enemy = Object.assign(playerInfo, { roleId });
     this.road.join(new ReqArenaChallengeMsg({ challengeRoleId: roleId, challengeRank: rank }), () => {
       tutorial.guide?.triggerGuideByCodeModel(GUIDE_FORMATION);
-      return { onEntered: () => this.fight(enemy) };
+      return { onOpened: () => this.fight(enemy) };
     });
   }
 

@@ -198,7 +198,7 @@ export class GuildBossDataNode extends DataNode {
     this.road.join(new wire.ReqJoinSeasonBossSglzoneMsg({ flg }), () => {
       const video = Object.assign(new GuildBossVideo(), { bossMId: this.bossId, lvMid: this.bossLevel });
       const page = Object.assign(SelectGodPageParam.buildBoss(this.bossInfo), { showSwich: true });
-      return { page, onEntered: () => this.letServerFight(video) };
+      return { page, onOpened: () => this.letServerFight(video) };
     });
   }
 
