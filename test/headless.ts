@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { afterEach, expect, vi } from 'vitest';
 import { pageTables } from '../sandbox/content';
 import type { Language } from '../sandbox/content/languages';
@@ -60,6 +61,13 @@ world.switches.isStrict = true;
 const site = new Site(world, '/nowhere');
 const secondTap = new SecondTap(world);
 afterEach(() => expect(secondTap.takeFaults()).toEqual([]));
+
+/** Whoever runs another server reads there what each login must tell. */
+const forOperators = readFileSync('OPERATING.md', 'utf8');
+afterEach(() => {
+  const unwritten = [...world.toldAtLogin].filter(name => !forOperators.includes(`\`${name}\``));
+  expect(unwritten, 'told at a login, so it belongs into the table of OPERATING.md').toEqual([]);
+});
 
 /**
  * Around the client. A server that isn't reachable takes no new connections. A message travels for `delay` frames, and

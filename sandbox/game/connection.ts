@@ -34,6 +34,7 @@ export class Connection {
   private readonly frames = new FrameReader(LONGEST_REQUEST);
   private waiting: Uint8Array[] = [];
   private isAnswering = false;
+  private isEntering = false;
   /** The id of the request that is being answered, or 0. */
   asked = 0;
   /** What the answer changes, if that is told last. */
@@ -75,6 +76,7 @@ export class Connection {
         this.world.withheld.add(`${nameOf(message._id)}, which doesn’t answer ${nameOf(this.asked)}`);
         continue;
       }
+      if (this.isEntering) this.world.toldAtLogin.add(nameOf(message._id));
       const isLate = this.isAnswering && changesLast && isChange(message, this.asked);
       (isLate ? this.changes : this.waiting).push(frameOf(message, compressed));
     }
@@ -85,9 +87,12 @@ export class Connection {
   enter(player: Player): void {
     this.player = player;
     player.lastLogin = this.world.now();
+    this.isEntering = true;
     // The record comes first: the client drops what it has heard before.
     this.send(recordOf(player));
     enter(this.turn(player));
+    this.isEntering = false;
+    settle(this.turn(player));
     this.world.save();
   }
 

@@ -119,7 +119,6 @@ export const lessonFor = (id: number): Lesson | undefined => lessons.get(id);
 
 export function enter(turn: Turn): void {
   for (const step of entering) step(turn);
-  settle(turn);
 }
 
 export function leave(turn: Turn): void {

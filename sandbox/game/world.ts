@@ -82,6 +82,8 @@ export class World {
   readonly connections = new Set<Connection>();
   /** What the strict server hasn't told, for whoever wonders why a screen stays empty. */
   readonly withheld = new Set<string>();
+  /** The names of the messages that logins have brought. */
+  readonly toldAtLogin = new Set<string>();
   players: Player[];
   private isSaving = false;
   /** Milliseconds that it took. */
