@@ -28,6 +28,7 @@ import { storage } from '../src/platform/storage';
 import { messageClasses } from '../src/protocol/register';
 import type { MessageClass, WireMessage } from '../src/protocol/wire';
 import type { PageArgsVO } from '../src/ui/framework/pageArgs';
+import { ClosedByAnswer } from './closedByAnswer';
 import { FRAME, Hand } from './hand';
 import { SecondTap } from './secondTap';
 import { serveFiles } from './serveFiles';
@@ -60,7 +61,8 @@ const world = new World(machine);
 world.switches.isStrict = true;
 const site = new Site(world, '/nowhere');
 const secondTap = new SecondTap(world);
-afterEach(() => expect(secondTap.takeFaults()).toEqual([]));
+const closedByAnswer = new ClosedByAnswer();
+afterEach(() => expect([...secondTap.takeFaults(), ...closedByAnswer.takeFaults()]).toEqual([]));
 
 /** Whoever runs another server reads there what each login must tell. */
 const forOperators = readFileSync('OPERATING.md', 'utf8');
@@ -112,7 +114,7 @@ class Line {
   /** The frame in which what was sent last arrives: nothing overtakes it. */
   private lastArrival = 0;
   private readonly connection = world.connect({
-    send: block => this.carry(() => outside.isDeaf || this.onmessage?.({ data: block.slice().buffer })),
+    send: block => this.carry(() => outside.isDeaf || this.hear(block)),
     close: () => this.end(),
   });
 
@@ -137,6 +139,10 @@ class Line {
       secondTap.try(this.connection, block);
       this.connection.receive(block);
     });
+  }
+
+  private hear(block: Uint8Array): void {
+    closedByAnswer.hear(() => this.onmessage?.({ data: block.slice().buffer }));
   }
 
   close(): void {

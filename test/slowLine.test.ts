@@ -263,6 +263,8 @@ test.each([
 test.each([
   ['potential', 'a skill becomes a book', 'Unlearn', DialogWindowType.PotenDecomp],
   ['guildBoss', 'a cheer', 'n5', DialogWindowType.CheerTipDlg],
+  ['guild', 'the question before asking', 'sure', DialogWindowType.SelectGodPieceDlg],
+  ['heroGear', 'a worn piece of a suit', 'Take off', DialogWindowType.GodEquipTips],
   ['adventure', 'a bomb to take', 'Take', DialogWindowType.AdvEventDlg],
   ['adventure', 'a choice of souls', 'Claim', DialogWindowType.AdvSoulSelDlg],
 ])(

@@ -41,6 +41,7 @@ const TABS_IN_VIEW = 3;
 
 /** Gift packs for a short time, one to a page. It closes when none is left. */
 abstract class PushedPackDialog extends dialog(ListView) {
+  override readonly renewal = 'showsAnew';
   protected abstract readonly kind: PackKind;
   private packs: readonly PushedPack[] = [];
   private readonly buttons = new Map<PushedPack, WaitingButton>();

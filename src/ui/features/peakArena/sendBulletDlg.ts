@@ -27,7 +27,8 @@ const settings = TopArenaProtoMgr.Instance;
 
 /** Writes a comment that flies over the matches. */
 export class SendBulletDlg extends dialog(View) {
-  private hasSent = false;
+  /** The gold that is left when the comment is out; nothing before it was sent. */
+  private goldAfterwards?: number;
 
   override initLogic() {
     const { input, placeholder, send } = this.ui;
@@ -50,11 +51,11 @@ export class SendBulletDlg extends dialog(View) {
   }
 
   override onOpen() {
-    this.hasSent = false;
+    this.goldAfterwards = undefined;
   }
 
   override hasGone() {
-    return this.hasSent && services.data.topGuess.getData().sendCdTime > 0;
+    return services.data.CharactorInfo.gold === this.goldAfterwards;
   }
 
   override onDisplay() {
@@ -84,7 +85,7 @@ export class SendBulletDlg extends dialog(View) {
       services.floatTip(lang('113043', settings.bulletMaxLen));
     else if (CharactorInfo.gold < settings.bulletCost) services.showPrompt(Prompt.tooLittleGold);
     else {
-      this.hasSent = true;
+      this.goldAfterwards = CharactorInfo.gold - settings.bulletCost;
       topGuess.reqSendBullet(text);
     }
   }
