@@ -4,9 +4,10 @@ import { DisplayLayerManager } from '../src/core/displayLayerManager';
 import { fights } from '../src/core/fights';
 import { running } from '../src/core/running';
 import { uiRoot } from '../src/core/screenConfig';
+import { CopyTypeName } from '../src/data/config/copyTypeName';
 import { q_funcopen } from '../src/data/config/qFuncopenProtoManger';
 import { RankKind } from '../src/data/nodes/arenas/rankKind';
-import { DialogWindowType } from '../src/framework/dialogTypes';
+import { type DialogType, DialogWindowType } from '../src/framework/dialogTypes';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { clock } from '../src/platform/clock';
@@ -21,10 +22,16 @@ import { ReqRefreshItemsMsg } from '../src/protocol/shop';
 import { ReqHuntMsg } from '../src/protocol/treasureHunt';
 import type { MessageClass } from '../src/protocol/wire';
 import { ReqEnterSglZoneMsg, ReqSvrFightSglZoneMsg } from '../src/protocol/zoneFight';
+import { PeakUtils } from '../src/ui/common/peakArena/peakUtils';
 import { neighbours } from '../src/ui/framework/neighbours';
 import { openPage } from '../src/ui/framework/openPage';
 import { confirmDialog } from '../src/ui/framework/utils/confirmations';
-import { OpenQuickFightDialog, openHornChatDlg } from '../src/ui/framework/utils/uiOpeners';
+import { _openBuyDialog } from '../src/ui/framework/utils/openings';
+import {
+  OpenQuickFightDialog,
+  openCorpsUseItemDlg,
+  openHornChatDlg,
+} from '../src/ui/framework/utils/uiOpeners';
 import { FRAME } from './hand';
 import { outside, type Player, play } from './headless';
 import { samplesOf } from './screens/features';
@@ -99,6 +106,58 @@ test.each<{ what: string; open(): unknown; button: string; request: MessageClass
 
   await player.wait(2 * SLOW * FRAME);
   outside.delay = 1;
+  closeAll();
+  await player.wait(SECOND);
+});
+
+test.each<{ what: string; ask(): Promise<void>; open(): unknown; window: DialogType }>([
+  {
+    what: 'goods for the legion',
+    async ask() {
+      await player.receive('1500460001,9;1500460004,9');
+      openCorpsUseItemDlg(1);
+      await player.taps('n4');
+    },
+    open: () => openCorpsUseItemDlg(2),
+    window: DialogWindowType.CorpsUseItem,
+  },
+  {
+    what: 'attempts in the arena',
+    async ask() {
+      _openBuyDialog(CopyTypeName.copyAthletics);
+      await player.taps('sure');
+    },
+    open: () => _openBuyDialog(CopyTypeName.copyGold),
+    window: DialogWindowType.BuyChallengle,
+  },
+  {
+    what: 'a comment on a match',
+    async ask() {
+      PeakUtils.sendBulletDlg();
+      await player.see('Send');
+      (player.find('n2') as TextInput).enter('Well done');
+      await player.taps('Send');
+    },
+    open: PeakUtils.sendBulletDlg,
+    window: DialogWindowType.SendBulletDlg,
+  },
+  {
+    what: 'the players of the ladder',
+    async ask() {
+      services.data.LadderNode.ReqCrossLadderPanelInfo();
+    },
+    open: () => services.data.LadderNode.ReqCrossLadderSelectGod(),
+    window: DialogWindowType.SelectGodPage,
+  },
+])('$what: a late answer leaves the window alone that was opened since', async one => {
+  outside.delay = 15;
+  await one.ask();
+  closeAll();
+  await player.wait(2 * FRAME);
+  await one.open();
+  await player.wait(3 * SECOND);
+  outside.delay = 1;
+  expect(isOpen(one.window)).toBe(true);
   closeAll();
   await player.wait(SECOND);
 });

@@ -34,7 +34,6 @@ const TOP = 3;
 /** From this rank upwards the best may be challenged. */
 const NEAR_THE_TOP = 10;
 const TOP_IS_CLOSED = 238002;
-/** From here on, a report's `type` is that of a defence. */
 
 /** The ladder between servers, which the player climbs by challenging those above him. */
 export class CrossLadderNode extends DataNode {
@@ -308,8 +307,6 @@ export class CrossLadderNode extends DataNode {
   }
 
   private onResCrossLadderPanelInfo(panel: wire.ResCrossLadderPanelInfoMsg): void {
-    closeDialogByType(DialogWindowType.SelectGodPage);
-    closeDialogByType(DialogWindowType.PlayerInfoDlg);
     const { challCnt, buyCnt, likePlayerIds, myRank, beChalled } = panel;
     this.data.topPlayers = this.entriesOf(panel.topPlayers);
     this.initChallPlayers(panel.challPlayers);

@@ -1,6 +1,4 @@
 import { announce } from '../../../core/announcements';
-import { closeDialogByType } from '../../../core/dialogs';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -286,9 +284,9 @@ export class PlayerDataNode extends DataNode {
   }
 
   /** Hands items to the legion, which raises its level. */
-  ReqLegionReward(modelId: number, num: number): void {
+  ReqLegionReward(modelId: number, num: number, done?: () => void): void {
     this.ask(new ReqLegionRewardMsg({ modelId, num }), ResLegionInfoMsg, legion => {
-      closeDialogByType(DialogWindowType.CorpsUseItem);
+      done?.();
       const { legionLv, legionExp, todayLegionExp } = this.info;
       this.write(legionFields(legion));
       const hasChanged =

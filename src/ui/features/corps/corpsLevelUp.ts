@@ -1,7 +1,5 @@
-import { closeDialogByType } from '../../../core/dialogs';
 import { q_legion } from '../../../data/config/honourProtoManagers';
 import type { Property } from '../../../data/config/propertyTables';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { lang } from '../../../framework/utils/lang';
 import { GetAttrFontStyle } from '../../../framework/utils/markup';
 import { onTap } from '../../framework/buttonEffects';
@@ -34,7 +32,6 @@ export class CorpsLevelUp extends dialog(View) {
   }
 
   override onDisplay() {
-    closeDialogByType(DialogWindowType.CorpsUseItem);
     this.frame.playSoon();
   }
 

@@ -96,6 +96,6 @@ export class CorpsUseItem extends dialog(View) {
     if (!this.most || goods.q_obtain * count + today > dailyCap)
       return PromptProtoMgr.ShowText(TOO_MUCH_FOR_TODAY);
     this.using.begin();
-    services.data.CharactorNode.ReqLegionReward(goods.q_id, count);
+    services.data.CharactorNode.ReqLegionReward(goods.q_id, count, this.closesThis);
   }
 }

@@ -164,10 +164,11 @@ export class BuyChallengle extends dialog(Purchase) {
 
   private buy(zoneId: number, count: number) {
     const { guard, callback } = this;
-    // The opener hears of it though the window was closed meanwhile. One opened since has the prices of before.
+    // The opener hears of it though the window was closed meanwhile. One opened since for the same zone has the prices
+    // of before.
     const done = (reply: object) => {
       guard.end();
-      if (typeof this.args === 'number') this.onHideSelf();
+      if (this.args === zoneId) this.onHideSelf();
       callback?.(reply as never);
     };
     guard.begin();

@@ -29,6 +29,8 @@ const settings = TopArenaProtoMgr.Instance;
 export class SendBulletDlg extends dialog(View) {
   /** The gold that is left when the comment is out; nothing before it was sent. */
   private goldAfterwards?: number;
+  /** Once a comment has arrived. By then the next may be half written in the same dialog. */
+  private closeSent = () => {};
 
   override initLogic() {
     const { input, placeholder, send } = this.ui;
@@ -46,7 +48,7 @@ export class SendBulletDlg extends dialog(View) {
     this.click(send, this.send);
     this.listen(TopGuessModel.MSG_UPDATE_SENDBULLET_CD, this.showCooldown);
     this.listen(TopGuessModel.MSG_PUSH_BULLET, (answer: unknown) => {
-      if (answer instanceof ResSendBCChannelMsg) this.onHideSelf();
+      if (answer instanceof ResSendBCChannelMsg) this.closeSent();
     });
   }
 
@@ -86,6 +88,7 @@ export class SendBulletDlg extends dialog(View) {
     else if (CharactorInfo.gold < settings.bulletCost) services.showPrompt(Prompt.tooLittleGold);
     else {
       this.goldAfterwards = CharactorInfo.gold - settings.bulletCost;
+      this.closeSent = this.closesThis;
       topGuess.reqSendBullet(text);
     }
   }
