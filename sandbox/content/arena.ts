@@ -18,7 +18,8 @@ import { texts } from './texts';
 
 // The arena of the own server.
 
-export const arenaPrompts = { noAttempts: 103201, boughtAll: 103202 } as const;
+export const arenaPrompts = { noAttempts: 103201 } as const;
+/** At once, and as often as the player likes. */
 export const MOST_BOUGHT = 5;
 
 rows(q_arena, [
@@ -107,10 +108,6 @@ rows(q_globalcfg, [
 rows(q_prompt_def, [
   { q_id: 103200, q_text: say('New opponents in {0} s.', 'Новые соперники через {0} с.') },
   { q_id: arenaPrompts.noAttempts, q_text: say('No attempts are left.', 'Попытки закончились.') },
-  {
-    q_id: arenaPrompts.boughtAll,
-    q_text: say('No more attempts are sold today.', 'Сегодня попытки больше не продаются.'),
-  },
 ]);
 
 texts({

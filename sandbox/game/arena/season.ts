@@ -117,7 +117,7 @@ onSettle(turn => told.has(turn.player) && tellArena(turn));
 on(wire.ReqBuyArenaEnterCntMsg, (turn, { buyCnt }) => {
   const own = today(turn);
   const prices = (q_sglzone_cfg.get(zoneId('copyAthletics'))?.q_buycost ?? '').split(';').map(Number);
-  if (buyCnt < 1 || own.bought + buyCnt > MOST_BOUGHT) refuse(turn, arenaPrompts.boughtAll);
+  if (buyCnt < 1 || buyCnt > MOST_BOUGHT) refuse(turn);
   else if (pay(turn, `${DIAMONDS},${priceOf(prices, 0, buyCnt)}`)) own.bought += buyCnt;
 });
 
