@@ -214,8 +214,7 @@ on(wire.ReqDragonStarsUpMsg, (turn, { dragonId }) => {
   dragon.stars++;
   grow(dragon);
   const { exp, level, stars } = dragon;
-  // The list tells the new power, and the slot that a star may have opened.
-  turn.send(listOf(turn.player), new wire.ResDragonStarsUpMsg({ dragonId, exp, level, stars }));
+  turn.send(new wire.ResDragonStarsUpMsg({ dragonId, exp, level, stars }), newPower(dragon));
 });
 
 on(wire.ReqDragonSkillUpMsg, (turn, { dragonId, skillId }) => {

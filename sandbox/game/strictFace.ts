@@ -49,8 +49,9 @@ const PROMISED: readonly (readonly [reply: MessageClass, ...requests: MessageCla
   [wire.ResWorldBossPanelInfoMsg, wire.ReqBossReviveWorldBossMsg],
 ];
 
-/** A request and its reply share the last digits. */
+/** A request and its reply share the last digits, but for these. */
 const REQUEST_OF_REPLY = 100;
+const ODD_REQUESTS = new Map<number, number>([[wire.ResDragonGetInfosMsg.id, wire.ReqDragonOpenPanelMsg.id]]);
 const requests = new Set(messageClasses.map(({ id }) => id));
 const news = new Set(NEWS.flatMap(([, ...classes]) => classes.map(({ id }) => id)));
 const promised = new Set(
@@ -73,7 +74,7 @@ function idOf(type: unknown): number | undefined {
 
 /** Whether a strict server leaves the message out of its answer to a request. */
 export function isUnasked({ _id: id }: WireMessage, request: number): boolean {
-  const own = id + REQUEST_OF_REPLY;
+  const own = ODD_REQUESTS.get(id) ?? id + REQUEST_OF_REPLY;
   if (!request || own === request || !requests.has(own) || isPayment({ _id: own })) return false;
   return !news.has(id) && !promised.has(`${request} ${id}`);
 }

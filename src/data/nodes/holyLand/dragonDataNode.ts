@@ -73,8 +73,10 @@ export class DragonDataNode extends DataNode {
     this.send(new wire.ReqDragonFeedMsg({ dragonId, modelId, num }));
   }
 
+  /** A star may open a training slot, which the reply doesn't tell. */
   reqStarsUp(dragonId: number): void {
     this.send(new wire.ReqDragonStarsUpMsg({ dragonId }));
+    this.reqOpenPanel();
   }
 
   reqSkillUp(dragonId: number, skillId: number): void {
