@@ -9,7 +9,7 @@ import { services } from '../src/framework/services';
 import type { Button } from '../src/platform/kit/button';
 import type { List } from '../src/platform/kit/list';
 import type { TextInput } from '../src/platform/text/textInput';
-import { ReqMissionDoMsg } from '../src/protocol/activities';
+import { ActivityInfo, ReqMissionDoMsg, ResActivitiesInfoMsg } from '../src/protocol/activities';
 import { ReqRechargeMsg } from '../src/protocol/recharge';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { outside, play } from './headless';
@@ -59,6 +59,25 @@ test('an activity that stands in the hub is claimed there, and makes room for th
   expect(veteran.sent(ReqMissionDoMsg)).toMatchObject([{ activityId: 2904n }]);
   link_Click('Panel_128_1871');
   await veteran.until(() => !veteran.find('Breakfast at the inn'), 'the meals');
+});
+
+test('nothing of an activity stays in the hub when another is chosen, however late the server tells of that', async () => {
+  const veteran = await play({ account: 'veteran' });
+  link_Click('Panel_128_1880');
+  await veteran.see('Breakfast at the inn');
+  const fair = new ActivityInfo({
+    activityId: 1n,
+    belongPanel: '1880',
+    displayName: 'Late fair',
+    sort: 9999,
+  });
+  services.data.ActivityNode.messageHandler(new ResActivitiesInfoMsg({ activities: [fair] }));
+  for (const entry of ['Meals', 'Late fair']) {
+    await veteran.scrollTo(entry);
+    await veteran.tap(entry);
+    await veteran.wait(600);
+  }
+  expect(veteran.find('Breakfast at the inn') === undefined).toBe(true);
 });
 
 test('who has scrolled to the end of the hub is still there after a lost connection', async () => {

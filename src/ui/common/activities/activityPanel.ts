@@ -30,6 +30,11 @@ export class ActivityPanel {
     if (detail) this.widgets.show(detail, refresh);
   }
 
+  /** Before another activity, whose detail may come late: a tap on the old one's buttons would still be for that. */
+  clear(): void {
+    this.widgets.clear();
+  }
+
   private _resize(): void {
     this.view.height = ScreenConfig.WINDOW_HIGHT - ScreenConfig.UIPosYForFringe;
     this.widgets.resize();

@@ -259,5 +259,6 @@ export class simplewelfare extends page(View) {
     this.choice++;
     this.panel?.dispose();
     this.panel = undefined;
+    this.activityPanel.clear();
   }
 }
