@@ -65,8 +65,8 @@ export class SacrificeDataNode extends DataNode {
     this.send(new wire.ReqSacrificeCompoundMsg({ toPos, fromPos }));
   }
 
-  reqSellGod(pos: number): void {
-    this.send(new wire.ReqSacrificeSellMsg({ pos }));
+  reqSellGod(pos: number, callback?: () => void): void {
+    this.ask(new wire.ReqSacrificeSellMsg({ pos }), wire.ResSacrificeSellMsg, callback);
   }
 
   reqSacrificeDo(callback?: () => void): void {

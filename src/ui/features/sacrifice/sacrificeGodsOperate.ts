@@ -18,6 +18,7 @@ import {
   setCanCompoundCard,
   setGodCard,
   setNilGodCard,
+  showSellGetItem,
 } from './sacrificeUtils';
 
 const DESK_TAPPED = 200033;
@@ -47,7 +48,7 @@ export class SacrificeGodsOperate {
     this.drag.addDragCb((state, pos) => this.showDrag(state, pos));
     this.drag.addMoveTargetCb(
       panel.m_sell,
-      pos => altarNode().reqSellGod(pos),
+      pos => altarNode().reqSellGod(pos, () => showSellGetItem(altar().soldGod)),
       () => !services.isGuiding() && !this.mergeEffect.isPlaying(),
     );
   }

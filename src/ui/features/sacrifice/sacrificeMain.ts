@@ -186,8 +186,6 @@ export class SacrificeMain extends page(View) {
       this.listen(reply, () => this.guard.end());
     this.listen(SacrificeInfo.UPDATE_ENCHANTING_CD, () => this._setCommon());
     this.listen(SacrificeInfo.OPEN_SACRIFICE_SPEEDUP_DLG, _onSpeedUp);
-
-    this.listen(wire.ResSacrificeSellMsg, () => SacrificeUtils.showSellGetItem(altar().soldGod));
   }
 
   /** The countdown rounds down, so its own question may have come a moment too early. */
