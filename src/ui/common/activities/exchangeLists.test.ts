@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest';
 import { given, givenClient } from '../../../../test/given';
+import { givenPlayer } from '../../../../test/givenPlayer';
 import { q_item } from '../../../data/config/itemTables';
 import { WidgetType } from '../../../data/nodes/activities/activityKinds';
 import { createView } from '../../../platform/kit/build';
 import { WidgetInfo } from '../../../protocol/activities';
 import { ItemInfo } from '../../../protocol/itemRecords';
+import { ResItemListRemoveMsg, ResItemRemoveMsg } from '../../../protocol/items';
 import { partsOf } from '../../framework/icons/parts';
 import { PageNewActivity } from '../../packages/PageNewActivity';
 import { ExchangeLists } from './exchangeLists';
@@ -21,4 +23,19 @@ test.each([
   if (num) exchange._selectItem = new ItemInfo({ num });
   list.redraw();
   expect(counts.map((_, i) => partsOf(list.rowOf(i)!).m_item_num?.text)).toEqual(counts);
+});
+
+test.each([
+  ['one stack', new ResItemRemoveMsg({ itemId: 5n })],
+  ['several stacks', new ResItemListRemoveMsg({ itemIds: [4n, 5n] })],
+])('what was chosen is no longer offered once %s left the bag', (_, news) => {
+  const { tell } = givenPlayer();
+  given(q_item, [{ q_id: 7, q_icon_id: 'gem' }]);
+  const list = createView(PageNewActivity, 'body_11').m_n2;
+  const exchange = new ExchangeLists(() => {});
+  exchange.showRequirements(new WidgetInfo({ type: WidgetType.itemsWanted, params: ['7,1'] }), list);
+  const [entry] = exchange._selectData;
+  Object.assign(entry, { LongId: [5n], num: 1 });
+  tell(news);
+  expect(entry).toMatchObject({ LongId: undefined, num: 0 });
 });

@@ -11,7 +11,7 @@ import type { List } from '../../../platform/kit/list';
 import type { WidgetInfo } from '../../../protocol/activities';
 import { ResDecomposeGodMsg } from '../../../protocol/gods';
 import { ItemInfo } from '../../../protocol/itemRecords';
-import { ResItemChangeMsg, ResItemRemoveMsg } from '../../../protocol/items';
+import { ResItemChangeMsg, ResItemListRemoveMsg, ResItemRemoveMsg } from '../../../protocol/items';
 import { HeroClick, ItemClick, setTap } from '../../framework/icons/clicks';
 import { writeElement } from '../../framework/icons/elements';
 import { godItemStar, godItemUI, godItemUInil } from '../../framework/icons/heroIcon';
@@ -79,6 +79,7 @@ export class ExchangeLists {
       ResDecomposeGodMsg,
       ResItemChangeMsg,
       ResItemRemoveMsg,
+      ResItemListRemoveMsg,
     );
   }
 
@@ -139,6 +140,7 @@ export class ExchangeLists {
   private _netListenHandler(message: object): void {
     if (message instanceof ResDecomposeGodMsg) this.drop(message.godId);
     else if (message instanceof ResItemRemoveMsg) this.drop([message.itemId]);
+    else if (message instanceof ResItemListRemoveMsg) this.drop(message.itemIds);
     else if (message instanceof ResItemChangeMsg) {
       const { item } = message;
       if (item.num <= 0) this.drop([item.itemId]);

@@ -8,6 +8,7 @@ import {
   ResItemAddMsg,
   ResItemChangeMsg,
   ResItemInfosMsg,
+  ResItemListRemoveMsg,
   ResItemRemoveMsg,
   ResValueItemChangeMsg,
 } from '../../../protocol/items';
@@ -85,6 +86,7 @@ export class HeadContent {
       ResItemInfosMsg,
       ResItemChangeMsg,
       ResItemRemoveMsg,
+      ResItemListRemoveMsg,
       ResValueItemChangeMsg,
       ResMyPlayerInfoMsg,
       ResGoldChangeMsg,
