@@ -9,7 +9,7 @@ import { priceOf } from '../../../src/data/config/arenas/ticketPrices';
 import { q_sglzone_cfg } from '../../../src/data/config/zoneTables';
 import { DAY, HOUR } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol/arena';
-import { arenaPrompts, MOST_BOUGHT } from '../../content/arena';
+import { MOST_BOUGHT } from '../../content/arena';
 import { DIAMONDS, HONOUR } from '../../content/items';
 import { zoneId } from '../../content/zones';
 import { timetable } from '../buttons';
