@@ -26,6 +26,7 @@ const TOO_MUCH_FOR_TODAY = 235001;
 
 /** Asks how much of some goods the corps is to get. */
 export class CorpsUseItem extends dialog(View) {
+  override readonly renewal = 'showsAnew';
   private readonly using = new ReplyGuard();
   private goods: CorpsGoods | undefined;
   private count = 0;
