@@ -93,6 +93,11 @@ export class StarAutoFight {
 
   private startAutoFight(): void {
     if (!this.selector) return;
+    // The player may have closed the run's window before the server began.
+    if (!services.uiSystem.hasDialogOpening(DialogWindowType.AutoFightWnd)) {
+      this.toggle();
+      return;
+    }
     let isSettled = false;
     WarTeamMsg.Instance.OpenSelectGodPage(this.selector, null, (reply?: object) => {
       if (isSettled || (reply && !(reply instanceof ResZoneFightGodsMsg))) return;

@@ -1,5 +1,6 @@
 import { askServer } from '../../../core/connection/askServer';
 import { closeAll, closeDialogByType } from '../../../core/dialogs';
+import { ifStillHere } from '../../../core/whereabouts';
 import type { ShowRecord } from '../../../fight/records';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
@@ -168,11 +169,12 @@ export class TwelveStarsNode extends DataNode {
 
   /** With `notice` the first level of a harder mode greets the player. */
   ReqGoToStarLv(toLv: number, notice = false): void {
-    askServer(this, new wire.ReqGoToStarLvMsg({ toLv }), wire.ResStarSglPanelInfoMsg, ({ curLvSubMId }) => {
+    const greet = ifStillHere(({ curLvSubMId }: wire.ResStarSglPanelInfoMsg) => {
       const entrances = [tables.q_star_zone_keys_nightmare[0], tables.q_star_zone_keys_hell[0]];
       if (notice && entrances.includes(curLvSubMId))
         services.openDialog(DialogWindowType.NightMareTipCmd, { args: curLvSubMId, isModal: true });
     });
+    askServer(this, new wire.ReqGoToStarLvMsg({ toLv }), wire.ResStarSglPanelInfoMsg, greet);
   }
 
   ReqStarGetRewardBox(level: number): void {

@@ -17,7 +17,7 @@ import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { Loader } from '../../../platform/kit/loader';
 import type { DisplayNode } from '../../../platform/node';
-import { ReqAutoFightJoinMsg } from '../../../protocol/starCopy';
+import { ReqAutoFightJoinMsg, ReqAutoFightLeaveMsg } from '../../../protocol/starCopy';
 import { ReqSvrFightSglZoneMsg } from '../../../protocol/zoneFight';
 
 const tower = () => services.data.TwelveStarsNode;
@@ -118,6 +118,18 @@ test('a run whose fight goes unheard ends with the connection, and is begun anew
   await player.until(() => tower().mLevel === 8105, 'the level behind the lost fight');
   await player.taps('Auto fight', 'fight');
   await player.until(() => tower().mAutoFightReward.length, 'a fight of the new run');
+});
+
+test('a run whose window was closed before the server began it opens nothing, and ends', async () => {
+  const player = await inTower();
+  await player.press('Twelve stars: nothing to sweep');
+  await player.taps('Auto fight');
+  outside.delay = 20;
+  await player.taps('OK', 'closeBtn');
+  await player.until(() => player.sent(ReqAutoFightLeaveMsg).length, 'the end of the run');
+  await player.wait(3000);
+  outside.delay = 1;
+  expect([isOpen(Type.SelectGodPage), tower().mAutoFightState]).toEqual([false, 0]);
 });
 
 test('whoever leaves a run in the middle of a fight sees what that fight has brought', async () => {
