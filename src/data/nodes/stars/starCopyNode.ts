@@ -1,5 +1,6 @@
 import { askServer } from '../../../core/connection/askServer';
 import { closeDialogByType } from '../../../core/dialogs';
+import { ifStillHere } from '../../../core/whereabouts';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { type MessageClass, MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
@@ -11,6 +12,7 @@ import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { PlayerAbilityInfo } from '../../../protocol/roleRecords';
 import * as wire from '../../../protocol/starsMaze';
 import { ResZoneFightSelectorMsg } from '../../../protocol/troops';
+import type { WireMessage } from '../../../protocol/wire';
 import type { SglZoneAbilityBean } from '../../../protocol/zoneRecords';
 import { getGodSkills } from '../../config/gods/godSkills';
 import { q_god } from '../../config/godTables';
@@ -46,6 +48,8 @@ export class StarCopyNode extends DataNode {
   private readonly _info = new StarCopyInfo();
   private readonly road = new MazeFightRoad(this);
   private mapOrder = 0;
+  /** Opens the window to which an answer leads, if the player still is where he asked. */
+  private lead = (open: () => void) => open();
   /** Who waits for the attributes of gods. Several may ask at once, as when heroes are tapped one after the other. */
   private godQuestions: { godIds: readonly bigint[]; then: () => void }[] = [];
 
@@ -75,7 +79,7 @@ export class StarCopyNode extends DataNode {
       this.standIn(fbId, 0);
       info.passDiffId = passDiffId;
       if (stage) this.showStage(stage);
-      else services.windows.openStarCopyDiffDlg();
+      else this.lead(services.windows.openStarCopyDiffDlg);
     });
     this.follow(wire.ResStarsMazeEnterDiffMsg, ({ fbId, fbInfo }) => {
       this.standIn(fbId, 0);
@@ -184,11 +188,11 @@ export class StarCopyNode extends DataNode {
   }
 
   ReqStarsMazeEnterFb(fbId: number): void {
-    this.send(new wire.ReqStarsMazeEnterFbMsg({ fbId }));
+    this.enter(new wire.ReqStarsMazeEnterFbMsg({ fbId }));
   }
 
   ReqStarsMazeEnterDiff(diffId: number): void {
-    this.send(new wire.ReqStarsMazeEnterDiffMsg({ fbId: this._info.fbId, diffId }));
+    this.enter(new wire.ReqStarsMazeEnterDiffMsg({ fbId: this._info.fbId, diffId }));
     this.ReqStarsMazePanel();
   }
 
@@ -242,7 +246,7 @@ export class StarCopyNode extends DataNode {
 
   /** Stage 0 is the one in which the player stands. */
   ReqStarsMazeEnterStage(stageId: number, isBackFromFight = false): void {
-    this.send(new wire.ReqStarsMazeEnterStageMsg({ stageId, back: Number(isBackFromFight) }));
+    this.enter(new wire.ReqStarsMazeEnterStageMsg({ stageId, back: Number(isBackFromFight) }));
   }
 
   ReqStarsMazeEnterNextStage(): void {
@@ -264,9 +268,10 @@ export class StarCopyNode extends DataNode {
 
   ReqStarsMazeProcessEvent(nodeId: number, event: wire.StarsMazeEventBean, paramList: string[]): void {
     const request = new wire.ReqStarsMazeProcessEventMsg({ nodeId, eventId: event.eventId, paramList });
-    askServer(this, request, [ResZoneFightSelectorMsg, wire.ResStarsMazeProcessEventMsg], reply => {
+    const form = ifStillHere((reply: ResZoneFightSelectorMsg | wire.ResStarsMazeProcessEventMsg) => {
       if (reply instanceof ResZoneFightSelectorMsg) this.road.onResZoneFightSelector(event, reply);
     });
+    askServer(this, request, [ResZoneFightSelectorMsg, wire.ResStarsMazeProcessEventMsg], form);
   }
 
   ReqStarsMazeUseProps(eventType: number, paramList: string[]): void {
@@ -408,10 +413,18 @@ export class StarCopyNode extends DataNode {
     Object.assign(this._info, { fbId, stageId });
   }
 
+  private enter(request: WireMessage): void {
+    this.lead = ifStillHere((open: () => void) => open());
+    this.send(request);
+  }
+
   private showStage(stage: wire.StarsMazeFbBean): void {
+    this._info.updateFbInfo(stage);
+    if (!this._info.isDlgOpend) this.lead(() => this.openMap());
+  }
+
+  private openMap(): void {
     const info = this._info;
-    info.updateFbInfo(stage);
-    if (info.isDlgOpend) return;
     services.openDialog(DialogWindowType.StarCopyMapView, {
       isModal: true,
       displayCall: (order: number) => {

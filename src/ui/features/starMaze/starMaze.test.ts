@@ -37,6 +37,16 @@ test('a run costs an entry, scans its nodes, gathers a buff and can be given up'
   expect([maze().getData().stageId, isOpen(Type.StarCopyDiffDlg)]).toEqual([0, true]);
 });
 
+test('a late answer calls nobody back into the maze', async () => {
+  const player = await inMaze();
+  outside.delay = 20;
+  await player.tap('Enter');
+  await player.open(PageUIType.bag);
+  await player.wait(3000);
+  outside.delay = 1;
+  expect(isOpen(Type.StarCopyDiffDlg)).toBe(false);
+});
+
 test('a stuff heals, and a fight leads back to the map with its wounds', async () => {
   const player = await inMaze('Star maze: half way');
   await player.taps('Go on');
