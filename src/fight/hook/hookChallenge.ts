@@ -1,5 +1,6 @@
 import { askServer } from '../../core/connection/askServer';
 import { tutorial } from '../../core/tutorial';
+import { ifStillHere } from '../../core/whereabouts';
 import { q_expedition_stage } from '../../data/config/campaignTables';
 import { q_expedition_mon_build } from '../../data/config/monsterTables';
 import { SelectGodPageParam } from '../../data/troops/selectGodPageParam';
@@ -64,10 +65,8 @@ export class HookChallenge {
     this.m_resZoneFightGods = this.m_resZoneFightSelector = null;
     this.isEntering = WarTeamMsg.aboutToFight = false;
     this.calledUntil = clock.now + PATIENCE;
-    this._getNewStageForFightBoss(stageId => {
-      if (goToNext) this._enterNextFight(stageId);
-      else this._sendReqJoinExpedFBMsg(stageId);
-    });
+    const form = ifStillHere((stageId: number) => this._sendReqJoinExpedFBMsg(stageId));
+    this._getNewStageForFightBoss(stageId => (goToNext ? this._enterNextFight(stageId) : form(stageId)));
   }
 
   /** The player has called the boss: his formation or the fight comes with the server's answers. */
@@ -109,7 +108,7 @@ export class HookChallenge {
     if (this.m_trigBossGuide === BossGuide.none) this.m_trigBossGuide = BossGuide.due;
     if (hookStatics.gameMemoryTest && WarTeamMsg.Instance.isFightTeamFull(BOSS_TROOPS[0]))
       this.joinAsTheyStand(stageId);
-    else this._sendJoinExped(stageId, (selector, request) => this.openFormation(selector, request));
+    else this._sendJoinExped(stageId, ifStillHere(this.openFormation.bind(this)));
   }
 
   resetTrigBossGuide() {

@@ -2,6 +2,7 @@ import { askServer } from '../../../core/connection/askServer';
 import { closeAll, closeDialogByType } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
 import { I18nMgr } from '../../../core/i18nMgr';
+import { ifStillHere } from '../../../core/whereabouts';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
@@ -128,10 +129,10 @@ export abstract class SailFights extends DataNode {
       report.revenge = Revenge.taken;
       this._data.raise(SailRobModel.MSG_UPDATE_ROB_REPORT);
     };
-    askServer(this, new ReqUWRevengeMsg({ reportId, enemyId, enemyShipId }), ResWarInfoMsg, reply => {
-      if (reply.flg === WarInfoKind.revenge)
-        this.onFightHandler(efacade, reply.warInfoBean.groupInfo, onEnd, true);
+    const form = ifStillHere(({ flg, warInfoBean }: ResWarInfoMsg) => {
+      if (flg === WarInfoKind.revenge) this.onFightHandler(efacade, warInfoBean.groupInfo, onEnd, true);
     });
+    askServer(this, new ReqUWRevengeMsg({ reportId, enemyId, enemyShipId }), ResWarInfoMsg, form);
   }
 
   /** Lets the player order his troops first, unless nobody defends. */

@@ -1,5 +1,6 @@
 import { closeDialogByType } from '../../../core/dialogs';
 import { commonPicture } from '../../../core/resPath';
+import { ifStillHere } from '../../../core/whereabouts';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { uiModels } from '../../../d3/ui/uiModels';
 import { SailRobProtoMgr } from '../../../data/config/voyage/sailRobProtoMgr';
@@ -94,7 +95,7 @@ export class BossDlg extends dialog(View) {
       node.reqDoEvent(
         event.id,
         node,
-        selector => node.onResZoneFightSelector(event, selector),
+        ifStillHere((selector: ResZoneFightSelectorMsg) => node.onResZoneFightSelector(event, selector)),
         ResZoneFightSelectorMsg,
       );
   }

@@ -1,6 +1,7 @@
 import { askServer } from '../../../../core/connection/askServer';
 import { closeAll } from '../../../../core/dialogs';
 import { fights } from '../../../../core/fights';
+import { ifStillHere } from '../../../../core/whereabouts';
 import { CopyAllProtoManager } from '../../../../data/config/copyAllProtoManager';
 import { nameEnemies } from '../../../../data/troops/nameEnemies';
 import { SelectGodPageParam } from '../../../../data/troops/selectGodPageParam';
@@ -33,16 +34,17 @@ export class StageTrial {
 
   start(): void {
     const { ActivitySglNode, WarTeamData } = services.data;
+    const form = ifStillHere((selector: ResZoneFightSelectorMsg, godIds: bigint[]) => {
+      const page = new SelectGodPageParam({
+        activityId: this.activityId,
+        enemyTeam: this.stage.getEnemyInfo(),
+        gods: ActivitySglNode.getData().getGodPictorialInfos(godIds),
+      });
+      road.form(selector, { page, onEntered: entered => this.enter(entered) });
+    });
     askServer(road, this.press(Press.join), ResZoneFightSelectorMsg, selector => {
       const godIds = WarTeamData.getWarTeam(TroopIndex.godTrialActivity);
-      ActivitySglNode.reqActTrialGodInfo(godIds.filter(Boolean), () => {
-        const page = new SelectGodPageParam({
-          activityId: this.activityId,
-          enemyTeam: this.stage.getEnemyInfo(),
-          gods: ActivitySglNode.getData().getGodPictorialInfos(godIds),
-        });
-        road.form(selector, { page, onEntered: entered => this.enter(entered) });
-      });
+      ActivitySglNode.reqActTrialGodInfo(godIds.filter(Boolean), () => form(selector, godIds));
     });
   }
 
