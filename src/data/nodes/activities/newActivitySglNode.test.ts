@@ -3,16 +3,16 @@ import { givenPlayer } from '../../../../test/givenPlayer';
 import { ActTrialGodBean, ReqActTrialGodInfoMsg, ResActTrialGodInfoMsg } from '../../../protocol/activities';
 import { PlayerAbilityInfo } from '../../../protocol/roleRecords';
 
-it('answers for each of two gods that were asked for at once, and asks for none twice', () => {
+it('answers each question about two gods that were asked for at once, and asks for none who is known', () => {
   const { data, tell, asked } = givenPlayer();
   const trial = data.ActivitySglNode.getData();
   const powers: number[] = [];
   const ask = (godId: bigint) => trial.reqAbility(godId, ({ fightPower }) => powers.push(fightPower));
-  for (const godId of [1n, 2n]) ask(godId);
+  for (const godId of [1n, 1n, 2n]) ask(godId);
   for (const godId of [1n, 2n]) {
     const abilityInfo = new PlayerAbilityInfo({ fightPower: Number(godId) * 100 });
     tell(new ResActTrialGodInfoMsg({ godAbilityInfos: [new ActTrialGodBean({ godId, abilityInfo })] }));
   }
   ask(1n);
-  expect([powers, asked(ReqActTrialGodInfoMsg).length]).toEqual([[100, 200, 100], 2]);
+  expect([powers, asked(ReqActTrialGodInfoMsg).length]).toEqual([[100, 100, 200, 100], 3]);
 });

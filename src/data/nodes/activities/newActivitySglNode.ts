@@ -15,6 +15,7 @@ import { TroopIndex } from '../../troops/troopIndex';
 import { DataNode } from '../dataNode';
 import { AssistKey } from '../gods/assisGodsDataNode';
 import { godForShow } from '../player/godForShow';
+import { Waiters } from '../waiters';
 
 const Trial = { stars: 15, level: 330 } as const;
 
@@ -43,8 +44,7 @@ export class NewActivitySglNode extends DataNode {
 /** Makes the records with which gods are shown and fight on trial. */
 export class NewActivitySglData {
   private readonly m_abilitys = new Map<bigint, PlayerAbilityInfo>();
-  /** By god: the player may ask for the next one before the first is answered. */
-  private readonly waiting = new Map<bigint, (ability: PlayerAbilityInfo) => void>();
+  private readonly waiting = new Waiters<bigint, PlayerAbilityInfo>();
 
   constructor(private readonly node: NewActivitySglNode) {}
 
@@ -55,11 +55,7 @@ export class NewActivitySglData {
 
   setAbilitys(list: readonly ActTrialGodBean[]): void {
     for (const { godId, abilityInfo } of list) this.m_abilitys.set(godId, abilityInfo);
-    for (const { godId, abilityInfo } of list) {
-      const told = this.waiting.get(godId);
-      this.waiting.delete(godId);
-      told?.(abilityInfo);
-    }
+    for (const { godId, abilityInfo } of list) this.waiting.answer(godId, abilityInfo);
   }
 
   getAbility(godId: bigint): PlayerAbilityInfo | undefined {
@@ -73,7 +69,7 @@ export class NewActivitySglData {
       callback(known);
       return;
     }
-    this.waiting.set(godId, callback);
+    this.waiting.add(godId, callback);
     this.node.reqActTrialGodInfo([godId]);
   }
 
