@@ -26,7 +26,7 @@ import { showHelpDialog } from '../../../framework/utils/confirmations';
 import { getGodEleIcons } from '../../../framework/utils/functionIcons';
 import type { TabItemInfo } from '../../../framework/widgets/tabUI';
 import { showRewardWindow } from '../parts';
-import { isSameGroup, TransferBodyInfo, TransferPage, TransferTitle } from './transferPage';
+import { isSameGroup, type Outcome, TransferBodyInfo, TransferPage, TransferTitle } from './transferPage';
 
 const Own = { lightAndDark: 2, stars: 3 } as const;
 const MISSION = 2072;
@@ -38,6 +38,21 @@ const TARGET_STARS = 5;
 
 const elementOf = ({ modelId }: GodPictorialInfo) => q_god.get(modelId)?.q_troopId ?? 0;
 const promptText = (id: number) => PromptProtoMgr.Instance.getProtoText(id);
+
+const newGod: Outcome<typeof ResGodTransferMsg> = {
+  reply: ResGodTransferMsg,
+  show({ state, pictorial, detail, items }) {
+    if (!state) return;
+    const gods = [...pictorial, ...detail].map(({ modelId, level, starCnt }) => ({
+      type: RewardKind.hero,
+      itemModelId: modelId,
+      num: 1,
+      level,
+      star: starCnt,
+    }));
+    if (gods.length || items.length) showRewardWindow([...gods, ...items]);
+  },
+};
 
 class Title27BodyInfo extends TransferBodyInfo {
   isOpenLightDark = true;
@@ -57,18 +72,9 @@ class Title27Page extends TransferPage<Title27BodyInfo, GodPictorialInfo> {
   /** The copies of the target that pay for it. */
   private m_selectedGods: readonly GodPictorialInfo[] = [];
 
-  onResult({ state, pictorial, detail, items }: ResGodTransferMsg): void {
-    if (!state) return;
-    const gods = [...pictorial, ...detail].map(({ modelId, level, starCnt }) => ({
-      type: RewardKind.hero,
-      itemModelId: modelId,
-      num: 1,
-      level,
-      star: starCnt,
-    }));
-    if (gods.length || items.length) showRewardWindow([...gods, ...items]);
+  override startOver(): void {
     this.m_selectedGods = [];
-    this.startOver();
+    super.startOver();
   }
 
   private allows(element: number): boolean {
@@ -180,7 +186,7 @@ class Title27Page extends TransferPage<Title27BodyInfo, GodPictorialInfo> {
   protected transfer(god: GodPictorialInfo): void {
     const ids = [god, ...this.m_selectedGods].map(({ godId }) => godId);
     if (this.m_selectedGods.length < this.needed) services.floatTip(promptText(Prompt.tooFewCopies));
-    else this.confirm(promptText(Prompt.areYouSure), BodyWidget.button, ids.join(','));
+    else this.confirm(promptText(Prompt.areYouSure), BodyWidget.button, ids.join(','), newGod);
   }
 }
 
@@ -191,7 +197,7 @@ export class NewActivityTitle_27 extends TransferTitle<Title27Page> {
     this.ui.m_desc.ubb = lang('112021');
     this.ui.m_desc2.ubb = lang('112024');
     this.click(this.ui.m_help, () => showHelpDialog(HELP));
-    this.listen(ResGodTransferMsg, reply => this.page.onResult(reply));
+    this.listen(ResGodTransferMsg, ({ state }) => state && this.page.startOver());
   }
 
   draw() {

@@ -13,7 +13,7 @@ import { skinIcon } from '../../../framework/icons/gearIcons';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
 import { getGodEleIcons } from '../../../framework/utils/functionIcons';
 import type { TabItemInfo } from '../../../framework/widgets/tabUI';
-import { isSameGroup, TransferBodyInfo, TransferPage, TransferTitle } from './transferPage';
+import { isSameGroup, type Outcome, TransferBodyInfo, TransferPage, TransferTitle } from './transferPage';
 
 const Own = { quality: 2, elements: 3 } as const;
 const MISSION = 2073;
@@ -26,6 +26,13 @@ const SKINS = 1;
 const protos = GodSkinProtoMgr.Instance;
 const qualityOf = (skinId: number) => q_skin.get(skinId)?.q_quality ?? 0;
 
+/** One update takes the old skins, and another brings the new ones. */
+const newSkins: Outcome<typeof ResGodSkinUpdateMsg> = {
+  reply: ResGodSkinUpdateMsg,
+  isMine: ({ godSkins }) => godSkins[0]?.num > 0,
+  show: ({ godSkins }) => openGetGodSkinDlg(godSkins),
+};
+
 class Title28BodyInfo extends TransferBodyInfo {
   quality = BEST_QUALITY;
   /** The elements whose skins may be transferred, rising. */
@@ -33,11 +40,6 @@ class Title28BodyInfo extends TransferBodyInfo {
 }
 
 class Title28Page extends TransferPage<Title28BodyInfo, GodSkinBean> {
-  onResult({ godSkins }: ResGodSkinUpdateMsg): void {
-    if (godSkins[0]?.num > 0) openGetGodSkinDlg(godSkins);
-    this.startOver();
-  }
-
   private get eles(): readonly number[] {
     return this.m_body?.eles ?? Object.values(Element);
   }
@@ -83,7 +85,7 @@ class Title28Page extends TransferPage<Title28BodyInfo, GodSkinBean> {
   }
 
   protected transfer({ modelId }: GodSkinBean): void {
-    this.confirm(lang('203002'), BUTTON_WIDGET, String(modelId));
+    this.confirm(lang('203002'), BUTTON_WIDGET, String(modelId), newSkins);
   }
 }
 
@@ -93,7 +95,7 @@ export class NewActivityTitle_28 extends TransferTitle<Title28Page> {
     this.page = new Title28Page(this.ui);
     this.ui.m_desc.ubb = lang('203001');
     this.click(this.ui.m_help, () => showHelpDialog(HELP));
-    this.listen(ResGodSkinUpdateMsg, update => this.page.onResult(update));
+    this.listen(ResGodSkinUpdateMsg, () => this.page.startOver());
   }
 
   draw() {

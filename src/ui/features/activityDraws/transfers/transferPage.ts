@@ -1,14 +1,15 @@
+import { askServer } from '../../../../core/connection/askServer';
 import { playSound, SoundType } from '../../../../core/soundType';
 import { UI3DScene } from '../../../../d3/ui/ui3DScene';
 import { ALL_ELEMENTS } from '../../../../data/config/godTables';
 import { isCommonGod, isSpecialGod } from '../../../../data/gods/godRules';
 import type { ActButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
 import { buttonAt, numberAt } from '../../../../data/nodes/activities/widgetParams';
-import { services } from '../../../../framework/services';
+import type { MessageClass } from '../../../../framework/msgDispatcher';
 import { lang } from '../../../../framework/utils/lang';
 import { clock } from '../../../../platform/clock';
 import type { Component } from '../../../../platform/kit/component';
-import type { ActivityMissionInfo } from '../../../../protocol/activities';
+import { type ActivityMissionInfo, ReqMissionDoMsg } from '../../../../protocol/activities';
 import { ButtonLook, drawButton } from '../../../common/activities/activityUtils';
 import { type ActivityView, activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
@@ -62,6 +63,13 @@ export class TransferBodyInfo {
   getDescCount(): string {
     return this.m_descCount;
   }
+}
+
+/** The answer that brings what has come of a transfer, and its window, which is shown also to a player who has left. */
+export interface Outcome<C extends MessageClass> {
+  readonly reply: C;
+  isMine?(reply: InstanceType<C>): boolean;
+  show(reply: InstanceType<C>): void;
 }
 
 /** Something of the player's, the thing that it is to become, and the list from which he picks the first. */
@@ -133,7 +141,7 @@ export abstract class TransferPage<Body extends TransferBodyInfo, Source> {
   }
 
   /** A transfer is done. */
-  protected startOver(): void {
+  startOver(): void {
     this.forgetChoice();
     this._setCommon();
   }
@@ -175,7 +183,12 @@ export abstract class TransferPage<Body extends TransferBodyInfo, Source> {
   }
 
   /** Asks, plays the effect, and then sends what was chosen at the time of the question. */
-  protected confirm(question: string, ctrlIndex: number, text: string): void {
+  protected confirm<C extends MessageClass>(
+    question: string,
+    ctrlIndex: number,
+    text: string,
+    { reply, show, isMine }: Outcome<C>,
+  ): void {
     const { m_body, targetId } = this;
     const mission = m_body?.mission;
     if (!mission) return;
@@ -187,7 +200,10 @@ export abstract class TransferPage<Body extends TransferBodyInfo, Source> {
       this.passing.loadEffectEx(TRANSFER.name, TRANSFER.at);
       clock.once(EFFECT_TIME, this, () => {
         this.m_playing = false;
-        services.data.ActivityNode.ReqMissionDo(m_body.activityId, mission.index, ctrlIndex, targetId, text);
+        const { activityId } = m_body;
+        const { index } = mission;
+        const request = { activityId, index, ctrlIndex, attachParam: targetId, aParamStr: text };
+        askServer({}, new ReqMissionDoMsg(request), reply, show, isMine);
       });
     });
   }
