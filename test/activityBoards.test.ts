@@ -203,7 +203,8 @@ test('dice are earned and thrown: with a chosen face, once and ten times', async
   await player.taps('btn');
   await player.see('btn');
   await player.taps('X10');
-  await open(3158);
+  link_Click('activity_3158');
+  await player.until(() => / \+\d/.test(player.text()), 'what the dice have won', 1000);
   await open(3157);
   expect(player.find('btn')).toBeDefined();
   expect(player.sent(ReqMonopolyThrowDiceMsg).map(({ count }) => count)).toEqual([1, 10]);

@@ -1,9 +1,14 @@
+import { askServer } from '../../../../core/connection/askServer';
 import { type ActItem, getBodyMissions, parseItem } from '../../../../data/nodes/activities/activityRecords';
 import { numberAt, paramsAt, textAt, widgetAt } from '../../../../data/nodes/activities/widgetParams';
-import { MsgDispatcher } from '../../../../framework/msgDispatcher';
 import type { WidgetInfo } from '../../../../protocol/activities';
-import { ReqMonopolyChooseDiceMsg, ReqMonopolyThrowDiceMsg } from '../../../../protocol/monopoly';
+import {
+  ReqMonopolyChooseDiceMsg,
+  ReqMonopolyThrowDiceMsg,
+  ResMonopolyThrowDiceMsg,
+} from '../../../../protocol/monopoly';
 import { isReady, TowerRankMission, TowerTask } from '../missions';
+import { Title33Scene } from './title33Scene';
 
 const Own = {
   picture: 0,
@@ -75,10 +80,13 @@ export class Title33Info {
   }
 
   reqNomalDice(activityId: bigint, count: number): void {
-    MsgDispatcher.Instance.sendNetData(new ReqMonopolyThrowDiceMsg({ activityId, count }));
+    throwDice(new ReqMonopolyThrowDiceMsg({ activityId, count }));
   }
 
   reqChooseDice(activityId: bigint, face: number): void {
-    MsgDispatcher.Instance.sendNetData(new ReqMonopolyChooseDiceMsg({ activityId, face }));
+    throwDice(new ReqMonopolyChooseDiceMsg({ activityId, face }));
   }
 }
+
+const throwDice = (request: ReqMonopolyThrowDiceMsg | ReqMonopolyChooseDiceMsg): void =>
+  askServer({}, request, ResMonopolyThrowDiceMsg, Title33Scene.tellIfMissed);

@@ -36,7 +36,13 @@ export class Title33Scene {
   private readonly piece = new Title33Piece();
   private readonly dice = [new DiceAnimation(), new DiceAnimation()] as const;
   private readonly m_jumps: MonopolyDiceInfo[] = [];
-  private m_jumping = false;
+  private m_jumping?: MonopolyDiceInfo;
+
+  /** Whoever has left before the answer hears at once what he has won. */
+  static readonly tellIfMissed = ({ activityId, stepInfos }: ResMonopolyThrowDiceMsg): void => {
+    if (Title33Scene.shown?.data.activityID !== activityId) tellWins(stepInfos);
+  };
+  private static shown?: Title33Scene;
 
   constructor(
     private readonly container: Component,
@@ -45,12 +51,15 @@ export class Title33Scene {
   ) {}
 
   onDisplay(): void {
+    Title33Scene.shown = this;
     MsgDispatcher.Instance.addNetListen(this, this.onThrow, ResMonopolyThrowDiceMsg);
   }
 
   onRemove(): void {
     MsgDispatcher.Instance.removeNetListen(this);
     clock.clearAll(this);
+    Title33Scene.shown = undefined;
+    tellWins(this.m_jumping ? [this.m_jumping, ...this.m_jumps] : []);
     this.m_jumps.length = 0;
     this.piece.stop();
     for (const die of this.dice) die.stop();
@@ -103,7 +112,7 @@ export class Title33Scene {
 
   private _onJumpGrids(): void {
     const step = this.m_jumps.shift();
-    this.m_jumping = !!step;
+    this.m_jumping = step;
     if (!step) {
       this.listener.complete();
       return;
@@ -134,12 +143,18 @@ export class Title33Scene {
     clock.once(SECOND_DIE_AFTER, this, () => second.start(randStep2, settled));
   }
 
-  private endStep({ endPosId, items }: MonopolyDiceInfo): void {
+  private endStep(step: MonopolyDiceInfo): void {
+    const { endPosId, items } = step;
     // also where the road didn't lead to the server's cell
     this.putPieceOn(endPosId);
     this.listener.stageEnd(endPosId, items);
-    if (items.length)
-      GetItemTips.Instance.setItemArr(items.map(({ itemMId, num }) => [itemMId, Number(num), ITEM_TIP]));
+    tellWins([step]);
     this._onJumpGrids();
   }
+}
+
+function tellWins(steps: readonly MonopolyDiceInfo[]): void {
+  const won = steps.flatMap(({ items }) => items);
+  if (won.length)
+    GetItemTips.Instance.setItemArr(won.map(({ itemMId, num }) => [itemMId, Number(num), ITEM_TIP]));
 }
