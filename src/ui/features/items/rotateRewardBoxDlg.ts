@@ -47,8 +47,9 @@ export class RotateRewardBoxDlg extends dialog(Wheel) {
   private pool: readonly Slot[] = [];
   private highlight!: RotateAnimation;
 
+  /** Whoever left before the answer wouldn't see what he has got. */
   protected override get locked(): boolean {
-    return this.highlight.isPlaying;
+    return this.guard.waits || this.highlight.isPlaying;
   }
 
   override initLogic() {
@@ -106,7 +107,6 @@ export class RotateRewardBoxDlg extends dialog(Wheel) {
   }
 
   private ask(kind: number) {
-    if (this.guard.waits) return;
     this.guard.begin();
     node().reqTurntableBoxReward(box().data.turntableId, kind);
   }
