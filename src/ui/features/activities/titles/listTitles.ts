@@ -25,7 +25,7 @@ import { starOrMost } from '../../../common/activities/exchangeEntries';
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList, isKnownKind, showHero } from '../../../common/activities/rewardIcons';
 import { textGodQuality } from '../../../framework/icons/heroIcon';
-import { showItem, textQuality } from '../../../framework/icons/itemIcon';
+import { itemUIType, showItem, textQuality } from '../../../framework/icons/itemIcon';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
 import { fitHeight } from './fitting';
 
@@ -105,7 +105,11 @@ export class NewActivityTitle_7 extends widget(activityView('title_7')) {
         m_cost.text = ownedText(id);
         m_tips.height = getHeight(m_tips, UBB2HTML(lang('100104', name)), m_tips.width);
       },
-      3: ({ params }) => fillList(m_list, params.map(GetNumArray), (icon, [, id]) => showItem(icon, id)),
+      3: ({ params }) =>
+        fillList(m_list, params.map(GetNumArray), (icon, [, id]) => {
+          showItem(icon, id);
+          itemUIType(icon);
+        }),
       5: this.into(m_rewardTitle),
     });
     this.roll(m_list);
