@@ -18,7 +18,7 @@ import { ReqRechargeMsg } from '../src/protocol/recharge';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { backPageMain } from '../src/ui/framework/utils/uiNav';
 import { canTap } from './hand';
-import { type Player, play, startAfresh } from './headless';
+import { outside, type Player, play, startAfresh } from './headless';
 import { shownNodes } from './shownNodes';
 import { isOpen } from './stories';
 
@@ -240,6 +240,21 @@ test('adverts wait until the player is idle, then come one by one; the great pac
   await taps(player, '$9.99');
   await takeReward(player);
   await player.until(() => player.find('Morning pick'), 'the next advert');
+});
+
+test('an advert whose answer comes after it was closed leaves the next one open', async () => {
+  const player = await play({ account: 'veteranWhoClosesAdverts' });
+  await player.press('Begin or end an advert');
+  await player.see('Have a look');
+  const { ActivityNode } = services.data;
+  const [mission] = ActivityNode.GetActivityInfoByID(2951n)!.missions;
+  ActivityNode.popUps.addAds([{ activityId: 2951n, mission }]);
+  outside.delay = 20;
+  await player.tap('Have a look');
+  closeDialogByType(Type.ActivityAdWindow);
+  await player.wait(4000);
+  outside.delay = 1;
+  expect(isOpen(Type.ActivityAdWindow)).toBe(true);
 });
 
 test('guide pop-ups follow one another, each once', async () => {

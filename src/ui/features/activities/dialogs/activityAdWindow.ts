@@ -20,10 +20,16 @@ const BUTTON = 2;
 export class ActivityAdWindow extends widget(View) {
   override readonly renewal = 'showsAnew';
   override initLogic() {
-    this.click(this.ui.button, () => {
-      const close = () => this.isShowing && this.onHideSelf();
-      this.node.ReqMissionDo(...this.keyOf(BUTTON), -1, '', false, close, NotifyOpenOActivityPanelMsg);
-    });
+    this.click(this.ui.button, () =>
+      this.node.ReqMissionDo(
+        ...this.keyOf(BUTTON),
+        -1,
+        '',
+        false,
+        this.closesThis,
+        NotifyOpenOActivityPanelMsg,
+      ),
+    );
   }
 
   override fill({ activityId, mission }: ActivityAd) {
