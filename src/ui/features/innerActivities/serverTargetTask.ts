@@ -62,9 +62,6 @@ export class ServerTargetTask extends MergedActivityPage<ReturnType<typeof View.
     this.ui.shade.url = `${ResPath.CommonUIPath}bg002_black.png`;
     this.board = new CardBoard(this.ui.board, slot => this.onCard(slot));
     this.click(this.ui.button, this.startDeal);
-    this.forEachPlayer(() => {
-      this.mIndex = this.sIndex = this.picked = undefined;
-    });
   }
 
   override onRemove() {

@@ -77,9 +77,6 @@ export class SevenDayPassion extends innerPage(View, InnerActivityId.passion) {
     shade.url = `${ResPath.CommonUIPath}bg002_black.png`;
     this.board = new CardBoard(board, slot => this.onCard(slot));
     this.click(button, this.startDraw);
-    this.forEachPlayer(() => {
-      this.isPicking = false;
-    });
     this.every(1000, this.drawTime);
   }
 

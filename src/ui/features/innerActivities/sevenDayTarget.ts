@@ -49,12 +49,6 @@ export class SevenDayTarget extends MergedActivityPage<ReturnType<typeof View.pa
     return this.node.sevendDayKeys.flatMap(day => this.node.GetSevenDayActivityInfo(day) ?? []);
   }
 
-  override initLogic() {
-    this.forEachPlayer(() => {
-      this._curDay = this._curType = undefined;
-    });
-  }
-
   override onDisplay() {
     super.onDisplay();
     this.node.sendOpenActivityPanelMsg(this.mergedId);
@@ -162,6 +156,8 @@ export class SevenDayTarget extends MergedActivityPage<ReturnType<typeof View.pa
   }
 
   private choose(day: number | undefined, type: number | undefined): void {
+    // What the new day brings may still be on its way.
+    if (day !== this._curDay) this.ui.missions.items = this.ui.types.items = [];
     this._curDay = day;
     this._curType = type;
     this._setDayInfo();
