@@ -61,7 +61,7 @@ export function givenPlayer(record: Partial<ResMyPlayerInfoMsg> = {}, settings?:
   } as unknown as typeof services.uiSystem;
   // Files never arrive.
   transport.send = () => new Promise(() => {});
-  running.process = { connectSystem: {} } as GameProcess;
+  running.process = { connectSystem: { ReqHeartMsg() {}, heartCheck() {} } } as unknown as GameProcess;
 
   const data = new DataSystem();
   services.data = data;

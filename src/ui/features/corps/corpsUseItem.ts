@@ -31,6 +31,8 @@ export class CorpsUseItem extends dialog(View) {
   private goods: CorpsGoods | undefined;
   private count = 0;
   private most = 0;
+  /** How much the player held when he agreed. */
+  private heldBefore = 0;
 
   get nowCount(): number {
     return this.count;
@@ -59,12 +61,14 @@ export class CorpsUseItem extends dialog(View) {
   }
 
   override hasGone() {
-    return !!this.goods && (mostUses(this.goods) < 1 || corpsState().isFull);
+    const { goods } = this;
+    return !!goods && (mostUses(goods) < 1 || corpsState().isFull || heldOf(goods) < this.heldBefore);
   }
 
   override fill(goodsId: number) {
     this.goods = q_goods.get(goodsId);
     this.using.end();
+    this.heldBefore = 0;
     this.ON_MSG_UPDATE_LEGION_INFO();
   }
 
@@ -97,6 +101,7 @@ export class CorpsUseItem extends dialog(View) {
     if (!this.most || goods.q_obtain * count + today > dailyCap)
       return PromptProtoMgr.ShowText(TOO_MUCH_FOR_TODAY);
     this.using.begin();
+    this.heldBefore = heldOf(goods);
     services.data.CharactorNode.ReqLegionReward(goods.q_id, count, this.closesThis);
   }
 }
