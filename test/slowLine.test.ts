@@ -389,6 +389,25 @@ test.each([
   },
 );
 
+test.each([
+  ['crossArena', 'the standing', 'Red Fox'],
+  ['crossArena', 'the standing', 'Winners'],
+  ['voyage', 'reports', 'Revenge'],
+  ['voyage', 'a sea boss', 'Challenge'],
+  ['starMaze', 'the difficulties', 'fight1'],
+])('%s, %s: what "%s" opens late opens nothing elsewhere', async (feature, name, button) => {
+  const sitting = new Sitting(player);
+  await sitting.run((await samplesOf(feature))[name]);
+  outside.delay = SLOW;
+  await sitting.tap(button);
+  await sitting.end();
+  openPage(PageUIType.bag);
+  await player.wait(2 * SLOW * FRAME + SECOND);
+  outside.delay = 1;
+  expect(services.uiSystem.hasDialogOpening()).toBe(false);
+  await sitting.end();
+});
+
 test('another question in the place of that about the connection leaves nobody without one', async () => {
   outside.isReachable = false;
   player.loseConnection();

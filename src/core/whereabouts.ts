@@ -11,11 +11,15 @@ export function whereabouts(): string | number | undefined {
 
 /**
  * For an answer that opens a window, and comes late on a slow line: whoever has gone elsewhere meanwhile is left in
- * peace. From a fight he comes back by himself.
+ * peace, and `otherwise` runs. From a fight he comes back by himself.
  */
-export function ifStillHere<A extends unknown[]>(open: (...answer: A) => void): (...answer: A) => void {
+export function ifStillHere<A extends unknown[]>(
+  open: (...answer: A) => void,
+  otherwise = () => {},
+): (...answer: A) => void {
   const from = whereabouts();
   return (...answer) => {
     if (from === GameConfig.StateBattleTemp || whereabouts() === from) open(...answer);
+    else otherwise();
   };
 }

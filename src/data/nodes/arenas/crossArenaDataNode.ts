@@ -1,5 +1,6 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
+import { ifStillHere } from '../../../core/whereabouts';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
@@ -295,7 +296,7 @@ export class CrossArenaDataNode extends DataNode {
     const show = (player: wire.CrossArenaPlayerInfo) => services.windows.showCrossArenaPlayer(player);
     const robot = serverId ? undefined : getRobot(Number(playerId));
     if (robot) show(robot);
-    else this.askForPlayer(playerId, serverId, show);
+    else this.askForPlayer(playerId, serverId, ifStillHere(show));
   }
 
   // fights

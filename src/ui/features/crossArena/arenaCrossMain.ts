@@ -1,5 +1,6 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { commonPicture, sysPicture } from '../../../core/resPath';
+import { ifStillHere } from '../../../core/whereabouts';
 import { CrossArenaProtoManager, q_troy_robot } from '../../../data/config/arenas/crossArenaProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
@@ -151,7 +152,9 @@ export class ArenaCrossMain extends page(View) {
     );
     this.click(header.m_team, () => openDialog(Type.ArenaTeamWindow));
     this.click(header.m_peak, () => openDialog(Type.InPeakGameDlg));
-    this.click(header.m_best, () => node.ReqCrossArenaTop(() => openDialog(Type.CrossTop3RankTip)));
+    this.click(header.m_best, () =>
+      node.ReqCrossArenaTop(ifStillHere(() => openDialog(Type.CrossTop3RankTip))),
+    );
     this.click(header.m_shop, () => openModeShop(Shop.type, PageUIType.crossArena));
     this.showSecret = wireSecretOrder(
       header.m_secret,

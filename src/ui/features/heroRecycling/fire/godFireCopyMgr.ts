@@ -1,6 +1,7 @@
 import { askServer } from '../../../../core/connection/askServer';
 import { closeAll } from '../../../../core/dialogs';
 import { fights } from '../../../../core/fights';
+import { ifStillHere } from '../../../../core/whereabouts';
 import { CopyAllProtoManager } from '../../../../data/config/copyAllProtoManager';
 import { CopyTypeName } from '../../../../data/config/copyTypeName';
 import { q_god } from '../../../../data/config/godTables';
@@ -54,7 +55,7 @@ export class GodFireCopyMgr {
   openGodFightPage(godId: bigint): void {
     const zoneModelId = CopyTypeName.copyGodFire;
     const join = new ReqReincarnateJoinFBMsg({ zoneModelId, godId });
-    this.ask(join, ResZoneFightSelectorMsg, () => {
+    const form = () => {
       const trial = trialOf(godId);
       const options = SelectGodPageParam.buildEnemyInfo(trial && enemyOf(trial));
       options.mustGodId = godId;
@@ -66,7 +67,9 @@ export class GodFireCopyMgr {
         OpeningType.fight,
         options,
       );
-    });
+    };
+    const leave = () => this.giveUp();
+    this.ask(join, ResZoneFightSelectorMsg, ifStillHere(form, leave));
   }
 
   private enter(godId: bigint, config: StorySglzone): void {
