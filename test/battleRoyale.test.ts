@@ -349,6 +349,28 @@ test.each([
   await lord.see(next);
 });
 
+test('whose castle falls while he is in the city is told on the map, once, and how long he lasted', async () => {
+  const lord = await withCastle();
+  const returnToMap = async () => {
+    services.sendUIMsg(UIMsgType.closeAll);
+    await lord.until(() => !lord.find('miniMap'), 'the city');
+    await lord.wait(10_000);
+    services.windows.openBattleRoyale();
+    await lord.see('miniMap');
+  };
+  services.sendUIMsg(UIMsgType.closeAll);
+  await lord.until(() => !lord.find('miniMap'), 'the city');
+  await lord.press('My castle falls');
+  await returnToMap();
+  await lord.see('sureButton');
+  expect(lord.text()).toContain('Your battle is over.');
+  expect(lord.text()).toMatch(/Survived<.font> +00:0\d/);
+  await lord.taps('sureButton');
+  await returnToMap();
+  await lord.wait(4000);
+  expect(lord.text()).not.toContain('Your battle is over.');
+});
+
 test('the lobby gives way to a battle that has begun during a lost connection', async () => {
   const lord = await play({ account: 'veteran' });
   await lord.until(() => royaleData().season.hasSeason, 'the season');

@@ -45,6 +45,7 @@ export class BattleRoyaleInfo {
   newFightRecordIds: bigint[] = [];
   /** Whether the lobby has shown the course of a season since the login. */
   isOpenedProcess = false;
+  /** The fall of the player's castle, until he has seen its result. */
   m_outFlg: wire.NotifyBeenEliminateMsg[] = [];
   m_newFightRecordRp = false;
   m_addBuffRp = false;
@@ -197,7 +198,11 @@ export class BattleRoyaleInfo {
   // The own castle
 
   setMyCastle(castle: wire.ResBRMyCastleInfoMsg): void {
+    const stood = this.myCastle.getState() === rules.CastleState.standing;
     this.myCastle.setData(castle);
+    // The notice may have been lost with the connection.
+    if (stood && castle.state === rules.CastleState.out)
+      this.m_outFlg.push(new wire.NotifyBeenEliminateMsg());
   }
 
   updateMyCastle({ infoBean, troopTaskInfoBean }: wire.NotifyBRCastleInfoChangeMsg): void {

@@ -154,6 +154,7 @@ export class BattleRoyalePage {
     this._resize();
     // A link, or the way back from another page, opens the map without having asked for it.
     if (data.season.isStageBegin && !data.mapInfo.hasView) this.loadMap();
+    else this.tellFall();
   }
 
   onRemove(): void {
@@ -286,6 +287,12 @@ export class BattleRoyalePage {
     else if (!this.awaitedResults.size && !isResultOpen()) openRoyaleLobby();
   }
 
+  /** The castle may have fallen while the player was elsewhere. */
+  private tellFall(): void {
+    const { m_outFlg: falls, myCastle } = royaleData();
+    if (falls.length && myCastle.getState() === CastleState.out) this._checkResult();
+  }
+
   private _checkResult(): void {
     this._setCommon();
     if (!this.m_isDisplayedResult) this.openResult(Type.BattleRoyaleResultDlg);
@@ -335,15 +342,14 @@ export class BattleRoyalePage {
   private loadMap(): void {
     const { showing } = this;
     const { myCastle } = royaleData();
-    const stood = myCastle.getState() === CastleState.standing;
     const knewHome = !!myCastle.getMapMyCastle();
     const whileShown = (step: () => void) => () => this.showing === showing && step();
     const redraw = () => {
       royaleReq().reqBRGuideInfo();
       royaleReq().reqAttackWarning();
-      // The fall, or the answer to what a result asks, may have been lost with the connection.
-      if (stood && myCastle.getState() === CastleState.out) this._checkResult();
-      else if (this.awaitedResults.size) this.askPlaces();
+      // The answer to what a result asks may have been lost with the connection.
+      if (this.awaitedResults.size) this.askPlaces();
+      else this.tellFall();
       BattleRoyaleUtils.openJoinTips();
       const { x, y } = this.scene.screenCentreToTilePos();
       this.scene.onRemove();

@@ -61,10 +61,12 @@ export class BattleRoyaleResultDlg extends dialog(View) {
   override fill([myRank, guildRank]: readonly [personal: number, guild: number]) {
     const { hasRanks, ranks, score, desc, sure } = this.ui;
     const castle = royaleData().myCastle.data;
+    const [fall] = royaleData().m_outFlg.splice(0);
+    const lasted = fall?.playInfo.beans.find(({ key }) => key === PlayInfo.seconds)?.value;
     const values: Record<number, number | bigint> = {
       [PlayInfo.mined]: castle.resFromMine,
       [PlayInfo.plundered]: castle.resFromPlunder,
-      [PlayInfo.seconds]: (GameUtils.ServerTime - Number(castle.beginPlayTime)) / 1000,
+      [PlayInfo.seconds]: lasted ?? (GameUtils.ServerTime - Number(castle.beginPlayTime)) / 1000,
       [PlayInfo.kills]: castle.killCnt,
       [PlayInfo.eliminations]: castle.eliminateCnt,
     };
