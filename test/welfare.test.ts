@@ -29,7 +29,11 @@ test('in the welfare hub the veteran takes a meal, finds back what he missed, bu
   await veteran.until(() => [1, 2, 3].some(id => meals.getState(id) === 2), 'the meal');
   await tap('closeTip');
 
+  outside.delay = 20;
   await tap('Find back');
+  await veteran.see('Find all back');
+  expect((veteran.find('button') as Button).enabled, 'before its price is known').toBe(false);
+  outside.delay = 1;
   await veteran.until(() => veteran.find('90'), 'the price of everything');
   const before = gold();
   await tap('Find all back');

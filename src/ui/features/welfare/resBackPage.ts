@@ -65,6 +65,8 @@ export class ResBackPage extends welfarePanel(View) {
 
   override onDisplay() {
     this.guard.end();
+    // Nothing is paid before the server has told its price.
+    this.ui.everything.enabled = false;
     services.data.FindBackResData.reqFindBackInfo();
     this.showTime();
   }
@@ -90,5 +92,5 @@ export class ResBackPage extends welfarePanel(View) {
 
 function showCost(view: Component, { itemModelId, num }: SimpleItem): void {
   const icon = itemModelId && ItemProtoManager.Instance.getProto(itemModelId).q_icon_id;
-  setIconItem3(view, icon ? ResPath.getGoodsIcon(icon) : '', num > 0 ? String(num) : '');
+  setIconItem3(view, icon ? ResPath.getGoodsIcon(icon) : '', String(num));
 }
