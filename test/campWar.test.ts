@@ -89,6 +89,9 @@ test('the guards of a city are beaten, it is taken, and it pays', async () => {
   await player.taps('box');
   await player.until(() => isOpen(Type.GetGiftTip), 'the pay');
   expect(war().getData().boxState).toBe(0);
+
+  await player.press('A day later');
+  await player.until(() => war().getGodEnergyCount(leader) === 5, "a night's rest");
 });
 
 test('a fight that is watched leads back to the same place of the map, and who leaves gives the chat back', async () => {

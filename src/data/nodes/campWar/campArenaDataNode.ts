@@ -144,7 +144,7 @@ export class CampArenaDataNode extends DataNode {
   }
 
   getLeftPhysicalCnt(): number {
-    return this.getData().leftPhysicalCnt;
+    return this.getData().leftPhysicalCnt ?? 0;
   }
 
   // requests

@@ -49,7 +49,8 @@ export class CampArenaModel extends CampEvents {
   boxState = 0;
   fightCount = 0;
   counterattackBuff = 0;
-  leftPhysicalCnt = 0;
+  /** How often energy may still be bought today, once the server has told. */
+  leftPhysicalCnt?: number;
   /** How often the player has come while these guards are out. */
   enterCnt = 0;
   guardInfos: readonly wire.CrossSvsGuardCityInfo[] = [];

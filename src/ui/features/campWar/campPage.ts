@@ -110,6 +110,8 @@ export class CampPage extends page(View) implements Borrower {
     this.listen(Model.MSG_UPDATE_BUFF_EVENT, this._openBuffEvent);
     // The server forgets who looks on, and nobody has told what happened meanwhile.
     this.listen(Message.RECONNECT_SOCKET, () => this.enterWar());
+    // The heroes have rested overnight.
+    this.listen(Message.NEW_DAY, () => this.enterWar());
   }
 
   override onDisplay() {

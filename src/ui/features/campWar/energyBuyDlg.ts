@@ -48,8 +48,10 @@ export class CampEnergyBuyDlg extends dialog(View) {
   }
 
   override refresh() {
-    this.ui.gods.items = attackers();
-    drawPrice(this.ui.buy, nextPrice(), lang('buyItem'));
+    const { gods, buy } = this.ui;
+    gods.items = attackers();
+    drawPrice(buy, nextPrice(), lang('buyItem'));
+    buy.enabled = war().getData().leftPhysicalCnt !== undefined;
   }
 
   private buy() {
