@@ -1,9 +1,9 @@
 import { ResPath } from '../../core/resPath';
+import { running } from '../../core/running';
 import { ScreenConfig } from '../../core/screenConfig';
 import { UI3DScene } from '../../d3/ui/ui3DScene';
 import { BoxLayer, SailRobProtoMgr } from '../../data/config/voyage/sailRobProtoMgr';
 import { DialogWindowType } from '../../framework/dialogTypes';
-import { clock } from '../../platform/clock';
 import type { Loader } from '../../platform/kit/loader';
 import { PersonalNoticeMsg } from '../../protocol/notice';
 import { onTap } from '../framework/buttonEffects';
@@ -25,8 +25,8 @@ const View = layout(PageOnePiece, 'BoxDlgCom', {
 
 /** Its `panelcontent` names the chest, its `values` what was inside. */
 const BOX_OPENED = 200004;
-/** A chest that has gone meanwhile is refused, and no notice comes. */
-const PATIENCE = 5000;
+/** After so long the line may have died in silence. A new one brings the player back to the screen with the chest. */
+const PATIENCE = 7000;
 
 /** The two layers of one of the voyage's boxes. */
 export function drawBox(box: { m_n0: Loader; m_n1: Loader }, boxId: number): void {
@@ -87,12 +87,12 @@ export abstract class ChestDialog extends dialog(View) {
 
   private onTapped() {
     if (this.isOpening) return;
-    if (!clock.has(this, this.giveUp)) this.later(PATIENCE, this.giveUp);
+    const { closesThis } = this;
+    const { connectSystem } = running.process;
     this.claim();
-  }
-
-  private giveUp() {
-    if (!this.isOpening) this.onHideSelf();
+    // A chest that has gone meanwhile is refused, and no notice comes.
+    connectSystem.afterAnswers(() => !this.isOpening && closesThis());
+    this.later(PATIENCE, () => connectSystem.heartCheck());
   }
 
   private open(rewards: readonly string[]) {

@@ -69,15 +69,15 @@ test('the server fights the boss, whose chest ends the run', async () => {
   expect(maze().getData().stageId).toBe(0);
 });
 
-test('a chest that gets no answer lets the player go', async () => {
+test('a chest whose line dies in silence lets the player go on another', async () => {
   const player = await inMaze('Star maze: before the boss');
   await player.taps('Go on', 'switch');
   await fight(player, 'event8606');
   outside.isDead = true;
   await player.taps('chest');
-  await player.wait(5500);
+  await player.wait(7000);
   outside.isDead = false;
-  expect(player.find('chest')).toBeUndefined();
+  await player.until(() => !player.find('chest'), 'the way back', 5000);
 });
 
 test('a pair of nodes has one link, and only listed neighbours wake', () => {
