@@ -236,13 +236,12 @@ test('a transfer whose answer was lost leaves no target behind', async () => {
   expect(player.find('Transfer')).toBeUndefined();
 });
 
-test('a skin is transferred with all its copies, which a player who has left sees too', async () => {
+test('a skin is transferred with all its copies, though the player leaves at once', async () => {
   const player = await at('activity_3111', 'card1', 'choice0', 'OK', 'Transfer');
-  outside.delay = 10;
-  await player.taps('OK');
-  await player.wait(500);
+  await player.see('OK');
+  await player.wait(600);
+  await player.tap('OK');
   await player.open(PageUIType.bag);
-  outside.delay = 1;
   await closeRewards(player);
   expect([8101, 8201].map(id => services.data.SkinData.getSkinCount(id))).toEqual([0, 3]);
 });

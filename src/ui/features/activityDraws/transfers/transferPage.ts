@@ -198,7 +198,8 @@ export abstract class TransferPage<Body extends TransferBodyInfo, Source> {
       playSound(SoundType.TRANSFER);
       this.passing ??= new UI3DScene(this.view);
       this.passing.loadEffectEx(TRANSFER.name, TRANSFER.at);
-      clock.once(EFFECT_TIME, this, () => {
+      // What he has confirmed is done though he leaves meanwhile.
+      clock.once(EFFECT_TIME, {}, () => {
         this.m_playing = false;
         const { activityId } = m_body;
         const { index } = mission;
