@@ -224,7 +224,9 @@ export class GodExchange extends page(View) {
     if (this.guard.waits) return;
     this.ui.asking.visible = true;
     this.ui.deciding.visible = false;
-    this.send(new wire.ReqGodConfirmExchangeMsg({ godId: this.chosenId }));
+    this.guard.begin();
+    const request = new wire.ReqGodConfirmExchangeMsg({ godId: this.chosenId });
+    this.order(request, wire.ResExchangeNewGodDetailInfoMsg, welcome);
     // Whoever he becomes isn't chosen.
     this.chosenId = 0n;
     this.later(PATIENCE, this.offerAgain);
@@ -250,18 +252,21 @@ export class GodExchange extends page(View) {
     else this.showChoice(godId);
   }
 
-  private onSaved({ pictorial }: wire.ResExchangeNewGodDetailInfoMsg) {
+  private onSaved() {
     this.guard.end();
     this.showChoice(0n);
-    const rewards = pictorial.map(({ modelId, level, starCnt }) => ({
-      type: RewardKind.hero,
-      itemModelId: modelId,
-      num: 1,
-      level,
-      star: starCnt,
-    }));
-    if (rewards.length) openDialog(DialogWindowType.GetGiftTip, rewards);
   }
+}
+
+function welcome({ pictorial }: wire.ResExchangeNewGodDetailInfoMsg): void {
+  const rewards = pictorial.map(({ modelId, level, starCnt }) => ({
+    type: RewardKind.hero,
+    itemModelId: modelId,
+    num: 1,
+    level,
+    star: starCnt,
+  }));
+  if (rewards.length) openDialog(DialogWindowType.GetGiftTip, rewards);
 }
 
 type Card = ViewOf<(typeof PageGodExchange)['components']['GodCard']>;

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
-import { play } from '../../../../test/headless';
+import { outside, play } from '../../../../test/headless';
+import { isOpen } from '../../../../test/stories';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { openPage } from '../../framework/openPage';
 
@@ -16,8 +18,8 @@ async function onTab(tab: number) {
   return { player, tap };
 }
 
-test('a proposal is cancelled; the next waits for a player who has left, and is saved', async () => {
-  const { tap } = await onTab(1);
+test('a proposal is cancelled; the next waits for a player who has left, and is shown when it is saved', async () => {
+  const { player, tap } = await onTab(1);
   const gods = GodDataCtrl.Instance;
   for (const what of ['hero0', 'btnExchange', 'btnCancel']) await tap(what);
   expect(gods.godData.lastExchange).toBeUndefined();
@@ -26,6 +28,10 @@ test('a proposal is cancelled; the next waits for a player who has left, and is 
   expect(gods.getGodPicByGodId(godId)?.modelId).not.toBe(modelId);
   await tap('Elements');
   await tap('Exchange');
-  await tap('btnSave');
+  outside.delay = 10;
+  await player.tap('btnSave');
+  await player.open(PageUIType.bag);
+  outside.delay = 1;
+  await player.until(() => isOpen(DialogWindowType.GetGiftTip), 'the new hero');
   expect(gods.getGodPicByGodId(godId)?.modelId).toBe(modelId);
 });
