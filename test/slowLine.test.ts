@@ -142,6 +142,15 @@ test.each<{ what: string; ask(): Promise<void>; open(): unknown; window: DialogT
     window: DialogWindowType.SendBulletDlg,
   },
   {
+    what: 'troops in a row',
+    async ask() {
+      PeakUtils.ReqEditGodTroop(PeakUtils.Teams[0]);
+      await player.taps('fight', 'fight', 'fight');
+    },
+    open: () => PeakUtils.ReqEditGodTroop(PeakUtils.Teams[1]),
+    window: DialogWindowType.SelectGodPage,
+  },
+  {
     what: 'the players of the ladder',
     async ask() {
       services.data.LadderNode.ReqCrossLadderPanelInfo();

@@ -75,7 +75,7 @@ test('what is told again while it waits is told once', () => {
 
 test('a login repeats nothing whose window is still open, but news are another each time', () => {
   const open = 46;
-  GameUtils.dialogWindow = { hasShowingByWindowType: type => type === open };
+  GameUtils.dialogWindow = { hasShowingByWindowType: type => type === open, openingOf: () => undefined };
   onTestFinished(() => {
     GameUtils.dialogWindow = null;
   });

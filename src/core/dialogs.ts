@@ -2,9 +2,18 @@ import type { DialogType } from '../framework/dialogTypes';
 import { DialogWindowType } from '../framework/dialogTypes';
 import { services } from '../framework/services';
 import { UIMsgType } from '../framework/uiMsgType';
+import { GameUtils } from '../framework/utils/gameUtils';
 
 export function closeDialogByType(type: DialogType): void {
   services.sendUIMsg(UIMsgType.closeDialog, type);
+}
+
+/** What closes the dialog of a type that is open now, once a reply comes. One that was opened since stays. */
+export function closerOf(type: DialogType): () => void {
+  const opening = GameUtils.dialogWindow?.openingOf(type);
+  return () => {
+    if (opening && GameUtils.dialogWindow?.openingOf(type) === opening) closeDialogByType(type);
+  };
 }
 
 /** Closes every dialog, and the page. */

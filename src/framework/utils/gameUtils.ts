@@ -44,7 +44,11 @@ export class GameUtils {
   /** While the main page's chat panel is open. */
   static ChatShow = false;
   /** The stack of open dialogs. */
-  static dialogWindow: { hasShowingByWindowType(type: number): boolean } | null = null;
+  static dialogWindow: {
+    hasShowingByWindowType(type: number): boolean;
+    /** Another object each time that the dialog is opened. */
+    openingOf(type: number): object | undefined;
+  } | null = null;
   /** From the main page's creation until the login screen is back. */
   static inGaming = false;
   /** While the client returns to the login screen. */

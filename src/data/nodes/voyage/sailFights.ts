@@ -1,5 +1,5 @@
 import { askServer } from '../../../core/connection/askServer';
-import { closeAll, closeDialogByType } from '../../../core/dialogs';
+import { closeAll, closeDialogByType, closerOf } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
 import { I18nMgr } from '../../../core/i18nMgr';
 import { ifStillHere } from '../../../core/whereabouts';
@@ -184,7 +184,11 @@ export abstract class SailFights extends DataNode {
   }
 
   /** Opens the formation window, which stays open when the troops are saved. */
-  editAttackTroops(enemy: RoleSimpleBean, groups: readonly SglZoneGodElfGroup[], onSaved: () => void): void {
+  editAttackTroops(
+    enemy: RoleSimpleBean,
+    groups: readonly SglZoneGodElfGroup[],
+    onSaved: (close: () => void) => void,
+  ): void {
     const options = new SelectGodPageParam({ enemys: this.getEnemyInfo(enemy, groups) });
     arrange(SailRobUtils.mFightTeamIds, 0, options, onSaved);
   }
@@ -271,13 +275,21 @@ export abstract class SailFights extends DataNode {
   }
 }
 
-function arrange(troops: number[], index: number, options: SelectGodPageParam, onSaved?: () => void): void {
+/** Tells when the order is saved, with what closes the formation window. */
+function arrange(
+  troops: number[],
+  index: number,
+  options: SelectGodPageParam,
+  onSaved?: (close: () => void) => void,
+): void {
   const warTeams = WarTeamMsg.Instance;
   warTeams.OpenSelectGodPage(
     { troopIndex: troops, index, multiple: troops.length > 1, zoneModelId: CopyTypeName.sailRob },
     null,
     chosen => {
-      if (chosen instanceof Map) warTeams.ReqEditGodTroopGroup(warTeams.editsOf(chosen), onSaved);
+      const close = closerOf(DialogWindowType.SelectGodPage);
+      if (chosen instanceof Map)
+        warTeams.ReqEditGodTroopGroup(warTeams.editsOf(chosen), () => onSaved?.(close));
     },
     OpeningType.fight,
     options,

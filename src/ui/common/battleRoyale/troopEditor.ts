@@ -1,4 +1,4 @@
-import { closeDialogByType } from '../../../core/dialogs';
+import { closeDialogByType, closerOf } from '../../../core/dialogs';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { type ArrangedTroops, OpeningType } from '../../../data/troops/selectGodParam';
 import { TroopGroup } from '../../../data/troops/troopIndex';
@@ -23,8 +23,9 @@ export function openEditorTeamDlg(index = 0, onSaved?: () => void): void {
       season.tipOpenSeasonTime();
       return;
     }
+    const close = closerOf(Type.SelectGodPage);
     troops.ReqEditGodTroopGroup(troops.editsOf(arranged as ArrangedTroops), () => {
-      closeDialogByType(Type.SelectGodPage);
+      close();
       onSaved?.();
       services.floatTip(lang('205301'));
     });

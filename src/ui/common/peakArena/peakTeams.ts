@@ -1,4 +1,4 @@
-import { closeDialogByType } from '../../../core/dialogs';
+import { closerOf } from '../../../core/dialogs';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { TopArenaProtoMgr } from '../../../data/config/peakArena/topArenaProtoMgr';
 import { inEditTime, PEAK_ARENA, troopIndexs } from '../../../data/nodes/peakArena/peakRules';
@@ -61,8 +61,9 @@ export function ReqEditGodTroop({ troop }: PeakTeam, callback?: () => void): voi
   };
   messages.OpenSelectGodPage(opening, null, troops => {
     if (!(troops instanceof Map) || !inEditTime()) return;
+    const close = closerOf(DialogWindowType.SelectGodPage);
     messages.ReqEditGodTroopGroup(messages.editsOf(troops), () => {
-      closeDialogByType(DialogWindowType.SelectGodPage);
+      close();
       callback?.();
     });
   });

@@ -1,4 +1,4 @@
-import { closeDialogByType } from '../../../core/dialogs';
+import { closerOf } from '../../../core/dialogs';
 import { CutName } from '../../../core/playerName';
 import { commonPicture } from '../../../core/resPath';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
@@ -157,9 +157,8 @@ export class ArenaFightTeamDialog extends dialog(View) {
     const troops = WarTeamMsg.Instance;
     const { playerId, serverId } = opponent.playerInfo;
     const save = (answer: unknown) => {
-      if (!(answer instanceof Map)) return;
-      const saved = () => closeDialogByType(DialogWindowType.SelectGodPage);
-      troops.ReqEditGodTroopGroup(troops.editsOf(answer), saved);
+      if (answer instanceof Map)
+        troops.ReqEditGodTroopGroup(troops.editsOf(answer), closerOf(DialogWindowType.SelectGodPage));
     };
     const page = SelectGodPageParam.buildCrossArenaTeam(opponent.troops, playerId, serverId);
     troops.OpenSelectGodPage(

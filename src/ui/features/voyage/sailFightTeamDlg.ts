@@ -1,4 +1,3 @@
-import { closeDialogByType } from '../../../core/dialogs';
 import { commonPicture } from '../../../core/resPath';
 import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
@@ -8,7 +7,6 @@ import { SailRobUtils, voyage } from '../../../data/nodes/voyage/sailRobUtils';
 import { TROOP_SIZE } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { selfForResults } from '../../../data/zoneFights/warResult';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { warpWords } from '../../../framework/utils/text';
@@ -103,9 +101,7 @@ export class SailFightTeamDlg extends dialog(View) {
     if (!this.data || this.troops.isDragged) return;
     this.playBtnSound();
     const { ship, warInfo } = this.data;
-    voyage().editAttackTroops(ship.ownerFacade, warInfo?.defGods ?? [], () =>
-      closeDialogByType(DialogWindowType.SelectGodPage),
-    );
+    voyage().editAttackTroops(ship.ownerFacade, warInfo?.defGods ?? [], close => close());
   }
 
   private fight() {

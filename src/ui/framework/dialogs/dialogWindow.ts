@@ -107,6 +107,10 @@ export class DialogWindow {
     return this.viewOf(type)?.getDialog();
   }
 
+  openingOf(type: number): object | undefined {
+    return this.viewOf(type)?.dialogVo;
+  }
+
   viewOf(type: number): DialogView | undefined {
     return this._showingWindowArr.find(view => view.dialogType === type);
   }
