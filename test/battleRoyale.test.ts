@@ -33,6 +33,7 @@ import {
   BRRecordBean,
   NotifyFightResultMsg,
   PointBean,
+  ReqBRRankMsg,
   ResBRGuideInfoMsg,
   TroopInMapBean,
 } from '../src/protocol/battleRoyale';
@@ -323,6 +324,18 @@ test('a scroll fetches the rest of a ranking; it comes anew at each opening, and
   await lord.until(() => royaleData().myCastle.getState() === CastleState.out, 'the fall');
   lord.loseConnection();
   await sees(lord, 'Your battle is over.');
+});
+
+test('the situation is asked for anew, though it was closed before its last answer came', async () => {
+  const lord = await withCastle();
+  outside.delay = 20;
+  await lord.taps('Situation', 'close');
+  await lord.wait(3000);
+  outside.delay = 1;
+  expect(royaleData().rankInfo.getPersonalRankCount(RankFlag.situation)).toBeGreaterThan(0);
+  lord.sent(ReqBRRankMsg);
+  await lord.taps('Situation');
+  expect(lord.sent(ReqBRRankMsg)).toMatchObject([{ from: 0 }]);
 });
 
 test.each([

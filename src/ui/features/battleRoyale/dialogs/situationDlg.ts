@@ -51,11 +51,9 @@ export class BattleRoyaleSituationDlg extends dialog(View) {
   }
 
   override onDisplay() {
-    this.pager.begin();
-  }
-
-  override onRemove() {
+    // Answers may have come after the last closing, and the places have changed since.
     royaleData().rankInfo.clearPersonalRank();
+    this.pager.begin();
   }
 
   override refresh() {
