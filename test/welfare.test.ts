@@ -65,24 +65,30 @@ test('an activity that stands in the hub is claimed there, and makes room for th
   await veteran.until(() => !veteran.find('Breakfast at the inn'), 'the meals');
 });
 
-test('nothing of an activity stays in the hub when another is chosen, however late the server tells of that', async () => {
-  const veteran = await play({ account: 'veteran' });
-  link_Click('Panel_128_1880');
-  await veteran.see('Breakfast at the inn');
-  const fair = new ActivityInfo({
-    activityId: 1n,
-    belongPanel: '1880',
-    displayName: 'Late fair',
-    sort: 9999,
-  });
-  services.data.ActivityNode.messageHandler(new ResActivitiesInfoMsg({ activities: [fair] }));
-  for (const entry of ['Meals', 'Late fair']) {
-    await veteran.scrollTo(entry);
-    await veteran.tap(entry);
-    await veteran.wait(600);
-  }
-  expect(veteran.find('Breakfast at the inn') === undefined).toBe(true);
-});
+test.each([
+  ['meals were shown between', ['Meals', 'Late fair']],
+  ['both run under one function', ['Late fair']],
+])(
+  'nothing of an activity stays in the hub when another is chosen, however late the server tells of that: %s',
+  async (_, taps) => {
+    const veteran = await play({ account: 'veteran' });
+    link_Click('Panel_128_1880');
+    await veteran.see('Breakfast at the inn');
+    const fair = new ActivityInfo({
+      activityId: 1n,
+      belongPanel: '1880',
+      displayName: 'Late fair',
+      sort: 9999,
+    });
+    services.data.ActivityNode.messageHandler(new ResActivitiesInfoMsg({ activities: [fair] }));
+    for (const entry of taps) {
+      await veteran.scrollTo(entry);
+      await veteran.tap(entry);
+      await veteran.wait(600);
+    }
+    expect(veteran.find('Breakfast at the inn') === undefined).toBe(true);
+  },
+);
 
 test('who has scrolled to the end of the hub is still there after a lost connection', async () => {
   const veteran = await play({ account: 'veteran' });

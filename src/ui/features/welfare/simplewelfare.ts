@@ -156,11 +156,10 @@ export class simplewelfare extends page(View) {
     });
   }
 
-  /** The activities of one function are chosen together. */
   private isSelected({ funcId, activityId }: Entry): boolean {
     const { selected } = this;
-    if (!selected) return false;
-    return (selected.isActivity && selected.activityId === activityId) || selected.funcId === funcId;
+    // Several activities may run under one function.
+    return selected?.isActivity ? selected.activityId === activityId : selected?.funcId === funcId;
   }
 
   private changeGroup(group: number) {
