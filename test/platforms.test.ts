@@ -77,7 +77,14 @@ test('the free line of a secret order is claimed, and the paid one after it is b
   await see('There is nothing to claim now.');
 
   await tap('Unlock');
+  // That it is paid is lost with the connection.
+  outside.isDeaf = true;
   await tap(showMoneyTxtById(80100));
+  await veteran.wait(1000);
+  veteran.loseConnection();
+  await veteran.wait(200);
+  outside.isDeaf = false;
+  expect(isShown(DialogWindowType.BuyOrderDlg)).toBe(true);
   await veteran.until(() => !isShown(DialogWindowType.BuyOrderDlg), 'the end of the offer');
   expect(orders).toMatchObject([{ productId: '80100', type: 55 }]);
   await tap('Claim all');

@@ -1,5 +1,3 @@
-import { closeDialogByType } from '../../../core/dialogs';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { Signal1 } from '../../../framework/signal';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
@@ -242,7 +240,6 @@ export class SecretDataNode extends DataNode {
     const panel = this.getInfo(message.type, message.page);
     if (!panel || panel.open === PaidLine.open) return;
     panel.open = PaidLine.open;
-    closeDialogByType(DialogWindowType.BuyOrderDlg);
     this.dispatch(message, message.type, message.page);
   }
 

@@ -1,6 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { sumItems } from '../../../data/config/welfare/itemSums';
+import { PaidLine } from '../../../data/nodes/activities/secretDataNode';
 import { showMoneyTxtById } from '../../../data/text/prices';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -25,12 +26,23 @@ const View = layout(PageSecretOrder, 'BuyOrder', {
 
 /** Sells the paid rewards of one page of a secret order. */
 export class BuyOrderDlg extends dialog(View) {
+  private offer: BuyOrderArgs = { key: 0, page: 0 };
+
   override initLogic() {
     this.title = lang('secret_order2');
     this.ui.about.text = lang('secret_order3');
+    this.listen(services.data.onSecretOrderChange, () => this.hasGone() && this.onHideSelf());
   }
 
-  override fill({ key, page }: BuyOrderArgs) {
+  /** What is bought isn't offered again. */
+  override hasGone() {
+    const { secretNode } = services.data;
+    const { key, page } = this.offer;
+    return secretNode.extarOpen(secretNode.key2Type(key), page) === PaidLine.open;
+  }
+
+  override fill(offer: BuyOrderArgs) {
+    const { key, page } = (this.offer = offer);
     const order = orders[key];
     if (!order) return;
     const { picture, rewards, buy } = this.ui;
