@@ -64,7 +64,8 @@ it('a charge tells of a change only when there is one, and red points follow it'
 });
 
 it('keeping a rolled skill makes it the only active one', () => {
-  const { tell, talents, opened } = givenTalents();
+  const { tell, talents, opened, node } = givenTalents();
+  Object.assign(node, slot);
   tell(
     new wire.ResGodTalentFreeUseMsg({ ...slot, modelId: 1 }),
     new wire.ResGodTalentTransformMsg({ ...slot, modelId: 2 }),
@@ -72,6 +73,13 @@ it('keeping a rolled skill makes it the only active one', () => {
   tell(new wire.ResGodTalentSaveMsg({ ...slot, modelId: 2 }));
   expect(talents()[0]).toMatchObject({ modelId: 0, freeUse: 1, skills: [{ state: 0 }, { state: 1 }] });
   expect(opened).toEqual([['closePotenSwitchDlg'], ['openPotenSkillActDlg', 2]]);
+});
+
+it('a skill that is kept late leaves the window of another slot open', () => {
+  const { tell, opened, node } = givenTalents({ modelId: 2 });
+  Object.assign(node, { godId: 1n, slotId: 2 });
+  tell(new wire.ResGodTalentSaveMsg({ ...slot, modelId: 2 }));
+  expect(opened).toEqual([['openPotenSkillActDlg', 2]]);
 });
 
 it('the automatic transform rolls until a wanted skill comes, or the bag is empty', () => {

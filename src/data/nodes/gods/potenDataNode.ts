@@ -170,9 +170,10 @@ export class PotenDataNode extends DataNode {
   }
 
   private onSave(message: wire.ResGodTalentSaveMsg): void {
+    const isOnScreen = message.godId === this.godId && message.slotId === this.slotId;
     const isKnown = this.changeSlot(message, slot => {
       activate(slot, message.modelId);
-      if (slot.modelId) services.windows.closePotenSwitchDlg();
+      if (slot.modelId && isOnScreen) services.windows.closePotenSwitchDlg();
       slot.modelId = 0;
     });
     if (isKnown) services.windows.openPotenSkillActDlg(message.modelId);
