@@ -2,11 +2,14 @@ import { itemName } from '../../sandbox/game/bag';
 import { DisplayLayerManager } from '../../src/core/displayLayerManager';
 import { SPIRIT } from '../../src/data/config/holyLand/sacrificeProtoMgr';
 import { itemIconUrl } from '../../src/data/config/itemProtoManager';
+import { DialogWindowType } from '../../src/framework/dialogTypes';
+import { GameUtils } from '../../src/framework/utils/gameUtils';
 import { shortNumberByUnit } from '../../src/framework/utils/text';
 import { clock } from '../../src/platform/clock';
 import { Loader } from '../../src/platform/kit/loader';
 import { type DisplayNode, stage } from '../../src/platform/node';
 import { TextField } from '../../src/platform/text/textField';
+import type { DialogWindow } from '../../src/ui/framework/dialogs/dialogWindow';
 import { isWithin } from '../hand';
 import { shownNodes } from '../shownNodes';
 
@@ -18,6 +21,8 @@ const COUNT = /^\D?\d[\d.]*[A-Z]?$/;
 interface Sign {
   says: string;
   count: string;
+  /** Whether the window for rewards shows it. */
+  isReward: boolean;
 }
 
 /** How much of an item has come, and how much there is now. */
@@ -86,15 +91,18 @@ export class Gains {
   }
 }
 
-const sight = (): Map<DisplayNode, Sign> =>
-  new Map(
+function sight(): Map<DisplayNode, Sign> {
+  const dialogs = GameUtils.dialogWindow as DialogWindow | null;
+  const rewards = dialogs?.viewOf(DialogWindowType.GetGiftTip)?.command?.View;
+  return new Map(
     shownNodes(stage).flatMap((node): (readonly [DisplayNode, Sign])[] => {
-      const sign = signOf(node);
+      const sign = { ...signOf(node), isReward: !!rewards && isWithin(node, rewards) };
       return sign.says ? [[node, sign]] : [];
     }),
   );
+}
 
-function signOf(node: DisplayNode): Sign {
+function signOf(node: DisplayNode): Omit<Sign, 'isReward'> {
   if (node instanceof Loader) return { says: node.url, count: countAt(node) };
   return { says: node instanceof TextField ? node.text : '', count: '' };
 }
@@ -104,9 +112,14 @@ function countAt(picture: Loader): string {
   return fields.find(({ text }) => COUNT.test(text))?.text ?? '';
 }
 
-function tells(item: number, { amount, held }: Gained, { says, count }: Sign, before?: Sign): boolean {
+function tells(
+  item: number,
+  { amount, held }: Gained,
+  { says, count, isReward }: Sign,
+  before?: Sign,
+): boolean {
   if (says !== itemIconUrl(item)) return before?.says !== says && says.includes(itemName(item));
-  // What he has grows with every gain, whether he is told or not.
-  const isPurse = amount < held && count === shortNumberByUnit(held);
+  // What he has grows with every gain, whether he is told or not. A reward may be all he has, when he paid with the same.
+  const isPurse = !isReward && amount < held && count === shortNumberByUnit(held);
   return !isPurse && (before?.says !== says || before.count !== count);
 }
