@@ -93,7 +93,7 @@ export class Gains {
 
 function sight(): Map<DisplayNode, Sign> {
   const dialogs = GameUtils.dialogWindow as DialogWindow | null;
-  const rewards = dialogs?.viewOf(DialogWindowType.GetGiftTip)?.command?.View;
+  const rewards = dialogs?.viewOf(DialogWindowType.GetGiftTip)?.getDialog()?.View;
   return new Map(
     shownNodes(stage).flatMap((node): (readonly [DisplayNode, Sign])[] => {
       const sign = { ...signOf(node), isReward: !!rewards && isWithin(node, rewards) };

@@ -69,7 +69,7 @@ export class SacrificeDataNode extends DataNode {
     this.ask(new wire.ReqSacrificeSellMsg({ pos }), wire.ResSacrificeSellMsg, callback);
   }
 
-  reqSacrificeDo(callback?: () => void): void {
+  reqSacrificeDo(callback?: (reply: wire.ResSacrificeDoMsg) => void): void {
     this.ask(new wire.ReqSacrificeDoMsg(), wire.ResSacrificeDoMsg, callback);
   }
 

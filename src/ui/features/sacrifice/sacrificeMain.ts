@@ -360,7 +360,7 @@ export class SacrificeMain extends page(View) {
     });
     this.effects.playEnchanting0(altar().getSacrificeCount(), () => {
       this.isEnchanting = false;
-      altarNode().reqSacrificeDo(SacrificeUtils.openGetRewardsDlg);
+      altarNode().reqSacrificeDo(({ items }) => SacrificeUtils.openGetRewardsDlg(items));
     });
   }
 

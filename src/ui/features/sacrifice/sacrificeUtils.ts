@@ -1,5 +1,10 @@
 import { ResPath } from '../../../core/resPath';
-import { q_sacrifice_god, SacrificeProtoMgr, SPIRIT } from '../../../data/config/holyLand/sacrificeProtoMgr';
+import {
+  BEADS,
+  q_sacrifice_god,
+  SacrificeProtoMgr,
+  SPIRIT,
+} from '../../../data/config/holyLand/sacrificeProtoMgr';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { getGodStars } from '../../../data/text/godStars';
 import { DialogWindowType } from '../../../framework/dialogTypes';
@@ -106,8 +111,12 @@ export function checkOtherPlayer(id: bigint): void {
   else CheckPlayer(id, FROM_ALTAR);
 }
 
-export const openGetRewardsDlg = () =>
+/** The window tells who has brought the beads; what came with them floats up. */
+export function openGetRewardsDlg(items: readonly SimpleItem[]): void {
   openDialog(DialogWindowType.SacrificeGetRewardDlg, null, { isModal: true });
+  const others = items.filter(({ itemModelId }) => itemModelId !== BEADS);
+  GetItemTips.Instance.setItemArr(others.map(({ itemModelId, num }) => [itemModelId, Number(num), 1]));
+}
 
 export const openUnlockGodDlg = (level: number) =>
   openDialog(DialogWindowType.SacrificeUnlockingDlg, [level], { isModal: true });
