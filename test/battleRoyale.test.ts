@@ -384,6 +384,23 @@ test('whose castle falls while he is in the city is told on the map, once, and h
   expect(lord.text()).not.toContain('Your battle is over.');
 });
 
+test('the map shows no march that ended during a lost connection, while the player was in the city', async () => {
+  const lord = await withCastle();
+  services.sendUIMsg(UIMsgType.closeAll);
+  const { mapTeam } = royaleData().mapInfo;
+  await lord.until(() => mapTeam.size > 5, 'marches');
+  const marches = [...mapTeam.keys()];
+  outside.isDeaf = true;
+  await lord.wait(20_000);
+  lord.loseConnection();
+  outside.isDeaf = false;
+  await lord.wait(5000);
+  services.windows.openBattleRoyale();
+  await lord.see('miniMap');
+  const onTheWay = [...currentSeason(outside.world)!.troops].map(troop => troop.march?.troopId);
+  expect(marches.filter(id => mapTeam.has(id) && !onTheWay.includes(id))).toEqual([]);
+});
+
 test('the lobby gives way to a battle that has begun during a lost connection', async () => {
   const lord = await play({ account: 'veteran' });
   await lord.until(() => royaleData().season.hasSeason, 'the season');

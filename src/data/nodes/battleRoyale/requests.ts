@@ -1,5 +1,7 @@
 import { askServer } from '../../../core/connection/askServer';
+import { whereabouts } from '../../../core/whereabouts';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { PageUIType } from '../../../framework/pageUIType';
 import * as wire from '../../../protocol/battleRoyale';
 import type { WireMessage } from '../../../protocol/wire';
 import type { Tile } from '../../config/battleRoyale/rules';
@@ -17,7 +19,9 @@ export class BattleRoyaleDataReq {
     this.send(new wire.ReqBRRankMsg({ flg, from, cnt }));
   }
 
+  /** For a map that is about to open. What is held of it may have ended during a lost connection, so it is forgotten. */
   reqBRView(callback?: () => void): void {
+    if (whereabouts() !== PageUIType.battleRoyale) this.node.getData().clearData();
     this.ask(new wire.ReqBRViewMsg(), wire.ResBRViewMsg, callback);
   }
 
