@@ -169,13 +169,20 @@ export abstract class Composite<Ui = unknown> {
 
   /**
    * Sets what the player chooses on a screen back to its beginning: now, and for each account that follows. Belongs
-   * into `initLogic`, since views outlive their players.
+   * into `initLogic`, since dialogs outlive their players.
    */
   protected forEachPlayer(begin: () => void): void {
     const hub = this.MsgDispatcher;
+    const { view } = this;
+    const next = () => {
+      // The view of a part goes with its page.
+      if (view?.disposed) forget();
+      else begin.call(this);
+    };
+    const forget = () => hub.removeListener(Message.CHANGE_ACCOUNT, this, next);
     begin.call(this);
-    hub.addListener(Message.CHANGE_ACCOUNT, this, begin);
-    this.own({ dispose: () => hub.removeListener(Message.CHANGE_ACCOUNT, this, begin) });
+    hub.addListener(Message.CHANGE_ACCOUNT, this, next);
+    this.own({ dispose: forget });
   }
 
   protected later(ms: number, fn: () => void): void {

@@ -34,7 +34,6 @@ export abstract class IconHub extends page(View) {
     this.listen(services.data.onRPDataChange, () => this.iconList.redraw());
     this.forEachPlayer(() => {
       this.param = new InnerActivityParam();
-      this.forgetPages();
     });
   }
 
@@ -47,7 +46,8 @@ export abstract class IconHub extends page(View) {
   }
 
   override onDispose() {
-    this.forgetPages();
+    for (const one of this.pages.values()) one.dispose();
+    this.pages.clear();
   }
 
   /** The first argument names a function. */
@@ -78,12 +78,6 @@ export abstract class IconHub extends page(View) {
   protected openUnlisted(functionId: number): void {
     this.unlisted = functionId;
     this._setCommon();
-  }
-
-  /** Until the server has answered, the next player would see what the last one had. */
-  private forgetPages(): void {
-    for (const one of this.pages.values()) one.dispose();
-    this.pages.clear();
   }
 
   private openPage(functionId: number): void {

@@ -36,11 +36,6 @@ export class Page_Activity extends PageComposite {
     // What has ended while the connection was lost, a login only leaves out.
     const { ADD_ACTIVITY_ID, CLOSE_ACTIVITY } = InnerActivityHandler;
     for (const event of [ADD_ACTIVITY_ID, CLOSE_ACTIVITY]) this.listen(event, this.closeWithActivity);
-    // Until the server has answered, the next player would see the tasks of the last.
-    this.forEachPlayer(() => {
-      for (const page of this._pages.values()) page.dispose();
-      this._pages.clear();
-    });
   }
 
   private closeWithActivity(): void {

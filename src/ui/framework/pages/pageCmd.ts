@@ -67,8 +67,11 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     foot.m_FootItems.rows<FootTab>((tab, row) => this.renderListItem(tab, row as FootRow));
     foot.m_FootItems.on('itemClick', row => this.onMenuClick(row as FootRow));
 
+    // Until the server has answered, the next player would see in them what the last one had.
     this.forEachPlayer(() => {
       this.closed = null;
+      for (const page of this._viewPool.values()) page.dispose();
+      this._viewPool.clear();
     });
     this.listen('BuySourceData', () => this.getHeadMoneyInfo());
     this.listen(PageCmd.updateMoney, (items: readonly SimpleItem[] | null) => this.showItems(items));

@@ -32,6 +32,11 @@ export class PageComposite extends Composite {
     this._currentIndex = -1;
     this._currentPage = null;
   }
+
+  override onDispose(): void {
+    for (const tab of this._pages.values()) tab.dispose();
+    this._pages.clear();
+  }
 }
 
 /** Makes a page or a tab. One that builds no view of its own gets an empty area to fill. */
