@@ -404,6 +404,7 @@ test.each([
   ['voyage', 'reports', 'Revenge'],
   ['voyage', 'a sea boss', 'Challenge'],
   ['starMaze', 'the difficulties', 'fight1'],
+  ['guild', 'who lends a hero', 'stars'],
 ])('%s, %s: what "%s" opens late opens nothing elsewhere', async (feature, name, button) => {
   const sitting = new Sitting(player);
   await sitting.run((await samplesOf(feature))[name]);

@@ -234,11 +234,14 @@ export class CrossArenaDataNode extends DataNode {
 
   /** What doesn't fit the player's store would be lost, so he is asked first. */
   ReqCrossArenaBox(): void {
+    const open = () => this.send(new wire.ReqCrossArenaBoxMsg());
+    const { maxForce } = this.manager;
+    const ask = ifStillHere(() =>
+      services.windows.askToConfirm(lang('109027', this.mForces, maxForce), open),
+    );
     this.ask(new wire.ReqCrossNotGetForceMsg(), wire.ResCrossNotGetForceMsg, () => {
-      const open = () => this.send(new wire.ReqCrossArenaBoxMsg());
-      const { maxForce } = this.manager;
       if (this.mForces + this.forceInBox < maxForce) open();
-      else services.windows.askToConfirm(lang('109027', this.mForces, maxForce), open);
+      else ask();
     });
   }
 

@@ -1,3 +1,4 @@
+import { ifStillHere } from '../../../core/whereabouts';
 import { toLong } from '../../../framework/long';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
@@ -229,9 +230,10 @@ export class GuildAssGodsNode extends DataNode {
   }
 
   openGuildAssGodDetailDlg(gId: bigint, _godModelId?: number): void {
-    this.ask(new wire.ReqGetMercDetailInfoMsg({ gId }), wire.ResGetMercDetailInfoMsg, ({ detail }) =>
+    const show = ifStillHere(({ detail }: wire.ResGetMercDetailInfoMsg) =>
       services.windows.openGodDetailDlg(changeGodInfo(detail)),
     );
+    this.ask(new wire.ReqGetMercDetailInfoMsg({ gId }), wire.ResGetMercDetailInfoMsg, show);
   }
 
   // what comes in

@@ -1,3 +1,4 @@
+import { ifStillHere } from '../../../core/whereabouts';
 import { Message } from '../../../framework/message';
 import { type MessageClass, MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
@@ -133,9 +134,10 @@ export abstract class GuildPackets extends DataNode {
 
   /** Asks about a packet that the player can't grab, and shows who did. */
   ReqGuildRedClick({ redId }: Pick<Packet, 'redId'>, autoOpenNext = false): void {
-    this.ask(new wire.ReqGuildRedClickMsg({ redId }), wire.ResGuildRedClickMsg, ({ guildRedPacket }) =>
+    const show = ifStillHere(({ guildRedPacket }: wire.ResGuildRedClickMsg) =>
       services.windows.showGuildPkgResult(guildRedPacket.redId, false, autoOpenNext),
     );
+    this.ask(new wire.ReqGuildRedClickMsg({ redId }), wire.ResGuildRedClickMsg, show);
   }
 
   /** A packet in the chat was tapped. */

@@ -391,10 +391,9 @@ export class StarCopyNode extends DataNode {
 
   openGodDetailDialog(godId: bigint): void {
     const god = services.data.GodData.getGodPicInfo(godId);
-    if (god)
-      this.ReqStarsMazeGodInfo([godId], () =>
-        services.windows.openGodDetailDlg(this.getGodInfo(this.mazeGod(god))),
-      );
+    if (!god) return;
+    const show = () => services.windows.openGodDetailDlg(this.getGodInfo(this.mazeGod(god)));
+    this.ReqStarsMazeGodInfo([godId], ifStillHere(show));
   }
 
   private get stage() {

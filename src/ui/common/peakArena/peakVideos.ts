@@ -1,5 +1,6 @@
 import { closeAll } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
+import { ifStillHere } from '../../../core/whereabouts';
 import { fetchRecord } from '../../../data/replays/fetchRecord';
 import { PeakFightVideos } from '../../../data/replays/resultData';
 import { clearResults } from '../../../data/zoneFights/replayRoad';
@@ -29,7 +30,7 @@ export function autoPlayVideos(reportId: string, from = NO_VIEW): void {
     H5Console.error('已经在连续播录像中！！！');
     return;
   }
-  services.data.topReport.ReqTopReport(reportId, report => {
+  const play = ifStillHere((report: ResTopReportMsg) => {
     if (!report.detailList.length) {
       services.floatTip(lang('113071'));
       return;
@@ -38,6 +39,7 @@ export function autoPlayVideos(reportId: string, from = NO_VIEW): void {
     playback.inAutoFighting = true;
     PlayReportVideo(report, from);
   });
+  services.data.topReport.ReqTopReport(reportId, play);
 }
 
 export function PlayReportVideo(

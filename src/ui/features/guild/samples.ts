@@ -49,6 +49,7 @@ export const samples: Samples = {
   'all guilds': tapping(Tab.guilds),
   'who wants my heroes': tapping(Tab.helpers, 'My heroes', 'Request'),
   async 'who lends a hero'(player) {
+    await tapping(Tab.helpers)(player);
     const { infos } = services.data.guildAssGodsNode;
     openDialog(DialogWindowType.GuildAssGodDlg, infos.at(-1)!);
     await player.tap('Request');
