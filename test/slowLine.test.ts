@@ -1,5 +1,5 @@
 import { beforeAll, expect, test } from 'vitest';
-import { closeAll } from '../src/core/dialogs';
+import { closeAll, closeDialogByType } from '../src/core/dialogs';
 import { DisplayLayerManager } from '../src/core/displayLayerManager';
 import { fights } from '../src/core/fights';
 import { running } from '../src/core/running';
@@ -24,6 +24,7 @@ import type { MessageClass } from '../src/protocol/wire';
 import { ReqEnterSglZoneMsg, ReqSvrFightSglZoneMsg } from '../src/protocol/zoneFight';
 import { PeakUtils } from '../src/ui/common/peakArena/peakUtils';
 import { neighbours } from '../src/ui/framework/neighbours';
+import { openAnyDialog } from '../src/ui/framework/openDialog';
 import { openPage } from '../src/ui/framework/openPage';
 import { confirmDialog } from '../src/ui/framework/utils/confirmations';
 import { _openBuyDialog } from '../src/ui/framework/utils/openings';
@@ -35,7 +36,7 @@ import {
 import { FRAME } from './hand';
 import { outside, type Player, play } from './headless';
 import { samplesOf } from './screens/features';
-import { Sitting } from './screens/sitting';
+import { Sitting, uiSystem } from './screens/sitting';
 import { shownNodes } from './shownNodes';
 import { A_FIGHT, isOpen } from './stories';
 
@@ -169,6 +170,22 @@ test.each<{ what: string; ask(): Promise<void>; open(): unknown; window: DialogT
   expect(isOpen(one.window)).toBe(true);
   closeAll();
   await player.wait(SECOND);
+});
+
+test('a late answer closes the window that was opened since about the same, and would offer it again', async () => {
+  const sitting = new Sitting(player);
+  await sitting.run((await samplesOf('heroDetail'))['a breach']);
+  const { dialogVo } = uiSystem().getOpeningDialogs().at(-1)!;
+  outside.delay = 15;
+  await player.taps('breachBtn');
+  closeDialogByType(DialogWindowType.GodBreakCom);
+  openAnyDialog(DialogWindowType.GodBreakCom, [...(dialogVo.args as unknown[])]);
+  await player.wait(2 * FRAME);
+  expect(isOpen(DialogWindowType.GodBreakCom)).toBe(true);
+  await player.see('Limit raised!');
+  outside.delay = 1;
+  expect(isOpen(DialogWindowType.GodBreakCom)).toBe(false);
+  await sitting.end();
 });
 
 /** What can be read on the page and in the windows over it. */

@@ -81,11 +81,14 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
     this.onHideByType?.(this.dialogType, skip === true);
   }
 
-  /** What closes this opening when a reply comes. By then the dialog may be open anew, about something else. */
+  /**
+   * What closes this opening when a reply comes. By then the dialog may be open anew: about something else it stays, and
+   * about the same it would offer once more what has been done.
+   */
   protected get closesThis(): () => void {
     const { dataVO } = this;
     return () => {
-      if (this.dataVO === dataVO) this.onHideSelf();
+      if (this.dataVO === dataVO || isAboutSame(this.dataVO?.args, dataVO?.args)) this.onHideSelf();
     };
   }
 
@@ -159,6 +162,18 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
     const frame = this.part('frame');
     return frame instanceof Component ? frame.child(name) : undefined;
   }
+}
+
+/** Whether two openings were handed the same. The callbacks among it are new each time, and none is about nothing. */
+function isAboutSame(one: unknown, other: unknown): boolean {
+  const [subjects, others] = [one, other].map(args =>
+    [args ?? []].flat().filter(part => typeof part !== 'function'),
+  );
+  return (
+    subjects.length > 0 &&
+    subjects.length === others.length &&
+    subjects.every((part, i) => part === others[i])
+  );
 }
 
 function takesArguments(fill: (...args: never[]) => void): boolean {

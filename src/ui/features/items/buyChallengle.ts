@@ -163,12 +163,11 @@ export class BuyChallengle extends dialog(Purchase) {
   }
 
   private buy(zoneId: number, count: number) {
-    const { guard, callback } = this;
-    // The opener hears of it though the window was closed meanwhile. One opened since for the same zone has the prices
-    // of before.
+    const { guard, callback, closesThis } = this;
+    // The opener hears of it though the window was closed meanwhile.
     const done = (reply: object) => {
       guard.end();
-      if (this.args === zoneId) this.onHideSelf();
+      closesThis();
       callback?.(reply as never);
     };
     guard.begin();
