@@ -12,7 +12,11 @@ import type { Controller } from '../src/platform/kit/controller';
 import { stage } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
 import { TextField } from '../src/platform/text/textField';
-import { PushCrossGvgZoneMsg, ReqCrossGvgRemindMsg } from '../src/protocol/crossGuildWar';
+import {
+  PushCrossGvgZoneMsg,
+  ReqCrossGvgChallengeMsg,
+  ReqCrossGvgRemindMsg,
+} from '../src/protocol/crossGuildWar';
 import { centreOf } from './hand';
 import { outside, type Player, play } from './headless';
 import { shownNodes } from './shownNodes';
@@ -74,6 +78,15 @@ test('a challenge costs vitality, and its duels can be replayed', async () => {
   await player.tap('To battle');
   await player.tap('Find opponent');
   await player.wait(3500);
+
+  // While the next opponent is on his way, the last one can't be challenged any more.
+  outside.delay = 20;
+  await player.tap('Find opponent');
+  await player.tap('n13');
+  expect(player.sent(ReqCrossGvgChallengeMsg)).toEqual([]);
+  outside.delay = 1;
+  await player.wait(5000);
+
   await player.tap('n13');
   await player.wait(3000);
   expect([war().vita, !!shows(DialogWindowType.Window_GVG_1)]).toEqual([4, false]);
