@@ -32,8 +32,8 @@ import { BalanceFirst } from './balanceFirst';
 import { Heartbeat } from './heartbeat';
 import { createRoleRequest, loginRequest } from './loginRequests';
 import { LoginWait } from './loginWait';
+import { Outbox } from './outbox';
 import { askToReconnect, closeReconnectQuestion, closeScreens, coverScreen } from './reconnectQuestion';
-import { Underway } from './underway';
 
 /** Nothing when the account has no role on the server, its role, or why there is none. */
 export type LoginAnswer = ResMyPlayerInfoMsg | ResLoginFailedMsg | ResCreateFailedMsg | null;
@@ -69,7 +69,7 @@ export class ConnectSystem extends System {
     () => this.renew('the server is silent'),
   );
   private readonly loginWait = new LoginWait(() => this.renew('the login is not answered'));
-  private readonly underway = new Underway();
+  private readonly outbox = new Outbox();
   private readonly balanceFirst = new BalanceFirst(message => this.handOn(message));
   private caller: object | null = null;
   private callback: ((answer: LoginAnswer) => void) | null = null;
@@ -163,8 +163,8 @@ export class ConnectSystem extends System {
     // Nothing comes any more that was asked on the last one.
     MsgDispatcher.Instance.removeAllNetListenOnce();
     // Fights that end with a player's leave report that after it.
-    if (this.isReturning) this.underway.renew();
-    else this.underway.forget();
+    if (this.isReturning) this.outbox.renew();
+    else this.outbox.forget();
     this.loginWait.holdRequests();
     this.loginWait.expectAnswer();
     closeReconnectQuestion();
@@ -258,7 +258,7 @@ export class ConnectSystem extends System {
     const held = this.loginWait.release();
     this.loginWait.expectAnswer();
     this.ReqLoadFinish(mapId);
-    [...this.underway.takeOwed(), ...held].forEach(this.onSendNetData);
+    [...this.outbox.takeOwed(), ...held].forEach(this.onSendNetData);
     const { Server } = GameConfig;
     if (Server) {
       this.serverId ||= Server.serverID;
@@ -315,13 +315,13 @@ export class ConnectSystem extends System {
 
   private readonly onSendNetData = (message: WireMessage): void => {
     if (isReport(message) && (!this.m_isServerConnect || this.loginWait.isHolding)) {
-      this.underway.owe(message);
+      this.outbox.owe(message);
       return;
     }
     if (!this.m_isServerConnect) this.findLineFor(message);
     if (!this.m_isServerConnect || this.loginWait.holds(message)) return;
     const { ownAnswers } = MsgDispatcher.Instance;
-    const first = isPayment(message) && this.underway.findSame(message);
+    const first = isPayment(message) && this.outbox.findSame(message);
     if (first) {
       ownAnswers.join(message, first);
       this.heartCheck();
@@ -329,10 +329,10 @@ export class ConnectSystem extends System {
     }
     this._connection.sendData(message);
     if (!isPayment(message) && !isReport(message)) return;
-    this.underway.add(message);
+    this.outbox.add(message);
     // Each has its own, even if another is on its way: the answers to both come together.
     this.heartbeat.send(() => {
-      this.underway.end(message);
+      this.outbox.end(message);
       ownAnswers.end(message);
     });
   };
@@ -345,9 +345,9 @@ export class ConnectSystem extends System {
   }
 
   private onDataCallback(message: WireMessage): void {
-    this.underway.hear();
+    this.outbox.hear();
     // A login tells all in its order.
-    this.balanceFirst.hear(message, this.underway.isPaying && !this.isReturning);
+    this.balanceFirst.hear(message, this.outbox.isPaying && !this.isReturning);
   }
 
   private handOn(message: WireMessage): void {

@@ -23,7 +23,7 @@ interface Sent {
  * On a slow line the player taps again before he sees what the first tap has done: he pays once. And nobody makes a
  * report twice, so those that are lost with the connection are told again on the next.
  */
-export class Underway {
+export class Outbox {
   private sent: Sent[] = [];
   /** Reports that wait for a login. */
   private owed: WireMessage[] = [];
