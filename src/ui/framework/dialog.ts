@@ -81,14 +81,19 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
     this.onHideByType?.(this.dialogType, skip === true);
   }
 
+  /** What closes this opening when a reply comes. */
+  protected get closesThis(): () => void {
+    return this.ifStillThis(() => this.onHideSelf());
+  }
+
   /**
-   * What closes this opening when a reply comes. By then the dialog may be open anew: about something else it stays, and
+   * For a reply to this opening. When it comes, the dialog may be open anew: about something else it stays as it is, and
    * about the same it would offer once more what has been done.
    */
-  protected get closesThis(): () => void {
+  protected ifStillThis<A extends unknown[]>(fn: (...reply: A) => void): (...reply: A) => void {
     const { dataVO } = this;
-    return () => {
-      if (this.dataVO === dataVO || isAboutSame(this.dataVO?.args, dataVO?.args)) this.onHideSelf();
+    return (...reply) => {
+      if (this.dataVO === dataVO || isAboutSame(this.dataVO?.args, dataVO?.args)) fn(...reply);
     };
   }
 

@@ -2,10 +2,14 @@ import { expect, test } from 'vitest';
 import { journeyOf } from '../../../../sandbox/game/adventure/journey';
 import { centreOf, FRAME } from '../../../../test/hand';
 import { outside, type Player, play, startAfresh } from '../../../../test/headless';
+import { closeDialogByType } from '../../../core/dialogs';
+import { AdvProtoMgr } from '../../../data/config/adventure/advProtoMgr';
 import { q_adventure, q_advmain, q_god_adventure, ThingType } from '../../../data/config/adventure/advTables';
+import { fillSlots } from '../../../data/nodes/adventure/monsterSlots';
 import { TEAM_ENEMY, TEAM_MY } from '../../../fight/constants';
 import { advScene } from '../../../fight/explore/adventure/advSceneMsg';
 import { DialogWindowType } from '../../../framework/dialogTypes';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
@@ -13,7 +17,13 @@ import { GetNumArray } from '../../../framework/utils/text';
 import { Component } from '../../../platform/kit/component';
 import { pointer } from '../../../platform/pointer';
 import { ReqDungeonInfoMsg, ResDungeonInfoMsg } from '../../../protocol/dungeon';
-import { ReqGodAdventureEnterSceneMsg } from '../../../protocol/godAdventure';
+import {
+  GodAdventureMonAbility,
+  ReqGodAdventureEnterSceneMsg,
+  ResGodAdventureMonsterAbilityMsg,
+  ResGodAdventureProcessThingMsg,
+} from '../../../protocol/godAdventure';
+import { SglZoneAbilityBean } from '../../../protocol/zoneRecords';
 import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { AdvFightCtrl } from './advFightCtrl';
@@ -247,6 +257,48 @@ test('on a slow line each of two things brings its own', async () => {
     [10101, 10101],
     [10105, 10105],
   ]);
+});
+
+test('on a slow line a troop shows its own wounds, not those of the one that was looked at before', async () => {
+  const player = await setOut();
+  await hearOut(player);
+  outside.isDead = true;
+  const met = [
+    { key: 10105, hp: 100 },
+    { key: 10207, hp: 5000 },
+  ];
+  for (const { key } of met) {
+    closeDialogByType(DialogWindowType.AdvEventDlg2);
+    openDialog(DialogWindowType.AdvEventDlg2, q_adventure.find(key)!);
+    await player.wait(300);
+  }
+  for (const { key, hp } of met) {
+    const [{ id, pos, monsterId }] = fillSlots(
+      AdvProtoMgr.Instance.thingOf(q_adventure.find(key))!.q_param,
+      [],
+    );
+    const ability = new SglZoneAbilityBean({ id: BigInt(monsterId), hp });
+    const monsterAbility = [new GodAdventureMonAbility({ id, pos, ability })];
+    MsgDispatcher.Instance.deliver(new ResGodAdventureProcessThingMsg({ thingKey: key }));
+    MsgDispatcher.Instance.deliver(new ResGodAdventureMonsterAbilityMsg({ monsterAbility }));
+  }
+  outside.isDead = false;
+  expect(node().advMonsters[0].hp).toBe(5000);
+});
+
+test('a thing that is taken on a slow line leaves the window alone that was opened since', async () => {
+  const player = await setOut();
+  await hearOut(player);
+  AdvFightCtrl.Instace.triggerAdvEvent(q_adventure.find(10102)!);
+  await player.see('Take');
+  outside.delay = 20;
+  await player.tap('Take');
+  closeDialogByType(DialogWindowType.AdvEventDlg);
+  openDialog(DialogWindowType.AdvEventDlg, { event: q_adventure.find(10206)!, canUse: false });
+  await player.until(() => node().bombCount, 'the bomb');
+  await player.wait(500);
+  outside.delay = 1;
+  expect(GameUtils.dialogWindow?.hasShowingByWindowType(DialogWindowType.AdvEventDlg)).toBe(true);
 });
 
 test('whoever has turned to something else is not pulled into the dungeon', async () => {

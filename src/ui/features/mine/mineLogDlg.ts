@@ -5,7 +5,12 @@ import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import { rich } from '../../../framework/utils/text';
-import { type MineLogBean, type MineLogSelfBean, ResMineLogMsg } from '../../../protocol/mine';
+import {
+  type MineLogBean,
+  type MineLogSelfBean,
+  ResMineLogMsg,
+  type ResMinePlayerMsg,
+} from '../../../protocol/mine';
 import { logName, logTime, newestFirst } from '../../common/players/visitLog';
 import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
@@ -73,9 +78,10 @@ export class MineLogDlg extends dialog(View) {
 
   private _onGoto(playerId: bigint) {
     if (playerId === ownId()) return PromptProtoMgr.ShowText(MinePrompt.thatIsYou);
-    mineNode().reqMinePlayer(playerId, ({ minePlayer }) => {
+    const visit = this.ifStillThis(({ minePlayer }: ResMinePlayerMsg) => {
       if (this.isShowing) this.answer(minePlayer);
     });
+    mineNode().reqMinePlayer(playerId, visit);
   }
 }
 

@@ -2,6 +2,7 @@ import { ResPath } from '../../../core/resPath';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { lang } from '../../../framework/utils/lang';
 import {
+  type ResSacrificeGotoOtherMsg,
   ResSacrificeLogMsg,
   type SacrificeLogBean,
   type SacrificeLogSelfBean,
@@ -66,9 +67,10 @@ export class SacrificeLogDlg extends dialog(View) {
 
   private _onGoto(playerId: bigint) {
     if (playerId === ownId()) return PromptProtoMgr.ShowText(Prompt.thatIsYou);
-    altarNode().reqSacrificeGotoOther(playerId, ({ player }) => {
+    const visit = this.ifStillThis(({ player }: ResSacrificeGotoOtherMsg) => {
       if (this.isShowing) this.answer(player);
     });
+    altarNode().reqSacrificeGotoOther(playerId, visit);
   }
 }
 

@@ -38,12 +38,13 @@ export class AdvCompleteDlg extends dialog(View) {
     ui.goOn.title = chapterLabels().goOn;
     ui.end.title = chapterLabels().end;
     this.click(ui.goOn, () => this.onHideSelf());
-    this.click(ui.end, () =>
+    this.click(ui.end, () => {
+      const close = this.closesThis;
       node.reqAdvEndChapter(node.nowAdvId, () => {
-        this.onHideSelf();
+        close();
         if (AdvFightCtrl.isActive) AdvFightCtrl.Instace.close();
-      }),
-    );
+      });
+    });
   }
 
   override refresh() {

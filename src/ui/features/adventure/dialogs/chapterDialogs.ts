@@ -146,6 +146,13 @@ export class AdvChaterDlg extends dialog(ChapterView) {
   private enter(chapter: number) {
     if (this.guard.waits) return;
     this.guard.begin();
+    // Who has left meanwhile isn't pulled in by a late answer.
+    const setOut = this.ifStillThis(() => {
+      if (!this.hasParent) return;
+      this.onClose(PageUIType.adventure);
+      this.onHideSelf();
+      AdvFightCtrl.Instace.open();
+    });
     let [hasState, isCurrent] = [false, this.node.nowAdvId === chapter];
     this.node.reqAdvEnterChapter(chapter, reply => {
       if (reply instanceof ResGodAdventureEnterChapterMsg) hasState = true;
@@ -153,17 +160,14 @@ export class AdvChaterDlg extends dialog(ChapterView) {
       if (!hasState || !isCurrent) return;
       hasState = false;
       this.guard.end();
-      // Who has left meanwhile isn't pulled in by a late answer.
-      if (!this.hasParent) return;
-      this.onClose(PageUIType.adventure);
-      this.onHideSelf();
-      AdvFightCtrl.Instace.open();
+      setOut();
     });
   }
 
   private end() {
+    const close = this.closesThis;
     this.node.reqAdvEndChapter(this.args.q_key, () => {
-      this.onHideSelf();
+      close();
       if (AdvFightCtrl.isActive) AdvFightCtrl.Instace.close();
     });
   }

@@ -44,7 +44,10 @@ const tables = AdvProtoMgr.Instance;
 const node = () => services.data.AdventureData;
 const closeTrigger = () => AdvFightCtrl.Instace.closeTrigger();
 
-/** Processes an event, and goes on when the server has confirmed it and sent a message of this class, in any order. */
+/**
+ * Processes an event, and goes on when the server has confirmed it and sent a message of this class, in any order. One
+ * that doesn't name its event may belong to an earlier question, so each that follows is handed over as well.
+ */
 function processThing<Reply extends ThingReply>(
   { q_key }: AdvEvent,
   Wanted: new () => Reply,
@@ -55,9 +58,7 @@ function processThing<Reply extends ThingReply>(
   node().reqAdvProcessThing(q_key, [], reply => {
     isConfirmed ||= reply instanceof wire.ResGodAdventureProcessThingMsg;
     if (reply instanceof Wanted) wanted = reply;
-    if (!isConfirmed || !wanted) return;
-    isConfirmed = false;
-    then(wanted);
+    if (isConfirmed && wanted) then(wanted);
   });
 }
 
@@ -89,11 +90,12 @@ export class AdvEventDlg extends dialog(ThingView) {
     if (this.guard.waits) return;
     const { event, onUsed } = this.args;
     const type = tables.thingOf(event)?.q_type;
+    const close = this.closesThis;
     this.guard.begin();
     processThing(event, wire.ResGodAdventureProcessThingMsg, ({ paramList }) => {
       this.guard.end();
       if (this.isDispose) return;
-      this.onHideSelf();
+      close();
       if (type === ThingType.blessing) AdvSceneMsg.onUseBlessing(event);
       if (type === ThingType.afterglow) AdvSceneMsg.onUseAfterglow(event);
       onUsed?.(paramList);
@@ -125,11 +127,12 @@ export class AdvEventDlg2 extends dialog(TroopView) {
 
   private ask() {
     const event = this.args;
-    processThing(event, wire.ResGodAdventureMonsterAbilityMsg, saved => {
+    const show = this.ifStillThis((saved: wire.ResGodAdventureMonsterAbilityMsg) => {
       if (!this.hasParent) return;
       node().setMonsterHp(event.q_key, saved);
       showTroop(this.ui, node().advMonsters);
     });
+    processThing(event, wire.ResGodAdventureMonsterAbilityMsg, show);
   }
 
   override onLeave = closeTrigger;
@@ -197,9 +200,10 @@ export class AdvEventDlg3 extends dialog(HelperView) {
       return;
     }
     this.ui.gods.items = [];
-    processThing(this.args, wire.ResGodAdventureAssistGodsMsg, ({ assistGodsInfos }) => {
+    const show = this.ifStillThis(({ assistGodsInfos }: wire.ResGodAdventureAssistGodsMsg) => {
       if (this.hasParent) this.ui.gods.items = assistGodsInfos;
     });
+    processThing(this.args, wire.ResGodAdventureAssistGodsMsg, show);
   }
 
   override onLeave = closeTrigger;
@@ -207,10 +211,11 @@ export class AdvEventDlg3 extends dialog(HelperView) {
   private choose() {
     if (!this.chosenId) services.floatTip(lang('110007'));
     if (!this.chosenId || this.guard.waits) return;
+    const close = this.closesThis;
     this.guard.begin();
     node().reqAdvChooseGod(this.args.q_key, this.chosenId, () => {
       this.guard.end();
-      this.onHideSelf();
+      close();
     });
   }
 }

@@ -56,11 +56,12 @@ export class DgaFightGodsDlg extends dialog(FightGodView) {
   }
 
   private confirm() {
+    const { callback } = this;
     if (!this.selected || !isAlive(this.selected)) return;
     WarTeamMsg.Instance.sendEditGodTeam(
       TroopIndex.dungeonGod,
       [this.selected],
-      () => this.hasParent && this.answer(),
+      () => this.hasParent && this.callback === callback && this.answer(),
     );
   }
 }

@@ -125,11 +125,12 @@ export class DgaSelectGodDlg extends dialog(SelectView) {
     const fewest = rules()?.q_god_min_cnt ?? 1;
     if (this.selection.size < fewest) services.floatTip(lang('troopnull', fewest));
     else if (!this.guard.waits) {
+      const close = this.closesThis;
       this.guard.begin();
       WarTeamMsg.Instance.sendEditGodTeam(TroopIndex.dungeonTeam, [...this.selection.keys()], () =>
         saveFightGod(() => {
           this.guard.end();
-          if (!this.isDispose) this.onHideSelf();
+          close();
         }),
       );
     }

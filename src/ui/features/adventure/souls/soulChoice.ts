@@ -1,4 +1,5 @@
 import { EVENT_DONE } from '../../../../data/config/adventure/dgaProtoMgr';
+import type { ThingReply } from '../../../../data/nodes/adventure/adventureNode';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { clock } from '../../../../platform/clock';
@@ -140,11 +141,12 @@ export class AdvSoulSelDlg extends SoulChoice {
       return;
     }
     this.offer([]);
-    services.data.AdventureData.reqAdvProcessThing(this.args, [], reply => {
+    const show = this.ifStillThis((reply: ThingReply) => {
       if (!(reply instanceof ResGodAdventureChooseBuffPanelMsg) || !this.hasParent) return;
       this.offer(reply.buffIdList);
       if (this.chosenId) this.select(this.ids.indexOf(this.chosenId));
     });
+    services.data.AdventureData.reqAdvProcessThing(this.args, [], show);
   }
 
   protected offersGet(index: number) {
@@ -157,10 +159,11 @@ export class AdvSoulSelDlg extends SoulChoice {
   }
 
   protected sendPick(id: number, card: BigCard) {
+    const close = this.closesThis;
     services.data.AdventureData.reqAdvChooseBuff(this.args, id, () => {
       this.guard.end();
       AdvFightCtrl.Instace.playBuffEffect(id, card);
-      this.onHideSelf();
+      close();
     });
   }
 }
@@ -186,12 +189,15 @@ export class DgaBuffEventDlg extends SoulChoice {
 
   protected sendPick(id: number, card: BigCard) {
     const { boss, event, playBuffEffect } = this.args;
-    clock.clear(this, this.pickHeld);
-    services.data.DgaData.reqDgaEventDo(boss.pos, event.qid, event.eventType, [String(id)], () => {
-      this.guard.end();
+    const show = this.ifStillThis(() => {
       if (!this.hasParent) return;
       playBuffEffect(id, card);
       this.onHideSelf();
+    });
+    clock.clear(this, this.pickHeld);
+    services.data.DgaData.reqDgaEventDo(boss.pos, event.qid, event.eventType, [String(id)], () => {
+      this.guard.end();
+      show();
     });
   }
 
