@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { closeDialogByType } from '../src/core/dialogs';
 import { fights } from '../src/core/fights';
 import { hostPage } from '../src/core/hostPage';
 import { EShipPartType } from '../src/data/config/voyage/sailRobProtoMgr';
@@ -18,7 +19,8 @@ import { storage } from '../src/platform/storage';
 import type { TextField } from '../src/platform/text/textField';
 import { ReqShipPartMsg, ReqUWBossSaveAbilityMsg } from '../src/protocol/voyage';
 import { ReqSvrFightSglZoneMsg } from '../src/protocol/zoneFight';
-import { type Player, play } from './headless';
+import { opRobDetail } from '../src/ui/framework/utils/uiOpeners';
+import { outside, type Player, play } from './headless';
 import { shownNodes } from './shownNodes';
 import { isOpen } from './stories';
 
@@ -171,6 +173,23 @@ test('a ship that leaves with the tide takes its windows along', async () => {
   await player.press('Turn the tide');
   await player.wait(500);
   expect(windows()).toEqual([false, false]);
+});
+
+test('on a slow line a ship is never shown with the defenders of another', async () => {
+  const player = await putToSea();
+  const [first, second] = eventsOf(ESailEventType.BATTLE_ROB);
+  const troops = () => player.text().includes('Troop 1');
+  outside.delay = 20;
+  opRobDetail(first);
+  await player.wait(1000);
+  closeDialogByType(Type.RobDetailDlg);
+  opRobDetail(second);
+  await player.wait(1500);
+  const early = troops();
+  await player.wait(1000);
+  outside.delay = 1;
+  expect([early, troops()]).toEqual([false, true]);
+  closeDialogByType(Type.RobDetailDlg);
 });
 
 test('an upgrade whose answer is lost shows on the sheet, before the player pays for the next', async () => {

@@ -86,14 +86,14 @@ export class GrabWindow extends PopWindow<FerryPart<'GrabWindow'>> {
       H5Console.error(`The server lets the ship of ${reply.robedId} be grabbed, not the chosen one`);
       this.target = this.node.enemyList.find(ship => ship?.roleId === reply.robedId) ?? this.target;
     }
+    const { target } = this;
     this.node.grab(reply.robedId, result => {
       this.hide();
-      this.compare(result);
+      this.compare(target, result);
     });
   }
 
-  private compare(result: GrabResult) {
-    const { target } = this;
+  private compare(target: wire.FerryInfoBean | undefined, result: GrabResult) {
     const role = target && new RoleSimpleBean({ roleId: target.roleId, attributes: target.player });
     const fight = {
       fightType: 0,
@@ -102,14 +102,14 @@ export class GrabWindow extends PopWindow<FerryPart<'GrabWindow'>> {
       selfGods: this.fighters,
       targetGods: target ? godsOf(target) : [],
       autoClose: true,
-      closeCakkBack: () => this.showResult(result),
+      closeCakkBack: () => this.showResult(target, result),
     };
     closeDialogByType(DialogWindowType.SelectGodPage);
     openDialog(DialogWindowType.FightPKCmd, fight, { isModal: true, lucency: true, scaleTween: true });
   }
 
-  private showResult({ items }: GrabResult) {
-    if (this.target) this.node.ReqAbleRobed(this.target);
+  private showResult(target: wire.FerryInfoBean | undefined, { items }: GrabResult) {
+    if (target) this.node.ReqAbleRobed(target);
     const won = items.map(({ itemModelId, num }) => new ItemInfo({ itemModelId, num }));
     const look = { isModal: true, hasD3effect: won.length > 0, others: PageUIType.soulFerry };
     openDialog(DialogWindowType.GrabResultWindow, won, look);

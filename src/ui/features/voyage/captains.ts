@@ -2,7 +2,6 @@ import { CutName } from '../../../core/playerName';
 import { RobotKind } from '../../../data/nodes/player/robots';
 import type { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { SailRobUtils } from '../../../data/nodes/voyage/sailRobUtils';
-import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import {
   CrossArenaGodInfo,
@@ -10,6 +9,7 @@ import {
   CrossArenaPlayerInfo,
   CrossArenaPlayerSimple,
 } from '../../../protocol/crossArena';
+import type { SglZoneGodElfGroup } from '../../../protocol/zoneRecords';
 import { drawRoleHead } from '../../common/players/roleHead';
 import { setGMIcon, setGuildItem } from '../../framework/icons/portraits';
 import { PlayerInfoParam, ShowPlayerInfoDlg } from '../../framework/utils/playerLookup';
@@ -30,8 +30,12 @@ export function drawCaptain(
   setGuildItem(view.m_guild, length ? CutName(role.guildName, false, length) : role.guildName, badge);
 }
 
-/** Opens a defender's card, with the troops of the last preview. */
-export function ShowPlayer(role: RoleInfo, power = BigInt(role.fightPower)): void {
+/** Opens a defender's card, with his troops. */
+export function ShowPlayer(
+  role: RoleInfo,
+  power = BigInt(role.fightPower),
+  defenders: readonly SglZoneGodElfGroup[] = [],
+): void {
   const playerInfo = new CrossArenaPlayerSimple({
     playerId: role.id,
     serverId: role.serverId,
@@ -53,7 +57,7 @@ export function ShowPlayer(role: RoleInfo, power = BigInt(role.fightPower)): voi
     vipShowState: role.vipShowState,
     teamFightPower: power,
   });
-  const troops = services.data.sailRob.getData().robPreview.defGods.map(
+  const troops = defenders.map(
     group =>
       new CrossArenaGodTroop({
         index: group.index,

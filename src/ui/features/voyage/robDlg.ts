@@ -12,7 +12,7 @@ import { lang } from '../../../framework/utils/lang';
 import { countInColour, UBB2HTML } from '../../../framework/utils/markup';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import { toDateTime } from '../../../framework/utils/times';
-import { type ResUWEventsChangeMsg, WarshipFacadeBean } from '../../../protocol/voyage';
+import { type ResUWEventsChangeMsg, ResWarInfoMsg, WarshipFacadeBean } from '../../../protocol/voyage';
 import { ResBreakFightFlgMsg } from '../../../protocol/zoneFight';
 import type { SglZoneGodElfGroup, SglZoneGodElfInfo } from '../../../protocol/zoneRecords';
 import { dialog } from '../../framework/dialog';
@@ -67,17 +67,13 @@ export class RobDlg extends dialog(View) {
     this.click(skip, () => services.data.arenaSeasonNode.ReqBreakFightFlg(CopyTypeName.sailRob));
     this.click(
       captain.m_head,
-      () => this.target && ShowPlayer(this.target.role, this.target.ship.fightPower),
+      () => this.target && ShowPlayer(this.target.role, this.target.ship.fightPower, this.warInfo?.defGods),
     );
     this.click(plunder, () => {
       const { target } = this;
       if (target) voyage().openFightTeamDlg(target.role, target.event, target.ship, this.warInfo);
     });
     this.listen(ResBreakFightFlgMsg, this.drawSwitch);
-    this.listen(SailRobModel.MSG_ROB_PREVIEW, () => {
-      const { robPreview } = voyage().getData();
-      if (robPreview.type === WarInfoKind.preview) this.drawPreview(robPreview);
-    });
     this.listen(SailRobModel.MSG_UPDATE_TIMER, this.drawTime);
     for (const change of SailRobModel.EVENTS_MAY_BE_GONE)
       this.listen(change, () => this.hasGone() && this.onHideSelf());
@@ -101,7 +97,12 @@ export class RobDlg extends dialog(View) {
     if (!(event.info instanceof WarshipFacadeBean)) return;
     this.drawPreview(undefined);
     this.setData(event, event.info);
-    voyage().reqDoEvent(event.id);
+    // A preview doesn't name its ship: only the answer to this question is about the one that is shown.
+    const show = this.ifStillThis(() => {
+      const { robPreview } = voyage().getData();
+      if (robPreview.type === WarInfoKind.preview) this.drawPreview(robPreview);
+    });
+    voyage().reqDoEvent(event.id, this, show, ResWarInfoMsg);
   }
 
   private setData(event: SailEvent, ship: WarshipFacadeBean) {
