@@ -1,6 +1,7 @@
 import { describe, expect, test, vi } from 'vitest';
 import { type Player, play, startAfresh } from '../../../../test/headless';
 import { isOpen } from '../../../../test/stories';
+import { closeDialogByType } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
 import { ChapterRule, q_transcend_stage } from '../../../data/config/voyage/tsrProtoMgr';
 import { TEAM_ENEMY, TEAM_MY } from '../../../fight/constants';
@@ -145,6 +146,16 @@ test('another chapter begins only when the one in progress is given up; boxes an
     'Tap anywhere to go on',
   );
   expect([road().getBoxState(3), road().getRedPoint(1)]).toEqual([true, false]);
+});
+
+test('a player who lets a fight be looks on at the chapter that he has chosen since', async () => {
+  const player = await onRoad();
+  await player.taps(`stage${STAGE}`, 'To battle');
+  await player.until(() => isOpen(Type.SelectGodPage), 'the formation');
+  closeDialogByType(Type.SelectGodPage);
+  await player.taps('chapter3', 'reward');
+  await player.wait(1000);
+  expect(player.find('stage7121')).toBeDefined();
 });
 
 describe('the bar of the stars', () => {

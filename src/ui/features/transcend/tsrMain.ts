@@ -117,10 +117,10 @@ export class TsrMain extends page(View) {
       const current = this.m_tops.findIndex(({ q_key }) => q_key === nowChapterId);
       const completed = this.m_tops.findLastIndex(({ q_key }) => this.node.isChapterCompleted(q_key));
       this.m_selIndex = current === NONE ? Math.max(completed, 0) : current;
+      if (this.m_lastIndex !== NONE) this.m_selIndex = this.m_lastIndex;
+      this.m_lastIndex = NONE;
     }
-    if (this.m_lastIndex !== NONE) this.m_selIndex = this.m_lastIndex;
     this.m_isFisrt = false;
-    this.m_lastIndex = NONE;
     this.drawChapters();
     this.askForChapter();
     this.drawRedPoint();
@@ -130,10 +130,11 @@ export class TsrMain extends page(View) {
     if (this.chapter) this.node.reqChapterInfo(this.chapter.q_key);
   }
 
-  private onChapterInfo() {
+  private onChapterInfo({ chapterInfo }: wire.ResTranscendChapterInfoMsg) {
     const { chapter, node } = this;
     this.drawChapters();
-    if (!chapter) return;
+    // On a slow line the player may have chosen another meanwhile.
+    if (chapter?.q_key !== chapterInfo.chapterId) return;
     this.drawAbout(chapter);
     this.drawStages(chapter);
     this.drawTargets();
