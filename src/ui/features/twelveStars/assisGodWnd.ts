@@ -27,6 +27,8 @@ export class AssisGodWnd extends dialog(View) {
   private readonly node = services.data.AssisGodsNode;
   /** By level. */
   private readonly selection = new Map<number, bigint>();
+  /** An answer to an earlier opening may still come. */
+  private hasChosen = false;
 
   override initLogic() {
     const { ui } = this;
@@ -41,8 +43,9 @@ export class AssisGodWnd extends dialog(View) {
     this.click(ui.sure, () => {
       if (!this.selection.size) services.floatTip(lang(677));
       for (const [level, godId] of this.selection) this.node.ReqChooseAssisGod(this.args, level, [godId]);
+      this.hasChosen = this.selection.size > 0;
     });
-    this.listen(ResChooseAssisGodMsg, () => this.onHideSelf());
+    this.listen(ResChooseAssisGodMsg, () => (this.hasChosen ? this.onHideSelf() : this.refresh()));
   }
 
   /** 0 for all. */
@@ -56,6 +59,10 @@ export class AssisGodWnd extends dialog(View) {
 
   override hasGone() {
     return !this.waiting.some(({ skey }) => !this.level || skey === this.level);
+  }
+
+  override onOpen() {
+    this.hasChosen = false;
   }
 
   override fill(_key: string) {
