@@ -1,5 +1,5 @@
 import { askServer } from '../../../core/connection/askServer';
-import { closeDialogByType } from '../../../core/dialogs';
+import { closerOf } from '../../../core/dialogs';
 import { playSound } from '../../../core/soundType';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { DIAMONDS } from '../../../data/config/currencies';
@@ -137,11 +137,10 @@ export class ShipWindow extends PopWindow<FerryPart<'ShipWindow'>> {
 
 /** The troop is chosen. This goes on though the window has closed meanwhile, as the ship's start closes it. */
 function sendOff(zoneModelId: number, troopIndex: number) {
+  const close = closerOf(DialogWindowType.SelectGodPage);
   const start = () => {
     const request = new wire.ReqStartFerryMsg({ dia: ferrySettings().q_ferry_dia });
-    askServer(sendOff, request, wire.ResStartFerryMsg, () =>
-      closeDialogByType(DialogWindowType.SelectGodPage),
-    );
+    askServer(sendOff, request, wire.ResStartFerryMsg, close);
   };
   askServer(sendOff, new ReqSelectZoneDefendGodsMsg({ zoneModelId, troopIndex }), wire.Res2FerryMsg, start);
 }
