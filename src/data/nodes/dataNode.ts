@@ -80,14 +80,15 @@ export abstract class DataNode {
 
   /**
    * Sends a request and hands its reply to the callback, when the node has taken it in. What `askServer` says of payments
-   * and others holds here, too.
+   * and others holds here, too, also of `isMine`.
    */
   protected ask<M extends WireMessage>(
     request: WireMessage,
     reply: new () => M,
     callback?: ((message: M) => unknown) | null,
+    isMine?: (message: M) => boolean,
   ): void {
-    if (callback) askServer(this, request, reply, answer => callback.call(this, answer));
+    if (callback) askServer(this, request, reply, answer => callback.call(this, answer), isMine);
     else this.send(request);
   }
 }

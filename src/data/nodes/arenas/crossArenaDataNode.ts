@@ -402,9 +402,8 @@ export class CrossArenaDataNode extends DataNode {
     this.ask(
       new wire.ReqCrossPlayerInfoMsg({ playerId, serverId }),
       wire.ResCrossPlayerInfoMsg,
-      ({ playerInfo }) => {
-        if (playerInfo.playerInfo.playerId === playerId) take(playerInfo);
-      },
+      ({ playerInfo }) => take(playerInfo),
+      ({ playerInfo }) => playerInfo.playerInfo.playerId === playerId,
     );
   }
 

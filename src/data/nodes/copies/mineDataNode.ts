@@ -118,7 +118,8 @@ export class MineDataNode extends DataNode {
   }
 
   reqMinePlayer(playerId: bigint, callback: (answer: wire.ResMinePlayerMsg) => void): void {
-    this.ask(new wire.ReqMinePlayerMsg({ playerId }), wire.ResMinePlayerMsg, callback);
+    const isHis = ({ minePlayer }: wire.ResMinePlayerMsg) => minePlayer.role.roleId === playerId;
+    this.ask(new wire.ReqMinePlayerMsg({ playerId }), wire.ResMinePlayerMsg, callback, isHis);
   }
 
   // windows

@@ -233,7 +233,8 @@ export class GuildAssGodsNode extends DataNode {
     const show = ifStillHere(({ detail }: wire.ResGetMercDetailInfoMsg) =>
       services.windows.openGodDetailDlg(changeGodInfo(detail)),
     );
-    this.ask(new wire.ReqGetMercDetailInfoMsg({ gId }), wire.ResGetMercDetailInfoMsg, show);
+    const isIt = (reply: wire.ResGetMercDetailInfoMsg) => reply.gId === gId;
+    this.ask(new wire.ReqGetMercDetailInfoMsg({ gId }), wire.ResGetMercDetailInfoMsg, show, isIt);
   }
 
   // what comes in

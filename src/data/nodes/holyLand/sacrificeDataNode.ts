@@ -98,7 +98,8 @@ export class SacrificeDataNode extends DataNode {
   }
 
   reqSacrificeGotoOther(playerId: bigint, callback: (reply: wire.ResSacrificeGotoOtherMsg) => void): void {
-    this.ask(new wire.ReqSacrificeGotoOtherMsg({ playerId }), wire.ResSacrificeGotoOtherMsg, callback);
+    const isHis = ({ player }: wire.ResSacrificeGotoOtherMsg) => player.role.roleId === playerId;
+    this.ask(new wire.ReqSacrificeGotoOtherMsg({ playerId }), wire.ResSacrificeGotoOtherMsg, callback, isHis);
   }
 
   reqSacrificeHelpSpeed(playerId: bigint, callback?: (reply: wire.ResSacrificeHelpSpeedMsg) => void): void {

@@ -84,7 +84,8 @@ export class MailDataNode extends DataNode {
       const mail = this.find(detail.mailId);
       if (mail) services.openDialog(DialogWindowType.EmailItemDialog, { args: detail, others: mail });
     };
-    askServer(owner, new ReqMailDetailMsg({ mailId }), ResMailDetailMsg, open);
+    const isIt = ({ detail }: ResMailDetailMsg) => detail.mailId === mailId;
+    askServer(owner, new ReqMailDetailMsg({ mailId }), ResMailDetailMsg, open, isIt);
   }
 
   ReqGetMailItems(mailIds: readonly bigint[]): void {

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
-import { play } from '../../../../test/headless';
+import { outside, play } from '../../../../test/headless';
 import { services } from '../../../framework/services';
 import { UBB2HTML } from '../../../framework/utils/markup';
+import type { TextField } from '../../../platform/text/textField';
 import { MailSimple } from '../../../protocol/mail';
 import { kindsOf } from './mailKinds';
 import { wordsOf } from './mailTexts';
@@ -35,6 +36,17 @@ test('a deletion whose answer is lost closes the mail, and leads from the empty 
   await player.loseAnswerTo('OK');
   await player.until(() => !player.text().includes('For you!'), 'the mail to close');
   await player.taps('Letters');
+});
+
+test('of two mails that are tapped on a slow line the last one opens', async () => {
+  const player = await play({ account: 'annaOnASlowLine' });
+  await player.taps('smallIcon1', 'Letters');
+  outside.delay = 5;
+  await player.tap('Welcome!');
+  await player.tap('From your grandmother');
+  outside.delay = 1;
+  await player.see('Throw away');
+  expect((player.find('n10') as TextField).text).toBe('From your grandmother');
 });
 
 test('parameters stay plain in a template that has markup; only the duel shows servers', () => {
