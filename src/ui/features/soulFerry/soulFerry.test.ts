@@ -7,6 +7,7 @@ import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
+import type { TextField } from '../../../platform/text/textField';
 import {
   ReqFreshmShipMsg,
   ReqFreshtargetShipsMsg,
@@ -63,6 +64,20 @@ test('a grab is compared, shown and written down, and that ship is safe', async 
   await player.taps('bt1');
   await player.wait(500);
   expect([ferry().leftGrabs, ferry().records.length]).toEqual([2, 5]);
+});
+
+test('a grab that is answered late shows whom it was about, though another ship is looked at', async () => {
+  const player = await atSea();
+  await player.taps('ship1', 'bt');
+  await player.tap('fight');
+  await player.until(() => player.sent(ReqRobFerryMsg).length, 'the grab');
+  outside.delay = 40;
+  hostPage.backButtonEvent?.();
+  await player.until(() => !isOpen(Type.SelectGodPage), 'the sea');
+  await player.taps('closeBtn', 'ship2');
+  outside.delay = 1;
+  await player.until(() => player.find('name_1'), 'the comparison');
+  expect((player.find('name_1') as TextField).text).toBe(ferry().enemyList[0]?.roleName);
 });
 
 test('a grab whose answer was lost is looked up in the records, and shown', async () => {
