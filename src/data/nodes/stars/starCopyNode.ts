@@ -178,9 +178,8 @@ export class StarCopyNode extends DataNode {
     else services.floatTip(lang('121'));
   }
 
-  ReqStarsMazeBuyTicket(count: number, then?: () => void): void {
-    // Also without a continuation: that of a refused purchase must not run after this one.
-    this.ask(new wire.ReqStarsMazeTicketMsg({ count }), wire.ResStarsMazeTicketMsg, () => then?.());
+  ReqStarsMazeBuyTicket(count: number): void {
+    this.send(new wire.ReqStarsMazeTicketMsg({ count }));
   }
 
   ReqStarsMazePanel(): void {

@@ -7,7 +7,11 @@ import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
 import type { View as ViewOf } from '../../../platform/kit/package';
-import { ResStarsMazePanelMsg } from '../../../protocol/starsMaze';
+import {
+  ReqStarsMazeTicketMsg,
+  ResStarsMazePanelMsg,
+  ResStarsMazeTicketMsg,
+} from '../../../protocol/starsMaze';
 import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
 import { rollRewards } from '../../framework/icons/rewardList';
@@ -94,6 +98,7 @@ export class StarCopyDiffDlg extends dialog(View) {
     if (this.guard.waits) return;
     this.guard.begin();
     if (maze().leftCnt > 0) start();
-    else maze().ReqStarsMazeBuyTicket(1, start);
+    // Who has left before the entry is bought keeps it.
+    else this.request(new ReqStarsMazeTicketMsg({ count: 1 }), ResStarsMazeTicketMsg, start);
   }
 }

@@ -117,6 +117,17 @@ test('sweeps use the entries up; then two quick taps buy one; a new day brings n
   await player.until(() => maze().leftCnt === 2, "the new day's entries");
 });
 
+test('who leaves before an entry is bought keeps it for another run', async () => {
+  const player = await inMaze();
+  await player.taps('Enter', 'sweep1', 'sweep1');
+  outside.delay = 20;
+  await player.tap('fight1');
+  await player.tap('closeBtn');
+  await player.wait(3000);
+  outside.delay = 1;
+  expect([maze().leftCnt, maze().getData().stageId]).toEqual([1, 0]);
+});
+
 test('a chest outlasts a lost connection, and one whose notice was lost blocks nothing', async () => {
   const player = await inMaze('Star maze: the boss is beaten');
   const windows = () => [Type.StarCopyBossRewardDlg, Type.StarCopyMapView, Type.StarCopyDiffDlg].map(isOpen);
