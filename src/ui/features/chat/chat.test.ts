@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { outside, type Player, play, startAfresh } from '../../../../test/headless';
 import { shownNodes } from '../../../../test/shownNodes';
+import { isOpen } from '../../../../test/stories';
 import { Visitor } from '../../../../test/visitor';
 import { GameConfig } from '../../../core/gameConfig';
 import { Channel } from '../../../data/nodes/society/chatChannel';
@@ -208,6 +209,19 @@ test('a shared god becomes a link', async () => {
   await player.until(() => links().length, 'the link');
   links()[0].emit('link', /Itemshow[\d_]+/.exec((links()[0] as TextField).text)![0]);
   await player.until(() => services.uiSystem.getOpeningDialogs().length, 'the god');
+});
+
+test('what is shared on a slow line closes no window that was opened since', async () => {
+  const player = await play({ account: 'veteran' });
+  openDialog(DialogWindowType.ShareDlg, [1, 1n]);
+  await player.see('World');
+  outside.delay = 20;
+  await player.tap('World');
+  await player.tap('close');
+  openDialog(DialogWindowType.ShareDlg, [1, 2n]);
+  await sees(player, 'Shared!');
+  outside.delay = 1;
+  expect(isOpen(DialogWindowType.ShareDlg)).toBe(true);
 });
 
 test('horns cost one each and pass by one after another', async () => {

@@ -44,12 +44,12 @@ export class ShareDlg extends dialog(View) {
   }
 
   private _reqChat(chattype: number): void {
-    if (this.line) shareLine(new ReqChatMsg({ ...this.line, chattype }), () => this._callback());
-  }
-
-  private _callback(): void {
-    this.onHideSelf();
-    PromptProtoMgr.ShowText(Prompt.shared);
+    const { line, closesThis } = this;
+    const shared = () => {
+      closesThis();
+      PromptProtoMgr.ShowText(Prompt.shared);
+    };
+    if (line) shareLine(new ReqChatMsg({ ...line, chattype }), shared);
   }
 }
 
