@@ -108,7 +108,13 @@ export class AdventureNode extends SoulNode {
   }
 
   reqAdvChapter(chapterId: number, callback?: Callback<wire.ResGodAdventureChapterMsg>): void {
-    this.ask(new wire.ReqGodAdventureChapterMsg({ chapterId }), wire.ResGodAdventureChapterMsg, callback);
+    const isIt = (reply: wire.ResGodAdventureChapterMsg) => reply.chapterId === chapterId;
+    this.ask(
+      new wire.ReqGodAdventureChapterMsg({ chapterId }),
+      wire.ResGodAdventureChapterMsg,
+      callback,
+      isIt,
+    );
   }
 
   /** The callback runs for each of the two replies. */

@@ -34,8 +34,11 @@ export class GuildBossHurtRank extends dialog(HurtWindow) {
     list.numItems = 0;
     own.visible = empty.visible = noDamage.visible = false;
     if (bossId)
-      this.request(new ReqGuildBossHurtTopsMsg({ qid: bossId }), ResGuildBossHurtTopsMsg, reply =>
-        this.show(reply),
+      this.request(
+        new ReqGuildBossHurtTopsMsg({ qid: bossId }),
+        ResGuildBossHurtTopsMsg,
+        reply => this.show(reply),
+        reply => reply.qid === bossId,
       );
   }
 
