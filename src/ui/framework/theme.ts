@@ -238,6 +238,8 @@ const marks = {
   cup: form(forms.cup, ['#fff2a0', '#e09a20'], 3),
   shield: form(forms.shield, ['#9ac4ff', '#3a64b8'], 3),
   swords: form(forms.swords, ['#f4f0ff', '#a098c8'], 2),
+  /** Marks what is in use, where grey would read as crossed out. */
+  swordsGold: form(forms.swords, ['#fffbd0', '#f0a020'], 2),
   gift: form(forms.gift, ['#ff9a8a', '#c83a5c'], 3),
   chest: form(forms.chest, ['#ffcf70', '#a8601c'], 3),
   flag: form(forms.flag, ['#ff8f78', '#b82c3c'], 3),

@@ -88,7 +88,7 @@ export const PageGod = definePackage('PageGod', 'mk8oiova', {
       ['item', 'CommonCom/ItemIconCom', { x: 0, y: 0 }],
       ['lock', 'shape', { right: 4, y: 30, w: 28, h: 28, skin: 'lock', visible: false }],
       ['fightsGround', 'shape', { x: 3, y: 31, w: 32, h: 32, skin: 'iconShade', visible: false, group: 'fights' }],
-      ['fightsSign', 'shape', { x: 5, y: 33, w: 28, h: 28, skin: 'swords', visible: false, group: 'fights' }],
+      ['fightsSign', 'shape', { x: 5, y: 33, w: 28, h: 28, skin: 'swordsGold', visible: false, group: 'fights' }],
       ['fights', 'group'],
     ],
   },
