@@ -329,7 +329,6 @@ test('the rankings keep their tabs when the line breaks, and when the player com
 test.each([
   ['office', 'a mark that can rise', 'upgrade'],
   ['dragons', 'ready for a star', 'upStarBtn'],
-  ['corps', 'bread for the soldiers', 'n4'],
 ])('%s, %s: a payment whose answer was lost is seen before the next', async (feature, name, button) => {
   const sample = (await samplesOf(feature))[name];
   const sitting = new Sitting(player);
@@ -346,6 +345,7 @@ test.each([
 });
 
 test.each([
+  ['corps', 'bread for the soldiers', 'n4', DialogWindowType.CorpsUseItem],
   ['potential', 'a skill becomes a book', 'Unlearn', DialogWindowType.PotenDecomp],
   ['guildBoss', 'a cheer', 'n5', DialogWindowType.CheerTipDlg],
   ['guild', 'the question before asking', 'sure', DialogWindowType.SelectGodPieceDlg],
