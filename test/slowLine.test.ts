@@ -410,7 +410,10 @@ test.each([
     await player.until(() => isOpen(DialogWindowType.WarResultCmd), 'the result', A_FIGHT);
     await player.wait(2000);
     await player.taps('sureBtn');
-    await player.wait(1000);
+    await player.wait(SECOND);
+    closeAll();
+    // The result may have led back to a window.
+    await player.wait(SECOND);
     closeAll();
   },
 );
