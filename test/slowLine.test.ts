@@ -172,22 +172,6 @@ test.each<{ what: string; ask(): Promise<void>; open(): unknown; window: DialogT
   await player.wait(SECOND);
 });
 
-test('a late answer closes the window that was opened since about the same, and would offer it again', async () => {
-  const sitting = new Sitting(player);
-  await sitting.run((await samplesOf('heroDetail'))['a breach']);
-  const { dialogVo } = uiSystem().getOpeningDialogs().at(-1)!;
-  outside.delay = 15;
-  await player.taps('breachBtn');
-  closeDialogByType(DialogWindowType.GodBreakCom);
-  openAnyDialog(DialogWindowType.GodBreakCom, [...(dialogVo.args as unknown[])]);
-  await player.wait(2 * FRAME);
-  expect(isOpen(DialogWindowType.GodBreakCom)).toBe(true);
-  await player.see('Limit raised!');
-  outside.delay = 1;
-  expect(isOpen(DialogWindowType.GodBreakCom)).toBe(false);
-  await sitting.end();
-});
-
 /** What can be read on the page and in the windows over it. */
 function texts(): string[] {
   const { layer_PageUI, layer_Tip, layer_Notice, layer_Popup } = DisplayLayerManager.Instance;
@@ -456,4 +440,21 @@ test('the town has the way to a battle of islands that began during a lost conne
   outside.isDead = false;
   // Before its next stage, of which the server tells.
   await player.see('prompt8', 6 * SECOND);
+});
+
+test('a late answer closes the window that was opened since about the same, and would offer it again', async () => {
+  const other = await play({ account: 'veteranWhoOpensTwice' });
+  const sitting = new Sitting(other);
+  await sitting.run((await samplesOf('heroDetail'))['a breach']);
+  const { dialogVo } = uiSystem().getOpeningDialogs().at(-1)!;
+  outside.delay = 15;
+  await other.taps('breachBtn');
+  closeDialogByType(DialogWindowType.GodBreakCom);
+  openAnyDialog(DialogWindowType.GodBreakCom, [...(dialogVo.args as unknown[])]);
+  await other.wait(2 * FRAME);
+  expect(isOpen(DialogWindowType.GodBreakCom)).toBe(true);
+  await other.see('Limit raised!');
+  outside.delay = 1;
+  expect(isOpen(DialogWindowType.GodBreakCom)).toBe(false);
+  await sitting.end();
 });
