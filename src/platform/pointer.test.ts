@@ -30,13 +30,16 @@ test('the way between two parts of a node neither enters nor leaves it', () => {
   expect(told).toEqual(['enter', 'leave']);
 });
 
-test('a drag ends on the stage even if what was pressed has gone', () => {
+test('a drag ends on the stage even if what was pressed has gone, and whoever watches hears of it once', () => {
   for (const type of ['move', 'release', 'click'] as const) stage.on(type, () => told.push(type), told);
   pointer.press(75, 50);
   right.removeSelf();
   pointer.move(80, 50);
+  const watch = (type: string) => told.push(`watched ${type}`);
+  pointer.watchers.add(watch);
   pointer.release(80, 50);
-  expect(told).toEqual(['move', 'release']);
+  pointer.watchers.delete(watch);
+  expect(told).toEqual(['move', 'watched release', 'release']);
   stage.offOwner(told);
 });
 

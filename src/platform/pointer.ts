@@ -77,9 +77,9 @@ export class Pointer {
     const { pressed } = this;
     this.pressed = undefined;
     if (!pressed) return;
-    this.send('release', pressed, { isCancelled });
+    const notice = this.send('release', pressed, { isCancelled });
     // Whoever follows a drag on the stage must hear of its end, though what was pressed has gone.
-    if (!pressed.isOnStage) this.send('release', stage, { isCancelled });
+    if (!pressed.isOnStage) stage.emit('release', { ...notice, target: stage, current: stage });
   }
 
   private moveTo(x: number, y: number): void {
@@ -106,7 +106,7 @@ export class Pointer {
     target: DisplayNode,
     more: Partial<PointerNotice> = {},
     others?: ReadonlySet<DisplayNode>,
-  ): void {
+  ): PointerNotice {
     const notice: PointerNotice = {
       x: this.x,
       y: this.y,
@@ -122,10 +122,11 @@ export class Pointer {
     };
     for (const watch of this.watchers) watch(type, notice);
     for (let node: DisplayNode | undefined = target; node && !notice.stopped; node = node.parent) {
-      if (others?.has(node)) return;
+      if (others?.has(node)) break;
       notice.current = node;
       node.emit(type, notice);
     }
+    return notice;
   }
 }
 
