@@ -28,8 +28,8 @@ windowRoot.node = uiRoot;
 
 /** How the game lies on the screen, in design units, for every page that lays itself out. */
 export class ScreenConfig {
-  static WINDOW_DESIGN_WIDTH = 720;
-  static WINDOW_DESIGN_HEIGHT = 1280;
+  static readonly WINDOW_DESIGN_WIDTH = 720;
+  static readonly WINDOW_DESIGN_HEIGHT = 1280;
   /** The visible stage. */
   static WINDOW_WIDTH = 720;
   static WINDOW_HIGHT = 1280;
@@ -162,22 +162,19 @@ export class ScreenConfig {
 
   /** Two runtimes draw 3D on a canvas of their own, and must know where it lies. */
   private static fitRuntimes(): void {
-    const { fit, settings } = gameScreen;
-    const extra = fit.stageHeight - settings.designHeight;
+    const { WINDOW_DESIGN_WIDTH, WINDOW_DESIGN_HEIGHT, iPhoneXOffset } = ScreenConfig;
+    const extra = stage.height - WINDOW_DESIGN_HEIGHT;
     if (GameConfig.IS_LSMINI_GAME) {
-      ScreenConfig.WINDOW_DESIGN_WIDTH = (settings.designWidth * fit.stageWidth) / fit.canvasWidth;
-      ScreenConfig.WINDOW_DESIGN_HEIGHT = (settings.designHeight * fit.stageHeight) / fit.canvasHeight;
-      hostPage.miniD3DesignWidth = ScreenConfig.WINDOW_DESIGN_WIDTH;
-      hostPage.miniD3DesignHeight =
-        ScreenConfig.WINDOW_DESIGN_HEIGHT - ScreenConfig.iPhoneXOffset * 0.011 * extra;
+      hostPage.miniD3DesignWidth = WINDOW_DESIGN_WIDTH;
+      hostPage.miniD3DesignHeight = WINDOW_DESIGN_HEIGHT - iPhoneXOffset * 0.011 * extra;
     }
-    if (GameConfig.IS_VVMINI_GAME) hostPage.miniD3OffsetY = -ScreenConfig.iPhoneXOffset * 0.00004 * extra;
+    if (GameConfig.IS_VVMINI_GAME) hostPage.miniD3OffsetY = -iPhoneXOffset * 0.00004 * extra;
   }
 }
 
 /** Where this browser can't show the game, another download may. */
 function openDownload(): void {
   const { guideUrl } = (cfg.appDownLoadParam ?? {}) as { guideUrl?: string };
-  const address = guideUrl ?? (cfg.appAdvertUrl || cfg.appDownLoadUrl);
+  const address = guideUrl || cfg.appAdvertUrl || cfg.appDownLoadUrl;
   if (address) SDKOperate.OpenURL(address, true);
 }

@@ -8,7 +8,7 @@ import { artVersion, manifestAddress, settleTextureFormat } from './artVersion';
 import { GameConfig } from './gameConfig';
 import { hostPage } from './hostPage';
 import { ResPath } from './resPath';
-import { ScreenConfig } from './screenConfig';
+import { ScreenConfig, uiRoot } from './screenConfig';
 
 const desktop = { agent: 'desktop', platform: 'Linux x86_64', touchPoints: 0 };
 const android = { ...desktop, agent: 'Android Mobile', platform: 'Linux armv8l' };
@@ -103,6 +103,15 @@ describe('the screen', () => {
     expect([ScreenConfig.WINDOW_WIDTH, ScreenConfig.WINDOW_HIGHT]).toEqual([2774, 1280]);
     gameScreen.setScreenSize(1080, 2340);
     expect(ScreenConfig.WINDOW_WIDTH).toBe(720);
+  });
+
+  it('holds the UI in its middle also where the runtime draws on a canvas of its own', () => {
+    Object.assign(device, android);
+    gameScreen.setScreenSize(1080, 2340);
+    givenCfg({ language: 'en', runtime: 'ls' });
+    new ScreenConfig();
+    expect([ScreenConfig.UIPosX, uiRoot.width, uiRoot.height]).toEqual([0, 720, 1280]);
+    expect([hostPage.miniD3DesignWidth, hostPage.miniD3DesignHeight]).toEqual([720, 1280 + 60 * 0.011 * 280]);
   });
 
   it('has no notch where the page says so', () => {
