@@ -81,7 +81,7 @@ export class WasmModule {
 }
 
 interface Runtime {
-  /** Some runtimes take the address and read the file themselves. */
+  /** Some runtimes take the path of a file of their own package, and read it themselves. */
   readsFiles: boolean;
   instantiate(source: string | BufferSource, imports: Imports): Promise<Instantiated>;
 }
@@ -133,7 +133,7 @@ export async function loadWasm(
     env: { emscripten_notify_memory_growth: () => module?.grown() },
   };
   try {
-    const source = runtime.readsFiles ? address : await fetchModule(address);
+    const source = runtime.readsFiles ? url : await fetchModule(address);
     module = new WasmModule(await runtime.instantiate(source, imports));
     (module.exports._initialize as (() => void) | undefined)?.();
   } catch (cause) {

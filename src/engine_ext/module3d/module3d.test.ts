@@ -61,6 +61,22 @@ describe('loading a module', () => {
     expect((await load(url, status)).error).toBe(message);
   });
 
+  it('leaves the file to a runtime that reads it from its own package', async () => {
+    const instantiate = vi.fn(async () => ({
+      instance: { exports: { memory: new WebAssembly.Memory({ initial: 1 }) } },
+    }));
+    vi.stubGlobal('WXWebAssembly', { instantiate });
+    // the runtime is chosen once for each run of the client
+    vi.resetModules();
+    (await import('../../platform/resources/url')).ResourceURL.basePath = 'https://cdn.example/';
+    vi.spyOn((await import('../../platform/report')).report, 'info').mockImplementation(() => {});
+    const ready = vi.fn();
+    await (await import('./loadWasm')).loadWasm('wasm/jqd3.wasm', ready, error => expect.fail(error));
+    vi.unstubAllGlobals();
+    expect(instantiate).toHaveBeenCalledWith('wasm/jqd3.wasm', expect.anything());
+    expect(ready).toHaveBeenCalledOnce();
+  });
+
   it('makes room whenever the module has grown, and old views are found again', async () => {
     const { module } = await load('wasm/jqd3.wasm', 200, Buffer.from(growing, 'base64'));
     const grown = vi.fn();
