@@ -116,7 +116,7 @@ test('a clip without pictures plays to its end, also round the end of its frames
   expect([ends, clip.playing, clock.pending]).toEqual([[5], false, 0]);
 });
 
-test('a popup stands at its node and closes with a press outside', () => {
+test('a popup stands at its node, and closes with it or with a press outside', () => {
   stage.setSize(720, 1280);
   const anchor = stage.add(new Component());
   anchor.setSize(100, 40);
@@ -128,6 +128,9 @@ test('a popup stands at its node and closes with a press outside', () => {
   pointer.tap(500, 1100);
   expect(popup.isOnStage).toBe(true);
   pointer.tap(10, 10);
+  expect(popup.isOnStage).toBe(false);
+  showPopup(popup, { at: anchor });
+  anchor.removeSelf();
   expect(popup.isOnStage).toBe(false);
   showPopup(popup);
   hidePopup(popup);

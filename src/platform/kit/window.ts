@@ -42,7 +42,7 @@ export interface PopupOptions {
   side?: 'below' | 'above';
 }
 
-/** Shows a view at a place until the player presses anywhere outside it. */
+/** Shows a view at a place until the player presses anywhere outside it, or what it belongs to leaves the screen. */
 export function showPopup(view: DisplayNode, options: PopupOptions = {}): void {
   const root = windowRoot.node;
   view.sortingOrder = popupOrder;
@@ -55,7 +55,7 @@ export function showPopup(view: DisplayNode, options: PopupOptions = {}): void {
   const y = options.side === 'above' || (!options.side && !fitsBelow) ? above : below;
   view.setPosition(Math.max(Math.min(anchor.x, root.width - view.width), 0), y);
   root.add(view);
-  watch(view);
+  watch(view, options.at);
 }
 
 export function hidePopup(view: DisplayNode): void {
@@ -63,17 +63,20 @@ export function hidePopup(view: DisplayNode): void {
   view.removeSelf();
 }
 
-function watch(view: DisplayNode): void {
+function watch(view: DisplayNode, owner: DisplayNode | undefined): void {
   watches.get(view)?.();
+  const hide = () => hidePopup(view);
   const onPointer = (type: keyof NodeEvents, { target }: PointerNotice) => {
-    if (type === 'press' && !holds(view, target)) hidePopup(view);
+    if (type === 'press' && !holds(view, target)) hide();
   };
   const end = () => {
     pointer.watchers.delete(onPointer);
+    owner?.off('offStage', hide);
     view.off('removed', end);
     watches.delete(view);
   };
   pointer.watchers.add(onPointer);
+  owner?.on('offStage', hide);
   view.on('removed', end);
   watches.set(view, end);
 }
