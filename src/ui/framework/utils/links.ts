@@ -44,6 +44,9 @@ const ACTIVITY_HUBS: readonly number[] = [
 const WELFARE = 128;
 
 const isNumber = (text: string) => /^-?\d+$/.test(text);
+/** Ids of players and activities are too long for a number, and stay texts. */
+const linkValue = (text: string) =>
+  isNumber(text) && Number.isSafeInteger(Number(text)) ? Number(text) : text;
 
 /**
  * Follows a link: "Panel_" and a function with up to three further values for its page, "activity_" and an activity,
@@ -117,9 +120,7 @@ function openFunction(
   if (ACTIVITY_HUBS.includes(row.q_ui_type)) services.data.ActivityNode.m_lastFunc = id;
   // The seven-day page must be told which of its functions is meant.
   const unasked = row.q_ui_type === PageUIType.sevenDays ? [id] : null;
-  const args: LinkValues | null = values.length
-    ? values.map(value => (isNumber(value) ? Number(value) : value))
-    : unasked;
+  const args: LinkValues | null = values.length ? values.map(linkValue) : unasked;
   const page = knownPage(row.q_ui_type);
   if (page !== undefined) openAnyPage(page, row.q_page_foot, { ...back, args });
 }

@@ -57,6 +57,8 @@ test('a link opens the page of its function, and leads back to where it stood', 
   UIUtils.link_Click('panel_101_rename', UIUtils.getDailyDialogVo(1));
   UIUtils.getDailyDialogVo(2);
   expect(lastArgs()).toMatchObject({ args: ['rename'], openDialogVo: { args: 1 } });
+  UIUtils.link_Click('Panel_101_-1_9007199254740993');
+  expect(lastArgs().args).toEqual([-1, '9007199254740993']);
   for (const link of ['panel_101', 'Panel_101_']) {
     UIUtils.link_Click(link);
     expect(lastArgs()).toMatchObject({ args: null, isCloseAndOpenOtherPage: false });
