@@ -1,5 +1,5 @@
 import { closeDialogByType } from '../../../../core/dialogs';
-import { ResPath } from '../../../../core/resPath';
+import { sysPicture } from '../../../../core/resPath';
 import { type DgaGoods, q_dungeon_shop_item } from '../../../../data/config/adventure/dgaProtoMgr';
 import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { q_item } from '../../../../data/config/itemTables';
@@ -110,6 +110,6 @@ function drawOffer(cell: GoodsCell, offer: Offer) {
   cell.m_Name.ubb = textQuality(item?.q_quality ?? 0, item?.q_name ?? '');
   setTextScale(cell.m_Name, NAME_WIDTH);
   cell.m_iconCheap.visible = !!(q_discount_icon || q_discount);
-  cell.m_iconCheap.url = q_discount_icon && `${ResPath.sysUrl}${q_discount_icon}.png`;
+  cell.m_iconCheap.url = sysPicture(q_discount_icon);
   cell.m_n14.text = q_discount ? discountText(q_discount) : '';
 }

@@ -6,7 +6,7 @@ import { closeDialogByType } from '../../../../core/dialogs';
 import { DgaEventType, DgaItemId, getBossPos } from '../../../../data/config/adventure/dgaProtoMgr';
 import { CopyTypeName } from '../../../../data/config/copyTypeName';
 import { OrderKey } from '../../../../data/config/secretOrderMgr';
-import { DgaFingerModel } from '../../../../data/nodes/adventure/dgaGames';
+import { DgaFingerModel, FingerResult } from '../../../../data/nodes/adventure/dgaGames';
 import { TroopIndex } from '../../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../../data/troops/warTeamMsg';
 import { TEAM_ENEMY } from '../../../../fight/constants';
@@ -14,6 +14,7 @@ import { GameCenter } from '../../../../fight/entry/gameCenter';
 import { dgaScene } from '../../../../fight/explore/dungeon/dgaSceneMsg';
 import { DgaSceneUtil } from '../../../../fight/explore/dungeon/dgaSceneUtil';
 import { DialogWindowType as Type } from '../../../../framework/dialogTypes';
+import { MsgDispatcher } from '../../../../framework/msgDispatcher';
 import { PageUIType } from '../../../../framework/pageUIType';
 import { services } from '../../../../framework/services';
 import { GameUtils } from '../../../../framework/utils/gameUtils';
@@ -26,6 +27,7 @@ import {
 } from '../../../../protocol/dungeon';
 import { SglZoneAbilityBean } from '../../../../protocol/zoneRecords';
 import { neighbours } from '../../../framework/neighbours';
+import { openDialog } from '../../../framework/openDialog';
 import { DgaFightCtrl } from './dgaFightCtrl';
 import { DgaUtils, dungeon, healthOf, listedTroop, ownGods } from './dgaUtils';
 
@@ -133,6 +135,15 @@ test('a boss is fought, and what he leaves is used', async () => {
   expect(dungeon().m_finger.finger2).toBe(0);
   await player.until(() => /your\sstake/.test(player.text()), 'the verdict, although the dialog is closed');
   expect(dungeon().m_finger.finger2).not.toBe(0);
+
+  // on a slow line that verdict comes when another game has begun
+  openDialog(Type.DgaMoraDlg, { pos: 1, qid: 0n, eventId: 0 });
+  await player.see('anim1');
+  dungeon().m_finger.result = FingerResult.won;
+  MsgDispatcher.Instance.sendEvent(DgaFingerModel.RESULT);
+  await player.wait(FRAME);
+  expect(!!player.find('won')).toBe(false);
+  await player.taps('close');
 
   await touch(player, eventOf(1, DgaEventType.box));
   await player.until(() => tags().length === 3, 'an empty place');

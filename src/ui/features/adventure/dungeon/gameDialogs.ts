@@ -177,11 +177,12 @@ export class DgaMoraDlg extends dialog(MoraView) {
   private showResult() {
     const { finger, finger2, result } = this.game;
     const outcome = OUTCOMES[result];
+    if (outcome) services.showPrompt(outcome.prompt);
+    // On a slow line he has closed that game, and begun another.
+    if (!finger) return;
     showHand(this.ui.own, finger);
     showHand(this.ui.other, finger2);
-    if (!outcome) return;
-    this.ui.outcome.selectedIndex = outcome.page;
-    services.showPrompt(outcome.prompt);
+    if (outcome) this.ui.outcome.selectedIndex = outcome.page;
   }
 }
 
