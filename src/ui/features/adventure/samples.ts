@@ -62,7 +62,7 @@ export const samples: Samples = {
     await chapter(player, 1);
     await player.tap('0/2');
   },
-  'a key': () => openDialog(Type.AdvUseItemDlg, thingOf(YARD.key)),
+  'a key': () => openDialog(Type.AdvUseItemDlg, thingOf(YARD.key), { callback() {} }),
   totems: () => openDialog(Type.AdvTotemsDlg, [thingOf(YARD.totem)]),
   async 'a chapter is complete'(player) {
     openDialog(Type.AdvCompleteDlg);
@@ -96,7 +96,7 @@ export const samples: Samples = {
   'an enemy troop': player => touch(player, COURT.troop),
   async poison(player) {
     await explore(player);
-    openDialog(Type.AdvUseItemDlg2, thingOf(YARD.poison));
+    openDialog(Type.AdvUseItemDlg2, thingOf(YARD.poison), { callback() {} });
   },
   async 'a choice of souls'(player) {
     await touch(player, COURT.soul);

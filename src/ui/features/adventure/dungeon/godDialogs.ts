@@ -25,6 +25,7 @@ const isAlive = (godId: bigint) => healthOf(godId).hp > 0;
 /** Picks the god who walks and fights, among the living ones of the troop. */
 export class DgaFightGodsDlg extends dialog(FightGodView) {
   private selected = 0n;
+  private confirmed = 0n;
 
   override initLogic() {
     const { gods, sure, tip } = this.ui;
@@ -40,6 +41,14 @@ export class DgaFightGodsDlg extends dialog(FightGodView) {
       this.click(icon, () => this.choose(god.godId));
     });
     this.click(sure, this.confirm);
+  }
+
+  override onOpen() {
+    this.confirmed = 0n;
+  }
+
+  override hasGone() {
+    return !!this.confirmed && DgaUtils.dgaFightGodId() === this.confirmed;
   }
 
   override refresh() {
@@ -58,6 +67,7 @@ export class DgaFightGodsDlg extends dialog(FightGodView) {
   private confirm() {
     const { callback } = this;
     if (!this.selected || !isAlive(this.selected)) return;
+    this.confirmed = this.selected;
     WarTeamMsg.Instance.sendEditGodTeam(
       TroopIndex.dungeonGod,
       [this.selected],
