@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
+import { DIAMONDS, GOLD } from '../../../data/config/currencies';
 import { q_god_debris, q_skin } from '../../../data/config/godLookTables';
 import { q_god_rune } from '../../../data/config/gods/godGrowthTables';
 import { q_god, q_god_star } from '../../../data/config/godTables';
@@ -21,6 +22,7 @@ import { CommonCom } from '../../packages/CommonCom';
 import type { DialogWindowVO } from '../dialogVo';
 import * as UIFactory from '../uiFactory';
 import { HeroClick } from './clicks';
+import { showItem } from './itemIcon';
 import { Layout } from './parts';
 
 const sword = 3001;
@@ -73,6 +75,15 @@ test('an item shows what it is, and tells about itself as its click code wants',
     UIFactory.itemUI(icon, sword, { click: code });
     expect(tap()).toBeUndefined();
   }
+});
+
+test('large counts are shortened, but for diamonds', () => {
+  const { icon } = givenIcon();
+  const shown = [GOLD, DIAMONDS].map(currency => {
+    showItem(icon, currency, 250_000);
+    return icon.m_item_num.text;
+  });
+  expect(shown).toEqual(['250K', '250000']);
 });
 
 test('a cell that is used anew forgets what it showed and did', () => {

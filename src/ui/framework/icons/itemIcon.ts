@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { DIAMONDS } from '../../../data/config/currencies';
 import { q_god_debris, q_godemblem } from '../../../data/config/godLookTables';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { type Item, ItemType, q_item } from '../../../data/config/itemTables';
@@ -63,7 +64,7 @@ export function showItem(
   click: number = ItemClick.tips,
 ): void {
   itemUI(icon, modelId, { click });
-  itemUICnt(icon, count);
+  itemUICnt(icon, count, modelId);
 }
 
 /** Empties the icon. */
@@ -94,9 +95,10 @@ export function itemUIType(icon: Component, style = 0): void {
   clearSleTween(icon);
 }
 
-/** Writes how many there are; nothing for 0. */
-export function itemUICnt(icon: Component, count: number | bigint, _modelId?: Id | null): void {
-  write(partsOf(icon).m_item_num, count > 0 ? shortNumberByUnit(count) : '');
+/** Writes how many there are; nothing for 0. Diamonds are never shortened. */
+export function itemUICnt(icon: Component, count: number | bigint, modelId?: Id | null): void {
+  const isShort = Number(modelId) !== DIAMONDS;
+  write(partsOf(icon).m_item_num, count > 0 ? shortNumberByUnit(count, isShort) : '');
 }
 
 /** Writes the stars; -1 for an item that has none. */
