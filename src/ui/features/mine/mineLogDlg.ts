@@ -72,8 +72,8 @@ export class MineLogDlg extends dialog(View) {
     const log = mineNode().mineLogInfo();
     events.items = newestFirst(log?.logs);
     thefts.items = newestFirst(log?.selfLogs);
-    noEvents.visible = !events.numItems;
-    noThefts.visible = !thefts.numItems;
+    noEvents.visible = !!log && !events.numItems;
+    noThefts.visible = !!log && !thefts.numItems;
   }
 
   private _onGoto(playerId: bigint) {

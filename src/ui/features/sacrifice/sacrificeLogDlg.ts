@@ -59,10 +59,11 @@ export class SacrificeLogDlg extends dialog(View) {
 
   private _setCommon() {
     const { events, noEvents, helps, noHelps } = this.ui;
-    events.items = newestFirst(altar().log?.logs);
-    helps.items = newestFirst(altar().log?.selfLogs);
-    noEvents.visible = !events.numItems;
-    noHelps.visible = !helps.numItems;
+    const { log } = altar();
+    events.items = newestFirst(log?.logs);
+    helps.items = newestFirst(log?.selfLogs);
+    noEvents.visible = !!log && !events.numItems;
+    noHelps.visible = !!log && !helps.numItems;
   }
 
   private _onGoto(playerId: bigint) {
