@@ -1,5 +1,5 @@
+import { EXPEDITION_SCROLLS } from '../../src/data/config/currencies';
 import {
-  EXPEDITION_SCROLLS,
   q_godexped_cond,
   q_godexped_cost,
   q_godexped_main,

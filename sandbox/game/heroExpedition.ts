@@ -1,7 +1,7 @@
+import { EXPEDITION_SCROLLS } from '../../src/data/config/currencies';
 import { GodExpeditionProtoManager } from '../../src/data/config/gods/godExpeditionProtoManager';
 import {
   EXPEDITION_BUTTONS,
-  EXPEDITION_SCROLLS,
   MissionState,
   q_godexped_cond,
   q_godexped_cost,

@@ -1,6 +1,6 @@
 import { q_expedition_stage } from '../../src/data/config/campaignTables';
 import { DropOutManager } from '../../src/data/config/copies/dropOutManager';
-import { EXPEDITION_SCROLLS } from '../../src/data/config/gods/godExpeditionTables';
+import { EXPEDITION_SCROLLS } from '../../src/data/config/currencies';
 import { q_main_hook_cfg } from '../../src/data/config/mainHookProto';
 import { q_vip } from '../../src/data/config/vipProtoManager';
 import { DAY, HOUR } from '../../src/framework/utils/durations';

@@ -10,6 +10,8 @@ export const DIAMONDS = -2;
 export const CRYSTAL = -12;
 /** Friends give them to each other. */
 export const FRIENDSHIP = -17;
+/** What the missions of heroes cost. */
+export const EXPEDITION_SCROLLS = -20;
 
 /** The field of the player's records that holds each currency. Currencies are items with ids of 0 and below. */
 export const CURRENCY_FIELDS: Readonly<Record<number, keyof PlayerFields>> = {
@@ -38,7 +40,7 @@ const AMOUNTS: Readonly<Record<number, (data: DataSystem) => number | bigint | u
   [FRIENDSHIP]: data => data.SociData.m_fpPoint,
   [-18]: data => data.DevilNode.devilCoin,
   [-19]: data => data.DevilNode.getTicketCount(),
-  [-20]: data => data.GodExpeditionDataNode.godExpeditionReel,
+  [EXPEDITION_SCROLLS]: data => data.GodExpeditionDataNode.godExpeditionReel,
   // Three names of the same torches.
   [-32]: data => data.AbyssNode.TorchCnt,
   [-33]: data => data.AbyssNode.TorchCnt,

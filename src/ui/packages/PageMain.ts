@@ -6,6 +6,10 @@ import { fight } from './main/fight';
 import { alike, thereAndBack, titled } from './parts';
 import { closeCorner, frame, itemRow, oneButton, spot, titleTop, unseen } from './places';
 
+/** Of the idle fight: its picture, and how much of it. */
+const gainSign = { y: 6, w: 22, h: 22 } as const;
+const gain = { y: 0, h: 34, skin: 'number', size: 16 } as const;
+
 /** Under an icon. A long one takes two lines. */
 const caption = { w: 106, h: 40, skin: 'iconName', align: 'center', pivot: [0.5, 0.5] } as const;
 
@@ -110,14 +114,18 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
   },
   /** What the idle fight earns in a minute. */
   GainsCom: {
-    size: [352, 34],
+    size: [380, 34],
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
-      ['coin', 'loader', { x: 8, y: 4, w: 26, h: 26, skin: 'coin' }],
-      ['gold', 'text', { x: 38, y: 0, w: 82, h: 34, skin: 'number' }],
-      ['star', 'shape', { x: 124, y: 4, w: 26, h: 26, skin: 'star' }],
-      ['exp', 'text', { x: 154, y: 0, w: 82, h: 34, skin: 'number' }],
-      ['period', 'text', { right: 14, y: 0, w: 100, h: 34, size: 16, align: 'right' }],
+      ['coin', 'loader', { x: 6, ...gainSign, skin: 'coin' }],
+      ['gold', 'text', { x: 30, w: 52, ...gain }],
+      ['star', 'shape', { x: 84, ...gainSign, skin: 'star' }],
+      ['exp', 'text', { x: 108, w: 50, ...gain }],
+      ['crystal', 'loader', { x: 160, ...gainSign }],
+      ['godExp', 'text', { x: 184, w: 50, ...gain }],
+      ['scroll', 'loader', { x: 236, ...gainSign }],
+      ['farWar', 'text', { x: 260, w: 32, ...gain }],
+      ['period', 'text', { right: 8, y: 0, w: 78, h: 34, size: 16, align: 'right' }],
     ],
   },
   PayButton: {

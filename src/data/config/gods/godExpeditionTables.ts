@@ -43,7 +43,5 @@ export const q_godexped_main = table('q_godexped_main', {
 export const MissionState = { offered: 0, running: 1, done: 2 } as const;
 /** The most gods that go on one mission. */
 export const MISSION_GODS = 3;
-/** The currency that missions cost. */
-export const EXPEDITION_SCROLLS = -20;
 /** The functions that lead to them: the building in the city, and the button in the campaign's header. */
 export const EXPEDITION_BUTTONS = [604, 331];

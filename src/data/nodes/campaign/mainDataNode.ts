@@ -6,10 +6,10 @@ import { clock } from '../../../platform/clock';
 import { ResMChapterBoxInfoMsg } from '../../../protocol/chapter';
 import { ResCurrencyChangeMsg, ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { PushWorldLvMsg } from '../../../protocol/worldBoss';
+import { EXPEDITION_SCROLLS } from '../../config/currencies';
 import { MainHookProto } from '../../config/mainHookProto';
 import { DataNode } from '../dataNode';
 
-const EXPEDITION_SCROLLS = -20;
 const Shine = { none: -1, chest: 0, gold: 1, diamond: 2 } as const;
 /** How the box looks from so many seconds on, the fullest first. */
 const boxLooks = [

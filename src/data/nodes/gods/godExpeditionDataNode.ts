@@ -2,12 +2,8 @@ import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/godExpedition';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
-import {
-  EXPEDITION_BUTTONS,
-  EXPEDITION_SCROLLS,
-  MissionState,
-  q_godexped_cond,
-} from '../../config/gods/godExpeditionTables';
+import { EXPEDITION_SCROLLS } from '../../config/currencies';
+import { EXPEDITION_BUTTONS, MissionState, q_godexped_cond } from '../../config/gods/godExpeditionTables';
 import { DataNode } from '../dataNode';
 
 /** A request isn't sent again for so long, unless it is answered. */

@@ -1,6 +1,6 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { CutName } from '../../../core/playerName';
-import { DIAMONDS, GOLD } from '../../../data/config/currencies';
+import { CRYSTAL, DIAMONDS, EXPEDITION_SCROLLS, GOLD } from '../../../data/config/currencies';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { q_character } from '../../../data/config/roleProtoManagers';
@@ -20,6 +20,8 @@ export class MainHeader {
     MainRedPointSystem.Instance.regRedPoint(PROFILE, view.m_leftTopCom.m_headRp);
     view.m_moneyCom.m_gem.url = itemIconUrl(DIAMONDS);
     view.m_moneyCom.m_coin.url = view.m_mapCom.m_coin.url = itemIconUrl(GOLD);
+    view.m_mapCom.m_crystal.url = itemIconUrl(CRYSTAL);
+    view.m_mapCom.m_scroll.url = itemIconUrl(EXPEDITION_SCROLLS);
   }
 
   refresh(): void {

@@ -20,7 +20,9 @@ const stageId = 30002;
 
 beforeEach(() => {
   given(q_expedition_main, [{ q_key: 3 }]);
-  given(q_expedition_stage, [{ q_stageId: stageId, q_hookGold: 7, q_hookExp: 10 }]);
+  given(q_expedition_stage, [
+    { q_stageId: stageId, q_hookGold: 7, q_hookExp: 10, q_hookGodExp: 3, q_hookFarWar: 2 },
+  ]);
   given(q_globalcfg, [{ q_id: '1000617', q_val: '5' }]);
   given(q_expedition_mon_build, [{ q_id: stageId, q_mon_info: '1,10,1;2,20,2', q_show_lv: 8 }]);
   given(q_mgroup, [{ q_id: 2, q_monGroup: '71,2;72,1' }]);
@@ -36,8 +38,9 @@ function givenHook() {
 test('the stage tells what the idle fight earns in a minute', () => {
   const { view } = givenHook();
   new HookWidgets(view, page)._setMapInfo();
-  const { m_gold, m_exp } = view.m_top.m_mapCom;
-  expect([view.m_worldMap.m_n2.text, m_gold.text, m_exp.text]).toEqual(['3-2', '84', '120']);
+  const { m_gold, m_exp, m_godExp, m_farWar } = view.m_top.m_mapCom;
+  expect(view.m_worldMap.m_n2.text).toBe('3-2');
+  expect([m_gold, m_exp, m_godExp, m_farWar].map(gain => gain.text)).toEqual(['84', '120', '36', '24']);
 });
 
 test('a risen VIP level shows in what the idle fight earns, without news of the stage', () => {

@@ -24,20 +24,15 @@ import type { PageState } from '../pageState';
 
 export const QUICK_FIGHT = 126;
 
-/** What the idle fight earns in a minute. */
-interface Gains {
-  gold: number;
-  exp: number;
-  godExp: number;
-  farWar: number;
-}
-const noGains: Gains = { gold: 0, exp: 0, godExp: 0, farWar: 0 };
+const GAINS = ['m_gold', 'm_exp', 'm_godExp', 'm_farWar'] as const;
+/** What the idle fight earns in a minute, by the text that tells it. */
+type Gains = Readonly<Record<(typeof GAINS)[number], number>>;
+const noGains: Gains = { m_gold: 0, m_exp: 0, m_godExp: 0, m_farWar: 0 };
 
 /** What the main page shows of the campaign while its idle fight is in view. */
 export class HookWidgets {
   private stage: Stage | undefined;
   private gains = noGains;
-  private gainsBefore = noGains;
   /** The share of the journey's next reward that is shown, in per cent. */
   private readonly journey: { percent: number | undefined } = { percent: undefined };
 
@@ -82,7 +77,6 @@ export class HookWidgets {
     if (!q_expedition_main.find(D3Cfg.getChapter(stage))) {
       H5Console.error(`q_expedition_main里找不到chapter：${D3Cfg.getChapter(stage)}`);
     }
-    this.gainsBefore = this.gains;
     this.stage = stage;
     this.gains = gainsOf(stage);
     if (GameConfig.isUpdataMapInfo) {
@@ -101,17 +95,17 @@ export class HookWidgets {
     if (this.stage) this.gains = gainsOf(this.stage);
     const { m_mapCom: widget } = this.view.m_top;
     widget.m_period.text = lang('perMinute');
-    widget.m_gold.text = shortNumberByUnit(this.gains.gold);
-    widget.m_exp.text = shortNumberByUnit(this.gains.exp);
+    for (const gain of GAINS) widget[gain].text = shortNumberByUnit(this.gains[gain]);
   }
 
   /** Lets the gains of a new map run up. */
   private _mapWordAnimation(): void {
-    const { m_gold, m_exp } = this.view.m_top.m_mapCom;
-    m_gold.text = String(this.gainsBefore.gold);
-    m_exp.text = String(this.gainsBefore.exp);
-    changeTxtValueEffect(m_gold, this.gains.gold, () => this.setFightProfit());
-    changeTxtValueEffect(m_exp, this.gains.exp);
+    const { m_mapCom: widget } = this.view.m_top;
+    for (const gain of GAINS) {
+      changeTxtValueEffect(widget[gain], this.gains[gain], () => {
+        widget[gain].text = shortNumberByUnit(this.gains[gain]);
+      });
+    }
   }
 
   /** How near the journey's next reward is. It runs up, and falls at once. */
@@ -145,9 +139,9 @@ function gainsOf({ q_hookGold, q_hookExp, q_hookGodExp, q_hookFarWar }: Stage): 
   const perMinute = (gain: number) => Math.floor((60 * gain) / seconds);
   const bonus = vipBonus(services.data.CharactorInfo.vipLv);
   return {
-    gold: perMinute(bonus * q_hookGold),
-    exp: perMinute(bonus * q_hookExp),
-    godExp: perMinute(bonus * q_hookGodExp),
-    farWar: perMinute(q_hookFarWar),
+    m_gold: perMinute(bonus * q_hookGold),
+    m_exp: perMinute(bonus * q_hookExp),
+    m_godExp: perMinute(bonus * q_hookGodExp),
+    m_farWar: perMinute(q_hookFarWar),
   };
 }
