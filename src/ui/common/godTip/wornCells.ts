@@ -18,7 +18,7 @@ import { LvStr } from '../../../framework/utils/text';
 import type { View } from '../../../platform/kit/package';
 import type { GodInfo } from '../../../protocol/godRecords';
 import { ItemInfo } from '../../../protocol/itemRecords';
-import { ItemClick, setCellTap, setTap } from '../../framework/icons/clicks';
+import { ItemClick, setCellTap } from '../../framework/icons/clicks';
 import { magicWeaponUI, secretWeaponUI } from '../../framework/icons/gearIcons';
 import { itemUI, itemUInil } from '../../framework/icons/itemIcon';
 import { itemGodEquipKuang } from '../../framework/icons/marks';
@@ -48,7 +48,6 @@ export const partsOfModel = (modelId: number): number[] =>
 
 export function drawPart(cell: View<Views['WornCellCom']>, god: GodInfo, part: number): void {
   const icon = cell.m_item;
-  setTap(icon);
   setCellTap(icon);
   itemUInil(icon, ResPath.getEquipDefualtIcon(part), ResPath.getGodEquipBg());
   itemUIMask(icon, Overlay.none);

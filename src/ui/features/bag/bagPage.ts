@@ -8,7 +8,7 @@ import { warpColorStr } from '../../../framework/utils/markup';
 import type { View as ViewOf } from '../../../platform/kit/package';
 import type { ItemInfo } from '../../../protocol/itemRecords';
 import { getItemRedPoint } from '../../common/itemRedPoint';
-import { ItemClick, setTap } from '../../framework/icons/clicks';
+import { ItemClick } from '../../framework/icons/clicks';
 import { itemUI, itemUInil } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
@@ -155,7 +155,6 @@ export class BagPage extends page(View) {
 
 function emptyCell(cell: Cell): void {
   itemUInil(cell);
-  setTap(cell);
   cell.m_red_point.visible = false;
   cell.alpha = 0.6;
 }

@@ -131,7 +131,6 @@ export class DebrisComposeDlg extends dialog(Card) {
     // What is drawn by lot stays a question mark.
     itemUInil(icon);
     itemUIMask(icon, Overlay.hidden);
-    setTap(icon);
     if (this.composeType === 'GOD') this._showGodIcon();
     if (this.composeType === 'GOD_UNIVERSAL') {
       godItemUI(icon, { modelId: this.m_universal_godId, click: HeroClick.none });

@@ -1,10 +1,11 @@
 import type { Component } from '../../../platform/kit/component';
+import { setTap } from './clicks';
 import { writeElement } from './elements';
 import { clearSleTween, godItemUIFireMark, setGodLimitEffect } from './marks';
 import { itemUIMask, Overlay } from './overlay';
 import { partsOf, picture, show, write } from './parts';
 
-/** Takes away what the icon showed before, so that each filling only says what it shows itself. */
+/** Takes away what the icon showed and did before, so that each filling only says what it is itself. */
 export function blank(icon: Component): void {
   const parts = partsOf(icon);
   show(icon, false, 'm_sel_frame', 'm_stars', 'm_ele', 'm_name', 'm_item_num', 'm_level', 'm_n83');
@@ -19,4 +20,5 @@ export function blank(icon: Component): void {
   clearSleTween(icon);
   godItemUIFireMark(icon);
   setGodLimitEffect(parts.m_god_eff_frame);
+  setTap(icon);
 }

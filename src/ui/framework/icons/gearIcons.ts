@@ -58,10 +58,6 @@ export function _showMagicWeapon(hero: Hero, type: number): void {
 export function secretWeaponUI(icon: Component, hero: Hero, clickMode = 0): void {
   const level = hero.secretweapon?.lvId ?? 0;
   const weapon = q_secret_weapon_skill.find(q_god.find(hero.modelId)?.q_secret_weapon);
-  setCellTap(
-    icon,
-    weapon && clickMode > 0 && level > 0 ? () => _showSecreWeapon(hero, clickMode === 1) : undefined,
-  );
   if (weapon?.q_icon) {
     const name = ModeTextProtoManager.Instance.get_q_secret_weapon_name(weapon.q_name);
     const quality = q_secret_weapon_lv.find(level)?.q_quality ?? 0;
@@ -75,6 +71,10 @@ export function secretWeaponUI(icon: Component, hero: Hero, clickMode = 0): void
   setLayout(icon, Layout.hero);
   show(icon, true, 'm_level');
   partsOf(icon).m_level?.setPosition(15, 14);
+  setCellTap(
+    icon,
+    weapon && clickMode > 0 && level > 0 ? () => _showSecreWeapon(hero, clickMode === 1) : undefined,
+  );
 }
 
 export function _showSecreWeapon(hero: Hero, lookOnly = false): void {

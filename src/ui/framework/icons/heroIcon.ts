@@ -8,7 +8,7 @@ import { UBB2HTML } from '../../../framework/utils/markup';
 import type { Component } from '../../../platform/kit/component';
 import { SetProcessRect } from '../utils/styling';
 import { blank } from './blank';
-import { godItemUIClick, HeroClick, setTap } from './clicks';
+import { godItemUIClick, HeroClick } from './clicks';
 import { writeElement } from './elements';
 import { findHero } from './heroes';
 import { itemUInil, setItemIconSize } from './itemIcon';
@@ -63,7 +63,6 @@ export function godItemUI(icon: Component, shown: HeroOnIcon): void {
 export function godItemUInil(icon: Component, placeholder = ''): void {
   itemUInil(icon, placeholder, ResPath.getGodRarityBg(0));
   if (!placeholder) picture(partsOf(icon).m_icon, ResPath.getGodDefaultHeadIcon());
-  setTap(icon);
 }
 
 /** What a hero shows, by style. */

@@ -115,6 +115,20 @@ test('a cell that is used anew forgets what it showed and did', () => {
   expect(tap()).toBeUndefined();
 });
 
+test('what has no tips of its own, such as a skin among rewards, opens none of the item before', () => {
+  const { icon, tap } = givenIcon();
+  const drawn = [
+    () => UIFactory.skinIcon(icon, 8),
+    () => UIFactory.hallowsItemUI(icon, pieces),
+    () => UIFactory.itemUInil(icon),
+  ].map(draw => {
+    UIFactory.itemUI(icon, sword);
+    draw();
+    return tap();
+  });
+  expect(drawn).toEqual([undefined, undefined, undefined]);
+});
+
 test.each([
   [5400, '90 min'],
   [7200, '2 hours'],

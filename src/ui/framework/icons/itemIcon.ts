@@ -10,7 +10,7 @@ import { shortNumberByUnit } from '../../../framework/utils/text';
 import { getTimeUnit } from '../../../framework/utils/times';
 import type { Component } from '../../../platform/kit/component';
 import { blank } from './blank';
-import { ItemClick, itemUIClick, setTap } from './clicks';
+import { ItemClick, itemUIClick } from './clicks';
 import { writeElement } from './elements';
 import { clearSleTween, itemGodEquipKuang, setProfitTarget } from './marks';
 import { itemUIMask, Overlay } from './overlay';
@@ -34,7 +34,6 @@ export function itemUI(
   const held = itemId ? items.getItemBySId(itemId) : undefined;
   const item = held?.item_c ?? (modelId === null ? undefined : q_item.find(modelId));
   if (!item) {
-    setTap(icon);
     itemUInil(icon);
     return;
   }
