@@ -7,6 +7,7 @@ import { inBag, itemIconUrl } from '../../../data/config/itemProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { paramsAt } from '../../../data/nodes/activities/widgetParams';
 import { DialogWindowType } from '../../../framework/dialogTypes';
+import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
@@ -256,6 +257,16 @@ test('a wish row asks for the wish first, and the result draws again', async () 
     '3 ',
     '3 ',
   ]);
+});
+
+test('a row of the altar has a button only for the draws that its activity makes', async () => {
+  const player = await play({ account: 'veteranWithOneDraw' });
+  link_Click('panel_101');
+  await player.see('tenBtnLotteryDraw');
+  const { activityId, missions } = services.data.ActivityNode.GetActivityInfoByType('LotteryDraw')!;
+  missions.splice(1, 1);
+  MsgDispatcher.Instance.sendEvent(Message.NewActivity_Refresh, activityId, true);
+  expect(['oneBtnLotteryDraw', 'tenBtnLotteryDraw'].map(name => !!player.find(name))).toEqual([true, false]);
 });
 
 test('the miracle row takes diamonds when its moons run out, and fills its box', async () => {

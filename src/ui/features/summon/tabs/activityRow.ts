@@ -133,9 +133,12 @@ export function drawButtonsOf(
 ): void {
   for (const { ctrlIndex, params } of widgets) {
     const count = ctrlIndex === DrawWidget.count ? toNumber(params[0]) : 0;
+    if (count < 1) continue;
+    const button = count === 1 ? row.m_oneBtn : row.m_tenBtn;
     if (count === 1) drawOneButton(row.m_oneBtn, offer, 0);
-    if (count > 1) drawTenButton(row.m_tenBtn, offer, tenLabel);
-    if (count >= 1) onPress(count === 1 ? row.m_oneBtn : row.m_tenBtn, draw);
+    else drawTenButton(row.m_tenBtn, offer, tenLabel);
+    button.visible = true;
+    onPress(button, draw);
   }
 }
 
@@ -173,7 +176,10 @@ function drawGodSlot({ m_god }: DrawRow, modelId: number, onPick: () => void): v
   m_god.visible = true;
   m_god.m_arrow.visible = false;
   if (modelId > 0) godItemUI(m_god.m_god, { modelId, click: HeroClick.none });
-  else godItemUInil(m_god.m_god);
+  else {
+    godItemUInil(m_god.m_god);
+    m_god.m_god.m_icon.url = '';
+  }
   itemUIMask(m_god.m_god, modelId > 0 ? Overlay.none : Overlay.emptyHero);
   onPress(m_god, onPick);
 }

@@ -70,9 +70,9 @@ export function resetRow(row: DrawRow): void {
   for (const part of [row.m_god, row.m_gods, row.m_rewardBox, row.m_fpPoint, row.m_ticketBtn])
     part.visible = false;
   const { m_oneBtn, m_tenBtn } = row;
+  // An activity may lack one of the two draws.
   for (const button of [m_oneBtn, m_tenBtn]) {
-    button.visible = true;
-    // An activity may lack one of the two draws: its button must not make that of the row before.
+    button.visible = false;
     button.off('click');
   }
   for (const state of [row.m_c2, m_oneBtn.m_c1, m_oneBtn.m_c2, m_tenBtn.m_c1, m_tenBtn.m_c2])
