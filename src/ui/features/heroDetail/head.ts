@@ -53,7 +53,10 @@ export class GodInfoPageHead {
     this.helpKey = helpkey;
     m_wenhao.visible = helpkey > 0;
     if (GameConfig.IS_CN_TW) m_Name.fontSize = text.length > 4 ? 18 : text.length === 4 ? 21 : 27;
-    else m_Name.width = Math.max(this.titleWidth, ...text.split(' ').map(word => getWidth(m_Name, word)));
+    else {
+      m_Name.width = Math.max(this.titleWidth, ...text.split(' ').map(word => getWidth(m_Name, word)));
+      m_Name.wordWrap = true;
+    }
     m_Name.text = text;
   }
 
