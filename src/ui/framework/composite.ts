@@ -167,24 +167,6 @@ export abstract class Composite<Ui = unknown> {
     askServer({}, message, replies, fn);
   }
 
-  /**
-   * Sets what the player chooses on a screen back to its beginning: now, and for each account that follows. Belongs
-   * into `initLogic`, since dialogs outlive their players.
-   */
-  protected forEachPlayer(begin: () => void): void {
-    const hub = this.MsgDispatcher;
-    const { view } = this;
-    const next = () => {
-      // The view of a part goes with its page.
-      if (view?.disposed) forget();
-      else begin.call(this);
-    };
-    const forget = () => hub.removeListener(Message.CHANGE_ACCOUNT, this, next);
-    begin.call(this);
-    hub.addListener(Message.CHANGE_ACCOUNT, this, next);
-    this.own({ dispose: forget });
-  }
-
   protected later(ms: number, fn: () => void): void {
     clock.once(ms, this, fn);
   }

@@ -13,7 +13,7 @@ import { DialogWindowVO } from './dialogVo';
 import type { Layout } from './layout';
 
 /**
- * A dialog. There is one object for each type: it is filled anew at every opening, also while it is
+ * A dialog. There is one object for each type and player: it is filled anew at every opening, also while it is
  * shown, so `fill` or `refresh` sets every text and state that may differ.
  */
 export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {

@@ -23,7 +23,7 @@ export abstract class IconHub extends page(View) {
   protected abstract makePage(functionId: number): Composite | undefined;
 
   private iconList!: InnerIconList;
-  private param = new InnerActivityParam();
+  private readonly param = new InnerActivityParam();
   /** The function whose page is shown though it has no icon. */
   private unlisted?: number;
   private readonly pages = new Map<number, Composite>();
@@ -32,9 +32,6 @@ export abstract class IconHub extends page(View) {
     this.iconList = new InnerIconList(this.ui.icons);
     this.listen(services.data.onFuncOpenChange, () => this._setCommon());
     this.listen(services.data.onRPDataChange, () => this.iconList.redraw());
-    this.forEachPlayer(() => {
-      this.param = new InnerActivityParam();
-    });
   }
 
   override onOpen() {

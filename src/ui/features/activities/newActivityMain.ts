@@ -55,7 +55,6 @@ export class NewActivityMain extends page(View) {
 
   override initLogic() {
     this.widgets = new ActivityWidgets(this.View!, this.ui.bodies, this.ui.icons);
-    this.forEachPlayer(() => this.ui.icons.scrollTo(0));
     this.listen(Message.NewActivity_Refresh, this.OnRefreshEvent);
     this.listen(Message.NewActivity_RedPoint, this.drawRows);
     // A login names them all anew, perhaps one after the other.

@@ -67,10 +67,6 @@ export class HornChatDlg extends dialog(View) {
     for (const change of [ResItemAddMsg, ResItemChangeMsg, ResItemRemoveMsg, ResItemListRemoveMsg]) {
       this.listen(change, () => this.refresh());
     }
-    // Words that weren't sent stay for their writer alone.
-    this.forEachPlayer(() => {
-      this.input.text = '';
-    });
     this.listen(PersonalNoticeMsg, () => this.sending.end());
   }
 

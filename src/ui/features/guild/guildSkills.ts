@@ -85,7 +85,6 @@ export class GuildSkills extends page(View) {
     });
     this.click(ui.reset, this._freshClickHandler);
     this.click(ui.levelUp, () => this.node.ReqGodJobGuildTechOpt(this._curJob, TechOpt.levelUp));
-    this.forEachPlayer(() => this._oldLevels.clear());
     this.listen(ResGuildTechInfosMsg, this._freshData);
     this.listen(ResGodJobGuildTechChangeMsg, this._freshData);
     this.listen(ResGuildTechResetCostMsg, () => closeDialogByType(DialogWindowType.ConfirmDialog));

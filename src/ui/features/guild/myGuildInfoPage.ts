@@ -93,10 +93,6 @@ export class MyGuildInfoPage extends page(View) {
 
     useLengthOfLanguage();
     this.input = new ChatInput(chat.m_input);
-    // Words that weren't sent stay for their writer alone.
-    this.forEachPlayer(() => {
-      this.input.text = '';
-    });
     chat.m_sendBtn.title = lang('65');
     this.click(chat.m_sendBtn, this.onSendClick);
     this.click(chat.m_emojiBtn, () =>

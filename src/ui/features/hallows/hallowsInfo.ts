@@ -72,9 +72,6 @@ export class HallowsInfo extends page(View) {
     this.effectScene = new UI3DScene(ui.effectHolder);
     this.effectScene.setAutoClear(true);
     this.imageY = ui.image.y;
-    this.forEachPlayer(() => {
-      this.type = Shown.level;
-    });
     const click = this.click.bind(this);
     this.sections = [
       new LevelSection(ui.level, click),

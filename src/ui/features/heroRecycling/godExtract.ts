@@ -84,10 +84,6 @@ export class GodExtract extends page(View) {
     ui.autoLabel.text = lang('103029');
     this.elements = new ElementTabs(ui.tabs, () => this.refresh());
     this.scene = new UI3DScene(ui.effect);
-    this.forEachPlayer(() => {
-      this.chosen = [];
-      this.warnedOf.clear();
-    });
 
     ui.gods.rows<GodPictorialInfo>((god, cell, index) => {
       cell.name = `hero${index}`;

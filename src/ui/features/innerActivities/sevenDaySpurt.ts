@@ -55,10 +55,6 @@ export class SevenDaySpurt extends innerPage(activityView('SevenDaySpurt'), Inne
     this.roll = new SpurtRollAnimation(this.slots.map(slot => slot.m_sel_frame));
     this.click(this.ui.m_button, this._onButton);
     onAddListFit(this.View!, this.ui.m_tasks, LIST_OFFSET);
-    this.forEachPlayer(() => {
-      this.m_drawing = false;
-      this.m_drawGotIds = undefined;
-    });
     this.every(1000, this.drawTime);
   }
 

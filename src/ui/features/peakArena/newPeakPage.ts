@@ -85,10 +85,6 @@ export class NewPeakPage extends page(View) {
     this.listen(TopGuessModel.MSG_UPDATE_RATE, () => this.main.ON_MSG_GUESS_BET());
     this.listen(TopGuessModel.MSG_UPDATE_BULLET_STATE, this.ON_MSG_UPDATE_BULLET_STATE);
     this.listen(TopGuessModel.MSG_UPDATE_GUESS_FREE_CHIP, () => this.main.ON_MSG_UPDATE_GUESS_FREE_CHIP());
-    this.forEachPlayer(() => {
-      clock.clearAll(this.reportCheck);
-      this.lastStage = undefined;
-    });
   }
 
   override onOpen() {

@@ -80,10 +80,6 @@ export class ComplainPlayerDlg extends dialog(View) {
     description.on('blur', () => {
       placeholder.visible = !description.text;
     });
-    this.forEachPlayer(() => {
-      this.accused = '';
-      for (const reason of this.selects) reason.m_button.selectedIndex = 0;
-    });
   }
 
   override fill({ targetServerId, playerName, playerId }: Complaint) {

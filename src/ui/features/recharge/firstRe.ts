@@ -87,10 +87,6 @@ export class FirstRe extends dialog(View) {
     this.click(button, this.claimOrLeave);
     this.listen(ResFirstRechargeInfoMsg, () => this.redraw(this.dueType));
     this.every(GUIDE_CHECK, () => GuideUtils.checkFirstRecharge());
-    this.forEachPlayer(() => {
-      this.type = undefined;
-      this.isActive = false;
-    });
   }
 
   /** Who comes back from the shop names no type, and finds what he has left. */

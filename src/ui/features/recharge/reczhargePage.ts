@@ -74,7 +74,6 @@ export class ReczhargePage extends page(View) {
     for (const button of [hall.m_open, hall.m_continue]) this.click(button, () => SDKOperate.openBlueVip(1));
     list.rows<Product>((product, cell) => this.drawCell(rowInUse(product), cell));
     this.listen(services.data.onChangeRecharge, this.refreshCards);
-    this.forEachPlayer(() => this.cards.clear());
     this.listen(ResVipInfosMsg, this.drawProgress);
   }
 

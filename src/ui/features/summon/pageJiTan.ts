@@ -9,13 +9,6 @@ export class Page_JiTan extends TabbedPage {
 
   protected tabName = (index: number) => ['JiTanMainCmd', 'GodArmJitan', 'DragonSummon'][index];
 
-  override initLogic(): void {
-    super.initLogic();
-    this.forEachPlayer(() => {
-      this.wanted = undefined;
-    });
-  }
-
   override performDisplay(data?: unknown, handed?: unknown): void {
     if (handed instanceof PageArgsVO && Array.isArray(handed.args)) this.wanted = handed.args[0];
     super.performDisplay(data, handed);

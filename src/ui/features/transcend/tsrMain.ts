@@ -82,9 +82,6 @@ export class TsrMain extends page(View) {
       if (this.chapter) introduceGod(this.chapter.q_head);
     });
 
-    this.forEachPlayer(() => {
-      this.m_lastIndex = NONE;
-    });
     this.listen(wire.ResTranscendInfoMsg, this.onMainInfo);
     this.listen(wire.ResTranscendChapterInfoMsg, this.onChapterInfo);
     this.listen(wire.ResTranscendResetMsg, this.askForChapter);

@@ -122,7 +122,7 @@ export class TanBaoPanel extends page(View) {
     this.every(1000, this.updateRefresh);
     for (const type of [HuntKind.ordinary, HuntKind.senior])
       this.whenOver(() => secondsOrOverdue(data().getInfo(type)?.nextTime ?? 0n), this.reqInfo);
-    this.forEachPlayer(() => this.setTanbaoType(HuntKind.ordinary));
+    this.setTanbaoType(HuntKind.ordinary);
   }
 
   override onDisplay() {

@@ -8,7 +8,7 @@ import { WarResultVO, warResultName } from '../warResults';
 
 const { WarResultCmd } = DialogWindowType;
 
-/** Makes the object of each dialog type at its first opening, and keeps it for the next. */
+/** Makes the object of each dialog type at its first opening, and keeps it for the player's next. */
 export class DialogKeyToCMD {
   readonly dic = new Dictionary<number, UIWndBase>();
 
@@ -24,6 +24,16 @@ export class DialogKeyToCMD {
 
   removeCmdByType(type: number): void {
     this.dic.remove(type);
+  }
+
+  /** An object that isn't kept any more ends with its showing, as the one of a result does. */
+  keeps(command: UIWndBase): boolean {
+    return this.dic.values().includes(command);
+  }
+
+  forgetAll(): void {
+    for (const command of this.dic.values()) if (!command.hasParent) command.dispose();
+    this.dic.clear();
   }
 
   /** Loads the class that an opening needs. */

@@ -99,6 +99,11 @@ export class DialogWindow {
     this.commands.removeCmdByType(type);
   }
 
+  /** Until the server has answered, the next player would see in the dialogs what the last one had. */
+  forgetPlayer(): void {
+    this.commands.forgetAll();
+  }
+
   hasShowingByWindowType(type: number): boolean {
     return !!this.viewOf(type);
   }
@@ -140,11 +145,11 @@ export class DialogWindow {
     this._showingWindowArr.splice(index, 1);
     clock.clearAll(view);
     view.removeDialogView();
-    const isResult = view.dialogType === WarResultCmd;
     // The next result may be that of another kind of fight, which has a window of its own.
-    if (isResult) this.RemoveDicByDialogWindowType(view.dialogType);
+    if (view.dialogType === WarResultCmd) this.RemoveDicByDialogWindowType(view.dialogType);
     guarded(`closing dialog ${view.dialogType}`, () => this.onClosed(view, skip));
-    if (isResult) view.getDialog()?.dispose();
+    const command = view.getDialog();
+    if (command && !this.commands.keeps(command)) command.dispose();
   }
 
   /** A new opening takes over a shown dialog: a handler that must run in any case runs now. It may close the dialog. */

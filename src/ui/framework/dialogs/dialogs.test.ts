@@ -4,6 +4,7 @@ import { fights } from '../../../core/fights';
 import { GameConfig } from '../../../core/gameConfig';
 import { SetPageUtils } from '../../../core/setPageUtils';
 import { type DialogType, DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
@@ -47,7 +48,12 @@ class Note extends dialog(View) {
 }
 
 // What they show doesn't matter here.
-const [ONE, OTHER, PICTURE] = [Type.ChangeName, Type.WorldLevel, Type.RandomPreview];
+const [ONE, OTHER, PICTURE, ANSWERED] = [
+  Type.ChangeName,
+  Type.WorldLevel,
+  Type.RandomPreview,
+  Type.SevenDayLoginDlg,
+];
 const [SLOW, BROKEN] = [Type.SearchDialog, Type.BuyBox];
 /** Both wait for their turn. */
 const [URGENT, PATIENT] = [Type.ActivityGuideDlg, Type.DailyPushPackDlg];
@@ -74,6 +80,16 @@ class Picture extends Note {
   override onTapBeside = () => this.onHideSelf();
 }
 registerDialog(PICTURE, async () => Picture);
+
+/** Shows what the server tells. */
+class Answered extends Note {
+  override fill() {}
+
+  hear(text: string) {
+    this.ui.text.text = text;
+  }
+}
+registerDialog(ANSWERED, async () => Answered);
 
 let system: UISystem;
 let state: string;
@@ -250,6 +266,20 @@ test('an opener who closes his dialog when another takes it over leaves that one
   await open(ONE, { args: 'first', forceRunHandler: true, hideHandler });
   await open(ONE, { args: 'second' });
   expect([textOf(ONE), shown(), closed]).toEqual(['second', [ONE], ['first']]);
+});
+
+test('the next player sees nothing of the last one in a dialog that waits for the server, though it was open when he left', async () => {
+  for (const isOpen of [false, true]) {
+    await open(ANSWERED);
+    const last = system.getDlgViewByType(ANSWERED)!.getDialog() as Answered;
+    last.hear('of the last player');
+    if (!isOpen) last.onHideSelf();
+    MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
+    if (isOpen) last.onHideSelf();
+    await open(ANSWERED);
+    expect([textOf(ANSWERED), last.isDispose]).toEqual(['', true]);
+    services.sendUIMsg(UIMsgType.closeDialog, ANSWERED);
+  }
 });
 
 test('a skill stands over the summon result, which stands over its question', async () => {

@@ -4,6 +4,7 @@ import { playSound, SoundType } from '../../../core/soundType';
 import { tutorial } from '../../../core/tutorial';
 import { Dictionary } from '../../../framework/dictionary';
 import { H5Console } from '../../../framework/h5Console';
+import { Message } from '../../../framework/message';
 import { type PageType, PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import type { SignalBase } from '../../../framework/signal';
@@ -67,14 +68,16 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     foot.m_FootItems.rows<FootTab>((tab, row) => this.renderListItem(tab, row as FootRow));
     foot.m_FootItems.on('itemClick', row => this.onMenuClick(row as FootRow));
 
-    // Until the server has answered, the next player would see in them what the last one had.
-    this.forEachPlayer(() => {
-      this.closed = null;
-      for (const page of this._viewPool.values()) page.dispose();
-      this._viewPool.clear();
-    });
+    this.MsgDispatcher.addListener(Message.CHANGE_ACCOUNT, this, this.forgetPlayer);
     this.listen('BuySourceData', () => this.getHeadMoneyInfo());
     this.listen(PageCmd.updateMoney, (items: readonly SimpleItem[] | null) => this.showItems(items));
+  }
+
+  /** Until the server has answered, the next player would see in the pages what the last one had. */
+  private forgetPlayer(): void {
+    this.closed = null;
+    for (const page of this._viewPool.values()) page.dispose();
+    this._viewPool.clear();
   }
 
   // ---- showing a page

@@ -83,6 +83,7 @@ export class UISystem extends System {
     hub.addListener(Message.STAGE_RESIZE, this, this.onResize);
     hub.addListener(Message.CHANGE_ACCOUNT, this, () => {
       this.queue.clear();
+      this.stack?.forgetPlayer();
       clock.clear(this, this.showNews);
     });
     // Whoever else hears of it comes first: data nodes, fights.

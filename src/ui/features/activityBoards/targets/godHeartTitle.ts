@@ -92,7 +92,7 @@ export class NewActivityTitle_GodHeart extends widget(activityView('title_GodHea
 
   constructor() {
     super();
-    // Not `forEachPlayer`: the choice outlasts a visit, but the view doesn't.
+    // The pool of widgets outlives the player's pages.
     this.MsgDispatcher.addListener(Message.CHANGE_ACCOUNT, this, this.forget);
   }
 

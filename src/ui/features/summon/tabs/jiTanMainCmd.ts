@@ -82,11 +82,6 @@ export class JiTanMainCmd extends page(View) {
     const { list, power } = this.ui;
     this.power = new PowerBar(this.View as ViewOf<'JiTanMain'>);
     list.rows<JiTanListData>((entry, row) => this.renderJitanListItem(entry, row));
-    this.forEachPlayer(() => {
-      this.godDraws = [];
-      list.items = [];
-      list.scrollTo(0);
-    });
     onTap(power, () => {
       this.playBtnSound();
       openDialog(Type.JiTanEnergyTip, null, { callback: (element: number) => this._reqUsePower(element) });

@@ -58,9 +58,7 @@ export class TenOnline extends dialog(View) {
     const ring = counter.m_n2.m_n1;
     ring.m_arc1.m_bar.url = ring.m_arc2.m_bar.url = `${ResPath.sysUrl}tf_arc.png`;
     this.arc = new ArcBarCtrl(ring);
-    this.forEachPlayer(() => {
-      way.selectedIndex = Way.paid;
-    });
+    way.selectedIndex = Way.paid;
     this.clickSilently(free, () => this.choose(Way.free));
     this.clickSilently(paid, () => this.choose(Way.paid));
     this.clickSilently(shut, () => this.onHideSelf());
