@@ -3,6 +3,7 @@ import { given } from '../../../test/given';
 import { BREACH_STONE, givenGods } from '../../../test/givenGods';
 import { GodArmBean, type GodPictorialInfo } from '../../protocol/godRecords';
 import { ResReincarnateUpdateSglPassMsg } from '../../protocol/gods';
+import { ResGoldChangeMsg } from '../../protocol/player';
 import { q_globalcfg } from '../config/globalProto';
 import { q_godemblem } from '../config/godLookTables';
 import { q_godemblem_open } from '../config/gods/godArmProtoMgr';
@@ -33,6 +34,16 @@ it('growth is red for a level and for a due breach that the player can pay', () 
   expect(shown({ ...rich, [BREACH_STONE]: 4 })).toEqual([true, false, false, false]);
   expect(shown({})).toEqual([false, false, false, false]);
   expect(points.getGodGrowUpTagRedPoint(77n)).toBe(false);
+});
+
+it('the way to the gods is red as soon as gold comes for a breach, and no longer than it lasts', () => {
+  const { data, tell, pass } = givenVeteran([{ level: 10, starCnt: 2 }], { [BREACH_STONE]: 5 });
+  const shownWith = (gold: number) => {
+    tell(new ResGoldChangeMsg({ gold }));
+    pass(200);
+    return data.RPData.hasRP(132);
+  };
+  expect([500, 499, 500].map(shownWith)).toEqual([true, false, true]);
 });
 
 it('a god of the pantheon shows in the collection only, and the server may light the main page', () => {

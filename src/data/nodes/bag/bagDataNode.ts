@@ -3,6 +3,7 @@ import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
+import { Signal } from '../../../framework/signal';
 import { clock } from '../../../platform/clock';
 import type { ItemInfo, ValueItemInfo } from '../../../protocol/itemRecords';
 import {
@@ -25,6 +26,8 @@ import {
   type TruncheonMarkBean,
 } from '../../../protocol/items';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
+import { messageClasses } from '../../../protocol/register';
+import { isBalance } from '../../../protocol/wire';
 import { ResSglGodElfsMsg, ResSglGodElfsSglZoneFightInfoMsg } from '../../../protocol/zoneFight';
 import type { SglZoneMark } from '../../../protocol/zoneRecords';
 import { AchieveProtoManager, q_office } from '../../config/achieveProtoManager';
@@ -40,8 +43,12 @@ const BAG_FUNCTION = 102;
 /** The bag's red point shows when fewer cells are free. */
 const ROOM_WANTED = 10;
 
+const balances = messageClasses.filter(({ id }) => isBalance({ _id: id }));
+
 /** What the player has in the bag, and the marks of his office. */
 export class BagDataNode extends DataNode {
+  /** Raised when the player has more or fewer items or money, so that he can pay for other things than before. */
+  readonly meansChanged = new Signal();
   private items: ItemInfo[] = [];
   private valueItems: ValueItemInfo[] = [];
   private readonly marks = new ImprintMarks();
@@ -59,15 +66,12 @@ export class BagDataNode extends DataNode {
     this.on(ResItemAddMsg, ResItemChangeMsg, ({ item }) => {
       this.put(item);
       MsgDispatcher.Instance.sendEvent(Message.BAG_ITEM_CHANGE, item);
-      this.tellGods();
     });
     this.on(ResItemRemoveMsg, ({ itemId }) => {
       this.remove(itemId);
-      this.tellGods();
     });
     this.on(ResItemListRemoveMsg, ({ itemIds }) => {
       for (const itemId of itemIds) this.remove(itemId);
-      this.tellGods();
     });
     this.on(ResItemInfosMsg, ({ items, cellnum }) =>
       H5Console.error('the server tells of the bag', items.length, cellnum),
@@ -90,6 +94,7 @@ export class BagDataNode extends DataNode {
       if (index < 0) this.valueItems.push(info);
       else this.valueItems[index] = info;
     });
+    this.onQuietly(...balances, () => clock.once(BURST, this, this.tellMeans));
     // The next account's list comes with its login, perhaps before the record.
     this.onChangeAccount(() => {
       this.valueItems = [];
@@ -146,8 +151,11 @@ export class BagDataNode extends DataNode {
     setSmeltRP();
   }
 
-  private tellGods(): void {
-    clock.once(BURST, this, setMainGodRedPoint);
+  private tellMeans(): void {
+    setMainGodRedPoint();
+    setSmeltRP();
+    services.data.HallowsNode.refreshRedPoint();
+    this.meansChanged.dispatch();
   }
 
   sendSellItemMsg(itemId: bigint, count: number): void {

@@ -399,7 +399,7 @@ export class HallowsDataNode extends DataNode {
     return isMine ? this.own : this.target;
   }
 
-  private refreshRedPoint(): void {
+  refreshRedPoint(): void {
     services.data.RPData.clientSetRP(RED_POINT, tables.holyIds.some(id => this.holyRedPoint(id)) ? 1 : 0);
   }
 }

@@ -391,6 +391,7 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
     const redraw = whileListening(() => this.refresh());
     const refreshSoon = () => this.nextFrame(redraw);
     this.listen(services.data.onChangGod, refreshSoon);
+    this.listen(services.data.BagData.meansChanged, refreshSoon);
     for (const event of refreshingEvents) this.listen(event, refreshSoon);
     for (const reply of refreshingReplies) this.listen(reply, refreshSoon);
 

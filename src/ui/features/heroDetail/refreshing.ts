@@ -3,17 +3,12 @@ import { Message } from '../../../framework/message';
 import * as arms from '../../../protocol/godArms';
 import * as equipment from '../../../protocol/godEquip';
 import * as gods from '../../../protocol/gods';
-import * as player from '../../../protocol/player';
 
-// What makes a hero's page draw itself anew, besides the changes that the heroes' node tells of.
+// What makes a hero's page draw itself anew, besides what the nodes of the heroes and of the bag tell.
 
 export const refreshingEvents = [Message.Res_Back_Resource, PotenDataNode.MSG_UPDATE_GOD_TALENT] as const;
 
 export const refreshingReplies = [
-  player.ResMoneyChangeMsg,
-  player.ResGoldChangeMsg,
-  player.ResCurrencyChangeMsg,
-
   gods.ResGodLevelChangeMsg,
   gods.ResGodIntroduceAddMsg,
   gods.ResGodSkinWearMsg,

@@ -82,6 +82,8 @@ export class GodCards extends page(View) {
     linkCaption.text = lang('623');
     this.click(link, () => link_Click('panel_401'));
     this.listen(GodCards.REFRESH_GOD_CARDS_PAGE, () => this.fill(this.display, this.selectPageIndex));
+    // Other heroes can be raised then.
+    this.listen(services.data.BagData.meansChanged, () => cards.redraw());
   }
 
   override onOpen() {
