@@ -1,6 +1,7 @@
 import { ScreenConfig } from '../../../core/screenConfig';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import type { Relation } from '../../../platform/kit/relations';
 import type { DisplayNode } from '../../../platform/node';
 
 // Keeps views in their place on screens that are wider or taller than the design. What is told once holds for every
@@ -10,10 +11,17 @@ const fittings = new WeakMap<DisplayNode, () => void>();
 
 /**
  * Fits a component now and from now on, in place of how it was fitted before. `view` tells when it is shown. `refit`
- * is for changes of the screen.
+ * is for changes of the screen. In what is `fitted` the component no longer follows its parent: it would move twice.
  */
-function keepFitted(view: DisplayNode, component: DisplayNode, place: () => void, refit = place): void {
+function keepFitted(
+  view: DisplayNode,
+  component: DisplayNode,
+  fitted: Relation,
+  place: () => void,
+  refit = place,
+): void {
   fittings.get(component)?.();
+  if (component.relation) component.relation = { ...component.relation, ...fitted };
   const hub = MsgDispatcher.Instance;
   const owner = {};
   const listen = () => hub.addListener(Message.STAGE_RESIZE, owner, refit);
@@ -57,7 +65,7 @@ export function adaptScreenY(
 ): void {
   const place = () => adaptScreenResize(component, baseY, extra, handler, centre, view.height);
   const refit = () => adaptScreenResize(component, baseY, 0, null, true, view.height);
-  keepFitted(view, component, place, centre ? refit : place);
+  keepFitted(view, component, { y: 0 }, place, centre ? refit : place);
 }
 
 export function adaptScreenResize(
@@ -77,7 +85,7 @@ export function adaptScreenResize(
 
 /** Lets a component cover the whole screen, and `extra` more. */
 export function adaptScreenWH(view: DisplayNode, component: DisplayNode, extra = 0): void {
-  keepFitted(view, component, () => {
+  keepFitted(view, component, { x: 0, y: 0, width: 0, height: 0 }, () => {
     const { WINDOW_WIDTH, WINDOW_HIGHT, UIPosX, UIPosY } = ScreenConfig;
     component.setSize(WINDOW_WIDTH + extra, WINDOW_HIGHT + extra);
     component.setPosition(-UIPosX - extra / 2, -UIPosY - extra / 2);
@@ -102,7 +110,7 @@ export function coverHead(back: DisplayNode, height: number): void {
 
 export function setBrowsScreenLeft(component: DisplayNode, offset?: number | null): void {
   const distance = offset ?? designOf(component).x;
-  keepFitted(component, component, () => {
+  keepFitted(component, component, { x: 0 }, () => {
     component.x = distance - ScreenConfig.UIPosX;
   });
 }
@@ -111,7 +119,7 @@ export function setBrowsScreenLeft(component: DisplayNode, offset?: number | nul
 export function setBrowsScreenRight(component: DisplayNode, offset?: number | null): void {
   const { WINDOW_DESIGN_WIDTH } = ScreenConfig;
   const distance = offset ?? designOf(component).x + component.width - WINDOW_DESIGN_WIDTH;
-  keepFitted(component, component, () => {
+  keepFitted(component, component, { x: 0 }, () => {
     component.x = WINDOW_DESIGN_WIDTH + ScreenConfig.UIPosX - component.width + distance;
   });
 }
@@ -120,7 +128,7 @@ export function setBrowsScreenRight(component: DisplayNode, offset?: number | nu
 export function setBrowsScreenBottom(component: DisplayNode, offset?: number | null): void {
   const { WINDOW_DESIGN_HEIGHT } = ScreenConfig;
   const distance = offset ?? designOf(component).y + component.height - WINDOW_DESIGN_HEIGHT;
-  keepFitted(component, component, () => {
+  keepFitted(component, component, { y: 0 }, () => {
     component.y = ScreenConfig.WINDOW_HIGHT - ScreenConfig.UIPosY - component.height + distance;
   });
 }
@@ -150,7 +158,7 @@ export const setBrowsScreenCenter = setBrowsScreenMiddle;
 /** Lets a list, or the view itself, grow and shrink with the screen. */
 export function onAddListFit(view: DisplayNode, list: DisplayNode = view, offset = 0): void {
   designOf(list);
-  keepFitted(view, list, () => onListFit(list, offset));
+  keepFitted(view, list, { height: 0 }, () => onListFit(list, offset));
 }
 
 export function onListFit(list: DisplayNode, offset = 0): void {

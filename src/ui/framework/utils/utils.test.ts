@@ -28,6 +28,7 @@ import { CommonCom } from '../../packages/CommonCom';
 import type { DialogWindowVO } from '../dialogVo';
 import * as UIUtils from '../uiUtils';
 import { priceColour } from './itemTexts';
+import { onAddListFit } from './placing';
 
 let client: ReturnType<typeof givenPlayer>;
 let dialogs: DialogWindowVO[];
@@ -212,6 +213,20 @@ test('a component keeps its distance to the lower edge', () => {
   UIUtils.adaptScreenResize(bar, 1000);
   expect(bar.y).toBe(1200);
   ScreenConfig.WINDOW_HIGHT = 1280;
+});
+
+test('a list that is fitted grows once with a tall screen, though its layout ties it to a page that grows too', () => {
+  const page = new Component();
+  page.setSize(720, 1280);
+  const list = page.add(new DisplayNode());
+  list.setSize(680, 1100);
+  list.relation = { width: 1, height: 1 };
+  onAddListFit(page, list);
+  ScreenConfig.WINDOW_HIGHT = 1480;
+  stage.add(page);
+  page.setSize(720, 1480);
+  ScreenConfig.WINDOW_HIGHT = 1280;
+  expect(list.height).toBe(1300);
 });
 
 test('a white flash calls back, and buttons name their price with its picture', () => {
