@@ -6,6 +6,8 @@ import type { PlayerFields } from '../nodes/player/recordChanges';
 
 export const GOLD = -1;
 export const DIAMONDS = -2;
+/** What the player grows by. */
+export const EXPERIENCE = -4;
 /** What gods grow by. */
 export const CRYSTAL = -12;
 /** Friends give them to each other. */
@@ -17,7 +19,7 @@ export const EXPEDITION_SCROLLS = -20;
 export const CURRENCY_FIELDS: Readonly<Record<number, keyof PlayerFields>> = {
   [GOLD]: 'gold',
   [DIAMONDS]: 'diamond',
-  [-4]: 'exp',
+  [EXPERIENCE]: 'exp',
   [-5]: 'wraithStone',
   [-6]: 'honour',
   [-7]: 'exploit',

@@ -1,7 +1,8 @@
 import { DisplayLayerManager } from '../../core/displayLayerManager';
-import { D3Cfg } from '../../d3/core/d3Cfg';
-import { q_expedition_stage } from '../../data/config/campaignTables';
+import { CRYSTAL, EXPERIENCE, GOLD } from '../../data/config/currencies';
+import { earnedInMinute } from '../../data/config/idleIncome';
 import { itemIconUrl } from '../../data/config/itemProtoManager';
+import { services } from '../../framework/services';
 import { clock } from '../../platform/clock';
 import { createView } from '../../platform/kit/build';
 import type { View } from '../../platform/kit/package';
@@ -14,20 +15,17 @@ export interface HookReward {
   rate: number;
 }
 
-const GAINS = [
-  [-1, 'q_hookGold'],
-  [-4, 'q_hookExp'],
-  [-12, 'q_hookGodExp'],
-] as const;
+const GAINS = [GOLD, EXPERIENCE, CRYSTAL];
 const SHOWN_FOR = 2000;
 const PLACE = { x: 160, y: 330 };
 
 export function getHookRewardPreview(stageA: number, stageB: number): HookReward[] {
-  return GAINS.map(([itemId, column]) => {
-    const aMinute = (stage: number) =>
-      Math.floor((60 * (q_expedition_stage.find(stage)?.[column] ?? 0)) / D3Cfg.getHookPerSe()) || 0;
-    return { itemId, amount: aMinute(stageA), rate: aMinute(stageB) };
-  });
+  const { vipLv } = services.data.CharactorInfo;
+  return GAINS.map(itemId => ({
+    itemId,
+    amount: earnedInMinute(itemId, stageA, vipLv),
+    rate: earnedInMinute(itemId, stageB, vipLv),
+  }));
 }
 
 /** Tells how much more the idle troops gain at a new stage. */

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { q_expedition_main, q_expedition_stage } from '../../../data/config/campaignTables';
+import { GOLD } from '../../../data/config/currencies';
 import { q_globalcfg } from '../../../data/config/globalProto';
 import { q_expedition_mon_build, q_mgroup } from '../../../data/config/monsterTables';
 import { q_vip } from '../../../data/config/vipProtoManager';
@@ -9,6 +10,7 @@ import { services } from '../../../framework/services';
 import { createView } from '../../../platform/kit/build';
 import { stage } from '../../../platform/node';
 import { ResExpedGetStageIdMsg } from '../../../protocol/expedition';
+import { getHookRewardPreview } from '../../effects/hookTips';
 import { PageMain } from '../../packages/PageMain';
 import type { PageState } from '../pageState';
 import { getEnemyInfo } from './enemyTeam';
@@ -43,7 +45,7 @@ test('the stage tells what the idle fight earns in a minute', () => {
   expect([m_gold, m_exp, m_godExp, m_farWar].map(gain => gain.text)).toEqual(['84', '120', '36', '24']);
 });
 
-test('a risen VIP level shows in what the idle fight earns, without news of the stage', () => {
+test('a risen VIP level shows in what the idle fight earns, without news of the stage, and in what the next one will', () => {
   given(q_vip, [{ q_id: 2, q_hook_pro: 5000 }]);
   const { view, data } = givenHook();
   const widgets = new HookWidgets(view, page);
@@ -51,6 +53,7 @@ test('a risen VIP level shows in what the idle fight earns, without news of the 
   data.CharactorInfo.vipLv = 2;
   widgets.setFightProfit();
   expect(view.m_top.m_mapCom.m_gold.text).toBe('126');
+  expect(getHookRewardPreview(0, stageId)[0]).toEqual({ itemId: GOLD, amount: 0, rate: 126 });
 });
 
 test('the way to the next reward of the journey rises step by step, and falls at once', () => {

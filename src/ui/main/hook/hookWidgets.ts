@@ -7,9 +7,9 @@ import {
   ExpeditionProtoManager2,
   q_expedition_main,
   q_expedition_stage,
-  type Stage,
 } from '../../../data/config/campaignTables';
-import { vipBonus } from '../../../data/config/idleIncome';
+import { CRYSTAL, EXPEDITION_SCROLLS, EXPERIENCE, GOLD } from '../../../data/config/currencies';
+import { earnedInMinute } from '../../../data/config/idleIncome';
 import { q_main_hook_cfg } from '../../../data/config/mainHookProto';
 import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { H5Console } from '../../../framework/h5Console';
@@ -24,15 +24,18 @@ import type { PageState } from '../pageState';
 
 export const QUICK_FIGHT = 126;
 
-const GAINS = ['m_gold', 'm_exp', 'm_godExp', 'm_farWar'] as const;
-/** What the idle fight earns in a minute, by the text that tells it. */
-type Gains = Readonly<Record<(typeof GAINS)[number], number>>;
-const noGains: Gains = { m_gold: 0, m_exp: 0, m_godExp: 0, m_farWar: 0 };
+/** What the idle fight earns, and the text that tells how much in a minute. */
+const GAINS = [
+  [GOLD, 'm_gold'],
+  [EXPERIENCE, 'm_exp'],
+  [CRYSTAL, 'm_godExp'],
+  [EXPEDITION_SCROLLS, 'm_farWar'],
+] as const;
 
 /** What the main page shows of the campaign while its idle fight is in view. */
 export class HookWidgets {
-  private stage: Stage | undefined;
-  private gains = noGains;
+  /** Whose gains are told; 0 before the server has named one. */
+  private stageId = 0;
   /** The share of the journey's next reward that is shown, in per cent. */
   private readonly journey: { percent: number | undefined } = { percent: undefined };
 
@@ -77,8 +80,7 @@ export class HookWidgets {
     if (!q_expedition_main.find(D3Cfg.getChapter(stage))) {
       H5Console.error(`q_expedition_main里找不到chapter：${D3Cfg.getChapter(stage)}`);
     }
-    this.stage = stage;
-    this.gains = gainsOf(stage);
+    this.stageId = stageId;
     if (GameConfig.isUpdataMapInfo) {
       GameConfig.isUpdataMapInfo = false;
       this._mapWordAnimation();
@@ -92,20 +94,23 @@ export class HookWidgets {
 
   /** The player's VIP level may have risen meanwhile. */
   setFightProfit(): void {
-    if (this.stage) this.gains = gainsOf(this.stage);
     const { m_mapCom: widget } = this.view.m_top;
     widget.m_period.text = lang('perMinute');
-    for (const gain of GAINS) widget[gain].text = shortNumberByUnit(this.gains[gain]);
+    for (const [currency, text] of GAINS) widget[text].text = shortNumberByUnit(this.gainOf(currency));
   }
 
   /** Lets the gains of a new map run up. */
   private _mapWordAnimation(): void {
     const { m_mapCom: widget } = this.view.m_top;
-    for (const gain of GAINS) {
-      changeTxtValueEffect(widget[gain], this.gains[gain], () => {
-        widget[gain].text = shortNumberByUnit(this.gains[gain]);
+    for (const [currency, text] of GAINS) {
+      changeTxtValueEffect(widget[text], this.gainOf(currency), () => {
+        widget[text].text = shortNumberByUnit(this.gainOf(currency));
       });
     }
+  }
+
+  private gainOf(currency: number): number {
+    return earnedInMinute(currency, this.stageId, services.data.CharactorInfo.vipLv);
   }
 
   /** How near the journey's next reward is. It runs up, and falls at once. */
@@ -133,15 +138,3 @@ const hasOffice = (chapter: number) => {
   const stages = ExpeditionProtoManager2.Instance.GetStagesByChapter(chapter) ?? [];
   return stages.some(stage => offices.has(stage.q_stageId));
 };
-
-function gainsOf({ q_hookGold, q_hookExp, q_hookGodExp, q_hookFarWar }: Stage): Gains {
-  const seconds = D3Cfg.getHookPerSe() || 1;
-  const perMinute = (gain: number) => Math.floor((60 * gain) / seconds);
-  const bonus = vipBonus(services.data.CharactorInfo.vipLv);
-  return {
-    m_gold: perMinute(bonus * q_hookGold),
-    m_exp: perMinute(bonus * q_hookExp),
-    m_godExp: perMinute(bonus * q_hookGodExp),
-    m_farWar: perMinute(q_hookFarWar),
-  };
-}
