@@ -164,6 +164,19 @@ export const claim = payment;
 
 export const isPayment = ({ _id }: Pick<WireMessage, '_id'>): boolean => payments.has(_id);
 
+const questions = new Set<number>();
+
+/**
+ * Makes the class of a question whose answer doesn't say what it is about. Of several on their way each asker hears his
+ * own answer.
+ */
+export function question<const Id extends number, F extends Fields>(id: Id, fields: F) {
+  questions.add(id);
+  return msg(id, fields);
+}
+
+export const isQuestion = ({ _id }: Pick<WireMessage, '_id'>): boolean => questions.has(_id);
+
 const balances = new Set<number>();
 
 /** Makes the class of what tells the player how many items or how much money he has now. */

@@ -1,10 +1,11 @@
 import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
-import { isPayment, type WireMessage } from '../../protocol/wire';
+import { isPayment, isQuestion, type WireMessage } from '../../protocol/wire';
 
 /**
  * Sends a request and hands over the first reply of these classes; whoever waits for several is then free of the
- * others. `isMine` passes over replies that belong to somebody else. Each payment hears its own answer; else a later
- * wait for the same class takes the place of this one, as the hub has one for each in the whole client.
+ * others. `isMine` passes over replies that belong to somebody else. Each payment and each `question` hears its own
+ * answer; else a later wait for the same class takes the place of this one, as the hub has one for each in the whole
+ * client.
  */
 export function askServer<C extends MessageClass>(
   owner: object,
@@ -21,7 +22,8 @@ export function askServer<C extends MessageClass>(
     else wait();
   };
   const wait = () => hub.addNetListenOnce(owner, take as (message: object) => void, ...classes);
-  if (isPayment(request)) hub.ownAnswers.add({ owner, request, classes, isMine, hear: fn });
+  if (isPayment(request) || isQuestion(request))
+    hub.ownAnswers.add({ owner, request, classes, isMine, hear: fn });
   else wait();
   hub.sendNetData(request);
 }

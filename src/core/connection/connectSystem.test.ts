@@ -27,6 +27,7 @@ import {
 import { ResGoldChangeMsg, ResMyPlayerInfoMsg } from '../../protocol/player';
 import { ReqAllRedPointInfoMsg } from '../../protocol/redPoint';
 import { ReqBuyItemMsg, ReqShopInfoMsg, ResBuySuccessMsg, ResShopInfoMsg } from '../../protocol/shop';
+import { ReqTopReportMsg, ResTopReportMsg } from '../../protocol/topArena';
 import type { WireMessage } from '../../protocol/wire';
 import { ReqSglZoneEndRecordMsg } from '../../protocol/zoneFight';
 import { GameConfig } from '../gameConfig';
@@ -387,6 +388,16 @@ describe('a payment', () => {
     run(1);
     expect(heard).toEqual([ResMyPlayerInfoMsg.name, ResLoginAllValueItemsMsg.name, ResGoldChangeMsg.name]);
   });
+});
+
+it('hands the answer that names nothing to who has asked for it, also after a question that the server passed over', async () => {
+  await enterGame();
+  const heard: string[] = [];
+  for (const reportId of ['passed over', 'told', 'told next'])
+    askServer(heard, new ReqTopReportMsg({ reportId }), ResTopReportMsg, () => heard.push(reportId));
+  for (const answers of [0, 1, 1])
+    socket().answer(...Array.from({ length: answers }, () => new ResTopReportMsg()), new ResHeartMsg());
+  expect(heard).toEqual(['told', 'told next']);
 });
 
 describe('a report', () => {

@@ -22,7 +22,7 @@ import {
   ResLoginSuccessMsg,
 } from '../../protocol/login';
 import { ResMyPlayerInfoMsg } from '../../protocol/player';
-import { isPayment, isReport, type WireMessage } from '../../protocol/wire';
+import { isPayment, isQuestion, isReport, type WireMessage } from '../../protocol/wire';
 import { AntiAddictionSystem } from '../antiAddictionSystem';
 import { GameConfig } from '../gameConfig';
 import { LoadingManager } from '../loadingManager';
@@ -328,8 +328,8 @@ export class ConnectSystem extends System {
       return;
     }
     this._connection.sendData(message);
-    if (!isPayment(message) && !isReport(message)) return;
-    this.outbox.add(message);
+    if (isPayment(message) || isReport(message)) this.outbox.add(message);
+    else if (!isQuestion(message)) return;
     // Each has its own, even if another is on its way: the answers to both come together.
     this.heartbeat.send(() => {
       this.outbox.end(message);

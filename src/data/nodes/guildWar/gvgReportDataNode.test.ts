@@ -1,6 +1,12 @@
 import { expect, test } from 'vitest';
 import { givenPlayer } from '../../../../test/givenPlayer';
-import { CrossGvgReport, ResCrossGvgDieOutReportMsg, WarReportTroops } from '../../../protocol/crossGuildWar';
+import {
+  CrossGvgReport,
+  ResCrossGvgDieOutReportMsg,
+  ResCrossGvgReportDetailMsg,
+  ResCrossGvgReportMsg,
+  WarReportTroops,
+} from '../../../protocol/crossGuildWar';
 import { Period } from './gvgMatchModel';
 
 test('a report that the bracket asks for leaves the clash alone that a window shows', () => {
@@ -20,5 +26,25 @@ test('a report that the bracket asks for leaves the clash alone that a window sh
   expect([...model.fightEndTimeDict]).toEqual([
     ['7', 2 * model.reportDelay],
     ['8', 5 * model.reportDelay],
+  ]);
+});
+
+test('the duels of a clash whose report comes late are not shown as those of the next one', () => {
+  const { data, tell } = givenPlayer();
+  const { gvgReport } = data;
+  const reports = [7n, 8n].map(id => new CrossGvgReport({ id, stage: Period.points }));
+  tell(new ResCrossGvgReportMsg({ reports }));
+  for (const { id } of reports) gvgReport.ReqCrossGvgReport(id, Period.points);
+  const shown = [3, 1].map(duels => {
+    tell(
+      new ResCrossGvgReportDetailMsg({
+        warReport: Array.from({ length: duels }, () => new WarReportTroops()),
+      }),
+    );
+    return [gvgReport.getData().reportMix?.id, gvgReport.reportDetail.length];
+  });
+  expect(shown).toEqual([
+    ['8', 0],
+    ['8', 1],
   ]);
 });

@@ -80,7 +80,6 @@ export class GVGReportDataNode extends DataNode {
 
   init(): void {
     this.on(wire.ResCrossGvgReportMsg, message => this.onResSummary(message));
-    this.on(wire.ResCrossGvgReportDetailMsg, message => this.onResDetail(message));
     this.on(wire.ResCrossGvgDieOutReportMsg, wire.ResCrossGvgChallengeMsg, message =>
       this.onResSummaryDetail(message),
     );
@@ -148,7 +147,13 @@ export class GVGReportDataNode extends DataNode {
     data.reportId = String(reportId);
     if (stage === Period.points) {
       data.reportMix = this.getReportById(data.reportId) ?? data.reportMix;
-      this.send(new wire.ReqCrossGvgReportDetailMsg({ reportId, stage }));
+      this.ask(
+        new wire.ReqCrossGvgReportDetailMsg({ reportId, stage }),
+        wire.ResCrossGvgReportDetailMsg,
+        detail => {
+          if (data.reportId === String(reportId)) this.onResDetail(detail);
+        },
+      );
     } else this.send(new wire.ReqCrossGvgDieOutReportMsg({ reportId }));
   }
 

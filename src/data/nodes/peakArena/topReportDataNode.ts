@@ -20,12 +20,14 @@ export class TopReportModel {
   static readonly MSG_UPDATE_REPORT = 'TopReport_updateReport';
   static readonly MSG_UPDATE_TIMER = 'TopReport_updateTimer';
 
+  reportId = '';
   startTime = 0;
   player1?: TopPlayerInfo;
   player2?: TopPlayerInfo;
   displayList: readonly TopDetailMix[] = [];
 
   init(): this {
+    this.reportId = '';
     this.startTime = 0;
     this.player1 = this.player2 = undefined;
     this.displayList = [];
@@ -33,17 +35,12 @@ export class TopReportModel {
   }
 }
 
-/** The battles of the match of the peak arena that was asked for last. */
+/** The battles of the match of the peak arena that was told last. */
 export class TopReportDataNode extends DataNode {
   private readonly model = new TopReportModel();
 
   init(): void {
     this.onChangeAccount(() => this.model.init());
-    this.onQuietly(ResTopReportMsg, ({ time, player1, player2, detailList }) => {
-      const displayList = detailList.sort((a, b) => a.order - b.order).map(info => new TopDetailMix(info));
-      Object.assign(this.model, { startTime: time, player1, player2, displayList });
-      MsgDispatcher.Instance.sendEvent(TopReportModel.MSG_UPDATE_REPORT, this);
-    });
   }
 
   override getData(): TopReportModel {
@@ -51,6 +48,15 @@ export class TopReportDataNode extends DataNode {
   }
 
   ReqTopReport(reportId: string, callback?: (report: ResTopReportMsg) => void): void {
-    this.ask(new ReqTopReportMsg({ reportId }), ResTopReportMsg, callback);
+    this.ask(new ReqTopReportMsg({ reportId }), ResTopReportMsg, report => {
+      this.keep(reportId, report);
+      callback?.(report);
+    });
+  }
+
+  private keep(reportId: string, { time, player1, player2, detailList }: ResTopReportMsg): void {
+    const displayList = detailList.sort((a, b) => a.order - b.order).map(info => new TopDetailMix(info));
+    Object.assign(this.model, { reportId, startTime: time, player1, player2, displayList });
+    MsgDispatcher.Instance.sendEvent(TopReportModel.MSG_UPDATE_REPORT, this);
   }
 }

@@ -34,14 +34,14 @@ export class PeakFightDetail extends dialog(View) {
   }
 
   override fill(_reportId: string) {
-    // Until the report comes, the node has that of another match.
     this.ui.fights.items = [];
     this.nextFrame(() => this.askForReport());
     clock.loop(1000, this, this.askForReport);
   }
 
   override refresh() {
-    const { displayList } = services.data.topReport.getData();
+    const { reportId, displayList } = services.data.topReport.getData();
+    if (reportId !== this.args) return;
     this.ui.fights.items = displayList;
     if (displayList.length) clock.clear(this, this.askForReport);
   }
