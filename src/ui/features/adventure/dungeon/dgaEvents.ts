@@ -1,11 +1,16 @@
 import { DgaEventType, EVENT_DONE, q_dungeon_item } from '../../../../data/config/adventure/dgaProtoMgr';
 import { DgaSceneMsg } from '../../../../fight/explore/dungeon/dgaSceneMsg';
 import { DialogWindowType as Type } from '../../../../framework/dialogTypes';
-import type { DungeonBossBean, DungeonTriggerEvent } from '../../../../protocol/dungeon';
+import { MsgDispatcher } from '../../../../framework/msgDispatcher';
+import {
+  type DungeonBossBean,
+  type DungeonTriggerEvent,
+  ResDungeonEventDoMsg,
+} from '../../../../protocol/dungeon';
 import { openDialog } from '../../../framework/openDialog';
 import { SOULS_LOOK } from '../souls/soulModes';
 import type { DgaFightCtrl } from './dgaFightCtrl';
-import { dungeon, ShopKind } from './dgaUtils';
+import { DgaUtils, dungeon, ShopKind } from './dgaUtils';
 
 // What happens when the god touches what a boss has left behind.
 
@@ -59,6 +64,16 @@ const handlers: Readonly<Record<number, Handler | undefined>> = {
     openDialog(Type.DgaMoraDlg, { pos, qid, eventId }, MODAL),
   [DgaEventType.item]: _trgItem,
 };
+
+/** The player may have left the dungeon before the server answers. */
+MsgDispatcher.Instance.addNetListen(
+  handlers,
+  ({ eventType, params: [goods = ''] }) => {
+    if (eventType === DgaEventType.bigBox) DgaUtils.openHappyGets(goods);
+    else DgaUtils.floatGetItems(goods);
+  },
+  ResDungeonEventDoMsg,
+);
 
 export const serveEvent: Handler = (boss, event, controls) => {
   if (event.step !== EVENT_DONE) handlers[event.eventType]?.(boss, event, controls);

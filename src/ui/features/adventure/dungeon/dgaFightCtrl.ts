@@ -221,7 +221,7 @@ export class DgaFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
     this.listen(ResSglZoneGodsAbilityMsg, () => this._setFightGod());
     this.listen(services.data.WarTeamData.updateNotify, () => this._setFightGod());
     this.listen(wire.ResDungeonInfoMsg, this.onInfo);
-    this.listen(ResDungeonEventDoMsg, this.showGains);
+    this.listen(ResDungeonEventDoMsg, this.showFlights);
     this.listen(wire.ResDungeonBossKillMsg, this._killBossEvent);
     this.listen(ResBreakFightFlgMsg, () => setSwichFlag(this.ui.skip));
     this.listen(ResRedPointInfoMsg, this.onFuncOpenChange);
@@ -249,13 +249,9 @@ export class DgaFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
     else if (!this.isFighting) this.close();
   }
 
-  private showGains({ pos, eventType, step, params: [goods = '', ...told] }: wire.ResDungeonEventDoMsg) {
+  private showFlights({ pos, eventType, step, params: [, ...told] }: wire.ResDungeonEventDoMsg) {
     if (eventType === DgaEventType.shop && step === EVENT_DONE) this._shopIconEffect(pos);
-    if (eventType !== DgaEventType.bigBox) {
-      DgaUtils.floatGetItems(goods);
-      return;
-    }
-    DgaUtils.openHappyGets(goods);
+    if (eventType !== DgaEventType.bigBox) return;
     for (const soul of told) this.foundSouls.addSoulEffect(Number(soul));
     if (told.length) DgaSceneMsg.onUseAfterglow();
   }

@@ -28,6 +28,7 @@ import {
 import { SglZoneAbilityBean } from '../../../../protocol/zoneRecords';
 import { neighbours } from '../../../framework/neighbours';
 import { openDialog } from '../../../framework/openDialog';
+import { carryOut } from './dgaEvents';
 import { DgaFightCtrl } from './dgaFightCtrl';
 import { DgaUtils, dungeon, healthOf, listedTroop, ownGods } from './dgaUtils';
 
@@ -266,6 +267,18 @@ test('what was left lying is taken up at the next entry; a new round leads out',
   await touch(player, dungeon().bossAt(3));
   await player.taps('Fight');
   expect(DgaFightCtrl.isActive).toBe(false);
+});
+
+test('what a box has given is told though the player has left meanwhile', async () => {
+  const player = await goDown();
+  await fell(player, 1);
+  outside.delay = 40;
+  carryOut(dungeon().bossAt(1)!, eventOf(1, DgaEventType.box));
+  await player.tap('LeavePageBox');
+  await player.see('Deep dungeon');
+  expect(player.text()).not.toMatch(/ \+\d/);
+  await player.until(() => / \+\d/.test(player.text()), 'the gain');
+  outside.delay = 1;
 });
 
 test('a fallen hero is replaced before a fight is skipped', async () => {
