@@ -42,8 +42,12 @@ export class RotateBoxDataNode extends DataNode {
   reqTurntableBoxPanel(turntableId: bigint): void {
     this.send(new ReqTurntableBoxPanelMsg({ turntableId }));
   }
-  reqTurntableBoxReward(turntableId: bigint, type: number): void {
-    this.send(new ReqTurntableBoxRewardMsg({ turntableId, type }));
+  reqTurntableBoxReward(
+    turntableId: bigint,
+    type: number,
+    callback: (reply: ResTurntableBoxRewardMsg) => void,
+  ): void {
+    this.ask(new ReqTurntableBoxRewardMsg({ turntableId, type }), ResTurntableBoxRewardMsg, callback);
   }
   reqTurntableBoxGiveUp(): void {
     this.send(new ReqTurntableBoxGiveUpMsg());

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { Box, Pieces } from '../../../../sandbox/content/boxes';
 import { gearId, piecesOf } from '../../../../sandbox/content/gear';
 import { WHETSTONE } from '../../../../sandbox/content/gearGrowth';
-import { play } from '../../../../test/headless';
+import { outside, play } from '../../../../test/headless';
 import { closeDialogByType } from '../../../core/dialogs';
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { held } from '../../../data/config/gods/costs';
@@ -16,6 +16,7 @@ import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
+import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { ReqComposeUniversalGodMsg } from '../../../protocol/gods';
 import { GodInfoPage, GodTab } from '../../common/gods/godPage';
@@ -108,7 +109,7 @@ test('of a gift the player takes what he ticks, and no more than it allows', asy
 });
 
 test('the wheel gives its free prize, then one for diamonds, and takes no taps while it runs', async () => {
-  const { player, tap } = await holding('dora', `${Box.wheel},1;${DIAMONDS},100`);
+  const { player, tap } = await holding('dora', `${Box.wheel},1;${DIAMONDS},200`);
   const [gold, diamonds] = [held(GOLD), held(DIAMONDS)];
   await tap('QD', 'freeButton');
   closeDialogByType(Type.GetGiftTip);
@@ -117,6 +118,14 @@ test('the wheel gives its free prize, then one for diamonds, and takes no taps w
   await player.wait(6000);
   expect([held(GOLD) - gold, diamonds - held(DIAMONDS)]).toEqual([10_000, 20]);
   expect(player.text()).toContain('Draws left: 7');
+
+  // An answer that takes longer than the player's patience brings the prize all the same.
+  closeDialogByType(Type.GetGiftTip);
+  outside.delay = 120;
+  await tap('button');
+  closeDialogByType(Type.RotateRewardBoxDlg);
+  await player.until(() => GameUtils.dialogWindow?.hasShowingByWindowType(Type.GetGiftTip), 'the prize');
+  outside.delay = 1;
 });
 
 test('wishing pieces stay with a player for whom they have no hero', async () => {

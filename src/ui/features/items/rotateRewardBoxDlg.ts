@@ -8,7 +8,7 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { View } from '../../../platform/kit/package';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
-import { ResTurntableBoxRewardMsg, type TurntableBox } from '../../../protocol/turntable';
+import type { TurntableBox } from '../../../protocol/turntable';
 import { askFirst } from '../../common/askFirst';
 import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
@@ -47,7 +47,7 @@ export class RotateRewardBoxDlg extends dialog(Wheel) {
   private pool: readonly Slot[] = [];
   private highlight!: RotateAnimation;
 
-  /** Whoever left before the answer wouldn't see what he has got. */
+  /** Whoever left before the answer wouldn't see the wheel turn. */
   protected override get locked(): boolean {
     return this.guard.waits || this.highlight.isPlaying;
   }
@@ -62,7 +62,6 @@ export class RotateRewardBoxDlg extends dialog(Wheel) {
     this.click(takeFree, () => this.ask(TurntableDraw.free));
     this.click(draw, () => this.drawOne());
     this.click(leave, () => this.leave());
-    this.listen(ResTurntableBoxRewardMsg, ({ addInfos }) => this.showPrize(addInfos[0]));
     // A login forgets the box, a new day doesn't.
     this.listen(ResMyPlayerInfoMsg, () => this.onHideSelf());
   }
@@ -108,7 +107,7 @@ export class RotateRewardBoxDlg extends dialog(Wheel) {
 
   private ask(kind: number) {
     this.guard.begin();
-    node().reqTurntableBoxReward(box().data.turntableId, kind);
+    node().reqTurntableBoxReward(box().data.turntableId, kind, ({ addInfos }) => this.showPrize(addInfos[0]));
   }
 
   private showPrize(prize: TurntableBox | undefined) {
@@ -117,7 +116,8 @@ export class RotateRewardBoxDlg extends dialog(Wheel) {
       this.refresh();
       if (prize) openDialog(Type.GetGiftTip, [{ itemModelId: prize.itemId, num: prize.itemNum }]);
     };
-    if (!prize || prize.index === FREE_INDEX) show();
+    // He may have left after all, when the answer took long.
+    if (!prize || prize.index === FREE_INDEX || !this.hasParent) show();
     else this.highlight.start(prize.index - 1, box().getGotIndexs(prize.index), show);
   }
 
