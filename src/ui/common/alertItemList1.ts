@@ -18,7 +18,7 @@ export class AlertItemList1 extends dialog(View) {
     this.ui.list.rows<readonly [number, number]>(([id, count], icon) => {
       itemUI(icon, id);
       itemUIType(icon, ALL_PARTS);
-      itemUICnt(icon, count);
+      itemUICnt(icon, count, id);
     });
   }
 

@@ -34,7 +34,7 @@ export class ReturnPanel {
       if (isGod)
         godItemUI(icon, { modelId: line.modelId, click: HeroClick.none, level: 1, starCnt: line.star });
       else itemUI(icon, line.modelId, { click: ItemClick.tips });
-      itemUICnt(icon, line.num);
+      itemUICnt(icon, line.num, line.modelId);
       icon.m_item_num.visible = true;
       setCellTap(icon, isGod ? () => introduceGod(line.modelId) : undefined);
     });

@@ -6,7 +6,7 @@ import type { Component } from '../../../platform/kit/component';
 import { openGodInfoPanel } from '../../common/gods/godDialogs';
 import { HeroClick, ItemClick, setTap } from '../../framework/icons/clicks';
 import { godItemUI } from '../../framework/icons/heroIcon';
-import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
+import { showItem } from '../../framework/icons/itemIcon';
 
 /** A god that a gift offers. */
 export class GodOptionalInfo {
@@ -51,6 +51,5 @@ export function drawGiftEntry(icon: Component, entry: GiftEntry, click: number =
     );
     return;
   }
-  itemUI(icon, entry[0], { click });
-  itemUICnt(icon, entry[1]);
+  showItem(icon, entry[0], entry[1], click);
 }

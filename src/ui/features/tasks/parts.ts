@@ -1,6 +1,5 @@
 import type { View as ViewOf } from '../../../platform/kit/package';
-import { ItemClick } from '../../framework/icons/clicks';
-import { itemUI, itemUICnt, itemUIType } from '../../framework/icons/itemIcon';
+import { showItem } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { RewardListRollCtrl } from '../../framework/widgets/rewardListRollCtrl';
 import { PageDaily } from '../../packages/PageDaily';
@@ -45,9 +44,8 @@ export function drawRewards(
   { owner, key }: { owner: object; key: number },
 ): void {
   list.itemRenderer = (index, icon) => {
-    itemUI(icon, rewards[index].itemId, { click: ItemClick.tips });
-    itemUIType(icon, 1);
-    itemUICnt(icon, rewards[index].itemCount);
+    const { itemId, itemCount } = rewards[index];
+    showItem(icon, itemId, itemCount);
   };
   list.numItems = rewards.length;
   RewardListRollCtrl.Inst.addList(owner, list, key);

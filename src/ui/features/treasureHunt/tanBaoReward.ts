@@ -51,7 +51,7 @@ export class TanBaoReward extends dialog(View) {
       icon.m_name.valign = 'top';
       itemUI(icon, itemId);
       itemUIType(icon, WITH_NAME);
-      itemUICnt(icon, num);
+      itemUICnt(icon, num, itemId);
     });
     this.clickSilently(ok, () => {
       playSound(SoundType.CLOSE);

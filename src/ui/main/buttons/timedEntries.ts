@@ -135,7 +135,7 @@ function showItem({ m_item: icon }: MainIconView, item: number | undefined, coun
     return;
   }
   itemUI(icon, item, { click: ItemClick.none });
-  itemUICnt(icon, count);
+  itemUICnt(icon, count, item);
   icon.m_item_num.fontSize = Math.ceil(smallestLetters / icon.scaleY);
 }
 

@@ -140,5 +140,5 @@ function widenName(icon: Component): void {
 function drawItem(icon: Component, { id, num }: Gain, click: number): void {
   itemUI(icon, id, { click });
   itemUIType(icon, 0);
-  itemUICnt(icon, num);
+  itemUICnt(icon, num, id);
 }
