@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { SDKOperate } from '../src/core/shell/sdkOperate';
 import { ItemProtoManager } from '../src/data/config/itemProtoManager';
 import { GodDataCtrl } from '../src/data/gods/godDataCtrl';
@@ -11,6 +11,7 @@ import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
 import type { Component } from '../src/platform/kit/component';
 import type { List } from '../src/platform/kit/list';
+import { gameScreen } from '../src/platform/screen';
 import {
   NotifyOpenOActivityPanelMsg,
   ReqMissionDoMsg,
@@ -121,6 +122,15 @@ test('the capsule machine shows its prize also to a player who leaves', async ()
   expect(player.text()).toContain('Turns left: 2');
   link_Click('activity_2901');
   await player.until(() => services.uiSystem.getOpeningDialogs().length, 'the prize');
+});
+
+test('a game that fills its page still does when the phone is turned, and leaves no room below it', async () => {
+  onTestFinished(() => gameScreen.setScreenSize(720, 1280));
+  const player = await inHub('Games', 'Hero reels');
+  const roomBelow = () => player.find('bodyList')!.height;
+  expect(roomBelow()).toBe(0);
+  gameScreen.setScreenSize(1080, 2340);
+  expect(roomBelow()).toBe(0);
 });
 
 test('what the server wants the player to see comes when his fight is over', async () => {

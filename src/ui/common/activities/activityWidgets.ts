@@ -88,6 +88,7 @@ export class ActivityWidgets {
 
   resize(): void {
     const { WINDOW_HIGHT, iPhoneXOffset } = ScreenConfig;
+    this.m_cur_title?.fit();
     this.bodyList.y = BODY_Y + (this.m_cur_title?.View?.height ?? 0);
     this.bodyList.height = Math.max(WINDOW_HIGHT - this.bodyList.y + iPhoneXOffset - this.bottomRoom, 0);
   }

@@ -69,6 +69,7 @@ export abstract class NewActivityCom<Ui = unknown> extends UIWndBase<Ui> {
   protected detail?: ActivityDetailInfo;
   protected readonly exchange = new ExchangeLists(() => this.playBtnSound());
   private readonly waitingButtons = new Map<string, WaitingButton>();
+  private fillsPage = false;
 
   protected get node(): NewActivityNode {
     return services.data.ActivityNode;
@@ -233,10 +234,17 @@ export abstract class NewActivityCom<Ui = unknown> extends UIWndBase<Ui> {
     return this.node.m_curFunc === ActivityPanelId.grouped ? -FOOT_TABS_HEIGHT : 0;
   }
 
-  /** For a title that is the whole activity: it reaches down to the page's foot. */
+  /** For a title that is the whole activity: from now on it reaches down to the page's foot. */
   protected fillPage(): void {
+    this.fillsPage = true;
+    this.fit();
+  }
+
+  /** For its host, when the screen has changed. */
+  fit(): void {
     const { WINDOW_HIGHT, UIPosYForFringe } = ScreenConfig;
-    if (this.View) this.View.height = WINDOW_HIGHT - this.View.y - UIPosYForFringe + this.downOffset;
+    if (this.fillsPage && this.View)
+      this.View.height = WINDOW_HIGHT - this.View.y - UIPosYForFringe + this.downOffset;
   }
 
   updateViewResize(): void {
