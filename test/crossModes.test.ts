@@ -201,8 +201,8 @@ test('a defence that was held in the cross arena is a win of the player in each 
   const player = await veteranAt(PageUIType.crossArena);
   const node = services.data.crossArenaNode;
   node.ReqCrossArenaReport();
-  await player.until(() => node.reports.length, 'the reports');
-  node.PlayReportVideo(node.reports.find(({ type }) => type === CrossReportType.defenceWon)!);
+  await player.until(() => node.reports?.length, 'the reports');
+  node.PlayReportVideo(node.reports!.find(({ type }) => type === CrossReportType.defenceWon)!);
   await player.until(() => isOpen(Type.WarResultCmd), 'the result', A_FIGHT);
   await player.wait(3000);
   const marks = shownNodes(stage).flatMap(node => (node.name === 'mark' ? (node as Loader).url : []));

@@ -23,6 +23,7 @@ import { ReqHuntMsg } from '../src/protocol/treasureHunt';
 import type { MessageClass } from '../src/protocol/wire';
 import { ReqEnterSglZoneMsg, ReqSvrFightSglZoneMsg } from '../src/protocol/zoneFight';
 import { PeakUtils } from '../src/ui/common/peakArena/peakUtils';
+import { ShopKind } from '../src/ui/features/adventure/dungeon/dgaUtils';
 import { neighbours } from '../src/ui/framework/neighbours';
 import { openAnyDialog } from '../src/ui/framework/openDialog';
 import { openPage } from '../src/ui/framework/openPage';
@@ -456,5 +457,40 @@ test('a late answer closes the window that was opened since about the same, and 
   await other.see('Limit raised!');
   outside.delay = 1;
   expect(isOpen(DialogWindowType.GodBreakCom)).toBe(false);
+  await sitting.end();
+});
+
+test('a list says that it is empty when the server has told so, and not before', async () => {
+  const reader = await play({ account: 'veteranWhoReadsFast' });
+  const saysSo = () =>
+    /There is nothing here|Nobody has (fought|hurt him)|No records yet|Nothing is for sale/.test(
+      reader.text(),
+    );
+  const sitting = new Sitting(reader);
+  const early: string[] = [];
+  for (const [feature, name] of [
+    ['guild', 'who wants my heroes'],
+    ['guildBoss', 'the best fights'],
+    ['devil', 'the ranking'],
+    ['worldBoss', 'the ranking'],
+    ['guildWar', 'the records'],
+    ['statues', 'who has taken it'],
+    ['arena', 'the records'],
+    ['crossArena', 'reports'],
+  ]) {
+    outside.delay = SLOW;
+    await sitting.run((await samplesOf(feature))[name]);
+    if (saysSo()) early.push(`${feature}: ${name}`);
+    outside.delay = 1;
+    await sitting.end();
+  }
+  expect(early).toEqual([]);
+
+  outside.delay = SLOW;
+  openAnyDialog(DialogWindowType.DgaShopDlg, ShopKind.dungeon);
+  await reader.wait(SECOND);
+  expect(saysSo()).toBe(false);
+  outside.delay = 1;
+  await reader.until(saysSo, 'the note in the empty shop');
   await sitting.end();
 });

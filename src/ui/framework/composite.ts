@@ -216,6 +216,14 @@ export abstract class Composite<Ui = unknown> {
     return this.display;
   }
 
+  /**
+   * Whether a list without rows may say that there is nothing. Not while the player comes: what the screen asks for then
+   * has yet to be answered.
+   */
+  protected get hasHeard(): boolean {
+    return !this.isFirstFill;
+  }
+
   get hasParent(): boolean {
     return !!this.view?.parent;
   }

@@ -307,9 +307,9 @@ export class CrossArenaDataNode extends DataNode {
   get fightCDTime(): number {
     return this.fights.fightCDTime;
   }
-  /** Newest first. */
-  get reports(): readonly wire.CrossArenaReport[] {
-    return this._report?.reports ?? [];
+  /** Newest first, once the server has told them. */
+  get reports(): readonly wire.CrossArenaReport[] | undefined {
+    return this._report?.reports;
   }
 
   ReqCrossArenaReport(): void {

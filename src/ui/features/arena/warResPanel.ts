@@ -32,8 +32,7 @@ export class ArWarResPanel {
 
   constructor(private readonly panel: ArenaView<'WarResPanel'>) {
     panel.m_warResList.itemRenderer = (index, item) => this.renderWarResList(index, item);
-    panel.m_empty.text = getEmpyListTip(0);
-    services.data.onChangeArenaReport.add(this, this.refreshArenaReport);
+    services.data.onChangeArenaReport.add(this, this.followReports);
   }
 
   refreshSelf(): void {
@@ -41,16 +40,21 @@ export class ArWarResPanel {
   }
 
   dispose(): void {
-    services.data.onChangeArenaReport.remove(this, this.refreshArenaReport);
+    services.data.onChangeArenaReport.remove(this, this.followReports);
     clock.clearAll(this);
   }
 
+  /** Only the server knows that there is nothing to list. */
+  private followReports(): void {
+    this.refreshArenaReport();
+    this.panel.m_empty.text = getEmpyListTip(this.warReports.length);
+  }
+
   private refreshArenaReport(): void {
-    const { m_warResList: list, m_empty } = this.panel;
+    const { m_warResList: list } = this.panel;
     const reports = services.data.ArenaReport.sort((a, b) => Number(b.mathTimeStamp - a.mathTimeStamp));
     this.warReports = reports.slice(0, this.maxShowRep);
     list.numItems = this.warReports.length;
-    m_empty.text = getEmpyListTip(this.warReports.length);
     if (this.hasEntered) return;
     this.hasEntered = true;
     clock.frameOnce(1, this, () => {

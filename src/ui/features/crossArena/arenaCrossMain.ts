@@ -130,8 +130,9 @@ export class ArenaCrossMain extends page(View) {
     const { ui, node, uiType } = this;
     if (!this.View?.isOnStage) return;
     ui.type.selectedIndex = uiType;
-    ui.empty.text = uiType === RECORD ? getEmpyListTip(node.reports.length) : '';
-    if (uiType === RECORD) ui.records.items = node.reports;
+    const { reports } = node;
+    ui.empty.text = uiType === RECORD && reports ? getEmpyListTip(reports.length) : '';
+    if (uiType === RECORD) ui.records.items = reports ?? [];
     else if (uiType === PK) this._updatePKPanel();
     else this._updateRewardPanel();
     this._updateTime();

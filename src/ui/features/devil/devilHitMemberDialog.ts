@@ -32,10 +32,10 @@ export class DevilHitMemberDialog extends dialog(HurtWindow) {
     });
     list.itemRenderer = (index, row) => drawDamageRow(row, line(members[index]));
     list.numItems = members.length;
-    empty.visible = !members.length;
+    empty.visible = this.hasHeard && !members.length;
     const player = members.find(({ roleId }) => roleId === services.data.CharactorInfo.personId);
     if (player) drawDamageRow(own, line(player));
     own.visible = !!player;
-    noDamage.visible = !player;
+    noDamage.visible = this.hasHeard && !player;
   }
 }

@@ -101,7 +101,7 @@ export class GuildListPage extends page(View) {
     apply.title = this.hasReqed ? lang('51') : lang('50') + cooldownText(quitTime);
     apply.m_color.selectedPage = this.hasReqed ? 'blue' : 'gold';
     list.items = guildList;
-    empty.text = getEmpyListTip(guildList.length);
+    empty.text = this.hasHeard ? getEmpyListTip(guildList.length) : '';
     if (!guildList.length || this.hasEntered) return;
     this.hasEntered = true;
     showGListEffect(list);

@@ -42,7 +42,7 @@ export class GuildBossHurtDlg extends dialog(HurtWindow) {
   override refresh() {
     const { length } = this.node.getData().hurtRankList;
     this.ui.list.numItems = length;
-    this.ui.empty.visible = !length;
+    this.ui.empty.visible = this.hasHeard && !length;
   }
 
   private drawRow(index: number, row: BossView<'item'>) {

@@ -67,7 +67,7 @@ export class Window_GVG_0 extends dialog(Records) {
   override refresh() {
     const { ReportList } = services.data.gvgReport;
     this.ui.reports.items = ReportList;
-    this.ui.empty.text = getEmpyListTip(ReportList.length);
+    this.ui.empty.text = this.hasHeard ? getEmpyListTip(ReportList.length) : '';
   }
 
   private reportRender(report: CrossGvgReport, row: Part<'DetailChild'>) {

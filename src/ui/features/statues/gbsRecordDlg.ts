@@ -39,7 +39,7 @@ export class GbsRecordDlg extends dialog(View) {
 
   override refresh() {
     const reports = this.statues.getReportList(this.statueId);
-    this.ui.type.selectedPage = reports.length ? 'some' : 'none';
+    this.ui.type.selectedPage = reports.length || !this.hasHeard ? 'some' : 'none';
     this.ui.list.items = reports;
   }
 

@@ -64,7 +64,8 @@ export class DgaShopDlg extends dialog(View) {
     );
     this.title = lang(isMerchant ? '110203' : '110204');
     this.ui.goods.items = offers;
-    this.ui.tip.text = offers.length ? '' : lang('110205');
+    const isEmpty = !offers.length && (isMerchant || this.hasHeard);
+    this.ui.tip.text = isEmpty ? lang('110205') : '';
   }
 
   private askHowMany(offer: Offer) {

@@ -69,7 +69,7 @@ export class GuildAssGodMgrDlg extends dialog(View) {
     if (showsApplications) this.node.reqRP = false;
     tags.items = TAGS;
     list.items = showsApplications ? this.node.myReqPlayers : this.node.myOutGods;
-    emptyPicture.visible = emptyText.visible = !list.numItems;
+    emptyPicture.visible = emptyText.visible = this.hasHeard && !list.numItems;
     emptyText.text = lang(TAGS[tag.selectedIndex].empty);
   }
 

@@ -56,7 +56,7 @@ export class GuildAssGods extends page(View) {
     const { helper, manage, offers, empty } = this.ui;
     const { infos, myLentMerc, reqRP } = services.data.guildAssGodsNode;
     offers.items = infos;
-    empty.text = getEmpyListTip(infos.length);
+    empty.text = this.hasHeard ? getEmpyListTip(infos.length) : '';
     manage.m_rp.visible = reqRP;
     if (myLentMerc) drawMercIcon(helper, myLentMerc.sInfo);
     else godItemUInil(helper);
