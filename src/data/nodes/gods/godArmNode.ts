@@ -73,8 +73,8 @@ export class GodArmNode extends DataNode {
     this.send(new wire.ReqGodArmBaptizeMsg({ modelId, godId, pos }));
   }
 
-  reqSaveBaptizeArm(modelId: number, godId = 0n, pos = 0): void {
-    this.send(new wire.ReqGodArmSaveMsg({ modelId, godId, pos }));
+  reqSaveBaptizeArm(modelId: number, godId = 0n, pos = 0, callback?: Reply<wire.ResGodArmSaveMsg>): void {
+    this.ask(new wire.ReqGodArmSaveMsg({ modelId, godId, pos }), wire.ResGodArmSaveMsg, callback);
   }
 
   reqCancelBaptizeArm(modelId: number, godId = 0n, pos = 0): void {

@@ -365,6 +365,7 @@ test('what was rolled for an arm of the bag waits as well, also over a new login
   inBag(ruby);
   await player.taps('Baptize', 'Save');
   expect([held(result) > 0, services.data.GodArmData.getWaitingResult(ruby)]).toEqual([true, 0]);
+  await player.see(`${ItemProtoManager.Instance.getProto(result).q_name} +1`);
 });
 
 test('nothing is saved while a roll is under way, and a lost reply leaves a way on', async () => {

@@ -125,7 +125,10 @@ export const samples: Samples = {
   'a boss comes back early': () =>
     openDialog(
       Type.BuyBox,
-      Object.assign(getBuyBoxVO(3, 'World boss', 'Buy'), { othersArgs: { timer: 900, qid: 1 } }),
+      Object.assign(getBuyBoxVO(3, 'World boss', 'Buy'), {
+        othersArgs: { timer: 900, qid: 1 },
+        callBackFun() {},
+      }),
     ),
   'a box with a wheel': async player => {
     await inBag(Box.wheel, 'QD')(player);

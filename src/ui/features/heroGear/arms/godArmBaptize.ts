@@ -7,6 +7,7 @@ import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { warpColorStr } from '../../../../framework/utils/markup';
 import { ResGodArmBaptizeMsg } from '../../../../protocol/godArms';
+import { GetItemTips } from '../../../framework/tips/getItemTips';
 import { setButton } from '../shared/parts';
 import type { TextColumn } from '../shared/textColumn';
 import { ArmRefinement } from './armRefinement';
@@ -48,7 +49,11 @@ export class GodArmBaptize extends ArmRefinement {
   }
 
   protected save() {
-    services.data.GodArmData.reqSaveBaptizeArm(...this.arm);
+    const [, godId] = this.arm;
+    // What a hero wears is seen on him.
+    services.data.GodArmData.reqSaveBaptizeArm(...this.arm, ({ targetId }) => {
+      if (!godId) GetItemTips.Instance.setItemArr([[targetId, 1, 1]]);
+    });
     this.onHideSelf();
   }
 
