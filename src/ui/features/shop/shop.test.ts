@@ -140,6 +140,17 @@ test('who comes again sees goods and their refresh when the server has told them
   ]);
 });
 
+test('the head shows at once what is paid with in another shop than that of the last visit', () => {
+  const { shop, answer, data } = givenShop();
+  shop.performDisplay(0, 0);
+  answer();
+  shop.performDisplay(0, 0);
+  shop.View!.removeSelf();
+  stage.add(shop.View!);
+  shop.performDisplay(0, 1);
+  expect(data.ShopNode.CurrentShopId).toBe(6);
+});
+
 test('a price that the player cannot pay stands out until he can', () => {
   const { shop, cells, answer, data } = givenShop();
   shop.performDisplay(0, 0);

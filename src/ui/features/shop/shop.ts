@@ -123,6 +123,8 @@ export class Shop extends page(View) {
     const shop = ModeTextProtoManager.Instance.get_shop_type(shopPage, this.tagIndex ?? 0) ?? 0;
     if (shop !== this.shopId) {
       this.shopId = shop;
+      // The head shows what is paid with here, not in the shop of the last visit.
+      if (!this.shownShop) services.data.ShopNode.CurrentShopId = shop;
       services.data.ShopNode.reqShopInfo(shop);
     } else this.showGoods(changesTab || shop !== this.shownShop);
   }

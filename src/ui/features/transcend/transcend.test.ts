@@ -1,7 +1,7 @@
 import { describe, expect, test, vi } from 'vitest';
-import { type Player, play, startAfresh } from '../../../../test/headless';
+import { outside, type Player, play, startAfresh } from '../../../../test/headless';
 import { isOpen } from '../../../../test/stories';
-import { closeDialogByType } from '../../../core/dialogs';
+import { closeAll, closeDialogByType } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
 import { ChapterRule, q_transcend_stage } from '../../../data/config/voyage/tsrProtoMgr';
 import { TEAM_ENEMY, TEAM_MY } from '../../../fight/constants';
@@ -14,6 +14,7 @@ import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { ReqTranscendResetMsg, ReqTranscendWinFBMsg } from '../../../protocol/transcend';
+import { openPage } from '../../framework/openPage';
 import type { FormationView } from '../formation/windowPart';
 import { BoxState, barValue, groupOf } from './starTargets';
 
@@ -125,6 +126,19 @@ test("the chapters' rules, and the stars that the client counts", async () => {
     [false, true],
     [true, true],
   ]);
+});
+
+test('who comes back sees no stages before the server has told which chapter is in progress', async () => {
+  const player = await onRoad();
+  await player.tap('chapter3');
+  await player.until(() => player.find('stage7121'), 'the third chapter');
+  closeAll();
+  outside.delay = 10;
+  openPage(PageUIType.transcendRoad);
+  await player.until(() => player.find('stageInfo') || player.find('topList'), 'the road');
+  expect(player.find('stage7121')).toBeUndefined();
+  await player.until(() => player.find(`stage${STAGE}`), 'the chapter in progress');
+  outside.delay = 1;
 });
 
 test('another chapter begins only when the one in progress is given up; boxes and rewards are claimed', async () => {

@@ -89,11 +89,15 @@ export class TsrMain extends page(View) {
     this.listen(wire.ResTranscendUpdateRedInfosMsg, this.drawRedPoint);
   }
 
+  /** The last visit may have ended in another chapter. */
   override onOpen() {
+    const { chapters, about, reset, rule } = this.ui;
     this.m_isFisrt = true;
     this.m_selIndex = 0;
     this.shownIndex = NONE;
-    this.ui.chapters.scrollTo(0);
+    chapters.numItems = 0;
+    about.visible = reset.visible = rule.visible = false;
+    for (const item of this.m_scenes) item.show(false);
   }
 
   override onDisplay() {
@@ -132,6 +136,7 @@ export class TsrMain extends page(View) {
     this.drawChapters();
     // On a slow line the player may have chosen another meanwhile.
     if (chapter?.q_key !== chapterInfo.chapterId) return;
+    this.ui.about.visible = true;
     this.drawAbout(chapter);
     this.drawStages(chapter);
     this.drawTargets();
