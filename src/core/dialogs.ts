@@ -8,11 +8,11 @@ export function closeDialogByType(type: DialogType): void {
   services.sendUIMsg(UIMsgType.closeDialog, type);
 }
 
-/** What closes the dialog of a type that is open now, once a reply comes. One that was opened since stays. */
+/** What closes the dialog of a type that is open now, once a reply comes. One opened since about something else stays. */
 export function closerOf(type: DialogType): () => void {
   const opening = GameUtils.dialogWindow?.openingOf(type);
   return () => {
-    if (opening && GameUtils.dialogWindow?.openingOf(type) === opening) closeDialogByType(type);
+    if (opening && GameUtils.dialogWindow?.openingOf(type)?.isLike(opening)) closeDialogByType(type);
   };
 }
 

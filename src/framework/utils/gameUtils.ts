@@ -46,8 +46,8 @@ export class GameUtils {
   /** The stack of open dialogs. */
   static dialogWindow: {
     hasShowingByWindowType(type: number): boolean;
-    /** Another object each time that the dialog is opened. */
-    openingOf(type: number): object | undefined;
+    /** `isLike` tells whether two are about the same. */
+    openingOf(type: number): { isLike(opening: object): boolean } | undefined;
   } | null = null;
   /** From the main page's creation until the login screen is back. */
   static inGaming = false;

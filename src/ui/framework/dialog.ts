@@ -82,18 +82,18 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
   }
 
   /** What closes this opening when a reply comes. */
-  protected get closesThis(): () => void {
+  get closesThis(): () => void {
     return this.ifStillThis(() => this.onHideSelf());
   }
 
   /**
-   * For a reply to this opening. When it comes, the dialog may be open anew: about something else it stays as it is, and
-   * about the same it would offer once more what has been done.
+   * For a reply to this opening: it does nothing when the dialog has closed meanwhile, or shows something else. One that
+   * was opened anew about the same hears it too, since it would offer once more what has been done.
    */
   protected ifStillThis<A extends unknown[]>(fn: (...reply: A) => void): (...reply: A) => void {
     const { dataVO } = this;
     return (...reply) => {
-      if (this.dataVO === dataVO || isAboutSame(this.dataVO?.args, dataVO?.args)) fn(...reply);
+      if (this.hasParent && this.dataVO?.isLike(dataVO)) fn(...reply);
     };
   }
 
@@ -167,18 +167,6 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
     const frame = this.part('frame');
     return frame instanceof Component ? frame.child(name) : undefined;
   }
-}
-
-/** Whether two openings were handed the same. The callbacks among it are new each time, and none is about nothing. */
-function isAboutSame(one: unknown, other: unknown): boolean {
-  const [subjects, others] = [one, other].map(args =>
-    [args ?? []].flat().filter(part => typeof part !== 'function'),
-  );
-  return (
-    subjects.length > 0 &&
-    subjects.length === others.length &&
-    subjects.every((part, i) => part === others[i])
-  );
 }
 
 function takesArguments(fill: (...args: never[]) => void): boolean {

@@ -62,6 +62,23 @@ export class DialogWindowVO {
     return Object.assign(new DialogWindowVO(), this);
   }
 
+  /**
+   * Whether both openings are about the same. The callbacks among what they were handed are new each time, and none is
+   * about nothing.
+   */
+  isLike(other: unknown): boolean {
+    if (this === other) return true;
+    if (!(other instanceof DialogWindowVO) || this.type !== other.type) return false;
+    const [subjects, others] = [this, other].map(({ args }) =>
+      [args ?? []].flat().filter(part => typeof part !== 'function'),
+    );
+    return (
+      subjects.length > 0 &&
+      subjects.length === others.length &&
+      subjects.every((part, i) => part === others[i])
+    );
+  }
+
   /** Back to how every opening begins. */
   reset(type: DialogType): this {
     return Object.assign(this, {

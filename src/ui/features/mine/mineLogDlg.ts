@@ -78,9 +78,7 @@ export class MineLogDlg extends dialog(View) {
 
   private _onGoto(playerId: bigint) {
     if (playerId === ownId()) return PromptProtoMgr.ShowText(MinePrompt.thatIsYou);
-    const visit = this.ifStillThis(({ minePlayer }: ResMinePlayerMsg) => {
-      if (this.isShowing) this.answer(minePlayer);
-    });
+    const visit = this.ifStillThis(({ minePlayer }: ResMinePlayerMsg) => this.answer(minePlayer));
     mineNode().reqMinePlayer(playerId, visit);
   }
 }

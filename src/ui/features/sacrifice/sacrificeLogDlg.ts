@@ -68,9 +68,7 @@ export class SacrificeLogDlg extends dialog(View) {
 
   private _onGoto(playerId: bigint) {
     if (playerId === ownId()) return PromptProtoMgr.ShowText(Prompt.thatIsYou);
-    const visit = this.ifStillThis(({ player }: ResSacrificeGotoOtherMsg) => {
-      if (this.isShowing) this.answer(player);
-    });
+    const visit = this.ifStillThis(({ player }: ResSacrificeGotoOtherMsg) => this.answer(player));
     altarNode().reqSacrificeGotoOther(playerId, visit);
   }
 }

@@ -112,7 +112,7 @@ export class DialogWindow {
     return this.viewOf(type)?.getDialog();
   }
 
-  openingOf(type: number): object | undefined {
+  openingOf(type: number): DialogWindowVO | undefined {
     return this.viewOf(type)?.dialogVo;
   }
 

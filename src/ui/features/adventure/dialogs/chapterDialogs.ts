@@ -98,10 +98,8 @@ export class AdvChaterDlg extends dialog(ChapterView) {
       box.m_num.text = '';
       SetProcessRect(box.m_bar, 0, 1);
     }
-    node.reqAdvChapter(
-      chapter.q_key,
-      reply => this.hasParent && this.args === chapter && this.drawBoxes(reply),
-    );
+    const showBoxes = this.ifStillThis((reply: ResGodAdventureChapterMsg) => this.drawBoxes(reply));
+    node.reqAdvChapter(chapter.q_key, showBoxes);
   }
 
   private drawProgress() {
@@ -148,7 +146,6 @@ export class AdvChaterDlg extends dialog(ChapterView) {
     this.guard.begin();
     // Who has left meanwhile isn't pulled in by a late answer.
     const setOut = this.ifStillThis(() => {
-      if (!this.hasParent) return;
       this.onClose(PageUIType.adventure);
       this.onHideSelf();
       AdvFightCtrl.Instace.open();

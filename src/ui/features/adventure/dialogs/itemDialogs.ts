@@ -34,14 +34,14 @@ const tables = AdvProtoMgr.Instance;
 const guard = new ReplyGuard();
 
 /** The dialog closes with the reply, and its opener hears of a success. */
-function useItem(owner: UIWndBase, { q_type }: AdvThing, params: string[], close: () => void) {
+function useItem(owner: UIWndBase, { q_type }: AdvThing, params: string[]) {
   if (guard.waits) return;
-  const { callback } = owner;
+  const { callback, closesThis } = owner;
   guard.begin();
   services.data.AdventureData.reqUseTing(q_type, params, ({ paramList }) => {
     guard.end();
     if (owner.isDispose) return;
-    close();
+    closesThis();
     if (paramList[0] === SUCCESS) callback?.();
   });
 }
@@ -50,7 +50,7 @@ function useItem(owner: UIWndBase, { q_type }: AdvThing, params: string[], close
 export class AdvUseItemDlg extends dialog(ThingView) {
   override initLogic() {
     this.ui.button.title = lang('Use');
-    this.click(this.ui.button, () => useItem(this, this.args, [], this.closesThis));
+    this.click(this.ui.button, () => useItem(this, this.args, []));
   }
 
   override fill(key: AdvThing) {
@@ -73,9 +73,7 @@ export class AdvUseItemDlg2 extends dialog(PoisonView) {
       itemUIMask(icon, troop === this.selected ? Overlay.ticked : Overlay.none);
       this.click(icon, () => this.select(troop));
     });
-    this.click(ui.button, () => {
-      if (this.selected) useItem(this, this.args, [String(this.selected.q_key)], this.closesThis);
-    });
+    this.click(ui.button, () => this.selected && useItem(this, this.args, [String(this.selected.q_key)]));
   }
 
   override fill(poison: AdvThing) {

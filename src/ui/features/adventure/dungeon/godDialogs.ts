@@ -65,13 +65,12 @@ export class DgaFightGodsDlg extends dialog(FightGodView) {
   }
 
   private confirm() {
-    const { callback } = this;
     if (!this.selected || !isAlive(this.selected)) return;
     this.confirmed = this.selected;
     WarTeamMsg.Instance.sendEditGodTeam(
       TroopIndex.dungeonGod,
       [this.selected],
-      () => this.hasParent && this.callback === callback && this.answer(),
+      this.ifStillThis(() => this.answer()),
     );
   }
 }

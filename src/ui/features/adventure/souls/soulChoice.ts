@@ -142,7 +142,7 @@ export class AdvSoulSelDlg extends SoulChoice {
     }
     this.offer([]);
     const show = this.ifStillThis((reply: ThingReply) => {
-      if (!(reply instanceof ResGodAdventureChooseBuffPanelMsg) || !this.hasParent) return;
+      if (!(reply instanceof ResGodAdventureChooseBuffPanelMsg)) return;
       this.offer(reply.buffIdList);
       if (this.chosenId) this.select(this.ids.indexOf(this.chosenId));
     });
@@ -190,7 +190,6 @@ export class DgaBuffEventDlg extends SoulChoice {
   protected sendPick(id: number, card: BigCard) {
     const { boss, event, playBuffEffect } = this.args;
     const show = this.ifStillThis(() => {
-      if (!this.hasParent) return;
       playBuffEffect(id, card);
       this.onHideSelf();
     });
