@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { journeyOf } from '../../../../sandbox/game/adventure/journey';
 import { centreOf, FRAME } from '../../../../test/hand';
 import { outside, type Player, play, startAfresh } from '../../../../test/headless';
@@ -284,6 +284,19 @@ test('on a slow line a troop shows its own wounds, not those of the one that was
   }
   outside.isDead = false;
   expect(node().advMonsters[0].hp).toBe(5000);
+});
+
+test('a thing that was used is told of once, whatever troop is looked at later', async () => {
+  const player = await setOut();
+  await hearOut(player);
+  const onUsed = vi.fn();
+  openDialog(DialogWindowType.AdvEventDlg, { event: q_adventure.find(10102)!, canUse: true, onUsed });
+  await player.see('Take');
+  await player.tap('Take');
+  await player.until(() => node().bombCount, 'the bomb');
+  openDialog(DialogWindowType.AdvEventDlg2, q_adventure.find(10105)!);
+  await player.until(() => node().advMonsters.length, 'the troop');
+  expect(onUsed).toHaveBeenCalledOnce();
 });
 
 test('a thing that is taken on a slow line leaves the window alone that was opened since', async () => {

@@ -58,7 +58,10 @@ function processThing<Reply extends ThingReply>(
   node().reqAdvProcessThing(q_key, [], reply => {
     isConfirmed ||= reply instanceof wire.ResGodAdventureProcessThingMsg;
     if (reply instanceof Wanted) wanted = reply;
-    if (isConfirmed && wanted) then(wanted);
+    if (!isConfirmed || !wanted) return;
+    const told = wanted;
+    wanted = undefined;
+    then(told);
   });
 }
 
@@ -128,7 +131,6 @@ export class AdvEventDlg2 extends dialog(TroopView) {
   private ask() {
     const event = this.args;
     const show = this.ifStillThis((saved: wire.ResGodAdventureMonsterAbilityMsg) => {
-      if (!this.hasParent) return;
       node().setMonsterHp(event.q_key, saved);
       showTroop(this.ui, node().advMonsters);
     });
@@ -201,7 +203,7 @@ export class AdvEventDlg3 extends dialog(HelperView) {
     }
     this.ui.gods.items = [];
     const show = this.ifStillThis(({ assistGodsInfos }: wire.ResGodAdventureAssistGodsMsg) => {
-      if (this.hasParent) this.ui.gods.items = assistGodsInfos;
+      this.ui.gods.items = assistGodsInfos;
     });
     processThing(this.args, wire.ResGodAdventureAssistGodsMsg, show);
   }
