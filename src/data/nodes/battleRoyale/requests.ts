@@ -1,7 +1,5 @@
 import { askServer } from '../../../core/connection/askServer';
-import { whereabouts } from '../../../core/whereabouts';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
-import { PageUIType } from '../../../framework/pageUIType';
 import * as wire from '../../../protocol/battleRoyale';
 import type { WireMessage } from '../../../protocol/wire';
 import type { Tile } from '../../config/battleRoyale/rules';
@@ -19,9 +17,9 @@ export class BattleRoyaleDataReq {
     this.send(new wire.ReqBRRankMsg({ flg, from, cnt }));
   }
 
-  /** For a map that is about to open. What is held of it may have ended during a lost connection, so it is forgotten. */
+  /** What is held of the map is forgotten: it may have ended while nobody told of it, as during a lost connection. */
   reqBRView(callback?: () => void): void {
-    if (whereabouts() !== PageUIType.battleRoyale) this.node.getData().clearData();
+    this.node.getData().clearData();
     this.ask(new wire.ReqBRViewMsg(), wire.ResBRViewMsg, callback);
   }
 

@@ -252,7 +252,6 @@ export class SailRobDataNode extends SailFights {
   private onResWarInfo({ flg, warInfoBean }: wire.ResWarInfoMsg): void {
     const [woods = 0, pearls = 0] = warInfoBean.resources.resources;
     this._data.robPreview = { type: flg, woods, pearls, defGods: warInfoBean.groupInfo };
-    this._data.raise(Model.MSG_ROB_PREVIEW);
   }
 
   // the treasure map

@@ -1,4 +1,4 @@
-import { whereabouts } from '../../../core/whereabouts';
+import { ifStillHere } from '../../../core/whereabouts';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { link_Click } from '../../framework/utils/links';
@@ -7,24 +7,18 @@ import { link_Click } from '../../framework/utils/links';
 export const openRoyaleLobby = (): void => link_Click('panel_2051', PageUIType.crossSports);
 export const openRoyaleMap = (): void => link_Click('panel_2052', PageUIType.crossSports);
 
-/**
- * The way into the battle royale. `onMap` runs when the map has opened on a fresh view. Who has gone elsewhere before
- * the server answers stays there.
- */
+/** The way into the battle royale. `onMap` runs when the map has opened on a fresh view. */
 export function openBattleRoyale(onMap?: () => void): void {
   const node = services.data.BattleRoyaleNode;
   const { season } = node.getData();
-  const from = whereabouts();
-  const arrive = () => {
-    const isElsewhere = whereabouts() !== undefined && whereabouts() !== from;
-    if (isElsewhere) return;
+  const arrive = ifStillHere(() => {
     if (season.isBeforePlay) {
       openRoyaleLobby();
       return;
     }
     openRoyaleMap();
     onMap?.();
-  };
+  });
   if (!season.isBeforePlay) node.getReq().reqBRView(() => node.getReq().reqBRMyCastleInfo(arrive));
   else if (season.hasHistory) openRoyaleLobby();
   else openRoyaleMap();

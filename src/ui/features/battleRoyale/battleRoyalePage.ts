@@ -356,7 +356,6 @@ export class BattleRoyalePage {
       this.scene.onDisplay();
       if (knewHome || !myCastle.getMapMyCastle()) this.hub.sendEvent(MapEvent.LOCATION, x, y);
     };
-    royaleData().clearData();
     royaleReq().reqBRView(whileShown(() => royaleReq().reqBRMyCastleInfo(whileShown(redraw))));
   }
 }
