@@ -1,4 +1,3 @@
-import { closeDialogByType } from '../../../core/dialogs';
 import { ResPath } from '../../../core/resPath';
 import { playSound, SoundType } from '../../../core/soundType';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
@@ -16,17 +15,12 @@ import { GuildRedPoint } from '../../../data/nodes/guild/guildDataModel';
 import { TechOpt } from '../../../data/nodes/guild/guildDataNode';
 import { attrsOf, type TechAttrLine, type TechGainLine } from '../../../data/nodes/guild/techLines';
 import type { Sprite3D } from '../../../engine_ext/scene/sprite3D';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray, LvStr, rich, shortNumberByUnit } from '../../../framework/utils/text';
 import type { Component } from '../../../platform/kit/component';
 import { GREY } from '../../../platform/node';
-import {
-  ResGodJobGuildTechChangeMsg,
-  ResGuildTechInfosMsg,
-  ResGuildTechResetCostMsg,
-} from '../../../protocol/guild';
+import { ResGodJobGuildTechChangeMsg, ResGuildTechInfosMsg } from '../../../protocol/guild';
 import { ifConfirmed } from '../../common/askFirst';
 import { alertOK } from '../../framework/alerts';
 import { itemUI } from '../../framework/icons/itemIcon';
@@ -87,7 +81,6 @@ export class GuildSkills extends page(View) {
     this.click(ui.levelUp, () => this.node.ReqGodJobGuildTechOpt(this._curJob, TechOpt.levelUp));
     this.listen(ResGuildTechInfosMsg, this._freshData);
     this.listen(ResGodJobGuildTechChangeMsg, this._freshData);
-    this.listen(ResGuildTechResetCostMsg, () => closeDialogByType(DialogWindowType.ConfirmDialog));
   }
 
   override onOpen() {
