@@ -53,6 +53,7 @@ const ignore = () => {};
  * Who passes itself as the `owner` of a request can end the wait for its replies.
  */
 export class WarTeamMsg {
+  static readonly TROOP_HAS_GONE = 'troopHasGone';
   static readonly troopIndexDic = troopIndexDic;
   /** The troops of the last opening. A fight finds the hallow of each by it. */
   static troopIndexs: number[] = [];
@@ -79,7 +80,7 @@ export class WarTeamMsg {
     });
   }
 
-  /** For a fight or a defence the window stays open until the caller closes it. */
+  /** For a fight or a defence the window stays open until the caller calls `closeFormation`. */
   OpenSelectGodPage<Type extends OpeningType = typeof OpeningType.fight>(
     source: (ResZoneFightSelectorMsg & { index?: number }) | NamedTroops,
     request: object | null | undefined,
@@ -116,6 +117,14 @@ export class WarTeamMsg {
       aniBgNum: 0,
       isModal: true,
     });
+  }
+
+  /**
+   * Closes the formation window when its troop has been saved, fights or has fought. One in which the player still
+   * chooses stays: on a slow line he may have opened it since.
+   */
+  closeFormation(): void {
+    MsgDispatcher.Instance.sendEvent(WarTeamMsg.TROOP_HAS_GONE);
   }
 
   // the stored troops

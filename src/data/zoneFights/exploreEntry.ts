@@ -1,10 +1,9 @@
-import { closeDialogByType } from '../../core/dialogs';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import type { ResZoneFightSelectorMsg } from '../../protocol/troops';
 import { ResOnEnterSglZoneMsg } from '../../protocol/zoneFight';
 import type { GodWarChooseData } from '../gods/godWarChooseData';
 import { AssistKey } from '../nodes/gods/assisGodsDataNode';
 import { warpChooseGodInfos } from '../troops/fightingGods';
+import { WarTeamMsg } from '../troops/warTeamMsg';
 import { type Entered, ZoneFight } from './zoneFight';
 
 const road = new ZoneFight();
@@ -26,7 +25,7 @@ export function formForExploring(
       return;
     }
     road.clientFight([ResOnEnterSglZoneMsg], zone => {
-      closeDialogByType(DialogWindowType.SelectGodPage);
+      WarTeamMsg.Instance.closeFormation();
       begin(zone, warpChooseGodInfos(fighters.gods, AssistKey.mercenary));
     });
   };

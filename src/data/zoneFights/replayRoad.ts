@@ -7,6 +7,7 @@ import { services } from '../../framework/services';
 import { fetchRecord } from '../replays/fetchRecord';
 import type { ReplayArguments } from '../replays/replayArguments';
 import type { ReplayObject } from '../replays/replayObject';
+import { WarTeamMsg } from '../troops/warTeamMsg';
 
 /** A fight of the server that has been watched, skipped, or can't be shown. */
 export interface Watched<Context> {
@@ -79,7 +80,7 @@ export class ReplayRoad<Context> {
     context: Context,
     fromStatistics = false,
   ): void {
-    closeDialogByType(DialogWindowType.SelectGodPage);
+    WarTeamMsg.Instance.closeFormation();
     const watched = { recordId, record, context };
     const showResult = () => this.mode.showResult(watched);
     if (fromStatistics && this.mode.showStatistics) this.mode.showStatistics(watched, showResult);

@@ -1,6 +1,6 @@
 import { askServer } from '../../core/connection/askServer';
 import { ifLost } from '../../core/connection/ifLost';
-import { closeAll, closeDialogByType } from '../../core/dialogs';
+import { closeAll } from '../../core/dialogs';
 import { fights } from '../../core/fights';
 import { ifStillHere } from '../../core/whereabouts';
 import { DialogWindowType } from '../../framework/dialogTypes';
@@ -115,7 +115,7 @@ export class ZoneFight {
     const { entry, fighters } = this;
     if (!entry || !fighters) return;
     const end: OnEnd = panel => {
-      closeDialogByType(DialogWindowType.SelectGodPage);
+      WarTeamMsg.Instance.closeFormation();
       onEnd(panel);
     };
     if (this.isSkipped) {

@@ -55,7 +55,7 @@ export class MainHook {
   sendSelectGodTeam(_chapter: number, _troopIndex: number) {
     HookDataCtrl.Instance.SendSelectGodFight2(({ gods }) => {
       this.onSelectSuccess(gods);
-      fightScreen.mainPage.closeFormation();
+      WarTeamMsg.Instance.closeFormation();
     });
   }
 

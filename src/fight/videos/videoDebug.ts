@@ -1,11 +1,12 @@
 import { network } from '../../core/connection/connectSystem';
-import { closeAll, closeDialogByType } from '../../core/dialogs';
+import { closeAll } from '../../core/dialogs';
 import { fights } from '../../core/fights';
 import { hostPage } from '../../core/hostPage';
 import { CopyTypeName } from '../../data/config/copyTypeName';
 import { isReplay } from '../../data/replays/fetchRecord';
 import type { ReplayObject } from '../../data/replays/replayObject';
 import { VideoFightUtil } from '../../data/replays/videoFightUtil';
+import { WarTeamMsg } from '../../data/troops/warTeamMsg';
 import { showResultDialog, warResult } from '../../data/zoneFights/warResult';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { H5Console } from '../../framework/h5Console';
@@ -69,7 +70,7 @@ export const VideoDebug = {
   },
 
   onPlayVideoFinish(recordId: number, replay?: ReplayObject, data?: object) {
-    closeDialogByType(DialogWindowType.SelectGodPage);
+    WarTeamMsg.Instance.closeFormation();
     const statistics = replay ? VideoFightUtil.getInjureRecordsFromVideo(replay) : null;
     const others = { data, recordId, EUIWnd: DialogWindowType.WarResultHurtRcdWind };
     VideoDebug.showResultDialog(warResult(CopyTypeName.copyAthletics, null, statistics, others));

@@ -1,5 +1,5 @@
 import { askServer } from '../../../core/connection/askServer';
-import { closeDialogByType } from '../../../core/dialogs';
+import { closeDialogByType, closerOf } from '../../../core/dialogs';
 import { ifStillHere } from '../../../core/whereabouts';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -190,11 +190,13 @@ export class CrossLadderNode extends DataNode {
 
   ReqCrossLadderSweep(entry: LadderPlayer): void {
     if (this.leftCnt < 1) this.buyTicket(true);
-    else
+    else {
+      const leaveOpponent = closerOf(DialogWindowType.PlayerInfoDlg);
       this.road.report(new wire.ReqCrossLadderSweepMsg({ playerId: entry.roleInfo.id }), panel => {
-        closeDialogByType(DialogWindowType.PlayerInfoDlg);
+        leaveOpponent();
         showResultDialog(warResult(CopyTypeName.ladderWar, panel, null));
       });
+    }
   }
 
   reqSvrFightSglZone(entry: LadderPlayer): void {
@@ -238,11 +240,7 @@ export class CrossLadderNode extends DataNode {
   }
 
   showResultDialog(video: LadderVideo): void {
-    for (const type of [
-      DialogWindowType.SelectGodPage,
-      DialogWindowType.WarResultCmd,
-      DialogWindowType.PlayerInfoDlg,
-    ])
+    for (const type of [DialogWindowType.WarResultCmd, DialogWindowType.PlayerInfoDlg])
       closeDialogByType(type);
     if (video.report instanceof LadderReport) video.serverMsg ??= this.getServerData(video.report);
     const result = warResult(CopyTypeName.ladderWar, video.serverMsg, null, video);

@@ -216,7 +216,7 @@ export class ExtraRankDataNode extends DataNode {
 
   onFightResultHandler(skip: boolean, openUI: boolean, result: EndPanelMsg | LastFightResult): void {
     closeDialogByType(DialogWindowType.AlertDialog);
-    closeDialogByType(DialogWindowType.SelectGodPage);
+    WarTeamMsg.Instance.closeFormation();
     const { model } = this;
     const isMissed = result instanceof LastFightResult;
     const serverMsg = isMissed ? result.msg : result;
@@ -247,11 +247,7 @@ export class ExtraRankDataNode extends DataNode {
   }
 
   showResultDialog(video: ExtraVideo): void {
-    for (const type of [
-      DialogWindowType.SelectGodPage,
-      DialogWindowType.WarResultCmd,
-      DialogWindowType.ExRankMatchDlg,
-    ])
+    for (const type of [DialogWindowType.WarResultCmd, DialogWindowType.ExRankMatchDlg])
       closeDialogByType(type);
     this.model.shownRecord = video.recordId;
     if (video.report instanceof ExtraReport) video.serverMsg ??= this.getServerData(video.report);

@@ -1,5 +1,3 @@
-import { closeDialogByType } from '../../../core/dialogs';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { GodTroopShowInfo, ResSelectZoneDefendGodsMsg } from '../../../protocol/troops';
 import type { SglZoneGodElfGroup } from '../../../protocol/zoneRecords';
 import { EnemyInfo } from '../../enemyInfo';
@@ -26,7 +24,7 @@ export function against(
 
 export function editDefence(zoneModelId: number, troopIndex: number): void {
   const onAnswer = (answer: unknown) => {
-    if (answer instanceof ResSelectZoneDefendGodsMsg) closeDialogByType(DialogWindowType.SelectGodPage);
+    if (answer instanceof ResSelectZoneDefendGodsMsg) WarTeamMsg.Instance.closeFormation();
   };
   WarTeamMsg.Instance.OpenSelectGodPage({ zoneModelId, troopIndex }, null, onAnswer, OpeningType.defend);
 }

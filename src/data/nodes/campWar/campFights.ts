@@ -1,5 +1,5 @@
 import { askServer } from '../../../core/connection/askServer';
-import { closeDialogByType } from '../../../core/dialogs';
+import { closerOf } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -35,8 +35,9 @@ export class CampFights {
     const enemy = [...city.guardTroops, ...city.encampTeams].find(({ id }) => id === troopId);
     this.m_target = enemy && roleOfFighter(enemy.playerInfo);
     const request = new wire.ReqCrossSvsAttackMsg({ cityId: city.id, troopId });
+    const leaveCity = closerOf(DialogWindowType.CampCityChallengeDlg);
     askServer(this, request, END_PANELS, panel => {
-      closeDialogByType(DialogWindowType.CampCityChallengeDlg);
+      leaveCity();
       this.replays.showFight(recordIdOf(panel), panel, isSkipped());
     });
   }

@@ -1,4 +1,4 @@
-import { closeDialogByType } from '../../../core/dialogs';
+import { closerOf } from '../../../core/dialogs';
 import { ResPath } from '../../../core/resPath';
 import type { ShowRecord } from '../../../fight/records';
 import { DialogWindowType } from '../../../framework/dialogTypes';
@@ -20,6 +20,7 @@ import { EnemyInfo } from '../../enemyInfo';
 import type { FightSide } from '../../replays/resultData';
 import { VideoFightUtil } from '../../replays/videoFightUtil';
 import { SelectGodPageParam } from '../../troops/selectGodPageParam';
+import { WarTeamMsg } from '../../troops/warTeamMsg';
 import { damageWindowOf } from '../../zoneFights/damageWindow';
 import { type EndPanelMsg, EndStatus, endPanelOfReport, recordIdOf } from '../../zoneFights/endPanels';
 import { ReplayRoad, type Watched } from '../../zoneFights/replayRoad';
@@ -214,9 +215,10 @@ export class GrabStatueDataNode extends DataNode {
 
   private reqGbsSvrFight(fight: Omit<StatueFight, 'panel'>): void {
     const { statueId } = fight;
+    const leaveStatue = closerOf(DialogWindowType.GbsChallengeDlg);
     const show = (panel: EndPanelMsg, recordId = recordIdOf(panel)) => {
-      closeDialogByType(DialogWindowType.GbsChallengeDlg);
-      closeDialogByType(DialogWindowType.SelectGodPage);
+      leaveStatue();
+      WarTeamMsg.Instance.closeFormation();
       MsgDispatcher.Instance.sendEvent(GrabStatueModel.MSG_CHALLENGE);
       // A win of the player's own is looked up at once.
       this.data.reportDict.delete(statueId);

@@ -1,8 +1,7 @@
 import { askServer } from '../../../core/connection/askServer';
-import { closeAll, closeDialogByType } from '../../../core/dialogs';
+import { closeAll } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
 import type { DevilBossArguments } from '../../../fight/modes/devilBossFightAdapter';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -98,7 +97,7 @@ export class DevilRoad {
 
   private skip(isAgain: boolean): void {
     askServer(this.zone, new ReqSvrFightSglZoneMsg(), ResEndPanelBaseMsg, panel => {
-      closeDialogByType(DialogWindowType.SelectGodPage);
+      WarTeamMsg.Instance.closeFormation();
       if (isAgain) services.windows.openDevilPage();
       showResultDialog(warResult(panel.panelInfo.zoneModelId, panel, null));
     });

@@ -1,4 +1,4 @@
-import { closeAll, closeDialogByType } from '../../../core/dialogs';
+import { closeAll } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -17,6 +17,7 @@ import { q_monster_model } from '../../config/monsterTables';
 import { HurtData, type ModeData } from '../../replays/resultData';
 import { BossInfo } from '../../troops/bossInfo';
 import { SelectGodPageParam } from '../../troops/selectGodPageParam';
+import { WarTeamMsg } from '../../troops/warTeamMsg';
 import { dynamicInfo, recordIdOf } from '../../zoneFights/endPanels';
 import { clearResults } from '../../zoneFights/replayRoad';
 import { ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
@@ -297,7 +298,7 @@ export class GuildBossDataNode extends DataNode {
   }
 
   private showResult(video: GuildBossVideo): void {
-    closeDialogByType(DialogWindowType.SelectGodPage);
+    WarTeamMsg.Instance.closeFormation();
     const rows = video.clientFightData ?? [];
     const result = warResult(CopyTypeName.crossGuildBoss, video.serverMsg, rows, othersOf(video));
     const back = () => services.windows.openGuildBoss('season', video.fromType === VideoFrom.ranking);

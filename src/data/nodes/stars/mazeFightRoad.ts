@@ -1,7 +1,6 @@
-import { closeAll, closeDialogByType } from '../../../core/dialogs';
+import { closeAll } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
 import type { ShowRecord } from '../../../fight/records';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
@@ -23,6 +22,7 @@ import {
 import { EnemyInfo } from '../../enemyInfo';
 import { GodWarChooseData } from '../../gods/godWarChooseData';
 import { SelectGodPageParam } from '../../troops/selectGodPageParam';
+import { WarTeamMsg } from '../../troops/warTeamMsg';
 import type { EndPanelMsg } from '../../zoneFights/endPanels';
 import { showResultDialog, warResult } from '../../zoneFights/warResult';
 import { type Entered, ZoneFight } from '../../zoneFights/zoneFight';
@@ -127,7 +127,7 @@ export class MazeFightRoad {
     const info = this.maze.getData();
     const before = info.boxReward;
     this.road.serverFight(panel => {
-      closeDialogByType(DialogWindowType.SelectGodPage);
+      WarTeamMsg.Instance.closeFormation();
       showResultDialog(warResult(zone, panel, null), () => {
         if (info.boxReward === before + 1) services.windows.openStarCopyBossRewardDlg();
       });

@@ -103,7 +103,7 @@ export class StarAutoFight {
       if (isSettled || (reply && !(reply instanceof ResZoneFightGodsMsg))) return;
       isSettled = true;
       if (reply) {
-        closeDialogByType(DialogWindowType.SelectGodPage);
+        WarTeamMsg.Instance.closeFormation();
         this.forgetRows();
         this.scheduleFight();
         this.setResultNow();

@@ -1,5 +1,5 @@
 import { askServer } from '../../../core/connection/askServer';
-import { closeAll, closeDialogByType, closerOf } from '../../../core/dialogs';
+import { closeAll, closeDialogByType } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
 import { I18nMgr } from '../../../core/i18nMgr';
 import { ifStillHere } from '../../../core/whereabouts';
@@ -87,7 +87,7 @@ export abstract class SailFights extends DataNode {
   private readonly replays = new ReplayRoad<SailFightContext>({
     play(handler, args, context) {
       closeDialogByType(DialogWindowType.BoatRecordDlg);
-      closeDialogByType(DialogWindowType.SelectGodPage);
+      WarTeamMsg.Instance.closeFormation();
       handler.onPlayFightVideoOcean({ ...args, enemyName: defenderName(context) });
     },
     flags: ({ report, revenge }) => ({ showsLoading: !!report, canLeave: !!(report || revenge) }),
@@ -184,11 +184,7 @@ export abstract class SailFights extends DataNode {
   }
 
   /** Opens the formation window, which stays open when the troops are saved. */
-  editAttackTroops(
-    enemy: RoleSimpleBean,
-    groups: readonly SglZoneGodElfGroup[],
-    onSaved: (close: () => void) => void,
-  ): void {
+  editAttackTroops(enemy: RoleSimpleBean, groups: readonly SglZoneGodElfGroup[], onSaved: () => void): void {
     const options = new SelectGodPageParam({ enemys: this.getEnemyInfo(enemy, groups) });
     arrange(SailRobUtils.mFightTeamIds, 0, options, onSaved);
   }
@@ -224,7 +220,6 @@ export abstract class SailFights extends DataNode {
     for (const type of [
       DialogWindowType.SailFightTeamDlg,
       DialogWindowType.SailHurtRecordDlg,
-      DialogWindowType.SelectGodPage,
       DialogWindowType.WarResultCmd,
       DialogWindowType.BoatRecordDlg,
     ])
@@ -275,21 +270,14 @@ export abstract class SailFights extends DataNode {
   }
 }
 
-/** Tells when the order is saved, with what closes the formation window. */
-function arrange(
-  troops: number[],
-  index: number,
-  options: SelectGodPageParam,
-  onSaved?: (close: () => void) => void,
-): void {
+/** Tells when the order is saved. */
+function arrange(troops: number[], index: number, options: SelectGodPageParam, onSaved?: () => void): void {
   const warTeams = WarTeamMsg.Instance;
   warTeams.OpenSelectGodPage(
     { troopIndex: troops, index, multiple: troops.length > 1, zoneModelId: CopyTypeName.sailRob },
     null,
     chosen => {
-      const close = closerOf(DialogWindowType.SelectGodPage);
-      if (chosen instanceof Map)
-        warTeams.ReqEditGodTroopGroup(warTeams.editsOf(chosen), () => onSaved?.(close));
+      if (chosen instanceof Map) warTeams.ReqEditGodTroopGroup(warTeams.editsOf(chosen), onSaved);
     },
     OpeningType.fight,
     options,

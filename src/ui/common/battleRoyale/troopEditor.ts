@@ -1,9 +1,7 @@
-import { closeDialogByType, closerOf } from '../../../core/dialogs';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { type ArrangedTroops, OpeningType } from '../../../data/troops/selectGodParam';
 import { TroopGroup } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
-import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { askFirst } from '../askFirst';
@@ -19,13 +17,12 @@ export function openEditorTeamDlg(index = 0, onSaved?: () => void): void {
   const save = (arranged: unknown) => {
     const { season } = services.data.BattleRoyaleNode.getData();
     if (!season.isStageBegin) {
-      closeDialogByType(Type.SelectGodPage);
+      troops.closeFormation();
       season.tipOpenSeasonTime();
       return;
     }
-    const close = closerOf(Type.SelectGodPage);
     troops.ReqEditGodTroopGroup(troops.editsOf(arranged as ArrangedTroops), () => {
-      close();
+      troops.closeFormation();
       onSaved?.();
       services.floatTip(lang('205301'));
     });

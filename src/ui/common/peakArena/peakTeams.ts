@@ -1,11 +1,9 @@
-import { closerOf } from '../../../core/dialogs';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { TopArenaProtoMgr } from '../../../data/config/peakArena/topArenaProtoMgr';
 import { inEditTime, PEAK_ARENA, troopIndexs } from '../../../data/nodes/peakArena/peakRules';
 import { TROOP_SIZE } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { ClassUtil } from '../../../framework/classUtil';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { GodPictorialInfo } from '../../../protocol/godRecords';
 
@@ -61,9 +59,8 @@ export function ReqEditGodTroop({ troop }: PeakTeam, callback?: () => void): voi
   };
   messages.OpenSelectGodPage(opening, null, troops => {
     if (!(troops instanceof Map) || !inEditTime()) return;
-    const close = closerOf(DialogWindowType.SelectGodPage);
     messages.ReqEditGodTroopGroup(messages.editsOf(troops), () => {
-      close();
+      messages.closeFormation();
       callback?.();
     });
   });

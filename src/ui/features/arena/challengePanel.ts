@@ -1,4 +1,3 @@
-import { closeDialogByType } from '../../../core/dialogs';
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
 import { AchieveProtoManager } from '../../../data/config/achieveProtoManager';
@@ -13,7 +12,6 @@ import { RankKind } from '../../../data/nodes/arenas/rankKind';
 import { OpeningType } from '../../../data/troops/selectGodParam';
 import { TroopIndex } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
@@ -101,7 +99,7 @@ export class ArChallengePanel {
       WarTeamMsg.Instance.OpenSelectGodPage(
         defence,
         null,
-        () => closeDialogByType(DialogWindowType.SelectGodPage),
+        () => WarTeamMsg.Instance.closeFormation(),
         OpeningType.save,
       );
     });

@@ -1,4 +1,3 @@
-import { closeDialogByType } from '../../../core/dialogs';
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
 import { playSound, SoundType } from '../../../core/soundType';
@@ -320,7 +319,7 @@ function arrange(troopIndex: number, onSaved: () => void): void {
   const save = (_zone: number, saved: number) => {
     if (!saved) return;
     onSaved();
-    closeDialogByType(Type.SelectGodPage);
+    WarTeamMsg.Instance.closeFormation();
   };
   WarTeamMsg.Instance.OpenSelectGodPage({ zoneModelId: ZONE, troopIndex }, null, save, OpeningType.save);
 }

@@ -1,4 +1,3 @@
-import { closerOf } from '../../../core/dialogs';
 import { CutName } from '../../../core/playerName';
 import { commonPicture } from '../../../core/resPath';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
@@ -7,7 +6,6 @@ import { SelectGodPageParam } from '../../../data/troops/selectGodPageParam';
 import { OpeningType } from '../../../data/troops/selectGodParam';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { selfForResults } from '../../../data/zoneFights/warResult';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import {
@@ -158,7 +156,7 @@ export class ArenaFightTeamDialog extends dialog(View) {
     const { playerId, serverId } = opponent.playerInfo;
     const save = (answer: unknown) => {
       if (answer instanceof Map)
-        troops.ReqEditGodTroopGroup(troops.editsOf(answer), closerOf(DialogWindowType.SelectGodPage));
+        troops.ReqEditGodTroopGroup(troops.editsOf(answer), () => troops.closeFormation());
     };
     const page = SelectGodPageParam.buildCrossArenaTeam(opponent.troops, playerId, serverId);
     troops.OpenSelectGodPage(

@@ -168,6 +168,20 @@ describe('one troop', () => {
     expect(heard.mock.calls).toEqual([[]]);
   });
 
+  test('what a saved troop closes late is not the window in which the player chooses another', async () => {
+    const defence = { zoneModelId: 101, troopIndex: 133 };
+    await open(defence, OpeningType.save);
+    await pick(0);
+    await confirm();
+    expect(heard).toHaveBeenCalled();
+    await reopen(defence, OpeningType.save);
+    troops.closeFormation();
+    expect(isShown()).toBe(true);
+    await confirm();
+    troops.closeFormation();
+    expect(isShown()).toBe(false);
+  });
+
   test('a swap that is cut short by closing does not reach the next opening', async () => {
     await open({ troopIndex: 134 }, OpeningType.save);
     await pick(0);

@@ -2,6 +2,7 @@ import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import { OpeningType, SelectGodParam } from '../../../data/troops/selectGodParam';
+import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -89,6 +90,7 @@ export class SelectGodPage extends dialog(FormationLayout) implements PartHost, 
     this.listen(ResBreakFightFlgMsg, () => this.refreshSwitch());
     this.listen(ResGodTroopEditHolyMsg, () => this.refreshHallows());
     this.listen(Message.RECONNECT_SOCKET, () => this.goOnAfterLogin());
+    this.listen(WarTeamMsg.TROOP_HAS_GONE, () => this.opening.isAnswered && this.onHideSelf());
   }
 
   override onDisplay(): void {

@@ -1,4 +1,3 @@
-import { closeDialogByType } from '../../../core/dialogs';
 import { CutName } from '../../../core/playerName';
 import { DropOutManager } from '../../../data/config/copies/dropOutManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
@@ -104,7 +103,7 @@ export class GrabWindow extends PopWindow<FerryPart<'GrabWindow'>> {
       autoClose: true,
       closeCakkBack: () => this.showResult(target, result),
     };
-    closeDialogByType(DialogWindowType.SelectGodPage);
+    WarTeamMsg.Instance.closeFormation();
     openDialog(DialogWindowType.FightPKCmd, fight, { isModal: true, lucency: true, scaleTween: true });
   }
 

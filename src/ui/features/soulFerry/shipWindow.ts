@@ -1,5 +1,4 @@
 import { askServer } from '../../../core/connection/askServer';
-import { closerOf } from '../../../core/dialogs';
 import { playSound } from '../../../core/soundType';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { DIAMONDS } from '../../../data/config/currencies';
@@ -8,7 +7,6 @@ import { q_ferry_ship } from '../../../data/config/voyage/ferryProtoManagers';
 import { ferrySettings, ferryShip, freshmShipNeed, NO_UPGRADE } from '../../../data/nodes/voyage/ferryRules';
 import { OpeningType } from '../../../data/troops/selectGodParam';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
 import { lang } from '../../../framework/utils/lang';
 import { randomNum, shortNumberByUnit } from '../../../framework/utils/text';
@@ -137,10 +135,9 @@ export class ShipWindow extends PopWindow<FerryPart<'ShipWindow'>> {
 
 /** The troop is chosen. This goes on though the window has closed meanwhile, as the ship's start closes it. */
 function sendOff(zoneModelId: number, troopIndex: number) {
-  const close = closerOf(DialogWindowType.SelectGodPage);
   const start = () => {
     const request = new wire.ReqStartFerryMsg({ dia: ferrySettings().q_ferry_dia });
-    askServer(sendOff, request, wire.ResStartFerryMsg, close);
+    askServer(sendOff, request, wire.ResStartFerryMsg, () => WarTeamMsg.Instance.closeFormation());
   };
   askServer(sendOff, new ReqSelectZoneDefendGodsMsg({ zoneModelId, troopIndex }), wire.Res2FerryMsg, start);
 }

@@ -101,7 +101,9 @@ export class SailFightTeamDlg extends dialog(View) {
     if (!this.data || this.troops.isDragged) return;
     this.playBtnSound();
     const { ship, warInfo } = this.data;
-    voyage().editAttackTroops(ship.ownerFacade, warInfo?.defGods ?? [], close => close());
+    voyage().editAttackTroops(ship.ownerFacade, warInfo?.defGods ?? [], () =>
+      WarTeamMsg.Instance.closeFormation(),
+    );
   }
 
   private fight() {

@@ -11,10 +11,11 @@ import {
 import { CopyTypeName } from '../../../../data/config/copyTypeName';
 import { funcHasOpen, getFuncName } from '../../../../data/config/qFuncopenProtoManger';
 import { DgaNode, DgaTaskState } from '../../../../data/nodes/adventure/dgaNode';
+import { WarTeamMsg } from '../../../../data/troops/warTeamMsg';
 import type { DgaHost } from '../../../../fight/explore/dungeon/dgaScene';
 import { DgaSceneMsg } from '../../../../fight/explore/dungeon/dgaSceneMsg';
 import { DgaSceneUtil, fightGod } from '../../../../fight/explore/dungeon/dgaSceneUtil';
-import { DialogWindowType, DialogWindowType as Type } from '../../../../framework/dialogTypes';
+import { DialogWindowType as Type } from '../../../../framework/dialogTypes';
 import { Message } from '../../../../framework/message';
 import { PageUIType } from '../../../../framework/pageUIType';
 import { services } from '../../../../framework/services';
@@ -348,6 +349,6 @@ export class DgaFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
 
 /** They stay open while the server fights. */
 function closeFightWindows() {
-  closeDialogByType(DialogWindowType.SelectGodPage);
+  WarTeamMsg.Instance.closeFormation();
   closeDialogByType(Type.DgaBossEventDlg);
 }
