@@ -25,6 +25,7 @@ import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
+import type { List } from '../../../platform/kit/list';
 import { ReqGodArmEnchantmentMsg } from '../../../protocol/godArms';
 import {
   ReqGodEquipUpgradeMsg,
@@ -334,6 +335,23 @@ test('arms are worn at one tap, raised, and swapped with another hero', async ()
   expect(player.text()).toContain('Put in five arms first.');
   await player.taps('Put in all', 'upLevelButton');
   expect(q_godemblem.find(armAt(BARE, 4)!.modelId)?.q_level).toBe(2);
+});
+
+test('on a slow line a window offers no arms that an earlier one uses up', async () => {
+  const player = await onTab(BARE, GodTab.Arm);
+  await player.taps('Wear the best');
+  const arm = armAt(BARE, 4)!.modelId;
+  const offered = () => (player.find('bag') as List).numItems;
+  openDialog(Type.ArmUpLvDlg, [arm, hero(BARE), 4]);
+  await player.taps('Put in all');
+  const before = offered();
+  outside.delay = 20;
+  await player.taps('upLevelButton', 'closeBtn');
+  openDialog(Type.ArmUpLvDlg, [arm, hero(DRESSED), 4]);
+  await player.until(() => armAt(BARE, 4)!.modelId !== arm, 'the reply');
+  outside.delay = 1;
+  await player.wait(600);
+  expect(offered()).toBe(before - 5);
 });
 
 test('a baptism that was paid for waits when its window is torn away', async () => {

@@ -42,6 +42,7 @@ export class ArmUpLvDlg extends FeedDialog {
     setButton(go, lang('LevelUp'));
     this.click(putInAll, () => this.putInAll());
     this.click(go, () => this.levelUp());
+    this.followBag(() => this.candidates.map(itemModelId => ({ itemModelId, num: 1 })));
     places.rows<number | undefined>((index, icon) => this.drawCandidate(icon, index));
     bag.rows<number>((_, icon, index) => {
       this.drawCandidate(icon, index);

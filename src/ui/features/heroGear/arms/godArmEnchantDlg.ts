@@ -34,6 +34,7 @@ export class GodArmEnchantDlg extends FeedDialog {
     setButton(putInAll, lang('114011'), 'blue');
     this.click(putInAll, () => this.putInAll());
     this.click(go, () => this.enchant());
+    this.followBag(() => [...this.data.items, ...this.data.costs.filter(cost => !!cost)]);
     places.rows<GodArmEnchantItem | undefined>((stack, icon) =>
       this.drawStack(icon, stack, () => {
         this.data.deleteCosts(stack ? [stack] : []);
