@@ -32,11 +32,12 @@ export function showResultDialog(result: WarResultVO, onHidden?: (() => void) | 
 export const isResultShown = (): boolean =>
   services.uiSystem.inCopyResuiting || services.uiSystem.hasDialogOpening(DialogWindowType.WarResultCmd);
 
-/** The player as result windows show him, with his guild. */
+const NO_GUILD = { badgeQid: 0, guildName: '' };
+
+/** The player as result windows show him, with his guild. Until the server has told of that, what the login said holds. */
 export function selfForResults(): PlayerInfo {
+  const player = services.data.CharactorInfo;
   const guild = services.data.GuildNode.getData().mGuildData?.simpleInfo;
-  return Object.assign(services.data.CharactorInfo, {
-    badgeQid: guild?.badgeQid ?? 0,
-    guildName: guild?.guildName ?? '',
-  });
+  const { badgeQid, guildName } = guild ?? (player.guild ? player : NO_GUILD);
+  return Object.assign(player, { badgeQid, guildName });
 }
