@@ -174,6 +174,9 @@ function showTargets(entry: MainIconView): void {
   setGodHeartTime(entry);
 }
 
+/** When the targets were asked for last. */
+let askedAt = -Infinity;
+
 /** Writes until when the current target is open, and looks again every second. */
 export function setGodHeartTime(entry: MainIconView): void {
   if (!entry.isOnStage) return;
@@ -183,6 +186,9 @@ export function setGodHeartTime(entry: MainIconView): void {
   if (!id) return;
   const info = ActivityNode.GetActivityInfoByID(id);
   if (!info) {
+    // The answer draws the entry anew, and may not bring them.
+    if (clock.now - askedAt < second) return;
+    askedAt = clock.now;
     ActivityNode.ReqActivityInfo(id);
     return;
   }
