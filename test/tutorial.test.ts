@@ -13,10 +13,11 @@ import { pointer } from '../src/platform/pointer';
 import { ReqMChapterGetBoxRewardMsg } from '../src/protocol/chapter';
 import { ReqGodUpLvlMsg, ResGodClearDetailInfoMsg } from '../src/protocol/gods';
 import { ReqSglStoryWinMsg } from '../src/protocol/story';
+import { TriggerType } from '../src/ui/main/guide/guideProto';
 import { placeToPress } from './followHand';
 import { outside, type Player, play } from './headless';
 import { lessons } from './lessonCases';
-import { follow, followToEnd, giveLesson } from './lessons';
+import { follow, followToEnd, giveLesson, press } from './lessons';
 import { Sitting } from './screens/sitting';
 import { shownNodes } from './shownNodes';
 
@@ -218,6 +219,21 @@ describe('a lesson in its own screen', () => {
   let player: Player;
   beforeAll(async () => {
     player = await play({ account: 'veteran' });
+  });
+
+  test('a building that is entered just as the line breaks is not asked for again', async () => {
+    const GREAT_ARENA = 700;
+    giveLesson([
+      press('', 0, { q_triggerType: TriggerType.cityIcon, q_triggerOperate: GREAT_ARENA }),
+      press('Head/LeavePageBox'),
+    ]);
+    await player.wait(5000);
+    const { x, y } = placeToPress(shownNodes(stage))!;
+    player.loseConnection();
+    pointer.tap(x, y);
+    await player.until(isFree, 'the loss');
+    await followToEnd(player);
+    expect(player.find('LeavePageBox')).toBeUndefined();
   });
 
   test.each(Object.entries(lessons))('%s', async (_, lesson) => {

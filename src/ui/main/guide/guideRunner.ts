@@ -60,6 +60,8 @@ export abstract class GuideRunner {
   /** The trigger tables are built anew with the next step. */
   private isResetGuideData = true;
   private isStoppedByDialog = false;
+  /** Its building was entered while the connection was lost. */
+  private entered: GuideStep | undefined;
   /** Lets the fight go on that stands still for a step. */
   protected releaseFight: (() => void) | undefined;
 
@@ -314,12 +316,17 @@ export abstract class GuideRunner {
     if (type !== 'click' || !row || !view?.isReady || !guideState.isGuiding) return;
     if (isWithin(target, view.overlay.view) || !view.overlay.isOpenAt(x, y)) return;
     clock.frameOnce(1, this, () => {
-      if (this.row !== row || !guideState.isGuiding) return;
-      if (row.q_triggerType === TriggerType.target) this.moveOn(row);
-      if (row.q_triggerType === TriggerType.cityIcon)
-        this._triggerGuideByDic(row.q_triggerOperate, functionKeyTable);
+      if (this.row !== row) return;
+      if (row.q_triggerType === TriggerType.cityIcon) this.enter(row);
+      else if (row.q_triggerType === TriggerType.target && guideState.isGuiding) this.moveOn(row);
     });
   };
+
+  /** The building opens without the server, so the step is done although the line may just have broken. */
+  private enter(step: GuideStep): void {
+    this.entered = guideState.isGuiding ? undefined : step;
+    if (!this.entered) this._triggerGuideByDic(step.q_triggerOperate, functionKeyTable);
+  }
 
   // ---- moving on
 
@@ -394,6 +401,7 @@ export abstract class GuideRunner {
       guideState.isGuiding = true;
       holdScreen(step);
       this.present(step, this.view);
+      if (this.entered === step) this.enter(step);
     }
   }
 
