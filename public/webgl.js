@@ -1,5 +1,5 @@
 const canvas = document.querySelector('canvas');
-const supportwebgl = !!(canvas.getContext('webgl') || canvas.getContext('experimental-webgl'));
+const supportwebgl = !!canvas.getContext('webgl2'); // the game isn't drawn with less
 const answer = `该浏览器支持webgl ?${supportwebgl}`;
 document.getElementById('answer').textContent = answer;
 console.log(answer);

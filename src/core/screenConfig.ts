@@ -99,13 +99,10 @@ export class ScreenConfig {
     return device.onIOS && IP14_PRO.some(([w, h]) => w === width && h === height);
   }
 
+  /** Whether the game can be drawn here: that takes WebGL 2, which some older devices lack. */
   static get isWebGLAvailable(): boolean {
     try {
-      const canvas = document.createElement('canvas');
-      return (
-        'WebGLRenderingContext' in globalThis &&
-        !!(canvas.getContext('webgl') ?? canvas.getContext('experimental-webgl'))
-      );
+      return !!document.createElement('canvas').getContext('webgl2');
     } catch {
       return false;
     }

@@ -1,8 +1,9 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { givenCfg } from '../../test/given';
 import { cfg } from '../framework/cfg';
 import { device } from '../platform/device';
 import { stage } from '../platform/node';
+import { page } from '../platform/page';
 import { gameScreen } from '../platform/screen';
 import { artVersion, manifestAddress, settleTextureFormat } from './artVersion';
 import { GameConfig } from './gameConfig';
@@ -112,6 +113,24 @@ describe('the screen', () => {
     new ScreenConfig();
     expect([ScreenConfig.UIPosX, uiRoot.width, uiRoot.height]).toEqual([0, 720, 1280]);
     expect([hostPage.miniD3DesignWidth, hostPage.miniD3DesignHeight]).toEqual([720, 1280 + 60 * 0.011 * 280]);
+  });
+
+  it.each([
+    ['webgl', ['https://game.example/app']],
+    ['webgl2', []],
+  ])('with %s leads to the downloads %j', (known, opened) => {
+    givenCfg({
+      language: 'en',
+      appDownLoadParam: { guideUrl: '' },
+      appDownLoadUrl: 'https://game.example/app',
+    });
+    const canvas = { getContext: (kind: string) => (kind === known ? {} : null) };
+    vi.stubGlobal('document', { createElement: () => canvas });
+    const open = vi.spyOn(page, 'open').mockImplementation(() => {});
+    new ScreenConfig();
+    expect(open.mock.calls.flat()).toEqual(opened);
+    vi.unstubAllGlobals();
+    open.mockRestore();
   });
 
   it('has no notch where the page says so', () => {
