@@ -144,11 +144,21 @@ test('a player turns the treasure map until its box opens, and gets the next map
     voyage()
       .getTreasureInfo()
       ?.posInfos.some(({ pos, image }) => pos === cell && image !== NO_PIECE);
-  await player.taps('Treasure');
-  for (const cell of [4, 9, 13, 13, 16]) {
-    await player.taps(`cell${cell}`);
-    await player.wait(1000);
-  }
+  const turn = async (...cells: number[]) => {
+    await player.taps('Treasure');
+    for (const cell of cells) {
+      await player.taps(`cell${cell}`);
+      await player.wait(1000);
+    }
+  };
+  await turn(4, 9);
+  // What comes out of the sea is told though the map is closed before the server answers.
+  outside.delay = 10;
+  await player.tap('cell13');
+  closeDialogByType(Type.TreasureDlg);
+  await player.until(() => / \+60/.test(player.text()), 'the gain');
+  outside.delay = 1;
+  await turn(13, 16);
   expect([4, 9, 13, 16].every(isFound)).toBe(true);
   await player.until(() => isOpen(Type.BoxDlg), 'the box');
   // whoever leaves it closed gets it back from the map

@@ -264,8 +264,8 @@ export class SailRobDataNode extends SailFights {
     this.send(new wire.ReqUWGetTreasureInfoMsg());
   }
   /** Cells count from 1. */
-  reqTurnTreasure(pos: number): void {
-    this.send(new wire.ReqUWTurnTreasureMsg({ pos }));
+  reqTurnTreasure(pos: number, callback: (reply: wire.ResUWTurnTreasureMsg) => void): void {
+    this.ask(new wire.ReqUWTurnTreasureMsg({ pos }), wire.ResUWTurnTreasureMsg, callback);
   }
   reqTreasureReward(): void {
     this.send(new wire.ReqUWTreasureRewardMsg());

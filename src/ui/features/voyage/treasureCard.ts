@@ -4,6 +4,7 @@ import { type Part, voyagePicture } from './shipParts';
 
 /** Milliseconds for half a turn. */
 const SPEED = 100;
+export const TURN_TIME = 2 * SPEED;
 export const CardState = { covered: 0, uncovered: 1 } as const;
 
 /** One cell of the treasure map. */

@@ -26,7 +26,7 @@ import { priceColour } from '../../framework/utils/itemTexts';
 import { opBoxReward } from '../../framework/utils/uiOpeners';
 import { PageOnePiece } from '../../packages/PageOnePiece';
 import { BoxMoveAnimation } from './boxMoveAnimation';
-import { CardState, TreasureCard } from './treasureCard';
+import { CardState, TreasureCard, TURN_TIME } from './treasureCard';
 
 const View = layout(PageOnePiece, 'TreasureDlgCom', {
   frame: 'm_n0',
@@ -155,7 +155,7 @@ export class TreasureDlg extends dialog(View) {
     });
     const [item, count] = this.map ? GetNumArray(this.map.q_cost) : [];
     if (item && inBag(item) < count) showInsufficientTip(item, () => this.onHideSelf());
-    else if (!card.isFlipped) voyage().reqTurnTreasure(cell);
+    else if (!card.isFlipped) voyage().reqTurnTreasure(cell, tellFound);
   }
 
   private onTurned({ mId, posInfo: { pos, image }, items }: ResUWTurnTreasureMsg) {
@@ -174,10 +174,9 @@ export class TreasureDlg extends dialog(View) {
   }
 
   private showItem(card: TreasureCard, found: string | undefined, mapPicture: string) {
-    const [type, item, count] = GetNumArray(found);
+    const [, item] = GetNumArray(found);
     if (itemIconUrl(item)) card.setInfo(itemIconUrl(item));
     card.onBackFlip(() => {
-      if (item) GetItemTips.Instance.setItemArr([[item, count, type]]);
       this.later(Time.item, () => {
         card.clearTween();
         card.onFrontFlip(() => card.setInfo(mapPicture));
@@ -240,4 +239,10 @@ export class TreasureDlg extends dialog(View) {
         card.onFrontFlip(cell === MAP_CELLS ? () => this.redraw() : undefined);
     });
   }
+}
+
+/** When the card has turned, though the map may be closed by then. */
+function tellFound({ items: [found] }: ResUWTurnTreasureMsg): void {
+  const [type, item, count] = GetNumArray(found);
+  if (item) clock.once(TURN_TIME, {}, () => GetItemTips.Instance.setItemArr([[item, count, type]]));
 }
