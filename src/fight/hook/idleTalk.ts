@@ -39,7 +39,8 @@ export class IdleTalk {
   }
 
   private say() {
-    const god = showRandom.pick(this.fight.field.getPlayerManager().getAllTeamPlayer(TEAM_MY));
+    const gods = this.fight.field.getPlayerManager().getAllTeamPlayer(TEAM_MY);
+    const god = showRandom.pick(gods.filter(one => !one.isDie()));
     if (!god || !this.mayTalk()) return;
     this.speaker = god;
     this.bubbles ??= new PlayerTalk(this.fight);

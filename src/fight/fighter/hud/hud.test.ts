@@ -105,7 +105,11 @@ it('keeps talk on the screen, and never says a line twice running', () => {
   expect(said.join()).toMatch(/^(line 1,line 2,?){2}$|^(line 2,line 1,?){2}$/);
   expect([bubble.visible, bubble.x]).toEqual([true, 0]);
 
-  talk.shutUp2();
-  pass(650);
-  expect(bubble.visible).toBe(false);
+  for (const msSinceSaid of [300, 0]) {
+    talk.sayWordLeft();
+    pass(msSinceSaid);
+    talk.shutUp2();
+    pass(650);
+    expect(bubble.visible, `hushed after ${msSinceSaid} ms`).toBe(false);
+  }
 });

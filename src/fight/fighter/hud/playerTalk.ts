@@ -61,7 +61,8 @@ export class PlayerTalk {
 
   shutUp2() {
     for (const bubble of [bubbleOf(this.left), bubbleOf(this.right)]) {
-      if (!bubble || bubble.m_word.alpha <= 0) continue;
+      // One that has only begun to show has no word yet, and must go too.
+      if (!bubble?.visible) continue;
       bubble.m_alphaHide.play();
       DelayCore.Instance.add(new DelayTask(FADE, () => this.hide(), this));
     }
