@@ -4,6 +4,7 @@ import { closeDialogByType } from '../src/core/dialogs';
 import { fights } from '../src/core/fights';
 import { hostPage } from '../src/core/hostPage';
 import { UI3DScene } from '../src/d3/ui/ui3DScene';
+import { GOLD } from '../src/data/config/currencies';
 import { GuildConfigManager, GuildJob } from '../src/data/config/guild/guildRights';
 import { q_guildtech } from '../src/data/config/guild/guildSkillManager';
 import { ItemProtoManager } from '../src/data/config/itemProtoManager';
@@ -26,7 +27,12 @@ import { pointer } from '../src/platform/pointer';
 import { TextInput } from '../src/platform/text/textInput';
 import { ChatInfoBean, ResGetChatRecordsMsg } from '../src/protocol/chat';
 import type { GodPictorialInfo } from '../src/protocol/godRecords';
-import { ReqChangeGuildBadgeMsg, ResChangeGuildBadgeMsg, ResGuildIdAndNameMsg } from '../src/protocol/guild';
+import {
+  ReqChangeGuildBadgeMsg,
+  ReqGodJobGuildTechOptMsg,
+  ResChangeGuildBadgeMsg,
+  ResGuildIdAndNameMsg,
+} from '../src/protocol/guild';
 import { type GuildHelpBean, NoSendRedPacketBean } from '../src/protocol/guildHelp';
 import { neighbours } from '../src/ui/framework/neighbours';
 import { openDialog } from '../src/ui/framework/openDialog';
@@ -142,6 +148,16 @@ test('skills rise in turn and are reset; heroes are lent, borrowed and returned'
   expect(AssisGodsNode.getAssisGodPictorialInfo(gId)?.assKey).toBe('GUILD_MERC');
   await tapAll(player, 'helper', lang('107164'));
   expect([lending.myLentMerc, AssisGodsNode.getAssisGodPictorialInfo(gId)]).toEqual([undefined, undefined]);
+});
+
+test('who lacks the gold for a skill buys it over the page, and learns at once', async () => {
+  const player = await home('veteranWithoutGold');
+  await player.receive(`${GOLD},${100 - services.data.CharactorInfo.gold}`);
+  await tapAll(player, 'Skills', '+', 'Buy');
+  closeDialogByType(DialogWindowType.GoldExchangeWindow);
+  player.sent(ReqGodJobGuildTechOptMsg);
+  await tapAll(player, 'Learn');
+  expect(player.sent(ReqGodJobGuildTechOptMsg)).toHaveLength(1);
 });
 
 test('a leader saves the settings, gives a job, expels a member and talks to the guild', async () => {

@@ -16,6 +16,7 @@ import { ItemClick } from '../../framework/icons/clicks';
 import { itemUI } from '../../framework/icons/itemIcon';
 import { setIconItem3 } from '../../framework/icons/labels';
 import { layout } from '../../framework/layout';
+import { neighbours } from '../../framework/neighbours';
 import { canPay } from '../../framework/utils/costs';
 import { PageGod } from '../../packages/PageGod';
 import type { GodView } from './parts';
@@ -62,9 +63,11 @@ export class GoldExchangeWindow extends dialog(View) {
     if (!left) services.floatTip(lang('goldExchangeOver'));
     else if (canPay([DIAMONDS, price])) {
       this.guard.begin();
-      this.request(new ReqGoldExchangeMsg({ id }), ResGoldExchangeMsg, ({ offers }) => {
+      this.order(new ReqGoldExchangeMsg({ id }), ResGoldExchangeMsg, ({ offers }) => {
         this.guard.end();
         this.ui.offers.items = offers;
+        // The page below may have asked for the gold.
+        neighbours.frame?.showAnew();
       });
     }
   }
