@@ -108,3 +108,11 @@ test('the chat asks once about a request for pieces, and shows how many were giv
   tell(new help.ResGetGuildHelpInfosMsg({ helpSimpleInfos: [ended] }));
   expect(request.nowNum).toBe(3);
 });
+
+test('of two red packets that are tapped on a slow line the last one is shown', () => {
+  const { data, tell, opened } = givenPlayer();
+  for (const redId of [1n, 2n]) data.GuildNode.GrabRedPkg(redId);
+  for (const redId of [1n, 2n])
+    tell(new help.ResGuildRedClickMsg({ guildRedPacket: new help.GuildRedPacketBean({ redId }) }));
+  expect(opened).toEqual([['showGuildPkgResult', 2n, false, false]]);
+});

@@ -137,7 +137,8 @@ export abstract class GuildPackets extends DataNode {
     const show = ifStillHere(({ guildRedPacket }: wire.ResGuildRedClickMsg) =>
       services.windows.showGuildPkgResult(guildRedPacket.redId, false, autoOpenNext),
     );
-    this.ask(new wire.ReqGuildRedClickMsg({ redId }), wire.ResGuildRedClickMsg, show);
+    const isIt = ({ guildRedPacket }: wire.ResGuildRedClickMsg) => guildRedPacket.redId === redId;
+    this.ask(new wire.ReqGuildRedClickMsg({ redId }), wire.ResGuildRedClickMsg, show, isIt);
   }
 
   /** A packet in the chat was tapped. */
