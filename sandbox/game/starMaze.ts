@@ -10,8 +10,9 @@ import {
   StarCopyMgr,
   Stuff,
 } from '../../src/data/config/stars/starCopyMgr';
+import { Change } from '../../src/data/nodes/stars/mazeChanges';
 import { EventState, ExInfo } from '../../src/data/nodes/stars/starCopyInfo';
-import { Change, LOWEST_QUALITY } from '../../src/data/nodes/stars/starCopyNode';
+import { LOWEST_QUALITY } from '../../src/data/nodes/stars/starCopyNode';
 import { UNHURT } from '../../src/data/troops/health';
 import { TroopIndex } from '../../src/data/troops/troopIndex';
 import { GlobalConst } from '../../src/framework/utils/globalConst';

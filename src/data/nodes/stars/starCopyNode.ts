@@ -28,11 +28,10 @@ import { VipProtoManager } from '../../config/vipProtoManager';
 import { getEleText, getGodJob } from '../../gods/godTexts';
 import { type Health, UNHURT } from '../../troops/health';
 import { DataNode } from '../dataNode';
+import { mazeChanges } from './mazeChanges';
 import { MazeFightRoad } from './mazeFightRoad';
 import { type BuffData, StarCopyInfo } from './starCopyInfo';
 
-/** The `oper` of a change. */
-export const Change = { removed: 0, added: 1 } as const;
 export const NextStage = { open: 0, none: 1, conditionUnmet: 2 } as const;
 export const CONDITION_MET = 1;
 export const LOWEST_QUALITY = 5;
@@ -99,34 +98,7 @@ export class StarCopyNode extends DataNode {
       );
       this.tell(message, Number(isNew));
     });
-    this.follow(wire.ResStarsMazeProcessEventMsg, () => {});
-    this.follow(wire.ResStarsMazeUsePropsMsg, () => {});
-    this.follow(wire.ResStarsMazeGetBossRewardMsg, ({ bossReward }) => info.updateBossReward(bossReward));
-    this.follow(wire.ResStarsMazeGodAbilitysChangeMsg, ({ godAbilitys }) =>
-      info.updateGodAbility(godAbilitys),
-    );
-    this.follow(wire.ResStarsMazeMonAbilitysChangeMsg, ({ monAbilitys }) =>
-      info.updateMonsterAbility(monAbilitys),
-    );
-    this.follow(wire.ResStarsMazeExInfoChangeMsg, ({ exInfo }) => info.updateExInfo(exInfo, true));
-    this.follow(wire.ResStarsMazeBuffChangeMsg, ({ oper, buffIds }) =>
-      oper === Change.added ? info.addBuffs(buffIds, true) : info.removeBuffs(buffIds),
-    );
-    this.follow(wire.ResStarsMazeEventStateChangeMsg, ({ nodeId, events }) =>
-      info.updateNodeEvent(nodeId, events),
-    );
-    this.follow(wire.ResStarsMazeEventChangeMsg, ({ nodeId, oper, events }) =>
-      oper === Change.added ? info.updateNodeEvent(nodeId, events) : info.deletEvent(nodeId, events),
-    );
-    this.follow(wire.ResStarsMazePassInfoChangeMsg, ({ passCondition }) =>
-      info.updateCondition(passCondition),
-    );
-    this.follow(wire.ResStarsMazeNegativeStatesChangeMsg, ({ stageId, oper, negativeEventKeys }) =>
-      info.updateNegative(stageId, negativeEventKeys, oper === Change.added, true),
-    );
-    this.follow(wire.ResStarsMazeGodInfoMsg, ({ godAbilityInfos }) =>
-      info.updateGodAttribute(godAbilityInfos),
-    );
+    for (const [type, apply] of mazeChanges) this.follow(type, message => apply(info, message as never));
     this.onQuietly(wire.ResStarsMazeGodInfoMsg, ({ godAbilityInfos }) => this.goOnWith(godAbilityInfos));
     this.onQuietly(ResMyPlayerInfoMsg, () => {
       this.godQuestions = [];
