@@ -4,6 +4,7 @@ import { DIAMONDS } from '../../../data/config/currencies';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { q_vip, type VipLevel, VipProtoManager } from '../../../data/config/vipProtoManager';
 import { getRichIcon } from '../../../data/text/icons';
+import { Message } from '../../../framework/message';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
@@ -101,6 +102,7 @@ export class VipPage extends page(View) {
       openRecharge();
     });
     this.listen(services.data.onChangeRecharge, this.renderVipMain);
+    this.listen(Message.STAGE_RESIZE, this.renderVipMain);
   }
 
   override onOpen() {
