@@ -45,6 +45,12 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
   }
   refresh(): void {}
 
+  /** For news that take the place of what the opener handed over, also when the dialog is shown anew. */
+  protected refill(args: Parameters<this['fill']>[0]): void {
+    if (this.dataVO) this.dataVO.args = args;
+    this.fill(args);
+  }
+
   /**
    * Whether what the dialog was opened for has been done, or has gone. Then it closes in place of being shown anew: the
    * answer that should have closed it may be lost with the connection.

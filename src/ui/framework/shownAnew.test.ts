@@ -77,6 +77,9 @@ class Mail extends dialog(View) {
   get parts() {
     return this.ui;
   }
+  tell(name: string) {
+    this.refill(name);
+  }
   ask(hear: () => void) {
     this.request(new ReqMailListMsg(), ResMailSimpleListMsg, hear);
   }
@@ -177,6 +180,15 @@ test('a window that hears no answers shows what the server has told of the new d
   expect(mail.look[0]).toBe('Ann: 2 stamps, tab 1');
   mail.onHideSelf();
   running.process = undefined as never;
+});
+
+test('news that took the place of what the opener handed over stays', async () => {
+  const mail = await open(MAIL);
+  mail.tell('Ben');
+  MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
+  pass(40);
+  expect(mail.look[0]).toBe('Ben: 3 stamps, tab 1');
+  mail.onHideSelf();
 });
 
 test('the answer to what a window has asked is heard over midnight', async () => {

@@ -55,7 +55,7 @@ export class DiceSelectDlg extends dialog(activityView('DiceSelectDlg')) {
 /** The tasks that earn throws. */
 export class Title33TaskDlg extends dialog(TaskView) {
   override initLogic() {
-    this.listen(Title33Info.UPDATE_TITLE33INFO_MSG, (data: Title33Info) => this.fill([data]));
+    this.listen(Title33Info.UPDATE_TITLE33INFO_MSG, (data: Title33Info) => this.refill([data]));
   }
 
   override fill([data]: readonly [board: Title33Info]) {

@@ -22,7 +22,7 @@ const TaskView = layout(PageNewActivity, 'Title30TaskDlg', { ...shared, tasks: '
 export class Title30BuyDlg extends dialog(BuyView) {
   override initLogic() {
     this.ui.tips.ubb = lang('secret_order3');
-    this.listen(TITLE30_UPDATE, (pass: Title30Info) => this.fill([pass]));
+    this.listen(TITLE30_UPDATE, (pass: Title30Info) => this.refill([pass]));
   }
 
   override fill([{ activityId, buyAdvanced }]: readonly [pass: Title30Info]) {
@@ -39,7 +39,7 @@ export class Title30BuyDlg extends dialog(BuyView) {
 /** The tasks that earn the points of a pass. */
 export class Title30TaskDlg extends dialog(TaskView) {
   override initLogic() {
-    this.listen(TITLE30_UPDATE, (pass: Title30Info) => this.fill([pass]));
+    this.listen(TITLE30_UPDATE, (pass: Title30Info) => this.refill([pass]));
   }
 
   override fill([{ activityId, taskInfo }]: readonly [pass: Title30Info]) {

@@ -37,7 +37,7 @@ abstract class TowerTaskList extends dialog(TaskView) {
   protected abstract textOf(task: TowerTask): string;
 
   override initLogic() {
-    this.listen(TowerData.UPDATE_TOWERDATA_MSG, (data: TowerData) => this.fill(data));
+    this.listen(TowerData.UPDATE_TOWERDATA_MSG, (data: TowerData) => this.refill(data));
   }
 
   override onRemove() {
