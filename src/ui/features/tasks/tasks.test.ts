@@ -44,6 +44,20 @@ test('daily tasks earn points and boxes, and a new day resets the open dialog', 
   expect(player.find('ActivityNum')).toMatchObject({ text: '0' });
 });
 
+test('after a lost connection no row of the open dialog comes in anew', async () => {
+  const player = await veteran();
+  await player.taps('Tasks', 'tag_week');
+  await player.wait(2 * SECOND);
+  const list = player.find('list_out')!;
+  player.loseConnection();
+  const hidden: number[] = [];
+  for (let passed = 0; passed < 8 * SECOND; passed += 50) {
+    await player.wait(50);
+    if (list.children.some(row => row.alpha < 1)) hidden.push(passed);
+  }
+  expect(hidden).toEqual([]);
+});
+
 test('the open dialog asks for the tasks of the new day when that has begun, not in its last second', async () => {
   const player = await veteran();
   const { world } = outside;
