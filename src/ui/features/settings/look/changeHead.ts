@@ -215,6 +215,7 @@ export class ChangeHead extends dialog(View) {
   private tick() {
     if (this._type === Kind.cardFrames) this.m_cardFrame.tick();
     else this.changeEndTime();
+    if (this._type === Kind.titles) this.m_title.tick();
   }
 
   private change() {

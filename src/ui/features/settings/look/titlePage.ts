@@ -20,11 +20,16 @@ const FOR_EVER = -1n;
 const NONE = 0;
 
 const titles = () => services.data.TitleNode.getData();
+const isLocked = ({ q_id }: Title) => {
+  const end = titles().getTileInfo(q_id)?.endTime ?? 0n;
+  return end !== FOR_EVER && end <= GameUtils.ServerTime;
+};
 const descriptionOf = (title: Title) => ModeTextProtoManager.Instance.get_q_title_desc(title.q_unlock_descid);
 
 /** The titles' tab of the head dialog. */
 export class TitlePage {
   selectedId = NONE;
+  private locked = 0;
 
   constructor(
     private readonly list: List<TitleRow>,
@@ -45,6 +50,13 @@ export class TitlePage {
     );
     this.selectedId ||= titles().curTitleId || (all[0]?.q_id ?? NONE);
     this.list.items = all;
+  }
+
+  /** Each second: the time of one may have run out. */
+  tick(): void {
+    const locked = TitleProtoMgr.Instance.getTitleCfgs().filter(isLocked).length;
+    if (locked !== this.locked) this.list.redraw();
+    this.locked = locked;
   }
 
   /** What the preview says of the selected title. */
@@ -73,7 +85,6 @@ export class TitlePage {
 
   private draw(title: Title, row: TitleRow): void {
     const { q_id, q_name, q_icon_id, q_attr } = title;
-    const end = titles().getTileInfo(q_id)?.endTime ?? 0n;
     const [[attribute, value] = []] = numberPairs(q_attr);
     const gain =
       attribute && value !== undefined
@@ -84,7 +95,7 @@ export class TitlePage {
     row.m_name.fontSize = cfg.language === 'fr' ? 20 : 22;
     row.m_name.text = q_name;
     row.m_title.url = ResPath.getTitleIcon(q_icon_id);
-    row.m_mask.visible = end !== FOR_EVER && end <= GameUtils.ServerTime;
+    row.m_mask.visible = isLocked(title);
     row.m_icon.url = gain?.icon ?? '';
     row.m_attr.text = gain ? `+${gain.desp}` : '';
     row.m_desc.text = descriptionOf(title);
