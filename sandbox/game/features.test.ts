@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest';
 import { EXPEDITION_BUTTONS } from '../../src/data/config/gods/godExpeditionTables';
 import { q_shop } from '../../src/data/config/shopProtoManager';
+import { DevilState } from '../../src/data/nodes/devil/devilBosses';
 import { DAY } from '../../src/framework/utils/durations';
 import { ReqFindBackInfoMsg, ResFindBackInfoMsg } from '../../src/protocol/benefits';
 import { ReqMChapterGetBoxRewardMsg, ResMChapterGetBoxRewardMsg } from '../../src/protocol/chapter';
-import { GmCommandMsg } from '../../src/protocol/connection';
+import { GmCommandMsg, ReqHeartMsg } from '../../src/protocol/connection';
+import { ResEntryInfoStateChangeMsg } from '../../src/protocol/devilBefall';
 import {
   ReqExpedTargetRewardMsg,
   ReqExpedWinMsg,
@@ -65,6 +67,7 @@ import { only, testMachine, Visitor } from '../../test/visitor';
 import { armId, GEM_DUST } from '../content/arms';
 import { piecesOf } from '../content/gear';
 import { countItems } from './bag';
+import { press } from './buttons';
 import { camp } from './heroes';
 import { World } from './index';
 
@@ -90,6 +93,17 @@ test('presents in a letter can be taken once, then the letter may go and its red
   expect(only(anna.ask(new ReqMailItemsMsg({ mailIds: [GRANNY] })), ResItemAddMsg)).toEqual([]);
   const gone = anna.ask(new ReqMailDeleteMsg({ mailIds: [GRANNY] }));
   expect(gone).toMatchObject([new ResMailDeleteStatusMsg({ mailIds: [GRANNY] })]);
+});
+
+test('whoever only looks hears that a devil has run away', () => {
+  const machine = testMachine();
+  const anna = new Visitor(new World(machine));
+  anna.play('veteran');
+  press(anna.world, 'A devil comes');
+  machine.pass(DAY);
+  expect(only(anna.ask(new ReqHeartMsg()), ResEntryInfoStateChangeMsg)).toContainEqual(
+    new ResEntryInfoStateChangeMsg({ befallId: 1n, state: DevilState.gone }),
+  );
 });
 
 test('what the guild gives to a member who has left waits in his mail', () => {

@@ -84,11 +84,13 @@ onVisit(ReqCreateCharacterMsg, ({ connection, send, world }, { name, sex, job })
   connection.enter(player);
 });
 
-onVisit(ReqHeartMsg, ({ send, world }) => {
+onVisit(ReqHeartMsg, ({ connection, send, world }) => {
   const now = world.now();
   const time = seconds(now);
   const tzoffs = -60 * new Date(now).getTimezoneOffset();
   if (world.switches.heartbeats) send(new ResHeartMsg({ time, time2: time, tzoffs }));
+  // Whoever only looks hears of what has ended meanwhile, too.
+  if (connection.player) world.act(connection.player, () => {});
 });
 
 onVisit(ReqQuitMsg, ({ connection }) => connection.close());

@@ -178,7 +178,8 @@ function neighbourMines(turn: Turn, owner: Player): wire.MineBean[] {
       index,
       level: levelOf(owner),
       stealPlayerIds: wasHere ? [...before, turn.player.id] : before,
-      remainTime: role === 0 ? DIGGING - (nowOf(turn) % (DIGGING / 2)) : 0,
+      // Its owner comes an hour after it is ready.
+      remainTime: role === 0 ? Math.max(DIGGING - (nowOf(turn) % (2 * DIGGING)), 0) : 0,
     });
   });
 }
