@@ -74,7 +74,8 @@ afterEach(() => {
 /**
  * Around the client. A server that isn't reachable takes no new connections. A message travels for `delay` frames, and
  * never arrives while the line `isDead`; while it `isDeaf`, only the server's messages are lost. A long
- * round that has loaded all code before, and says so, waits for none.
+ * round that has loaded all code before, and says so, waits for none. While it `isGuessing`, each request is tried as a
+ * second tap, and each dialog that closes as if its answer were lost.
  */
 export const outside = {
   world,
@@ -85,7 +86,9 @@ export const outside = {
   isDead: false,
   isDeaf: false,
   hasAllCode: false,
+  isGuessing: true,
 };
+const classes = new Map(messageClasses.map(type => [type.id, type]));
 let requests: WireMessage[] = [];
 /** What the client has warned of since the last tap. Its console is silent here. */
 let warnings: string[] = [];
@@ -131,18 +134,20 @@ class Line {
 
   send(block: Uint8Array): void {
     for (const { id, body } of this.reader.read(block)) {
-      const type = messageClasses.find(one => one.id === id);
+      const type = classes.get(id);
       if (type) requests.push(new type(body));
     }
     this.carry(() => {
       if (!world.connections.has(this.connection)) return;
-      secondTap.try(this.connection, block);
+      if (outside.isGuessing) secondTap.try(this.connection, block);
       this.connection.receive(block);
     });
   }
 
   private hear(block: Uint8Array): void {
-    closedByAnswer.hear(() => this.onmessage?.({ data: block.slice().buffer }));
+    const deliver = () => this.onmessage?.({ data: block.slice().buffer });
+    if (outside.isGuessing) closedByAnswer.hear(deliver);
+    else deliver();
   }
 
   close(): void {
@@ -174,9 +179,15 @@ function startOnce(language: Language): void {
   gameScreen.setScreenSize(720, 1280);
   network.open = () => new Line() as unknown as SocketLike;
   // Files and the login server come from the sandbox, without a network.
-  serveFiles(async url => {
-    const { status, body } = await site.answer(new URL(url, ORIGIN));
-    return status === 200 ? body : undefined;
+  const resources = new Map<string, Uint8Array | undefined>();
+  serveFiles(async address => {
+    const url = new URL(address, ORIGIN);
+    if (resources.has(url.pathname)) return resources.get(url.pathname);
+    const { status, body } = await site.answer(url);
+    const found = status === 200 ? body : undefined;
+    // Only these never change.
+    if (url.pathname.includes('/res/')) resources.set(url.pathname, found);
+    return found;
   });
   globalThis.fetch = async (address, request) => {
     const isPost = request?.method === 'POST';

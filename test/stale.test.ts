@@ -3,8 +3,8 @@ import { outside, play } from './headless';
 import { featuresWithSamples, samplesOf } from './screens/features';
 import { registered } from './screens/owners';
 import { Finder } from './stale/finder';
-import { differences, madeByMishap, type Seen } from './stale/seen';
-import { scenesOf } from './stale/visits';
+import { differences, exceptDrawnRows, exceptMoved, madeByMishap, type Seen } from './stale/seen';
+import { type Scene, scenesOf } from './stale/visits';
 
 // A short round. `npm run stale` tries all there is.
 
@@ -23,7 +23,7 @@ const SHARPEST = [
 interface Round {
   /** Empty for all. */
   cases: readonly string[];
-  /** Only every so many samples, from which one on. */
+  /** How many processes share the work, and which one this is. */
   shares: number;
   share: number;
 }
@@ -37,7 +37,9 @@ test('what stays open is as true as what is opened anew', isLong ? { timeout: 0 
   const isPartOf = (one: string, whole: string) =>
     `${one} / `.startsWith(whole.includes(' / ') ? whole : `${whole} / `);
   const isWanted = (name: string) => !cases.length || cases.some(one => isPartOf(name, one));
-  const finder = new Finder();
+  const finder = new Finder(cases.some(one => one.includes(' / ')) ? Infinity : undefined);
+  // It loses the answers itself.
+  outside.isGuessing = false;
   // The login's samples show its windows over a game that is running.
   const features = featuresWithSamples.filter(feature => feature !== 'login');
   if (!cases.length) {
@@ -46,14 +48,22 @@ test('what stays open is as true as what is opened anew', isLong ? { timeout: 0 
     outside.hasAllCode = true;
   }
   const scenes = await Promise.all(features.map(async one => scenesOf(one, await samplesOf(one))));
-  for (const [i, scene] of scenes.flat().entries()) {
+  for (const scene of shareOf(scenes, share, shares)) {
     const name = `${scene.feature} / ${scene.name}`;
     const holdsWanted = isWanted(name) || cases.some(one => one.startsWith(`${name} / `));
-    if (i % shares === share && holdsWanted) await finder.explore(scene, isWanted);
+    if (holdsWanted) await finder.explore(scene, isWanted);
   }
   if (isLong) console.info(`FIGURES ${JSON.stringify({ ...finder.figures, stale: finder.faults.size })}`);
   else expect([...finder.faults].flat(2)).toEqual([]);
 });
+
+/** A feature's scenes stay together, as the finder remembers what it has tried on a screen. */
+function shareOf(features: readonly Scene[][], share: number, shares: number): Scene[] {
+  const lots = Array.from({ length: shares }, (): Scene[] => []);
+  for (const scenes of features.toSorted((a, b) => b.length - a.length))
+    lots.toSorted((a, b) => a.length - b.length)[0].push(...scenes);
+  return lots[share];
+}
 
 const shows = (count: string): Seen => new Map([['HornDialog', new Map([['/count', count]])]]);
 const closed: Seen = new Map();
@@ -74,4 +84,27 @@ test.each([
 ])('the finder knows $what', ({ old, anew, usual, usualAnew, isStale }) => {
   const [first, second, third] = [old, usual, usualAnew].map(one => (one ? shows(one) : closed));
   expect(madeByMishap(differences(first, shows(anew)), second, third).length > 0).toBe(isStale);
+});
+
+const lists = (...rows: [name: string, count: string][]): Seen =>
+  new Map([
+    [
+      'HornDialog',
+      new Map(
+        rows.flatMap(([name, count], i) => {
+          const row = `/list/${i ? `#${i}` : ''}`;
+          return [[`${row}/name`, `"${name}"`] as const, [`${row}/count`, `"${count}"`] as const];
+        }),
+      ),
+    ],
+  ]);
+
+test('the finder knows rows that only stand elsewhere, and rows that are drawn anew at each opening', () => {
+  const old = lists(['Ann', '3'], ['Ben', '5']);
+  const [moved, changed] = [lists(['Ben', '5'], ['Ann', '3']), lists(['Ann', '3'], ['Ben', '4'])];
+  expect(exceptMoved(old, moved, differences(old, moved))).toEqual([]);
+  const found = exceptMoved(old, changed, differences(old, changed));
+  expect(found).toMatchObject([{ place: '/list/#1/count' }]);
+  expect(exceptDrawnRows(differences(old, lists(['Cleo', '3'], ['Ben', '5'])), found)).toEqual(found);
+  expect(exceptDrawnRows(differences(old, lists(['Ann', '3'], ['Cleo', '5'])), found)).toEqual([]);
 });

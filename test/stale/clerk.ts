@@ -9,6 +9,9 @@ import { outside } from '../headless';
 /** What a client asks by itself, whatever its player does. */
 const ROUTINE = /^Req(Heart|Quit|Login|SelectCharacter|LoadFinish|GuidDot)/;
 
+/** Frames. The requests of a login come one after the other with shorter pauses. */
+const PAUSE = 4;
+
 export interface Asked {
   name: string;
   /** Whether the server has changed anything in the records of its players. */
@@ -27,8 +30,8 @@ export class Clerk {
     // biome-ignore-start lint/complexity/useLiteralKeys: it is private
     const answer = Connection.prototype['answer'];
     Connection.prototype['answer'] = function (this: Connection, frame) {
-      const name = messageClasses.find(one => one.id === frame.id)?.name ?? `request ${frame.id}`;
-      if (clerk.isWatching && !ROUTINE.test(name)) {
+      const name = clerk.isWatching ? nameOf(frame) : '';
+      if (name && !ROUTINE.test(name)) {
         const before = records();
         answer.call(this, frame);
         clerk.asked.push({ name, hasActed: haveChanged(before, records()) });
@@ -54,14 +57,14 @@ export class Clerk {
 
   /**
    * A login brings dozens of requests, and to find out what follows from each takes most of its time. So that is told
-   * once for all, a frame later.
+   * once for all, when no more come.
    */
   private answerBriefly({ player, send }: Connection, { id, body }: Frame): boolean {
     const lesson = lessonFor(id);
     if (!player || !lesson?.byPlayer || lesson.byVisitor) return false;
     lesson.byPlayer({ player, send, world: outside.world }, new lesson.request(body));
     this.unsettled.add(player);
-    clock.frameOnce(1, this, this.settle);
+    clock.frameOnce(PAUSE, this, this.settle);
     return true;
   }
 
@@ -70,6 +73,8 @@ export class Clerk {
     this.unsettled.clear();
   }
 }
+
+const nameOf = ({ id }: Frame) => messageClasses.find(one => one.id === id)?.name ?? `request ${id}`;
 
 /** The records of all players, part by part. */
 export function records(): Map<string, string> {

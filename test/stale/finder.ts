@@ -5,7 +5,21 @@ import { Watch } from '../screens/watch';
 import { type Asked, Clerk } from './clerk';
 import type { Countdown } from './countdowns';
 import { agreement, type Deed, deeds } from './deeds';
-import { also, differences, except, look, madeByMishap, type Seen, told } from './seen';
+import {
+  ANY_TIME,
+  also,
+  type Difference,
+  differences,
+  except,
+  exceptDrawnRows,
+  exceptMoved,
+  look,
+  madeByMishap,
+  type Seen,
+  showsSameTabs,
+  textOf,
+  told,
+} from './seen';
 import { type Scene, Visits } from './visits';
 
 /** After so many frames a tap has asked the server, or it never will. */
@@ -18,7 +32,6 @@ const MOMENT = 30;
 const OTHER_LOTS = [5, 7, 11];
 /** With these the mishap is repeated: what it spoils, it spoils each time. */
 const LOTS_OF_PROOF = [13, 17, 19];
-const TOLD_DIFFERENCES = 4;
 const A_DAY_LATER = 'A day later';
 /** These are tried on a few pages only. */
 const OF_EVERY_PAGE = /^PageCmd\/(Head|Foot)/;
@@ -34,6 +47,8 @@ interface Mishap {
   without(): Promise<void>;
   /** False if it can't be repeated. */
   again(): Promise<boolean>;
+  /** What differs at each opening, though nothing has happened. `without` needn't show that. */
+  ofOpening?(): Promise<Difference[]>;
 }
 
 interface Way {
@@ -74,8 +89,13 @@ export class Finder {
   private readonly questioned = new Set<string>();
   /** Countdowns that have been tried. They stand on the screens of several samples. */
   private readonly ended = new Set<string>();
+  /** Deeds, each with the screen on which it was tried. Many samples look alike. */
+  private readonly tried = new Set<string>();
   /** How often a button of the common frame has asked nothing. */
   private readonly silent = new Map<string, number>();
+
+  /** `mostTold` says how many differences are told of each fault. */
+  constructor(private readonly mostTold = 4) {}
 
   /** Tries all that can be done on the screen of a sample, or what is `wanted`. */
   async explore(scene: Scene, isWanted = (_case: string) => true): Promise<void> {
@@ -106,11 +126,14 @@ export class Finder {
   private async attempt(scene: Scene, name: string, title: string): Promise<boolean> {
     const { visits, silent } = this;
     const before = look();
+    const deed = `${name} ${textOf(before)}`;
+    if (this.tried.has(deed)) return true;
+    this.tried.add(deed);
     const place = whereabouts();
     let outcome = await this.loseAnswer(scene, name, title);
     if (outcome === 'only asked' && !this.questioned.has(name)) {
       this.questioned.add(name);
-      if (await visits.begin(scene)) outcome = await this.loseAnswer(scene, name, title, true);
+      if (await visits.again(scene)) outcome = await this.loseAnswer(scene, name, title, true);
     }
     // What the server has done would spoil the next case.
     if (outcome === 'acted' || isLoggedOut()) return false;
@@ -133,8 +156,10 @@ export class Finder {
     visits.showAnew();
     await visits.settle();
     const changed = except(differences(earlier, chosen), differences(chosen, look()));
-    // Other changes are the server's news.
-    let lost = changed.filter(({ screen, place, anew }) => before.get(screen)?.get(place) === anew);
+    // Other changes are the server's news, and nobody chooses a wait.
+    let lost = changed.filter(
+      ({ screen, place, old, anew }) => before.get(screen)?.get(place) === anew && !old?.includes(ANY_TIME),
+    );
     if (lost.length && (await visits.begin(scene))) {
       await this.perform(name);
       await visits.frames(MOMENT);
@@ -142,6 +167,15 @@ export class Finder {
       await visits.settle();
       // This passes by itself.
       lost = except(differences(same, look()), lost);
+    }
+    for (const lot of LOTS_OF_PROOF) {
+      if (!lost.length || !(await visits.begin(scene, lot))) break;
+      await this.perform(name);
+      await visits.frames(MOMENT);
+      const same = look();
+      visits.showAnew();
+      await visits.settle();
+      lost = also(differences(same, look()), lost);
     }
     if (lost.length) this.note(title, ['What was chosen there is lost:', ...told(lost)]);
   }
@@ -258,22 +292,31 @@ export class Finder {
       await visits.passTime(seconds ?? 0);
       await visits.anew(scene, opened);
     };
-    await this.compare(scene, title, { without, again: pass });
+    const ofOpening = async () => {
+      const before = (await secondsLeft()) ?? 0;
+      const { old, anew } = await this.openAnew(scene);
+      const restarts = ((await secondsLeft()) ?? 0) >= before;
+      // Such a wait is the screen's own.
+      return [...differences(old, anew), ...(restarts ? [{ screen, place }] : [])];
+    };
+    await this.compare(scene, title, { without, again: pass, ofOpening });
   }
 
   /** Compares what is open with the same opened anew, and what differs with how it is `without` the mishap. */
-  private async compare(scene: Scene, title: string, { without, again }: Mishap): Promise<void> {
+  private async compare(scene: Scene, title: string, { without, again, ofOpening }: Mishap): Promise<void> {
     const { old, anew, passing, errors, trap } = await this.openAnew(scene);
-    let found = except(passing, differences(old, anew)).filter(
+    let found = exceptMoved(old, anew, except(passing, differences(old, anew))).filter(
       ({ screen, place }) => !FORGOTTEN.test(screen + place),
     );
+    if (found.length && ofOpening && (await this.visits.begin(scene)))
+      found = except(await ofOpening(), found);
     let isTrap = !!trap;
     for (const lot of OTHER_LOTS) {
       if (!(isTrap || found.length) || !(await this.visits.begin(scene, lot))) break;
       await without();
       const usual = await this.openAnew(scene);
       if (usual.trap) isTrap = false;
-      found = madeByMishap(found, usual.old, usual.anew);
+      found = exceptDrawnRows(differences(usual.old, usual.anew), madeByMishap(found, usual.old, usual.anew));
     }
     for (const lot of LOTS_OF_PROOF) {
       if (!found.length || !(await this.visits.begin(scene, lot)) || !(await again())) break;
@@ -295,14 +338,17 @@ export class Finder {
     const errors = watch.takeFaults().filter(fault => !isExpected(fault));
     await visits.anew(scene, opened);
     // Some pages open at the tab that is due, and say nothing of another one.
-    const anew = new Map([...look()].filter(([screen]) => screen !== 'PageCmd' || visits.tab === opened.tab));
+    const now = look();
+    const isSame = ([screen]: [string, unknown]) =>
+      (screen !== 'PageCmd' || visits.tab === opened.tab) && showsSameTabs(screen, old, now);
+    const anew = new Map([...now].filter(isSame));
     return { old, anew, passing: differences(earlier, old), errors, trap };
   }
 
   private note(title: string, what: string[]): void {
     this.faults.set(title, what);
-    const more = what.length - TOLD_DIFFERENCES;
-    const lines = [...what.slice(0, TOLD_DIFFERENCES), ...(more > 0 ? [`and ${more} more`] : [])];
+    const more = what.length - this.mostTold;
+    const lines = [...what.slice(0, this.mostTold), ...(more > 0 ? [`and ${more} more`] : [])];
     // A long round may be broken off.
     console.info([`STALE ${title}`, ...lines.map(line => `    ${line}`)].join('\n'));
   }

@@ -1,5 +1,7 @@
+import { createHash } from 'node:crypto';
 import { DisplayLayerManager } from '../../src/core/displayLayerManager';
 import { Loader } from '../../src/platform/kit/loader';
+import { SkinShape } from '../../src/platform/kit/skins';
 import { Leaf } from '../../src/platform/leaves';
 import { type DisplayNode, stage } from '../../src/platform/node';
 import { TextField } from '../../src/platform/text/textField';
@@ -32,6 +34,13 @@ const RESTLESS =
 /** They go on by themselves. */
 const TIMES =
   /(?:\d+d ?)?\d+(?::\d\d)+|\d+ ?(?:d|h|m|s|days?|hours?|min|minutes?|sec|seconds?)\b(?: ?ago)?|\d{4}[-/.]\d\d?[-/.]\d\d?/gi;
+/** The skins of a tab and of a foot's button. */
+const CHOSEN = /^(tab|foot)Chosen$/;
+const CHOSEN_TAB = 'the chosen tab';
+/** The place of a list whose rows have no names, and that of a row in it. */
+const LIST = /^.*?\/(?=(?:#\d+)?\/)/;
+const ROW = /^.*?\/(?:#\d+)?(?=\/)/;
+export const ANY_TIME = '…';
 const MARKUP = /<[^>]*>|\[\/?[a-z]+(?:=[^\]]*)?\]/gi;
 
 /** Whether it belongs to a screen that can be closed and opened. */
@@ -84,12 +93,19 @@ function shownBy(node: DisplayNode, read: typeof plain): string | undefined {
   if (node instanceof TextInput) return undefined;
   if (node instanceof TextField) return node.text && `"${read(node.text)}"`;
   if (node instanceof Loader) return node.url;
+  if (node instanceof SkinShape && CHOSEN.test(node.skin)) return CHOSEN_TAB;
   return node instanceof Leaf ? 'a picture' : undefined;
 }
 
 export const plain = (text: string): string =>
   text.replaceAll('<br>', ' ').replace(MARKUP, '').replaceAll('&nbsp;', ' ').replaceAll('\n', ' ');
-const timeless = (text: string) => plain(text).replace(TIMES, '…');
+const timeless = (text: string) => plain(text).replace(TIMES, ANY_TIME);
+
+/** Short, and another one for whatever looks otherwise. */
+export const textOf = (seen: Seen): string =>
+  createHash('md5')
+    .update(JSON.stringify([...seen].map(([screen, places]) => [screen, ...places])))
+    .digest('base64');
 
 /** Something that differs between two looks at a screen that is open in both. */
 export interface Difference {
@@ -119,6 +135,38 @@ export const except = (others: readonly Difference[], found: readonly Difference
 /** Keeps only those at the places of others. */
 export const also = (others: readonly Difference[], found: readonly Difference[]): Difference[] =>
   found.filter(one => isAmong(others, one));
+
+/** Leaves out rows that only stand elsewhere: a list may keep its order while somebody looks at it. */
+export const exceptMoved = (old: Seen, anew: Seen, found: readonly Difference[]): Difference[] =>
+  found.filter(({ screen, place }) => {
+    const [list] = LIST.exec(place) ?? [];
+    return !list || rowsOf(old.get(screen), list) !== rowsOf(anew.get(screen), list);
+  });
+
+function rowsOf(places: ReadonlyMap<string, string> = new Map(), list: string): string {
+  const rows = new Map<string, string>();
+  for (const [place, text] of places) {
+    const [row] = (place.startsWith(list) && ROW.exec(place)) || [];
+    if (row) rows.set(row, `${rows.get(row) ?? ''}${place.slice(row.length)} ${text}\n`);
+  }
+  return [...rows.values()].sort().join('\n');
+}
+
+/** Leaves out the rows that are about somebody else at each opening, as `usual` differences show. */
+export function exceptDrawnRows(usual: readonly Difference[], found: readonly Difference[]): Difference[] {
+  const rowOf = ({ screen, place }: Difference) => `${screen} ${ROW.exec(place)?.[0]}`;
+  const isText = (text = '') => text.startsWith('"');
+  const drawn = new Set(usual.filter(one => isText(one.old) && isText(one.anew)).map(rowOf));
+  return found.filter(one => !ROW.test(one.place) || !drawn.has(rowOf(one)));
+}
+
+/** Whether the screen shows the same tabs in both looks. Some open at the tab that is due. */
+export function showsSameTabs(screen: string, old: Seen, anew: Seen): boolean {
+  const [before, now] = [old, anew].map(seen =>
+    [...(seen.get(screen) ?? [])].filter(([, text]) => text === CHOSEN_TAB).map(([place]) => place),
+  );
+  return before.join() === now.join();
+}
 
 /**
  * Keeps those differences that a mishap has made. Without it the same screen looked as `usual`, and opened anew as

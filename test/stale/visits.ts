@@ -65,7 +65,8 @@ export class Visits {
   private player!: Player;
   /** Names what is drawn by lot on a visit, by the client and by the server. */
   private lot = USUAL_LOT;
-  private readonly needEarlier = new Set<Scene>();
+  /** How many samples before it a scene needs. */
+  private readonly needed = new Map<Scene, number>();
   /** Where their samples lead; nothing for those whose taps change something, and would change more. */
   private readonly places = new Map<Scene, string | undefined>();
 
@@ -74,19 +75,22 @@ export class Visits {
   /** Shows it to a veteran who has just been made. False if it can't be shown. */
   async begin(scene: Scene, lot = USUAL_LOT): Promise<boolean> {
     this.lot = lot;
-    const { needEarlier } = this;
-    if (!needEarlier.has(scene)) {
+    const { needed } = this;
+    const known = needed.get(scene);
+    const all = scene.earlier.length;
+    for (const count of known === undefined
+      ? [0, 1, 3, 8, all].filter((one, i) => i === 4 || one < all)
+      : [known]) {
       await this.arrive();
-      if (await this.run(scene)) return true;
-      if (!scene.earlier.length) return false;
+      for (const sample of scene.earlier.slice(all - count)) {
+        await this.run({ ...scene, sample });
+        await this.close();
+      }
+      if (!(await this.run(scene))) continue;
+      needed.set(scene, count);
+      return true;
     }
-    await this.arrive();
-    for (const sample of scene.earlier) {
-      await this.run({ ...scene, sample });
-      await this.close();
-    }
-    needEarlier.add(scene);
-    return this.run(scene);
+    return false;
   }
 
   /** Shows it once more, to the same player if its taps have changed nothing. */
