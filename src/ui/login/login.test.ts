@@ -9,6 +9,8 @@ import { running } from '../../core/running';
 import { PageUIType } from '../../framework/pageUIType';
 import { services } from '../../framework/services';
 import type { Component } from '../../platform/kit/component';
+import type { List } from '../../platform/kit/list';
+import { pointer } from '../../platform/pointer';
 import { report } from '../../platform/report';
 import type { TextInput } from '../../platform/text/textInput';
 import type { LoginCmd } from './loginCmd';
@@ -75,6 +77,25 @@ test('news that are known are shown also when nobody tells them again', async ()
   expect(seen).toContain('News');
   vi.spyOn(site, 'answer').mockRejectedValue(new Error('nobody is there'));
   expect(await read()).toBe(seen);
+});
+
+test('of the news only the tapped one moves, and it stays open when they are asked for again', async () => {
+  const ben = await visit('ben');
+  const board = services.loginScreen.current as LoginCmd;
+  const rows = () => (ben.find('list') as List).children as Component[];
+  const open = () => rows().map(row => row.height > 100);
+  board.showNotice();
+  await ben.wait(1000);
+  pointer.click(rows()[1].child('bg')!);
+  await ben.wait(500);
+  board.showNotice();
+  await ben.wait(500);
+  expect(open()).toEqual([true, false, false]);
+  expect(rows()[0].child('title')).toHaveProperty('m_text.text', expect.stringContaining('found'));
+  pointer.click(rows()[0].child('bg')!);
+  expect(open(), 'it folds in its usual place').toEqual([false, true, false]);
+  await ben.wait(500);
+  expect(open()).toEqual([false, false, false]);
 });
 
 test('a login that the server refuses can be tried again', async () => {

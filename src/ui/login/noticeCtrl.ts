@@ -72,7 +72,10 @@ export class NoticeCtrl extends ScreenPanel<ReturnType<typeof View.parts>> {
       H5Console.log('notices', notices?.length);
       if (notices) this._notices = notices;
       else if (!this._notices.length) services.floatTip(lang('NetCrash'));
-      this.m_selected ??= orderNotices(this._notices, null)[0] ?? null;
+      // Each answer makes new records: the one that is being read stays open.
+      const ordered = orderNotices(this._notices, null);
+      const opened = ordered.find(({ title }) => title === this.m_selected?.title);
+      this.m_selected = opened ?? ordered[0] ?? null;
       this.show();
     });
   }
@@ -112,8 +115,8 @@ export class NoticeCtrl extends ScreenPanel<ReturnType<typeof View.parts>> {
     const height = text.textHeight + (device.onMobile ? text.fontSize + text.leading : 0);
     content.height = height;
     stopTweens(text);
-    if (isOpen || notice === this.folding) row.height = content.y + height;
-    content.visible = row.height > bar.height;
+    content.visible = isOpen || notice === this.folding;
+    row.height = content.visible ? content.y + height : bar.height;
     if (isOpen) {
       text.y = -height;
       tween(text, { y: 0 }, UNFOLD, { ease: ease.quadIn });
