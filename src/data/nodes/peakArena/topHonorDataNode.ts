@@ -45,6 +45,8 @@ export class TopHonorModel extends HonorState {
 /** The eight best of the peak arena's last season, zone by zone, and their likes. */
 export class TopHonorDataNode extends DataNode {
   private readonly model = new TopHonorModel();
+  /** What the player has chosen last; 0 for his own zone. An earlier choice may be answered after it. */
+  private chosenZone = 0;
 
   init(): void {
     this.onChangeAccount(() => this.model.init());
@@ -83,10 +85,12 @@ export class TopHonorDataNode extends DataNode {
   }
 
   reqTopHonorInfo(): void {
+    this.chosenZone = 0;
     this.send(new ReqTopHonorInfoMsg());
   }
 
   reqTopHonorZone(zoneId: number, force = false): void {
+    this.chosenZone = zoneId;
     const isFresh = clock.now < (this.model.timeDict.get(zoneId) ?? 0);
     if (isFresh && !force) this.showZone(zoneId);
     else this.send(new ReqTopHonorZoneMsg({ zoneId }));
@@ -101,7 +105,7 @@ export class TopHonorDataNode extends DataNode {
     honorDict.set(zoneId, message.playerList);
     likeDict.set(zoneId, message.rankLikeInfo);
     timeDict.set(zoneId, clock.now + overTime);
-    this.showZone(zoneId);
+    this.showZone(honorDict.has(this.chosenZone) ? this.chosenZone : zoneId);
   }
 
   private showZone(zoneId: number): void {
