@@ -100,6 +100,14 @@ test('whoever searches before the first recommendations are there sees the one h
   outside.delay = 1;
   const rows = (player.find('searchList') as List).numItems;
   expect([rows, player.text().includes('Sir Naps-a-Lot')]).toEqual([1, true]);
+
+  await search(player, '999999');
+  await player.see('tipText');
+  await player.taps('closeBtn');
+  outside.delay = 30;
+  await player.taps('addFri');
+  expect(player.find('tipText'), 'nobody knows yet whom the server recommends').toBeUndefined();
+  outside.delay = 1;
 });
 
 test('friends who are there stand first, by power; then those who left, the last one first', () => {

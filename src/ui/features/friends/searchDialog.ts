@@ -85,6 +85,7 @@ export class SearchDialog extends dialog(View) {
     this.setInput('');
     this.chooseDic.clear();
     this.show([]);
+    this.ui.isEmpty.selectedIndex = 0;
   }
 
   override onDisplay() {
