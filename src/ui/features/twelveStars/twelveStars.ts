@@ -188,9 +188,12 @@ export class TwelveStars extends page(View) {
       x += button.width + Row.gap;
     }
     if (shop.visible) order.x = assist.visible ? Row.fourth : Row.third;
-    recoveryName.x = recovery.x;
-    shopName.x = shop.x;
-    orderName.x = order.x;
+    for (const [label, button] of [
+      [recoveryName, recovery],
+      [shopName, shop],
+      [orderName, order],
+    ])
+      label.x = button.x + (button.width - label.width) / 2;
   }
 
   private renderStar(index: number, item: Part<'PalaceItem'>) {
