@@ -203,8 +203,7 @@ export class TsrMain extends page(View) {
 
   private drawStages({ q_key }: TsrChapter) {
     const { m_scenes: items, m_scenesPool: pool, node } = this;
-    const stages = tables.chapterDic.get(q_key);
-    if (!stages) return;
+    const stages = tables.chapterDic.get(q_key) ?? [];
     for (const spare of items.splice(0, items.length - stages.length)) {
       spare.show(false);
       pool.push(spare);
