@@ -4,7 +4,7 @@ import { List } from '../../src/platform/kit/list';
 import { Leaf } from '../../src/platform/leaves';
 import { type DisplayNode, stage } from '../../src/platform/node';
 import { isLostOn } from '../../src/platform/text/contrast';
-import { smallestLetters } from '../../src/platform/text/squeeze';
+import { smallestSize } from '../../src/platform/text/squeeze';
 import { TextField } from '../../src/platform/text/textField';
 import { isWithin } from '../hand';
 import { shownNodes } from '../shownNodes';
@@ -90,7 +90,7 @@ function shrunk({ field }: Writing): string[] {
   const { c, d } = field.stageMatrix;
   const sizes = field.runs.filter(run => run.text.trim()).map(run => run.style.fontSize * Math.hypot(c, d));
   const size = Math.round(10 * Math.min(...sizes)) / 10;
-  return size < Math.min(smallestLetters, field.fontSize)
+  return size < Math.min(smallestSize(wordsOf(field)), field.fontSize)
     ? [`The letters of ${describe(field)} are shrunk to ${size}`]
     : [];
 }

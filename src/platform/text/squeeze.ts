@@ -4,8 +4,13 @@ import { RunMeasureText, textMeasurer, useFont } from './measure';
 import type { Align } from './plainText';
 import type { TextRun, TextStyle } from './run';
 
-/** No text is made smaller than this, in design units. */
+/** No words are made smaller than this, in design units. */
 export const smallestLetters = 16;
+/** Numbers may get so small before they are cut: what is left of one would be another number. */
+const smallestDigits = 12;
+/** Such as "VIP15", "1.02M/80M" or "4d11:59:52". */
+const numeric = /^\D{0,3}\d+(\D{1,2}\d+)*\D{0,2}$/;
+export const smallestSize = (text: string) => (numeric.test(text) ? smallestDigits : smallestLetters);
 const shrinkStep = 0.92;
 /** So much smaller a line may get before it is broken: nobody notices. */
 const slightly = 0.88;
@@ -67,7 +72,9 @@ export function squeeze(content: Content, style: TextStyle, field: Size, mayBrea
     const broken = wrapped(Math.max(scale, smallest), longestWord(content.render(0)));
     if (broken) return broken;
   }
-  return scale >= smallest ? layOut(scale, false) : cut(false);
+  if (scale >= smallest) return layOut(scale, false);
+  const text = content.render(0).map(run => run.text);
+  return scale * style.fontSize >= smallestSize(text.join('')) ? layOut(scale, false) : cut(false);
 }
 
 /** Leaves out what lies beyond the right and lower edge, and ends the last line that stays in dots. */

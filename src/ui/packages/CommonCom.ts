@@ -220,7 +220,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['frame', 'loader', { x: -6, y: -6, right: -6, bottom: -6, skin: 'bare' }],
       ['levelBg', 'shape', { x: -4, bottom: -4, w: 40, h: 26, skin: 'plate' }],
       ['level', 'text', { x: -4, bottom: -4, w: 40, h: 26, size: 16, align: 'center' }],
-      ['vip', 'text', { right: -6, y: -4, w: 50, h: 22, skin: 'starText', align: 'right' }],
+      ['vip', 'text', { right: -6, y: -4, w: 64, h: 22, skin: 'starText', align: 'right' }],
       ['title', 'loader', { center: 'x', bottom: -24, w: 120, h: 30, skin: 'bare' }],
     ],
   },

@@ -145,7 +145,7 @@ export const PageRank = definePackage('PageRank', 'pk7s2xdk', {
       ['frame', 'loader', { x: 0, y: -5, w: 120, h: 144, skin: 'bare' }],
       ['levelBg', 'shape', { x: 4, y: 98, w: 44, h: 26, skin: 'plate' }],
       ['level', 'text', { x: 4, y: 98, w: 44, h: 26, size: 16, align: 'center' }],
-      ['vip', 'text', { x: 64, y: 10, w: 50, h: 22, skin: 'starText', align: 'right' }],
+      ['vip', 'text', { x: 50, y: 10, w: 64, h: 22, skin: 'starText', align: 'right' }],
       ['title', 'loader', { x: 0, y: 0, w: 120, h: 26, skin: 'bare' }],
     ],
   },
