@@ -27,20 +27,22 @@ export function drawPlace(item: HonourItem, title: string, place = 0): void {
 
 /** A grade in the arena between servers; 0 for none. */
 export function drawArenaGrade(item: HonourItem, title: string, grade: number): void {
-  draw(item, title, grade > 0 ? Style.arenaGrade : Style.none);
   const { icon, name, level } = CrossArenaProtoManager.Instance.GetGradeParam(grade);
-  item.m_n10.url = icon;
-  item.m_n5.text = grade > 0 ? `${name} ${level}`.trim() : lang('111023');
-  setTextScale(item.m_n5, item.width - 6);
+  drawGrade(item, title, Style.arenaGrade, grade > 0 ? icon : '', `${name} ${level}`);
 }
 
 /** A grade in the league; 0 for none. */
 export function drawLeagueGrade(item: HonourItem, title: string, grade: number): void {
-  draw(item, title, grade > 0 ? Style.leagueGrade : Style.none);
   const sign = { title: '', icon: '', m_n1: { text: '' }, m_n2: { text: '' } };
   if (grade > 0) ExRankUtils.SetGradeIcon(sign, grade, '', true);
-  item.m_n10.url = sign.icon;
-  item.m_n5.text = grade > 0 ? `${sign.title} ${sign.m_n1.text}`.trim() : lang('111023');
+  drawGrade(item, title, Style.leagueGrade, sign.icon, `${sign.title} ${sign.m_n1.text}`);
+}
+
+/** A grade without a badge, such as one of a newer server, counts as none. */
+function drawGrade(item: HonourItem, title: string, style: number, badge: string, name: string): void {
+  draw(item, title, badge ? style : Style.none);
+  item.m_n10.url = badge;
+  item.m_n5.text = badge ? name.trim() : lang('111023');
   setTextScale(item.m_n5, item.width - 6);
 }
 

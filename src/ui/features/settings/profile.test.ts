@@ -180,8 +180,10 @@ test(
       draw(item, '', 5);
       expect(item.m_n10.url).toBe(ResPath.getGradeIcon('2'));
       expect(item.m_n5.text).toMatch(/ (II|2)$/);
-      draw(item, '', 0);
-      expect(item.m_n10.url).toBe('');
+      for (const unknown of [0, 999]) {
+        draw(item, '', unknown);
+        expect([item.m_n10.url, item.m_n5.text]).toEqual(['', 'None yet']);
+      }
     }
   },
   SLOW,
