@@ -101,7 +101,7 @@ export const players = {
     size: [400, 32],
     children: [
       ['n0', 'loader', { x: 0, y: 0, w: 32, h: 32 }],
-      ['n1', 'loader', { x: 200, y: 0, w: 32, h: 32 }],
+      ['n1', 'shape', { x: 200, y: 0, w: 32, h: 32, skin: 'star' }],
       ['n2', 'text', { x: 40, y: 0, w: 150, h: 32 }],
       ['n3', 'text', { x: 240, y: 0, w: 150, h: 32 }],
     ],
