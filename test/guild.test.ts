@@ -211,7 +211,7 @@ test('who is expelled finds himself before the list of guilds, whichever tab and
   await player.press('Be expelled from the guild');
   const isFree = () => !services.uiSystem.hasDialogOpening();
   await player.until(isFree, 'no window');
-  await player.see('The Owls');
+  await player.see('Found a guild');
 
   openDialog(DialogWindowType.CreatGuildDlg);
   await player.until(() => !isFree(), 'the question for a name');
