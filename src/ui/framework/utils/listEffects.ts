@@ -38,6 +38,8 @@ export function showGListEffect(
   const start = () => {
     if (list.disposed || isOver) return;
     for (const row of rows) if (row.parent !== list) showNow(row);
+    // An earlier sliding in may have left them on their way.
+    list.arrange({});
     list.children.forEach((row, k) => {
       if (k < shownAtOnce) showNow(row);
       else slideIn(row, k * stagger, horizontal, speed);

@@ -172,6 +172,15 @@ describe('lists', () => {
     expect(list.children.map(row => [row.alpha, row.y])).toEqual([0, 40, 80, 120].map(y => [1, y]));
   });
 
+  test('rows that slide in once more, while they still do, come to their places', () => {
+    const list = givenList(4);
+    UIUtils.showGListEffect(list);
+    client.pass(80, 16);
+    UIUtils.showGListEffect(list);
+    client.pass(1000, 16);
+    expect(list.children.map(row => [row.alpha, row.y])).toEqual([0, 40, 80, 120].map(y => [1, y]));
+  });
+
   test('a scroll puts the rows to their places at once', () => {
     const list = givenList(4);
     UIUtils.showGListEffect(list);
