@@ -112,6 +112,19 @@ test('a scene follows a screen that is turned, also down below its notch', () =>
   expect(layer.position.y).toBe(-1);
 });
 
+test('an effect goes along with the window that it was put over when the screen changes', () => {
+  const dialog = page.add(new Component());
+  dialog.setPosition(60, 320);
+  scene.loadEffectAtSprite('a', dialog, { x: -60, y: 0 });
+  arrive('a');
+  const [effect] = shown();
+  const { x, y } = effect.position;
+  MsgDispatcher.Instance.sendEvent(Message.STAGE_RESIZE);
+  dialog.setPosition(60, 448);
+  clock.step(16);
+  expect(effect.position).toMatchObject({ x, y: y - 2 });
+});
+
 test('a scene that clears itself shows the effect that came last; models may be gone before they are deleted', () => {
   scene.setAutoClear(true);
   scene.loadEffectEx('a', point3());

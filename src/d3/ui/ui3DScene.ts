@@ -2,6 +2,7 @@ import { ScreenConfig } from '../../core/screenConfig';
 import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { clock } from '../../platform/clock';
 import { View3D } from '../../platform/leaves';
 import type { DisplayNode } from '../../platform/node';
 import { loaded3D, with3D } from './onDemand';
@@ -41,6 +42,8 @@ export class UI3DScene {
   /** Whether anything was ever to be shown. */
   private isUsed = false;
   private world: PageWorld | undefined;
+  /** The node that each effect was put over, and where in the scene that lay then. */
+  private readonly anchors = new WeakMap<object, { sprite: DisplayNode; at: ScreenPoint }>();
 
   constructor(readonly node: DisplayNode) {
     this.view.fillsStage = true;
@@ -112,7 +115,10 @@ export class UI3DScene {
     this.loadEffect(new LoadEffectParam(name, point3(x, y, z), { ...scale }, onLoaded));
   }
 
-  /** Loads an effect to the place that `getPos` gives. The offset stays as it is. */
+  /**
+   * Loads an effect to the place that `getPos` gives. The offset stays as it is. When the screen changes, the effect goes
+   * where the node goes.
+   */
   loadEffectAtSprite(
     name: string,
     sprite: DisplayNode,
@@ -120,12 +126,17 @@ export class UI3DScene {
     scale?: Point3,
     onLoaded?: Loaded | null,
   ): void {
-    this.loadEffectEx(name, this.getPos(sprite, { ...offset }), scale, onLoaded);
+    const at = this.originOf(sprite);
+    this.loadEffectEx(name, this.getPos(sprite, { ...offset }), scale, effect => {
+      this.anchors.set(effect, { sprite, at });
+      onLoaded?.(effect);
+    });
   }
 
   setEffectPos(effect: Sprite3D, sprite: DisplayNode, offset: Readonly<ScreenPoint>): void {
     const { x, y, z } = this.getPos(sprite, { ...offset });
     effect.position.set(x, y, z);
+    this.anchors.set(effect, { sprite, at: this.originOf(sprite) });
   }
 
   /**
@@ -133,6 +144,8 @@ export class UI3DScene {
    * measured that way. The offset itself is filled and returned.
    */
   getPos<P extends ScreenPoint>(sprite: DisplayNode, offset: P): P & Point3 {
+    // The owner may hear of another screen before the scene does.
+    this.onResize();
     const x = sprite.x + offset.x;
     const y = sprite.y + offset.y - ScreenConfig.UIPosYForFringe;
     this.Camera.convertScreenCoordToOrthographicCoord(sprite.localToStage(x, y), offset);
@@ -164,12 +177,33 @@ export class UI3DScene {
   }
 
   private unfollow(): void {
-    MsgDispatcher.Instance.removeListener(Message.STAGE_RESIZE, this, this.onResize);
+    MsgDispatcher.Instance.removeListener(Message.STAGE_RESIZE, this, this.refit);
   }
 
   private follow(): void {
     this.onResize();
-    MsgDispatcher.Instance.addListener(Message.STAGE_RESIZE, this, this.onResize);
+    MsgDispatcher.Instance.addListener(Message.STAGE_RESIZE, this, this.refit);
+  }
+
+  private refit(): void {
+    this.onResize();
+    // The windows may not have taken their new places yet.
+    clock.callLater(this, this.moveAlong);
+  }
+
+  private moveAlong(): void {
+    for (const effect of this.world?.layer.children ?? []) {
+      const anchor = this.anchors.get(effect);
+      if (!anchor?.sprite.isOnStage) continue;
+      const { x, y } = this.originOf(anchor.sprite);
+      effect.position.x += x - anchor.at.x;
+      effect.position.y += y - anchor.at.y;
+      anchor.at = { x, y };
+    }
+  }
+
+  private originOf(sprite: DisplayNode): ScreenPoint {
+    return this.getPos(sprite, { x: -sprite.x, y: -sprite.y });
   }
 
   /** Where its page begins, below a notch. */
