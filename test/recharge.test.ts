@@ -15,6 +15,7 @@ import { lang } from '../src/framework/utils/lang';
 import type { Component } from '../src/platform/kit/component';
 import type { DisplayNode } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
+import { gameScreen } from '../src/platform/screen';
 import type { TextInput } from '../src/platform/text/textInput';
 import { ReqClickSignToClientMsg } from '../src/protocol/benefits';
 import { link_Click } from '../src/ui/framework/utils/links';
@@ -79,6 +80,17 @@ test('diamonds raise the VIP level, whose gift is bought once', async () => {
   await tap('Buy', 'QD');
   await takeRewards();
   expect([diamonds(), !!player.find('Bought'), player.find('Buy')]).toEqual([before - 100, true, undefined]);
+});
+
+test('the rights of a VIP level fill the room above its card, also when the phone is turned', async () => {
+  onTestFinished(() => gameScreen.setScreenSize(720, 1280));
+  const { player, see } = await customer();
+  link_Click('Panel_116');
+  await see('rights');
+  const gap = () => player.find('black')!.y - player.find('rights')!.height;
+  const before = [gap(), player.find('rights')!.height];
+  gameScreen.setScreenSize(1080, 2340);
+  expect([gap(), player.find('rights')!.height]).toEqual([before[0], before[1] + 280]);
 });
 
 test('a VIP level of which the lost connection should have told is celebrated on the main page', async () => {

@@ -4,7 +4,6 @@ import { DIAMONDS } from '../../../data/config/currencies';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { q_vip, type VipLevel, VipProtoManager } from '../../../data/config/vipProtoManager';
 import { getRichIcon } from '../../../data/text/icons';
-import { Message } from '../../../framework/message';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
@@ -102,7 +101,6 @@ export class VipPage extends page(View) {
       openRecharge();
     });
     this.listen(services.data.onChangeRecharge, this.renderVipMain);
-    this.listen(Message.STAGE_RESIZE, this.renderVipMain);
   }
 
   override onOpen() {
