@@ -10,6 +10,7 @@ import { Drawing } from './drawing';
 import { Loader } from './loader';
 import { MovieClip } from './movieClip';
 import { definePackage } from './package';
+import { ScrollPane } from './scrollPane';
 import { TreeList } from './treeList';
 import { hidePopup, showPopup } from './window';
 
@@ -135,6 +136,16 @@ test('a popup stands at its node, and closes with it or with a press outside', (
   showPopup(popup);
   hidePopup(popup);
   expect(pointer.watchers.size).toBe(0);
+});
+
+test('a map keeps what is in its middle when the screen is turned', () => {
+  const map = stage.add(new Component());
+  map.setSize(700, 1200);
+  map.scrollPane = new ScrollPane(map, 'both');
+  map.scrollPane.setContentSize(5000, 5000);
+  map.scrollPane.setPos(2000, 1000);
+  map.setSize(2200, 1000);
+  expect([map.scrollPane.posX, map.scrollPane.posY]).toEqual([1250, 1100]);
 });
 
 test('topics of a tree list open one at a time', () => {

@@ -58,12 +58,15 @@ export class ScrollPane {
   private pressPos = { x: 0, y: 0 };
   private sampled = { x: 0, y: 0 };
   private isGliding = false;
+  /** The view's size before it changes. */
+  private seen: Size;
 
   constructor(
     readonly owner: Component,
     public flow: ScrollFlow = 'down',
   ) {
     this.measure = () => extent(owner);
+    this.seen = { width: owner.width, height: owner.height };
     owner.clip = true;
   }
 
@@ -73,7 +76,7 @@ export class ScrollPane {
     else if (type === 'move') this.drag(event as PointerNotice);
     else if (type === 'release') this.release();
     else if (type === 'wheel') this.turn(event as PointerNotice);
-    else if (type === 'resize') this.refresh();
+    else if (type === 'resize') this.fit();
     else if (type === 'offStage') this.leave();
   }
 
@@ -155,6 +158,15 @@ export class ScrollPane {
     this.kept ??= { x, y };
     pointer.watchers.add(this.feel);
     clock.once(keepMs, this, this.letGo);
+    this.refresh();
+  }
+
+  /** What scrolls both ways is a map: what the player looks at stays in the middle. */
+  private fit(): void {
+    const { seen, viewWidth: width, viewHeight: height } = this;
+    this.seen = { width, height };
+    if (this.flow === 'both')
+      this.setPos(this.pos.x + (seen.width - width) / 2, this.pos.y + (seen.height - height) / 2);
     this.refresh();
   }
 
