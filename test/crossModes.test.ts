@@ -153,6 +153,12 @@ test('on the ladder a player climbs, sweeps, likes and is paid for his challenge
   await readResult(player);
   expect(node.leftCnt).toBe(3);
 
+  await step(node.Players.length - 1);
+  await player.see('Sweep (3)');
+  node.ReqCrossLadderBuyChallCnt(1);
+  await player.see('Sweep (4)');
+  await player.taps('closeBtn');
+
   await player.taps('Rewards');
   expect(node.canGetReward).toBe(true);
   await player.taps(services.texts.getLangText('132') as string, CLOSE, 'closeBtn');

@@ -5,6 +5,7 @@ import { q_troy_level } from '../../../data/config/arenas/crossArenaProtoManager
 import { ExpeditionProtoManager2 } from '../../../data/config/campaignTables';
 import { q_card_frame } from '../../../data/config/honourProtoManagers';
 import { q_item } from '../../../data/config/itemTables';
+import { CrossLadderNode } from '../../../data/nodes/arenas/crossLadderNode';
 import { RoleAttribute } from '../../../data/nodes/society/roleAttribute';
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { DialogWindowType } from '../../../framework/dialogTypes';
@@ -119,6 +120,10 @@ export class PlayerInfoDlg extends dialog(View) {
     reached.m_n4.text = langList('107401')[0];
     const force = q_item.get(FORCE);
     gains.m_n0.url = force?.q_icon_id ? ResPath.getGoodsIcon(force.q_icon_id) : '';
+    // Challenges can be bought over the card of an opponent.
+    this.listen(CrossLadderNode.UPDATE_CROSS_LADDER_INFO, () => {
+      if (this.param.isLadder && buttons.visible) this.showButtons();
+    });
     buttons.rows<CardButton>((button, view) => this.onButtonRender(button, view));
     reached.m_n1.rows<Honour>((honour, item, index) => this.onHonourRender(honour, item, index));
     dragons.m_dragonList.rows<DragonOtherBean>((dragon, head) => {
@@ -201,17 +206,21 @@ export class PlayerInfoDlg extends dialog(View) {
     dragons: readonly DragonOtherBean[],
     troops: readonly ShownTroop[],
   ) {
-    const { panel, buttons } = this.ui;
+    const { panel } = this.ui;
     this.showParts(true);
     drawGods(panel.m_n1.m_n1.m_n2, best, this.param.roleId);
     this.onDragonHandler(dragons);
     this.onPlayerHandler();
     this.onTroyHandler();
     this.onGuildHandler();
-    buttons.items = cardButtons(this.param, this.role);
+    this.showButtons();
     panel.m_n1.m_n3.m_n1.items = honours;
     panel.m_n2.items = troops;
     this.showTab(this.tab ?? (this.param.showTab ? Tab.overview : Tab.plain));
+  }
+
+  private showButtons(): void {
+    this.ui.buttons.items = cardButtons(this.param, this.role);
   }
 
   private onPlayerHandler(): void {
