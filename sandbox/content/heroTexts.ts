@@ -8,7 +8,6 @@ import { texts } from './texts';
 texts({
   // orders of a list
   idealv: say('Level', 'Уровень'),
-  quality: say('Stars', 'Звёзды'),
   ideapower: say('Power', 'Мощь'),
 
   '102073': say('Water', 'Вода'),

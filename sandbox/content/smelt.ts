@@ -71,6 +71,7 @@ texts({
     'Every three alike may become one of the next level.',
     'Каждые три одинаковых могут стать одним уровнем выше.',
   ),
+  quality: say('Quality:', 'Качество:'),
   114035: [say('Level 1', 'Уровень 1'), say('Level 2', 'Уровень 2'), say('Level 3', 'Уровень 3')],
   114036: say('Charms', 'Талисманы'),
   114037: say('A charm raises the chance, and is used up.', 'Талисман повышает шанс и тратится.'),
