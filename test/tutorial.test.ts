@@ -199,6 +199,17 @@ test('the tutorial goes on after a reload and after a lost connection', async ()
   await follow(back, says(back, 'All five are in their places'));
 });
 
+test('whoever reloads over an open window of a lesson opens it again, and misses nothing', async () => {
+  let eva = await play({ account: 'eva', tutorial: true });
+  for (const words of ['I can hardly wait', 'A little less gold']) {
+    await follow(eva, says(eva, words));
+    eva = await play({ account: 'eva', tutorial: true });
+  }
+  await follow(eva, says(eva, 'Come back whenever'));
+  expect(eva.record.money[GOLD]).toBeGreaterThan(0);
+  expect(eva.record.money[GOLD]).toBeLessThan(5000);
+});
+
 test('whoever finds no connection in the middle of the tutorial is asked, and goes on', async () => {
   const cleo = await play({ account: 'cleo', tutorial: true });
   await cleo.until(says(cleo, 'There you are'), 'the first talk');

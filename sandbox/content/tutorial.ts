@@ -357,6 +357,8 @@ const GuideType = { talk: 0, both: 3 };
 const MIDDLE = 1;
 const HALF_BOX = 320;
 const FIRST_STORY = '10,0';
+/** How far before a step in a window stands the one that opens the window again, for whoever reloads there. */
+const REOPENED = 50;
 
 /** A condition: the strongest hero has a level above this one. */
 const bestHeroAbove = (level: number) => `24,1,${level},1`;
@@ -410,4 +412,12 @@ rows(
     q_afterBehavior: step.startsStory ? FIRST_STORY : '',
     q_talkId: step.talk ? talkOf(stepId(i) + 1, groupId(i), step.talk) : 0,
   })),
+);
+rows(
+  q_guide,
+  lessons.flatMap((step, i) => {
+    if (!step.inWindow || step.passing) return [];
+    const [q_guideId, q_nextId] = [stepId(i) - REOPENED, stepId(i)];
+    return { ...rowOf(lessons[i - 1]), q_guideId, q_groupId: groupId(i), q_nextId };
+  }),
 );
