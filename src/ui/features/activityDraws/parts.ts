@@ -10,6 +10,7 @@ import type { TextField } from '../../../platform/text/textField';
 import type { ResWidgetParamsChangeMsg, WidgetInfo } from '../../../protocol/activities';
 import type { GiftReward } from '../../framework/icons/rewardList';
 import { openDialog } from '../../framework/openDialog';
+import { showPriceNumber } from '../../framework/utils/itemTexts';
 
 // What the games share.
 
@@ -45,7 +46,7 @@ export function showRewardWindow(rewards: readonly GiftReward[], onClose?: () =>
 
 export function showCost(icon: Loader, count: TextField, cost: ActItem | undefined): void {
   icon.url = cost ? itemIconUrl(cost.itemModelId) : '';
-  count.text = String(cost?.num ?? '');
+  showPriceNumber(count, cost && { id: cost.itemModelId, num: Number(cost.num) });
 }
 
 /** Somebody's recent prize, "name,item,count". The name may hold commas. */

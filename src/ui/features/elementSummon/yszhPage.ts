@@ -21,6 +21,7 @@ import { sendDraw } from '../../common/draws/drawResult';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
+import { showPriceNumber } from '../../framework/utils/itemTexts';
 import { link_Click } from '../../framework/utils/links';
 import { PageElementStar } from '../../packages/PageElementStar';
 import { Carousel } from './carousel';
@@ -164,7 +165,7 @@ export class YSZHPage extends page(View) {
 /** What the draw would take now: it may not be tickets. */
 function showPrice(icon: Loader, text: TextField, price: CostInfo | undefined): void {
   icon.url = itemIconUrl(price?.id ?? TICKET);
-  text.text = String(price?.num ?? '');
+  showPriceNumber(text, price);
 }
 
 const reqDrawInfo = () => MsgDispatcher.Instance.sendNetData(new ReqDrawInfoMsg());

@@ -34,6 +34,7 @@ const View = layout(CommonCom, 'OffLineExp', {
   tip: 'm_tip',
   time: 'm_time',
   oldLevel: 'm_level_1',
+  arrow: 'm_arrow',
   newLevel: 'm_level_2',
   stage: 'm_map',
   coins: 'm_list_1',
@@ -77,7 +78,9 @@ export class OffLineExp extends dialog(View) {
     if (!report) return;
     const { ui } = this;
     ui.time.text = toDateTime(report.offlineTime);
-    ui.levelLabel.text = lang(report.NewLevel > report.oldLevel ? '46' : 'sameLevel');
+    const hasRisen = report.NewLevel > report.oldLevel;
+    ui.levelLabel.text = lang(hasRisen ? '46' : 'sameLevel');
+    ui.arrow.visible = ui.newLevel.visible = hasRisen;
     ui.oldLevel.text = `${report.oldLevel}${lang('354')}`;
     ui.newLevel.text = `${report.NewLevel}${lang('354')}`;
     ui.stage.text = placeName(report.mainChapterId) ?? ui.stage.text;

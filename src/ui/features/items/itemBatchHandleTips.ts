@@ -14,7 +14,8 @@ export class ItemBatchHandleTips extends ItemCountDialog {
     // Without a rule of its own the item's last line moves up.
     const texts = ModeTextProtoManager.Instance;
     const use = texts.get_q_item_desc(item.q_use_descid, 1);
-    const firstLine = args.subDesc1 ?? (content || lang('106305', held(args.itemRefID)));
+    const own = [args.subDesc1, args.subDesc2].filter(Boolean).join(' ');
+    const firstLine = own || content || lang('106305', held(args.itemRefID));
     this.show({
       title: args.title ?? undefined,
       name: item.q_name,
@@ -24,7 +25,7 @@ export class ItemBatchHandleTips extends ItemCountDialog {
       max: args.maxNum,
       curCount: defaultTimes - 1,
       subDesc1: firstLine,
-      subDesc2: args.subDesc2 ? `${args.subDesc2}\n${use}` : use || texts.get_q_item_desc(item.q_descid),
+      subDesc2: use || texts.get_q_item_desc(item.q_descid),
       subDesc3: firstLine === content ? '' : content,
       isBtnSell: args.htmlBtn,
       btnTitle: args.btnTitle ?? lang('sure'),

@@ -38,6 +38,12 @@ export const warpColorStrByQuality = (quality: number, name: string): string =>
 export const priceColour = ({ id, num }: CostInfo, enough: string = GlobalConst.WHITE): string =>
   held(id) < num ? GlobalConst.DEEP_RED : enough;
 
+/** Writes a price into a field of its own, or empties that. */
+export function showPriceNumber(field: TextField, price: CostInfo | undefined): void {
+  field.text = String(price?.num ?? '');
+  if (price) field.color = priceColour(price);
+}
+
 /** What the player has of a price, over the price. */
 export const heldOverPrice = (price: CostInfo, enough: string = GlobalConst.DEEP_GREEN): string =>
   `${warpColorStr(priceColour(price, enough), shortNumberByUnit(held(price.id)))}/${shortNumberByUnit(price.num)}`;

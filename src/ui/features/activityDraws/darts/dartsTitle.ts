@@ -17,6 +17,7 @@ import { ItemClick } from '../../../framework/icons/clicks';
 import { showItem } from '../../../framework/icons/itemIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
+import { showPriceNumber } from '../../../framework/utils/itemTexts';
 import { SetProcessRect } from '../../../framework/utils/styling';
 import { clearBackground, intoPicture } from '../parts';
 import { DartsScene, MISSED, type Title21BalloonLayout } from './dartsScene';
@@ -167,7 +168,7 @@ export class NewActivityTitle_21 extends widget(activityView('title_21')) {
     const { mid, num } = option.cost;
     view.m_title.text = option.button?.buttonInfo.text ?? '';
     view.m_icon.url = itemIconUrl(mid);
-    view.m_oneValueTxt.text = String(num);
+    showPriceNumber(view.m_oneValueTxt, { id: mid, num });
     view.m_redpoint.visible = inBag(mid) >= num;
     this.click(view, () => this.throwDart(option));
   }

@@ -6,6 +6,7 @@ import { warpColorStr } from '../../../../framework/utils/markup';
 import { rich } from '../../../../framework/utils/text';
 import { getDate1, toDateTime } from '../../../../framework/utils/times';
 import type { View } from '../../../../platform/kit/package';
+import { showPriceNumber } from '../../../framework/utils/itemTexts';
 import type { PageJiTan2 } from '../../../packages/PageJiTan2';
 import { showPriceIcon } from '../prices';
 
@@ -29,7 +30,7 @@ export function drawOneButton(
   button.m_n9.text = lang('summonOne');
   button.m_c1.selectedIndex = free > 0 ? 1 : 0;
   button.m_oneFreeTxt.text = `${lang('free')}(${free})`;
-  button.m_oneValueTxt.text = String(price?.num ?? '');
+  showPriceNumber(button.m_oneValueTxt, price);
   button.m_redpoint.visible = hasRedPoint;
   showPriceIcon(button.m_icon, price, iconScale);
 }
@@ -42,7 +43,7 @@ export function drawTenButton(
   button.m_n11.text = lang('summonTen');
   button.m_c1.selectedIndex = label ? 1 : 0;
   button.m_tenFreeTxt.text = label;
-  button.m_tenValueTxt.text = String(price?.num ?? '');
+  showPriceNumber(button.m_tenValueTxt, price);
   button.m_redpoint.visible = hasRedPoint;
   showPriceIcon(button.m_icon, price, iconScale);
 }
