@@ -1,6 +1,7 @@
 import type { Controller } from './controller';
 import type { Kinds } from './kinds';
 import type { Fit } from './loader';
+import type { ScrollPane } from './scrollPane';
 import type { Transition, TransitionSteps } from './transition';
 
 /** Where a child stands and how it looks at first. All of it is optional: see `autoLayout`. */
@@ -136,11 +137,14 @@ type Transitions<C> = C extends { transitions: infer X extends readonly (readonl
   ? { readonly [E in X[number] as `m_${E[0]}`]: Transition }
   : unknown;
 
+type Scrolling<C> = C extends { scroll: string } ? { readonly scrollPane: ScrollPane } : unknown;
+
 /** What the kit builds from a component's source: its kind, with a member for each named part. */
 export type View<C> = Kinds[C extends { kind: infer K extends keyof Kinds } ? K : 'component'] &
   Children<C> &
   Controllers<C> &
-  Transitions<C>;
+  Transitions<C> &
+  Scrolling<C>;
 
 const byName = new Map<string, PackageSource>();
 const byId = new Map<string, PackageSource>();

@@ -13,7 +13,6 @@ export class AgeLimit extends dialog(View) {
     ok.title = lang('469');
     this.click(ok, () => this.onHideSelf());
     text.m_font.leading = text.m_font.letterSpacing = 0;
-    text.m_font.setSize(text.width, text.height);
   }
 
   override fill() {

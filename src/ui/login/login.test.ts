@@ -1,7 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { prompts } from '../../../sandbox/content/prompts';
 import { stock } from '../../../sandbox/game/wallet';
+import { file } from '../../../sandbox/web/replies';
 import { makeShell } from '../../../sandbox/web/shell';
+import { centreOf } from '../../../test/hand';
 import { outside, play, visit } from '../../../test/headless';
 import { GameConfig } from '../../core/gameConfig';
 import { hostPage } from '../../core/hostPage';
@@ -96,6 +98,16 @@ test('of the news only the tapped one moves, and it stays open when they are ask
   expect(open(), 'it folds in its usual place').toEqual([false, true, false]);
   await ben.wait(500);
   expect(open()).toEqual([false, false, false]);
+});
+
+test('terms of several pages are read to their end', async () => {
+  const ben = await visit('ben');
+  vi.spyOn(site, 'answer').mockResolvedValue(file('.txt', 'Be kind to the goblins.\n'.repeat(100)));
+  (services.loginScreen.current as LoginCmd).showRule(true, 'house');
+  await ben.see('1/3');
+  const { x, y } = centreOf(ben.find('content')!);
+  pointer.wheel(x, y, 5000);
+  await ben.see('3/3');
 });
 
 test('a login that the server refuses can be tried again', async () => {

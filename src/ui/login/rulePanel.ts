@@ -80,20 +80,19 @@ export class RulePanel extends ScreenPanel<ReturnType<typeof View.parts>> {
     content.m_font.leading = LEADING;
     content.m_font.html = UBB2HTML(markup);
     this._maxPage = Math.max(Math.floor(content.m_font.height / content.height), 1);
-    content.scrollPane?.scrollToStart();
+    content.scrollPane.scrollToStart();
     this.showPage();
   }
 
   /** Moves the text by so many pixels; downwards with a positive step. */
   updateScrollViewPos(step: number): void {
-    const pane = this.ui.content.scrollPane;
-    if (pane) pane.posY -= step;
+    this.ui.content.scrollPane.posY -= step;
     this.showPage();
   }
 
   private showPage(): void {
     const { content, page } = this.ui;
-    const turned = Math.floor((content.scrollPane?.posY ?? 0) / content.height);
+    const turned = Math.floor(content.scrollPane.posY / content.height);
     page.text = `${Math.min(turned + 1, this._maxPage)}/${this._maxPage}`;
   }
 

@@ -330,7 +330,11 @@ export const Login = definePackage('Login', '5r5bhe3x', {
     controllers: [['c1', 'read', 'ask']],
     gears: [{ on: 'c1', page: 0, child: ['disagree', 'agree'], set: { visible: false } }],
   },
-  RuleContent: { size: [620, 590], children: [['font', 'rich', { x: 0, y: 0, right: 0, size: 20, wrap: true }]] },
+  RuleContent: {
+    size: [620, 590],
+    scroll: 'down',
+    children: [['font', 'rich', { x: 0, y: 0, right: 0, size: 20, wrap: true }]],
+  },
   /** How long a player is locked out. */
   LoginForbidDlg: {
     size: [720, 760],

@@ -163,7 +163,7 @@ export class HomerWindow extends dialog(View) {
       }
     });
     for (const list of [track.m_n0, track.m_n2]) list.fitToRows();
-    track.scrollPane?.setContentSize(track.width, track.m_n2.height);
+    track.scrollPane.setContentSize(track.width, track.m_n2.height);
   }
 
   private drawReward(

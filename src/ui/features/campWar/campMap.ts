@@ -46,7 +46,7 @@ export class CampMap {
     const mapWidth = (content.width - 2 * CampUtil.getMapBoundOffset()) * content.scaleX;
     const margin = Math.max((width - mapWidth) / 2, 0);
     content.x = margin;
-    this.pane.scrollPane?.setContentSize(mapWidth, content.height * content.scaleY);
+    this.pane.scrollPane.setContentSize(mapWidth, content.height * content.scaleY);
     return margin;
   }
 
@@ -72,7 +72,7 @@ export class CampMap {
   _moveCampToCenter(cityId: number): void {
     const { scrollPane, m_content: content } = this.pane;
     const marker = this.m_mapDic.get(cityId)?.view;
-    if (!marker || !scrollPane) return;
+    if (!marker) return;
     const posX = content.scaleX * marker.x - ScreenConfig.WINDOW_WIDTH / 2;
     const posY = content.scaleY * marker.y - ScreenConfig.WINDOW_HIGHT / 2;
     stopTweens(scrollPane);
@@ -80,7 +80,7 @@ export class CampMap {
   }
 
   stop(): void {
-    if (this.pane.scrollPane) stopTweens(this.pane.scrollPane);
+    stopTweens(this.pane.scrollPane);
     this.m_nowQuanCity?.hideQuan();
     this.m_nowQuanCity = undefined;
   }

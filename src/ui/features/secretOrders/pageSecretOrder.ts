@@ -161,7 +161,7 @@ export class PageSecretOrder extends welfarePanel(View) {
     rows.visible = false;
     rows.numItems = 0;
     this.addRows();
-    area.scrollPane?.setPos(0, ROW_HEIGHT * this.node.getPageIndex(this.type, this.page));
+    area.scrollPane.setPos(0, ROW_HEIGHT * this.node.getPageIndex(this.type, this.page));
   }
 
   /** A long track would cost a frame if it were filled at once. */

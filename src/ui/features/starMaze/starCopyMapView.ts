@@ -191,7 +191,7 @@ export class StarCopyMapView extends dialog(View) {
         view.m_n2,
         showType === ShowType.monster ? info.getEventByshowType(node.id, showType) : undefined,
       );
-      if (node.id === maze().nowNodeId) ui.map.scrollPane?.scrollTo(view, { animated: !isNew });
+      if (node.id === maze().nowNodeId) ui.map.scrollPane.scrollTo(view, { animated: !isNew });
     }
     ui.boss.visible = q_boss_stage === 1;
     ui.map.visible = !ui.boss.visible;

@@ -235,7 +235,7 @@ export class NewMainCity extends Composite<View<(typeof PageMainCity)['component
 
   /** The town moves as smoothly as it can under the player's finger. */
   private scrolled(isMoving: boolean): void {
-    NewMainCity.percY = this.ui.scrollPane?.shareY ?? null;
+    NewMainCity.percY = this.ui.scrollPane.shareY;
     if (isMoving) GameUtils.setFrameRate('fast');
     else services.setFrameRate(GameUtils.gameFrameRate);
   }

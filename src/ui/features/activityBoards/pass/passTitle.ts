@@ -106,8 +106,8 @@ export class NewActivityTitle_30 extends widget(activityView('title_30')) {
     bar.height = ROW_HEIGHT * Math.max(count - 1, 0);
     bar.value = pass.getCurProccess();
     showShare(bar.m_bar_v, bar.share, 'top');
-    scrollPane?.refresh();
-    if (this.mayJump) scrollPane?.setPos(0, ROW_HEIGHT * pass.getCanGetIndex());
+    scrollPane.refresh();
+    if (this.mayJump) scrollPane.setPos(0, ROW_HEIGHT * pass.getCanGetIndex());
     this.mayJump = true;
   }
 

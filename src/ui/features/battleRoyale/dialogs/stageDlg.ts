@@ -39,8 +39,8 @@ export class BattleRoyaleStageDlg extends dialog(View) {
       LETTER_SPACING,
       LEADING,
     );
-    scrollPane?.refresh();
-    if (running && running.q_main_stage > EARLY_STAGES) scrollPane?.scrollToEnd();
-    else scrollPane?.scrollToStart();
+    scrollPane.refresh();
+    if (running && running.q_main_stage > EARLY_STAGES) scrollPane.scrollToEnd();
+    else scrollPane.scrollToStart();
   }
 }

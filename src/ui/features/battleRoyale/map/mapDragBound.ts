@@ -39,7 +39,7 @@ export class MapDragBound {
   }
 
   private get pane(): ScrollPane {
-    return this.scene.view.scrollPane!;
+    return this.scene.view.scrollPane;
   }
 
   private pullBack(): void {

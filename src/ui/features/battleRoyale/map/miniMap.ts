@@ -103,7 +103,7 @@ export class MiniMap {
   locateTo(x: number, y: number): void {
     if (!this.panel) return;
     this.stand(this.posIcon, this.projection.toPicture(toPixelPos(x, y)));
-    this.panel.scrollPane!.posX = this.posIcon.x - this.panel.width / 2;
+    this.panel.scrollPane.posX = this.posIcon.x - this.panel.width / 2;
   }
 
   addCity(castle: MapObj | undefined): void {

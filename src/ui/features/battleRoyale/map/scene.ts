@@ -175,7 +175,7 @@ export class BattleRoyaleScene {
   }
 
   getScrollPos(): Pixel {
-    const { posX, posY } = this.view.scrollPane!;
+    const { posX, posY } = this.view.scrollPane;
     return { x: posX, y: posY };
   }
 
@@ -189,7 +189,7 @@ export class BattleRoyaleScene {
 
   /** Puts this pixel into the upper left corner. */
   scrollTo(x: number, y: number): void {
-    this.view.scrollPane!.setPos(x, y);
+    this.view.scrollPane.setPos(x, y);
     this.dragBound.fixLocation();
   }
 
