@@ -3,6 +3,7 @@ import { closeAll, closeDialogByType } from '../src/core/dialogs';
 import { fights } from '../src/core/fights';
 import { GbsId } from '../src/data/config/copies/gbsProtoMgr';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
+import { NO_LIMIT, q_vip } from '../src/data/config/vipProtoManager';
 import { WarTeamMsg } from '../src/data/troops/warTeamMsg';
 import { GameCenter } from '../src/fight/entry/gameCenter';
 import type { WingFight } from '../src/fight/modes/wingFight';
@@ -121,6 +122,21 @@ test('in the abyss the player climbs a floor, sweeps it, claims a reward and ski
   await confirmTroop();
   await confirmResult(player);
   expect(abyss.Passedfloor).toBe(24);
+});
+
+test('a VIP level may sell sweeps of the abyss without a limit', async () => {
+  const abyss = data().AbyssNode;
+  q_vip.get(data().CharactorInfo.vipLv)!.q_buyAbyss = NO_LIMIT;
+  link_Click('Panel_157');
+  await player.taps('n6', 'Add', 'sure');
+  await player.until(() => abyss.BuyTimes === 2, 'two more sweeps');
+  for (let left = abyss.LeftTimes; left >= 0; left--) {
+    await player.taps('floorButton24');
+    if (!left) await player.taps('OK');
+    await confirmResult(player);
+  }
+  expect(abyss.BuyTimes).toBe(3);
+  q_vip.restore();
 });
 
 test('a floor that the player leaves is lost, and can be fought again', async () => {

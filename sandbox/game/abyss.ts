@@ -4,7 +4,7 @@ import {
   q_abyss_element,
 } from '../../src/data/config/copies/abyssProtoManager';
 import { monstersOf } from '../../src/data/config/copyAllProtoManager';
-import { q_vip } from '../../src/data/config/vipProtoManager';
+import { NO_LIMIT, q_vip } from '../../src/data/config/vipProtoManager';
 import { HOUR } from '../../src/framework/utils/durations';
 import { GetNumArray } from '../../src/framework/utils/text';
 import * as wire from '../../src/protocol/abyss';
@@ -147,7 +147,8 @@ on(wire.ReqSweepAbyssSglMsg, (turn, { zoneId, qId: floor }) => {
 
 on(wire.ReqAbyssSglBuyTimesMsg, (turn, { zoneId, buyTimes: count }) => {
   const zone = today(turn, zoneId);
-  if (count < 1 || zone.buyTimes + count > (q_vip.get(turn.player.vip)?.q_buyAbyss ?? 0)) return refuse(turn);
+  const limit = q_vip.get(turn.player.vip)?.q_buyAbyss ?? 0;
+  if (count < 1 || (limit !== NO_LIMIT && zone.buyTimes + count > limit)) return refuse(turn);
   if (!pay(turn, priceOfPurchases(zoneId, zone.buyTimes, count))) return;
   zone.buyTimes += count;
   turn.send(new wire.ResAbyssSglBuyTimesMsg({ zoneId, buyTimes: zone.buyTimes }));

@@ -2,6 +2,9 @@ import { cfg } from '../../framework/cfg';
 import { services } from '../../framework/services';
 import { num, type Row, table, txt } from './table';
 
+/** Stands for a number of purchases without an end. */
+export const NO_LIMIT = -1;
+
 /** What each VIP level grants. */
 export const q_vip = table('q_vip', {
   /** The level. */
@@ -38,7 +41,7 @@ export const q_vip = table('q_vip', {
   q_buyArmFb: num,
   q_buyGuildBoss: num,
   q_buyWorldBoss: num,
-  /** -1 for no limit */
+  /** May be `NO_LIMIT`. */
   q_buyAbyss: num,
   q_buyMine: num,
   q_buyCampPhysical: num,

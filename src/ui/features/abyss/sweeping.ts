@@ -1,4 +1,4 @@
-import { VipProtoManager } from '../../../data/config/vipProtoManager';
+import { NO_LIMIT, VipProtoManager } from '../../../data/config/vipProtoManager';
 import { PageUIType, VIP_TAB } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -16,10 +16,11 @@ export function sweep(floor: number): void {
   const abyss = services.data.AbyssNode;
   const vip = VipProtoManager.Instance;
   const { curZoneId: zoneId, NowBuyPrice: price } = abyss;
+  const limit = vip.max_buySweep_abyss;
   const go = () => abyss.ReqSweepAbyssSgl(floor);
   if (!vip.canSweep_abyss) offerVip(lang('102217', vip.sweep_viplv_abyss));
   else if (abyss.LeftTimes > 0 || price === 0) go();
-  else if (abyss.BuyTimes >= vip.max_buySweep_abyss) offerVip(lang('3308'));
+  else if (limit !== NO_LIMIT && abyss.BuyTimes >= limit) offerVip(lang('3308'));
   else {
     const buy = () => abyss.ReqAbyssSglBuyTimes(zoneId, 1, price, go);
     spendDiamondConfirm(price, SPENDING_ON_SWEEPS, buy, lang('215004', rich(diamondHtml()), price));

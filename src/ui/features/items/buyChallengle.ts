@@ -2,7 +2,7 @@ import { askServer } from '../../../core/connection/askServer';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { DIAMONDS, GOLD } from '../../../data/config/currencies';
 import { GlobalProto } from '../../../data/config/globalProto';
-import { q_vip, type VipLevel, VipProtoManager } from '../../../data/config/vipProtoManager';
+import { NO_LIMIT, q_vip, type VipLevel, VipProtoManager } from '../../../data/config/vipProtoManager';
 import { q_sglzone_cfg } from '../../../data/config/zoneTables';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
@@ -39,7 +39,8 @@ type OnReply = (reply: object) => void;
 /** What the openers for a zone hand over as `others`. */
 export type ZoneExtras = OnReply | { buyCnt: number; buyCallBack?: OnReply } | null;
 
-const NO_LIMIT = -1;
+/** So many are offered where there is no limit. */
+const MOST_AT_ONCE = 99;
 const ARENA_LIMIT = 1001200;
 const ZONE_FOR_GOLD = 10;
 /** The column of a VIP level that says how many entries may be bought each day. */
@@ -136,9 +137,10 @@ export class BuyChallengle extends dialog(Purchase) {
     const extras = (this.dataVO?.others ?? null) as ZoneExtras;
     const mode = modeOf(zoneId);
     const { bought, limit } = allowance(zoneId, extras);
-    const buyable = Math.max(limit - bought, 0);
+    const buyable = limit === NO_LIMIT ? MOST_AT_ONCE : Math.max(limit - bought, 0);
     const prices = split(q_sglzone_cfg.find(zoneId)?.q_buycost, ';').map(Number);
-    if (limit < bought) H5Console.error(`zone ${zoneId}: ${bought} entries are bought, of ${limit}`);
+    if (limit !== NO_LIMIT && limit < bought)
+      H5Console.error(`zone ${zoneId}: ${bought} entries are bought, of ${limit}`);
     if (prices.length < buyable && limit !== NO_LIMIT) H5Console.error(`zone ${zoneId} has too few prices`);
 
     const growsWithVip =
