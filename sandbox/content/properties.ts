@@ -8,7 +8,7 @@ const IN_FIGHTS = 2;
 
 /** Id, name, icon, what a point is worth in fight power. */
 const basics = [
-  [10, 'Attack', 'sword', 30000],
+  [10, say('Attack', 'Атака'), 'sword', 30000],
   [2, say('Life', 'Жизнь'), 'heart', 2500],
   [12, 'Defence', 'shield', 25000],
 ] as const;
@@ -18,7 +18,7 @@ const rates = [
   [110, say('Attack bonus', 'Бонус атаки'), 'sword'],
   [112, say('Defence bonus', 'Бонус защиты'), 'shield'],
   [114, say('Damage', 'Урон'), 'swords'],
-  [115, 'Damage taken', 'shield'],
+  [115, say('Damage taken', 'Получаемый урон'), 'shield'],
   [120, say('Dodge', 'Уклонение'), 'feather'],
   [121, say('Accuracy', 'Меткость'), 'bow'],
   [122, say('Critical hits', 'Криты'), 'star'],

@@ -1,6 +1,9 @@
 const words = new Map<string, string>();
 const sentences: (readonly [english: RegExp, russian: string])[] = [];
 
+/** Stands, unseen, behind an English text that means something else than before: "Mine" is a pit, or what I have. */
+const OTHER_SENSE = '\u200b';
+
 /**
  * An English text with its Russian beside it, for a text key or a cell of a row. It gives the English, which the
  * content is written in. A text that has its Russian somewhere needs none a second time.
@@ -8,19 +11,24 @@ const sentences: (readonly [english: RegExp, russian: string])[] = [];
  *     texts({ buyItem: say('Buy', 'Купить') });
  */
 export function say<Text extends string>(english: Text, russian: string): Text {
-  if (!words.has(english)) words.set(english, russian);
-  return english;
+  let text: string = english;
+  while ((words.get(text) ?? russian) !== russian) text += OTHER_SENSE;
+  words.set(text, russian);
+  return text as Text;
 }
 
 /** The Russian of texts that the content puts together, or joins by "|", ";", "," or "#". */
 export function sayAll(byEnglish: Readonly<Record<string, string>>): void {
-  for (const [english, russian] of Object.entries(byEnglish)) say(english, russian);
+  for (const [english, russian] of Object.entries(byEnglish))
+    if (!words.has(english)) words.set(english, russian);
 }
 
 /** The Russian of sentences that are made of other texts: `sayLike(/^Camp (\d+)$/, 'Лагерь $1')`. */
 export function sayLike(english: RegExp, russian: string): void {
   sentences.push([english, russian]);
 }
+
+export const inEnglish = (text: string): string => text.replaceAll(OTHER_SENSE, '');
 
 export function inRussian(text: string): string | undefined {
   if (words.has(text)) return words.get(text);

@@ -1,8 +1,8 @@
-import { inRussian } from '../say';
+import { inEnglish, inRussian } from '../say';
 
 /** The languages of the sandbox, by the game's codes. The content is written in English. */
 const languages = {
-  en: text => text,
+  en: inEnglish,
   ru: inRussian,
 } satisfies Record<string, (english: string) => string | undefined>;
 export type Language = keyof typeof languages;
@@ -20,6 +20,6 @@ export function translator(language: Language): (text: string) => string {
     translated(text) ??
     text
       .split(/([|;,#])/)
-      .map(part => translated(part) ?? part)
+      .map(part => translated(part) ?? inEnglish(part))
       .join('');
 }
