@@ -113,10 +113,10 @@ export class HallowsProtoManager {
     return numberPairs(this.get_holyrelic_halo(haloId, level)?.q_halo_attrs);
   }
 
-  /** In angle markup. Level 0 is described as level 1. */
+  /** In angle markup. Level 0 is described as level 1, and one without a row not at all. */
   get_halo_attrs_desp(haloId: number, level?: number): string {
     const info = this.get_holyrelic_haloinfo(haloId);
-    if (!info) return '';
+    if (!info || !this.get_holyrelic_halo(haloId, level || 1)) return '';
     const values = this.get_halo_attrs(haloId, level || 1).flatMap(([id, value]) => {
       const property = q_property.get(id);
       const amount = green(property?.q_isPercent ? `${getDigits(value)}%` : value);

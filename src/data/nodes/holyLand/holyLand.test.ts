@@ -47,6 +47,7 @@ describe('hallows', () => {
       10, 30, 5000,
     ]);
     expect(tables.get_halo_attrs_desp(104, 0)).toMatch(/Critical hits.*0\.5%/);
+    expect(tables.get_halo_attrs_desp(104, 99)).toBe('');
     expect(tables.get_q_holyrelic_skill_desc(100001).split('\n')).toHaveLength(4);
   });
 

@@ -57,6 +57,9 @@ export class HolySkillDialog extends dialog(SkillView) {
 
 const PreviewView = layout(PageHallows, 'PreviewWindow', {
   frame: 'm_n0',
+  skillWell: 'm_n2',
+  haloWell: 'm_n3',
+  spiritWell: 'm_n4',
   skillTitle: 'm_n5',
   icon: 'm_n6',
   name: 'm_n7',
@@ -67,6 +70,7 @@ const PreviewView = layout(PageHallows, 'PreviewWindow', {
   spiritTitle: 'm_n12',
   spirits: 'm_n13',
 });
+const SKILL_HEIGHT = 340;
 const SPIRITS_END = 886;
 
 /** What the shown hallow gives when it is full-grown. */
@@ -78,7 +82,6 @@ export class HolyPreviewDialog extends dialog(PreviewView) {
     ui.skillTitle.text = lang('8012');
     ui.haloTitle.text = lang('8006');
     ui.spiritTitle.text = lang('8024');
-    ui.spirits.height = SPIRITS_END - ui.spirits.y;
     for (const list of [ui.halos, ui.spirits])
       list.rows<Attribute>((attribute, row, index) => {
         row.m_bg.visible = index % 2 === 0;
@@ -95,8 +98,20 @@ export class HolyPreviewDialog extends dialog(PreviewView) {
     ui.icon.m_icon.url = skillIconOf(hallow);
     ui.name.text = skillLineOf(hallow, max_skill_level);
     ui.about.html = UBB2HTML(tables.get_q_holyrelic_skill_desc(skillId));
+    this.stack();
     ui.halos.items = sorted(node().get_max_halo_attrs(holyId));
     ui.spirits.items = sorted(node().get_spirit_attrs(tables.maxSpiritLv));
+  }
+
+  /** A long description moves what stands below it, and the last list gives way. */
+  private stack(): void {
+    const { skillWell, about, haloWell, haloTitle, halos, spiritWell, spiritTitle, spirits } = this.ui;
+    const height = Math.max(SKILL_HEIGHT, about.y + about.textHeight + GAP - skillWell.y);
+    const shift = height - skillWell.height;
+    skillWell.height = height;
+    for (const part of [haloWell, haloTitle, halos, spiritWell, spiritTitle, spirits]) part.y += shift;
+    spiritWell.height -= shift;
+    spirits.height = SPIRITS_END - spirits.y;
   }
 }
 
