@@ -107,7 +107,7 @@ export const detailPage = {
     children: [
       ['bg', 'shape', { x: 8, y: 0, w: 72, h: 72, skin: 'portrait' }],
       ['icon', 'shape', { x: 23, y: 15, w: 42, h: 42, skin: 'crown' }],
-      ['title', 'text', { x: -6, y: 70, w: 100, h: 24, skin: 'iconName', align: 'center' }],
+      ['title', 'text', { x: -10, y: 70, w: 108, h: 24, skin: 'iconName', align: 'center' }],
       ['rp', 'shape', { ...redPoint, right: 6 }],
     ],
     controllers: [['type', 'skin', 'potential', 'more']],
@@ -270,9 +270,9 @@ export const detailPage = {
     size: [130, 170],
     children: [
       ['item', 'CommonCom/ItemIconCom', { center: 'x', y: 6 }],
-      ['bg', 'shape', { x: 1, y: 114, w: 128, h: 54, skin: 'slot' }],
-      ['name', 'rich', { x: 2, y: 116, w: 126, h: 24, size: 16, align: 'center' }],
-      ['num', 'rich', { x: 0, y: 140, w: 130, h: 28, skin: 'name', align: 'center' }],
+      ['bg', 'shape', { x: 1, y: 112, w: 128, h: 58, skin: 'slot' }],
+      ['name', 'rich', { x: 3, y: 111, w: 124, h: 38, size: 16, align: 'center', valign: 'middle', wrap: true }],
+      ['num', 'rich', { x: 0, y: 148, w: 130, h: 22, skin: 'name', align: 'center' }],
     ],
   },
   GodAwaken: {
