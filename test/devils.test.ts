@@ -107,6 +107,14 @@ test('without a ticket a fight offers one, and a new day brings the devils of ye
   await player.until(() => node().getTicketCount() === 10 && !node().getNormalBoss().length, 'the new day');
 });
 
+test('a devil that leaves while its arrival is shown has no time left', async () => {
+  openPage(PageUIType.devil);
+  await player.taps('hopeBtn');
+  await player.until(() => isOpen(DialogWindowType.DevilComingPopInfoDialog), 'the devil');
+  await player.press('A day later');
+  await player.until(() => player.text().includes('00:00:00'), 'the end of its time');
+});
+
 test.each([
   [5, 2, [1, 5, 2, 3, 4]],
   [2, 4, [1, 3, 4, 2, 5]],

@@ -76,11 +76,11 @@ export class DevilComingPopInfoDialog extends dialog(View) {
   private tick() {
     const { tickets, nextTicket, hp, time } = this.ui;
     drawTickets(tickets, nextTicket);
-    const devil = devils().getDevilBoss(this.befallId);
-    if (!devil) return;
+    // One that has gone has no time left.
     const left = millisecondToTimeStr(devils().getBossLeaveTime(this.befallId), true);
     time.ubb = `${ResPath.clockURL} [color=#00FF00]${left}[/color]`;
-    drawHp(hp, devil, Math.ceil);
+    const devil = devils().getDevilBoss(this.befallId);
+    if (devil) drawHp(hp, devil, Math.ceil);
   }
 
   private fight() {
