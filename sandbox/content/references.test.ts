@@ -19,6 +19,7 @@ import { UNKNOWN } from './items';
 import { translator } from './languages';
 import { notices } from './notices';
 import { ruleText } from './rules';
+import { say } from './say';
 
 const sources = import.meta.glob<string>(['../../src/**/*.ts', '!**/*.test.ts'], {
   query: '?raw',
@@ -85,4 +86,10 @@ test('every text has a Russian one', () => {
   const isEnglish = (text: string) => /\b[A-Z][a-z]*\b(?![/#])/.test(text);
   const russian = translator('ru');
   expect([...new Set(texts)].filter(text => isEnglish(russian(text)))).toEqual([]);
+});
+
+test('one English text with two meanings has two Russian ones', () => {
+  const texts = [say('Spring', 'Весна'), say('Spring', 'Родник'), say('Spring', 'Весна')];
+  expect(texts.map(translator('en'))).toEqual(['Spring', 'Spring', 'Spring']);
+  expect(texts.map(translator('ru'))).toEqual(['Весна', 'Родник', 'Весна']);
 });
