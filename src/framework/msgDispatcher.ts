@@ -40,6 +40,8 @@ export class MsgDispatcher {
   readonly dispatcher = new Map<string, readonly Registration[]>();
 
   readonly ownAnswers = new OwnAnswers();
+  /** The ids of what the server has sent on this connection. */
+  private readonly told = new Set<number>();
   private m_netEventDict = new Map<number, MsgBindVO[]>();
   private m_netOneEventDict = new Map<number, MsgBindVO>();
   private readonly m_msgBindVOs: MsgBindVO[] = [];
@@ -173,6 +175,17 @@ export class MsgDispatcher {
     }
   }
 
+  /** A connection begins: what was asked on the last one isn't answered any more, and all may have changed since. */
+  beginConnection() {
+    this.told.clear();
+    this.removeAllNetListenOnce();
+  }
+
+  /** See the function `hasTold`. */
+  hasTold(type: MessageClass): boolean {
+    return idsOf([type]).some(id => this.told.has(id));
+  }
+
   /** Ends every wait for a reply. */
   removeAllNetListenOnce() {
     for (const [id, binding] of this.m_netOneEventDict) this.removeWait(id, binding);
@@ -197,6 +210,7 @@ export class MsgDispatcher {
 
   /** Calls the standing handlers of a message id. */
   dispatchNet(id: number, message: object) {
+    this.told.add(id);
     const bindings = this.m_netEventDict.get(id);
     if (!bindings) return;
     this.dispatchDepth++;
@@ -234,6 +248,12 @@ export class MsgDispatcher {
     return binding;
   }
 }
+
+/**
+ * Whether the server has sent such a message on this connection. Before that nobody knows that a place is vacant, or that
+ * no season runs, so nothing may say so.
+ */
+export const hasTold = (type: MessageClass): boolean => MsgDispatcher.Instance.hasTold(type);
 
 function belongsTo(binding: MsgBindVO, caller: Owner, handler?: Handler | null) {
   return binding.m_caller === caller && (!handler || binding.m_cb === handler);

@@ -160,8 +160,7 @@ export class ConnectSystem extends System {
     this.endSeries(this.isReturning);
     this.m_reconnectModal = true;
     this.m_stopReConnect = false;
-    // Nothing comes any more that was asked on the last one.
-    MsgDispatcher.Instance.removeAllNetListenOnce();
+    MsgDispatcher.Instance.beginConnection();
     // Fights that end with a player's leave report that after it.
     if (this.isReturning) this.outbox.renew();
     else this.outbox.forget();

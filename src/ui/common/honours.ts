@@ -52,6 +52,9 @@ export function drawTrophies(item: HonourItem, title: string, count: number): vo
   item.m_n9.visible = count > 0;
 }
 
+/** Whether it says that nothing has been reached. */
+export const isNone = (item: HonourItem): boolean => item.m_type.selectedIndex === Style.none;
+
 function draw(item: HonourItem, title: string, style: number): void {
   item.m_n6.text = title;
   setTextScale(item.m_n6, item.width - 6);

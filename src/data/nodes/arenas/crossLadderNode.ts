@@ -2,7 +2,7 @@ import { askServer } from '../../../core/connection/askServer';
 import { closeDialogByType, closerOf } from '../../../core/dialogs';
 import { ifStillHere } from '../../../core/whereabouts';
 import { DialogWindowType } from '../../../framework/dialogTypes';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { hasTold, MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
@@ -104,7 +104,7 @@ export class CrossLadderNode extends DataNode {
     );
   }
   get seasonTime(): string {
-    return seasonLine(this.data.runing === 1, this.data.leftTime);
+    return hasTold(wire.ResCrossLadderInfoMsg) ? seasonLine(this.data.runing === 1, this.data.leftTime) : '';
   }
 
   isTop3({ rank }: LadderPlayer): boolean {

@@ -1,7 +1,7 @@
 import { askServer } from '../../../core/connection/askServer';
 import { closeDialogByType } from '../../../core/dialogs';
 import { DialogWindowType } from '../../../framework/dialogTypes';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { hasTold, MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
@@ -94,7 +94,9 @@ export class ExtraRankDataNode extends DataNode {
     return this.model.reportList;
   }
   get seasonTime(): string {
-    return seasonLine(this.model.runState === 1, this.model.leftTime);
+    return hasTold(wire.ResExtraSeasonInfoMsg)
+      ? seasonLine(this.model.runState === 1, this.model.leftTime)
+      : '';
   }
   get leftCnt(): number {
     return this.model.challenge;

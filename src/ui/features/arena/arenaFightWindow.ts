@@ -50,7 +50,9 @@ export class ArenaFightWindow extends dialog(View) {
   override refresh() {
     const { own, power, opponents, attempts, skip } = this.ui;
     const { MyArenaRank, WarTeamData } = services.data;
-    own.text = lang('arenaOwnPlace', MyArenaRank?.myRank || lang('nomingci'), MyArenaRank?.myPoints ?? 0);
+    own.text = MyArenaRank
+      ? lang('arenaOwnPlace', MyArenaRank.myRank || lang('nomingci'), MyArenaRank.myPoints)
+      : '';
     const [attack, defence] = [TroopIndex.arenaAttack, TroopIndex.arenaDefence].map(troop =>
       WarTeamData.getTeamPower([troop]),
     );

@@ -122,7 +122,7 @@ export class ArChallengePanel {
     const isRanked = !!own && own.myRank > 0;
     View.m_c1.selectedPage = isRanked ? 'ranked' : 'unranked';
     View.m_myRankText.text = isRanked ? String(own.myRank) : '';
-    View.m_myRankText2.text = lang('nomingci');
+    View.m_myRankText2.text = own ? lang('nomingci') : '';
     View.m_scoreValText.text = String(own?.myPoints ?? '');
     setObjPos([View.m_n61, View.m_n62, View.m_scoreValText], POINTS_MIDDLE);
     View.m_icon_score.x = View.m_n62.x + (View.m_n62.width - View.m_icon_score.width) / 2;

@@ -119,7 +119,7 @@ export class BattleRoyaleShow extends page(View) {
     const card = this.ui.guild;
     const guild = royaleData().rankInfo.getGuildRank(RankFlag.guilds, 1)?.guildInfo;
     if (!guild) {
-      showNobody(card);
+      this.showNobody(card);
       return;
     }
     card.m_state.selectedIndex = 1;
@@ -149,7 +149,7 @@ export class BattleRoyaleShow extends page(View) {
     card.m_bg.url = `${ResPath.BattleRoyaleUrl}cs_di_qz${place}.png`;
     card.m_rank.m_rankIndex.selectedIndex = place;
     if (entry) this.showRole(card, entry.role);
-    else showNobody(card);
+    else this.showNobody(card);
   }
 
   private _setMyInfo() {
@@ -174,6 +174,13 @@ export class BattleRoyaleShow extends page(View) {
     this.click(card.m_head, () => BattleRoyaleUtils.openPlayerTips(role));
   }
 
+  private showNobody(card: ViewOf<'LobbyPlace'> | ViewOf<'LobbyGuild'>) {
+    card.m_state.selectedIndex = 0;
+    card.m_nobody.text = this.hasHeard ? lang('107114') : '';
+    itemRoleHeadnil(card.m_head);
+    card.m_head.touchable = false;
+  }
+
   private _showModel() {
     const hero = portraitModel(ownRole());
     if (!hero || (hero.god === this.m_godMid && hero.skinId === this.m_skinMid)) return;
@@ -189,11 +196,4 @@ export class BattleRoyaleShow extends page(View) {
     this.ui.time.html = `${lang('205001')}<br>${ResPath.clockHTMLURL}${left}`;
     if (season.isStageBegin) royaleReq().reqBRView();
   }
-}
-
-function showNobody(card: ViewOf<'LobbyPlace'> | ViewOf<'LobbyGuild'>): void {
-  card.m_state.selectedIndex = 0;
-  card.m_nobody.text = lang('107114');
-  itemRoleHeadnil(card.m_head);
-  card.m_head.touchable = false;
 }

@@ -3,9 +3,11 @@ import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
 import { WHOLE } from '../../../data/config/shares';
 import { troopIndexs } from '../../../data/nodes/arenas/crossArenaDataNode';
+import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { countInColour, inGreen, UBB2HTML } from '../../../framework/utils/markup';
+import { ResCrossArenaInfoMsg } from '../../../protocol/crossArena';
 import { setIconItem3 } from '../../framework/icons/labels';
 import { drawBadge, type Part } from './players';
 
@@ -31,7 +33,7 @@ export class Standing {
     const node = services.data.crossArenaNode;
     const { mRank, mScoreRank, Score, perScore, perForce } = node;
     view.m_rank.text = mRank > 0 ? String(mRank) : '';
-    view.m_noRank.text = mRank ? '' : lang('nomingci');
+    view.m_noRank.text = mRank || !hasTold(ResCrossArenaInfoMsg) ? '' : lang('nomingci');
     view.m_ticket.m_icon.url = node.ticketIcon;
     view.m_ticket.m_count.ubb = countInColour(node.ticketCnt);
     view.m_score.selectedIndex = Score || perScore ? 1 : 0;

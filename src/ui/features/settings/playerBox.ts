@@ -17,6 +17,7 @@ import {
   drawPlace,
   drawTrophies,
   type HonourItem,
+  isNone,
 } from '../../common/honours';
 import { onTap } from '../../framework/buttonEffects';
 import { HeroClick, setTap } from '../../framework/icons/clicks';
@@ -79,6 +80,8 @@ const SHOWN_DRAGONS = 3;
 /** What the player has reached, who defends him, and his strongest dragons. */
 export class PlayerBox {
   private card = new RoleInfo();
+  /** The card is asked for last, so with it all has been told. */
+  private isTold = false;
 
   constructor(
     private readonly view: Box,
@@ -116,12 +119,14 @@ export class PlayerBox {
   /** What the server tells others of the player, above all who defends him; nothing until it has told. */
   drawCard(info?: ResPlayerInfoMsg): void {
     this.card = new RoleInfo(info?.roleInfo);
+    this.isTold = !!info;
     this.view.m_troopCom.m_n4.items = setGodTroop(info?.arenaGods ?? [], SLOTS);
     this.drawHonours();
   }
 
   private drawHonour({ functionId, title, draw }: Honour, item: HonourItem, index: number): void {
     draw(item, title(), this.card);
+    if (!this.isTold && isNone(item)) item.m_n5.text = '';
     item.visible = !functionId || funcHasOpen(functionId);
     const { m_honourCom } = this.view;
     const at = () => ({ x: m_honourCom.m_n3.x + item.x + 70, y: m_honourCom.m_n3.y });

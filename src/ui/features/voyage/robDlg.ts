@@ -121,7 +121,7 @@ export class RobDlg extends dialog(View) {
     const groups = preview?.defGods.sort((a, b) => a.index - b.index) ?? [];
     this.warInfo = preview;
     this.ui.troops.items = groups;
-    this.ui.undefended.visible = !groups.length;
+    this.ui.undefended.visible = !!preview && !groups.length;
     showAmounts(this.ui.loot, preview ? [preview.woods, preview.pearls] : []);
   }
 

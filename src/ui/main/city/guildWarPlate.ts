@@ -4,7 +4,7 @@ import { ResPath } from '../../../core/resPath';
 import { GVGMatchProtoMgr } from '../../../data/config/guildWar/gvgMatchProtoMgr';
 import { GVGMatchModel } from '../../../data/nodes/guildWar/gvgMatchModel';
 import { Message } from '../../../framework/message';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { hasTold, MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
@@ -90,7 +90,7 @@ export class GuildWarPlate {
       medal.url = ResPath.getMedal(war.lastBadgeQid);
       return;
     }
-    name.text = lang('111032');
+    name.text = hasTold(ResCrossGvgInfoMsg) ? lang('111032') : '';
     const row = GVGMatchProtoMgr.Instance.main_proto();
     if (row) medal.url = ResPath.getMedal(row.q_championIcon_default);
   }

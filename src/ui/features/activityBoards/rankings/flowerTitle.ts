@@ -133,7 +133,7 @@ export class NewActivity_Flower extends widget(activityView('title_15')) {
     row.m_n6.visible = row.m_index.selectedIndex === 0;
     row.m_n9.text = CutName(role?.name);
     row.m_n10.text = unit ? String(unit.points) : '';
-    row.m_n11.text = lang('rechargeRank2');
+    row.m_n11.text = this.pager.hasCome ? lang('rechargeRank2') : '';
     onTap(row, () => {
       if (!role) return;
       this.playBtnSound();

@@ -3,6 +3,8 @@ import type { List } from '../../../../platform/kit/list';
 
 /** Fetches a ranking page by page, as its list is scrolled. */
 export class RankPager {
+  /** Before a page has come nobody knows whether a place is vacant. */
+  hasCome = false;
   private key = '';
   private readonly reqPages = new Set<number>();
   /** The node's flag tells of whichever ranking came last, and a dialog may show another one. */
@@ -19,7 +21,7 @@ export class RankPager {
   /** Forgets what has come and begins anew. */
   reload(key: string, onFirstPage = this.onPage): void {
     this.key = key;
-    this.isComplete = false;
+    this.hasCome = this.isComplete = false;
     this.reqPages.clear();
     services.data.ActivityNode.clearPage(key);
     this.request(0, onFirstPage);
@@ -38,6 +40,7 @@ export class RankPager {
     const node = services.data.ActivityNode;
     this.reqPages.add(page);
     node.ReqCrossRankingInfo(this.key, page, () => {
+      this.hasCome = true;
       this.isComplete = node.rankEnd;
       if (this.list.isOnStage) then();
     });

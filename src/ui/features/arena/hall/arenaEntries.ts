@@ -4,6 +4,7 @@ import { ExtraRankModel } from '../../../../data/nodes/arenas/extraRankModel';
 import { RankKind } from '../../../../data/nodes/arenas/rankKind';
 import { SessionState, TopArenaModel } from '../../../../data/nodes/peakArena/topArenaModel';
 import { TroopGroup, TroopIndex } from '../../../../data/troops/troopIndex';
+import { hasTold } from '../../../../framework/msgDispatcher';
 import { PageUIType } from '../../../../framework/pageUIType';
 import { services } from '../../../../framework/services';
 import { GameUtils } from '../../../../framework/utils/gameUtils';
@@ -12,6 +13,10 @@ import { lang } from '../../../../framework/utils/lang';
 import { UBB2HTML } from '../../../../framework/utils/markup';
 import { secondToTimeStr, toDateTime } from '../../../../framework/utils/times';
 import { ResArenaSeasonInfoMsg, ResMyArenaRankMsg } from '../../../../protocol/arena';
+import { ResCrossArenaInfoMsg } from '../../../../protocol/crossArena';
+import { ResCrossLadderInfoMsg } from '../../../../protocol/crossLadder';
+import { ResExtraSeasonInfoMsg } from '../../../../protocol/superRank';
+import { ResTopArenaInfoMsg } from '../../../../protocol/topArena';
 import { ExRankUtils } from '../../../common/arenas/exRankUtils';
 import { PeakUtils } from '../../../common/peakArena/peakUtils';
 import {
@@ -42,7 +47,7 @@ export const localArena: HallMode = {
     const state =
       left > 0 ? `${endsIn()} [color=${GlobalConst.DEEP_GREEN}]${withHours(left)}[/color]` : betweenSeasons();
     entry.m_n6.html = UBB2HTML(state);
-    writeOwnRank(entry, services.data.MyArenaRank?.myRank ?? 0);
+    writeOwnRank(entry, services.data.MyArenaRank?.myRank);
     setFightPower([TroopIndex.arenaDefence], entry.m_n3);
   },
   open: hall => hall.open(PageUIType.arenaHall),
@@ -83,7 +88,7 @@ export const crossArena: HallMode = {
     entry.m_n12.alpha = !level && star > 0 ? 1 : 0;
     entry.m_n6.html = UBB2HTML(node.seasonDesc);
     setFightPower(TroopGroup.crossArenaDefence, entry.m_n3);
-    writeOwnRank(entry, node.mRank);
+    writeOwnRank(entry, hasTold(ResCrossArenaInfoMsg) ? node.mRank : undefined);
   },
   small(entry) {
     const { limitLv, crossInfo, zoneId, seasonStart, seasonEndTime } = services.data.crossArenaNode;
@@ -119,7 +124,7 @@ function peakState() {
   const { isActive, status, period, seasonCDTime } = services.data.topArena.getData();
   const isFought = isActive && status === 0 && !PERIODS_WITHOUT_FIGHTS.includes(period);
   return {
-    label: lang(PEAK_LABELS[sessionState]),
+    label: !isActive || hasTold(ResTopArenaInfoMsg) ? lang(PEAK_LABELS[sessionState]) : '',
     countdown: sessionState > SessionState.none ? withHours(seasonCDTime) : undefined,
     gap: sessionState === SessionState.running ? ' ' : '',
     icon: isFought ? PeakUtils.GetPeriodIcon(period) : '',
@@ -171,7 +176,7 @@ export const ladder: HallMode = {
     writeSmallRank(entry, myRank);
     showPower(entry, runs ? [TroopIndex.ladderDefence] : undefined);
     if (runs) writeState(entry, endsIn(), toDateTime(leftTime));
-    else writeState(entry, lang('109014'));
+    else writeState(entry, hasTold(ResCrossLadderInfoMsg) ? lang('109014') : '');
   },
   open: hall => hall.open(PageUIType.crossLadder),
 };
@@ -194,7 +199,7 @@ export const extraRank: HallMode = {
     ExRankUtils.SetGradeIcon(entry.m_n3, grade);
     showPower(entry, runs ? [TroopIndex.otherDefence] : undefined);
     if (runs) writeState(entry, endsIn(), toDateTime(leftTime));
-    else writeState(entry, lang('109014'));
+    else writeState(entry, hasTold(ResExtraSeasonInfoMsg) ? lang('109014') : '');
   },
   open: hall => hall.open(PageUIType.extraRank),
 };

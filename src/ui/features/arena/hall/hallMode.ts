@@ -77,10 +77,11 @@ export function showPower(entry: SmallEntry, troops?: readonly number[]): void {
   if (troops) setFightPower(troops, entry.m_n6);
 }
 
-export function writeOwnRank({ m_n2: widget }: BigEntry, rank: number): void {
+/** `rank` is missing until the server has told it. */
+export function writeOwnRank({ m_n2: widget }: BigEntry, rank?: number): void {
   widget.m_label.text = lang('107024');
-  widget.m_n1.text = rank > 0 ? String(rank) : '';
-  widget.m_n3.text = rank > 0 ? '' : lang('nomingci');
+  widget.m_n1.text = rank && rank > 0 ? String(rank) : '';
+  widget.m_n3.text = rank === undefined || rank > 0 ? '' : lang('nomingci');
 }
 
 export function writeSmallRank(

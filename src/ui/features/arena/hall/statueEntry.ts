@@ -4,6 +4,7 @@ import { UIMGbs } from '../../../../d3/ui/pages/anchoredModels';
 import { GbsId, q_statue_title } from '../../../../data/config/copies/gbsProtoMgr';
 import type { Skin } from '../../../../data/config/godLookTables';
 import { funcHasOpen, q_funcopen } from '../../../../data/config/qFuncopenProtoManger';
+import { hasTold } from '../../../../framework/msgDispatcher';
 import { PageUIType } from '../../../../framework/pageUIType';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
@@ -61,7 +62,7 @@ export class StatueEntry implements HallMode {
       slot.m_office.selectedPage = slot.m_gm.url ? 'some' : 'none';
       figure = portraitFigure(holder);
     } else {
-      slot.m_empty.text = lang('rechargeRank2');
+      slot.m_empty.text = hasTold(ResStatueHeadInfoMsg) ? lang('rechargeRank2') : '';
       slot.m_guild.visible = false;
       const statue = q_statue_title.find(statueId);
       figure = statue && { god: statue.q_guardian_model };

@@ -4,6 +4,7 @@ import { GVGMatchProtoMgr } from '../../../../data/config/guildWar/gvgMatchProto
 import { PromptProtoMgr } from '../../../../data/config/promptProtoMgr';
 import { funcHasOpen } from '../../../../data/config/qFuncopenProtoManger';
 import { GVGMatchModel } from '../../../../data/nodes/guildWar/gvgMatchModel';
+import { hasTold } from '../../../../framework/msgDispatcher';
 import { PageUIType } from '../../../../framework/pageUIType';
 import { services } from '../../../../framework/services';
 import { lang, langList } from '../../../../framework/utils/lang';
@@ -114,10 +115,12 @@ export const battleRoyale: HallMode = {
     entry.m_n3.icon = entry.m_n3.m_n1.text = '';
     entry.m_n9.html = isAnnounced ? lang('115001', season.getStartTimeTxt()) : '';
     const label = season.getStageId() === 0 ? lang('109013') : (langList('109001')[0] ?? '');
-    entry.m_n8.html =
-      !season.hasSeason || isAnnounced
-        ? lang('109014')
-        : clockLine(entry, label, toDateTime(season.getSeasonCd() / 1000));
+    if (!hasTold(ResBRSeasonInfoMsg)) entry.m_n8.html = '';
+    else
+      entry.m_n8.html =
+        !season.hasSeason || isAnnounced
+          ? lang('109014')
+          : clockLine(entry, label, toDateTime(season.getSeasonCd() / 1000));
   },
   open(hall) {
     const { hasSeason, isStageBegin, hasHistory } = royaleSeason();

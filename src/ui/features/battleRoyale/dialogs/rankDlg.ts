@@ -88,6 +88,7 @@ export class BattleRoyaleRankDlg extends dialog(View) {
       drawGuild(rankInfo.getMyGuildRank(guild), ownGuild);
       guilds.items = rankInfo.getGuildRanks(guild);
     }
+    if (this.hasHeard) for (const own of [ownPlace, ownGuild]) own.m_rankNum.text ||= lang('nomingci');
     for (const pager of this.pagers) pager.goOn();
   }
 }
@@ -95,7 +96,7 @@ export class BattleRoyaleRankDlg extends dialog(View) {
 function drawPlace(row: RankRow, rank: number | undefined): void {
   row.m_c1.selectedIndex = Number(rank !== undefined);
   row.m_rank.selectedIndex = rank && rank > 0 && rank <= BEST ? rank : 0;
-  row.m_rankNum.text = rank && rank > 0 ? String(rank) : lang('nomingci');
+  row.m_rankNum.text = rank && rank > 0 ? String(rank) : '';
 }
 
 function drawPlayer(entry: BattleRoyaleRoleRank | undefined, row: ViewOf<'PersonalRankRow'>): void {

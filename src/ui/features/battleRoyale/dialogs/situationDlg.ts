@@ -62,6 +62,7 @@ export class BattleRoyaleSituationDlg extends dialog(View) {
       rankInfo.getMyPersonalRank(RankFlag.situation) ?? new BattleRoyaleRoleRank(UNRANKED, ownRole()),
       this.ui.own,
     );
+    if (this.hasHeard) this.ui.own.m_rank.text ||= lang('nomingci');
     this.ui.ranks.items = rankInfo.getPersonalRanks(RankFlag.situation);
     this.pager.goOn();
     clock.clear(this, this.reload);
@@ -77,7 +78,7 @@ function drawEntry(
   { rank, role, killCnt, eliminateCnt, resource }: BattleRoyaleRoleRank,
   row: ViewOf<'SituationRow'>,
 ): void {
-  row.m_rank.text = rank > 0 ? String(rank) : lang('nomingci');
+  row.m_rank.text = rank > 0 ? String(rank) : '';
   row.m_win.text = String(killCnt);
   row.m_eliminateCnt.text = String(eliminateCnt);
   row.m_res.text = shortNumberByUnit(Number(resource));
