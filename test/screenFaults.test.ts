@@ -2,8 +2,10 @@ import { beforeAll, expect, test } from 'vitest';
 import { ByteBuffer } from '../src/framework/byteBuffer';
 import { H5Console } from '../src/framework/h5Console';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
+import { SECOND } from '../src/framework/utils/durations';
 import { lang } from '../src/framework/utils/lang';
 import { warpWords } from '../src/framework/utils/text';
+import { clock } from '../src/platform/clock';
 import { Button } from '../src/platform/kit/button';
 import { Component } from '../src/platform/kit/component';
 import { ScrollPane } from '../src/platform/kit/scrollPane';
@@ -15,10 +17,9 @@ import { ResGuildRenameMsg } from '../src/protocol/guild';
 import { msg } from '../src/protocol/wire';
 import { UIWndBase } from '../src/ui/framework/dialog';
 import { openDialog } from '../src/ui/framework/openDialog';
-
 import { dialogs } from '../src/ui/framework/registry';
-
 import { setTextScale } from '../src/ui/framework/utils/styling';
+import { FRAME } from './hand';
 import { Inspector } from './screens/inspector';
 import type { Sitter } from './screens/sample';
 
@@ -166,6 +167,19 @@ test.each<[string, Plant]>([
     },
   ],
 ])('no fault: %s', async (_, plant) => expect(await inspect(plant)).toEqual([]));
+
+test.each([
+  ['before the server has told', 2 * FRAME, ['"Nobody yet" is said before the server has told']],
+  ['until the player has changed it', SECOND / 2, []],
+])('somebody is missing %s', async (_, delay, faults) => {
+  const found = await inspect(view => {
+    const name = text(view, 'Nobody yet');
+    clock.once(delay, name, () => {
+      name.text = 'Juniper';
+    });
+  });
+  expect(found.map(fault => fault.split(':')[0])).toEqual(faults);
+});
 
 test('a dialog that no sample shows is named', async () => {
   await inspect(() => {});

@@ -4,6 +4,7 @@ import { uiRoot } from '../../src/core/screenConfig';
 import { Window } from '../../src/platform/kit/window';
 import { type DisplayNode, stage } from '../../src/platform/node';
 import { outside, type Player, play, startAfresh } from '../headless';
+import { EarlyNotes } from './earlyNotes';
 import { layoutFaults, textFaults } from './layoutFaults';
 import type { Screen } from './owners';
 import type { Sample } from './sample';
@@ -14,6 +15,7 @@ import { Watch } from './watch';
 export class Inspector {
   private player!: Player;
   private readonly watch = new Watch();
+  private readonly earlyNotes = new EarlyNotes();
 
   /** Begins with a new world and a new veteran. Gives what went wrong at his login. */
   async arrive(): Promise<string[]> {
@@ -22,6 +24,7 @@ export class Inspector {
     outside.world.switches.changesLast = true;
     this.player = await play({ account: VETERAN });
     await new Sitting(this.player).end();
+    this.earlyNotes.takeFaults();
     return this.watch.takeFaults();
   }
 
@@ -35,7 +38,9 @@ export class Inspector {
       const layout = this.front(sitting).flatMap(layoutFaults);
       faults.push(
         ...textFaults(stage),
-        ...layout.filter(fault => !sitting.allowed.some(words => fault.includes(words))),
+        ...[...layout, ...this.earlyNotes.takeFaults()].filter(
+          fault => !sitting.allowed.some(words => fault.includes(words)),
+        ),
       );
       await sitting.end();
     } catch (error) {
