@@ -16,7 +16,8 @@ const policy = [
   "default-src 'none'",
   "script-src 'self'",
   "style-src 'self'",
-  "connect-src 'self'",
+  // The simulator of `npm start -- --simulator` has a port of its own.
+  "connect-src 'self' ws://127.0.0.1:7775",
   "img-src 'self' data:",
   "media-src 'self'",
   "base-uri 'none'",
