@@ -112,6 +112,22 @@ test.each<{ what: string; open(): unknown; button: string; request: MessageClass
   await player.wait(SECOND);
 });
 
+test('the formation comes with the first answer, however often the player challenges his enemy', async () => {
+  openPage(PageUIType.arenaHall);
+  await player.taps('n75');
+  await player.see('Challenge');
+  outside.delay = SLOW;
+  for (let tap = 0; tap < 5; tap++) {
+    await player.tap('Challenge');
+    await player.wait(SECOND - 2 * FRAME);
+  }
+  await player.until(() => isOpen(DialogWindowType.SelectGodPage), 'the formation', SECOND);
+  await player.wait(2 * SLOW * FRAME);
+  outside.delay = 1;
+  closeAll();
+  await player.wait(SECOND);
+});
+
 test.each<{ what: string; ask(): Promise<void>; open(): unknown; window: DialogType }>([
   {
     what: 'goods for the legion',

@@ -59,7 +59,7 @@ export class ResArenaRankEntrysInfoMsg extends msg(117101, {
   starsInfos: list(ArenaRankStarsInfo),
   leftNums: i32,
 }) {}
-export class ReqArenaChallengeMsg extends msg(117202, { challengeRoleId: i64, challengeRank: i32 }) {}
+export class ReqArenaChallengeMsg extends claim(117202, { challengeRoleId: i64, challengeRank: i32 }) {}
 export class ReqGetArenaRanksMsg extends msg(117203, { page: place }) {}
 export class ReqGetArenaReportsMsg extends msg(117204, {}) {}
 export class ReqGetChallengeRankMsg extends msg(117205, { reflash: i32 }) {}

@@ -1,5 +1,5 @@
 import { SglDropMsgInfo } from './itemRecords';
-import { amount, i32, i64, list, msg, payment, place, rec, report } from './wire';
+import { amount, claim, i32, i64, list, msg, payment, place, rec, report } from './wire';
 import { WingFBInfo } from './zoneRecords';
 
 // Daily copies
@@ -22,7 +22,7 @@ export class WingInfo extends rec({
 }) {}
 export class WingDropInfo extends rec({ nDiff: i32, nWave: i32, dropinfos: list(SglDropMsgInfo) }) {}
 export class ResWingFBDropsMsg extends msg(255101, { zoneId: i32, allDropinfos: list(WingDropInfo) }) {}
-export class ReqJoinWingFBMsg extends msg(255208, { zoneId: i32, FBIndex: i32 }) {}
+export class ReqJoinWingFBMsg extends claim(255208, { zoneId: i32, FBIndex: i32 }) {}
 export class ReqWingFBSweepMsg extends payment(255209, { zoneId: i32, nDiffId: i32 }) {}
 export class ReqWingFBOnekeySweepMsg extends payment(255210, { zoneId: i32 }) {}
 export class ReqWinWaveWingFBMsg extends report(255211, { zoneId: i32 }) {}

@@ -72,4 +72,4 @@ export class ResDungeonUseHpItemMsg extends msg(228109, { godId: i64, item: Dung
 export class ReqDungeonUseKillItemMsg extends payment(228210, { pos: i32 }) {}
 export class ResDungeonUseKillItemMsg extends msg(228110, { pos: i32, item: DungeonItemBean }) {}
 export class ResClearDungeonEventMsg extends msg(228111, { pos: i32, qid: i64 }) {}
-export class ReqDungeonJoinFBMsg extends msg(228213, { zoneModelId: i32, pos: i32 }) {}
+export class ReqDungeonJoinFBMsg extends claim(228213, { zoneModelId: i32, pos: i32 }) {}

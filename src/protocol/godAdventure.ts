@@ -55,7 +55,7 @@ export class ResGodAdventureExInfoChangeMsg extends msg(223109, { exInfo: list(G
 export class ReqGodAdventureEndChapterMsg extends msg(223211, { chapterId: i32 }) {}
 export class ReqGodAdventureLeaveChapterMsg extends msg(223212, {}) {}
 export class ReqGodAdventureEnterSceneMsg extends msg(223214, { sceneId: i32, type: i32 }) {}
-export class ReqGodAdventureJoinFBMsg extends msg(223215, { thingKey: i32, zoneModelId: i32 }) {}
+export class ReqGodAdventureJoinFBMsg extends claim(223215, { thingKey: i32, zoneModelId: i32 }) {}
 export class ReqGodAdventureChapterMsg extends msg(223216, { chapterId: i32 }) {}
 export class ResGodAdventureChapterMsg extends msg(223116, {
   chapterId: i32,

@@ -1,5 +1,5 @@
 import { RoleSimpleBean } from './roleRecords';
-import { amount, i8, i32, i64, list, msg, payment, place, rec, str } from './wire';
+import { amount, claim, i8, i32, i64, list, msg, payment, place, rec, str } from './wire';
 
 // Guild boss
 
@@ -31,7 +31,7 @@ export class ResGuildBossInfoMsg extends msg(259101, {
   maxHurt: i64,
   allowTimeTick: i64,
 }) {}
-export class ReqGuildBossEnterMsg extends msg(259204, { qid: i32 }) {}
+export class ReqGuildBossEnterMsg extends claim(259204, { qid: i32 }) {}
 export class ReqGuildBossSweepMsg extends payment(259205, { qid: i32 }) {}
 export class ResGuildBossSweepMsg extends msg(259105, { qid: i32 }) {}
 export class ReqBuyChallengeCntMsg extends payment(253214, { qid: i32, buyCount: amount }) {}
@@ -39,7 +39,7 @@ export class ResBuyChallengeCntMsg extends msg(253114, { buychallengCnt: i32, ch
 
 // Season boss
 
-export class ReqJoinSeasonBossSglzoneMsg extends msg(317201, { flg: i32 }) {}
+export class ReqJoinSeasonBossSglzoneMsg extends claim(317201, { flg: i32 }) {}
 export class GuildSeasonBossBean extends rec({ bossMId: i32, lvMid: i32, hpRate: i32 }) {}
 export class ReqGuildSeasonBossMsg extends msg(317200, {}) {}
 export class ResGuildSeasonBossMsg extends msg(317100, {

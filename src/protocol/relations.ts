@@ -62,7 +62,7 @@ export class ResSglMeetNtfyMsg extends msg(123101, { playerInfos: list(SglPlayer
 
 // Compare fight
 
-export class ReqJoinCompareMsg extends msg(119203, { fromType: i32, fightRoleId: i64 }) {}
+export class ReqJoinCompareMsg extends claim(119203, { fromType: i32, fightRoleId: i64 }) {}
 export class ReqWinCompareMsg extends msg(119204, {}) {}
 export class ChangeFacadeMsg extends msg(123103, {
   playerId: i64,

@@ -56,7 +56,7 @@ export class ReqStartFerryMsg extends payment(266207, { dia: i32 }) {}
 export class ResStartFerryMsg extends msg(266107, { ferryInfo: FerryInfoBean }) {}
 export class ReqRewardFerryMsg extends claim(266208, {}) {}
 export class ResRewardFerryMsg extends msg(266108, { items: list(SglZoneAwardItem) }) {}
-export class ReqJionRobFerryMsg extends msg(266209, { robedId: i64 }) {}
+export class ReqJionRobFerryMsg extends claim(266209, { robedId: i64 }) {}
 export class Res2RobFerryMsg extends msg(266110, { robedId: i64 }) {}
 export class ReqRobFerryMsg extends payment(266211, {}) {}
 export class ReqGrabRecordsMsg extends msg(266212, {}) {}

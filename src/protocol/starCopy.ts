@@ -38,7 +38,7 @@ export class ResSaveEnemyAbilityStarSglMsg extends msg(262160, {
   abilityList: list(SglZoneAbilityBean),
 }) {}
 export class ReqGoToStarLvMsg extends claim(262201, { toLv: place }) {}
-export class ReqJoinStarSglMsg extends msg(262203, { qId: i32 }) {}
+export class ReqJoinStarSglMsg extends claim(262203, { qId: i32 }) {}
 export class ReqWinStarSglMsg extends msg(262205, {}) {}
 export class ReqStarGotBoxRewardMsg extends claim(262206, { starSubMId: i32 }) {}
 export class ResStarGotBoxRewardMsg extends msg(262106, { starSubMId: i32 }) {}

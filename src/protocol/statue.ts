@@ -26,4 +26,4 @@ export class ResStatueTaskFinishMsg extends msg(270104, { task: StatueTask }) {}
 export class ReqStatueTaskRewardMsg extends claim(270205, { taskId: i32 }) {}
 export class ResStatueTaskRewardMsg extends msg(270105, { taskId: i32 }) {}
 export class ResStatueTitleChanageMsg extends msg(270107, { titleId: i32 }) {}
-export class ReqStatueChallengeMsg extends msg(270208, { modelId: i32, evolCnt: i32 }) {}
+export class ReqStatueChallengeMsg extends claim(270208, { modelId: i32, evolCnt: i32 }) {}

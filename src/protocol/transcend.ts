@@ -57,4 +57,4 @@ export class ResTranscendResetMsg extends msg(232105, { chapterId: i32 }) {}
 export class ReqTranscendGetTargetMsg extends claim(232206, { targetId: i32 }) {}
 export class ResTranscendGetTargetMsg extends msg(232106, { targetInfo: TranscendTargetInfo }) {}
 export class ResTranscendUpdateRedInfosMsg extends msg(232107, { redInfos: list(TranscendRedInfo) }) {}
-export class ReqTranscendJoinFBMsg extends msg(232210, { stageId: i32 }) {}
+export class ReqTranscendJoinFBMsg extends claim(232210, { stageId: i32 }) {}

@@ -157,8 +157,8 @@ export function payment<const Id extends number, F extends Fields>(id: Id, field
 }
 
 /**
- * Makes the class of a request that is granted once, such as one for a reward. It is sent as a payment is, or the second
- * of two taps would be refused before the player's eyes.
+ * Makes the class of a request that is granted once, such as one for a reward or for the way into a fight. It is sent as
+ * a payment is, or the second of two taps would be refused before the player's eyes.
  */
 export const claim = payment;
 

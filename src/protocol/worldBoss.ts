@@ -1,5 +1,5 @@
 import { RoleSimpleBean } from './roleRecords';
-import { amount, i32, i64, list, msg, payment, rec, report } from './wire';
+import { amount, claim, i32, i64, list, msg, payment, rec, report } from './wire';
 
 export class ReqWorldBossPanelInfoMsg extends msg(265200, { qids: list(i32) }) {}
 export class ResWorldBossPanelInfoMsg extends msg(265100, {
@@ -29,7 +29,7 @@ export class ReqBuyEnterCntWorldBossMsg extends payment(265201, { cnt: amount, d
 export class ResBuyEnterCntWorldBossMsg extends msg(265101, { paycntDay: i32 }) {}
 export class ReqInspireWorldBossMsg extends msg(265205, { dia: i32 }) {}
 export class ResInspireWorldBossMsg extends msg(265105, { inspireVal: i32 }) {}
-export class ReqJoinWorldBossMsg extends msg(265207, { qid: i32 }) {}
+export class ReqJoinWorldBossMsg extends claim(265207, { qid: i32 }) {}
 export class ReqDamageWorldBossMsg extends report(265203, { bossId: i64, damage: i32 }) {}
 export class ReqDamageRankingWorldBossMsg extends msg(265204, { qid: i32, flag: i32 }) {}
 export class PlayerDamageBean extends rec({

@@ -1,5 +1,6 @@
 import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
 import { isPayment, isQuestion, type WireMessage } from '../../protocol/wire';
+import { GameConfig } from '../gameConfig';
 
 /**
  * Sends a request and hands over the first reply of these classes; whoever waits for several is then free of the
@@ -22,7 +23,9 @@ export function askServer<C extends MessageClass>(
     else wait();
   };
   const wait = () => hub.addNetListenOnce(owner, take as (message: object) => void, ...classes);
-  if (isPayment(request) || isQuestion(request))
+  // Without heartbeats nobody learns that a request has been passed over, and the next would wait behind it for ever.
+  const hasHeartbeats = GameConfig.heartBeatTimeout > 0;
+  if (hasHeartbeats && (isPayment(request) || isQuestion(request)))
     hub.ownAnswers.add({ owner, request, classes, isMine, hear: fn });
   else wait();
   hub.sendNetData(request);

@@ -400,6 +400,16 @@ it('hands the answer that names nothing to who has asked for it, also after a qu
   expect(heard).toEqual(['told', 'told next']);
 });
 
+it('hands an answer to the last who asked on a server without heartbeats, which never says that it has passed one over', async () => {
+  GameConfig.heartBeatTimeout = 0;
+  await enterGame();
+  const heard: string[] = [];
+  for (const reportId of ['passed over', 'told'])
+    askServer(heard, new ReqTopReportMsg({ reportId }), ResTopReportMsg, () => heard.push(reportId));
+  socket().answer(new ResTopReportMsg());
+  expect(heard).toEqual(['told']);
+});
+
 describe('a report', () => {
   const report = (endType: number) =>
     MsgDispatcher.Instance.sendNetData(new ReqSglZoneEndRecordMsg({ endType }));

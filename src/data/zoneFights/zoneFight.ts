@@ -2,8 +2,6 @@ import { askServer } from '../../core/connection/askServer';
 import { ifLost } from '../../core/connection/ifLost';
 import { closeAll } from '../../core/dialogs';
 import { fights } from '../../core/fights';
-import { GameConfig } from '../../core/gameConfig';
-import { running } from '../../core/running';
 import { ifStillHere } from '../../core/whereabouts';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { Message } from '../../framework/message';
@@ -69,8 +67,6 @@ const DEFEATED = 1;
 export class ZoneFight {
   /** Only one road is walked at a time. */
   private static current?: ZoneFight;
-  /** Whether the answer to a request to join may still come. It brings the enemy, and doesn't say for which request. */
-  private static isJoining = false;
 
   request?: object;
   entry?: ResEnterSglZoneMsg;
@@ -94,21 +90,8 @@ export class ZoneFight {
   /** Sends the mode's request, and lets the player choose his troop when the server has agreed. */
   join(request: WireMessage, forming: (selector: ResZoneFightSelectorMsg) => Forming): void {
     this.begin(request);
-    const form = ifStillHere((selector: ResZoneFightSelectorMsg) =>
-      this.form(selector, forming(selector), request),
-    );
-    const take = (selector: ResZoneFightSelectorMsg) => {
-      ZoneFight.isJoining = false;
-      form(selector);
-    };
-    const wait = () => MsgDispatcher.Instance.addNetListenOnce(this, take, ResZoneFightSelectorMsg);
-    const isWanted = () => ZoneFight.current === this && this.request === request;
-    // A server that answers no heartbeats doesn't tell when it has answered all before.
-    if (ZoneFight.isJoining && GameConfig.heartBeatTimeout > 0)
-      running.process.connectSystem.afterAnswers(() => isWanted() && wait());
-    else wait();
-    ZoneFight.isJoining = true;
-    MsgDispatcher.Instance.sendNetData(request);
+    const form = (selector: ResZoneFightSelectorMsg) => this.form(selector, forming(selector), request);
+    askServer(this, request, ResZoneFightSelectorMsg, ifStillHere(form));
   }
 
   /** Opens the formation window. A mode without a request to join begins here. */

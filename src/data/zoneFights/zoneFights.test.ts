@@ -2,7 +2,6 @@ import { describe, expect, test, vi } from 'vitest';
 import { givenPlayer } from '../../../test/givenPlayer';
 import { DisplayLayerManager } from '../../core/displayLayerManager';
 import { fights } from '../../core/fights';
-import { running } from '../../core/running';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { type PageType, PageUIType } from '../../framework/pageUIType';
@@ -96,14 +95,9 @@ describe('the road of a fight', () => {
 
   test('of two enemies who are challenged on a slow line the second one stands in the formation window', () => {
     const { opened, tell } = givenPlayer();
-    const heartbeats: (() => void)[] = [];
-    Object.assign(running.process.connectSystem, {
-      afterAnswers: (then: () => void) => heartbeats.push(then),
-    });
     for (const _enemy of [1, 2]) new ZoneFight().join(new ReqJoinCompareMsg(), () => ({ onOpened() {} }));
     tell(new ResZoneFightSelectorMsg({ zoneModelId: 1 }));
     expect(opened).toEqual([]);
-    for (const answered of heartbeats) answered();
     tell(new ResZoneFightSelectorMsg({ zoneModelId: 2 }));
     const windows = opened.map(
       ([, dialog]) => (dialog as { args: SelectGodParam }).args.selectMsg?.zoneModelId,
