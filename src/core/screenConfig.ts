@@ -145,6 +145,7 @@ export class ScreenConfig {
   private static chosenAt = 0;
 
   private static readonly onResize = () => {
+    MsgDispatcher.Instance.sendEvent(Message.BEFORE_STAGE_RESIZE);
     if (gameScreen.width !== ScreenConfig.chosenAt) {
       ScreenConfig.chosenAt = gameScreen.width;
       ScreenConfig._resetScaleMode();

@@ -94,6 +94,8 @@ export const Message = {
   // login and screen
   SELECT_SERVER: 'SELECT_SERVER',
   CHANGE_ACCOUNT: 'CHANGE_ACCOUNT',
+  /** Everything still stands where it did. */
+  BEFORE_STAGE_RESIZE: 'BEFORE_STAGE_RESIZE',
   STAGE_RESIZE: 'STAGE_RESIZE',
 
   // talks and adverts

@@ -119,8 +119,11 @@ test('an effect goes along with the window that it was put over when the screen 
   arrive('a');
   const [effect] = shown();
   const { x, y } = effect.position;
+  // What moves by itself, as a dialog that opens, leaves its effects alone.
+  dialog.setPosition(60, 300);
+  MsgDispatcher.Instance.sendEvent(Message.BEFORE_STAGE_RESIZE);
   MsgDispatcher.Instance.sendEvent(Message.STAGE_RESIZE);
-  dialog.setPosition(60, 448);
+  dialog.setPosition(60, 428);
   clock.step(16);
   expect(effect.position).toMatchObject({ x, y: y - 2 });
 });

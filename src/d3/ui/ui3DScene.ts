@@ -1,3 +1,4 @@
+import type { Object3D } from 'three';
 import { ScreenConfig } from '../../core/screenConfig';
 import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import { Message } from '../../framework/message';
@@ -42,8 +43,10 @@ export class UI3DScene {
   /** Whether anything was ever to be shown. */
   private isUsed = false;
   private world: PageWorld | undefined;
-  /** The node that each effect was put over, and where in the scene that lay then. */
-  private readonly anchors = new WeakMap<object, { sprite: DisplayNode; at: ScreenPoint }>();
+  /** The node that each effect was put over. */
+  private readonly anchors = new WeakMap<object, DisplayNode>();
+  /** While the screen changes: where in the scene the nodes of the effects lay. */
+  private readonly before = new Map<Object3D, ScreenPoint>();
 
   constructor(readonly node: DisplayNode) {
     this.view.fillsStage = true;
@@ -86,7 +89,7 @@ export class UI3DScene {
     this.settings.autoClear = on;
   }
 
-  /** Fits the scene to the stage, as it does by itself. Owners call it before they place something anew by `getPos`. */
+  /** Fits the scene to the stage, as it does by itself. */
   onResize(): void {
     if (this.Camera.destroyed) return;
     if (!this.fixedCamera) this.aim(ScreenConfig.WINDOW_HIGHT / UNIT);
@@ -126,9 +129,8 @@ export class UI3DScene {
     scale?: Point3,
     onLoaded?: Loaded | null,
   ): void {
-    const at = this.originOf(sprite);
     this.loadEffectEx(name, this.getPos(sprite, { ...offset }), scale, effect => {
-      this.anchors.set(effect, { sprite, at });
+      this.anchors.set(effect, sprite);
       onLoaded?.(effect);
     });
   }
@@ -136,7 +138,8 @@ export class UI3DScene {
   setEffectPos(effect: Sprite3D, sprite: DisplayNode, offset: Readonly<ScreenPoint>): void {
     const { x, y, z } = this.getPos(sprite, { ...offset });
     effect.position.set(x, y, z);
-    this.anchors.set(effect, { sprite, at: this.originOf(sprite) });
+    this.anchors.set(effect, sprite);
+    this.before.delete(effect);
   }
 
   /**
@@ -154,6 +157,7 @@ export class UI3DScene {
 
   /** The place of the scene at a place of the stage. */
   convertScreenCoord(x: number, y: number): Point3 {
+    this.onResize();
     return Object.assign(this.Camera.convertScreenCoordToOrthographicCoord({ x, y }, point3()), { z: 0 });
   }
 
@@ -177,12 +181,24 @@ export class UI3DScene {
   }
 
   private unfollow(): void {
+    this.before.clear();
+    MsgDispatcher.Instance.removeListener(Message.BEFORE_STAGE_RESIZE, this, this.remember);
     MsgDispatcher.Instance.removeListener(Message.STAGE_RESIZE, this, this.refit);
   }
 
   private follow(): void {
     this.onResize();
+    MsgDispatcher.Instance.addListener(Message.BEFORE_STAGE_RESIZE, this, this.remember);
     MsgDispatcher.Instance.addListener(Message.STAGE_RESIZE, this, this.refit);
+  }
+
+  private remember(): void {
+    // The screen may change several times in a frame.
+    if (this.before.size) return;
+    for (const effect of this.world?.layer.children ?? []) {
+      const sprite = this.anchors.get(effect);
+      if (sprite?.isOnStage) this.before.set(effect, this.originOf(sprite));
+    }
   }
 
   private refit(): void {
@@ -192,18 +208,22 @@ export class UI3DScene {
   }
 
   private moveAlong(): void {
-    for (const effect of this.world?.layer.children ?? []) {
-      const anchor = this.anchors.get(effect);
-      if (!anchor?.sprite.isOnStage) continue;
-      const { x, y } = this.originOf(anchor.sprite);
-      effect.position.x += x - anchor.at.x;
-      effect.position.y += y - anchor.at.y;
-      anchor.at = { x, y };
+    for (const [effect, from] of this.before) {
+      const sprite = this.anchors.get(effect);
+      if (!sprite?.isOnStage) continue;
+      const to = this.originOf(sprite);
+      effect.position.x += to.x - from.x;
+      effect.position.y += to.y - from.y;
     }
+    this.before.clear();
   }
 
+  /** By the game's measures of the screen: before it changes, they are still the old ones. */
   private originOf(sprite: DisplayNode): ScreenPoint {
-    return this.getPos(sprite, { x: -sprite.x, y: -sprite.y });
+    const { WINDOW_WIDTH, WINDOW_HIGHT, UIPosYForFringe } = ScreenConfig;
+    const unit = this.Camera.orthographicVerticalSize / WINDOW_HIGHT;
+    const { x, y } = sprite.localToStage();
+    return { x: (x - WINDOW_WIDTH / 2) * unit, y: (UIPosYForFringe - y) * unit };
   }
 
   /** Where its page begins, below a notch. */

@@ -31,7 +31,6 @@ export class UIMGodSkin extends SingleModelView {
 
   showModel(godId: number, skin: WornSkin): void {
     const { background, scene } = this;
-    scene.onResize();
     const feet = background.localToStage(background.width / 2, background.height * FEET);
     const at = scene.convertScreenCoord(feet.x, feet.y);
     // The layer of the scene is lowered by the notch already.

@@ -38,7 +38,6 @@ export class WidgetEffect {
 
   /** The screen or the widget's place has changed. */
   place(): void {
-    this.scene.onResize();
     if (this.effect) this.scene.setEffectPos(this.effect, this.widget, this.offset);
   }
 

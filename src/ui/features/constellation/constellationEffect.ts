@@ -67,7 +67,6 @@ export class ConstellationEffect {
   ): void {
     this.clear(kind);
     const scene = (this.scenes[kind] ??= new UI3DScene(parent));
-    scene.onResize();
     scene.loadEffectEx(`UIEffect_sign_${kind}`, placeIn(scene), undefined, onLoaded);
   }
 

@@ -100,7 +100,6 @@ export class DragonMain extends page(View) {
   override onResize(): void {
     super.onResize();
     coverHead(this.ui.head.m_backBg, this.ui.head.height);
-    this.m_scene?.onResize();
   }
 
   override fill(_data: unknown, opening: PageArgsVO | null): void {

@@ -113,12 +113,6 @@ export class HallowsInfo extends page(View) {
     for (const section of this.sections) section.onRemove?.();
   }
 
-  override onResize(): void {
-    super.onResize();
-    this.modelScene.onResize();
-    this.effectScene.onResize();
-  }
-
   override refresh(): void {
     if (!this.View?.isOnStage) return;
     const { ui } = this;

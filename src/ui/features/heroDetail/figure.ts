@@ -64,10 +64,6 @@ export class GodFigure {
     );
   }
 
-  onResize(): void {
-    this.scene?.onResize();
-  }
-
   clear(): void {
     if (!this.shown) return;
     this.shown = '';

@@ -129,7 +129,6 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
   override onResize(): void {
     this.fillScreen();
     coverHead(this.ui.m_head.m_backBg, this.ui.m_head.height);
-    this.figure.onResize();
   }
 
   override fill(args: readonly GodIntroduceParam[] = gods.godInfoPageArgs): void {

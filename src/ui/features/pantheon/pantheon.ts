@@ -78,11 +78,6 @@ export class Pantheon extends page(View) {
     pantheon().reqPantheonInfo();
   }
 
-  override onResize() {
-    super.onResize();
-    this.topGods.onResize();
-  }
-
   override onRemove() {
     this.progress.clear();
     this.topGods.clear();

@@ -71,10 +71,6 @@ export class TopGods {
     this._showGodModel(slots);
   }
 
-  onResize(): void {
-    this.scene.onResize();
-  }
-
   clear(): void {
     this._hideTalk();
     this.shown = [];

@@ -39,10 +39,6 @@ export class SacrificeEffect {
     for (const purpose of this.scenes.keys()) this.clear(purpose);
   }
 
-  onResize(): void {
-    for (const scene of this.scenes.values()) scene.onResize();
-  }
-
   setHarvestGodNum(count: number): void {
     this.harvesters = Math.min(count, slots.length);
     clock.clear(this, this.harvest);

@@ -30,10 +30,6 @@ export class SacrificeGodModel {
     );
   }
 
-  onResize(): void {
-    this.scene?.onResize();
-  }
-
   clearGodModel(): void {
     this.models?.clear();
   }

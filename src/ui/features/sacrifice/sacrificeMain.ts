@@ -121,8 +121,6 @@ export class SacrificeMain extends page(View) {
     super.onResize();
     const { floor } = this.ui;
     floor.items = Array.from({ length: Math.ceil(floor.height / FLOOR_TILE) }, () => picture('js_bg2', 1));
-    this.models.onResize();
-    this.effects.onResize();
   }
 
   override onRemove() {

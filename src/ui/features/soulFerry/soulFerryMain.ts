@@ -99,11 +99,6 @@ export class SoulFerryMain extends page(View) {
     this.hideWindows();
   }
 
-  override onResize() {
-    super.onResize();
-    this.scene?.onResize();
-  }
-
   override refresh() {
     const { ui, node } = this;
     const { q_ferry_cnt: maxFerryCount, q_rob_cnt, q_free_fresh_cnt } = ferrySettings();

@@ -100,7 +100,6 @@ export class DrawResultDlg extends dialog(View) {
   override onResize() {
     // The hero is as high as the stage lets him, and the results lie at his feet.
     this.fillScreen();
-    this.stage.onResize();
   }
 
   override onRemove() {

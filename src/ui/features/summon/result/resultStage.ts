@@ -50,7 +50,6 @@ class EffectSlot {
 /** All that is light and 3D in the window of results. */
 export class ResultStage {
   private readonly godScene: UI3DScene;
-  private readonly gridScene: UI3DScene;
   private readonly background: EffectSlot;
   private readonly shake: EffectSlot;
   private readonly reveal: EffectSlot;
@@ -62,19 +61,14 @@ export class ResultStage {
     this.godScene.setFixedCamera(true);
     this.background = new EffectSlot(view.m_bg);
     this.shake = new EffectSlot(view.m_effect);
-    this.gridScene = new UI3DScene(view.m_lights);
+    const gridScene = new UI3DScene(view.m_lights);
     this.reveal = new EffectSlot(view.m_lights);
     this.flight = new UIMChouKa(view.m_lights);
     with3D(code => {
       // It hears the events of models from now on.
       void code.UIDynamicModelManager.Instance;
-      this.gridLights = new SummonGridEffect(this.gridScene.effectLayer!, this.gridScene.Camera);
+      this.gridLights = new SummonGridEffect(gridScene.effectLayer!, gridScene.Camera);
     });
-  }
-
-  onResize(): void {
-    for (const { scene } of [this.background, this.shake, this.reveal]) scene.onResize();
-    this.gridScene.onResize();
   }
 
   /** Builds up to a result, and tells how many milliseconds that takes. */
