@@ -132,7 +132,7 @@ export interface IdlePage {
   /** The window of a boss who takes several troops. */
   openBossTroops(onStart: () => void): void;
   /** Closes that one and the formation window. */
-  closeFormation(): void;
+  closeTroopWindows(): void;
   /** Tells of the troop that opens with a chapter. */
   announceTroop(chapter: number): void;
   openMapPage(show: boolean, onOpened: () => void, onReady: () => void): void;

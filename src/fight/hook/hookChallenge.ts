@@ -140,7 +140,7 @@ export class HookChallenge {
       if (reply instanceof ResExpedDropsMsg) this.m_resExpedDrops = reply;
       else this.m_resOnEnterSglZone = reply;
       if (!this.isEntering || !this.m_resExpedDrops || !this.m_resOnEnterSglZone) return;
-      fightScreen.mainPage.closeFormation();
+      fightScreen.mainPage.closeTroopWindows();
       tutorial.guide?.triggerGuideByCodeModel(GuideCode.fightEntered);
       if (!GameCenter.tempFight) this.fight.rounds._nowToFightBoss(this.m_resExpedDrops, zoneId);
       this.isEntering = WarTeamMsg.aboutToFight = false;
@@ -203,7 +203,7 @@ export class HookChallenge {
     if (!this.isEntering) return;
     this.isEntering = WarTeamMsg.aboutToFight = false;
     hub.removeNetListenOnce(this.fight);
-    fightScreen.mainPage.closeFormation();
+    fightScreen.mainPage.closeTroopWindows();
   }
 
   onDelete() {

@@ -25,7 +25,7 @@ export const idlePage: IdlePage = {
   backPageMain,
   openMapPage,
   openBossTroops: callback => openDialog(Type.HookBossTeamDialog, null, { callback }),
-  closeFormation() {
+  closeTroopWindows() {
     for (const type of [Type.SelectGodPage, Type.HookBossTeamDialog]) closeDialogByType(type);
   },
   announceTroop: chapter => openDialog(Type.HookTeamOpenDlg, [chapter]),
