@@ -2,10 +2,8 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike, thereAndBack } from './parts';
-import { frame, itemRow, oneButton, rewardRow, spot } from './places';
+import { frame, itemRow, oneButton, rewardRow, shade, spot } from './places';
 
-/** Lies between a window of the page and the sea. */
-const shade = { x: -720, y: -1000, right: -720, bottom: -1000, skin: 'shade', touchable: true } as const;
 const fiveGods = { item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' } as const;
 /** The two sides of a comparison push to and fro, until the bar of the left one is this wide. */
 const struggle = (width: number) => ({

@@ -3,7 +3,7 @@ import './AppPreload';
 import './CommonCom';
 import './PageWarTeam';
 import { listSheet, titled } from './parts';
-import { frame, oneButton, spot } from './places';
+import { frame, oneButton, shade, spot } from './places';
 
 const CARD_WIDTH = 444;
 /** From one card of the ring to the next. Those at the sides are shrunk, so they may overlap. */
@@ -228,7 +228,7 @@ export const PageStarCopy = definePackage('PageStarCopy', 'starcpy1', {
     size: [720, 1280],
     opaque: false,
     children: [
-      ['shade', 'shape', { fill: true, skin: 'shade', touchable: true }],
+      ['shade', 'shape', shade],
       ['paper', 'shape', { x: 40, y: 460, right: 40, h: 300, skin: 'panel', touchable: false, sinks: 0.5 }],
       ['n1', 'text', { x: 80, y: 480, right: 80, h: 260, color: '#8fd8ff', size: 28, ...centred, touchable: false, sinks: 0.5 }],
       ['n2', 'PageStarCopy/NewBuff', { x: 60, y: 480, touchable: false, sinks: 0.5 }],

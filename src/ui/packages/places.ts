@@ -33,6 +33,8 @@ export const banner = { x: 100, y: 50, w: 520, h: 120, skin: 'plate' } as const;
 export const bannerTitle = { x: 100, y: 64, w: 520, h: 90, skin: 'big', align: 'center' } as const;
 /** A band of a page that goes on to the sides of a window wider than the design. */
 export const across = { x: -1080, right: -1080 } as const;
+/** Darkens the whole screen behind something that a page shows in front of itself. */
+export const shade = { x: -720, y: -1000, right: -720, bottom: -1000, skin: 'shade', touchable: true } as const;
 /** For children that the layout has no use for. */
 export const unseen = { x: 0, y: 0, w: 1, h: 1, visible: false } as const;
 /** The button on the picture at a panel's head: on the left, where nothing is painted. */

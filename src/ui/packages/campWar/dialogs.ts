@@ -1,5 +1,5 @@
 import { alike, listSheet } from '../parts';
-import { frame, itemRow, leftButton, oneButton, rewardRow, rightButton, rowButton, spot, unseen } from '../places';
+import { frame, itemRow, leftButton, oneButton, rewardRow, rightButton, rowButton, shade, spot, unseen } from '../places';
 
 /** What a city pays in so many minutes is written "12/20M", which reads like millions. */
 const inMinutes = { '/': ' / ', M: '′' };
@@ -387,7 +387,7 @@ export const campDialogs = {
   EventNodeDlg: {
     size: [720, 1280],
     children: [
-      ['bg', 'shape', { fill: true, skin: 'shade', touchable: true }],
+      ['bg', 'shape', shade],
       ['glow', 'shape', { center: 'x', y: 360, w: 340, h: 340, skin: 'glow' }],
       ['buffIcon', 'loader', { center: 'x', y: 450, w: 160, h: 160, pivot: [0.5, 0.5] }],
       ['title', 'text', { x: 40, y: 690, right: 40, h: 80, skin: 'big', align: 'center' }],
