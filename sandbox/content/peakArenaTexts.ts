@@ -12,7 +12,7 @@ texts({
   '113001': [
     say('until bets close', 'до конца ставок'),
     say('until the fights', 'до боёв'),
-    say('until the round ends', 'до конца раунда'),
+    say('this round', 'этот раунд'),
   ],
   '113002': [say('Honours', 'Почести'), say('Matches', 'Матчи')],
   '113003': [
