@@ -70,7 +70,7 @@ texts({
   102048: [
     say('Water', 'Вода'),
     say('Fire', 'Огонь'),
-    say('Wood', 'Лес'),
+    say('Wood', 'Дерево'),
     `${say('Light', 'Свет')},${say('Dark', 'Тьма')}`,
   ],
   102049: say(' summon', ' зовёт'),

@@ -52,7 +52,7 @@ texts({
   '107216': say('The pantheon lends this hero its level.', 'Уровень этому герою даёт пантеон.'),
 
   // stars
-  '103008': say('Attributes', 'Параметры'),
+  '103008': say('Attributes', 'Свойства'),
   '103009': say('Skill rises', 'Навык растёт'),
   '103010': say('Tap a slot to choose heroes.', 'Коснись ячейки и выбери героев.'),
   '103011': say('All stars reached', 'Все звёзды получены'),
@@ -97,7 +97,7 @@ texts({
   '203003': say('Choose a skin', 'Выбор облика'),
 
   // attributes and skills
-  '102024': say('Attributes', 'Параметры'),
+  '102024': say('Attributes', 'Свойства'),
   '102026': say('In fights', 'В бою'),
   '102027': say('Players', 'Игроки'),
   '102028': say('Monsters', 'Монстры'),
@@ -119,7 +119,7 @@ rows(q_prompt_def, [
     q_id: TOO_FEW_HEROES,
     q_text: say('That is not enough.', 'Этого не хватит.'),
   },
-  { q_id: 100553, q_text: say('Choose a hero first.', 'Сначала выбери героя.') },
+  { q_id: 100553, q_text: say('Choose a hero first.', 'Сначала выберите героя.') },
   {
     q_id: 100612,
     q_text: say('The pantheon must reach level {0} first.', 'Сначала пантеон должен достичь уровня {0}.'),

@@ -111,7 +111,7 @@ texts({
     'Trained the wrong one? I take a hero back to level 1, and you get back what you spent.',
     'Учил не того? Я верну героя на уровень 1, а тебе всё потраченное.',
   ),
-  106802: say('Choose a hero first.', 'Сначала выбери героя.'),
+  106802: say('Choose a hero first.', 'Сначала выберите героя.'),
   106803: say('Reset this hero for {0} diamonds?', 'Сбросить героя за {0} алмазов?'),
   106804: say('Choose a hero below.', 'Выбери героя внизу.'),
   106805: say('You get back', 'Ты получишь'),

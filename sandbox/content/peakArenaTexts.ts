@@ -113,7 +113,7 @@ texts({
   peakTags: [say('Guess', 'Ставки'), say('Groups', 'Группы'), say('Finals', 'Финалы'), say('Mine', 'Мои')],
   peakHallButtons: [say('Ranking', 'Рейтинг'), say('Rewards', 'Награды'), say('Shop', 'Лавка')],
   peakOverview: say('Overview', 'Обзор'),
-  peakReport: say('Details', 'Подробно'),
+  peakReport: say('Details', 'Подробнее'),
   peakWatch: say('Watch', 'Смотреть'),
   peakFighting: say('Live', 'Идёт бой'),
   peakNoMatches: say('You have no matches in this season.', 'В этом сезоне у вас нет матчей.'),

@@ -10,7 +10,7 @@ const IN_FIGHTS = 2;
 const basics = [
   [10, say('Attack', 'Атака'), 'sword', 30000],
   [2, say('Life', 'Жизнь'), 'heart', 2500],
-  [12, 'Defence', 'shield', 25000],
+  [12, say('Defence', 'Защита'), 'shield', 25000],
 ] as const;
 /** Id, name, icon. Their values are hundredths of a per cent. */
 const rates = [

@@ -55,7 +55,7 @@ texts({
   110015: say('Souls', 'Души'),
   110016: say('What they give to this troop', 'Что они дают этому отряду'),
   110017: say('Only cards that fit a hero count.', 'В счёт идут лишь подходящие героям карты.'),
-  110018: say('Details', 'Подробности'),
+  110018: say('Details', 'Подробнее'),
   110019: say('Heroes whom it fits', 'Кому она подходит'),
   110020: say('Choose a soul', 'Выберите душу'),
   110021: say('A hallow is yours', 'Реликвия ваша'),
