@@ -1,6 +1,8 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { DRAGON_CARD_PRODUCT, Ticket } from '../../../../sandbox/content/summon';
+import { removeItems } from '../../../../sandbox/game/bag';
 import { camp } from '../../../../sandbox/game/heroes';
+import { pay } from '../../../../sandbox/game/wallet';
 import { answerShell } from '../../../../sandbox/web/shell';
 import { canTap, centreOf } from '../../../../test/hand';
 import { outside, type Player, play } from '../../../../test/headless';
@@ -14,8 +16,11 @@ import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
+import { GlobalConst } from '../../../framework/utils/globalConst';
 import { createView } from '../../../platform/kit/build';
+import type { Component } from '../../../platform/kit/component';
 import { pointer } from '../../../platform/pointer';
+import type { TextField } from '../../../platform/text/textField';
 import { ResActivitiesClosedMsg } from '../../../protocol/activities';
 import { ComposeGod, ReqSetAutoDecomposeMsg } from '../../../protocol/gods';
 import {
@@ -238,4 +243,23 @@ test('the odds of a draw add up, also where a prize lies in two pools', () => {
     chances.reduce((sum, one) => sum + one.percent, 0);
   expect(total(prizeOdds(MOON))).toBeCloseTo(100);
   expect(armOdds(DrawType.highArm).map(grade => Math.round(total(grade.chances)))).toEqual([5, 25, 70]);
+});
+
+test('a price is red only until the player can pay it', async () => {
+  player = await play({ account: 'veteranWithoutDiamonds' });
+  const { record } = player;
+  const loseDiamonds = () =>
+    outside.world.act(record, turn => pay(turn, `${DIAMONDS},${record.money[DIAMONDS]}`));
+  outside.world.act(record, turn => {
+    for (const ticket of Object.values(Ticket)) removeItems(turn, ticket, Number.POSITIVE_INFINITY);
+  });
+  for (const [tab, name] of [`tenBtn${DrawType.high}`, 'ten'].entries()) {
+    loseDiamonds();
+    await openAltar(tab);
+    const price = (player.find(name) as Component).child('tenValueTxt') as TextField;
+    expect(price.color).toBe(GlobalConst.DEEP_RED);
+    await player.receive(`${DIAMONDS},100000`);
+    await player.wait(200);
+    expect(price.color).toBe(GlobalConst.WHITE);
+  }
 });

@@ -73,6 +73,7 @@ export class NewActivityTitle_21 extends widget(activityView('title_21')) {
       const [title, content] = [Own.helpTitle, Own.help].map(ctrlIndex => textAt(this.widgets, ctrlIndex));
       if (title && content) showHelpDialog(null, title, content);
     });
+    this.listen(services.data.BagData.meansChanged, this.drawThrows);
     m_items.looping = true;
     m_items.on('scroll', () => {
       this.m_posX = m_items.scrollPane.posX;
@@ -103,19 +104,24 @@ export class NewActivityTitle_21 extends widget(activityView('title_21')) {
     });
     this.m_balloonLayout = wholePairs(textAt(widgets, Own.balloons, 1)).map(([pos, id]) => ({ pos, id }));
     this.m_sessions = new Map(this.missionsOf(Mission.target).map(one => [one.index, this.targetOf(one)]));
-    const [left, right] = this.missionsOf(Mission.throw)
-      .map(one => this.throwOf(one))
-      .sort((a, b) => a.count - b.count);
-    ui.m_costIcon.url = itemIconUrl(this.m_cost.mid);
-    ui.m_costNum.text = String(inBag(this.m_cost.mid));
     fillList(ui.m_scores, wholePairs(textAt(widgets, Own.scores)), (row, [color, score]) => {
       row.m_c1.selectedIndex = color;
       row.m_num.text = warpWords(textAt(widgets, Own.scoreText), score);
     });
     if (this.target) this.drawTarget(this.target);
+    this.drawThrows();
+    this.scene.setBalloonInfo(this.m_balloonLayout);
+  }
+
+  private drawThrows(): void {
+    const { ui } = this;
+    const [left, right] = this.missionsOf(Mission.throw)
+      .map(one => this.throwOf(one))
+      .sort((a, b) => a.count - b.count);
+    ui.m_costIcon.url = itemIconUrl(this.m_cost.mid);
+    ui.m_costNum.text = String(inBag(this.m_cost.mid));
     if (left) this.drawThrow(ui.m_left, left);
     if (right) this.drawThrow(ui.m_right, right);
-    this.scene.setBalloonInfo(this.m_balloonLayout);
   }
 
   private get m_cost(): ActItemInfo {

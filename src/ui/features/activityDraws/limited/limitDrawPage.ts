@@ -5,6 +5,7 @@ import { UPDATE_RESTRICTED_BUY_GIFT } from '../../../../data/nodes/activities/op
 import { numberAt, paramsAt, textAt, widgetAt } from '../../../../data/nodes/activities/widgetParams';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { PageUIType } from '../../../../framework/pageUIType';
+import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import {
   ResActivityDetailInfoMsg,
@@ -54,6 +55,7 @@ export class NewActivityTitle_31 extends page(activityView('title_31')) {
       ResMissionSortChangeMsg,
     ])
       this.listen(change, () => this.nextFrame(this.refresh));
+    this.listen(services.data.BagData.meansChanged, this.refresh);
     for (const end of ACTIVITY_ENDS) this.listen(end, this.closeWithActivity);
   }
 

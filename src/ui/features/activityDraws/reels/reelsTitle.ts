@@ -6,6 +6,7 @@ import { type ActItem, getDynamicText } from '../../../../data/nodes/activities/
 import { getButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
 import { buttonAt, numberAt, paramsAt, textAt } from '../../../../data/nodes/activities/widgetParams';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
+import { services } from '../../../../framework/services';
 import { GetNumArray, shortNumberByUnit, toNumber, warpWords } from '../../../../framework/utils/text';
 import type { Component } from '../../../../platform/kit/component';
 import { ResWidgetParamsChangeMsg, type WidgetInfo } from '../../../../protocol/activities';
@@ -101,6 +102,7 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
     this.clickSilently(ui.m_ten, () => this.press(DrawKind.ten));
     ui.m_getItems.rows<string>((win, row) => this.drawWin(win, row));
     this.listen(ResWidgetParamsChangeMsg, this.onChange);
+    this.listen(services.data.BagData.meansChanged, this.drawButtons);
   }
 
   override onDisplay() {
@@ -159,6 +161,10 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
         this.isFinished,
         ButtonLook.blue,
       );
+    this.drawButtons();
+  }
+
+  private drawButtons(): void {
     for (const { widgets } of this.missionsOf(Mission.draw)) {
       if (textAt(widgets, DRAW_KIND) === DrawKind.one) this.drawOneButton(widgets);
       else if (textAt(widgets, DRAW_KIND) === DrawKind.ten) this.drawTenButton(widgets);

@@ -76,6 +76,7 @@ export class DragonSummon extends page(View) {
     this.click(ui.nextBox, () => this.score.onBox());
     this.listen(ResDrawInfoMsg, () => this.redraw());
     this.listen(ResDragonScoreInfoMsg, () => this.redraw());
+    this.listen(services.data.BagData.meansChanged, () => this.redraw());
     this.listen(ResDrawResultMsg, () => askDrawInfo());
     // A privilege may bring free draws.
     this.listen(ResPrivileInfoMsg, () => askDrawInfo());

@@ -87,6 +87,7 @@ export class GodArmJitan extends page(View) {
     this._initBoxinfo([view.m_box0, view.m_box1, view.m_box2, view.m_box3, view.m_box4]);
     this.listen(ResDrawInfoMsg, () => this._setArmInfo());
     this.listen(ResArmScoreInfoMsg, () => this._setArmInfo());
+    this.listen(services.data.BagData.meansChanged, () => this._setArmInfo());
     this.listen(ResDrawResultMsg, () => askDrawInfo());
   }
 
