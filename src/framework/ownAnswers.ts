@@ -10,8 +10,8 @@ interface Asker<C extends MessageClass = MessageClass> {
 }
 
 /**
- * Who waits for the answers to payments, in the order of his requests. The hub has one wait for each class of replies, so
- * of two purchases the first would never be told. The server answers in order, and here each hears his own.
+ * Who waits for the answers to payments and questions, in the order of his requests. The hub has one wait for each class of
+ * replies, so of two purchases the first would never be told. The server answers in order, and here each hears his own.
  */
 export class OwnAnswers {
   private askers: Asker[] = [];
