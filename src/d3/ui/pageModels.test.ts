@@ -128,6 +128,19 @@ test('an effect goes along with the window that it was put over when the screen 
   expect(effect.position).toMatchObject({ x, y: y - 2 });
 });
 
+test('an effect that arrives when the screen has changed goes where its window is by then', () => {
+  const dialog = page.add(new Component());
+  const place = (name: string) => scene.loadEffectAtSprite(name, dialog, { x: 0, y: 0 });
+  place('late');
+  MsgDispatcher.Instance.sendEvent(Message.STAGE_RESIZE);
+  dialog.setPosition(60, 448);
+  arrive('late');
+  place('usual');
+  arrive('usual');
+  const [late, usual] = shown();
+  expect(late.position).toMatchObject({ x: usual.position.x, y: usual.position.y });
+});
+
 test('a scene that clears itself shows the effect that came last; models may be gone before they are deleted', () => {
   scene.setAutoClear(true);
   scene.loadEffectEx('a', point3());

@@ -47,6 +47,8 @@ export class UI3DScene {
   private readonly anchors = new WeakMap<object, DisplayNode>();
   /** While the screen changes: where in the scene the nodes of the effects lay. */
   private readonly before = new Map<Object3D, ScreenPoint>();
+  /** How often the screen has changed: an effect may have been loading meanwhile. */
+  private changes = 0;
 
   constructor(readonly node: DisplayNode) {
     this.view.fillsStage = true;
@@ -129,8 +131,10 @@ export class UI3DScene {
     scale?: Point3,
     onLoaded?: Loaded | null,
   ): void {
+    const { changes } = this;
     this.loadEffectEx(name, this.getPos(sprite, { ...offset }), scale, effect => {
-      this.anchors.set(effect, sprite);
+      if (this.changes === changes) this.anchors.set(effect, sprite);
+      else this.setEffectPos(effect, sprite, offset);
       onLoaded?.(effect);
     });
   }
@@ -202,6 +206,7 @@ export class UI3DScene {
   }
 
   private refit(): void {
+    this.changes++;
     this.onResize();
     // The windows may not have taken their new places yet.
     clock.callLater(this, this.moveAlong);
