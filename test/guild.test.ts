@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { answerShell, makeShell } from '../sandbox/web/shell';
-import { closeDialogByType } from '../src/core/dialogs';
+import { closeAll, closeDialogByType } from '../src/core/dialogs';
 import { fights } from '../src/core/fights';
 import { hostPage } from '../src/core/hostPage';
 import { UI3DScene } from '../src/d3/ui/ui3DScene';
@@ -82,6 +82,16 @@ test('a leader accepts applicants and raises the guild; as a member he may only 
   expect(['Settings', 'Rename', 'Recruit', 'Applicants'].filter(title => player.find(title))).toEqual([]);
   await tapAll(player, 'Leave', 'QD', 'Red Fox', 'Apply');
   expect(guild()?.guildName).toBe('Red Fox');
+});
+
+test('a new member is welcomed with the button of the notice', async () => {
+  const player = await home('veteranWhoWelcomes');
+  await tapAll(player, 'Members', 'Applicants', 'Accept all');
+  closeAll();
+  neighbours.mainPage?.showChatPanel({ show: true, channel: Channel.guild });
+  await player.wait(600);
+  await tapAll(player, 'Welcome!');
+  await player.until(() => player.text().includes('Welcome among us, '), 'the welcome');
 });
 
 test('a member pays a tribute, opens a box, grabs and sends packets, asks for pieces and gives some', async () => {

@@ -15,6 +15,7 @@ import {
 } from '../../src/protocol/chat';
 import { PersonalNoticeMsg } from '../../src/protocol/notice';
 import { chatPrompts, HORN, QUICK_PHRASE_REST } from '../content/chat';
+import { guildPrompts } from '../content/guild';
 import { neighbours } from '../content/neighbours';
 import { say } from '../content/say';
 import { itemsOf } from './bag';
@@ -117,7 +118,7 @@ const cut = (text: string) => text.slice(0, LONGEST);
 
 /**
  * Everybody hears everything, but for private lines, which two people hear, and those of a guild. A negative number
- * names a text of the server, which no player may speak for.
+ * names a text of the server. No player may speak for it, except to welcome a new member, as its notice offers.
  */
 on(ReqChatMsg, (turn, { chattype, targetId, condition, shorcutId, other }) => {
   const { player, world, send } = turn;
@@ -125,7 +126,7 @@ on(ReqChatMsg, (turn, { chattype, targetId, condition, shorcutId, other }) => {
   const guild = chattype === Channel.guild ? guildOf(world, player) : undefined;
   const isAllowed =
     writable.includes(chattype) &&
-    shorcutId >= 0 &&
+    (shorcutId >= 0 || (guild && shorcutId === -guildPrompts.welcome)) &&
     (chattype !== Channel.guild || guild) &&
     (chattype !== Channel.private || receiver) &&
     (shorcutId > 0
