@@ -37,6 +37,7 @@ import { AdvSoulBuffEffect } from './souls/flyingSouls';
 import { SOULS_LOOK, SoulView } from './souls/soulModes';
 
 const View = layout(PageAdventure, 'AdvFight', {
+  headBack: 'm_backBg',
   name: 'm_Name',
   leave: 'm_LeavePageBox',
   help: 'm_wenhaoBox',

@@ -7,15 +7,18 @@ import { Message } from '../../../framework/message';
 import type { PageType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
+import type { DisplayNode } from '../../../platform/node';
 import { Composite } from '../../framework/composite';
 import { type Exploration, neighbours } from '../../framework/neighbours';
 import { openPage } from '../../framework/openPage';
+import { coverHead } from '../../framework/utils/placing';
 import { JoystickCtrl, type JoystickInfo } from '../../framework/widgets/joystickCtrl';
 
+const HEAD_HEIGHT = 92;
 const Mode = { city: 0, idleFight: 1, fight: 2 } as const;
 
 /** The controls over a scene that is explored. They lie on the main page, and give it back as they found it. */
-export abstract class ExploreCtrl<Ui extends { joystick: JoystickCtrl['view'] }>
+export abstract class ExploreCtrl<Ui extends { headBack: DisplayNode; joystick: JoystickCtrl['view'] }>
   extends Composite<Ui>
   implements SceneHost, Exploration
 {
@@ -41,6 +44,10 @@ export abstract class ExploreCtrl<Ui extends { joystick: JoystickCtrl['view'] }>
       this.isBehind = this.isFighting;
       if (!this.isBehind) this.catchUp();
     });
+  }
+
+  override onResize() {
+    coverHead(this.ui.headBack, HEAD_HEIGHT);
   }
 
   get isActive(): boolean {

@@ -49,6 +49,7 @@ import { DgaUtils, drawDgaItem, dungeon, healthOf, ShopKind } from './dgaUtils';
 import { changeSwitchFlg, isSkipping, setSwichFlag } from './skipSwitch';
 
 const View = layout(PageDungeon, 'DgaFight', {
+  headBack: 'm_backBg',
   name: 'm_Name',
   head: 'm_HeadLeftCom',
   leave: 'm_LeavePageBox',
