@@ -40,6 +40,7 @@ const View = layout(PageBattleRoyale, 'BattleRoyaleShow', {
   guildTitle: 'm_titieCom1',
   playersTitle: 'm_titieCom2',
   menu: 'm_menu',
+  timeBack: 'm_timeBack',
   time: 'm_time',
 });
 
@@ -61,7 +62,7 @@ export class BattleRoyaleShow extends page(View) {
   private m_skinMid = 0;
 
   override initLogic() {
-    const { guild, own, guildTitle, playersTitle } = this.ui;
+    const { guild, own, guildTitle, playersTitle, timeBack, time } = this.ui;
     guild.m_bg.url = `${ResPath.BattleRoyaleUrl}cs_di_red.png`;
     own.m_di.url = `${ResPath.CommonUIPath}zhanmeng_bg_di.png`;
     const { m_bg1, m_bg2, m_bg3 } = own.m_godDi;
@@ -70,7 +71,7 @@ export class BattleRoyaleShow extends page(View) {
     m_bg3.url = `${ResPath.CommonUIPath}zhanmeng_di_zs.png`;
     guildTitle.m_title.text = lang('205006');
     playersTitle.m_title.text = lang('205007');
-    adaptScreenY(this.View!, own, own.y);
+    for (const part of [own, timeBack, time]) adaptScreenY(this.View!, part, part.y);
 
     const titles = langList('royaleLobbyMenu');
     const menu = new Menu(this.ui.menu);

@@ -119,8 +119,8 @@ export const pageViews = {
       ['rank_3', 'PageBattleRoyale/LobbyPlace', { x: 480, y: 364 }],
       ['model', 'PageBattleRoyale/LobbyOwn', { x: 0, y: 750 }],
       ['menu', 'PageBattleRoyale/Menu', { x: 610, y: 750 }],
-      ['timeBack', 'shape', { center: 'x', y: 656, w: 420, h: 80, skin: 'toast' }],
-      ['time', 'rich', { center: 'x', y: 656, w: 420, h: 80, size: 22, align: 'center', valign: 'middle', wrap: true }],
+      ['timeBack', 'shape', { center: 'x', y: 1150, w: 420, h: 80, skin: 'toast' }],
+      ['time', 'rich', { center: 'x', y: 1150, w: 420, h: 80, size: 22, align: 'center', valign: 'middle', wrap: true }],
     ],
   },
   LobbyTitle: {
