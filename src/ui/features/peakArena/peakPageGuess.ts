@@ -55,6 +55,7 @@ const HELP = 1071;
 const CHIP_TAKEN = 8;
 const Centre = { versus: 0, fighting: 1, replay: 2 } as const;
 const VideoLook = { replay: 1, fighting: 4 } as const;
+const ButtonColour = { 1: 0, 2: 1, hasBet: 2 } as const;
 const Mark = { open: 0, won: 1, lost: 2 } as const;
 
 /** Asks whether the player wants to watch the featured match. */
@@ -202,6 +203,7 @@ export class PeakPageGuess extends page(View) {
     for (const { side, button, name, odds, share } of this.sides) {
       SetProcessRect(share, side === 1 ? firstShare : 100 - firstShare, 100);
       button.m_n1.visible = services.data.topArena.getData().redpoint_guess > 0;
+      button.m_color.selectedIndex = ButtonColour[guess.guessWin ? 'hasBet' : side];
       name.text = CutName(guess[`player${side}`].info.playerName);
       odds.text = `${lang('113060')} ${oddsText(guess[`rate${side}`])}`;
     }
