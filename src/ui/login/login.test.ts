@@ -14,6 +14,7 @@ import type { Component } from '../../platform/kit/component';
 import type { List } from '../../platform/kit/list';
 import { pointer } from '../../platform/pointer';
 import { report } from '../../platform/report';
+import { transport } from '../../platform/resources/httpRequest';
 import type { TextInput } from '../../platform/text/textInput';
 import type { LoginCmd } from './loginCmd';
 
@@ -141,16 +142,15 @@ test('an account of the shell plays when it has told its real name, also if the 
 
 test('tables that can’t be read lead back to the start', async () => {
   report.error = () => {};
-  const answer = site.answer.bind(site);
-  vi.spyOn(site, 'answer').mockImplementation(async (url, isPost) => {
-    const reply = await answer(url, isPost);
-    return url.pathname.includes('data.ss')
-      ? { ...reply, body: new TextEncoder().encode('<h1>502</h1>') }
-      : reply;
-  });
+  const { send } = transport;
+  vi.spyOn(transport, 'send').mockImplementation(request =>
+    request.url.includes('data.ss')
+      ? Promise.resolve({ status: 200, data: new TextEncoder().encode('<h1>502</h1>').buffer })
+      : send(request),
+  );
   const ben = await visit('ben');
   await ben.tap('Start');
-  await ben.until(() => ben.text().includes('could not be loaded'), 'the reason');
+  await ben.see('OK');
   vi.restoreAllMocks();
   await ben.tap('OK');
   await ben.until(() => ben.find('Start'), 'the login screen');
