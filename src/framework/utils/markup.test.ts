@@ -34,6 +34,8 @@ it('a player’s text has colours, but neither pictures nor links', () => {
   expect(html).toContain('<font color="#f00">hi</font>');
   expect(html).not.toMatch(/<(?:img|a) /);
   expect(html).toContain('here');
+  // The client sends names on, as in a welcome.
+  expect(typedText(typedText('[img]'))).toBe(typedText('[img]'));
 });
 
 it.each([

@@ -19,7 +19,7 @@ export function UBB2HTML(text: string | null | undefined): string {
 /** What a player has typed, as bracket markup: it may have colours. Pictures and links stay text. */
 export function typedText(text: string): string {
   // A character without width keeps the bracket from opening a tag.
-  return text.replace(/\[(?!\/?color\b)/gi, '[\u200b');
+  return text.replace(/\[(?!\u200b|\/?color\b)/gi, '[\u200b');
 }
 
 type Replacement = [tag: RegExp, by: string];
