@@ -55,7 +55,7 @@ export class NewActivityTitle_31 extends page(activityView('title_31')) {
       ResMissionSortChangeMsg,
     ])
       this.listen(change, () => this.nextFrame(this.refresh));
-    this.listen(services.data.BagData.meansChanged, this.refresh);
+    this.listen(services.data.BagData.meansChanged, this.drawCosts);
     for (const end of ACTIVITY_ENDS) this.listen(end, this.closeWithActivity);
   }
 
@@ -73,19 +73,25 @@ export class NewActivityTitle_31 extends page(activityView('title_31')) {
   }
 
   override refresh() {
-    const { m_bg, m_time, m_one, m_ten, m_process, m_processTxt } = this.ui;
+    const { m_bg, m_time, m_process, m_processTxt } = this.ui;
     this.m_data = new LimitDrawData();
-    const { widgets, oneDraw, mulDraw, giftInfo } = this.m_data;
+    const { widgets, giftInfo } = this.m_data;
     const time = widgetAt(widgets, LimitWidget.time);
     m_bg.url = textAt(widgets, LimitWidget.picture);
     if (time) setText(this, time, m_time);
     m_processTxt.ubb = getDynamicText(paramsAt(widgets, LimitWidget.progress));
     m_process.max = numberAt(widgets, LimitWidget.progress, 2);
     m_process.value = numberAt(widgets, LimitWidget.progress, 1);
-    showCost(m_one.m_icon, m_one.m_oneValueTxt, oneDraw && dueCost(oneDraw));
-    showCost(m_ten.m_icon, m_ten.m_tenValueTxt, mulDraw && dueCost(mulDraw));
+    this.drawCosts();
     this.drawGods();
     this.MsgDispatcher.sendEvent(UPDATE_RESTRICTED_BUY_GIFT, giftInfo);
+  }
+
+  private drawCosts(): void {
+    const { m_one, m_ten } = this.ui;
+    const { oneDraw, mulDraw } = this.m_data;
+    showCost(m_one.m_icon, m_one.m_oneValueTxt, oneDraw && dueCost(oneDraw));
+    showCost(m_ten.m_icon, m_ten.m_tenValueTxt, mulDraw && dueCost(mulDraw));
   }
 
   private drawGods(): void {
