@@ -1,8 +1,4 @@
-import { clock } from '../platform/clock';
 import type { MessageClass } from './msgDispatcher';
-
-/** Milliseconds. A gate may answer heartbeats by itself, ahead of the server behind it. */
-const GRACE = 5000;
 
 interface Asker<C extends MessageClass = MessageClass> {
   /** Nobody when he has left. The next answer is still his, so he keeps his place. */
@@ -11,8 +7,6 @@ interface Asker<C extends MessageClass = MessageClass> {
   readonly classes: readonly C[];
   isMine(reply: InstanceType<C>): boolean;
   hear(reply: InstanceType<C>): void;
-  /** When his heartbeat was answered. He hears what comes behind it only if nobody else waits for that. */
-  passedAt?: number;
 }
 
 /**
@@ -27,13 +21,11 @@ export class OwnAnswers {
   }
 
   hear(message: object): void {
-    this.askers = this.askers.filter(({ passedAt = clock.now }) => clock.now - passedAt < GRACE);
-    const waiting = this.askers.filter(
+    const asker = this.askers.find(
       ({ classes, isMine }) => classes.some(type => message instanceof type) && isMine(message),
     );
-    const asker = waiting.find(({ passedAt }) => passedAt === undefined) ?? waiting[0];
     if (!asker) return;
-    this.askers = this.askers.filter(one => one.request !== asker.request);
+    this.end(asker.request);
     if (asker.owner) asker.hear(message);
   }
 
@@ -46,9 +38,9 @@ export class OwnAnswers {
     if (left) Object.assign(left, again, { request: first });
   }
 
-  /** The heartbeat behind the request was answered, so the server has handled it. */
+  /** The server has handled it. */
   end(request: object): void {
-    for (const asker of this.askers) if (asker.request === request) asker.passedAt ??= clock.now;
+    this.askers = this.askers.filter(one => one.request !== request);
   }
 
   leave(owner: object | null | undefined): void {

@@ -362,20 +362,6 @@ describe('a payment', () => {
     expect(heard).toEqual(['bread 1', 'map 3']);
   });
 
-  it('is also answered behind a gate that answers heartbeats by itself, ahead of the server, but not much later', async () => {
-    await enterGame();
-    for (const [shopId, who] of [
-      [1, 'bread'],
-      [2, 'salt'],
-      [3, 'refused'],
-    ] as const)
-      purchase(shopId, who);
-    socket().answer(new ResHeartMsg(), new ResHeartMsg(), new ResHeartMsg(), answerTo(1n), answerTo(2n));
-    run(6);
-    socket().answer(answerTo(9n));
-    expect(heard).toEqual(['bread 1', 'salt 2']);
-  });
-
   it('is answered to nobody when he has left, unless he comes back and taps again', async () => {
     await enterGame();
     const [shop, market] = [{}, {}];
