@@ -18,6 +18,8 @@ interface Settings {
   /** The file that keeps the players; none for a world that is forgotten at the end. */
   players?: string;
   clientFolder?: string;
+  /** The source of chance, from 0 up to 1. */
+  random?: () => number;
 }
 
 /** Serves the game, its files, its login server and its game server, all at one address. */
@@ -27,8 +29,9 @@ export async function startSandbox({
   language = 'en',
   players,
   clientFolder = 'dist/client',
+  random = thisMachine.random,
 }: Settings = {}) {
-  const world = new World(thisMachine, players ? inFile(players) : inMemory);
+  const world = new World({ ...thisMachine, random }, players ? inFile(players) : inMemory);
   const site = new Site(world, resolve(clientFolder));
   site.useLanguage(language);
 

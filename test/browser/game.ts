@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { prepareFirstVisit, startSandbox } from '../../sandbox/main';
 import { buildClient } from '../../scripts/build.mjs';
+import { seededRandom } from '../../src/framework/random';
 import { emptyPage } from './chromium';
 
 let client: Promise<string> | undefined;
@@ -29,7 +30,7 @@ export async function openGame({
   client ??= build();
   const clientFolder = await client;
   prepareFirstVisit();
-  const sandbox = await startSandbox({ clientFolder, language });
+  const sandbox = await startSandbox({ clientFolder, language, random: seededRandom(1) });
   sandbox.world.switches.tutorial = tutorial;
   sandbox.world.switches.debug = true;
   const { browser, page, errors } = await emptyPage(width, height);

@@ -21,7 +21,10 @@ test('ten heroes are summoned and shown', async () => {
 });
 
 test('a thing is bought in the market', async () => {
+  // The market draws its goods: the one that is bought takes gold or diamonds.
   const before = { ...veteran().money };
+  const spent = () =>
+    Object.entries(veteran().money).filter(([kind, amount]) => amount < before[Number(kind)]);
   await walk('Shop', 'CostKind', 'Buy', 'closeTip');
-  expect([veteran().money[-1] < before[-1], game.errors]).toEqual([true, []]);
+  expect([spent().length, game.errors]).toEqual([1, []]);
 });
