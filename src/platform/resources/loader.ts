@@ -72,9 +72,13 @@ export class Loader {
   }
 }
 
-function fetchFile(address: string, responseType: ResponseType): Promise<unknown> {
-  if (Loader.preLoadedMap.has(address)) return Promise.resolve(Loader.preLoadedMap.get(address));
-  return HttpRequest.send(ResourceURL.formatURL(address), undefined, 'get', responseType);
+async function fetchFile(address: string, responseType: ResponseType): Promise<unknown> {
+  if (!Loader.preLoadedMap.has(address))
+    return HttpRequest.send(ResourceURL.formatURL(address), undefined, 'get', responseType);
+  const content = Loader.preLoadedMap.get(address);
+  if (!(content instanceof ArrayBuffer) || responseType === 'arraybuffer') return content;
+  const text = new TextDecoder().decode(content);
+  return responseType === 'json' ? JSON.parse(text) : text;
 }
 
 async function _loadImage(address: string, multiplied: boolean): Promise<Sheet> {

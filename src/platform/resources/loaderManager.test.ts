@@ -85,13 +85,17 @@ test('urgent files go first, five at a time, each once for all who wait', async 
   expect(loader.getRes('5.txt')).toBe('5.txt');
 });
 
-test('files of a preload pack are taken without a request', async () => {
-  const name = new TextEncoder().encode('a/ü.txt');
-  const pack = new Uint8Array([1, 0, 0, 0, name.length, 0, ...name, 2, 0, 0, 0, 7, 9]).buffer;
-  answer = () => ({ status: 200, data: pack });
-  await new Promise(resolve => loader.load('start.plfb', resolve));
-  const bytes = await new Promise(resolve => loader.load('a/ü.txt', resolve, { type: 'arraybuffer' }));
-  expect(new Uint8Array(bytes as ArrayBuffer)).toEqual(new Uint8Array([7, 9]));
+test('files of a preload pack are taken without a request, each as its kind', async () => {
+  const packed = (name: string, content: string) => {
+    const [label, bytes] = [name, content].map(text => [...new TextEncoder().encode(text)]);
+    return [label.length, 0, ...label, bytes.length, 0, 0, 0, ...bytes];
+  };
+  const files = [...packed('a/ü.txt', 'grün'), ...packed('b.json', '{"a":1}'), ...packed('c.bin', 'c')];
+  answer = () => ({ status: 200, data: new Uint8Array([3, 0, 0, 0, ...files]).buffer });
+  const load = (address: string) => new Promise(resolve => loader.load(address, resolve));
+  await load('start.plfb');
+  expect([await load('a/ü.txt'), await load('b.json')]).toEqual(['grün', { a: 1 }]);
+  expect(new Uint8Array((await load('c.bin')) as ArrayBuffer)).toEqual(new Uint8Array([99]));
   expect(asked).toEqual(['start.plfb']);
   Loader.preLoadedMap.clear();
 });
