@@ -1,5 +1,5 @@
 import { cfg, isOn } from '../framework/cfg';
-import { parseJson } from '../framework/utils/text';
+import { parseJson, toNumber } from '../framework/utils/text';
 import { clamp } from '../platform/clamp';
 import { device } from '../platform/device';
 import { storage } from '../platform/storage';
@@ -137,7 +137,7 @@ export class GameConfig {
     );
     GameConfig.musicVolume = volume(stored?.musicVolume);
     GameConfig.soundVolume = volume(stored?.soundVolume);
-    GameConfig.enableRollBG = Number(storage.store.getItem('RollBgIndex')) === 0;
+    GameConfig.enableRollBG = toNumber(storage.store.getItem('RollBgIndex')) === 0;
   }
 
   /** Follows the start-up settings. They change once more when the native shell adds its own. */

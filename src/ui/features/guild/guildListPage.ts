@@ -1,3 +1,4 @@
+import { GameConfig } from '../../../core/gameConfig';
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
 import { tutorial } from '../../../core/tutorial';
@@ -26,6 +27,7 @@ import type { PageArgsVO } from '../../framework/pageArgs';
 import { getEmpyListTip } from '../../framework/utils/itemTexts';
 import { showGListEffect } from '../../framework/utils/listEffects';
 import { hasGuild } from '../../framework/utils/playerState';
+import { setBtnTxt } from '../../framework/utils/styling';
 import { openCreatGuildDlg } from '../../framework/utils/uiOpeners';
 import { PageGuild } from '../../packages/PageGuild';
 import { type GuildView, membersText } from './parts';
@@ -52,6 +54,8 @@ export function cooldownText(seconds: number): string {
   return `(${Math.floor(seconds / 3600)}:${fillZero(Math.floor(seconds / 60) % 60)}:${fillZero(seconds % 60)})`;
 }
 
+const titleSize = () => (GameConfig.IS_CN_TW ? 24 : 18);
+
 /** All guilds: to choose one, or for a member to compare them. */
 export class GuildListPage extends page(View) {
   private sGuildId: bigint | undefined;
@@ -66,6 +70,7 @@ export class GuildListPage extends page(View) {
     head.m_title2.text = guild;
     head.m_title3.text = members;
     for (const list of [browsed, offered]) list.rows<GuildInfos>((...row) => this.onGuildRender(...row));
+    setBtnTxt(create, 1, titleSize());
     this.click(create, this.onCreatClick);
     this.click(apply, this.onReqClick);
   }
@@ -99,7 +104,8 @@ export class GuildListPage extends page(View) {
     create.x = this.sGuildId ? CreateX.besideApply : CreateX.alone;
     create.title = lang('93') + cooldownText(quitTime);
     apply.title = this.hasReqed ? lang('51') : lang('50') + cooldownText(quitTime);
-    apply.m_color.selectedPage = this.hasReqed ? 'blue' : 'gold';
+    apply.m_color.selectedPage = this.hasReqed ? 'blue' : 'green';
+    setBtnTxt(apply, this.hasReqed ? 1 : 0, titleSize());
     list.items = guildList;
     empty.text = this.hasHeard ? getEmpyListTip(guildList.length) : '';
     if (!guildList.length || this.hasEntered) return;
