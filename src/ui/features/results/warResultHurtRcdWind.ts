@@ -10,6 +10,7 @@ import { clamp } from '../../../platform/clamp';
 import { stopTweens, tween } from '../../../platform/tween';
 import { ArenaReportInfo } from '../../../protocol/arena';
 import type { GodInfo } from '../../../protocol/godRecords';
+import type { ResPlayerInfoMsg } from '../../../protocol/player';
 import { dialog } from '../../framework/dialog';
 import { HeroClick, setTap } from '../../framework/icons/clicks';
 import { godItemUI, godItemUInil, monsterHead } from '../../framework/icons/heroIcon';
@@ -66,7 +67,6 @@ export class WarResultHurtRcdWind extends dialog(View) {
     sides.numItems = 2;
     const last = sides.children.at(-1)!;
     this.stretch(sides, Math.min(last.y + last.height, MOST_HEIGHT));
-    this.askForGuild();
   }
 
   teamRender(index: number, row: Part<'HurtSide'>) {
@@ -91,7 +91,7 @@ export class WarResultHurtRcdWind extends dialog(View) {
       row.m_playerName.text = facts.name;
       row.m_office.url = AchieveProtoManager.Instance.getIconUrl(facts.office ?? -1) ?? '';
       showGuild(row.m_guild, facts.guild, NAME_LENGTH);
-      if (!facts.guild && playerId && playerId >= FIRST_PLAYER) this.guildComs.set(playerId, row.m_guild);
+      if (!facts.guild && playerId && playerId >= FIRST_PLAYER) this.askForGuild(playerId, row.m_guild);
     }
     row.m_video.visible = !!recordId && (!this.isPeak || !!this.data.othersData?.videoBtn);
     row.m_video.title = lang('resultReplay');
@@ -106,25 +106,17 @@ export class WarResultHurtRcdWind extends dialog(View) {
     row.height = m_fighters.y + m_fighters.height + SIDE_FOOT;
   }
 
-  /** One after the other: a second question would take the place of the first. */
-  private askForGuild() {
-    const [waiting] = this.guildComs.keys();
-    if (waiting === undefined) return;
-    services.data.CharactorNode.ReqPlayerInfo(
-      waiting,
-      GameConfig.Server?.serverID ?? 0,
-      0,
-      this,
-      ({ playerId, roleInfo }) => {
-        const area = this.guildComs.get(playerId);
-        if (!area || !this.hasParent) return;
-        const { guildBadge, guildName } = new RoleInfo(roleInfo);
-        showGuild(area, { badge: guildBadge, name: guildName }, NAME_LENGTH);
-        this.guildComs.delete(playerId);
-        this.askForGuild();
-      },
-      true,
-    );
+  private askForGuild(playerId: bigint, waiting: Part<'Guild'>) {
+    this.guildComs.set(playerId, waiting);
+    const show = ({ roleInfo }: ResPlayerInfoMsg) => {
+      const area = this.guildComs.get(playerId);
+      if (!area || !this.hasParent) return;
+      const { guildBadge, guildName } = new RoleInfo(roleInfo);
+      showGuild(area, { badge: guildBadge, name: guildName }, NAME_LENGTH);
+      this.guildComs.delete(playerId);
+    };
+    const serverId = GameConfig.Server?.serverID ?? 0;
+    services.data.CharactorNode.ReqPlayerInfo(playerId, serverId, 0, this, show, true);
   }
 
   recordRender(
