@@ -13,11 +13,13 @@ import type { Component } from '../src/platform/kit/component';
 import type { List } from '../src/platform/kit/list';
 import { gameScreen } from '../src/platform/screen';
 import {
+  ActivityInfo,
   NotifyOpenOActivityPanelMsg,
   ReqMissionDoMsg,
   ResActivitiesClosedMsg,
   ResActivitiesInfoMsg,
   ResActivityDetailInfoMsg,
+  ResMissionInfoChangeMsg,
   WidgetInfo,
 } from '../src/protocol/activities';
 import { ReqRechargeMsg } from '../src/protocol/recharge';
@@ -183,6 +185,9 @@ test.each([
       if (message instanceof ResActivitiesInfoMsg)
         message.activities = message.activities.filter(({ activityId }) => activityId !== id);
       handle(message);
+      // News of any other may come before the rest of what the login tells.
+      if (message instanceof ResActivitiesInfoMsg)
+        MsgDispatcher.Instance.deliver(new ResMissionInfoChangeMsg({ activityId: 2901n }));
     });
     await ends(() => player.loseConnection());
     withoutIt.mockRestore();
@@ -191,3 +196,19 @@ test.each([
     await ends(() => outside.world.tell(player.record, new ResActivitiesClosedMsg({ activityIds: [id] })));
   },
 );
+
+test.each([
+  ['the level track', 8010, 2981n, 'Become a patron'],
+  ['the server target', 3003, 2971n, 'First steps'],
+])('%s closes with its activity, though the next one of its type runs already', async (_, page, id, seen) => {
+  const player = await play({ account: 'veteranWhoComesLate' });
+  const node = services.data.ActivityNode;
+  await player.press('Begin the server target');
+  await player.until(() => node.getActTopInfo(id), 'the activity');
+  link_Click(`panel_${page}`);
+  await player.see(seen);
+  const next = Object.assign(new ActivityInfo(), node.getActTopInfo(id), { activityId: 9999n });
+  outside.world.tell(player.record, new ResActivitiesInfoMsg({ activities: [next] }));
+  outside.world.tell(player.record, new ResActivitiesClosedMsg({ activityIds: [id] }));
+  await player.until(() => !player.find(seen), 'the end');
+});

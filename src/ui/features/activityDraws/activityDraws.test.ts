@@ -281,6 +281,7 @@ test('the miracle row takes diamonds when its moons run out, and fills its box',
 test('the limited draw is reached from the main page, and draws for the chosen hero', async () => {
   const player = await play({ account: 'veteran' });
   await player.taps('Events', 'Games', 'Comet', 'To the comet', 'god1011', 'one', 'sureBtn');
-  expect(new LimitDrawData().preview.groups[0].items).toMatchObject([{ modelId: 1011, rate: 200 }]);
+  const detail = services.data.ActivityNode.GetActivityInfoByID(3124n);
+  expect(new LimitDrawData(detail).preview.groups[0].items).toMatchObject([{ modelId: 1011, rate: 200 }]);
   expect(inBag(1500500060)).toBe(24);
 });

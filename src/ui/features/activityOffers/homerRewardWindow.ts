@@ -1,8 +1,10 @@
 import { ResPath } from '../../../core/resPath';
+import { ActivityType } from '../../../data/nodes/activities/activityKinds';
 import { paramsAt } from '../../../data/nodes/activities/widgetParams';
 import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { fillList, showItemOrHero } from '../../common/activities/rewardIcons';
+import { ShownActivity } from '../../common/activities/shownActivity';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { setObjPos } from '../../framework/utils/placing';
@@ -27,12 +29,10 @@ export class HomerRewardWindow extends dialog(View) {
   override readonly renewal = 'showsAnew';
   override onTapBeside = () => this.onHideSelf();
 
-  private get detail() {
-    const { ActivityNode } = services.data;
-    return ActivityNode.GetActivityInfoByID(ActivityNode.homerID);
-  }
+  private readonly activity = new ShownActivity(ActivityType.homer);
   private get offer() {
-    return this.detail && missionOf(this.detail, HomerMission.offer);
+    const { detail } = this.activity;
+    return detail && missionOf(detail, HomerMission.offer);
   }
 
   override initLogic() {
@@ -41,10 +41,13 @@ export class HomerRewardWindow extends dialog(View) {
     this.listen(Message.NewActivity_Refresh, this.refresh);
     this.listen(Message.NewActivity_CloseActivity, this.refresh);
     this.click(this.ui.button, () => {
-      const { ActivityNode } = services.data;
-      if (ActivityNode.homerID && this.offer)
-        ActivityNode.ReqMissionDo(ActivityNode.homerID, this.offer.index, Widget.button);
+      const { id } = this.activity;
+      if (id && this.offer) services.data.ActivityNode.ReqMissionDo(id, this.offer.index, Widget.button);
     });
+  }
+
+  override onOpen() {
+    this.activity.begin();
   }
 
   override onRemove() {
@@ -58,7 +61,7 @@ export class HomerRewardWindow extends dialog(View) {
   private draw(): void {
     const { text, rewards, button } = this.ui;
     // After a lost connection the track, which lies below, asks for the detail anew.
-    if (services.data.ActivityNode.homerID && !this.detail) return;
+    if (!this.activity.isOver && !this.activity.detail) return;
     if (!this.offer) {
       this.onHideSelf();
       return;

@@ -2,7 +2,7 @@ import { closeDialogByType } from '../../../core/dialogs';
 import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
-import { ButtonState, RewardType } from '../../../data/nodes/activities/activityKinds';
+import { ActivityType, ButtonState, RewardType } from '../../../data/nodes/activities/activityKinds';
 import { paramsAt } from '../../../data/nodes/activities/widgetParams';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
@@ -13,6 +13,7 @@ import type { ActivityDetailInfo } from '../../../protocol/activities';
 import { ItemInfo } from '../../../protocol/itemRecords';
 import type { ActivityView } from '../../common/activities/activityView';
 import { fillList, showItemOrHero } from '../../common/activities/rewardIcons';
+import { ShownActivity } from '../../common/activities/shownActivity';
 import { dialog } from '../../framework/dialog';
 import { clearSleTween, itemSleTween } from '../../framework/icons/marks';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
@@ -63,11 +64,10 @@ const isLink = (functionId?: string) => !!functionId && functionId !== '0';
 /** The level track: points raise a level, and each level has two rewards. */
 export class HomerWindow extends dialog(View) {
   override readonly renewal = 'showsAnew';
+  private readonly activity = new ShownActivity(ActivityType.homer);
+
   private get node() {
     return services.data.ActivityNode;
-  }
-  private get detail() {
-    return this.node.GetActivityInfoByID(this.node.homerID);
   }
 
   override initLogic() {
@@ -81,14 +81,18 @@ export class HomerWindow extends dialog(View) {
     this.listen(Message.NewActivity_CloseActivity, this.drawSoon);
   }
 
+  override onOpen() {
+    this.activity.begin();
+  }
+
   override onDisplay() {
-    const { homerID } = this.node;
-    if (homerID) this.node.ReqActivityInfo(homerID);
+    const { id } = this.activity;
+    if (id) this.node.ReqActivityInfo(id);
   }
 
   override refresh() {
-    const { homerID } = this.node;
-    this.title = homerID ? this.node.getActTopInfo(homerID)?.displayName : '';
+    const { id } = this.activity;
+    this.title = id ? this.node.getActTopInfo(id)?.displayName : '';
     this.drawSoon();
   }
 
@@ -97,9 +101,10 @@ export class HomerWindow extends dialog(View) {
   }
 
   private draw(): void {
-    const { detail, ui } = this;
+    const { ui, activity } = this;
+    const { detail } = activity;
     // While the activity runs, its detail is on the way.
-    if (!this.node.homerID) this.onHideSelf();
+    if (activity.isOver) this.onHideSelf();
     if (!detail) return;
     const at = (ctrlIndex: number) => paramsAt(detail.activityWidgets, ctrlIndex);
     const [points = 0, needed = 0] = at(Widget.points).map(toNumber);
@@ -115,7 +120,7 @@ export class HomerWindow extends dialog(View) {
   }
 
   private drawTime(): void {
-    this.ui.time.ubb = countdownText(paramsAt(this.detail?.activityWidgets ?? [], Widget.countdown));
+    this.ui.time.ubb = countdownText(paramsAt(this.activity.detail?.activityWidgets ?? [], Widget.countdown));
   }
 
   private drawButton(detail: ActivityDetailInfo): void {

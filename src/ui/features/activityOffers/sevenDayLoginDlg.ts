@@ -9,6 +9,7 @@ import { GetNumArray, toNumber } from '../../../framework/utils/text';
 import { drawButton } from '../../common/activities/activityUtils';
 import { widget } from '../../common/activities/newActivityCom';
 import { fillItems, fillList } from '../../common/activities/rewardIcons';
+import { ShownActivity } from '../../common/activities/shownActivity';
 import { type ButtonKey, WaitingButton } from '../../common/activities/waitingButton';
 import { ItemClick } from '../../framework/icons/clicks';
 import { showItem } from '../../framework/icons/itemIcon';
@@ -50,6 +51,7 @@ const isDue = ({ state, button }: LoginDay) =>
 /** A reward for each day on which the player comes, and a second one that costs money. */
 export class SevenDayLoginDlg extends widget(View) {
   override readonly renewal = 'showsAnew';
+  private readonly activity = new ShownActivity(ActivityType.sevenDayLogin);
   /** Whether the login reward of the second day has been claimed here. */
   m_isGetReward = false;
   private m_typeDic: LoginTabs = [[], []];
@@ -59,25 +61,22 @@ export class SevenDayLoginDlg extends widget(View) {
   /** One for all days: only the shown day's wait is seen. */
   private readonly wait = new WaitingButton();
 
-  private get runningId(): bigint | undefined {
-    return this.node.getActivityIdByType(ActivityType.sevenDayLogin);
-  }
-
   override initLogic() {
     this.ui.loginTab.m_title.text = lang('sevenLoginFree');
     this.ui.extraTab.m_title.text = lang('sevenLoginPaid');
     this.click(this.ui.loginTab, () => this._onTypeClick(LoginTab.login));
     this.click(this.ui.extraTab, () => this._onTypeClick(LoginTab.extra));
-    this.listen(Message.NewActivity_Refresh, (id: bigint) => id === this.runningId && this._setInfo());
+    this.listen(Message.NewActivity_Refresh, (id: bigint) => id === this.activity.id && this._setInfo());
     this.listen(Message.NewActivity_CloseActivity, this._setInfo);
   }
 
   override onOpen() {
     this.sDay = undefined;
+    this.activity.begin();
   }
 
   override onDisplay() {
-    const id = this.runningId;
+    const { id } = this.activity;
     if (id) this.node.ReqActivityInfo(id);
   }
 
@@ -92,9 +91,9 @@ export class SevenDayLoginDlg extends widget(View) {
   }
 
   private _setInfo(): void {
-    const detail = this.node.GetActivityInfoByID(this.runningId);
+    const { detail, isOver } = this.activity;
     if (detail) this.SetData(detail.activityId, detail.activityWidgets, true, detail);
-    else if (!this.runningId) this.onHideSelf();
+    else if (isOver) this.onHideSelf();
   }
 
   draw() {

@@ -5,6 +5,7 @@ import { GetNumArray, split } from '../../../framework/utils/text';
 import * as wire from '../../../protocol/activities';
 import { ACTIVITY_ENDS, endActivity } from '../../common/activities/activityEnd';
 import { fillList, showItemOrHero } from '../../common/activities/rewardIcons';
+import type { ShownActivity } from '../../common/activities/shownActivity';
 import { Composite } from '../../framework/composite';
 import type { Layout } from '../../framework/layout';
 import { onAddListFit } from '../../framework/utils/placing';
@@ -15,7 +16,7 @@ import type { TaskRow } from './taskRows';
 export abstract class MergedActivityPage<Ui> extends Composite<Ui> {
   protected abstract readonly layout: Layout<Ui>;
 
-  protected abstract get mergedId(): bigint | undefined;
+  protected abstract readonly merged: ShownActivity;
   /** The message is about this activity, which may be any. */
   protected abstract onChange(activityId: bigint, message: object): void;
   protected abstract refresh(): void;
@@ -33,8 +34,11 @@ export abstract class MergedActivityPage<Ui> extends Composite<Ui> {
     this.refresh();
   }
 
+  override onOpen(): void {
+    this.merged.begin();
+  }
+
   override onDisplay(): void {
-    const { mergedId } = this;
     this.listen(wire.ResActivityDetailInfoMsg, message => this.onChange(message.detail.activityId, message));
     for (const type of [
       wire.ResWidgetParamsChangeMsg,
@@ -46,11 +50,11 @@ export abstract class MergedActivityPage<Ui> extends Composite<Ui> {
     // A day that unlocks comes as a new entry of the list.
     this.listen(Message.NewActivity_AddActivity, this.refresh);
     for (const end of ACTIVITY_ENDS) this.listen(end, this.onEnd);
-    if (mergedId) this.node.ReqActivityInfo(mergedId);
+    if (this.merged.id) this.node.ReqActivityInfo(this.merged.id);
   }
 
   private onEnd(): void {
-    if (this.mergedId) {
+    if (!this.merged.isOver) {
       this.refresh();
       return;
     }

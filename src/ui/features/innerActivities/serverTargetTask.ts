@@ -1,5 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import { ButtonState, WidgetType } from '../../../data/nodes/activities/activityKinds';
+import { ActivityType, ButtonState, WidgetType } from '../../../data/nodes/activities/activityKinds';
 import { paramsAt, widgetAt } from '../../../data/nodes/activities/widgetParams';
 import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
@@ -8,6 +8,7 @@ import { warpWords2 } from '../../../framework/utils/text';
 import * as wire from '../../../protocol/activities';
 import { setText } from '../../common/activities/activityUtils';
 import { fillList } from '../../common/activities/rewardIcons';
+import { ShownActivity } from '../../common/activities/shownActivity';
 import { drawTaskButton, TaskLook } from '../../common/activities/taskButton';
 import { ReplyGuard } from '../../common/replyGuard';
 import { layout } from '../../framework/layout';
@@ -39,6 +40,7 @@ const numberAt = ({ widgets }: wire.ActivityMissionInfo, ctrlIndex: number) =>
 /** The server target: stages with tasks, whose points let the player pick the stage's six cards one by one. */
 export class ServerTargetTask extends MergedActivityPage<ReturnType<typeof View.parts>> {
   protected readonly layout = View;
+  protected readonly merged = new ShownActivity(ActivityType.serverTargetMerge);
   private readonly guard = new ReplyGuard();
   private board!: CardBoard;
   /** The `sort` of the chosen stage, which is the index of its mission in the merged activity. */
@@ -48,9 +50,6 @@ export class ServerTargetTask extends MergedActivityPage<ReturnType<typeof View.
   /** The deal from which he has picked a card, until he sees its prize: perhaps only when he comes back. */
   private picked?: Deal;
 
-  protected get mergedId() {
-    return this.node.ServerTargetTaskMergeId;
-  }
   private get stages(): wire.ActivityInfo[] {
     return [...this.node.ServerTargetSubTasks.values()];
   }
@@ -76,12 +75,12 @@ export class ServerTargetTask extends MergedActivityPage<ReturnType<typeof View.
 
   protected onChange(activityId: bigint, message: object): void {
     if (message instanceof wire.ResActivityBadgeNumChangeMsg) this.drawMainTags();
-    else if (activityId === this.mergedId) this.updatePage(message instanceof wire.ResWidgetParamsChangeMsg);
+    else if (activityId === this.merged.id) this.updatePage(message instanceof wire.ResWidgetParamsChangeMsg);
     else if (activityId === this.stage?.activityId) this.updateStage();
   }
 
   private updatePage(isChange: boolean): void {
-    const merged = this.node.GetActivityInfoByID(this.mergedId);
+    const merged = this.merged.detail;
     if (!merged) return;
     const countdown = widgetAt(merged.activityWidgets, Merged.countdown);
     if (countdown?.type === WidgetType.countdown) setText(this, countdown, this.ui.time);
@@ -138,7 +137,7 @@ export class ServerTargetTask extends MergedActivityPage<ReturnType<typeof View.
   }
 
   private drawMainTags(): void {
-    const widgets = this.node.GetActivityInfoByID(this.mergedId)?.activityWidgets ?? [];
+    const widgets = this.merged.detail?.activityWidgets ?? [];
     const names = namedNumbers(paramsAt(widgets, Merged.names)[0]);
     fillList(this.ui.mainTags, this.stages, (tag, { activityId, activityIcon, displayName, lock, sort }) => {
       tag.m_icon.url = activityIcon;
@@ -173,25 +172,25 @@ export class ServerTargetTask extends MergedActivityPage<ReturnType<typeof View.
   }
 
   private startDeal(): void {
-    const { deal, mergedId } = this;
-    if (!deal || !mergedId || this.guard.waits) return;
+    const { deal, merged } = this;
+    if (!deal || !merged.id || this.guard.waits) return;
     if (deal.isFaceDown) services.showPrompt(Prompt.pickFirst);
     else if (!deal.remaining.size) services.showPrompt(Prompt.noCardsLeft);
     else if (deal.points < deal.cost) services.showPrompt(Prompt.tooFewPoints, [itemName(deal.moneyType)]);
     else if (widgetAt(deal.mission.widgets, DealWidget.start)) {
       this.guard.begin();
-      this.node.ReqMissionDo(mergedId, deal.mission.index, DealWidget.start);
+      this.node.ReqMissionDo(merged.id, deal.mission.index, DealWidget.start);
     }
   }
 
   private onCard(slot: number): void {
-    const { deal, mergedId } = this;
-    if (!deal || !mergedId || this.guard.waits) return;
+    const { deal, merged } = this;
+    if (!deal || !merged.id || this.guard.waits) return;
     if (!deal.isFaceDown || deal.won.has(slot)) inspectPrize(deal.prizeAt(slot));
     else {
       this.guard.begin();
       this.picked = deal;
-      this.node.ReqMissionDo(mergedId, deal.mission.index, DealWidget.pool, 0, String(slot));
+      this.node.ReqMissionDo(merged.id, deal.mission.index, DealWidget.pool, 0, String(slot));
     }
   }
 }

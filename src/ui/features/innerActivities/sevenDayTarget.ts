@@ -1,4 +1,4 @@
-import { ButtonState } from '../../../data/nodes/activities/activityKinds';
+import { ActivityType, ButtonState } from '../../../data/nodes/activities/activityKinds';
 import { paramsAt, widgetAt } from '../../../data/nodes/activities/widgetParams';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
@@ -10,6 +10,7 @@ import * as wire from '../../../protocol/activities';
 import { setText } from '../../common/activities/activityUtils';
 import type { ActivityView } from '../../common/activities/activityView';
 import { fillList } from '../../common/activities/rewardIcons';
+import { ShownActivity } from '../../common/activities/shownActivity';
 import { ItemClick } from '../../framework/icons/clicks';
 import { showItem } from '../../framework/icons/itemIcon';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
@@ -36,27 +37,25 @@ const BAR_TIME = 100;
 /** The seven-day target that the server describes: boxes for points, and the missions of each day by their types. */
 export class SevenDayTarget extends MergedActivityPage<ReturnType<typeof View.parts>> {
   protected readonly layout = View;
+  protected readonly merged = new ShownActivity(ActivityType.sevenDayTarget);
   private _curDay?: number;
   private _curType?: number;
   private readonly boxes: Marker[] = [];
   /** The days whose details have been asked for in this showing. */
   private readonly asked = new Set<bigint>();
 
-  protected get mergedId() {
-    return this.node.SevenDTargetID;
-  }
   private get days(): wire.ActivityInfo[] {
     return this.node.sevendDayKeys.flatMap(day => this.node.GetSevenDayActivityInfo(day) ?? []);
   }
 
   override onDisplay() {
     super.onDisplay();
-    this.node.sendOpenActivityPanelMsg(this.mergedId);
+    this.node.sendOpenActivityPanelMsg(this.merged.id);
   }
 
   override onRemove() {
     this.asked.clear();
-    this.node.sendCloseActivityPanelMsg(this.mergedId);
+    this.node.sendCloseActivityPanelMsg(this.merged.id);
   }
 
   refresh() {
@@ -64,7 +63,7 @@ export class SevenDayTarget extends MergedActivityPage<ReturnType<typeof View.pa
   }
 
   protected onChange(id: bigint, message: object): void {
-    if (id !== this.mergedId && !this.days.some(day => day.activityId === id)) return;
+    if (id !== this.merged.id && !this.days.some(day => day.activityId === id)) return;
     this.SetData(
       message instanceof wire.ResActivityDetailInfoMsg || message instanceof wire.ResMissionInfoChangeMsg,
     );
@@ -72,7 +71,7 @@ export class SevenDayTarget extends MergedActivityPage<ReturnType<typeof View.pa
 
   /** Without `refresh` the bar moves to its value. */
   private SetData(refresh: boolean): void {
-    const merged = this.node.GetActivityInfoByID(this.mergedId);
+    const merged = this.merged.detail;
     if (!merged) return;
     const { boxes, time } = this.ui;
     const [background, countdown, points] = [Merged.background, Merged.countdown, Merged.points].map(index =>

@@ -14,12 +14,10 @@ import {
 } from '../../../../data/nodes/activities/optionalReward';
 import { ProbabilityPreviewInfo } from '../../../../data/nodes/activities/probabilityPreview';
 import { buttonAt, numberAt, paramsAt, textAt } from '../../../../data/nodes/activities/widgetParams';
-import { services } from '../../../../framework/services';
 import { GetNumArray, toNumber } from '../../../../framework/utils/text';
-import type { ActivityMissionInfo } from '../../../../protocol/activities';
+import type { ActivityDetailInfo, ActivityMissionInfo } from '../../../../protocol/activities';
 import { countText } from '../parts';
 
-const LIMIT_DRAW = 'LimitDraw';
 export const LimitWidget = {
   picture: 0,
   time: 1,
@@ -50,9 +48,6 @@ export interface LimitDraw {
 
 /** What the activity of the limited draw says now. */
 export class LimitDrawData {
-  readonly node = services.data.ActivityNode;
-  readonly activityID: bigint | undefined = this.node.getActIdsByType(LIMIT_DRAW)[0];
-  private readonly detail = this.node.GetActivityInfoByID(this.activityID);
   readonly widgets = this.detail?.activityWidgets ?? [];
   readonly oneDraw = this.drawOf(count => count === 1);
   readonly mulDraw = this.drawOf(count => count > 1);
@@ -66,6 +61,8 @@ export class LimitDrawData {
   readonly gods = paramsAt(this.widgets, LimitWidget.gods).map(toNumber);
   readonly selectedGodIdx = numberAt(this.widgets, LimitWidget.chosen);
   readonly godMid = this.gods[this.selectedGodIdx - 1] ?? 0;
+
+  constructor(private readonly detail: ActivityDetailInfo | undefined) {}
 
   get preview(): ProbabilityPreviewInfo {
     const preview = new ProbabilityPreviewInfo();

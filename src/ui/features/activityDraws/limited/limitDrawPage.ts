@@ -17,6 +17,7 @@ import { ACTIVITY_ENDS, endActivity } from '../../../common/activities/activityE
 import { openRestrictedBuyGiftDlg, setText } from '../../../common/activities/activityUtils';
 import { activityView } from '../../../common/activities/activityView';
 import { fillList, showHero } from '../../../common/activities/rewardIcons';
+import { ShownActivity } from '../../../common/activities/shownActivity';
 import { sendActivityDraw } from '../../../common/draws/drawResult';
 import { onTap } from '../../../framework/buttonEffects';
 import { HeroClick } from '../../../framework/icons/clicks';
@@ -37,7 +38,8 @@ const dueCost = ({ cost1, cost2 }: LimitDraw) => (isAffordable(cost1) ? cost1 : 
 
 /** The limited draw, whose best group holds a god that the player chooses. */
 export class NewActivityTitle_31 extends page(activityView('title_31')) {
-  private m_data = new LimitDrawData();
+  private readonly activity = new ShownActivity('LimitDraw');
+  private m_data = new LimitDrawData(undefined);
 
   override initLogic() {
     const { m_one, m_ten, m_gift, m_probablityPre, m_hint } = this.ui;
@@ -59,22 +61,25 @@ export class NewActivityTitle_31 extends page(activityView('title_31')) {
     for (const end of ACTIVITY_ENDS) this.listen(end, this.closeWithActivity);
   }
 
+  override onOpen() {
+    this.activity.begin();
+  }
+
   override onDisplay() {
     this.refresh();
-    const { node, activityID } = this.m_data;
-    if (activityID) node.ReqActivityInfo(activityID);
+    const { id } = this.activity;
+    if (id) services.data.ActivityNode.ReqActivityInfo(id);
   }
 
   private closeWithActivity(): void {
-    const { node, activityID } = this.m_data;
-    if (!activityID || node.getActTopInfo(activityID)) return;
+    if (!this.activity.isOver) return;
     endActivity();
     this.onClose(PageUIType.limitDraw);
   }
 
   override refresh() {
     const { m_bg, m_time, m_process, m_processTxt } = this.ui;
-    this.m_data = new LimitDrawData();
+    this.m_data = new LimitDrawData(this.activity.detail);
     const { widgets, giftInfo } = this.m_data;
     const time = widgetAt(widgets, LimitWidget.time);
     m_bg.url = textAt(widgets, LimitWidget.picture);
@@ -109,8 +114,8 @@ export class NewActivityTitle_31 extends page(activityView('title_31')) {
   }
 
   private send(missionIndex: number, ctrlIndex: number, attachParam = 0, text = ''): void {
-    const { node, activityID } = this.m_data;
-    if (activityID) node.ReqMissionDo(activityID, missionIndex, ctrlIndex, attachParam, text);
+    const { id } = this.activity;
+    if (id) services.data.ActivityNode.ReqMissionDo(id, missionIndex, ctrlIndex, attachParam, text);
   }
 
   private drawPrizes(name: DrawName): void {
