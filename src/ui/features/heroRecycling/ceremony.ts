@@ -5,7 +5,7 @@ import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import type { DisplayNode } from '../../../platform/node';
 import type { GiftReward } from '../../framework/icons/rewardList';
 import { showReceived } from './parts';
-import { Underway } from './underway';
+import { type Conclude, Underway } from './underway';
 
 /** How a transfer or a return looks and sounds. */
 export interface Rite {
@@ -36,7 +36,7 @@ export const RETURN_RITE: Rite = {
 /** Sends the request, and calls `done` with what the player has got, or with nothing after a refusal. */
 export type Deed = (done: (rewards?: readonly GiftReward[]) => void) => void;
 
-/** What a screen does around its deed. */
+/** What a screen does around its deed. It hears nothing more of one that it left. */
 export interface CeremonyHost {
   beforeSending?(): void;
   succeeded(): void;
@@ -63,7 +63,7 @@ export class Ceremony {
   }
 
   perform(rite: Rite, deed: Deed, at = rite.at): void {
-    if (!this.underway.begin(() => this.send(deed), EFFECT_MS)) return;
+    if (!this.underway.begin(conclude => this.send(deed, conclude), EFFECT_MS)) return;
     playSound(rite.sound);
     this.above.clearEffect();
     this.above.loadEffectEx(rite.effect, at);
@@ -76,14 +76,13 @@ export class Ceremony {
     this.above.clearEffect();
   }
 
-  private send(deed: Deed): void {
+  private send(deed: Deed, conclude: Conclude): void {
     this.host.beforeSending?.();
     deed(rewards => {
-      this.underway.end();
-      if (rewards) {
-        showReceived(rewards);
-        this.host.succeeded();
-      } else this.host.failed?.();
+      if (rewards) showReceived(rewards);
+      if (!conclude()) return;
+      if (rewards) this.host.succeeded();
+      else this.host.failed?.();
     });
   }
 }

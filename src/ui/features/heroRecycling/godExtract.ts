@@ -26,7 +26,7 @@ import { page } from '../../framework/page';
 import { PageGod } from '../../packages/PageGod';
 import { ExtractLabel, extractLabel } from './extractLabels';
 import { askToTake, drawOwnGod, ElementTabs, isBlocked, isOfElement } from './parts';
-import { Underway } from './underway';
+import { type Conclude, Underway } from './underway';
 
 const View = layout(PageGod, 'GodExtract', {
   picture: 'm_bg',
@@ -102,7 +102,6 @@ export class GodExtract extends page(View) {
     });
 
     this.listen(ResSetAutoDecomposeMsg, () => this.showSwitch());
-    this.listen(ResDecomposeGodMsg, () => this.underway.end());
     this.listen(services.data.onChangGod, () => this.refresh());
   }
 
@@ -195,15 +194,15 @@ export class GodExtract extends page(View) {
 
   private extract() {
     if (!this.hasParent) return;
-    if (this.underway.begin(() => this.send(), EFFECT.ms))
+    if (this.underway.begin(conclude => this.send(conclude), EFFECT.ms))
       this.scene.loadEffectAtSprite(EFFECT.name, this.View!, { x: 360, y: 640 });
   }
 
-  private send() {
+  private send(conclude: Conclude) {
     this.refresh();
     if (this.hasChosen() && this.keepsEnough())
-      this.MsgDispatcher.sendNetData(new ReqDecomposeGodMsg({ godIds: this.chosen }));
-    else this.underway.end();
+      this.request(new ReqDecomposeGodMsg({ godIds: this.chosen }), ResDecomposeGodMsg, conclude);
+    else conclude();
   }
 }
 

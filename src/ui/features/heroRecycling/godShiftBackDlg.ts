@@ -38,8 +38,6 @@ export class GodShiftBackDlg extends dialog(View) {
   private side: number = Side.transfer;
   /** The deed is done, and the dialog about to close. */
   private isDone = false;
-  /** The opening whose hero was sent off. */
-  private performing: unknown;
   private tabBar!: TabUI;
   private shift!: ShiftPanel;
   private back!: ReturnPanel;
@@ -133,9 +131,7 @@ export class GodShiftBackDlg extends dialog(View) {
     if (!god || this.isBusy || onLock(god.godId, true)) return;
     const { rite } = SIDES[this.side];
     const perform = (deed: Deed) => {
-      if (!this.hasParent) return;
-      this.performing = this.args;
-      this.ceremony.perform(rite, deed, this.middle());
+      if (this.hasParent) this.ceremony.perform(rite, deed, this.middle());
     };
     if (this.side === Side.back) this.back.ask(god, perform);
     else this.shift.ask(perform);
@@ -143,8 +139,6 @@ export class GodShiftBackDlg extends dialog(View) {
 
   /** The heroes' page lies below the detail page. */
   private leave() {
-    // A late reply may find this dialog closed, or with another hero. The page closes by itself when its hero has gone.
-    if (!this.hasParent || this.args !== this.performing) return;
     this.isDone = true;
     this.later(LEAVE_MS, () => {
       closeDialogByType(DialogWindowType.GodShiftBackDlg);

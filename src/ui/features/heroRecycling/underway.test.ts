@@ -1,0 +1,16 @@
+import { expect, test, vi } from 'vitest';
+import { clock } from '../../../platform/clock';
+import { type Conclude, Underway } from './underway';
+
+test('an answer that comes late ends its own deed only, not one that the player has begun since', () => {
+  const underway = new Underway();
+  let concludeFirst: Conclude = () => true;
+  underway.begin(conclude => (concludeFirst = conclude));
+  underway.end();
+  const send = vi.fn();
+  underway.begin(send, 950);
+  expect(concludeFirst()).toBe(false);
+  clock.step(1000);
+  expect(send).toHaveBeenCalledOnce();
+  expect([send.mock.lastCall?.[0](), underway.isBusy]).toEqual([true, false]);
+});
