@@ -75,6 +75,5 @@ MsgDispatcher.Instance.addNetListen(
   ResDungeonEventDoMsg,
 );
 
-export const serveEvent: Handler = (boss, event, controls) => {
-  if (event.step !== EVENT_DONE) handlers[event.eventType]?.(boss, event, controls);
-};
+export const serveEvent: Handler = (boss, event, controls) =>
+  handlers[event.eventType]?.(boss, event, controls);

@@ -146,6 +146,7 @@ export class DgaFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
   }
 
   triggerDgaEvent(boss: wire.DungeonBossBean, event: wire.DungeonTriggerEvent) {
+    if (event.step === EVENT_DONE) return;
     this.joystick.cancel();
     serveEvent(boss, event, this);
   }

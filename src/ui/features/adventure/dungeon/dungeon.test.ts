@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { camp } from '../../../../../sandbox/game/heroes';
-import { FRAME } from '../../../../../test/hand';
+import { centreOf, FRAME } from '../../../../../test/hand';
 import { outside, type Player, play, startAfresh } from '../../../../../test/headless';
 import { closeDialogByType } from '../../../../core/dialogs';
 import { DgaEventType, DgaItemId, getBossPos } from '../../../../data/config/adventure/dgaProtoMgr';
@@ -258,6 +258,19 @@ test('what was left lying is taken up at the next entry; a new round leads out',
     ...dungeon().bossAt(2)!.events,
   ].map(({ step }) => step);
   expect(steps).toEqual([100, 0, 100, 100]);
+
+  // who walks off at once isn't stopped by what has been taken up already
+  await player.taps('LeavePageBox', 'Deep dungeon');
+  const { x, y } = centreOf(player.find('img_pan')!);
+  const isSteering = () => player.find('img_ball')!.x !== player.find('img_pan')!.x;
+  await player.until(() => {
+    pointer.press(x, y);
+    pointer.move(x + 9, y);
+    return isSteering();
+  }, 'the joystick');
+  await player.wait(1500);
+  expect(isSteering()).toBe(true);
+  pointer.release(x, y);
 
   await player.taps('item_0', 'target0', 'Use');
   expect(player.sent(ReqDungeonUseHpItemMsg)).toEqual([]);
