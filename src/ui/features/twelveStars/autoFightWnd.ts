@@ -19,13 +19,13 @@ import { stopTweens, tween } from '../../../platform/tween';
 import { GodPictorialInfo } from '../../../protocol/godRecords';
 import { ResStarSglPanelInfoMsg, ResSvrAutoFightStateMsg } from '../../../protocol/starCopy';
 import { ResEndPanelItemsMsg } from '../../../protocol/zoneFight';
-import { Bar, slotWidth } from '../../common/godIcons';
+import { drawHealth, slotWidth } from '../../common/godIcons';
 import { dialog } from '../../framework/dialog';
 import { itemRoleHead } from '../../framework/icons/portraits';
 import { type GiftReward, showReward } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { PageTwelveStars } from '../../packages/PageTwelveStars';
-import { drawEnemy, drawGod, drawNobody, drawWounds, levelName, type Part } from './parts';
+import { drawEnemy, drawGod, drawNobody, levelName, type Part } from './parts';
 
 const View = layout(PageTwelveStars, 'AutoFightCom', {
   frame: 'm_frame',
@@ -138,7 +138,7 @@ export class AutoFightWnd extends dialog(View) {
       cell.width = slotWidth(index);
       if (!god) return drawNobody(m_head);
       drawEnemy(m_head, god);
-      drawWounds(m_head, god, Bar.green);
+      drawHealth(m_head, god);
     });
     side.m_n4.items = troop?.gods ?? [];
   }
@@ -181,7 +181,7 @@ function drawOwnSide(side: ResultRow['m_n1'], { roleInfo, ability }: StarResult)
     cell.width = slotWidth(index);
     if (!god) return drawNobody(m_head);
     drawGod(m_head, god);
-    drawWounds(m_head, ability?.get(String(god.godId)) ?? UNHURT, Bar.green);
+    drawHealth(m_head, ability?.get(String(god.godId)) ?? UNHURT);
   });
   side.m_n4.items = gods;
 }

@@ -11,7 +11,7 @@ import type { Component } from '../../../platform/kit/component';
 import type { View } from '../../../platform/kit/package';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import type { SglZoneGodElfInfo } from '../../../protocol/zoneRecords';
-import { drawHealth } from '../../common/godIcons';
+import { Bar, drawHealth } from '../../common/godIcons';
 import { HeroClick } from '../../framework/icons/clicks';
 import { godItemUI, godItemUInil } from '../../framework/icons/heroIcon';
 import { partsOf } from '../../framework/icons/parts';
@@ -56,10 +56,10 @@ export function drawEnemy(icon: Component, god: mStarEnemyGodsBean, star = god.s
   });
 }
 
-/** The fallen show no level. */
-export function drawWounds(icon: Component, health: Health, bar: number): void {
+/** On a screen that asks whether to fight or to recover. The fallen show no level there. */
+export function drawWounds(icon: Component, health: Health): void {
   const { m_level, m_level2 } = partsOf(icon);
-  drawHealth(icon, health, true, bar);
+  drawHealth(icon, health, true, Bar.red);
   for (const level of [m_level, m_level2]) if (level && health.hp <= 0) level.text = '';
 }
 

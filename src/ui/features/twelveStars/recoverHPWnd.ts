@@ -8,7 +8,6 @@ import { lang } from '../../../framework/utils/lang';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import type { ResPantheonInfoMsg } from '../../../protocol/pantheon';
-import { Bar } from '../../common/godIcons';
 import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
@@ -40,7 +39,7 @@ export class RecoverHPWnd extends dialog(View) {
       const { GodData } = services.data;
       const hp = GodData.getGodHP(CopyTypeName.copyStar, god.godId);
       drawGod(icon, god);
-      drawWounds(icon, { hp, anger: GodData.getGodAnger(CopyTypeName.copyStar, god.godId) }, Bar.red);
+      drawWounds(icon, { hp, anger: GodData.getGodAnger(CopyTypeName.copyStar, god.godId) });
     });
     this.click(ui.cancel, () => this.onHideSelf());
     this.click(ui.sure, () => this.recover());

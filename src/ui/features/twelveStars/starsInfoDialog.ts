@@ -6,7 +6,6 @@ import { getSpecialStar } from '../../../data/text/godStars';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
-import { Bar } from '../../common/godIcons';
 import { dialog } from '../../framework/dialog';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
@@ -45,7 +44,7 @@ export class StarsInfoDialog extends dialog(View) {
     ui.gods.rows<mStarEnemyGodsBean | undefined>((god, icon) => {
       if (!god) return drawNobody(icon);
       drawEnemy(icon, god, getSpecialStar(god.godMId, god.star));
-      drawWounds(icon, god, Bar.red);
+      drawWounds(icon, god);
     });
     this.click(ui.start, () => {
       this.node.ReqJoinStarSgl();
