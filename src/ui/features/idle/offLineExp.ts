@@ -103,5 +103,7 @@ function drawCoin({ itemId, itemCount }: ItemCountPairFF, row: CoinRow, color: s
 /** The short name of a stage's chapter, and the stage's own. */
 function placeName(stageId: number): string | undefined {
   const name = q_expedition_stage.find(stageId) && q_expedition_main.find(chapterOf(stageId))?.q_name;
-  return name === undefined ? undefined : name.slice(name.indexOf('·') + 1) + nameOfStage(stageId);
+  return name === undefined
+    ? undefined
+    : name.slice(name.indexOf('·') + 1).trimStart() + nameOfStage(stageId);
 }

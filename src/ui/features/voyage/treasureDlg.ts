@@ -146,7 +146,7 @@ export class TreasureDlg extends dialog(View) {
     const card = this.m_items.get(cell);
     if (!card || card.isPlaying || !this.m_isCanFlip) return;
     if (isBoxDue()) {
-      this.tryBox();
+      if (!this.flight.isPlaying()) this.tryBox();
       return;
     }
     this.m_isCanFlip = false;

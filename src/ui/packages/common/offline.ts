@@ -8,7 +8,7 @@ const coins = { y: 474, w: 270, h: 150, item: 'CommonCom/OffLineCoin', gap: 4 } 
 export const offline = {
   /** What was earned while the player was away. */
   OffLineExp: {
-    size: [720, 1080],
+    size: [720, 1144],
     children: [
       ['panel', 'shape', { ...frame, skin: 'panel' }],
       ['bg', 'loader', { x: 30, y: 22, w: 660, h: 230, fit: 'cover' }],
@@ -33,10 +33,10 @@ export const offline = {
       ['list_2', 'list', { ...coins, x: 390 }],
       ['bt_go', 'button', { x: 410, y: 626, w: 230, h: 48, skin: 'buttonBlue' }],
       ['go_font', 'text', { x: 410, y: 626, w: 230, h: 46, skin: 'buttonText', size: 20, align: 'center', touchable: false }],
-      ['itemsWell', 'shape', { x: 36, y: 694, w: 648, h: 226, skin: 'well' }],
+      ['itemsWell', 'shape', { x: 36, y: 694, w: 648, h: 290, skin: 'well' }],
       ['t6', 'text', { x: 60, y: 704, w: 600, h: 36, skin: 'heading' }],
-      ['list_3', 'list', { x: 60, y: 746, w: 600, h: 166, item: 'CommonCom/ItemIconCom', columns: 5, gap: 14 }],
-      ['tip', 'text', { x: 40, y: 930, w: 640, h: 36, skin: 'soft', align: 'center' }],
+      ['list_3', 'list', { x: 60, y: 746, w: 600, h: 230, item: 'CommonCom/ItemIconCom', columns: 5, gap: 14 }],
+      ['tip', 'text', { x: 40, y: 994, w: 640, h: 36, skin: 'soft', align: 'center' }],
       ['button', 'AppPreload/Button', oneButton],
     ],
   },
