@@ -1,4 +1,5 @@
 import { beforeAll, expect, test } from 'vitest';
+import { askServer } from '../src/core/connection/askServer';
 import { closeAll, closeDialogByType } from '../src/core/dialogs';
 import { DisplayLayerManager } from '../src/core/displayLayerManager';
 import { fights } from '../src/core/fights';
@@ -10,6 +11,7 @@ import { RankKind } from '../src/data/nodes/arenas/rankKind';
 import { type DialogType, DialogWindowType } from '../src/framework/dialogTypes';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
+import { lang } from '../src/framework/utils/lang';
 import { clock } from '../src/platform/clock';
 import { Window } from '../src/platform/kit/window';
 import type { DisplayNode } from '../src/platform/node';
@@ -18,6 +20,7 @@ import type { TextInput } from '../src/platform/text/textInput';
 import { ReqChatMsg } from '../src/protocol/chat';
 import { ReqFastFightingResultMsg } from '../src/protocol/fastFight';
 import { ReqRankInfoMsg } from '../src/protocol/rankings';
+import { ReqShareInfoMsg, ResShareInfoMsg } from '../src/protocol/share';
 import { ReqRefreshItemsMsg } from '../src/protocol/shop';
 import { ReqHuntMsg } from '../src/protocol/treasureHunt';
 import type { MessageClass } from '../src/protocol/wire';
@@ -474,6 +477,17 @@ test('a late answer closes the window that was opened since about the same, and 
   outside.delay = 1;
   expect(isOpen(DialogWindowType.GodBreakCom)).toBe(false);
   await sitting.end();
+});
+
+test('the reward for pinning the game is offered, though the town asks for it at the same time', async () => {
+  const other = await play({ account: 'veteranWhoPins' });
+  await other.press('A day later');
+  outside.delay = 10;
+  openAnyDialog(DialogWindowType.QQRewardWindow);
+  await other.until(() => other.sent(ReqShareInfoMsg).length, 'its question');
+  askServer({}, new ReqShareInfoMsg(), ResShareInfoMsg, () => {});
+  await other.see(lang('getreward'), 5 * SECOND);
+  outside.delay = 1;
 });
 
 test('a list says that it is empty when the server has told so, and not before', async () => {

@@ -180,8 +180,10 @@ export class PromptIcons {
   }
 }
 
+/** The icon may stand for something else when the answer comes. */
 function askForShares(icon: PromptIconView, tell: (count: number) => void): void {
+  const { name } = icon;
   askServer(icon, new ReqShareInfoMsg(), ResShareInfoMsg, ({ setTopState }) => {
-    if (icon.isOnStage) tell(setTopState === 0 ? 1 : 0);
+    if (icon.isOnStage && icon.name === name) tell(setTopState === 0 ? 1 : 0);
   });
 }
