@@ -47,7 +47,6 @@ export class StarMaterials {
   constructor(private readonly list: List<Slot>) {
     list.rows<(slot: Slot) => void>((draw, slot) => {
       setCellTap(slot);
-      itemUIRedPoint(slot.m_item, false);
       slot.m_name.text = slot.m_num.text = '';
       draw(slot);
     });

@@ -155,6 +155,5 @@ export class BagPage extends page(View) {
 
 function emptyCell(cell: Cell): void {
   itemUInil(cell);
-  cell.m_red_point.visible = false;
   cell.alpha = 0.6;
 }

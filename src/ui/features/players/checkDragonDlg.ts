@@ -14,7 +14,6 @@ import { type CheckDragonParam, setDragonIcon } from '../../common/players/check
 import { dialog } from '../../framework/dialog';
 import { HeroClick } from '../../framework/icons/clicks';
 import { godItemUI, godItemUInil } from '../../framework/icons/heroIcon';
-import { itemUIRedPoint } from '../../framework/icons/marks';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
 import { CommonCom } from '../../packages/CommonCom';
@@ -100,7 +99,6 @@ export class CheckDragonDlg extends dialog(View) {
         starCnt: god.starCnt,
         reincarnateLv: god.reincarnateLv,
       });
-      itemUIRedPoint(icon, false);
       icon.m_name.visible = false;
       bonus.text = DragonUtils.getPlusTextByStars(god.starCnt, god);
       bonus.color = GlobalConst.DEEP_GREEN;

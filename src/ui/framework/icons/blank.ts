@@ -1,7 +1,7 @@
 import type { Component } from '../../../platform/kit/component';
 import { setTap } from './clicks';
 import { writeElement } from './elements';
-import { clearSleTween, godItemUIFireMark, setGodLimitEffect } from './marks';
+import { clearSleTween, godItemUIFireMark, itemUIRedPoint, setGodLimitEffect } from './marks';
 import { itemUIMask, Overlay } from './overlay';
 import { partsOf, picture, show, write } from './parts';
 
@@ -20,5 +20,6 @@ export function blank(icon: Component): void {
   clearSleTween(icon);
   godItemUIFireMark(icon);
   setGodLimitEffect(parts.m_god_eff_frame);
+  itemUIRedPoint(icon, false);
   setTap(icon);
 }

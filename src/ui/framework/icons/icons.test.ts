@@ -104,10 +104,11 @@ test('a cell that is used anew forgets what it showed and did', () => {
 
   UIFactory.godItemUI(icon, { modelId: ardan, click: HeroClick.none, level: 80, reincarnateLv: 2 });
   UIFactory.godItemUIProcess(icon, true, 1, 2);
+  UIFactory.itemUIRedPoint(icon, true);
   UIFactory.itemUI(icon, pieces);
   expect([icon.m_ele.text, icon.m_stars.text, icon.m_level.text]).toEqual(['4', '', '']);
-  expect([icon.m_process_di, icon.m_god_eff_frame, icon.child('fire')]).toMatchObject(
-    Array(3).fill({ visible: false }),
+  expect([icon.m_process_di, icon.m_god_eff_frame, icon.m_red_point, icon.child('fire')]).toMatchObject(
+    Array(4).fill({ visible: false }),
   );
   UIFactory.itemUI(icon, 404);
   expect(icon.m_icon_type.selectedIndex).toBe(Layout.empty);
