@@ -482,6 +482,7 @@ test('a late answer closes the window that was opened since about the same, and 
 test('the reward for pinning the game is offered, though the town asks for it at the same time', async () => {
   const other = await play({ account: 'veteranWhoPins' });
   await other.press('A day later');
+  await other.wait(3 * SECOND);
   outside.delay = 10;
   openAnyDialog(DialogWindowType.QQRewardWindow);
   await other.until(() => other.sent(ReqShareInfoMsg).length, 'its question');
