@@ -30,6 +30,8 @@ import { isOpen } from './stories';
 
 const BEAD = 1500450201;
 const STONE = 1500450020;
+/** The control of a mission that claims it. */
+const CLAIM = 1;
 const owned = (item: number) => ItemProtoManager.Instance.getBagNumByMid(item);
 
 async function inHub(...names: string[]) {
@@ -115,6 +117,18 @@ test('the wait of a pack goes with it when the packs change places', async () =>
     expect.stringMatching(/^00:0/),
     'Free',
   ]);
+});
+
+test('a mission that has lost its button shows it no more', async () => {
+  const player = await inHub();
+  await player.see('Claim');
+  const { activityId, missions } = services.data.ActivityNode.GetCurActivieInfo()!;
+  const buttons = () => player.text().split('Claim').length;
+  const before = buttons();
+  missions[0].widgets = missions[0].widgets.filter(({ ctrlIndex }) => ctrlIndex !== CLAIM);
+  MsgDispatcher.Instance.sendEvent(Message.NewActivity_Refresh, activityId, true);
+  await player.wait(1000);
+  expect(buttons()).toBe(before - 1);
 });
 
 test('the capsule machine shows its prize also to a player who leaves', async () => {

@@ -4,7 +4,7 @@ import type { Component } from '../../../platform/kit/component';
 import type { List } from '../../../platform/kit/list';
 import type { DisplayNode } from '../../../platform/node';
 import { guarded } from '../../../platform/report';
-import type { ActivityDetailInfo } from '../../../protocol/activities';
+import type { ActivityDetailInfo, WidgetInfo } from '../../../protocol/activities';
 import { ActivityComMgr, getPoolSign } from './activityComMgr';
 import type { NewActivityCom } from './newActivityCom';
 
@@ -54,20 +54,21 @@ export class ActivityWidgets {
     this.keepOnly([titleKey, ...bodies.map(body => body.key)]);
 
     guarded(`title of activity ${activityId}`, () =>
-      this.showTitle(this.take(modelType, titleKey), detail, refresh),
+      this.showTitle(this.take(modelType, titleKey, detail.activityWidgets), detail, refresh),
     );
     this.bodyList.arrange(GRID_BODIES.includes(layoutType) ? grid : rows);
     this.resize();
     let place = 0;
     for (const { mission, isSection, key } of bodies) {
       guarded(`mission ${mission.index} of activity ${activityId}`, () => {
-        const body = this.take(mission.modelType, key);
+        const body = this.take(mission.modelType, key, mission.widgets);
         if (!body?.View) return;
+        const isNew = !body.hasParent;
         const isListed = !isSection && layoutType !== WHEEL_BODY;
         if (layoutType === WHEEL_BODY) body.View.y = this.bodyList.y;
-        if (!body.hasParent) this.insert(body.View, isListed ? place : undefined);
+        if (isNew) this.insert(body.View, isListed ? place : undefined);
         if (isListed) place++;
-        body.SetMisData(activityId, mission, refresh);
+        body.SetMisData(activityId, mission, refresh || isNew);
       });
     }
     this.bodyList.arrange({});
@@ -103,8 +104,9 @@ export class ActivityWidgets {
     this.m_cur_title = title;
     if (!title?.View) return;
     title.View.setPosition(0, this.titleY);
-    if (!title.hasParent) this.insert(title.View);
-    title.SetData(detail.activityId, detail.activityWidgets, refresh, detail);
+    const isNew = !title.hasParent;
+    if (isNew) this.insert(title.View);
+    title.SetData(detail.activityId, detail.activityWidgets, refresh || isNew, detail);
   }
 
   private insert(view: Component, placeInList?: number): void {
@@ -112,8 +114,10 @@ export class ActivityWidgets {
     else this.bodyList.add(view, placeInList);
   }
 
-  private take(modelType: number, key: string): NewActivityCom | undefined {
+  /** Missions change places, and the next may have fewer widgets: what they don't draw would stay on its view. */
+  private take(modelType: number, key: string, widgets: readonly WidgetInfo[]): NewActivityCom | undefined {
     const widget = this.comDic.get(key) ?? ActivityComMgr.Inst.getActivityCom(modelType, key);
+    if (widget?.View && widget.showsMoreThan(widgets)) widget.dispose();
     if (widget?.isDispose) widget.init();
     if (widget) this.comDic.set(key, widget);
     return widget;

@@ -99,6 +99,12 @@ export abstract class NewActivityCom<Ui = unknown> extends UIWndBase<Ui> {
     this.SetData(activityId, widgets, refresh, index);
   }
 
+  /** Whether it shows something that none of these widgets would draw anew. */
+  showsMoreThan(widgets: readonly WidgetInfo[]): boolean {
+    const controls = new Set(widgets.map(({ ctrlIndex }) => ctrlIndex));
+    return this.widgets.some(({ ctrlIndex }) => !controls.has(ctrlIndex));
+  }
+
   /** Whoever overrides it calls it too. */
   override onRemove(): void {
     RewardListRollCtrl.Inst.remove(this);

@@ -30,7 +30,13 @@ export class GreatGiftPackDlg extends widget(View) {
   override fill([activityId]: readonly [activityId: bigint]) {
     this.activityId = activityId;
     this.title = this.node.getActTopInfo(activityId)?.displayName;
-    this.ui.button.visible = false;
+    const { picture, time, rewards, button } = this.ui;
+    button.visible = false;
+    if (this.isFirstFill) {
+      // The last opening may have been another activity's.
+      picture.url = time.text = '';
+      rewards.items = [];
+    }
     this.node.ReqActivityInfo(activityId);
   }
 

@@ -167,10 +167,7 @@ export class NewActivityBody_43 extends widget(activityView('body_43')) {
       itemUIMask(icon, owned.includes(hero) ? Overlay.none : Overlay.inactive);
       icon.m_mask2.alpha = 0.6;
     });
-    fillItems(
-      ui.m_items,
-      paramsAt(widgets, 5).filter(text => GetNumArray(text)[1]),
-    );
+    fillItems(ui.m_items, paramsAt(widgets, 5));
     this.sendsOnTap(ui.m_button, this.keyOf(6));
     this.roll(ui.m_gods, this.missionIndex + 1000);
     this.roll(ui.m_items, this.missionIndex + 2000);

@@ -38,6 +38,8 @@ export class ActivityAdWindow extends widget(View) {
 
   draw() {
     const { picture, text, button } = this.ui;
+    picture.url = text.text = '';
+    button.visible = false;
     this.walk({
       0: ({ params }) => this.loadURL(picture, params[0]),
       1: one => {
