@@ -1,6 +1,6 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
-import { funcHasOpen, getFuncName } from '../../../data/config/qFuncopenProtoManger';
+import { funcHasOpen, getFuncName, q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import { OnLineKeys } from '../../../data/nodes/functions/functionLists';
 import { services } from '../../../framework/services';
 import { LocalStorge } from '../../../framework/utils/localStorge';
@@ -29,11 +29,13 @@ const barHeight = 22;
 const eventPanels: readonly number[] = [1290, 1298, 1299, 1300];
 const panelsWithIcon: readonly number[] = [341, ...eventPanels];
 
-/** The event for which the button of further events stands. */
+/** The button of further events stands for one of them, unless it is an activity's own. */
+const standsForOther = (functionId: number): boolean =>
+  functionId === FunctionId.moreEvents && !q_funcopen_ProtoManger.Instance.isActIcon(functionId);
 const shownEvent = (): number => Math.max(services.data.ActivityNode.getActKey(), 0) || FunctionId.moreEvents;
 
 export function _getIcon(functionId: number): string {
-  if (functionId === FunctionId.moreEvents) {
+  if (standsForOther(functionId)) {
     const name = getIcon(shownEvent());
     return name && ResPath.getMainIcon(name);
   }
@@ -45,7 +47,7 @@ export function _getIcon(functionId: number): string {
 }
 
 export function _getFunName(functionId: number): string {
-  if (functionId === FunctionId.moreEvents) return getFuncName(shownEvent());
+  if (standsForOther(functionId)) return getFuncName(shownEvent());
   return functionName(functionId, id => eventPanels.includes(id));
 }
 
