@@ -30,7 +30,7 @@ export const VideoDebug = {
     services.modalWait(true);
     const socket = network.open(SIMULATOR + (hostPage.cfg?.simulatorPath ?? USUAL_SIMULATOR_PATH));
     socket.binaryType = 'arraybuffer';
-    socket.onopen = () => socket.send(new TextEncoder().encode(request));
+    socket.onopen = () => socket.send(request);
     socket.onerror = socket.onclose = () => services.modalWait(false);
     socket.onmessage = ({ data }) => {
       socket.onerror = socket.onclose = null;
