@@ -19,10 +19,7 @@ export class CustomDispose3DRes {
   enable = true;
   private readonly recorded = new JQ_Set<string>();
   private noted = new Set<string>();
-  private readonly byType = new Map<number, string[]>([
-    [CustomDispose3DRes.Type_JiTanReward, ['UIEffect_Cost_62', 'UIEffect_Cost_63']],
-    [CustomDispose3DRes.Type_HappyGetKuang, ['UIEffect_GetReward_01', 'UIEffect_GetReward_02']],
-  ]);
+  private readonly byType = new Map<number, string[]>();
 
   static get Instance(): CustomDispose3DRes {
     CustomDispose3DRes.instance ??= new CustomDispose3DRes();
@@ -34,10 +31,11 @@ export class CustomDispose3DRes {
     if (!this.recorded.has(name) && getDisposeResOther(name) !== null) this.recorded.add(name);
   }
 
+  /** Notes an effect that a kind of window shows, for its next `execDisposeType`. */
   addTypeRecord(type: number, name: string) {
     const names = this.byType.get(type);
-    if (names) names.push(name);
-    else this.byType.set(type, [name]);
+    if (!names) this.byType.set(type, [name]);
+    else if (!names.includes(name)) names.push(name);
   }
 
   delayDispose() {

@@ -7,11 +7,14 @@ import { answerShell } from '../../../../sandbox/web/shell';
 import { canTap, centreOf } from '../../../../test/hand';
 import { outside, type Player, play } from '../../../../test/headless';
 import { closeAll } from '../../../core/dialogs';
+import { combineD3Url } from '../../../d3/res/resourceNames';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { held } from '../../../data/config/gods/costs';
 import { q_god } from '../../../data/config/godTables';
 import { DrawType, q_lucky_cost, Rolled } from '../../../data/config/holyLand/jiTanCostProtoManager';
 import { getGodEffect } from '../../../data/gods/gainedGods';
+import { loader3D } from '../../../engine_ext/hierarchy/loader3D';
+import { Sprite3D } from '../../../engine_ext/scene/sprite3D';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
@@ -78,6 +81,18 @@ test('the free draw, then ten card by card, a skip, and ten more', async () => {
   await player.see('result1');
   await player.taps('Skip', 'Ten more', 'Skip', 'OK');
   expect([heroCount() - heroes, tickets - held(Ticket.common) - held(Ticket.high)]).toEqual([21, 20]);
+});
+
+test('what a draw has shown leaves the memory with its window, and not between the cards', async () => {
+  const reveals = ['UIEffect_ChouKa1', 'UIEffect_ChouKa11', 'UIEffect_ChouKa21'].map(combineD3Url);
+  for (const address of reveals) loader3D.cacheRes(address, new Sprite3D());
+  const inMemory = () => reveals.filter(address => loader3D.getRes(address)).length;
+  await openAltar();
+  await player.taps('tenBtn2');
+  await player.see('result1');
+  expect(inMemory()).toBe(3);
+  await player.taps('Skip', 'OK');
+  expect(inMemory()).toBeLessThan(3);
 });
 
 test('a full bar of power calls a legend, and offers no other', async () => {

@@ -23,8 +23,6 @@ interface FrameParts {
 const effectPlace = { x: 330, y: 330 };
 const glowAfter = 200;
 const titleWidths = [185, 255] as const;
-/** The kind under which the 3D files of reward frames are counted. */
-const resourceKind = 101;
 const releaseAfter = 20;
 
 /**
@@ -61,7 +59,7 @@ export class HappyGetKuang {
     if (frame.disposed) return;
     playSound(SoundType.OBTAIN_REWARD);
     this.burst ??= new UI3DScene(frame.m_layer2 ?? frame);
-    this.burst.loadEffectAtSprite('UIEffect_GetReward_02', this.burst.node, { ...effectPlace });
+    play(this.burst, 'UIEffect_GetReward_02');
     clock.once(glowAfter, this, this.showGlow);
   }
 
@@ -69,13 +67,20 @@ export class HappyGetKuang {
     clock.clearAll(this);
     this.burst?.clearEffect();
     this.glow?.clearEffect();
-    clock.once(releaseAfter, this, () => CustomDispose3DRes.Instance.delayDisposeWithType(resourceKind));
+    clock.once(releaseAfter, this, () =>
+      CustomDispose3DRes.Instance.delayDisposeWithType(CustomDispose3DRes.Type_HappyGetKuang),
+    );
   }
 
   private showGlow(): void {
     const { frame } = this;
     if (frame.disposed) return;
     this.glow ??= new UI3DScene(frame.m_layer1 ?? frame);
-    this.glow.loadEffectAtSprite('UIEffect_GetReward_01', this.glow.node, { ...effectPlace });
+    play(this.glow, 'UIEffect_GetReward_01');
   }
+}
+
+function play(scene: UI3DScene, effect: string): void {
+  scene.loadEffectAtSprite(effect, scene.node, { ...effectPlace });
+  CustomDispose3DRes.Instance.addTypeRecord(CustomDispose3DRes.Type_HappyGetKuang, effect);
 }

@@ -35,7 +35,9 @@ class EffectSlot {
 
   play(name: string, at: ReturnType<typeof point3>): void {
     this.clear();
+    if (!name) return;
     this.scene.loadEffectEx(name, at);
+    CustomDispose3DRes.Instance.addTypeRecord(CustomDispose3DRes.Type_JiTanReward, name);
   }
 
   playInView([name, y]: PlacedEffect): void {
@@ -110,12 +112,16 @@ export class ResultStage {
     this.flight.clear();
   }
 
-  /** Takes away all but the lights of the grid, and gives the memory back. */
+  /** Takes away all but the lights of the grid. */
   clear(): void {
     this.clearGod();
     this.clearReveal();
     this.background.clear();
     this.shake.clear();
+  }
+
+  /** Gives back the memory of all that was shown. Not between two cards: the next one shows most of it again. */
+  free(): void {
     CustomDispose3DRes.Instance.delayDisposeWithType(CustomDispose3DRes.Type_JiTanReward);
   }
 
