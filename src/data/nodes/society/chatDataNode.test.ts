@@ -10,6 +10,7 @@ import {
   ResCrossChatSwitchStateMsg,
   ResGetChatRecordsMsg,
 } from '../../../protocol/chat';
+import { ResGuildIdAndNameMsg } from '../../../protocol/guild';
 import { PersonalNoticeMsg } from '../../../protocol/notice';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { RelationInfoBean, ResAddRelationMsg, ResRelationListMsg } from '../../../protocol/relations';
@@ -83,6 +84,15 @@ test('notices go where their types say, and their buttons wait for an answer', (
   expect(chat.getGuildBtnDatas(notice)).toEqual([]);
   tell(new ResMyPlayerInfoMsg({ personId: 1n, guild: 4n }), invitation);
   expect(texts(Channel.guild)).toEqual([]);
+});
+
+test('who changes his guild reads nothing that was said in the last one', () => {
+  const { tell, texts } = givenChat({ guild: 4n });
+  tell(said(Channel.guild, line(11)), said(Channel.world, line(12)));
+  tell(new ResGuildIdAndNameMsg({ guildId: 4n, guildName: 'A new name' }));
+  expect(texts(Channel.guild)).toEqual(['line 11']);
+  tell(new ResGuildIdAndNameMsg({ guildId: 5n }), said(Channel.guild, line(13)));
+  expect([texts(Channel.guild), texts(Channel.world)]).toEqual([['line 13'], ['line 12']]);
 });
 
 test('a lost connection takes neither the buttons of a notice nor the channel between servers', () => {

@@ -11,6 +11,7 @@ import { GetNumArray } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import { chatBeans, decodeBean } from '../../../protocol/beanBytes';
 import * as wire from '../../../protocol/chat';
+import { ResGuildIdAndNameMsg } from '../../../protocol/guild';
 import { PersonalNoticeMsg } from '../../../protocol/notice';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { RoleSimpleBean } from '../../../protocol/roleRecords';
@@ -84,6 +85,8 @@ export class ChatDataNode extends DataNode {
   private privateChats = new PrivateChats(this.getChatData(Channel.private), '');
   /** A page of records is on its way. */
   private awaitsPage = false;
+  /** Whose lines the guild's channel has. */
+  private guildId = 0n;
 
   init(): void {
     this.on(wire.ResChatMsg, wire.ResGetChatRecordsMsg, message => this.onUpdateChatInfo(message));
@@ -94,6 +97,9 @@ export class ChatDataNode extends DataNode {
       this.crossChannelSwitch = crossChatSwitchState;
     });
     this.on(ResMyPlayerInfoMsg, record => this.beginFor(record));
+    this.on(ResGuildIdAndNameMsg, ({ guildId }) => {
+      if (guildId !== this.guildId) this.beginIn(guildId);
+    });
   }
 
   getChatData(channel: number): ChatChannel {
@@ -396,12 +402,21 @@ export class ChatDataNode extends DataNode {
     this.quickTimecallback?.();
   }
 
+  /** What was said in another guild stays there. */
+  private beginIn(guildId: bigint): void {
+    this.guildId = guildId;
+    this.channels.delete(Channel.guild);
+    for (const waiting of [this.guildMsgs, this.littleChatDates])
+      waiting.splice(0, Infinity, ...waiting.filter(({ chattype }) => chattype !== Channel.guild));
+  }
+
   private beginFor({ chatLastId, personId, guild }: ResMyPlayerInfoMsg): void {
     const saveKey = `privateChat_${personId}`;
     const isBack = saveKey === this.saveKey;
     const conversations = this.getChatData(Channel.private);
     const unanswered = isBack ? this.guildMsgs.filter(notice => !isOutdated(notice, guild)) : [];
     this.worldMaxCID = chatLastId;
+    this.guildId = guild;
     this.guildMsgs.splice(0, Infinity, ...unanswered);
     this.hornChatMsgs.length = 0;
     this.channels.clear();
