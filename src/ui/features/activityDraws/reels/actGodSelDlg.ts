@@ -3,12 +3,13 @@ import { getGodProto } from '../../../../data/gods/godRules';
 import { getGodTroop } from '../../../../data/gods/godTexts';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
+import type { Component } from '../../../../platform/kit/component';
 import type { GodPictorialInfo } from '../../../../protocol/godRecords';
 import { LoopTextTime } from '../../../common/activities/activityUtils';
-import { drawGod } from '../../../common/godIcons';
 import { onTap } from '../../../framework/buttonEffects';
 import { dialog } from '../../../framework/dialog';
-import { godItemUInil } from '../../../framework/icons/heroIcon';
+import { HeroClick } from '../../../framework/icons/clicks';
+import { godItemUI, godItemUInil } from '../../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { layout } from '../../../framework/layout';
 import { PageNewActivity } from '../../../packages/PageNewActivity';
@@ -36,6 +37,10 @@ export type GodChoiceArgs = readonly [
 const ALL = 0;
 const TROOPS = [ALL, 1, 2, 3, 4, 5];
 const COUNTDOWN_WIDGET = 4;
+
+/** A hero who can be won has no level yet. */
+const drawPrize = (icon: Component, { modelId, starCnt, skinModelId, reincarnateLv }: GodPictorialInfo) =>
+  godItemUI(icon, { modelId, starCnt, skinModelId, reincarnateLv, click: HeroClick.none });
 
 const troopOf = ({ modelId }: GodPictorialInfo) => getGodProto(modelId)?.q_troopId;
 
@@ -71,7 +76,7 @@ export class ActGodSelDlg extends dialog(View) {
     list.rows<GodPictorialInfo>((god, icon) => {
       const isPicked = god.modelId === this.pick?.modelId;
       icon.name = `god${god.modelId}`;
-      drawGod(icon, god);
+      drawPrize(icon, god);
       itemUIMask(icon, isPicked ? Overlay.ticked : Overlay.none);
       onTap(icon, () => isPicked || this.setPick(god));
     });
@@ -96,7 +101,7 @@ export class ActGodSelDlg extends dialog(View) {
   private setPick(pick: GodPictorialInfo | null): void {
     this.pick = pick;
     this.ui.list.redraw();
-    if (pick) drawGod(this.ui.picked, pick);
+    if (pick) drawPrize(this.ui.picked, pick);
     else godItemUInil(this.ui.picked);
   }
 
