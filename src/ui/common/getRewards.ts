@@ -37,6 +37,8 @@ export type GetRewardsArgs = [
 ];
 
 const HEIGHT = { button: 500, tip: 420 } as const;
+/** Of the tip. For a longer one the dialog grows. */
+const ROOM = 60;
 const SHORT_STAY = 5 * SECOND;
 
 /** Shows what a box holds or a stage brings, and how to earn it. Its button answers the opener. */
@@ -64,7 +66,6 @@ export class GetRewards extends dialog(View) {
       this.countDown();
       clock.loop(SECOND, this, this.countDown);
     }
-    this.growTo(type === 1 ? HEIGHT.tip : HEIGHT.button);
     if (flag === 'xuezhan') this.later(SHORT_STAY, () => this.onHideSelf());
     rollRewards(list, rewards.map(GetNumArray));
   }
@@ -74,8 +75,9 @@ export class GetRewards extends dialog(View) {
   }
 
   private showTip(text: string | null | undefined) {
-    const { tip } = this.ui;
+    const { form, tip } = this.ui;
     tip.text = text ?? '';
     tip.height = tip.textHeight;
+    this.growTo((form.selectedIndex === 1 ? HEIGHT.tip : HEIGHT.button) + Math.max(tip.height - ROOM, 0));
   }
 }
