@@ -10,7 +10,7 @@ import type { CrossArenaGodInfo } from '../../../protocol/crossArena';
 import type { TopReportDetail } from '../../../protocol/topArena';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
-import { godItemUI, godItemUInil, HeroClick } from '../../framework/uiFactory';
+import { godItemStar, godItemUI, godItemUInil, HeroClick } from '../../framework/uiFactory';
 import { PagePeakArena } from '../../packages/PagePeakArena';
 import { drawPlayer, type Part } from './parts';
 
@@ -88,17 +88,11 @@ export class PeakHurtRecord extends dialog(View) {
 
   private drawGod(god: CrossArenaGodInfo, row: Part<'HurtGod'>, side: number) {
     const { godId, ownerId = null, modelId, level, star, reincarnateLv } = god;
-    if (godId)
-      godItemUI(row.m_icon, {
-        modelId,
-        godId,
-        ownerId,
-        click: HeroClick.none,
-        level,
-        starCnt: star,
-        reincarnateLv,
-      });
-    else godItemUInil(row.m_icon);
+    if (godId) {
+      godItemUI(row.m_icon, { modelId, godId, ownerId, click: HeroClick.none, level, reincarnateLv });
+      // As he was in this fight: he may have risen since.
+      godItemStar(row.m_icon, star);
+    } else godItemUInil(row.m_icon);
     // Players of two servers may have gods with the same id.
     const entry = this.records.find(({ godID, teamID }) => godId && godID === godId && teamID === side);
     KINDS.forEach((kind, color) => {

@@ -6,10 +6,12 @@ import { GameConfig } from '../../../core/gameConfig';
 import { running } from '../../../core/running';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { HurtData, LadderVideo } from '../../../data/replays/resultData';
+import { getGodStars } from '../../../data/text/godStars';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { clearResults } from '../../../data/zoneFights/replayRoad';
 import { NextFight } from '../../../data/zoneFights/warResult';
 import { GameCenter } from '../../../fight/entry/gameCenter';
+import { ShowRecord } from '../../../fight/records';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
@@ -20,6 +22,7 @@ import { warpColorStr } from '../../../framework/utils/markup';
 import { pointer } from '../../../platform/pointer';
 import { ArenaReportInfo } from '../../../protocol/arena';
 import { ReqExpedTargetRewardMsg } from '../../../protocol/expedition';
+import { GodInfo } from '../../../protocol/godRecords';
 import { StatueReport } from '../../../protocol/roleRecords';
 import {
   BaseEndPanelStatus,
@@ -28,6 +31,7 @@ import {
   ResEndPanelBaseMsg,
 } from '../../../protocol/zoneFight';
 import { DynamicSglZoneInfo, SglZoneAwardItem } from '../../../protocol/zoneRecords';
+import { openDialog } from '../../framework/openDialog';
 import type { UISystem } from '../../framework/system/uiSystem';
 import { readEndPanel, sortRewards } from './endPanel';
 import { Header, Page, type Part } from './resultView';
@@ -264,6 +268,18 @@ test('a skip that loses its connection comes to an end, and the next one works',
   await anna.until(() => GameCenter.hookFight!.rounds.m_bossList.length, 'the boss');
   await anna.tap('skipBt');
   await anna.until(shown, 'the result');
+});
+
+test('a damage record shows a hero as he was in its fight', async () => {
+  const [god] = services.data.GodData.getPicData().values();
+  const godInfo = new GodInfo({ ...god, starCnt: god.starCnt + 1 });
+  const record = Object.assign(new ShowRecord(), { teamID: 1, godID: god.godId, godInfo });
+  openDialog(Type.WarResultHurtRcdWind, new HurtData(undefined, undefined, [record]));
+  await anna.wait(500);
+  const [side] = (dialogOf(Type.WarResultHurtRcdWind)!.View as Part<'HurtRecord'>).m_list
+    .children as Part<'HurtSide'>[];
+  const [row] = side.m_fighters.children as Part<'HurtRow'>[];
+  expect(row.m_icon.m_stars.text).toBe(getGodStars(god.starCnt + 1));
 });
 
 test('several levels at once are one window with all their gifts and something that they open', async () => {

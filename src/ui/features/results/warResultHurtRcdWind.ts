@@ -11,9 +11,10 @@ import { stopTweens, tween } from '../../../platform/tween';
 import { ArenaReportInfo } from '../../../protocol/arena';
 import type { GodInfo } from '../../../protocol/godRecords';
 import type { ResPlayerInfoMsg } from '../../../protocol/player';
+import { drawGod } from '../../common/godIcons';
 import { dialog } from '../../framework/dialog';
-import { HeroClick, setTap } from '../../framework/icons/clicks';
-import { godItemUI, godItemUInil, monsterHead } from '../../framework/icons/heroIcon';
+import { setTap } from '../../framework/icons/clicks';
+import { godItemUInil, monsterHead } from '../../framework/icons/heroIcon';
 import { layout } from '../../framework/layout';
 import { openGodDetailDialog } from '../../framework/utils/heroDialogs';
 import { playNumberAnimation } from '../../framework/utils/numberEffects';
@@ -152,18 +153,8 @@ export class WarResultHurtRcdWind extends dialog(View) {
         fire?.monsterShowFireLv,
       );
     } else if (god) {
-      const { modelId, level, starCnt, skinModelId, reincarnateLv } = god;
-      const type = this.isPeak ? HeroClick.none : HeroClick.own;
-      godItemUI(icon, {
-        modelId,
-        godId: record?.godID,
-        ownerId: playerId,
-        click: type,
-        level,
-        starCnt,
-        skinModelId,
-        reincarnateLv,
-      });
+      // As he was in this fight: he may have risen since.
+      drawGod(icon, god);
       setTap(icon, () => this.godClick(playerId, god));
     } else godItemUInil(icon);
   }

@@ -17,7 +17,10 @@ import { itemUIMask, Overlay } from './overlay';
 import { type IconPart, Layout, partsOf, picture, setLayout, show, write, writeFitted } from './parts';
 import { setIconGlow, setIconQuality } from './quality';
 
-/** Which hero an icon shows, and how. Looks that are given hold over those that the hero has. */
+/**
+ * Which hero an icon shows, and how. A level and a fire that are given hold over the hero's own, stars and a skin only
+ * for a hero who isn't known.
+ */
 export interface HeroOnIcon {
   modelId?: Id | null;
   godId?: bigint | null;
