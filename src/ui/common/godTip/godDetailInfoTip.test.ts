@@ -5,9 +5,14 @@ import { givenGods } from '../../../../test/givenGods';
 import { q_godemblem_open } from '../../../data/config/gods/godArmProtoMgr';
 import { q_god } from '../../../data/config/godTables';
 import { q_item } from '../../../data/config/itemTables';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import type { List } from '../../../platform/kit/list';
+import type { Loader } from '../../../platform/kit/loader';
+import { stage } from '../../../platform/node';
+import type { TextField } from '../../../platform/text/textField';
 import { GodArmBean, GodInfo } from '../../../protocol/godRecords';
+import { getDialogWindowVO } from '../../framework/descriptors';
 import type { DialogWindowVO } from '../../framework/dialogVo';
 import { partsOf } from '../../framework/icons/parts';
 import { GodDetailInfoTip } from './godDetailInfoTip';
@@ -38,4 +43,19 @@ test('a hero of somebody else keeps his own face, and each arm tells about itsel
   services.sendUIMsg = (...[_, vo]) => told.push((vo as DialogWindowVO).args);
   for (const cell of part<List>('n33/n2').children) cell.emit('click', undefined as never);
   expect(told).toMatchObject([{ 2: 701 }, { 2: 702 }]);
+});
+
+test('nothing of the last hero stays while the next one is awaited', () => {
+  given(q_god, [{ q_id: 2, q_icon: 'his', q_name: 'Velia', q_initStar: 1 }]);
+  const others = new GodInfo({ godId: 1n, modelId: 2, starCnt: 4, level: 5 });
+  const { dialog, part } = givenDialog(GodDetailInfoTip, {}, { others });
+  const parts = () => [part<TextField>('n9').text, part<Loader>('n25').url];
+  expect(parts()).toEqual([expect.stringContaining('Velia'), expect.stringContaining('itemframe')]);
+
+  services.data.CharactorNode.getOtherPlayerInfoSync = () => {};
+  dialog.View!.removeSelf();
+  stage.add(dialog.View!);
+  const next = { args: { playerId: 7n, godId: 3n }, others: null };
+  dialog.performDisplay(Object.assign(getDialogWindowVO(DialogWindowType.GodDetailInfoTip), next));
+  expect(parts()).toEqual(['', '']);
 });

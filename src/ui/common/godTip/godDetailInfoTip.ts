@@ -154,10 +154,11 @@ export class GodDetailInfoTip extends dialog(View) {
 
   /** Nothing of the god before stays while the next is awaited. */
   protected clear() {
-    const { icon, job, name, power, breach, attributes, skills, equipment, armsAndTalents } = this.ui;
+    const { icon, job, name, quality, power, breach, attributes, skills, equipment, armsAndTalents } =
+      this.ui;
     this.god = undefined;
     icon.visible = power.visible = false;
-    job.text = name.text = breach.text = '';
+    job.text = name.text = breach.text = quality.url = '';
     for (const list of [attributes, skills, equipment, armsAndTalents.m_n2, armsAndTalents.m_n6])
       list.items = [];
     this.setSelectedIndex(State.basic);
