@@ -45,6 +45,21 @@ async function readResult(player: Player) {
   await player.until(() => voyage().getData().hasOpenedMainUI, 'the sea');
 }
 
+// First, because a ship that was told once stays known.
+test('on a slow line the own ship has neither a level nor a name until the server tells them', async () => {
+  const player = await play({ account: 'veteran' });
+  outside.delay = 40;
+  await player.open(PageUIType.voyage);
+  await player.taps('ownShip', 'PADDLE');
+  const early = player.text();
+  await player.wait(4000);
+  outside.delay = 1;
+  expect(early).toContain('Your ship');
+  expect(early).not.toMatch(/-\d|Tub/);
+  expect(player.text()).toContain(`${LvStr}18 Sloop`);
+  closeDialogByType(Type.BoatInfoDlg);
+});
+
 test.each([
   [0.4, 1],
   [2.7, 2],

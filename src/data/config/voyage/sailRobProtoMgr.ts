@@ -116,7 +116,7 @@ export class SailRobProtoMgr {
     const earned = bestNamesFirst().find(row =>
       all.every(part => {
         const need = row[`q_need${part.type}`];
-        return !need || levelOfPart(part) >= need;
+        return need === undefined || levelOfPart(part) >= need;
       }),
     );
     return earned?.q_name ?? '';

@@ -73,6 +73,7 @@ export class BoatInfoDlg extends dialog(View) {
       button.title = `${LvStr}${Math.max(part.level, 0)}`;
       button.icon = SailRobProtoMgr.Instance.get_part_texture(type, part.level, PartPicture.icon) ?? '';
       this.click(button, () => {
+        if (part.level < 0) return;
         opPartDetail(part);
         part.setCheckValue(true);
       });

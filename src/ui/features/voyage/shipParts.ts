@@ -63,7 +63,9 @@ export function showDialogShip(
   parts: readonly AnyShipPart[],
   loadsEffect: boolean,
 ): void {
-  caption.text = `${LvStr}${tables.getShipLevel(parts)} ${tables.getShipName(parts)}`;
+  const level = tables.getShipLevel(parts);
+  // Below 0 nobody has told the parts yet.
+  caption.text = level < 0 ? '' : `${LvStr}${level} ${tables.getShipName(parts)}`;
   // The dialog stands in the middle of a taller screen already.
   setShipTexture(ship, scene, { x: 109, y: 272 }, parts, loadsEffect ? 'UIEffect_voyage_ship_02' : '');
 }
