@@ -47,6 +47,11 @@ export class BackPlayerCmd extends dialog(View) {
     );
   }
 
+  /** There is no way out without the gift. */
+  override goBack() {
+    this.getBackGift();
+  }
+
   getBackGift() {
     askServer(claimant, new ReqGetBackGiftMsg(), ResGetBackGiftMsg, onGetBackGift);
     this.onHideSelf();

@@ -7,6 +7,7 @@ import { answerShell } from '../../../../sandbox/web/shell';
 import { canTap, centreOf } from '../../../../test/hand';
 import { outside, type Player, play } from '../../../../test/headless';
 import { closeAll } from '../../../core/dialogs';
+import { hostPage } from '../../../core/hostPage';
 import { combineD3Url } from '../../../d3/res/resourceNames';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { held } from '../../../data/config/gods/costs';
@@ -180,12 +181,16 @@ test('the black card asks before it draws', async () => {
   expect(diamonds - held(DIAMONDS)).toBe(5000);
 });
 
-test('novices who are dismissed as they come are paid for when the window closes', async () => {
+test.each([
+  ['OK', () => player.tap('OK')],
+  ['the back button', async () => hostPage.backButtonEvent?.()],
+])('novices who are dismissed as they come are paid for when %s closes the window', async (_, leave) => {
   const heroes = heroCount();
   MsgDispatcher.Instance.sendNetData(new ReqSetAutoDecomposeMsg({ autoDecompose: 1 }));
   openPage(PageUIType.altar, 0, { args: [DrawType.common] });
   await player.wait(1000);
-  await player.taps('tenBtn1', 'Skip', 'OK');
+  await player.taps('tenBtn1', 'Skip');
+  await leave();
   expect(heroCount() - heroes).toBeLessThan(10);
   await player.until(() => player.text().includes('For the heroes who were recycled'), 'their gold');
 });

@@ -77,9 +77,14 @@ export class BattleRoyaleResult2Dlg extends dialog(View) {
     this.lines = new ResultDataAnim(lines);
     personalText.text = lang('jswdpm');
     sure.title = lang('sure');
-    this.click(sure, () => (royaleData().season.isBeforePlay ? backToLobby() : this.onHideSelf()));
+    this.click(sure, () => this.goBack());
     this.listen(ResBRRankMsg, this.showCards);
     this.listen(Message.RECONNECT_SOCKET, () => champion(0) || this.askForChampions());
+  }
+
+  override goBack() {
+    if (royaleData().season.isBeforePlay) backToLobby();
+    else this.onHideSelf();
   }
 
   /** On higher stages the heroes stand lower, and the dialog with them. */

@@ -49,9 +49,12 @@ export class BattleRoyaleResultDlg extends dialog(View) {
     ranks.m_personalText.text = lang('jswdpm');
     ranks.m_guildText.text = lang('zm112');
     sure.title = lang('sure');
-    this.click(sure, () =>
-      this.isWin || royaleData().season.isBeforePlay ? backToLobby() : this.onHideSelf(),
-    );
+    this.click(sure, () => this.goBack());
+  }
+
+  override goBack() {
+    if (this.isWin || royaleData().season.isBeforePlay) backToLobby();
+    else this.onHideSelf();
   }
 
   override onDisplay() {

@@ -97,6 +97,11 @@ export class DrawResultDlg extends dialog(View) {
     this.startFun();
   }
 
+  /** The back button is no reason to keep quiet about what came of the draw. */
+  override goBack() {
+    this.finish();
+  }
+
   override onResize() {
     // The hero is as high as the stage lets him, and the results lie at his feet.
     this.fillScreen();
