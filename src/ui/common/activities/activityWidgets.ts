@@ -4,7 +4,7 @@ import type { Component } from '../../../platform/kit/component';
 import type { List } from '../../../platform/kit/list';
 import type { DisplayNode } from '../../../platform/node';
 import { guarded } from '../../../platform/report';
-import type { ActivityDetailInfo, WidgetInfo } from '../../../protocol/activities';
+import type { ActivityDetailInfo, ActivityMissionInfo } from '../../../protocol/activities';
 import { ActivityComMgr, getPoolSign } from './activityComMgr';
 import type { NewActivityCom } from './newActivityCom';
 
@@ -54,14 +54,14 @@ export class ActivityWidgets {
     this.keepOnly([titleKey, ...bodies.map(body => body.key)]);
 
     guarded(`title of activity ${activityId}`, () =>
-      this.showTitle(this.take(modelType, titleKey, detail.activityWidgets), detail, refresh),
+      this.showTitle(this.take(modelType, titleKey), detail, refresh),
     );
     this.bodyList.arrange(GRID_BODIES.includes(layoutType) ? grid : rows);
     this.resize();
     let place = 0;
     for (const { mission, isSection, key } of bodies) {
       guarded(`mission ${mission.index} of activity ${activityId}`, () => {
-        const body = this.take(mission.modelType, key, mission.widgets);
+        const body = this.takeBody(mission, key);
         if (!body?.View) return;
         const isNew = !body.hasParent;
         const isListed = !isSection && layoutType !== WHEEL_BODY;
@@ -115,9 +115,14 @@ export class ActivityWidgets {
   }
 
   /** Missions change places, and the next may have fewer widgets: what they don't draw would stay on its view. */
-  private take(modelType: number, key: string, widgets: readonly WidgetInfo[]): NewActivityCom | undefined {
+  private takeBody({ modelType, widgets }: ActivityMissionInfo, key: string): NewActivityCom | undefined {
+    const shown = this.comDic.get(key);
+    if (shown?.View && shown.showsMoreThan(widgets)) shown.dispose();
+    return this.take(modelType, key);
+  }
+
+  private take(modelType: number, key: string): NewActivityCom | undefined {
     const widget = this.comDic.get(key) ?? ActivityComMgr.Inst.getActivityCom(modelType, key);
-    if (widget?.View && widget.showsMoreThan(widgets)) widget.dispose();
     if (widget?.isDispose) widget.init();
     if (widget) this.comDic.set(key, widget);
     return widget;
