@@ -50,7 +50,7 @@ export function healthOf(godId: bigint): Health {
   };
 }
 
-export const ownGods = (ids: readonly bigint[]): GodPictorialInfo[] =>
+export const ownGods = (ids: readonly (bigint | undefined)[]): GodPictorialInfo[] =>
   ids.flatMap(id => GodDataCtrl.Instance.getGodPicByGodId(id) ?? []);
 
 /** The gods of the dungeon's troop, as lists show them. */

@@ -76,6 +76,23 @@ async function goDown() {
   return player;
 }
 
+test('a borrowed hero doesn’t go down without one of the player’s own', async () => {
+  const player = await play({ account: 'veteranWhoBorrows' });
+  const { guildAssGodsNode: lending, WarTeamData } = services.data;
+  await player.open(PageUIType.guild);
+  await player.taps('Helpers');
+  openDialog(Type.GuildAssGodDlg, lending.infos.at(-1)!);
+  await player.taps('Request');
+  await player.until(() => lending.myLentMerc, 'the borrowed hero');
+  closeDialogByType(Type.GuildAssGodDlg);
+  await player.open(PageUIType.adventureMain);
+  await player.taps('Deep dungeon', 'slot0', 'god1', 'god2', 'god3', 'god4', 'god5', 'god0', 'OK');
+  expect(player.text()).toContain('A borrowed hero can’t lead');
+  await player.taps('god1', 'OK');
+  expect(WarTeamData.getWarTeam(TroopIndex.dungeonTeam)).toHaveLength(2);
+  expect(ownGods([DgaUtils.dgaFightGodId()])).toHaveLength(1);
+});
+
 test('a boss is fought, and what he leaves is used', async () => {
   const player = await goDown();
   const [strongest] = ownGods(DgaUtils.dgaTeam()).sort((a, b) => b.fightPower - a.fightPower);

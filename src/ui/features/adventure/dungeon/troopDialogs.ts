@@ -76,7 +76,7 @@ export class DgaTeamDlg extends dialog(TeamView) {
 
   private enter() {
     const goDown = () => dungeon().reqDgaScene(dungeon().dgaInfo?.chapterId ?? 0, () => this.callback?.());
-    if (!this.slots.some(Boolean)) this.choose();
+    if (!canLead(this.slots.map(god => god?.godId))) this.choose();
     else if (DgaUtils.dgaTeam().includes(DgaUtils.dgaFightGodId())) goDown();
     // The line may have broken between the saving of the troop and that of its fight god.
     else saveFightGod(goDown);
@@ -124,6 +124,7 @@ export class DgaSelectGodDlg extends dialog(SelectView) {
   private save() {
     const fewest = rules()?.q_god_min_cnt ?? 1;
     if (this.selection.size < fewest) services.floatTip(lang('troopnull', fewest));
+    else if (!canLead([...this.selection.keys()])) services.floatTip(lang('dgaNoLeader'));
     else if (!this.guard.waits) {
       const close = this.closesThis;
       this.guard.begin();
@@ -136,6 +137,9 @@ export class DgaSelectGodDlg extends dialog(SelectView) {
     }
   }
 }
+
+/** Borrowed gods can't be the fight god, and the troop stays until the dungeon begins anew. */
+const canLead = (godIds: readonly (bigint | undefined)[]) => ownGods(godIds).length > 0;
 
 /** The strongest of the troop. */
 function saveFightGod(done: () => void) {
