@@ -18,6 +18,8 @@ const View = layout(AppPreload, 'AlertOKDialog2', {
   ok: 'm_QD',
 });
 
+const leastHeight = 166;
+
 export type AlertOKDialog2Args = [
   itemId: number,
   title: string | null,
@@ -45,6 +47,7 @@ export class AlertOKDialog2 extends dialog(View) {
     cancel.title = cancelTitle ?? lang('cancel');
     ok.title = okTitle ?? lang('sure');
     showOneTxt(content, msg ?? '');
+    this.stretch(content, Math.max(content.textHeight, leastHeight));
     icon.url = itemIconUrl(itemId);
     held.text = shortNumberByUnit(items.getBagNumByMid(itemId));
     setObjPos([label, icon], 322, -21);

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { given, givenCfg, givenClient } from '../../../test/given';
 import { givenDialog } from '../../../test/givenDialog';
+import { ScreenConfig } from '../../core/screenConfig';
 import { q_item } from '../../data/config/itemTables';
 import { q_lang } from '../../data/config/langProtoMgr';
 import { DialogWindowType } from '../../framework/dialogTypes';
@@ -102,6 +103,19 @@ test('what one display sets, the next does not inherit', () => {
   expect([content.fontSize, button.controller('color')!.selectedIndex]).toEqual([40, 5]);
   fill({ msg: '', buttonType: 1 });
   expect([content.fontSize, button.controller('color')!.selectedIndex, button.width]).toEqual([own, 0, 306]);
+});
+
+test('a message longer than the screen leaves the button in reach, and the next one its letters', () => {
+  const command = createCommand(AlertOKDialog);
+  const content = command.View!.child('contentTxt') as TextField;
+  const heightOf = (length: number) => {
+    command.fill({ msg: 'word '.repeat(length) });
+    return command.View!.height;
+  };
+  const usual = heightOf(200);
+  expect(heightOf(2000)).toBe(ScreenConfig.WINDOW_HIGHT);
+  expect(content.textHeight).toBeLessThanOrEqual(content.height);
+  expect(heightOf(200)).toBe(usual);
 });
 
 test('a lost connection takes no message away that the player can’t wave away himself', () => {

@@ -5,7 +5,6 @@ import { layout } from '../framework/layout';
 import { CommonCom } from '../packages/CommonCom';
 
 const View = layout(CommonCom, 'NorTips', {
-  back: 'm_bg',
   content: 'm_contentTxt',
   button: 'm_button',
   colour: 'm_c1',
@@ -24,7 +23,7 @@ export class NorTips extends dialog(View) {
 
   override fill([param]: readonly unknown[]) {
     if (!(param instanceof NorTipsParam)) return;
-    const { back, content, button, colour } = this.ui;
+    const { content, button, colour } = this.ui;
     this.callback = param.call ?? null;
     content.html = UBB2HTML(param.contentTxt ?? '');
     content.height = content.textHeight;
@@ -32,7 +31,6 @@ export class NorTips extends dialog(View) {
     button.touchable = param.buttonTouchable;
     button.title = param.buttonTitle;
     colour.selectedIndex = param.buttonColor;
-    back.height = content.y + content.height + 50 + (param.hasButton ? button.height + 30 : 0);
-    button.y = back.height - button.height - 30;
+    this.growTo(content.y + content.height + 50 + (param.hasButton ? button.height + 30 : 0));
   }
 }

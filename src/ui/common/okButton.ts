@@ -13,7 +13,9 @@ export function showOKButton(
   { okTitle, btnWidth, buttonType = 0 }: Pick<AlertOKArgs, 'okTitle' | 'btnWidth' | 'buttonType'>,
 ): void {
   button.title = okTitle || lang('469');
+  const middle = button.x + button.width / 2;
   button.width = btnWidth || usualWidth;
+  button.x = middle - button.width / 2;
   button.m_color.selectedIndex = buttonType < 2 ? 1 - buttonType : buttonType;
 }
 

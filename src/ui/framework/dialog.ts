@@ -8,6 +8,7 @@ import { textOf } from '../../platform/kit/look';
 import { DisplayNode } from '../../platform/node';
 import { pointer } from '../../platform/pointer';
 import { guarded } from '../../platform/report';
+import { TextField } from '../../platform/text/textField';
 import { Composite } from './composite';
 import { DialogWindowVO } from './dialogVo';
 import type { Layout } from './layout';
@@ -139,9 +140,15 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
     view.height = ScreenConfig.WINDOW_HIGHT - ScreenConfig.UIPosY;
   }
 
-  /** Gives a part that stretches with the dialog this height, and the dialog what that takes. */
+  /**
+   * Gives a part that stretches with the dialog this height, and the dialog what that takes. No dialog gets higher than
+   * the screen, where its buttons would be out of reach: the letters of a longer text get smaller.
+   */
   protected stretch(part: DisplayNode, height: number): void {
-    this.growTo(this.View!.height + height - part.height);
+    const around = this.View!.height - part.height;
+    const room = ScreenConfig.WINDOW_HIGHT - ScreenConfig.UIPosY - around;
+    if (part instanceof TextField) part.autoSize = height > room ? 'shrink' : 'none';
+    this.growTo(around + Math.min(height, room));
   }
 
   override onDispose(): void {

@@ -101,7 +101,7 @@ export const questions = {
   NorTips: {
     size: [640, 400],
     children: [
-      ['bg', 'shape', { x: 0, y: 0, w: 640, h: 400, skin: 'panel' }],
+      ['bg', 'shape', { fill: true, skin: 'panel' }],
       ['contentTxt', 'rich', { x: 50, y: 70, w: 540, h: 60, size: 22, wrap: true }],
       ['button', 'AppPreload/Button', { center: 'x', bottom: 30, w: 260, h: 62 }],
       ['Esc', 'button', { right: 12, y: 10, w: 52, h: 52, skin: 'close', text: '×' }],
