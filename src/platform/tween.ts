@@ -29,6 +29,8 @@ export interface TweenOptions {
   ease?: Easing;
   /** How often the way is gone; `Infinity` never ends. */
   repeat?: number;
+  /** The target comes in: what is put over it goes to where it will stand, see `wayLeft`. */
+  arrives?: boolean;
   update?: () => void;
   complete?: () => void;
 }
@@ -76,6 +78,12 @@ export function tween<T extends object>(
 /** Stops all tweens of a target where they are; their `complete` is not called. */
 export function stopTweens(target: object): void {
   for (const t of tweens) if (t.target === target) t.live = false;
+}
+
+/** How far a target that comes in still has to go. */
+export function wayLeft<T extends object>(target: T, key: keyof Numbers<T> & string): number {
+  const arrival = tweens.findLast(t => t.live && t.options.arrives && t.target === target && key in t.to);
+  return arrival ? arrival.to[key] - arrival.target[key] : 0;
 }
 
 /** What is being moved, for tests that look for leaks. */

@@ -9,6 +9,7 @@ import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { clock } from '../../platform/clock';
+import { tween } from '../../platform/tween';
 import '../../platform/kit/build';
 import { Component } from '../../platform/kit/component';
 import { stage } from '../../platform/node';
@@ -97,6 +98,24 @@ test('places of the stage and of a scene', () => {
   scene.setFixedCamera(false);
   expect(scene.Camera).toMatchObject({ orthographicVerticalSize: 24, position: point3(0, -12, 30) });
   ScreenConfig.WINDOW_HIGHT = 1280;
+});
+
+test('an effect within a node stands over it, also below a notch and on a page that still comes in', () => {
+  const part = page.add(new Component());
+  part.setPosition(360, 320);
+  const drawnAt = () => scene.placeWithin(part, { x: 0, y: 64 }).y + scene.effectLayer!.position.y;
+  expect(drawnAt()).toBe(-6);
+  ScreenConfig.UIPosYForFringe = 64;
+  scene.onResize();
+  expect(drawnAt()).toBe(-6);
+  ScreenConfig.UIPosYForFringe = 0;
+  scene.onResize();
+  const { y } = page;
+  page.y += 30;
+  tween(page, { y }, 200, { arrives: true });
+  expect(drawnAt()).toBe(-6);
+  clock.step(300);
+  expect(drawnAt()).toBe(-6);
 });
 
 test('a scene follows a screen that is turned, also down below its notch', () => {

@@ -6,6 +6,7 @@ import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { clock } from '../../platform/clock';
 import { View3D } from '../../platform/leaves';
 import type { DisplayNode } from '../../platform/node';
+import { wayLeft } from '../../platform/tween';
 import { loaded3D, with3D } from './onDemand';
 import type { PageWorld } from './pageWorld';
 import { type Point3, point3, type ScreenPoint, StageCamera, UNIT } from './stageCamera';
@@ -15,6 +16,16 @@ const CAMERA_Z = 30;
 const FIXED_HEIGHT = 20;
 
 type Loaded = (effect: Sprite3D) => void;
+
+/** Where a place within a node is on the stage, once the page around it has come in. */
+function atRest(node: DisplayNode, x: number, y: number): ScreenPoint {
+  const place = node.localToStage(x, y);
+  for (let view = node; view.parent; view = view.parent) {
+    const left = wayLeft(view, 'y');
+    if (left) place.y += view.parent.localToStage(0, left).y - view.parent.localToStage(0, 0).y;
+  }
+  return place;
+}
 
 /** One effect to load, and where it goes. */
 export class LoadEffectParam {
@@ -131,18 +142,36 @@ export class UI3DScene {
     scale?: Point3,
     onLoaded?: Loaded | null,
   ): void {
+    this.loadAnchored(name, sprite, () => this.getPos(sprite, { ...offset }), scale, onLoaded);
+  }
+
+  /** The same, with a place that is measured from the node's own corner. */
+  loadEffectWithin(name: string, node: DisplayNode, place: ScreenPoint, onLoaded?: Loaded | null): void {
+    this.loadAnchored(name, node, () => this.placeWithin(node, place), undefined, onLoaded);
+  }
+
+  private loadAnchored(
+    name: string,
+    node: DisplayNode,
+    place: () => Point3,
+    scale?: Point3,
+    onLoaded?: Loaded | null,
+  ): void {
     const { changes } = this;
-    this.loadEffectEx(name, this.getPos(sprite, { ...offset }), scale, effect => {
-      if (this.changes === changes) this.anchors.set(effect, sprite);
-      else this.setEffectPos(effect, sprite, offset);
+    this.loadEffectEx(name, place(), scale, effect => {
+      if (this.changes === changes) this.anchors.set(effect, node);
+      else this.putOver(effect, node, place());
       onLoaded?.(effect);
     });
   }
 
   setEffectPos(effect: Sprite3D, sprite: DisplayNode, offset: Readonly<ScreenPoint>): void {
-    const { x, y, z } = this.getPos(sprite, { ...offset });
+    this.putOver(effect, sprite, this.getPos(sprite, { ...offset }));
+  }
+
+  private putOver(effect: Sprite3D, node: DisplayNode, { x, y, z }: Point3): void {
     effect.position.set(x, y, z);
-    this.anchors.set(effect, sprite);
+    this.anchors.set(effect, node);
     this.before.delete(effect);
   }
 
@@ -155,11 +184,17 @@ export class UI3DScene {
     this.onResize();
     const x = sprite.x + offset.x;
     const y = sprite.y + offset.y - ScreenConfig.UIPosYForFringe;
-    this.Camera.convertScreenCoordToOrthographicCoord(sprite.localToStage(x, y), offset);
+    this.Camera.convertScreenCoordToOrthographicCoord(atRest(sprite, x, y), offset);
     return Object.assign(offset, { z: 0 });
   }
 
-  /** The place of the scene at a place of the stage. */
+  /** Where an effect or a model stands over a place within a node. */
+  placeWithin(node: DisplayNode, { x, y }: ScreenPoint): Point3 {
+    const place = atRest(node, x, y);
+    return this.convertScreenCoord(place.x, place.y - ScreenConfig.UIPosYForFringe);
+  }
+
+  /** The place of the scene at a place of the stage. What it holds stands lower by the notch. */
   convertScreenCoord(x: number, y: number): Point3 {
     this.onResize();
     return Object.assign(this.Camera.convertScreenCoordToOrthographicCoord({ x, y }, point3()), { z: 0 });

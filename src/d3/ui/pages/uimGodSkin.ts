@@ -31,10 +31,8 @@ export class UIMGodSkin extends SingleModelView {
 
   showModel(godId: number, skin: WornSkin): void {
     const { background, scene } = this;
-    const feet = background.localToStage(background.width / 2, background.height * FEET);
-    const at = scene.convertScreenCoord(feet.x, feet.y);
-    // The layer of the scene is lowered by the notch already.
-    at.y += getGodModelOffset(godId) - GROUND - (scene.effectLayer?.position.y ?? 0);
+    const at = scene.placeWithin(background, { x: background.width / 2, y: background.height * FEET });
+    at.y += getGodModelOffset(godId) - GROUND;
     const model = skin ? D3Cfg.getSkinModelName(skin, true) : GetGodModelDisplayId(godId);
     this.angle = 0;
     this.show({ model, at, fades: true, ownPace: true, skinEffects: skinEffectsOf(godId, skin) });

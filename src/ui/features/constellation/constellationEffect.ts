@@ -18,7 +18,7 @@ export class ConstellationEffect {
   private meteor: Sprite3D | undefined;
 
   playSignStarLight(parent: DisplayNode): void {
-    this.play('starlight', parent, () => point3(0, SKY_Y, 0));
+    this.sceneOf('starlight', parent).loadEffectEx('UIEffect_sign_starlight', point3(0, SKY_Y, 0));
   }
 
   clearSignStarLight(): void {
@@ -32,7 +32,8 @@ export class ConstellationEffect {
       this.showMeteor();
       clock.loop(METEOR.every, this, this.showMeteor);
     };
-    this.play('meteor', parent, () => point3(0, meteorY(), 0), begin);
+    const at = point3(0, meteorY(), 0);
+    this.sceneOf('meteor', parent).loadEffectEx('UIEffect_sign_meteor', at, undefined, begin);
   }
 
   clearSignMeteor(): void {
@@ -44,7 +45,10 @@ export class ConstellationEffect {
 
   playSignActivation(parent: DisplayNode, anchor: DisplayNode): void {
     playSound('xzlevel');
-    this.play('activation', parent, scene => scene.getPos(anchor, { x: 130, y: 820 }));
+    this.sceneOf('activation', parent).loadEffectAtSprite('UIEffect_sign_activation', anchor, {
+      x: 130,
+      y: 820,
+    });
   }
 
   clearSignActivation(): void {
@@ -52,22 +56,17 @@ export class ConstellationEffect {
   }
 
   playSignContract(parent: DisplayNode, anchor: DisplayNode): void {
-    this.play('contract', parent, scene => scene.getPos(anchor, { x: 127, y: 363 }));
+    this.sceneOf('contract', parent).loadEffectAtSprite('UIEffect_sign_contract', anchor, { x: 127, y: 363 });
   }
 
   clearSignContract(): void {
     this.clear('contract');
   }
 
-  private play(
-    kind: Kind,
-    parent: DisplayNode,
-    placeIn: (scene: UI3DScene) => ReturnType<typeof point3>,
-    onLoaded?: (effect: Sprite3D) => void,
-  ): void {
+  /** Empty. */
+  private sceneOf(kind: Kind, parent: DisplayNode): UI3DScene {
     this.clear(kind);
-    const scene = (this.scenes[kind] ??= new UI3DScene(parent));
-    scene.loadEffectEx(`UIEffect_sign_${kind}`, placeIn(scene), undefined, onLoaded);
+    return (this.scenes[kind] ??= new UI3DScene(parent));
   }
 
   private clear(kind: Kind): void {

@@ -15,6 +15,8 @@ export interface Rite {
   sound: string;
 }
 
+export const middleOf = ({ width, height }: DisplayNode) => ({ x: width / 2, y: height / 2 });
+
 /** Where the effects of the tabs stand in their scenes. */
 export const ALTAR = point3(0.1, -5.2, 0);
 const EFFECT_MS = 950;
@@ -62,11 +64,13 @@ export class Ceremony {
     return this.underway.isBusy;
   }
 
-  perform(rite: Rite, deed: Deed, at = rite.at): void {
+  /** The effect plays over the node, or where the tabs have their altar. */
+  perform(rite: Rite, deed: Deed, over?: DisplayNode): void {
     if (!this.underway.begin(conclude => this.send(deed, conclude), EFFECT_MS)) return;
     playSound(rite.sound);
     this.above.clearEffect();
-    this.above.loadEffectEx(rite.effect, at);
+    if (over) this.above.loadEffectWithin(rite.effect, over, middleOf(over));
+    else this.above.loadEffectEx(rite.effect, rite.at);
   }
 
   /** The screen leaves. */

@@ -1,6 +1,5 @@
 import { closeDialogByType } from '../../../core/dialogs';
 import { ResPath } from '../../../core/resPath';
-import type { Point3 } from '../../../d3/ui/stageCamera';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { onLock } from '../../../data/gods/godRules';
 import { DialogWindowType } from '../../../framework/dialogTypes';
@@ -11,7 +10,7 @@ import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { TabItemInfo, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
 import { PageGod } from '../../packages/PageGod';
-import { Ceremony, type Deed, RETURN_RITE, TRANSFER_RITE } from './ceremony';
+import { Ceremony, type Deed, middleOf, RETURN_RITE, TRANSFER_RITE } from './ceremony';
 import { ReturnPanel } from './returnPanel';
 import { ShiftPanel, TRANSFER_RULES } from './shiftPanel';
 
@@ -115,15 +114,9 @@ export class GodShiftBackDlg extends dialog(View) {
 
   private showStandingEffects() {
     const { below } = this.ceremony;
-    below.clearEffect();
-    for (const name of SIDES[this.side].rite.standing) below.loadEffectEx(name, this.middle());
-  }
-
-  /** Between the two cards, wherever the dialog stands. */
-  private middle(): Point3 {
     const { ground } = this.ui;
-    const { x, y } = ground.localToStage(ground.width / 2, ground.height / 2);
-    return this.ceremony.below.convertScreenCoord(x, y);
+    below.clearEffect();
+    for (const name of SIDES[this.side].rite.standing) below.loadEffectWithin(name, ground, middleOf(ground));
   }
 
   private onSure() {
@@ -131,7 +124,7 @@ export class GodShiftBackDlg extends dialog(View) {
     if (!god || this.isBusy || onLock(god.godId, true)) return;
     const { rite } = SIDES[this.side];
     const perform = (deed: Deed) => {
-      if (this.hasParent) this.ceremony.perform(rite, deed, this.middle());
+      if (this.hasParent) this.ceremony.perform(rite, deed, this.ui.ground);
     };
     if (this.side === Side.back) this.back.ask(god, perform);
     else this.shift.ask(perform);

@@ -113,14 +113,10 @@ export class Berth {
     // The berths keep to the middle of a taller page.
     const page = this.view.parent!;
     const at = page.localToStage(x, y + (page.height - ScreenConfig.WINDOW_DESIGN_HEIGHT) / 2);
-    scene.loadEffectEx(
-      `UIEffect_ship_${this.type}`,
-      scene.convertScreenCoord(at.x, at.y),
-      undefined,
-      effect => {
-        if (this.arrival === arrival) this.effect = effect;
-        else effect.destroy();
-      },
-    );
+    const place = this.view.stageToLocal(at.x, at.y);
+    scene.loadEffectWithin(`UIEffect_ship_${this.type}`, this.view, place, effect => {
+      if (this.arrival === arrival) this.effect = effect;
+      else effect.destroy();
+    });
   }
 }

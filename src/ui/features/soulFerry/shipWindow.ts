@@ -95,10 +95,9 @@ export class ShipWindow extends PopWindow<FerryPart<'ShipWindow'>> {
   private celebrate(cell: number) {
     const { m_ships } = this.ui;
     const scene = (this.rouletteScene ??= new UI3DScene(m_ships));
-    const { x, y } = m_ships.localToStage(94 + CELL_STEP * cell, 32);
     playSound('bigship');
     scene.clearEffect();
-    scene.loadEffectEx('UIEffect_lhbd_shuaxin', scene.convertScreenCoord(x, y));
+    scene.loadEffectWithin('UIEffect_lhbd_shuaxin', m_ships, { x: 94 + CELL_STEP * cell, y: 32 });
   }
 
   // the buttons; the page draws the window anew when the node has the reply

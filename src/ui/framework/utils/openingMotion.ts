@@ -18,7 +18,7 @@ export function TweenUpWindow(view: DisplayNode, margin = 124, targetY?: number)
   sliding.add(view);
   view.y = WINDOW_HIGHT;
   view.alpha = 0;
-  tween(view, { y, alpha: 1 }, slideTime, { complete: () => sliding.delete(view) });
+  tween(view, { y, alpha: 1 }, slideTime, { arrives: true, complete: () => sliding.delete(view) });
 }
 
 /** The same to the middle of the screen, for dialogs. They slide at the full frame rate, whichever the player has chosen. */
@@ -37,5 +37,5 @@ export function playUIOpenAnimation(view: DisplayNode, targetY = view.y): void {
   stopTweens(view);
   view.alpha = 0;
   view.y = targetY + 30;
-  tween(view, { alpha: 1, y: targetY }, openTime, { ease: ease.quadOut });
+  tween(view, { alpha: 1, y: targetY }, openTime, { arrives: true, ease: ease.quadOut });
 }

@@ -1,4 +1,3 @@
-import { ScreenConfig } from '../../../core/screenConfig';
 import { point3 } from '../../../d3/ui/stageCamera';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import type { Sprite3D } from '../../../engine_ext/scene/sprite3D';
@@ -48,8 +47,7 @@ export class ActivityEffect {
 
   private place(): void {
     if (!this.effect) return;
-    const { x, y } = this.building.m_n11.localToStage(PLACE.x, PLACE.y);
-    const at = this.scene.convertScreenCoord(x, y - ScreenConfig.UIPosYForFringe);
-    this.effect.position.set(at.x, at.y, at.z);
+    const { x, y, z } = this.scene.placeWithin(this.building.m_n11, PLACE);
+    this.effect.position.set(x, y, z);
   }
 }
