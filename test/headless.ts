@@ -25,6 +25,7 @@ import { clock } from '../src/platform/clock';
 import { decoders } from '../src/platform/resources/loader';
 import { gameScreen } from '../src/platform/screen';
 import { storage } from '../src/platform/storage';
+import { ReqHeartMsg } from '../src/protocol/connection';
 import { messageClasses } from '../src/protocol/register';
 import type { MessageClass, WireMessage } from '../src/protocol/wire';
 import type { PageArgsVO } from '../src/ui/framework/pageArgs';
@@ -75,7 +76,8 @@ afterEach(() => {
  * Around the client. A server that isn't reachable takes no new connections. A message travels for `delay` frames, and
  * never arrives while the line `isDead`; while it `isDeaf`, only the server's messages are lost. A long
  * round that has loaded all code before, and says so, waits for none. While it `isGuessing`, each request is tried as a
- * second tap, and each dialog that closes as if its answer were lost.
+ * second tap, and each dialog that closes as if its answer were lost. A server that `hasGate` answers heartbeats ahead of
+ * all else.
  */
 export const outside = {
   world,
@@ -87,7 +89,10 @@ export const outside = {
   isDeaf: false,
   hasAllCode: false,
   isGuessing: true,
+  hasGate: false,
 };
+/** Frames. */
+const BEHIND_GATE = 3;
 const classes = new Map(messageClasses.map(type => [type.id, type]));
 let requests: WireMessage[] = [];
 /** What the client has warned of since the last tap. Its console is silent here. */
@@ -133,15 +138,18 @@ class Line {
   }
 
   send(block: Uint8Array): void {
-    for (const { id, body } of this.reader.read(block)) {
+    const sent = this.reader.read(block);
+    for (const { id, body } of sent) {
       const type = classes.get(id);
       if (type) requests.push(new type(body));
     }
-    this.carry(() => {
+    const receive = () => {
       if (!world.connections.has(this.connection)) return;
       if (outside.isGuessing) secondTap.try(this.connection, block);
       this.connection.receive(block);
-    });
+    };
+    const isLate = outside.hasGate && sent.some(({ id }) => id !== ReqHeartMsg.id);
+    this.carry(() => (isLate ? clock.frameOnce(BEHIND_GATE, {}, receive) : receive()));
   }
 
   private hear(block: Uint8Array): void {

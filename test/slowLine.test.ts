@@ -525,3 +525,12 @@ test('a list says that it is empty when the server has told so, and not before',
   await reader.until(saysSo, 'the note in the empty shop');
   await sitting.end();
 });
+
+test('a gate that answers heartbeats ahead of the server keeps nobody from his fights', async () => {
+  outside.hasGate = true;
+  player = await play({ account: 'veteranBehindAGate' });
+  openPage(PageUIType.arenaHall);
+  await player.taps('n75', 'Challenge');
+  await player.until(() => isOpen(DialogWindowType.SelectGodPage), 'the formation');
+  outside.hasGate = false;
+});

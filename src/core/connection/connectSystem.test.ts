@@ -24,7 +24,12 @@ import {
   ResLoginFailedMsg,
   ResLoginSuccessMsg,
 } from '../../protocol/login';
-import { ResGoldChangeMsg, ResMyPlayerInfoMsg } from '../../protocol/player';
+import {
+  ReqSetClientRoleParamMsg,
+  ResGoldChangeMsg,
+  ResMyPlayerInfoMsg,
+  ResSetClientRoleParamStatusMsg,
+} from '../../protocol/player';
 import { ReqAllRedPointInfoMsg } from '../../protocol/redPoint';
 import { ReqBuyItemMsg, ReqShopInfoMsg, ResBuySuccessMsg, ResShopInfoMsg } from '../../protocol/shop';
 import { ReqTopReportMsg, ResTopReportMsg } from '../../protocol/topArena';
@@ -135,9 +140,19 @@ const role = new ResCharacterInfosMsg({
   characters: [new CharacterInfo({ playerId: 7n }), new CharacterInfo({ playerId: 8n })],
 });
 
+/** What the server answers to a login. A parameter and a heartbeat follow the record. */
+const login = () => [
+  role,
+  new ResLoginSuccessMsg({ mapId: 3 }),
+  new ResHeartMsg(),
+  new ResMyPlayerInfoMsg(),
+  new ResSetClientRoleParamStatusMsg({ key: ReqHeartMsg.id }),
+  new ResHeartMsg(),
+];
+
 async function enterGame() {
   const answers = await connect();
-  socket().answer(role, new ResLoginSuccessMsg({ mapId: 3 }), new ResHeartMsg(), new ResMyPlayerInfoMsg());
+  socket().answer(...login());
   return answers;
 }
 
@@ -248,8 +263,8 @@ describe('a login that is not answered', () => {
       socket().answer(role);
       expect([isCovered, socket().news]).toEqual([true, [ReqLoginMsg.name, ReqSelectCharacterMsg.name]]);
       socket().answer(new ResLoginSuccessMsg());
-      expect(socket().news.slice(-2)).toEqual([ReqLoadFinishMsg.name, ReqAllRedPointInfoMsg.name]);
-      socket().answer(new ResHeartMsg(), new ResMyPlayerInfoMsg());
+      expect(socket().news.at(-1)).toBe(ReqAllRedPointInfoMsg.name);
+      socket().answer(new ResHeartMsg(), new ResMyPlayerInfoMsg(), new ResHeartMsg());
       expect(isCovered).toBe(true);
       socket().answer(new ResHeartMsg());
       expect([isCovered, question]).toEqual([false, undefined]);
@@ -387,6 +402,55 @@ describe('a payment', () => {
     socket().answer(new ResMyPlayerInfoMsg(), new ResLoginAllValueItemsMsg(), new ResGoldChangeMsg());
     run(1);
     expect(heard).toEqual([ResMyPlayerInfoMsg.name, ResLoginAllValueItemsMsg.name, ResGoldChangeMsg.name]);
+  });
+});
+
+describe('behind a gate that answers heartbeats ahead of the server', () => {
+  const heard: string[] = [];
+  const purchase = (shopId: number, who: string) =>
+    askServer({}, new ReqBuyItemMsg({ shopId, num: 1 }), ResBuySuccessMsg, () => heard.push(who));
+  const early = () => [role, new ResLoginSuccessMsg(), new ResHeartMsg()];
+  /** The answers to the parameters that the client has sent since the last look. */
+  const kept = () => {
+    const parameters = socket()
+      .sent.splice(0)
+      .filter(message => message instanceof ReqSetClientRoleParamMsg);
+    return parameters.map(({ key }) => new ResSetClientRoleParamStatusMsg({ key }));
+  };
+  beforeEach(async () => {
+    heard.length = 0;
+    await connect();
+    socket().answer(...early(), new ResMyPlayerInfoMsg(), new ResHeartMsg());
+  });
+
+  it('a payment is answered to who has made it, and who was refused hears nobody else’s answer', () => {
+    socket().answer(...kept());
+    purchase(1, 'refused');
+    purchase(2, 'bread');
+    socket().answer(new ResHeartMsg(), new ResHeartMsg());
+    const [first, second] = kept();
+    socket().answer(first, new ResBuySuccessMsg(), second, new ResBuySuccessMsg());
+    run(1);
+    expect(heard).toEqual(['bread']);
+  });
+
+  it('a lost connection has come back when the server has told all', () => {
+    socket().answer(...kept());
+    socket().fail();
+    run(2);
+    socket().open();
+    socket().answer(...early(), new ResMyPlayerInfoMsg(), new ResHeartMsg(), new ResHeartMsg());
+    expect(told).toEqual([Message.SOCKET_CLOSED]);
+    socket().answer(...kept());
+    expect(told).toEqual([Message.SOCKET_CLOSED, Message.RECONNECT_SOCKET]);
+  });
+
+  it('heartbeats must do if the server keeps no parameters', () => {
+    purchase(1, 'refused');
+    socket().answer(new ResHeartMsg());
+    purchase(2, 'bread');
+    socket().answer(new ResBuySuccessMsg(), new ResHeartMsg());
+    expect(heard).toEqual(['bread']);
   });
 });
 
@@ -536,7 +600,7 @@ describe('a lost connection', () => {
     socket().fail();
     run(2);
     socket().open();
-    socket().answer(role, new ResLoginSuccessMsg(), new ResHeartMsg(), new ResMyPlayerInfoMsg());
+    socket().answer(...login());
     system.afterAnswers(() => {});
     socket().answer(new ResHeartMsg(), new ResHeartMsg());
     expect(told).toContain(Message.RECONNECT_SOCKET);
@@ -549,7 +613,7 @@ describe('a lost connection', () => {
     socket().open();
     expect(socket().sent[0]).toMatchObject({ origSvrId: 5 });
     expect(told).toEqual([Message.SOCKET_CLOSED]);
-    socket().answer(role, new ResLoginSuccessMsg(), new ResHeartMsg(), new ResMyPlayerInfoMsg());
+    socket().answer(...login());
     // Whatever the server tells now belongs to the login.
     expect([socket().news.at(-1), told]).toEqual([ReqHeartMsg.name, [Message.SOCKET_CLOSED]]);
     socket().answer(new ResHeartMsg());

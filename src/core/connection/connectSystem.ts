@@ -28,6 +28,7 @@ import { GameConfig } from '../gameConfig';
 import { LoadingManager } from '../loadingManager';
 import { NAME_LENGTH_PROMPT, nameLimits } from '../playerName';
 import { SDKOperate } from '../shell/sdkOperate';
+import { AnswerMarks } from './answerMarks';
 import { BalanceFirst } from './balanceFirst';
 import { Heartbeat } from './heartbeat';
 import { createRoleRequest, loginRequest } from './loginRequests';
@@ -68,6 +69,7 @@ export class ConnectSystem extends System {
     () => this.m_isServerConnect,
     () => this.renew('the server is silent'),
   );
+  private readonly marks = new AnswerMarks(this.heartbeat);
   private readonly loginWait = new LoginWait(() => this.renew('the login is not answered'));
   private readonly outbox = new Outbox();
   private readonly balanceFirst = new BalanceFirst(message => this.handOn(message));
@@ -252,6 +254,7 @@ export class ConnectSystem extends System {
   private onLogin({ mapId }: ResLoginSuccessMsg): void {
     this.isInGame = true;
     this.heartbeat.begin();
+    this.marks.begin();
     this.heartbeat.start();
     this.ReqHeartMsg();
     const held = this.loginWait.release();
@@ -295,7 +298,7 @@ export class ConnectSystem extends System {
 
   /** Runs `then` when the server has answered all that was asked so far. */
   afterAnswers(then: () => void): void {
-    this.heartbeat.send(then);
+    this.marks.send(then);
   }
 
   /** For whoever waits in vain: a line that seems to have died is made anew, before the limit of silence. */
@@ -330,7 +333,7 @@ export class ConnectSystem extends System {
     if (isPayment(message) || isReport(message)) this.outbox.add(message);
     else if (!isQuestion(message)) return;
     // Each has its own, even if another is on its way: the answers to both come together.
-    this.heartbeat.send(() => {
+    this.marks.send(() => {
       this.outbox.end(message);
       ownAnswers.end(message);
     });
@@ -352,6 +355,7 @@ export class ConnectSystem extends System {
   private handOn(message: WireMessage): void {
     MsgDispatcher.Instance.deliver(message);
     if (message instanceof ResHeartMsg) this.heartbeat.hear(message);
+    this.marks.hear(message);
     if (!(message instanceof ResMyPlayerInfoMsg)) return;
     this.answer(message);
     if (this.isReturning) this.awaitRest();
@@ -364,7 +368,7 @@ export class ConnectSystem extends System {
    */
   private awaitRest(): void {
     this.loginWait.expectAnswer();
-    this.heartbeat.send(() => {
+    this.marks.send(() => {
       this.onLoginAnswered();
       this.isReturning = false;
       MsgDispatcher.Instance.sendEvent(Message.RECONNECT_SOCKET);

@@ -83,7 +83,7 @@ export class Heartbeat {
     );
   }
 
-  /** The server answers in order: `then` runs when it has answered all that was asked before. */
+  /** `then` runs with the answer. */
   send(then = () => {}): void {
     if (!this.isConnected()) return;
     this.underway.push({ then, at: clock.now });

@@ -1,0 +1,57 @@
+import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { ReqHeartMsg } from '../../protocol/connection';
+import {
+  ReqSetClientRoleParamMsg,
+  ResMyPlayerInfoMsg,
+  ResSetClientRoleParamStatusMsg,
+} from '../../protocol/player';
+import type { WireMessage } from '../../protocol/wire';
+import type { Heartbeat } from './heartbeat';
+
+/** The parameter that stands in for heartbeats. No function of the game has such a number. */
+const MARK = ReqHeartMsg.id;
+
+/**
+ * Tells when the server has answered all that it was asked so far: that is when it answers the heartbeat behind it.
+ *
+ * But a gate may answer heartbeats by itself, ahead of the server. So each login has the server keep a parameter, which
+ * only it can answer, and sends a heartbeat behind that. If the heartbeat is answered first, parameters tell from then on.
+ */
+export class AnswerMarks {
+  private hasGate = false;
+  /** What runs with the answers to the parameters that are on their way, in their order. */
+  private underway: (() => void)[] = [];
+
+  constructor(private readonly heartbeat: Heartbeat) {}
+
+  /** After a login nothing comes that was asked before. */
+  begin(): void {
+    this.underway = [];
+  }
+
+  /** `then` runs when the server has answered all that was asked before. */
+  send(then: () => void): void {
+    this.heartbeat.send(this.hasGate ? undefined : then);
+    if (this.hasGate) this.sendParameter(then);
+  }
+
+  hear(message: WireMessage): void {
+    if (message instanceof ResMyPlayerInfoMsg) this.lookForGate();
+    if (message instanceof ResSetClientRoleParamStatusMsg && message.key === MARK) this.underway.shift()?.();
+  }
+
+  private lookForGate(): void {
+    let isOvertaken = false;
+    this.sendParameter(() => {
+      this.hasGate = isOvertaken;
+    });
+    this.heartbeat.send(() => {
+      isOvertaken = true;
+    });
+  }
+
+  private sendParameter(then: () => void): void {
+    this.underway.push(then);
+    MsgDispatcher.Instance.sendNetData(new ReqSetClientRoleParamMsg({ key: MARK }));
+  }
+}
