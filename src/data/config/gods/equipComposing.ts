@@ -45,32 +45,34 @@ export function getOccupationEquipIds(): number[] {
     .map(equip => equip.q_Id);
 }
 
-/** What composing all of a part would make and cost. Each chain is planned against all the player's gold. */
+/** What composing all of a part would make and cost, as far as the player's gold goes. */
 export function getOneKeyComposeGodEquips(part: number) {
   const arr: ItemInfo[] = [];
   const handled = new Set<number>();
   let costGold = 0;
+  let lacksGold = false;
   for (const { itemModelId, num } of services.data.BagData.getGodEquipList(part, WORST_FIRST)) {
     const equip = q_godequip.get(itemModelId);
     if (handled.has(itemModelId) || !equip || equip.q_jobAttr) continue;
     handled.add(itemModelId);
-    const chain = planChain(equip, num, handled);
+    const chain = planChain(equip, num, handled, held(GOLD) - costGold);
     costGold += chain.spent;
+    lacksGold ||= chain.lacksGold;
     for (const [id, made] of chain.made) if (made > 0) arr.push(new ItemInfo({ itemModelId: id, num: made }));
-    if (chain.lacksGold) return { arr, costGold, cannotState: ComposeState.noGold };
   }
-  return { arr, costGold, cannotState: arr.length ? ComposeState.planned : ComposeState.nothingToCompose };
+  const whyNone = lacksGold ? ComposeState.noGold : ComposeState.nothingToCompose;
+  return { arr, costGold, cannotState: arr.length ? ComposeState.planned : whyNone };
 }
 
 /** Goes up from one piece, taking along what the bag holds of each higher one. `made` is what is left of the new ones. */
-function planChain(first: GodEquip, firstCount: number, handled: Set<number>) {
+function planChain(first: GodEquip, firstCount: number, handled: Set<number>, purse: number) {
   const chain = { made: new Map<number, number>(), spent: 0, lacksGold: false };
   let equip: GodEquip | undefined = first;
   let count = firstCount;
   while (equip?.q_nextId && equip.q_alloy_costSelf > 0 && count >= equip.q_alloy_costSelf) {
     const { q_Id: id, q_nextId: next, q_alloy_costSelf: pieces, q_alloy_costGold: price }: GodEquip = equip;
     const possible = Math.floor(count / pieces);
-    const gold = held(GOLD) - chain.spent;
+    const gold = purse - chain.spent;
     const times = possible * price > gold ? Math.floor(gold / price) : possible;
     chain.lacksGold = times <= 0;
     if (chain.lacksGold) break;
