@@ -12,6 +12,7 @@ import { layout } from '../../framework/layout';
 import { getWaysIcon } from '../../framework/utils/itemTexts';
 import { centreOnScreen, coverScreen } from '../../framework/utils/placing';
 import { HappyGetKuang } from '../../framework/widgets/happyGetKuang';
+import { RewardListRollCtrl } from '../../framework/widgets/rewardListRollCtrl';
 import { CommonCom } from '../../packages/CommonCom';
 
 const View = layout(CommonCom, 'LevelUpWindowCom', {
@@ -37,6 +38,8 @@ const LARGE_ICON_SCALE = 0.6;
 const WITHOUT_NAME = 1;
 const CardKind = { next: 0, opened: 1 } as const;
 const MARGIN = 30;
+/** More gifts than these drift through the window. */
+const GIFTS_IN_VIEW = 5;
 
 /** Shows a new level with its gifts, and the function that it opens or brings nearer. A tap anywhere closes it. */
 export class LevelUp extends dialog(View) {
@@ -65,7 +68,8 @@ export class LevelUp extends dialog(View) {
     levels.m_newlv.text = String(newLevel);
     this.rewards = [...giftsBetween(Number(oldLevel), Number(newLevel))];
     gifts.numItems = this.rewards.length;
-    gifts.fitToRows();
+    gifts.fitToRows(GIFTS_IN_VIEW);
+    RewardListRollCtrl.Inst.addList(gifts, gifts);
     gifts.x = (this.View!.width - gifts.width) / 2;
     giftsTitle.visible = this.rewards.length > 0;
     this.nextFrame(this.setFuncInfo);

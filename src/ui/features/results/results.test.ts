@@ -5,6 +5,8 @@ import { type Player, play } from '../../../../test/headless';
 import { GameConfig } from '../../../core/gameConfig';
 import { running } from '../../../core/running';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
+import { q_item } from '../../../data/config/itemTables';
+import { q_levelup_gift } from '../../../data/config/welfare/smallWelfareTables';
 import { HurtData, LadderVideo } from '../../../data/replays/resultData';
 import { getGodStars } from '../../../data/text/godStars';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
@@ -19,6 +21,7 @@ import { UIMsgType } from '../../../framework/uiMsgType';
 import { MINUTE } from '../../../framework/utils/durations';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { warpColorStr } from '../../../framework/utils/markup';
+import type { List } from '../../../platform/kit/list';
 import { pointer } from '../../../platform/pointer';
 import { ArenaReportInfo } from '../../../protocol/arena';
 import { ReqExpedTargetRewardMsg } from '../../../protocol/expedition';
@@ -290,6 +293,18 @@ test('several levels at once are one window with all their gifts and something t
   expect([others, args]).toEqual([1, anna.record.level]);
   expect(anna.record.level).toBeGreaterThan(2);
   await anna.see('Now open');
+});
+
+test('more gifts than the window is wide drift through it', async () => {
+  anna = await play({ account: 'collector' });
+  const items = q_item.keys().slice(-9);
+  q_levelup_gift.get(2)!.q_reward = items.map(id => `${id},1`).join(';');
+  openDialog(Type.LevelUp, 2, { others: 1, isModal: true });
+  await anna.see('New level!');
+  await anna.wait(3000);
+  const gifts = anna.find('levels')!.parent!.child('list') as List;
+  expect([gifts.numItems, gifts.x > 0, gifts.scrollPane.posX > 0]).toEqual([9, true, true]);
+  q_levelup_gift.restore();
 });
 
 test('the boss who would come next is not for the next player', async () => {
