@@ -39,6 +39,14 @@ export function keepPlaces(view: DisplayNode): () => void {
   };
 }
 
+/** Who opens a screen for something else begins at the start of its lists. */
+export function scrollToStart(view: DisplayNode): void {
+  for (const node of partsOf(view)) {
+    const pane = node instanceof Component ? node.scrollPane : undefined;
+    if (pane && !pane.looping) pane.scrollToStart();
+  }
+}
+
 /** Who reads the newest lines of a talk goes on with those that have come since. */
 const orEnd = (pos: number, max: number) => (max > 0 && pos >= max - 1 ? Infinity : pos);
 

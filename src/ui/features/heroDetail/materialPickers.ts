@@ -109,7 +109,6 @@ abstract class MaterialPicker extends dialog(View) {
       .filter(god => wanted.includes(god.godId) && !hindranceOf(god))
       .slice(0, needed);
     this.refresh();
-    if (this.isFirstFill) this.ui.gods.scrollTo(0);
   }
 
   private toggle(god: GodPictorialInfo) {

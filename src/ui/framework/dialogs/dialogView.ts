@@ -7,9 +7,11 @@ import { Component } from '../../../platform/kit/component';
 import { Loader } from '../../../platform/kit/loader';
 import { Window } from '../../../platform/kit/window';
 import { Shape } from '../../../platform/leaves';
+import { guarded } from '../../../platform/report';
 import { GetAnimationBG } from '../backgrounds/getAnimationBG';
 import type { UIWndBase } from '../dialog';
 import type { DialogWindowVO } from '../dialogVo';
+import { scrollToStart } from '../keptPlaces';
 import { centreOnScreen } from '../utils/placing';
 import { Subjects } from './subjects';
 
@@ -100,7 +102,10 @@ export class DialogView {
   removeDialogView(): void {
     clock.clearAll(this);
     const view = this.command?.View;
-    if (view?.parent === this.window) view.removeSelf();
+    if (view?.parent === this.window) {
+      view.removeSelf();
+      guarded(`the lists of dialog ${this.dialogType}`, () => scrollToStart(view));
+    }
     this.rolling?.removeAniBg();
     this.window.hide();
     this.window.dispose();

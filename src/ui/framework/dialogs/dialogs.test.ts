@@ -34,6 +34,7 @@ const Test = definePackage('TestDialogs', 'testdlgs', {
       ['n1', 'text'],
     ],
   },
+  Letter: { size: [100, 100], scroll: 'down', children: [['n0', 'text', { x: 0, y: 0, w: 100, h: 500 }]] },
 });
 const View = layout(Test, 'Note', { close: 'm_n0', text: 'm_n1' });
 
@@ -91,6 +92,10 @@ class Answered extends Note {
 }
 registerDialog(ANSWERED, async () => Answered);
 
+/** Longer than the screen. */
+class Letter extends dialog(layout(Test, 'Letter', {})) {}
+registerDialog(Type.RewardPreDlg, async () => Letter);
+
 let system: UISystem;
 let state: string;
 
@@ -123,6 +128,18 @@ const open = async (type: DialogType, settings: Partial<DialogWindowVO> = {}) =>
   openAnyDialog(type, settings.args, settings);
   await frame();
 };
+
+test('each opening begins at the start, wherever the player had scrolled to', async () => {
+  const letter = async () => {
+    await open(Type.RewardPreDlg, { args: [] });
+    return system.getDlgViewByType(Type.RewardPreDlg)!.getDialog()!;
+  };
+  const first = await letter();
+  first.View!.scrollPane!.posY = 300;
+  expect(first.View!.scrollPane!.posY).toBe(300);
+  first.onHideSelf();
+  expect((await letter()).View!.scrollPane!.posY).toBe(0);
+});
 
 test('a tap beside a dialog closes only one that says so', async () => {
   await open(ONE);

@@ -66,7 +66,6 @@ export abstract class ChoiceDialog<C extends Choice> extends dialog(View) {
     const { list, none } = this.ui;
     list.items = choices;
     none.visible = !choices.length;
-    if (choices.length) list.scrollTo(0);
   }
 
   private drawRow(choice: C, row: GearView<'Choice'>, index: number) {

@@ -48,7 +48,6 @@ export class ProbabilityPreviewDlg extends dialog(View) {
 
   override fill([{ groups }]: readonly [ProbabilityPreviewInfo]) {
     this.ui.groups.items = groups.toSorted((a, b) => a.index - b.index);
-    this.ui.groups.scrollTo(0);
   }
 
   private drawGroup(group: ProbabilityGroup, row: ViewOf<'JiTanYuLanItem'>, index: number): void {
@@ -83,7 +82,6 @@ export class ActDrawPreview extends dialog(View) {
     const isFeatured = (prize: ProbabilityItem) => Number(isGod(prize) && gods.includes(prize.modelId));
     prizes.sort((a, b) => isFeatured(b) - isFeatured(a) || byWorth(a, b));
     fillList(this.ui.goods, prizes, (icon, prize) => drawPrize(icon, prize, prize.rate / PER_CENT));
-    this.ui.goods.scrollTo(0);
   }
 }
 

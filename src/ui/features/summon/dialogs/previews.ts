@@ -29,7 +29,6 @@ export class JiTanArmPre extends dialog(View) {
 
   override fill([kind]: readonly [DrawKind]) {
     this.ui.grades.items = armOdds(kind.q_type);
-    this.ui.grades.scrollTo(0);
   }
 
   private renderJiTanYuLanItem(
@@ -63,7 +62,6 @@ export class DragonSummonPreview extends dialog(View) {
 
   override fill(kind: DrawKind) {
     this.ui.goods.items = prizeOdds(kind.q_type);
-    this.ui.goods.scrollTo(0);
   }
 }
 
