@@ -35,15 +35,22 @@ const OWN_NAME = 0;
 /** Tells what an item is. Opened from the bag, it may lead to where the item is used. */
 export class ItemInfoShowTips extends dialog(Tips) {
   private item!: Item;
+  private oldName = '';
 
   override initLogic() {
     const { m_QD, m_preText, m_preItems } = this.ui.card;
     m_preText.text = lang('112009');
     m_preItems.rows<GiftEntry>((entry, icon) => drawGiftEntry(icon, entry));
     this.click(m_QD, () => this._onUseButtonClick());
-    this.listen(Message.Fight_ChangeMainCharName, () => {
-      if (this.item.q_useways === 'rolerename') this.onHideSelf();
-    });
+    this.listen(Message.Fight_ChangeMainCharName, () => this.hasGone() && this.onHideSelf());
+  }
+
+  override onOpen() {
+    this.oldName = services.data.CharactorInfo.name;
+  }
+
+  override hasGone() {
+    return this.item.q_useways === 'rolerename' && services.data.CharactorInfo.name !== this.oldName;
   }
 
   override fill(args: ItemInfo | Item) {

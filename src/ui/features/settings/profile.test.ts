@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { type Player, play } from '../../../../test/headless';
+import { isOpen } from '../../../../test/stories';
 import { hostPage } from '../../../core/hostPage';
 import { ResPath } from '../../../core/resPath';
 import { cfg } from '../../../framework/cfg';
@@ -8,10 +9,12 @@ import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { createView } from '../../../platform/kit/build';
 import type { TextInput } from '../../../platform/text/textInput';
+import { ItemInfo } from '../../../protocol/itemRecords';
 import { ReqChangePlayerNameMsg } from '../../../protocol/player';
 import { topicsOf } from '../../common/faq/faqTopics';
 import { drawArenaGrade, drawLeagueGrade } from '../../common/honours';
 import { openDialog } from '../../framework/openDialog';
+import { getItemDialogShow00, ItemOrigin } from '../../framework/utils/itemDialogs';
 import { CommonCom } from '../../packages/CommonCom';
 
 const SLOW = 60_000;
@@ -76,6 +79,15 @@ test(
     await player.until(() => !player.find('NewName'), 'the end of the question');
     expect(player.find('Kim')).toBeDefined();
     expect(player.sent(ReqChangePlayerNameMsg)).toHaveLength(1);
+
+    // The tips of a card lead here, too, and another card is left.
+    await player.receive('1500500180,2');
+    getItemDialogShow00(new ItemInfo({ itemModelId: 1500500180, num: 2 }), { origin: ItemOrigin.bag });
+    await player.taps('Use');
+    write('Lee');
+    await player.loseAnswerTo('QD');
+    await player.until(() => !isOpen(DialogWindowType.ItemInfoShowTips), 'the end of the tips');
+    expect(player.find('Lee')).toBeDefined();
 
     const callback = vi.fn();
     openDialog(DialogWindowType.ChangeName, [1, 'Troop', 'Its name'], { callback });
