@@ -31,7 +31,7 @@ texts({
   '205401': say('First found a castle in the outer ring.', 'Сначала постройте замок во внешнем кольце.'),
   '205501': say('The battle opens {0}', 'Битва начнётся: {0}'),
   '205502': say('This battle is full.', 'Мест в этой битве нет.'),
-  '205503': '{0}，',
+  '205503': '{0}, ',
   '107022': say('Ranking', 'Рейтинг'),
   '205015': say('Enemies on the march', 'Враги в пути'),
   '205016': say('Arrives in ', 'Прибудет через '),

@@ -85,16 +85,17 @@ export class BattleRoyaleSeason {
     return weekdays.map(weekday => langList('week')[weekday]).join('、');
   }
 
+  /** It begins with a blank where days are written so. */
   getStartHM(): string {
     return q_battleroyale_main.get(Setting.timeOfDay)?.q_value ?? '';
   }
 
   getStartTimeTxt(): string {
-    return `${this.getStartWeek()} ${this.getStartHM()}`;
+    return this.getStartWeek() + this.getStartHM();
   }
 
   tipOpenSeasonTime(): void {
-    let [day, time] = [this.getStartWeek(), this.getStartHM()];
+    let [day, time] = [this.getStartWeek(), this.getStartHM().trim()];
     if (this.hasSeason) {
       const start = getDate1(this.m_season.startTime);
       day = langList('111003')[start.getDay()];
