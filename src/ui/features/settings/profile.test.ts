@@ -88,6 +88,7 @@ test(
     await player.loseAnswerTo('QD');
     await player.until(() => !isOpen(DialogWindowType.ItemInfoShowTips), 'the end of the tips');
     expect(player.find('Lee')).toBeDefined();
+    expect(player.sent(ReqChangePlayerNameMsg)).toHaveLength(1);
 
     const callback = vi.fn();
     openDialog(DialogWindowType.ChangeName, [1, 'Troop', 'Its name'], { callback });
