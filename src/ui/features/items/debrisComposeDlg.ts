@@ -16,7 +16,8 @@ import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { shortNumberByUnit } from '../../../framework/utils/text';
-import { ResComposeGodMsg } from '../../../protocol/gods';
+import type { ResGodArtifactCompoundMsg } from '../../../protocol/godEquip';
+import { ResComposeGodMsg, type ResGodSkinCompoundMsg } from '../../../protocol/gods';
 import { CountBar } from '../../common/countBar';
 import { openGetGodSkinDlg, openSelectGod } from '../../common/gods/godDialogs';
 import { openGodBagFullTips } from '../../common/gods/godWarnings';
@@ -198,31 +199,28 @@ export class DebrisComposeDlg extends dialog(Card) {
   }
 
   private _composeArtifact() {
-    this.guard.begin();
-    services.data.GodEquipData.sendGodArtifactComposite(
-      this.args,
-      this.bar.count * this.needNum,
-      ({ items }) =>
-        this.finish(() => {
-          H5Console.log('神器合成成功！！！ => ', items);
-          showHappyGetDialog(items);
-        }),
-    );
+    const show = this.closing(({ items }: ResGodArtifactCompoundMsg) => {
+      H5Console.log('神器合成成功！！！ => ', items);
+      showHappyGetDialog(items);
+    });
+    services.data.GodEquipData.sendGodArtifactComposite(this.args, this.bar.count * this.needNum, show);
   }
 
   private _composeSkin() {
     const { count } = this.bar;
-    this.guard.begin();
-    services.data.SkinData.reqSkinCompound(this.args, count * this.needNum, count, ({ godSkins }) =>
-      this.finish(() => openGetGodSkinDlg(godSkins)),
-    );
+    const show = this.closing(({ godSkins }: ResGodSkinCompoundMsg) => openGetGodSkinDlg(godSkins));
+    services.data.SkinData.reqSkinCompound(this.args, count * this.needNum, count, show);
   }
 
-  private finish(showResult: () => void) {
-    this.guard.end();
-    if (this.isDispose) return;
-    this.onHideSelf();
-    showResult();
+  /** What was made is shown in any case. By then the player may look at other pieces, which stay. */
+  private closing<Reply>(showResult: (reply: Reply) => void): (reply: Reply) => void {
+    const close = this.closesThis;
+    this.guard.begin();
+    return reply => {
+      this.guard.end();
+      close();
+      showResult(reply);
+    };
   }
 
   private sell() {

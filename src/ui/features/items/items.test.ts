@@ -29,14 +29,15 @@ import { barValue } from './proRewardPreview';
 const GOLD = -1;
 const DIAMONDS = -2;
 
+const openInBag = (itemId: number) =>
+  getItemDialogShow00(ItemProtoManager.Instance.getItemByMId(itemId).item_s!, { origin: ItemOrigin.bag });
+
 /** A new player who has opened the first of these goods in his bag. */
 async function holding(account: string, goods: string) {
   const player = await play({ account });
   await player.until(() => player.find('Market'), 'the city');
   await player.receive(goods);
-  getItemDialogShow00(ItemProtoManager.Instance.getItemByMId(Number.parseInt(goods, 10)).item_s!, {
-    origin: ItemOrigin.bag,
-  });
+  openInBag(Number.parseInt(goods, 10));
   await player.wait(500);
   const tap = async (...taps: string[]) => {
     for (const what of taps) {
@@ -168,6 +169,17 @@ test('white fur makes a skin', async () => {
     2,
     [8201],
   ]);
+});
+
+test('a skin that comes late leaves the window about other pieces open', async () => {
+  const { player, tap } = await holding('fiona', `${Pieces.fox},12;${Pieces.amulet},45`);
+  outside.delay = 30;
+  await tap('Add', 'compose', 'Close');
+  openInBag(Pieces.amulet);
+  await player.until(() => services.data.SkinData.skinValues.length, 'the skin');
+  outside.delay = 1;
+  await player.wait(500);
+  expect(GameUtils.dialogWindow?.hasShowingByWindowType(Type.DebrisComposeDlg)).toBe(true);
 });
 
 test('a card of idle time pays what it shows', async () => {
