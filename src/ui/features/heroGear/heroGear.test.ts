@@ -13,8 +13,9 @@ import { findHero } from '../../../../sandbox/game/heroes';
 import { gearOf } from '../../../../sandbox/game/heroGear';
 import { outside, type Player, play } from '../../../../test/headless';
 import { closeDialogByType } from '../../../core/dialogs';
+import { ResPath } from '../../../core/resPath';
 import { SoundType } from '../../../core/soundType';
-import { q_godemblem } from '../../../data/config/godLookTables';
+import { q_godemblem, q_skin } from '../../../data/config/godLookTables';
 import { held } from '../../../data/config/gods/costs';
 import { GodArmProtoMgr } from '../../../data/config/gods/godArmProtoMgr';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
@@ -25,6 +26,7 @@ import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
+import type { Component } from '../../../platform/kit/component';
 import type { List } from '../../../platform/kit/list';
 import { ReqGodArmEnchantmentMsg } from '../../../protocol/godArms';
 import {
@@ -34,6 +36,7 @@ import {
 } from '../../../protocol/godEquip';
 import { GodTab } from '../../common/gods/godPage';
 import * as GodUtils from '../../common/gods/godUtils';
+import { partsOf } from '../../framework/icons/parts';
 import { openDialog } from '../../framework/openDialog';
 import { getItemDialogShow } from '../../framework/utils/itemDialogs';
 import { GodArmEnchantData } from './arms/godArmEnchantData';
@@ -246,6 +249,22 @@ test('the magic weapon is activated, raised with its attributes kept, and reset 
 
   openDialog(Type.MagicWeaponDlg, [hero(DRESSED), 0]);
   await player.until(() => player.text().includes('00:59:50'), 'the countdown', 15_000);
+});
+
+test('a magic weapon’s card follows a reset whose answer comes late, and shows the hero’s skin', async () => {
+  const player = await onTab(DRESSED, GodTab.Equip);
+  const [skin] = q_skin.values();
+  await player.wait(500);
+  services.data.GodData.changeRecords(DRESSED, { skinModelId: skin.q_id });
+  await player.taps('syk');
+  expect(partsOf(player.find('god') as Component).m_icon?.url).toBe(ResPath.get_God_Head(skin.q_icon));
+  await player.taps('Reset');
+  outside.delay = 30;
+  await player.taps('reset', 'syk');
+  await player.until(() => hero(DRESSED).magicweapon.modelId === FIRST_MAGIC_WEAPON, 'the reply');
+  outside.delay = 1;
+  await dismissGains(player);
+  expect(player.find('Transform')).toBeUndefined();
 });
 
 test('a rare result of a transform is given up only after a question', async () => {

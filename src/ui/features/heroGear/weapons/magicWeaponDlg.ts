@@ -2,17 +2,21 @@ import { GlobalProto } from '../../../../data/config/globalProto';
 import { getProperty } from '../../../../data/config/gods/attributeTexts';
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
 import { q_god } from '../../../../data/config/godTables';
+import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { services } from '../../../../framework/services';
 import { SECOND } from '../../../../framework/utils/durations';
 import { GameUtils } from '../../../../framework/utils/gameUtils';
 import { lang } from '../../../../framework/utils/lang';
 import { toDateTime } from '../../../../framework/utils/times';
-import { ResGodMagicSaveMsg, ResGodMagicUpgradeMsg } from '../../../../protocol/godEquip';
+import {
+  ResGodMagicResetMsg,
+  ResGodMagicSaveMsg,
+  ResGodMagicUpgradeMsg,
+} from '../../../../protocol/godEquip';
 import type { AffixAttribute, GodInfo, GodPictorialInfo } from '../../../../protocol/godRecords';
-import { HeroClick } from '../../../framework/icons/clicks';
+import { drawGod } from '../../../common/godIcons';
 import { magicWeaponUI } from '../../../framework/icons/gearIcons';
-import { godItemUI } from '../../../framework/icons/heroIcon';
 import { openDialog } from '../../../framework/openDialog';
 import { warpColorStrByQuality } from '../../../framework/utils/itemTexts';
 import { GearPart, partLine } from '../equipment/slots';
@@ -41,25 +45,31 @@ function secondsUntilReset(): number {
 
 /** The card of a hero's magic weapon. */
 export class MagicWeaponDlg extends GearCard {
-  private god!: Hero;
+  private god: Hero | undefined;
   private type: number = MagicCard.own;
   private isCoolingDown = false;
 
   override initLogic() {
     super.initLogic();
-    this.listen(ResGodMagicSaveMsg, () => this.refresh());
-    this.listen(ResGodMagicUpgradeMsg, () => this.refresh());
+    for (const change of [ResGodMagicSaveMsg, ResGodMagicUpgradeMsg, ResGodMagicResetMsg])
+      this.listen(change, () => this.refresh());
     this.every(SECOND, () => this.isCoolingDown && this.refresh());
   }
 
   override fill([god, type]: readonly [god: Hero, type: number]) {
-    this.god = god;
+    const show = (current: Hero) => {
+      if (this.args[0] !== god) return;
+      this.god = current;
+      this.refresh();
+    };
     this.type = type;
-    this.refresh();
+    if (type === MagicCard.lookOnly) show(god);
+    else GodDataCtrl.Instance.drawGodInfo(god.godId, show);
   }
 
   override refresh() {
     const { god, ui } = this;
+    if (!god) return;
     const { modelId, attrs } = god.magicweapon;
     const { q_quality: quality = 0, q_name = '' } = gear.getMagicWeapon(modelId) ?? {};
     const name = warpColorStrByQuality(quality, q_name);
@@ -68,47 +78,42 @@ export class MagicWeaponDlg extends GearCard {
       .heading(lang('108110'))
       .lines(affixLines(attrs));
     magicWeaponUI(ui.icon, god);
-    godItemUI(ui.god, {
-      modelId: god.modelId,
-      click: HeroClick.none,
-      level: god.level,
-      starCnt: god.starCnt,
-    });
+    drawGod(ui.god, god);
     ui.god.visible = true;
     this.isCoolingDown = false;
     if (this.type !== MagicCard.lookOnly) {
-      const transform = { title: lang('108104'), act: () => this.change(MagicChange.transform) };
+      const transform = { title: lang('108104'), act: () => this.change(god, MagicChange.transform) };
       this.addButtons([
-        this.resetButton(modelId),
+        this.resetButton(god),
         ...(quality >= TRANSFORM_QUALITY ? [transform] : []),
-        this.upgradeButton(modelId),
+        this.upgradeButton(god),
       ]);
     }
     this.end();
   }
 
-  private upgradeButton(weaponId: number): CardButton {
-    const act = () => this.change(MagicChange.upgrade);
-    return gear.magicWeaponIsFull(weaponId)
+  private upgradeButton(god: Hero): CardButton {
+    const act = () => this.change(god, MagicChange.upgrade);
+    return gear.magicWeaponIsFull(god.magicweapon.modelId)
       ? { title: lang('fullLevel'), look: 'grey', act }
       : { title: lang('LevelUp'), act };
   }
 
-  private resetButton(weaponId: number): CardButton {
-    const mayReset = gear.canMagicReset(weaponId);
+  private resetButton(god: Hero): CardButton {
+    const mayReset = gear.canMagicReset(god.magicweapon.modelId);
     this.isCoolingDown = mayReset && secondsUntilReset() > 0;
     return {
       title: this.isCoolingDown ? toDateTime(secondsUntilReset()) : lang('ReSet'),
       look: mayReset && !this.isCoolingDown ? 'blue' : 'grey',
       act: () => {
         this.onHideSelf();
-        openDialog(DialogWindowType.GodMagicResetDlg, [this.god]);
+        openDialog(DialogWindowType.GodMagicResetDlg, [god]);
       },
     };
   }
 
-  private change(type: number) {
+  private change(god: Hero, type: number) {
     this.onHideSelf();
-    openDialog(DialogWindowType.MagicWeaponUpDlg, [this.god, type], { isModal: true });
+    openDialog(DialogWindowType.MagicWeaponUpDlg, [god, type], { isModal: true });
   }
 }
