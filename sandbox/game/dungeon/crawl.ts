@@ -57,7 +57,12 @@ const newCrawl = (round: number) => ({
   hasNewGoods: false,
 });
 
-export const dungeon = keep('dungeon', () => ({ crawl: newCrawl(0), bestFloor: 1 }));
+export const dungeon = keep('dungeon', () => ({
+  crawl: newCrawl(0),
+  bestFloor: 1,
+  /** The round in which it began. */
+  lastFight: undefined as number | undefined,
+}));
 
 export function crawlOf({ player, world }: Turn) {
   const state = dungeon(player);

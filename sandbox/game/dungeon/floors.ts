@@ -87,7 +87,9 @@ const tellMonsters = ({ send }: Turn, boss: Boss) =>
 on(wire.ReqDungeonJoinFBMsg, (turn, { pos }) => {
   const boss = standingBoss(turn, pos);
   if (!boss) return refuse(turn);
-  crawlOf(turn).foe = pos;
+  const crawl = crawlOf(turn);
+  crawl.foe = pos;
+  dungeon(turn.player).lastFight = crawl.round;
   const fight = {
     zone: ZONE,
     place: pos,
@@ -97,14 +99,20 @@ on(wire.ReqDungeonJoinFBMsg, (turn, { pos }) => {
   prepareFight(turn, fight, [TroopIndex.dungeonGod]);
 });
 
+/** The dungeon may begin anew during a fight. What is won then still counts, and no wound goes over. */
+function isFromLastRound(turn: Turn): boolean {
+  const { round } = crawlOf(turn);
+  return (dungeon(turn.player).lastFight ?? round) < round;
+}
+
 onWoundsSaved(ZONE, (turn, ability) => {
-  saveInto(crawlOf(turn).wounds, ability);
+  if (!isFromLastRound(turn)) saveInto(crawlOf(turn).wounds, ability);
   tellWounds(turn);
 });
 
 on(wire.ReqDungeonSaveAbilityMsg, (turn, { pos, monAbility }) => {
   const boss = bossAt(turn, pos);
-  if (!boss) return;
+  if (!boss || isFromLastRound(turn)) return;
   for (const {
     pos: slot,
     ability: { hp, anger },
@@ -116,7 +124,7 @@ on(wire.ReqDungeonSaveAbilityMsg, (turn, { pos, monAbility }) => {
 on(wire.ReqDungeonWinFBMsg, turn => {
   const boss = standingBoss(turn, crawlOf(turn).foe);
   if (boss) killBoss(turn, boss);
-  endFight(turn, !!boss);
+  endFight(turn, !!boss || isFromLastRound(turn));
 });
 
 /** A fight that the player skips. It ends with the plain panel, which the client shows only if the fight is lost. */

@@ -299,6 +299,20 @@ test('what was left lying is taken up at the next entry; a new round leads out',
   expect(DgaFightCtrl.isActive).toBe(false);
 });
 
+test('a boss who falls while the dungeon begins anew is beaten, and wounds nobody for the next round', async () => {
+  const player = await goDown();
+  await touch(player, dungeon().bossAt(1));
+  for (const button of ['Fight', 'Fight']) {
+    await player.taps(button);
+    await player.wait(1000);
+  }
+  await player.until(() => dgaScene()?.isFighting(), 'the fight');
+  for (const _ of [1, 2]) await player.press('A day later');
+  await player.until(() => isOpen(Type.WarResultCmd), 'the result', 120_000);
+  await player.see('Victory');
+  expect(healthOf(DgaUtils.dgaFightGodId()).hp).toBe(10000);
+});
+
 test('what a box has given is told though the player has left meanwhile', async () => {
   const player = await goDown();
   await fell(player, 1);
