@@ -33,3 +33,7 @@ export function nameLimits(): string[] {
   const unitsPerLetter = GameConfig.IS_CJK_LANGUAGE ? 2 : 1;
   return [minCharLen, maxCharLen].map(length => String(length / unitsPerLetter));
 }
+
+/** What the prompt that tells why a login or a new role is refused leaves open. */
+export const valuesOfRefusal = (reason: number): string[] =>
+  reason === NAME_LENGTH_PROMPT ? nameLimits() : [];

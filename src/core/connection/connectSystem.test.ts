@@ -201,11 +201,13 @@ describe('logging in', () => {
     GameConfig.IS_CJK_LANGUAGE = true;
     services.limits = { minCharLen: 5, maxCharLen: 12, rechargeButtonCd: 0 };
     system.ResLoginResult(new ResCreateFailedMsg({ reason: 30 }));
+    system.ResLoginResult(new ResLoginFailedMsg({ reason: 30 }));
     expect(told).toEqual([
       [12, []],
       [30, ['2.5', '6']],
+      [30, ['2.5', '6']],
     ]);
-    expect(answers).toEqual([ResLoginFailedMsg.name, ResCreateFailedMsg.name]);
+    expect(answers).toEqual([ResLoginFailedMsg.name, ResCreateFailedMsg.name, ResLoginFailedMsg.name]);
   });
 });
 

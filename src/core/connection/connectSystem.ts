@@ -26,7 +26,7 @@ import { isPayment, isQuestion, isReport, type WireMessage } from '../../protoco
 import { AntiAddictionSystem } from '../antiAddictionSystem';
 import { GameConfig } from '../gameConfig';
 import { LoadingManager } from '../loadingManager';
-import { NAME_LENGTH_PROMPT, nameLimits } from '../playerName';
+import { valuesOfRefusal } from '../playerName';
 import { SDKOperate } from '../shell/sdkOperate';
 import { AnswerMarks } from './answerMarks';
 import { BalanceFirst } from './balanceFirst';
@@ -238,11 +238,10 @@ export class ConnectSystem extends System {
   }
 
   private onRefused(reply: ResLoginFailedMsg | ResCreateFailedMsg): void {
-    const isTooLong = reply instanceof ResCreateFailedMsg && reply.reason === NAME_LENGTH_PROMPT;
     this.onRoleMade = null;
     this.onLoginAnswered();
     services.modalWait(false);
-    services.showPrompt(reply.reason, isTooLong ? nameLimits() : []);
+    services.showPrompt(reply.reason, valuesOfRefusal(reply.reason));
     this.callback?.call(this.caller, reply);
     if (!this.isReturning || services.loginScreen.current) return;
     // Who played a moment ago and isn't let in again must not stay before a game that no longer answers.

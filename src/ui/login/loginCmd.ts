@@ -10,6 +10,7 @@ import { askNotices, listIn, type Notice } from '../../core/login/loginServer';
 import { hasNews } from '../../core/login/notices';
 import { RecentServers } from '../../core/login/recentServers';
 import { MusicSystem } from '../../core/musicSystem';
+import { valuesOfRefusal } from '../../core/playerName';
 import { ResourceMgr } from '../../core/resourceMgr';
 import { running } from '../../core/running';
 import { uiRoot } from '../../core/screenConfig';
@@ -424,6 +425,7 @@ export class LoginCmd extends Composite {
   private onRefused(reason: number, tryAgain: () => void): void {
     if (!this.panel.loading) return;
     const leave = () => running.process.connectSystem.back2Login();
-    askAfterRefusal(PromptProtoMgr.Instance.wrapText(reason) || lang('NetCrash'), leave, tryAgain);
+    const why = PromptProtoMgr.Instance.wrapText(reason, valuesOfRefusal(reason));
+    askAfterRefusal(why || lang('NetCrash'), leave, tryAgain);
   }
 }
