@@ -65,13 +65,15 @@ export class AddGodDialog extends dialog(View) {
     const candidates = ctrl.GodPicInfos.filter(
       god => !taken.has(god.godId) && isGodFire(god) === (this.kind === CellKind.fire),
     ).sort((a, b) => b.starCnt - a.starCnt || b.level - a.level || b.modelId - a.modelId);
+    // An earlier choice may have got its cell only now.
+    if (this.selected && taken.has(this.selected.godId)) this.selected = undefined;
     this.ui.gods.items = candidates;
     this.ui.empty.text = candidates.length ? '' : lang('pantheonNobody');
   }
 
   private followCell() {
     const godId = pantheon().godIn(this.index, this.kind);
-    if (!godId) return;
+    if (!godId) return this._setGodList();
     this.onHideSelf();
     if (godId === this.selected?.godId) onSuccess(GrowthKind.pantheon, godId);
   }
@@ -88,11 +90,11 @@ export class AddGodDialog extends dialog(View) {
     const { index, kind, selected } = this;
     if (!selected) return PromptProtoMgr.ShowText(NOBODY_CHOSEN);
     const { godId } = selected;
-    ctrl.getGodInfo(godId, () => {
-      if (!this.isShowing) return;
+    const place = this.ifStillThis(() => {
       ctrl.setLastGodInfo(godId);
       if (kind === CellKind.fire) pantheon().reqPantheonAddInFire(index, godId);
       else pantheon().reqPantheonAdd(index, godId);
     });
+    ctrl.getGodInfo(godId, place);
   }
 }

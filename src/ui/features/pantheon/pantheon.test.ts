@@ -1,11 +1,13 @@
 import { expect, test } from 'vitest';
-import { play } from '../../../../test/headless';
+import { outside, play } from '../../../../test/headless';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { CellRow } from '../../../data/nodes/holyLand/pantheonCells';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
+import type { List } from '../../../platform/kit/list';
+import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { GodCellBean, ReqPantheonAddMsg } from '../../../protocol/pantheon';
 
 const node = () => services.data.PantheonDataNode;
@@ -46,6 +48,36 @@ test('a hero who came or left without an answer closes the dialog that asked for
   await anna.loseAnswerTo('sure');
   await anna.until(() => !anna.find('sure'), 'the question to close');
   expect(node().godIn(1)).toBe(0n);
+});
+
+test('what a late answer has done is no longer offered', async () => {
+  const anna = await play({ account: 'veteranOffersAnew' });
+  await anna.open(PageUIType.pantheon);
+  /** Taps, leaves, and has the next window open before the answer comes. */
+  const goOnBeforeAnswer = async (...things: string[]) => {
+    outside.delay = 20;
+    for (const what of things) {
+      await anna.tap(what);
+      await anna.wait(200);
+    }
+    outside.delay = 1;
+  };
+  await anna.taps('cell1', 'hero0');
+  const offered = () => (anna.find('hero0')!.parent as List).items as GodPictorialInfo[];
+  const [chosen] = offered();
+  GodDataCtrl.Instance.getGodInfo(chosen.godId, () => {});
+  await anna.wait(300);
+  await goOnBeforeAnswer('sure', 'closeBtn', 'cell2');
+  expect(offered()).toContain(chosen);
+  await anna.until(() => node().godIn(1), 'the answer');
+  expect(offered()).not.toContain(chosen);
+
+  await anna.taps('closeBtn', 'activate', 'resonate', 'resonate', 'resonate');
+  await goOnBeforeAnswer('sure', 'resonate');
+  await anna.until(() => !anna.find('sure'), 'the offer of the next level to close');
+  await anna.taps('resonate');
+  await goOnBeforeAnswer('button', 'resonate');
+  await anna.until(() => !anna.find('button'), 'the offer of the next stage to close');
 });
 
 test('a fire cell takes only a hero with divine fire, and gives him back', async () => {

@@ -23,12 +23,23 @@ const UpLevelView = layout(PagePantheon, 'PantheonUpLevelDlg', {
 
 /** Raises the resonance by a level. */
 export class PantheonUplevelDlg extends dialog(UpLevelView) {
+  private levelBefore = 0;
+
   override initLogic() {
     const { sure, costs } = this.ui;
     this.title = lang('107234');
     sure.title = lang('sure');
     costs.rows<SimpleItem>(drawCost);
     this.click(sure, () => this._onSure());
+    this.listen(pantheon().updateNotify, () => this.hasGone() && this.onHideSelf());
+  }
+
+  override onOpen() {
+    this.levelBefore = pantheon().resonLevel;
+  }
+
+  override hasGone() {
+    return pantheon().resonLevel !== this.levelBefore;
   }
 
   override refresh() {
@@ -67,6 +78,8 @@ const stage = () => pantheon().reson?.stage ?? 0;
 
 /** Breaks the resonance through to its next stage, which has a higher level cap. */
 export class PantheonBreachDlg extends dialog(BreachView) {
+  private stageBefore = 0;
+
   override initLogic() {
     const { button, attributes, costs } = this.ui;
     this.title = lang('107229');
@@ -81,6 +94,15 @@ export class PantheonBreachDlg extends dialog(BreachView) {
       row.m_nextNum.text = String(next);
     });
     this.click(button, () => this._onButton());
+    this.listen(pantheon().updateNotify, () => this.hasGone() && this.onHideSelf());
+  }
+
+  override onOpen() {
+    this.stageBefore = stage();
+  }
+
+  override hasGone() {
+    return stage() !== this.stageBefore;
   }
 
   override refresh() {
