@@ -526,6 +526,18 @@ test('a list says that it is empty when the server has told so, and not before',
   await sitting.end();
 });
 
+test('nobody asks for the player’s heroes only when the server has said so', async () => {
+  const says = () => player.text().includes('Nobody is asking for your heroes.');
+  outside.delay = SLOW;
+  openAnyDialog(DialogWindowType.GuildAssGodMgrDlg);
+  await player.taps('Request');
+  expect(says()).toBe(false);
+  await player.until(says, 'the answer');
+  outside.delay = 1;
+  closeAll();
+  await player.wait(SECOND);
+});
+
 test('a gate that answers heartbeats ahead of the server keeps nobody from his fights', async () => {
   outside.hasGate = true;
   player = await play({ account: 'veteranBehindAGate' });

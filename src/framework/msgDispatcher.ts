@@ -40,8 +40,10 @@ export class MsgDispatcher {
   readonly dispatcher = new Map<string, readonly Registration[]>();
 
   readonly ownAnswers = new OwnAnswers();
-  /** The ids of what the server has sent on this connection. */
-  private readonly told = new Set<number>();
+  /** How many messages the server has sent so far. */
+  newsCount = 0;
+  /** What the server has sent on this connection, by id: the count of its messages with the last of them. */
+  private readonly told = new Map<number, number>();
   private m_netEventDict = new Map<number, MsgBindVO[]>();
   private m_netOneEventDict = new Map<number, MsgBindVO>();
   private readonly m_msgBindVOs: MsgBindVO[] = [];
@@ -181,9 +183,9 @@ export class MsgDispatcher {
     this.removeAllNetListenOnce();
   }
 
-  /** See the function `hasTold`. */
-  hasTold(type: MessageClass): boolean {
-    return idsOf([type]).some(id => this.told.has(id));
+  /** See the function `hasTold`. Of older messages than `since` of the `newsCount` it knows nothing. */
+  hasTold(type: MessageClass, since = 0): boolean {
+    return idsOf([type]).some(id => (this.told.get(id) ?? 0) > since);
   }
 
   /** Ends every wait for a reply. */
@@ -210,7 +212,7 @@ export class MsgDispatcher {
 
   /** Calls the standing handlers of a message id. */
   dispatchNet(id: number, message: object) {
-    this.told.add(id);
+    this.told.set(id, ++this.newsCount);
     const bindings = this.m_netEventDict.get(id);
     if (!bindings) return;
     this.dispatchDepth++;

@@ -74,6 +74,8 @@ export abstract class Composite<Ui = unknown> {
   private preparing = false;
   private isVisited = false;
   private hasBegun = false;
+  /** The `newsCount` when the player came. */
+  private cameAt = 0;
   private readonly everyShowing: (() => End)[] = [];
   private readonly endings: End[] = [];
   private readonly possessions: Disposable[] = [];
@@ -217,11 +219,11 @@ export abstract class Composite<Ui = unknown> {
   }
 
   /**
-   * Whether a list without rows may say that there is nothing. Not while the player comes: what the screen asks for then
-   * has yet to be answered.
+   * Whether the server has told this since the player came. Before it has answered what the screen asks for then, a list
+   * without rows may not say that there is nothing.
    */
-  protected get hasHeard(): boolean {
-    return !this.isFirstFill;
+  protected hasHeard(answer: MessageClass): boolean {
+    return this.MsgDispatcher.hasTold(answer, this.cameAt);
   }
 
   get hasParent(): boolean {
@@ -338,6 +340,7 @@ export abstract class Composite<Ui = unknown> {
 
   private beginVisit(): void {
     this.isVisited = this.isFirstFill = true;
+    this.cameAt = this.MsgDispatcher.newsCount;
     this.onOpen();
   }
 

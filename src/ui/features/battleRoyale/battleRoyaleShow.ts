@@ -177,7 +177,7 @@ export class BattleRoyaleShow extends page(View) {
 
   private showNobody(card: ViewOf<'LobbyPlace'> | ViewOf<'LobbyGuild'>) {
     card.m_state.selectedIndex = 0;
-    card.m_nobody.text = this.hasHeard ? lang('107114') : '';
+    card.m_nobody.text = this.hasHeard(ResBRRankMsg) ? lang('107114') : '';
     itemRoleHeadnil(card.m_head);
     card.m_head.touchable = false;
   }

@@ -15,6 +15,7 @@ import {
   ReqGuildCancelApplyMsg,
   ResGuildApplyAddMsg,
   ResGuildCancelApplyMsg,
+  ResGuildGetGuildListMsg,
   ResGuildIdAndNameMsg,
 } from '../../../protocol/guild';
 import { ifConfirmed } from '../../common/askFirst';
@@ -107,7 +108,7 @@ export class GuildListPage extends page(View) {
     apply.m_color.selectedPage = this.hasReqed ? 'blue' : 'green';
     setBtnTxt(apply, this.hasReqed ? 1 : 0, titleSize());
     list.items = guildList;
-    empty.text = this.hasHeard ? getEmpyListTip(guildList.length) : '';
+    empty.text = this.hasHeard(ResGuildGetGuildListMsg) ? getEmpyListTip(guildList.length) : '';
     if (!guildList.length || this.hasEntered) return;
     this.hasEntered = true;
     showGListEffect(list);

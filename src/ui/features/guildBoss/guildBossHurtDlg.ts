@@ -3,7 +3,7 @@ import { GuildBossVideo, VideoFrom } from '../../../data/nodes/guild/guildBossVi
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import type { GuildSeasonBossDmgRankBean } from '../../../protocol/guildBoss';
+import { type GuildSeasonBossDmgRankBean, ResGuildSeasonBossDmgRanksMsg } from '../../../protocol/guildBoss';
 import {
   type BossView,
   barWidth,
@@ -42,7 +42,7 @@ export class GuildBossHurtDlg extends dialog(HurtWindow) {
   override refresh() {
     const { length } = this.node.getData().hurtRankList;
     this.ui.list.numItems = length;
-    this.ui.empty.visible = this.hasHeard && !length;
+    this.ui.empty.visible = this.hasHeard(ResGuildSeasonBossDmgRanksMsg) && !length;
   }
 
   private drawRow(index: number, row: BossView<'item'>) {

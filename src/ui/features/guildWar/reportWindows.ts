@@ -14,7 +14,12 @@ import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang, langList } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import { secondToTimeStr } from '../../../framework/utils/times';
-import type { CrossGvgGodTroop, CrossGvgGuildSimple, CrossGvgReport } from '../../../protocol/crossGuildWar';
+import {
+  type CrossGvgGodTroop,
+  type CrossGvgGuildSimple,
+  type CrossGvgReport,
+  ResCrossGvgReportMsg,
+} from '../../../protocol/crossGuildWar';
 import { GVGUtils, longestClash, WarTab } from '../../common/guildWar/gvgUtils';
 import { THAT_IS_YOU } from '../../common/players/roleHead';
 import { onTap } from '../../framework/buttonEffects';
@@ -67,7 +72,7 @@ export class Window_GVG_0 extends dialog(Records) {
   override refresh() {
     const { ReportList } = services.data.gvgReport;
     this.ui.reports.items = ReportList;
-    this.ui.empty.text = this.hasHeard ? getEmpyListTip(ReportList.length) : '';
+    this.ui.empty.text = this.hasHeard(ResCrossGvgReportMsg) ? getEmpyListTip(ReportList.length) : '';
   }
 
   private reportRender(report: CrossGvgReport, row: Part<'DetailChild'>) {

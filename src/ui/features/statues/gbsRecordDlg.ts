@@ -5,6 +5,7 @@ import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { timeAgo } from '../../../framework/utils/times';
 import type { StatueReport } from '../../../protocol/roleRecords';
+import { ResStatueReportMsg } from '../../../protocol/statue';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { PageDailyCopy } from '../../packages/PageDailyCopy';
@@ -39,7 +40,7 @@ export class GbsRecordDlg extends dialog(View) {
 
   override refresh() {
     const reports = this.statues.getReportList(this.statueId);
-    this.ui.type.selectedPage = reports.length || !this.hasHeard ? 'some' : 'none';
+    this.ui.type.selectedPage = reports.length || !this.hasHeard(ResStatueReportMsg) ? 'some' : 'none';
     this.ui.list.items = reports;
   }
 

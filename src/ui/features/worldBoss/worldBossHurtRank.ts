@@ -31,9 +31,9 @@ export class WorldBossHurtRank extends dialog(HurtWindow) {
     list.itemRenderer = (i, row) =>
       drawDamageRow(row, line(new RoleInfo(rankInfos[i].role), i + 1, rankInfos[i].damage));
     list.numItems = rankInfos.length;
-    empty.visible = this.hasHeard && !rankInfos.length;
+    empty.visible = this.hasHeard(ResDamageRankingWorldBossMsg) && !rankInfos.length;
     drawDamageRow(own, line(new RoleInfo(services.data.CharactorInfo), myRank, myDmg));
     own.visible = myDmg > 0;
-    noDamage.visible = this.hasHeard && !own.visible;
+    noDamage.visible = this.hasHeard(ResDamageRankingWorldBossMsg) && !own.visible;
   }
 }

@@ -64,7 +64,7 @@ export class DgaShopDlg extends dialog(View) {
     );
     this.title = lang(isMerchant ? '110203' : '110204');
     this.ui.goods.items = offers;
-    const isEmpty = !offers.length && (isMerchant || this.hasHeard);
+    const isEmpty = !offers.length && (isMerchant || this.hasHeard(ResDungeonShopMsg));
     this.ui.tip.text = isEmpty ? lang('110205') : '';
   }
 

@@ -88,7 +88,8 @@ export class BattleRoyaleRankDlg extends dialog(View) {
       drawGuild(rankInfo.getMyGuildRank(guild), ownGuild);
       guilds.items = rankInfo.getGuildRanks(guild);
     }
-    if (this.hasHeard) for (const own of [ownPlace, ownGuild]) own.m_rankNum.text ||= lang('nomingci');
+    if (this.hasHeard(ResBRRankMsg))
+      for (const own of [ownPlace, ownGuild]) own.m_rankNum.text ||= lang('nomingci');
     for (const pager of this.pagers) pager.goOn();
   }
 }

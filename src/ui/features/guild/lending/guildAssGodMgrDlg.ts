@@ -7,6 +7,7 @@ import {
 } from '../../../../data/nodes/guild/mercenary';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
+import { ResMyLoanMercsMsg, ResMyMercAppliedInfosMsg } from '../../../../protocol/mercenaries';
 import { onTap } from '../../../framework/buttonEffects';
 import { dialog } from '../../../framework/dialog';
 import { layout } from '../../../framework/layout';
@@ -25,8 +26,8 @@ const View = layout(PageGuild, 'GuildAssGodMgrDlg', {
 });
 
 const TAGS = [
-  { icon: 'zhanmeng_jc', name: '107173', empty: '107177' },
-  { icon: 'zhanmeng_sq', name: '107167', empty: '107176' },
+  { icon: 'zhanmeng_jc', name: '107173', empty: '107177', answer: ResMyLoanMercsMsg },
+  { icon: 'zhanmeng_sq', name: '107167', empty: '107176', answer: ResMyMercAppliedInfosMsg },
 ] as const;
 const Tag = { lent: 0, applications: 1 } as const;
 const NOTHING_TO_ANSWER = 27110;
@@ -69,7 +70,8 @@ export class GuildAssGodMgrDlg extends dialog(View) {
     if (showsApplications) this.node.reqRP = false;
     tags.items = TAGS;
     list.items = showsApplications ? this.node.myReqPlayers : this.node.myOutGods;
-    emptyPicture.visible = emptyText.visible = this.hasHeard && !list.numItems;
+    emptyPicture.visible = emptyText.visible =
+      this.hasHeard(TAGS[tag.selectedIndex].answer) && !list.numItems;
     emptyText.text = lang(TAGS[tag.selectedIndex].empty);
   }
 

@@ -3,7 +3,7 @@ import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { toDateTime } from '../../../../framework/utils/times';
 import { clock } from '../../../../platform/clock';
-import type { MercSimpleInfo } from '../../../../protocol/mercenaries';
+import { type MercSimpleInfo, ResMercInfosMsg } from '../../../../protocol/mercenaries';
 import { godItemUInil } from '../../../framework/icons/heroIcon';
 import { layout } from '../../../framework/layout';
 import { openDialog } from '../../../framework/openDialog';
@@ -56,7 +56,7 @@ export class GuildAssGods extends page(View) {
     const { helper, manage, offers, empty } = this.ui;
     const { infos, myLentMerc, reqRP } = services.data.guildAssGodsNode;
     offers.items = infos;
-    empty.text = this.hasHeard ? getEmpyListTip(infos.length) : '';
+    empty.text = this.hasHeard(ResMercInfosMsg) ? getEmpyListTip(infos.length) : '';
     manage.m_rp.visible = reqRP;
     if (myLentMerc) drawMercIcon(helper, myLentMerc.sInfo);
     else godItemUInil(helper);
