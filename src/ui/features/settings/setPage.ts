@@ -180,9 +180,10 @@ export class SetPage extends page(View) {
     guild.text = CutName(player.guildName) || settingsText(4);
     level.text = LvStr + player.level;
     const needed = q_character.get(player.level)?.q_exp ?? Number.MAX_SAFE_INTEGER;
-    exp.text = `${player.exp}/${needed}`;
-    expBar.max = needed;
-    expBar.value = Number(player.exp);
+    // The highest level needs no more.
+    exp.text = needed > 0 ? `${player.exp}/${needed}` : String(player.exp);
+    expBar.max = needed || 1;
+    expBar.value = needed > 0 ? Number(player.exp) : 1;
     hasDragons.selectedIndex = services.data.DragonNode.getData().dragons.length ? 1 : 0;
     this.box.refresh();
     this.showOffice();
