@@ -18,6 +18,7 @@ import { HeroClick } from '../../framework/icons/clicks';
 import { godItemUI, godItemUInil } from '../../framework/icons/heroIcon';
 import { setIconItem3 } from '../../framework/icons/labels';
 import { openDialog } from '../../framework/openDialog';
+import { CurAndNeedColorWithShortNum } from '../../framework/utils/itemTexts';
 import { SetColorFilter } from '../../framework/utils/styling';
 import type { CommonCom } from '../../packages/CommonCom';
 import type { PageConstellation } from '../../packages/PageConstellation';
@@ -44,8 +45,8 @@ export const dim = (picture: DisplayNode, isDim: boolean) =>
 export function setUnlockCostInfo(widget: Component, cost: SingleCostInfo, size = 22): void {
   const icon = ItemProtoManager.Instance.getProto(cost.itemModelId)?.q_icon_id;
   const has = cost.getHasCount();
-  const count = warpColorStr(has >= cost.num ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED, has);
-  setIconItem3(widget, icon ? ResPath.getGoodsIcon(icon) : '', `${count}/${cost.num}`, size);
+  const counts = `${CurAndNeedColorWithShortNum(has, cost.num)}/${cost.num}`;
+  setIconItem3(widget, icon ? ResPath.getGoodsIcon(icon) : '', counts, size);
 }
 
 export function setSkillIcon(widget: SkillIcon, sign: Sign, level = 0): void {
