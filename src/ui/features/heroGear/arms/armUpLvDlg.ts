@@ -24,6 +24,8 @@ export type ArmUpLvArgs = readonly [armId: number, god: GodInfo, slot: number];
 /** So many arms of its type and level raise an arm. */
 const NEEDED = 5;
 const SUCCESS = 1;
+/** Each arm has a cell of its own. More of one kind say nothing new. */
+const MOST_OF_A_KIND = 100;
 
 /** Raises a worn arm to the next level of its type. */
 export class ArmUpLvDlg extends FeedDialog {
@@ -57,7 +59,7 @@ export class ArmUpLvDlg extends FeedDialog {
     this.chosen = [];
     this.candidates = armsInBag()
       .filter(({ itemModelId }) => isOf(q_level)(q_godemblem.find(itemModelId)))
-      .flatMap(({ itemModelId, num }) => Array<number>(num).fill(itemModelId));
+      .flatMap(({ itemModelId, num }) => Array<number>(Math.min(num, MOST_OF_A_KIND)).fill(itemModelId));
     itemUI(current, armId, { click: ItemClick.tips });
     itemOnlyIcon(next, ResPath.ItemQualityBg(itemRow(armId).q_quality), ResPath.getArmUnknownIcon(q_type));
     itemUILv2(next, q_godemblem.values().find(isOf(q_level + 1))?.q_levelDesc ?? '');
