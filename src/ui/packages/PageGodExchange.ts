@@ -44,7 +44,7 @@ export const PageGodExchange = definePackage('PageGodExchange', '1wvy2zxu', {
       ['mu', 'shape', { x: 12, y: 8, w: 40, h: 40, skin: 'wood' }],
       ['huo', 'shape', { x: 12, y: 8, w: 40, h: 40, skin: 'fire' }],
       ['godRarity', 'CommonCom/GodRarity', { x: 58, y: 56 }],
-      ['godLevel', 'text', { x: 190, y: 54, w: 100, h: 34, skin: 'number' }],
+      ['godLevel', 'text', { right: 12, y: 54, w: 80, h: 34, skin: 'number', align: 'right' }],
     ],
   },
   Asking: {
