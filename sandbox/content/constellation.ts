@@ -53,21 +53,21 @@ texts({
 
 /** Each is drawn after a thing. */
 const signs = [
-  [say('The Sword', 'Созвездие Меча'), 'sword'],
-  [say('The Bow', 'Созвездие Лука'), 'bow'],
-  [say('The Shield', 'Созвездие Щита'), 'shield'],
-  [say('The Hammer', 'Созвездие Молота'), 'hammer'],
-  [say('The Feather', 'Созвездие Пера'), 'feather'],
-  [say('The Fish', 'Созвездие Рыбы'), 'fish'],
-  [say('The Key', 'Созвездие Ключа'), 'key'],
-  [say('The Crown', 'Созвездие Короны'), 'crown'],
-  [say('The Bell', 'Созвездие Колокола'), 'bell'],
-  [say('The Paw', 'Созвездие Лапы'), 'paw'],
-  [say('The Cup', 'Созвездие Чаши'), 'cup'],
-  [say('The Flame', 'Созвездие Пламени'), 'flame'],
-  [say('The Horn', 'Созвездие Рога'), 'horn'],
-  [say('The Heart', 'Созвездие Сердца'), 'heart'],
-  [say('The Hourglass', 'Созвездие Часов'), 'hourglass'],
+  [say('The Sword', 'Меч'), 'sword'],
+  [say('The Bow', 'Лук'), 'bow'],
+  [say('The Shield', 'Щит'), 'shield'],
+  [say('The Hammer', 'Молот'), 'hammer'],
+  [say('The Feather', 'Перо'), 'feather'],
+  [say('The Fish', 'Рыба'), 'fish'],
+  [say('The Key', 'Ключ'), 'key'],
+  [say('The Crown', 'Корона'), 'crown'],
+  [say('The Bell', 'Колокол'), 'bell'],
+  [say('The Paw', 'Лапа'), 'paw'],
+  [say('The Cup', 'Чаша'), 'cup'],
+  [say('The Flame', 'Пламя'), 'flame'],
+  [say('The Horn', 'Рог'), 'horn'],
+  [say('The Heart', 'Сердце'), 'heart'],
+  [say('The Hourglass', 'Часы'), 'hourglass'],
 ];
 /** The last number is the attribute that the skill raises. */
 const skills = [

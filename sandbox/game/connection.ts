@@ -5,6 +5,7 @@ import { type Frame, FrameReader, frameOf, join } from './frames';
 import { enter, leave, lessonFor, passTime, settle, type Turn, told } from './handlers';
 import type { Player } from './player';
 import { recordOf } from './record';
+import { inLanguage } from './spoken';
 import { isChange, isUnasked } from './strictFace';
 import type { World } from './world';
 
@@ -70,6 +71,7 @@ export class Connection {
 
   readonly send = (...messages: WireMessage[]): void => {
     const { compressed, isStrict, changesLast } = this.world.switches;
+    const language = this.world.languages.get(this.account) ?? 'en';
     for (const message of messages) {
       if (this.player) told(this.player, this.world, message);
       if (isStrict && isUnasked(message, this.asked)) {
@@ -78,7 +80,7 @@ export class Connection {
       }
       if (this.isEntering) this.world.toldAtLogin.add(nameOf(message._id));
       const isLate = this.isAnswering && changesLast && isChange(message, this.asked);
-      (isLate ? this.changes : this.waiting).push(frameOf(message, compressed));
+      (isLate ? this.changes : this.waiting).push(frameOf(inLanguage(message, language), compressed));
     }
     if (!this.isAnswering) this.flush();
   };

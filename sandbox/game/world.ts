@@ -1,5 +1,6 @@
 import { DAY } from '../../src/framework/utils/durations';
 import type { MessageClass, WireMessage } from '../../src/protocol/wire';
+import type { Language } from '../content/languages';
 import type { EditionName } from '../editions';
 import { Connection, type Line } from './connection';
 import { passTime, settle, type Turn } from './handlers';
@@ -82,6 +83,8 @@ export class World {
   readonly connections = new Set<Connection>();
   /** What the strict server hasn't told, for whoever wonders why a screen stays empty. */
   readonly withheld = new Set<string>();
+  /** In which language each account has last asked for the servers. */
+  readonly languages = new Map<string, Language>();
   /** The names of the messages that logins have brought. */
   readonly toldAtLogin = new Set<string>();
   players: Player[];

@@ -95,6 +95,7 @@ export function loginServer(
 }
 
 function serverList(account: string, { host, port }: Address, world: World, language: Language) {
+  world.languages.set(account, language);
   const translate = translator(language);
   const { serverState, edition } = world.switches;
   const listed = edition === 'sponsors' ? [sponsorsServer] : servers;

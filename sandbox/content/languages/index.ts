@@ -10,16 +10,19 @@ export const languageNames: Record<Language, string> = { en: 'English', ru: 'Ð Ñ
 
 export const isLanguage = (code: string): code is Language => Object.hasOwn(languages, code);
 
+/** What stands between the texts of a cell, and before those of a button's states and of a vote's answers: "2_Go", "1&Yes". */
+const PARTS = /([|;,#]|^\d+_|\d+&|\[\/item\])/;
+
 /**
  * Gives texts in a language. What has no translation stays English. In a text that joins several by "|", ";", "," or "#"
  * each may have its own.
  */
 export function translator(language: Language): (text: string) => string {
   const translated = languages[language];
-  return text =>
-    translated(text) ??
-    text
-      .split(/([|;,#])/)
-      .map(part => translated(part) ?? inEnglish(part))
-      .join('');
+  const part = (text: string) => {
+    const words = text.trimStart();
+    const blanks = text.slice(0, text.length - words.length);
+    return translated(text) ?? blanks + (translated(words) ?? inEnglish(words));
+  };
+  return text => translated(text) ?? text.split(PARTS).map(part).join('');
 }

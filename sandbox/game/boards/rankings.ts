@@ -95,7 +95,7 @@ on(ReqCrossLikeRankMsg, (turn, { rankKey, unitId }) => {
 
 // Ten flowers for each level. Nobody has enough for the first place.
 
-const FLOWERS = 'Flowers';
+const FLOWERS = 'FlowerRanking';
 const LEAST_FLOWERS = [9000, 600, 100];
 
 crossRanking(FLOWERS, turn => everybody(turn).map(player => unitOf(player, 10 * player.level)));

@@ -1,0 +1,33 @@
+import { ActivityInfo, ParamChangeInfo, WidgetInfo } from '../../src/protocol/activities';
+import { ResSystemNoticeMsg } from '../../src/protocol/chat';
+import { MailDetail, MailSimple } from '../../src/protocol/mail';
+import type { WireMessage } from '../../src/protocol/wire';
+import { type Language, translator } from '../content/languages';
+
+/** Where the server itself speaks. All other texts are players' words, keys or addresses. */
+const speech = new Map<unknown, readonly string[]>([
+  [ActivityInfo, ['displayName']],
+  [WidgetInfo, ['params']],
+  [ParamChangeInfo, ['param']],
+  [MailSimple, ['title', 'content']],
+  [MailDetail, ['title', 'content']],
+  [ResSystemNoticeMsg, ['content']],
+]);
+
+/** A message as it is told to somebody who plays in a language. The server writes in English. */
+export function inLanguage<M extends WireMessage>(message: M, language: Language): M {
+  if (language === 'en') return message;
+  const translate = translator(language);
+  const said = <T>(value: T, isSpeech: boolean): T => {
+    if (typeof value === 'string') return (isSpeech ? translate(value) : value) as T;
+    if (Array.isArray(value)) return value.map(one => said(one, isSpeech)) as T;
+    return typeof value === 'object' && value ? copyOf(value) : value;
+  };
+  const copyOf = <T extends object>(record: T): T => {
+    const spoken = speech.get(record.constructor) ?? [];
+    const copy = Object.create(Object.getPrototypeOf(record));
+    for (const [key, value] of Object.entries(record)) copy[key] = said(value, spoken.includes(key));
+    return copy;
+  };
+  return copyOf(message);
+}
