@@ -31,6 +31,17 @@ describe('a table', () => {
     expect(q_sword.find(7n)).toBe(q_sword.get(7));
   });
 
+  it('gives whoever has risen above its last level what that grants, and nothing for other unknown ids', () => {
+    const q_rank = table('q_rank', { q_id: num, q_pay: num }, { levels: true });
+    given(q_rank, [
+      { q_id: 1, q_pay: 10 },
+      { q_id: 2, q_pay: 20 },
+    ]);
+    given(q_sword, [{ q_id: 1 }]);
+    expect([0, 1, 2, 3].map(rank => q_rank.find(rank)?.q_pay)).toEqual([undefined, 10, 20, 20]);
+    expect([q_rank.get(3), q_sword.find(3)]).toEqual([undefined, undefined]);
+  });
+
   it('keeps the later of two rows with one key', () => {
     given(q_sword, [
       { q_id: 1, q_price: 5 },

@@ -36,6 +36,8 @@ interface Reading<K, R> {
   key?: (inSheet: string) => K;
   /** Sees every row before it is stored. What gives false is left out. */
   each?: (row: R) => unknown;
+  /** Its keys are levels: `find` gives whoever has risen above the last one what that grants. A newer server knows more. */
+  levels?: true;
   /** What the log says of the table when it wasn't loaded. Without this it stays silent. */
   missing?: (table: string) => string;
 }
@@ -60,7 +62,8 @@ export class Table<K, R extends object> {
   readonly get = (key: K): R | undefined => (Number.isNaN(key) ? undefined : this.rows.get(key)?.row);
 
   /** The row whose key is the number that the id denotes. */
-  readonly find = (id: Id | undefined): R | undefined => this.get(Number(id) as K);
+  readonly find = (id: Id | undefined): R | undefined =>
+    this.get(Number(id) as K) ?? this.lastBelow(Number(id));
 
   /** All rows: whole-number keys first and rising, then the others as in the sheet. */
   values(): readonly R[] {
@@ -107,6 +110,12 @@ export class Table<K, R extends object> {
 
   forget(): void {
     this.held = this.list = undefined;
+  }
+
+  private lastBelow(level: number): R | undefined {
+    return this.how.levels && level > Math.max(...(this.keys() as number[]))
+      ? this.values().at(-1)
+      : undefined;
   }
 
   private get rows() {

@@ -6,54 +6,58 @@ import { num, type Row, table, txt } from './table';
 export const NO_LIMIT = -1;
 
 /** What each VIP level grants. */
-export const q_vip = table('q_vip', {
-  /** The level. */
-  q_id: num,
-  /** Diamonds from this level to the next, 0 or less at the top. */
-  q_score: num,
-  q_icon_id: txt,
-  q_desc: num,
-  /** "level,level": whose rights the level's page lists */
-  q_display_permission: txt,
-  /** "item,count;item,count" */
-  q_award: txt,
-  q_award_warrior: txt,
-  q_award_price: num,
-  q_award_rprice: num,
-  q_month_card_dia: num,
-  /** "item,count" */
-  q_month_card_fra: txt,
-  /** "key,value;key,value" */
-  q_goldnum: txt,
-  /** Minutes. */
-  q_hook_inc_min: num,
-  /** Of 10000. */
-  q_hook_pro: num,
-  q_godbag_add: num,
-  q_sacrifice2: num,
-  q_sacrifice_recover: num,
-  // what may be bought each day
-  q_buyBefallBoss: num,
-  q_buyGoldSglZone: num,
-  q_buyExpFb: num,
-  q_buyWingFb: num,
-  q_buyBossCount: num,
-  q_buyArmFb: num,
-  q_buyGuildBoss: num,
-  q_buyWorldBoss: num,
-  /** May be `NO_LIMIT`. */
-  q_buyAbyss: num,
-  q_buyMine: num,
-  q_buyCampPhysical: num,
-  q_devil_hope: num,
-  q_free_sweep_abyss: num,
-  // 1 for a right that the level has
-  q_sweep_daily: num,
-  q_sweep_guild: num,
-  q_sweep_abyss: num,
-  q_smelt_onekey: num,
-  q_godexped_onekey: num,
-});
+export const q_vip = table(
+  'q_vip',
+  {
+    /** The level. */
+    q_id: num,
+    /** Diamonds from this level to the next, 0 or less at the top. */
+    q_score: num,
+    q_icon_id: txt,
+    q_desc: num,
+    /** "level,level": whose rights the level's page lists */
+    q_display_permission: txt,
+    /** "item,count;item,count" */
+    q_award: txt,
+    q_award_warrior: txt,
+    q_award_price: num,
+    q_award_rprice: num,
+    q_month_card_dia: num,
+    /** "item,count" */
+    q_month_card_fra: txt,
+    /** "key,value;key,value" */
+    q_goldnum: txt,
+    /** Minutes. */
+    q_hook_inc_min: num,
+    /** Of 10000. */
+    q_hook_pro: num,
+    q_godbag_add: num,
+    q_sacrifice2: num,
+    q_sacrifice_recover: num,
+    // what may be bought each day
+    q_buyBefallBoss: num,
+    q_buyGoldSglZone: num,
+    q_buyExpFb: num,
+    q_buyWingFb: num,
+    q_buyBossCount: num,
+    q_buyArmFb: num,
+    q_buyGuildBoss: num,
+    q_buyWorldBoss: num,
+    /** May be `NO_LIMIT`. */
+    q_buyAbyss: num,
+    q_buyMine: num,
+    q_buyCampPhysical: num,
+    q_devil_hope: num,
+    q_free_sweep_abyss: num,
+    // 1 for a right that the level has
+    q_sweep_daily: num,
+    q_sweep_guild: num,
+    q_sweep_abyss: num,
+    q_smelt_onekey: num,
+    q_godexped_onekey: num,
+  },
+  { levels: true },
+);
 export type VipLevel = Row<typeof q_vip>;
 
 /** Lines that explain a level's rights. */
