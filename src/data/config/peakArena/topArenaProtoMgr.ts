@@ -1,6 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { cfg } from '../../../framework/cfg';
-import { numberPairs } from '../../../framework/utils/text';
+import { numberPairs, toNumber } from '../../../framework/utils/text';
 import { GodSlotBean } from '../../../protocol/godRecords';
 import { q_globalcfg } from '../globalProto';
 import { GodEquipProtoManager } from '../gods/godEquipProtoManager';
@@ -88,7 +88,7 @@ const BULLET_LENGTHS: Readonly<Record<string, number>> = {
   it: 1370013,
 };
 
-const setting = (id: number) => Number(q_peakedness_config.get(id)?.q_value);
+const setting = (id: number) => toNumber(q_peakedness_config.get(id)?.q_value);
 
 /** The timetable, rewards and settings of the peak arena. */
 export class TopArenaProtoMgr {

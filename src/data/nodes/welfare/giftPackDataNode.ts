@@ -70,11 +70,11 @@ export class GiftPackDataNode extends OnlineRewards {
   get allGiftPacks(): GiftPackDetailed[] {
     return [...this.GiftPackDic.values()].flat();
   }
-  /** Those that can be bought. */
+  /** Those that can be bought, and that this client knows. */
   get packsOnOffer(): GiftPackDetailed[] {
     return this.allGiftPacks.filter(
-      ({ remainingTime, remainingCnt, status }) =>
-        remainingTime > 0 && remainingCnt > 0 && status !== WITHDRAWN,
+      ({ giftPackId, remainingTime, remainingCnt, status }) =>
+        remainingTime > 0 && remainingCnt > 0 && status !== WITHDRAWN && q_giftpack.find(giftPackId),
     );
   }
   /** Seconds until the last of them goes. */

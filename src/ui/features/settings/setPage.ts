@@ -179,7 +179,7 @@ export class SetPage extends page(View) {
     id.text = String(player.personId);
     guild.text = CutName(player.guildName) || settingsText(4);
     level.text = LvStr + player.level;
-    const needed = q_character.get(player.level)?.q_exp ?? Number.MAX_SAFE_INTEGER;
+    const needed = q_character.get(player.level)?.q_exp ?? 0;
     // The highest level needs no more.
     exp.text = needed > 0 ? `${player.exp}/${needed}` : String(player.exp);
     expBar.max = needed || 1;

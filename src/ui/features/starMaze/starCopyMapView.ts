@@ -162,7 +162,8 @@ export class StarCopyMapView extends dialog(View) {
     const text = q_stars_maze_pass.find(condition?.passId)?.q_desc;
     if (!condition || !text) return '';
     const event = q_stars_maze_event.find(Number.parseInt(condition.strParam, 10) || 0);
-    return `${warpColorStr(GlobalConst.ORANGE, lang('127014'))} ${event ? warpWords2(text, event.q_name) : text}`;
+    if (!event && text.includes('{0}')) return '';
+    return `${warpColorStr(GlobalConst.ORANGE, lang('127014'))} ${warpWords2(text, event?.q_name)}`;
   }
 
   private drawSkip() {
