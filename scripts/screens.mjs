@@ -1,7 +1,15 @@
 // Judges the screens of some features, by their samples:
 //   npm run screens shop bag
+//   npm run screens -- shop --language ru     (texts that are too long, or that stay English)
+//   npm run screens -- shop --longest         (with the longest names, and more money than anybody has)
+import { parseArgs } from 'node:util';
 import { installPackages, runTool } from './setup.mjs';
 
+const { values, positionals } = parseArgs({
+  allowPositionals: true,
+  options: { language: { type: 'string', default: 'en' }, longest: { type: 'boolean', default: false } },
+});
 installPackages();
-process.env.FEATURES = process.argv.slice(2).join(' ');
+process.env.FEATURES = positionals.join(' ');
+process.env.SCREENS = JSON.stringify(values);
 process.exit(runTool('vitest/vitest.mjs', 'run', 'test/everyScreen.test.ts') ? 0 : 1);

@@ -7,7 +7,8 @@ import { registered, screensByFeature } from './screens/owners';
 
 /*
  * Plays the samples of every feature as the veteran, and judges what they show. `npm run screens shop bag` does it for
- * some features alone; screenFaults.test.ts shows what counts as a fault.
+ * some features alone, and says how to do it in Russian or with the longest values. screenFaults.test.ts shows what
+ * counts as a fault.
  */
 
 /** It shows nothing itself: it opens a dialog and closes. */
@@ -15,10 +16,11 @@ const HANDS_ON = `page ${PageUIType.godInfo}`;
 
 const owned = await screensByFeature();
 const { Inspector } = await import('./screens/inspector');
-const inspector = new Inspector();
+const { SCREENS = '{}', FEATURES } = process.env;
+const inspector = new Inspector(JSON.parse(SCREENS));
 
 const known = [...new Set([...owned.keys(), ...featuresWithSamples])];
-const asked = process.env.FEATURES?.split(' ').filter(Boolean) ?? [];
+const asked = FEATURES?.split(' ').filter(Boolean) ?? [];
 const strangers = asked.filter(feature => !known.includes(feature));
 if (strangers.length) throw new Error(`There is no feature ${strangers}. There are: ${known.join(' ')}`);
 

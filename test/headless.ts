@@ -5,6 +5,7 @@ import type { Language } from '../sandbox/content/languages';
 import { type Machine, World } from '../sandbox/game';
 import { press } from '../sandbox/game/buttons';
 import { FrameReader } from '../sandbox/game/frames';
+import { openTables } from '../sandbox/game/tables';
 import { type Goods, stock } from '../sandbox/game/wallet';
 import { clientSettings } from '../sandbox/web/hostPage';
 import { Site } from '../sandbox/web/site';
@@ -13,6 +14,7 @@ import { network } from '../src/core/connection/connectSystem';
 import { GameConfig } from '../src/core/gameConfig';
 import { hostPage } from '../src/core/hostPage';
 import { running } from '../src/core/running';
+import { resetTables } from '../src/data/config/table';
 import { cfg } from '../src/framework/cfg';
 import type { SocketLike } from '../src/framework/gdSocket';
 import { H5Console } from '../src/framework/h5Console';
@@ -182,6 +184,11 @@ class Line {
 function startOnce(language: Language): void {
   if (running.process) return;
   site.useLanguage(language);
+  if (language !== 'en') {
+    // The server reads the same tables in this process.
+    openTables(language);
+    resetTables();
+  }
   clock.wallTime = machine.now;
   setRandom(seededRandom(2));
   gameScreen.setScreenSize(720, 1280);

@@ -28,6 +28,10 @@ export function sayLike(english: RegExp, russian: string): void {
   sentences.push([english, russian]);
 }
 
+/** All that has a Russian text, with it. */
+export const sayings = (): (readonly [english: string, russian: string])[] =>
+  [...words].map(([text, russian]) => [inEnglish(text), russian]);
+
 export const inEnglish = (text: string): string => text.replaceAll(OTHER_SENSE, '');
 
 export function inRussian(text: string): string | undefined {

@@ -1,28 +1,50 @@
+import type { Language } from '../../sandbox/content/languages';
 import { VETERAN } from '../../sandbox/game/veteran';
 import { DisplayLayerManager } from '../../src/core/displayLayerManager';
 import { uiRoot } from '../../src/core/screenConfig';
+import { cfg } from '../../src/framework/cfg';
 import { Window } from '../../src/platform/kit/window';
 import { type DisplayNode, stage } from '../../src/platform/node';
 import { outside, type Player, play, startAfresh } from '../headless';
 import { EarlyNotes } from './earlyNotes';
+import { englishTexts } from './englishTexts';
 import { layoutFaults, textFaults } from './layoutFaults';
+import { enrich, lengthenValues } from './longestValues';
 import type { Screen } from './owners';
 import type { Sample } from './sample';
 import { Sitting, uiSystem } from './sitting';
 import { Watch } from './watch';
 
+/** How the samples are played. */
+export interface Conditions {
+  language?: Language;
+  /** With the longest names and numbers that the game knows. */
+  longest?: boolean;
+}
+
 /** Plays samples as the veteran, and tells all that is wrong with them. */
 export class Inspector {
   private player!: Player;
-  private readonly watch = new Watch();
+  private readonly watch: Watch;
   private readonly earlyNotes = new EarlyNotes();
+
+  constructor(private readonly conditions: Conditions = {}) {
+    if (conditions.longest) lengthenValues();
+    this.watch = new Watch();
+  }
 
   /** Begins with a new world and a new veteran. Gives what went wrong at his login. */
   async arrive(): Promise<string[]> {
+    const { language, longest } = this.conditions;
     startAfresh();
     // Other servers may answer in this order. Stories are played in the sandbox's own.
     outside.world.switches.changesLast = true;
-    this.player = await play({ account: VETERAN });
+    this.player = await play({ account: VETERAN, language });
+    if (longest) {
+      enrich(this.player);
+      await play({ account: 'nobody' });
+      this.player = await play({ account: VETERAN, language });
+    }
     await new Sitting(this.player).end();
     this.earlyNotes.takeFaults();
     return this.watch.takeFaults();
@@ -36,9 +58,10 @@ export class Inspector {
       await sitting.run(sample);
       this.watch.noteShown();
       const layout = this.front(sitting).flatMap(layoutFaults);
+      const english = cfg.language === 'en' ? [] : englishTexts();
       faults.push(
         ...textFaults(stage),
-        ...[...layout, ...this.earlyNotes.takeFaults()].filter(
+        ...[...layout, ...english, ...this.earlyNotes.takeFaults()].filter(
           fault => !sitting.allowed.some(words => fault.includes(words)),
         ),
       );

@@ -64,13 +64,13 @@ export function layoutFaults(root: DisplayNode): string[] {
   ];
 }
 
-const wordsOf = (field: TextField) =>
+export const wordsOf = (field: TextField) =>
   field.runs
     .map(run => run.text)
     .join('')
     .trim();
 
-const fieldsIn = (root: DisplayNode) =>
+export const fieldsIn = (root: DisplayNode) =>
   shownNodes(root).filter((node): node is TextField => node instanceof TextField && !!node.text);
 
 function writingOf(field: TextField): Writing {
@@ -80,7 +80,7 @@ function writingOf(field: TextField): Writing {
 }
 
 /** Its words, and the last names on the way to it. */
-function describe(node: DisplayNode): string {
+export function describe(node: DisplayNode): string {
   const names = [node, ...holdersOf(node)].map(one => one.name).filter(Boolean);
   const words = fieldsIn(node).map(wordsOf).join(' ').slice(0, 40);
   return `${words && `"${words}" `}(${names.slice(0, 3).reverse().join('/') || node.constructor.name})`;

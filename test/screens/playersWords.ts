@@ -24,6 +24,9 @@ const WORDS = /^\p{L}|\p{L}{2}/u;
 /** Names in a text of JSON. */
 const NAMED = /(name"\s*:\s*"[^"]+)"/gi;
 
+/** The fields that show what players have written. */
+export const playersFields = new WeakSet<TextField>();
+
 /** Tells `complain` of each text in which a player's markup is obeyed. */
 export function watchPlayersWords(complain: (fault: string) => void): void {
   for (const [name, type] of Object.entries<unknown>(protocol))
@@ -40,17 +43,19 @@ export function watchPlayersWords(complain: (fault: string) => void): void {
     const tag = OBEYED[reading];
     if (tag && isMarked(text) && text.match(MARKS)?.some(mark => mark.includes(tag)))
       complain(`A player's markup is obeyed in ${this.name} of ${callers()}\n  "${unmarked(text)}"`);
+    if (isMarked(text)) playersFields.add(this);
+    else playersFields.delete(this);
     setText.call(this, unmarked(text), reading);
   };
   // biome-ignore-end lint/complexity/useLiteralKeys: it is private
 }
 
-interface RecordClass {
+export interface RecordClass {
   fields: Fields;
   prototype: WireRecord;
 }
 
-const isRecordClass = (value: unknown): value is RecordClass =>
+export const isRecordClass = (value: unknown): value is RecordClass =>
   typeof value === 'function' && 'fields' in value;
 
 function markOnReading(className: string, { fields, prototype }: RecordClass): void {

@@ -1,4 +1,7 @@
-/** What a sample can do as the veteran, in a test as well as before the camera. Times are milliseconds of the game. */
+/**
+ * What a sample can do as the veteran, in a test as well as before the camera. Times are milliseconds of the game. Texts are
+ * named in English, whatever language is played.
+ */
 export interface Sitter {
   /** Taps what bears this text or this name, as soon as it can be tapped. */
   tap(what: string): Promise<void>;

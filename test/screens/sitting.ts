@@ -5,6 +5,7 @@ import { neighbours } from '../../src/ui/framework/neighbours';
 import type { UISystem } from '../../src/ui/framework/system/uiSystem';
 import { canTap, FRAME, type Hand } from '../hand';
 import { leaveEdition } from './editions';
+import { shownFor } from './meaning';
 import type { Sample, Sitter } from './sample';
 
 /** What a sample waits for comes within this time, or never. */
@@ -49,16 +50,21 @@ export class Sitting implements Sitter {
   async tap(what: string): Promise<void> {
     await this.see(what);
     const isFree = () => {
-      const target = this.hand.find(what);
+      const target = this.hand.find(this.found(what));
       return target && canTap(target);
     };
     // The tap itself tells what covers it.
     await this.until(isFree, what).catch(() => {});
-    await this.hand.tap(what);
+    await this.hand.tap(this.found(what));
   }
 
   see(what: string): Promise<void> {
-    return this.until(() => this.hand.find(what), `"${what}"`);
+    return this.until(() => this.hand.find(this.found(what)), `"${what}"`);
+  }
+
+  /** Samples name English texts. Gives the one that is shown for it. */
+  private found(what: string): string {
+    return shownFor(what).find(text => this.hand.find(text)) ?? what;
   }
 
   wait(ms: number): Promise<void> {

@@ -65,7 +65,7 @@ export const samples: Samples = {
     CheckPlayer(NEIGHBOUR, FROM_THE_CHAT);
     await player.tap('Report');
     await player.tap('Advertising');
-    player.allow('lies over "You report', "the server's tag stands in a gap of the line");
+    player.allow('(ui/n8/n1) lies over', "the server's tag stands in a gap of the line");
   },
   "a member's job": () =>
     openDialog(Type.GuildJobChange, { roleId: NEIGHBOUR, playerName: 'Luna', guildJob: 30 }),

@@ -27,6 +27,6 @@ export const samples: Samples = {
     openPage(PageUIType.shop, 0, { args: TREASURES_TAB });
     await player.see('CostKind');
     await player.tap(CROWN_PRICE);
-    await player.see('Price for 7 days');
+    await player.see('day');
   },
 };
