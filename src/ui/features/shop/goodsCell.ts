@@ -16,7 +16,7 @@ import { getShopDesp } from './shopUtils';
 
 export type GoodsCell = View<(typeof PageShop)['components']['GoodsCell']>;
 
-const nameWidth = 150;
+const nameWidth = 190;
 const FREE = -1;
 
 /** Shows something on offer. */
