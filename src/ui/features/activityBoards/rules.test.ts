@@ -1,9 +1,17 @@
 import { expect, test } from 'vitest';
-import { given } from '../../../../test/given';
-import { q_monopoly } from '../../../data/config/activities/monopolyProtoMgr';
+import { given, givenClient } from '../../../../test/given';
+import {
+  MonopolyEvent,
+  q_monopoly,
+  q_monopoly_event,
+} from '../../../data/config/activities/monopolyProtoMgr';
 import { parseItems } from '../../../data/nodes/activities/activityRecords';
+import { createView } from '../../../platform/kit/build';
 import { CrossRankUnitInfo } from '../../../protocol/rankings';
+import type { ActivityView } from '../../common/activities/activityView';
+import { PageNewActivity } from '../../packages/PageNewActivity';
 import { pathOf, Title33Cell } from './dice/title33Cell';
+import { Title33Record } from './dice/title33Record';
 import { getSortRanks } from './rankings/flowerTitle';
 import { TowerData } from './tower/towerData';
 
@@ -26,6 +34,22 @@ test.each([
   ['stays where it has no cell', 9, 1, []],
 ])('a piece %s', (_, from, to, path) => {
   expect(pathOf(givenBoard(), from, to).map(({ id }) => id)).toEqual(path);
+});
+
+test('what a piece has met is told whole, however long it is', () => {
+  givenClient();
+  given(q_monopoly, [{ q_key: 1, q_event: 1 }]);
+  const lines = (q_notice: string) => {
+    given(q_monopoly_event, [{ q_id: 1, q_type: MonopolyEvent.teleport, q_notice }]);
+    const view = createView(PageNewActivity, 'Title33Record');
+    new Title33Record(view).addRecord(1, []);
+    const [row] = view.m_records.children as ActivityView<'Title33RecordRow'>[];
+    return [row.height > 36, row.m_content.textHeight <= row.height];
+  };
+  expect([lines('A gate'), lines('A magic gate that leads you far. '.repeat(3))]).toEqual([
+    [false, true],
+    [true, true],
+  ]);
 });
 
 test('cells stand by row and column, and a fork points both ways', () => {

@@ -77,7 +77,7 @@ export const dice = {
   Title33RecordRow: {
     size: [320, 36],
     children: [
-      ['content', 'text', { fill: true, size: 18 }],
+      ['content', 'text', { fill: true, size: 18, wrap: true, valign: 'middle' }],
       ['item', 'PageNewActivity/Title33RecordItem', { x: 0, y: 0 }],
     ],
     controllers: [['c1', 'text', 'item']],
