@@ -232,6 +232,20 @@ test('in the extra rank a player is matched, climbs a grade and watches the repo
   await player.until(() => isOpen(Type.ExRankReportDlg), 'the reports again');
 });
 
+test.each([Type.LadderReportDlg, Type.ExRankReportDlg])(
+  'a player without fights is told so (%i)',
+  async type => {
+    const player = await play({ account: 'peaceful' });
+    outside.delay = 20;
+    openDialog(type);
+    await player.see('Records');
+    const note = 'There is nothing here yet.';
+    expect(player.find(note)).toBeUndefined();
+    await player.see(note);
+    outside.delay = 1;
+  },
+);
+
 test('an opponent who is found late calls nobody back who has left the extra rank', async () => {
   const player = await veteranAt(PageUIType.extraRank);
   outside.delay = 30;

@@ -4,15 +4,17 @@ import { hasRecord } from '../../../data/nodes/arenas/rankReplays';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { timeAgo } from '../../../framework/utils/times';
+import { ResExtraPreChampionsMsg, ResExtraReportsMsg } from '../../../protocol/superRank';
 import { crowningTime, drawReportType, drawRole } from '../../common/arenas/crossRows';
 import { ExRankUtils } from '../../common/arenas/exRankUtils';
 import { dialog } from '../../framework/dialog';
 import { setGMIcon, setGuildItem } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';
+import { getEmpyListTip } from '../../framework/utils/itemTexts';
 import { PageSuperDan } from '../../packages/PageSuperDan';
 
-const Champions = layout(PageSuperDan, 'ChampionDlg', { frame: 'm_n0', list: 'm_n1' });
-const Reports = layout(PageSuperDan, 'ReportDlg', { frame: 'm_n0', list: 'm_n1' });
+const Champions = layout(PageSuperDan, 'ChampionDlg', { frame: 'm_n0', list: 'm_n1', empty: 'm_empty' });
+const Reports = layout(PageSuperDan, 'ReportDlg', { frame: 'm_n0', list: 'm_n1', empty: 'm_empty' });
 
 const ROWS_AHEAD = 7;
 const nearsEnd = (list: { firstInView: number }, page: number, span: number) =>
@@ -48,7 +50,9 @@ export class ExRankChampDlg extends dialog(Champions) {
 
   override refresh() {
     this.title = lang('129002');
-    this.ui.list.items = [...this.node.getData().championList];
+    const { championList } = this.node.getData();
+    this.ui.list.items = [...championList];
+    this.ui.empty.text = this.hasHeard(ResExtraPreChampionsMsg) ? getEmpyListTip(championList.length) : '';
   }
 }
 
@@ -85,6 +89,8 @@ export class ExRankReportDlg extends dialog(Reports) {
 
   override refresh() {
     this.title = lang('107019');
-    this.ui.list.items = [...this.node.ReportList];
+    const { ReportList } = this.node;
+    this.ui.list.items = [...ReportList];
+    this.ui.empty.text = this.hasHeard(ResExtraReportsMsg) ? getEmpyListTip(ReportList.length) : '';
   }
 }

@@ -5,16 +5,18 @@ import { RobotKind } from '../../../data/nodes/player/robots';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { timeAgo } from '../../../framework/utils/times';
+import { ResCrossLadderPreChampionMsg, ResCrossLadderReportMsg } from '../../../protocol/crossLadder';
 import { crowningTime, drawReportType, drawRole } from '../../common/arenas/crossRows';
 import { dialog } from '../../framework/dialog';
 import { setGMIcon, setGuildItem } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';
+import { getEmpyListTip } from '../../framework/utils/itemTexts';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
 import { PageCrossLadder } from '../../packages/PageCrossLadder';
 import { FROM_LADDER } from './crossLadder';
 
-const Champions = layout(PageCrossLadder, 'ChampionDlg', { frame: 'm_n0', list: 'm_n2' });
-const Reports = layout(PageCrossLadder, 'ReportDlg', { frame: 'm_n0', list: 'm_n2' });
+const Champions = layout(PageCrossLadder, 'ChampionDlg', { frame: 'm_n0', list: 'm_n2', empty: 'm_empty' });
+const Reports = layout(PageCrossLadder, 'ReportDlg', { frame: 'm_n0', list: 'm_n2', empty: 'm_empty' });
 
 const Arrow = { climbed: 0, fell: 1, stayed: 2 } as const;
 
@@ -47,7 +49,9 @@ export class LadderChampDlg extends dialog(Champions) {
 
   override refresh() {
     this.title = lang('129002');
-    this.ui.list.items = services.data.LadderNode.getData().champions;
+    const { champions } = services.data.LadderNode.getData();
+    this.ui.list.items = champions;
+    this.ui.empty.text = this.hasHeard(ResCrossLadderPreChampionMsg) ? getEmpyListTip(champions.length) : '';
   }
 }
 
@@ -79,6 +83,8 @@ export class LadderReportDlg extends dialog(Reports) {
 
   override refresh() {
     this.title = lang('107019');
-    this.ui.list.items = services.data.LadderNode.getData().reports;
+    const { reports } = services.data.LadderNode.getData();
+    this.ui.list.items = reports;
+    this.ui.empty.text = this.hasHeard(ResCrossLadderReportMsg) ? getEmpyListTip(reports.length) : '';
   }
 }
