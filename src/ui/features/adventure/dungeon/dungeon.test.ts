@@ -385,6 +385,16 @@ test('a draught is bought, and a double tap heals once', async () => {
   await player.until(() => !isOpen(Type.DgaUseEventDlg), 'the healing');
   expect([player.sent(ReqDungeonUseHpItemMsg).length, healthOf(godId).hp]).toEqual([1, 6000]);
   expect(dungeon().getItem(DgaItemId.hp)).toMatchObject({ num: 0, useCount: 1 });
+
+  // on a slow line the player has chosen another hero meanwhile
+  await player.taps('item_0', 'target0', 'Buy', 'Buy');
+  await player.until(() => draught.num, 'another draught');
+  outside.delay = 20;
+  await player.taps('Use', 'target1');
+  await player.until(() => !draught.num, 'the healing');
+  outside.delay = 1;
+  await player.wait(FRAME);
+  expect(player.text()).toMatch(/Uses left: <[^>]*>3</);
 });
 
 test('a fight earns points in the secret order, whose button leads out of the dungeon', async () => {

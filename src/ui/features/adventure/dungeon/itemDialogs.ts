@@ -120,14 +120,13 @@ export class DgaUseEventDlg extends dialog(UseView) {
     this.click(ui.use, this.use);
     this.click(ui.buy, this.buy);
     this.listen(wire.ResDungeonBuyItemMsg, this.drawItem);
-    this.listen(
-      wire.ResDungeonUseKillItemMsg,
-      ({ pos }) => this.selected === dungeon().bossAt(pos) && this.onUsed(),
+    this.listen(wire.ResDungeonUseKillItemMsg, ({ pos }) =>
+      this.onUsed(this.selected === dungeon().bossAt(pos)),
     );
     this.listen(wire.ResDungeonUseHpItemMsg, ({ godId }) => {
-      if (!this.selected || isBoss(this.selected) || this.selected.godId !== godId) return;
-      this.onUsed();
-      DgaSceneMsg.onUseBlessing();
+      const isChosen = !!this.selected && !isBoss(this.selected) && this.selected.godId === godId;
+      this.onUsed(isChosen);
+      if (isChosen) DgaSceneMsg.onUseBlessing();
     });
   }
 
@@ -185,8 +184,13 @@ export class DgaUseEventDlg extends dialog(UseView) {
     return hp <= 0 ? Prompt.dead : undefined;
   }
 
-  private onUsed() {
+  /** After another choice the window stays, with one item less. */
+  private onUsed(isOnChosen: boolean) {
     this.guard.end();
+    if (!isOnChosen) {
+      this.fill(this.args);
+      return;
+    }
     this.onHideSelf();
     services.showPrompt(Prompt.used);
   }
