@@ -105,7 +105,10 @@ export class BecomeStrongerWindow extends dialog(View) {
     for (const [index, button] of this.tabButtons.entries())
       button.m_state.selectedIndex = index === tab ? 1 : 0;
     page.selectedIndex = tab;
-    if (tab === Tab.troops) this.troop.reload();
+    if (tab === Tab.troops) {
+      this.troop.forgetChoice();
+      this.troop.reload();
+    }
     this.tree.clear();
     list.item = rowKinds[tab];
     entriesOf(tab).forEach((entry, i) => {
