@@ -10,7 +10,6 @@ import { lang } from '../../framework/utils/lang';
 import { clock } from '../../platform/clock';
 import { GmCommandMsg } from '../../protocol/connection';
 import { ReqUseInvitationCodeMsg, ResUseInvitationCodeMsg } from '../../protocol/giftCode';
-import { ReqGetFirstRechargeRewardMsg } from '../../protocol/recharge';
 import { onTap } from '../framework/buttonEffects';
 import { openPage } from '../framework/openPage';
 import { pages } from '../framework/registry';
@@ -58,7 +57,7 @@ const flip = (name: Switch) => (value: string) =>
 /** Commands with a value, by what stands before it. */
 const commandsWithValue: readonly (readonly [prefix: string, run: (value: string) => unknown])[] = [
   ['&inviteCode ', useInvitation],
-  ['&firstrecharge ', id => send(new ReqGetFirstRechargeRewardMsg({ qid: Number(id) }))],
+  ['&firstrecharge ', id => services.data.RechargeNode.ReqGetFirstRechargeReward(Number(id))],
   ['&monivideo ', path => withFights(({ VideoDebug }) => VideoDebug.debugMoNiVersion1(path))],
   ['&2monivideo ', record => withFights(({ VideoDebug }) => VideoDebug.debugMoNiVersion2(record))],
   ['&noscene ', flip('noScene')],
