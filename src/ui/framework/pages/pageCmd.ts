@@ -218,16 +218,15 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
 
   private changeTab(index: number): void {
     const before = this._currentPageNum;
-    const args = this._pageArgsVO;
+    // What fills the page again asks for the tab that stands there.
+    const args = (this._pageArgsVO ??= new PageArgsVO(before));
     if (index !== before) {
       this._currentPageNum = index;
       DisplayLayerManager.Instance.pageInShowUIFoot = index;
       uiState.isInitTopIndex = true;
     }
-    if (args) {
-      args.openFootIndex = index;
-      this.rules.onTabChange?.(before, index, args);
-    }
+    args.openFootIndex = index;
+    this.rules.onTabChange?.(before, index, args);
     this.ui.foot.m_FootItems.redraw();
     if (this._currentPage instanceof PageComposite) this._currentPage.changePage(index, args);
     else if (this._currentPage) {

@@ -286,6 +286,16 @@ test('tabs change the page, its title and its moneys', async () => {
   expect(moneys()).toEqual([-2, 1500500090]);
 });
 
+test('a page that was opened without arguments stays on the tab that the player taps', async () => {
+  given(q_lang, [{ q_id: 'MenuPageRank', q_text: 'All#1|Servers#2|Elements#7', q_isArr: 1 }]);
+  await open(Page.rank);
+  const { foot } = PageCmd.Instance!['ui' as never] as { foot: Component };
+  const list = foot.child('FootItems') as Component;
+  list.emit('itemClick', list.children[2]);
+  await pass();
+  expect(log.at(-1)).toEqual(['fill', 2, expect.anything()]);
+});
+
 test.each([
   [Page.elementStar, 0],
   [Page.society, 1],
