@@ -28,6 +28,7 @@ export class AIHelp {
     const { personId, name } = services.data.CharactorInfo;
     const player = { userUid: String(personId), userName: name };
     const service = { appId, appKey, appName, language, style, domain: [domain, domain2][style - 1] ?? '' };
-    hostPage.elvah5?.init(Object.assign(AIHelp.elva_conf, service, player));
+    Object.assign(AIHelp.elva_conf, service, player);
+    hostPage.elvah5?.init(AIHelp.elva_conf);
   }
 }

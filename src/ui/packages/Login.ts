@@ -378,6 +378,8 @@ export const Login = definePackage('Login', '5r5bhe3x', {
       ['arrow', 'shape', { right: 22, y: 24, w: 24, h: 24, skin: 'arrow', pivot: [0.5, 0.5] }],
       ['content', 'Login/NoticeContent', { x: 16, y: 80, visible: false }],
     ],
+    controllers: [['fold', 'closed', 'open']],
+    gears: [{ on: 'fold', page: 1, child: 'bg', set: { skin: 'rowOwn' } }],
   },
   NoticeTitle: { size: [550, 72], opaque: false, children: [['text', 'rich', { fill: true, skin: 'name' }]] },
   NoticeContent: { size: [600, 40], opaque: false, children: [['text', 'rich', { x: 0, y: 0, right: 0, size: 19, wrap: true }]] },

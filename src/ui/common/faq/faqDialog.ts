@@ -38,6 +38,7 @@ export abstract class FaqDialog extends dialog(View) {
   private tree!: TreeList<Topic, Row>;
   /** Fetched once; what has failed is asked for again at the next opening. */
   private topics: readonly Topic[] = [];
+  private isAsking = false;
 
   override initLogic() {
     const { sure, list, size } = this.ui;
@@ -57,7 +58,7 @@ export abstract class FaqDialog extends dialog(View) {
 
   override onDisplay() {
     if (this.topics.length) this.showTopics();
-    else this.fetchTopics();
+    else if (!this.isAsking) this.fetchTopics();
   }
 
   override onRemove() {
@@ -69,11 +70,13 @@ export abstract class FaqDialog extends dialog(View) {
   private fetchTopics() {
     const { dataUrl = '', packageId, language } = cfg;
     let isCovered = true;
+    this.isAsking = true;
     const uncover = () => {
       if (isCovered) services.modalWait(false);
       isCovered = false;
     };
     const take = (result: HTTPResult) => {
+      this.isAsking = false;
       uncover();
       if (result.code === 0) this.topics = topicsOf(result.data);
       if (result.state !== 200) this.onFailed();
@@ -104,6 +107,7 @@ export abstract class FaqDialog extends dialog(View) {
     });
     row.m_title.touchable = row.m_arrow.touchable = false;
     row.m_arrow.rotation = node.expanded ? 90 : 0;
+    row.m_fold.selectedIndex = Number(node.expanded);
     rollTitle(row.m_title, node.data.title, node.expanded);
     text.width = TEXT_WIDTH;
     text.html = UBB2HTML(node.data.content);
