@@ -40,7 +40,7 @@ const MOVING = [
 export class StarCopyMain extends page(View) {
   private keys: readonly number[] = [];
   private key = 0;
-  /** Whether the player has been led to a maze, and turns by himself. */
+  /** Whether the player has been led to a maze, or has turned to one himself. */
   private isLed = false;
   private carousel!: MazeCarousel;
 
@@ -53,7 +53,10 @@ export class StarCopyMain extends page(View) {
     constellation.m_menuName.text = langList('MenuPageHolyLand')[CONSTELLATION_TAB] ?? '';
     pass.title = getFuncName(Func.pass);
     ring.m_n0.itemRenderer = (index, card) => this.drawCard(this.keys[index], card);
-    this.carousel = new MazeCarousel(ring.m_n0, CARD_STEP, index => this.choose(index));
+    this.carousel = new MazeCarousel(ring.m_n0, CARD_STEP, index => {
+      this.isLed = true;
+      this.choose(index);
+    });
 
     this.click(enter, () => {
       const { stageId } = maze().getData();

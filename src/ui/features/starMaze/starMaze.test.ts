@@ -175,6 +175,17 @@ test('the ring rests on a card, though the mazes arrive while a finger turns it'
   expect(card.localToStage(card.width / 2).x).toBeCloseTo(360);
 });
 
+test('a maze to which the player has turned stays, though the mazes arrive late', async () => {
+  const player = await inMaze();
+  await player.open(PageUIType.bag);
+  outside.delay = 20;
+  await player.open(PageUIType.starMaze);
+  pointer.tap(690, 600);
+  await player.wait(3000);
+  outside.delay = 1;
+  expect(stage.hit(360, 600)?.name).toBe('maze8502');
+});
+
 test('a run whose beginning the player has not heard of goes on', async () => {
   const player = await inMaze();
   await player.taps('Enter');
