@@ -5,11 +5,18 @@ import { hostPage } from '../src/core/hostPage';
 import { EShipPartType } from '../src/data/config/voyage/sailRobProtoMgr';
 import { GodDataCtrl } from '../src/data/gods/godDataCtrl';
 import { placeEvents } from '../src/data/nodes/voyage/eventSlots';
-import { ESailEventType, FULL_HP, NO_PIECE, Revenge } from '../src/data/nodes/voyage/sailRecords';
+import {
+  ESailEventType,
+  EventChange,
+  FULL_HP,
+  NO_PIECE,
+  Revenge,
+} from '../src/data/nodes/voyage/sailRecords';
 import { SailRobUtils } from '../src/data/nodes/voyage/sailRobUtils';
 import { WarTeamMsg } from '../src/data/troops/warTeamMsg';
 import { hpRateLeft, type OceanBossFight } from '../src/fight/modes/oceanBossFight';
 import { DialogWindowType as Type } from '../src/framework/dialogTypes';
+import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
@@ -17,9 +24,9 @@ import { LvStr } from '../src/framework/utils/text';
 import { pointer } from '../src/platform/pointer';
 import { storage } from '../src/platform/storage';
 import type { TextField } from '../src/platform/text/textField';
-import { ReqShipPartMsg, ReqUWBossSaveAbilityMsg } from '../src/protocol/voyage';
+import { ReqShipPartMsg, ReqUWBossSaveAbilityMsg, ResUWEventsChangeMsg } from '../src/protocol/voyage';
 import { ReqSvrFightSglZoneMsg } from '../src/protocol/zoneFight';
-import { opRobDetail } from '../src/ui/framework/utils/uiOpeners';
+import { opBoxReward, opRobDetail } from '../src/ui/framework/utils/uiOpeners';
 import { outside, type Player, play } from './headless';
 import { shownNodes } from './shownNodes';
 import { isOpen } from './stories';
@@ -188,6 +195,16 @@ test('a player turns the treasure map until its box opens, and gets the next map
   await player.until(() => isOpen(Type.GetGiftTip), 'the treasure');
   services.sendUIMsg(UIMsgType.closeDialog, Type.GetGiftTip);
   await player.until(() => player.text().includes('Ash Island'), 'the next map');
+});
+
+test('what a box holds is shown, though the sea takes the opened box away at once', async () => {
+  const player = await play({ account: 'veteranWithABox' });
+  await player.open(PageUIType.voyage);
+  const [box] = eventsOf(ESailEventType.TREASURE_BOX);
+  opBoxReward(box);
+  await player.taps('chest');
+  MsgDispatcher.Instance.deliver(new ResUWEventsChangeMsg({ flg: EventChange.removed, ids: [box.id] }));
+  await player.until(() => isOpen(Type.GetGiftTip), 'the treasure');
 });
 
 test('a ship that leaves with the tide takes its windows along', async () => {

@@ -45,7 +45,7 @@ export function drawBox(box: { m_n0: Loader; m_n1: Loader }, boxId: number): voi
 export abstract class ChestDialog extends dialog(View) {
   /** Its screen offers it again if it is still there. What it has given is seen to the end. */
   override renewal: Renewal = 'closes';
-  private isOpening = false;
+  protected isOpening = false;
   private backScene!: UI3DScene;
   private frontScene!: UI3DScene;
 

@@ -14,7 +14,9 @@ export class BoxDlg extends ChestDialog {
   override initLogic() {
     super.initLogic();
     this.listen(SailRobModel.MSG_DEL_SAIL_EVTS, ({ ids }: ResUWEventsChangeMsg) => {
-      if (this.eventId !== undefined && ids.includes(this.eventId)) this.onHideSelf();
+      const isGone = this.eventId !== undefined && ids.includes(this.eventId);
+      // An opened box may leave the sea at once.
+      if (isGone && !this.isOpening) this.onHideSelf();
     });
   }
 
