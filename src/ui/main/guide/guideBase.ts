@@ -153,10 +153,7 @@ export class GuideBase {
     overlay.fit();
     this._setGuidePos();
     const { narrator, prominent } = param;
-    if (narrator) {
-      const { x, y } = this.at(narrator.pos);
-      overlay.view.m_desCom.setPosition(x, y);
-    }
+    if (narrator) overlay.placeDescription(this.at(narrator.pos));
     overlay.setProminent(prominent ? this.at(prominent.pos) : undefined, prominent?.width, prominent?.height);
   }
 
