@@ -148,7 +148,7 @@ export function nvwaSp2B(status: Scripted, param: Param) {
   for (let i = 0; i < times; i++) giveBuffWithoutRow(status, drawn === 1 ? buff1 : buff2, target);
 }
 
-/** add|max|anger for each sword. One sword appears in a run, however many are added to the count. */
+/** add|max|angle between the swords. One sword appears in a run, however many are added to the count. */
 export function lingfudaozhangSp1(status: Scripted, param: Param) {
   const [add, max, angle] = numbersOf(param, 3);
   const self = status.getSelf();
