@@ -112,9 +112,7 @@ export class ArmCompound extends page(Bench) {
     this.isEffectPlaying = false;
     this.guard.end();
     this.effects?.clearEffect();
-    if (this.isUnanswered) this.inputs.clear();
-    this.isUnanswered = false;
-    this.inputs.check(arm => held(arm.itemModelId));
+    this.takeOutUsed();
     this.refresh();
     isOpenPage.armCompound = true;
     services.data.RPData.UpdateNotify();
@@ -166,6 +164,13 @@ export class ArmCompound extends page(Bench) {
 
   private spare(arm: ItemInfo): number {
     return arm.num - this.inputs.countOf(arm);
+  }
+
+  /** On the way back, and with the reply. Who comes back before it may put in others, which stay. */
+  private takeOutUsed() {
+    if (this.isUnanswered) this.inputs.clear();
+    this.isUnanswered = false;
+    this.inputs.check(arm => held(arm.itemModelId));
   }
 
   private beginAnew() {
@@ -229,10 +234,10 @@ export class ArmCompound extends page(Bench) {
     const arms = this.inputs.filled.map(arm => arm.itemModelId);
     services.data.GodArmData.reqCompArm(arms, this.rateItem, ({ modelId, items }) => {
       this.guard.end();
-      this.isUnanswered = false;
       if (modelId > 0) compGetRewardsDlg(items, 1);
       else services.floatTip(lang('114023'));
-      this.beginAnew();
+      this.takeOutUsed();
+      if (!this.isDispose) this.refresh();
     });
   }
 }

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { armId } from '../../../../sandbox/content/arms';
 import { gearId, JOB_SWORD } from '../../../../sandbox/content/gear';
 import { Charm } from '../../../../sandbox/content/smelt';
-import { play } from '../../../../test/headless';
+import { outside, play } from '../../../../test/headless';
 import { closeDialogByType } from '../../../core/dialogs';
 import { held } from '../../../data/config/gods/costs';
 import { q_godequip } from '../../../data/config/gods/godEquipTables';
@@ -66,6 +66,19 @@ test('three arms are put in, and compounded after a question', async () => {
   await ben.wait(2000);
   expect(gold - held(GOLD)).toBe(10_000);
   expect(held(sapphire)).toBeLessThan(5);
+});
+
+test('who comes back before the reply keeps the arms that he puts in', async () => {
+  const bella = await inForge('bella', `${GOLD},50000;${armId(2, 1, 1)},7`, 1);
+  await bella.taps('arm0', 'Put in', 'Combine');
+  outside.delay = 50;
+  await bella.tap(lang('sure'));
+  await bella.wait(900);
+  await bella.taps('Smelt', 'Arms', 'arm0', 'Put in');
+  outside.delay = 1;
+  await bella.wait(3000);
+  expect(held(armId(2, 1, 1))).toBe(4);
+  expect(bella.text()).toContain('80%');
 });
 
 test('packets are ordered by level and type, paid for in turn, and never sent twice', async () => {
