@@ -10,6 +10,7 @@ import { PersonalNoticeMsg } from '../src/protocol/notice';
 import { ReqRechargeMsg } from '../src/protocol/recharge';
 import { messageClasses } from '../src/protocol/register';
 import { ReqTranscendChapterInfoMsg } from '../src/protocol/transcend';
+import { ResZoneFightSelectorMsg } from '../src/protocol/troops';
 import { isPayment, isReport, type MessageClass } from '../src/protocol/wire';
 
 /*
@@ -60,11 +61,14 @@ export class SecondTap {
     const double = { ...structuredClone(player), clockAhead: 0 };
     copy.players = [double];
     const noticed: number[] = [];
+    let isWayToFight = false;
     const reader = new FrameReader();
     const connection = copy.connect({
       send(answer) {
-        for (const { id, body } of reader.read(answer))
+        for (const { id, body } of reader.read(answer)) {
           if (id === NOTICE) noticed.push(new PersonalNoticeMsg(body).promptIndex);
+          isWayToFight ||= id === ResZoneFightSelectorMsg.id;
+        }
       },
       close() {},
     });
@@ -83,9 +87,16 @@ export class SecondTap {
 
     if (once === before && !first.length) this.vain.set(id, vain + 1);
     const isRefused = noticed.some(prompt => !first.includes(prompt));
+    const { name } = messageClasses.find(one => one.id === id)!;
+    if (isWayToFight) {
+      this.known.add(id);
+      this.faults.push(
+        `The answer to ${name} doesn’t say whose troops it brings, so another fight may take it. Make its class by \`claim\`.`,
+      );
+      return;
+    }
     if (once === twice && !isRefused) return;
     this.known.add(id);
-    const { name } = messageClasses.find(one => one.id === id)!;
     const [harm, maker] = isRefused ? ['is refused', 'claim'] : ['counts again', 'payment'];
     this.faults.push(
       `On a slow line a second tap sends ${name} again, which ${harm}. Make its class by \`${maker}\`, or say in test/secondTap.ts why it may come twice.`,

@@ -25,7 +25,7 @@ export class ResExpedGetStageIdMsg extends msg(261102, {
 }) {}
 export class ResExpedStageIdChangeMsg extends msg(261104, { nStageId: i32, doneStageId: i32 }) {}
 export class ResExpedHookChangeMsg extends msg(261105, { nStageId: i32 }) {}
-export class ReqJoinExpedFBMsg extends msg(261206, { nStageId: i32, fightType: i32 }) {}
+export class ReqJoinExpedFBMsg extends claim(261206, { nStageId: i32, fightType: i32 }) {}
 export class ResJoinExpedFBMsg extends msg(261106, { state: i32 }) {}
 export class ReqExpedWinMsg extends msg(261207, {}) {}
 export class ReqExpedWinWaveMsg extends report(261208, {}) {}

@@ -1,7 +1,7 @@
 import { GodInfo, GodPictorialInfo, GodSkinBean, SkillInfo } from './godRecords';
 import { SimpleItem } from './itemRecords';
 import { PlayerAbilityInfo } from './roleRecords';
-import { amount, i8, i16, i32, i64, list, msg, payment, place, rec } from './wire';
+import { amount, claim, i8, i16, i32, i64, list, msg, payment, place, rec } from './wire';
 
 export class SimpleGodInfoBean extends rec({
   godId: i64,
@@ -122,7 +122,7 @@ export class ResGodSkinCompoundMsg extends msg(115130, { godSkins: list(GodSkinB
 export class ReqGodSkinxCompoundMsg extends payment(115231, { godSkins: list(GodSkinBean) }) {}
 export class ResGodSkinxCompoundMsg extends msg(115131, { godSkins: list(GodSkinBean) }) {}
 export class ResGodSkinUpdateMsg extends msg(115132, { godSkins: list(GodSkinBean) }) {}
-export class ReqReincarnateJoinFBMsg extends msg(115245, { zoneModelId: i32, godId: i64 }) {}
+export class ReqReincarnateJoinFBMsg extends claim(115245, { zoneModelId: i32, godId: i64 }) {}
 export class ReqReincarnateWinFBMsg extends msg(115246, {}) {}
 export class ReqGodUpToMaxLvMsg extends payment(115247, { godId: i64 }) {}
 export class ReqComposeUniversalGodMsg extends payment(115248, {

@@ -74,15 +74,10 @@ export class GuideStoryCopy {
       },
       ResEditGodTroopMsg,
     );
-    hub.addNetListenOnce(
-      this,
-      (reply: ResZoneFightSelectorMsg) => {
-        this.selector = reply;
-        check();
-      },
-      ResZoneFightSelectorMsg,
-    );
-    hub.sendNetData(new ReqSglStoryJoinMsg({ zoneId }));
+    askServer(this, new ReqSglStoryJoinMsg({ zoneId }), ResZoneFightSelectorMsg, selector => {
+      this.selector = selector;
+      check();
+    });
   }
 
   private enter(): void {
