@@ -19,7 +19,7 @@ const View = layout(AppPreload, 'CharMoveWindow', {
 
 /** Brings a role from another game, by the code that the player got there. */
 export class CharMove extends dialog(View) {
-  /** Of several taps only the last is followed. */
+  /** Of several taps only the last is followed, and none after the dialog was closed: the player has thought better of it. */
   private taps = 0;
 
   override initLogic() {
@@ -37,6 +37,10 @@ export class CharMove extends dialog(View) {
     code.on('change', showHint);
     code.on('blur', showHint);
     this.click(sure, () => this.check(code.text.trim()));
+  }
+
+  override onLeave() {
+    this.taps++;
   }
 
   override fill() {

@@ -47,15 +47,36 @@ test('the countdown ends with the dialog', async () => {
   expect(figures().slice(0, 3), 'the phone has slept for an hour').toEqual(['00', '00', '59']);
 });
 
-test('of two roles with one transfer code the chosen one stays', async () => {
-  const role = (id: number, name: string) => ({
-    serverId: id,
-    serverName: `World ${id}`,
-    account: `old${id}`,
-    roleId: `${id}`,
-    level: id,
-    roleName: name,
+const role = (id: number, name: string) => ({
+  serverId: id,
+  serverName: `World ${id}`,
+  account: `old${id}`,
+  roleId: `${id}`,
+  level: id,
+  roleName: name,
+});
+
+test('a role stays where it is when the dialog was closed before the answer', async () => {
+  const asked: string[] = [];
+  let reply = () => {};
+  vi.spyOn(outside.site, 'answer').mockImplementation(async ({ pathname }) => {
+    if (!pathname.includes('transfer')) return json({});
+    asked.push(pathname);
+    await new Promise<void>(done => (reply = done));
+    return json({ code: 0, roleInfo: [role(1, 'Ann')] });
   });
+  await open(Type.CharMoveDlg);
+  (player.find('n5') as TextInput).text = 'abc';
+  await player.tap('OK');
+  services.sendUIMsg(UIMsgType.closeDialog, Type.CharMoveDlg);
+  await player.wait(500);
+  await open(Type.CharMoveDlg);
+  reply();
+  await player.wait(500);
+  expect(asked).toHaveLength(1);
+});
+
+test('of two roles with one transfer code the chosen one stays', async () => {
   const asked: URLSearchParams[] = [];
   let answer: object = { code: 16 };
   vi.spyOn(outside.site, 'answer').mockImplementation(async ({ pathname, searchParams }) => {
