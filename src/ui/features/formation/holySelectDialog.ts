@@ -3,6 +3,7 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { LvStr } from '../../../framework/utils/text';
+import { ResHolyInfoMsg } from '../../../protocol/holy';
 import { ResGodTroopEditHolyMsg } from '../../../protocol/troops';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
@@ -25,7 +26,7 @@ export class HolySelectDialog extends dialog(View) {
 
   override initLogic(): void {
     this.title = lang('8009');
-    this.listen(ResGodTroopEditHolyMsg, () => this.refresh());
+    for (const news of [ResHolyInfoMsg, ResGodTroopEditHolyMsg]) this.listen(news, () => this.refresh());
     this.ui.hallows.rows<HallowFacts>((hallow, row) => {
       const { HallowsNode } = services.data;
       const { icon, button, level, name, skill, selected } = Row.parts(row);
