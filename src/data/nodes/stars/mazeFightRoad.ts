@@ -1,5 +1,6 @@
 import { closeAll } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
+import { ifStillHere } from '../../../core/whereabouts';
 import type { ShowRecord } from '../../../fight/records';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
@@ -62,10 +63,10 @@ export class MazeFightRoad {
     const isUnseen = row.q_type === EventType.unseenMonster;
     this.road.form(selector, {
       page: isUnseen ? SelectGodPageParam.buildDefault() : SelectGodPageParam.buildEnemyInfo(info.enemyInfo),
-      onEntered: entered =>
-        this.maze.ReqStarsMazeGodInfo(entered.fighters.gods.filter(Boolean), () =>
-          this.fight(entered, factor),
-        ),
+      onEntered: entered => {
+        const fight = ifStillHere(() => this.fight(entered, factor));
+        this.maze.ReqStarsMazeGodInfo(entered.fighters.gods.filter(Boolean), fight);
+      },
     });
   }
 
