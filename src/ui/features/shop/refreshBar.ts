@@ -91,17 +91,16 @@ export class RefreshBar {
 
   /** The player wants other goods. */
   refresh(): void {
-    const { rule, shop, info } = this;
-    if (!rule || !info) return;
+    const { rule, shop } = this;
+    if (!rule || !this.info) return;
+    const cost = services.data.ShopNode.getRefreshCost(shop);
     if (rule.q_manual_confirm === 1) {
       playButtonSound();
       const [priced, free] = split(rule.q_confirm_desc, ',');
-      const { refreshCost: cost } = info;
       const msg = UBB2HTML(cost > 0 ? lang(priced, rich(this.costIcon), cost) : lang(free));
       openDialog(DialogWindowType.FreshPage, { shopId: shop, shopRule: rule, msg });
       return;
     }
-    const cost = services.data.ShopNode.getRefreshCost(shop);
     if (!canPay([rule.q_cost_id, cost])) {
       playButtonSound();
       return;
