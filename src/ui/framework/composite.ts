@@ -18,6 +18,7 @@ import { addButtonEffects, onTap } from './buttonEffects';
 import { getDialogPosition, getDialogWindowVO, getPageArgsVO, getWarResultVO } from './descriptors';
 import { FILLED, keepPlaces } from './keptPlaces';
 import type { Layout } from './layout';
+import { Wait } from './wait';
 
 /** What an owner ends when its view leaves. */
 interface Disposable {
@@ -314,6 +315,7 @@ export abstract class Composite<Ui = unknown> {
     if (left && this.hasBegun) this.endShowing();
     else this.endAll();
     this.hasBegun = true;
+    this.endWaits();
     this.listen(Message.STAGE_RESIZE, this.onResize);
     for (const start of this.everyShowing) this.endings.push(start());
     this.onResize();
@@ -335,6 +337,7 @@ export abstract class Composite<Ui = unknown> {
   /** Another opening takes over what is shown. */
   reopen(): void {
     this.endVisit();
+    this.endWaits();
     this.beginVisit();
   }
 
@@ -347,6 +350,10 @@ export abstract class Composite<Ui = unknown> {
   private endVisit(): void {
     this.isVisited = false;
     this.onLeave();
+  }
+
+  private endWaits(): void {
+    for (const field of Object.values(this)) if (field instanceof Wait) field.end();
   }
 
   private endAll(): void {

@@ -23,6 +23,7 @@ import { layout } from './layout';
 import { registerDialog } from './registry';
 import { offerUI } from './system/offerUI';
 import type { UISystem } from './system/uiSystem';
+import { Wait } from './wait';
 
 const Test = definePackage('TestMail', 'testmail', {
   Row: { size: [100, 50], children: [['n0', 'text']] },
@@ -42,8 +43,12 @@ const held = { stamps: 0, mails: [] as number[] };
 const MAILS = Array.from({ length: 20 }, (_, mail) => mail);
 let steps: string[];
 
+class Reply extends Wait {
+  readonly end = vi.fn();
+}
 class Mail extends dialog(View) {
   tab = 0;
+  readonly reply = new Reply();
 
   override initLogic() {
     this.ui.list.rows<number>(() => {});
@@ -202,6 +207,19 @@ test('the answer to what a window has asked is heard over midnight', async () =>
   tell(new ResMailSimpleListMsg());
   expect(hear).toHaveBeenCalledOnce();
   mail.onHideSelf();
+});
+
+test('a window that opens again doesn’t wait for what was asked before', async () => {
+  const { reply } = await open(MAIL);
+  for (const show of [
+    async () => MsgDispatcher.Instance.sendEvent(Message.NEW_DAY),
+    () => open(MAIL, { args: 'Ben' as never }),
+  ]) {
+    reply.end.mockClear();
+    await show();
+    pass(40);
+    expect(reply.end).toHaveBeenCalledOnce();
+  }
 });
 
 test('a field that was just emptied can be written into all the same', async () => {

@@ -83,7 +83,6 @@ export class CampGodReliveDlg extends dialog(View) {
   /** Nothing is offered until the server has told who needs it. */
   override fill() {
     const { ui } = this;
-    this.guard.end();
     ui.tabs.items = TABS;
     ui.gods.items = this.m_renderGodList = [];
     ui.one.visible = ui.all.visible = false;

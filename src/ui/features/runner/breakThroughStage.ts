@@ -54,7 +54,6 @@ export class BreakThroughStage extends dialog(View) {
 
   override onDisplay() {
     this.isStarting = false;
-    this.guard.end();
     node().reqTempleRunInfo();
   }
 

@@ -108,7 +108,6 @@ export class SacrificeMain extends page(View) {
   override onDisplay() {
     const wasEnchanting = this.isEnchanting;
     this.isEnchanting = false;
-    this.guard.end();
     if (this.host) this.visitAgain(this.host);
     else this._setMyModels();
     altarNode().reqSacrificeInfo();

@@ -110,7 +110,6 @@ export class ArmCompound extends page(Bench) {
 
   override onDisplay() {
     this.isEffectPlaying = false;
-    this.guard.end();
     this.effects?.clearEffect();
     this.takeOutUsed();
     this.refresh();

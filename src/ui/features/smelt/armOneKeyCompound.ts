@@ -94,10 +94,6 @@ export class ArmOneKeyCompound extends dialog(Sheet) {
     });
   }
 
-  override onDisplay() {
-    this.guard.end();
-  }
-
   override fill(_args: readonly [afterEachResult: () => void]) {
     if (this.isFirstFill) this.begin();
     else if (!this.outcomes) this.refresh();

@@ -55,7 +55,6 @@ export class SkinCompound extends page(Bench) {
   }
 
   override onDisplay() {
-    this.guard.end();
     if (this.isUnanswered) this.inputs.clear();
     this.isUnanswered = false;
     this.inputs.check(

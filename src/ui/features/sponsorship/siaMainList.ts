@@ -32,7 +32,6 @@ export class SIA_Main_List extends innerPage(View) {
 
   override onDisplay() {
     this.ui.list.items = SIA_API.anchorList ?? [];
-    this.guard.end();
   }
 
   private shuffle() {

@@ -83,10 +83,6 @@ export class SailFightTeamDlg extends dialog(View) {
     return !!this.data && !voyage().getSailEvent(this.data.event.id);
   }
 
-  override onDisplay() {
-    this.guard.end();
-  }
-
   override fill(data: SailFightTeamParam) {
     this.data = data;
     drawCaptain(this.ui.enemy, data.role, NAME_LENGTH);

@@ -64,7 +64,6 @@ export class ResBackPage extends welfarePanel(View) {
   }
 
   override onDisplay() {
-    this.guard.end();
     // Nothing is paid before the server has told its price.
     this.ui.everything.enabled = false;
     services.data.FindBackResData.reqFindBackInfo();

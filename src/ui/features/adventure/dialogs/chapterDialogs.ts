@@ -80,10 +80,6 @@ export class AdvChaterDlg extends dialog(ChapterView) {
     this.listen(ResGodAdventurePanelMsg, this.drawProgress);
   }
 
-  override onDisplay() {
-    this.guard.end();
-  }
-
   /** What is known already shows at once, so that nothing of the last chapter stays. */
   override fill(chapter: AdvChapter) {
     const { ui, node } = this;
