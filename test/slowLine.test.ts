@@ -19,6 +19,7 @@ import { TextField } from '../src/platform/text/textField';
 import type { TextInput } from '../src/platform/text/textInput';
 import { ReqChatMsg } from '../src/protocol/chat';
 import { ReqFastFightingResultMsg } from '../src/protocol/fastFight';
+import { GuildRedPacketBean } from '../src/protocol/guildHelp';
 import { ReqRankInfoMsg } from '../src/protocol/rankings';
 import { ReqShareInfoMsg, ResShareInfoMsg } from '../src/protocol/share';
 import { ReqRefreshItemsMsg } from '../src/protocol/shop';
@@ -178,6 +179,18 @@ test.each<{ what: string; ask(): Promise<void>; open(): unknown; window: DialogT
     },
     open: () => services.data.LadderNode.ReqCrossLadderSelectGod(),
     window: DialogWindowType.SelectGodPage,
+  },
+  {
+    what: 'a red packet',
+    async ask() {
+      const { GuildNode } = services.data;
+      await player.press('A member sends a red packet');
+      await player.until(() => GuildNode.canGetPkgs.length, 'the packet');
+      services.windows.openRedPkgTip(GuildNode.canGetPkgs[0]);
+      await player.taps('hint');
+    },
+    open: () => services.windows.openRedPkgTip(new GuildRedPacketBean({ redId: 1n })),
+    window: DialogWindowType.RedPkgTipDialog,
   },
 ])('$what: a late answer leaves the window alone that was opened since', async one => {
   outside.delay = 15;

@@ -1,4 +1,6 @@
+import { closerOf } from '../../../core/dialogs';
 import { ifStillHere } from '../../../core/whereabouts';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { type MessageClass, MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
@@ -114,31 +116,34 @@ export abstract class GuildPackets extends DataNode {
 
   ReqGuildRedReceive(packet: Packet, autoOpenNext = false): void {
     const { redId } = packet;
-    const { windows } = services;
     if (this.pkgIsGeted(redId)) {
       this.ReqGuildRedClick(packet, autoOpenNext);
     } else if (!this.hasLeftCnt(packet) && packet.status === PacketStatus.open) {
       services.showPrompt(PacketPrompt.empty);
       this.ReqGuildRedClick(packet, autoOpenNext);
     } else if (!this.hasLeftCnt(packet)) {
-      windows.showGuildPkgResult(redId, false, autoOpenNext);
+      resultWindow(autoOpenNext)(redId, false);
     } else if (this.outLimitCnt) {
       services.showPrompt(PacketPrompt.limit);
-      windows.closeRedPkgTip();
+      services.windows.closeRedPkgTip();
     } else {
+      const show = resultWindow(autoOpenNext);
       this.ask(new wire.ReqGuildRedReceiveMsg({ redId }), wire.ResGuildRedReceiveMsg, reply =>
-        windows.showGuildPkgResult(reply.redId, true, autoOpenNext),
+        show(reply.redId, true),
       );
     }
   }
 
   /** Asks about a packet that the player can't grab, and shows who did. */
   ReqGuildRedClick({ redId }: Pick<Packet, 'redId'>, autoOpenNext = false): void {
-    const show = ifStillHere(({ guildRedPacket }: wire.ResGuildRedClickMsg) =>
-      services.windows.showGuildPkgResult(guildRedPacket.redId, false, autoOpenNext),
-    );
+    const show = resultWindow(autoOpenNext);
     const isIt = ({ guildRedPacket }: wire.ResGuildRedClickMsg) => guildRedPacket.redId === redId;
-    this.ask(new wire.ReqGuildRedClickMsg({ redId }), wire.ResGuildRedClickMsg, show, isIt);
+    this.ask(
+      new wire.ReqGuildRedClickMsg({ redId }),
+      wire.ResGuildRedClickMsg,
+      ifStillHere(() => show(redId, false)),
+      isIt,
+    );
   }
 
   /** A packet in the chat was tapped. */
@@ -254,6 +259,15 @@ export abstract class GuildPackets extends DataNode {
     const running = waits.filter(ms => ms > 0);
     if (running.length) clock.once(Math.min(...running), this, timer);
   }
+}
+
+/** Shows what has become of a packet in place of the window in which it was tapped. */
+function resultWindow(autoOpenNext: boolean) {
+  const leaveOffer = closerOf(DialogWindowType.RedPkgTipDialog);
+  return (redId: bigint, gotNow: boolean) => {
+    leaveOffer();
+    services.windows.showGuildPkgResult(redId, gotNow, autoOpenNext);
+  };
 }
 
 const without = <T extends { redId?: bigint }>(list: readonly T[], { redId }: Packet) =>

@@ -7,9 +7,8 @@ import { openDialog } from '../../framework/openDialog';
 export const guildWindows = {
   openRedPkgTip: (packet: GuildRedPacketBean) => openDialog(Type.RedPkgTipDialog, packet, { isModal: true }),
   closeRedPkgTip: () => closeDialogByType(Type.RedPkgTipDialog),
-  /** Takes the place of the packet. `gotNow` right after the player took his share, which is the last in the list. */
+  /** `gotNow` right after the player took his share, which is the last in the list. */
   showGuildPkgResult(redId: bigint, gotNow: boolean, autoOpenNext = false): void {
-    closeDialogByType(Type.RedPkgTipDialog);
     openDialog(Type.GuildPkgResult, redId, { isModal: true, others: [gotNow, autoOpenNext] });
   },
   closeGodPieceChoice: () => closeDialogByType(Type.SelectGodPieceDlg),
