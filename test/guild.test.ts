@@ -9,6 +9,7 @@ import { GuildConfigManager, GuildJob } from '../src/data/config/guild/guildRigh
 import { q_guildtech } from '../src/data/config/guild/guildSkillManager';
 import { ItemProtoManager } from '../src/data/config/itemProtoManager';
 import { GUILD_BOSS_ZONE } from '../src/data/nodes/copies/copyBossNode';
+import { TechOpt } from '../src/data/nodes/guild/guildDataNode';
 import { listUnsent } from '../src/data/nodes/guild/unsentPackets';
 import { Channel } from '../src/data/nodes/society/chatChannel';
 import { RoleInfo } from '../src/data/nodes/society/roleInfo';
@@ -32,6 +33,7 @@ import {
   ReqGodJobGuildTechOptMsg,
   ResChangeGuildBadgeMsg,
   ResGuildIdAndNameMsg,
+  ResGuildTechResetCostMsg,
 } from '../src/protocol/guild';
 import { type GuildHelpBean, NoSendRedPacketBean } from '../src/protocol/guildHelp';
 import { neighbours } from '../src/ui/framework/neighbours';
@@ -144,7 +146,15 @@ test('skills rise in turn and are reset; heroes are lent, borrowed and returned'
   expect(celebrate).not.toHaveBeenCalled();
   celebrate.mockRestore();
   await player.wait(1000);
-  await tapAll(player, 'Reset', 'QD', 'Tap anywhere to go on');
+  await tapAll(player, 'Reset');
+  outside.world.tell(player.record, new ResGuildTechResetCostMsg({ cost: 9 }));
+  await player.wait(200);
+  // Nobody pays another price than he was told.
+  await tapAll(player, 'QD');
+  expect(player.sent(ReqGodJobGuildTechOptMsg).filter(({ optFlag }) => optFlag === TechOpt.reset)).toEqual(
+    [],
+  );
+  await tapAll(player, 'QD', 'Tap anywhere to go on');
   expect(levels()).toEqual([0, 0, 0, 0, 0]);
 
   await tapAll(player, 'Helpers', 'My heroes', 'Request', 'n5');

@@ -171,8 +171,13 @@ export class GuildSkills extends page(View) {
   private _freshClickHandler() {
     const job = this._curJob;
     if (!this.techs.some(tech => tech?.q_lv)) return services.showPrompt(NOTHING_TO_RESET);
-    const reset = ifConfirmed(() => this.node.ReqGodJobGuildTechOpt(job, TechOpt.reset));
-    const question = lang('104006', rich(`|##${DIAMONDS}|`), this.node.ReSetCost);
+    const price = this.node.ReSetCost;
+    const reset = ifConfirmed(() => {
+      if (this.node.ReSetCost === price) this.node.ReqGodJobGuildTechOpt(job, TechOpt.reset);
+      // The price that he has agreed to is no longer true.
+      else this._freshClickHandler();
+    });
+    const question = lang('104006', rich(`|##${DIAMONDS}|`), price);
     alertOK(question, reset, {
       title: lang('104005'),
       okTitle: lang('sure'),
