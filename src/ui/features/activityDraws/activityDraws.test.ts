@@ -248,7 +248,13 @@ test('a skin is transferred with all its copies, though the player leaves at onc
 });
 
 test('a wish row asks for the wish first, and the result draws again', async () => {
-  const player = await at('panel_101', 'oneBtnLotteryChooseDraw', 'god1007', 'Save');
+  const player = await at('panel_101', 'oneBtnLotteryChooseDraw', 'god1007');
+  outside.delay = 20;
+  await player.tap('Save');
+  await player.tap('oneBtnLotteryChooseDraw');
+  await player.wait(2500);
+  expect(isOpen(DialogWindowType.DrawGodSelDlg), 'the wish is on its way').toBe(false);
+  outside.delay = 1;
   await player.tap('oneBtnLotteryChooseDraw');
   await player.until(() => isOpen(DialogWindowType.DrawResultDlg), 'the result');
   await player.taps('buyBtn');

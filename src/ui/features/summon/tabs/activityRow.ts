@@ -23,6 +23,7 @@ import type { ActivityDetailInfo, WidgetInfo } from '../../../../protocol/activi
 import { _isSummonEnough } from '../../../common/draws/drawPrices';
 import { type NextDraw, sendActivityDraw } from '../../../common/draws/drawResult';
 import { introduceGod } from '../../../common/gods/godDialogs';
+import { ReplyGuard } from '../../../common/replyGuard';
 import { onPress } from '../../../framework/buttonEffects';
 import { HeroClick } from '../../../framework/icons/clicks';
 import { godItemUI, godItemUInil } from '../../../framework/icons/heroIcon';
@@ -67,7 +68,9 @@ export function _setActItem(row: DrawRow, entry: ActivityDraw, refresh: () => vo
   const [wish, featured, progress] = [RowWidget.wish, RowWidget.featured, RowWidget.progress].map(first);
   const wished = toNumber(wish?.[1] ?? 0);
   const description = progress ? drawProgress(row, progress) : '';
-  const selectGod = () => _selectGod(actInfo, wished, description);
+  // The row is drawn anew with the answer.
+  const saving = new ReplyGuard();
+  const selectGod = () => saving.waits || _selectGod(actInfo, wished, description, () => saving.begin());
   drawCommon(row, entry, (template, time) => warpWords(template, time));
   if (wish) drawGodSlot(row, wished, selectGod);
   if (featured) {
@@ -196,13 +199,16 @@ function _selectGod(
   { activityId, activityWidgets, missions }: ActivityDetailInfo,
   wished: number,
   description: string,
+  onSave: () => void,
 ): void {
   const candidates = activityWidgets
     .filter(({ ctrlIndex }) => ctrlIndex === RowWidget.candidates)
     .flatMap(({ params }) => params.map(text => GetNumArray(text)[1]));
   if (!candidates.length) return;
   const index = missions.find(({ modelType }) => modelType === Mission.wish)?.index ?? 0;
-  const callback = (god: number) =>
+  const callback = (god: number) => {
+    onSave();
     services.data.ActivityNode.ReqMissionDo(activityId, index, WISH_CONTROL, 0, String(god));
+  };
   openDialog(DialogWindowType.DrawGodSelDlg, [wished, candidates, description], { isModal: true, callback });
 }
