@@ -10,6 +10,7 @@ import { H5Console } from '../../../../framework/h5Console';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import * as wire from '../../../../protocol/godAdventure';
+import type { ResZoneFightSelectorMsg } from '../../../../protocol/troops';
 import type { SglZoneGodElfInfo } from '../../../../protocol/zoneRecords';
 import { DevilArrival } from '../../../common/bosses/devilArrival';
 import { drawGod } from '../../../common/godIcons';
@@ -147,7 +148,8 @@ export class AdvEventDlg2 extends dialog(TroopView) {
       H5Console.log(`遗迹探险战斗结果${isWon}`);
       AdvSceneMsg.onRefreshAdvAfterFight();
     };
-    node().reqAdvJoinFB(foe.q_key, CopyTypeName.copyAdventure, (selector, request) =>
+    // The node holds the troop that was looked at last.
+    const form = this.ifStillThis((selector: ResZoneFightSelectorMsg, request: object) =>
       formForExploring(selector, request, (zone, gods) => {
         const godsHp = gods.flatMap(({ godInfo: { godId: id } }) => {
           const health = node().getGodHp(id);
@@ -157,6 +159,7 @@ export class AdvEventDlg2 extends dialog(TroopView) {
         AdvSceneMsg.onAdvEnterFight({ zone, gods, godsHp, monsters: node().advMonsters, onFinish, foe });
       }),
     );
+    node().reqAdvJoinFB(foe.q_key, CopyTypeName.copyAdventure, form);
   }
 }
 

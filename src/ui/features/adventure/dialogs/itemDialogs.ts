@@ -31,12 +31,11 @@ const PoisonView = layout(PageAdventure, 'AdvUseItemDlg2', {
 
 const SUCCESS = '1';
 const tables = AdvProtoMgr.Instance;
-const guard = new ReplyGuard();
 
 /** The dialog closes with the reply, and its opener hears of a success. */
-function useItem(owner: UIWndBase, { q_type }: AdvThing, params: string[]) {
+function useItem(owner: UIWndBase & { guard: ReplyGuard }, { q_type }: AdvThing, params: string[]) {
+  const { guard, callback, closesThis } = owner;
   if (guard.waits) return;
-  const { callback, closesThis } = owner;
   guard.begin();
   services.data.AdventureData.reqUseTing(q_type, params, ({ paramList }) => {
     guard.end();
@@ -48,6 +47,8 @@ function useItem(owner: UIWndBase, { q_type }: AdvThing, params: string[]) {
 
 /** A key that leads up or down. */
 export class AdvUseItemDlg extends dialog(ThingView) {
+  readonly guard = new ReplyGuard();
+
   override initLogic() {
     this.ui.button.title = lang('Use');
     this.click(this.ui.button, () => useItem(this, this.args, []));
@@ -60,6 +61,7 @@ export class AdvUseItemDlg extends dialog(ThingView) {
 
 /** Poison, for one of the troops in the scene. */
 export class AdvUseItemDlg2 extends dialog(PoisonView) {
+  readonly guard = new ReplyGuard();
   private selected: AdvEvent | undefined;
 
   override initLogic() {

@@ -6,6 +6,7 @@ import { DgaSceneMsg } from '../../../../fight/explore/dungeon/dgaSceneMsg';
 import { DgaSceneUtil } from '../../../../fight/explore/dungeon/dgaSceneUtil';
 import { lang } from '../../../../framework/utils/lang';
 import type { DungeonBossBean } from '../../../../protocol/dungeon';
+import type { ResZoneFightSelectorMsg } from '../../../../protocol/troops';
 import { ResBreakFightFlgMsg, type ResOnEnterSglZoneMsg } from '../../../../protocol/zoneFight';
 import { dialog } from '../../../framework/dialog';
 import { setUpTroopView, showTroop, TroopView } from '../dialogs/enemyTroop';
@@ -33,7 +34,8 @@ export class DgaBossEventDlg extends dialog(TroopView) {
   private join() {
     const boss = this.args;
     if (!dungeon().dgaTempMonsters.length) return;
-    dungeon().reqDgaJoinFB(CopyTypeName.copyDga, boss.pos, (selector, request) =>
+    // The node holds the troop of the boss who was touched last.
+    const form = this.ifStillThis((selector: ResZoneFightSelectorMsg, request: object) =>
       formForExploring(
         selector,
         request,
@@ -41,6 +43,7 @@ export class DgaBossEventDlg extends dialog(TroopView) {
         () => dungeon().reqDgaJumpFight(),
       ),
     );
+    dungeon().reqDgaJoinFB(CopyTypeName.copyDga, boss.pos, form);
   }
 }
 

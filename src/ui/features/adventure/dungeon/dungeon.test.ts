@@ -325,6 +325,19 @@ test('what a box has given is told though the player has left meanwhile', async 
   outside.delay = 1;
 });
 
+test('who has turned to another boss on a slow line isn’t drawn into a fight with the first', async () => {
+  const player = await goDown();
+  DgaFightCtrl.Instace.triBossEvent(dungeon().bossAt(1)!);
+  await player.see('Fight');
+  outside.delay = 40;
+  await player.tap('Fight');
+  closeDialogByType(Type.DgaBossEventDlg);
+  DgaFightCtrl.Instace.triBossEvent(dungeon().bossAt(2)!);
+  await player.wait(6000);
+  outside.delay = 1;
+  expect([Type.DgaBossEventDlg, Type.SelectGodPage].map(isOpen)).toEqual([true, false]);
+});
+
 test('a fallen hero is replaced before a fight is skipped', async () => {
   const player = await goDown();
   const fallen = DgaUtils.dgaFightGodId();
