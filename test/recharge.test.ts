@@ -216,6 +216,19 @@ test("the packs of a newcomer's first week stand on the road, and go with it", a
   expect(player.find('$0.99')).toBeUndefined();
 });
 
+test("the page of the month's packs never sells those of the week, also before its answer comes", async () => {
+  const { player, see, tap } = await customer();
+  link_Click('Panel_118');
+  await see('$2.99');
+  await tap('LeavePageBox');
+  outside.delay = 30;
+  link_Click('Panel_1861');
+  await see('Monthly');
+  expect(player.find('$2.99')).toBeUndefined();
+  await see('$19.99');
+  outside.delay = 1;
+});
+
 test('a new pack shows itself on the main page and goes when it is sold out; that of a hero asks first', async () => {
   const { player, see, tap, close } = await customer();
   await player.press('Offer a rare pack');

@@ -46,11 +46,10 @@ export class GiftPackage extends welfarePanel(View) {
     const tab = opening instanceof PageArgsVO ? Math.max(opening.openFootIndex, WEEKLY) : undefined;
     const type = typeof handed === 'number' ? handed : (tab ?? this.type);
     if (type === undefined) return;
-    if (type === this.type) this.ui.list.items = node().getGiftIds(type);
-    else {
-      this.type = type;
-      node().ReqPage(type);
-    }
+    if (type !== this.type) node().ReqPage(type);
+    this.type = type;
+    // Until the answer comes, no pack of the other page is sold here.
+    this.ui.list.items = node().getGiftIds(type);
     const weekly = node().isNoviceGift ? 'hd_new_pic' : 'week_gif_title';
     this.ui.head.url = `${ResPath.UIPath}${type === WEEKLY ? weekly : 'month_gift_title'}.jpg`;
     this.drawCountdown();
