@@ -63,7 +63,7 @@ export const PageArena = definePackage('PageArena', 'arenacr1', {
       shown('lock', 1, 'lock_2'),
       // The lock stands where the holders' names do.
       { on: 'lock', page: 1, child: 'gbs', set: { alpha: 0 } },
-      { on: 'lock', page: 1, child: 'n1', set: { saturation: -1 } },
+      { on: 'lock', page: 1, child: 'n1', set: { saturation: -100 } },
     ],
   },
   OwnRank: {

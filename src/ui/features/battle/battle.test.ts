@@ -11,6 +11,7 @@ import { GameCenter } from '../../../fight/entry/gameCenter';
 import { ShowRecord } from '../../../fight/records';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
+import { GREY } from '../../../platform/node';
 import { RoleSimpleAttributeBean, RoleSimpleBean } from '../../../protocol/roleRecords';
 import { PlayerDamageBean, ResDamageRankingWorldBossMsg } from '../../../protocol/worldBoss';
 import { openDragonSkillPreDlg } from '../../common/dragons/dragonDialogs';
@@ -56,6 +57,12 @@ test('a tester chooses a team, and casts its big skill by hand', async () => {
 
   const [god] = fight().field.getPlayerManager().getAllTeamPlayer(1);
   const card = page.View.m_GodList.rowOf(0)!.m_item;
+  page.refreshGodCards(
+    fight()
+      .bars.collectGodInfo()
+      .map(entry => ({ ...entry, hp: 0 })),
+  );
+  expect(card.m_godIcon.saturation, 'the fallen are grey').toBe(GREY);
   god.anger.addSp(god.anger.getSpMax());
   await player.wait(600);
   expect(card.m_look.selectedIndex).toBe(1);

@@ -2,7 +2,7 @@ import { GodProtoManager } from '../../../data/config/gods/godProtoManager';
 import type { GodCard } from '../../../fight/records';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
-import type { DisplayNode } from '../../../platform/node';
+import { type DisplayNode, GREY } from '../../../platform/node';
 import { ease, stopTweens, tween } from '../../../platform/tween';
 import { drawGod } from '../../common/godIcons';
 import { onTap } from '../../framework/buttonEffects';
@@ -89,7 +89,7 @@ export class GodCards {
     if (this.faces.get(card) !== faceOf(godInfo)) this.drawFace(card, godInfo, isKnown);
     item.m_look.selectedIndex = !isDead && sp >= spMax ? Look.ready : Look.normal;
     godItemUIDead(item.m_godIcon, isDead);
-    item.m_godIcon.saturation = isDead ? 0 : 1;
+    item.m_godIcon.saturation = isDead ? GREY : 0;
     item.m_RedProBg.visible = item.m_RedProBg2.visible = item.m_BuffList.visible = !isDead;
     SetProcessRect(item.m_RedPro, isKnown ? hp : 0, hpMax);
     SetProcessRect(item.m_RedPro2, isKnown && !isDead ? sp : 0, spMax);
