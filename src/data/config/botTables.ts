@@ -50,6 +50,9 @@ export const q_bot_facade = table('q_bot_facade', {
   q_fashion_weapon: num,
 });
 
+export const nameOfBot = ({ q_name_id, q_id }: Pick<Bot, 'q_name_id' | 'q_id'>): string =>
+  q_bot_name.find(q_name_id || q_id % 10 || 10)?.q_robot_name ?? '';
+
 /** Opponents that the game makes up where players are missing. */
 export class BotProtoManager {
   static readonly Instance = new BotProtoManager();

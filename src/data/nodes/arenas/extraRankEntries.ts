@@ -7,7 +7,7 @@ import {
 import type * as wire from '../../../protocol/superRank';
 import type { ResEndPanelItemsMsg } from '../../../protocol/zoneFight';
 import { SglZoneElfBase, SglZoneGodElfGroup, SglZoneGodElfInfo } from '../../../protocol/zoneRecords';
-import { type ExtraBot, q_bot_base, q_bot_name, q_botlv_attbase } from '../../config/botTables';
+import { type ExtraBot, nameOfBot, q_bot_base, q_botlv_attbase } from '../../config/botTables';
 import { CopyTypeName } from '../../config/copyTypeName';
 import { endPanelOfReport } from '../../zoneFights/endPanels';
 import { RoleInfo } from '../society/roleInfo';
@@ -58,9 +58,8 @@ export class ExtraMatch extends ExtraPlayer {
 
   /** Becomes the robot of a row. */
   updateByBot(row: ExtraBot): void {
-    const name = q_bot_name.find(row.q_name_id)?.q_robot_name ?? '';
     const values = [
-      ...[row.q_rank, name, row.q_botlv_att_id, row.q_facade_id, 1, '', 0, 1, 0, 0, 0, 0, 0, ''],
+      ...[row.q_rank, nameOfBot(row), row.q_botlv_att_id, row.q_facade_id, 1, '', 0, 1, 0, 0, 0, 0, 0, ''],
       ...[row.q_god_total_fightpower, 0, 1, -1, row.q_stageId],
     ];
     this.flg = 0;

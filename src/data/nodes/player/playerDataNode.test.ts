@@ -229,6 +229,7 @@ describe('other players', () => {
     ['an arena robot without a name of its own', 0, 40n, undefined, 'Name 10'],
     ['the next one', 0, 41n, undefined, 'Name 1'],
     ['a ladder robot by its id', 2, 23n, undefined, 'Name 3'],
+    ['a ladder robot by its id, where its number is 0', 2, 24n, { botModelId: 0 }, 'Name 4'],
     ['a ladder robot by its number', 2, 23n, { botModelId: 7 }, 'Name 7'],
   ])('may be made up: %s', (_, kind, id, from, name) => {
     const { data } = givenPlayer();

@@ -4,10 +4,10 @@ import { ResPlayerInfoMsg } from '../../../protocol/player';
 import { RoleSimpleAttributeBean, RoleSimpleBean } from '../../../protocol/roleRecords';
 import {
   type Bot,
+  nameOfBot,
   q_arena_bot,
   q_bot_base,
   q_bot_facade,
-  q_bot_name,
   q_botlv_attbase,
   q_ladder_bot,
   q_super_bot,
@@ -41,7 +41,7 @@ const FIGHT_POWER = 15;
 export function robotRow(kind: number, playerId: bigint, from?: PickedFrom): Bot | undefined {
   if (kind === RobotKind.ladder) {
     const count = BigInt(q_ladder_bot.size());
-    return q_ladder_bot.find(from?.botModelId ?? (count ? playerId % count : undefined));
+    return q_ladder_bot.find(from?.botModelId || (count ? playerId % count : undefined));
   }
   if (kind === RobotKind.extraRank) return q_super_bot.find(playerId);
   if (kind === RobotKind.voyage) return q_voyage_bot.find(playerId);
@@ -103,11 +103,10 @@ function facade(row: Bot, playerId: bigint, power: Power, from: PickedFrom): Rol
 }
 
 function invented(row: Bot, playerId: bigint, power: Power): RoleSimpleAttributeBean[] {
-  const name = q_bot_name.find(row.q_name_id || row.q_id % 10 || 10);
   const look = q_bot_facade.find(row.q_facade_id);
   const values: Record<number, unknown> = {
     1: playerId,
-    2: name?.q_robot_name ?? '',
+    2: nameOfBot(row),
     3: row.q_botlv_att_id,
     4: look?.q_avatarId ?? '',
     5: look?.q_gender ?? '',
