@@ -40,19 +40,20 @@ export class CodeAwardPanel extends welfarePanel(View) {
 
   private redeem() {
     const code = this.ui.input.text.trim();
-    if (code.endsWith('y')) this.send(new ReqUseInvitationCodeMsg({ invitationCode: code }));
-    else if (/\d$/.test(code)) this.send(new ReqCardToServerMsg({ card: code }));
+    if (code.endsWith('y')) this.send(code, new ReqUseInvitationCodeMsg({ invitationCode: code }));
+    else if (/\d$/.test(code)) this.send(code, new ReqCardToServerMsg({ card: code }));
     else services.floatTip(lang(code ? WRONG_CODE : ENTER_CODE));
   }
 
-  private send(code: WireMessage) {
-    this.order(code, [ResCardToClientMsg, ResUseInvitationCodeMsg], reply => {
+  private send(code: string, request: WireMessage) {
+    this.order(request, [ResCardToClientMsg, ResUseInvitationCodeMsg], reply => {
       const isGift = reply instanceof ResCardToClientMsg;
       const refusal = (isGift ? GIFT_REFUSALS : INVITATION_REFUSALS)[reply.result];
       if (refusal) services.floatTip(lang(refusal));
       else if (isGift && reply.result === GRANTED)
         showHappyGetDialog(reply.itemList.map(({ itemId, itemCount }) => `${itemId},${itemCount}`).join(';'));
-      if (!this.isDispose) this.ui.input.text = '';
+      // The next one may be half typed by now.
+      if (!this.isDispose && this.ui.input.text.trim() === code) this.ui.input.text = '';
     });
   }
 }
