@@ -16,13 +16,18 @@ import { RoleInfo } from '../society/roleInfo';
 import { CampEvents } from './campEvents';
 import type { CampCity } from './campRecords';
 
+interface Attack {
+  readonly target: RoleInfo | undefined;
+  readonly panel: unknown;
+}
+
 /** The attacks of the camp war, from the request to the result, and the war's end, which waits for them. */
 export class CampFights {
+  /** Of the attack that was answered last. */
   private m_target: RoleInfo | undefined;
   private endPanel: wire.ResCrossSvsEndPanelInfoMsg | undefined;
 
-  /** Its context is the fight's end panel. */
-  private readonly replays = new ReplayRoad<unknown>({
+  private readonly replays = new ReplayRoad<Attack>({
     play(handler, args) {
       MsgDispatcher.Instance.sendEvent(CampEvents.MSG_UPDATE_IS_ENTER_FIGHT);
       handler.onPlayFightVideoSVS(args);
@@ -33,17 +38,18 @@ export class CampFights {
 
   reqEnterFight(city: CampCity, troopId: bigint): void {
     const enemy = [...city.guardTroops, ...city.encampTeams].find(({ id }) => id === troopId);
-    this.m_target = enemy && roleOfFighter(enemy.playerInfo);
+    const target = enemy && roleOfFighter(enemy.playerInfo);
     const request = new wire.ReqCrossSvsAttackMsg({ cityId: city.id, troopId });
     const leaveCity = closerOf(DialogWindowType.CampCityChallengeDlg);
     askServer(this, request, END_PANELS, panel => {
       leaveCity();
-      this.replays.showFight(recordIdOf(panel), panel, isSkipped());
+      this.m_target = target;
+      this.replays.showFight(recordIdOf(panel), { target, panel }, isSkipped());
     });
   }
 
-  onLoadVideo(recordId: string, endPanel: unknown): void {
-    this.replays.PlayVideoRecord(recordId, endPanel);
+  onLoadVideo(recordId: string, panel: unknown): void {
+    this.replays.PlayVideoRecord(recordId, { target: this.m_target, panel });
   }
 
   /** The war is over. The player hears it when he has seen his fight out. */
@@ -62,8 +68,7 @@ export class CampFights {
     this._clearEndVo();
   }
 
-  private onPlayVideoFinish({ recordId, record, context }: Watched<unknown>): void {
-    const { m_target: target } = this;
+  private onPlayVideoFinish({ recordId, record, context: { target, panel } }: Watched<Attack>): void {
     const others = target && {
       recordId,
       EUIWnd: DialogWindowType.WarResultHurtRcdWind,
@@ -71,7 +76,7 @@ export class CampFights {
       target,
     };
     const damage = record ? VideoFightUtil.getInjureRecordsFromVideo(record) : null;
-    showResultDialog(warResult(CopyTypeName.copyCampArena, context, damage, others), () => {
+    showResultDialog(warResult(CopyTypeName.copyCampArena, panel, damage, others), () => {
       // A skipped fight has left the page open, unless its replay was watched after all.
       if (!services.uiSystem.hasOpeningPage(PageUIType.campWar))
         services.sendUIMsg(UIMsgType.openPage, PageUIType.campWar);
