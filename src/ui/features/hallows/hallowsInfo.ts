@@ -92,11 +92,15 @@ export class HallowsInfo extends page(View) {
     this.click(ui.preview, () => openDialog(DialogWindowType.HolyPreviewDialog, null, { isModal: true }));
 
     this.listen(services.data.onChangeHallows, () => this.refresh());
-    const celebrate = () => this.effectScene.loadEffectEx(SUCCESS_EFFECT, MODEL_PLACE, point3(2, 2, 2));
-    this.listen(wire.ResHolyUpgradeMsg, () => celebrate());
-    this.listen(wire.ResHolyUpStageMsg, () => celebrate());
-    this.listen(wire.ResHolyRefineMsg, () => celebrate());
-    this.listen(wire.ResHolySpiritActiveMsg, () => celebrate());
+    // On a slow line the player may look at another one by now.
+    const celebrate = ({ holyModelId }: { holyModelId: number }) => {
+      if (holyModelId === this._holyId)
+        this.effectScene.loadEffectEx(SUCCESS_EFFECT, MODEL_PLACE, point3(2, 2, 2));
+    };
+    this.listen(wire.ResHolyUpgradeMsg, celebrate);
+    this.listen(wire.ResHolyUpStageMsg, celebrate);
+    this.listen(wire.ResHolyRefineMsg, celebrate);
+    this.listen(wire.ResHolySpiritActiveMsg, celebrate);
   }
 
   override onDisplay(): void {

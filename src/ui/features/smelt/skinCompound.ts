@@ -47,7 +47,10 @@ export class SkinCompound extends page(Bench) {
       icon.name = `skin${index}`;
       setCellTap(icon, () => this.putIn(skin));
     });
-    this.listen(ResGodSkinxCompoundMsg, () => this.onDisplay());
+    this.listen(ResGodSkinxCompoundMsg, () => {
+      this.guard.end();
+      this.onDisplay();
+    });
   }
 
   override onOpen() {
