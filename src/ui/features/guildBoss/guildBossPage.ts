@@ -16,6 +16,7 @@ import {
 } from '../../../data/nodes/copies/copyBossNode';
 import { FULL_HP_RATE, GuildBossDataNode } from '../../../data/nodes/guild/guildBossDataNode';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { SECOND } from '../../../framework/utils/durations';
@@ -26,7 +27,11 @@ import { LvStr, warpWords } from '../../../framework/utils/text';
 import { secondToTimeStr } from '../../../framework/utils/times';
 import { GREY } from '../../../platform/node';
 import type { TextField } from '../../../platform/text/textField';
-import { ReqStartActiveBossMsg, ResStartActiveBossMsg } from '../../../protocol/guildBoss';
+import {
+  ReqStartActiveBossMsg,
+  ResGuildSeasonBossMsg,
+  ResStartActiveBossMsg,
+} from '../../../protocol/guildBoss';
 import { ifConfirmed } from '../../common/askFirst';
 import { alert } from '../../framework/alerts';
 import { rollRewards } from '../../framework/icons/rewardList';
@@ -173,6 +178,10 @@ export class GuildBossPage extends page(View) {
     if (this.isSeason) return this.bossNode.LeftCount;
     return this.bossInfo ? challengesLeft(this.bossInfo) : 0;
   }
+  /** Whether the server has told how many are left. Before that it alone judges. */
+  private get isCounted() {
+    return this.isSeason ? this.bossNode.getData().challengeCnt >= 0 : !!this.bossInfo;
+  }
   private get errorCode(): number {
     const guild = services.data.GuildNode.getData();
     if (this.bossIsLive) return Opening.alive;
@@ -209,7 +218,7 @@ export class GuildBossPage extends page(View) {
     const { level, name, skills, drops } = this.ui;
     if (boss.monsterId !== (this.boss?.monsterId ?? 0)) this.showBossModel(boss);
     this.boss = boss;
-    level.text = LvStr + boss.level;
+    level.text = boss.level ? LvStr + boss.level : '';
     name.text = boss.name;
     for (const text of [level, name]) fitToText(text);
     setObjPos([level, name], MIDDLE, NAME_GAP);
@@ -237,7 +246,8 @@ export class GuildBossPage extends page(View) {
     const { seasonStopCd, seasonStartCd } = this.bossNode;
     const tip = (seconds: number, label: string) =>
       `${UBB2HTML(ResPath.clockURL)} ${warpColorStr(GlobalConst.DEEP_GREEN, secondToTimeStr(seconds, this.isSeason))} ${lang(label)}`;
-    if (this.isSeason)
+    if (this.isSeason && !hasTold(ResGuildSeasonBossMsg)) this.ui.tip.html = '';
+    else if (this.isSeason)
       this.ui.tip.html = seasonStopCd > 0 ? tip(seasonStopCd, 'zm114') : tip(seasonStartCd, 'zm115');
     else
       this.ui.tip.html = this.bossInfo && this.bossIsLive ? tip(stayLeft(this.bossInfo) / 1000, 'zm114') : '';
@@ -255,7 +265,8 @@ export class GuildBossPage extends page(View) {
     fitToText(ui.activity);
     setObjPos([ui.activityIcon, ui.activity], MIDDLE, NAME_GAP);
     const left = warpColorStr(LeftCount > 0 ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED, LeftCount);
-    ui.challenges.html = `${langList('107110')[2]} ${left}/${this.isSeason ? tables.dailyCount : freeChallenges(GUILD_BOSS_ZONE)}`;
+    const total = this.isSeason ? tables.dailyCount : freeChallenges(GUILD_BOSS_ZONE);
+    ui.challenges.html = this.isCounted ? `${langList('107110')[2]} ${left}/${total}` : '';
   }
 
   // what the player does
@@ -298,7 +309,7 @@ export class GuildBossPage extends page(View) {
     const { monsterId = 0, name = '' } = this.boss ?? {};
     if (this.isSeason && !this.bossNode.enoughTineInGuild)
       services.showPrompt(Prompt.tooNew, [String(tables.memberCd / 3600)]);
-    else if (this.LeftCount <= 0) services.showPrompt(Prompt.noChallenges);
+    else if (this.isCounted && this.LeftCount <= 0) services.showPrompt(Prompt.noChallenges);
     else if (this.isSeason) this.bossNode.ReqJoinSeasonBossSglzone();
     else if (isSweep) this.copyNode.reqSweep(name);
     else this.copyNode.reqFight(monsterId, name);

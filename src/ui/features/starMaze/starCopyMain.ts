@@ -1,6 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { funcHasOpen, getFuncName } from '../../../data/config/qFuncopenProtoManger';
 import { q_stars_maze_main } from '../../../data/config/stars/starCopyMgr';
+import { hasTold } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { SECOND } from '../../../framework/utils/durations';
@@ -99,7 +100,8 @@ export class StarCopyMain extends page(View) {
     const { enter, tickets, constellation } = this.ui;
     const { fbId, stageId } = maze().getData();
     const continues = !!stageId && fbId === this.key;
-    tickets.m_n3.html = `${countText(maze().leftCnt)}/${tables.freeCnt}`;
+    const isKnown = hasTold(wire.ResStarsMazePanelMsg);
+    tickets.m_n3.html = isKnown ? `${countText(maze().leftCnt)}/${tables.freeCnt}` : '';
     tickets.m_n1.x = Math.max(tickets.m_n3.x + tickets.m_n3.textWidth + 1, PLUS_FROM);
     constellation.visible = funcHasOpen(Func.constellation);
     enter.title = lang(continues ? '127008' : '110218');
