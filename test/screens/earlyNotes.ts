@@ -4,9 +4,9 @@ import { TextField } from '../../src/platform/text/textField';
 import { Hand, pathOf } from '../hand';
 import { shownNodes } from '../shownNodes';
 
-/** Says that there is nothing, or nobody. */
+/** Says that there is nothing, or nobody, or that no season runs. */
 const DENIES =
-  /^(nobody|nothing|none|there (is|are) no)\b|\b(nobody|none) yet|^no [a-z ]+ (yet|now|today|this week)/i;
+  /^(nobody|nothing|none|there (is|are) no)\b|\b(nobody|none) yet|^no [a-z ]+ (yet|now|today|this week)|^between seasons|until the next season$/i;
 /** In so many frames the sandbox has answered what a screen has asked. */
 const ROUND_TRIP = 3;
 

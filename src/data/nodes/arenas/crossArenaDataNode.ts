@@ -2,6 +2,7 @@ import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
 import { ifStillHere } from '../../../core/whereabouts';
 import { DialogWindowType } from '../../../framework/dialogTypes';
+import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -152,7 +153,7 @@ export class CrossArenaDataNode extends DataNode {
     const { manager, _info: info } = this;
     const closed = manager.Lang109001(SeasonText.closed);
     if (this.limitLv) return lang('109015', manager.limitLv);
-    if (!info) return closed;
+    if (!info) return hasTold(wire.ResCrossArenaInfoMsg) ? closed : '';
     if (!info.zoneId) return lang('109012');
     if (!this.seasonStart)
       return countdownLine(lang('109013'), secondToTimeStr(wholeSecondsUntil(info.startTime), true));

@@ -86,7 +86,7 @@ export class GodExpeditionMain extends page(View) {
     const { tasks, empty } = this.ui;
     this.drawRefreshButton();
     tasks.items = missions().godExpeditionTasks;
-    empty.text = tasks.numItems ? '' : lang('738');
+    empty.text = tasks.numItems || !this.hasHeard(wire.ResGodExpedInfoMsg) ? '' : lang('738');
   }
 
   private drawRefreshButton() {

@@ -2,12 +2,13 @@ import { ResPath } from '../../../core/resPath';
 import { GOLD } from '../../../data/config/currencies';
 import { TopArenaModel } from '../../../data/nodes/peakArena/topArenaModel';
 import { TopGuessModel } from '../../../data/nodes/peakArena/topGuessModel';
+import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang, langList } from '../../../framework/utils/lang';
 import { inColor, UBB2HTML } from '../../../framework/utils/markup';
 import { shortNumberByUnit } from '../../../framework/utils/text';
-import type { TopGuessRecord } from '../../../protocol/topArena';
+import { ResTopGuessInfoMsg, type TopGuessRecord } from '../../../protocol/topArena';
 import { PeakUtils } from '../../common/peakArena/peakUtils';
 import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
@@ -99,7 +100,7 @@ export class PeakGuessComp extends dialog(View) {
     }
     ui.period.url = PeakUtils.GetPeriodIcon(period);
     ui.countdown.html = UBB2HTML(time);
-    this.showCentre(!!record, record ? '' : lang('113014'));
+    this.showCentre(!!record, record || !hasTold(ResTopGuessInfoMsg) ? '' : lang('113014'));
     if (!record) return;
     this.drawSide(ui.first, record, 1);
     this.drawSide(ui.second, record, 2);

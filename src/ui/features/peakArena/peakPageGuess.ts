@@ -6,6 +6,7 @@ import { isReportId } from '../../../data/nodes/peakArena/peakRules';
 import { MatchStage } from '../../../data/nodes/peakArena/topArenaModel';
 import { GuessNotice } from '../../../data/nodes/peakArena/topGuessModel';
 import { DialogWindowType } from '../../../framework/dialogTypes';
+import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -13,7 +14,7 @@ import { inColor, inGreen, UBB2HTML } from '../../../framework/utils/markup';
 import { rich } from '../../../framework/utils/text';
 import { ReqPanelOpenReportMsg } from '../../../protocol/connection';
 import { ItemInfo } from '../../../protocol/itemRecords';
-import type { TopGuessRecord } from '../../../protocol/topArena';
+import { ResTopGuessInfoMsg, type TopGuessRecord } from '../../../protocol/topArena';
 import { CONFIRMED } from '../../common/askFirst';
 import { OpenPeakPageArgs, UIIndex } from '../../common/notices/reminders';
 import { PeakUtils } from '../../common/peakArena/peakUtils';
@@ -219,7 +220,7 @@ export class PeakPageGuess extends page(View) {
     const { topArena, topGuess } = services.data;
     const isPaired = topGuess.flushTimeOverAndGuessCD && topGuess.getRecord(topArena.getData().period);
     const text = inColor(GlobalConst.BLUE_GRAY2, lang(isPaired ? '113056' : '113014'));
-    this.ui.time.html = this.guess ? '' : UBB2HTML(text);
+    this.ui.time.html = this.guess || !hasTold(ResTopGuessInfoMsg) ? '' : UBB2HTML(text);
   }
 
   private updateVideoBtn() {

@@ -132,7 +132,8 @@ export class SeaItem {
   private drawShip(name: string, serverId: number, power: bigint, parts: readonly AnyShipPart[]): void {
     const panel = this.view.m_n1;
     panel.m_n4.text = CutName(name);
-    panel.m_n2.m_num.text = String(power);
+    // The own troops come a moment later.
+    panel.m_n2.m_num.text = String(power || '');
     panel.m_n5.m_n1.text = serverLabel(serverId);
     const stage = this.stageOf('ship', this.ship);
     clock.frameOnce(2, this, () => {

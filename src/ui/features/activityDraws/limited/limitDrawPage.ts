@@ -102,7 +102,8 @@ export class NewActivityTitle_31 extends page(activityView('title_31')) {
   private drawGods(): void {
     const { m_gods, m_godName, m_preview } = this.ui;
     const { gods, godMid } = this.m_data;
-    m_godName.ubb = getGodProto(godMid || undefined)?.q_name ?? lang('limitDrawNobody');
+    const nobody = gods.length ? lang('limitDrawNobody') : '';
+    m_godName.ubb = getGodProto(godMid || undefined)?.q_name ?? nobody;
     if (godMid) showHero(m_preview, godMid);
     else godItemUInil(m_preview);
     fillList(m_gods, gods, (icon, modelId, index) => {

@@ -53,6 +53,10 @@ export const localArena: HallMode = {
   open: hall => hall.open(PageUIType.arenaHall),
 };
 
+/** Whether the reason below is true: the server may not have told of a season yet. */
+export const knowsCrossLock = (): boolean =>
+  !!services.data.crossArenaNode.limitLv || hasTold(ResCrossArenaInfoMsg);
+
 /** Why the cross arena can't be entered, `notBegun` being the key of the text before its season; empty while it runs. */
 export function crossLockDesc(notBegun = '109014'): string {
   const node = services.data.crossArenaNode;
@@ -98,7 +102,7 @@ export const crossArena: HallMode = {
     else
       writeState(
         entry,
-        closed,
+        knowsCrossLock() ? closed : '',
         isAnnounced ? withHours(secondsUntil(Number(crossInfo.startTime))) : undefined,
       );
     entry.m_n3.alpha = closed ? 0 : 1;

@@ -11,7 +11,15 @@ import { openPage } from '../../../framework/openPage';
 import { page } from '../../../framework/page';
 import { GuideUtils } from '../../../main/guide/guideUtils';
 import { PageArena } from '../../../packages/PageArena';
-import { crossArena, crossLockDesc, extraRank, ladder, localArena, peakArena } from './arenaEntries';
+import {
+  crossArena,
+  crossLockDesc,
+  extraRank,
+  knowsCrossLock,
+  ladder,
+  localArena,
+  peakArena,
+} from './arenaEntries';
 import { CampEntry } from './campEntry';
 import {
   type BigEntry,
@@ -141,7 +149,7 @@ export abstract class ArenaHallPanel extends page(View) {
       item.m_type.selectedIndex = row.q_ui;
       item.m_n1.url = `${ResPath.UIPath}${row.q_bg}.jpg`;
       item.m_n7.text = label;
-      item.m_lock_2.m_n2.text = lock;
+      item.m_lock_2.m_n2.text = id !== Mode.crossArena || knowsCrossLock() ? lock : '';
       item.m_n8.visible = hasNews;
       mode?.big?.(item);
       return;
