@@ -1,23 +1,34 @@
 import { stage } from '../../src/platform/node';
 import { outside } from '../headless';
-import { wordsOfSamples } from './features';
 import { describe, fieldsIn, wordsOf } from './layoutFaults';
 import { playersFields } from './playersWords';
 
-const ENGLISH = /[A-Za-z]{3}/;
-/** They are written so in every language. */
-const EVERYWHERE = /VIP|MVP|UTC|USD/g;
+/** A name, or words between two marks. The break of a line takes a blank away. */
+const ENGLISH = /[A-Za-z][A-Za-z’', -]+[A-Za-z]/g;
+const TAGS = /\[\/?\w+(=[^\]]*)?\]/g;
 /** Only names are cut. */
 const CUT = /…$/;
+/** Short words of all languages; then a winner, a word to type, a code, a password and an address. */
+const EVERYWHERE = /^(VIP|MVP|UTC|USD|English|Old Tom|Marmalade|WELCOME|not-needed|vip|example|org)$/;
 
-/** The texts on the screen that have stayed English in another language. Names do, and what samples say themselves. */
+/** Samples, testers and creators of other channels speak as they like. */
+const sources = import.meta.glob<string>(
+  [
+    '../../src/ui/**/samples.ts',
+    '../../src/ui/packages/D3TestFight.ts',
+    '../../sandbox/web/sponsorService.ts',
+  ],
+  { query: '?raw', import: 'default', eager: true },
+);
+const spoken = Object.values(sources).join().replaceAll(TAGS, '');
+
+/** The texts on the screen that have stayed English in another language. Names do, and what these sources say. */
 export function englishTexts(): string[] {
   const { neighbours, players } = outside.world;
-  const names = new Set([...neighbours, ...players].map(({ name }) => name));
-  return fieldsIn(stage).flatMap(field => {
-    const words = wordsOf(field);
-    const isEnglish = ENGLISH.test(words.replaceAll(EVERYWHERE, ''));
-    const isOwn = playersFields.has(field) || names.has(words) || CUT.test(words);
-    return isEnglish && !isOwn && !wordsOfSamples.includes(words) ? [`${describe(field)} is English`] : [];
-  });
+  const own = [spoken, ...[...neighbours, ...players].map(({ name }) => name)].join().replaceAll(' ', '');
+  const isStranger = (words: string) => !EVERYWHERE.test(words) && !own.includes(words.replaceAll(' ', ''));
+  return fieldsIn(stage)
+    .filter(field => !playersFields.has(field) && !CUT.test(wordsOf(field)))
+    .filter(field => wordsOf(field).match(ENGLISH)?.some(isStranger))
+    .map(field => `${describe(field)} is English`);
 }

@@ -11,11 +11,3 @@ export async function samplesOf(feature: string): Promise<Samples> {
   const file = Object.keys(files).find(one => featureOf(one) === feature);
   return file ? files[file]() : {};
 }
-
-const TAGS = /\[\/?\w+(=[^\]]*)?\]/g;
-/** All that samples themselves say. */
-export const wordsOfSamples = Object.values(
-  import.meta.glob<string>('../../src/ui/**/samples.ts', { query: '?raw', import: 'default', eager: true }),
-)
-  .join()
-  .replaceAll(TAGS, '');
