@@ -2,12 +2,14 @@ import '../../sandbox/content';
 import { sayings } from '../../sandbox/content/say';
 import { cfg } from '../../src/framework/cfg';
 
-/** The names of those who have got longer ones. */
+/** The names of those who have got longer ones. Some lists cut them. */
 export const longNames = new Map<string, string>();
 
 /** Samples name English texts. Gives all that may stand on the screen for one, in the language that is played. */
 export function shownFor(english: string): readonly string[] {
-  if (cfg.language !== 'ru') return [english, longNames.get(english) ?? english];
+  const long = longNames.get(english);
+  if (long) return [long, `${long}…`, ...Array.from(long, (_, letters) => `${long.slice(0, letters)}…`)];
+  if (cfg.language !== 'ru') return [english];
   let texts = known.get(english);
   if (!texts) known.set(english, (texts = [english, ...translations(english)]));
   return texts;

@@ -10,6 +10,8 @@ export const ARMS_FOR_ONE = 3;
 /** Chances are parts of this. */
 export const CERTAIN = 10_000;
 const MOST_PACKETS = 30;
+/** More of one stack are never sent. */
+const MOST_PIECES = ARMS_FOR_ONE * MOST_PACKETS;
 
 /** Three arms of a type and a level, which may become one of the next. */
 export class ArmCompoundPacket {
@@ -102,7 +104,7 @@ function pack(arms: readonly ItemInfo[]): ArmCompoundPacket[] {
   const filling = new Map<number, ArmCompoundPacket>();
   for (const arm of arms) {
     const level = getArmLevel(arm);
-    for (let piece = 0; piece < arm.num; piece++) {
+    for (let piece = 0; piece < Math.min(arm.num, MOST_PIECES); piece++) {
       let packet = filling.get(level);
       if (!packet || packet.isFull) {
         packet = new ArmCompoundPacket(getArmType(arm), level);

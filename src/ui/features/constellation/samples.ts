@@ -19,6 +19,7 @@ export const samples: Samples = {
   'the dial'(player) {
     player.allow('at the edge of the screen', 'the dial is wider than the screen');
     player.allow('lies outside of what can be tapped', 'those signs come into reach when the dial turns');
+    player.allow('(item_9/item/txt)', 'what is turned needs less room than the upright box around it');
     return onDial()(player);
   },
   'a locked sign': onDial('sign9'),
