@@ -3,6 +3,7 @@ import { SMALL_TROOP } from '../../../../sandbox/content/troops';
 import { type Player, play } from '../../../../test/headless';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { EnemyInfo } from '../../../data/enemyInfo';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { BossInfo } from '../../../data/troops/bossInfo';
 import { SelectGodPageParam } from '../../../data/troops/selectGodPageParam';
 import { OpeningType } from '../../../data/troops/selectGodParam';
@@ -410,6 +411,12 @@ describe('presets', () => {
       { name: 'Preset 3', godIds: [hero, 0n, 0n, 0n, 0n] },
       { name: 'Rangers' },
     ]);
+
+    await row(1, 'gods');
+    GodDataCtrl.Instance.reqEditTroopName(presets()[1].troopId, 'Wardens');
+    await anna.wait(MOMENT);
+    await confirm();
+    expect(presets()[1].name, 'its new name came late').toBe('Wardens');
   });
 });
 

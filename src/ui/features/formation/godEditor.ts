@@ -96,7 +96,9 @@ export class GodEditor extends page(View) {
 function edit(troopId: bigint, name: string, gods: TroopSlots): void {
   const save = (slots?: TroopSlots) => {
     const godIds = slots?.map(god => god?.godId ?? 0n);
-    if (godIds) GodDataCtrl.Instance.reqEditTroop(troopId, godIds, name);
+    // On a slow line its new name may have come only now.
+    const known = presets().find(preset => preset.troopId === troopId);
+    if (godIds) GodDataCtrl.Instance.reqEditTroop(troopId, godIds, known?.name ?? name);
   };
   WarTeamMsg.Instance.OpenSelectGodPage({ gods }, null, save, OpeningType.arrange);
 }
