@@ -346,8 +346,12 @@ test('a borrowed hero fights in the lair, which uses up an entry, and never coun
   await player.until(() => player.find('sureBtn'), 'the result', 200_000);
   expect(GodData.getGodInfo(gId)).toBeFalsy();
 
-  lending.ReqReturnMerc(gId);
-  await player.wait(300);
+  openDialog(DialogWindowType.GuildAssGodRevDlg);
+  await player.see(lang('107164'));
+  await player.loseAnswerTo(lang('107164'));
+  await player.until(() => !lending.myLentMerc, 'the login');
+  await player.wait(500);
+  expect(services.uiSystem.hasDialogOpening(DialogWindowType.GuildAssGodRevDlg)).toBe(false);
   expect(services.data.WarTeamData.getWarTeam(TroopGroup.unknownBoss[0])).toEqual([0n, 2n, 3n, 4n, 5n]);
 });
 

@@ -15,6 +15,10 @@ export class GuildAssGodRevDlg extends GodDetailInfoTip {
     this.every(1000, this.onLoopTime);
   }
 
+  override hasGone() {
+    return !this.node.myLentMerc;
+  }
+
   override fill() {
     this.clear();
     const { myLentMerc } = this.node;
