@@ -45,5 +45,5 @@ export class ResStarGotBoxRewardMsg extends msg(262106, { starSubMId: i32 }) {}
 export class ReqStarSweepMsg extends payment(262207, {}) {}
 export class ResStarSweepFlgMsg extends msg(262107, { sweepFlg: i32 }) {}
 export class ResSvrAutoFightStateMsg extends msg(262108, { state: i32 }) {}
-export class ReqAutoFightJoinMsg extends msg(262209, { qId: i32 }) {}
+export class ReqAutoFightJoinMsg extends claim(262209, { qId: i32 }) {}
 export class ReqAutoFightLeaveMsg extends msg(262210, {}) {}
