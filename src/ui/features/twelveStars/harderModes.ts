@@ -17,6 +17,12 @@ export class NightMareTipCmd extends dialog(TipView) {
   override initLogic() {
     this.ui.sure.title = lang('sure');
     this.click(this.ui.sure, () => this.onHideSelf());
+    this.listen(services.data.onTwelveStarsChange, () => this.hasGone() && this.onHideSelf());
+  }
+
+  /** The tower begins anew each day. */
+  override hasGone() {
+    return services.data.TwelveStarsNode.mLevel !== this.args;
   }
 
   override fill(level: number) {
@@ -48,6 +54,8 @@ const ChoiceView = layout(PageTwelveStars, 'SelectDifficultyCom', {
 
 /** Behind the door: nightmare or hell. */
 export class SelectDifficulty extends dialog(ChoiceView) {
+  private door = 0;
+
   override initLogic() {
     const { ui } = this;
     ui.question.text = lang(690);
@@ -62,6 +70,15 @@ export class SelectDifficulty extends dialog(ChoiceView) {
     ui.nightmare.title = ui.hell.title = lang('sure');
     this.clickSilently(ui.nightmare, () => this.goTo(tables.q_star_zone_keys_nightmare[0]));
     this.clickSilently(ui.hell, () => this.goTo(tables.q_star_zone_keys_hell[0]));
+    this.listen(services.data.onTwelveStarsChange, () => this.hasGone() && this.onHideSelf());
+  }
+
+  override onOpen() {
+    this.door = services.data.TwelveStarsNode.mLevel;
+  }
+
+  override hasGone() {
+    return services.data.TwelveStarsNode.mLevel !== this.door;
   }
 
   private goTo(level: number) {

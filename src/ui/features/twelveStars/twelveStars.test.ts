@@ -51,14 +51,19 @@ async function backInTower(player: Player) {
   await player.wait(500);
 }
 
-test('a level that is no longer the next closes when the tower begins anew', async () => {
+test.each([
+  ['the next level', 'nothing to sweep', 'palace8104', Type.StarsInfoDialog],
+  ['the greeting of the nightmare', 'at the door', 'door8113', Type.NightMareTipCmd],
+  ['the choice behind the door', 'at the door, hell is open', 'door8113', Type.SelectDifficultyDlg],
+])('%s closes when the tower begins anew', async (_, state, target, dialog) => {
   const player = await inTower();
-  await player.taps('palace8104');
-  expect(isOpen(Type.StarsInfoDialog)).toBe(true);
+  await player.press(`Twelve stars: ${state}`);
+  await player.taps(target);
+  expect(isOpen(dialog)).toBe(true);
   await player.press('A day later');
   await player.until(() => tower().mLevel === 8101, 'the new day');
   await player.wait(100);
-  expect(isOpen(Type.StarsInfoDialog)).toBe(false);
+  expect(isOpen(dialog)).toBe(false);
 });
 
 test('a level is fought with the old wounds, and leads to the next', async () => {
