@@ -56,6 +56,17 @@ beforeAll(async () => {
   await player.until(() => fights.handler, 'the code of fights');
 });
 
+test('when a boss can be challenged again is told when the server has told it', async () => {
+  outside.delay = SLOW;
+  openPage(PageUIType.worldBoss);
+  await player.wait(3 * SECOND);
+  expect(player.text()).not.toContain('One more in');
+  await player.until(() => player.text().includes('One more in'), 'the time', 3 * SECOND);
+  outside.delay = 1;
+  closeAll();
+  await player.wait(SECOND);
+});
+
 test.each<{ what: string; open(): unknown; button: string; request: MessageClass; seconds?: number }>([
   {
     what: 'new goods in a shop',

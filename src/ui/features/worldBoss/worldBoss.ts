@@ -100,6 +100,7 @@ export class WorldBoss extends page(View) {
   }
 
   private countDown() {
+    if (!this._displayData) return;
     this.initRecoverTime = Math.max(this.initRecoverTime - this.passed.take(), 0);
     this.ui.recovery.text = words(Words.recovery) + toDateTime(this.initRecoverTime);
   }
