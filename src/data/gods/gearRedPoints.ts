@@ -3,7 +3,7 @@ import type { GodPictorialInfo } from '../../protocol/godRecords';
 import { GlobalProto } from '../config/globalProto';
 import type { Arm } from '../config/godLookTables';
 import { q_godemblem } from '../config/godLookTables';
-import { canPay, costsOf } from '../config/gods/costs';
+import { costsOf, holdsAll } from '../config/gods/costs';
 import { GodArmProtoMgr, q_godemblem_open } from '../config/gods/godArmProtoMgr';
 import { GodEquipProtoManager } from '../config/gods/godEquipProtoManager';
 import { ARTIFACT, ItemType, q_item } from '../config/itemTables';
@@ -68,7 +68,7 @@ export const getSecretWeaponRp = ownGodRule(({ modelId, secretweapon: { lvId }, 
   if (!gear.isShowSecretWeapon(modelId)) return false;
   if (!lvId) return gear.canAtcSecretWeapon(reincarnateLv, starCnt) === 0;
   if (!gear.get_q_secret_weapon_lv(lvId + 1)) return false;
-  return canPay(costsOf(gear.get_q_secret_weapon_lv(lvId)?.q_upgrade_cost));
+  return holdsAll(costsOf(gear.get_q_secret_weapon_lv(lvId)?.q_upgrade_cost));
 });
 
 export const getGodEquipStengthRp = (godId: bigint): boolean =>
@@ -82,7 +82,7 @@ export const hasGodEquipSlotRp = ownGodRule(({ godId }, slot: number) => {
   return (
     !gear.isLimitGodStar(level + 1, godId) &&
     !gear.isLimitGodFireStrengthLv(level + 1, godId) &&
-    canPay(gear.getStrengthCost(slot, level, 1))
+    holdsAll(gear.getStrengthCost(slot, level, 1))
   );
 });
 

@@ -1,6 +1,6 @@
 import { services } from '../../framework/services';
 import { CopyTypeName } from '../config/copyTypeName';
-import { canPay, costsOf, held } from '../config/gods/costs';
+import { costsOf, held, holdsAll } from '../config/gods/costs';
 import { GodProtoManager } from '../config/gods/godProtoManager';
 import { GodSkinProtoMgr } from '../config/gods/godSkinProtoMgr';
 import { q_sglzone_cfg } from '../config/zoneTables';
@@ -69,5 +69,5 @@ export const hasCanGodFireRp = ownGodRule(god => {
     return protos.isMaxBreachLvl(god.breakcnt, god.starCnt, protos.ownGrowth(god).level);
   }
   const next = protos.canFireGod(god) && protos.getGodFire(god.reincarnateLv + 1);
-  return !!next && canPay(costsOf(next.q_godfire_cost));
+  return !!next && holdsAll(costsOf(next.q_godfire_cost));
 });

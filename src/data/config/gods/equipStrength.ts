@@ -2,7 +2,7 @@ import { services } from '../../../framework/services';
 import { split } from '../../../framework/utils/text';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { q_god } from '../godTables';
-import { type CostInfo, canPay, costsOf, sumCosts } from './costs';
+import { type CostInfo, costsOf, holdsAll, sumCosts } from './costs';
 import { q_equip_streng, type StrengthLevel } from './godEquipTables';
 import { maxima } from './godLevels';
 
@@ -56,7 +56,7 @@ export function getStengthCostByCount(part: number, level: number, wanted: numbe
     if (isGodEquipStrenthMaxLv(level + step - 1, godId)) break;
     if (limits.some(limit => limit(level + step, godId))) break;
     const costs = sumCosts([...plan.costs, ...getStrengthCost(part, level, step)]);
-    if (plan.enough && !canPay(costs)) {
+    if (plan.enough && !holdsAll(costs)) {
       if (step > 1) break;
       plan.enough = false;
     }

@@ -7,7 +7,7 @@ import { getSimpleItems } from '../../text/simpleItems';
 import { q_magic_weapon, q_secret_weapon_lv } from '../godLookTables';
 import { q_god } from '../godTables';
 import type { Id } from '../table';
-import { type CostInfo, canPay, costsOf } from './costs';
+import { type CostInfo, costsOf, holdsAll } from './costs';
 import { q_affix, q_secret_weapon_cfg } from './godEquipTables';
 
 const { creationStar } = GlobalConst.GodConst;
@@ -25,7 +25,7 @@ export const magicWeaponIsFull = (weaponId: number): boolean => q_magic_weapon.g
 export const canMagicReset = (weaponId: number): boolean => !!q_magic_weapon.get(weaponId)?.q_reset_material;
 
 export const canUpMagicWeapon = (weaponId: number): boolean =>
-  !!q_magic_weapon.get(weaponId)?.q_nextId && canPay(getUpgradeCost(weaponId));
+  !!q_magic_weapon.get(weaponId)?.q_nextId && holdsAll(getUpgradeCost(weaponId));
 
 /** The divine fire that the weapon's next level needs. */
 export const getMagicWeaponNeedFireLv = (weaponId: number): number =>

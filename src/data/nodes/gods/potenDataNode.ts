@@ -4,7 +4,7 @@ import { services } from '../../../framework/services';
 import { stopTweens, tween } from '../../../platform/tween';
 import { type GodInfo, type GodTalentBean, TalentSkillBean } from '../../../protocol/godRecords';
 import * as wire from '../../../protocol/talent';
-import { canPay, costsOf } from '../../config/gods/costs';
+import { costsOf, holdsAll } from '../../config/gods/costs';
 import { PotenProtoMgr } from '../../config/gods/potenProtoMgr';
 import { deepCopy } from '../../gods/godRecordCopies';
 import { DataNode } from '../dataNode';
@@ -219,7 +219,7 @@ export class PotenDataNode extends DataNode {
   }
 }
 
-const canPayTransform = () => canPay(costsOf(PotenProtoMgr.Instance.main?.q_trans));
+const canPayTransform = () => holdsAll(costsOf(PotenProtoMgr.Instance.main?.q_trans));
 
 /** A slot has one active skill at most. */
 function activate(slot: GodTalentBean, modelId: number): void {

@@ -2,7 +2,7 @@ import { JQ_Map } from '../../../framework/jqMap';
 import { services } from '../../../framework/services';
 import type { GodTalentBean } from '../../../protocol/godRecords';
 import { attributePower } from '../../config/fightPower';
-import { CostInfo, canPay, costsOf, held, sumCosts } from '../../config/gods/costs';
+import { CostInfo, costsOf, held, holdsAll, sumCosts } from '../../config/gods/costs';
 import { PotenProtoMgr, q_talent_potential, q_talent_skill } from '../../config/gods/potenProtoMgr';
 
 // What can be done with the talent slots of the player's gods, and what they are worth.
@@ -57,14 +57,14 @@ export function hasCNRp(godId: bigint, slotId: number, attributeId = 0): boolean
     ? [attributeId]
     : PotenProtoMgr.Instance.energyPropertes.map(one => one.q_property_id);
   const costs = costsOf(attributeId ? found.row.q_charging2 : found.row.q_charging1);
-  return charged.some(id => !isAttrMaxLimit(godId, slotId, id)) && costs.length > 0 && canPay(costs);
+  return charged.some(id => !isAttrMaxLimit(godId, slotId, id)) && costs.length > 0 && holdsAll(costs);
 }
 
 /** Whether the slot can break through to its next level. */
 export function hasTPRp(godId: bigint, slotId: number): boolean {
   const found = openSlotOf(godId, slotId);
   if (!found || !isExpMax(godId, slotId) || isMaxLv(godId, found.slot.level)) return false;
-  return canPay(costsOf(found.row.q_advance));
+  return holdsAll(costsOf(found.row.q_advance));
 }
 
 export const hasRp = (godId: bigint, slotId: number): boolean =>

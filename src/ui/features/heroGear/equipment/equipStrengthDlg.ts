@@ -1,6 +1,6 @@
 import { playButtonSound, playSound } from '../../../../core/soundType';
 import { getProperty } from '../../../../data/config/gods/attributeTexts';
-import { canPay } from '../../../../data/config/gods/costs';
+import { holdsAll } from '../../../../data/config/gods/costs';
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
 import { PromptProtoMgr } from '../../../../data/config/promptProtoMgr';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
@@ -110,8 +110,8 @@ export class EquipStrengthDlg extends dialog(View) {
     showCosts(oneCosts, once);
     showCosts(fiveCosts, many.costs);
     setButton(five, lang('122004', many.count));
-    one.m_redPoint.visible = !this.isLimited(level + 1) && canPay(once);
-    five.m_redPoint.visible = !this.isLimited(level + many.count) && canPay(many.costs);
+    one.m_redPoint.visible = !this.isLimited(level + 1) && holdsAll(once);
+    five.m_redPoint.visible = !this.isLimited(level + many.count) && holdsAll(many.costs);
     for (const control of [one, five, oneCosts, fiveCosts]) control.visible = !isTop;
   }
 
