@@ -1,11 +1,9 @@
 import { once } from 'node:events';
 import { WebSocketServer } from 'ws';
 import type { ReplayObject } from '../src/data/replays/replayObject';
+import { SIMULATOR } from '../src/data/replays/simulator';
 import { drawMatch } from './referee/drawBout';
 import { refereeMatch } from './referee/match';
-
-const PORT = 7775;
-const PATH = '/replay';
 
 /**
  * The replay of a fight between drawn troops. The same words give the same fight; those that begin with "bestOf" or
@@ -18,8 +16,8 @@ export function simulated(words: string): ReplayObject {
 }
 
 /** Answers the test command "&2monivideo" of clients on this machine. */
-export async function startSimulator(port = PORT): Promise<WebSocketServer> {
-  const server = new WebSocketServer({ host: '127.0.0.1', port, path: PATH });
+export async function startSimulator(port: number = SIMULATOR.port): Promise<WebSocketServer> {
+  const server = new WebSocketServer({ host: SIMULATOR.host, port, path: SIMULATOR.path });
   server.on('connection', socket => {
     socket.on('message', words => socket.send(JSON.stringify(simulated(String(words))), { binary: true }));
     socket.on('error', error => console.error('A connection to the simulator broke:', error.message));

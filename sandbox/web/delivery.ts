@@ -1,6 +1,7 @@
 import type { OutgoingHttpHeaders } from 'node:http';
 import { promisify } from 'node:util';
 import { gzip } from 'node:zlib';
+import { simulatorOrigin } from '../../src/data/replays/simulator';
 import type { Reply } from './replies';
 
 const compress = promisify(gzip);
@@ -17,7 +18,7 @@ const policy = [
   "script-src 'self'",
   "style-src 'self'",
   // The simulator of `npm start -- --simulator` has a port of its own.
-  "connect-src 'self' ws://127.0.0.1:7775",
+  `connect-src 'self' ${simulatorOrigin}`,
   "img-src 'self' data:",
   "media-src 'self'",
   "base-uri 'none'",

@@ -5,6 +5,7 @@ import { hostPage } from '../../core/hostPage';
 import { CopyTypeName } from '../../data/config/copyTypeName';
 import { isReplay } from '../../data/replays/fetchRecord';
 import type { ReplayObject } from '../../data/replays/replayObject';
+import { SIMULATOR, simulatorOrigin } from '../../data/replays/simulator';
 import { VideoFightUtil } from '../../data/replays/videoFightUtil';
 import { WarTeamMsg } from '../../data/troops/warTeamMsg';
 import { showResultDialog, warResult } from '../../data/zoneFights/warResult';
@@ -14,8 +15,6 @@ import { services } from '../../framework/services';
 import { guarded } from '../../platform/report';
 import { HttpRequest } from '../../platform/resources/httpRequest';
 
-const SIMULATOR = 'ws://127.0.0.1:7775';
-const USUAL_SIMULATOR_PATH = '/replay';
 const NO_RECORD_ID = 0;
 
 /** For developers: plays a record that doesn't come from the game's store, as a replay of the arena. */
@@ -28,7 +27,7 @@ export const VideoDebug = {
   /** From a simulator on the developer's own machine, which makes one for the request. */
   debugMoNiVersion2(request: string) {
     services.modalWait(true);
-    const socket = network.open(SIMULATOR + (hostPage.cfg?.simulatorPath ?? USUAL_SIMULATOR_PATH));
+    const socket = network.open(simulatorOrigin + (hostPage.cfg?.simulatorPath ?? SIMULATOR.path));
     socket.binaryType = 'arraybuffer';
     socket.onopen = () => socket.send(request);
     socket.onerror = socket.onclose = () => services.modalWait(false);
