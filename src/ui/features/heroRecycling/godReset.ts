@@ -19,7 +19,7 @@ import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
 import { PageGod } from '../../packages/PageGod';
 import { drawOwnGod, ElementTabs, isOfElement } from './parts';
-import { askToReset, drawResetButton, resetsLeftText } from './resetting';
+import { askToReset, drawResetButton, resetsLeftText, sendReset } from './resetting';
 
 const View = layout(PageGod, 'GodReset', {
   talk: 'm_talk',
@@ -118,7 +118,7 @@ export class GodReset extends page(View) {
       if (!god || !this.hasParent) return;
       this.play('UIEffect_tianshenchongzhi_02');
       // The hero whose price was named, whoever is chosen by then.
-      this.later(EFFECT_MS, () => ctrl.sendGodResetMsg(god.godId));
+      this.later(EFFECT_MS, () => sendReset(god.godId));
     });
   }
 

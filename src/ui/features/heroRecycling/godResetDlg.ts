@@ -8,7 +8,7 @@ import { type GiftReward, RewardKind, showReward } from '../../framework/icons/r
 import { layout } from '../../framework/layout';
 import { PageGod } from '../../packages/PageGod';
 import { heroReward } from './parts';
-import { askToReset, drawResetButton, resetsLeftText } from './resetting';
+import { askToReset, drawResetButton, resetsLeftText, sendReset } from './resetting';
 
 const View = layout(PageGod, 'GodExtractPreview', {
   frame: 'm_n2',
@@ -52,7 +52,7 @@ export class GodResetDlg extends dialog(View) {
     askToReset(god, () => {
       if (!this.isShowing) return;
       ctrl.setLastGodInfo(god.godId);
-      ctrl.sendGodResetMsg(god.godId);
+      sendReset(god.godId);
       this.onHideSelf();
     });
   }

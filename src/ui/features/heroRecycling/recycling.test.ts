@@ -16,7 +16,7 @@ import { getColorByArgs } from '../../../framework/utils/markup';
 import { ReqGodBackMsg, ReqGodTransferMsg } from '../../../protocol/godArms';
 import { ReqGodExpedRefreshMsg } from '../../../protocol/godExpedition';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
-import { ReqDecomposeGodMsg } from '../../../protocol/gods';
+import { ReqDecomposeGodMsg, ReqGodResetMsg } from '../../../protocol/gods';
 import { openGodInfoPanel } from '../../common/gods/godDialogs';
 import { openDialog } from '../../framework/openDialog';
 import { onClickButton } from '../../main/buttons/openFunction';
@@ -135,6 +135,21 @@ test('a hero is transferred, inherited from, reset and returned', async () => {
   await anna.taps('resetBtn', lang('sure'));
   await closeRewards(anna);
   expect(GodData.m_resetCount).toBe(2);
+});
+
+test('a hero is reset once, though the player asks for it again before the answer comes', async () => {
+  const anna = await play({ account: 'veteranResetsOnASlowLine' });
+  await anna.open(PageUIType.airship);
+  await anna.taps('Reset', 'hero0', 'resetBtn', lang('sure'));
+  outside.delay = 60;
+  await anna.wait(500);
+  await anna.tap('resetBtn');
+  await anna.wait(1500);
+  outside.delay = 1;
+  await closeRewards(anna);
+  await anna.taps(lang('sure'));
+  await anna.wait(1500);
+  expect(anna.sent(ReqGodResetMsg)).toHaveLength(1);
 });
 
 test('a refused return leaves the hero’s page awake; a granted one closes it', async () => {

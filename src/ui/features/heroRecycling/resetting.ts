@@ -3,6 +3,7 @@ import { held } from '../../../data/config/gods/costs';
 import { q_god_lv } from '../../../data/config/godTables';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { getGodResetCount, hasGodResetCount } from '../../../data/gods/godRules';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -34,4 +35,10 @@ export function askToReset(god: { level: number } | undefined, reset: () => void
       else reset();
     });
   }
+}
+
+/** On a slow line the player may ask again before he sees that it is done. */
+export function sendReset(godId: bigint): void {
+  const ctrl = GodDataCtrl.Instance;
+  if ((ctrl.getGodPicByGodId(godId)?.level ?? 0) > 1) ctrl.sendGodResetMsg(godId);
 }
