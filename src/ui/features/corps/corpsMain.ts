@@ -5,6 +5,7 @@ import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { q_goods } from '../../../data/config/honourProtoManagers';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { PlayerDataNode } from '../../../data/nodes/player/playerDataNode';
+import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -12,6 +13,7 @@ import { UBB2HTML, warpColorStr } from '../../../framework/utils/markup';
 import { LvStr, rich, shortNumberByUnit } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import { stopTweens, tween } from '../../../platform/tween';
+import { ResLegionInfoMsg } from '../../../protocol/player';
 import { ItemClick } from '../../framework/icons/clicks';
 import { itemUI } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
@@ -146,6 +148,8 @@ export class CorpsMain extends page(View) {
 
   ON_MSG_UPDATE_LEGION_INFO(animate = false, levelUp = false) {
     if (!this.View?.isOnStage) return;
+    this.showGoods();
+    if (!hasTold(ResLegionInfoMsg)) return;
     const { front } = this;
     const { level, exp, today, levelCap, dailyCap, isLast, isFull } = corpsState();
     const color = today > 0 && today < dailyCap ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED;
@@ -155,7 +159,6 @@ export class CorpsMain extends page(View) {
     front.isFull.selectedIndex = Number(isFull);
     front.bonuses.items = sortedBonuses(level);
     front.nextBonuses.items = sortedBonuses(level + 1);
-    this.showGoods();
     front.level.text = front.bonusLevel.text = `${LvStr}${level}`;
     front.nextLevel.text = `${LvStr}${level + 1}`;
 

@@ -139,7 +139,7 @@ function drawRow(parts: Parts, data: clientRankData, serverId: number): void {
   setGMIcon(parts.office, data.office, data.totalMarkLv);
   parts.server.m_n1.text = serverLabel(data.serverId);
   parts.powerLabel.text = lang('godpower');
-  parts.owner.text = `${lang('Belong')}  ${CutName(data.belongName)}`;
+  parts.owner.text = data.belongName ? `${lang('Belong')}  ${CutName(data.belongName)}` : '';
   parts.spacer.text = '';
   parts.spacer.setSize(0, parts.spacer.fontSize + 4);
   ExRankUtils.SetGradeIcon(parts.grade, data.grade);
