@@ -3,11 +3,12 @@ import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { getGodHeadUrl } from '../../../data/nodes/holyLand/dragonUtils';
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { getGodStars } from '../../../data/text/godStars';
+import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { LvStr } from '../../../framework/utils/text';
 import type { View } from '../../../platform/kit/package';
-import type { DragonBean } from '../../../protocol/dragons';
+import { type DragonBean, ResDragonGetInfosMsg } from '../../../protocol/dragons';
 import type { DefenceGod } from '../../../protocol/godRecords';
 import type { ResPlayerInfoMsg } from '../../../protocol/player';
 import { slotWidth } from '../../common/godIcons';
@@ -76,6 +77,7 @@ const honours: readonly Honour[] = [
 
 const SLOTS = 5;
 const SHOWN_DRAGONS = 3;
+const DRAGONS = 6003;
 
 /** What the player has reached, who defends him, and his strongest dragons. */
 export class PlayerBox {
@@ -140,9 +142,11 @@ export class PlayerBox {
     const held = services.data.DragonNode.getData();
     const { dragons } = held;
     const { m_power, m_dragonList, m_none } = this.view.m_dragonCom;
-    m_power.m_num.text = String(held.getAllPower());
+    // Who can't have any yet isn't told of them.
+    const isKnown = hasTold(ResDragonGetInfosMsg) || !funcHasOpen(DRAGONS);
+    m_power.m_num.text = isKnown ? String(held.getAllPower()) : '';
     m_dragonList.items = dragons.toSorted((a, b) => b.fightPower - a.fightPower).slice(0, SHOWN_DRAGONS);
-    m_none.text = dragons.length ? '' : lang('107419');
+    m_none.text = dragons.length || !isKnown ? '' : lang('107419');
   }
 }
 

@@ -25,6 +25,14 @@ async function atProfile(account: string): Promise<Player> {
   return player;
 }
 
+test('the profile shows the dragons as soon as the server has told of them', async () => {
+  const player = await atProfile('veteranWhoAsksFirst');
+  const dragons = services.data.DragonNode.getData();
+  await player.until(() => dragons.hasDragonActive(), 'the dragons');
+  await player.wait(100);
+  expect(player.text()).toContain(`Dragons | ${dragons.getAllPower()} | Lv.`);
+});
+
 test(
   'a player wears another head, frame, title and card, and takes the title off',
   async () => {

@@ -7,6 +7,7 @@ import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { q_character } from '../../../data/config/roleProtoManagers';
 import { CrossLadderNode } from '../../../data/nodes/arenas/crossLadderNode';
 import { ExtraRankModel } from '../../../data/nodes/arenas/extraRankModel';
+import { DragonDataModel } from '../../../data/nodes/holyLand/dragonDataModel';
 import { NEW_GM_STATE_MESSAGE } from '../../../data/nodes/player/newOffice';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
@@ -140,6 +141,8 @@ export class SetPage extends page(View) {
     this.listen(data.onChangeMyRank, honours);
     this.listen(ExtraRankModel.MSG_UPDATE_MYGRADE_INFO, honours);
     this.listen(CrossLadderNode.UPDATE_CROSS_LADDER_INFO, honours);
+    // They are told some seconds after a login.
+    this.listen(DragonDataModel.DRAGON_UPDATE_INFO, () => this.refresh());
     this.listen(data.onChangeSet, () => this.refresh());
     this.listen(data.onRPDataChange, () => this.showRedPoints());
     this.listen(data.onChangeBagPack, () => this.showOffice());
