@@ -571,3 +571,13 @@ test('who has gone elsewhere before the server answers stays there', async () =>
   outside.delay = 1;
   expect(DisplayLayerManager.Instance.pageInShowUIType).toBe(PageUIType.bag);
 });
+
+test('whoever waits for the battle over its course reads when it ends, once it has begun', async () => {
+  const lord = await play({ account: 'veteran' });
+  await lord.press('Start a battle of islands');
+  await lord.taps('prompt8');
+  await sees(lord, 'Begins in');
+  await lord.press(NEXT_STAGE);
+  await sees(lord, 'The season ends in');
+  expect(lord.text()).not.toContain('Begins in');
+});

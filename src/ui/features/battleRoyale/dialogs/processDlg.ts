@@ -2,7 +2,7 @@ import { ResPath } from '../../../../core/resPath';
 import { BattleRoyaleProtoMgr } from '../../../../data/config/battleRoyale/battleRoyaleProtoMgr';
 import { royaleText } from '../../../../data/nodes/battleRoyale/battleRoyaleInfo';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
-import { lang } from '../../../../framework/utils/lang';
+import { lang, langList } from '../../../../framework/utils/lang';
 import { UBB2HTML } from '../../../../framework/utils/markup';
 import { secondToTimeStr } from '../../../../framework/utils/times';
 import { dialog } from '../../../framework/dialog';
@@ -21,10 +21,9 @@ const View = layout(PageBattleRoyale, 'BattleRoyaleProcessDlg', {
 /** How a season runs, in pictures, and the time until it does. */
 export class BattleRoyaleProcessDlg extends dialog(View) {
   override initLogic() {
-    const { steps, desc, time } = this.ui;
+    const { steps, time } = this.ui;
     const flow = BattleRoyaleProtoMgr.Instance.getFlowsheets();
     this.title = lang('205032');
-    desc.text = lang('109013');
     time.m_title.color = GlobalConst.DEEP_GREEN;
     steps.rows<(typeof flow)[number]>((step, cell, index) => {
       cell.m_bg.url = ResPath.BattleRoyaleUrl + step.q_flowsheet_img + ResPath.FileType[1];
@@ -37,6 +36,8 @@ export class BattleRoyaleProcessDlg extends dialog(View) {
 
   override refresh() {
     const { season } = royaleData();
+    // Play may begin while a player waits for it here.
+    this.ui.desc.text = season.isStageBegin ? (langList('109001')[0] ?? '') : lang('109013');
     const seconds = season.hasSeason ? season.getSeasonCd() / 1000 : BattleRoyaleUtils.getStartSeasonTime();
     this.ui.time.m_title.text = secondToTimeStr(Math.max(seconds, 0));
   }
