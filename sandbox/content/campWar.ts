@@ -286,7 +286,7 @@ texts({
   ),
   115052: say('By a fighter’s place', 'По месту бойца'),
   115053: say('For everybody, by the place of his camp', 'Каждому, по месту его лагеря'),
-  115054: say('Privilege', 'Привилегия'),
+  115054: say('Privilege', 'Права'),
   115056: say('Stationed in a', 'Стоит:'),
   115060: say('Recover for free', 'Лечить даром'),
   115061: say('Score', 'Очки'),

@@ -212,4 +212,4 @@ texts({
   guildNoHelper: say('Choose a hero below and ask his owner.', 'Выберите героя ниже и попросите хозяина.'),
 });
 
-sayAll({ Bought: 'Купленные', Earned: 'Заработанные' });
+sayAll({ Bought: 'Купленные', Earned: 'За труды' });

@@ -93,7 +93,7 @@ rows(
 texts({
   742: say("Miner's card: {0}", 'Карта шахтёра: {0}'),
   743: cardGives,
-  744: say('Privilege', 'Привилегия'),
+  744: say('Privilege', 'Права'),
   118001: say('My mines', 'Мои шахты'),
   118002: say('Yield {0}', 'Добыча {0}'),
   118003: say('Digging', 'Копают'),

@@ -86,7 +86,7 @@ texts({
   resultGuildDamage: say('Damage of the guild', 'Урон гильдии'),
   jszsh: say('Total damage', 'Общий урон'),
   jsshbfb: say('Share of the boss:', 'Доля здоровья босса:'),
-  jswdpm: say('Your rank', 'Ваше место'),
+  jswdpm: say('Your rank', 'Место'),
   jsyjfs: say('The rewards for ranks come by mail.', 'Награды за места придут по почте.'),
 
   resultDealt: say('Damage dealt', 'Нанесено'),

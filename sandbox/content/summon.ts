@@ -234,7 +234,7 @@ rows(
 );
 
 const card = {
-  q_name: say('Dragon pack', 'Драконий набор'),
+  q_name: say('Dragon pack', 'Драконам'),
   q_reward: `${Ticket.dragon},10;${DRAGON_SCALE},30;${DIAMONDS},300`,
 };
 rows(q_privilege, [

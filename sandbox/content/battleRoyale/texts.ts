@@ -145,7 +145,7 @@ texts({
     say('FAQ', 'Вопросы'),
   ],
   royaleMapMenu: [
-    say('Situation', 'Обстановка'),
+    say('Situation', 'Сводка'),
     say('Records', 'Бои'),
     say('Gains', 'Усиления'),
     say('Ranks', 'Места'),
