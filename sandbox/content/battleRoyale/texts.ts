@@ -109,7 +109,7 @@ texts({
   royaleColumns: [say('Wins', 'Победы'), say('Razed', 'Взято'), say('Crystal', 'Кристаллы')],
   royalePlace: '({0}, {1})',
   royaleCastlesLeft: say('Castles left: {0}', 'Осталось замков: {0}'),
-  royaleSides: say('Castles {0}  Guilds {1}', 'Замки {0}  Гильдии {1}'),
+  royaleSides: say('Castles {0}  Guilds {1}', 'Замки {0} Гильдии {1}'),
   royaleStage: say('Stage {0}', 'Этап {0}'),
   royaleSoon: say('Begins in', 'До начала'),
   royaleGained: say('Gained: {0}', 'Получено: {0}'),
