@@ -7,7 +7,7 @@ import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
 import { ResVipBossDropsMsg, ResVipBossPanelInfoMsg } from '../../../protocol/copies';
-import { ResGuildAloneGuildInfoMsg } from '../../../protocol/guild';
+import { ResGuildAloneGuildInfoMsg, ResGuildIdAndNameMsg } from '../../../protocol/guild';
 import * as wire from '../../../protocol/guildBoss';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { type ResEndPanelItemsGodsMsg, ResSglZoneCountDownMsg } from '../../../protocol/zoneFight';
@@ -55,7 +55,12 @@ export class CopyBossNode extends WorldBosses {
 
   override init(): void {
     super.init();
-    this.onQuietly(ResMyPlayerInfoMsg, () => this.onResMyPlayerInfo());
+    this.onQuietly(ResMyPlayerInfoMsg, () => this.beginAnew());
+    // Another guild has another boss, and whoever has left his guild has none.
+    this.onQuietly(ResGuildIdAndNameMsg, news => {
+      this.beginAnew();
+      MsgDispatcher.Instance.sendEvent(GuildBossDataNode.UPDATE_GUILD_BOSS_MSG, news);
+    });
     // The boss stays over midnight, and a new day brings new challenges.
     MsgDispatcher.Instance.addListener(Message.NEW_DAY, this, this.askAgain);
     this.onChangeAccount(() => {
@@ -157,7 +162,7 @@ export class CopyBossNode extends WorldBosses {
     services.windows.openGuildBoss('copy');
   }
 
-  private onResMyPlayerInfo(): void {
+  private beginAnew(): void {
     this.guildBossInfos.clear();
     this.askAgain();
   }

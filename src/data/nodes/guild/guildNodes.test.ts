@@ -7,7 +7,12 @@ import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { encodeBean } from '../../../protocol/beanBytes';
 import { ChatInfoBean, ResChatMsg } from '../../../protocol/chat';
-import { GuildInfo as GuildRecord, GuildSimpleInfo, ResGuildCreateMsg } from '../../../protocol/guild';
+import {
+  GuildInfo as GuildRecord,
+  GuildSimpleInfo,
+  ResGuildCreateMsg,
+  ResGuildIdAndNameMsg,
+} from '../../../protocol/guild';
 import { ReqGuildBossInfoMsg, ResGuildBossInfoMsg } from '../../../protocol/guildBoss';
 import * as help from '../../../protocol/guildHelp';
 import * as wire from '../../../protocol/mercenaries';
@@ -76,6 +81,16 @@ test('what another member has spent on the guild’s boss is gone, though only t
   expect(guild.bossActivity).toBe(5000);
   tell(new ResGuildBossInfoMsg({ zoneId: GUILD_BOSS_ZONE, guildBossActivityValue: 2000 }));
   expect(guild.bossActivity).toBe(2000);
+});
+
+test('whoever is no longer of a guild isn’t called to its boss', () => {
+  const { data, tell } = givenPlayer();
+  given(q_sglzone_cfg, [{ q_zoneid: GUILD_BOSS_ZONE, q_enter_num: 2 }]);
+  const cleanTime = BigInt(Math.floor(GameUtils.ServerTime) + 60_000);
+  tell(new ResGuildBossInfoMsg({ zoneId: GUILD_BOSS_ZONE, cleanTime }));
+  expect(data.BossNode.bossTipNum).toBe(2);
+  tell(new ResGuildIdAndNameMsg());
+  expect(data.BossNode.bossTipNum).toBe(0);
 });
 
 test('a new day’s challenges of the guild’s boss are asked for', () => {
