@@ -209,6 +209,17 @@ export const news: Readonly<Record<string, News>> = {
     seen: '99',
   },
   // modes
+  'the bosses of the world, the last one first': {
+    on: ['worldBoss', 'the bosses'],
+    told: () =>
+      new wire.ResBossInfoMsg({
+        bossInfos: data()
+          .BossNode.worldBossArr.map(boss => new wire.WorldBossPanelInfoBean({ ...boss, hp: boss.maxHp }))
+          .reverse(),
+      }),
+    seen: player =>
+      player.text().includes('100%') && comesBefore(player.text(), 'Great Toadstool', 'Great Goblin'),
+  },
   "a city's share is set, and its guards are paid": {
     on: ['campWar', 'a city of the camp'],
     before: () => {

@@ -122,7 +122,9 @@ export class WorldBoss extends page(View) {
 
   private rebuild() {
     this.stopCards();
-    this.thisData = services.data.BossNode.getSoloBossData.filter(({ qid }) => rowOf(qid));
+    this.thisData = services.data.BossNode.getSoloBossData
+      .filter(({ qid }) => rowOf(qid))
+      .sort((a, b) => a.qid - b.qid);
     this.ui.list.numItems = this.thisData.length;
   }
 
