@@ -87,7 +87,7 @@ export class SecondTap {
 
     if (once === before && !first.length) this.vain.set(id, vain + 1);
     const isRefused = noticed.some(prompt => !first.includes(prompt));
-    const { name } = messageClasses.find(one => one.id === id)!;
+    const name = messageClasses.find(one => one.id === id)?.name;
     if (isWayToFight) {
       this.known.add(id);
       this.faults.push(
