@@ -324,7 +324,6 @@ sayAll({
   'Ladder prize of the season': 'Приз сезона на лестнице',
   'A lucky place on the ladder': 'Счастливое место на лестнице',
   'The war is over. Here is your share.': 'Война окончена. Вот ваша доля.',
-  'The server rests tonight from 2 to 3.': 'Ночью с 2 до 3 сервер отдыхает.',
 });
 sayLike(/^You took place (\d+)\.$/, 'Вы заняли место $1.');
 sayLike(/^Your rank: (\d+)\.$/, 'Ваше место: $1.');
