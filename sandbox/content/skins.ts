@@ -64,7 +64,10 @@ rows(
   skins.filter(hasSkill).map(skin => ({ q_id: skillOf(skin), q_growSID: 10 * wearerOf(skin).id + 2 })),
 );
 rows(q_skill_desc, [
-  { q_id: SKILL_TEXT, q_desc: say('The same skill, in finer clothes.', 'Тот же навык в нарядной одежде.') },
+  {
+    q_id: SKILL_TEXT,
+    q_desc_lv1: say('The same skill, in finer clothes.', 'Тот же навык в нарядной одежде.'),
+  },
 ]);
 
 rows(

@@ -106,6 +106,8 @@ test('a skin is gained, looked at in the gallery, worn and taken off', async () 
   expect(player.text()).toContain('1</font>/2');
   await player.taps('skin8102');
   expect([isOpen(Type.GodSkinDlg), player.find('wear')]).toEqual([true, undefined]);
+  await player.taps('skill');
+  expect(player.text()).toContain('The same skill, in finer clothes.');
 
   await openArdan();
   await player.taps('skinFunc', 'wear');
