@@ -1,5 +1,5 @@
 import { MsgDispatcher } from '../../framework/msgDispatcher';
-import { ReqHeartMsg } from '../../protocol/connection';
+import { ReqHeartMsg, ResHeartMsg } from '../../protocol/connection';
 import {
   ReqSetClientRoleParamMsg,
   ResMyPlayerInfoMsg,
@@ -24,6 +24,11 @@ export class AnswerMarks {
 
   constructor(private readonly heartbeat: Heartbeat) {}
 
+  /** Another server may be without a gate. */
+  forget(): void {
+    this.hasGate = false;
+  }
+
   /** After a login nothing comes that was asked before. */
   begin(): void {
     this.underway = [];
@@ -35,9 +40,14 @@ export class AnswerMarks {
     if (this.hasGate) this.sendParameter(then);
   }
 
+  /** Whether the server tells with this that it has answered what was asked before. */
+  isMark(message: WireMessage): boolean {
+    return this.hasGate ? isParameter(message) : message instanceof ResHeartMsg;
+  }
+
   hear(message: WireMessage): void {
     if (message instanceof ResMyPlayerInfoMsg) this.lookForGate();
-    if (message instanceof ResSetClientRoleParamStatusMsg && message.key === MARK) this.underway.shift()?.();
+    if (isParameter(message)) this.underway.shift()?.();
   }
 
   private lookForGate(): void {
@@ -55,3 +65,6 @@ export class AnswerMarks {
     MsgDispatcher.Instance.sendNetData(new ReqSetClientRoleParamMsg({ key: MARK }));
   }
 }
+
+const isParameter = (message: WireMessage) =>
+  message instanceof ResSetClientRoleParamStatusMsg && message.key === MARK;

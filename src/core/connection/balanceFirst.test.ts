@@ -21,7 +21,8 @@ const news = new ResGodSlotResetMsg();
 
 test('what a payment has cost is heard before its answer, and all else in its order', () => {
   const { hear } = listener();
-  expect(hear([answer, new ResItemChangeMsg(), news, new ResHeartMsg()], true)).toEqual([
+  hear([answer, new ResItemChangeMsg(), news], true);
+  expect(hear([new ResHeartMsg()], false)).toEqual([
     'ResItemChangeMsg',
     'ResGodSlotUpgradeMsg',
     'ResGodSlotResetMsg',

@@ -1,8 +1,7 @@
 import { clock } from '../../platform/clock';
-import { ResHeartMsg } from '../../protocol/connection';
 import { isBalance, type WireMessage } from '../../protocol/wire';
 
-/** Milliseconds. The heartbeat of a payment is usually answered together with it. */
+/** Milliseconds. The mark behind a payment is usually answered together with it. */
 const PATIENCE = 100;
 
 /**
@@ -16,7 +15,7 @@ export class BalanceFirst {
 
   hear(message: WireMessage, isPaying: boolean): void {
     if (isBalance(message)) this.handOn(message);
-    else if (isPaying && !(message instanceof ResHeartMsg)) this.keep(message);
+    else if (isPaying) this.keep(message);
     else {
       this.release();
       this.handOn(message);

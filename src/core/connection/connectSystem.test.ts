@@ -447,6 +447,25 @@ describe('behind a gate that answers heartbeats ahead of the server', () => {
     expect(told).toEqual([Message.SOCKET_CLOSED, Message.RECONNECT_SOCKET]);
   });
 
+  it('the answer to a payment comes at once', () => {
+    socket().answer(...kept());
+    purchase(1, 'bread');
+    socket().answer(new ResHeartMsg(), new ResBuySuccessMsg(), ...kept());
+    expect(heard).toEqual(['bread']);
+  });
+
+  it('another server may have no gate, and keep no parameters', async () => {
+    socket().answer(...kept());
+    system.back2Login();
+    await connect();
+    socket().answer(...early(), new ResMyPlayerInfoMsg(), new ResHeartMsg());
+    purchase(1, 'refused');
+    socket().answer(new ResHeartMsg());
+    purchase(1, 'bread');
+    socket().answer(new ResBuySuccessMsg(), new ResHeartMsg());
+    expect(heard).toEqual(['bread']);
+  });
+
   it('heartbeats must do if the server keeps no parameters', () => {
     purchase(1, 'refused');
     socket().answer(new ResHeartMsg());

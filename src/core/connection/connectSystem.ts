@@ -165,7 +165,10 @@ export class ConnectSystem extends System {
     MsgDispatcher.Instance.beginConnection();
     // Fights that end with a player's leave report that after it.
     if (this.isReturning) this.outbox.renew();
-    else this.outbox.forget();
+    else {
+      this.outbox.forget();
+      this.marks.forget();
+    }
     this.loginWait.holdRequests();
     this.loginWait.expectAnswer();
     closeReconnectQuestion();
@@ -348,7 +351,8 @@ export class ConnectSystem extends System {
   private onDataCallback(message: WireMessage): void {
     this.outbox.hear();
     // A login tells all in its order.
-    this.balanceFirst.hear(message, this.outbox.isPaying && !this.isReturning);
+    const isPaying = this.outbox.isPaying && !this.isReturning;
+    this.balanceFirst.hear(message, isPaying && !this.marks.isMark(message));
   }
 
   private handOn(message: WireMessage): void {
