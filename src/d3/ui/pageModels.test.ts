@@ -147,6 +147,24 @@ test('an effect goes along with the window that it was put over when the screen 
   expect(effect.position).toMatchObject({ x, y: y - 2 });
 });
 
+test('an effect on a page that still comes in while the screen changes stands where the page comes to rest', () => {
+  const { y } = page;
+  page.y += 640;
+  tween(page, { y }, 200, { arrives: true });
+  const place = (name: string) => {
+    scene.loadEffectAtSprite(name, page, { x: 0, y: 0 });
+    arrive(name);
+  };
+  place('a');
+  MsgDispatcher.Instance.sendEvent(Message.BEFORE_STAGE_RESIZE);
+  MsgDispatcher.Instance.sendEvent(Message.STAGE_RESIZE);
+  clock.step(100);
+  clock.step(200);
+  place('b');
+  const [early, late] = shown();
+  expect(early.position.y).toBe(late.position.y);
+});
+
 test('an effect that arrives when the screen has changed goes where its window is by then', () => {
   const dialog = page.add(new Component());
   const place = (name: string) => scene.loadEffectAtSprite(name, dialog, { x: 0, y: 0 });

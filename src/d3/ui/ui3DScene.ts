@@ -183,7 +183,7 @@ export class UI3DScene {
     // The owner may hear of another screen before the scene does.
     this.onResize();
     const x = sprite.x + offset.x;
-    const y = sprite.y + offset.y - ScreenConfig.UIPosYForFringe;
+    const y = sprite.y + wayLeft(sprite, 'y') + offset.y - ScreenConfig.UIPosYForFringe;
     this.Camera.convertScreenCoordToOrthographicCoord(atRest(sprite, x, y), offset);
     return Object.assign(offset, { z: 0 });
   }
@@ -262,7 +262,7 @@ export class UI3DScene {
   private originOf(sprite: DisplayNode): ScreenPoint {
     const { WINDOW_WIDTH, WINDOW_HIGHT, UIPosYForFringe } = ScreenConfig;
     const unit = this.Camera.orthographicVerticalSize / WINDOW_HIGHT;
-    const { x, y } = sprite.localToStage();
+    const { x, y } = atRest(sprite, 0, 0);
     return { x: (x - WINDOW_WIDTH / 2) * unit, y: (UIPosYForFringe - y) * unit };
   }
 
