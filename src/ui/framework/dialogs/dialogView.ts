@@ -98,13 +98,19 @@ export class DialogView {
     return true;
   }
 
+  /** The next opening begins at the start of each list. Rows that come into view on the way there are still true now. */
+  leaveLists(): void {
+    const view = this.command?.View;
+    if (view) guarded(`the lists of dialog ${this.dialogType}`, () => scrollToStart(view));
+  }
+
   /** Takes the dialog off the screen; its object stays for the next opening. */
   removeDialogView(): void {
     clock.clearAll(this);
     const view = this.command?.View;
     if (view?.parent === this.window) {
       view.removeSelf();
-      guarded(`the lists of dialog ${this.dialogType}`, () => scrollToStart(view));
+      this.leaveLists();
     }
     this.rolling?.removeAniBg();
     this.window.hide();

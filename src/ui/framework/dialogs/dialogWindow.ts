@@ -154,8 +154,10 @@ export class DialogWindow {
 
   /** A new opening takes over a shown dialog: a handler that must run in any case runs now. It may close the dialog. */
   private endOpening(type: number): void {
-    const dialogVo = this.viewOf(type)?.dialogVo;
-    if (!dialogVo) return;
+    const view = this.viewOf(type);
+    if (!view) return;
+    view.leaveLists();
+    const { dialogVo } = view;
     const { hideHandler, forceRunHandler } = dialogVo;
     dialogVo.hideHandler = null;
     if (forceRunHandler) guarded(`taking over dialog ${type}`, () => hideHandler?.(false));

@@ -137,6 +137,8 @@ test('each opening begins at the start, wherever the player had scrolled to', as
   const first = await letter();
   first.View!.scrollPane!.posY = 300;
   expect(first.View!.scrollPane!.posY).toBe(300);
+  expect((await letter()).View!.scrollPane!.posY).toBe(0);
+  first.View!.scrollPane!.posY = 300;
   first.onHideSelf();
   expect((await letter()).View!.scrollPane!.posY).toBe(0);
 });
