@@ -129,7 +129,6 @@ export class CampCityChallengeDlg extends dialog(View) {
     // Who was there at the last opening may have gone since.
     city.updateTime = 0;
     this.enemy = undefined;
-    this.guard.end();
     this._setCommon();
     this.setSwichFlag();
     war().reqGetAttackCnt();

@@ -50,10 +50,6 @@ export class StarCopyDiffDlg extends dialog(View) {
     this.listen(ResStarsMazePanelMsg, () => this.guard.end());
   }
 
-  override onRemove() {
-    this.guard.end();
-  }
-
   override refresh() {
     const { header, name, entries, power, list } = this.ui;
     const { fbId } = maze().getData();

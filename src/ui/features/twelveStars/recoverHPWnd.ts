@@ -45,10 +45,6 @@ export class RecoverHPWnd extends dialog(View) {
     this.click(ui.sure, () => this.recover());
   }
 
-  override onRemove() {
-    this.guard.end();
-  }
-
   override fill(_zone: number) {
     const { held, gods } = this.ui;
     const items = ItemProtoManager.Instance;

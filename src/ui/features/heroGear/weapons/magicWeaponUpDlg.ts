@@ -69,7 +69,6 @@ export class MagicWeaponUpDlg extends Comparison {
     const { isFirstFill } = this;
     this.god = god;
     this.isUpgrade = type === MagicChange.upgrade;
-    this.guard.end();
     GodDataCtrl.Instance.drawGodInfo(god.godId, current => {
       if (!this.isShowing || current.godId !== this.god.godId) return;
       if (this.isUpgrade && !isFirstFill) this.goOn(current, false);
