@@ -143,10 +143,10 @@ export class PlayerBox {
     const { dragons } = held;
     const { m_power, m_dragonList, m_none } = this.view.m_dragonCom;
     // Who can't have any yet isn't told of them.
-    const isKnown = hasTold(ResDragonGetInfosMsg) || !funcHasOpen(DRAGONS);
+    const isKnown = dragons.length > 0 || hasTold(ResDragonGetInfosMsg) || !funcHasOpen(DRAGONS);
     m_power.m_num.text = isKnown ? String(held.getAllPower()) : '';
     m_dragonList.items = dragons.toSorted((a, b) => b.fightPower - a.fightPower).slice(0, SHOWN_DRAGONS);
-    m_none.text = dragons.length || !isKnown ? '' : lang('107419');
+    m_none.text = isKnown && !dragons.length ? lang('107419') : '';
   }
 }
 
