@@ -55,7 +55,6 @@ export class CampRewardDlg extends dialog(View) {
     ui.placeLabel.text = lang('107027');
     this.headFrame = new HeadFrameCom(ui.headFrame);
     this.tabCom = new TabCom(ui.tabs);
-    ui.tabs.m_tabUI.m_tabs.arrange({ align: 'center' });
     this.tabCom.tabUI.on(TabUI.MSG_ITEM_CHANGED, this, this.showTab);
     ui.awards.rows<Award>(({ places, rewards }, row, index) => {
       row.m_medal.url = index < MEDALS ? campPicture(`slz_medal${index + 1}`) : '';

@@ -4,7 +4,7 @@ import { lang } from '../../../framework/utils/lang';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { TabCom } from '../../framework/widgets/tabCom';
-import { CENTRED, TabItemInfo, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
+import { TabItemInfo, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
 import { PageGod } from '../../packages/PageGod';
 import type { GodView } from './parts';
 
@@ -35,7 +35,6 @@ export class AttributePanel extends dialog(TabbedView) {
     this.title = lang('102024');
     prepareLists(this.ui.lists, 2);
     this.tabs = new TabCom(this.ui.tabs);
-    this.tabs.tabUI.setListAlign(CENTRED);
     this.tabs.tabUI.on(TabUI.MSG_ITEM_CHANGED, this, (index: number) => this.showTab(index));
   }
 

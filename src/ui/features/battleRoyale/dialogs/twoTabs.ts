@@ -1,7 +1,7 @@
 import { lang } from '../../../../framework/utils/lang';
 import type { Controller } from '../../../../platform/kit/controller';
 import { TabCom } from '../../../framework/widgets/tabCom';
-import { CENTRED, TabItemInfo, TabUI, TabUIParam } from '../../../framework/widgets/tabUI';
+import { TabItemInfo, TabUI, TabUIParam } from '../../../framework/widgets/tabUI';
 import { BattleRoyaleUtils } from '../battleRoyaleUtils';
 
 export const Side = { personal: 0, guild: 1 } as const;
@@ -16,7 +16,6 @@ export class TwoTabs {
     onChange: () => void,
   ) {
     this.tabs = new TabCom(view);
-    this.tabs.tabUI.setListAlign(CENTRED);
     this.tabs.tabUI.on(TabUI.MSG_ITEM_CHANGED, this, (index: number) => {
       pages.selectedIndex = index;
       onChange();

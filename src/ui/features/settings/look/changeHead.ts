@@ -58,7 +58,6 @@ export class ChangeHead extends dialog(View) {
     this.m_title = new TitlePage(titles, () => this.showPreview());
     this.m_cardFrame = new CardFramePage(cardFrames, card, () => this.playBtnSound());
     this.tabCom = new TabCom(tabs);
-    tabs.m_tabUI.m_tabs.arrange({ align: 'center' });
     this.tabCom.tabUI.on(TabUI.MSG_ITEM_CHANGED, this, (index: number) => this.changeTab(TABS[index]));
     for (const list of [heads, cartoons, frames])
       list.rows<Portrait>((one, row) => this.drawPortrait(one, row));
