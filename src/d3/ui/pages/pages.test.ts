@@ -1,7 +1,10 @@
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeAll, beforeEach, expect, onTestFinished, test } from 'vitest';
 import { givenClient } from '../../../../test/given';
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
+import { ScreenConfig } from '../../../core/screenConfig';
 import { loader3D } from '../../../engine_ext/hierarchy/loader3D';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { clock } from '../../../platform/clock';
 import '../../../platform/kit/build';
 import { Component } from '../../../platform/kit/component';
@@ -12,7 +15,7 @@ import { with3D } from '../onDemand';
 import { UI3DScene } from '../ui3DScene';
 import { UIModelManager } from '../uiModelManager';
 import { UIMCrossLadder, UIMGbs } from './anchoredModels';
-import { UIMBattleRoyaleFinishPanel } from './uimBattleRoyale';
+import { UIMBattleRoyale, UIMBattleRoyaleFinishPanel } from './uimBattleRoyale';
 import { corpsSoldiers, UIMCorps } from './uimCorps';
 import { UIMSacrifice } from './uimSacrifice';
 import { UIMSweepMap } from './uimSweepMap';
@@ -59,6 +62,22 @@ test('a hero of the final ranking follows its card', () => {
   view.showLeftModel('winner', null, 1, 1);
   view.updateLeftModelPos(-245, 25, -110);
   expect(shownIn(view)[0].position).toMatchObject({ x: expect.closeTo(-5.6), y: -11.5 });
+});
+
+test('a hero goes along with its page when the phone is turned', () => {
+  const showOn = (height: number) => {
+    ScreenConfig.WINDOW_HIGHT = height;
+    MsgDispatcher.Instance.sendEvent(Message.STAGE_RESIZE);
+    clock.step(20);
+  };
+  onTestFinished(() => showOn(1280));
+  const [view, champion] = [new UIMBattleRoyale(page), new UIMBattleRoyaleFinishPanel(page)];
+  view.refreshModel('hero', null, 1);
+  champion.showMyModel('hero', null, 1);
+  const heights = () => [view, champion].map(one => shownIn(one)[0].position.y);
+  expect(heights()).toEqual([-17, -14]);
+  showOn(1668);
+  expect(heights()).toEqual([-23, expect.closeTo(-14 - (388 * 3) / 416)]);
 });
 
 test('a hero that leaves the ladder is hidden at once, and goes back visible a second later', () => {

@@ -8,14 +8,13 @@ const DESIGN_HEIGHT = 1280;
 /** The hero on the page of the battle royale. */
 export class UIMBattleRoyale extends SingleModelView {
   refreshModel(model: string, skin: WornSkin, godId: number): void {
+    this.show({ model, scale: 0.9, skinEffects: skinEffectsOf(godId, skin) });
+  }
+
+  protected place() {
     const { WINDOW_HIGHT, UIPosYForFringe } = ScreenConfig;
     const correction = ((WINDOW_HIGHT - UIPosYForFringe - DESIGN_HEIGHT) * -6) / 388;
-    this.show({
-      model,
-      at: point3(0, -17 + correction, 0),
-      scale: 0.9,
-      skinEffects: skinEffectsOf(godId, skin),
-    });
+    return point3(0, -17 + correction, 0);
   }
 }
 
@@ -27,7 +26,8 @@ export class UIMBattleRoyaleFinishPanel extends SingleModelView {
   static readonly leftModelBeginX = -7.7;
   static readonly leftModelEndX = -3.5;
 
-  private y = 0;
+  /** On a stage of the design's height. */
+  private at = { x: 0, y: 0 };
 
   /** How much lower they stand than on a stage of the design's height, in its units. */
   static get lowered(): number {
@@ -47,11 +47,16 @@ export class UIMBattleRoyaleFinishPanel extends SingleModelView {
   updateLeftModelPos(begin: number, end: number, current: number): void {
     const { leftModelBeginX, leftModelEndX } = UIMBattleRoyaleFinishPanel;
     const share = (current - begin) / (end - begin);
-    this.model?.setPosition(leftModelBeginX + (leftModelEndX - leftModelBeginX) * share, this.y, 0);
+    this.at.x = leftModelBeginX + (leftModelEndX - leftModelBeginX) * share;
+    this.placeModel();
+  }
+
+  protected place() {
+    return point3(this.at.x, this.at.y - UIMBattleRoyaleFinishPanel.lowered / UNIT, 0);
   }
 
   private refreshModel(model: string, skin: WornSkin, godId: number, scale: number, x: number, y: number) {
-    this.y = y - UIMBattleRoyaleFinishPanel.lowered / UNIT;
-    this.show({ model, at: point3(x, this.y, 0), scale, skinEffects: skinEffectsOf(godId, skin) });
+    this.at = { x, y };
+    this.show({ model, scale, skinEffects: skinEffectsOf(godId, skin) });
   }
 }

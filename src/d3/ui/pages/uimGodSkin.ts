@@ -10,6 +10,7 @@ const FEET = 0.86;
 
 /** A hero in a skin, before the background of the skin window. A finger turns it. */
 export class UIMGodSkin extends SingleModelView {
+  private godId = 0;
   private angle = 0;
   private lastX: number | undefined;
 
@@ -30,12 +31,17 @@ export class UIMGodSkin extends SingleModelView {
   }
 
   showModel(godId: number, skin: WornSkin): void {
+    const model = skin ? D3Cfg.getSkinModelName(skin, true) : GetGodModelDisplayId(godId);
+    this.godId = godId;
+    this.angle = 0;
+    this.show({ model, fades: true, ownPace: true, skinEffects: skinEffectsOf(godId, skin) });
+  }
+
+  protected place() {
     const { background, scene } = this;
     const at = scene.placeWithin(background, { x: background.width / 2, y: background.height * FEET });
-    at.y += getGodModelOffset(godId) - GROUND;
-    const model = skin ? D3Cfg.getSkinModelName(skin, true) : GetGodModelDisplayId(godId);
-    this.angle = 0;
-    this.show({ model, at, fades: true, ownPace: true, skinEffects: skinEffectsOf(godId, skin) });
+    at.y += getGodModelOffset(this.godId) - GROUND;
+    return at;
   }
 
   private turn(): void {
