@@ -103,6 +103,20 @@ test('who has scrolled to the end of the hub is still there after a lost connect
   expect(scrollPane.posX).toBe(place);
 });
 
+test('a plain link shows what it names, also where several functions share a panel', async () => {
+  const veteran = await play({ account: 'veteran' });
+  for (const [id, text] of [
+    [1874, "Traveller's pack"],
+    [1879, '$19.99'],
+    [212, '$4.99'],
+    [3012, '$9.99'],
+    [3011, '$4.99'],
+  ] as const) {
+    link_Click(`panel_${id}`);
+    await veteran.see(text);
+  }
+});
+
 test('who leaves before a gift code is answered still sees what it has brought', async () => {
   const veteran = await play({ account: 'veteranInAHurry' });
   link_Click('Panel_128_188');

@@ -4,7 +4,6 @@ import { GameConfig } from '../../../core/gameConfig';
 import { tutorial } from '../../../core/tutorial';
 import { type GetWay, ItemGetWayProtoManager } from '../../../data/config/itemGetWayProtoManager';
 import { funcHasOpen, q_funcopen } from '../../../data/config/qFuncopenProtoManger';
-import { SecretKeys } from '../../../data/nodes/functions/functionLists';
 import { cfg } from '../../../framework/cfg';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { knownPage } from '../../../framework/knownScreens';
@@ -42,6 +41,14 @@ const ACTIVITY_HUBS: readonly number[] = [
 ];
 
 const WELFARE = 128;
+/** Panels that several functions share: only the welfare hub tells them which of those to show. */
+const SHARED_PANELS: readonly number[] = [
+  PageUIType.secretOrder,
+  PageUIType.resourceCard,
+  PageUIType.luxuryFund,
+  PageUIType.subscription,
+  PageUIType.commonGift,
+];
 
 const isNumber = (text: string) => /^-?\d+$/.test(text);
 /** Ids of players and activities are too long for a number, and stay texts. */
@@ -105,13 +112,12 @@ function openFunction(
     showFuncOpenTip(id);
     return;
   }
-  // The secret orders share one panel, and only the welfare hub tells it which of them to show.
-  if (SecretKeys.includes(id)) {
+  const row = q_funcopen.get(id);
+  if (row && SHARED_PANELS.includes(row.q_ui_type)) {
     openFunction(WELFARE, [String(id)], back, leave);
     return;
   }
   leave();
-  const row = q_funcopen.get(id);
   if (!row || row.q_ui_type <= 0) {
     neighbours.mainPage?.openWithoutPage(id);
     return;
