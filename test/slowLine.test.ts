@@ -18,6 +18,7 @@ import type { DisplayNode } from '../src/platform/node';
 import { TextField } from '../src/platform/text/textField';
 import type { TextInput } from '../src/platform/text/textInput';
 import { ReqChatMsg } from '../src/protocol/chat';
+import { ResCrossArenaEventMsg, ResCrossGradeRankMsg } from '../src/protocol/crossArena';
 import { ReqFastFightingResultMsg } from '../src/protocol/fastFight';
 import { GuildRedPacketBean } from '../src/protocol/guildHelp';
 import { ReqRankInfoMsg } from '../src/protocol/rankings';
@@ -337,6 +338,35 @@ test('a lost connection leaves the ranking that the player has chosen', async ()
   await player.wait(5 * SECOND);
   expect(player.sent(ReqRankInfoMsg).at(-1)).toMatchObject({ sortId: RankKind.expedition });
   closeAll();
+});
+
+test('a ranking says that nobody is in it when its own answer says so, not that of another', async () => {
+  const nobody = lang('noRank');
+  outside.delay = SLOW;
+  openPage(PageUIType.rank, 0, { args: RankKind.ladder });
+  await player.wait(2 * SECOND);
+  openPage(PageUIType.rank, 0, { args: RankKind.crossGrade });
+  await player.until(() => {
+    expect(player.text()).not.toContain(nobody);
+    return player.find('Red Fox');
+  }, 'the ranking');
+  outside.delay = 1;
+  outside.world.tell(player.record, new ResCrossArenaEventMsg({ type: 0 }), new ResCrossGradeRankMsg());
+  await player.see(nobody);
+  closeAll();
+  await player.wait(SECOND);
+});
+
+test("the player's place in a ranking is shown when the server has told it", async () => {
+  outside.delay = SLOW;
+  openPage(PageUIType.rank, 0, { args: RankKind.level });
+  await player.wait(2 * SECOND);
+  expect(player.find('S0')).toBeUndefined();
+  await player.see(lang('jswdpm'));
+  expect(player.find('S1')).toBeDefined();
+  outside.delay = 1;
+  closeAll();
+  await player.wait(SECOND);
 });
 
 test('the rankings keep their tabs when the line breaks, and when the player comes back to them', async () => {

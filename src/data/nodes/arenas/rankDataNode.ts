@@ -1,4 +1,4 @@
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { hasTold, MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { Signal1 } from '../../../framework/signal';
 import { ReqGetArenaRanksMsg, ResArenaRankEntrysInfoMsg, ResMyArenaRankMsg } from '../../../protocol/arena';
@@ -27,6 +27,7 @@ import {
   ResRankAddStarsMsg,
   ResRewardSucMsg,
 } from '../../../protocol/rankings';
+import { ResMyGradeInfoMsg } from '../../../protocol/superRank';
 import { DataNode } from '../dataNode';
 import { TopRankModel } from '../peakArena/topRankDataNode';
 import { type clientRankData, type LikedArenaEntry, type RankEntry, toRankData } from './clientRankData';
@@ -136,7 +137,8 @@ export class RankDataNode extends DataNode {
   getMyRankInfo(kind: Exclude<(typeof RankKind)[keyof typeof RankKind], -1>): RankEntry | undefined;
   getMyRankInfo(kind: number): RankEntry | ResMyArenaRankMsg | undefined;
   getMyRankInfo(kind: number) {
-    return kind === RankKind.extraRank ? services.data.ExtraRank.getData().mExtraRank : this.own.get(kind);
+    if (kind !== RankKind.extraRank) return this.own.get(kind);
+    return hasTold(ResMyGradeInfoMsg) ? services.data.ExtraRank.getData().mExtraRank : undefined;
   }
 
   getRankData(entry: RankEntry | ResMyArenaRankMsg, kind: number): clientRankData {

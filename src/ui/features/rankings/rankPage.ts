@@ -1,6 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
-import { clientRankData, type RankEntry } from '../../../data/nodes/arenas/clientRankData';
+import type { clientRankData, RankEntry } from '../../../data/nodes/arenas/clientRankData';
 import { CrossLadderNode } from '../../../data/nodes/arenas/crossLadderNode';
 import { ExtraRankModel } from '../../../data/nodes/arenas/extraRankModel';
 import { RankKind } from '../../../data/nodes/arenas/rankKind';
@@ -18,7 +18,7 @@ import { CheckPlayer } from '../../framework/utils/playerLookup';
 import { PageRank } from '../../packages/PageRank';
 import { rankTypeIn } from './frameRules';
 import { drawListRow, drawOwnRow, type ListRow } from './rankRows';
-import { isCrossRank, type RankTab, setOf, tabsAround } from './rankTabs';
+import { crossAnswerOf, type RankTab, setOf, tabsAround } from './rankTabs';
 import { refreshZones, showZones } from './zoneSelector';
 
 const View = layout(PageRank, 'RankPage', {
@@ -164,7 +164,8 @@ export class RankPage extends page(View) {
     const entries = this._node.getRankInfos(this.m_rankType);
     if (!entries.length) {
       list.numItems = 0;
-      if (isCrossRank(this.m_rankType)) empty.text = lang('noRank');
+      const answer = crossAnswerOf(this.m_rankType);
+      if (answer && this.hasHeard(answer)) empty.text = lang('noRank');
       return;
     }
     empty.text = '';
@@ -186,11 +187,10 @@ export class RankPage extends page(View) {
     note.visible = noteText.visible = kind === RankKind.crossGrade;
     this.onResize();
     if (!own.visible) return;
+    // Its place stays empty until the server has told it.
     const entry = this._node.getMyRankInfo(kind);
-    drawOwnRow(
-      own,
-      entry ? this._node.getRankData(entry, kind) : Object.assign(new clientRankData(), { type: kind }),
-    );
+    own.alpha = entry ? 1 : 0;
+    if (entry) drawOwnRow(own, this._node.getRankData(entry, kind));
   }
 
   MSG_UPDATE_RANK(): void {

@@ -1,6 +1,12 @@
 import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { isElementRank, RankKind } from '../../../data/nodes/arenas/rankKind';
+import type { MessageClass } from '../../../framework/msgDispatcher';
 import { lang } from '../../../framework/utils/lang';
+import { ResCrossGradeRankMsg } from '../../../protocol/crossArena';
+import { ResCrossGvgRankMsg } from '../../../protocol/crossGuildWar';
+import { ResCrossLadderRankMsg } from '../../../protocol/crossLadder';
+import { ResExtraRankMsg } from '../../../protocol/superRank';
+import { ResTopRankInfoMsg } from '../../../protocol/topArena';
 
 export interface RankTab {
   readonly name: string;
@@ -13,9 +19,16 @@ export interface RankTab {
 }
 
 const { crossGrade, guildWar, peak, ladder, extraRank, arena, abyss, abyssElement } = RankKind;
-const crossKinds: readonly number[] = [crossGrade, guildWar, peak, ladder, extraRank];
+/** The rankings of several servers, with the answers that tell them. */
+const crossAnswers: Readonly<Record<number, MessageClass | undefined>> = {
+  [crossGrade]: ResCrossGradeRankMsg,
+  [guildWar]: ResCrossGvgRankMsg,
+  [peak]: ResTopRankInfoMsg,
+  [ladder]: ResCrossLadderRankMsg,
+  [extraRank]: ResExtraRankMsg,
+};
 
-export const isCrossRank = (kind: number): boolean => crossKinds.includes(kind);
+export const crossAnswerOf = (kind: number): MessageClass | undefined => crossAnswers[kind];
 
 /** The open tabs of the set to which a ranking belongs. */
 export function tabsAround(kind?: number): RankTab[] {
@@ -29,7 +42,7 @@ export function tabsAround(kind?: number): RankTab[] {
 
 /** The text that lists the set. */
 export function setOf(kind = 0): string {
-  if (isCrossRank(kind)) return 'CrossRankName';
+  if (kind in crossAnswers) return 'CrossRankName';
   if (kind === arena) return 'ArenaRankName';
   if (kind === abyss) return 'AbyssRankName';
   if (kind === abyssElement) return 'godElementRank';
