@@ -5,6 +5,7 @@ import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import * as chapter from '../../../protocol/chapter';
 import { ResExpedGetStageIdMsg, ResExpedOneKeyPassMsg } from '../../../protocol/expedition';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { ChapterStagePassInfo, ScenceRoleInfo } from '../../../protocol/roleRecords';
 import { chapterOf, q_expedition_stage } from '../../config/campaignTables';
 import { ExpeditionNode, type SweepStep } from './expeditionNode';
@@ -64,4 +65,19 @@ test('other players stand once on the map, however often they are told of, and m
   expect(data.ExpeditonNode.GetPlayerInfos(2, 20002)).toMatchObject([
     { roleName: 'Ann', avatarMId: 7, avatarFMId: 8, vip: 3, vipShowState: 1 },
   ]);
+});
+
+test('that nobody stands on a stage is known when its own chapter has been told, and no more after a lost connection', () => {
+  const { data, tell } = givenPlayer();
+  const { ExpeditonNode: node } = data;
+  const known = () => [1, 2].map(id => node.knowsPlayersOf(id));
+  node.ReqChpaterPassInfo(1);
+  tell(new chapter.ResChpaterPassInfoMsg({}));
+  expect(known()).toEqual([true, false]);
+  node.ReqChpaterPassInfo(2);
+  expect(known()).toEqual([true, false]);
+  tell(new chapter.ResChpaterPassInfoMsg({}));
+  expect(known()).toEqual([true, true]);
+  tell(new ResMyPlayerInfoMsg());
+  expect(known()).toEqual([false, false]);
 });

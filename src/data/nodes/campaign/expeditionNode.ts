@@ -224,11 +224,18 @@ export class ExpeditionNode extends DataNode {
   GetPlayerInfos(chapterId: number, stageId: number): readonly ScenceRoleInfo[] {
     return this.passers.at(chapterId, stageId);
   }
+  /** Before that nothing may say that a stage is empty. */
+  knowsPlayersOf(chapterId: number): boolean {
+    return this.passers.told.has(chapterId);
+  }
   _setPlayerInfo(stageId: number, passer: ScenceRoleInfo): void {
     this.passers.add(stageId, passer);
   }
   ReqChpaterPassInfo(chapterId: number): void {
-    this.send(new ReqChpaterPassInfoMsg({ chapterId }));
+    this.ask(new ReqChpaterPassInfoMsg({ chapterId }), ResChpaterPassInfoMsg, () => {
+      this.passers.told.add(chapterId);
+      this.notify();
+    });
   }
 
   // the one-key pass

@@ -8,6 +8,8 @@ const numberFields = { 1: 'avatarMId', 2: 'avatarFMId', 3: 'vip', 4: 'vipShowSta
 /** The other players who stand on the stages of the campaign. */
 export class StagePassers {
   private readonly _chapterInfos = new Map<number, Map<number, ScenceRoleInfo[]>>();
+  /** The chapters of which the server has told. On the stages of others nobody is known yet. */
+  readonly told = new Set<number>();
 
   at(chapterId: number, stageId: number): readonly ScenceRoleInfo[] {
     return this._chapterInfos.get(chapterId)?.get(stageId) ?? [];
@@ -51,6 +53,7 @@ export class StagePassers {
 
   clear(): void {
     this._chapterInfos.clear();
+    this.told.clear();
   }
 
   private get lists(): [stageId: number, passers: ScenceRoleInfo[]][] {

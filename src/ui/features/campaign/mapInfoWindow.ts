@@ -5,13 +5,11 @@ import { monstersOf } from '../../../data/config/copyAllProtoManager';
 import { q_expedition_mon_build } from '../../../data/config/monsterTables';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { cfg } from '../../../framework/cfg';
-import { hasTold } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
 import type { View as ViewOf } from '../../../platform/kit/package';
-import { ResChpaterPassInfoMsg } from '../../../protocol/chapter';
 import type { ScenceRoleInfo } from '../../../protocol/roleRecords';
 import { dialog } from '../../framework/dialog';
 import { ItemClick } from '../../framework/icons/clicks';
@@ -82,7 +80,7 @@ export class MapInfoWindow extends dialog(View) {
     const node = services.data.ExpeditonNode;
     const chapter = chapterOf(q_stageId);
     players.items = [...node.GetPlayerInfos(chapter, q_stageId)];
-    nobody.text = players.numItems || !hasTold(ResChpaterPassInfoMsg) ? '' : lang('1708');
+    nobody.text = players.numItems || !node.knowsPlayersOf(chapter) ? '' : lang('1708');
     name.text = `${node.getMapName(chapter)} ${nameOfStage(q_stageId)}`;
 
     drops.items = SortItems(DropOutManager.Instance.getDropShow(q_hookItemDrop));
