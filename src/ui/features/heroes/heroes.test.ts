@@ -1,7 +1,7 @@
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { talentSkills } from '../../../../sandbox/content/potential';
 import { camp } from '../../../../sandbox/game/heroes';
-import { type Player, play } from '../../../../test/headless';
+import { outside, type Player, play } from '../../../../test/headless';
 import { closeAll, closeDialogByType } from '../../../core/dialogs';
 import { held } from '../../../data/config/gods/costs';
 import { BEADS, GOLDEN_BEADS } from '../../../data/config/holyLand/sacrificeProtoMgr';
@@ -14,10 +14,11 @@ import { GameUtils } from '../../../framework/utils/gameUtils';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import { pointer } from '../../../platform/pointer';
 import { ReqGodFettersActivateMsg, ReqGodFettersOpenPanelMsg } from '../../../protocol/fetters';
-import { ReqGodTalentFillMsg, ReqGodTalentTransformMsg } from '../../../protocol/talent';
+import { ReqGodTalentFillMsg, ReqGodTalentSaveMsg, ReqGodTalentTransformMsg } from '../../../protocol/talent';
 import { openDialog } from '../../framework/openDialog';
 import { openAnyPage } from '../../framework/openPage';
 import { openGodDetailDialog } from '../../framework/utils/heroDialogs';
+import { openPotenSwitchDlg } from '../../framework/utils/openings';
 
 const ARDAN = 1n;
 const DIAMONDS = -2;
@@ -194,6 +195,24 @@ test('automatic transforms stop at a ticked skill, which is not rolled over unas
     true,
     [],
   ]);
+});
+
+test('who keeps a skill while the next automatic roll is on its way stops the rolls, and keeps nothing unseen', async () => {
+  player = await play({ account: 'veteranWhoKeepsTooLate' });
+  onTestFinished(() => void Object.assign(outside, { delay: 1 }));
+  const none = [0];
+  openPotenSwitchDlg(ARDAN, 1, true, none);
+  await player.until(() => player.find('Keep'), 'the first roll');
+  player.sent(ReqGodTalentTransformMsg);
+  outside.delay = 20;
+  await player.until(() => player.sent(ReqGodTalentTransformMsg).length, 'the next roll');
+  await player.tap('Keep');
+  await player.wait(5000);
+  expect([player.sent(ReqGodTalentSaveMsg), player.sent(ReqGodTalentTransformMsg)]).toEqual([[], []]);
+  outside.delay = 1;
+  const seen = ardan().talents[0].modelId;
+  await player.taps('Keep');
+  expect(activeSkill()).toBe(seen);
 });
 
 test('a lost connection ends the automatic transforms, and starts none', async () => {

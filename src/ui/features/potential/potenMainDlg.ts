@@ -87,9 +87,9 @@ export class PotenMainDlg extends dialog(View) {
       this.onHideSelf();
     });
     this.listen(PotenDataNode.MSG_UPDATE_GOD_TALENT, (reply: { godId: bigint }) => this.onTalents(reply));
-    this.listen(PotenDataNode.MSG_UPDATE_GOD_ATTR_CRIT, (reply: ResGodTalentFillMsg) =>
-      this.chargePanel.showCrit(reply),
-    );
+    this.listen(PotenDataNode.MSG_UPDATE_GOD_ATTR_CRIT, (reply: ResGodTalentFillMsg) => {
+      if (reply.godId === this.godId && reply.slotId === this.mPos) this.chargePanel.showCrit(reply);
+    });
   }
 
   override onOpen() {

@@ -1,3 +1,4 @@
+import { costsOf, holdsAll } from '../../../data/config/gods/costs';
 import { PotenProtoMgr, q_talent_skill } from '../../../data/config/gods/potenProtoMgr';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { PotenDataNode } from '../../../data/nodes/gods/potenDataNode';
@@ -57,7 +58,12 @@ export class PotenSwitchDlg extends dialog(View) {
       this.guard.end();
       this.refresh();
     });
-    this.listen(PotenDataNode.MSG_CHANGE_AUTOTRAN_STATE, () => this.showAuto());
+    this.listen(PotenDataNode.MSG_CHANGE_AUTOTRAN_STATE, () => {
+      const { isAuto, autoRate } = services.data.potenNode;
+      // The node rolls at the end of each wait.
+      if (isAuto && autoRate === 1 && holdsAll(costsOf(price()))) this.guard.begin();
+      this.showAuto();
+    });
   }
 
   override fill(rollsByItself = false) {
@@ -117,8 +123,8 @@ export class PotenSwitchDlg extends dialog(View) {
 
   private keep() {
     const { potenNode } = services.data;
-    if (this.guard.waits) return;
     potenNode.isAuto = false;
+    if (this.guard.waits) return;
     if (potenNode.godId && potenNode.slotId) potenNode.ReqGodTalentSave(potenNode.godId, potenNode.slotId);
   }
 }
