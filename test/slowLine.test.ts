@@ -369,6 +369,22 @@ test("the player's place in a ranking is shown when the server has told it", asy
   await player.wait(SECOND);
 });
 
+test('the cross arena tells the place by score when the new login has told it', async () => {
+  openPage(PageUIType.crossArena);
+  await player.see('By score: 15');
+  closeAll();
+  player.loseConnection();
+  await player.wait(5 * SECOND);
+  outside.delay = SLOW;
+  openPage(PageUIType.crossArena);
+  await player.wait(2 * SECOND);
+  expect(player.text()).not.toContain('By score');
+  await player.see('By score: 15');
+  outside.delay = 1;
+  closeAll();
+  await player.wait(SECOND);
+});
+
 test('the rankings keep their tabs when the line breaks, and when the player comes back to them', async () => {
   openPage(PageUIType.rank);
   await player.taps('All servers');

@@ -7,7 +7,7 @@ import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { countInColour, inGreen, UBB2HTML } from '../../../framework/utils/markup';
-import { ResCrossArenaInfoMsg } from '../../../protocol/crossArena';
+import { ResCrossArenaInfoMsg, ResCrossSocreRankMsg } from '../../../protocol/crossArena';
 import { setIconItem3 } from '../../framework/icons/labels';
 import { drawBadge, type Part } from './players';
 
@@ -37,7 +37,9 @@ export class Standing {
     view.m_ticket.m_icon.url = node.ticketIcon;
     view.m_ticket.m_count.ubb = countInColour(node.ticketCnt);
     view.m_score.selectedIndex = Score || perScore ? 1 : 0;
-    view.m_scoreRank.text = lang('crossScorePlace', mScoreRank || lang('nomingci'));
+    view.m_scoreRank.text = hasTold(ResCrossSocreRankMsg)
+      ? lang('crossScorePlace', mScoreRank || lang('nomingci'))
+      : '';
     view.m_gradeName.text = drawBadge(view.m_badge, node.mGrade, perForce);
     view.m_gradeName.visible = !view.m_badge.m_stars.visible;
     view.m_power.m_Power.text = String(node.getTeamPower(troopIndexs));
