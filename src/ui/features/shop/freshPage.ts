@@ -23,23 +23,31 @@ export interface FreshPageArgs {
 /** Asks before a shop gets other goods. */
 export class FreshPage extends dialog(View) {
   override readonly renewal = 'closes';
+  /** What the question names. */
+  private price = 0;
 
   override initLogic() {
     this.ui.sure.title = lang('sure');
     this.ui.cancel.title = lang('cancel');
     this.click(this.ui.cancel, () => this.onHideSelf());
     this.click(this.ui.sure, () => this.refreshShop());
+    // An earlier refresh that was still on its way may have been the last free one.
+    this.listen(services.data.ShopNode.updateNotify, () => this.cost !== this.price && this.onHideSelf());
   }
 
   override fill(args: FreshPageArgs) {
     this.title = lang('201');
     this.ui.question.html = args.msg;
+    this.price = this.cost;
+  }
+
+  private get cost(): number {
+    return services.data.ShopNode.getRefreshCost(this.args.shopId);
   }
 
   private refreshShop() {
     const { shopId, shopRule } = this.args;
-    const cost = services.data.ShopNode.getRefreshCost(shopId);
-    if (canPay([shopRule.q_cost_id, cost])) ReqRefreshItemsMsg(shopId);
+    if (canPay([shopRule.q_cost_id, this.cost])) ReqRefreshItemsMsg(shopId);
     this.onHideSelf();
   }
 }

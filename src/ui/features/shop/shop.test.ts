@@ -15,6 +15,7 @@ import { ReqBuyItemMsg, ReqShopInfoMsg, ResShopInfoMsg, ShopItemInfo } from '../
 import { createCommand } from '../../framework/composite';
 import type { DialogWindowVO } from '../../framework/dialogVo';
 import { discountText } from '../../framework/utils/itemTexts';
+import { FreshPage } from './freshPage';
 import type { GoodsCell } from './goodsCell';
 import { Shop } from './shop';
 import { ShopBuyChoose } from './shopBuyChoose';
@@ -197,4 +198,15 @@ test('a term costs the price that it shows, and two taps before the answer buy i
   expect(sent.filter(one => one instanceof ReqBuyItemMsg)).toEqual([
     new ReqBuyItemMsg({ shopModelId: 2, shopId: 37, num: 1 }),
   ]);
+});
+
+test('the question before a refresh closes when an earlier one has changed the price that it names', () => {
+  const { tell } = givenPlayer();
+  const told = (refreshCost: number) => tell(new ResShopInfoMsg({ shopModelId: 2, refreshCost }));
+  told(0);
+  const { dialog } = givenDialog(FreshPage, { shopId: 2, shopRule: q_shop_rule.get(2)!, msg: 'For free?' });
+  told(0);
+  expect(dialog.hasParent).toBe(true);
+  told(20);
+  expect(dialog.hasParent).toBe(false);
 });
