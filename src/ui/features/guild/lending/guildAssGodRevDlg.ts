@@ -12,6 +12,8 @@ export class GuildAssGodRevDlg extends GodDetailInfoTip {
   override initLogic() {
     super.initLogic();
     this.listen(ResGetMercDetailInfoMsg, this.refresh);
+    // The server may clear all loans at once.
+    this.listen(this.node.updateNotify, () => this.hasGone() && this.onHideSelf());
     this.every(1000, this.onLoopTime);
   }
 
