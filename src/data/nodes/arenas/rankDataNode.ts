@@ -54,6 +54,8 @@ export class RankDataNode extends DataNode {
   };
   /** The page of the last answer that this node keeps, whatever its list. */
   Page = 0;
+  /** The same for each list: a page of the arena isn't told again to who has it. */
+  private readonly pages = new Map<number, number>();
   private readonly lists = new Map<number, Map<number, RankEntry>>();
   private readonly own = new Map<number, RankEntry | ResMyArenaRankMsg>();
   private readonly likesLeft = new Map<number, number>();
@@ -82,12 +84,12 @@ export class RankDataNode extends DataNode {
     this.onQuietly(ResRewardSucMsg, ({ items }) => services.windows.showHappyGetDialog(items));
     this.onQuietly(ResCrossArenaEventMsg, ({ type }) => {
       if (type !== NEW_CROSS_SEASON) return;
-      this.lists.delete(RankKind.crossScore);
-      this.lists.delete(RankKind.crossGrade);
+      for (const kept of [this.lists, this.pages])
+        for (const kind of [RankKind.crossScore, RankKind.crossGrade]) kept.delete(kind);
     });
     this.onQuietly(ResMyPlayerInfoMsg, message => {
       this.Page = 0;
-      for (const kept of [this.likesLeft, this.lists, this.own]) kept.clear();
+      for (const kept of [this.likesLeft, this.lists, this.pages, this.own]) kept.clear();
       this.notify();
       this.updateNotify2.dispatch(message);
     });
@@ -130,7 +132,7 @@ export class RankDataNode extends DataNode {
   pageOf(kind: number): number {
     const { topRank, ExtraRank } = services.data;
     if (kind === RankKind.peak) return topRank.getData().showPage;
-    return kind === RankKind.extraRank ? ExtraRank.getData().rankPage : this.Page;
+    return kind === RankKind.extraRank ? ExtraRank.getData().rankPage : (this.pages.get(kind) ?? 0);
   }
 
   getMyRankInfo(kind: typeof RankKind.arena): ResMyArenaRankMsg | undefined;
@@ -157,6 +159,7 @@ export class RankDataNode extends DataNode {
 
   private take(kind: number, { fromIndex, items, myItem, leftNums }: ListAnswer, message: object): void {
     this.Page = fromIndex;
+    this.pages.set(kind, fromIndex);
     if (leftNums !== undefined) this.likesLeft.set(kind, leftNums);
     for (const entry of items) if (entry.rank <= LAST_RANK) this.listOf(kind).set(entry.rank, entry);
     if (myItem) this.takeOwn(kind, myItem, message);
