@@ -161,9 +161,12 @@ test('whoever leaves the capsule machine before its answer sees his prize all th
   link_Click('Panel_13005');
   await tap('Watch an advert');
   await getsReward();
-  await tap('Capsules');
-  await see('Turns left: 1');
   outside.delay = 20;
+  await tap('Capsules');
+  // How many turns he has is yet to be told.
+  await veteran.tap('↻');
+  expect(veteran.find('None are left.')).toBeUndefined();
+  await see('Turns left: 1');
   await veteran.tap('↻');
   await veteran.open(PageUIType.bag);
   outside.delay = 1;

@@ -64,6 +64,7 @@ export class IncentiveAdGashapon extends innerPage(activityView('title_19')) {
   }
 
   private twist() {
+    if (!this.hasHeard(wire.ResViewadsEggInfoMsg)) return;
     if (this.twistedCnt <= 0) {
       PromptProtoMgr.ShowText(NO_TWISTS);
       return;
