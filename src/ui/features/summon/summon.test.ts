@@ -45,6 +45,7 @@ import type { ViewOf } from './tabs/drawButtons';
 import { resetRow } from './tabs/godDrawRow';
 
 let player: Player;
+const BACK = 'the back button';
 const heroCount = () => camp(player.record).heroes.length;
 const isShown = () => services.uiSystem.hasDialogOpening(Type.DrawResultDlg);
 
@@ -182,15 +183,20 @@ test('the black card asks before it draws', async () => {
 });
 
 test.each([
-  ['OK', () => player.tap('OK')],
-  ['the back button', async () => hostPage.backButtonEvent?.()],
-])('novices who are dismissed as they come are paid for when %s closes the window', async (_, leave) => {
+  ['OK', ['Skip', 'OK']],
+  [BACK, [BACK, BACK]],
+])('novices who are dismissed as they come are paid for when %s closes the window', async (_, [skip, leave]) => {
   const heroes = heroCount();
   MsgDispatcher.Instance.sendNetData(new ReqSetAutoDecomposeMsg({ autoDecompose: 1 }));
   openPage(PageUIType.altar, 0, { args: [DrawType.common] });
   await player.wait(1000);
-  await player.taps('tenBtn1', 'Skip');
-  await leave();
+  const press = async (button: string) =>
+    button === BACK ? hostPage.backButtonEvent?.() : await player.tap(button);
+  await player.taps('tenBtn1');
+  await press(skip);
+  await player.see('Ten more');
+  expect(player.text()).not.toContain('For the heroes who were recycled');
+  await press(leave);
   expect(heroCount() - heroes).toBeLessThan(10);
   await player.until(() => player.text().includes('For the heroes who were recycled'), 'their gold');
 });

@@ -97,9 +97,10 @@ export class DrawResultDlg extends dialog(View) {
     this.startFun();
   }
 
-  /** The back button is no reason to keep quiet about what came of the draw. */
+  /** The back button keeps quiet about nothing that came of the draw: it first turns the cards that are still hidden. */
   override goBack() {
-    this.finish();
+    if (this.buttons.isRevealing) this.revealAll();
+    else this.finish();
   }
 
   override onResize() {

@@ -44,6 +44,11 @@ export class ResultButtons {
     return this.view.m_c1.selectedIndex;
   }
 
+  /** Whether cards are still hidden. */
+  get isRevealing(): boolean {
+    return this.phase === Phase.revealing || this.phase === Phase.between;
+  }
+
   enter(phase: PhaseId): void {
     this.view.m_c1.selectedIndex = phase;
     this.show(this.areShown);
