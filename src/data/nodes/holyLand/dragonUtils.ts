@@ -6,6 +6,7 @@ import { warpColorStr } from '../../../framework/utils/markup';
 import { clamp } from '../../../platform/clamp';
 import { GodProtoManager } from '../../config/gods/godProtoManager';
 import { type AttributePair, DragonProtoMgr, parseAttrs } from '../../config/holyLand/dragonProtoMgr';
+import { funcHasOpen } from '../../config/qFuncopenProtoManger';
 import { SglAttributeInfo } from '../player/sglAttributeInfo';
 import { AttrInfo } from './attrInfo';
 
@@ -22,8 +23,12 @@ export {
 const ITEM_QUALITIES = [3, 4, 5, 6];
 const GOD_RARITIES = [3, 4, 5, 6];
 
+const DRAGONS = 6003;
 const tables = DragonProtoMgr.Instance;
 const held = () => services.data.DragonNode.getData();
+
+/** Whether the player has come far enough. Before that the server tells nothing of dragons. */
+export const canHaveDragons = (): boolean => funcHasOpen(DRAGONS);
 
 // attributes
 

@@ -6,7 +6,6 @@ import * as DragonUtils from '../../common/dragons/dragonUtils';
 import { setFightDragonSkill } from '../../framework/icons/gearIcons';
 import { WindowPart } from './windowPart';
 
-const DRAGONS_FUNCTION = 6003;
 const MOST_DRAGONS = 3;
 const Side = { own: 0, enemy: 1 } as const;
 
@@ -31,8 +30,8 @@ export class DragonSkillCom extends WindowPart {
 
   setMySkill(): void {
     const { m_myDragon } = this.ui;
-    const { FuncOpenData, DragonNode } = services.data;
-    m_myDragon.visible = this.opening.mode.hasHelpers && FuncOpenData.funcHasOpen(DRAGONS_FUNCTION);
+    const { DragonNode } = services.data;
+    m_myDragon.visible = this.opening.mode.hasHelpers && DragonUtils.canHaveDragons();
     m_myDragon.m_rp.visible = DragonRedPointCtrl.Instance.getFightDragonRp();
     setFightDragonSkill(
       m_myDragon,

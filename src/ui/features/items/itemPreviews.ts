@@ -7,6 +7,7 @@ import { type Item, ItemType } from '../../../data/config/itemTables';
 import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { GodIntroduceParam } from '../../../data/gods/godIntroduceParam';
 import { DragonMainInfo, DragonMainInfoParam } from '../../../data/nodes/holyLand/dragonMainInfo';
+import { canHaveDragons } from '../../../data/nodes/holyLand/dragonUtils';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { openDragonMainDlg } from '../../common/dragons/dragonDialogs';
 import { introduceGod, openGodInfoPanel, openUniversalGodPre } from '../../common/gods/godDialogs';
@@ -16,7 +17,6 @@ import { openItemRandomDlg } from '../../framework/utils/itemDialogs';
 // Where the preview button of an item leads.
 
 const PREVIEW_OF_PIECES = 12003;
-const DRAGONS = 6003;
 const SKIN_TAB = 1;
 
 export function introduceSkin(skinId: number): void {
@@ -53,7 +53,7 @@ export function previewOf(item: Item, close: () => void): (() => void) | undefin
         : undefined;
     case ItemType.dragon: {
       const dragon = DragonProtoMgr.Instance.getDragonMainByItemMId(item.q_id);
-      if (!dragon || !funcHasOpen(DRAGONS)) return undefined;
+      if (!dragon || !canHaveDragons()) return undefined;
       return () => {
         close();
         openDragonMainDlg(

@@ -1,6 +1,6 @@
 import { playButtonSound } from '../../../core/soundType';
 import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
-import { getGodHeadUrl } from '../../../data/nodes/holyLand/dragonUtils';
+import { canHaveDragons, getGodHeadUrl } from '../../../data/nodes/holyLand/dragonUtils';
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { getGodStars } from '../../../data/text/godStars';
 import { hasTold } from '../../../framework/msgDispatcher';
@@ -77,7 +77,6 @@ const honours: readonly Honour[] = [
 
 const SLOTS = 5;
 const SHOWN_DRAGONS = 3;
-const DRAGONS = 6003;
 
 /** What the player has reached, who defends him, and his strongest dragons. */
 export class PlayerBox {
@@ -142,8 +141,7 @@ export class PlayerBox {
     const held = services.data.DragonNode.getData();
     const { dragons } = held;
     const { m_power, m_dragonList, m_none } = this.view.m_dragonCom;
-    // Who can't have any yet isn't told of them.
-    const isKnown = dragons.length > 0 || hasTold(ResDragonGetInfosMsg) || !funcHasOpen(DRAGONS);
+    const isKnown = dragons.length > 0 || hasTold(ResDragonGetInfosMsg) || !canHaveDragons();
     m_power.m_num.text = isKnown ? String(held.getAllPower()) : '';
     m_dragonList.items = dragons.toSorted((a, b) => b.fightPower - a.fightPower).slice(0, SHOWN_DRAGONS);
     m_none.text = isKnown && !dragons.length ? lang('107419') : '';

@@ -185,7 +185,7 @@ test('the black card asks before it draws', async () => {
 test.each([
   ['OK', ['Skip', 'OK']],
   [BACK, [BACK, BACK]],
-])('novices who are dismissed as they come are paid for when %s closes the window', async (_, [skip, leave]) => {
+])('novices dismissed as they come are paid for when %s closes the window', async (_, [skip, leave]) => {
   const heroes = heroCount();
   MsgDispatcher.Instance.sendNetData(new ReqSetAutoDecomposeMsg({ autoDecompose: 1 }));
   openPage(PageUIType.altar, 0, { args: [DrawType.common] });
