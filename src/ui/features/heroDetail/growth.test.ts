@@ -162,6 +162,22 @@ test('an awakening asks about rare heroes and brings the chosen rune, which can 
   expect(shown().runes).toMatchObject([{ star: 11, modelId: 3 }]);
 });
 
+test('a late awakening leaves that of the next hero open, which the player has begun since', async () => {
+  const veteran = await play({ account: 'veteranWhoAwakensTwo' });
+  const awakening = (star: number) => (god: GodPictorialInfo) => god.starCnt === star;
+  await open(veteran, awakening(12), GodTab.UpStar);
+  await open(veteran, awakening(10), GodTab.UpStar);
+  await veteran.taps('★');
+  await fillSlot(veteran, 2);
+  await fillSlot(veteran, 1);
+  outside.delay = 60;
+  await veteran.taps('upStarBtn', 'OK', 'next', '★★★');
+  expect(veteran.find('New rune')).toBeDefined();
+  await veteran.see('Awakened!');
+  outside.delay = 1;
+  expect(veteran.find('New rune')).toBeDefined();
+});
+
 test('from the collection to a hero, whose head leads to gold, as often as the day allows', async () => {
   const anna = await play({ account: 'saver' });
   await anna.taps('Heroes', 'card0', 'next', 'Growth');

@@ -124,7 +124,8 @@ export class GodUpStarComLogic implements GodTabLogic {
   private send({ godId, modelId, starCnt }: GodInfo): void {
     const skill = raisedSkill(modelId, starCnt);
     const isAwakening = GodUtils.isCreation(starCnt);
-    const rune = (isAwakening && this.awakening?.rune.q_id) || 0;
+    const { awakening } = this;
+    const rune = (isAwakening && awakening?.rune.q_id) || 0;
     const showGains = (god: GodInfo) => {
       if (skill && protos.isActGodSkill(modelId, skill.id, god.breakcnt)) {
         GodUtils.openGodSkillUpLvlDialog(SkillResult.M_SkillUpLvl, skill.id, skill.level);
@@ -134,7 +135,8 @@ export class GodUpStarComLogic implements GodTabLogic {
     gods.setLastGodInfo(godId);
     gods.SendGodUpStarMsg(godId, this.materials.conditions, rune, () => {
       this.guard.end();
-      this.endAwakening();
+      // The player may have begun that of another hero since.
+      if (this.awakening === awakening) this.endAwakening();
       gods.refreshGodData(godId);
       // The reply doesn't tell the new rune.
       GodUtils.onSuccess(GodUtils.GrowthKind.star, godId, () => gods.getGodInfo(godId, showGains));
