@@ -63,7 +63,7 @@ export class ConstellationEffect {
     this.clear('contract');
   }
 
-  /** Empty. */
+  /** Without what it showed before. */
   private sceneOf(kind: Kind, parent: DisplayNode): UI3DScene {
     this.clear(kind);
     return (this.scenes[kind] ??= new UI3DScene(parent));

@@ -53,7 +53,7 @@ export const localArena: HallMode = {
   open: hall => hall.open(PageUIType.arenaHall),
 };
 
-/** Whether the reason below is true: the server may not have told of a season yet. */
+/** Whether `crossLockDesc` can be believed: the server may not have told of a season yet. */
 export const knowsCrossLock = (): boolean =>
   !!services.data.crossArenaNode.limitLv || hasTold(ResCrossArenaInfoMsg);
 

@@ -138,6 +138,8 @@ export abstract class ArenaHallPanel extends page(View) {
     const id = row.q_key;
     const mode = this.modes[id];
     const lock = this.getLockDesc(id);
+    const isGuess = id === Mode.crossArena && funcHasOpen(id) && !knowsCrossLock();
+    const reason = isGuess ? '' : lock;
     item.touchable = !lock;
     item.m_lock.selectedIndex = lock ? 1 : 0;
     item.m_name.text = mode ? (langList('arenaModes')[Func2Index(id)] ?? '') : '';
@@ -149,7 +151,7 @@ export abstract class ArenaHallPanel extends page(View) {
       item.m_type.selectedIndex = row.q_ui;
       item.m_n1.url = `${ResPath.UIPath}${row.q_bg}.jpg`;
       item.m_n7.text = label;
-      item.m_lock_2.m_n2.text = id !== Mode.crossArena || knowsCrossLock() ? lock : '';
+      item.m_lock_2.m_n2.text = reason;
       item.m_n8.visible = hasNews;
       mode?.big?.(item);
       return;
@@ -161,7 +163,7 @@ export abstract class ArenaHallPanel extends page(View) {
     // The picture's building stands opposite the texts.
     item.m_icon.scaleX = item.m_n11.m_icon.scaleX = index % 2 ? -1 : 1;
     item.m_n10.text = label;
-    item.m_n11.title = lock;
+    item.m_n11.title = reason;
     item.m_n3.m_n1.fontSize =
       id === Mode.crossArena || id === Mode.extraRank ? GRADE_FONT.large : GRADE_FONT.small;
     item.m_n7.visible = hasNews;
