@@ -127,6 +127,25 @@ test('a star uses up the chosen heroes, never one that is locked, in a troop or 
   await aldric.see('A new star!');
 });
 
+test('a star that is on its way keeps no other hero from his', async () => {
+  const aldric = await play({ account: 'veteranWhoRaisesTwo' });
+  await open(aldric, god => god.modelId === FENNA && god.level === 1, GodTab.UpStar);
+  // The details of both heroes have come then.
+  await aldric.taps('next');
+  await aldric.wait(300);
+  await aldric.taps('up');
+  await aldric.wait(300);
+  await fillSlot(aldric, 1);
+  await fillSlot(aldric, 1);
+  await aldric.receive(`${GOLD},1`);
+  outside.delay = 170;
+  await aldric.taps('upStarBtn', 'next');
+  await aldric.wait(500);
+  await aldric.taps('upStarBtn');
+  expect(aldric.text()).toContain('That is not enough');
+  outside.delay = 1;
+});
+
 test('an awakening asks about rare heroes and brings the chosen rune, which can be changed', async () => {
   const aldric = await play({ account: 'veteran2' });
   await open(aldric, god => god.modelId === BAO && god.starCnt === 10, GodTab.UpStar);

@@ -73,6 +73,7 @@ export class GodUpStarComLogic implements GodTabLogic {
   }
 
   onRemove(): void {
+    this.guard.end();
     this.materials.clear();
     this.awakening = undefined;
   }
