@@ -115,9 +115,15 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     const page = this._currentPage;
     const type = this._displayData;
     if (!page || page.renewal === 'goesOn') return;
-    const args = (this._pageArgsVO ??= new PageArgsVO(this._currentPageNum));
+    const args = this.ownArgs();
     page.renew(() => page.performDisplay(this.getInfo(type), args));
     this.footerInit(type);
+  }
+
+  /** Also of a page that was opened without any: what fills it again asks for the tab that stands there. */
+  private ownArgs(): PageArgsVO {
+    this._pageArgsVO ??= new PageArgsVO(this._currentPageNum);
+    return this._pageArgsVO;
   }
 
   private hosted(type: number): Composite | undefined {
@@ -218,8 +224,7 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
 
   private changeTab(index: number): void {
     const before = this._currentPageNum;
-    // What fills the page again asks for the tab that stands there.
-    const args = (this._pageArgsVO ??= new PageArgsVO(before));
+    const args = this.ownArgs();
     if (index !== before) {
       this._currentPageNum = index;
       DisplayLayerManager.Instance.pageInShowUIFoot = index;
