@@ -147,14 +147,22 @@ test('skills rise in turn and are reset; heroes are lent, borrowed and returned'
   celebrate.mockRestore();
   await player.wait(1000);
   await tapAll(player, 'Reset');
-  outside.world.tell(player.record, new ResGuildTechResetCostMsg({ cost: 9 }));
-  await player.wait(200);
+  const price = services.data.GuildNode.ReSetCost;
+  const resets = () =>
+    player.sent(ReqGodJobGuildTechOptMsg).filter(({ optFlag }) => optFlag === TechOpt.reset).length;
   // Nobody pays another price than he was told.
-  await tapAll(player, 'QD');
-  expect(player.sent(ReqGodJobGuildTechOptMsg).filter(({ optFlag }) => optFlag === TechOpt.reset)).toEqual(
-    [],
-  );
-  await tapAll(player, 'QD', 'Tap anywhere to go on');
+  for (const cost of [9, price]) {
+    outside.world.tell(player.record, new ResGuildTechResetCostMsg({ cost }));
+    await player.wait(200);
+    await tapAll(player, 'QD');
+  }
+  expect(resets()).toBe(0);
+  // Nor twice, though he has asked again before the answer came.
+  outside.delay = 60;
+  await tapAll(player, 'QD', 'Reset');
+  outside.delay = 1;
+  await tapAll(player, 'Tap anywhere to go on', 'QD');
+  expect(resets()).toBe(1);
   expect(levels()).toEqual([0, 0, 0, 0, 0]);
 
   await tapAll(player, 'Helpers', 'My heroes', 'Request', 'n5');

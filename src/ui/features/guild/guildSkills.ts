@@ -170,11 +170,12 @@ export class GuildSkills extends page(View) {
 
   private _freshClickHandler() {
     const job = this._curJob;
-    if (!this.techs.some(tech => tech?.q_lv)) return services.showPrompt(NOTHING_TO_RESET);
+    const hasSkills = () => this.techs.some(tech => tech?.q_lv);
+    if (!hasSkills()) return services.showPrompt(NOTHING_TO_RESET);
     const price = this.node.ReSetCost;
     const reset = ifConfirmed(() => {
-      if (this.node.ReSetCost === price) this.node.ReqGodJobGuildTechOpt(job, TechOpt.reset);
-      // The price that he has agreed to is no longer true.
+      if (this.node.ReSetCost === price && hasSkills()) this.node.ReqGodJobGuildTechOpt(job, TechOpt.reset);
+      // An earlier reset may have been answered since the question: it changes the price, and leaves nothing to reset.
       else this._freshClickHandler();
     });
     const question = lang('104006', rich(`|##${DIAMONDS}|`), price);
