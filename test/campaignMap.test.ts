@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { GuideStep } from '../src/data/config/guideTables';
 import { DialogWindowType as Type } from '../src/framework/dialogTypes';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { PageUIType } from '../src/framework/pageUIType';
@@ -8,7 +9,9 @@ import type { List } from '../src/platform/kit/list';
 import { ReqExpedGetStageIdMsg, ReqExpedOneKeyPassMsg } from '../src/protocol/expedition';
 import { ReqFastFightingResultMsg } from '../src/protocol/fastFight';
 import { openMapPage } from '../src/ui/framework/utils/links';
-import { play } from './headless';
+import { OpenQuickFightDialog } from '../src/ui/framework/utils/uiOpeners';
+import { GuideOpenUI } from '../src/ui/main/guide/guideOpenUI';
+import { outside, play } from './headless';
 import { isOpen } from './stories';
 
 type Player = Awaited<ReturnType<typeof play>>;
@@ -178,4 +181,22 @@ test('who comes back after a day reads what was earned, once, and then of his ne
   await player.tap('OK');
   await player.until(() => isOpen(Type.LevelUp), 'the new level');
   expect(isOpen(Type.OffLineExp)).toBe(false);
+});
+
+test('what a quick fight costs is said when the server has told it, also where a lesson offers one', async () => {
+  const account = 'veteranWithLessons';
+  const player = await play({ account });
+  OpenQuickFightDialog();
+  await player.taps('Free');
+  await play();
+  await play({ account });
+  outside.delay = 20;
+  OpenQuickFightDialog();
+  await player.see('Quick fight');
+  expect(player.find('Free')).toBeUndefined();
+  new GuideOpenUI().open({ q_openUI: `1,${Type.QuickFightBuy}` } as GuideStep);
+  await player.see('Cancel');
+  expect(player.text()).not.toContain('is free');
+  outside.delay = 1;
+  await player.see('Spend 20 diamonds on a quick fight?');
 });

@@ -1,7 +1,7 @@
 import { DIAMONDS } from '../../../data/config/currencies';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { ReqFastFightingResultMsg } from '../../../protocol/fastFight';
+import { ReqFastFightingInfoMsg, ReqFastFightingResultMsg } from '../../../protocol/fastFight';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { canPay } from '../../framework/utils/costs';
@@ -16,7 +16,8 @@ const View = layout(OffLine, 'FastWarBuy', {
 
 /** Asks whether a quick fight is worth its price, and buys it. */
 export class QuickFightBuy extends dialog(View) {
-  private price = 0;
+  /** In diamonds. Unknown until the server has told. */
+  private price: number | undefined;
 
   override initLogic() {
     const { cancel, sure } = this.ui;
@@ -25,15 +26,24 @@ export class QuickFightBuy extends dialog(View) {
     sure.title = lang('sure');
     this.click(cancel, () => this.onHideSelf());
     this.click(sure, this.buy);
+    this.listen(services.data.QuickFightNode.updateNotify, () =>
+      this.refill(services.data.QuickFight?.diamondRequired),
+    );
   }
 
-  override fill(price: number = services.data.QuickFight?.diamondRequired ?? 0) {
+  /** A lesson opens this before anybody has asked for the price, and a new day has another. */
+  override onDisplay() {
+    this.MsgDispatcher.sendNetData(new ReqFastFightingInfoMsg());
+  }
+
+  override fill(price = services.data.QuickFight?.diamondRequired) {
     this.price = price;
-    this.ui.question.html = price ? lang('quickFightPrice', price) : lang('quickFightFree');
+    this.ui.question.html =
+      price === undefined ? '' : price ? lang('quickFightPrice', price) : lang('quickFightFree');
   }
 
   private buy() {
-    if (!this.isShowing) return;
+    if (!this.isShowing || this.price === undefined) return;
     this.onHideSelf();
     if (canPay([DIAMONDS, this.price])) this.MsgDispatcher.sendNetData(new ReqFastFightingResultMsg());
   }

@@ -57,14 +57,14 @@ export class QuickFightDialog extends dialog(View) {
 
   override refresh() {
     const { about, left, free, paid } = this.ui;
-    const { initialTime = 0, remainingTimes = 0, diamondRequired = 0 } = services.data.QuickFight ?? {};
+    const info = services.data.QuickFight;
     this.isWaiting = false;
-    about.html = UBB2HTML(lang('quickFightAbout', Math.floor(initialTime / 60)));
+    about.html = info ? UBB2HTML(lang('quickFightAbout', Math.floor(info.initialTime / 60))) : '';
     this.showGains();
-    left.text = lang('quickFightsLeft', remainingTimes);
-    free.visible = diamondRequired === 0;
-    paid.visible = !free.visible;
-    paid.title = String(diamondRequired);
+    left.text = info ? lang('quickFightsLeft', info.remainingTimes) : '';
+    free.visible = info?.diamondRequired === 0;
+    paid.visible = !!info && !free.visible;
+    paid.title = String(info?.diamondRequired ?? '');
   }
 
   private showGains() {
