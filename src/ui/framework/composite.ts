@@ -18,7 +18,7 @@ import { addButtonEffects, onTap } from './buttonEffects';
 import { getDialogPosition, getDialogWindowVO, getPageArgsVO, getWarResultVO } from './descriptors';
 import { FILLED, keepPlaces } from './keptPlaces';
 import type { Layout } from './layout';
-import { Wait } from './wait';
+import { ReplyGuard } from './replyGuard';
 
 /** What an owner ends when its view leaves. */
 interface Disposable {
@@ -353,7 +353,7 @@ export abstract class Composite<Ui = unknown> {
   }
 
   private endWaits(): void {
-    for (const field of Object.values(this)) if (field instanceof Wait) field.end();
+    for (const field of Object.values(this)) if (field instanceof ReplyGuard) field.end();
   }
 
   private endAll(): void {

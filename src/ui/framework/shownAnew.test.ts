@@ -21,9 +21,9 @@ import { dialog } from './dialog';
 import type { DialogWindowVO } from './dialogVo';
 import { layout } from './layout';
 import { registerDialog } from './registry';
+import { ReplyGuard } from './replyGuard';
 import { offerUI } from './system/offerUI';
 import type { UISystem } from './system/uiSystem';
-import { Wait } from './wait';
 
 const Test = definePackage('TestMail', 'testmail', {
   Row: { size: [100, 50], children: [['n0', 'text']] },
@@ -43,12 +43,9 @@ const held = { stamps: 0, mails: [] as number[] };
 const MAILS = Array.from({ length: 20 }, (_, mail) => mail);
 let steps: string[];
 
-class Reply extends Wait {
-  readonly end = vi.fn();
-}
 class Mail extends dialog(View) {
   tab = 0;
-  readonly reply = new Reply();
+  readonly reply = new ReplyGuard();
 
   override initLogic() {
     this.ui.list.rows<number>(() => {});
@@ -211,14 +208,15 @@ test('the answer to what a window has asked is heard over midnight', async () =>
 
 test('a window that opens again doesn’t wait for what was asked before', async () => {
   const { reply } = await open(MAIL);
+  const end = vi.spyOn(reply, 'end');
   for (const show of [
     async () => MsgDispatcher.Instance.sendEvent(Message.NEW_DAY),
     () => open(MAIL, { args: 'Ben' as never }),
   ]) {
-    reply.end.mockClear();
+    end.mockClear();
     await show();
     pass(40);
-    expect(reply.end).toHaveBeenCalledOnce();
+    expect(end).toHaveBeenCalledOnce();
   }
 });
 

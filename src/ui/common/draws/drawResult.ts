@@ -5,7 +5,7 @@ import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
 import { ReqDrawMsg, type ReqUsePowerMsg, ResDrawResultMsg } from '../../../protocol/luckyDraw';
 import { openDialog } from '../../framework/openDialog';
-import { ReplyGuard } from '../replyGuard';
+import { ReplyGuard } from '../../framework/replyGuard';
 
 // The way from a press to the window with the results. It belongs to no screen, so that a draw which was paid is shown
 // wherever the player has gone meanwhile.

@@ -8,9 +8,9 @@ import { type ActivityView, activityView } from '../../common/activities/activit
 import { widget } from '../../common/activities/newActivityCom';
 import { drawSlots, FILL_ALL_SLOTS } from '../../common/activities/packSlots';
 import { fillList, showHero } from '../../common/activities/rewardIcons';
-import { ReplyGuard } from '../../common/replyGuard';
 import { showItem } from '../../framework/icons/itemIcon';
 import { Overlay } from '../../framework/icons/overlay';
+import { ReplyGuard } from '../../framework/replyGuard';
 import { Title32Info, type Title32ItemInfo } from './ladderInfo';
 
 /** A ladder of rewards that a god climbs with its stars. */

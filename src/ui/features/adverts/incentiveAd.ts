@@ -9,10 +9,10 @@ import { GetNumArray, rich } from '../../../framework/utils/text';
 import { secondsUntil, secondToTimeStr } from '../../../framework/utils/times';
 import { ReqViewAdsInfoMsg, ReqViewAdsWatchedMsg, ResViewAdsInfoMsg } from '../../../protocol/rewardedAds';
 import { innerPage } from '../../common/activities/innerActivityBasePage';
-import { ReplyGuard } from '../../common/replyGuard';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
+import { ReplyGuard } from '../../framework/replyGuard';
 import { PageNewActivity } from '../../packages/PageNewActivity';
 import { AdFunction, greenIfAny } from './parts';
 

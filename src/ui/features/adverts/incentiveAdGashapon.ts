@@ -10,7 +10,7 @@ import * as wire from '../../../protocol/rewardedAds';
 import { activityView } from '../../common/activities/activityView';
 import { GashaponAnimation } from '../../common/activities/gashaponAnimation';
 import { innerPage } from '../../common/activities/innerActivityBasePage';
-import { ReplyGuard } from '../../common/replyGuard';
+import { ReplyGuard } from '../../framework/replyGuard';
 import { showHelpDialog } from '../../framework/utils/confirmations';
 import { openItemsPreviewDlg } from '../../framework/utils/itemDialogs';
 import { SortItems } from '../../framework/utils/rewards';

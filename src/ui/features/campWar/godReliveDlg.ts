@@ -8,11 +8,11 @@ import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import { secondToTimeStr } from '../../../framework/utils/times';
-import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
 import { godItemUIProcess } from '../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
+import { ReplyGuard } from '../../framework/replyGuard';
 import { PagePowerWar } from '../../packages/PagePowerWar';
 import { type CampPart, drawPrice, drawTroopGod, war } from './parts';
 

@@ -15,9 +15,9 @@ import type { List } from '../../../platform/kit/list';
 import type { View } from '../../../platform/kit/package';
 import type { CrossSvsGodInfo, CrossSvsGodTroop } from '../../../protocol/campWar';
 import { drawGod } from '../../common/godIcons';
-import { ReplyGuard } from '../../common/replyGuard';
 import { godItemUIDead, godItemUIProcess } from '../../framework/icons/heroIcon';
 import { openDialog } from '../../framework/openDialog';
+import { ReplyGuard } from '../../framework/replyGuard';
 import type { PagePowerWar } from '../../packages/PagePowerWar';
 
 type Components = (typeof PagePowerWar)['components'];

@@ -20,9 +20,9 @@ import {
 import { PersonalNoticeMsg } from '../../../protocol/notice';
 import { ChatInput, useLengthOfLanguage, wordsToSend } from '../../common/chat/chatInput';
 import { showEmojiPanel } from '../../common/chat/emojiPanel';
-import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
+import { ReplyGuard } from '../../framework/replyGuard';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { link_Click } from '../../framework/utils/links';
 import { CommonCom } from '../../packages/CommonCom';

@@ -5,11 +5,11 @@ import { PlayerDataNode } from '../../../data/nodes/player/playerDataNode';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
-import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
 import { ItemClick } from '../../framework/icons/clicks';
 import { showItem } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
+import { ReplyGuard } from '../../framework/replyGuard';
 import { PageCorps } from '../../packages/PageCorps';
 import { type CorpsGoods, corpsState, heldOf, mostUses } from './corpsState';
 

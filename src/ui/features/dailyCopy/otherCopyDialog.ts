@@ -16,11 +16,11 @@ import {
 } from '../../../protocol/copies';
 import type { WireMessage } from '../../../protocol/wire';
 import { askFirst, ifConfirmed } from '../../common/askFirst';
-import { ReplyGuard } from '../../common/replyGuard';
 import { alertOK } from '../../framework/alerts';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { backTo, openPage } from '../../framework/openPage';
+import { ReplyGuard } from '../../framework/replyGuard';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { setGListDrag } from '../../framework/utils/listEffects';
 import { _buyCntClickHandler } from '../../framework/utils/openings';

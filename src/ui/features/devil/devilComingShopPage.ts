@@ -12,11 +12,11 @@ import {
   ResWidgetParamsChangeMsg,
 } from '../../../protocol/activities';
 import type { BossView } from '../../common/bosses/damageRow';
-import { ReplyGuard } from '../../common/replyGuard';
 import { godItemUI, textGodQuality } from '../../framework/icons/heroIcon';
 import { showItem, textQuality } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
+import { ReplyGuard } from '../../framework/replyGuard';
 import { canPay } from '../../framework/utils/costs';
 import { PageBoss } from '../../packages/PageBoss';
 import { devils } from './parts';

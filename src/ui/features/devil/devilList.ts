@@ -5,9 +5,9 @@ import { lang } from '../../../framework/utils/lang';
 import { millisecondToTimeStr } from '../../../framework/utils/times';
 import type { DisplayNode } from '../../../platform/node';
 import type { BossView } from '../../common/bosses/damageRow';
-import { ReplyGuard } from '../../common/replyGuard';
 import { addButtonEffects, onTap } from '../../framework/buttonEffects';
 import { setGMIcon } from '../../framework/icons/portraits';
+import { ReplyGuard } from '../../framework/replyGuard';
 import { rewardsOf, showDevilRewards } from './devilRwardInfo';
 import { devils, drawHp, pictureOf, tables } from './parts';
 

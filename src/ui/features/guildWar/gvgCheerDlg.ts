@@ -13,9 +13,9 @@ import { getDigits, LvStr, rich, warpWords } from '../../../framework/utils/text
 import type { View as ViewOf } from '../../../platform/kit/package';
 import { type CrossGvgLog, ResCrossGvgLogAddMsg, ResCrossGvgLogMsg } from '../../../protocol/crossGuildWar';
 import { GVGUtils } from '../../common/guildWar/gvgUtils';
-import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
+import { ReplyGuard } from '../../framework/replyGuard';
 import { CommonCom } from '../../packages/CommonCom';
 import { Effect } from './effect';
 import { getUBBImg, green, medalUrl, war } from './parts';

@@ -15,10 +15,10 @@ import {
   ResCrossGvgInfoMsg,
 } from '../../../protocol/crossGuildWar';
 import { GVGUtils } from '../../common/guildWar/gvgUtils';
-import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
+import { ReplyGuard } from '../../framework/replyGuard';
 import { showHelpDialog } from '../../framework/utils/confirmations';
 import { SetProcessRect } from '../../framework/utils/styling';
 import { PageGVG } from '../../packages/PageGVG';

@@ -8,10 +8,10 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { CrossGvgGodTroop } from '../../../protocol/crossGuildWar';
 import { GVGUtils } from '../../common/guildWar/gvgUtils';
-import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
+import { ReplyGuard } from '../../framework/replyGuard';
 import { PageGVG } from '../../packages/PageGVG';
 import { drawGods, drawOwner, drawTroop, fightingCount, type Part, troopIndexs, war } from './parts';
 

@@ -10,13 +10,13 @@ import {
   ResGoldExchangeInfoMsg,
   ResGoldExchangeMsg,
 } from '../../../protocol/goldExchange';
-import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
 import { ItemClick } from '../../framework/icons/clicks';
 import { itemUI } from '../../framework/icons/itemIcon';
 import { setIconItem3 } from '../../framework/icons/labels';
 import { layout } from '../../framework/layout';
 import { neighbours } from '../../framework/neighbours';
+import { ReplyGuard } from '../../framework/replyGuard';
 import { canPay } from '../../framework/utils/costs';
 import { PageGod } from '../../packages/PageGod';
 import type { GodView } from './parts';

@@ -6,10 +6,10 @@ import { lang, langList } from '../../../framework/utils/lang';
 import { PassedSeconds } from '../../../framework/utils/passedSeconds';
 import { plain } from '../../../framework/utils/text';
 import { ReqBossReviveWorldBossMsg, ResWorldBossPanelInfoMsg } from '../../../protocol/worldBoss';
-import { ReplyGuard } from '../../common/replyGuard';
 import type { BuyBoxVO } from '../../framework/buyBoxVo';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
+import { ReplyGuard } from '../../framework/replyGuard';
 import { canPay } from '../../framework/utils/costs';
 import { CommonCom } from '../../packages/CommonCom';
 

@@ -21,7 +21,6 @@ import { ResComposeGodMsg, type ResGodSkinCompoundMsg } from '../../../protocol/
 import { CountBar } from '../../common/countBar';
 import { openGetGodSkinDlg, openSelectGod } from '../../common/gods/godDialogs';
 import { openGodBagFullTips } from '../../common/gods/godWarnings';
-import { ReplyGuard } from '../../common/replyGuard';
 import { BatchTips4Param, batchHandleTips04 } from '../../framework/alerts';
 import { dialog } from '../../framework/dialog';
 import { HeroClick, ItemClick, setTap } from '../../framework/icons/clicks';
@@ -33,6 +32,7 @@ import { showChangeIcon } from '../../framework/icons/marks';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { Layout, setLayout } from '../../framework/icons/parts';
 import { layout } from '../../framework/layout';
+import { ReplyGuard } from '../../framework/replyGuard';
 import { showHappyGetDialog } from '../../framework/utils/rewardWindows';
 import { CommonCom } from '../../packages/CommonCom';
 import { BLOCK_GAP, showHead, showTexts, showWays } from './itemCard';

@@ -5,9 +5,9 @@ import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { serverLabel } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
-import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
+import { ReplyGuard } from '../../framework/replyGuard';
 import { PageSetting } from '../../packages/PageSetting';
 
 const View = layout(PageSetting, 'ComplainPlayerDlg', {

@@ -17,12 +17,12 @@ import {
   ResRewardVipMsg,
   type ResVipInfosMsg,
 } from '../../../protocol/recharge';
-import { ReplyGuard } from '../../common/replyGuard';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import type { PageArgsVO } from '../../framework/pageArgs';
+import { ReplyGuard } from '../../framework/replyGuard';
 import { spendDiamondConfirm } from '../../framework/utils/confirmations';
 import { canPay } from '../../framework/utils/costs';
 import { showHappyGetDialog } from '../../framework/utils/rewardWindows';

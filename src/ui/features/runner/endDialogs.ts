@@ -4,9 +4,9 @@ import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { ResTempleRunInfoMsg, ResTempleRunStartMsg } from '../../../protocol/templeRun';
-import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
+import { ReplyGuard } from '../../framework/replyGuard';
 import { MGBreakThrough } from '../../packages/MGBreakThrough';
 import {
   BreakThoughUtils,

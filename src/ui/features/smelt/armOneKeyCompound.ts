@@ -16,12 +16,12 @@ import { rich } from '../../../framework/utils/text';
 import { GodArmGroup } from '../../../protocol/godArms';
 import { CONFIRMED } from '../../common/askFirst';
 import { compGetRewardsDlg } from '../../common/gods/godDialogs';
-import { ReplyGuard } from '../../common/replyGuard';
 import { alert } from '../../framework/alerts';
 import { dialog } from '../../framework/dialog';
 import { ItemClick } from '../../framework/icons/clicks';
 import { itemUI, showItem } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
+import { ReplyGuard } from '../../framework/replyGuard';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { PageSmelt } from '../../packages/PageSmelt';
 import {

@@ -3,7 +3,6 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GodSkinBean } from '../../../protocol/godRecords';
 import { ResGodSkinxCompoundMsg } from '../../../protocol/gods';
-import { ReplyGuard } from '../../common/replyGuard';
 import { setCellTap } from '../../framework/icons/clicks';
 import { skinIcon } from '../../framework/icons/gearIcons';
 import { itemUInil } from '../../framework/icons/itemIcon';
@@ -11,6 +10,7 @@ import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
+import { ReplyGuard } from '../../framework/replyGuard';
 import { PageSmelt } from '../../packages/PageSmelt';
 import { Inputs } from './inputs';
 

@@ -31,7 +31,6 @@ import {
 } from '../../../protocol/godEquip';
 import type { ItemInfo } from '../../../protocol/itemRecords';
 import { askFirst, ifConfirmed } from '../../common/askFirst';
-import { ReplyGuard } from '../../common/replyGuard';
 import { alertOK } from '../../framework/alerts';
 import { ItemClick, setCellTap } from '../../framework/icons/clicks';
 import { itemUI, showItem } from '../../framework/icons/itemIcon';
@@ -41,6 +40,7 @@ import { show } from '../../framework/icons/parts';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
+import { ReplyGuard } from '../../framework/replyGuard';
 import { link_Click } from '../../framework/utils/links';
 import { showHappyGetDialog } from '../../framework/utils/rewardWindows';
 import { SetProcessRect } from '../../framework/utils/styling';

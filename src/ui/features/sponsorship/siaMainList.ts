@@ -3,8 +3,8 @@ import { random } from '../../../framework/random';
 import { lang } from '../../../framework/utils/lang';
 import { innerPage } from '../../common/activities/innerActivityBasePage';
 import { copyText } from '../../common/copyText';
-import { ReplyGuard } from '../../common/replyGuard';
 import { layout } from '../../framework/layout';
+import { ReplyGuard } from '../../framework/replyGuard';
 import { PageNewActivity } from '../../packages/PageNewActivity';
 import { drawCreator, openChannel } from './creatorCard';
 

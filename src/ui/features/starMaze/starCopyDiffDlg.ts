@@ -12,10 +12,10 @@ import {
   ResStarsMazePanelMsg,
   ResStarsMazeTicketMsg,
 } from '../../../protocol/starsMaze';
-import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
+import { ReplyGuard } from '../../framework/replyGuard';
 import { PageDailyCopy } from '../../packages/PageDailyCopy';
 import { countText, MAZE_CHANGED, maze, mazePicture, tables } from './parts';
 

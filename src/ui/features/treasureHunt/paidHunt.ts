@@ -3,8 +3,8 @@ import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { clock } from '../../../platform/clock';
 import { ReqHuntMsg, ResHuntResultMsg } from '../../../protocol/treasureHunt';
-import { ReplyGuard } from '../../common/replyGuard';
 import { openDialog } from '../../framework/openDialog';
+import { ReplyGuard } from '../../framework/replyGuard';
 
 /** A change of page closes dialogs, so the reward waits until it is over. */
 const AFTER_LEAVING = 400;

@@ -14,11 +14,11 @@ import {
   ResFindBackRewardMsg,
 } from '../../../protocol/benefits';
 import type { SimpleItem } from '../../../protocol/itemRecords';
-import { ReplyGuard } from '../../common/replyGuard';
 import { welfarePanel } from '../../common/welfarePanel';
 import { setIconItem3 } from '../../framework/icons/labels';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
+import { ReplyGuard } from '../../framework/replyGuard';
 import { mutilActivity } from '../../packages/mutilActivity';
 import { headPicture } from './parts';
 import { getOneKeyCost, getResBackInfos, type ResBackItemInfo } from './resBackUtils';

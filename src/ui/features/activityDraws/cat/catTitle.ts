@@ -22,7 +22,7 @@ import { drawButton } from '../../../common/activities/activityUtils';
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList } from '../../../common/activities/rewardIcons';
-import { ReplyGuard } from '../../../common/replyGuard';
+import { ReplyGuard } from '../../../framework/replyGuard';
 import { link_Click } from '../../../framework/utils/links';
 import { changesOf, winOf } from '../parts';
 import { RollPrizePool } from './rollNum';

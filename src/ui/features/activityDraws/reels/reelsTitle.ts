@@ -15,12 +15,12 @@ import { ButtonLook, drawButton } from '../../../common/activities/activityUtils
 import { type ActivityView, activityView } from '../../../common/activities/activityView';
 import { NewActivityCom, widget } from '../../../common/activities/newActivityCom';
 import { showHero } from '../../../common/activities/rewardIcons';
-import { ReplyGuard } from '../../../common/replyGuard';
 import { setTap } from '../../../framework/icons/clicks';
 import { godItemUInil } from '../../../framework/icons/heroIcon';
 import { itemUInil, showItem } from '../../../framework/icons/itemIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { openDialog } from '../../../framework/openDialog';
+import { ReplyGuard } from '../../../framework/replyGuard';
 import { showInsufficientTip } from '../../../framework/utils/costs';
 import { openActOptionalGift2 } from '../../../framework/utils/uiOpeners';
 import {

@@ -17,9 +17,9 @@ import {
   ResGodAdventurePanelMsg,
 } from '../../../../protocol/godAdventure';
 import { askFirst } from '../../../common/askFirst';
-import { ReplyGuard } from '../../../common/replyGuard';
 import { dialog } from '../../../framework/dialog';
 import { layout } from '../../../framework/layout';
+import { ReplyGuard } from '../../../framework/replyGuard';
 import { SetProcessRect } from '../../../framework/utils/styling';
 import { PageAdventure } from '../../../packages/PageAdventure';
 import { AdvFightCtrl } from '../advFightCtrl';

@@ -10,10 +10,10 @@ import {
   ResGodAdventureChooseBuffPanelMsg,
   ResGodAdventureEnterChapterMsg,
 } from '../../../../protocol/godAdventure';
-import { ReplyGuard } from '../../../common/replyGuard';
 import { onTap } from '../../../framework/buttonEffects';
 import { dialog } from '../../../framework/dialog';
 import { layout } from '../../../framework/layout';
+import { ReplyGuard } from '../../../framework/replyGuard';
 import { PageAdventure } from '../../../packages/PageAdventure';
 import { AdvFightCtrl } from '../advFightCtrl';
 import { type BigCard, CardGlow, detailsOf, fillBigCard, newBigCard } from './soulCard';

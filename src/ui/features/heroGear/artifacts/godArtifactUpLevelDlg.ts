@@ -7,10 +7,10 @@ import { ConsumeItem, type ResGodEquipUpgradeMsg } from '../../../../protocol/go
 import { ItemInfo } from '../../../../protocol/itemRecords';
 import { askFirst } from '../../../common/askFirst';
 import * as GodUtils from '../../../common/gods/godUtils';
-import { ReplyGuard } from '../../../common/replyGuard';
 import { ItemClick } from '../../../framework/icons/clicks';
 import { itemUI } from '../../../framework/icons/itemIcon';
 import { openDialog } from '../../../framework/openDialog';
+import { ReplyGuard } from '../../../framework/replyGuard';
 import { GearPart } from '../equipment/slots';
 import type { Stack } from '../shared/feedDialog';
 import { FeedDialog } from '../shared/feedDialog';

@@ -15,10 +15,10 @@ import type {
 import { ifConfirmed } from '../../../common/askFirst';
 import { closeGodPage } from '../../../common/gods/godDialogs';
 import * as GodUtils from '../../../common/gods/godUtils';
-import { ReplyGuard } from '../../../common/replyGuard';
 import { Alert4Param } from '../../../framework/alerts';
 import { magicWeaponUI } from '../../../framework/icons/gearIcons';
 import { openDialog } from '../../../framework/openDialog';
+import { ReplyGuard } from '../../../framework/replyGuard';
 import * as UIFactory from '../../../framework/uiFactory';
 import { warpColorStrByQuality } from '../../../framework/utils/itemTexts';
 import { beginPane, Comparison, Reveal } from '../shared/comparison';

@@ -5,7 +5,7 @@ import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import type { GodInfo } from '../../../../protocol/godRecords';
-import { ReplyGuard } from '../../../common/replyGuard';
+import { ReplyGuard } from '../../../framework/replyGuard';
 import { beginPane, Comparison } from '../shared/comparison';
 import type { GearView } from '../shared/parts';
 import { affords, setButton, showCosts } from '../shared/parts';

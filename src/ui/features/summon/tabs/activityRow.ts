@@ -23,12 +23,12 @@ import type { ActivityDetailInfo, WidgetInfo } from '../../../../protocol/activi
 import { _isSummonEnough } from '../../../common/draws/drawPrices';
 import { type NextDraw, sendActivityDraw } from '../../../common/draws/drawResult';
 import { introduceGod } from '../../../common/gods/godDialogs';
-import { ReplyGuard } from '../../../common/replyGuard';
 import { onPress } from '../../../framework/buttonEffects';
 import { HeroClick } from '../../../framework/icons/clicks';
 import { godItemUI, godItemUInil } from '../../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { openDialog } from '../../../framework/openDialog';
+import { ReplyGuard } from '../../../framework/replyGuard';
 import { canPay } from '../../../framework/utils/costs';
 import { openActDrawPreview } from '../../../framework/utils/uiOpeners';
 import type { ActivityDraw } from './activityDraws';

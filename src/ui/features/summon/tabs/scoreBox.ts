@@ -5,8 +5,8 @@ import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { warpColorStr } from '../../../../framework/utils/markup';
 import { split } from '../../../../framework/utils/text';
-import { ReplyGuard } from '../../../common/replyGuard';
 import { openDialog } from '../../../framework/openDialog';
+import { ReplyGuard } from '../../../framework/replyGuard';
 import { SetProcessRect } from '../../../framework/utils/styling';
 import type { ViewOf } from './drawButtons';
 

@@ -1,12 +1,14 @@
 import { clock } from '../../platform/clock';
-import { Wait } from '../framework/wait';
 
 /** A refusal brings no reply: after this time the player may try again. */
 const PATIENCE = 3000;
 const DOUBLE_TAP = 500;
 
-/** Keeps a button that spends something from acting again before its reply is there, or for a double tap. */
-export class ReplyGuard extends Wait {
+/**
+ * Keeps a button that spends something from acting again before its reply is there, or for a double tap. A screen that
+ * has it as a field ends it when the player comes anew, perhaps for another thing.
+ */
+export class ReplyGuard {
   private since = 0;
   private until = Number.NEGATIVE_INFINITY;
 
