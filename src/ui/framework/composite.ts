@@ -27,6 +27,9 @@ interface Disposable {
 
 type End = () => void;
 
+/** A data node's signal, a server message or a named event. */
+export type News<A extends unknown[]> = SignalBase<A> | MessageClass | string;
+
 /** What a screen does when whatever it shows may have changed behind its back, see `Composite.renewal`. */
 export type Renewal = 'showsAnew' | 'closes' | 'goesOn';
 
@@ -125,14 +128,12 @@ export abstract class Composite<Ui = unknown> {
     });
   }
 
-  /** Hears a data node's signal, a server message or a named event while the view is shown. */
+  /** Hears news while the view is shown. */
   protected listen<A extends unknown[]>(signal: SignalBase<A>, fn: (...args: A) => void): void;
   protected listen<C extends MessageClass>(message: C, fn: (message: InstanceType<C>) => void): void;
   protected listen<A extends unknown[]>(event: string, fn: (...args: A) => void): void;
-  protected listen(
-    source: SignalBase<never[]> | MessageClass | string,
-    fn: (...args: never[]) => void,
-  ): void {
+  protected listen<A extends unknown[]>(source: News<A>, fn: () => void): void;
+  protected listen(source: News<never[]>, fn: (...args: never[]) => void): void {
     const hub = this.MsgDispatcher;
     this.whileShown(() => {
       if (typeof source === 'string') {

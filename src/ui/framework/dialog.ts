@@ -9,7 +9,7 @@ import { DisplayNode } from '../../platform/node';
 import { pointer } from '../../platform/pointer';
 import { guarded } from '../../platform/report';
 import { TextField } from '../../platform/text/textField';
-import { Composite } from './composite';
+import { Composite, type News } from './composite';
 import { DialogWindowVO } from './dialogVo';
 import type { Layout } from './layout';
 
@@ -58,6 +58,11 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
    */
   hasGone(): boolean {
     return false;
+  }
+
+  /** Lets these news close it, too, when it `hasGone`. */
+  protected closeWhenGone<A extends unknown[]>(...news: News<A>[]): void {
+    for (const one of news) this.listen(one, () => this.hasGone() && this.onHideSelf());
   }
 
   override performDisplay(vo?: unknown): void {

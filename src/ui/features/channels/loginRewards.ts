@@ -32,7 +32,7 @@ export class WXLoginDlg extends dialog(AuthorizeView) {
     button.title = lang('qd0021');
     button.visible = false;
     this.click(button, () => WXNode.ReqWXSDKAuthorize());
-    this.listen(ResWeiXinLoginPanelMsg, () => this.hasGone() && this.onHideSelf());
+    this.closeWhenGone(ResWeiXinLoginPanelMsg);
   }
 
   override hasGone() {

@@ -72,7 +72,7 @@ export class Page_GVG_1 extends dialog(View) {
     this.click(match, this.onMatchClick);
     this.click(fight, this.onFightClick);
 
-    this.listen(ResCrossGvgInfoMsg, () => this.hasGone() && this.onHideSelf());
+    this.closeWhenGone(ResCrossGvgInfoMsg);
     this.listen(services.data.onGuild, this.updateMyGuild);
     this.listen(GVGTeamModel.MSG_UPDATE_DISPLAY, this.updateMyTroop);
     this.listen(GVGMatchModel.MSG_VITA_RECOVER, GVGUtils.reqCrossGvgInfo);

@@ -42,7 +42,7 @@ export class ItemInfoShowTips extends dialog(Tips) {
     m_preText.text = lang('112009');
     m_preItems.rows<GiftEntry>((entry, icon) => drawGiftEntry(icon, entry));
     this.click(m_QD, () => this._onUseButtonClick());
-    this.listen(Message.Fight_ChangeMainCharName, () => this.hasGone() && this.onHideSelf());
+    this.closeWhenGone(Message.Fight_ChangeMainCharName);
   }
 
   override onOpen() {

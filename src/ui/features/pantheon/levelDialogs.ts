@@ -43,7 +43,7 @@ export class WSDRemoveGodDialog extends dialog(RemoveView) {
     arrowText.text = lang('107226');
     this.click(cancel, () => this.onHideSelf());
     this.click(sure, () => this._onSure());
-    this.listen(pantheon().updateNotify, () => this.hasGone() && this.onHideSelf());
+    this.closeWhenGone(pantheon().updateNotify);
   }
 
   override hasGone() {

@@ -31,7 +31,7 @@ export class PantheonUplevelDlg extends dialog(UpLevelView) {
     sure.title = lang('sure');
     costs.rows<SimpleItem>(drawCost);
     this.click(sure, () => this._onSure());
-    this.listen(pantheon().updateNotify, () => this.hasGone() && this.onHideSelf());
+    this.closeWhenGone(pantheon().updateNotify);
   }
 
   override onOpen() {
@@ -94,7 +94,7 @@ export class PantheonBreachDlg extends dialog(BreachView) {
       row.m_nextNum.text = String(next);
     });
     this.click(button, () => this._onButton());
-    this.listen(pantheon().updateNotify, () => this.hasGone() && this.onHideSelf());
+    this.closeWhenGone(pantheon().updateNotify);
   }
 
   override onOpen() {

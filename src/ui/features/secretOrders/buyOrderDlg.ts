@@ -31,7 +31,7 @@ export class BuyOrderDlg extends dialog(View) {
   override initLogic() {
     this.title = lang('secret_order2');
     this.ui.about.text = lang('secret_order3');
-    this.listen(services.data.onSecretOrderChange, () => this.hasGone() && this.onHideSelf());
+    this.closeWhenGone(services.data.onSecretOrderChange);
   }
 
   /** What is bought isn't offered again. */

@@ -17,7 +17,7 @@ export class NightMareTipCmd extends dialog(TipView) {
   override initLogic() {
     this.ui.sure.title = lang('sure');
     this.click(this.ui.sure, () => this.onHideSelf());
-    this.listen(services.data.onTwelveStarsChange, () => this.hasGone() && this.onHideSelf());
+    this.closeWhenGone(services.data.onTwelveStarsChange);
   }
 
   /** The tower begins anew each day. */
@@ -70,7 +70,7 @@ export class SelectDifficulty extends dialog(ChoiceView) {
     ui.nightmare.title = ui.hell.title = lang('sure');
     this.clickSilently(ui.nightmare, () => this.goTo(tables.q_star_zone_keys_nightmare[0]));
     this.clickSilently(ui.hell, () => this.goTo(tables.q_star_zone_keys_hell[0]));
-    this.listen(services.data.onTwelveStarsChange, () => this.hasGone() && this.onHideSelf());
+    this.closeWhenGone(services.data.onTwelveStarsChange);
   }
 
   override onOpen() {

@@ -51,7 +51,7 @@ export class StarsInfoDialog extends dialog(View) {
       tutorial.guide?.triggerGuideByCodeModel(GUIDE_START);
     });
     // "Fight" leads to the current level, and that begins anew each day.
-    this.listen(services.data.onTwelveStarsChange, () => this.hasGone() && this.onHideSelf());
+    this.closeWhenGone(services.data.onTwelveStarsChange);
   }
 
   override hasGone() {

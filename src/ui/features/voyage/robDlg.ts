@@ -75,8 +75,7 @@ export class RobDlg extends dialog(View) {
     });
     this.listen(ResBreakFightFlgMsg, this.drawSwitch);
     this.listen(SailRobModel.MSG_UPDATE_TIMER, this.drawTime);
-    for (const change of SailRobModel.EVENTS_MAY_BE_GONE)
-      this.listen(change, () => this.hasGone() && this.onHideSelf());
+    this.closeWhenGone(...SailRobModel.EVENTS_MAY_BE_GONE);
     this.listen(SailRobModel.MSG_UPDATE_SAIL_EVTS, this.onEventsChanged);
   }
 

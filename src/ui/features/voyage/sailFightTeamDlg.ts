@@ -75,8 +75,7 @@ export class SailFightTeamDlg extends dialog(View) {
     });
     this.clickSilently(edit, this.editTroops);
     this.click(fight, this.fight);
-    for (const change of SailRobModel.EVENTS_MAY_BE_GONE)
-      this.listen(change, () => this.hasGone() && this.onHideSelf());
+    this.closeWhenGone(...SailRobModel.EVENTS_MAY_BE_GONE);
   }
 
   override hasGone() {

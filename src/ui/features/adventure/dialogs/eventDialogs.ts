@@ -73,7 +73,7 @@ export class AdvEventDlg extends dialog(ThingView) {
   override initLogic() {
     this.click(this.ui.button, this.use);
     // After a lost connection the chapter is entered anew.
-    this.listen(wire.ResGodAdventureEnterChapterMsg, () => this.hasGone() && this.onHideSelf());
+    this.closeWhenGone(wire.ResGodAdventureEnterChapterMsg);
   }
 
   override hasGone() {

@@ -52,7 +52,7 @@ export class SelectGodPieceDlg extends dialog(View) {
         items.redraw();
       });
     });
-    this.listen(GuildHelpData.GUILD_HELP_UPDATE, () => this.hasGone() && this.onHideSelf());
+    this.closeWhenGone(GuildHelpData.GUILD_HELP_UPDATE);
     this.click(sure, () => {
       const piece = this.param.itemModelIds[this.param.selectedIndex];
       if (piece > 0) this.param.onItemCb?.(piece);

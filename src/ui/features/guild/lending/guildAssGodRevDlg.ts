@@ -13,7 +13,7 @@ export class GuildAssGodRevDlg extends GodDetailInfoTip {
     super.initLogic();
     this.listen(ResGetMercDetailInfoMsg, this.refresh);
     // The server may clear all loans at once.
-    this.listen(this.node.updateNotify, () => this.hasGone() && this.onHideSelf());
+    this.closeWhenGone(this.node.updateNotify);
     this.every(1000, this.onLoopTime);
   }
 

@@ -64,7 +64,7 @@ export class DailyOnline extends dialog(View) {
     for (const button of [claimAll, claimAgain]) this.click(button, () => node().ReqOnlineLoopRewardAll());
     this.clickSilently(shut, () => this.onHideSelf());
     this.listen(GiftPackDataNode.ONLINE_DAILYINFO_CHANGE, this.refresh);
-    this.listen(services.data.onFuncOpenChange, () => this.hasGone() && this.onHideSelf());
+    this.closeWhenGone(services.data.onFuncOpenChange);
   }
 
   override hasGone() {

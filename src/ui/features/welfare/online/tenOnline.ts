@@ -63,7 +63,7 @@ export class TenOnline extends dialog(View) {
     this.clickSilently(paid, () => this.choose(Way.paid));
     this.clickSilently(shut, () => this.onHideSelf());
     this.listen(GiftPackDataNode.ONLINE_TENINFO_CHANGE, this.refresh);
-    this.listen(services.data.onFuncOpenChange, () => this.hasGone() && this.onHideSelf());
+    this.closeWhenGone(services.data.onFuncOpenChange);
   }
 
   override hasGone() {
