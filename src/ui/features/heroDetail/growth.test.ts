@@ -253,3 +253,16 @@ test('the page stays with the hero and the tab to which the player has turned wh
   await anna.wait(5000);
   expect([godId === 1n, shown().godId, !!anna.find('Wear the best')]).toEqual([false, godId, true]);
 });
+
+test('a star that comes late closes the choice of heroes for it', async () => {
+  const aldric = await play({ account: 'veteranWhoChoosesAgain' });
+  await open(aldric, god => god.modelId === FENNA && god.level === 1, GodTab.UpStar);
+  await fillSlot(aldric, 1);
+  await fillSlot(aldric, 1);
+  outside.delay = 20;
+  await aldric.taps('upStarBtn', getColorByArgs(1, 1));
+  expect(aldric.text()).toContain('Choose heroes');
+  await aldric.see('A new star!');
+  outside.delay = 1;
+  expect(aldric.text()).not.toContain('Choose heroes');
+});

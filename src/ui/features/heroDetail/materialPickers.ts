@@ -128,6 +128,18 @@ abstract class MaterialPicker extends dialog(View) {
 
 /** The heroes for one slot of a star or of divine fire. */
 export class UpStarSelectGodsDialog extends MaterialPicker {
+  override initLogic() {
+    super.initLogic();
+    this.listen(services.data.onChangGod, () => this.hasGone() && this.onHideSelf());
+  }
+
+  /** The hero's star may come late on a slow line, and the next one asks for others. */
+  override hasGone() {
+    const { godId, starCnt } = this.args.raised;
+    const star = GodDataCtrl.Instance.getGodPicByGodId(godId)?.starCnt ?? starCnt;
+    return star !== starCnt;
+  }
+
   override fill({ slot, raised, cond: [type, star, count], chosen }: UpStarPickArgs) {
     const model = q_god.get(raised.modelId);
     const fits = model && materialTest(type, model, star, raised.starCnt + 1);
