@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { amountOf } from '../sandbox/game/wallet';
+import { hostPage } from '../src/core/hostPage';
 import { q_troy_battlereward } from '../src/data/config/arenas/crossArenaProtoManager';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
 import { CrossReportType } from '../src/data/nodes/arenas/crossArenaFights';
@@ -101,7 +102,7 @@ test('in the cross arena a player collects force, hides a troop, fights a robot 
   await player.until(isRunning, 'the next season');
 });
 
-test('the free card is paid, however slow the line is and wherever it breaks', async () => {
+test('the free card is paid, however slow the line is, wherever it breaks, and whoever presses "back"', async () => {
   const player = await veteranAt(PageUIType.crossArena);
   const { record } = player;
   const [item, count] = GetNumArray(q_troy_battlereward.find(1)?.q_reward);
@@ -112,6 +113,7 @@ test('the free card is paid, however slow the line is and wherever it breaks', a
   await player.see('card1');
   outside.isDead = true;
   await player.taps('card1');
+  hostPage.backButtonEvent?.();
   await player.until(hint, 'the way out');
   outside.isDead = false;
   player.loseConnection();

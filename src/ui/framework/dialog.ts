@@ -110,14 +110,15 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
   }
 
   /**
-   * The device's back button does what the dialog's close button does. While that is hidden, the player has to answer,
-   * unless a tap beside the dialog closes it.
+   * The device's back button does what the dialog's close button does. Where none is to be seen, it does what a tap beside
+   * the dialog does, which may have to wait. While a close button is hidden and such a tap does nothing, the player has to
+   * answer.
    */
   goBack(): void {
     const { closeButton } = this;
-    if (!closeButton) closeDialogByType(this.dialogType as DialogType);
-    else if (closeButton.visible) pointer.click(closeButton);
-    else this.onTapBeside?.();
+    if (closeButton?.visible) pointer.click(closeButton);
+    else if (closeButton || this.onTapBeside) this.onTapBeside?.();
+    else closeDialogByType(this.dialogType as DialogType);
   }
 
   get isShowing(): boolean {
