@@ -68,6 +68,21 @@ test('when a boss can be challenged again is told when the server has told it', 
   await player.wait(SECOND);
 });
 
+test('a player’s place by score and the force in his box are told when the server has told them', async () => {
+  const textOf = (name: string) => (player.find(name) as TextField).text;
+  outside.delay = SLOW;
+  openPage(PageUIType.crossArena);
+  await player.taps('tab2');
+  expect(textOf('place')).toBe('');
+  openAnyDialog(DialogWindowType.ForceDescWindow);
+  await player.wait(6 * SECOND);
+  expect(textOf('place')).toMatch(/^\d+$/);
+  expect(textOf('amount')).toMatch(/[1-9]\d*<\/font>\/3000/);
+  outside.delay = 1;
+  closeAll();
+  await player.wait(SECOND);
+});
+
 test.each<{ what: string; open(): unknown; button: string; request: MessageClass; seconds?: number }>([
   {
     what: 'new goods in a shop',

@@ -67,8 +67,9 @@ abstract class RankRewardPanel {
 
   private initMyRankAndReward(): void {
     const { m_tf_my_rank, m_ls_item } = this.panel;
-    this.myRank = services.data.MyArenaRank?.myRank ?? 0;
-    writeRank(m_tf_my_rank, this.myRank);
+    const own = services.data.MyArenaRank;
+    this.myRank = own?.myRank ?? 0;
+    writeRank(m_tf_my_rank, this.myRank, own ? undefined : '');
     const myReward = this.myRank > 0 ? this.allReward.find(row => coversRank(row, this.myRank)) : undefined;
     loadRewards(m_ls_item, myReward?.rewards ?? '');
     if (myReward && this.kind === 'season') RewardListRollCtrl.Inst.addList(this, m_ls_item, OWN_LIST);

@@ -1,7 +1,6 @@
 import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
-import { ResCrossArenaInfoMsg } from '../../../protocol/crossArena';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { PageArena } from '../../packages/PageArena';
@@ -27,7 +26,7 @@ export class ForceDescWindow extends dialog(View) {
     Object.assign(ui.name, { text: name, color });
     ui.rateLabel.text = CrossArenaProtoManager.Instance.Lang109003(1);
     ui.boxLabel.text = CrossArenaProtoManager.Instance.Lang109003(2);
-    this.listen(ResCrossArenaInfoMsg, this.refresh);
+    this.listen(services.data.onChangeCrossArena, this.refresh);
   }
 
   override onDisplay() {

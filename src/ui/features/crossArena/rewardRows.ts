@@ -7,9 +7,11 @@ import {
 } from '../../../data/config/arenas/crossArenaProtoManager';
 import { q_portrait } from '../../../data/config/roleProtoManagers';
 import type { Row } from '../../../data/config/table';
+import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
+import { ResCrossSocreRankMsg } from '../../../protocol/crossArena';
 import { writeRank } from '../../common/arenas/rankLists';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { drawBadge, type Part } from './players';
@@ -56,7 +58,7 @@ export function drawOwnPlace(view: Part<'OwnReward'>): void {
   view.m_label.text = lang('107027');
   view.m_badge.visible = false;
   view.m_name.text = '';
-  writeRank(view.m_place, mScoreRank);
+  writeRank(view.m_place, mScoreRank, hasTold(ResCrossSocreRankMsg) ? undefined : '');
   drawPrizes(view, award?.q_range_award, award?.q_reward_avatar);
 }
 
