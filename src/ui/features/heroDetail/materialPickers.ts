@@ -130,7 +130,7 @@ abstract class MaterialPicker extends dialog(View) {
 export class UpStarSelectGodsDialog extends MaterialPicker {
   override initLogic() {
     super.initLogic();
-    this.listen(services.data.onChangGod, () => this.hasGone() && this.onHideSelf());
+    this.closeWhenGone(services.data.onChangGod);
   }
 
   /** The hero's star may come late on a slow line, and the next one asks for others. */
