@@ -11,6 +11,7 @@ export interface IFight {
     /** Quick speeds don't count while this fight is shown. */
     readonly isLockGameSpeed?: boolean;
     readonly canClickOperate: boolean;
+    readonly needCheckDyMapPointBlock: boolean;
   };
   getSceneLayer(): Sprite3D;
   getCamera(): FightCamera;
@@ -18,8 +19,10 @@ export interface IFight {
     getMapManager(): {
       /** Whether something stands on the straight path between two points. */
       pathHaveBlock(x1: number, z1: number, x2: number, z2: number): boolean;
-      /** Whether something stands at a point. */
+      /** Whether the map is blocked at a point. */
       isMapPointBlock(x: number, z: number): boolean;
+      /** Whether something that the fight has put there stands at a point. */
+      isDyMapPointBlock(x: number, z: number): boolean;
     };
     getOperateManager(): { makeTouchRay(): void };
     getDragCameraManager(): { _moveCameraDown(): void; _moveCameraUp(): void; _moveCameraSlide(): void };

@@ -7,11 +7,17 @@ const REACH = 15;
 
 type Point = Readonly<Pick<PointXZ, 'x' | 'z'>>;
 
+/** Whether the map stands in the way at a point or, where the fight looks for them, a moving obstacle does. */
+export function isBlockedHere(x: number, z: number, { rules, field }: IFight): boolean {
+  const map = field.getMapManager();
+  return map.isMapPointBlock(x, z) || (rules.needCheckDyMapPointBlock && map.isDyMapPointBlock(x, z));
+}
+
 /** Whether a point is free, and the way from it to another too. */
 export function isPointLegal(point: Point, reference: Point, fight: IFight): boolean {
-  const map = fight.field.getMapManager();
   return (
-    !map.isMapPointBlock(point.x, point.z) && !map.pathHaveBlock(point.x, point.z, reference.x, reference.z)
+    !isBlockedHere(point.x, point.z, fight) &&
+    !fight.field.getMapManager().pathHaveBlock(point.x, point.z, reference.x, reference.z)
   );
 }
 

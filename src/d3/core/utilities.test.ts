@@ -36,6 +36,7 @@ test('directions on the ground', () => {
 test('a blocked point moves near the other, and gives up there', () => {
   const free = new Set(['0,0']);
   const fight = {
+    rules: {},
     field: {
       getMapManager: () => ({
         isMapPointBlock: (x: number, z: number) => !free.has(`${x},${z}`),

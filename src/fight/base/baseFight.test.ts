@@ -3,6 +3,8 @@ import { buffs } from '../../../sandbox/content/fightBuffs';
 import { given } from '../../../test/given';
 import { givenField, givenFight, STEP } from '../../../test/givenFight';
 import { putBuff } from '../../../test/givenStandstill';
+import { isPointLegal } from '../../d3/core/groundPoints';
+import { PointXZ } from '../../d3/core/pointXZ';
 import { assets } from '../../d3/res/prefabs';
 import { SceneReferenceCounter } from '../../d3/res/referenceCounters';
 import { q_mapbase } from '../../data/config/monsterTables';
@@ -171,7 +173,10 @@ test.each([true, false])(
     const [god] = fight.field.getPlayerManager().getAllTeamPlayer(1);
     fight.rules.needCheckDyMapPointBlock = checks;
     fight.onIsDyMapCollider = () => true;
-    expect(isMapColliderHereFight(fight, god.getX(), god.getZ())).toBe(checks);
+    const place = new PointXZ(god.getX(), god.getZ());
+    expect(isMapColliderHereFight(fight, place.x, place.z)).toBe(checks);
+    // nor does a leap end there
+    expect(isPointLegal(place, place, fight)).toBe(!checks);
   },
 );
 

@@ -1,3 +1,4 @@
+import { isBlockedHere } from '../../../d3/core/groundPoints';
 import { PlayerUtil } from '../../../d3/core/playerUtil';
 import { PointXZ } from '../../../d3/core/pointXZ';
 import { MathUtils } from '../../../framework/mathUtils';
@@ -61,9 +62,7 @@ export function getEnemyTopDistanceAttackPoint(fighter: Player3D): EnemyPoint {
 }
 
 export function isMapColliderHereFight(fight: BaseFight | null, x: number, z: number): boolean {
-  if (!fight || fight.isDeleted) return false;
-  const map = fight.field.getMapManager();
-  return map.isMapPointBlock(x, z) || (fight.rules.needCheckDyMapPointBlock && map.isDyMapPointBlock(x, z));
+  return !!fight && !fight.isDeleted && isBlockedHere(x, z, fight);
 }
 
 /** Whether a living other stands nearer to the point than the radius, or without one covers it with its body. */
