@@ -1,3 +1,4 @@
+import { ScreenConfig } from '../../../core/screenConfig';
 import { playSound, SoundType } from '../../../core/soundType';
 import { HuntKind } from '../../../data/config/holyLand/treasureHuntProtoMgr';
 import { services } from '../../../framework/services';
@@ -17,6 +18,7 @@ const View = layout(PageTanBao, 'TanBaoPreview', {
 });
 const ROW_HEIGHT = 28;
 const LINE_GAP = 6;
+const TOP = 108;
 const CAPTION_ROOM = 50;
 const SECTION_GAP = 16;
 const BOTTOM_MARGIN = 40;
@@ -41,16 +43,23 @@ export class TanBaoPreview extends dialog(View) {
 
   override refresh() {
     const { ui } = this;
-    let y = ui.seniorCaption.y;
-    for (const [kind, caption, list] of [
-      [HuntKind.senior, ui.seniorCaption, ui.senior],
-      [HuntKind.ordinary, ui.ordinaryCaption, ui.ordinary],
-    ] as const) {
-      const odds = oddsOf(kind, services.data.CharactorInfo.level);
+    const { level } = services.data.CharactorInfo;
+    const sections = [
+      { kind: HuntKind.senior, caption: ui.seniorCaption, list: ui.senior },
+      { kind: HuntKind.ordinary, caption: ui.ordinaryCaption, list: ui.ordinary },
+    ].map(section => ({ ...section, odds: oddsOf(section.kind, level) }));
+    const heights = sections.map(({ odds }) =>
+      Math.max(Math.ceil(odds.length / 2) * (ROW_HEIGHT + LINE_GAP) - LINE_GAP, 0),
+    );
+    // No dialog gets higher than the screen: the longer list is cut, and scrolls.
+    const around = TOP + 2 * (CAPTION_ROOM + SECTION_GAP) + BOTTOM_MARGIN;
+    const room = ScreenConfig.WINDOW_HIGHT - ScreenConfig.UIPosY - around;
+    let y = TOP;
+    for (const [i, { kind, caption, list, odds }] of sections.entries()) {
       caption.text = langList('660')[kind - 1] ?? '';
       caption.y = y;
       list.y = y + CAPTION_ROOM;
-      list.height = Math.max(Math.ceil(odds.length / 2) * (ROW_HEIGHT + LINE_GAP) - LINE_GAP, 0);
+      list.height = Math.min(heights[i], Math.max(room / 2, room - heights[1 - i]));
       list.items = odds;
       y = list.y + list.height + SECTION_GAP;
     }

@@ -1,12 +1,20 @@
 import { expect, test } from 'vitest';
 import { pay } from '../../../../sandbox/game/wallet';
+import { given } from '../../../../test/given';
 import { outside, play } from '../../../../test/headless';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { held } from '../../../data/config/gods/costs';
-import { HuntKind, HuntTicket, huntSetting } from '../../../data/config/holyLand/treasureHuntProtoMgr';
+import {
+  HuntKind,
+  HuntTicket,
+  huntSetting,
+  q_treasurehunt,
+} from '../../../data/config/holyLand/treasureHuntProtoMgr';
+import { q_item } from '../../../data/config/itemTables';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { openPage } from '../../framework/openPage';
+import { showTanBaoPreview } from '../../framework/utils/uiOpeners';
 import { percentText } from './odds';
 
 const SPIN = 5000;
@@ -84,6 +92,22 @@ test('who lacks a ticket is offered one, and spins with it', async () => {
   expect(held(HuntTicket.ordinary)).toBe(1);
   await player.tap('btn_tanbao1');
   await player.until(() => player.find('btn_ok'), 'the reward');
+});
+
+test('however much the wheels hold, the window with their odds can be closed', async () => {
+  const player = await atTheWheel();
+  const goods = q_item.values().slice(0, 60);
+  const rewards = [HuntKind.ordinary, HuntKind.senior].map(q_type => ({
+    q_id: q_type,
+    q_type,
+    q_level: '1,999',
+    q_probability: 100,
+    q_itemList: goods.map(item => `1,${item.q_id},1`).join(';'),
+  }));
+  given(q_treasurehunt, rewards);
+  showTanBaoPreview(HuntKind.ordinary);
+  await player.wait(700);
+  expect(player.find('closeBtn')!.localToStage(0, 0).y).toBeGreaterThanOrEqual(0);
 });
 
 test('small odds get more decimals', () => {
