@@ -4,6 +4,7 @@ import { givenPlayer } from '../../../test/givenPlayer';
 import { running } from '../../core/running';
 import { ScreenConfig } from '../../core/screenConfig';
 import { SDKOperate } from '../../core/shell/sdkOperate';
+import { q_exped_target_reward, q_expedition_stage } from '../../data/config/campaignTables';
 import { q_giftpack } from '../../data/config/giftPackProtoManager';
 import { q_globalcfg } from '../../data/config/globalProto';
 import type { GuideStep } from '../../data/config/guideTables';
@@ -19,6 +20,7 @@ import { Component } from '../../platform/kit/component';
 import { stage } from '../../platform/node';
 import { report } from '../../platform/report';
 import { ChatInfoBean } from '../../protocol/chat';
+import { ResExpedGetStageIdMsg, ResExpedStageIdChangeMsg } from '../../protocol/expedition';
 import { FuncOpenInfo, ResFuncOpenInfoMsg } from '../../protocol/functionOpen';
 import { GiftPackDetailed, ResNewAvailableGiftPackMsg } from '../../protocol/giftPack';
 import { ResInnerActivitiesInfoMsg } from '../../protocol/innerActivities';
@@ -183,6 +185,27 @@ test('an offer shines until the player has looked at it, the pass reward as long
     pass(1000);
     expect([reward.m_eff.visible, reward.m_RedPoint.visible]).toEqual([num > 0, false]);
   }
+});
+
+test('each stage that is won brings the next pass reward nearer', () => {
+  const stages = [10001, 10002, 10003];
+  given(
+    q_expedition_stage,
+    stages.map(q_stageId => ({ q_stageId })),
+  );
+  given(q_exped_target_reward, [{ q_id: 1, q_type: 1, q_need: 10003 }]);
+  given(q_lang, [
+    { q_id: '2004', q_text: '{0} to go' },
+    { q_id: '3101', q_text: 'Take it' },
+  ]);
+  const { page, ui, tell } = givenPage([4002]);
+  page.m_Type = 1;
+  tell(new ResExpedGetStageIdMsg());
+  const shown = stages.map(doneStageId => {
+    tell(new ResExpedStageIdChangeMsg({ doneStageId }));
+    return ui.m_right.m_expedRewardIcon.m_desc.text;
+  });
+  expect(shown).toEqual(['2 to go', '1 to go', expect.stringContaining('Take it')]);
 });
 
 test('a hand that pointed at the boss for one player doesn’t greet the next', () => {

@@ -126,6 +126,7 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     this.listen(data.onExpedition, () => this.setChallengeLeaderInfo());
     this.listen(data.onRPDataChange, () => this.refreshRedPoints());
     this.listen(data.onExpedition, () => this.parts.hook._setMapInfo());
+    this.listen(data.onExpedition, () => this.parts.rightColumn._setChaterTaskIcon());
     for (const signal of [data.onChangeSoci, data.onChangeMail])
       this.listen(signal, () => this.FreshLittleIcons());
     const { header, columns, platformIcons } = this.parts;
