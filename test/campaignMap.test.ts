@@ -113,6 +113,17 @@ test('on the map a player turns to another chapter, reads his stage and goes to 
   await player.until(() => !isMapOpen() && !isOpen(Type.MapInfoWindow), 'the road');
 });
 
+test('on a slow line the map tells no progress before the server does', async () => {
+  const player = await play({ account: 'veteranWhoseMapIsSlow' });
+  await player.tap('Fight');
+  outside.delay = 20;
+  await player.tap('worldMap');
+  await player.until(() => player.text().includes('You are in'), 'the map');
+  expect(player.text()).not.toContain('progress:');
+  await player.until(() => /progress:\s40%/.test(player.text()), 'the progress');
+  outside.delay = 1;
+});
+
 test('a sweep walks the stages, holds the map open meanwhile, and pays', async () => {
   const player = await veteranOnTheRoad();
   const node = services.data.ExpeditonNode;

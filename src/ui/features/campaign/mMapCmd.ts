@@ -143,7 +143,8 @@ export class mMapCmd extends page(View) {
     ui.currentName.text = node.mChaperName;
     const [label, share] =
       shownChapter === node.ChapterId ? ['1707', node.mProgress] : ['1710', node.GetPropInfo(shownChapter)];
-    ui.progress.html = UBB2HTML(lang(label, `${getDigits(share)}%`));
+    const isKnown = share > 0 || node.knowsPlayersOf(shownChapter);
+    ui.progress.html = isKnown ? UBB2HTML(lang(label, `${getDigits(share)}%`)) : '';
     ui.worldLevel.visible = funcHasOpen(WORLD_LEVEL);
     ui.sweep.visible = node.sweepStageId > 0 && !uiState.isMapGuide;
     ui.sweep.title = lang('sweepTo', nameOfStage(node.sweepStageId));
