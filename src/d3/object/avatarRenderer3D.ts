@@ -175,6 +175,8 @@ export class AvatarRenderer3D extends Emitter<{ EventLoad3Over: undefined; delet
       alpha === 1 ? WSUnlitMaterial.RENDERMODE_CUTOUT : WSUnlitMaterial.RENDERMODE_TRANSPARENT_DEPTHWRITE;
     const { x, y, z } = material.albedoColor;
     material.albedoColor = new Vector4(x, y, z, alpha);
+    // the model that follows a stand-in is as opaque as that was in the end
+    this._initAlpha = alpha;
   }
 
   setClothBaseColor(r: number, g: number, b: number) {

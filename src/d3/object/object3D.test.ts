@@ -98,6 +98,22 @@ test('a figure that stands in for a model gives way when the network is back', (
   ]);
 });
 
+test('the model that follows a stand-in is as opaque as that has become', () => {
+  const { renderer, material } = dressed();
+  renderer.setInitAlpha(0);
+  loader3D.load = (_, done) => done?.(undefined);
+  renderer.dressCloth('M_g_5');
+  expect(material().albedoColor.w).toBe(0);
+  renderer.setAlpha(1);
+  loader3D.load = (address, done) => {
+    loader3D.cacheRes(address, makeStandInModel('hero'));
+    done?.(loader3D.getRes(address));
+  };
+  pictureNews.emit('back', undefined);
+  expect(WSModelLoader.Instance.isStandIn(renderer.getModel()!)).toBe(false);
+  expect(material().albedoColor.w).toBe(1);
+});
+
 test('what is set before the model has come counts when it comes', () => {
   const { renderer, loaded, material } = dressed();
   const sword = new Sprite3D();
