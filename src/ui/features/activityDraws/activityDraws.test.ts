@@ -94,6 +94,19 @@ test('the reels ask for a hero first, spin for tokens, and show the prize also t
   expect([tickets - inBag(WHEEL_TICKET), inBag(REEL_TOKEN)]).toEqual([2, 14]);
 });
 
+test.each([
+  ['reels', 'activity_3102', 'num0', REEL_TOKEN],
+  ['card tower', 'activity_3104', 'money_num', LANTERN],
+])('tokens that come while the player looks at the %s are counted at once', async (_, link, name, token) => {
+  const player = await play({ account: 'veteranWhoIsGivenTokens' });
+  link_Click(link);
+  await player.wait(1000);
+  const before = inBag(token);
+  await player.receive(`${token},7`);
+  await player.wait(500);
+  expect((player.find(name) as TextField).text).toBe(String(before + 7));
+});
+
 test('cards are turned until the grand prize opens the next floor, and the last one leads nowhere', async () => {
   const player = await at('activity_3104', 'Deal', 'prize3');
   expect(player.text()).toContain('from floor 2 on');

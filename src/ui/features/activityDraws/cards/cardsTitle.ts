@@ -5,6 +5,7 @@ import { RewardType } from '../../../../data/nodes/activities/activityKinds';
 import type { ActButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
 import { buttonAt, numberAt, textAt } from '../../../../data/nodes/activities/widgetParams';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
+import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { GetNumArray, shortNumberByUnit } from '../../../../framework/utils/text';
 import { ResWidgetParamsChangeMsg } from '../../../../protocol/activities';
@@ -65,6 +66,7 @@ export class NewActivityTitle_17 extends widget(activityView('title_17')) {
     this.clickSilently(m_card, this.onBestCard);
     this.clickSilently(m_button, () => (this.best ? this.press(GameButton.start) : this.chooseBest()));
     this.listen(ResWidgetParamsChangeMsg, this.onFlipResult);
+    this.listen(services.data.BagData.meansChanged, this.drawMoney);
   }
 
   override onDisplay() {
@@ -84,16 +86,13 @@ export class NewActivityTitle_17 extends widget(activityView('title_17')) {
   }
 
   draw() {
-    const { m_bg, m_time, m_desc, m_money_icon, m_money_num } = this.ui;
+    const { m_bg, m_time, m_desc } = this.ui;
     this.walk({
       [Own.picture]: intoPicture(m_bg),
       [Own.time]: this.into(m_time),
       [Own.description]: this.into(m_desc),
-      [Own.money]: () => {
-        m_money_icon.url = itemIconUrl(this.moneyId);
-        m_money_num.text = shortNumberByUnit(inBag(this.moneyId));
-      },
     });
+    this.drawMoney();
     this.bestItems = this.missionsOf(CardMission.bestItem).map(bestItemOf);
     this.floors = new Map(
       this.missionsOf(CardMission.floor)
@@ -101,6 +100,13 @@ export class NewActivityTitle_17 extends widget(activityView('title_17')) {
         .map(floor => [floor.number, floor]),
     );
     this._update();
+  }
+
+  private drawMoney(): void {
+    const { m_money_icon, m_money_num } = this.ui;
+    if (!this.moneyId) return;
+    m_money_icon.url = itemIconUrl(this.moneyId);
+    m_money_num.text = shortNumberByUnit(inBag(this.moneyId));
   }
 
   private value(ctrlIndex: number): number {

@@ -102,7 +102,7 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
     this.clickSilently(ui.m_ten, () => this.press(DrawKind.ten));
     ui.m_getItems.rows<string>((win, row) => this.drawWin(win, row));
     this.listen(ResWidgetParamsChangeMsg, this.onChange);
-    this.listen(services.data.BagData.meansChanged, this.drawButtons);
+    this.listen(services.data.BagData.meansChanged, this.drawMeans);
   }
 
   override onDisplay() {
@@ -128,14 +128,10 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
   }
 
   draw() {
-    const { m_bg, m_num0, m_costIcon0, m_time, m_desc, m_change } = this.ui;
+    const { m_bg, m_time, m_desc, m_change } = this.ui;
     const extension = this.m_extend_1;
     this.walk({
       [Own.picture]: intoPicture(m_bg),
-      [Own.token]: ({ params }) => {
-        m_num0.text = shortNumberByUnit(inBag(toNumber(params[0])));
-        m_costIcon0.url = itemIconUrl(toNumber(params[0]));
-      },
       [Own.time]: this.into(m_time),
       [Own.chosenRate]: () => {
         this.isFirstOpen = true;
@@ -161,10 +157,18 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
         this.isFinished,
         ButtonLook.blue,
       );
-    this.drawButtons();
+    this.drawMeans();
   }
 
-  private drawButtons(): void {
+  /** What the player holds, and what a draw takes of it. */
+  private drawMeans(): void {
+    const { m_num0, m_costIcon0 } = this.ui;
+    this.walk({
+      [Own.token]: ({ params }) => {
+        m_num0.text = shortNumberByUnit(inBag(toNumber(params[0])));
+        m_costIcon0.url = itemIconUrl(toNumber(params[0]));
+      },
+    });
     for (const { widgets } of this.missionsOf(Mission.draw)) {
       if (textAt(widgets, DRAW_KIND) === DrawKind.one) this.drawOneButton(widgets);
       else if (textAt(widgets, DRAW_KIND) === DrawKind.ten) this.drawTenButton(widgets);
