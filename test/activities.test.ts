@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { SDKOperate } from '../src/core/shell/sdkOperate';
+import { getGodCanMaxLvl } from '../src/data/config/gods/godLevels';
 import { ItemProtoManager } from '../src/data/config/itemProtoManager';
 import { GodDataCtrl } from '../src/data/gods/godDataCtrl';
 import { GameCenter } from '../src/fight/entry/gameCenter';
@@ -55,6 +56,15 @@ test('a reward with an empty slot asks for the choice before it is claimed', asy
   await player.taps('Claim');
   expect(player.sent(ReqMissionDoMsg).map(({ ctrlIndex }) => ctrlIndex)).toEqual([1006, 1]);
   expect(owned(BEAD)).toBe(before + 2);
+});
+
+test('a hero whom an activity presents is introduced at the star of his icon', async () => {
+  const player = await inHub('Old friends');
+  const title = player.find('They once travelled together')!.parent as Component;
+  (title.child('n3') as List).rowOf(0)!.name = 'friend';
+  await player.taps('friend');
+  await player.until(() => isOpen(DialogWindowType.GodInfoPage), 'the hero');
+  expect(player.text()).toContain(`Lv.${getGodCanMaxLvl(5)}`);
 });
 
 test('an exchange sends nothing before its material is chosen, then takes it', async () => {

@@ -17,10 +17,10 @@ export const wholeEntries = (params: readonly string[]): RewardEntry[] =>
 export const isKnownKind = ([kind]: RewardEntry): boolean =>
   kind === RewardType.item || kind === RewardType.hero;
 
-/** A tap introduces the hero. */
+/** A tap introduces the hero, at the star that the icon shows. */
 export function showHero(icon: Component, modelId: number, star: number | null = null): void {
   godItemUI(icon, { modelId, click: HeroClick.none, starCnt: star });
-  setTap(icon, () => introduceGod(modelId));
+  setTap(icon, () => introduceGod(modelId, star));
 }
 
 /** Whatever is no item is a hero. */

@@ -100,8 +100,10 @@ export function compGetRewardsDlg(
 }
 
 /** Shows a kind of hero as the picture book does. */
-export function introduceGod(modelId: number): void {
-  openGodInfoPanel(GodIntroduceParam.getCommon(modelId));
+/** Shows the picture of a hero at a star, else at his highest. */
+export function introduceGod(modelId: number, star?: number | null): void {
+  const param = GodIntroduceParam.getCommon(modelId);
+  openGodInfoPanel(star ? Object.assign(param, { star }) : param);
 }
 
 export const closeGodPage = (): void => closeDialogByType(Type.GodInfoPage);
