@@ -36,7 +36,7 @@ function showCastle(
   castle: BRCastleViewBean,
 ): void {
   new BattleRoyaleFightTarget(castle).showBadge(camp);
-  showPlayerCard(player, new RoleInfo(castle.facade));
+  showPlayerCard(player, MapUtils.ownerOf(castle));
   position.text = BattleRoyaleUtils.getPosText(castle.point);
 }
 

@@ -1,6 +1,5 @@
 import { ResPath } from '../../../../core/resPath';
 import { type BattleRoyaleTeamInfo, TeamState } from '../../../../data/nodes/battleRoyale/teamInfo';
-import { RoleInfo } from '../../../../data/nodes/society/roleInfo';
 import { WarTeamMsg } from '../../../../data/troops/warTeamMsg';
 import { services } from '../../../../framework/services';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
@@ -21,7 +20,7 @@ import {
   tip,
   trigGuide,
 } from '../battleRoyaleUtils';
-import { royaleData } from '../map/mapUtils';
+import { MapUtils, royaleData } from '../map/mapUtils';
 import type { ViewOf } from '../map/views';
 import {
   inSlots,
@@ -95,7 +94,7 @@ export class BattleRoyaleFightDlg extends dialog(View) {
     type.selectedIndex = !castle ? Kind.point : isOwnCastle ? Kind.own : isAlly ? Kind.ally : Kind.enemy;
     name.text = target.name;
     fight.title = lang(isOwnCastle || isAlly ? '207002' : '207001');
-    if (castle && !isOwnCastle) showPlayerCard(enemy, new RoleInfo(castle.facade));
+    if (castle && !isOwnCastle) showPlayerCard(enemy, MapUtils.ownerOf(castle));
     enemyTeam.items = [target];
 
     const march = ResPath.clockHTMLURL + warpColorStr(GlobalConst.DEEP_GREEN, target.marchTimeText);

@@ -1,7 +1,6 @@
 import { ResPath } from '../../../../core/resPath';
 import { TroopJob } from '../../../../data/config/battleRoyale/rules';
 import { MapEvent } from '../../../../data/nodes/battleRoyale/mapEvent';
-import { RoleInfo } from '../../../../data/nodes/society/roleInfo';
 import { MsgDispatcher } from '../../../../framework/msgDispatcher';
 import { GameUtils } from '../../../../framework/utils/gameUtils';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
@@ -60,7 +59,7 @@ export class BattleRoyaleWarnDlg extends dialog(View) {
     row.m_desc.html = `${place}<br>${warpColorStr('#ff0000', lang('205016'))}${ResPath.clockHTMLURL}${left}`;
     row.m_player.visible = row.m_goto.visible = !!castle;
     if (!castle) return;
-    showPlayerBlock(row.m_player, new RoleInfo(castle.facade));
+    showPlayerBlock(row.m_player, MapUtils.ownerOf(castle));
     row.m_goto.title = lang('royaleGo');
     this.click(row.m_goto, () => {
       this.onHideSelf();

@@ -2,7 +2,7 @@ import { CutName } from '../../../../core/playerName';
 import { ResPath } from '../../../../core/resPath';
 import { BattleRoyaleProtoMgr } from '../../../../data/config/battleRoyale/battleRoyaleProtoMgr';
 import { Camp, PointType } from '../../../../data/config/battleRoyale/rules';
-import { RoleInfo } from '../../../../data/nodes/society/roleInfo';
+import type { RoleInfo } from '../../../../data/nodes/society/roleInfo';
 import { serverLabel } from '../../../../framework/utils/text';
 import type { BRCastleViewBean, BRMineViewBean, BRRogueViewBean } from '../../../../protocol/battleRoyale';
 import { castleImages } from '../campItem';
@@ -23,7 +23,7 @@ export class MapCastleAsset {
   readonly roleInfo: RoleInfo;
 
   constructor(readonly castleBean: BRCastleViewBean) {
-    this.roleInfo = new RoleInfo(castleBean.facade);
+    this.roleInfo = MapUtils.ownerOf(castleBean);
   }
 
   get id(): string {

@@ -1,6 +1,9 @@
 import { BattleRoyaleProtoMgr } from '../../../../data/config/battleRoyale/battleRoyaleProtoMgr';
 import * as rules from '../../../../data/config/battleRoyale/rules';
+import { GuildInfo } from '../../../../data/nodes/guild/guildInfo';
+import { RoleInfo } from '../../../../data/nodes/society/roleInfo';
 import { services } from '../../../../framework/services';
+import type { BRCastleViewBean } from '../../../../protocol/battleRoyale';
 
 const { Camp, PointType } = rules;
 
@@ -57,6 +60,16 @@ export const MapUtils = {
   getMyCastleId: (): bigint => royaleData().myCastle.data.castleId,
   getMyCastleBean: () => royaleData().myCastle.getMapMyCastle(),
   isMyCastleId: (id: bigint): boolean => id === royaleData().myCastle.data.castleId,
+
+  /** A castle's owner. The guild that he is in now stands beside his record, which may still name an earlier one. */
+  ownerOf({ facade, guildFacade: [guild] }: BRCastleViewBean): RoleInfo {
+    const owner = new RoleInfo(facade);
+    if (guild) {
+      const { guildName, badgeId } = new GuildInfo(guild);
+      owner.write({ guildName, guildBadge: badgeId });
+    }
+    return owner;
+  },
 
   /** One of `Camp`, as the player sees a castle. */
   checkCampType: (castleId: bigint): number => royaleData().getCityType(castleId),
