@@ -99,8 +99,7 @@ export function compGetRewardsDlg(
   openDialog(Type.GetGiftTip, rewards, { innerParam });
 }
 
-/** Shows a kind of hero as the picture book does. */
-/** Shows the picture of a hero at a star, else at his highest. */
+/** Shows a kind of hero as the picture book does: at a star, else at his highest. */
 export function introduceGod(modelId: number, star?: number | null): void {
   const param = GodIntroduceParam.getCommon(modelId);
   openGodInfoPanel(star ? Object.assign(param, { star }) : param);
