@@ -58,12 +58,12 @@ export class EgoCup extends dialog(View) {
     const { icon, name, experience, date, about, ways, isMissing, hasNoWays } = this.ui;
     const protos = EgoWallProtoManager.Instance;
     const texts = ModeTextProtoManager.Instance;
-    const trophy = q_trophy.get(cupId);
-    if (!trophy) return;
-    icon.url = ResPath.getEgoIcon(trophy.q_icon);
-    name.text = texts.get_q_trophy_desc(trophy.q_name);
-    about.text = texts.get_q_trophy_desc(trophy.q_desc, 1);
-    experience.text = `${lang('107411')} ${trophy.q_exp}`;
+    // A line of the chat may speak of one that this client doesn't know.
+    const { q_icon = '', q_name = 0, q_desc = 0, q_exp = '', q_getway = '' } = q_trophy.get(cupId) ?? {};
+    icon.url = q_icon && ResPath.getEgoIcon(q_icon);
+    name.text = texts.get_q_trophy_desc(q_name);
+    about.text = texts.get_q_trophy_desc(q_desc, 1);
+    experience.text = `${lang('107411')} ${q_exp}`;
 
     const isOwnWall = roleId === ownId() && this.dataVO?.others === FROM_THE_WALL;
     const won = isOwnWall
@@ -72,7 +72,7 @@ export class EgoCup extends dialog(View) {
     isMissing.selectedIndex = won ? 0 : 1;
     date.text = won ? dayOf(won.time) : '';
 
-    ways.items = protos.getItemGetWays(trophy.q_getway);
+    ways.items = protos.getItemGetWays(q_getway);
     hasNoWays.selectedIndex = ways.numItems ? 0 : 1;
     this.growTo(ways.numItems ? Height.withWays : Height.plain);
   }

@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest';
+import { given } from '../../../../test/given';
+import { givenDialog } from '../../../../test/givenDialog';
+import { givenPlayer } from '../../../../test/givenPlayer';
+import { q_trophy } from '../../../data/config/honourProtoManagers';
+import { q_trophy_desc } from '../../../data/config/modeTextTables';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import type { TextField } from '../../../platform/text/textField';
+import { getDialogWindowVO } from '../../framework/descriptors';
+import { EgoCup } from './egoCup';
+
+test('a trophy that this client doesn’t know isn’t taken for the one before', () => {
+  givenPlayer();
+  given(q_trophy, [{ q_id: 1, q_name: 1, q_desc: 1, q_icon: 'ladle', q_exp: 10 }]);
+  given(q_trophy_desc, [{ q_id: 1, q_name: 'Golden Ladle', q_desc: 'For a hundred soups.' }]);
+  const { dialog, part } = givenDialog(EgoCup, { roleId: 5n, cupId: 1 });
+  const texts = () => ['n8', 'n13'].map(name => part<TextField>(name).text);
+  expect(texts()).toEqual(['Golden Ladle', 'For a hundred soups.']);
+  const args = { roleId: 5n, cupId: 2 };
+  dialog.performDisplay(Object.assign(getDialogWindowVO(DialogWindowType.EgoCup), { args }));
+  expect(texts()).toEqual(['', '']);
+});
