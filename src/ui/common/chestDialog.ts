@@ -45,6 +45,7 @@ export function drawBox(box: { m_n0: Loader; m_n1: Loader }, boxId: number): voi
 export abstract class ChestDialog extends dialog(View) {
   /** Its screen offers it again if it is still there. What it has given is seen to the end. */
   override renewal: Renewal = 'closes';
+  override onTapBeside = () => this.onTapped();
   protected isOpening = false;
   private backScene!: UI3DScene;
   private frontScene!: UI3DScene;
@@ -75,6 +76,11 @@ export abstract class ChestDialog extends dialog(View) {
     this.ui.box.m_t0.stop();
     this.backScene.clearEffect();
     this.frontScene.clearEffect();
+  }
+
+  /** The device's back button leaves it closed. */
+  override goBack() {
+    this.onHideSelf();
   }
 
   protected showClosed(boxId: number, words: string) {

@@ -39,14 +39,13 @@ const SECOND_EFFECT_AFTER = 300;
 /** Presents a function that has just opened. A press anywhere closes it. */
 export class NewFuncOpenDlg extends dialog(View) {
   override readonly renewal = 'goesOn';
+  override onTapBeside = () => this.canClose && this.onHideSelf();
   private canClose = false;
   private scene!: UI3DScene;
 
   override initLogic() {
     const { left, right, glow, headline, hint, effects } = this.ui;
-    onTap(this.View!, () => {
-      if (this.canClose) this.onHideSelf();
-    });
+    onTap(this.View!, this.onTapBeside);
     left.url = right.url = `${ResPath.CommonUIPath}gongneng_xhh_zs.png`;
     glow.url = `${ResPath.CommonUIPath}gongneng_xhh.png`;
     headline.text = lang('1303');

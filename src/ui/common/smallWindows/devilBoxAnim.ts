@@ -44,6 +44,7 @@ const FRONT_PLACES = [
 /** A devil's chest, which bursts at a tap. The opening's hide handler shows what was in it. */
 export class DevilBoxAnim extends dialog(View) {
   override readonly renewal = 'goesOn';
+  override onTapBeside = () => this.burst();
   private kind: Kind = 0;
   private isBursting = false;
   private back!: UI3DScene;

@@ -13,6 +13,7 @@ import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import { pointer } from '../../../platform/pointer';
+import { gameScreen } from '../../../platform/screen';
 import { ReqGodFettersActivateMsg, ReqGodFettersOpenPanelMsg } from '../../../protocol/fetters';
 import { ReqGodTalentFillMsg, ReqGodTalentSaveMsg, ReqGodTalentTransformMsg } from '../../../protocol/talent';
 import { openDialog } from '../../framework/openDialog';
@@ -171,11 +172,14 @@ test('the preview of a hero leaves its record alone', async () => {
   expect(longJson(ardan())).toBe(before);
 });
 
-test('a chest shows its contents once', async () => {
+test('a chest bursts at a tap anywhere, also on a long phone, and shows its contents once', async () => {
   closeDialogs();
+  onTestFinished(() => gameScreen.setScreenSize(720, 1280));
+  gameScreen.setScreenSize(1080, 2340);
   let shown = 0;
   openDialog(Type.DevilBoxAnim, 7, { isModal: true, hideHandler: () => shown++ });
-  await player.taps('Tap to open');
+  await player.see('Tap to open');
+  pointer.tap(360, 20);
   await player.until(() => !isOpen(Type.DevilBoxAnim), 'the chest’s end');
   expect(shown).toBe(1);
 });
