@@ -107,6 +107,14 @@ test('without a ticket a fight offers one, and a new day brings the devils of ye
   await player.until(() => node().getTicketCount() === 10 && !node().getNormalBoss().length, 'the new day');
 });
 
+test('who wants no more calls for help today loses their icon at once, though another friend still waits', async () => {
+  await player.press('A friend calls for help against a devil');
+  await player.press('A friend calls for help against a devil');
+  await player.taps('prompt0', 'CheckBox1', 'QX');
+  await player.wait(500);
+  expect([node().askFriendDataLen, !!player.find('prompt0')]).toEqual([1, false]);
+});
+
 test('a devil that leaves while its arrival is shown has no time left', async () => {
   openPage(PageUIType.devil);
   await player.taps('hopeBtn');

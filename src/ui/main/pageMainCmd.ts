@@ -23,6 +23,7 @@ import { ResNewAvailableGiftPackMsg } from '../../protocol/giftPack';
 import { ResPlayerVipInfoMsg } from '../../protocol/player';
 import { ResRechargeMonenyChangeMsg } from '../../protocol/recharge';
 import type { ResBossReviveWorldBossMsg } from '../../protocol/worldBoss';
+import { REMINDERS_CHANGED } from '../common/notices/reminders';
 import { Composite } from '../framework/composite';
 import { neighbours } from '../framework/neighbours';
 import { openDialog } from '../framework/openDialog';
@@ -51,6 +52,7 @@ const Notice = { showChat: 0, privateChat: 2, resize: 3, showEntry: 4 } as const
 
 /** What the prompt icons tell of has changed. */
 const promptEvents = [
+  REMINDERS_CHANGED,
   Message.DEVIL_FRIEND_CALL,
   Message.GUILD_REDPKG_UPDATE,
   GuildBossDataNode.UPDATE_GUILD_BOSS_MSG,

@@ -13,6 +13,9 @@ import { openPage } from '../../framework/openPage';
 
 // What the main page reminds the player of, once a day if he wants no more of it.
 
+/** Their icons on the main page come or go. */
+export const REMINDERS_CHANGED = 'Reminders_changed';
+
 type Reminder = 'guildBoss' | 'peak' | 'friendDevilCall';
 /** The day of the server on which the player wanted no more. */
 const declined = new Map<Reminder, number>();
@@ -24,6 +27,7 @@ const mayRemind = (reminder: Reminder) => declined.get(reminder) !== today();
 function setReminder(reminder: Reminder, reminds: boolean): void {
   if (reminds) declined.delete(reminder);
   else declined.set(reminder, today());
+  MsgDispatcher.Instance.sendEvent(REMINDERS_CHANGED);
 }
 
 export const reminders = {
