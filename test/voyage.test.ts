@@ -192,6 +192,8 @@ test('a player turns the treasure map until its box opens, and gets the next map
   player.loseConnection();
   await player.wait(10_000);
   await player.taps('chest');
+  // by then it is too late to leave it closed
+  hostPage.backButtonEvent?.();
   await player.until(() => isOpen(Type.GetGiftTip), 'the treasure');
   services.sendUIMsg(UIMsgType.closeDialog, Type.GetGiftTip);
   await player.until(() => player.text().includes('Ash Island'), 'the next map');

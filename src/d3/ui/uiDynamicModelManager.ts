@@ -186,6 +186,7 @@ export class UIDynamicModelManager {
     clock.once(SURELY_FADED, this, this.showFully);
     stopTweens(this.fade);
     this.fade.alpha = 0;
+    this.changeModelAlpha();
     tween(this.fade, { alpha: 1 }, FADE_TIME, { update: () => this.changeModelAlpha() });
   }
 

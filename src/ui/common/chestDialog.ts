@@ -47,6 +47,8 @@ export abstract class ChestDialog extends dialog(View) {
   override renewal: Renewal = 'closes';
   override onTapBeside = () => this.onTapped();
   protected isOpening = false;
+  /** The player has tapped it, and sees what comes of that. */
+  private isClaimed = false;
   private backScene!: UI3DScene;
   private frontScene!: UI3DScene;
 
@@ -71,16 +73,16 @@ export abstract class ChestDialog extends dialog(View) {
 
   override onRemove() {
     if (!this.isOpening) this.callback?.();
-    this.isOpening = false;
+    this.isOpening = this.isClaimed = false;
     this.renewal = 'closes';
     this.ui.box.m_t0.stop();
     this.backScene.clearEffect();
     this.frontScene.clearEffect();
   }
 
-  /** The device's back button leaves it closed. */
+  /** The device's back button leaves it closed, unless it opens already. */
   override goBack() {
-    this.onHideSelf();
+    if (!this.isClaimed && !this.isOpening) this.onHideSelf();
   }
 
   protected showClosed(boxId: number, words: string) {
@@ -95,6 +97,7 @@ export abstract class ChestDialog extends dialog(View) {
     if (this.isOpening) return;
     const { closesThis } = this;
     const { connectSystem } = running.process;
+    this.isClaimed = true;
     this.claim();
     // A chest that has gone meanwhile is refused, and no notice comes.
     connectSystem.afterAnswers(() => !this.isOpening && closesThis());
