@@ -128,9 +128,11 @@ test("the chapters' rules, and the stars that the client counts", async () => {
   ]);
 });
 
-test('who comes back sees no stages before the server has told which chapter is in progress', async () => {
+test('stages are shown when the server has told their chapter, also to who comes back', async () => {
   const player = await onRoad();
+  outside.delay = 40;
   await player.tap('chapter3');
+  expect(player.find(`stage${STAGE}`)).toBeUndefined();
   await player.until(() => player.find('stage7121'), 'the third chapter');
   closeAll();
   outside.delay = 10;

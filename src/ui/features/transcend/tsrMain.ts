@@ -97,7 +97,7 @@ export class TsrMain extends page(View) {
     this.shownIndex = NONE;
     chapters.numItems = 0;
     about.visible = reset.visible = rule.visible = false;
-    for (const item of this.m_scenes) item.show(false);
+    this.hideStages();
   }
 
   override onDisplay() {
@@ -176,6 +176,7 @@ export class TsrMain extends page(View) {
     else if (!isOpen) openDialog(Type.TsrChapterLockDlg, [chapter]);
     else {
       this.m_selIndex = index;
+      this.hideStages();
       this.askForChapter();
     }
   }
@@ -199,6 +200,11 @@ export class TsrMain extends page(View) {
     this.ui.about.m_title.ubb = q_text1;
     this.ui.about.m_desc.text = q_text2;
     for (const [i, bar] of this.bars.entries()) bar.setValue(ratings[i] ?? 0, FULL_RATING).play();
+  }
+
+  /** Until the server has told their chapter: the node would take the wounds of another into the fight. */
+  private hideStages() {
+    for (const item of this.m_scenes) item.show(false);
   }
 
   private drawStages({ q_key }: TsrChapter) {
