@@ -30,6 +30,7 @@ import { UIMsgType } from '../src/framework/uiMsgType';
 import type { List } from '../src/platform/kit/list';
 import { pointer } from '../src/platform/pointer';
 import {
+  BRFightRoundBean,
   BRRecordBean,
   NotifyFightResultMsg,
   PointBean,
@@ -477,6 +478,17 @@ test('a troop that sets out after the end of its fight is seen on its way home',
   hub.sendEvent(MapEvent.SYNC_FIGHT_RECORD, record);
   hub.sendEvent(MapEvent.END_MINI_FIGHT, record);
   expect([fighter.visible, comeHome(2n).visible]).toEqual([true, true]);
+});
+
+test('a small view whose file is no replay makes way for the next attack', async () => {
+  const lord = await withCastle();
+  services.data.fightReplay.getData().recDict.set('broken', {} as ReplayObject);
+  const record = new BRRecordBean({ fightRounds: [new BRFightRoundBean({ videoId: 'broken' })] });
+  record.afacade.roleId = royaleData().myCastle.data.castleId;
+  MsgDispatcher.Instance.sendEvent(MapEvent.SYNC_FIGHT_RECORD, record);
+  expect(scene().miniFight?.isPlayingRecord).toBe(true);
+  await lord.wait(500);
+  expect(scene().miniFight?.isPlayingRecord).toBe(false);
 });
 
 test('a robot is shown with its strongest troop, of two equals the first', async () => {

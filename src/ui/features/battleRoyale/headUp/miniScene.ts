@@ -1,6 +1,7 @@
 import { fights } from '../../../../core/fights';
 import { DefenderType } from '../../../../data/nodes/battleRoyale/fightRecord';
 import { MapEvent } from '../../../../data/nodes/battleRoyale/mapEvent';
+import { isReplay } from '../../../../data/replays/fetchRecord';
 import type { ReplayObject } from '../../../../data/replays/replayObject';
 import { MsgDispatcher } from '../../../../framework/msgDispatcher';
 import { services } from '../../../../framework/services';
@@ -44,6 +45,10 @@ export class MiniScene implements MiniFight {
 
   private play(record: BRRecordBean, replay: ReplayObject): void {
     if (record !== this.record) return;
+    if (!isReplay(replay)) {
+      this.endSoon(record);
+      return;
+    }
     const { m_picture: picture } = this.view;
     const target = { displayObject: picture, x: 0, y: 0, width: picture.width, height: picture.height };
     const mode =
