@@ -35,9 +35,9 @@ export function armOdds(drawType: number): ArmGrade[] {
 function _getRewards(pools: readonly number[][], grade: number, percent: number): Chance[] {
   const isOfGrade = (prize: Prize) => q_godemblem.find(prize.q_item_id)?.q_level === grade;
   const filled = pools
-    .map(([pool, weight]) => ({ pool, weight, prizes: config.getLuckDrawByTypeId(pool).filter(isOfGrade) }))
+    .map(([pool, weight]) => ({ weight, prizes: config.getLuckDrawByTypeId(pool).filter(isOfGrade) }))
     .filter(({ prizes }) => prizes.length);
-  const total = sum([...new Map(filled.map(({ pool, weight }) => [pool, weight])).values()]);
+  const total = sum(filled.map(({ weight }) => weight));
   return filled
     .flatMap(({ weight, prizes }) =>
       prizes.map(prize => ({ prize, percent: (percent * weight) / total / prizes.length })),

@@ -12,7 +12,12 @@ import { combineD3Url } from '../../../d3/res/resourceNames';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { held } from '../../../data/config/gods/costs';
 import { q_god } from '../../../data/config/godTables';
-import { DrawType, q_lucky_cost, Rolled } from '../../../data/config/holyLand/jiTanCostProtoManager';
+import {
+  DrawType,
+  JiTanCostProtoManager,
+  q_lucky_cost,
+  Rolled,
+} from '../../../data/config/holyLand/jiTanCostProtoManager';
 import { getGodEffect } from '../../../data/gods/gainedGods';
 import { loader3D } from '../../../engine_ext/hierarchy/loader3D';
 import { Sprite3D } from '../../../engine_ext/scene/sprite3D';
@@ -269,6 +274,9 @@ test('the odds of a draw add up, also where a prize lies in two pools', () => {
     chances.reduce((sum, one) => sum + one.percent, 0);
   expect(total(prizeOdds(MOON))).toBeCloseTo(100);
   expect(armOdds(DrawType.highArm).map(grade => Math.round(total(grade.chances)))).toEqual([5, 25, 70]);
+  const twice = { q_type: 0, q_gailv: '85', q_jackid: '2001,1;2001,1' };
+  vi.spyOn(JiTanCostProtoManager.Instance, 'getProbability').mockReturnValueOnce(twice);
+  expect(total(armOdds(0)[0].chances)).toBeCloseTo(85);
 });
 
 test('a price is red only until the player can pay it', async () => {
