@@ -38,7 +38,6 @@ export class ChatTicker {
     this._LittleText_1 = ticker.m_LittleText_1;
     this._LittleText_2 = ticker.m_LittleText_2;
     this.pane = ticker.scrollPane;
-    this.pane.touch = false;
     this.pane.setContentSize(ticker.width, 3 * rowHeight);
     MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, this, () => {
       this._cacheMsg = this._cachePrivateMsg = undefined;

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { given } from '../../../test/given';
 import { givenPlayer } from '../../../test/givenPlayer';
+import { centreOf } from '../../../test/hand';
 import { running } from '../../core/running';
 import { ScreenConfig } from '../../core/screenConfig';
 import { SDKOperate } from '../../core/shell/sdkOperate';
@@ -309,6 +310,9 @@ test('a private line stays in the upper row until the next one comes', () => {
     rows.push([upper, lower].map(({ m_n0 }) => (m_n0.visible ? m_n0.m_n2.text : '')).join('/'));
   }
   expect(rows).toEqual(['/A', 'A/P', 'P/B', 'P/C', '/Q', 'Q/D', 'Q/']);
+  // Whoever taps there means the city behind.
+  const { x, y } = centreOf(upper.m_n0);
+  expect(ui.m_dialogueTips.hit(x, y)).toBeUndefined();
 });
 
 test('what waits for the player calls him, in the city only', () => {

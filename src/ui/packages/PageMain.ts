@@ -33,7 +33,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['right', 'PageMain/RightButtons', { right: 8, y: 276 }],
       ['downs', 'list', { x: 230, bottom: 150, w: 380, h: 68, item: 'PageMain/PromptIcon', flow: 'right', gap: 10, align: 'right' }],
       ['down_tops', 'list', { x: 230, bottom: 228, w: 380, h: 68, item: 'PageMain/PromptIcon', flow: 'right', gap: 10, align: 'right' }],
-      ['dialogueTips', 'PageMain/ChatTicker', { x: 100, bottom: 480 }],
+      ['dialogueTips', 'PageMain/ChatTicker', { x: 100, bottom: 480, touchable: false }], // the city lies behind
       ['littleIcons', 'list', { right: 10, bottom: 140, w: 68, h: 340, item: 'PageMain/littleIcon', gap: 8 }],
       ['sendGM', 'PageMain/GMChat', { x: 6, bottom: 350 }],
       ['record', 'PageMain/rcdBtn', { x: 110, y: 250 }],
