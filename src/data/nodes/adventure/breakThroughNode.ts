@@ -21,6 +21,11 @@ const svrType = () => (String(cfg.auditState) === '0' ? ServerType.released : Se
 export class BreakThroughData {
   private m_maxPass = UNKNOWN;
 
+  /** Whether the server has told it. */
+  get isKnown(): boolean {
+    return this.m_maxPass !== UNKNOWN;
+  }
+
   setMaxPass(stageId: number): void {
     this.m_maxPass = stageId;
   }
@@ -93,6 +98,8 @@ export class BreakThroughNode extends DataNode {
 
   reqTempleRunPass(stageId: number): void {
     this.reported = stageId;
+    // The player may go on to the next stage before the server has answered.
+    this.progress.setMaxPass(Math.max(this.progress.getMaxPassStageId(), stageId));
     this.send(new wire.ReqTempleRunPassMsg({ stageId, svrType: svrType() }));
     this.reqTempleRunInfo();
   }

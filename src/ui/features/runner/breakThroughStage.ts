@@ -62,10 +62,14 @@ export class BreakThroughStage extends dialog(View) {
   }
 
   override refresh() {
+    const { heading, stages, run } = this.ui;
+    const { isKnown } = node().getData();
+    run.visible = heading.visible = stages.visible = isKnown;
+    if (!isKnown) return;
     const chapters = tables.getChapters().keys();
     const passed = chapters.filter(id => node().getData().isPassChapter(id));
-    this.ui.heading.text = lang('runnerChapters', passed.length, chapters.length);
-    this.ui.stages.items = tables.getStages().values();
+    heading.text = lang('runnerChapters', passed.length, chapters.length);
+    stages.items = tables.getStages().values();
   }
 
   /** When all are passed, the last again. */

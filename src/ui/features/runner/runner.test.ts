@@ -1,5 +1,5 @@
 import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
-import { type Player, play, startAfresh } from '../../../../test/headless';
+import { outside, type Player, play, startAfresh } from '../../../../test/headless';
 import { GameConfig } from '../../../core/gameConfig';
 import { hostPage } from '../../../core/hostPage';
 import { BreakThroughData } from '../../../data/nodes/adventure/breakThroughNode';
@@ -96,6 +96,23 @@ test('a stage that is run again is the one reported, and the next is the open on
   ]);
 });
 
+test('on a slow line the open stage is the one that is run', async () => {
+  const player = await veteran();
+  const started = () => player.sent(ReqTempleRunStartMsg).map(({ stageId }) => stageId);
+  outside.delay = 20;
+  onTestFinished(() => {
+    outside.delay = 1;
+  });
+  BreakThoughUtils.openBreakThrough();
+  await player.taps('Run');
+  expect(started()).toEqual([102]);
+
+  services.data.BreakThroughData.reqTempleRunPass(102);
+  BreakThoughUtils.openSuccess(() => {});
+  await player.taps('Next stage');
+  expect(started()).toEqual([103]);
+});
+
 test('a stage that is won while the line is broken counts all the same', async () => {
   const player = await veteran();
   const { BreakThroughData: node } = services.data;
@@ -103,7 +120,9 @@ test('a stage that is won while the line is broken counts all the same', async (
   await player.wait(500);
   player.loseConnection();
   node.reqTempleRunPass(102);
-  await player.until(() => node.getData().getMaxPassStageId() === 102, 'the stage');
+  await player.until(() => player.sent(ReqTempleRunPassMsg).length, 'the report');
+  await player.wait(500);
+  expect(node.getData().getMaxPassStageId()).toBe(102);
 });
 
 test('in review, leaving asks first and holds the run where it is', async () => {
