@@ -164,7 +164,10 @@ test('the advice to fight on leads from a lost floor to the road', async () => {
 describe('a statue', () => {
   test('is taken from its guardians, gives its title, and tells who has just taken it', async () => {
     link_Click('Panel_1715');
-    await player.taps(`statue${GbsId.epic1}`, 'video', '×', lang('statueChallenge'));
+    // No second opening within the minute asks the server.
+    await player.taps(`statue${GbsId.epic1}`, 'video', '×', 'video');
+    await player.see(lang('3307'));
+    await player.taps('×', lang('statueChallenge'));
     await confirmTroop();
     await confirmResult(player);
     await player.taps(`statue${GbsId.epic1}`, 'video');

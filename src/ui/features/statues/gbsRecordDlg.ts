@@ -5,7 +5,6 @@ import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { timeAgo } from '../../../framework/utils/times';
 import type { StatueReport } from '../../../protocol/roleRecords';
-import { ResStatueReportMsg } from '../../../protocol/statue';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { PageDailyCopy } from '../../packages/PageDailyCopy';
@@ -40,7 +39,9 @@ export class GbsRecordDlg extends dialog(View) {
 
   override refresh() {
     const reports = this.statues.getReportList(this.statueId);
-    this.ui.type.selectedPage = reports.length || !this.hasHeard(ResStatueReportMsg) ? 'some' : 'none';
+    // The node asks once a minute, so an opening may hear nothing new.
+    const isTold = this.statues.getData().reportDict.has(this.statueId);
+    this.ui.type.selectedPage = reports.length || !isTold ? 'some' : 'none';
     this.ui.list.items = reports;
   }
 
