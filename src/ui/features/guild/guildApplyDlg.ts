@@ -1,5 +1,6 @@
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { Message } from '../../../framework/message';
+import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import {
@@ -8,6 +9,7 @@ import {
   ReqGuildApplyPlayersMsg,
   ReqGuildDenyAllApplyMsg,
   ReqGuildProccessApplyMsg,
+  ResGuildApplyPlayersMsg,
 } from '../../../protocol/guild';
 import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
@@ -28,9 +30,8 @@ const View = layout(PageGuild, 'ApproveList', {
 /** Who wants to join the player's guild. */
 export class GuildApplyDlg extends dialog(View) {
   override initLogic() {
-    const { list, call, agreeAll, refuseAll, tip } = this.ui;
+    const { list, call, agreeAll, refuseAll } = this.ui;
     this.title = lang('514');
-    tip.text = lang('507');
     [agreeAll.title, refuseAll.title] = langList('501').slice(3);
     list.rows<GuildApplyInfo>(({ role }, row) => this.drawRow(new RoleInfo(role), row));
     this.click(call, recruit);
@@ -46,8 +47,9 @@ export class GuildApplyDlg extends dialog(View) {
   }
 
   override refresh() {
-    const { list, kind } = this.ui;
+    const { list, kind, tip } = this.ui;
     list.items = services.data.GuildData.ApplyList;
+    tip.text = hasTold(ResGuildApplyPlayersMsg) ? lang('507') : '';
     kind.selectedPage = list.numItems ? 'some' : 'none';
   }
 
