@@ -1,7 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { tutorial } from '../../../core/tutorial';
 import { GodExpeditionProtoManager } from '../../../data/config/gods/godExpeditionProtoManager';
-import { MISSION_GODS, q_godexped_cond } from '../../../data/config/gods/godExpeditionTables';
+import { MISSION_GODS, MissionState, q_godexped_cond } from '../../../data/config/gods/godExpeditionTables';
 import { q_god } from '../../../data/config/godTables';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
@@ -94,6 +94,8 @@ export class GodExpeditionEditorDialog extends dialog(View) {
       else godItemUInil(icon);
       setCellTap(icon, god && (() => this.toggle(god)));
     });
+    // Each day brings other missions.
+    this.closeWhenGone(missions().updateNotify);
     bag.rows<GodPictorialInfo>((god, cell, index) => {
       const isOut = missions().isGodGoout(god.godId);
       cell.name = `hero${index}`;
@@ -103,6 +105,10 @@ export class GodExpeditionEditorDialog extends dialog(View) {
       cell.m_tasking_img.m_title.text = lang('740');
       setCellTap(cell, isOut ? undefined : () => this._onBGodItemClick(god, index));
     });
+  }
+
+  override hasGone() {
+    return missions().getTask(this.m_taskId)?.state !== MissionState.offered;
   }
 
   override onOpen() {

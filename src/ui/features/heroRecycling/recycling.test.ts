@@ -285,6 +285,14 @@ test('a hero who was chosen before the line broke can be taken back after it', a
   expect(anna.text()).toContain('One hero must be');
 });
 
+test('nobody is sent on an expedition of the day before', async () => {
+  const anna = await play({ account: 'veteranChoosesOverMidnight' });
+  await anna.open(PageUIType.godExpedition);
+  await anna.taps('Send', 'Choose for me');
+  await anna.press('A day later');
+  await anna.until(() => !anna.find('Choose for me'), 'the new expeditions', 5000);
+});
+
 test.each([
   { tab: 'Reset', choice: ['hero0'], panel: '106805' },
   { tab: 'Return', choice: [], panel: '112009' },
