@@ -18,7 +18,7 @@ import { openDialog } from '../src/ui/framework/openDialog';
 import { openPage } from '../src/ui/framework/openPage';
 import { centreOf, FRAME } from './hand';
 import { outside, type Player, play } from './headless';
-import { confirmResult, failOnLoggedErrors } from './stories';
+import { confirmResult, failOnLoggedErrors, isOpen } from './stories';
 
 let player: Player;
 
@@ -146,4 +146,13 @@ test('the lair is opened, fought, swept with the best damage, and then has no ch
   await player.taps('sure');
   await seeChallenges(1);
   expect(services.data.BossNode.bossTipNum).toBe(1);
+});
+
+test('the offer to bring a boss back closes when somebody else has done it', async () => {
+  await player.press('A neighbour kills the first world boss');
+  openPage(PageUIType.worldBoss);
+  await player.taps('Revive');
+  await player.see('sureBtn');
+  await player.press('The world bosses come back');
+  await player.until(() => !isOpen(DialogWindowType.BuyBox), 'the end of the offer', 1000);
 });

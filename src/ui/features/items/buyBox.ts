@@ -1,6 +1,8 @@
 import { ResPath } from '../../../core/resPath';
 import { WordBossProtoManager } from '../../../data/config/copies/wordBossProtoManager';
 import { DIAMONDS } from '../../../data/config/currencies';
+import { Message } from '../../../framework/message';
+import { services } from '../../../framework/services';
 import { fullVerPath } from '../../../framework/utils/fileAddress';
 import { lang, langList } from '../../../framework/utils/lang';
 import { PassedSeconds } from '../../../framework/utils/passedSeconds';
@@ -41,6 +43,13 @@ export class BuyBox extends dialog(Box) {
 
   override initLogic() {
     this.click(this.ui.sure, () => this.buyHandler());
+    this.closeWhenGone(Message.WorldBoss_RefreshData);
+  }
+
+  /** Somebody else has brought the boss back. Who pays for it himself waits for his own answer. */
+  override hasGone() {
+    const boss = services.data.BossNode.worldBossDataDic.get(this.revival?.qid ?? 0);
+    return !!boss?.hp && !this.guard.waits;
   }
 
   override fill(vo: BuyBoxVO) {
