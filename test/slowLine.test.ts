@@ -143,6 +143,29 @@ test.each<{ what: string; open(): unknown; button: string; request: MessageClass
   await player.wait(SECOND);
 });
 
+test('a question that comes again while its answer is on its way closes with that answer', async () => {
+  const { SpendDiamondConfirm } = DialogWindowType;
+  openPage(PageUIType.shop);
+  await player.see('freshBt');
+  while (!isOpen(SpendDiamondConfirm)) {
+    await player.tap('freshBt');
+    await player.wait(SECOND);
+  }
+  outside.delay = SLOW;
+  player.sent(ReqRefreshItemsMsg);
+  await player.taps('QD');
+  await player.wait(SECOND);
+  await player.taps('freshBt');
+  await player.wait(2 * SECOND);
+  expect(isOpen(SpendDiamondConfirm)).toBe(true);
+  await player.wait(3 * SECOND);
+  expect(isOpen(SpendDiamondConfirm)).toBe(false);
+  expect(player.sent(ReqRefreshItemsMsg)).toHaveLength(1);
+  outside.delay = 1;
+  closeAll();
+  await player.wait(SECOND);
+});
+
 test('the formation comes with the first answer, however often the player challenges his enemy', async () => {
   openPage(PageUIType.arenaHall);
   await player.taps('n75');

@@ -303,6 +303,11 @@ export class ConnectSystem extends System {
     this.marks.send(then);
   }
 
+  /** Whether a payment that was made since then is still on its way. */
+  hasPaidSince(time: number): boolean {
+    return this.outbox.hasPaidSince(time);
+  }
+
   /** For whoever waits in vain: a line that seems to have died is made anew, before the limit of silence. */
   heartCheck(): void {
     if (this.heartbeat.isOverdue) this.renew('a heartbeat is overdue');

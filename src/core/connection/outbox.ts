@@ -32,6 +32,11 @@ export class Outbox {
     return this.sent.some(one => isPayment(one.message) && isFresh(one));
   }
 
+  /** Whether a payment that was made since then is still on its way. */
+  hasPaidSince(time: number): boolean {
+    return this.sent.some(one => one.at >= time && isPayment(one.message));
+  }
+
   add(message: WireMessage): void {
     this.sent.push({ message, content: contentOf(message), at: clock.now, told: clock.now });
   }

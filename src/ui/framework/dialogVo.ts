@@ -63,14 +63,17 @@ export class DialogWindowVO {
   }
 
   /**
-   * Whether both openings are about the same. The callbacks among what they were handed are new each time, and none is
-   * about nothing.
+   * Whether both openings are about the same. The callbacks among what they were handed are new each time, as is the
+   * record in which it may come, and none is about nothing.
    */
   isLike(other: unknown): boolean {
     if (this === other) return true;
     if (!(other instanceof DialogWindowVO) || this.type !== other.type) return false;
     const [subjects, others] = [this, other].map(({ args }) =>
-      [args ?? []].flat().filter(part => typeof part !== 'function'),
+      [args ?? []]
+        .flat()
+        .flatMap(part => (isRecord(part) ? Object.values(part) : [part]))
+        .filter(part => typeof part !== 'function'),
     );
     return (
       subjects.length > 0 &&
@@ -111,3 +114,7 @@ export class DialogWindowVO {
     });
   }
 }
+
+/** What was put together for this opening only; whatever the client keeps has a class. */
+const isRecord = (part: unknown): part is object =>
+  typeof part === 'object' && part !== null && Object.getPrototypeOf(part) === Object.prototype;

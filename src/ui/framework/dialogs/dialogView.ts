@@ -21,6 +21,8 @@ const shade = 0.8;
 /** One shown dialog: its window, with the dimmed background, and what opened it. */
 export class DialogView {
   readonly window: Window;
+  /** Whether it waits for the player's answer. */
+  isQuestion = false;
   private command: UIWndBase | undefined;
   private readonly cover = new Component();
   private readonly dimmed = this.cover.add(new Shape({ fill: '#05070c' }));

@@ -1,4 +1,5 @@
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
+import { running } from '../../../core/running';
 import { playSound, SoundType } from '../../../core/soundType';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
@@ -17,6 +18,9 @@ const newestOrder = 11111;
 const { WarResultCmd, DrawResultDlg, SkillInfoPanel, ConfirmDialog } = DialogWindowType;
 
 type OnClosed = (closed: DialogView, skip: boolean) => void;
+
+const renewalOf = (dialog: UIWndBase | undefined) =>
+  dialog?.renewal ?? (dialog?.callback ? 'closes' : 'showsAnew');
 
 /** The shown dialogs, in the order in which they opened. */
 export class DialogWindow {
@@ -52,6 +56,7 @@ export class DialogWindow {
     if (view) command.reopen();
     else view = this.open(vo, command);
     view.display(vo);
+    view.isQuestion = renewalOf(command) === 'closes';
     if (vo.upTween) clock.callLater(view, () => TweenUpWindowD(command.View!));
     this.arrange();
     vo.displayCall?.(view.window.sortingOrder);
@@ -60,8 +65,7 @@ export class DialogWindow {
   /** What the dialogs show may have changed: each does what its `renewal` says. */
   showAnew({ closesQuestions = true } = {}): void {
     for (const view of [...this._showingWindowArr]) {
-      const command = view.getDialog();
-      const renewal = command?.renewal ?? (command?.callback ? 'closes' : 'showsAnew');
+      const renewal = renewalOf(view.getDialog());
       guarded(`showing dialog ${view.dialogType} anew`, () => {
         const hasGone = renewal === 'closes' ? closesQuestions : renewal === 'showsAnew' && !view.showAnew();
         if (hasGone) this.close(view);
@@ -143,6 +147,7 @@ export class DialogWindow {
     const index = this._showingWindowArr.indexOf(view);
     if (index < 0) return;
     this._showingWindowArr.splice(index, 1);
+    if (view.isQuestion) this.endWithItsPayment(view.dialogVo.copy());
     clock.clearAll(view);
     view.removeDialogView();
     // The next result may be that of another kind of fight, which has a window of its own.
@@ -150,6 +155,22 @@ export class DialogWindow {
     guarded(`closing dialog ${view.dialogType}`, () => this.onClosed(view, skip));
     const command = view.getDialog();
     if (command && !this.commands.keeps(command)) command.dispose();
+  }
+
+  /**
+   * On a slow line the player may be asked the same again before he sees what his yes has done. That question closes with
+   * the answer: it would offer once more what has been done, perhaps for another price.
+   */
+  private endWithItsPayment(question: DialogWindowVO): void {
+    const since = clock.now;
+    clock.frameOnce(1, {}, () => {
+      const connection = running.process?.connectSystem;
+      if (!connection?.hasPaidSince(since)) return;
+      connection.afterAnswers(() => {
+        const again = this.viewOf(question.type);
+        if (again?.dialogVo.isLike(question)) this.close(again);
+      });
+    });
   }
 
   /** A new opening takes over a shown dialog: a handler that must run in any case runs now. It may close the dialog. */
