@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
 import { pointer } from '../src/platform/pointer';
-import { ReqConstellationUnlockMsg } from '../src/protocol/constellation';
+import { ReqConstellationBindMsg, ReqConstellationUnlockMsg } from '../src/protocol/constellation';
 import { ReqDragonFeedMsg } from '../src/protocol/dragons';
 import { openFightDragonDlg } from '../src/ui/common/dragons/dragonDialogs';
 import { play } from './headless';
@@ -39,6 +39,9 @@ test('a sign is unlocked once for two taps, rises, also after a lost connection,
   const signs = services.data.Constellation.getData();
   expect(signs.getInfo(9)?.level).toBe(3);
   expect([0n, signs.getInfo(8)?.godId]).not.toContain(signs.getInfo(9)?.godId);
+  // The same hero again is no change that a server could refuse.
+  await player.taps('contract', lang('sure'));
+  expect(player.sent(ReqConstellationBindMsg)).toHaveLength(1);
 
   await player.taps('closeBtn', 'sign7', 'Break through', 'breachBtn');
   expect(player.text()).toContain('A new skill!');

@@ -218,7 +218,9 @@ export class ConstellationUpLvDlg extends dialog(UpLvView) {
 }
 
 function chooseGod({ modelId, godId }: ConstellationBean): void {
-  utils.openSelectGodDlg(godId, god =>
-    god ? node().reqBind(modelId, god.godId) : node().reqUnbind(modelId),
-  );
+  utils.openSelectGodDlg(godId, god => {
+    if ((god?.godId ?? 0n) === godId) return;
+    if (god) node().reqBind(modelId, god.godId);
+    else node().reqUnbind(modelId);
+  });
 }
