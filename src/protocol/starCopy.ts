@@ -30,14 +30,14 @@ export class ResStarGotBoxRewardsMsg extends msg(262102, {
 export class ReqStarResetHpAngerMsg extends payment(262204, {}) {}
 export class ResStarResetHpAngerMsg extends msg(262104, { abilitys: list(SglZoneAbilityBean) }) {}
 export class ReqSaveEnemyAbilityStarSglMsg extends msg(262260, {
-  level: place,
+  level: i32,
   abilityList: list(SglZoneAbilityBean),
 }) {}
 export class ResSaveEnemyAbilityStarSglMsg extends msg(262160, {
-  level: place,
+  level: i32,
   abilityList: list(SglZoneAbilityBean),
 }) {}
-export class ReqGoToStarLvMsg extends claim(262201, { toLv: place }) {}
+export class ReqGoToStarLvMsg extends claim(262201, { toLv: i32 }) {}
 export class ReqJoinStarSglMsg extends claim(262203, { qId: i32 }) {}
 export class ReqWinStarSglMsg extends msg(262205, {}) {}
 export class ReqStarGotBoxRewardMsg extends claim(262206, { starSubMId: i32 }) {}
