@@ -43,6 +43,15 @@ it('counts down once for two details, keeps a closed activity, and forgets it wi
   expect(handler.getActivityInfo(2)).toBeUndefined();
 });
 
+it('answers who asks for an activity with that one’s detail', () => {
+  const { data, tell } = givenPlayer();
+  const heard: number[] = [];
+  data.InnerActivity.reqInnerActivityDetail(5, ({ detail }) => heard.push(detail.activityId));
+  const details = [2, 5, 5].map(activityId => new wire.InnerActivityDetailInfo({ activityId }));
+  for (const detail of details) tell(new wire.ResInnerActivityDetailInfoMsg({ detail }));
+  expect(heard).toEqual([5]);
+});
+
 it('chooses rows by version and weeks, and titles by day', () => {
   givenPlayer();
   given(q_inneract_week_sprint, [{ q_id: 1, q_version: 1, q_week: '3,5', q_day: 2, q_open_day: 2 }]);

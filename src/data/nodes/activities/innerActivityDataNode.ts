@@ -32,6 +32,7 @@ export class InnerActivityDataNode extends DataNode {
       new wire.ReqInnerGetActivityDetailsMsg({ activityId }),
       wire.ResInnerActivityDetailInfoMsg,
       callback,
+      ({ detail }) => detail.activityId === activityId,
     );
   }
 

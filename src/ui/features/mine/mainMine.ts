@@ -159,10 +159,11 @@ export class MainMine extends page(View) {
   }
 
   _setOtherMine(player: wire.MinePlayerBean) {
+    const row = protos.getLevelCfg(player.mineLvl);
+    // Somebody beyond this client's table can't be shown, so the visit doesn't begin.
+    if (!row) return;
     this.m_type = Target.other;
     this.m_targetInfo = player;
-    const row = protos.getLevelCfg(player.mineLvl);
-    if (!row) return;
     this.ui.target.selectedIndex = Target.other;
     this._setPlayer(player);
     this._setLvExp(player.mineLvl, player.exp, row);
