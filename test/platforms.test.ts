@@ -183,6 +183,9 @@ test('a creator is bound by his pay code, shares in purchases, and is let go', a
     await see('Type a pay code first.');
     SDKOperate.setClipboarTxt('OWL-7');
     await tap('Paste');
+    // The login that follows asks whom he sponsors.
+    veteran.loseConnection();
+    await veteran.wait(3000);
     await tap('Sponsor');
     await veteran.until(() => services.data.WXNode.fanTitle === 'Owlet', 'the fan title');
     SDKOperate.pay(130083);

@@ -46,19 +46,28 @@ export class SIA_Bind_Page extends innerPage(View) {
     this.listen(MSG_UPDATE_BIND_ANCHOR, this.draw);
   }
 
+  override onOpen() {
+    this.emptyInput();
+  }
+
   override onDisplay() {
     this.draw();
   }
 
   private draw() {
-    const { state, button, code, card, input, prompt } = this.ui;
+    const { state, button, code, card } = this.ui;
     const creator = SIA_API.bindAnchor;
+    // Each login tells anew whom the player sponsors. While it is nobody, he may be typing a code.
+    if (creator) this.emptyInput();
     state.selectedIndex = Number(!!creator);
     button.m_txt.text = creator ? lang('230005') : lang('230006');
     code.text = defString(creator?.payCode);
     if (creator) drawCreator(card, creator);
-    input.text = '';
-    prompt.alpha = 1;
+  }
+
+  private emptyInput() {
+    this.ui.input.text = '';
+    this.ui.prompt.alpha = 1;
   }
 
   private paste() {
