@@ -114,3 +114,17 @@ test('a text that was measured plain is measured anew in bold', () => {
   plain.layOut({ ...style, bold: true });
   expect(ruler.asked).toBe(asked + 1);
 });
+
+test('a space that only the drawing asks for is measured in the font of its own text', () => {
+  textMeasurer.context = new WidthTable();
+  const spaceAfter = (between: () => void) => {
+    remeasure();
+    const plain = Object.assign(new PlainText(), { text: 'a \nb', width: 50, wordWrap: true });
+    plain.layOut(style);
+    between();
+    plain.render(0);
+    return plain._getTextWidth(' ');
+  };
+  const alone = spaceAfter(() => {});
+  expect(spaceAfter(() => new PlainText().layOut({ ...style, fontSize: 40 }))).toBe(alone);
+});

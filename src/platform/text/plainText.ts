@@ -1,6 +1,6 @@
 import { characterEnd, skipCharacters } from './characters';
 import { RunMeasureText, textMeasurer, textSettings, useFont } from './measure';
-import { cssFont, type TextRun, type TextStyle } from './run';
+import type { TextRun, TextStyle } from './run';
 
 export type Align = 'left' | 'center' | 'right';
 
@@ -33,8 +33,6 @@ export class PlainText {
   bitmapFont: BitmapFont | undefined;
 
   private m_widthCache = true;
-  /** With weight and slant: bold letters would be cut off at the width of plain ones. */
-  private _mFontStr = `${textSettings.defaultFontSize}px ${textSettings.defaultFont}`;
   private style!: TextStyle;
   private charWidth = 0;
   private charHeight = 0;
@@ -52,7 +50,6 @@ export class PlainText {
   /** Breaks and measures the text and returns its size. */
   layOut(style: TextStyle): [width: number, height: number] {
     this.style = style;
-    this._mFontStr = cssFont(style);
     this._parseLines(this.text);
     const pitch = this.charHeight + this.leading;
     return [this.longest, this.lines.length * pitch - this.leading];
@@ -84,7 +81,8 @@ export class PlainText {
       return width;
     }
     const spacing = this.style.letterSpacing;
-    const width = RunMeasureText.run(text, this._mFontStr, textMeasurer.context, this.m_widthCache);
+    // Another text may have been measured since this one was laid out.
+    const width = RunMeasureText.run(text, useFont(this.style), textMeasurer.context, this.m_widthCache);
     return spacing ? width + spacing * text.length : width;
   }
 
@@ -93,7 +91,6 @@ export class PlainText {
     this.lines.length = this.lineWidths.length = 0;
     this.charWidth = this.bitmapFont?.maxWidth ?? style.fontSize;
     this.charHeight = this.bitmapFont?.maxHeight ?? style.fontSize + evenStroke(style.stroke);
-    if (!this.bitmapFont) useFont(style);
     const breaks = (this.wordWrap && this.width > 0) || this.overflow === 'hidden';
     if (!breaks) {
       this.addLine(text.replaceAll('\r\n', ''));
