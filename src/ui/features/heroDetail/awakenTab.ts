@@ -75,7 +75,10 @@ export class GodAwakeLogic implements GodTabLogic {
       });
       view.visible = false;
     } else {
-      const onChanged = (indexes: readonly number[]) => this.flash(indexes);
+      // On a slow line the page may show another hero by then.
+      const onChanged = (indexes: readonly number[]) => {
+        if (this.god.godId === god.godId) this.flash(indexes);
+      };
       openDialog(DialogWindowType.GodRuneChangeDlg, [AWAKENING_STARS, god, onChanged], { isModal: true });
     }
   }
