@@ -83,6 +83,18 @@ describe('music', () => {
     music.setMusicOpen();
     expect(heard()).toEqual(['login']);
   });
+
+  it('goes on again and again when it is switched on after the page was away', () => {
+    music.playMusic('login');
+    LocalStorge.MusicControll = 'close';
+    music.setMusicOpen();
+    show(false);
+    show(true);
+    LocalStorge.MusicControll = 'open';
+    music.setMusicOpen();
+    run(1010 + 5000);
+    expect(heard()).toEqual(['login']);
+  });
 });
 
 describe('effects', () => {

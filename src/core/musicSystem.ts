@@ -275,7 +275,11 @@ export class MusicSystem extends System {
     this._openMusic = LocalStorge.MusicControll === 'open';
     SoundManager.mute('music', !this._openMusic);
     if (this._musicChannel) this._musicChannel.onEnd = undefined;
-    if (this._openMusic && this._onFocus) this.ONFOCUS(false, true);
+    if (!this._openMusic || !this._onFocus) return;
+    // A channel that was paused would go on to its end, and nothing would follow.
+    this._musicChannel?.stop();
+    this._musicChannel = null;
+    this.ONFOCUS(false, true);
   }
 
   setSoundOpen(): void {
