@@ -146,7 +146,8 @@ test('private lines outlive the login until they are deleted; the blocked are no
   const { chat, tell } = givenChat();
   const blocked = new RelationInfoBean({ role: role(3) });
   tell(new ResRelationListMsg({ type: 2, relationInfos: [blocked] }));
-  tell(new ResAddRelationMsg({ type: RelationType.apply, roles: [blocked] }));
+  for (const type of [RelationType.apply, RelationType.applications])
+    tell(new ResAddRelationMsg({ type, roles: [blocked] }));
   tell(said(Channel.private, line(12), line(11, ME, { receiver: [role(2)] }), line(12), line(13, 3)));
   const unread = () => [...chat.getChatData(Channel.private).unReadprivate];
   expect(unread()).toEqual([['2', 1]]);

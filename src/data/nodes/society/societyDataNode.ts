@@ -45,8 +45,10 @@ export class SocietyDataNode extends DataNode {
     this.on(ResAddRelationMsg, ({ type, roles }) => {
       // Whom the player applies to stays where he was until he answers.
       if (type === RelationType.apply) return;
-      // Whoever comes onto one list leaves the others.
-      for (const { role } of roles) for (const list of this.lists.values()) list.delete(String(role.roleId));
+      // Whom the player puts onto one list leaves the others. Who only applies to him may be blocked, and stays so.
+      if (type !== RelationType.applications)
+        for (const { role } of roles)
+          for (const list of this.lists.values()) list.delete(String(role.roleId));
       this.add(type, roles);
     });
     this.on(ResDeleteRelationMsg, ({ type, roleIds }) => {
