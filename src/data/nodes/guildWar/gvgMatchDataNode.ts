@@ -44,6 +44,8 @@ export class GVGMatchDataNode extends DataNode {
   private _running = false;
   /** The reply to the running challenge, until its fight has been shown. */
   private outcome: wire.ResCrossGvgChallengeMsg | undefined;
+  /** The last opponent who was challenged. A late reply to that may find another in his place. */
+  private challenged: wire.CrossGvgGuildInfo | undefined;
 
   init(): void {
     this.initScheduleList();
@@ -321,6 +323,7 @@ export class GVGMatchDataNode extends DataNode {
     if (!data.matchingGuild) return;
     const { guildId, serverId } = data.matchingGuild.guildInfo;
     this.outcome = undefined;
+    this.challenged = data.matchingGuild;
     data.matchingFightTime = 0;
     data.matchingFightState = MatchingState.fighting;
     MsgDispatcher.Instance.sendEvent(GVGMatchModel.MSG_REFRESH_FIGHTTIME, attackSeconds() * SECOND);
@@ -352,9 +355,11 @@ export class GVGMatchDataNode extends DataNode {
     const { data, outcome = new wire.ResCrossGvgChallengeMsg() } = this;
     clock.clear(this, this.countFightTime);
     this.outcome = undefined;
-    if (outcome.report.id) data.matchingGuild = undefined;
     data.matchingFightTime = 0;
-    data.matchingFightState = MatchingState.none;
+    if (data.matchingGuild === this.challenged) {
+      data.matchingFightState = MatchingState.none;
+      if (outcome.report.id) data.matchingGuild = undefined;
+    }
     MsgDispatcher.Instance.sendEvent(GVGMatchModel.MSG_REFRESH_FIGHTTIME, outcome);
   }
 

@@ -2,9 +2,17 @@ import { expect, onTestFinished, test } from 'vitest';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { DAY, SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
-import { PushCrossGvgZoneMsg, ResCrossGvgInfoMsg } from '../../../protocol/crossGuildWar';
+import {
+  CrossGvgGuildInfo,
+  CrossGvgGuildSimple,
+  CrossGvgReport,
+  PushCrossGvgZoneMsg,
+  ResCrossGvgChallengeMsg,
+  ResCrossGvgInfoMsg,
+  ResCrossGvgMatchMsg,
+} from '../../../protocol/crossGuildWar';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
-import { EntryCode, Period } from './gvgMatchModel';
+import { EntryCode, MatchingState, Period } from './gvgMatchModel';
 
 const midnight = Date.UTC(2024, 5, 1);
 
@@ -35,4 +43,23 @@ test('the red point of the knockout comes with the zone, and outlives a lost con
   expect(count()).toBe(1);
   tell(new ResMyPlayerInfoMsg());
   expect(count()).toBe(1);
+});
+
+test('an opponent who comes together with a late outcome stays', () => {
+  const { data, tell, pass } = givenPlayer();
+  const find = (guildId: bigint) => {
+    const guildInfo = new CrossGvgGuildSimple({ guildId, name: `Guild ${guildId}` });
+    tell(new ResCrossGvgMatchMsg({ guildInfo: new CrossGvgGuildInfo({ guildInfo }) }));
+  };
+  find(1n);
+  pass(5 * SECOND);
+  data.gvgMatch.ReqCrossGvgChallenge();
+  pass(12 * SECOND);
+  tell(new ResCrossGvgChallengeMsg({ report: new CrossGvgReport({ id: 7n }) }));
+  find(2n);
+  pass(5 * SECOND);
+  expect(data.gvgMatch.getData()).toMatchObject({
+    matchingGuild: { guildInfo: { guildId: 2n } },
+    matchingFightState: MatchingState.ready,
+  });
 });
