@@ -50,6 +50,13 @@ test('a ranking ends at the first place that is not known, and is asked for from
   expect(shown()).toEqual([11, 13, 15, 12, 14]);
 });
 
+test('who is missing in a ranking is known when that has come, not another', () => {
+  const { data, tell } = givenPlayer();
+  const { rankInfo } = data.BattleRoyaleNode.getData();
+  tell(new ResBRRankMsg({ flg: RankFlag.score }));
+  expect([RankFlag.score, RankFlag.guilds].map(flag => rankInfo.hasTold(flag))).toEqual([true, false]);
+});
+
 test.each([
   ['a castle on a tile that somebody has taken', new ResBREnterMap2PlayMsg({ state: 4 }), '205205'],
   ['a troop at a castle that has just fallen', new ResBRTroopOptMsg({ state: 5 }), 'royaleTooLate'],

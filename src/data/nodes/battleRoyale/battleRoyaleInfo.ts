@@ -145,6 +145,7 @@ export class BattleRoyaleInfo {
   // Rankings
 
   setRank({ flg, from, rankBeans, myRankBean }: wire.ResBRRankMsg): void {
+    this.rankInfo.hear(flg);
     // Who holds nothing yet asks from 0.
     for (const [place, { beanBytes }] of rankBeans.entries())
       this._setRank(flg, beanBytes, Math.max(from, 1), place);

@@ -1,6 +1,7 @@
 import { services } from '../../../framework/services';
 import type { BRGuildRankBean } from '../../../protocol/battleRoyale';
 import type { RoleSimpleBean } from '../../../protocol/roleRecords';
+import { RankFlag } from '../../config/battleRoyale/rules';
 import { GuildInfo } from '../guild/guildInfo';
 import { RoleInfo } from '../society/roleInfo';
 
@@ -61,6 +62,22 @@ export class BattleRoyaleRankInfo {
   setGuildRank(flag: number, guild: BRGuildRankBean, offset: number, position: number): void {
     const entry = new BattleRoyaleGuildRank(offset + position, guild);
     enter(this.guildRank, flag, entry, held => held.guildId === entry.guildId);
+  }
+
+  /** A page of the ranking has come, perhaps an empty one. */
+  hear(flag: number): void {
+    const lists = this.listsOf(flag);
+    if (!lists.has(flag)) lists.set(flag, []);
+  }
+
+  /** Whether anything of this ranking has come. Before that nobody knows who isn't in it. */
+  hasTold(flag: number): boolean {
+    return this.listsOf(flag).has(flag);
+  }
+
+  private listsOf(flag: number) {
+    const isOfGuilds = flag === RankFlag.guilds || flag === RankFlag.guildSituation;
+    return isOfGuilds ? this.guildRank : this.personalRank;
   }
 
   getPersonalRank(flag: number, rank: number): BattleRoyaleRoleRank | undefined {

@@ -120,7 +120,7 @@ export class BattleRoyaleShow extends page(View) {
     const card = this.ui.guild;
     const guild = royaleData().rankInfo.getGuildRank(RankFlag.guilds, 1)?.guildInfo;
     if (!guild) {
-      this.showNobody(card);
+      this.showNobody(card, RankFlag.guilds);
       return;
     }
     card.m_state.selectedIndex = 1;
@@ -150,7 +150,7 @@ export class BattleRoyaleShow extends page(View) {
     card.m_bg.url = `${ResPath.BattleRoyaleUrl}cs_di_qz${place}.png`;
     card.m_rank.m_rankIndex.selectedIndex = place;
     if (entry) this.showRole(card, entry.role);
-    else this.showNobody(card);
+    else this.showNobody(card, RankFlag.score);
   }
 
   private _setMyInfo() {
@@ -175,9 +175,9 @@ export class BattleRoyaleShow extends page(View) {
     this.click(card.m_head, () => BattleRoyaleUtils.openPlayerTips(role));
   }
 
-  private showNobody(card: ViewOf<'LobbyPlace'> | ViewOf<'LobbyGuild'>) {
+  private showNobody(card: ViewOf<'LobbyPlace'> | ViewOf<'LobbyGuild'>, ranking: number) {
     card.m_state.selectedIndex = 0;
-    card.m_nobody.text = this.hasHeard(ResBRRankMsg) ? lang('107114') : '';
+    card.m_nobody.text = royaleData().rankInfo.hasTold(ranking) ? lang('107114') : '';
     itemRoleHeadnil(card.m_head);
     card.m_head.touchable = false;
   }

@@ -88,8 +88,8 @@ export class BattleRoyaleRankDlg extends dialog(View) {
       drawGuild(rankInfo.getMyGuildRank(guild), ownGuild);
       guilds.items = rankInfo.getGuildRanks(guild);
     }
-    if (this.hasHeard(ResBRRankMsg))
-      for (const own of [ownPlace, ownGuild]) own.m_rankNum.text ||= lang('nomingci');
+    if (rankInfo.hasTold(personal)) ownPlace.m_rankNum.text ||= lang('nomingci');
+    if (rankInfo.hasTold(guild)) ownGuild.m_rankNum.text ||= lang('nomingci');
     for (const pager of this.pagers) pager.goOn();
   }
 }

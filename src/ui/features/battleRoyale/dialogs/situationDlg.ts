@@ -62,7 +62,7 @@ export class BattleRoyaleSituationDlg extends dialog(View) {
       rankInfo.getMyPersonalRank(RankFlag.situation) ?? new BattleRoyaleRoleRank(UNRANKED, ownRole()),
       this.ui.own,
     );
-    if (this.hasHeard(ResBRRankMsg)) this.ui.own.m_rank.text ||= lang('nomingci');
+    if (rankInfo.hasTold(RankFlag.situation)) this.ui.own.m_rank.text ||= lang('nomingci');
     this.ui.ranks.items = rankInfo.getPersonalRanks(RankFlag.situation);
     this.pager.goOn();
     clock.clear(this, this.reload);
