@@ -163,6 +163,18 @@ describe('the veteran', () => {
     });
   });
 
+  test('a link to one of the shops opens that one', async () => {
+    const { ShopNode } = services.data;
+    const shops: unknown[] = [];
+    for (const link of ['Panel_120', 'Panel_123', 'Panel_125', 'Panel_2053']) {
+      link_Click(link);
+      await player.wait(1000);
+      shops.push(ShopNode.CurrentShopId);
+      await new Sitting(player).end();
+    }
+    expect(shops).toEqual([1, 7, 5, 20]);
+  });
+
   test('arrives wherever the tables link to', async () => {
     const functions = [
       ...q_getways.values().map(way => way.q_typeId),

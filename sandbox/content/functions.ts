@@ -28,7 +28,7 @@ const functions: readonly Function[] = [
   [118, say('Gifts|Welcome', 'Дары|Новичкам'), 5, 10, 1],
   [120, say('Shop', 'Лавка'), 1, 4],
   [10001, say('World level', 'Уровень мира'), 1],
-  [123, say('Star shop', 'Лавка'), 1, 4],
+  [123, say('Star shop', 'Лавка звёзд'), 1, 4],
   [125, say('Airship shop', 'Лавка корабля'), 1, 4],
   [126, say('Quick fight', 'Быстрый бой'), 5],
   [127, say('Diamonds', 'Алмазы'), 1, 8],

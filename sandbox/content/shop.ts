@@ -106,7 +106,7 @@ const shops = [
   },
   {
     id: 7,
-    name: say('Star shop', 'Лавка'),
+    name: say('Star shop', 'Лавка звёзд'),
     money: STAR_COINS,
     renewed: false,
     goods: [[1500500170, 1, 300, 1]],

@@ -1,6 +1,7 @@
 import { services } from '../../framework/services';
 import { split, toNumber } from '../../framework/utils/text';
 import { funcHasOpen } from './qFuncopenProtoManger';
+import { FuncKey2ShopType } from './shopOfFunction';
 import { num, table, txt } from './table';
 
 /** The shop's pages. Page 0 is row 1. `q_desc` is "title,icon,name,help page,shop,function|..." by tab. */
@@ -35,10 +36,22 @@ function readTab(entry: string): ShopTab {
 
 export const shopTabs = (page: number): readonly ShopTab[] => pages().get(page) ?? [];
 
+interface ShopPlace {
+  page: number;
+  tagIndex: number;
+}
+
 /** Where the shop of a type is found. */
-export function shopPlace(shopType: number): { page: number; tagIndex: number } | undefined {
+export const shopPlace = (shopType: number): ShopPlace | undefined =>
+  placeOf(tab => tab.shopType === shopType);
+
+/** Where a function leads. One that opens several tabs leads to the first of them. */
+export const shopPlaceOfFunction = (functionId: number): ShopPlace | undefined =>
+  placeOf(tab => tab.funcKey === functionId) ?? shopPlace(FuncKey2ShopType(functionId, -1));
+
+function placeOf(isWanted: (tab: ShopTab) => boolean): ShopPlace | undefined {
   for (const [page, tabs] of pages()) {
-    const tagIndex = tabs.findIndex(tab => tab.shopType === shopType);
+    const tagIndex = tabs.findIndex(isWanted);
     if (tagIndex >= 0) return { page, tagIndex };
   }
   return undefined;

@@ -4,6 +4,7 @@ import { GameConfig } from '../../../core/gameConfig';
 import { tutorial } from '../../../core/tutorial';
 import { type GetWay, ItemGetWayProtoManager } from '../../../data/config/itemGetWayProtoManager';
 import { funcHasOpen, q_funcopen } from '../../../data/config/qFuncopenProtoManger';
+import { shopPlaceOfFunction } from '../../../data/config/shopPages';
 import { cfg } from '../../../framework/cfg';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { knownPage } from '../../../framework/knownScreens';
@@ -18,7 +19,7 @@ import type { ResOpenFunPanelMsg } from '../../../protocol/functionOpen';
 import { DialogWindowVO } from '../dialogVo';
 import { neighbours } from '../neighbours';
 import { openDialog } from '../openDialog';
-import { openAnyPage } from '../openPage';
+import { openAnyPage, openPage } from '../openPage';
 import type { PageArgsVO } from '../pageArgs';
 import type { LinkValues } from '../screenArgs';
 import { serverPanels } from '../serverPanels';
@@ -128,7 +129,10 @@ function openFunction(
   const unasked = row.q_ui_type === PageUIType.sevenDays ? [id] : null;
   const args: LinkValues | null = values.length ? values.map(linkValue) : unasked;
   const page = knownPage(row.q_ui_type);
-  if (page !== undefined) openAnyPage(page, row.q_page_foot, { ...back, args });
+  // The row names only the page on which the shop is one of many.
+  const shop = page === PageUIType.shop && !args ? shopPlaceOfFunction(id) : undefined;
+  if (shop) openPage(PageUIType.shop, shop.page, { ...back, args: shop.tagIndex });
+  else if (page !== undefined) openAnyPage(page, row.q_page_foot, { ...back, args });
 }
 
 /** Whether a fight keeps the player from going elsewhere. Then he is told. */
