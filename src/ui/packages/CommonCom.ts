@@ -132,6 +132,8 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['god_eff_frame', 'component', { fill: true, skin: 'limited', touchable: false, visible: false }],
       ['god_angle', 'loader', { x: 0, y: 0, w: 40, h: 40, visible: false }],
       ['god_angle2', 'loader', { right: 0, y: 0, w: 40, h: 40, visible: false }],
+      // Below the marks: a fallen hero can be picked, too.
+      ['god_dead_img', 'shape', { center: 'both', w: 56, h: 56, skin: 'skull', visible: false }],
       ['mask', 'shape', { fill: true, skin: 'iconShade', visible: false }],
       ['mask2', 'loader', { center: 'both', w: 48, h: 48, skin: 'bare', visible: false }],
       ['process_di', 'loader', { x: 6, bottom: 3, right: 6, h: 14, skin: 'track', visible: false }],
@@ -149,7 +151,6 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['cz', 'loader', { x: 0, y: 0, w: 36, h: 36, skin: 'flag', visible: false }],
       ['ass', 'shape', { right: 2, y: 28, w: 28, h: 28, skin: 'heart', visible: false }],
       ['forbid', 'shape', { center: 'both', w: 56, h: 56, skin: 'cross', visible: false }],
-      ['god_dead_img', 'shape', { center: 'both', w: 56, h: 56, skin: 'skull', visible: false }],
       ['sel_frame', 'shape', { fill: true, skin: 'selected', visible: false }],
       ['name', 'rich', iconName],
       ['title', 'text', iconName],
