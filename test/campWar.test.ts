@@ -159,6 +159,13 @@ test('a patrol is beaten, and then the troop buys energy and is cured', async ()
   await doubleTap(player, 'all');
   expect(player.sent(ReqCrossSvsReviveMsg)).toHaveLength(1);
   expect(player.text()).toContain('Everybody is well.');
+
+  // Somebody may have fallen since: only the server knows.
+  outside.delay = 30;
+  await player.taps('closeBtn', 'btnHp');
+  expect(player.text()).not.toContain('Everybody is well.');
+  await player.see('Everybody is well.');
+  outside.delay = 1;
 });
 
 test('a city that is looked at follows the attacks on it', async () => {

@@ -4,6 +4,7 @@ import { CampArenaModel as Model } from '../../../data/nodes/campWar/campArenaMo
 import { Team } from '../../../data/nodes/campWar/campGods';
 import type { ReviveGod } from '../../../data/nodes/campWar/campRecords';
 import { CampUtil, campPicture } from '../../../data/nodes/campWar/campUtil';
+import { cfg } from '../../../framework/cfg';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
@@ -11,6 +12,7 @@ import { secondToTimeStr } from '../../../framework/utils/times';
 import { dialog } from '../../framework/dialog';
 import { godItemUIProcess } from '../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
+import { show } from '../../framework/icons/parts';
 import { layout } from '../../framework/layout';
 import { ReplyGuard } from '../../framework/replyGuard';
 import { PagePowerWar } from '../../packages/PagePowerWar';
@@ -42,6 +44,8 @@ export class CampGodReliveDlg extends dialog(View) {
   private team: number = Team.attack;
   private m_renderGodList: readonly ReviveGod[] = [];
   private m_selGodMix: ReviveGod | undefined;
+  /** The server has told who needs it now. Until then nothing is offered. */
+  private isTold = false;
 
   override initLogic() {
     const { ui } = this;
@@ -59,6 +63,8 @@ export class CampGodReliveDlg extends dialog(View) {
       });
     });
     ui.gods.rows<ReviveGod>((god, cell) => this.drawGod(god, cell));
+    const fontSize = ['vn', 'ru'].includes(cfg.language ?? '') ? 22 : 24;
+    for (const button of [ui.one, ui.all]) button.m_iconText.m_text.fontSize = fontSize;
     this.click(ui.one, () => this.cure(this.m_selGodMix ? [this.m_selGodMix] : []));
     this.click(ui.all, () => this.cure(this.likeThePick));
 
@@ -68,11 +74,11 @@ export class CampGodReliveDlg extends dialog(View) {
         this.guard.end();
         this.refresh();
       });
-    for (const event of [
-      Model.MSG_WANT_REVIVE_GODS,
-      Model.MSG_RELIFE_GOD_CD_STATE_CHANGE,
-      Model.MSG_UPDATE_RESET_REVIVEN_CNT,
-    ])
+    this.listen(Model.MSG_WANT_REVIVE_GODS, () => {
+      this.isTold = true;
+      this.refresh();
+    });
+    for (const event of [Model.MSG_RELIFE_GOD_CD_STATE_CHANGE, Model.MSG_UPDATE_RESET_REVIVEN_CNT])
       this.listen(event, this.refresh);
   }
 
@@ -80,24 +86,22 @@ export class CampGodReliveDlg extends dialog(View) {
     this.team = Team.attack;
   }
 
-  /** Nothing is offered until the server has told who needs it. */
   override fill() {
-    const { ui } = this;
-    ui.tabs.items = TABS;
-    ui.gods.items = this.m_renderGodList = [];
-    ui.one.visible = ui.all.visible = false;
+    this.isTold = false;
+    this.refresh();
     war().reqWantReviveGods();
   }
 
   override refresh() {
     const { ui } = this;
     const { reviveAtkGods, reviveDefGods } = war().getData();
-    const gods = (this.team === Team.attack ? reviveAtkGods : reviveDefGods).filter(god => god.hpPercent < 1);
+    const ofTeam = this.team === Team.attack ? reviveAtkGods : reviveDefGods;
+    const gods = this.isTold ? ofTeam.filter(god => god.hpPercent < 1) : [];
     const pick = gods.find(({ id }) => id === this.m_selGodMix?.id) ?? gods.at(0);
-    this.m_selGodMix = pick;
+    if (this.isTold) this.m_selGodMix = pick;
     ui.tabs.items = TABS;
     ui.gods.items = this.m_renderGodList = gods;
-    ui.isEmpty.selectedIndex = Number(!pick);
+    ui.isEmpty.selectedIndex = Number(this.isTold && !pick);
     ui.one.visible = ui.all.visible = !!pick;
     if (!pick) return;
     const priceOfAll = this.likeThePick.reduce((sum, god) => sum + _getPrice(god), 0);
@@ -113,6 +117,8 @@ export class CampGodReliveDlg extends dialog(View) {
   private drawGod(god: ReviveGod, cell: CampPart<'GodCell'>) {
     drawTroopGod(cell.m_god, god.info);
     if (god.isDead) godItemUIProcess(cell.m_god, false);
+    // What is cured here is the life alone.
+    else show(cell.m_god, false, 'm_process_orange');
     itemUIMask(cell.m_god, god === this.m_selGodMix ? Overlay.ticked : Overlay.none);
     drawCooldown(god, cell);
     this.click(cell, () => {
@@ -137,5 +143,7 @@ export class CampGodReliveDlg extends dialog(View) {
 }
 
 function drawCooldown({ isDead, cd }: ReviveGod, cell: CampPart<'GodCell'>): void {
-  cell.m_note.html = isDead && cd > 0 ? warpColorStr(GlobalConst.DEEP_RED, secondToTimeStr(cd)) : '';
+  const waits = isDead && cd > 0;
+  cell.m_icon.url = waits ? ResPath.clockPicture : '';
+  cell.m_note.html = waits ? warpColorStr(GlobalConst.DEEP_RED, secondToTimeStr(cd)) : '';
 }
