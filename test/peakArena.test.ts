@@ -12,7 +12,8 @@ import { pointer } from '../src/platform/pointer';
 import { ReqTopGuessBetMsg } from '../src/protocol/topArena';
 import { PeakUtils } from '../src/ui/common/peakArena/peakUtils';
 import { BackgroundCmd } from '../src/ui/framework/backgrounds/backgroundCmd';
-import { type Player, play } from './headless';
+import { PageArgsVO } from '../src/ui/framework/pageArgs';
+import { outside, type Player, play } from './headless';
 
 const NEXT_STAGE = 'Next stage of the peak arena';
 const FIGHTS = 600_000;
@@ -77,6 +78,20 @@ test('he claims free chips, bets once, and his comment flies by', async () => {
   await player.tap('Mute');
   await see(player, 'Unmute');
   expect(player.text()).not.toContain('Go for it');
+});
+
+test('on a slow line nobody reads that he has no bets before the server has told them', async () => {
+  const player = await play({ account: 'veteranWhoseBetsComeLate' });
+  await player.press("Bets on the peak arena's final");
+  await player.until(() => services.data.topArena.hasMatchStarted, 'the season');
+  outside.delay = 30;
+  await player.open(PageUIType.peakArena, new PageArgsVO(1));
+  await player.wait(2000);
+  await player.tap('My bets');
+  await player.wait(500);
+  expect(player.text()).not.toContain('No decided bets');
+  await see(player, 'Round of 16');
+  outside.delay = 1;
 });
 
 test('while matches are fought, the foot leads to the honours', async () => {

@@ -1,7 +1,8 @@
 import { TopGuessModel } from '../../../data/nodes/peakArena/topGuessModel';
+import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import type { TopGuessRecord } from '../../../protocol/topArena';
+import { ResTopGuessInfoMsg, type TopGuessRecord } from '../../../protocol/topArena';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { XiaoHuiHui } from '../../framework/widgets/xiaoHuiHui';
@@ -39,6 +40,6 @@ export class GuessRecordDlg extends dialog(View) {
     const { records } = services.data.topGuess.getData();
     const decided = records.filter(({ guessWin, whoWin }) => guessWin > 0 && whoWin > 0).sort(latestFirst);
     this.ui.list.items = decided;
-    this.ui.empty.selectedIndex = Number(!decided.length);
+    this.ui.empty.selectedIndex = Number(!decided.length && hasTold(ResTopGuessInfoMsg));
   }
 }

@@ -90,17 +90,18 @@ export class PeakGuessComp extends dialog(View) {
     const isCurrent = this._tag === Tab.current;
     const record = isCurrent ? topGuess.getRecord(period) : null;
     const time = PeakUtils.TimeTxt;
+    const emptyText = (key: string) => (hasTold(ResTopGuessInfoMsg) ? lang(key) : '');
     ui.countdownBack.visible = isCurrent && !!time;
     ui.first.visible = ui.second.visible = !!record;
     if (!isCurrent) {
       const records = topGuess.getData().records.filter(({ guessWin }) => guessWin > 0);
       ui.past.items = records.sort(latestFirst);
-      this.showCentre(false, records.length ? '' : lang('113015'));
+      this.showCentre(false, records.length ? '' : emptyText('113015'));
       return;
     }
     ui.period.url = PeakUtils.GetPeriodIcon(period);
     ui.countdown.html = UBB2HTML(time);
-    this.showCentre(!!record, record || !hasTold(ResTopGuessInfoMsg) ? '' : lang('113014'));
+    this.showCentre(!!record, record ? '' : emptyText('113014'));
     if (!record) return;
     this.drawSide(ui.first, record, 1);
     this.drawSide(ui.second, record, 2);
