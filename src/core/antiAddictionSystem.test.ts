@@ -57,6 +57,11 @@ it.each([
   expect(system.NameAuthCode).toBe(verdict);
 });
 
+it('adds up payments that the server has written as a text', async () => {
+  await fetchRecord({ ...record, rechargeMonth: '190' as never });
+  expect(system.data!.rechargeMonth! + 10).toBe(200);
+});
+
 it('hands in a name on file by itself, and never in an address', async () => {
   await fetchRecord({ ...record, state: 2, name: 'Ann', idNo: '110101199003070011' });
   expect(sent[1].url).toBe('http://data/login-server/realNameAuth/');

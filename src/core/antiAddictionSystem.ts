@@ -7,7 +7,7 @@ import { MsgDispatcher } from '../framework/msgDispatcher';
 import { services } from '../framework/services';
 import { GetAge, GetBirthDate } from '../framework/utils/identity';
 import { lang } from '../framework/utils/lang';
-import { parseJson } from '../framework/utils/text';
+import { parseJson, toNumber } from '../framework/utils/text';
 import { clock } from '../platform/clock';
 import { storage } from '../platform/storage';
 import { ResMyPlayerInfoMsg } from '../protocol/player';
@@ -31,6 +31,9 @@ export interface RealNameRecord {
   rechargeMonth?: number;
 }
 type OnlineTime = Pick<RealNameRecord, 'uid' | 'loginTime' | 'onlineTime'>;
+
+/** Some servers write them as texts. */
+const NUMBERS = ['state', 'age', 'loginTime', 'onlineTime', 'rechargeMonth'] as const;
 
 const RealNameState = { verified: 1, onFile: 2 } as const;
 /** Why an account may not play: 0 when it may. */
@@ -132,6 +135,7 @@ export class AntiAddictionSystem extends System {
   }
 
   private takeRecord(data: RealNameRecord): void {
+    for (const field of NUMBERS) data[field] = toNumber(data[field]);
     hostPage.antiAddictionInfo = data;
     H5Console.log('real name', GameConfig.uid, data.state);
     const stored = parseJson<OnlineTime>(storage.store.getItem(storageKey(GameConfig.uid)) ?? '');
@@ -139,11 +143,10 @@ export class AntiAddictionSystem extends System {
     data.uid = GameConfig.uid;
     this.beginCount();
     const isOfToday = stored?.uid === data.uid && dayOf(stored.loginTime) === dayOf(data.loginTime);
-    if (isOfToday && stored.onlineTime > (data.onlineTime || 0)) {
+    if (isOfToday && stored.onlineTime > data.onlineTime) {
       H5Console.log('online time of this device', stored.onlineTime);
       data.onlineTime = stored.onlineTime;
     }
-    data.onlineTime ||= 0;
     this.saveOnlineTime();
     clock.loop(CHECK_EVERY, this, this.check);
     this.changed();
