@@ -82,7 +82,11 @@ export class GodUpStarComLogic implements GodTabLogic {
     const { view } = this;
     const button = view.m_upStarBtn;
     this.god = god;
-    if (!protos.getProto_god(god.modelId)) return;
+    // Else the button would still raise the hero before him.
+    if (!protos.getProto_god(god.modelId)) {
+      view.visible = false;
+      return;
+    }
     const isFull = protos.isFullGodStar(god.modelId, god.starCnt);
     const isAwakening = GodUtils.isCreation(god.starCnt);
     view.m_c1.selectedIndex = isFull ? Mode.full : isAwakening ? Mode.awakening : Mode.star;
