@@ -22,6 +22,7 @@ import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import type { PageArgsVO } from '../../framework/pageArgs';
+import { ReplyGuard } from '../../framework/replyGuard';
 import * as UIFactory from '../../framework/uiFactory';
 import { showHelpDialog } from '../../framework/utils/confirmations';
 import { getItemDialogShow00 } from '../../framework/utils/itemDialogs';
@@ -71,6 +72,7 @@ export function offerReport(reportId: string, from: number): void {
 export class PeakPageGuess extends page(View) {
   private guess: TopGuessRecord | null = null;
   private offersReport = false;
+  private readonly taking = new ReplyGuard();
 
   override initLogic() {
     const { ui } = this;
@@ -153,16 +155,19 @@ export class PeakPageGuess extends page(View) {
     else UIFactory.clearSleTween(chip);
     UIFactory.setTap(chip, () => {
       this.playBtnSound();
-      if (isFree)
-        this.MsgDispatcher.sendNetData(
-          new ReqPanelOpenReportMsg({ funId: GuessNotice.freeChip, panelFlg: 1 }),
-        );
+      if (isFree) this.takeFreeChips();
       else
         getItemDialogShow00(
           ItemProtoManager.Instance.getItemByMId(CHIP).item_s ?? new ItemInfo({ itemModelId: CHIP }),
           { showGetWays: false },
         );
     });
+  }
+
+  private takeFreeChips() {
+    if (this.taking.waits) return;
+    this.taking.begin();
+    this.MsgDispatcher.sendNetData(new ReqPanelOpenReportMsg({ funId: GuessNotice.freeChip, panelFlg: 1 }));
   }
 
   private get sides() {
