@@ -18,7 +18,7 @@ import { addButtonEffects, onTap } from './buttonEffects';
 import { getDialogPosition, getDialogWindowVO, getPageArgsVO, getWarResultVO } from './descriptors';
 import { FILLED, keepPlaces } from './keptPlaces';
 import type { Layout } from './layout';
-import { ReplyGuard } from './replyGuard';
+import { guardsMadeBy, type ReplyGuard } from './replyGuard';
 
 /** What an owner ends when its view leaves. */
 interface Disposable {
@@ -83,6 +83,8 @@ export abstract class Composite<Ui = unknown> {
   private readonly everyShowing: (() => End)[] = [];
   private readonly endings: End[] = [];
   private readonly possessions: Disposable[] = [];
+  /** Its own, and those of its parts. */
+  readonly guards: ReplyGuard[] = [];
 
   // ---- what subclasses say
 
@@ -279,7 +281,7 @@ export abstract class Composite<Ui = unknown> {
     this.prepared = true;
     this.preparing = true;
     try {
-      this.initLogic();
+      this.guards.push(...guardsMadeBy(() => this.initLogic()));
     } finally {
       this.preparing = false;
     }
@@ -354,7 +356,7 @@ export abstract class Composite<Ui = unknown> {
   }
 
   private endWaits(): void {
-    for (const field of Object.values(this)) if (field instanceof ReplyGuard) field.end();
+    for (const guard of this.guards) guard.end();
   }
 
   private endAll(): void {
@@ -392,7 +394,11 @@ export abstract class Composite<Ui = unknown> {
 
 /** The one way to make a screen: its fields stand before `init` builds the view. */
 export function createCommand<T extends { init(): void }>(type: new () => T): T {
-  const command = new type();
+  let command!: T;
+  const guards = guardsMadeBy(() => {
+    command = new type();
+  });
+  if (command instanceof Composite) command.guards.push(...guards);
   command.init();
   return command;
 }

@@ -4,13 +4,32 @@ import { clock } from '../../platform/clock';
 const PATIENCE = 3000;
 const DOUBLE_TAP = 500;
 
+/** Those of the screen that is being made. */
+let made: ReplyGuard[] | undefined;
+
+/** Gives the guards that come with a screen or with its parts. */
+export function guardsMadeBy(make: () => void): readonly ReplyGuard[] {
+  const outer = made;
+  const own: ReplyGuard[] = (made = []);
+  try {
+    make();
+  } finally {
+    made = outer;
+  }
+  return own;
+}
+
 /**
- * Keeps a button that spends something from acting again before its reply is there, or for a double tap. A screen that
- * has it as a field ends it when the player comes anew, perhaps for another thing.
+ * Keeps a button that spends something from acting again before its reply is there, or for a double tap. The screen with
+ * which it is made ends it when the player comes anew, perhaps for another thing.
  */
 export class ReplyGuard {
   private since = 0;
   private until = Number.NEGATIVE_INFINITY;
+
+  constructor() {
+    made?.push(this);
+  }
 
   get waits(): boolean {
     return clock.now < this.until;

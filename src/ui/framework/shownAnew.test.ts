@@ -45,7 +45,7 @@ let steps: string[];
 
 class Mail extends dialog(View) {
   tab = 0;
-  readonly reply = new ReplyGuard();
+  readonly stampBox = { reply: new ReplyGuard() };
 
   override initLogic() {
     this.ui.list.rows<number>(() => {});
@@ -207,7 +207,7 @@ test('the answer to what a window has asked is heard over midnight', async () =>
 });
 
 test('a window that opens again doesn’t wait for what was asked before', async () => {
-  const { reply } = await open(MAIL);
+  const { reply } = (await open(MAIL)).stampBox;
   const end = vi.spyOn(reply, 'end');
   for (const show of [
     async () => MsgDispatcher.Instance.sendEvent(Message.NEW_DAY),
