@@ -16,3 +16,15 @@ it('answers each question about two gods that were asked for at once, and asks f
   ask(1n);
   expect([powers, asked(ReqActTrialGodInfoMsg).length]).toEqual([[100, 100, 200, 100], 3]);
 });
+
+it('calls nobody back later who was told nothing of a god', () => {
+  const { data, tell } = givenPlayer();
+  const called: string[] = [];
+  const ask = (who: string) => data.ActivitySglNode.getData().reqAbility(1n, () => called.push(who));
+  ask('first');
+  tell(new ResActTrialGodInfoMsg());
+  ask('second');
+  const abilityInfo = new PlayerAbilityInfo();
+  tell(new ResActTrialGodInfoMsg({ godAbilityInfos: [new ActTrialGodBean({ godId: 1n, abilityInfo })] }));
+  expect(called).toEqual(['second']);
+});

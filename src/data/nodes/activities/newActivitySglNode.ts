@@ -56,6 +56,9 @@ export class NewActivitySglData {
   setAbilitys(list: readonly ActTrialGodBean[]): void {
     for (const { godId, abilityInfo } of list) this.m_abilitys.set(godId, abilityInfo);
     for (const { godId, abilityInfo } of list) this.waiting.answer(godId, abilityInfo);
+    // An empty reply names no god: it belongs to the question that was asked first, which has no other answer.
+    const { oldest } = this.waiting;
+    if (!list.length && oldest) this.waiting.delete(oldest);
   }
 
   getAbility(godId: bigint): PlayerAbilityInfo | undefined {
