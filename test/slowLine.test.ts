@@ -49,6 +49,7 @@ import { A_FIGHT, isOpen } from './stories';
 /** Frames that a message travels: a reply comes after five seconds. */
 const SLOW = 50;
 const SECOND = 1000;
+const ALTAR_TAB = 2;
 
 let player: Player;
 
@@ -162,6 +163,30 @@ test('a question that comes again while its answer is on its way closes with tha
   expect(isOpen(SpendDiamondConfirm)).toBe(false);
   expect(player.sent(ReqRefreshItemsMsg)).toHaveLength(1);
   outside.delay = 1;
+  closeAll();
+  await player.wait(SECOND);
+});
+
+test('a window that opens again before its purchase is answered tells the next price then', async () => {
+  openPage(PageUIType.dailyCopy, ALTAR_TAB);
+  await player.taps('speedUp');
+  const offer = () =>
+    player
+      .text()
+      .split(' | ')
+      .filter(text => /^Left today|Speed up$/.test(text));
+  const before = offer();
+  outside.delay = SLOW;
+  await player.taps('button', 'speedUp');
+  expect(offer()).toEqual(before);
+  await player.wait(5 * SECOND);
+  const after = offer();
+  outside.delay = 1;
+  closeDialogByType(DialogWindowType.GetGiftTip);
+  closeDialogByType(DialogWindowType.SpeedUpDlg);
+  await player.taps('speedUp');
+  expect(after).not.toEqual(before);
+  expect(offer()).toEqual(after);
   closeAll();
   await player.wait(SECOND);
 });

@@ -303,6 +303,11 @@ export class ConnectSystem extends System {
     this.marks.send(then);
   }
 
+  /** Whether the server may still have to handle something that the player has bought or claimed. */
+  get isPaying(): boolean {
+    return this.outbox.isPaying;
+  }
+
   /** Whether a payment that was made since then is still on its way. */
   hasPaidSince(time: number): boolean {
     return this.outbox.hasPaidSince(time);

@@ -38,6 +38,7 @@ export class GotoOtherDlg extends dialog(View) {
   }
 
   override onDisplay() {
+    this.drawHelps();
     // Each answer brings others, and the player may just be choosing.
     if (this.ui.players.numItems) {
       this._setChangeBtn(0);
@@ -59,6 +60,10 @@ export class GotoOtherDlg extends dialog(View) {
 
   private _setCommon() {
     this.ui.players.items = altar().players;
+    this.drawHelps();
+  }
+
+  private drawHelps() {
     this.ui.about.html = lang('123032', rich(countLeft(altar().getCanHelpCount())));
   }
 

@@ -60,6 +60,7 @@ export class DialogWindow {
     if (vo.upTween) clock.callLater(view, () => TweenUpWindowD(command.View!));
     this.arrange();
     vo.displayCall?.(view.window.sortingOrder);
+    this.followPayments(view);
   }
 
   /** What the dialogs show may have changed: each does what its `renewal` says. */
@@ -182,6 +183,20 @@ export class DialogWindow {
     const { hideHandler, forceRunHandler } = dialogVo;
     dialogVo.hideHandler = null;
     if (forceRunHandler) guarded(`taking over dialog ${type}`, () => hideHandler?.(false));
+  }
+
+  /**
+   * On a slow line a dialog may open before what the player has just bought is answered. What that changes, such as the
+   * next price, it shows when it has been.
+   */
+  private followPayments(view: DialogView): void {
+    const connection = running.process?.connectSystem;
+    const { dialogVo } = view;
+    if (!connection?.isPaying || renewalOf(view.getDialog()) !== 'showsAnew') return;
+    connection.afterAnswers(() => {
+      const isStillThis = this._showingWindowArr.includes(view) && view.dialogVo === dialogVo;
+      if (isStillThis && !view.showAnew()) this.close(view);
+    });
   }
 
   /** Lifts dialogs that belong above others, whatever their order of opening. */
