@@ -231,7 +231,11 @@ test('the trial can be left in the formation, and won for the next fire', async 
   if (anna.find(lang('sure'))) await anna.taps(lang('sure'));
   await anna.until(() => anna.find('sureBtn'), 'the result', 120_000);
   await anna.wait(2000);
-  await anna.taps('sureBtn', 'Be reborn', lang('sure'), lang('409'));
+  await anna.taps('sureBtn');
+  await anna.see('Be reborn');
+  anna.loseConnection();
+  await anna.wait(3000);
+  await anna.taps('Be reborn', lang('sure'), lang('409'));
   expect(tried.reincarnateLv).toBe(2);
 });
 

@@ -1,6 +1,5 @@
 import { closeDialogByType } from '../../../../core/dialogs';
 import { held } from '../../../../data/config/gods/costs';
-import { isFullGodStar, TRIAL_FIRE } from '../../../../data/config/gods/godLevels';
 import { PromptProtoMgr } from '../../../../data/config/promptProtoMgr';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { askAboutGod } from '../../../../data/gods/godRequests';
@@ -119,10 +118,11 @@ export class GodFireDlg extends dialog(View) {
     this.underway.end();
     ctrl.getGodInfo(this.data.godInfo.godId, god => {
       if (!this.data) return;
-      if (god.reincarnateLv === TRIAL_FIRE && isFullGodStar(god.modelId, god.starCnt)) {
+      if (services.data.GodData.isNeedAndPassGodFireCopy(god.godId)) this.show(god);
+      else {
         this.onHideSelf();
         openGodFireCopyDlg(god);
-      } else this.show(god);
+      }
     });
   }
 
