@@ -33,7 +33,8 @@ import { getDialogWindowVO } from '../framework/descriptors';
 import { registerTabPage, tabPages } from '../framework/registry';
 import { TriggerType } from './guide/guideProto';
 import { holdScreen } from './guide/holdScreen';
-import type { LittleIconView, MainIconView, PromptIconView } from './mainView';
+import { MainRedPointSystem } from './mainRedPointSystem';
+import type { LittleIconView, MainIconView, PlatformIconView, PromptIconView } from './mainView';
 import { PageMainCmd } from './pageMainCmd';
 
 let told: unknown[][] = [];
@@ -397,4 +398,18 @@ test('the icon of a community comes with the VIP level that opens it', () => {
     return ui.m_top.m_leftTopCom.m_icons.numItems;
   };
   expect([offered(4), offered(5)]).toEqual([0, 1]);
+});
+
+test('an icon of a platform takes over no red point from the one that stood in its place', () => {
+  const { page, ui } = givenPage([13004]);
+  cfg.bigPlayerParam = { enable: 1 };
+  const marks = () =>
+    ui.m_top.m_leftTopCom.m_icons.children.map(icon => (icon as PlatformIconView).m_rp.visible);
+  cfg.enableFBDiscord = '1';
+  page.onFuncOpenChange();
+  MainRedPointSystem.Instance.setRedPoint(1810, true);
+  expect(marks()).toEqual([true, false]);
+  cfg.enableFBDiscord = '0';
+  page.onFuncOpenChange();
+  expect(marks()).toEqual([false]);
 });

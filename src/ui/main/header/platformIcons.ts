@@ -74,7 +74,7 @@ export class PlatformIcons {
     if (key) {
       MainRedPointSystem.Instance.regRedPoint(key, cell.m_rp);
       if (key === LOBBY_CARD) this.explain(cell);
-    } else if (rp !== undefined) cell.m_rp.visible = rp;
+    } else cell.m_rp.visible = rp ?? false;
   }
 
   /** Tells on hover what the platform's card brings. */
