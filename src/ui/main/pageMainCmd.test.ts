@@ -33,7 +33,6 @@ import { getDialogWindowVO } from '../framework/descriptors';
 import { registerTabPage, tabPages } from '../framework/registry';
 import { TriggerType } from './guide/guideProto';
 import { holdScreen } from './guide/holdScreen';
-import { MainRedPointSystem } from './mainRedPointSystem';
 import type { LittleIconView, MainIconView, PlatformIconView, PromptIconView } from './mainView';
 import { PageMainCmd } from './pageMainCmd';
 
@@ -401,13 +400,12 @@ test('the icon of a community comes with the VIP level that opens it', () => {
 });
 
 test('an icon of a platform takes over no red point from the one that stood in its place', () => {
-  const { page, ui } = givenPage([13004]);
+  const { page, ui } = givenPage([1810, 13004]);
   cfg.bigPlayerParam = { enable: 1 };
   const marks = () =>
     ui.m_top.m_leftTopCom.m_icons.children.map(icon => (icon as PlatformIconView).m_rp.visible);
   cfg.enableFBDiscord = '1';
   page.onFuncOpenChange();
-  MainRedPointSystem.Instance.setRedPoint(1810, true);
   expect(marks()).toEqual([true, false]);
   cfg.enableFBDiscord = '0';
   page.onFuncOpenChange();
