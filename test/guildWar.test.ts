@@ -65,6 +65,18 @@ test('an officer picks and orders the troops, and signs the guild up', async () 
   expect(war().isRegister).toBe(true);
 });
 
+test('the journal is called empty when the server has told so', async () => {
+  const player = await inTheRace();
+  await player.press('My guild leads the points race');
+  outside.delay = 20;
+  await player.tap('Cheer');
+  await see(player, lang('111079'));
+  await player.wait(300);
+  expect(player.text()).not.toContain(lang('111081'));
+  await see(player, lang('111081'));
+  outside.delay = 1;
+});
+
 test("the knockout's tab says whose bracket it shows, as soon as that changes", async () => {
   const player = await inTheRace();
   await player.see('Last knockout');

@@ -1,3 +1,4 @@
+import { GameConfig } from '../../../core/gameConfig';
 import { CutName } from '../../../core/playerName';
 import { commonPicture, ResPath, sysPicture } from '../../../core/resPath';
 import { playSound } from '../../../core/soundType';
@@ -5,6 +6,7 @@ import { GVGMatchProtoMgr } from '../../../data/config/guildWar/gvgMatchProtoMgr
 import { q_property } from '../../../data/config/propertyTables';
 import { CheerKind } from '../../../data/nodes/guildWar/gvgMatchDataNode';
 import { GVGMatchModel } from '../../../data/nodes/guildWar/gvgMatchModel';
+import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -39,7 +41,7 @@ const View = layout(CommonCom, 'GVGCheerDlg', {
 type Rows = (typeof CommonCom)['components'];
 
 const CHEER_LOG = 5;
-const IconSize = { property: 50, bonus: 34, medal: 42, points: 36 } as const;
+const IconSize = { price: 40, property: 50, bonus: 34, medal: 42, points: 36 } as const;
 const LEAST_LINE_HEIGHT = 56;
 const offers = [
   {
@@ -88,7 +90,7 @@ export class GVGCheerDlg extends dialog(View) {
     const { ui } = this;
     const { LogKeys } = services.data.gvgMatch;
     this.updateGuild();
-    ui.hasLog.selectedIndex = Number(LogKeys.length > 0);
+    ui.hasLog.selectedIndex = Number(LogKeys.length > 0 || !hasTold(ResCrossGvgLogMsg));
     ui.days.items = LogKeys;
     ui.offers.items = offers;
     ui.cheers.text = String(war().cheerCnt);
@@ -106,9 +108,12 @@ export class GVGCheerDlg extends dialog(View) {
   private onCheerRender(index: number, row: ViewOf<Rows['GVGCheerOffer']>) {
     const { kind, count, caption, color, frame } = offers[index];
     const { m_cheer: button } = row;
-    const price = `${getUBBImg(ResPath.getGoodsIcon('money_2'))}${GVGMatchProtoMgr.Instance.q_cheerPrice} `;
+    const isCompact = GameConfig.IS_CJK_LANGUAGE;
+    const coin = getUBBImg(ResPath.getGoodsIcon('money_2'), IconSize.price);
+    const price = `${coin}${GVGMatchProtoMgr.Instance.q_cheerPrice}${isCompact ? ' ' : '<br>'}`;
     button.touchable = !!war().canCheer;
     button.m_c1.selectedPage = button.touchable ? 'ready' : 'spent';
+    button.m_label.leading = isCompact ? 0 : -4;
     button.m_label.html = button.touchable
       ? (kind === CheerKind.once ? '' : price) + lang('111069')
       : lang('111080');
@@ -133,9 +138,13 @@ export class GVGCheerDlg extends dialog(View) {
   }
 }
 
+/** A picture for lines of text; empty without a name. */
+const lineIcon = (name: string | undefined) =>
+  name ? `${ResPath.UBBIcon}${name.replace(/\.png$/, '')}.png` : '';
+
 function getAttDesc(propertyId: number, value: number, iconSize: number): string {
   const property = q_property.get(propertyId);
-  const icon = getUBBImg(sysPicture(property?.q_property_icon), iconSize);
+  const icon = getUBBImg(lineIcon(property?.q_property_icon), iconSize);
   return icon + green(`+${property?.q_isPercent ? `${getDigits(value)}%` : value}`);
 }
 
@@ -172,7 +181,7 @@ function logLine({ type, params }: CrossGvgLog): string {
   }
   const [firstBadge, first, secondBadge, second, points = '0'] = params;
   const medal = (badge = '0') => rich(getUBBImg(medalUrl(Number(badge) || 0), IconSize.medal));
-  const pointsIcon = rich(getUBBImg(`${ResPath.UBBIcon}gvg_points.png`, IconSize.points));
+  const pointsIcon = rich(getUBBImg(lineIcon('gvg_points'), IconSize.points));
   return warpWords(
     sentence,
     medal(firstBadge),

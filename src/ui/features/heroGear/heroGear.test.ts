@@ -18,6 +18,7 @@ import { SoundType } from '../../../core/soundType';
 import { q_godemblem, q_skin } from '../../../data/config/godLookTables';
 import { held } from '../../../data/config/gods/costs';
 import { GodArmProtoMgr } from '../../../data/config/gods/godArmProtoMgr';
+import { GodEquipProtoManager } from '../../../data/config/gods/godEquipProtoManager';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduceParam';
@@ -221,6 +222,25 @@ test('an artifact rises on the least of the others, and never eats itself', asyn
   expect(warningAbout(gearId(AMULET, 1), costs(lanternId(2), gearId(AMULET, 2)))).toBe('106421');
   expect(warningAbout(gearId(AMULET, 1), costs(gearId(AMULET, 2), lanternId(2), lanternId(1)))).toBe(
     '106420',
+  );
+});
+
+test('an artifact that was reopened before its reply goes on from its new level, with what is left of the bag', async () => {
+  const player = await onTab(DRESSED, GodTab.Equip);
+  const opening = { itemModelId: gearId(AMULET, 2), godId: DRESSED };
+  const reopen = async () => {
+    openDialog(Type.GodArtifactUpLevelDlg, { ...opening });
+    await player.taps('Put in all');
+  };
+  await reopen();
+  outside.delay = 20;
+  await player.taps('upLevelButton', 'closeBtn');
+  await reopen();
+  await player.until(() => hero(DRESSED).equips.includes(gearId(AMULET, 3)), 'the reply');
+  outside.delay = 1;
+  await dismissGains(player);
+  expect(player.text()).toContain(
+    `0/${GodEquipProtoManager.Instance.getGodArtifact(gearId(AMULET, 3))?.q_upExp}`,
   );
 });
 

@@ -99,7 +99,7 @@ export const guilds = {
       ['icon', 'loader', { x: 86, y: 54, w: 90, h: 90 }],
       ['count', 'text', { x: 184, y: 80, w: 90, h: 40, skin: 'heading' }],
       ['bonuses', 'list', { x: 96, y: 152, w: 200, h: 80, item: 'CommonCom/GVGCheerBonus' }],
-      ['cheer', 'CommonCom/GVGRichButton', { center: 'x', bottom: 14 }],
+      ['cheer', 'CommonCom/GVGRichButton', { center: 'x', bottom: 8, h: 78 }],
     ],
   },
   GVGCheerBonus: { size: [200, 40], children: [['text', 'rich', { fill: true, valign: 'middle' }]] },

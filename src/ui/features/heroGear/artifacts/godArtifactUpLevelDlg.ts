@@ -49,6 +49,8 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
   private m_itemModelId = 0;
   private m_godId: bigint | undefined;
   private m_costArtifacts: (ItemInfo | undefined)[] = [];
+  /** What the bag offers. */
+  private food: ItemInfo[] = [];
   private readonly guard = new ReplyGuard();
 
   override initLogic() {
@@ -62,6 +64,7 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
     setButton(go, lang('LevelUp'));
     this.click(putInAll, () => this.putInAll());
     this.click(go, () => this.levelUp());
+    this.followBag(() => [...this.food, ...this.costs]);
     places.rows<ItemInfo | undefined>((stack, icon, place) =>
       this.drawStack(icon, stack, () => {
         this.m_costArtifacts[place] = undefined;
@@ -88,7 +91,8 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
     nextText.html = artifact?.q_nextId ? about(artifact.q_nextId) : '';
     this.showProgress(this.experience, artifact?.q_upExp ?? 0);
     places.items = this.m_costArtifacts;
-    this.showBag(this.spare());
+    this.food = this.spare();
+    this.showBag(this.food);
   }
 
   private get costs(): ItemInfo[] {
@@ -164,19 +168,18 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
   private send() {
     if (this.guard.waits) return;
     this.guard.begin();
-    const { args } = this;
+    const goOn = this.ifStillThis((itemModelId: number) => this.goOn(itemModelId));
     const items = this.costs.map(({ itemModelId, num }) => new ConsumeItem({ itemModelId, num }));
     services.data.GodEquipData.sendGodEquipUpLevelMsg(this.m_itemModelId, items, this.m_godId ?? 0n, reply =>
-      this.risen(reply, args),
+      this.risen(reply, goOn),
     );
   }
 
-  private risen({ itemModelId, equips }: ResGodEquipUpgradeMsg, opening: ArtifactUpLevelArgs) {
+  private risen({ itemModelId, equips }: ResGodEquipUpgradeMsg, goOn: (itemModelId: number) => void) {
     this.guard.end();
     if (this.isDispose) return;
     H5Console.log('神器升级成功！！！');
-    // Another artifact may be shown by now.
-    if (this.args === opening) this.goOn(itemModelId);
+    goOn(itemModelId);
     GodUtils.compGetRewardsDlg([{ itemModelId, num: 1 }, ...equips.filter(({ num }) => num > 0)]);
   }
 
@@ -184,6 +187,6 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
     if (gear.artifactIsMaxLevel(itemModelId)) {
       services.floatTip(lang('106411'));
       this.onHideSelf();
-    } else this.fill({ itemModelId, godId: this.m_godId });
+    } else this.refill({ itemModelId, godId: this.m_godId });
   }
 }
