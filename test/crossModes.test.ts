@@ -279,6 +279,22 @@ test.each(['before the answer', 'during the replay'])(
   },
 );
 
+test('who leaves the match while his fight is on its way still learns from the statistics whom he has fought', async () => {
+  const player = await veteranAt(PageUIType.extraRank);
+  services.data.arenaSeasonNode.ReqBreakFightFlg(CopyTypeName.superWar);
+  await player.taps('Find a match');
+  const node = services.data.ExtraRank;
+  const { name } = node.getData().lastMatchPlayer!.roleInfo;
+  outside.delay = 20;
+  node.reqSvrFightSglZone();
+  await player.taps('Cancel');
+  outside.delay = 1;
+  await player.until(() => isOpen(Type.WarResultCmd), 'the result');
+  await player.wait(3000);
+  await player.taps('tongjiBtn');
+  expect(player.text()).toContain(name);
+});
+
 test('from the hall a player reaches each mode, buys a challenge and saves his defence', async () => {
   const player = await veteranAt(PageUIType.crossSports);
   const { crossArenaNode, LadderNode, ExtraRank } = services.data;

@@ -212,8 +212,14 @@ export class ExtraRankDataNode extends DataNode {
   }
 
   reqSvrFightSglZone(): void {
+    const { lastMatchPlayer } = this.model;
+    const onEnd = (panel: EndPanelMsg) => {
+      // The player may have left the match meanwhile.
+      this.model.lastMatchPlayer = lastMatchPlayer;
+      this.onFightResultHandler(false, true, panel);
+    };
     // The login tells the fight whose end was lost.
-    this.road.serverFight(panel => this.onFightResultHandler(false, true, panel), 'noSearch');
+    this.road.serverFight(onEnd, 'noSearch');
   }
 
   onFightResultHandler(skip: boolean, openUI: boolean, result: EndPanelMsg | LastFightResult): void {
