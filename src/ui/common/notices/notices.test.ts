@@ -1,10 +1,14 @@
 import { beforeAll, expect, test, vi } from 'vitest';
+import { givenDialog } from '../../../../test/givenDialog';
 import { type Player, play } from '../../../../test/headless';
+import { GameConfig } from '../../../core/gameConfig';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
+import type { TextField } from '../../../platform/text/textField';
 import { ActivityDetailInfo, ActivityMissionInfo, WidgetInfo } from '../../../protocol/activities';
 import { openDialog } from '../../framework/openDialog';
 import { needOf } from './funcOpenTip';
+import { ServerPushDialog } from './serverPushDialog';
 
 let player: Player;
 beforeAll(async () => {
@@ -19,6 +23,16 @@ test('a notice with one button has it in the middle, and follows its link', asyn
   await player.wait(300);
   expect(player.text()).toContain('That cannot be done now.');
   expect(player.text()).not.toContain('Look!');
+});
+
+test.each([
+  ['开', 'center'],
+  ['开'.repeat(50), 'left'],
+])('in Chinese a short notice stands in the middle, a long one at the left', (text, align) => {
+  GameConfig.IS_CN_TW = true;
+  const { part } = givenDialog(ServerPushDialog, `|${text}`);
+  GameConfig.IS_CN_TW = false;
+  expect(part<TextField>('contentTxt').align).toBe(align);
 });
 
 test.each([

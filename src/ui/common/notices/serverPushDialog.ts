@@ -8,6 +8,7 @@ import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { link_Click } from '../../framework/utils/links';
 import { AppPreload } from '../../packages/AppPreload';
+import { alignMessage } from '../messageMarkup';
 
 const View = layout(AppPreload, 'ConfirmDialog', {
   frame: 'm_n43',
@@ -17,7 +18,6 @@ const View = layout(AppPreload, 'ConfirmDialog', {
 });
 type Button = ViewOf<(typeof AppPreload)['components']['Button']>;
 
-const LINE_WIDTH = 600;
 const X = { left: 86, right: 398, alone: 242 } as const;
 /** The dialogs that each button closes with this one. */
 const AlsoCloses = {
@@ -33,7 +33,7 @@ export class ServerPushDialog extends dialog(View) {
     const isAlone = !leftPart !== !rightPart;
     this.title = title;
     content.html = UBB2HTML(text);
-    content.align = GameConfig.IS_CN_TW && content.textWidth < LINE_WIDTH ? 'center' : 'left';
+    alignMessage(content, GameConfig.IS_CN_TW);
     this.offer(left, leftPart, 'cancel', AlsoCloses.left);
     this.offer(right, rightPart, 'sure', AlsoCloses.right);
     left.x = isAlone ? X.alone : X.left;
