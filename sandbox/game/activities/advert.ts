@@ -19,7 +19,10 @@ activity({
       modelType: 0,
       widgets: [
         text(0, 'res/ui/activity/advert.png'),
-        text(1, 'The caravan has come! It trades beads for heroes and stones.'),
+        text(
+          1,
+          'The caravan has come! It trades beads for heroes and stones, and stays as long as the camels drink. Ask on the square for the master with the red hat, and tell him what you can spare. Whoever comes late finds footprints in the sand.',
+        ),
         missionButton(2, 2, 'Have a look'),
       ],
       press() {

@@ -71,7 +71,7 @@ export const dialogs = {
       ['n0', 'loader', { x: 30, y: 84, right: 30, h: 170, fit: 'cover' }],
       ['n1', BUTTON, oneButton],
       ['n2', 'button', closeCorner],
-      ['n3', 'rich', { x: 60, y: 280, w: 600, h: 110, size: 24, align: 'center', wrap: true }],
+      ['n3', 'rich', { x: 60, y: 280, w: 600, bottom: 120, size: 24, align: 'center', wrap: true }],
     ],
   },
   ActGemExchangeDlg: {

@@ -15,6 +15,7 @@ const View = layout(PageNewActivity, 'ExhangeEntrance', {
 });
 
 const BUTTON = 2;
+const LEAST_TEXT_HEIGHT = 110;
 
 /** The advert of a mission. It stays until the server has said where its button leads. */
 export class ActivityAdWindow extends widget(View) {
@@ -46,7 +47,7 @@ export class ActivityAdWindow extends widget(View) {
         text.letterSpacing = -2;
         text.leading = 4;
         this.SetText(one, text);
-        text.height = text.textHeight;
+        this.stretch(text, Math.max(text.textHeight, LEAST_TEXT_HEIGHT));
       },
       [BUTTON]: ({ params }) => {
         const [title, state] = getButtonInfo(params);
