@@ -1,5 +1,7 @@
 import type { InnerActivityInfo } from '../../../data/nodes/activities/innerActivityInfo';
 import { services } from '../../../framework/services';
+import { SECOND } from '../../../framework/utils/durations';
+import { clock } from '../../../platform/clock';
 import { Composite } from '../../framework/composite';
 import type { Layout } from '../../framework/layout';
 import { onAddListFit } from '../../framework/utils/placing';
@@ -36,9 +38,17 @@ export abstract class InnerActivityBasePage<Ui = unknown, Data = unknown> extend
     this.onRmove();
   }
 
-  /** For `onDisplay`. */
-  protected followActivity(draw: DrawActivity): void {
-    this.own(followedActivity(this.id, draw.bind(this)));
+  /** For `onDisplay`. `drawTime` gets the seconds that are left, as soon as the server has told them. */
+  protected followActivity(draw: DrawActivity, drawTime?: (seconds: number) => void): void {
+    const tellTime = () => {
+      if (this.innerInfo) drawTime?.(this.innerInfo.time);
+    };
+    const drawAll: DrawActivity = (info, cause) => {
+      draw.call(this, info, cause);
+      tellTime();
+    };
+    this.own(followedActivity(this.id, drawAll));
+    clock.loop(SECOND, this, tellTime);
   }
 }
 

@@ -8,7 +8,6 @@ import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import { rich, split } from '../../../framework/utils/text';
 import { toDateTime } from '../../../framework/utils/times';
-import { clock } from '../../../platform/clock';
 import { type Task, taskOf } from './taskRows';
 
 export const MonthMission = { dayTask: 1, monthTask: 2, box: 3 } as const;
@@ -33,13 +32,9 @@ export class MonthlyTargetData {
   boxProgress = { boxes: [] as readonly MonthBox[], max: 0, value: 0 };
   tabs: readonly { title: string; tasks: readonly Task[] }[] = [];
 
-  constructor(private readonly updateTime: (seconds: number) => void) {}
-
   setInnerInfo(info: InnerActivityInfo): void {
     const { version, month } = info;
     this.info = info;
-    this.tellTime();
-    clock.loop(1000, this, this.tellTime);
     const boxes = config.getMonthActBoxes(version, month).map(row => ({
       mId: row.q_id,
       day: row.q_start,
@@ -62,10 +57,6 @@ export class MonthlyTargetData {
     ];
   }
 
-  clear(): void {
-    clock.clearAll(this);
-  }
-
   isAhead({ day }: MonthBox): boolean {
     return day > (this.info?.day ?? 0);
   }
@@ -76,9 +67,5 @@ export class MonthlyTargetData {
     if (!this.isAhead(box)) return needs;
     const seconds = GameUtils.getToTomorrowCD(0) + DAY_SECONDS * (box.day - (this.info?.day ?? 0) - 1);
     return `${needs}<br/>${lang('202005', rich(warpColorStr(GlobalConst.DEEP_GREEN, toDateTime(seconds))))}`;
-  }
-
-  private tellTime(): void {
-    this.updateTime(this.info?.time ?? 0);
   }
 }

@@ -19,9 +19,7 @@ const MONTH_POINTS = -503;
 
 /** The month's target: tasks of the day and of the month, whose points open a row of boxes. */
 export class MonthlyTargetPage extends innerPage(activityView('MonthlyTarget'), InnerActivityId.monthTarget) {
-  override readonly data = new MonthlyTargetData(seconds => {
-    this.ui.m_time.html = clockText(seconds);
-  });
+  override readonly data = new MonthlyTargetData();
   private boxRow!: AllBoxCom;
   private tab = 0;
 
@@ -34,11 +32,9 @@ export class MonthlyTargetPage extends innerPage(activityView('MonthlyTarget'), 
   }
 
   override onDisplay() {
-    this.followActivity(this.draw);
-  }
-
-  override onRmove() {
-    this.data.clear();
+    this.followActivity(this.draw, seconds => {
+      this.ui.m_time.html = clockText(seconds);
+    });
   }
 
   private draw(info: InnerActivityInfo): void {

@@ -56,12 +56,13 @@ export class NewSevenDayTarget extends innerPage(View, InnerActivityId.weekTarge
   override initLogic() {
     this.ui.banner.url = `${ResPath.CommonUIPath}hd_7rmb_pic.jpg`;
     this.ui.progress.m_n0.max = BAR_MAX;
-    this.every(1000, this.drawTime);
   }
 
   override onDisplay() {
     config.setSDTargetTitle();
-    this.followActivity(this.draw);
+    this.followActivity(this.draw, seconds => {
+      this.ui.time.text = toDateTime(seconds);
+    });
   }
 
   override onOpen() {
@@ -105,7 +106,6 @@ export class NewSevenDayTarget extends innerPage(View, InnerActivityId.weekTarge
     fillList(this.ui.targets, targetsOf(day, this.page), (row, task) => drawTarget(row, task, nowDay));
     if (info.getMission(POINTS_MISSION, 0))
       this.drawProgress(info, cause instanceof ResInnerMissionInfoChangeMsg);
-    this.drawTime();
   }
 
   private drawProgress(info: InnerActivityInfo, moves: boolean): void {
@@ -129,10 +129,6 @@ export class NewSevenDayTarget extends innerPage(View, InnerActivityId.weekTarge
       });
     });
     moveBar(progress.m_n0, BAR_MAX * weekBarShare(info.points, targets), moves ? BAR_TIME : 0);
-  }
-
-  private drawTime(): void {
-    this.ui.time.text = toDateTime(this.innerInfo?.time ?? 0);
   }
 }
 

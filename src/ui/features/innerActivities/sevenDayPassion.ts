@@ -5,6 +5,7 @@ import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { GetNumArray } from '../../../framework/utils/text';
 import { ResInnerMissionInfoChangeMsg } from '../../../protocol/innerActivities';
+import type { DrawActivity } from '../../common/activities/followedActivity';
 import { innerPage } from '../../common/activities/innerActivityBasePage';
 import { fillList } from '../../common/activities/rewardIcons';
 import { layout } from '../../framework/layout';
@@ -77,13 +78,15 @@ export class SevenDayPassion extends innerPage(View, InnerActivityId.passion) {
     shade.url = `${ResPath.CommonUIPath}bg002_black.png`;
     this.board = new CardBoard(board, slot => this.onCard(slot));
     this.click(button, this.startDraw);
-    this.every(1000, this.drawTime);
   }
 
   override onDisplay() {
-    this.followActivity((info, cause) => {
+    const draw: DrawActivity = (info, cause) => {
       this.updateBoard(info, cause);
       this.drawTasks(info);
+    };
+    this.followActivity(draw, seconds => {
+      this.ui.time.html = parts.clockText(seconds, ' ');
     });
   }
 
@@ -122,7 +125,6 @@ export class SevenDayPassion extends innerPage(View, InnerActivityId.passion) {
         taskButton(task, wayTo(task.row.q_goto)),
       );
     });
-    this.drawTime();
   }
 
   private updateBoard(info: InnerActivityInfo, cause?: object): void {
@@ -202,9 +204,5 @@ export class SevenDayPassion extends innerPage(View, InnerActivityId.passion) {
   private ask(missionId: number, missionType: number): void {
     this.guard.begin();
     this.node.reqInnerMissionDo(this.id, missionId, missionType);
-  }
-
-  private drawTime(): void {
-    this.ui.time.html = parts.clockText(this.innerInfo?.time ?? 0, ' ');
   }
 }

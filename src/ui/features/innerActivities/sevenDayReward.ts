@@ -33,11 +33,12 @@ const config = InnerActivityProtoMgr.Instance;
 export class SevenDayReward extends innerPage(View, InnerActivityId.bounty) {
   override initLogic() {
     setPageTextTip(this.ui.tip, lang('1806'));
-    this.every(1000, this.drawTime);
   }
 
   override onDisplay() {
-    this.followActivity(this.draw);
+    this.followActivity(this.draw, seconds => {
+      this.ui.time.html = clockText(seconds);
+    });
   }
 
   private draw(info: InnerActivityInfo): void {
@@ -46,7 +47,6 @@ export class SevenDayReward extends innerPage(View, InnerActivityId.bounty) {
       .getTasks(version, week, day)
       .map(row => taskOf(info, Mission.task, row));
     const pairs = tasks.flatMap((task, i) => (i % 2 ? [] : [[task, tasks[i + 1]]]));
-    this.drawTime();
     this.drawBar(info);
     fillList(this.ui.tasks, pairs, (row, [left, right]) => {
       drawHalf(row.m_left, left);
@@ -65,10 +65,6 @@ export class SevenDayReward extends innerPage(View, InnerActivityId.bounty) {
       if (state === InnerState.ready) this.node.reqInnerMissionDo(this.id, 0, Mission.box);
       else previewBox([config.sevenDayReward.getFinishRewards(info.version, info.week, info.day)], '264');
     });
-  }
-
-  private drawTime(): void {
-    this.ui.time.html = clockText(this.innerInfo?.time ?? 0);
   }
 }
 

@@ -55,7 +55,6 @@ export class SevenDaySpurt extends innerPage(activityView('SevenDaySpurt'), Inne
     this.roll = new SpurtRollAnimation(this.slots.map(slot => slot.m_sel_frame));
     this.click(this.ui.m_button, this._onButton);
     onAddListFit(this.View!, this.ui.m_tasks, LIST_OFFSET);
-    this.every(1000, this.drawTime);
   }
 
   override onOpen() {
@@ -64,7 +63,9 @@ export class SevenDaySpurt extends innerPage(activityView('SevenDaySpurt'), Inne
 
   override onDisplay() {
     this.roll.setInit();
-    this.followActivity(this.draw);
+    this.followActivity(this.draw, seconds => {
+      this.ui.m_time.html = clockText(seconds);
+    });
   }
 
   override onRmove() {
@@ -79,7 +80,6 @@ export class SevenDaySpurt extends innerPage(activityView('SevenDaySpurt'), Inne
     this._setLoginReward(info);
     this._setButton(info);
     this.drawTasks(info);
-    this.drawTime();
   }
 
   private _setLoginReward(info: InnerActivityInfo): void {
@@ -170,10 +170,6 @@ export class SevenDaySpurt extends innerPage(activityView('SevenDaySpurt'), Inne
       if (this.innerInfo) this._setRewardPools(this.innerInfo);
       showPrize(pool[target]);
     });
-  }
-
-  private drawTime(): void {
-    this.ui.m_time.html = clockText(this.innerInfo?.time ?? 0);
   }
 }
 
