@@ -138,7 +138,7 @@ test('stages are shown when the server has told their chapter, also to who comes
   outside.delay = 10;
   openPage(PageUIType.transcendRoad);
   await player.until(() => player.find('stageInfo') || player.find('topList'), 'the road');
-  expect(player.find('stage7121')).toBeUndefined();
+  for (const early of ['stage7121', 'arrowRight', 'box_0']) expect(player.find(early)).toBeUndefined();
   await player.until(() => player.find(`stage${STAGE}`), 'the chapter in progress');
   outside.delay = 1;
 });

@@ -91,12 +91,13 @@ export class TsrMain extends page(View) {
 
   /** The last visit may have ended in another chapter. */
   override onOpen() {
-    const { chapters, about, reset, rule } = this.ui;
+    const { chapters, about, reset, rule, targets } = this.ui;
     this.m_isFisrt = true;
     this.m_selIndex = 0;
     this.shownIndex = NONE;
     chapters.numItems = 0;
-    about.visible = reset.visible = rule.visible = false;
+    for (const part of [about, reset, rule, targets]) part.visible = false;
+    this.drawArrows();
     this.hideStages();
   }
 
@@ -182,8 +183,9 @@ export class TsrMain extends page(View) {
   }
 
   private drawArrows() {
-    const first = this.ui.chapters.firstInView;
-    const count = this.m_tops.length;
+    const { firstInView: first, numItems } = this.ui.chapters;
+    // Behind the chapters stands what is coming soon.
+    const count = numItems - 1;
     this.ui.left.visible = first > 0;
     this.ui.right.visible = first > 0 ? first < count - 2 : count > CHAPTERS_IN_VIEW;
   }
@@ -254,7 +256,9 @@ export class TsrMain extends page(View) {
   }
 
   private drawTargets() {
-    if (this.node.mainInfo) this.downInfo.setStars(this.node.mainInfo.targetInfo.stars);
+    const { mainInfo } = this.node;
+    this.ui.targets.visible = !!mainInfo;
+    if (mainInfo) this.downInfo.setStars(mainInfo.targetInfo.stars);
   }
 
   private drawRedPoint() {
