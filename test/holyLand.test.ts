@@ -84,9 +84,7 @@ test('a dragon hatches, and is fed by a held finger until it needs a star', asyn
   expect(dragons.isGodTrain(5, 2)).toBe(true);
 
   await player.taps('LeavePageBox');
-  const onChange = vi.fn();
-  openFightDragonDlg([1], 0, onChange);
+  openFightDragonDlg([1], 0);
   await player.taps('place1', 'Midnight', lang('sure'));
   expect(dragons.fightDragons).toEqual([1, 6, 3]);
-  expect(onChange).toHaveBeenCalledOnce();
 });

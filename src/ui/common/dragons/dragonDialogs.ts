@@ -46,11 +46,8 @@ export const openSkillUpLvDlg = (
 export const openDragonSkillPreDlg = (dragons: readonly (ShownDragon | null | undefined)[]) =>
   openDialog(Type.DragonSkillPreDlg, [dragons], modal);
 
-export const openFightDragonDlg = (
-  troopIds: readonly number[],
-  copyType: number,
-  onChange?: (() => void) | null,
-) => openDialog(Type.FightDragonDlg, { troopIds, copyType, onChange }, modal);
+export const openFightDragonDlg = (troopIds: readonly number[], copyType: number) =>
+  openDialog(Type.FightDragonDlg, { troopIds, copyType }, modal);
 
 /** Asks whether a training slot is worth its price. */
 export function openUnlockTrain(trainId: number, costs: readonly SimpleItem[]): void {

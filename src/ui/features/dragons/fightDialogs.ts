@@ -59,7 +59,6 @@ export class DragonSkillPreDlg extends dialog(PreviewView) {
 export interface FightDragonArgs {
   troopIds: readonly number[];
   copyType: number;
-  onChange?: (() => void) | null;
 }
 
 const ChoiceView = layout(PageDragon, 'FightDragonDlg', {
@@ -106,9 +105,7 @@ export class FightDragonDlg extends dialog(ChoiceView) {
       this.isSaving = false;
     });
     this.listen(ResDragonFightSetMsg, () => {
-      if (!this.isSaving) return;
-      this.args.onChange?.();
-      this.onHideSelf();
+      if (this.isSaving) this.onHideSelf();
     });
   }
 

@@ -1,6 +1,7 @@
 import { DragonRedPointCtrl } from '../../../data/nodes/holyLand/dragonRedPointCtrl';
 import type { SelectGodPageParam } from '../../../data/troops/selectGodPageParam';
 import { services } from '../../../framework/services';
+import { ResDragonFightSetMsg } from '../../../protocol/dragons';
 import type { SglZoneDragonBean } from '../../../protocol/zoneRecords';
 import * as DragonUtils from '../../common/dragons/dragonUtils';
 import { setFightDragonSkill } from '../../framework/icons/gearIcons';
@@ -16,9 +17,10 @@ export class DragonSkillCom extends WindowPart {
   override initLogic(): void {
     this.click(this.ui.m_myDragon, () => {
       const { args, zone } = this.opening;
-      DragonUtils.openFightDragonDlg(args.troopIndexs, zone, () => this.setMySkill());
+      DragonUtils.openFightDragonDlg(args.troopIndexs, zone);
     });
     this.click(this.ui.m_enemyDragon, () => DragonUtils.openDragonSkillPreDlg(this.enemyDragons));
+    this.listen(ResDragonFightSetMsg, () => this.setMySkill());
   }
 
   refresh(): void {

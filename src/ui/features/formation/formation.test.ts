@@ -1,6 +1,6 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import { SMALL_TROOP } from '../../../../sandbox/content/troops';
-import { type Player, play } from '../../../../test/headless';
+import { outside, type Player, play } from '../../../../test/headless';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { EnemyInfo } from '../../../data/enemyInfo';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
@@ -247,6 +247,18 @@ describe('one troop', () => {
     const boss = new BossInfo({ id: 101, level: 9, hp: 40, maxHp: 100 });
     await open({ troopIndex }, OpeningType.fight, SelectGodPageParam.buildBoss(boss));
     expect(view().m_boss.m_barText.text).toBe(bar);
+  });
+
+  test('it shows the dragons that fight, though their window was closed before the server had answered', async () => {
+    await open({ zoneModelId: 101, troopIndex: 133 });
+    const skills = () => view().m_myDragon.children.map(skill => (skill as { url?: string }).url);
+    const before = skills();
+    await anna.taps('myDragon', 'place0');
+    outside.delay = 20;
+    await anna.taps(lang('sure'), 'closeBtn');
+    await anna.wait(2000);
+    outside.delay = 1;
+    expect(skills()).not.toEqual(before);
   });
 
   test('the dungeon has one hero, whom the next replaces; the fallen stay behind', async () => {
