@@ -77,7 +77,10 @@ export class EquipStrengthDlg extends dialog(View) {
       itemUIRedPoint(slot.m_item, GodRedPointCtrl.Instance.hasGodEquipSlotRp(this.m_godId, part));
       this.click(slot, () => this._setEquips(part));
     });
-    this.listen(ResGodSlotUpgradeMsg, ({ godId }) => godId === this.m_godId && this.strengthened());
+    this.listen(
+      ResGodSlotUpgradeMsg,
+      ({ godId, slot }) => godId === this.m_godId && this.strengthened(slot.slotId),
+    );
     this.listen(ResGodSlotResetMsg, () => this._setEquips(this.m_selectSlot));
   }
 
@@ -168,10 +171,11 @@ export class EquipStrengthDlg extends dialog(View) {
     closeGodPage();
   }
 
-  private strengthened() {
+  private strengthened(slot: number) {
     const resonance = this.m_old_resonanceLv;
     this._setEquips(this.m_selectSlot);
-    this._playStrengthAttrEff();
+    // The player may look at another slot by now.
+    if (slot === this.m_selectSlot) this._playStrengthAttrEff();
     if (this.m_old_resonanceLv > resonance)
       services.floatTip(lang('resonanceReached', this.m_old_resonanceLv));
   }
