@@ -12,7 +12,7 @@ import { lang } from '../src/framework/utils/lang';
 import { type DisplayNode, stage } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
 import { TextField } from '../src/platform/text/textField';
-import { ReqMissionDoMsg } from '../src/protocol/activities';
+import { ActivityMissionInfo, ReqMissionDoMsg } from '../src/protocol/activities';
 import { ReqInnerMissionDoMsg } from '../src/protocol/innerActivities';
 import { ReqRechargeMsg } from '../src/protocol/recharge';
 import { link_Click } from '../src/ui/framework/utils/links';
@@ -248,7 +248,7 @@ test('an advert whose answer comes after it was closed leaves the next one open'
   await player.see('Have a look');
   const { ActivityNode } = services.data;
   const [mission] = ActivityNode.GetActivityInfoByID(2951n)!.missions;
-  ActivityNode.popUps.addAds([{ activityId: 2951n, mission }]);
+  ActivityNode.popUps.addAds([{ activityId: 2951n, mission: new ActivityMissionInfo(mission) }]);
   outside.delay = 20;
   await player.tap('Have a look');
   closeDialogByType(Type.ActivityAdWindow);
