@@ -123,6 +123,8 @@ test.each([
   await pickFirstGod(player);
   await player.taps('fight');
   await player.until(() => war().getData().allEncampTeams.length, 'the garrison');
+  // A server need not say that the player's own troops are his.
+  for (const { playerInfo } of war().getData().allEncampTeams) playerInfo.playerId = 0n;
   await player.taps('closeBtn', ...way);
   await player.see('Withdraw');
   await doubleTap(player, 'Withdraw');

@@ -32,7 +32,7 @@ import { CheckPlayer } from '../../framework/utils/playerLookup';
 import { PagePowerWar } from '../../packages/PagePowerWar';
 import { CampRendomEffect } from './campRendomEffect';
 import * as parts from './parts';
-import { type CampPart, drawGods, drawWithdrawal, war } from './parts';
+import { type CampPart, drawGods, drawWithdrawal, isOwnTroop, war } from './parts';
 import { myFighter, WITH_COMPARISON } from './players';
 
 const View = layout(PagePowerWar, 'CityChallengeDlg', {
@@ -204,7 +204,7 @@ export class CampCityChallengeDlg extends dialog(View) {
     row.m_statusName.text = lang('115039');
     row.m_statusName.visible = row.m_statusBg.visible = troop.id === this.m_camp.masterTroopId;
     drawGods(row.m_gods, troop);
-    drawWithdrawal(row, troop);
+    drawWithdrawal(row, troop, isOwnTroop(troop));
     this.click(row.m_button, () => parts.withdraw(this.m_camp.id, troop.id));
   }
 
@@ -225,7 +225,7 @@ export class CampCityChallengeDlg extends dialog(View) {
     if (this.ui.form.selectedIndex !== Form.stationing) return;
     for (const [index, troop] of this.m_defTeams.entries()) {
       const row = this.ui.troops.rowOf(index);
-      if (row && troop) drawWithdrawal(row, troop);
+      if (row && troop) drawWithdrawal(row, troop, isOwnTroop(troop));
     }
   }
 

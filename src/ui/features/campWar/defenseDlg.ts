@@ -18,6 +18,9 @@ const View = layout(PagePowerWar, 'CampDefenseDlg', {
   emptyText: 'm_noTips',
 });
 
+/** The server lists only the player's troops here, and need not say whose they are. */
+const OWN = true;
+
 /** The troops that the player has stationed. */
 export class CampDefenseDlg extends dialog(View) {
   override initLogic() {
@@ -30,7 +33,7 @@ export class CampDefenseDlg extends dialog(View) {
       row.m_power.m_Power.text = `${troop.fightPower}`;
       row.m_title.text = `${lang('115056')} ${war().getCampNode(troop.cityId)?.row.q_name2 ?? ''}`;
       drawGods(row.m_gods, troop);
-      drawWithdrawal(row, troop);
+      drawWithdrawal(row, troop, OWN);
       this.click(row.m_button, () => withdraw(troop.cityId, troop.id));
     });
     this.listen(CampArenaModel.MSG_UPDATE_MY_TEAMS, this.refresh);
@@ -49,7 +52,7 @@ export class CampDefenseDlg extends dialog(View) {
   private countDown() {
     for (const [index, troop] of war().getData().allEncampTeams.entries()) {
       const row = this.ui.troops.rowOf(index);
-      if (row) drawWithdrawal(row, troop);
+      if (row) drawWithdrawal(row, troop, OWN);
     }
   }
 }

@@ -7,9 +7,11 @@ import { isCanFight } from '../../../data/gods/godRules';
 import { CampArenaModel } from '../../../data/nodes/campWar/campArenaModel';
 import { CampUtil } from '../../../data/nodes/campWar/campUtil';
 import { TroopIndex } from '../../../data/troops/troopIndex';
+import { hasTold } from '../../../framework/msgDispatcher';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
+import { ResCrossSvsGetGodPhysicalMsg } from '../../../protocol/campWar';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { askFirst } from '../../common/askFirst';
 import { dialog } from '../../framework/dialog';
@@ -37,7 +39,9 @@ export class CampEnergyBuyDlg extends dialog(View) {
       const count = warpColorStr(energy > 0 ? GlobalConst.WHITE : GlobalConst.DEEP_RED, energy);
       godItemUI(cell.m_god, { modelId, godId });
       cell.m_icon.url = `${ResPath.commUrl}shenji_shenli.png`;
-      cell.m_note.html = `${count}/${CampUtil.getGodMaxEnergy()}`;
+      cell.m_note.html = hasTold(ResCrossSvsGetGodPhysicalMsg)
+        ? `${count}/${CampUtil.getGodMaxEnergy()}`
+        : '';
     });
     this.click(ui.buy, this.buy);
     this.listen(CampArenaModel.MSG_UPDATE_BUY_PHYSICAL, this.refresh);
@@ -50,8 +54,8 @@ export class CampEnergyBuyDlg extends dialog(View) {
   override refresh() {
     const { gods, buy } = this.ui;
     gods.items = attackers();
-    drawPrice(buy, nextPrice(), lang('buyItem'));
     buy.enabled = war().getData().leftPhysicalCnt !== undefined;
+    drawPrice(buy, buy.enabled ? nextPrice() : 0, lang('buyItem'));
   }
 
   private buy() {

@@ -65,9 +65,11 @@ export function drawGods(list: List<Component>, { gods }: CrossSvsGodTroop): voi
 
 type Withdrawal = Pick<CampPart<'TeamItem'>, 'm_button' | 'm_time' | 'm_timeIcon'>;
 
+export const isOwnTroop = ({ playerInfo }: CrossSvsGodTroop): boolean =>
+  playerInfo.playerId === services.data.CharactorInfo.personId;
+
 /** A troop that has just come can't be withdrawn yet. Another player's has no button. */
-export function drawWithdrawal(row: Withdrawal, { encampCd, playerInfo }: CrossSvsGodTroop): void {
-  const isOwn = playerInfo.playerId === services.data.CharactorInfo.personId;
+export function drawWithdrawal(row: Withdrawal, { encampCd }: CrossSvsGodTroop, isOwn: boolean): void {
   row.m_button.visible = isOwn;
   row.m_button.title = lang('115017');
   row.m_button.enabled = encampCd <= 0;

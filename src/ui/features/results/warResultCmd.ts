@@ -31,7 +31,7 @@ const GuideCode = { closed: 200042, wayChosen: 200044 } as const;
 const GUIDE_AFTER_DEFEAT = 11;
 const GUIDE_AFTER_FRAMES = 2;
 const EFFECT_AFTER_FRAMES = 10;
-/** The arenas' windows from which a fight is begun. */
+/** Above all windows. */
 const MASK_ORDER = 99999;
 const HIDE_CHAT = { type: 0, data: false };
 /** By the number of buttons, less one. */
