@@ -65,7 +65,7 @@ export class TsrServersRewardDlg extends dialog(View) {
     const god = q_god.find(q_head);
     showItem(row.m_reward, item, count);
     itemUIMask(row.m_reward, overlays[pass?.passRewardState ?? 0] ?? Overlay.locked);
-    if (god) row.m_desc.text = lang('110309', god.q_name);
+    row.m_desc.text = god ? lang('110309', god.q_name) : '';
     row.m_c1.selectedIndex = Number(!!pass);
     row.m_empty.text = lang('110310');
     if (pass) this.drawClearer(new RoleInfo(pass.role), row);
