@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
 import { closeDialogByType } from '../src/core/dialogs';
+import { GodDataCtrl } from '../src/data/gods/godDataCtrl';
 import { Period } from '../src/data/nodes/campWar/campArenaModel';
 import { TroopIndex } from '../src/data/troops/troopIndex';
 import { WarTeamMsg } from '../src/data/troops/warTeamMsg';
 import { DialogWindowType as Type } from '../src/framework/dialogTypes';
+import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
@@ -11,10 +13,12 @@ import type { Component } from '../src/platform/kit/component';
 import type { List } from '../src/platform/kit/list';
 import { pointer } from '../src/platform/pointer';
 import {
+  CrossSvsGodPhysical,
   ReqCrossSvsAttackMsg,
   ReqCrossSvsDownCampMsg,
   ReqCrossSvsLeaveMsg,
   ReqCrossSvsReviveMsg,
+  ResCrossSvsGetGodPhysicalMsg,
 } from '../src/protocol/campWar';
 import { neighbours } from '../src/ui/framework/neighbours';
 import { centreOf } from './hand';
@@ -135,6 +139,20 @@ test.each([
   expect(player.sent(ReqCrossSvsDownCampMsg)).toHaveLength(1);
   expect([war().getCampNode(LARKGATE)!.encampCount, war().getData().allEncampTeams]).toEqual([1, []]);
   expect(player.find('Withdraw')).toBeUndefined();
+});
+
+test('the energies of the heroes show in the formation window, however late the server tells them', async () => {
+  const player = await atWar();
+  await player.taps(`city${SKY_SEAT}`, 'adjust');
+  await player.until(() => isOpen(Type.SelectGodPage), 'the formation window');
+  await player.wait(600);
+  const energies = () => player.text().match(/\d(?=<\/font>\/5)/g);
+  expect(new Set(energies())).toEqual(new Set(['5']));
+  const godPhysicalInfos = GodDataCtrl.Instance.GodPicInfos.map(
+    ({ godId }) => new CrossSvsGodPhysical({ godId, physical: 3 }),
+  );
+  MsgDispatcher.Instance.deliver(new ResCrossSvsGetGodPhysicalMsg({ godPhysicalInfos }));
+  expect(new Set(energies())).toEqual(new Set(['3']));
 });
 
 test('a patrol is beaten, and then the troop buys energy and is cured', async () => {

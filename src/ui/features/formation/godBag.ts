@@ -3,6 +3,7 @@ import { tutorial } from '../../../core/tutorial';
 import { q_god } from '../../../data/config/godTables';
 import { TopArenaProtoMgr } from '../../../data/config/peakArena/topArenaProtoMgr';
 import { dgaTeam } from '../../../data/nodes/adventure/dgaTroops';
+import { CampArenaModel } from '../../../data/nodes/campWar/campArenaModel';
 import { CampUtil } from '../../../data/nodes/campWar/campUtil';
 import { AssistKey } from '../../../data/nodes/gods/assisGodsDataNode';
 import { H5Console } from '../../../framework/h5Console';
@@ -11,7 +12,6 @@ import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML, warpColorStr } from '../../../framework/utils/markup';
 import { clock } from '../../../platform/clock';
-import { ResCrossSvsUpdateGodPhysicalMsg } from '../../../protocol/campWar';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { drawGod, drawHealth } from '../../common/godIcons';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
@@ -30,6 +30,12 @@ type Cell = NonNullable<ReturnType<FormationView['m_gods']['rowOf']>>;
 
 const TAB_WIDTH = 68;
 const DETAILS_AFTER = 1000;
+/** In the war of camps gods have energy and wounds, which the server may tell after the window has opened. */
+const CAMP_NEWS = [
+  CampArenaModel.MSG_UPDATE_BUY_PHYSICAL,
+  CampArenaModel.MSG_ATK_TEAM_HP_CHANGE,
+  CampArenaModel.MSG_DEF_TEAM_HP_CHANGE,
+];
 /** What the tutorial hears when the first gods of the bag are chosen. */
 const GUIDE_CODES = [100048, 100049, 100050, 100051, 100052];
 const LineGap = { plain: 4, withBars: 0 } as const;
@@ -53,7 +59,7 @@ export class GodBag extends WindowPart {
     this.tabs.setTabItemWidth(TAB_WIDTH);
     this.tabs.on(TabUI.MSG_ITEM_CHANGED, this, (index: number) => this.showElement(this.elements[index]));
     m_gods.rows<GodPictorialInfo>((god, cell, index) => this.drawCell(god, cell, index));
-    this.listen(ResCrossSvsUpdateGodPhysicalMsg, () => this.rebuild());
+    for (const news of CAMP_NEWS) this.listen(news, () => this.rebuild());
   }
 
   override onRemove(): void {
