@@ -85,6 +85,7 @@ export class GodExtract extends page(View) {
     this.elements = new ElementTabs(ui.tabs, () => this.refresh());
     this.scene = new UI3DScene(ui.effect);
 
+    ui.gods.scrollsToTapped = false;
     ui.gods.rows<GodPictorialInfo>((god, cell, index) => {
       cell.name = `hero${index}`;
       drawOwnGod(cell.m_item, god, this.chosen.includes(god.godId) ? Overlay.ticked : Overlay.none);

@@ -13,6 +13,7 @@ import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { getColorByArgs } from '../../../framework/utils/markup';
+import type { List } from '../../../platform/kit/list';
 import { ReqGodBackMsg, ReqGodTransferMsg } from '../../../protocol/godArms';
 import { ReqGodExpedRefreshMsg } from '../../../protocol/godExpedition';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
@@ -66,6 +67,17 @@ test('what dismissed heroes give back is shown to a player who has gone on', asy
   outside.delay = 1;
   await closeRewards(anna);
   expect(weak()).toEqual([]);
+});
+
+test('the heroes stay where they are when one at the edge of the list is chosen', async () => {
+  const anna = await play({ account: 'veteranChoosesAtTheEdge' });
+  for (const _ of [1, 2, 3]) await anna.press('Weak heroes to take apart');
+  await anna.open(PageUIType.airship);
+  const { scrollPane } = anna.find('godCardsList') as List;
+  scrollPane.posY = 30;
+  expect(scrollPane.posY).toBe(30);
+  await anna.taps('hero0');
+  expect([scrollPane.posY, anna.text().includes(lang('materialChosen', 1, 15))]).toEqual([30, true]);
 });
 
 test('heroes whom the last player has chosen to dismiss are nobody to the next', async () => {

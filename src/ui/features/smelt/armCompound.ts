@@ -96,6 +96,7 @@ export class ArmCompound extends page(Bench) {
       this.refresh();
     });
     costs.rows<number[]>(([id, count], row) => drawCost(row, id, count));
+    list.scrollsToTapped = false;
     list.rows<ItemInfo>((arm, icon, index) => {
       showItem(icon, arm.itemModelId, this.spare(arm), ItemClick.none);
       icon.name = `arm${index}`;

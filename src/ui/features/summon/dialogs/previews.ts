@@ -24,6 +24,7 @@ const MARGIN = 10;
 export class JiTanArmPre extends dialog(View) {
   override initLogic() {
     this.title = lang('2801');
+    this.ui.grades.scrollsToTapped = false;
     this.ui.grades.rows<ArmGrade>((grade, row, index) => this.renderJiTanYuLanItem(grade, row, index));
   }
 
