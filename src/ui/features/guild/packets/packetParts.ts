@@ -29,7 +29,8 @@ export function drawAmount(
 ): void {
   icon.url = itemIconUrl(item);
   amount.text = String(count ?? '');
-  amount.width = amount.textWidth + 4;
+  // The field is as narrow as the number before: in it the letters would shrink.
+  amount.width = Math.ceil(amount.unbrokenWidth) + 4;
   setObjPos([icon, amount], x, 4);
 }
 
