@@ -5,17 +5,29 @@ export interface MeasuredField {
   width: number;
   letterSpacing: number;
   leading: number;
+  readonly autoSize?: string;
   readonly textWidth: number;
   readonly textHeight: number;
 }
 
-/** Puts a text into the field and gives the width that shows it whole. */
+/** The widths that fields had before they were made as narrow as a text. */
+const rooms = new WeakMap<MeasuredField, number>();
+
+/**
+ * Puts a text into the field and gives the width that shows it whole. Where letters shrink with the room, they have
+ * that of the layout each time, and not that of the text before.
+ */
 export function getWidth(
   field: MeasuredField,
   html: string,
   letterSpacing?: number,
   leading?: number,
 ): number {
+  if (field.autoSize === 'shrink') {
+    const room = rooms.get(field) ?? field.width;
+    rooms.set(field, room);
+    field.width = room;
+  }
   field.wordWrap = false;
   write(field, html, letterSpacing, leading);
   return field.textWidth;

@@ -4,6 +4,7 @@ import { GuildPkgManager, type PacketModel } from '../../../../data/config/guild
 import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { RoleInfo } from '../../../../data/nodes/society/roleInfo';
 import { lang } from '../../../../framework/utils/lang';
+import { getWidth } from '../../../../framework/utils/measure';
 import { rich } from '../../../../framework/utils/text';
 import type { Loader } from '../../../../platform/kit/loader';
 import type { TextField } from '../../../../platform/text/textField';
@@ -28,9 +29,7 @@ export function drawAmount(
   x: number,
 ): void {
   icon.url = itemIconUrl(item);
-  amount.text = String(count ?? '');
-  // The field is as narrow as the number before: in it the letters would shrink.
-  amount.width = Math.ceil(amount.unbrokenWidth) + 4;
+  amount.width = getWidth(amount, String(count ?? '')) + 4;
   setObjPos([icon, amount], x, 4);
 }
 
