@@ -6,6 +6,7 @@ import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { cfg } from '../../../framework/cfg';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
+import { hasTold } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -32,6 +33,8 @@ const View = layout(PageGodExpedition, 'GodExpeditionMainPanel', {
 
 const protos = GodExpeditionProtoManager.Instance;
 const missions = () => services.data.GodExpeditionDataNode;
+/** Before that nobody knows whether a refresh is still free today. */
+const hasToldPrice = () => hasTold(wire.ResGodExpedInfoMsg);
 
 const REDRAW_MS = 200;
 const TICK_MS = 1000;
@@ -92,6 +95,7 @@ export class GodExpeditionMain extends page(View) {
   private drawRefreshButton() {
     const { m_c1, m_icon, m_num, m_refreshIcon, m_refreshTxt, width } = this.ui.refresh;
     const price = protos.refreshPrice;
+    this.ui.refresh.visible = hasToldPrice();
     m_c1.selectedIndex = price ? 1 : 0;
     m_icon.url = price ? itemIconUrl(price[0]) : '';
     m_num.text = price ? String(price[1]) : '';

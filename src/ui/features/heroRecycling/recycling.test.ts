@@ -301,6 +301,15 @@ test('a hero who was chosen before the line broke can be taken back after it', a
   expect(anna.text()).toContain('One hero must be');
 });
 
+test('other expeditions are offered when the server has told whether they are still free', async () => {
+  const anna = await play({ account: 'veteranWaitsForThePrice' });
+  outside.delay = 20;
+  await anna.open(PageUIType.godExpedition);
+  expect([anna.find('Privileges'), anna.find('refreshButton')]).toEqual([expect.anything(), undefined]);
+  await anna.see('refreshButton');
+  outside.delay = 1;
+});
+
 test('nobody is sent on an expedition of the day before', async () => {
   const anna = await play({ account: 'veteranChoosesOverMidnight' });
   await anna.open(PageUIType.godExpedition);

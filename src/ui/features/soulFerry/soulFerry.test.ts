@@ -109,6 +109,16 @@ test('a lost connection closes the windows, a double tap refreshes once, and a n
   expect(ferry().freshCount).toBe(0);
 });
 
+test('other ships are offered when the server has told whether they are still free', async () => {
+  startAfresh();
+  const player = await play({ account: 'veteran' });
+  outside.delay = 20;
+  await player.open(PageUIType.soulFerry);
+  expect([player.find('Records'), player.find('bt2')]).toEqual([expect.anything(), undefined]);
+  await player.see('bt2');
+  outside.delay = 1;
+});
+
 test('prices, and the age of records', async () => {
   await atSea();
   expect([0, 1, 2, 3, 4, 9].map(freshTargetNeed)).toEqual([0, 0, 1000, 2000, 2000, 5000]);

@@ -4,6 +4,7 @@ import { GOLD } from '../../../data/config/currencies';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { ferrySettings, freshTargetNeed } from '../../../data/nodes/voyage/ferryRules';
 import { Message } from '../../../framework/message';
+import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
@@ -104,6 +105,8 @@ export class SoulFerryMain extends page(View) {
     const { q_ferry_cnt: maxFerryCount, q_rob_cnt, q_free_fresh_cnt } = ferrySettings();
     const price = freshTargetNeed(node.freshCount);
     const { m_type, m_price, m_free } = ui.refresh.m_kuang;
+    // Until the server has told, nobody knows what is left today, and whether other ships are still free.
+    ui.ferries.visible = ui.grabs.visible = ui.refresh.visible = hasTold(wire.ResFerrySglPanelInfoMsg);
     this.later(SHIP_DELAY, this.drawShips);
     drawCount(ui.ferries, node.leftCount, maxFerryCount);
     drawCount(ui.grabs, node.leftGrabs, q_rob_cnt);
