@@ -82,12 +82,15 @@ function _confirmExchange(count: number): void {
 
 const enchantingsForSale = () => VipProtoManager.Instance.getSacrificeRecover() - (altar().info?.buyCnt ?? 0);
 
+/** The price rises with each that was bought today, so it has to be known how many those are. */
 export function _onBuyEnchantingCount(): void {
+  const { info } = altar();
+  if (!info) return;
   const max = enchantingsForSale();
   batchHandleTips03({
     ...new BatchTips3Param(),
     max,
-    boughtCount: altar().info?.buyCnt ?? 0,
+    boughtCount: info.buyCnt,
     prices: protos.getRecoverCostCountArr(),
     btnTitle: lang('buyItem'),
     btnIcon: itemIconUrl(DIAMONDS),

@@ -78,6 +78,20 @@ test('an enchanting is bought, spirit is exchanged for beads, and the log leads 
   expect(anna.find('back')).toBeTruthy();
 });
 
+test('enchantings are for sale when the server has told how many were bought today', async () => {
+  const anna = await play({ account: 'veteranBuysAtOnce' });
+  const isOffered = () => !!anna.find(lang('buyItem'));
+  outside.delay = 40;
+  await anna.taps('Dailies', 'Altar');
+  await anna.tap('countLine');
+  await anna.wait(300);
+  expect(isOffered()).toBe(false);
+  await anna.wait(4000);
+  outside.delay = 1;
+  await anna.taps('countLine');
+  expect(isOffered()).toBe(true);
+});
+
 test('what the altar brings is shown also to a player who has left before the reply', async () => {
   const anna = await atAltar('veteranHurries');
   outside.delay = 10;
