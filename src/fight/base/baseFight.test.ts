@@ -18,6 +18,7 @@ import { DEAD_TOO } from '../field/whoCounts';
 import type { Player3D } from '../fighter/player3D';
 import { FightRecord } from '../records';
 import { HolySkillHandler } from '../rules/holySkillHandler';
+import { getPlayerValue } from '../rules/statuses/conditions';
 import { isMapColliderHereFight } from '../rules/util/places';
 import { BaseFight } from './baseFight';
 
@@ -164,6 +165,13 @@ test('a limited skill is spent after its uses, for its own team only', () => {
   expect(fight.skillLimits.hasTeamLimitSkill(1, 50)).toBe(false);
   for (const team of [1, 2]) fight.skillLimits.cutTeamSkillLimit(team, 50);
   expect([1, 2].map(team => fight.skillLimits.hasTeamLimitSkill(team, 50))).toEqual([true, false]);
+});
+
+test('a revival that is allowed once is allowed again in the next battle on the same scene', () => {
+  const { fight, team1 } = givenStandstill();
+  fight.scene.sceneData.getTeamData(1).limitRelive++;
+  fight.restartFight();
+  expect(getPlayerValue(team1[0], 'limitReliveCount')).toBe(0);
 });
 
 test.each([true, false])(

@@ -15,6 +15,7 @@ import { SUMMONED_TOO } from '../field/whoCounts';
 import { StateMachineHelper } from '../fighter/animation/stateMachineHelper';
 import { HUDFactory } from '../fighter/hud/hudFactory';
 import type { Player3D } from '../fighter/player3D';
+import { SceneData } from '../fighter/sceneData';
 import { fightScreen } from '../ports';
 import type { FightRecorder } from '../replay/recorder';
 import { GameWorld } from '../rules/world/gameWorld';
@@ -117,6 +118,7 @@ export class BaseFight {
     this.ending.restart();
     this.openings.restart();
     this.reports.restart();
+    this.scene.sceneData = new SceneData();
     this.field.getDragonFightManager()?.onRestartFight();
   }
 

@@ -44,7 +44,8 @@ type SceneOwner = Pick<BaseFight, 'isDeleted' | 'camera' | 'field'>;
 export class FightScene {
   /** Drawn in a small view on a page: the battle page hears nothing of it. */
   isConnectToMinied = false;
-  readonly sceneData = new SceneData();
+  /** Of the battle that is fought there now. */
+  sceneData = new SceneData();
   /** Deleting the fight also frees the scenes that nobody shows. */
   willGCScene = true;
   /** Models that stay loaded when the fight is deleted. */
