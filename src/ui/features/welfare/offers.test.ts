@@ -30,6 +30,7 @@ import {
 } from '../../../protocol/benefits';
 import { DailyGiftInfo, ReqDailyGiftInfoMsg, ResDailyGiftInfoMsg } from '../../../protocol/giftPack';
 import * as inner from '../../../protocol/innerActivities';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { RechargeInfoBean, ResLifeCardInfoMsg, ResRechargeInfoMsg } from '../../../protocol/recharge';
 import { createCommand } from '../../framework/composite';
 import type { CommonCom } from '../../packages/CommonCom';
@@ -140,7 +141,7 @@ test('whoever waits for a meal is offered it when its hour has come', () => {
   expect(answer(1)).toBe(true);
 });
 
-test('a month card of which the server no longer tells has ended', () => {
+test('a month card of which the server no longer tells has ended, but not one of which it has yet to tell', () => {
   const { tell } = givenStage();
   given(
     q_month_card,
@@ -152,6 +153,8 @@ test('a month card of which the server no longer tells has ended', () => {
   const active = () => cards.map(card => card.controller('activation')!.selectedPage);
   const card = new RechargeInfoBean({ modelId: 1, expireTime: GameUtils.ServerTime / 1000 + 60 });
   tell(new ResRechargeInfoMsg({ cardInfos: [card] }));
+  expect(active()).toEqual(['none', 'active']);
+  tell(new ResMyPlayerInfoMsg());
   expect(active()).toEqual(['none', 'active']);
   tell(new ResRechargeInfoMsg());
   expect(active()).toEqual(['none', 'none']);

@@ -10,7 +10,7 @@ import { inGreen } from '../../../../framework/utils/markup';
 import { rich } from '../../../../framework/utils/text';
 import { getTimeUnit } from '../../../../framework/utils/times';
 import type { View as ViewOf } from '../../../../platform/kit/package';
-import { ReqRechargeInfoMsg } from '../../../../protocol/recharge';
+import { ReqRechargeInfoMsg, type ResRechargeInfoMsg } from '../../../../protocol/recharge';
 import { welfarePanel } from '../../../common/welfarePanel';
 import { layout } from '../../../framework/layout';
 import { link_Click } from '../../../framework/utils/links';
@@ -38,8 +38,11 @@ export class MonthCardPanel extends welfarePanel(View) {
     }
     tip.ubb = lang('2501');
     this.listen(services.data.onChangeRecharge, () => {
-      drawCard(big, Model.big);
-      drawCard(small, Model.small);
+      // After a lost connection the cards are unknown for a moment, not ended.
+      const { RechargeInfoData } = services.data;
+      if (!RechargeInfoData) return;
+      drawCard(big, Model.big, RechargeInfoData);
+      drawCard(small, Model.small, RechargeInfoData);
     });
   }
 
@@ -48,12 +51,15 @@ export class MonthCardPanel extends welfarePanel(View) {
   }
 }
 
-function drawCard({ m_bar, m_desc_3, m_activation, m_lab }: Card, modelId: number): void {
+function drawCard(
+  { m_bar, m_desc_3, m_activation, m_lab }: Card,
+  modelId: number,
+  { cardInfos }: ResRechargeInfoMsg,
+): void {
   const needed = q_month_card.get(modelId)?.q_cost_diamond;
   if (needed === undefined) return;
   // The server tells only of cards for which something was paid.
-  const { expireTime = 0, value = 0 } =
-    services.data.RechargeInfoData?.cardInfos.findLast(card => card.modelId === modelId) ?? {};
+  const { expireTime = 0, value = 0 } = cardInfos.findLast(card => card.modelId === modelId) ?? {};
   const left = expireTime - GameUtils.ServerTime / SECOND;
   const current = left > 0 ? needed : value;
   SetProcessRect(m_bar.m_bar, current, needed);
