@@ -8,6 +8,7 @@ import { CommonCom } from '../packages/CommonCom';
 const View = layout(CommonCom, 'AlertItemList1', { frame: 'm_frame', tip: 'm_tipsTxt', list: 'm_list' });
 
 const ALL_PARTS = 0;
+const LEAST_HEIGHT = 60;
 
 /** Shows items with their names. It may close by itself; the opener only hears of the close button. */
 export class AlertItemList1 extends dialog(View) {
@@ -24,7 +25,9 @@ export class AlertItemList1 extends dialog(View) {
 
   override fill({ title, subDesc, call = null, autoCloseSec = 0, itemDatas }: ItemListArgs) {
     this.title = title;
-    this.ui.tip.text = subDesc ?? '';
+    const { tip } = this.ui;
+    tip.text = subDesc ?? '';
+    this.stretch(tip, Math.max(tip.textHeight, LEAST_HEIGHT));
     this.callback = call;
     clock.clearAll(this);
     if (autoCloseSec > 0) this.later(1000 * Math.ceil(autoCloseSec), () => this.onHideSelf());

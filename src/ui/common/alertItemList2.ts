@@ -13,6 +13,8 @@ const View = layout(CommonCom, 'AlertItemList2', {
   sure: 'm_sureBtn',
 });
 
+const LEAST_HEIGHT = 60;
+
 /** Shows items to be confirmed. The opener hears of either button. */
 export class AlertItemList2 extends dialog(View) {
   protected override answersFirst = true;
@@ -27,7 +29,9 @@ export class AlertItemList2 extends dialog(View) {
 
   override fill({ title, subTitle, call = null, okTitle, itemDatas }: ItemListArgs2) {
     this.title = title;
-    this.ui.subTitle.text = subTitle ?? '';
+    const { subTitle: text } = this.ui;
+    text.text = subTitle ?? '';
+    this.stretch(text, Math.max(text.textHeight, LEAST_HEIGHT));
     this.ui.sure.title = okTitle || lang('sure');
     this.callback = call;
     this.ui.list.items = itemDatas ?? [];

@@ -173,9 +173,9 @@ export const questions = {
     size: [720, 400],
     children: [
       ['frame', 'AppPreload/DialogDiCom', frame],
-      ['well', 'shape', { x: 40, y: 166, right: 40, bottom: 40, skin: 'well' }],
-      ['tipsTxt', 'rich', { x: 50, y: 96, w: 620, h: 60, size: 22, align: 'center', valign: 'middle', wrap: true }],
-      ['list', 'list', { x: 56, y: 190, w: 608, h: 144, ...rewardRow, gap: 20 }],
+      ['well', 'shape', { x: 40, right: 40, bottom: 40, h: 194, skin: 'well' }],
+      ['tipsTxt', 'rich', { x: 50, y: 96, w: 620, bottom: 244, size: 22, align: 'center', valign: 'middle', wrap: true }],
+      ['list', 'list', { x: 56, bottom: 66, w: 608, h: 144, ...rewardRow, gap: 20 }],
     ],
   },
   /** Items to be confirmed. */
@@ -183,9 +183,9 @@ export const questions = {
     size: [720, 470],
     children: [
       ['frame', 'AppPreload/DialogDiCom', frame],
-      ['well', 'shape', { x: 40, y: 166, right: 40, h: 150, skin: 'well' }],
-      ['subTitleTxt', 'rich', { x: 50, y: 96, w: 620, h: 60, size: 22, align: 'center', valign: 'middle', wrap: true }],
-      ['list', 'list', { x: 56, y: 188, w: 608, h: 106, ...rewardRow }],
+      ['well', 'shape', { x: 40, right: 40, bottom: 154, h: 150, skin: 'well' }],
+      ['subTitleTxt', 'rich', { x: 50, y: 96, w: 620, bottom: 314, size: 22, align: 'center', valign: 'middle', wrap: true }],
+      ['list', 'list', { x: 56, bottom: 176, w: 608, h: 106, ...rewardRow }],
       ['sureBtn', 'AppPreload/Button', oneButton],
     ],
   },
