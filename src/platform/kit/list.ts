@@ -196,6 +196,8 @@ export class List<Row extends Component = Component> extends Component {
 
   /** Makes the list as long as its rows, or as the first `most` of them. */
   fitToRows(most = Infinity): void {
+    // The tails of the last line's letters hang below its row.
+    this.clip = most < this.numItems;
     this.fitOnce(most);
     // Rows that have come into view may have another size than was expected.
     if (this._virtual) this.fitOnce(most);

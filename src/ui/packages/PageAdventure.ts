@@ -357,7 +357,7 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
   JournalLine: {
     size: [640, 30],
     children: [
-      ['time', 'text', { x: 16, y: 0, w: 110, h: 28, skin: 'soft' }],
+      ['time', 'text', { x: 16, y: 2, w: 110, h: 28, skin: 'soft', valign: 'top' }],
       ['talk', 'rich', { x: 134, y: 0, w: 490, h: 30, valign: 'top', wrap: true }],
     ],
   },

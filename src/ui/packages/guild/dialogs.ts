@@ -155,7 +155,7 @@ export const guildDialogs = {
   JournalLine: {
     size: [628, 30],
     children: [
-      ['n0', 'text', { x: 0, y: 0, w: 110, h: 30, skin: 'soft' }],
+      ['n0', 'text', { x: 0, y: 4, w: 110, h: 30, skin: 'soft', valign: 'top' }],
       ['n1', 'rich', { x: 118, y: 2, w: 510, h: 30, wrap: true }],
     ],
   },
