@@ -69,6 +69,7 @@ texts({
   ),
   tooFastTips: say('Not so fast!', 'Не так быстро!'),
   stillOnItsWay: say('Your last tap is still on its way ...', 'Прошлое нажатие ещё в пути ...'),
+  closedNow: say('Closed just now', 'Сейчас закрыто'),
   funcopen_3: say('Opens at level\u00a0{0}', 'Откроется на уровне\u00a0{0}'),
   lacktips_4: say('You need more {0}.', 'Нужно больше: {0}.'),
   lacktips_5: say('needed', 'не хватает'),

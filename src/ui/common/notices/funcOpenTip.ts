@@ -1,6 +1,7 @@
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { type FuncOpen, getFuncName, q_funcopen } from '../../../data/config/qFuncopenProtoManger';
 import { H5Console } from '../../../framework/h5Console';
+import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { rich } from '../../../framework/utils/text';
 import { dialog } from '../../framework/dialog';
@@ -30,6 +31,8 @@ export function needOf({
 }: Pick<FuncOpen, 'q_id' | 'q_needlv' | 'q_needvip'>): string {
   if (q_id >= ABYSS.from && q_id <= ABYSS.to) return getAbssyNotOpenTip(q_id);
   if (q_needlv === NEVER) return lang('funcopen_5');
+  const { level, vipLv } = services.data.CharactorInfo;
+  if (level >= q_needlv && vipLv >= q_needvip) return lang('closedNow');
   if (q_needlv === 1 && q_needvip > 0) return lang('584', green(q_needvip));
   if (q_needlv > 1 && q_needvip > 0) return lang('585', green(q_needlv), green(q_needvip));
   return lang('funcopen_3', green(q_needlv));

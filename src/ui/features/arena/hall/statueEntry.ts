@@ -35,8 +35,9 @@ export class StatueEntry implements HallMode {
   }
 
   big(entry: BigEntry): void {
-    const isOpen = funcHasOpen(Mode.statue);
-    entry.m_n6.html = isOpen ? '' : lang('109015', q_funcopen.get(Mode.statue)?.q_needlv);
+    const level = q_funcopen.get(Mode.statue)?.q_needlv ?? 0;
+    const isTooLow = !funcHasOpen(Mode.statue) && services.data.CharactorInfo.level < level;
+    entry.m_n6.html = isTooLow ? lang('109015', level) : '';
     const { m_scene, m_gbs_0, m_gbs_1, m_gbs_2 } = entry.m_gbs;
     if (this.host !== m_scene) this.leave();
     this.host = m_scene;
