@@ -60,7 +60,7 @@ export function clockLine(entry: SmallEntry, label: string, countdown?: string, 
   if (!countdown) return UBB2HTML(label);
   const clock = withClock ? ResPath.clockURL : '';
   const time = entry.m_dir.selectedPage === 'right' ? green(countdown) + clock : clock + green(countdown);
-  return UBB2HTML(`${label} ${time}`);
+  return UBB2HTML(`${label.trimEnd()} ${time}`);
 }
 
 export function writeState(entry: SmallEntry, label: string, countdown?: string, withClock = true): void {
