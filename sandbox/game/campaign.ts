@@ -24,6 +24,7 @@ import { zoneId } from '../content/zones';
 import { badge } from './badges';
 import { playerButton } from './buttons';
 import { endFight, type Fight, prepareFight } from './fights';
+import { opensWhile } from './functions';
 import { on, onEnter, onReport, type Turn } from './handlers';
 import { camp, MAIN_TROOP, oneOfEachKind, troopOf } from './heroes';
 import { keep, type Player } from './player';
@@ -126,6 +127,7 @@ on(ReqExpedTargetRewardMsg, (turn, { targetId }) => {
 
 const STAGE_REWARDS = 4002;
 badge(STAGE_REWARDS, ({ player }) => dueRewards(player).length);
+opensWhile(STAGE_REWARDS, ({ player }) => claimed(player).ids.length < q_exped_target_reward.keys().length);
 
 /** The veteran is in the last chapter, and has left the last of his rewards lying. */
 const STAGES_AHEAD = 6;
