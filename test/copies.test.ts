@@ -1,6 +1,7 @@
 import { beforeAll, describe, expect, test, vi } from 'vitest';
 import { closeAll, closeDialogByType } from '../src/core/dialogs';
 import { fights } from '../src/core/fights';
+import { hostPage } from '../src/core/hostPage';
 import { GbsId } from '../src/data/config/copies/gbsProtoMgr';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
 import { NO_LIMIT, q_vip } from '../src/data/config/vipProtoManager';
@@ -14,9 +15,10 @@ import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
-import { ReqAbyssSglPanelInfoMsg, ReqWinAbyssSglMsg } from '../src/protocol/abyss';
+import { ReqAbyssSglPanelInfoMsg, ReqSweepAbyssSglMsg, ReqWinAbyssSglMsg } from '../src/protocol/abyss';
 import { ReqWinWaveWingFBMsg, ReqWinWingFBMsg } from '../src/protocol/copies';
 import { ReqSvrFightSglZoneMsg } from '../src/protocol/zoneFight';
+import { openDialog } from '../src/ui/framework/openDialog';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { outside, type Player, play } from './headless';
 import { A_FIGHT, confirmResult, failOnLoggedErrors, isOpen } from './stories';
@@ -137,6 +139,44 @@ test('a VIP level may sell sweeps of the abyss without a limit', async () => {
   }
   expect(abyss.BuyTimes).toBe(3);
   q_vip.restore();
+});
+
+test('a sweep that was paid for on a slow line is made where it was bought', async () => {
+  const abyss = data().AbyssNode;
+  link_Click('Panel_157');
+  while (abyss.LeftTimes) {
+    await player.taps('floorButton24');
+    await confirmResult(player);
+  }
+  await player.taps('floorButton24');
+  outside.delay = 20;
+  await player.tap('OK');
+  hostPage.backButtonEvent?.();
+  await player.taps(`zone${CopyTypeName.copyChasm1}`);
+  player.sent(ReqSweepAbyssSglMsg);
+  await confirmResult(player);
+  outside.delay = 1;
+  expect(player.sent(ReqSweepAbyssSglMsg)).toMatchObject([{ zoneId: CopyTypeName.copyChasm, qId: 24 }]);
+  hostPage.backButtonEvent?.();
+  await player.taps(`zone${CopyTypeName.copyChasm}`);
+});
+
+test('a floor says that nobody has passed it only when it knows', async () => {
+  const told = new Set<boolean>();
+  link_Click('Panel_157');
+  await player.see('floorButton24');
+  outside.delay = 20;
+  for (const floor of [1, 2]) {
+    closeAll();
+    openDialog(DialogWindowType.AbyssLayerInfoPanel, floor, { isModal: true });
+    await player.wait(500);
+  }
+  for (let passed = 0; passed < 3000; passed += 100) {
+    await player.wait(100);
+    told.add(player.text().includes(lang('3307')));
+  }
+  outside.delay = 1;
+  expect([...told]).toEqual([false]);
 });
 
 test('a floor that the player leaves is lost, and can be fought again', async () => {

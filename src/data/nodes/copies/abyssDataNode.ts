@@ -123,8 +123,8 @@ export class AbyssDataNode extends AbyssState {
     if (this.TorchInfos[zoneId]?.torchCnt === 0) this.showBuyTorchWindow();
   }
 
-  ReqSweepAbyssSgl(floor: number): void {
-    const zoneId = this.curZoneId;
+  /** The zone may have been left since the sweep was paid for. */
+  ReqSweepAbyssSgl(floor: number, zoneId: number): void {
     this.road.report(new ReqSweepAbyssSglMsg({ zoneId, qId: floor }), panel => {
       this.ReqAbyssSglPanelInfo(() => this.dispatch());
       this.showResultDialog(warResult(zoneId, panel, null, { sweep: true }), true);

@@ -89,7 +89,9 @@ export class AbyssLayerInfoPanel extends dialog(View) {
 
   private showPasses() {
     const { RolePassInfos, curZoneId } = services.data.AbyssNode;
-    const passes = RolePassInfos[curZoneId]?.[this.args] ?? [];
+    const passes = RolePassInfos[curZoneId]?.[this.args];
+    // The answer to another floor.
+    if (!passes) return;
     this.ui.passes.items = passes.toSorted((a, b) => b.infoFlg - a.infoFlg);
     this.ui.noPasses.text = passes.length ? '' : lang('3307');
   }

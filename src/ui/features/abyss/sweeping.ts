@@ -17,7 +17,7 @@ export function sweep(floor: number): void {
   const vip = VipProtoManager.Instance;
   const { curZoneId: zoneId, NowBuyPrice: price } = abyss;
   const limit = vip.max_buySweep_abyss;
-  const go = () => abyss.ReqSweepAbyssSgl(floor);
+  const go = () => abyss.ReqSweepAbyssSgl(floor, zoneId);
   if (!vip.canSweep_abyss) offerVip(lang('102217', vip.sweep_viplv_abyss));
   else if (abyss.LeftTimes > 0 || price === 0) go();
   else if (limit !== NO_LIMIT && abyss.BuyTimes >= limit) offerVip(lang('3308'));
