@@ -27,7 +27,7 @@ describe('after a change of the account nothing is left of the old one', () => {
   /** What stays on purpose: it belongs to the client, or is asked for anew before anybody looks at it. */
   const kept: { readonly [Name in keyof typeof nodeTable]?: readonly string[] } = {
     // The next login brings the troops anew.
-    WarTeamData: ['troops', 'specialTroops', 'hidden'],
+    WarTeamData: ['troops', 'hidden'],
     // Each screen asks for its own when it opens.
     CompositeNode: ['result'],
     RechargeNode: ['lifeCardInfo', 'newReFirstId'],

@@ -51,11 +51,14 @@ it('an edit keeps the hide flag, and a god is found in each troop once', () => {
   ]);
 });
 
-it('the next player on the device has no troop hidden', () => {
+it('the next player on the device has no troop hidden, and no hero away in a war', () => {
   const { data, tell } = givenGods([]);
-  tell(new ResGodTroopHideMsg({ index: 115, hide: 1 }));
+  tell(
+    new ResGodTroopHideMsg({ index: 115, hide: 1 }),
+    new ResGodTroopSpecialMsg({ troops: [new SpecialGodTroop({ index: 132, godIds: [1n] })] }),
+  );
   MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
-  expect(data.WarTeamData.getTroopHide(115)).toBe(0);
+  expect([data.WarTeamData.getTroopHide(115), getGodInTroopIds(1n)]).toEqual([0, []]);
 });
 
 it("a troop's power is that of its gods in the zone, its hallow, and its share of the office", () => {

@@ -30,7 +30,11 @@ export class WarTeamDataNode extends DataNode {
   private readonly hidden = new Map<number, number>();
 
   init(): void {
-    this.onChangeAccount(() => this.hidden.clear());
+    this.onChangeAccount(() => {
+      this.hidden.clear();
+      // Only a player who is in a war is told of any.
+      this.specialTroops = [];
+    });
     this.on(ResGodTroopInfosMsg, ({ troops }) => {
       this.troops = troops;
       for (const { index, hide } of troops) this.hidden.set(index, hide);
