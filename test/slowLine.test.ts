@@ -9,6 +9,7 @@ import { CopyTypeName } from '../src/data/config/copyTypeName';
 import { q_funcopen } from '../src/data/config/qFuncopenProtoManger';
 import { RankKind } from '../src/data/nodes/arenas/rankKind';
 import { type DialogType, DialogWindowType } from '../src/framework/dialogTypes';
+import { hasTold } from '../src/framework/msgDispatcher';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
@@ -17,6 +18,7 @@ import { Window } from '../src/platform/kit/window';
 import type { DisplayNode } from '../src/platform/node';
 import { TextField } from '../src/platform/text/textField';
 import type { TextInput } from '../src/platform/text/textInput';
+import { ResOnlineLoopInfoMsg } from '../src/protocol/benefits';
 import { ReqChatMsg } from '../src/protocol/chat';
 import { ResCrossArenaEventMsg, ResCrossGradeRankMsg } from '../src/protocol/crossArena';
 import { ReqFastFightingResultMsg } from '../src/protocol/fastFight';
@@ -443,6 +445,21 @@ test('the cross arena tells the place by score when the new login has told it', 
   await player.wait(2 * SECOND);
   expect(player.text()).not.toContain('By score');
   await player.see('By score: 15');
+  outside.delay = 1;
+  closeAll();
+  await player.wait(SECOND);
+});
+
+test('the gifts for a day online stay as they are until the new login has told of them', async () => {
+  openAnyDialog(DialogWindowType.DailyOnline);
+  await player.until(() => player.text().includes(lang('2102')), 'the time of the next gift');
+  outside.delay = 20;
+  player.loseConnection();
+  await player.until(() => !hasTold(ResOnlineLoopInfoMsg), 'a new connection');
+  await player.until(() => {
+    expect(player.text()).toContain(lang('2102'));
+    return hasTold(ResOnlineLoopInfoMsg);
+  }, 'the server’s word');
   outside.delay = 1;
   closeAll();
   await player.wait(SECOND);

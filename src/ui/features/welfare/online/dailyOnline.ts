@@ -7,10 +7,12 @@ import {
 import { funcHasOpen } from '../../../../data/config/qFuncopenProtoManger';
 import { GiftPackDataNode } from '../../../../data/nodes/welfare/giftPackDataNode';
 import { showMoneyTxtById } from '../../../../data/text/prices';
+import { hasTold } from '../../../../framework/msgDispatcher';
 import { services } from '../../../../framework/services';
 import { lang, langList } from '../../../../framework/utils/lang';
 import { inGreen } from '../../../../framework/utils/markup';
 import { secondToTimeStr } from '../../../../framework/utils/times';
+import { ResOnlineLoopInfoMsg } from '../../../../protocol/benefits';
 import { restButton } from '../../../common/restButton';
 import { dialog } from '../../../framework/dialog';
 import { Overlay } from '../../../framework/icons/overlay';
@@ -90,6 +92,8 @@ export class DailyOnline extends dialog(View) {
   }
 
   override refresh() {
+    // Whose card is yet to be told would seem to have none.
+    if (!hasTold(ResOnlineLoopInfoMsg)) return;
     const { state, list, days, time } = this.ui;
     const { cardType, isAllGeted, week, day, nextTime } = node();
     state.selectedIndex = (cardType > 0 ? 2 : 0) + Number(isAllGeted);

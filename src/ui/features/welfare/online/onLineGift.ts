@@ -3,6 +3,7 @@ import { tutorial } from '../../../../core/tutorial';
 import { GiftPackProtoManager, type OnlineReward } from '../../../../data/config/giftPackProtoManager';
 import { ALL_REWARDS, Rating } from '../../../../data/nodes/welfare/onlineRewards';
 import { Message } from '../../../../framework/message';
+import { hasTold } from '../../../../framework/msgDispatcher';
 import { services } from '../../../../framework/services';
 import { SECOND } from '../../../../framework/utils/durations';
 import { lang } from '../../../../framework/utils/lang';
@@ -10,6 +11,7 @@ import { inGreen } from '../../../../framework/utils/markup';
 import { GetNumArray } from '../../../../framework/utils/text';
 import { toDateTime } from '../../../../framework/utils/times';
 import { clock } from '../../../../platform/clock';
+import { ResOnlineRewardInfoMsg } from '../../../../protocol/benefits';
 import { dialog } from '../../../framework/dialog';
 import { Overlay } from '../../../framework/icons/overlay';
 import { layout } from '../../../framework/layout';
@@ -70,8 +72,12 @@ export class OnLineGift extends dialog(View) {
 
   override refresh() {
     if (this.isDispose) return;
-    const { list } = this.ui;
-    list.items = series();
+    // Without the time online all would be locked.
+    if (!hasTold(ResOnlineRewardInfoMsg)) {
+      this.later(SECOND, this.refresh);
+      return;
+    }
+    this.ui.list.items = series();
     this.countDown();
   }
 
