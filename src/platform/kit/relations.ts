@@ -9,8 +9,6 @@ export interface Relation {
   y?: number;
   width?: number;
   height?: number;
-  /** Keeps its centre at the same share of the parent's width and height. */
-  percent?: true;
 }
 
 /** Moves the children of a container whose size has changed. */
@@ -20,18 +18,7 @@ export function followSize(parent: DisplayNode, oldWidth: number, oldHeight: num
   for (const child of parent.children) {
     const { relation } = child;
     if (!relation) continue;
-    if (relation.percent) {
-      if (oldWidth) child.x += (centre(child, 'x') * dx) / oldWidth;
-      if (oldHeight) child.y += (centre(child, 'y') * dy) / oldHeight;
-      continue;
-    }
     child.setSize(child.width + dx * (relation.width ?? 0), child.height + dy * (relation.height ?? 0));
     child.setPosition(child.x + dx * (relation.x ?? 0), child.y + dy * (relation.y ?? 0));
   }
-}
-
-function centre(child: DisplayNode, axis: 'x' | 'y'): number {
-  const size = axis === 'x' ? child.width : child.height;
-  const pivot = axis === 'x' ? child.pivotX : child.pivotY;
-  return child[axis] + size * (0.5 - (child.anchored ? pivot : 0));
 }

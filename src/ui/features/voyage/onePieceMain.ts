@@ -116,6 +116,7 @@ export class OnePieceMain extends page(View) {
     view.x = -UIPosX;
     view.setSize(WINDOW_WIDTH, WINDOW_HIGHT - UIPosYForFringe);
     this.ui.water.y = iPhoneXOffset;
+    for (const [slot, item] of this.events) if (slot !== OWN_SLOT) place(item, slot);
     clock.callLater(this, this.updateEff);
   }
 
@@ -128,7 +129,6 @@ export class OnePieceMain extends page(View) {
   }
 
   private drawEvents() {
-    const { WINDOW_WIDTH, WINDOW_HIGHT, WINDOW_DESIGN_WIDTH, WINDOW_DESIGN_HEIGHT } = ScreenConfig;
     const placed = voyage()
       .getData()
       .sailEvents.filter(({ pos }) => pos !== NO_SLOT);
@@ -136,12 +136,8 @@ export class OnePieceMain extends page(View) {
       if (slot !== OWN_SLOT && !placed.some(({ pos }) => pos + 1 === slot)) view.visible = false;
     for (const event of placed) {
       const item = this.itemAt(event.pos + 1);
-      const [x, y] = SailRobProtoMgr.Instance.getShipPos(event.pos + 1);
       item.view.name = `event${event.id}`;
-      item.view.setPosition(
-        (x * WINDOW_WIDTH) / WINDOW_DESIGN_WIDTH,
-        (y * WINDOW_HIGHT) / WINDOW_DESIGN_HEIGHT,
-      );
+      place(item, event.pos + 1);
       item.showEvent(event);
     }
   }
@@ -151,7 +147,6 @@ export class OnePieceMain extends page(View) {
     if (!item) {
       const view = createView(PageOnePiece, 'SailEventItemCom');
       view.setPivot(0.5, 0.5, true);
-      view.relation = { percent: true };
       this.ui.sea.add(view);
       this.events.set(slot, (item = new SeaItem(view, () => this.playBtnSound())));
     }
@@ -179,4 +174,10 @@ export class OnePieceMain extends page(View) {
     this.ui.secret.visible = funcHasOpen(SECRET_ORDER);
     this.ui.secret.m_n0.visible = services.data.RPData.hasRP(SECRET_ORDER);
   }
+}
+
+function place({ view }: SeaItem, slot: number): void {
+  const { WINDOW_WIDTH, WINDOW_HIGHT, WINDOW_DESIGN_WIDTH, WINDOW_DESIGN_HEIGHT } = ScreenConfig;
+  const [x, y] = SailRobProtoMgr.Instance.getShipPos(slot);
+  view.setPosition((x * WINDOW_WIDTH) / WINDOW_DESIGN_WIDTH, (y * WINDOW_HIGHT) / WINDOW_DESIGN_HEIGHT);
 }
