@@ -55,12 +55,12 @@ export class DialogWindow {
     vo.scaleTween = false;
     if (view) command.reopen();
     else view = this.open(vo, command);
+    this.followPayments(vo);
     view.display(vo);
     view.isQuestion = renewalOf(command) === 'closes';
     if (vo.upTween) clock.callLater(view, () => TweenUpWindowD(command.View!));
     this.arrange();
     vo.displayCall?.(view.window.sortingOrder);
-    this.followPayments(view);
   }
 
   /** What the dialogs show may have changed: each does what its `renewal` says. */
@@ -187,15 +187,15 @@ export class DialogWindow {
 
   /**
    * On a slow line a dialog may open before what the player has just bought is answered. What that changes, such as the
-   * next price, it shows when it has been.
+   * next price, it shows when it has been. Called before the dialog asks something itself.
    */
-  private followPayments(view: DialogView): void {
+  private followPayments(vo: DialogWindowVO): void {
     const connection = running.process?.connectSystem;
-    const { dialogVo } = view;
-    if (!connection?.isPaying || renewalOf(view.getDialog()) !== 'showsAnew') return;
+    if (!connection?.isPaying) return;
     connection.afterAnswers(() => {
-      const isStillThis = this._showingWindowArr.includes(view) && view.dialogVo === dialogVo;
-      if (isStillThis && !view.showAnew()) this.close(view);
+      const view = this.viewOf(vo.type);
+      const isToFollow = view?.dialogVo === vo && renewalOf(view.getDialog()) === 'showsAnew';
+      if (isToFollow && !view.showAnew()) this.close(view);
     });
   }
 
