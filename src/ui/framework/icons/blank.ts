@@ -11,8 +11,8 @@ export function blank(icon: Component): void {
   show(icon, false, 'm_sel_frame', 'm_stars', 'm_ele', 'm_name', 'm_item_num', 'm_level', 'm_n83');
   show(icon, false, 'm_cz', 'm_god_angle', 'm_god_angle2', 'm_god_dead_img');
   show(icon, false, 'm_process_di', 'm_process_red', 'm_process_green', 'm_process_orange');
-  for (const field of [parts.m_stars, parts.m_item_num, parts.m_level, parts.m_level2, parts.m_time]) {
-    write(field, '');
+  for (const name of ['m_name', 'm_stars', 'm_item_num', 'm_level', 'm_level2', 'm_time'] as const) {
+    write(parts[name], '');
   }
   writeElement(parts.m_ele);
   picture(parts.m_nil_icon, '');

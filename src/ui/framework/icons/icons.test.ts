@@ -112,7 +112,9 @@ test('a cell that is used anew forgets what it showed and did', () => {
   );
   UIFactory.itemUI(icon, 404);
   expect(icon.m_icon_type.selectedIndex).toBe(Layout.empty);
-  expect(icon.m_icon.url).toBe('');
+  // Callers go on to show all parts, also of an item that this client doesn't know.
+  UIFactory.itemUIType(icon, 0);
+  expect([icon.m_icon.url, icon.m_name.text]).toEqual(['', '']);
   expect(tap()).toBeUndefined();
 });
 

@@ -37,11 +37,13 @@ interface Gain {
 export function drawCell(cell: Component, result: Result): void {
   widenName(cell);
   if (isItem(result)) drawItem(cell, result, ItemClick.none);
-  else if (!isGod(result)) itemUInil(cell);
-  else if (q_god.find(result.id)) {
+  else if (isGod(result) && q_god.find(result.id)) {
     godItemUI(cell, { modelId: result.id, click: HeroClick.none, starCnt: result.star });
     godItemUIType(cell, 0);
-  } else report.error(`a draw has brought the unknown god ${result.id}`);
+  } else {
+    itemUInil(cell);
+    if (isGod(result)) report.error(`a draw has brought the unknown god ${result.id}`);
+  }
 }
 
 /** What the window of results tells of the one that is selected. */
