@@ -11,10 +11,6 @@ const [only = ''] = process.argv.slice(2);
 const folder = join(root, 'test', 'bench');
 const files = readdirSync(folder).filter(name => name.endsWith('.bench.ts') && name.includes(only));
 
-// Whoever ends npm ends its shell with it, but not what runs there.
-const parent = process.ppid;
-setInterval(() => process.ppid === parent || process.exit(1), 500).unref();
-
 let failed = false;
 for (const file of files) {
   console.log(`\n${file.replace(/(\.browser)?\.bench\.ts$/, '')}`);

@@ -6,4 +6,4 @@ installPackages();
 const [minutes = 60, seed = 1, ...features] = process.argv.slice(2);
 process.env.MONKEY = `${minutes} ${seed}`;
 process.env.FEATURES = features.join(' ');
-process.exit(runTool('vitest/vitest.mjs', 'run', 'test/monkey.test.ts') ? 0 : 1);
+process.exit((await runTool('vitest/vitest.mjs', 'run', 'test/monkey.test.ts')) ? 0 : 1);

@@ -12,4 +12,4 @@ const { values, positionals } = parseArgs({
 installPackages();
 process.env.FEATURES = positionals.join(' ');
 process.env.SCREENS = JSON.stringify(values);
-process.exit(runTool('vitest/vitest.mjs', 'run', 'test/everyScreen.test.ts') ? 0 : 1);
+process.exit((await runTool('vitest/vitest.mjs', 'run', 'test/everyScreen.test.ts')) ? 0 : 1);

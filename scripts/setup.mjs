@@ -1,5 +1,5 @@
 // What every script needs first. Plain Node: it runs before anything is installed.
-import { spawnSync } from 'node:child_process';
+import { spawn, spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -13,10 +13,34 @@ export function run(command, ...args) {
   return status === 0;
 }
 
-/** Runs a tool that the project has installed. */
-export function runTool(name, ...args) {
-  return run(process.execPath, join(root, 'node_modules', ...name.split('/')), ...args);
+const tools = new Set();
+let endsWithNpm = false;
+
+/** Whoever ends npm ends its shell with it, but not what runs there. */
+function endWithNpm() {
+  if (endsWithNpm) return;
+  endsWithNpm = true;
+  const parent = process.ppid;
+  setInterval(() => process.ppid === parent || process.exit(1), 500).unref();
+  for (const signal of ['SIGTERM', 'SIGHUP']) process.once(signal, () => process.exit(1));
+  process.once('exit', () => {
+    for (const tool of tools) tool.kill();
+  });
 }
+
+/** Starts a tool that the project has installed. It ends with this process. */
+export function startTool(name, args, options) {
+  endWithNpm();
+  const program = join(root, 'node_modules', ...name.split('/'));
+  const tool = spawn(process.execPath, [program, ...args], { cwd: root, stdio: 'inherit', ...options });
+  tools.add(tool);
+  tool.once('close', () => tools.delete(tool));
+  return tool;
+}
+
+/** Gives whether the tool has succeeded. */
+export const runTool = (name, ...args) =>
+  new Promise(done => startTool(name, args).once('close', code => done(code === 0)));
 
 export function quit(message) {
   console.error(message);
@@ -59,6 +83,7 @@ export function needChromium() {
 
 /** Gives what loads the project's TypeScript, by its path from here: `await load('test/given.ts')`. */
 export async function typescriptLoader() {
+  endWithNpm();
   const { createServer } = await import('vite');
   const server = await createServer({
     configFile: false,

@@ -1,11 +1,9 @@
 // Finds screens that stay open and are no longer true, after a lost answer, a day and a countdown, on all processors:
 //   npm run stale [cases]
 // A case is a feature, one of its samples, or one deed there, as the faults name them: "chat / a line for the horn".
-import { spawn } from 'node:child_process';
 import { availableParallelism } from 'node:os';
-import { join } from 'node:path';
 import { createInterface } from 'node:readline';
-import { installPackages, root } from './setup.mjs';
+import { installPackages, startTool } from './setup.mjs';
 
 installPackages();
 const cases = process.argv.slice(2);
@@ -17,14 +15,10 @@ let isWhole = true;
 
 const play = share =>
   new Promise(done => {
-    const child = spawn(
-      process.execPath,
-      [
-        join(root, 'node_modules/vitest/vitest.mjs'),
-        ...['run', 'test/stale.test.ts', '--reporter=dot', '--disable-console-intercept'],
-      ],
+    const child = startTool(
+      'vitest/vitest.mjs',
+      ['run', 'test/stale.test.ts', '--reporter=dot', '--disable-console-intercept'],
       {
-        cwd: root,
         env: {
           ...process.env,
           STALE: JSON.stringify({ cases, share, shares }),

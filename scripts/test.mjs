@@ -8,8 +8,8 @@ installPackages();
 needChromium();
 
 const failed = [];
-if (!runTool('typescript/bin/tsc', '--noEmit')) failed.push('types');
-if (!runTool('@biomejs/biome/bin/biome', 'check')) failed.push('style');
+if (!(await runTool('typescript/bin/tsc', '--noEmit'))) failed.push('types');
+if (!(await runTool('@biomejs/biome/bin/biome', 'check'))) failed.push('style');
 if (!run(process.execPath, join(root, 'scripts', 'layers.mjs'))) failed.push('layers');
 
 const folder = mkdtempSync(join(tmpdir(), 'tests-'));
@@ -21,7 +21,7 @@ const args = [
   `--outputFile=${file}`,
   ...process.argv.slice(2),
 ];
-if (!runTool('vitest/vitest.mjs', ...args)) failed.push('tests');
+if (!(await runTool('vitest/vitest.mjs', ...args))) failed.push('tests');
 
 let counts = { numPassedTests: 0, numFailedTests: 0, testResults: [] };
 try {
