@@ -10,8 +10,10 @@ import { DialogWindowType } from '../src/framework/dialogTypes';
 import { H5Console } from '../src/framework/h5Console';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
+import { lang } from '../src/framework/utils/lang';
 import { MemInfoParam, RankMemberInfo } from '../src/protocol/devilBefall';
 import { ReqSglHurtMonsterMsg } from '../src/protocol/zoneFight';
+import { openDialog } from '../src/ui/framework/openDialog';
 import { openPage } from '../src/ui/framework/openPage';
 import { outside, type Player, play } from './headless';
 import { A_FIGHT, failOnLoggedErrors, isOpen } from './stories';
@@ -133,6 +135,21 @@ test.each([
   changeMember(members, BigInt(from), [new MemInfoParam({ key: 73, value: String(to) })]);
   expect(members.map(({ roleId }) => Number(roleId))).toEqual(order);
   expect(members.map(({ rank }) => rank)).toEqual([1, 2, 3, 4, to && 5]);
+});
+
+test('nobody is said to have hurt a devil before the server has told of that one', async () => {
+  openPage(PageUIType.devil);
+  outside.delay = 20;
+  for (const unhurt of [1n, 2n]) {
+    closeAll();
+    openDialog(DialogWindowType.DevilHitMemberDialog, unhurt, { isModal: true });
+    await player.wait(1000);
+  }
+  await player.wait(500);
+  expect(player.text()).not.toContain(lang('107104'));
+  await player.wait(1000);
+  outside.delay = 1;
+  expect(player.text()).toContain(lang('107104'));
 });
 
 test("the player's row counts what the server has counted only once", () => {

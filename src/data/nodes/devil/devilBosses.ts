@@ -144,6 +144,11 @@ export abstract class DevilBosses extends DevilShop {
     return this.m_bossHitMembers.get(befallId) ?? [];
   }
 
+  /** Until the server has told of them nobody knows whether there are any. */
+  knowsHitMember(befallId: bigint): boolean {
+    return this.m_bossHitMembers.has(befallId);
+  }
+
   reqHitMember(befallId: bigint): void {
     this.send(new wire.ReqReadyFightPanelMsg({ befallId }));
   }

@@ -2,7 +2,7 @@ import { roleOfMember } from '../../../data/nodes/devil/hitMembers';
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { type RankMemberInfo, ResReadyFightPanelMsg } from '../../../protocol/devilBefall';
+import type { RankMemberInfo } from '../../../protocol/devilBefall';
 import { barWidth, drawDamageRow, HurtWindow, labelRanking } from '../../common/bosses/damageRow';
 import { dialog } from '../../framework/dialog';
 import { devils } from './parts';
@@ -23,6 +23,7 @@ export class DevilHitMemberDialog extends dialog(HurtWindow) {
   private draw() {
     const { list, own, empty, noDamage } = this.ui;
     const members = [...devils().getHitMember(this.args)];
+    const isKnown = devils().knowsHitMember(this.args);
     const line = (member: RankMemberInfo) => ({
       role: new RoleInfo(roleOfMember(member)),
       rank: members.indexOf(member) + 1,
@@ -32,10 +33,10 @@ export class DevilHitMemberDialog extends dialog(HurtWindow) {
     });
     list.itemRenderer = (index, row) => drawDamageRow(row, line(members[index]));
     list.numItems = members.length;
-    empty.visible = this.hasHeard(ResReadyFightPanelMsg) && !members.length;
+    empty.visible = isKnown && !members.length;
     const player = members.find(({ roleId }) => roleId === services.data.CharactorInfo.personId);
     if (player) drawDamageRow(own, line(player));
     own.visible = !!player;
-    noDamage.visible = this.hasHeard(ResReadyFightPanelMsg) && !player;
+    noDamage.visible = isKnown && !player;
   }
 }
