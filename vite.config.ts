@@ -6,6 +6,7 @@ import { codeAhead } from './scripts/codeAhead.ts';
 
 /** Milliseconds. Whichever test is first in its file loads the game's code, which takes long on a busy machine. */
 const patience = { testTimeout: 180_000, hookTimeout: 180_000 };
+const setupFiles = ['test/endWithRunner.ts'];
 
 /** The runner begins with the largest files. These are small and take minutes: all others would wait for their end. */
 const LONG = /test\/(everyScreen|monkey|stale)\.test\.ts$/;
@@ -30,12 +31,19 @@ export default defineConfig({
         test: {
           name: 'unit',
           include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'test/*.test.ts'],
+          setupFiles,
           ...patience,
         },
       },
       {
         plugins: [moduleCacheKeys()],
-        test: { name: 'browser', include: ['test/browser/*.test.ts'], fileParallelism: false, ...patience },
+        test: {
+          name: 'browser',
+          include: ['test/browser/*.test.ts'],
+          fileParallelism: false,
+          setupFiles,
+          ...patience,
+        },
       },
     ],
   },
