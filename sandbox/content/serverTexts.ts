@@ -275,8 +275,8 @@ sayAll({
   '[color=#ffd75a]{0}[/color] has won': '[color=#ffd75a]{0}[/color] получает',
   '[color=#ffd75a]{0}[/color] has won [item]{1}[/item]    ×{2}':
     '[color=#ffd75a]{0}[/color] получает [item]{1}[/item]    ×{2}',
-  'Choose the grand prize, then spin. One spin a day is free.':
-    'Выберите главный приз и крутите. Один оборот в день даром.',
+  'Choose the grand prize, then spin. One spin a day is free. All others take beads. What the latest guests of the reels have won stands below, for everybody to read.':
+    'Выберите главный приз и крутите. Один оборот в день даром. За остальные берут бусины. Что выиграли последние гости барабанов, видно ниже.',
   'Choose the grand prize, then spin. One spin a day is free, two take wheel tickets.':
     'Выберите главный приз и крутите. Один оборот в день даром, два за билеты.',
   'Find the grand prize to go up. Lanterns for a card: 1.':

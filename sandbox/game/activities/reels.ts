@@ -102,7 +102,9 @@ function reels({ id, name, icon, grand, choices, takesTickets }: Reels): void {
       text(16, RARE_BEAD),
       text(
         18,
-        `Choose the grand prize, then spin. One spin a day is free${takesTickets ? ', two take wheel tickets' : ''}.`,
+        takesTickets
+          ? 'Choose the grand prize, then spin. One spin a day is free, two take wheel tickets.'
+          : 'Choose the grand prize, then spin. One spin a day is free. All others take beads. What the latest guests of the reels have won stands below, for everybody to read.',
       ),
       picture(0, `reels${id}`),
       ...choices,

@@ -27,7 +27,6 @@ import { fillList, isKnownKind, showHero } from '../../../common/activities/rewa
 import { textGodQuality } from '../../../framework/icons/heroIcon';
 import { itemUIType, showItem, textQuality } from '../../../framework/icons/itemIcon';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
-import { fitHeight } from './fitting';
 
 const BAG_MESSAGES = [
   ResMyPlayerInfoMsg,
@@ -56,7 +55,6 @@ abstract class MoneyTitle extends widget(activityView('title_4')) {
   draw() {
     const { m_tip_0, m_tip_1, m_list } = this.ui;
     this.walk({ 0: this.background, 1: this.into(m_tip_0), 2: this.into(m_tip_1) });
-    fitHeight(m_tip_1);
     fillList(m_list, this.amounts(), (cell, [icon, count]) => {
       cell.m_icon.url = icon;
       cell.m_count.text = count;

@@ -4,7 +4,6 @@ import { lang } from '../../../../framework/utils/lang';
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { openDialog } from '../../../framework/openDialog';
-import { fitHeight } from './fitting';
 
 const LONE_TIP_Y = 158;
 const CENTRE = 360;
@@ -22,8 +21,7 @@ export class NewActivityTitle_0 extends widget(activityView('title_0')) {
       3: this.into(m_tip_mid),
       4: this.into(m_tip_right),
     });
-    fitHeight(m_tip_left);
-    fitHeight(m_tip_0);
+    m_tip_0.height = m_tip_0.textHeight + m_tip_0.leading;
     const hasNotes = [2, 3, 4].some(ctrlIndex => paramsAt(this.widgets, ctrlIndex)[0]);
     m_tip_0.y = hasNotes ? m_tip_left.y - m_tip_0.height : LONE_TIP_Y;
   }
@@ -65,7 +63,6 @@ export class NewActivityTitle_10 extends widget(activityView('title_10')) {
     const { m_time, m_content } = this.ui;
     m_time.text = m_content.text = '';
     this.walk({ 0: this.background, 1: this.into(m_time), 2: this.into(m_content) });
-    fitHeight(m_content);
   }
 }
 
@@ -80,7 +77,6 @@ export class NewActivityTitle_11 extends widget(activityView('title_11')) {
     const { m_time, m_content } = this.ui;
     m_time.text = m_content.text = '';
     this.walk({ 0: this.background, 1: this.into(m_time), 2: this.into(m_content) });
-    fitHeight(m_content);
   }
 
   private preview(): void {

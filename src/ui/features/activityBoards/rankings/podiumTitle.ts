@@ -105,10 +105,7 @@ export class NewActivityTitle_24 extends widget(activityView('title_24')) {
     this.walk({
       [Own.picture]: this.background,
       [Own.time]: this.into(m_time),
-      [Own.desc]: desc => {
-        this.SetText(desc, m_desc);
-        m_desc.height = m_desc.textHeight;
-      },
+      [Own.desc]: this.into(m_desc),
     });
     [m_rank.text = '', m_reward.text = '', m_player.text = ''] = textAt(this.widgets, Own.headings).split(
       ',',

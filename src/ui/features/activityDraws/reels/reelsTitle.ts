@@ -142,8 +142,9 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
         this.showWins(wins.toReversed());
       },
       [Own.rewards]: ({ params }) => extension.setRewards(params),
-      [Own.description]: ({ params }) => {
-        m_desc.ubb = extension.desc = getDynamicText(params);
+      [Own.description]: one => {
+        extension.desc = getDynamicText(one.params);
+        this.into(m_desc)(one);
       },
     });
     this.chosen = numberAt(this.widgets, Own.chosen, 1);
