@@ -28,7 +28,11 @@ for (const feature of asked.length ? asked : known) {
   const samples = Object.entries(await samplesOf(feature));
 
   describe(feature, () => {
-    test('the veteran arrives', async () => expect(await inspector.arrive()).toEqual([]));
+    let faults: unknown;
+    beforeAll(async () => {
+      faults = await inspector.arrive();
+    });
+    test('the veteran arrives', () => expect(faults).toEqual([]));
 
     for (const [name, sample] of samples) {
       test(name, async () => expect((await inspector.inspect(sample)).join('\n')).toBe(''));
