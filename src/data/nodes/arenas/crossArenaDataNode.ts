@@ -409,8 +409,7 @@ export class CrossArenaDataNode extends DataNode {
   }
 
   private onLogin({ force, personId, level }: ResMyPlayerInfoMsg): void {
-    // After a lost connection no screen may be there to ask, and the season's red point would go out.
-    if (this._info) this.ReqCrossArenaInfo();
+    const { _info: info, _forceInbox: inBox } = this;
     this.endTime = 0n;
     this.topData.clear();
     this.clearData();
@@ -420,6 +419,12 @@ export class CrossArenaDataNode extends DataNode {
     this._roleId = personId;
     this._level = level;
     this._todayBuyCnt = this._forceInbox = 0;
+    if (!info) return;
+    // After a lost connection the season stands as it was until the answer comes: without it no fight would be free. No
+    // screen may be there to ask.
+    this._info = info;
+    this._forceInbox = inBox;
+    this.ReqCrossArenaInfo();
   }
 
   private onMatch(match: wire.ResCrossArenaMatchMsg): void {

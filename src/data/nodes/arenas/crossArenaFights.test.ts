@@ -1,9 +1,18 @@
 import { expect, test } from 'vitest';
+import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { DialogWindowType } from '../../../framework/dialogTypes';
-import { ReqCrossArenaMatchMsg } from '../../../protocol/crossArena';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import {
+  ReqCrossArenaInfoMsg,
+  ReqCrossArenaMatchMsg,
+  ResCrossArenaInfoMsg,
+} from '../../../protocol/crossArena';
 import { ResGodInfosMsg } from '../../../protocol/gods';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { ResEndPanelBaseMsg } from '../../../protocol/zoneFight';
+import { q_troy } from '../../config/arenas/crossArenaProtoManager';
 import { toDynamicInfos } from '../../zoneFights/endPanels';
 
 test.each(['', '0'])('a fight whose record has the id "%s" still has a result', recordId => {
@@ -12,4 +21,15 @@ test.each(['', '0'])('a fight whose record has the id "%s" still has a result', 
   tell(new ResGodInfosMsg(), new ResEndPanelBaseMsg({ dynamicInfos: toDynamicInfos({ recordId }) }));
   expect(opened.filter(([what]) => what === DialogWindowType.WarResultCmd)).toHaveLength(1);
   expect(asked(ReqCrossArenaMatchMsg)).toHaveLength(1);
+});
+
+test('the free fights are known while the server is asked for them again after a lost connection', () => {
+  const { data, tell, asked } = givenPlayer();
+  const { crossArenaNode: node } = data;
+  given(q_troy, [{ q_id: 1, q_free: 5 }]);
+  tell(new ResCrossArenaInfoMsg({ challCnt: 2 }));
+  tell(new ResMyPlayerInfoMsg());
+  expect([node.freeFightCnt, asked(ReqCrossArenaInfoMsg).length]).toEqual([3, 1]);
+  MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
+  expect(node.freeFightCnt).toBe(0);
 });
