@@ -161,7 +161,8 @@ test('skills rise in turn and are reset; heroes are lent, borrowed and returned'
   outside.delay = 60;
   await tapAll(player, 'QD', 'Reset');
   outside.delay = 1;
-  await tapAll(player, 'Tap anywhere to go on', 'QD');
+  await tapAll(player, 'Tap anywhere to go on');
+  expect(services.uiSystem.hasDialogOpening()).toBe(false);
   expect(resets()).toBe(1);
   expect(levels()).toEqual([0, 0, 0, 0, 0]);
 
