@@ -11,6 +11,7 @@ import { DialogWindowType } from '../src/framework/dialogTypes';
 import { H5Console } from '../src/framework/h5Console';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
+import { lang } from '../src/framework/utils/lang';
 import type { List } from '../src/platform/kit/list';
 import { pointer } from '../src/platform/pointer';
 import { ReqDamageWorldBossMsg } from '../src/protocol/worldBoss';
@@ -146,6 +147,18 @@ test('the lair is opened, fought, swept with the best damage, and then has no ch
   await player.taps('sure');
   await seeChallenges(1);
   expect(services.data.BossNode.bossTipNum).toBe(1);
+});
+
+test('the best member is told of the boss that was asked about, not of the one before', async () => {
+  outside.delay = 20;
+  openDialog(DialogWindowType.GuildBossHurtRank, { bossId: 1 });
+  await player.wait(500);
+  closeAll();
+  openDialog(DialogWindowType.TopPlayerReward, { bossId: 2 });
+  await player.wait(2500);
+  expect(player.text()).not.toContain(lang('107115'));
+  outside.delay = 1;
+  await player.until(() => player.text().includes(lang('107115')), 'the best member');
 });
 
 test('the offer to bring a boss back closes when somebody else has done it', async () => {

@@ -33,8 +33,12 @@ export class TopPlayerReward extends dialog(View) {
     this.title = lang('107113');
     this.ui.ok.title = lang('sure');
     this.click(this.ui.ok, () => this.onHideSelf());
-    this.listen(wire.ResGuildBossHurtTopsMsg, this.showTop);
-    this.listen(wire.ResGuildBossFirstHurtPlayerMsg, ({ contribution, gold }) => {
+    // Another boss's may still come after its window was closed.
+    this.listen(wire.ResGuildBossHurtTopsMsg, reply => {
+      if (reply.qid === this._bossId) this.showTop(reply);
+    });
+    this.listen(wire.ResGuildBossFirstHurtPlayerMsg, ({ qid, contribution, gold }) => {
+      if (qid !== this._bossId) return;
       this._rewards = [
         [GUILD_CONTRIBUTION, contribution],
         [GOLD, gold],
