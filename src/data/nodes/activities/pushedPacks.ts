@@ -142,8 +142,8 @@ export const packsOnOffer = (Kind: PackKind): PushedPack[] =>
     .filter(pack => pack.button?.buttonInfo.state !== ButtonState.done && pack.time > 0)
     .sort((a, b) => a.missionInfo.modelType - b.missionInfo.modelType || Number(a.activityId - b.activityId));
 
-/** Seconds until the next pack ends; 0 without one. */
-export function packTimeLeft(kind: PackKind): number {
+/** Seconds until the next pack ends, if there is one. */
+export function packTimeLeft(kind: PackKind): number | undefined {
   const times = packsOnOffer(kind).map(pack => pack.time);
-  return times.length ? Math.min(...times) : 0;
+  return times.length ? Math.min(...times) : undefined;
 }

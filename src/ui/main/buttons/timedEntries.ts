@@ -34,11 +34,13 @@ type Fill = (entry: MainIconView) => void;
 /** Each says whether it goes on changing. */
 type Countdown = (entry: MainIconView) => boolean;
 
+/** Nobody knows the time of a pack whose details are still on their way. */
 const countdown =
-  (secondsLeft: () => number): Countdown =>
+  (secondsLeft: () => number | undefined): Countdown =>
   entry => {
-    write(entry, secondToTimeStr(secondsLeft()));
-    return secondsLeft() > 0;
+    const seconds = secondsLeft();
+    write(entry, seconds === undefined ? '' : secondToTimeStr(seconds));
+    return !!seconds;
   };
 
 const countdowns: Readonly<Record<number, Countdown>> = {

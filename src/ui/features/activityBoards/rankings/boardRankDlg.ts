@@ -7,7 +7,7 @@ import { layout } from '../../../framework/layout';
 import { PageNewActivity } from '../../../packages/PageNewActivity';
 import { PLAIN_POINTS } from './rankKinds';
 import { RankPager } from './rankPager';
-import { drawRankRow, type RankEntry } from './rankRow';
+import { drawOwnRow, drawRankRow, type RankEntry } from './rankRow';
 
 const View = layout(PageNewActivity, 'BoardRankDlg', { frame: 'm_bgCom', list: 'm_list', own: 'm_myRank' });
 
@@ -39,6 +39,6 @@ export abstract class BoardRankDlg extends dialog(View) {
     const node = services.data.ActivityNode;
     const { ranks, own } = this.entriesOf(node.getRankInfos(this.rankKey), node.getMyRankInfo(this.rankKey));
     fillList(this.ui.list, ranks, (row, entry) => drawRankRow(row, entry, PLAIN_POINTS));
-    drawRankRow(this.ui.own, own, PLAIN_POINTS, true);
+    drawOwnRow(this.ui.own, own, PLAIN_POINTS, this.pager);
   }
 }

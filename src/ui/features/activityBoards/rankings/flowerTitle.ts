@@ -129,7 +129,7 @@ export class NewActivity_Flower extends widget(activityView('title_15')) {
     setGMIcon(row.m_n4, role?.officeRank ?? 0, role?.totalMarkLv);
     row.m_n4.visible = !!role;
     row.m_n5.url = textAt(this.widgets, Own.icon);
-    row.m_n6.text = rankText(rank);
+    row.m_n6.text = rank || this.pager.hasCome ? rankText(rank) : '';
     row.m_n6.visible = row.m_index.selectedIndex === 0;
     row.m_n9.text = CutName(role?.name);
     row.m_n10.text = unit ? String(unit.points) : '';

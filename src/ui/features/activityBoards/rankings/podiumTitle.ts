@@ -23,7 +23,7 @@ import { fillList } from '../../../common/activities/rewardIcons';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
 import { drawTarget, PLAIN_POINTS, rankKindOf } from './rankKinds';
 import { RankPager } from './rankPager';
-import { drawRankRow, isOwnRole, RankEntry } from './rankRow';
+import { drawOwnRow, drawRankRow, isOwnRole, RankEntry } from './rankRow';
 
 const Own = { picture: 0, time: 1, desc: 2, headings: 4, link: 5, praise: 6, ranking: 1006 } as const;
 const Band = { mission: 2034, title: 0, rewards: 1, range: 1006 } as const;
@@ -140,7 +140,7 @@ export class NewActivityTitle_24 extends widget(activityView('title_24')) {
       .flatMap(unit => this.entryOf(unit) ?? []);
     this.m_myRank = this.entryOf(node.getMyRankInfo(m_rankKey), true);
     fillList(ui.m_list, ranks, (row, entry) => drawRankRow(row, entry, m_type));
-    drawRankRow(ui.m_myRank, this.m_myRank, m_type, true);
+    drawOwnRow(ui.m_myRank, this.m_myRank, m_type, this.pager);
 
     const praises = [ui.m_praise0, ui.m_praise1, ui.m_praise2];
     const best = [ui.m_pm0, ui.m_pm1, ui.m_pm2].map((stand, i) => {

@@ -12,6 +12,7 @@ import { itemRoleHeadnil, setGMIcon } from '../../../framework/icons/portraits';
 import { CheckPlayer } from '../../../framework/utils/playerLookup';
 import { fillItemsAndHeroes } from '../parts';
 import { drawTarget, type RankKind } from './rankKinds';
+import type { RankPager } from './rankPager';
 
 const LAST_BADGE = 4;
 const FROM_RANKING = 3;
@@ -73,4 +74,15 @@ export function drawRankRow(
   row.m_target.visible = !!entry;
   row.m_rewards.visible = rank > 0;
   fillItemsAndHeroes(row.m_rewards, rewards);
+}
+
+/** Before the ranking has come nobody knows whether the player has a place. */
+export function drawOwnRow(
+  row: ActivityView<'RankRow'>,
+  entry: RankEntry | undefined,
+  kind: RankKind,
+  { hasCome }: RankPager,
+): void {
+  drawRankRow(row, entry, kind, true);
+  if (!entry && !hasCome) row.m_rank.text = '';
 }

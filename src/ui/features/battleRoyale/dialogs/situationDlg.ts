@@ -58,11 +58,13 @@ export class BattleRoyaleSituationDlg extends dialog(View) {
 
   override refresh() {
     const { rankInfo } = royaleData();
+    const { m_rank, m_win, m_eliminateCnt, m_res } = this.ui.own;
     drawEntry(
       rankInfo.getMyPersonalRank(RankFlag.situation) ?? new BattleRoyaleRoleRank(UNRANKED, ownRole()),
       this.ui.own,
     );
-    if (rankInfo.hasTold(RankFlag.situation)) this.ui.own.m_rank.text ||= lang('nomingci');
+    if (rankInfo.hasTold(RankFlag.situation)) m_rank.text ||= lang('nomingci');
+    else m_win.text = m_eliminateCnt.text = m_res.text = '';
     this.ui.ranks.items = rankInfo.getPersonalRanks(RankFlag.situation);
     this.pager.goOn();
     clock.clear(this, this.reload);
