@@ -158,7 +158,9 @@ export class CrossLadderNode extends DataNode {
     clock.loop(1000, this, this.coolDown);
   }
 
+  /** The price rises with each that was bought today, so it has to be known how many those are. */
   buyTicket(fromChallenge = false): void {
+    if (!hasTold(wire.ResCrossLadderPanelInfoMsg)) return;
     const buy = (count: number) => this.ReqCrossLadderBuyChallCnt(count);
     offerTickets({
       left: this.leftBuyCnt,

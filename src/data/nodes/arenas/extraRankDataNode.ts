@@ -142,7 +142,9 @@ export class ExtraRankDataNode extends DataNode {
     editDefence(CopyTypeName.superWar, TroopIndex.otherDefence);
   }
 
+  /** The price rises with each that was bought today, so it has to be known how many those are. */
   buyTicket(fromChallenge = false): void {
+    if (!hasTold(wire.ResMyGradeInfoMsg)) return;
     const buy = (count: number) => this.reqExtraBuyChallengeCnt(count);
     offerTickets({
       left: this.leftBuyCnt,

@@ -2,7 +2,7 @@ import { askServer } from '../../../core/connection/askServer';
 import { closeDialogByType } from '../../../core/dialogs';
 import { ifStillHere } from '../../../core/whereabouts';
 import { DialogWindowType } from '../../../framework/dialogTypes';
-import { type MessageClass, MsgDispatcher } from '../../../framework/msgDispatcher';
+import { hasTold, type MessageClass, MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
@@ -131,7 +131,9 @@ export class StarCopyNode extends DataNode {
     return !!row && (!row.q_open_time || inOpenTimeZone(row.q_open_time));
   }
 
+  /** The price rises with each that was bought today, so it has to be known how many those are. */
   buyTicket(): void {
+    if (!hasTold(wire.ResStarsMazePanelMsg)) return;
     const buyable = this.leftBuyCnt;
     if (buyable > 0) {
       const args = {

@@ -105,9 +105,11 @@ export class WorldBoss extends page(View) {
     this.ui.recovery.text = words(Words.recovery) + toDateTime(this.initRecoverTime);
   }
 
+  /** The price rises with each that was bought today, so it has to be known how many those are. */
   private buyChallenges() {
+    if (!this._displayData) return;
     const { vipLv } = services.data.CharactorInfo;
-    const buyCnt = this._displayData?.paycntDay ?? 0;
+    const buyCnt = this._displayData.paycntDay;
     const buyCallBack = ({ paycntDay }: ResBuyEnterCntWorldBossMsg) => {
       const panel = this._displayData;
       if (!panel) return;
