@@ -702,27 +702,30 @@ test.each([
   ['the masters', PageUIType.extraRank, 'n4'],
   ['the star maze', PageUIType.starMaze, 'n4'],
   ['the bosses', PageUIType.worldBoss, 'addCount'],
-])('a challenge of %s is for sale when its price is known, which grows with each', async (_, page, button) => {
-  const account = 'veteranWhoBuys';
-  const offer = () => (player.find('sure') ? player.text().split('More entries')[1] : undefined);
-  player = await play({ account });
-  await player.open(page);
-  await player.taps(button, 'sure', button);
-  const second = offer();
-  expect(second).toBeDefined();
-  player.loseConnection();
-  await player.wait(5 * SECOND);
-  await player.taps(button);
-  expect(offer()).toBe(second);
+])(
+  'a challenge of %s is for sale when its price is known, which grows with each',
+  async (_, page, button) => {
+    const account = 'veteranWhoBuys';
+    const offer = () => (player.find('sure') ? player.text().split('More entries')[1] : undefined);
+    player = await play({ account });
+    await player.open(page);
+    await player.taps(button, 'sure', button);
+    const second = offer();
+    expect(second).toBeDefined();
+    player.loseConnection();
+    await player.wait(5 * SECOND);
+    await player.taps(button);
+    expect(offer()).toBe(second);
 
-  player = await play({ account });
-  outside.delay = SLOW;
-  openPage(page);
-  await player.wait(SECOND);
-  await player.taps(button);
-  expect(offer()).toBeUndefined();
-  await player.wait(10 * SECOND);
-  outside.delay = 1;
-  await player.taps(button);
-  expect(offer()).toBe(second);
-});
+    player = await play({ account });
+    outside.delay = SLOW;
+    openPage(page);
+    await player.wait(SECOND);
+    await player.taps(button);
+    expect(offer()).toBeUndefined();
+    await player.wait(10 * SECOND);
+    outside.delay = 1;
+    await player.taps(button);
+    expect(offer()).toBe(second);
+  },
+);

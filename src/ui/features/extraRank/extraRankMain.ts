@@ -8,11 +8,13 @@ import {
 import { EXTRA_RANK } from '../../../data/nodes/arenas/extraRankDataNode';
 import { ExtraRankModel } from '../../../data/nodes/arenas/extraRankModel';
 import { RankKind } from '../../../data/nodes/arenas/rankKind';
+import { hasTold } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { countInColour } from '../../../framework/utils/markup';
 import type { View as ViewOf } from '../../../platform/kit/package';
+import { ResMyGradeInfoMsg } from '../../../protocol/superRank';
 import { layTiles, wireColumn, wireSecretOrder } from '../../common/arenas/crossModes';
 import { drawRole } from '../../common/arenas/crossRows';
 import { ExRankUtils } from '../../common/arenas/exRankUtils';
@@ -107,7 +109,9 @@ export class ExtraRankMain extends page(View) {
   override refresh() {
     const { ui, node } = this;
     this.setTime();
-    ui.count.m_n3.ubb = `${countInColour(node.leftCnt)}/${this.mgr.q_super_main?.q_free_num ?? 0}`;
+    ui.count.m_n3.ubb = hasTold(ResMyGradeInfoMsg)
+      ? `${countInColour(node.leftCnt)}/${this.mgr.q_super_main?.q_free_num ?? 0}`
+      : '';
     ui.podium.items = PODIUM;
     ui.match.m_rp.visible = node.getData().challenge > 0;
     this.updateMyGrade();
@@ -179,6 +183,7 @@ export class ExtraRankMain extends page(View) {
     bar.max = nextScore || 1;
     bar.value = nextScore ? score : 1;
     bar.m_bar.visible = !nextScore || score > 0;
-    bar.m_title.text = nextScore ? `${score}/${nextScore}` : String(score);
+    const scoreText = nextScore ? `${score}/${nextScore}` : String(score);
+    bar.m_title.text = hasTold(ResMyGradeInfoMsg) ? scoreText : '';
   }
 }

@@ -4,6 +4,7 @@ import { CrossLadderNode } from '../../../data/nodes/arenas/crossLadderNode';
 import type { LadderPlayer } from '../../../data/nodes/arenas/ladderData';
 import { RankKind } from '../../../data/nodes/arenas/rankKind';
 import { RobotKind } from '../../../data/nodes/player/robots';
+import { hasTold } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -127,11 +128,10 @@ export class CrossLadder extends page(View) {
     const { ui, node } = this;
     const { freshCD, beChalled } = node.getData();
     this.setTime();
-    ui.count.m_n1.ubb = lang(
-      '129001',
-      rich(countInColour(node.leftCnt)),
-      node.mgr.q_ladder_main?.q_free_num ?? 0,
-    );
+    const challenges = rich(countInColour(node.leftCnt));
+    ui.count.m_n1.ubb = hasTold(ResCrossLadderPanelInfoMsg)
+      ? lang('129001', challenges, node.mgr.q_ladder_main?.q_free_num ?? 0)
+      : '';
     ui.refresh.m_color.selectedIndex = freshCD > 0 ? RefreshLook.waiting : RefreshLook.ready;
     ui.refresh.title = freshCD > 0 ? `${lang('106992')}(${freshCD}S)` : lang('106992');
     ui.refresh.touchable = freshCD <= 0;

@@ -42,5 +42,5 @@ export function setUpTroopView(ui: Parts): void {
 
 export function showTroop(ui: Parts, slots: readonly Slot[]): void {
   ui.slots.items = slots;
-  ui.power.m_Power.text = String(sum(slots.map(({ power }) => power)));
+  ui.power.m_Power.text = slots.length ? String(sum(slots.map(({ power }) => power))) : '';
 }
