@@ -222,16 +222,19 @@ test('a hand that pointed at the boss for one player doesn’t greet the next', 
   expect(hands()).toEqual([false, false]);
 });
 
-test('the icon of the timed packs shines again with each new pack', () => {
+test('the icon of the timed packs shines again with each new pack, and gives its time to no other', () => {
   given(q_lang, [{ q_id: '802', q_text: '1|601' }]);
   given(q_giftpack, [{ q_id: 5, q_trigger_type: 'Level' }]);
-  const { ui, tell } = givenPage([601]);
+  const { page, ui, tell } = givenPage([601]);
   const [icon] = ui.m_leftButtons.m_LeftButton.children as MainIconView[];
   icon.emit('click', {} as never);
   expect(icon.m_eff.visible).toBe(false);
   const pack = new GiftPackDetailed({ giftPackId: 5, isFirst: 1, remainingTime: 60, remainingCnt: 1 });
   tell(new ResNewAvailableGiftPackMsg({ giftPacks: [pack] }));
   expect([icon.m_eff.visible, icon.m_cdTime.text]).toEqual([true, '01:00']);
+  given(q_lang, [{ q_id: '802', q_text: '1|3002' }]);
+  page.onFuncOpenChange();
+  expect([icon.m_cdTime.visible, icon.m_cdTime.text]).toEqual([true, '']);
 });
 
 test('the offer for a first payment stops shining everywhere once the player has looked at it anywhere', () => {

@@ -173,6 +173,7 @@ function showTargets(entry: MainIconView): void {
   bar.visible = time.visible = true;
   bar.y = name.y + name.height - 6;
   entry.height = bar.y + bar.height;
+  time.text = '';
   setGodHeartTime(entry);
 }
 
