@@ -135,6 +135,7 @@ test('a sweep walks the stages, holds the map open meanwhile, and pays', async (
   await takeRewards(player);
   expect(node.getData()).toMatchObject({ nStageId: 50010, doneStageId: 50009, nHookStageId: 50009 });
   expect(player.sent(ReqExpedOneKeyPassMsg)).toHaveLength(1);
+  await player.until(() => /progress:\s90%/.test(player.text()), 'the new progress');
   await player.tap(back);
   await player.until(() => !isMapOpen(), 'the road');
 });

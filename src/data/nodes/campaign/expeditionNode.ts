@@ -300,6 +300,8 @@ export class ExpeditionNode extends DataNode {
   moveEnd(): void {
     const args = this.sweepRewards.map(({ itemMId, num }) => ({ itemModelId: itemMId, num }));
     this.clearSweep();
+    // Nobody tells how much of the chapter that was.
+    this.ReqChpaterPassInfo(this.ChapterId);
     if (args.length) services.openDialog(DialogWindowType.GetGiftTip, { args, hideHandler: endResults });
   }
 
