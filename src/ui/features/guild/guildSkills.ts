@@ -81,6 +81,7 @@ export class GuildSkills extends page(View) {
     this.click(ui.levelUp, () => this.node.ReqGodJobGuildTechOpt(this._curJob, TechOpt.levelUp));
     this.listen(ResGuildTechInfosMsg, this._freshData);
     this.listen(ResGodJobGuildTechChangeMsg, this._freshData);
+    this.listen(services.data.BagData.meansChanged, () => ui.costs.redraw());
   }
 
   override onOpen() {
