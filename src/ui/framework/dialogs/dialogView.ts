@@ -23,6 +23,7 @@ export class DialogView {
   readonly window: Window;
   /** Whether it waits for the player's answer. */
   isQuestion = false;
+  openedAt = 0;
   private command: UIWndBase | undefined;
   private readonly cover = new Component();
   private readonly dimmed = this.cover.add(new Shape({ fill: '#05070c' }));

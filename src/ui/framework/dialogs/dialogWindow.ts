@@ -15,6 +15,8 @@ import { DialogView } from './dialogView';
 
 /** The sorting order of the newest dialog. Those below it get lower ones. */
 const newestOrder = 11111;
+/** Milliseconds. */
+const JUST_NOW = 300;
 const { WarResultCmd, DrawResultDlg, SkillInfoPanel, ConfirmDialog } = DialogWindowType;
 
 type OnClosed = (closed: DialogView, skip: boolean) => void;
@@ -57,6 +59,7 @@ export class DialogWindow {
     else view = this.open(vo, command);
     this.followPayments(vo);
     view.display(vo);
+    view.openedAt = clock.now;
     view.isQuestion = renewalOf(command) === 'closes';
     if (vo.upTween) clock.callLater(view, () => TweenUpWindowD(command.View!));
     this.arrange();
@@ -169,7 +172,9 @@ export class DialogWindow {
       if (!connection?.hasPaidSince(since)) return;
       connection.afterAnswers(() => {
         const again = this.viewOf(question.type);
-        if (again?.dialogVo.isLike(question)) this.close(again);
+        // One that has just opened is asked because of the answer.
+        const isOlder = !!again && clock.now - again.openedAt > JUST_NOW;
+        if (isOlder && again.dialogVo.isLike(question)) this.close(again);
       });
     });
   }
