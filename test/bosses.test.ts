@@ -143,6 +143,13 @@ test('the lair is opened, fought, swept with the best damage, and then has no ch
   await seeChallenges(0);
   expect(services.data.BossNode.bossTipNum).toBe(0);
 
+  closeDialogByType(DialogWindowType.GetGiftTip);
+  await player.wait(500);
+  expect(player.text()).not.toContain('Guild merit');
+  await player.taps('Best member');
+  await player.until(() => player.text().includes('Guild merit'), 'the names of the share', 2000);
+  await player.taps('OK');
+
   openDialog(DialogWindowType.BuyChallengle, CopyTypeName.copyGuild);
   await player.taps('sure');
   await seeChallenges(1);

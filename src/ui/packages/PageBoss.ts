@@ -182,7 +182,7 @@ export const PageBoss = definePackage('PageBoss', 'zn70s8qc', {
       ['tf_name', 'rich', { x: 300, y: 128, w: 360, h: 40, size: 28 }],
       ['tf_hurt', 'rich', { x: 300, y: 176, w: 360, h: 36, size: 24 }],
       ['tf_tips', 'rich', { x: 60, y: 270, w: 600, h: 70, size: 24, align: 'center', wrap: true }],
-      ['ls_reward', 'list', { x: 60, y: 370, w: 600, h: 106, ...rewardRow }],
+      ['ls_reward', 'list', { x: 60, y: 360, w: 600, h: 136, ...rewardRow }],
       ['btn_ok', 'AppPreload/Button', oneButton],
     ],
   },

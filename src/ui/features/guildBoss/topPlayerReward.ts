@@ -8,7 +8,7 @@ import { warpColorStr } from '../../../framework/utils/markup';
 import * as wire from '../../../protocol/guildBoss';
 import { drawRoleHead } from '../../common/players/roleHead';
 import { dialog } from '../../framework/dialog';
-import { rollRewards } from '../../framework/icons/rewardList';
+import { itemUIType, showItem } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { PageBoss } from '../../packages/PageBoss';
 
@@ -27,22 +27,24 @@ const Colour = { name: '#9198a8', label: '#8db8e0' } as const;
 /** The member who has hurt the guild's boss most, and what that brings to all who fought. */
 export class TopPlayerReward extends dialog(View) {
   private _bossId = 0;
-  private _rewards: number[][] = [];
+  private _rewards: (readonly [id: number, count: number])[] = [];
 
   override initLogic() {
     this.title = lang('107113');
     this.ui.ok.title = lang('sure');
     this.click(this.ui.ok, () => this.onHideSelf());
+    this.ui.rewards.rows<readonly [id: number, count: number]>(([id, count], icon) => {
+      showItem(icon, id, count);
+      itemUIType(icon);
+    });
     // Another boss's may still come after its window was closed.
     this.listen(wire.ResGuildBossHurtTopsMsg, reply => {
       if (reply.qid === this._bossId) this.showTop(reply);
     });
     this.listen(wire.ResGuildBossFirstHurtPlayerMsg, ({ qid, contribution, gold }) => {
       if (qid !== this._bossId) return;
-      this._rewards = [
-        [GUILD_CONTRIBUTION, contribution],
-        [GOLD, gold],
-      ].filter(([, count]) => count > 0);
+      const rewards = [[GUILD_CONTRIBUTION, contribution] as const, [GOLD, gold] as const];
+      this._rewards = rewards.filter(([, count]) => count > 0);
       this.MsgDispatcher.sendNetData(new wire.ReqGuildBossHurtTopsMsg({ qid: this._bossId }));
     });
   }
@@ -72,6 +74,6 @@ export class TopPlayerReward extends dialog(View) {
     damage.html = `${warpColorStr(Colour.label, lang('107115'))} ${top?.damage ?? 0}`;
     tips.ubb = tookPart ? lang('107107', CutName(role.name), boss) : lang(top ? '107106' : '107105', boss);
     tips.height = tips.textHeight;
-    rollRewards(rewards, tookPart ? this._rewards : []);
+    rewards.items = tookPart ? this._rewards : [];
   }
 }
