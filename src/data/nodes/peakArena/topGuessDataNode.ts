@@ -99,16 +99,17 @@ export class TopGuessDataNode extends DataNode {
     return Number(setting(PeakSetting.betLevel) ?? 0);
   }
 
-  /** `guessWin` is the side, 1 or 2. */
-  reqTopGuessBet(period: number, guessWin: number, betMoney = 1): void {
-    if (!services.data.topArena.isSeasonPeriod(period)) return;
+  /** `guessWin` is the side, 1 or 2. False when nothing was sent. */
+  reqTopGuessBet(period: number, guessWin: number, betMoney = 1): boolean {
+    if (!services.data.topArena.isSeasonPeriod(period)) return false;
     if (services.data.CharactorInfo.level < this.betLevel) {
       services.showPrompt(LEVEL_TOO_LOW, [this.betLevel]);
-      return;
+      return false;
     }
     this.send(new ReqTopGuessBetMsg({ period, guessWin, betMoney }));
     // The stakes and the odds have changed with it.
     this.reqTopGuessInfo();
+    return true;
   }
 
   reqTopGuessInfo(): void {

@@ -68,9 +68,6 @@ export class GuessBetDlg extends dialog(View) {
     const isOpen = topArena.getData().period === this.period && topArena.nowMatchStage === MatchStage.guess;
     if (!isOpen) services.showPrompt(BetPrompt.closed);
     else if (count === 0 || count > chipsOwned()) services.showPrompt(BetPrompt.tooFewChips);
-    else {
-      this.betting.begin();
-      topGuess.reqTopGuessBet(this.period, this.args[0], count);
-    }
+    else if (topGuess.reqTopGuessBet(this.period, this.args[0], count)) this.betting.begin();
   }
 }

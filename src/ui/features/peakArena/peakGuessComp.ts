@@ -146,10 +146,8 @@ export class PeakGuessComp extends dialog(View) {
     price.html = UBB2HTML(`[img=42,42,0,middle]${gold}[/img]${amount} ${PeakUtils.GetLangText_113007(0)}`);
     this.click(bet, () => {
       if (isShort) showInsufficientTip(GOLD, () => this.onHideSelf());
-      else if (!record.guessWin && !this.betting.waits) {
+      else if (!record.guessWin && !this.betting.waits && topGuess.reqTopGuessBet(record.period, side))
         this.betting.begin();
-        topGuess.reqTopGuessBet(record.period, side);
-      }
     });
   }
 }
