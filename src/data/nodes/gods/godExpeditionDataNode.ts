@@ -1,3 +1,4 @@
+import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/godExpedition';
@@ -125,7 +126,9 @@ export class GodExpeditionDataNode extends DataNode {
     super.notify();
   }
 
+  /** Until the missions have come only the server can count. */
   private _checkTaskHaveReward(): void {
+    if (!hasTold(wire.ResGodExpedInfoMsg)) return;
     for (const id of EXPEDITION_BUTTONS) services.data.RPData.clientSetRP(id, this.hasReward ? 1 : 0);
   }
 

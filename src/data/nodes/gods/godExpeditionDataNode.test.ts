@@ -1,0 +1,25 @@
+import { expect, it } from 'vitest';
+import { givenPlayer } from '../../../../test/givenPlayer';
+import {
+  GodExpedTask,
+  ResGodExpedInfoMsg,
+  ResGodExpedRewardMsg,
+  ResGodExpedStateChangeMsg,
+} from '../../../protocol/godExpedition';
+import { ResRedPointInfoMsg } from '../../../protocol/redPoint';
+import { RedPointInfo } from '../../../protocol/roleRecords';
+import { EXPEDITION_BUTTONS, MissionState } from '../../config/gods/godExpeditionTables';
+
+it('heroes who came home while the player was away are still told of when others follow', () => {
+  const { data, tell } = givenPlayer();
+  const [button] = EXPEDITION_BUTTONS;
+  const count = () => data.RPData.getData().get(button);
+  tell(new ResRedPointInfoMsg({ redPoint: new RedPointInfo({ funcId: button, num: 1 }) }));
+  tell(new ResGodExpedStateChangeMsg({ taskId: 2n }));
+  expect(count()).toBe(1);
+
+  const tasks = [new GodExpedTask({ taskId: 1n, state: MissionState.done })];
+  tell(new ResGodExpedInfoMsg({ tasks }));
+  tell(new ResGodExpedRewardMsg({ taskId: 1n }));
+  expect(count()).toBe(0);
+});
