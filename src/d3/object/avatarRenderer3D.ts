@@ -47,6 +47,8 @@ export class AvatarRenderer3D extends Emitter<{ EventLoad3Over: undefined; delet
   private m_clothName = '';
   private _clothProgress = 1;
   private _defaultAction = 'idle';
+  /** Waits for the end of that action, which may begin only when a model comes. */
+  private onActionEnd: (() => void) | undefined;
   private m_animationCrossFade = true;
   private m_angle = 0;
   private readonly _clothScale = new Vector3(1, 1, 1);
@@ -117,7 +119,7 @@ export class AvatarRenderer3D extends Emitter<{ EventLoad3Over: undefined; delet
     D3Const.defaultModelHide(sprite3D, model.name);
     this.displayObject?.addToAvatar(sprite3D);
     changeAnimatorSpeed(this.useGameSpeed ? this.fighter : null, model.wsAnimator);
-    if (this._defaultAction) this.playAction(this._defaultAction);
+    if (this._defaultAction) this.playAction(this._defaultAction, this.onActionEnd);
     this.dressSkin(model);
     this.emit('EventLoad3Over', undefined);
     if (this._initAlpha !== 1) this.setAlpha(this._initAlpha);
@@ -129,7 +131,12 @@ export class AvatarRenderer3D extends Emitter<{ EventLoad3Over: undefined; delet
   playAction(action: string, onFinish?: () => void) {
     if (this.isDeleted) return;
     this._defaultAction = action;
-    this._cloth?.wsAnimator.playAction(action, this.m_animationCrossFade, onFinish);
+    this.onActionEnd = onFinish;
+    const end = () => {
+      this.onActionEnd = undefined;
+      onFinish?.();
+    };
+    this._cloth?.wsAnimator.playAction(action, this.m_animationCrossFade, onFinish && end);
   }
 
   setAnimationCrossFade(on: boolean) {

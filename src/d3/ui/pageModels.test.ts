@@ -275,6 +275,18 @@ test('the hero of a page turns with the finger, shows itself when tapped, and go
   expect(shown()).toHaveLength(0);
 });
 
+test('a hero that is tapped before it has come shows itself then, and can be tapped again', () => {
+  models().showGod(god(HERO, 'M_hero_1', 999));
+  pointer.tap(300, 400);
+  arrive('M_hero_1');
+  const [hero] = shown();
+  expect(actionOf(hero)).toBe('showpose');
+  for (let i = 0; i < 80; i++) clock.step(16);
+  expect(actionOf(hero)).toBe('idle');
+  pointer.tap(300, 400);
+  expect(actionOf(hero)).toBe('showpose');
+});
+
 test('a screen that was covered has its model again, whatever the other and the news did meanwhile', () => {
   const below = scene;
   models().showGod(god(HERO, 'M_hero_1', 999));
