@@ -80,6 +80,7 @@ export class LoginCmd extends Composite {
   isSDKModalWait = false;
   private readonly _servers = new RecentServers();
   private _reqNotice = false;
+  private notices: readonly Notice[] = [];
   private start_click_time = Number.NEGATIVE_INFINITY;
   private currTimer: number | undefined;
   /** The loading has ended: the role and the main page are on their way. */
@@ -315,12 +316,12 @@ export class LoginCmd extends Composite {
 
   /** What is new opens by itself. */
   private _noticeList(result: HTTPResult): void {
-    const notices = listIn<Notice>(result, 'notices') ?? [];
-    if (!this.isDispose && !this.panel.loading && hasNews(notices)) this.panels.showNotice(true, notices);
+    this.notices = listIn<Notice>(result, 'notices') ?? [];
+    if (!this.isDispose && !this.panel.loading && hasNews(this.notices)) this.showNotice();
   }
 
   showNotice(show = true): void {
-    this.panels?.showNotice(show);
+    this.panels?.showNotice(show, this.notices);
   }
 
   showRule(show = true, name = ''): void {
