@@ -29,7 +29,8 @@ export const guildChanges: readonly Change[] = [
   }),
   change(wire.ResGuildCreateMsg, (data, { guildInfo }) => takeOwnGuild(data, guildInfo)),
   change(wire.ResGuildAloneGuildInfoMsg, (data, { guildInfo }) => {
-    if (guildInfo.guildId === ownGuildId()) takeOwnGuild(data, guildInfo);
+    // Some servers tell of a guild before they say that the player has joined it.
+    if ([guildInfo.guildId, 0n].includes(ownGuildId())) takeOwnGuild(data, guildInfo);
     else updateGuild(data, guildInfo.guildId, summaryOf(guildInfo));
   }),
   change(wire.ResGuildInfoUpdateMsg, takeUpdate),

@@ -10,6 +10,7 @@ import { ChatInfoBean, ResChatMsg } from '../../../protocol/chat';
 import {
   GuildInfo as GuildRecord,
   GuildSimpleInfo,
+  ResGuildAloneGuildInfoMsg,
   ResGuildCreateMsg,
   ResGuildIdAndNameMsg,
 } from '../../../protocol/guild';
@@ -97,6 +98,21 @@ test('a new day’s challenges of the guild’s boss are asked for', () => {
   const { asked } = givenPlayer();
   MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
   expect(asked(ReqGuildBossInfoMsg).map(({ qid }) => qid)).toEqual([GUILD_BOSS_ZONE]);
+});
+
+test.each([
+  ['before', [0, 1]],
+  ['after', [1, 0]],
+])('a guild that the server describes %s the player has joined it is his own', (_, order) => {
+  const { data, tell } = givenPlayer();
+  const news = [
+    new ResGuildAloneGuildInfoMsg({ guildInfo: new GuildRecord({ guildId: 7n, badgeQid: 3 }) }),
+    new ResGuildIdAndNameMsg({ guildId: 7n }),
+  ];
+  tell(...order.map(place => news[place]));
+  expect([data.GuildData.mGuildData?.guildId, data.CharactorInfo.badgeQid]).toEqual([7n, 3]);
+  tell(new ResGuildIdAndNameMsg());
+  expect(data.GuildData.mGuildData).toBeUndefined();
 });
 
 test('the own guild’s record adds to what is known of a guild, that of any server replaces it', () => {

@@ -70,7 +70,7 @@ export const recordChanges: readonly RecordChange[] = [
   change(
     ResGuildAloneGuildInfoMsg,
     ({ guildInfo: { guildId, guildName, badgeQid } }, player) =>
-      guildId === player.guild && { guildName, badgeQid },
+      [guildId, 0n].includes(player.guild) && { guildName, badgeQid },
   ),
 
   change(ResAvatarChangeMsg, ({ avatarMid }) => ({ avatar: avatarMid })),
