@@ -50,10 +50,11 @@ test('other players stand once on the map, however often they are told of, and m
     [10001, 20001, 20002].map(stage =>
       data.ExpeditonNode.GetPlayerInfos(chapterOf(stage), stage).map(one => one.roleId),
     );
-  for (const _ of [1, 2])
-    tell(new chapter.ResChpaterPassInfoMsg({ infos: [at(10001, 1n), at(10001, 2n), at(20001, 1n)] }));
+  for (const _ of [1, 2]) tell(new chapter.ResChpaterPassInfoMsg({ infos: [at(10001, 1n), at(10001, 2n)] }));
   tell(new chapter.ResChapterStagePassInfoUpdateMsg({ playerId: 2n, toChapterStageId: 10001 }));
-  expect(map()).toEqual([[1n, 2n], [1n], []]);
+  expect(map()).toEqual([[1n, 2n], [], []]);
+  tell(new chapter.ResChpaterPassInfoMsg({ infos: [at(20001, 1n)] }));
+  expect(map()).toEqual([[2n], [1n], []]);
   tell(new chapter.ResChapterStagePassInfoUpdateMsg({ playerId: 1n, toChapterStageId: 20002 }));
   tell(new chapter.ResChapterStagePassInfoDelMsg({ playerIds: [2n] }));
   expect(map()).toEqual([[], [], [1n]]);

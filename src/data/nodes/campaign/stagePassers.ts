@@ -15,8 +15,12 @@ export class StagePassers {
     return this._chapterInfos.get(chapterId)?.get(stageId) ?? [];
   }
 
-  /** A chapter's list comes anew each time it is looked at: who stands there already is replaced. */
+  /**
+   * A chapter's list comes anew each time it is looked at: who stands there already is replaced, and who has come from
+   * another stage stands there no more.
+   */
   add(stageId: number, passer: ScenceRoleInfo): void {
+    this.takeFromOthers(stageId, passer.roleId);
     const chapter = this._chapterInfos.get(chapterOf(stageId)) ?? new Map<number, ScenceRoleInfo[]>();
     this._chapterInfos.set(chapterOf(stageId), chapter);
     const list = chapter.get(stageId) ?? [];
@@ -27,11 +31,7 @@ export class StagePassers {
 
   /** Stage 0 takes him off the map. */
   move(playerId: bigint, toStageId: number): void {
-    let moved: ScenceRoleInfo | undefined;
-    for (const [stageId, list] of this.lists) {
-      const index = list.findIndex(({ roleId }) => roleId === playerId);
-      if (index >= 0 && stageId !== toStageId) [moved] = list.splice(index, 1);
-    }
+    const moved = this.takeFromOthers(toStageId, playerId);
     if (moved && toStageId) this.add(toStageId, moved);
   }
 
@@ -54,6 +54,16 @@ export class StagePassers {
   clear(): void {
     this._chapterInfos.clear();
     this.told.clear();
+  }
+
+  /** Takes a player from all stages but one. */
+  private takeFromOthers(stageId: number, playerId: bigint): ScenceRoleInfo | undefined {
+    let taken: ScenceRoleInfo | undefined;
+    for (const [other, list] of this.lists) {
+      const index = list.findIndex(({ roleId }) => roleId === playerId);
+      if (index >= 0 && other !== stageId) [taken] = list.splice(index, 1);
+    }
+    return taken;
   }
 
   private get lists(): [stageId: number, passers: ScenceRoleInfo[]][] {
