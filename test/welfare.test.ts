@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { offers } from '../sandbox/content/offers';
 import { GIFT_CODE } from '../sandbox/content/onlineRewards';
 import { SDKOperate } from '../src/core/shell/sdkOperate';
+import { OrderKey } from '../src/data/config/secretOrderMgr';
 import { showMoneyTxtById } from '../src/data/text/prices';
 import { DialogWindowType } from '../src/framework/dialogTypes';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
@@ -11,6 +12,7 @@ import type { List } from '../src/platform/kit/list';
 import type { TextInput } from '../src/platform/text/textInput';
 import { ActivityInfo, ReqMissionDoMsg, ResActivitiesInfoMsg } from '../src/protocol/activities';
 import { ReqRechargeMsg } from '../src/protocol/recharge';
+import { ReqSecretPanelMsg } from '../src/protocol/secretOrder';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { outside, play } from './headless';
 import { isOpen } from './stories';
@@ -101,6 +103,19 @@ test('who has scrolled to the end of the hub is still there after a lost connect
   veteran.loseConnection();
   await veteran.wait(6000);
   expect(scrollPane.posX).toBe(place);
+});
+
+test('a secret order stays as it is until the new login has told of it', async () => {
+  const veteran = await play({ account: 'veteran' });
+  link_Click(`Panel_128_${OrderKey.god}_2`);
+  await veteran.until(() => veteran.find('Lv.3'), 'the level of the order');
+  veteran.loseConnection();
+  const asked = () => veteran.sent(ReqSecretPanelMsg).length > 0;
+  asked();
+  await veteran.until(() => {
+    expect(veteran.find('Lv.3')).toBeTruthy();
+    return asked();
+  }, 'the question about the orders');
 });
 
 test('a plain link shows what it names, also where several functions share a panel', async () => {

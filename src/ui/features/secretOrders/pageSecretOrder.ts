@@ -56,6 +56,7 @@ export class PageSecretOrder extends welfarePanel(View) {
   page = 0;
   /** The tab that the player has tapped. Without one the page is shown on which he has come so far. */
   private chosen?: number;
+  private isTold = false;
   private levels: readonly OrderLevel[] = [];
 
   private get node() {
@@ -100,8 +101,13 @@ export class PageSecretOrder extends welfarePanel(View) {
     clock.callLater(this, this.drawCurrent);
   }
 
+  /** After a new login the page stays as it is until the server has told of it anew. */
   private drawCurrent() {
-    this.draw(this.chosen ?? this.node.getNowPages(this.type));
+    const page = this.chosen ?? this.node.getNowPages(this.type);
+    const isTold = !!this.node.getInfo(this.type, page);
+    if (this.isTold && !isTold) return;
+    this.isTold = isTold;
+    this.draw(page);
   }
 
   private draw(page: number) {
