@@ -1,6 +1,6 @@
 import { GodSlotBean, MagicweaponBean, SecretweaponBean } from './godRecords';
 import { ItemInfo, SimpleItem } from './itemRecords';
-import { amount, claim, i32, i64, list, msg, payment, place, rec } from './wire';
+import { amount, claim, i32, i64, list, msg, payment, place, rec, steps } from './wire';
 
 // Equipment
 
@@ -91,7 +91,7 @@ export class ResGodSecretResetMsg extends msg(193108, {
   items: list(SimpleItem),
 }) {}
 /** `level` says by how many. */
-export class ReqGodSlotUpgradeMsg extends payment(193209, { godId: i64, slotId: i32, level: place }) {}
+export class ReqGodSlotUpgradeMsg extends payment(193209, { godId: i64, slotId: i32, level: steps }) {}
 export class ResGodSlotUpgradeMsg extends msg(193109, { godId: i64, slot: GodSlotBean }) {}
 export class ReqGodSlotResetMsg extends payment(193210, { godId: i64 }) {}
 export class ResGodSlotResetMsg extends msg(193110, {

@@ -1,7 +1,7 @@
 import { GodInfo, GodPictorialInfo, GodSkinBean, SkillInfo } from './godRecords';
 import { SimpleItem } from './itemRecords';
 import { PlayerAbilityInfo } from './roleRecords';
-import { amount, claim, i8, i16, i32, i64, list, msg, payment, place, rec } from './wire';
+import { amount, claim, i8, i16, i32, i64, list, msg, payment, place, rec, steps } from './wire';
 
 export class SimpleGodInfoBean extends rec({
   godId: i64,
@@ -66,7 +66,7 @@ export class ResGodPictorialAddMsg extends msg(115105, { pictorialInfos: list(Go
 export class ResGodStarChangeMsg extends msg(115106, { godId: i64, starCnt: place }) {}
 export class ResGodStarExpChangeMsg extends msg(115107, { godId: i64, starExp: i32 }) {}
 /** `level` says by how many. */
-export class ReqGodUpLvlMsg extends payment(115208, { godId: i64, level: place }) {}
+export class ReqGodUpLvlMsg extends payment(115208, { godId: i64, level: steps }) {}
 export class ResGodLevelChangeMsg extends msg(115108, { godId: i64, level: place, pantheonLv: place }) {}
 export class ResGodBreakChangeMsg extends msg(115109, { godId: i64, breakcnt: place }) {}
 export class ReqGodLockMsg extends msg(115210, { godId: i64, islock: i32 }) {}

@@ -91,6 +91,8 @@ export const words: FieldKind<string> = { ...str, like: str, read: buffer => buf
 export const place = within(-MOST_STEPS, MOST_STEPS);
 /** How many of something are asked for. */
 export const amount = within(0, 2 ** 31 - 1);
+/** By how many levels something is raised. */
+export const steps = within(0, MOST_STEPS);
 
 function within(least: number, most: number): FieldKind<number> {
   return {
@@ -149,7 +151,8 @@ const payments = new Set<number>();
 
 /**
  * Makes the class of a request that takes money, items, heroes or a counted try, or that a second one like it undoes.
- * While the server hasn't handled one, the connection doesn't send the same again: the player has tapped twice.
+ * While the server hasn't handled one, the connection doesn't send the same again, nor for another amount: the player has
+ * tapped twice.
  */
 export function payment<const Id extends number, F extends Fields>(id: Id, fields: F) {
   payments.add(id);
@@ -163,6 +166,20 @@ export function payment<const Id extends number, F extends Fields>(id: Id, field
 export const claim = payment;
 
 export const isPayment = ({ _id }: Pick<WireMessage, '_id'>): boolean => payments.has(_id);
+
+/**
+ * The payment as if it were for none. Two that differ in their amounts alone are about the same thing, and what more of it
+ * costs is known only when the server has handled the first.
+ */
+export function withoutAmounts(payment: WireMessage): WireMessage {
+  const { fields } = payment.constructor as unknown as { readonly fields: Fields };
+  const names = Object.keys(fields).filter(name => fields[name] === amount || fields[name] === steps);
+  return Object.assign(
+    new (payment.constructor as MessageClass)(),
+    payment,
+    ...names.map(name => ({ [name]: 0 })),
+  );
+}
 
 const questions = new Set<number>();
 

@@ -12,6 +12,7 @@ import { clock } from '../../platform/clock';
 import { device } from '../../platform/device';
 import { stage } from '../../platform/node';
 import { ReqHeartMsg, ReqQuitMsg, ResHeartMsg } from '../../protocol/connection';
+import { ReqGodSlotUpgradeMsg } from '../../protocol/godEquip';
 import { ResLoginAllValueItemsMsg } from '../../protocol/items';
 import {
   CharacterInfo,
@@ -307,6 +308,26 @@ describe('a payment', () => {
     }
     const [purchase, question] = [[ReqBuyItemMsg.name, ReqHeartMsg.name], ReqShopInfoMsg.name];
     expect(socket().news).toEqual([...purchase, ...purchase, question, question]);
+  });
+
+  it('for another amount waits for the first, which may change what more of it costs', async () => {
+    await enterGame();
+    const strengthen = (slotId: number, level: number) =>
+      send(new ReqGodSlotUpgradeMsg({ godId: 1n, slotId, level }));
+    const sent = () =>
+      socket()
+        .sent.splice(0)
+        .filter(message => message instanceof ReqGodSlotUpgradeMsg);
+    strengthen(1, 1);
+    strengthen(1, 5);
+    strengthen(2, 5);
+    expect(sent().map(({ slotId, level }) => [slotId, level])).toEqual([
+      [1, 1],
+      [2, 5],
+    ]);
+    socket().answer(new ResHeartMsg());
+    strengthen(1, 5);
+    expect(sent()).toHaveLength(1);
   });
 
   it('can be made again when the server has answered the heartbeat that followed it, and not an earlier one', async () => {

@@ -1,7 +1,7 @@
 import { ByteBuffer } from '../../framework/byteBuffer';
 import { services } from '../../framework/services';
 import { clock } from '../../platform/clock';
-import { isPayment, isReport, type WireMessage } from '../../protocol/wire';
+import { isPayment, isReport, type WireMessage, withoutAmounts } from '../../protocol/wire';
 
 /** Milliseconds. Who taps again within this time has tapped twice; later he wonders whether his tap was felt. */
 const DOUBLE_TAP = 1000;
@@ -10,7 +10,8 @@ const PATIENCE = 30_000;
 
 interface Sent {
   readonly message: WireMessage;
-  readonly content: string;
+  /** What it is about, however many were asked for. */
+  readonly subject: string;
   readonly at: number;
   /** When the player last heard that it is on its way. */
   told: number;
@@ -38,13 +39,13 @@ export class Outbox {
   }
 
   add(message: WireMessage): void {
-    this.sent.push({ message, content: contentOf(message), at: clock.now, told: clock.now });
+    this.sent.push({ message, subject: subjectOf(message), at: clock.now, told: clock.now });
   }
 
-  /** The same payment, if it is on its way already. Then the player is told, too. */
+  /** The same payment, if it is on its way already, be it for another amount. Then the player is told, too. */
   findSame(payment: WireMessage): WireMessage | undefined {
-    const content = contentOf(payment);
-    const first = this.sent.find(one => one.content === content && isFresh(one));
+    const subject = subjectOf(payment);
+    const first = this.sent.find(one => one.subject === subject && isFresh(one));
     if (first && clock.now - first.told >= DOUBLE_TAP) {
       first.told = clock.now;
       services.texts.ShowText('stillOnItsWay');
@@ -86,8 +87,8 @@ export class Outbox {
 
 const isFresh = ({ at }: Sent) => clock.now - at < PATIENCE;
 
-function contentOf(message: WireMessage): string {
+function subjectOf(message: WireMessage): string {
   const buffer = new ByteBuffer(16);
-  message.write(buffer);
+  withoutAmounts(message).write(buffer);
   return `${message._id} ${buffer.bytes.slice(0, buffer.position)}`;
 }
