@@ -152,6 +152,23 @@ export abstract class Composite<Ui = unknown> {
   }
 
   /**
+   * Hides what nobody knows before the server has told it: a count, a time, a button that pays a price. Said in
+   * `initLogic`, it holds for every showing.
+   */
+  protected hideUntilTold(answer: MessageClass, ...nodes: readonly DisplayNode[]): void {
+    const hub = this.MsgDispatcher;
+    this.whileShown(() => {
+      // Not `visible`, by which screens say what else a node depends on.
+      const show = () => {
+        for (const node of nodes) node.alpha = Number(hub.hasTold(answer));
+      };
+      show();
+      hub.addNetListen(this, show, answer);
+      return () => hub.removeNetListen(this, show);
+    });
+  }
+
+  /**
    * Asks the server; `fn` gets the reply if the view is still shown, or the first of several kinds. `isMine` passes
    * over replies to somebody else's question.
    */

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { givenClient } from '../../../test/given';
+import { shownNodes } from '../../../test/shownNodes';
 import { askServer } from '../../core/connection/askServer';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
@@ -11,6 +12,7 @@ import { Component } from '../../platform/kit/component';
 import { definePackage } from '../../platform/kit/package';
 import { stage } from '../../platform/node';
 import { ReqMailListMsg } from '../../protocol/mail';
+import { ResShopInfoMsg } from '../../protocol/shop';
 import { onTap } from './buttonEffects';
 import { createCommand } from './composite';
 import { dialog } from './dialog';
@@ -41,6 +43,7 @@ class BuyDialog extends dialog(View) {
     this.click(this.ui.buy, () => this.answer(this.price));
     this.listen(onPrice, price => this.fill([price]));
     this.every(1000, () => this.seconds++);
+    this.hideUntilTold(ResShopInfoMsg, this.ui.price, this.ui.buy);
   }
 
   override fill([price]: [price: number]) {
@@ -50,6 +53,10 @@ class BuyDialog extends dialog(View) {
 
   get text() {
     return this.ui.price.text;
+  }
+
+  get isForSale() {
+    return shownNodes(this.View!).includes(this.ui.buy);
   }
 }
 
@@ -74,6 +81,22 @@ test('what a screen says once in initLogic holds for each showing, and ends with
   expect([clock.pending, onPrice.numListeners]).toEqual([0, 0]);
   screen.dispose();
   expect(screen.View).toBeUndefined();
+});
+
+test('what nobody knows before the server has told it is hidden until then, and again on a new connection', () => {
+  const hub = MsgDispatcher.Instance;
+  const screen = createCommand(BuyDialog);
+  const come = () => {
+    stage.removeChildren();
+    stage.add(screen.View!);
+    return screen.isForSale;
+  };
+  const seen = [come()];
+  hub.deliver(new ResShopInfoMsg());
+  seen.push(screen.isForSale, come());
+  hub.beginConnection();
+  seen.push(come());
+  expect(seen).toEqual([false, true, true, false]);
 });
 
 test('a second tap right after one that asked the server does nothing', () => {

@@ -219,7 +219,7 @@ export class BattleRoyalePage {
   private _setCd(): void {
     const { season } = royaleData();
     const seconds = season.isStageBegin ? season.getProgressTime() : season.getBeginSeasonCd() / 1000;
-    this.view.m_stage.m_cd.m_title.text = toDateTime(Math.max(seconds, 0));
+    this.view.m_stage.m_cd.m_title.text = season.hasSeason ? toDateTime(Math.max(seconds, 0)) : '';
     this.view.m_purpleCrystal.m_cdDesc.html = _getResDesc();
     const warning = royaleData().getStageTipsText();
     this.view.m_tips.visible = !!warning;

@@ -80,16 +80,13 @@ test('an enchanting is bought, spirit is exchanged for beads, and the log leads 
 
 test('enchantings are for sale when the server has told how many were bought today', async () => {
   const anna = await play({ account: 'veteranBuysAtOnce' });
-  const isOffered = () => !!anna.find(lang('buyItem'));
   outside.delay = 40;
   await anna.taps('Dailies', 'Altar');
-  await anna.tap('countLine');
-  await anna.wait(300);
-  expect(isOffered()).toBe(false);
+  expect(anna.find('countLine')).toBeUndefined();
   await anna.wait(4000);
   outside.delay = 1;
   await anna.taps('countLine');
-  expect(isOffered()).toBe(true);
+  expect(anna.find(lang('buyItem'))).toBeTruthy();
 });
 
 test('what the altar brings is shown also to a player who has left before the reply', async () => {

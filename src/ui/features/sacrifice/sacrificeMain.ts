@@ -96,6 +96,8 @@ export class SacrificeMain extends page(View) {
     this.effects = new SacrificeEffect(this.ui.own);
     this.setScene();
     this._initButton();
+    const { own, beads, produce } = this.ui;
+    this.hideUntilTold(wire.ResSacrificeInfoMsg, own.m_count, beads.m_countLine, produce);
     this.followReplies();
     this.every(SPIRIT_EVERY, () => this._updateSacrificeNum());
   }

@@ -46,6 +46,7 @@ export class GbsMain extends page(View) {
     wait.m_title.text = lang('statueWait');
     this.click(tasks, () => openDialog(DialogWindowType.GbsRewardDlg, null, { isModal: true }));
     this.click(tickets.m_add, offerTickets);
+    this.hideUntilTold(ResStatueInfoMsg, tickets);
     for (const name of STATUES) {
       this.ui[name].name = `statue${GbsId[name]}`;
       this.click(this.ui[name], () => this.statues.openStatueDlg(GbsId[name]));

@@ -59,7 +59,8 @@ export class DragonSummon extends page(View) {
     const { ui } = this;
     const altar = services.data.JiTanData;
     this.countdown = new DailyCountdown(ui.one);
-    this.score = new ScoreBox(this.View as ViewOf<'DragonSummon'>, {
+    const view = this.View as ViewOf<'DragonSummon'>;
+    this.score = new ScoreBox(view, {
       rewards: q_dragon_award.values(),
       score: () => altar.dragonScore,
       claimed: () => altar.dragonRewardIds,
@@ -74,6 +75,7 @@ export class DragonSummon extends page(View) {
     this.click(ui.preview, this.onPreview);
     this.click(ui.pack, this._onDragonPack);
     this.click(ui.nextBox, () => this.score.onBox());
+    this.hideUntilTold(ResDragonScoreInfoMsg, view.m_barTxt);
     this.listen(ResDrawInfoMsg, () => this.redraw());
     this.listen(ResDragonScoreInfoMsg, () => this.redraw());
     this.listen(services.data.BagData.meansChanged, () => this.redraw());
