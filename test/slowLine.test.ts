@@ -21,6 +21,7 @@ import type { TextInput } from '../src/platform/text/textInput';
 import { ResOnlineLoopInfoMsg } from '../src/protocol/benefits';
 import { ReqChatMsg } from '../src/protocol/chat';
 import { ResCrossArenaEventMsg, ResCrossGradeRankMsg } from '../src/protocol/crossArena';
+import { ReqDragonFightSetMsg } from '../src/protocol/dragons';
 import { ReqFastFightingResultMsg } from '../src/protocol/fastFight';
 import { GuildRedPacketBean } from '../src/protocol/guildHelp';
 import { ReqRankInfoMsg } from '../src/protocol/rankings';
@@ -29,6 +30,7 @@ import { ReqRefreshItemsMsg } from '../src/protocol/shop';
 import { ReqHuntMsg } from '../src/protocol/treasureHunt';
 import type { MessageClass } from '../src/protocol/wire';
 import { ReqEnterSglZoneMsg, ReqSvrFightSglZoneMsg } from '../src/protocol/zoneFight';
+import { openFightDragonDlg } from '../src/ui/common/dragons/dragonUtils';
 import { PeakUtils } from '../src/ui/common/peakArena/peakUtils';
 import { ShopKind } from '../src/ui/features/adventure/dungeon/dgaUtils';
 import { neighbours } from '../src/ui/framework/neighbours';
@@ -190,6 +192,27 @@ test('a window that opens again before its purchase is answered tells the next p
   expect(after).not.toEqual(before);
   expect(offer()).toEqual(after);
   closeAll();
+  await player.wait(SECOND);
+});
+
+test('a window that opens again before its choice is answered shows that choice then', async () => {
+  const open = async () => {
+    openFightDragonDlg([1], 0);
+    await player.see('place0');
+  };
+  await open();
+  outside.delay = SLOW;
+  player.sent(ReqDragonFightSetMsg);
+  await player.taps('place0', 'button');
+  closeDialogByType(DialogWindowType.FightDragonDlg);
+  await player.wait(SECOND);
+  await open();
+  await player.wait(8 * SECOND);
+  outside.delay = 1;
+  await player.taps('button');
+  const [first, second] = player.sent(ReqDragonFightSetMsg);
+  expect(first.fightDragons[0]).toBe(0);
+  expect(second).toEqual(first);
   await player.wait(SECOND);
 });
 

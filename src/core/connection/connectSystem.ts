@@ -11,7 +11,7 @@ import { device } from '../../platform/device';
 import { stage } from '../../platform/node';
 import { page } from '../../platform/page';
 import { askForMissing } from '../../platform/pictures';
-import { ReqQuitMsg, ResHeartMsg } from '../../protocol/connection';
+import { ReqHeartMsg, ReqQuitMsg, ResHeartMsg } from '../../protocol/connection';
 import {
   type CharacterInfo,
   ReqLoadFinishMsg,
@@ -89,6 +89,8 @@ export class ConnectSystem extends System {
   private isInGame = false;
   /** The player was in the game when the connection was lost. */
   private isReturning = false;
+  /** When the last message went out, heartbeats aside. */
+  private sentAt = -Infinity;
   /** When the client went to the background, on the device's clock; 0 in front. */
   private _backStageTime = 0;
 
@@ -308,6 +310,11 @@ export class ConnectSystem extends System {
     return this.outbox.isPaying;
   }
 
+  /** Whether anything but heartbeats has gone out since then. */
+  hasSentSince(time: number): boolean {
+    return this.sentAt >= time;
+  }
+
   /** Whether a payment that was made since then is still on its way. */
   hasPaidSince(time: number): boolean {
     return this.outbox.hasPaidSince(time);
@@ -342,6 +349,7 @@ export class ConnectSystem extends System {
       return;
     }
     this._connection.sendData(message);
+    if (!(message instanceof ReqHeartMsg)) this.sentAt = clock.now;
     if (isPayment(message) || isReport(message)) this.outbox.add(message);
     else if (!isQuestion(message)) return;
     // Each has its own, even if another is on its way: the answers to both come together.

@@ -35,6 +35,8 @@ export type Renewal = 'showsAnew' | 'closes' | 'goesOn';
 
 /** The screen that is being shown anew, with what belongs to it; those that have left for it so far. */
 let left: Set<Composite> | undefined;
+/** Whether the player comes to it anew. */
+let isStartingOver = false;
 /** The frame in which that last began. */
 let renewedAt = -Infinity;
 
@@ -304,13 +306,17 @@ export abstract class Composite<Ui = unknown> {
     }
   }
 
-  /** Ends the showing and begins another in its place, as if the player had just come. `fill` hands over what to show. */
-  renew(fill: () => void): void {
+  /**
+   * Ends the showing and begins another in its place. `fill` hands over what to show. What the player has chosen and
+   * written stays, unless it `startsOver`, as if he had just come.
+   */
+  renew(fill: () => void, startsOver = false): void {
     const { view } = this;
     const place = view?.parent;
     if (!view || !place || left) return;
-    const giveBack = keepPlaces(view);
+    const giveBack = startsOver ? () => {} : keepPlaces(view);
     left = new Set();
+    isStartingOver = startsOver;
     renewedAt = clock.frame;
     try {
       const index = place.children.indexOf(view);
@@ -320,6 +326,7 @@ export abstract class Composite<Ui = unknown> {
     } finally {
       const gone = [...left].filter(screen => !screen.view?.isOnStage);
       left = undefined;
+      isStartingOver = false;
       for (const screen of gone) {
         this.MsgDispatcher.removeNetListenOnce(screen);
         screen.endVisit();
@@ -339,6 +346,7 @@ export abstract class Composite<Ui = unknown> {
     this.listen(Message.STAGE_RESIZE, this.onResize);
     for (const start of this.everyShowing) this.endings.push(start());
     this.onResize();
+    if (isStartingOver && this.isVisited) this.endVisit();
     if (!left || !this.isVisited) this.beginVisit();
     else this.isFirstFill = false;
     this.onDisplay();

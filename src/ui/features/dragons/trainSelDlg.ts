@@ -37,6 +37,7 @@ function titleSize(): number {
 
 /** Chooses the trainer of a slot. Answers with his id, or with 0. */
 export class DragonTrainSelDlg extends dialog(View) {
+  override readonly renewal = 'showsAnew';
   private selected = 0n;
 
   override initLogic(): void {
@@ -69,7 +70,7 @@ export class DragonTrainSelDlg extends dialog(View) {
 
   override fill([slot, record]: [DragonTrain, DragonTrainBean]): void {
     if (!slot || !record) return;
-    this.selected = record.godId;
+    if (this.isFirstFill) this.selected = record.godId;
     this.ui.steps.items = tables.getTrainQualitys().map(GetNumArray);
     this.ui.gods.items = candidates(slot);
     this.drawAttributes();

@@ -24,6 +24,8 @@ export class DialogView {
   /** Whether it waits for the player's answer. */
   isQuestion = false;
   openedAt = 0;
+  /** When the player first touched what is shown. */
+  touchedAt: number | undefined;
   private command: UIWndBase | undefined;
   private readonly cover = new Component();
   private readonly dimmed = this.cover.add(new Shape({ fill: '#05070c' }));
@@ -40,6 +42,9 @@ export class DialogView {
   ) {
     this.window = new Window(sortingOrder);
     this.window.add(this.cover);
+    this.window.on('press', () => {
+      this.touchedAt ??= clock.now;
+    });
     this.picture.showsMissing = false;
     this.picture.fit = 'cover';
   }
@@ -86,11 +91,15 @@ export class DialogView {
     return !this.subjects.renew() || !!this.command?.hasGone();
   }
 
-  /** Fills the dialog with its opening once more, from the player's data as they are now. False if that has gone. */
-  showAnew(): boolean {
+  /**
+   * Fills the dialog with its opening once more, from the player's data as they are now. False if that has gone. With
+   * `startsOver`, what is chosen there comes from the data, too, until the player has touched it.
+   */
+  showAnew({ startsOver = false } = {}): boolean {
     if (this.hasGone()) return false;
     const { dialogVo, subjects, command, window } = this;
-    const fill = () => command?.renew(() => this.display(dialogVo));
+    const fill = () =>
+      command?.renew(() => this.display(dialogVo), startsOver && this.touchedAt === undefined);
     subjects.askForDetails(() => {
       // The dialog may show another opening by then, here or in a window of its own.
       if (this.dialogVo !== dialogVo || command?.View?.parent !== window) return;

@@ -29,6 +29,8 @@ export class DialogWindow {
   /** The last one is the top dialog. */
   readonly _showingWindowArr: DialogView[] = [];
   private readonly commands = new DialogKeyToCMD();
+  /** Those that have closed before the server had answered what the player did there. */
+  private readonly unanswered = new Map<number, DialogView>();
 
   /** `onClosed` runs when a dialog has left the list and the screen. */
   constructor(private readonly onClosed: OnClosed = () => {}) {
@@ -57,9 +59,10 @@ export class DialogWindow {
     vo.scaleTween = false;
     if (view) command.reopen();
     else view = this.open(vo, command);
-    this.followPayments(vo);
+    this.followAnswers(vo);
     view.display(vo);
     view.openedAt = clock.now;
+    view.touchedAt = undefined;
     view.isQuestion = renewalOf(command) === 'closes';
     if (vo.upTween) clock.callLater(view, () => TweenUpWindowD(command.View!));
     this.arrange();
@@ -152,6 +155,7 @@ export class DialogWindow {
     if (index < 0) return;
     this._showingWindowArr.splice(index, 1);
     if (view.isQuestion) this.endWithItsPayment(view.dialogVo.copy());
+    this.awaitAnswers(view);
     clock.clearAll(view);
     view.removeDialogView();
     // The next result may be that of another kind of fight, which has a window of its own.
@@ -190,17 +194,34 @@ export class DialogWindow {
     if (forceRunHandler) guarded(`taking over dialog ${type}`, () => hideHandler?.(false));
   }
 
+  /** Remembers a closed dialog until the server has answered what was sent since the player's first touch. */
+  private awaitAnswers(closed: DialogView): void {
+    const { dialogType, touchedAt } = closed;
+    if (touchedAt === undefined) return;
+    // What the dialog tells its opener may be sent as soon as it has closed.
+    clock.frameOnce(1, {}, () => {
+      const connection = running.process?.connectSystem;
+      if (!connection?.hasSentSince(touchedAt)) return;
+      this.unanswered.set(dialogType, closed);
+      connection.afterAnswers(() => {
+        if (this.unanswered.get(dialogType) === closed) this.unanswered.delete(dialogType);
+      });
+    });
+  }
+
   /**
-   * On a slow line a dialog may open before what the player has just bought is answered. What that changes, such as the
-   * next price, it shows when it has been. Called before the dialog asks something itself.
+   * On a slow line a dialog may open before the server has answered what the player has just bought, or has done in the
+   * same dialog. What that changes, such as the next price or what is chosen, it shows when it has been. Called before
+   * the dialog asks something itself.
    */
-  private followPayments(vo: DialogWindowVO): void {
+  private followAnswers(vo: DialogWindowVO): void {
     const connection = running.process?.connectSystem;
-    if (!connection?.isPaying) return;
-    connection.afterAnswers(() => {
+    if (!connection?.isPaying && !this.unanswered.has(vo.type)) return;
+    connection?.afterAnswers(() => {
+      this.unanswered.delete(vo.type);
       const view = this.viewOf(vo.type);
       const isToFollow = view?.dialogVo === vo && renewalOf(view.getDialog()) === 'showsAnew';
-      if (isToFollow && !view.showAnew()) this.close(view);
+      if (isToFollow && !view.showAnew({ startsOver: true })) this.close(view);
     });
   }
 

@@ -122,7 +122,7 @@ export class AdvChaterDlg extends dialog(ChapterView) {
   private start() {
     const { q_key } = this.args;
     const other = this.node.nowAdvId;
-    const send = () => this.enter(q_key);
+    const send = this.ifStillThis(() => this.enter(q_key));
     tutorial.guide?.triggerGuideByCodeModel(START_CODE);
     if (!other || other === q_key) send();
     else
