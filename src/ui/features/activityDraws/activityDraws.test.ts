@@ -250,6 +250,22 @@ test('a transfer whose answer was lost leaves no target behind', async () => {
   expect(player.find('Transfer')).toBeUndefined();
 });
 
+test('what a hero could become is not offered to him when he has become it meanwhile', async () => {
+  const player = await play({ account: 'veteranWhoTransfersSlowly' });
+  link_Click('activity_3110');
+  await player.wait(1000);
+  await player.taps('card1', 'choice0', 'OK', 'copies', 'oneKey', 'OK', 'Transfer');
+  outside.delay = 40;
+  await player.taps('OK');
+  await player.wait(500);
+  await player.taps('card1');
+  await player.see('Transfers left: 2');
+  outside.delay = 1;
+  await closeRewards(player);
+  await player.taps('choice0', 'OK');
+  expect(player.find('Transfer')).toBeUndefined();
+});
+
 test('a skin is transferred with all its copies, though the player leaves at once', async () => {
   const player = await at('activity_3111', 'card1', 'choice0', 'OK', 'Transfer');
   await player.see('OK');

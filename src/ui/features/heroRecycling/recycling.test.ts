@@ -69,6 +69,21 @@ test('what dismissed heroes give back is shown to a player who has gone on', asy
   expect(weak()).toEqual([]);
 });
 
+test('what a hero could become is not offered to the next when he has been returned meanwhile', async () => {
+  const anna = await play({ account: 'veteranReturnsSlowly' });
+  await anna.open(PageUIType.airship);
+  outside.delay = 40;
+  await anna.taps('Return', 'Return hero', lang('sure'));
+  await anna.wait(500);
+  await anna.taps('Inherit', 'card1');
+  const count = gods.GodNnum;
+  await anna.until(() => gods.GodNnum !== count, 'the returned hero’s copies');
+  outside.delay = 1;
+  await closeRewards(anna);
+  await anna.taps('choice1', 'sure');
+  expect(anna.find('Hand on')).toBeUndefined();
+});
+
 test('the heroes stay where they are when one at the edge of the list is chosen', async () => {
   const anna = await play({ account: 'veteranChoosesAtTheEdge' });
   for (const _ of [1, 2, 3]) await anna.press('Weak heroes to take apart');

@@ -190,6 +190,8 @@ export class ShiftPanel {
       candidates.map(model => model.q_id),
       promptText(Prompt.chooseTarget),
       modelId => {
+        // He may have been given up since, and what he may become is nothing for the next.
+        if (this.god?.godId !== god.godId) return;
         this.target = q_god.get(modelId);
         // The request names no target: the materials tell it, so none of another model may stay.
         this.materials = this.materials.filter(copy => host.keepsMaterials && copy.modelId === modelId);

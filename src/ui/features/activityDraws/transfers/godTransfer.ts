@@ -178,7 +178,7 @@ class Title27Page extends TransferPage<Title27BodyInfo, GodPictorialInfo> {
   protected pickTarget(god: GodPictorialInfo): void {
     openSelectGod(this.targetsOf(god), promptText(Prompt.chooseTarget), modelId => {
       if (!this.m_selectedGods.some(copy => copy.modelId === modelId)) this.m_selectedGods = [];
-      this.setTarget(modelId);
+      this.setTarget(god, modelId);
     });
   }
 

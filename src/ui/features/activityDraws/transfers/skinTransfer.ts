@@ -81,7 +81,7 @@ class Title28Page extends TransferPage<Title28BodyInfo, GodSkinBean> {
   }
 
   protected pickTarget(skin: GodSkinBean): void {
-    openSelectGod(this.targetsOf(skin), lang('203001'), id => this.setTarget(id), SKINS);
+    openSelectGod(this.targetsOf(skin), lang('203001'), id => this.setTarget(skin, id), SKINS);
   }
 
   protected transfer({ modelId }: GodSkinBean): void {

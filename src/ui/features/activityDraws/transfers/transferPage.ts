@@ -164,7 +164,9 @@ export abstract class TransferPage<Body extends TransferBodyInfo, Source> {
     this.drawCards();
   }
 
-  protected setTarget(id: number): void {
+  /** An answer may have put another source in the place of the one whose targets were listed, or changed it. */
+  protected setTarget(listedFor: Source, id: number): void {
+    if (!this.source || !this.isSelected(listedFor) || !this.targetsOf(this.source).includes(id)) return;
     this.targetId = id;
     this.drawCards();
   }
