@@ -15,7 +15,13 @@ import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
-import { ReqAbyssSglPanelInfoMsg, ReqSweepAbyssSglMsg, ReqWinAbyssSglMsg } from '../src/protocol/abyss';
+import type { List } from '../src/platform/kit/list';
+import {
+  ReqAbyssSglPanelInfoMsg,
+  ReqBuyTorchMsg,
+  ReqSweepAbyssSglMsg,
+  ReqWinAbyssSglMsg,
+} from '../src/protocol/abyss';
 import { ReqWinWaveWingFBMsg, ReqWinWingFBMsg } from '../src/protocol/copies';
 import { ReqSvrFightSglZoneMsg } from '../src/protocol/zoneFight';
 import { openDialog } from '../src/ui/framework/openDialog';
@@ -342,4 +348,24 @@ test('a win that is told on a line that has died counts as soon as there is anot
   await confirmResult(player);
   expect(data().dailyCopyNode.getMaxDiff(CopyTypeName.copyEXP)).toBe(3);
   vi.mocked(H5Console.error).mockClear();
+});
+
+test('torches are shown when they are counted, and offered above the troops that a server lets in without', async () => {
+  player = await play({ account: 'veteranWithoutALight' });
+  const abyss = data().AbyssNode;
+  const moneys = () => (player.find('list_money') as List).items.map(money => (money as { id: number }).id);
+  outside.delay = 10;
+  link_Click('Panel_157');
+  await player.taps(`zone${CopyTypeName.copyChasm}`);
+  expect(moneys()).not.toContain(-32);
+  outside.delay = 1;
+  await player.until(() => abyss.TorchCnt, 'the torches');
+  await player.wait(500);
+  expect(moneys()).toContain(-32);
+
+  abyss.TorchInfos[CopyTypeName.copyChasm]!.torchCnt = 0;
+  await player.taps(`floorButton${abyss.Passedfloor + 1}`);
+  expect(isOpen(DialogWindowType.SelectGodPage)).toBe(true);
+  await player.taps(lang('buyItem'));
+  expect(player.sent(ReqBuyTorchMsg)).toMatchObject([{ count: 1 }]);
 });

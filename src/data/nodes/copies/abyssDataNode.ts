@@ -157,7 +157,8 @@ export class AbyssDataNode extends AbyssState {
       defaultTimes: 1,
       htmlBtn: true,
     };
-    services.openDialog(DialogWindowType.ItemBatchHandleTips, { args, isModal: true });
+    // A server that lets the player in without a torch opens the formation window a moment later.
+    services.openDialog(DialogWindowType.ItemBatchHandleTips, { args, isModal: true, sortingTop: true });
   }
 
   // results

@@ -8,10 +8,10 @@ import { USUAL_MONEYS } from '../../framework/pages/frameRules';
 export const abyssRules: FrameRules = {
   moneyChanges: ['onAbyssChange'],
 
-  /** In a zone its torches count. */
+  /** In a zone its torches count, as soon as it is known how many there are. */
   moneys() {
-    const { inSubZone, curZoneId } = services.data.AbyssNode;
-    if (!inSubZone || curZoneId <= 0) return USUAL_MONEYS;
+    const { inSubZone, curZoneId, TorchInfos } = services.data.AbyssNode;
+    if (!inSubZone || !TorchInfos[curZoneId]) return USUAL_MONEYS;
     const torch = torchOf(curZoneId).item;
     return GameConfig.IS_CJK_LANGUAGE ? [DIAMONDS, GOLD, torch] : [DIAMONDS, torch];
   },
