@@ -150,7 +150,7 @@ export class RedPacketReward extends dialog(View) {
 
   private showTime() {
     const seconds = Math.max(Math.floor((this.activity.endTime - GameUtils.ServerTime) / 1000), 0);
-    this.ui.time.html = lang('lefttime') + green(toDateTime(seconds));
+    this.ui.time.html = seconds > 0 ? lang('lefttime') + green(toDateTime(seconds)) : '';
   }
 
   // the packets

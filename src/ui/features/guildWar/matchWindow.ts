@@ -74,6 +74,7 @@ export class Page_GVG_1 extends dialog(View) {
 
     this.closeWhenGone(ResCrossGvgInfoMsg);
     this.listen(services.data.onGuild, this.updateMyGuild);
+    this.hideUntilTold(ResCrossGvgInfoMsg, own.m_n9, match, fight);
     this.listen(GVGTeamModel.MSG_UPDATE_DISPLAY, this.updateMyTroop);
     this.listen(GVGMatchModel.MSG_VITA_RECOVER, GVGUtils.reqCrossGvgInfo);
     this.listen(GVGMatchModel.MSG_UPDATE_INFO, this.updateMyGuild);
