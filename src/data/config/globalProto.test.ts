@@ -64,7 +64,7 @@ it.each([
 
 it('asks a level for each chat channel', () => {
   expect([values.chatLvlLimit(0), values.chatLvlLimit(100), values.chatLvlLimit(5)]).toEqual([15, 15, 0]);
-  givenClient({}, { language: 'en', chatLimitChannel: '1' });
+  givenClient({}, { language: 'en', chatLimitChannel: 1 });
   expect(values.chatLvlLimit(0)).toBe(30);
   expect(values.isRpLevel(999)).toBe(true);
 });

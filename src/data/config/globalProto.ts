@@ -105,7 +105,7 @@ export class GlobalProto {
 
   /** The level that a player needs to write to a chat channel. */
   chatLvlLimit(channel: number): number {
-    const strict = cfg.chatLimitChannel === '1';
+    const strict = String(cfg.chatLimitChannel) === '1';
     const values: Record<number, number> = {
       0: strict ? 1034001 : 1002101,
       1: 1002107,

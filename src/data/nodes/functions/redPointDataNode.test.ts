@@ -154,7 +154,7 @@ describe('rules of their own', () => {
     count({ 101: 1, 116: 1, 1809: 1 });
     expect([101, 116, 1809].map(id => points.hasRP(id))).toEqual([false, true, true]);
     data.VipNode.openVIP = true;
-    givenCfg({ enableShare: '3' });
+    givenCfg({ enableShare: 3 });
     given(q_globalcfg, [{ q_id: '1001413', q_val: '10' }]);
     expect([101, 116, 1809].map(id => points.hasRP(id))).toEqual([true, false, false]);
 

@@ -135,7 +135,7 @@ export const redPointRules: Readonly<Record<number, Rule>> = {
   15001: own([15002, 15003]),
 
   // platforms
-  1809: ({ showsAsUsual }) => cfg.enableShare !== '3' && showsAsUsual(),
+  1809: ({ showsAsUsual }) => String(cfg.enableShare) !== '3' && showsAsUsual(),
   1810: whileParam(1810, 0, 2),
   1811: whileParam(1811, 0, 1),
   1816: whileParam(1816, 0, 1),
