@@ -3,6 +3,7 @@ import { CostInfo } from '../../../data/config/gods/costs';
 import * as levels from '../../../data/config/gods/godLevels';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { LvStr } from '../../../framework/utils/text';
 import type { GodInfo } from '../../../protocol/godRecords';
@@ -42,6 +43,15 @@ export class GodUpToMaxLvDlg extends dialog(View) {
       row.m_icon.url = itemIconUrl(price.id);
       row.m_txt.html = heldOverPrice(price);
     });
+    // The hero may still be growing by what the player has ordered before.
+    const { updateNotify } = services.data.GodData;
+    this.listen(updateNotify, () => this.fill(this.args));
+    this.closeWhenGone(updateNotify);
+  }
+
+  override hasGone() {
+    const god = GodDataCtrl.Instance.getGodInfoByGodId(this.args[0]);
+    return !!god && levels.isMaxBreachLvl(god.breakcnt, god.starCnt, god.level);
   }
 
   override fill([godId]: UpToMaxArgs) {
