@@ -82,6 +82,8 @@ export class EgoWall extends dialog(View) {
     const { count, exp, bar, rewards, claim, groups } = this.ui;
     const { cups = [], cupExp = 0 } = this.wall ?? {};
     const next = this.nextLevel;
+    // Nobody knows them before the server has told.
+    count.visible = exp.visible = !!this.wall;
     count.html = `${lang('107410')} ${warpColorStr(GlobalConst.DEEP_GREEN, cups.length)}/${protos.maxCupNum}`;
     exp.text = `${lang('107411')} ${cupExp}${next ? `/${next.q_exp}` : ''}`;
     bar.visible = claim.visible = !!next;
