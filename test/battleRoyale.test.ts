@@ -555,6 +555,7 @@ test('a map that is left while it is asked for anew stays away', async () => {
   await lord.press('Start a battle of islands');
   await lord.wait(300);
   await lord.open(PageUIType.battleRoyale);
+  expect(lord.text(), 'nobody has told how many there are').not.toContain('Castles');
   lord.loseConnection();
   await lord.until(() => royaleData().mapInfo.hasView, 'a view from before the first stage');
   await lord.wait(300);

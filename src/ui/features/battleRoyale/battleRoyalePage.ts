@@ -230,7 +230,9 @@ export class BattleRoyalePage {
     const { season, mapInfo } = royaleData();
     const { m_name, m_sides } = this.view.m_stage;
     m_name.text = season.isStageBegin ? lang('royaleStage', season.getBigStageId()) : lang('royaleSoon');
-    m_sides.text = lang('royaleSides', mapInfo.mapCastle.size, mapInfo.getGuildCount());
+    m_sides.text = mapInfo.hasView
+      ? lang('royaleSides', mapInfo.mapCastle.size, mapInfo.getGuildCount())
+      : '';
   }
 
   private _setMenu(): void {
