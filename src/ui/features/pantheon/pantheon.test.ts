@@ -35,6 +35,15 @@ test('a placed hero holds the lifted level, gets its own back, and leaves a cell
   expect([node().getCells()[3].lock, node().getUnlockCellCnt()]).toEqual([0, 1]);
 });
 
+test('nothing is said of the cells and the resonance before the server has told of them', async () => {
+  const anna = await play({ account: 'veteranComesEarly' });
+  outside.delay = 10;
+  await anna.open(PageUIType.pantheon);
+  expect(anna.text()).not.toContain(lang('pantheonAwaken'));
+  outside.delay = 1;
+  await anna.see(lang('pantheonAwaken'));
+});
+
 test('a hero who came or left without an answer closes the dialog that asked for it', async () => {
   const anna = await play({ account: 'veteranWhosePantheonIsFar' });
   await anna.taps('Heroes', 'Pantheon', 'cell1', 'hero0');

@@ -62,7 +62,7 @@ export class Pantheon extends page(View) {
     down.m_active.m_activate.title = lang('pantheonAwaken');
     this.click(down.m_active.m_activate, () => this.activate());
     this.click(cellCount, _onCellNumClick);
-    this.hideUntilTold(wire.ResPantheonInfoMsg, cellCount);
+    this.hideUntilTold(wire.ResPantheonInfoMsg, cellCount, down);
     for (const reply of REDRAWN_AFTER)
       this.listen(reply, () => {
         this._setPantheon();
