@@ -90,6 +90,20 @@ test.each(['die', 'attack'])('an event that forces the action %s is the last of 
   expect(log).toEqual(['attack()', 'attack@0', `${next}()`]);
 });
 
+test('an event that forces an action as its own one ends is the last, too', () => {
+  const attack = action('attack', 10, 20);
+  action('die');
+  // the delay is over with the first frame
+  attack.addTransition(new TransitionDelay(attack, action('idle')));
+  attack.onEvent = event => {
+    log.push(`attack@${event.getStartTime()}`);
+    machine.enterForceAction('die');
+  };
+  attack.enter();
+  run(1);
+  expect(log.filter(line => line.startsWith('attack@'))).toEqual(['attack@10']);
+});
+
 test.each([
   [1, 50],
   [2, 100],

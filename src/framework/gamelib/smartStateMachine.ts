@@ -149,9 +149,11 @@ export class MachineAction<P = unknown> {
   /** The delay transition comes before the events that are due: they fire as the action ends. */
   onUpdate() {
     if (!this.canUpdate || !this.time) return;
+    const { run } = this;
     this.runningTime += stepOf(this.time);
     this.delayTransition?.onUpdate(this.runningTime);
-    this.tryTriggerEvent();
+    // what an action that has just ended didn't fire was dropped
+    if (this.run === run) this.tryTriggerEvent();
   }
 
   tryTriggerEvent() {
