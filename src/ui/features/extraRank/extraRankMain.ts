@@ -8,7 +8,6 @@ import {
 import { EXTRA_RANK } from '../../../data/nodes/arenas/extraRankDataNode';
 import { ExtraRankModel } from '../../../data/nodes/arenas/extraRankModel';
 import { RankKind } from '../../../data/nodes/arenas/rankKind';
-import { hasTold } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -84,6 +83,8 @@ export class ExtraRankMain extends page(View) {
     this.clickSilently(ui.match, this.openMatchDlg);
     this.showSecret = wireSecretOrder(ui.secret, click, SECRET_ORDER, PageUIType.extraRank);
 
+    const { m_n0, m_n1, m_n3, m_n4, m_n5, m_n6 } = ui.grade;
+    this.hideUntilTold(ResMyGradeInfoMsg, ui.count.m_n3, m_n0, m_n1, m_n3, m_n4, m_n5, m_n6);
     this.listen(services.data.onRPDataChange, this.onFuncOpenChange);
     this.listen(services.data.onFuncOpenChange, this.onFuncOpenChange);
     this.listen(ExtraRankModel.MSG_UPDATE_RANK_LIST, this.refresh);
@@ -109,9 +110,7 @@ export class ExtraRankMain extends page(View) {
   override refresh() {
     const { ui, node } = this;
     this.setTime();
-    ui.count.m_n3.ubb = hasTold(ResMyGradeInfoMsg)
-      ? `${countInColour(node.leftCnt)}/${this.mgr.q_super_main?.q_free_num ?? 0}`
-      : '';
+    ui.count.m_n3.ubb = `${countInColour(node.leftCnt)}/${this.mgr.q_super_main?.q_free_num ?? 0}`;
     ui.podium.items = PODIUM;
     ui.match.m_rp.visible = node.getData().challenge > 0;
     this.updateMyGrade();
@@ -183,7 +182,6 @@ export class ExtraRankMain extends page(View) {
     bar.max = nextScore || 1;
     bar.value = nextScore ? score : 1;
     bar.m_bar.visible = !nextScore || score > 0;
-    const scoreText = nextScore ? `${score}/${nextScore}` : String(score);
-    bar.m_title.text = hasTold(ResMyGradeInfoMsg) ? scoreText : '';
+    bar.m_title.text = nextScore ? `${score}/${nextScore}` : String(score);
   }
 }
