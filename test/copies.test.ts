@@ -16,6 +16,7 @@ import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
 import type { List } from '../src/platform/kit/list';
+import { TextField } from '../src/platform/text/textField';
 import {
   ReqAbyssSglPanelInfoMsg,
   ReqBuyTorchMsg,
@@ -23,10 +24,12 @@ import {
   ReqWinAbyssSglMsg,
 } from '../src/protocol/abyss';
 import { ReqWinWaveWingFBMsg, ReqWinWingFBMsg } from '../src/protocol/copies';
+import { ReqStatueTroopInfoMsg } from '../src/protocol/statue';
 import { ReqSvrFightSglZoneMsg } from '../src/protocol/zoneFight';
 import { openDialog } from '../src/ui/framework/openDialog';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { outside, type Player, play } from './headless';
+import { shownNodes } from './shownNodes';
 import { A_FIGHT, confirmResult, failOnLoggedErrors, isOpen } from './stories';
 
 let player: Player;
@@ -236,6 +239,22 @@ describe('a statue', () => {
     outside.isDeaf = false;
     await confirmResult(player);
     expect(data().grabStatue.getMyTitleId()).toBe(GbsId.epic2);
+    vi.mocked(H5Console.error).mockClear();
+  });
+
+  test('shows the troop of its holder, also while a new login asks for it', async () => {
+    link_Click('Panel_1715');
+    await player.taps(`statue${GbsId.god}`);
+    const powers = () =>
+      shownNodes(player.find('bestPower')!).flatMap(node => (node instanceof TextField ? node.text : []));
+    const before = powers();
+    player.sent(ReqStatueTroopInfoMsg);
+    player.loseConnection();
+    await player.until(() => {
+      expect(powers()).toEqual(before);
+      return player.sent(ReqStatueTroopInfoMsg).length;
+    }, 'the question about the troop');
+    expect(powers()).toEqual(before);
     vi.mocked(H5Console.error).mockClear();
   });
 

@@ -67,8 +67,10 @@ export class GbsChallengeDlg extends dialog(View) {
   }
 
   override fill([statueId]: [number]) {
+    // After a lost connection the holder's troop stays until it is told anew.
+    if (this.isFirstFill || statueId !== this.statueId) this.guard = '';
+    else if (this.holder) this.askForTroop();
     this.statueId = statueId;
-    this.guard = '';
     this.refresh();
   }
 
