@@ -62,6 +62,8 @@ const picture = (name = '') => (name ? `${ResPath.UIPath}${name}.png` : '');
 /** What a first payment brings, day by day. */
 export class FirstRe extends dialog(View) {
   private type: OpenType | undefined;
+  /** The server hasn't answered yet: what is shown may not be what is due. */
+  private isGuess = false;
   private isActive = false;
   private isAutomatic = false;
   private showcase: D3ModelVideo | undefined;
@@ -72,7 +74,7 @@ export class FirstRe extends dialog(View) {
     [first, second, third, fourth].forEach((tab, index) => {
       tab.title = lang(TYPE_TITLES[index]);
       this.click(tab, () => {
-        this.isAutomatic = false;
+        this.isAutomatic = this.isGuess = false;
         this.showType(index + 1);
       });
     });
@@ -85,7 +87,10 @@ export class FirstRe extends dialog(View) {
       row.m_n4.text = lang('603', q_reward_days);
     });
     this.click(button, this.claimOrLeave);
-    this.listen(ResFirstRechargeInfoMsg, () => this.redraw(this.dueType));
+    this.listen(ResFirstRechargeInfoMsg, () => {
+      this.redraw(this.dueType);
+      this.isGuess = false;
+    });
     this.every(GUIDE_CHECK, () => GuideUtils.checkFirstRecharge());
   }
 
@@ -94,6 +99,7 @@ export class FirstRe extends dialog(View) {
     const isAsked = this.isFirstFill && type !== undefined;
     if (isAsked) this.isActive = active === 1;
     if (this.isFirstFill) this.isAutomatic = !!this.dataVO?.others;
+    this.isGuess = !isAsked && (this.isGuess || this.type === undefined);
     this.showType(isAsked ? type : this.dueType);
     this.MsgDispatcher.sendNetData(new ReqFirstRechargeInfoMsg());
   }
@@ -105,7 +111,8 @@ export class FirstRe extends dialog(View) {
 
   private get dueType(): number {
     const isFarOn = services.data.CharactorInfo.level >= Number(globalOf(Global.levelOfThirdType));
-    return this.isAutomatic && isFarOn ? THIRD_TYPE : (this.type ?? node().openType);
+    if (this.isAutomatic && isFarOn) return THIRD_TYPE;
+    return (!this.isGuess && this.type) || node().openType;
   }
 
   private redraw(type: number = this.type ?? node().openType) {

@@ -84,3 +84,19 @@ test('the offer for a first payment comes back from the shop as it was left', ()
   tell(new ResFirstRechargeInfoMsg());
   expect(shown()).toEqual([1, true]);
 });
+
+test('the offer for a first payment shows what is due, also to a player who was there before the answer', () => {
+  const { tell } = givenPlayer({}, { language: 'en' });
+  given(q_first_charge, [
+    { q_id: 1, q_type: 1, q_reward_type: 1 },
+    { q_id: 2, q_type: 2, q_reward_type: 1 },
+  ]);
+  const { dialog, tap } = givenDialog(FirstRe, null);
+  const answer = new ResFirstRechargeInfoMsg({ totalMoney: 99, qid1: 1, qid2: 2, gotIds: [1] });
+  const shown = () => dialog.View?.controller('type')?.selectedIndex;
+  tell(answer);
+  expect(shown()).toBe(1);
+  tap('n3');
+  tell(answer);
+  expect(shown()).toBe(0);
+});
