@@ -78,11 +78,14 @@ test('an enchanting is bought, spirit is exchanged for beads, and the log leads 
   expect(anna.find('back')).toBeTruthy();
 });
 
-test('enchantings are for sale when the server has told how many were bought today', async () => {
+test('nothing is for sale until the server has told what the player has and has bought', async () => {
   const anna = await play({ account: 'veteranBuysAtOnce' });
   outside.delay = 40;
   await anna.taps('Dailies', 'Altar');
-  expect(anna.find('countLine')).toBeUndefined();
+  const trades = ['buy', 'gods', 'countLine', 'speedUp', 'exchange'];
+  expect(trades.filter(name => anna.find(name))).toEqual([]);
+  await anna.tap('enchant');
+  expect(anna.text()).not.toContain('Tap a god');
   await anna.wait(4000);
   outside.delay = 1;
   await anna.taps('countLine');

@@ -96,8 +96,9 @@ export class SacrificeMain extends page(View) {
     this.effects = new SacrificeEffect(this.ui.own);
     this.setScene();
     this._initButton();
-    const { own, beads, produce } = this.ui;
-    this.hideUntilTold(wire.ResSacrificeInfoMsg, own.m_count, beads.m_countLine, produce);
+    const { own, beads, menu, produce } = this.ui;
+    const trades = [own.m_buy, own.m_gods, beads.m_countLine, menu.m_speedUp, menu.m_exchange];
+    this.hideUntilTold(wire.ResSacrificeInfoMsg, own.m_count, produce, ...trades);
     this.followReplies();
     this.every(SPIRIT_EVERY, () => this._updateSacrificeNum());
   }
@@ -329,6 +330,7 @@ export class SacrificeMain extends page(View) {
 
   private _complete() {
     const { host } = this;
+    if (!host && !altar().info) return;
     if (!host && !altar().getSacrificeCount()) return PromptProtoMgr.ShowText(Prompt.altarEmpty);
     if (this._isEnchantingCd()) return;
     if (!host && altar().getCanGetCount() > 0) this._getEnchanting();
