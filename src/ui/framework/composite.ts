@@ -35,7 +35,7 @@ export type Renewal = 'showsAnew' | 'closes' | 'goesOn';
 
 /** The screen that is being shown anew, with what belongs to it; those that have left for it so far. */
 let left: Set<Composite> | undefined;
-/** Whether the player comes to it anew. */
+/** Whether what is chosen there begins anew with it. Nobody has left for that. */
 let isStartingOver = false;
 /** The frame in which that last began. */
 let renewedAt = -Infinity;
@@ -346,8 +346,7 @@ export abstract class Composite<Ui = unknown> {
     this.listen(Message.STAGE_RESIZE, this.onResize);
     for (const start of this.everyShowing) this.endings.push(start());
     this.onResize();
-    if (isStartingOver && this.isVisited) this.endVisit();
-    if (!left || !this.isVisited) this.beginVisit();
+    if (!left || isStartingOver || !this.isVisited) this.beginVisit();
     else this.isFirstFill = false;
     this.onDisplay();
   }

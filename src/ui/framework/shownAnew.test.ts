@@ -184,6 +184,33 @@ test('a window that hears no answers shows what the server has told of the new d
   running.process = undefined as never;
 });
 
+test.each([
+  { touch: 'hasn’t touched', tab: 1, begins: ['open'] },
+  { touch: 'has touched', tab: 2, begins: [] },
+])(
+  'a window that opened before a purchase was answered begins with the answer if the player $touch it',
+  async ({ tab, begins }) => {
+    let answer = () => {};
+    const connectSystem = {
+      isPaying: true,
+      hasSentSince: () => false,
+      afterAnswers: (then: () => void) => (answer = then),
+    };
+    running.process = { connectSystem } as never;
+    const mail = await open(MAIL);
+    mail.tab = 2;
+    if (tab === 2) mail.View!.parent!.emit('press', {} as never);
+    steps = [];
+    held.stamps = 2;
+    answer();
+    expect(mail.look[0]).toBe(`Ann: 2 stamps, tab ${tab}`);
+    expect(steps).toEqual(['remove', ...begins, 'display']);
+    mail.onHideSelf();
+    pass(40);
+    running.process = undefined as never;
+  },
+);
+
 test('news that took the place of what the opener handed over stays', async () => {
   const mail = await open(MAIL);
   mail.tell('Ben');
