@@ -28,9 +28,10 @@ import { myFighter, WITH_COMPARISON } from './players';
 
 const NAME_LENGTH = 6;
 
-function drawStanding(standing: wire.CrossSvsServerRank, row: CampPart<'StandingRow'>): void {
+function drawStanding(standing: wire.CrossSvsServerRank, row: CampPart<'StandingRow'>, hasWon = false): void {
   const { camp } = standing;
   const isMine = camp === war().getMyCampId();
+  row.m_index.selectedIndex = hasWon ? 0 : 1;
   row.m_you.selectedIndex = Number(isMine);
   row.m_rank.text = `NO.${standing.rank}`;
   row.m_icon.url = ResPath.getCampIcon(camp);
@@ -161,7 +162,7 @@ export class CampFinalsResult extends dialog(FinalsView) {
     const { ui } = this;
     ui.tip.text = lang('409');
     ui.columns.text = lang('115037').split('|')[1];
-    ui.camps.rows<wire.CrossSvsServerRank>(drawStanding);
+    ui.camps.rows<wire.CrossSvsServerRank>((camp, row, index) => drawStanding(camp, row, index === 0));
     ui.fighters.rows<wire.CrossSvsKillRank>((fighter, row) => drawFighter(fighter, row));
     this.click(ui.tip, () => this.onHideSelf());
   }

@@ -281,6 +281,7 @@ export const campDialogs = {
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['rank', 'text', { x: 14, y: 0, w: 90, h: 90, skin: 'heading' }],
       ['icon', 'loader', { x: 104, center: 'y', w: 68, h: 68 }],
+      ['crown', 'shape', { x: 84, y: 2, w: 40, h: 40, skin: 'crown' }],
       ['name', 'text', { x: 182, y: 10, w: 220, h: 36, skin: 'name' }],
       ['server', 'text', { x: 182, y: 48, w: 220, h: 30, skin: 'soft' }],
       ['castle', 'shape', { x: 410, center: 'y', w: 36, h: 36, skin: 'castle' }],
@@ -288,8 +289,14 @@ export const campDialogs = {
       ['swords', 'shape', { x: 520, center: 'y', w: 36, h: 36, skin: 'swords' }],
       ['kills', 'text', { x: 560, y: 0, w: 76, h: 90, skin: 'number' }],
     ],
-    controllers: [['you', 'no', 'yes']],
-    gears: [{ on: 'you', page: 1, child: 'bg', set: { skin: 'rowOwn' } }],
+    controllers: [
+      ['you', 'no', 'yes'],
+      ['index', 'winner', 'others'],
+    ],
+    gears: [
+      { on: 'you', page: 1, child: 'bg', set: { skin: 'rowOwn' } },
+      { on: 'index', page: 1, child: 'crown', set: { visible: false } },
+    ],
   },
   FighterRow: {
     size: [644, 116],
