@@ -9,7 +9,6 @@ import { getFaceHtmlText } from '../../../data/text/icons';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
-import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
@@ -41,6 +40,7 @@ export class HornBroadCast {
     hub.addListener(Message.SOCKET_CLOSED, this, this.onClosed);
     hub.addListener(ChatDataNode.MSG_HORNCHAT, this, this.performDisplay);
     this.View.name = 'HornBroadCastCom';
+    this.View.sortingOrder = 1;
     this.View.m_n7.text = lang('speakerchat2');
     this.View.m_n4.clip = true;
   }
@@ -53,9 +53,8 @@ export class HornBroadCast {
     if (this.View.isOnStage && this.inAnim) return;
     const line = this.node.hornChatMsgs.shift();
     if (!line) return;
-    const { layer_UI_Scene, layer_TopUI, pageUI_InShow } = DisplayLayerManager.Instance;
-    // Pages and the chat lie over the scene's layer, and everybody shall see the banner.
-    (pageUI_InShow || GameUtils.ChatShow ? layer_TopUI : layer_UI_Scene).add(this.View);
+    // Everybody shall see the banner, also who opens a page or the chat while it passes by.
+    DisplayLayerManager.Instance.layer_TopUI.add(this.View);
     this.resize();
     this.setDate(line);
     this.doTween();

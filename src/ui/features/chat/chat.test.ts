@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { centreOf } from '../../../../test/hand';
 import { outside, type Player, play, startAfresh } from '../../../../test/headless';
 import { shownNodes } from '../../../../test/shownNodes';
 import { isOpen } from '../../../../test/stories';
@@ -6,11 +7,13 @@ import { Visitor } from '../../../../test/visitor';
 import { GameConfig } from '../../../core/gameConfig';
 import { Channel } from '../../../data/nodes/society/chatChannel';
 import { DialogWindowType } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import type { Component } from '../../../platform/kit/component';
 import type { List } from '../../../platform/kit/list';
 import { stage } from '../../../platform/node';
+import { pointer } from '../../../platform/pointer';
 import { TextField } from '../../../platform/text/textField';
 import type { TextInput } from '../../../platform/text/textInput';
 import { ReqChatMsg, ResChatMsg } from '../../../protocol/chat';
@@ -239,6 +242,16 @@ test('horns cost one each and pass by one after another', async () => {
   expect(player.find('19')).toBeDefined();
   await player.wait(6000);
   expect(player.find('HornBroadCastCom')).toBeUndefined();
+});
+
+test('a horn passes by over a page that is opened meanwhile', async () => {
+  const player = await play({ account: 'veteran' });
+  await player.press('A neighbour blows a horn');
+  await player.until(() => player.find('HornBroadCastCom'), 'the banner');
+  await player.open(PageUIType.shop);
+  const { x, y } = centreOf((player.find('HornBroadCastCom') as Component).child('n1')!);
+  pointer.tap(x, y);
+  await player.until(() => services.uiSystem.getOpeningDialogs().length, "the speaker's card");
 });
 
 test('a complaint counts only when it has arrived, and goes out as it is shown', async () => {
