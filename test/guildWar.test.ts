@@ -128,6 +128,23 @@ test('the knockout names its champion only when the final has been played out', 
   expect(player.text()).not.toMatch(/Nobody yet|In the fight/);
 });
 
+test("the knockout opens on the own guild's group until its last fight has been played out", async () => {
+  const player = await inTheRace();
+  await player.press('My guild leads the points race');
+  for (const period of [Period.groups, Period.groupFinals]) {
+    await player.press(NEXT_STAGE);
+    await player.until(() => war().period === period, `period ${period}`);
+  }
+  await player.tap('To the knockout');
+  await see(player, 'In the fight');
+  expect(player.text()).toContain('Oak Shield');
+  await player.press('An hour later');
+  await player.open(PageUIType.shop);
+  await player.open(PageUIType.guildWar);
+  await player.tap('To the knockout');
+  await see(player, 'Sun Riders');
+});
+
 test('the records tell who has won a knockout, also when nobody has looked at the bracket', async () => {
   const player = await inTheRace();
   const results = () =>

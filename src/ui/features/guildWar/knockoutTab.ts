@@ -179,11 +179,14 @@ export class Page_GVG_2 extends page(View) {
   }
 }
 
+/** A guild that has won its group is shown in the finals as soon as that fight has been played out. */
 function tabOfInterest(): number {
   const { period } = war();
   if (period > Period.groupFinals) return FINAL_TAB;
   const own = GVGUtils.guildInfo?.guildId;
   const hasOwn = (tab: number) =>
     services.data.gvgMatch.getDieOutGuildsByGroup(tab).some(guild => guild && guild.info.guildId === own);
-  return (period > Period.points && [FINAL_TAB, ...GROUPS].find(hasOwn)) || 0;
+  const isPlayedOut = GVGUtils.getFightDelayTime(Period.groupFinals) === 0;
+  const tabs = isPlayedOut ? [FINAL_TAB, ...GROUPS] : GROUPS;
+  return (period > Period.points && tabs.find(hasOwn)) || 0;
 }
