@@ -488,6 +488,35 @@ test('the gifts for a day online stay as they are until the new login has told o
   await player.wait(SECOND);
 });
 
+test.each<{ what: string; open(): unknown; node: string }>([
+  { what: 'the price of other goods in the market', open: () => openPage(PageUIType.shop), node: 'freshBt' },
+  {
+    what: 'whether the player may open the lair',
+    open: () => openPage(PageUIType.guild, 1, { args: 1 }),
+    node: 'open',
+  },
+])('a new login leaves standing $what', async ({ open, node }) => {
+  open();
+  const said = () => {
+    const found = player.find(node);
+    const texts = found ? shownNodes(found).filter(one => one instanceof TextField) : [];
+    return texts.map(({ text }) => text).join(' ');
+  };
+  await player.until(said, 'the answer');
+  await player.wait(2 * SECOND);
+  const before = said();
+  outside.delay = 10;
+  player.loseConnection();
+  for (let passed = 0; passed < 8 * SECOND; passed += FRAME) {
+    await player.wait(FRAME);
+    expect(said()).toBe(before);
+  }
+  outside.delay = 1;
+  closeAll();
+  openPage(PageUIType.main);
+  await player.wait(SECOND);
+});
+
 test('the rankings keep their tabs when the line breaks, and when the player comes back to them', async () => {
   openPage(PageUIType.rank);
   await player.taps('All servers');

@@ -50,8 +50,13 @@ export class ShopDataNode extends DataNode {
       for (const info of message.resInfos) this.resources.set(info.qid, info);
       MsgDispatcher.Instance.sendEvent(Message.BuySourceData, message);
     });
+    // Shops are told only when asked for: without them an open one would offer other goods for free.
+    this.onChangeAccount(() => {
+      this.shops.clear();
+      this.bought.clear();
+    });
     this.on(ResMyPlayerInfoMsg, ({ job, sex }) => {
-      for (const table of [this.shops, this.bought, this.resources]) table.clear();
+      this.resources.clear();
       this.job = job;
       this.sex = sex;
       this.isFresh = false;

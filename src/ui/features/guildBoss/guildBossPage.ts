@@ -184,7 +184,7 @@ export class GuildBossPage extends page(View) {
   private get errorCode(): number {
     const guild = services.data.GuildNode.getData();
     if (this.bossIsLive) return Opening.alive;
-    if (!this.bossInfo) return Opening.unknown;
+    if (!this.bossInfo || !guild.mGuildData) return Opening.unknown;
     if (services.data.GuildData.bossActivity < guildBossCost()) return Opening.tooLittleActivity;
     if (!guild.mMemberData) return Opening.unknown;
     return guild.may('q_change_boss') ? Opening.allowed : Opening.notThisJob;
@@ -253,14 +253,19 @@ export class GuildBossPage extends page(View) {
   }
 
   private showBar() {
-    const { ui, LeftCount } = this;
+    const { ui, LeftCount, errorCode } = this;
     if (this.isSeason) ui.bar.selectedPage = 'season';
-    else if (!this.bossIsLive) ui.bar.selectedPage = 'closed';
-    else ui.bar.selectedPage = this.bossInfo?.sweepState === SWEEP_ALLOWED ? 'sweep' : 'fight';
-    ui.open.title = lang(this.errorCode === Opening.allowed ? 'funcopen_1' : 'funcopen_2');
+    // After a lost connection the buttons stay as they are until the boss is known again.
+    else if (!this.bossIsLive) {
+      if (this.bossInfo || ui.bar.selectedPage === 'season') ui.bar.selectedPage = 'closed';
+    } else ui.bar.selectedPage = this.bossInfo?.sweepState === SWEEP_ALLOWED ? 'sweep' : 'fight';
+    if (errorCode !== Opening.unknown)
+      ui.open.title = lang(errorCode === Opening.allowed ? 'funcopen_1' : 'funcopen_2');
+    ui.open.alpha = Number(!!ui.open.title);
     ui.sweep.saturation = VipProtoManager.Instance.canSweep_guild ? 0 : GREY;
     ui.cheer.m_n2.html = cheerTitle();
-    ui.activity.text = lang('guildBossActivity', services.data.GuildData.bossActivity, guildBossCost());
+    const { mGuildData, bossActivity } = services.data.GuildData;
+    ui.activity.text = mGuildData ? lang('guildBossActivity', bossActivity, guildBossCost()) : '';
     fitToText(ui.activity);
     setObjPos([ui.activityIcon, ui.activity], MIDDLE, NAME_GAP);
     const left = warpColorStr(LeftCount > 0 ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED, LeftCount);
