@@ -40,6 +40,9 @@ export class ChapterTaskDialog extends TaskDialogBase {
     const { ChapterTasks: tasks, m_q_chaptertarget: target, finishedChapterTaskCnt: finished } = node;
     // Before the tasks have come there is nothing to claim.
     const isDone = tasks.length > 0 && finished >= tasks.length;
+    claim.touchable = isDone;
+    // After a lost connection those of before stay until then.
+    if (!tasks.length && ui.list.items.length) return;
     ui.list.items = tasks.map(entryLine);
     this.nextFrame(this.slideRowsIn);
 
@@ -47,10 +50,9 @@ export class ChapterTaskDialog extends TaskDialogBase {
       title.text = target.q_title;
       ui.header.url = `${ResPath.UIPath}${target.q_title_pic}.png`;
     }
-    progress.text = lang('2002', finished, tasks.length);
+    progress.text = tasks.length ? lang('2002', finished, tasks.length) : '';
     m_state.selectedIndex = Number(isDone && node.chapterState === 1);
     claim.m_color.selectedIndex = isDone ? ClaimColor.ready : ClaimColor.waiting;
-    claim.touchable = isDone;
     drawRewards(rewards, node.ChapterTaskReward, { owner: this, key: CHAPTER_KEY });
   }
 

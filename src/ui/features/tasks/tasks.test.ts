@@ -10,6 +10,7 @@ import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { DAY, SECOND } from '../../../framework/utils/durations';
 import { ReqDailyActivitySimpleInfoMsg, ResActiveProgressUpdatedMsg } from '../../../protocol/dailyActivity';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { ResChapterTaskRewardMsg, ResTaskInfosMsg, TaskInfo, TaskParamInfo } from '../../../protocol/tasks';
 import { openDialog } from '../../framework/openDialog';
 import { untilReset } from './daily';
@@ -120,6 +121,10 @@ test("the chapter's dialog claims a task, and keeps its own reward until all are
   expect(player.text()).toContain('2/5');
   await expect(player.tap('n2')).resolves.toBeUndefined();
   expect(tasks().chapterState).toBe(0);
+  // A new login tells of the player first, and of his tasks when it likes.
+  tell(new ResMyPlayerInfoMsg(services.data.CharactorAllInfo));
+  await player.wait(SECOND);
+  expect(player.text()).toContain('2/5');
 });
 
 test('progress makes a task claimable, but never again', async () => {
