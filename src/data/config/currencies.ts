@@ -2,6 +2,7 @@ import { H5Console } from '../../framework/h5Console';
 import { services } from '../../framework/services';
 import { GetNumArray } from '../../framework/utils/text';
 import type { DataSystem } from '../dataSystem';
+import { InnerActivityId } from '../nodes/activities/innerActivityInfo';
 import type { PlayerFields } from '../nodes/player/recordChanges';
 
 export const GOLD = -1;
@@ -34,6 +35,8 @@ export const CURRENCY_FIELDS: Readonly<Record<number, keyof PlayerFields>> = {
   [-30]: 'force',
 };
 
+const EVENT_POINTS: readonly number[] = [-300, -301, -302, -500, -501, -502];
+
 /** Where those are counted that have no field. */
 const AMOUNTS: Readonly<Record<number, (data: DataSystem) => number | bigint | undefined>> = {
   0: () => 0,
@@ -51,11 +54,15 @@ const AMOUNTS: Readonly<Record<number, (data: DataSystem) => number | bigint | u
   [-300]: data => serverTargetPoints(data, -300),
   [-301]: data => serverTargetPoints(data, -301),
   [-302]: data => serverTargetPoints(data, -302),
-  [-500]: data => data.InnerActivity.getData().getSpurt(),
-  [-501]: data => data.InnerActivity.getData().getBounty(),
-  [-502]: data => data.InnerActivity.getData().getPassion(),
+  [-500]: data => data.InnerActivity.getData().getActivityInfo(InnerActivityId.sprint)?.points,
+  [-501]: data => data.InnerActivity.getData().getActivityInfo(InnerActivityId.bounty)?.points,
+  [-502]: data => data.InnerActivity.getData().getActivityInfo(InnerActivityId.passion)?.points,
   [-9999]: data => data.crossArenaNode.Score,
 };
+
+/** Whether the server has told the amount. Activities tell their points only to whoever asks. */
+export const isAmountTold = (id: number): boolean =>
+  !EVENT_POINTS.includes(id) || AMOUNTS[id](services.data) !== undefined;
 
 export function currencyAmount(id: number): number {
   const { data } = services;
@@ -71,10 +78,11 @@ export function currencyAmount(id: number): number {
 const held = (record: PlayerFields | undefined, field: keyof PlayerFields) => record?.[field];
 
 /** The mission of the server-target activity that counts this currency knows the amount. */
-function serverTargetPoints({ ActivityNode }: DataSystem, id: number): number {
+function serverTargetPoints({ ActivityNode }: DataSystem, id: number): number | undefined {
   const activity = ActivityNode.ServerTargetTaskMergeId;
   const missions = activity ? ActivityNode.GetActivityInfoByID(activity)?.missions : undefined;
-  for (const { widgets } of missions ?? []) {
+  if (!missions) return undefined;
+  for (const { widgets } of missions) {
     const paramsOf = (place: number) => widgets.find(widget => widget.ctrlIndex === place)?.params ?? [];
     if (GetNumArray(paramsOf(1)[0])[1] === id) return Number(paramsOf(2)[1]) || 0;
   }

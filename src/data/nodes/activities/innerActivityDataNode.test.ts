@@ -6,6 +6,7 @@ import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import * as wire from '../../../protocol/innerActivities';
 import { InnerActivityProtoMgr } from '../../config/activities/innerActivityProtoMgr';
 import { q_inner_activity_cfg, q_inneract_week_sprint } from '../../config/activities/innerActivityTables';
+import { isAmountTold } from '../../config/currencies';
 
 const mission = (missionType: number, ...widgets: string[]) =>
   new wire.InnerActivityMissionInfo({ missionType, widgets });
@@ -18,7 +19,7 @@ const sprint = (...missions: wire.InnerActivityMissionInfo[]) =>
 it('reads what it can of a mission, and keeps the widgets that a change leaves out', () => {
   const { data, tell } = givenPlayer();
   const handler = data.InnerActivity.getData();
-  expect(handler.getSpurt()).toBe(0);
+  expect([handler.getSpurt(), isAmountTold(-500)]).toEqual([0, false]);
   tell(sprint(mission(1000, '{broken', 'null', '{"type":"2","value":"40"}')));
   tell(
     new wire.ResInnerMissionInfoChangeMsg({
@@ -27,6 +28,7 @@ it('reads what it can of a mission, and keeps the widgets that a change leaves o
     }),
   );
   expect([handler.getSpurt(), handler.getActivityInfo(2)?.getMission(1000, 0)?.hasGet()]).toEqual([40, true]);
+  expect(isAmountTold(-500)).toBe(true);
 });
 
 it('counts down once for two details, keeps a closed activity, and forgets it with the account', () => {

@@ -1,4 +1,4 @@
-import { DIAMONDS, GOLD } from '../../../data/config/currencies';
+import { DIAMONDS, GOLD, isAmountTold } from '../../../data/config/currencies';
 import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoManager';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { type PageType, PageUIType } from '../../../framework/pageUIType';
@@ -36,7 +36,7 @@ export function fillMoneys<T>(
 export function drawMoney(row: MoneyRow, id: number, held?: SimpleItem): void {
   const items = ItemProtoManager.Instance;
   row.icon = itemIconUrl(id);
-  row.title = shortNumberByUnit(held?.num ?? items.getBagNumByMid(id));
+  row.title = held || isAmountTold(id) ? shortNumberByUnit(held?.num ?? items.getBagNumByMid(id)) : '';
   row.m_plus.visible = !held && (id === GOLD || id === DIAMONDS);
 }
 
