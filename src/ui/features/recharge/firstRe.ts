@@ -67,6 +67,8 @@ export class FirstRe extends dialog(View) {
   private isActive = false;
   private isAutomatic = false;
   private showcase: D3ModelVideo | undefined;
+  /** The set of rewards that the showcase belongs to. The server may choose another while the window is open. */
+  private shownSet = tables.firstChargeProto;
   private readonly claiming = new ReplyGuard();
 
   override initLogic() {
@@ -127,7 +129,7 @@ export class FirstRe extends dialog(View) {
     const { stage, days } = this.ui;
     const before = this.type;
     this.type = type;
-    if (!this.showcase) this.buildShowcase();
+    if (!this.showcase || this.shownSet !== tables.firstChargeProto) this.buildShowcase();
     this.ui.type.selectedIndex = type - 1;
     stage.url = picture(tables.firstChargeProto?.q_pic1);
     this.drawCaptions(type);
@@ -152,7 +154,8 @@ export class FirstRe extends dialog(View) {
 
   private buildShowcase() {
     this.showcase?.onDelete();
-    const show = tables.firstChargeProto;
+    this.showcase = undefined;
+    const show = (this.shownSet = tables.firstChargeProto);
     if (!show?.q_model_id) return;
     const [x, z] = GetNumArray(show.q_model_pos);
     const [raise, distance] = GetNumArray(show.q_camera_pos);

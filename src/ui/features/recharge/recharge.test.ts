@@ -1,15 +1,21 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { given } from '../../../../test/given';
 import { givenDialog } from '../../../../test/givenDialog';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { GameConfig } from '../../../core/gameConfig';
+import { D3ModelVideo } from '../../../d3/ui/pages/d3ModelVideo';
 import { q_recharge, q_speaker_gift } from '../../../data/config/moneyTables';
-import { q_first_charge } from '../../../data/config/reFirstManager';
+import { q_first_charge, q_first_charge_show } from '../../../data/config/reFirstManager';
 import { q_vip, q_vip_text } from '../../../data/config/vipProtoManager';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { stage } from '../../../platform/node';
-import { RechargeInfoBean, ResFirstRechargeInfoMsg, ResRechargeInfoMsg } from '../../../protocol/recharge';
+import {
+  RechargeInfoBean,
+  ResFirstRechargeInfoMsg,
+  ResGetFirstRechargeRewardIndexMsg,
+  ResRechargeInfoMsg,
+} from '../../../protocol/recharge';
 import { createCommand } from '../../framework/composite';
 import { getDialogWindowVO } from '../../framework/descriptors';
 import { FirstRe } from './firstRe';
@@ -99,4 +105,18 @@ test('the offer for a first payment shows what is due, also to a player who was 
   tap('n3');
   tell(answer);
   expect(shown()).toBe(0);
+});
+
+test('it shows the hero of the rewards that the server has chosen', () => {
+  const { data, tell } = givenPlayer({}, { language: 'en', firstChargeType: 1 });
+  given(q_first_charge_show, [
+    { q_id: 1, q_model_id: 'one' },
+    { q_id: 2, q_model_id: 'two' },
+  ]);
+  const models = vi.spyOn(D3ModelVideo.prototype, 'loadModel').mockReturnValue(undefined);
+  data.RechargeNode.ReqFirstChargeType();
+  givenDialog(FirstRe, null);
+  tell(new ResGetFirstRechargeRewardIndexMsg({ rewardIndex: 2 }), new ResFirstRechargeInfoMsg());
+  expect(models.mock.calls.flat()).toEqual(['one', 'two']);
+  models.mockRestore();
 });
