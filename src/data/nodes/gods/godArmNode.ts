@@ -2,6 +2,7 @@ import { services } from '../../../framework/services';
 import * as wire from '../../../protocol/godArms';
 import type { ConsumeItem } from '../../../protocol/godEquip';
 import { GodArmBean } from '../../../protocol/godRecords';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { askAboutGod, type Reply } from '../../gods/godRequests';
 import { DataNode } from '../dataNode';
 
@@ -36,6 +37,8 @@ export class GodArmNode extends DataNode {
     );
     this.onQuietly(wire.ResGodArmDecomposeMsg, ({ items }) => services.windows.showHappyGetDialog(items));
     this.onChangeAccount(() => this.waitingInBag.clear());
+    // Each login tells what still waits.
+    this.onQuietly(ResMyPlayerInfoMsg, () => this.waitingInBag.clear());
   }
 
   // wearing

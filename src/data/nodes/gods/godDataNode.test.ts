@@ -14,8 +14,10 @@ import {
   ResGodEquipOnekeyInlayMsg,
   ResGodEquipOnkeyDemountMsg,
 } from '../../../protocol/godEquip';
+import { ResLastExchangeResultMsg } from '../../../protocol/godExchange';
 import { GodArmBean, GodPictorialInfo, GodSkinBean } from '../../../protocol/godRecords';
 import * as wire from '../../../protocol/gods';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { PlayerAbilityInfo } from '../../../protocol/roleRecords';
 import {
   GodTroopInfoBean,
@@ -192,6 +194,18 @@ it('a baptized arm waits beside the worn one until it is kept', () => {
   expect(gods[0].arms).toMatchObject([{ pos: 2, modelId: 7, targetModelId: 8 }]);
   tell(new ResGodArmSaveMsg(arm));
   expect(gods[0].arms).toMatchObject([{ pos: 2, modelId: 8, targetModelId: 0 }]);
+});
+
+it('a login forgets the undecided rolls that it does not tell: the answer that ended them was lost', () => {
+  const { data, tell } = givenGods([{}]);
+  const undecided = () => [data.GodData.lastExchange?.modelId, data.GodArmData.getWaitingResult(7)];
+  tell(
+    new ResLastExchangeResultMsg({ godId: 1n, modelId: 5 }),
+    new ResGodArmBaptizeMsg({ modelId: 7, targetId: 8 }),
+  );
+  expect(undecided()).toEqual([5, 8]);
+  tell(new ResMyPlayerInfoMsg());
+  expect(undecided()).toEqual([undefined, 0]);
 });
 
 it('skins are counted and worn, and fights hear of it', () => {

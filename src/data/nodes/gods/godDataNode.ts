@@ -10,6 +10,7 @@ import { ResGodTransferMsg, ResSelectRuneMsg } from '../../../protocol/godArms';
 import { ResExchangeNewGodDetailInfoMsg, ResLastExchangeResultMsg } from '../../../protocol/godExchange';
 import { type GodInfo, type GodPictorialInfo, GodRuneInfo } from '../../../protocol/godRecords';
 import * as wire from '../../../protocol/gods';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import type { PlayerAbilityInfo } from '../../../protocol/roleRecords';
 import * as troopWire from '../../../protocol/troops';
 import type { ResSglZoneGodsAbilityMsg } from '../../../protocol/zoneFight';
@@ -247,6 +248,8 @@ export class GodDataNode extends DataNode {
       this.onRemoveGodImpl(costGodIds);
       this.replace(pictorial, detail);
     });
+    // Each login tells the proposal that still stands.
+    this.onQuietly(ResMyPlayerInfoMsg, () => (this.lastExchange = undefined));
     this.onQuietly(ResLastExchangeResultMsg, proposal => {
       this.lastExchange = proposal.modelId ? proposal : undefined;
     });
