@@ -151,8 +151,9 @@ export class GuildBossDataNode extends DataNode {
     const joined = guild().mMemberData?.addTime ?? 0;
     return GameUtils.ServerTime / SECOND - joined >= tables.memberCd;
   }
+  /** The same holds here. */
   get cheerJobLimit(): boolean {
-    return !guild().may('q_change_boss');
+    return !!guild().mMemberData && !guild().may('q_change_boss');
   }
   get enoughActCheer(): boolean {
     return guild().bossActivity >= tables.cheerCost[1];

@@ -94,6 +94,10 @@ test('whoever is no longer of a guild isn’t called to its boss', () => {
   expect(data.BossNode.bossTipNum).toBe(0);
 });
 
+test('who doesn’t know his job in the guild yet may ask to cheer its boss', () => {
+  expect(givenPlayer().data.GuildBossNode.cheerJobLimit).toBe(false);
+});
+
 test('a new day’s challenges of the guild’s boss are asked for', () => {
   const { asked } = givenPlayer();
   MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
