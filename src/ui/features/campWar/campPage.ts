@@ -10,6 +10,7 @@ import { type CampCity, type CampInfo, type CampLog, LogKind } from '../../../da
 import { CampUtil, campPicture } from '../../../data/nodes/campWar/campUtil';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
+import { hasTold } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
@@ -17,6 +18,7 @@ import { secondToTimeStr } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import { Window } from '../../../platform/kit/window';
 import type { DisplayNode } from '../../../platform/node';
+import { ResCrossSvsInfoMsg } from '../../../protocol/campWar';
 import { visitShop } from '../../common/visitShop';
 import { layout } from '../../framework/layout';
 import { neighbours } from '../../framework/neighbours';
@@ -200,8 +202,10 @@ export class CampPage extends page(View) implements Borrower {
   }
 
   private _onClickCity(city: CampCity) {
-    const refusal = whyNoAttack(city, war().front);
     this.playBtnSound();
+    // Until then nobody knows whose city it is.
+    if (!war().getMyCampId() && !hasTold(ResCrossSvsInfoMsg)) return;
+    const refusal = whyNoAttack(city, war().front);
     if (!refusal) openDialog(Type.CampCityChallengeDlg, [city]);
     else if ('prompt' in refusal) PromptProtoMgr.ShowText(refusal.prompt);
     else services.floatTip(lang(refusal.tip));
