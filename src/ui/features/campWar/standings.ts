@@ -34,6 +34,7 @@ function drawStanding(standing: wire.CrossSvsServerRank, row: CampPart<'Standing
   row.m_index.selectedIndex = hasWon ? 0 : 1;
   row.m_you.selectedIndex = Number(isMine);
   row.m_rank.text = `NO.${standing.rank}`;
+  row.m_campBg.url = ResPath.getCampBg(camp);
   row.m_icon.url = ResPath.getCampIcon(camp);
   row.m_name.text = isMine ? lang('115073', CampUtil.getCampName(camp)) : CampUtil.getCampName(camp);
   row.m_server.text = serverLabel(standing.serverId);
@@ -94,16 +95,21 @@ const SituationView = layout(PagePowerWar, 'CampSituationDlg', {
   rightLabel: 'm_label2',
   fighters: 'm_lineList',
   own: 'm_my',
+  tip: 'm_tip',
 });
 
 /** The best fighters of the season. */
 export class CampSituationDlg extends dialog(SituationView) {
+  override onTapBeside = () => this.onHideSelf();
+
   override initLogic() {
     const { ui } = this;
     const [left, right] = lang('115037').split('|');
     this.title = lang('115036');
     ui.leftLabel.text = left;
     ui.rightLabel.text = `${lang('115061')} · ${right}`;
+    ui.tip.text = lang('409');
+    this.click(ui.tip, () => this.onHideSelf());
     ui.fighters.rows<wire.CrossSvsKillRank>((fighter, row) => drawFighter(fighter, row, NAME_LENGTH));
     this.listen(CampArenaModel.MSG_KILL_RANK_CHANGE, this.showRanking);
   }

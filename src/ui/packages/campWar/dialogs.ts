@@ -279,6 +279,7 @@ export const campDialogs = {
     size: [644, 90],
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['campBg', 'loader', { x: 98, center: 'y', w: 306, h: 74, fit: 'stretch' }],
       ['rank', 'text', { x: 14, y: 0, w: 90, h: 90, skin: 'heading' }],
       ['icon', 'loader', { x: 104, center: 'y', w: 68, h: 68 }],
       ['crown', 'shape', { x: 84, y: 2, w: 40, h: 40, skin: 'crown' }],
@@ -321,8 +322,9 @@ export const campDialogs = {
       ['frame', 'AppPreload/DialogDiCom', frame],
       ['label1', 'text', { x: 46, y: 92, w: 260, h: 36, skin: 'soft' }],
       ['label2', 'text', { right: 46, y: 92, w: 360, h: 36, skin: 'soft', align: 'right' }],
-      ['lineList', 'list', { x: 38, y: 134, right: 38, bottom: 166, item: 'PagePowerWar/FighterRow', gap: 8, virtual: true }],
-      ['my', 'PagePowerWar/FighterRow', { x: 38, bottom: 32 }],
+      ['lineList', 'list', { x: 38, y: 134, right: 38, bottom: 200, item: 'PagePowerWar/FighterRow', gap: 8, virtual: true }],
+      ['my', 'PagePowerWar/FighterRow', { x: 38, bottom: 66 }],
+      ['tip', 'text', { x: 38, bottom: 24, right: 38, h: 34, skin: 'soft', align: 'center' }],
     ],
   },
   CampSimpleDlg: {
