@@ -6,6 +6,7 @@ import type { FightCamera } from '../../d3/fight/fightCamera';
 import { Other3DResLoader } from '../../d3/res/other3DResLoader';
 import { SkillLoader } from '../../d3/res/skillLoader';
 import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
+import { H5Console } from '../../framework/h5Console';
 import { clock } from '../../platform/clock';
 import { DisplayNode } from '../../platform/node';
 import { stopTweens } from '../../platform/tween';
@@ -237,7 +238,10 @@ export class BaseFight {
   /** Draws the fight into a part of a page, from that part's corner on. Only one that has a camera can be moved. */
   connectToMini(parent: DisplayNode, _x: number, _y: number, width: number, height: number) {
     this.scene.isConnectToMinied = true;
-    if (this.isDeleted || !this.camera._camera) return;
+    if (this.isDeleted || !this.camera._camera) {
+      H5Console.log('A fight without a camera has no small view');
+      return;
+    }
     this.camera.connectToMini(width, height);
     this.scene.moveInto(parent, width, height);
     const hud = parent.add(new DisplayNode());
