@@ -1,6 +1,7 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { amountOf } from '../sandbox/game/wallet';
 import { hostPage } from '../src/core/hostPage';
+import { UI3DScene } from '../src/d3/ui/ui3DScene';
 import { q_troy_battlereward } from '../src/data/config/arenas/crossArenaProtoManager';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
 import { CrossReportType } from '../src/data/nodes/arenas/crossArenaFights';
@@ -12,7 +13,7 @@ import { services } from '../src/framework/services';
 import { GetNumArray } from '../src/framework/utils/text';
 import type { Component } from '../src/platform/kit/component';
 import { List } from '../src/platform/kit/list';
-import type { Loader } from '../src/platform/kit/loader';
+import { Loader } from '../src/platform/kit/loader';
 import { type DisplayNode, stage } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
 import type { TextField } from '../src/platform/text/textField';
@@ -25,6 +26,7 @@ import type { TroopRow } from '../src/ui/features/crossArena/troopRows';
 import { resultMark } from '../src/ui/features/results/resultView';
 import { Overlay } from '../src/ui/framework/icons/overlay';
 import { openDialog } from '../src/ui/framework/openDialog';
+import { centreOf } from './hand';
 import { outside, type Player, play, startAfresh } from './headless';
 import { shownNodes } from './shownNodes';
 import { isOpen } from './stories';
@@ -247,6 +249,29 @@ test.each([Type.LadderReportDlg, Type.ExRankReportDlg])(
     outside.delay = 1;
   },
 );
+
+test('the effects of a match play on what they are for', async () => {
+  const player = await veteranAt(PageUIType.extraRank);
+  const load = vi.spyOn(UI3DScene.prototype, 'loadEffectAtSprite');
+  await player.tap('Find a match');
+  const model = services.data.ExtraRank.getData();
+  await player.until(() => model.waitFighting, 'an opponent');
+  await player.wait(600);
+  const shown = shownNodes(stage);
+  const swords = shown.find(node => node instanceof Loader && node.url.includes('buzhen_vsdi'))!;
+  const troop = shown.find(node => node instanceof List && node.numItems === 5) as List;
+  const targets = [swords, ...troop.children];
+  // The panel's own place counts twice.
+  const places = load.mock.calls
+    .filter(([name]) => name !== 'UIEffect_cfdw_01')
+    .map(([, panel, offset]) => panel.localToStage(panel.x + offset.x, panel.y + offset.y));
+  load.mockRestore();
+  expect(places).toHaveLength(6);
+  for (const [i, { x, y }] of places.entries()) {
+    const middle = centreOf(targets[i]);
+    expect(Math.hypot(x - middle.x, y - middle.y), `effect ${i}`).toBeLessThan(10);
+  }
+});
 
 test('an opponent who is found late calls nobody back who has left the extra rank', async () => {
   const player = await veteranAt(PageUIType.extraRank);

@@ -106,10 +106,11 @@ export const PageSuperDan = definePackage('PageSuperDan', 'superdan', {
   MatchDlg: {
     size: [720, 1280],
     children: [
-      ['n0', 'list', tiles],
-      ['n1', 'PageSuperDan/Versus', { x: 0, y: 500 }],
-      ['n2', 'PageSuperDan/MatchSide', { x: 20, y: 110 }],
-      ['n3', 'PageSuperDan/MatchSide', { x: 20, y: 690 }],
+      // As high as the tallest phones
+      ['n0', 'list', { ...tiles, y: -210, bottom: -210 }],
+      ['n1', 'PageSuperDan/Versus', { x: 0, y: 432 }],
+      ['n2', 'PageSuperDan/MatchSide', { x: 59, y: 10 }],
+      ['n3', 'PageSuperDan/MatchSide', { x: 59, y: 600 }],
       ['n4', 'AppPreload/Button', { x: 60, y: 1110, w: 270, h: 70, skin: 'buttonBlue' }],
       ['n5', 'AppPreload/Button', { x: 390, y: 1110, w: 270, h: 70 }],
       ['n6', 'AppPreload/Button', { x: 260, y: 1190, w: 200, h: 60, skin: 'buttonBlue', visible: false }],
@@ -123,22 +124,24 @@ export const PageSuperDan = definePackage('PageSuperDan', 'superdan', {
     ],
   },
   Versus: {
-    size: [720, 170],
+    size: [720, 200],
     children: [
       ['n0', 'loader', { x: 20, y: 52, w: 270, h: 6, fit: 'cover', skin: 'bare' }],
       ['n1', 'loader', { x: 430, y: 52, w: 270, h: 6, fit: 'cover', skin: 'bare' }],
       ['n2', 'loader', { x: 305, y: 0, w: 110, h: 110, skin: 'bare' }],
-      ['n4', 'text', { x: 60, y: 116, w: 600, h: 46, skin: 'heading', size: 28, align: 'center' }],
+      ['n4', 'text', { x: 60, y: 145, w: 600, h: 46, skin: 'heading', size: 28, align: 'center' }],
     ],
   },
+  /** Its corner lies where the effects of a match are measured from, and not on that of its card. */
   MatchSide: {
-    size: [680, 370],
+    size: [602, 407],
+    opaque: false,
     children: [
-      ['bg', 'shape', { fill: true, skin: 'card' }],
-      ['n1', 'PageSuperDan/Grade', { x: 500, y: 10 }],
-      ['n2', 'CommonCom/PowerCom', { x: 34, y: 164 }],
-      ['n3', 'list', { x: 40, y: 238, w: 600, h: 110, ...itemRow, gap: 15 }],
-      ['n4', 'PageSuperDan/HeadBlock', { x: 24, y: 24 }],
+      ['bg', 'shape', { x: -39, y: 57, w: 680, h: 350, skin: 'card' }],
+      ['n3', 'list', { x: 4, y: 81, w: 600, h: 110, ...itemRow, gap: 15 }],
+      ['n4', 'PageSuperDan/HeadBlock', { x: -15, y: 206 }],
+      ['n2', 'CommonCom/PowerCom', { x: -5, y: 346 }],
+      ['n1', 'PageSuperDan/Grade', { x: 461, y: 198 }],
     ],
   },
   HeadBlock: {
