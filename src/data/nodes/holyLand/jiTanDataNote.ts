@@ -6,7 +6,7 @@ import { HOUR } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { ResSystemDotMsg } from '../../../protocol/connection';
 import * as wire from '../../../protocol/luckyDraw';
-import { JiTanCostProtoManager, Rolled } from '../../config/holyLand/jiTanCostProtoManager';
+import { JiTanCostProtoManager, q_lucky_cost, Rolled } from '../../config/holyLand/jiTanCostProtoManager';
 import { DataNode } from '../dataNode';
 
 const GOD_DRAWN_EVENT = 31;
@@ -32,7 +32,8 @@ export class JiTanDataNote extends DataNode {
     this.onQuietly(wire.ResBlackActivateMsg, ({ drawType }) => {
       services.data.CharactorInfo.blackId = drawType;
     });
-    this.onQuietly(wire.ResDrawResultMsg, ({ rollItems }) => {
+    this.onQuietly(wire.ResDrawResultMsg, ({ type, count, rollItems }) => {
+      if (count === 1) this.useFreeDraw(type);
       if (rollItems[0]?.type === Rolled.god) SDKOperate.fireBaseNotify(GOD_DRAWN_EVENT);
       this.decomposeGods.push(...rollItems);
       // A draw may have added to the scores that are known.
@@ -91,6 +92,14 @@ export class JiTanDataNote extends DataNode {
   reqDragonReward(modelId: number): void {
     this.send(new wire.ReqRewardDragonScoreMsg({ modelId }));
     this.reqDragonScore();
+  }
+
+  /** Until the server has told anew what is left, nobody shall pay for a draw that still looks free. */
+  private useFreeDraw(type: number): void {
+    const info = this.drawInfoOf(type);
+    if (!info) return;
+    if (info.hasCount < (q_lucky_cost.find(type)?.q_freenum ?? 0)) info.hasCount++;
+    else if (info.exFreeCnt > 0) info.exFreeCnt--;
   }
 
   private advertise(cardNo: bigint): void {

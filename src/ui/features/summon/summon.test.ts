@@ -26,6 +26,7 @@ import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
+import { lang } from '../../../framework/utils/lang';
 import { createView } from '../../../platform/kit/build';
 import type { Component } from '../../../platform/kit/component';
 import { pointer } from '../../../platform/pointer';
@@ -59,13 +60,15 @@ async function openAltar(tab = 0) {
   await player.wait(800);
 }
 
-beforeAll(async () => {
-  player = await play({ account: 'veteran' });
-  // The rows of activities would push the altar's own out of sight.
+async function playWithoutActivities(account: string) {
+  player = await play({ account });
+  // Their rows would push the altar's own out of sight.
   services.data.ActivityNode.messageHandler(
     new ResActivitiesClosedMsg({ activityIds: [3121n, 3122n, 3123n] }),
   );
-});
+}
+
+beforeAll(() => playWithoutActivities('veteran'));
 
 beforeEach(async () => {
   closeAll();
@@ -296,4 +299,20 @@ test('a price is red only until the player can pay it', async () => {
     await player.wait(200);
     expect(price.color).toBe(GlobalConst.WHITE);
   }
+});
+
+test('a free draw is used up with its result, though the line is slow', async () => {
+  await playWithoutActivities('veteranDrawsOnSlowLine');
+  await openAltar();
+  const freeDraws = () => player.text().match(/Free\(1\)/g)?.length;
+  expect(freeDraws()).toBe(2);
+  outside.delay = 15;
+  await player.tap('Free(1)');
+  await player.see('Skip');
+  await player.tap('Skip');
+  await player.see('One more');
+  expect(player.text()).not.toContain(lang('128043'));
+  await player.tap('OK');
+  expect(freeDraws()).toBe(1);
+  outside.delay = 1;
 });

@@ -79,7 +79,10 @@ export class DragonSummon extends page(View) {
     this.listen(ResDrawInfoMsg, () => this.redraw());
     this.listen(ResDragonScoreInfoMsg, () => this.redraw());
     this.listen(services.data.BagData.meansChanged, () => this.redraw());
-    this.listen(ResDrawResultMsg, () => askDrawInfo());
+    this.listen(ResDrawResultMsg, () => {
+      this.redraw();
+      askDrawInfo();
+    });
     // A privilege may bring free draws.
     this.listen(ResPrivileInfoMsg, () => askDrawInfo());
   }

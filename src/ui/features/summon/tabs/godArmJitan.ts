@@ -89,7 +89,10 @@ export class GodArmJitan extends page(View) {
     this.listen(ResDrawInfoMsg, () => this._setArmInfo());
     this.listen(ResArmScoreInfoMsg, () => this._setArmInfo());
     this.listen(services.data.BagData.meansChanged, () => this._setArmInfo());
-    this.listen(ResDrawResultMsg, () => askDrawInfo());
+    this.listen(ResDrawResultMsg, () => {
+      this._setArmInfo();
+      askDrawInfo();
+    });
   }
 
   override onOpen() {

@@ -88,7 +88,10 @@ export class JiTanMainCmd extends page(View) {
     });
     this.listen(wire.ResDrawInfoMsg, message => this.onDrawInfo(message));
     this.listen(wire.ResPowerMsg, ({ value }) => this.power.show(value));
-    this.listen(wire.ResDrawResultMsg, () => this.reqJitanInfo());
+    this.listen(wire.ResDrawResultMsg, () => {
+      list.redraw();
+      this.reqJitanInfo();
+    });
     this.listen(wire.ResBuyAdvTicketMsg, () => this._setListNum());
     this.listen(services.data.BagData.meansChanged, () => list.redraw());
     this.listen(wire.ResArmScoreInfoMsg, () => this.activities._addActList());
