@@ -29,6 +29,7 @@ import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
 import type { List } from '../src/platform/kit/list';
 import { pointer } from '../src/platform/pointer';
+import { gameScreen } from '../src/platform/screen';
 import {
   BRFightRoundBean,
   BRRecordBean,
@@ -282,6 +283,11 @@ test('a lesson that began before the server told what the player knows leaves th
 test('a task teaches its lesson, and a troop helps an ally until it is called back', async () => {
   const lord = await withCastle();
   const { myCastle, mapInfo } = royaleData();
+  await lord.taps('task');
+  // Its hand would point beside the mine on a turned phone.
+  gameScreen.setScreenSize(1280, 720);
+  expect(BattleRoyaleGuideMgr.Instance.isGuiding).toBe(false);
+  gameScreen.setScreenSize(720, 1280);
   await lord.taps('task');
   await followHand(lord, 3);
   expect(myCastle.teams[0].state).toBe(TeamState.marching);

@@ -1,6 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { CastleState, RankFlag, Stage, transferFrom } from '../../../data/config/battleRoyale/rules';
+import { TASK_LESSON } from '../../../data/config/battleRoyale/tables';
 import type { BattleRoyaleLog } from '../../../data/nodes/battleRoyale/log';
 import { InfoEvent, MapEvent } from '../../../data/nodes/battleRoyale/mapEvent';
 import { ResState } from '../../../data/nodes/battleRoyale/myCastleInfo';
@@ -256,7 +257,8 @@ export class BattleRoyalePage {
     setBrowsScreenBottom(view.m_downPanel);
     view.m_warmingEff.setPosition(-ScreenConfig.UIPosX, -ScreenConfig.UIPosY);
     view.m_warmingEff.setSize(ScreenConfig.WINDOW_WIDTH, ScreenConfig.WINDOW_HIGHT);
-    this._resetGuide();
+    // What a lesson points at, also that of a task, stands elsewhere now.
+    this._resetGuide(TASK_LESSON);
   }
 
   private _onStage(): void {

@@ -1,6 +1,6 @@
 import { BattleRoyaleProtoMgr } from '../../../../data/config/battleRoyale/battleRoyaleProtoMgr';
 import { CastleState, Stage } from '../../../../data/config/battleRoyale/rules';
-import type { TaskRow } from '../../../../data/config/battleRoyale/tables';
+import { TASK_LESSON, type TaskRow } from '../../../../data/config/battleRoyale/tables';
 import { H5Console } from '../../../../framework/h5Console';
 import { services } from '../../../../framework/services';
 import { clock } from '../../../../platform/clock';
@@ -12,7 +12,6 @@ import { BattleRoyaleGuide } from './guide';
 import { BattleRoyaleGuideParam } from './guideParam';
 
 const CHECK_PERIOD = 1000;
-const TASK_RESET = 1;
 
 const tables = BattleRoyaleProtoMgr.Instance;
 const nextGroup = () => tables.getNextGroupId(royaleData().guide.getGroupIds());
@@ -47,10 +46,11 @@ export class BattleRoyaleGuideMgr {
     if (page === this.page) this.setPage(undefined);
   }
 
+  /** Looks for the next lesson. That of a task is in the way, unless `kind` is `TASK_LESSON`: then it ends. */
   resetGuide(kind = 0): void {
     if (royaleData().season.getStageId() <= Stage.opening) return;
     const isInTheWay = this.isGuiding && !this.guide?.isTrigGuideType;
-    if (kind !== TASK_RESET && (isInTheWay || !nextGroup())) return;
+    if (kind !== TASK_LESSON && (isInTheWay || !nextGroup())) return;
     this.removeGuide();
     this.removeCheck();
     this.startCheck();

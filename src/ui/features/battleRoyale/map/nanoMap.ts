@@ -1,4 +1,5 @@
 import { ScreenConfig } from '../../../../core/screenConfig';
+import { TASK_LESSON } from '../../../../data/config/battleRoyale/tables';
 import { MapEvent } from '../../../../data/nodes/battleRoyale/mapEvent';
 import { MsgDispatcher } from '../../../../framework/msgDispatcher';
 import type { Loader } from '../../../../platform/kit/loader';
@@ -13,7 +14,6 @@ import { packageImage, putOn, type ViewOf } from './views';
 
 /** So far may a finger slip and still tap. */
 const SLIP = 4;
-const TASK_LESSON = 1;
 
 /** The map in a corner of the screen. A drag on it scrolls the scene, a tap asks for the mini map. */
 export class NanoMap {
