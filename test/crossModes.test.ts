@@ -148,8 +148,8 @@ test('on the ladder a player climbs, sweeps, likes and is paid for his challenge
   await player.taps('Challenge');
   await player.until(() => isOpen(Type.SelectGodPage), 'the formation');
   await player.taps('fight');
+  await player.until(() => node.myPlayer?.rank === target, 'the new place, behind the result', A_FIGHT);
   await readResult(player);
-  await player.until(() => node.myPlayer?.rank === target, 'the new place');
 
   await player.wait(1500);
   await step(node.Players.length - 1);

@@ -22,7 +22,10 @@ export function warResult(
 export const ofReport = (report: unknown, result: WarResultVO): WarResultVO =>
   Object.assign(result, { isVideo: !!report });
 
-/** `onHidden` leads the player on. It doesn't run when the window gives way to a replay. */
+/**
+ * `onHidden` leads the player on. It doesn't run when the window gives way to a replay, or never opens. So what the fight
+ * has changed is asked for when it ends: the page behind the window shows it, too.
+ */
 export function showResultDialog(result: WarResultVO, onHidden?: (() => void) | null): void {
   const hideHandler = onHidden ? () => onHidden() : null;
   services.openDialog(DialogWindowType.WarResultCmd, { args: result, isModal: true, hideHandler });

@@ -20,7 +20,8 @@ test.each(['', '0'])('a fight whose record has the id "%s" still has a result', 
   data.crossArenaNode.ReqEnterSglZone();
   tell(new ResGodInfosMsg(), new ResEndPanelBaseMsg({ dynamicInfos: toDynamicInfos({ recordId }) }));
   expect(opened.filter(([what]) => what === DialogWindowType.WarResultCmd)).toHaveLength(1);
-  expect(asked(ReqCrossArenaMatchMsg)).toHaveLength(1);
+  // The page may be open already, and the result is never shown if its window is called off.
+  expect([asked(ReqCrossArenaMatchMsg).length, asked(ReqCrossArenaInfoMsg).length]).toEqual([1, 1]);
 });
 
 test('the free fights are known while the server is asked for them again after a lost connection', () => {

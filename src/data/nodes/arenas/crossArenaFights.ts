@@ -125,6 +125,7 @@ export class CrossArenaFights {
       else this.replays.onPlayVideoFinish(recordId, record, { target, panel });
     });
     this.node.ReqCrossArenaMatch(false);
+    this.node.ReqCrossArenaInfo();
   }
 }
 

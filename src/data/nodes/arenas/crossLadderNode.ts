@@ -215,6 +215,7 @@ export class CrossLadderNode extends DataNode {
       });
       const isSkipped = services.data.arenaSeasonNode.GetFightSkipFlg(CopyTypeName.ladderWar) === 1;
       this.replays.showFight(recordId, video, isSkipped);
+      this.ReqCrossLadderPanelInfo();
     };
     this.road.serverFight(show, since => {
       // Whoever asks for the reports has seen who has challenged him.
@@ -248,9 +249,7 @@ export class CrossLadderNode extends DataNode {
     const result = warResult(CopyTypeName.ladderWar, video.serverMsg, null, video);
     showResultDialog(ofReport(video.report, result), () => {
       services.windows.openCrossPage(PageUIType.crossLadder);
-      // A page that has stayed open doesn't ask by itself.
       if (video.report) services.windows.openLadderReportDlg();
-      else this.ReqCrossLadderPanelInfo();
     });
   }
 
