@@ -457,6 +457,25 @@ test("the player's place in a ranking is shown when the server has told it", asy
   await player.wait(SECOND);
 });
 
+test("a new login doesn't take the player's likes in the arena's ranking", async () => {
+  const likes = () => {
+    const own = player.find('myselfItem');
+    return own && shownNodes(own).find(({ name }) => name === 'num');
+  };
+  openPage(PageUIType.rank, 0, { args: RankKind.arena });
+  await player.until(likes, 'the likes');
+  outside.delay = 10;
+  player.loseConnection();
+  for (let passed = 0; passed < 8 * SECOND; passed += FRAME) {
+    await player.wait(FRAME);
+    expect(likes()).not.toMatchObject({ text: '0' });
+  }
+  expect(likes()).toBeDefined();
+  outside.delay = 1;
+  closeAll();
+  await player.wait(SECOND);
+});
+
 test('the cross arena tells the place by score when the new login has told it', async () => {
   openPage(PageUIType.crossArena);
   await player.see('By score: 15');

@@ -191,6 +191,8 @@ export class RankPage extends page(View) {
     const entry = this._node.getMyRankInfo(kind);
     own.alpha = entry ? 1 : 0;
     if (entry) drawOwnRow(own, this._node.getRankData(entry, kind));
+    // The arena's list tells the player's likes, and comes after his place.
+    own.m_n12.alpha = Number(this._node.getRankInfos(kind).length > 0);
   }
 
   MSG_UPDATE_RANK(): void {
