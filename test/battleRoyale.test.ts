@@ -283,11 +283,17 @@ test('a lesson that began before the server told what the player knows leaves th
 test('a task teaches its lesson, and a troop helps an ally until it is called back', async () => {
   const lord = await withCastle();
   const { myCastle, mapInfo } = royaleData();
-  await lord.taps('task');
-  // Its hand would point beside the mine on a turned phone.
-  gameScreen.setScreenSize(1280, 720);
-  expect(BattleRoyaleGuideMgr.Instance.isGuiding).toBe(false);
-  gameScreen.setScreenSize(720, 1280);
+  const moves = [
+    () => gameScreen.setScreenSize(1280, 720),
+    () => gameScreen.setScreenSize(720, 1280),
+    () => MsgDispatcher.Instance.sendEvent(MapEvent.LOCATION, 10, 10),
+  ];
+  for (const moveMap of moves) {
+    await lord.taps('task');
+    expect(BattleRoyaleGuideMgr.Instance.isGuiding).toBe(true);
+    moveMap();
+    expect(BattleRoyaleGuideMgr.Instance.isGuiding, 'a hand that points beside its target').toBe(false);
+  }
   await lord.taps('task');
   await followHand(lord, 3);
   expect(myCastle.teams[0].state).toBe(TeamState.marching);

@@ -1,4 +1,7 @@
 import { sameTile } from '../../../../data/config/battleRoyale/rules';
+import { TASK_LESSON } from '../../../../data/config/battleRoyale/tables';
+import { MapEvent } from '../../../../data/nodes/battleRoyale/mapEvent';
+import { MsgDispatcher } from '../../../../framework/msgDispatcher';
 import type { ScrollPane } from '../../../../platform/kit/scrollPane';
 import { centreOf, clampTile } from './geometry';
 import type { BattleRoyaleScene } from './scene';
@@ -15,7 +18,7 @@ export class MapDragBound {
   init(): void {
     this.pane.bounce = false;
     this.pane.wheel = false;
-    this.scene.view.on('scroll', () => this.fixLocation(), this);
+    this.scene.view.on('scroll', () => this.onScroll(), this);
   }
 
   onDisplay(): void {
@@ -40,6 +43,12 @@ export class MapDragBound {
 
   private get pane(): ScrollPane {
     return this.scene.view.scrollPane;
+  }
+
+  /** A lesson would go on pointing at where its target was. */
+  private onScroll(): void {
+    this.fixLocation();
+    MsgDispatcher.Instance.sendEvent(MapEvent.RESET_GUIDE_CHECK, TASK_LESSON);
   }
 
   private pullBack(): void {
