@@ -1,6 +1,6 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { CutName } from '../../../core/playerName';
-import { commonPicture, ResPath, sysPicture } from '../../../core/resPath';
+import { ResPath, sysPicture } from '../../../core/resPath';
 import { playSound } from '../../../core/soundType';
 import { GVGMatchProtoMgr } from '../../../data/config/guildWar/gvgMatchProtoMgr';
 import { q_property } from '../../../data/config/propertyTables';
@@ -71,7 +71,7 @@ export class GVGCheerDlg extends dialog(View) {
     ui.picture.url = `${ResPath.GVGPath}gvg_bg5.png`;
     ui.logHead.text = lang('111079');
     ui.emptyText.text = lang('111081');
-    ui.emptyPicture.url = commonPicture('paihang_hbxhh.png');
+    ui.emptyPicture.url = `${ResPath.UIPath}paihang_hbxhh.png`;
     ui.cheerIcon.url = GVGUtils.cheerIconURL;
     ui.offers.rows((_, row, index) => this.onCheerRender(index, row));
     ui.days.rows<string>(onLogDateRender);

@@ -1,6 +1,6 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { CutName } from '../../../core/playerName';
-import { commonPicture, ResPath } from '../../../core/resPath';
+import { ResPath } from '../../../core/resPath';
 import { RankKind } from '../../../data/nodes/arenas/rankKind';
 import { SeenPoint } from '../../../data/nodes/guildWar/gvgMatchDataNode';
 import { GVGMatchModel, Period } from '../../../data/nodes/guildWar/gvgMatchModel';
@@ -96,7 +96,7 @@ export class Page_GVG_0 extends page(View) {
     }
     ui.rankIcon.url = ResPath.GVGIconPath('gvg_zmpm');
     ui.cheerIcon.url = GVGUtils.cheerIconURL;
-    ui.emptyPicture.url = commonPicture('kuaisuzhandou_xhh1.png');
+    ui.emptyPicture.url = `${ResPath.UIPath}kuaisuzhandou_xhh1.png`;
     ui.emptyText.text = lang('111054');
     ui.scoreLabel.text = lang('111011');
     ui.myTroops.title = lang('111013');

@@ -63,7 +63,7 @@ export class Page_GVG_1 extends dialog(View) {
     this.area = new MatchingArea(area);
     area.m_n0.url = `${ResPath.GVGPath}gvg_sys_lhj1.png`;
     emptyText.text = lang('111056');
-    emptyPicture.url = commonPicture('kuaisuzhandou_xhh1.png');
+    emptyPicture.url = `${ResPath.UIPath}kuaisuzhandou_xhh1.png`;
     versus.url = commonPicture('buzhen_vsdi.png');
     troops.rows<CrossGvgGodTroop>((troop, row) => drawTroop(row, troop, troop.index));
     this.click(own.m_n8, () => showHelpDialog(VITALITY_HELP));

@@ -72,7 +72,7 @@ export class VipPage extends page(View) {
 
   override initLogic() {
     const { mask, tip, toRecharge, note, levels, info } = this.ui;
-    mask.url = `${ResPath.UIPath}bg002_black.png`;
+    mask.url = `${ResPath.CommonUIPath}bg002_black.png`;
     info.m_bg.url = `${ResPath.UIPath}vip_bg_c.jpg`;
     tip.m_word1.url = vipPicture('vip_word1');
     tip.m_word2.url = vipPicture('vip_word2');
