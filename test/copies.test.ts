@@ -23,7 +23,7 @@ import {
   ReqSweepAbyssSglMsg,
   ReqWinAbyssSglMsg,
 } from '../src/protocol/abyss';
-import { ReqWinWaveWingFBMsg, ReqWinWingFBMsg } from '../src/protocol/copies';
+import { ReqWinWaveWingFBMsg, ReqWinWingFBMsg, ResWingDiffInfoUpdateMsg } from '../src/protocol/copies';
 import { ReqStatueTroopInfoMsg } from '../src/protocol/statue';
 import { ReqSvrFightSglZoneMsg } from '../src/protocol/zoneFight';
 import { openDialog } from '../src/ui/framework/openDialog';
@@ -99,6 +99,16 @@ describe('a daily copy', () => {
     await player.taps(lang('106053'), lang('sure'));
     await confirmResult(player);
     expect(data().dailyCopyNode.getLeftBuyCnt(CopyTypeName.copyGold)).toBe(0);
+  });
+
+  test('begins at the hardest difficulty in reach, though the server tells only then what has been passed', async () => {
+    link_Click('Panel_149');
+    await player.taps('copyGem');
+    await player.see('fight3');
+    expect(player.find('fight5')).toBeFalsy();
+    const news = new ResWingDiffInfoUpdateMsg({ zoneId: CopyTypeName.copyGem, diffMax: 4 });
+    outside.world.act(player.record, ({ send }) => send(news));
+    await player.see('fight5');
   });
 });
 

@@ -52,6 +52,8 @@ export class OtherCopyDialog extends dialog(View) {
   private _q_sglzone_cfg!: Zone;
   private _protos: readonly Difficulty[] = [];
   private _recommDiff = 0;
+  /** The last row that the player can go for now, -1 for none. */
+  private reach = -1;
 
   private get zoneId(): number {
     return this._q_sglzone_cfg.q_zoneid;
@@ -87,11 +89,9 @@ export class OtherCopyDialog extends dialog(View) {
 
   override fill(zone: Zone) {
     this._q_sglzone_cfg = zone;
+    this.reach = -1;
+    this.ui.list.scrollTo(0);
     this.refresh();
-    const last = this._protos.findLastIndex(row =>
-      isWithinReach(this.zoneId, row.q_difficulty, this._recommDiff),
-    );
-    if (this._protos.length) this.ui.list.scrollTo(Math.max(last, 0));
   }
 
   override refresh() {
@@ -106,6 +106,16 @@ export class OtherCopyDialog extends dialog(View) {
     power.m_n2.m_Power.text = String(ownPower);
     this._freshCnt();
     list.numItems = this._protos.length;
+    this.showReach();
+  }
+
+  /** On a slow line the server tells only after the opening what has been passed. */
+  private showReach() {
+    const reach = this._protos.findLastIndex(row =>
+      isWithinReach(this.zoneId, row.q_difficulty, this._recommDiff),
+    );
+    if (reach !== this.reach) this.ui.list.scrollTo(reach);
+    this.reach = reach;
   }
 
   private _freshCnt() {
