@@ -37,7 +37,8 @@ export class HornBroadCast {
   constructor(private readonly node: ChatDataNode) {
     const hub = MsgDispatcher.Instance;
     hub.addListener(Message.STAGE_RESIZE, this, this.resize);
-    hub.addListener(Message.SOCKET_CLOSED, this, this.onClosed);
+    for (const end of [Message.SOCKET_CLOSED, Message.CHANGE_ACCOUNT])
+      hub.addListener(end, this, this.onClosed);
     hub.addListener(ChatDataNode.MSG_HORNCHAT, this, this.performDisplay);
     this.View.name = 'HornBroadCastCom';
     this.View.sortingOrder = 1;

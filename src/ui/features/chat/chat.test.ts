@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { centreOf } from '../../../../test/hand';
-import { outside, type Player, play, startAfresh } from '../../../../test/headless';
+import { outside, type Player, play, startAfresh, visit } from '../../../../test/headless';
 import { shownNodes } from '../../../../test/shownNodes';
 import { isOpen } from '../../../../test/stories';
 import { Visitor } from '../../../../test/visitor';
@@ -244,7 +244,7 @@ test('horns cost one each and pass by one after another', async () => {
   expect(player.find('HornBroadCastCom')).toBeUndefined();
 });
 
-test('a horn passes by over a page that is opened meanwhile', async () => {
+test('a horn passes by over a page that is opened meanwhile, and not over the next login', async () => {
   const player = await play({ account: 'veteran' });
   await player.press('A neighbour blows a horn');
   await player.until(() => player.find('HornBroadCastCom'), 'the banner');
@@ -252,6 +252,7 @@ test('a horn passes by over a page that is opened meanwhile', async () => {
   const { x, y } = centreOf((player.find('HornBroadCastCom') as Component).child('n1')!);
   pointer.tap(x, y);
   await player.until(() => services.uiSystem.getOpeningDialogs().length, "the speaker's card");
+  expect((await visit('ben')).find('HornBroadCastCom')).toBeUndefined();
 });
 
 test('a complaint counts only when it has arrived, and goes out as it is shown', async () => {
