@@ -277,5 +277,8 @@ test('of the small halos only the last that is met is active', async () => {
   );
   expect([...small, ...lightAndDark].map(halo => +halo.isActive).join('')).toBe('010110');
   expect(smallBonusText(small[1])).toContain("<font color ='#00FF00'> +15%</font>");
+  // Fights give nothing for light and dark alone.
+  const tooFew = halosOf(new Map([[4, 2]]));
+  expect(tooFew.lightAndDark.filter(halo => halo.isActive)).toEqual([]);
   q_god_troop_light.restore();
 });

@@ -14,14 +14,15 @@ export interface Halo {
   readonly isActive: boolean;
 }
 
-/** All bonuses of a troop's elements. Of the small ones only the last that is met counts. */
+/** All bonuses of a troop's elements. Of the small ones only the last that is met counts, and without it no other does. */
 export function halosOf(counts: ElementCounts): { small: Halo[]; lightAndDark: Halo[] } {
   const rows = GodTroop.makePrepareList().map(troop => troop.getCfg());
   const ofType = (type: number, active: readonly (TroopBonusRow | undefined)[]) =>
     rows.filter(row => row.q_type === type).map(row => ({ row, isActive: active.includes(row) }));
+  const ordinary = GodTroop.getSuitedTroop(counts);
   return {
-    small: ofType(SMALL, [GodTroop.getSuitedTroop(counts)]),
-    lightAndDark: ofType(LIGHT_AND_DARK, GodTroop.getSuitedTroopGuangAn(counts)),
+    small: ofType(SMALL, [ordinary]),
+    lightAndDark: ofType(LIGHT_AND_DARK, ordinary ? GodTroop.getSuitedTroopGuangAn(counts) : []),
   };
 }
 
