@@ -74,6 +74,23 @@ test('a player empties the box, finds it empty, and goes on to quick fights unti
   expect(player.sent(ReqFastFightingResultMsg)).toHaveLength(4);
 });
 
+test('one quick fight is free, and no tap buys the next before its price is told', async () => {
+  const player = await play({ account: 'veteranFightsQuickly' });
+  OpenQuickFightDialog();
+  await player.see('Free');
+  outside.delay = 25;
+  await player.tap('Free');
+  await tapSoon(player, 'closeTip');
+  player.sent(ReqFastFightingResultMsg);
+  for (let tap = 0; tap < 6; tap++) {
+    if (player.find('Free')) await player.tap('Free');
+    await player.wait(500);
+  }
+  outside.delay = 1;
+  await player.see('20');
+  expect(player.sent(ReqFastFightingResultMsg)).toEqual([]);
+});
+
 test('a chest, a purchase and the gift for coming back are shown', async () => {
   const player = await play({ account: 'veteran' });
   await player.tap('Shop');

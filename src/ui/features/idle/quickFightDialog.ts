@@ -9,7 +9,12 @@ import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
-import { ReqFastFightingInfoMsg, ReqFastFightingResultMsg } from '../../../protocol/fastFight';
+import { clock } from '../../../platform/clock';
+import {
+  ReqFastFightingInfoMsg,
+  ReqFastFightingResultMsg,
+  ResFastFightingResultMsg,
+} from '../../../protocol/fastFight';
 import { dialog } from '../../framework/dialog';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
@@ -47,6 +52,11 @@ export class QuickFightDialog extends dialog(View) {
     this.click(free, this.fight);
     this.click(paid, this.fight);
     this.listen(services.data.QuickFightNode.updateNotify, this.refresh);
+    // What the next one costs is told behind the result.
+    this.listen(ResFastFightingResultMsg, () => {
+      clock.clear(this, this.refresh);
+      this.isWaiting = true;
+    });
     // After a lost connection the stage is told anew.
     this.listen(services.data.onExpedition, this.showGains);
   }
