@@ -5,7 +5,7 @@ import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { ResAssisGodsInfoMsg, ResChooseAssisGodMsg } from '../../protocol/assistGods';
 import { GodAdjustAbilityBean, ResGodAdjustInfoMsg } from '../../protocol/gods';
-import { ResGodTroopHideMsg } from '../../protocol/player';
+import { ResGodTroopHideMsg, ResMyPlayerInfoMsg } from '../../protocol/player';
 import { PlayerAbilityInfo } from '../../protocol/roleRecords';
 import {
   GodTroopInfoBean,
@@ -51,14 +51,19 @@ it('an edit keeps the hide flag, and a god is found in each troop once', () => {
   ]);
 });
 
-it('the next player on the device has no troop hidden, and no hero away in a war', () => {
+it('the next player on the device has no troop hidden', () => {
   const { data, tell } = givenGods([]);
-  tell(
-    new ResGodTroopHideMsg({ index: 115, hide: 1 }),
-    new ResGodTroopSpecialMsg({ troops: [new SpecialGodTroop({ index: 132, godIds: [1n] })] }),
-  );
+  tell(new ResGodTroopHideMsg({ index: 115, hide: 1 }));
   MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
-  expect([data.WarTeamData.getTroopHide(115), getGodInTroopIds(1n)]).toEqual([0, []]);
+  expect(data.WarTeamData.getTroopHide(115)).toBe(0);
+});
+
+it('after a login only those heroes are away in a war of whom it tells', () => {
+  const { tell } = givenGods([]);
+  tell(new ResGodTroopSpecialMsg({ troops: [new SpecialGodTroop({ index: 132, godIds: [1n] })] }));
+  expect(getGodInTroopIds(1n)).toEqual([132]);
+  tell(new ResMyPlayerInfoMsg());
+  expect(getGodInTroopIds(1n)).toEqual([]);
 });
 
 it("a troop's power is that of its gods in the zone, its hallow, and its share of the office", () => {

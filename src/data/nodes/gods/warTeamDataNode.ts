@@ -1,6 +1,6 @@
 import { services } from '../../../framework/services';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
-import { ReqGodTroopDownDefendMsg, ResGodTroopHideMsg } from '../../../protocol/player';
+import { ReqGodTroopDownDefendMsg, ResGodTroopHideMsg, ResMyPlayerInfoMsg } from '../../../protocol/player';
 import {
   type GodTroopEdit,
   GodTroopInfoBean,
@@ -30,11 +30,9 @@ export class WarTeamDataNode extends DataNode {
   private readonly hidden = new Map<number, number>();
 
   init(): void {
-    this.onChangeAccount(() => {
-      this.hidden.clear();
-      // Only a player who is in a war is told of any.
-      this.specialTroops = [];
-    });
+    this.onChangeAccount(() => this.hidden.clear());
+    // Only a player who is in a war is told of any, and it may have ended while the line was dead.
+    this.onQuietly(ResMyPlayerInfoMsg, () => (this.specialTroops = []));
     this.on(ResGodTroopInfosMsg, ({ troops }) => {
       this.troops = troops;
       for (const { index, hide } of troops) this.hidden.set(index, hide);
