@@ -41,7 +41,6 @@ export class HornBroadCast {
       hub.addListener(end, this, this.onClosed);
     hub.addListener(ChatDataNode.MSG_HORNCHAT, this, this.performDisplay);
     this.View.name = 'HornBroadCastCom';
-    this.View.sortingOrder = 1;
     this.View.m_n7.text = lang('speakerchat2');
     this.View.m_n4.clip = true;
   }
@@ -54,7 +53,7 @@ export class HornBroadCast {
     if (this.View.isOnStage && this.inAnim) return;
     const line = this.node.hornChatMsgs.shift();
     if (!line) return;
-    // Everybody shall see the banner, also who opens a page or the chat while it passes by.
+    // Everybody shall see the banner, also who opens a page while it passes by.
     DisplayLayerManager.Instance.layer_TopUI.add(this.View);
     this.resize();
     this.setDate(line);
