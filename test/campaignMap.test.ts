@@ -83,6 +83,8 @@ test('one quick fight is free, and no tap buys the next before its price is told
   await tapSoon(player, 'closeTip');
   player.sent(ReqFastFightingResultMsg);
   for (let tap = 0; tap < 6; tap++) {
+    // Opened again, it shows what was told before.
+    if (tap === 3) OpenQuickFightDialog();
     if (player.find('Free')) await player.tap('Free');
     await player.wait(500);
   }

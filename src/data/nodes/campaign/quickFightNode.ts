@@ -1,3 +1,4 @@
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import {
   ReqFastFightingInfoMsg,
   ResFastFightingInfoMsg,
@@ -8,15 +9,25 @@ import { DataNode } from '../dataNode';
 /** The quick fights of the day. */
 export class QuickFightNode extends DataNode {
   private info: ResFastFightingInfoMsg | undefined;
+  /** The `newsCount` of the last fight, which has changed the price of the next. */
+  private foughtAt = 0;
 
   init(): void {
     this.on(ResFastFightingInfoMsg, info => {
       this.info = info;
     });
-    this.onQuietly(ResFastFightingResultMsg, () => this.send(new ReqFastFightingInfoMsg()));
+    this.onQuietly(ResFastFightingResultMsg, () => {
+      this.foughtAt = MsgDispatcher.Instance.newsCount;
+      this.send(new ReqFastFightingInfoMsg());
+    });
     this.onChangeAccount(() => {
       this.info = undefined;
     });
+  }
+
+  /** Until the server has told anew what the next one costs, a tap might pay more than is shown. */
+  get knowsPrice(): boolean {
+    return MsgDispatcher.Instance.hasTold(ResFastFightingInfoMsg, this.foughtAt);
   }
 
   override getData(): ResFastFightingInfoMsg | undefined {

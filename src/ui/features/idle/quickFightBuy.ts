@@ -43,7 +43,7 @@ export class QuickFightBuy extends dialog(View) {
   }
 
   private buy() {
-    if (!this.isShowing || this.price === undefined) return;
+    if (!this.isShowing || this.price === undefined || !services.data.QuickFightNode.knowsPrice) return;
     this.onHideSelf();
     if (canPay([DIAMONDS, this.price])) this.MsgDispatcher.sendNetData(new ReqFastFightingResultMsg());
   }

@@ -9,12 +9,7 @@ import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
-import { clock } from '../../../platform/clock';
-import {
-  ReqFastFightingInfoMsg,
-  ReqFastFightingResultMsg,
-  ResFastFightingResultMsg,
-} from '../../../protocol/fastFight';
+import { ReqFastFightingInfoMsg, ReqFastFightingResultMsg } from '../../../protocol/fastFight';
 import { dialog } from '../../framework/dialog';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
@@ -32,17 +27,9 @@ const View = layout(OffLine, 'FastWar', {
 });
 
 const Gain = { gold: -1, experience: -4, heroExperience: -12 } as const;
-/** For so long the buttons rest when no answer comes. */
-const PATIENCE = 3000;
 
 /** Offers at once what hours of the idle fight would bring. The main page shows the result. */
 export class QuickFightDialog extends dialog(View) {
-  private isWaiting = false;
-
-  protected override get locked() {
-    return this.isWaiting;
-  }
-
   override initLogic() {
     const { picture, free, paid } = this.ui;
     this.title = lang('quickFight');
@@ -52,11 +39,6 @@ export class QuickFightDialog extends dialog(View) {
     this.click(free, this.fight);
     this.click(paid, this.fight);
     this.listen(services.data.QuickFightNode.updateNotify, this.refresh);
-    // What the next one costs is told behind the result.
-    this.listen(ResFastFightingResultMsg, () => {
-      clock.clear(this, this.refresh);
-      this.isWaiting = true;
-    });
     // After a lost connection the stage is told anew.
     this.listen(services.data.onExpedition, this.showGains);
   }
@@ -68,7 +50,6 @@ export class QuickFightDialog extends dialog(View) {
   override refresh() {
     const { about, left, free, paid } = this.ui;
     const info = services.data.QuickFight;
-    this.isWaiting = false;
     about.html = info ? UBB2HTML(lang('quickFightAbout', Math.floor(info.initialTime / 60))) : '';
     this.showGains();
     left.text = info ? lang('quickFightsLeft', info.remainingTimes) : '';
@@ -83,14 +64,11 @@ export class QuickFightDialog extends dialog(View) {
 
   private fight() {
     const info = services.data.QuickFight;
+    if (!services.data.QuickFightNode.knowsPrice) return;
     if (!info?.remainingTimes) services.floatTip(lang('noQuickFights'));
     else if (info.diamondRequired > 0)
       openDialog(DialogWindowType.QuickFightBuy, info.diamondRequired, { isModal: true });
-    else {
-      this.isWaiting = true;
-      this.later(PATIENCE, this.refresh);
-      this.MsgDispatcher.sendNetData(new ReqFastFightingResultMsg());
-    }
+    else this.MsgDispatcher.sendNetData(new ReqFastFightingResultMsg());
   }
 }
 
