@@ -193,6 +193,17 @@ test('rows stand in grids, fold away when hidden, and give the list their length
   expect(cards.width).toBe(210);
 });
 
+test('a list as long as its rows cuts nothing off until it has more of them than room', () => {
+  rows.numItems = 2;
+  rows.fitToRows();
+  expect(rows.clip).toBe(false);
+  rows.numItems = 3;
+  expect(rows.clip).toBe(true);
+  rows.fitToRows();
+  rows.height -= 50;
+  expect(rows.clip).toBe(true);
+});
+
 test('rows can be added by hand from the pool and go back to it', () => {
   const gone: string[] = [];
   rows.recycled = (_index, row) => gone.push(row.m_name.text);

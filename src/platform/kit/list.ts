@@ -196,11 +196,11 @@ export class List<Row extends Component = Component> extends Component {
 
   /** Makes the list as long as its rows, or as the first `most` of them. */
   fitToRows(most = Infinity): void {
-    // The tails of the last line's letters hang below its row.
-    this.clip = most < this.numItems;
     this.fitOnce(most);
     // Rows that have come into view may have another size than was expected.
     if (this._virtual) this.fitOnce(most);
+    // The tails of the last line's letters hang below its row.
+    this.clip = most < this.numItems;
   }
 
   override setSize(width: number, height: number): void {
@@ -266,6 +266,9 @@ export class List<Row extends Component = Component> extends Component {
       });
     }
     this.scrollPane.refresh();
+    const { content, width, height } = this;
+    // One that was as long as its rows has more of them now, or less room.
+    if (goesRight(this._rules.flow) ? content.width > width : content.height > height) this.clip = true;
   }
 
   /** Lets the rows of a virtual list follow the scroll position. */
