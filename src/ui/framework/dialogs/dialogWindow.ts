@@ -113,6 +113,7 @@ export class DialogWindow {
   /** Until the server has answered, the next player would see in the dialogs what the last one had. */
   forgetPlayer(): void {
     this.commands.forgetAll();
+    this.unanswered.clear();
   }
 
   hasShowingByWindowType(type: number): boolean {
