@@ -64,19 +64,18 @@ export class OnLineGift extends dialog(View) {
       this.onHideSelf();
     });
     this.listen(Message.FRESH_ONLINE_GIFT_STATE, this.countDown);
+    this.listen(ResOnlineRewardInfoMsg, this.refresh);
   }
 
   override onDisplay() {
     node().getEightRewrad = Rating.idle;
+    node()._ReqOnlineRewardInfo();
   }
 
   override refresh() {
     if (this.isDispose) return;
     // Without the time online all would be locked.
-    if (!hasTold(ResOnlineRewardInfoMsg)) {
-      this.later(SECOND, this.refresh);
-      return;
-    }
+    if (!hasTold(ResOnlineRewardInfoMsg)) return;
     this.ui.list.items = series();
     this.countDown();
   }
