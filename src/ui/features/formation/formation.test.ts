@@ -374,6 +374,20 @@ describe('presets', () => {
     expect(view().m_troops.rowOf(0)?.m_selectFgGou.visible).toBe(false);
   });
 
+  test('in the peak arena its power is the one that the server gives there, however late that comes', async () => {
+    anna = await play({ account: 'veteranOfTheSlowArena' });
+    outside.delay = 20;
+    await reopen({ zoneModelId: CopyTypeName.copyPeakArena, troopIndex: [125, 126], multiple: true });
+    await anna.tap('Presets');
+    const power = () => view().m_troops.rowOf(0)!.m_power.text;
+    const early = power();
+    await anna.wait(3000);
+    outside.delay = 1;
+    const late = power();
+    await anna.taps('Back', 'Presets');
+    expect([late === early, late]).toEqual([false, power()]);
+  });
+
   test('heroes whom the troop forbids are left out', async () => {
     await open({ troopIndex: SMALL_TROOP });
     await anna.tap('Presets');

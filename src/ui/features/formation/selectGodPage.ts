@@ -173,7 +173,11 @@ export class SelectGodPage extends dialog(FormationLayout) implements PartHost, 
     const { GodData, HallowsNode } = services.data;
     HallowsNode.ReqHolyInfo(() => opening.isOpen && this.refreshHallows());
     if (opening.mode.isPeak)
-      GodData.askForAdjusted(PEAK_ARENA, () => opening.isOpen && this.troop.refreshPower());
+      GodData.askForAdjusted(PEAK_ARENA, () => {
+        if (!opening.isOpen) return;
+        this.troop.refreshPower();
+        this.presets.refresh();
+      });
   }
 
   /** Also when the window is opened anew while it is shown. */
