@@ -75,7 +75,9 @@ test('of new packs the first is shown, once; withdrawn and unknown ones are not 
   pass(3);
   expect([opened, node.maxTimeLength]).toEqual([[['openGiftPacks', 1]], 197]);
   tell(new ResNewAvailableGiftPackMsg({ giftPacks: [new GiftPackDetailed({ ...giftPacks[1], status: 3 })] }));
+  pass(3);
   expect(node.packsOnOffer.map(pack => pack.giftPackId)).toEqual([1]);
+  expect(opened, 'none for a pack that has been withdrawn').toHaveLength(1);
   tell(new ResMyPlayerInfoMsg());
   expect([node.allGiftPacks, node.maxTimeLength]).toEqual([[], 0]);
   tell(

@@ -150,7 +150,7 @@ export class GiftPackDataNode extends OnlineRewards {
 
   /** Tells of the first pack that is news. */
   private EndShow(): void {
-    const pack = this.allGiftPacks.find(one => one.isFirst === News.untold);
+    const pack = this.packsOnOffer.find(one => one.isFirst === News.untold);
     if (!pack) return;
     this.hasNewGift = true;
     this.isOpenGiftPack = false;
