@@ -23,7 +23,11 @@ import { report } from '../../platform/report';
 import { ChatInfoBean } from '../../protocol/chat';
 import { ResExpedGetStageIdMsg, ResExpedStageIdChangeMsg } from '../../protocol/expedition';
 import { FuncOpenInfo, ResFuncOpenInfoMsg } from '../../protocol/functionOpen';
-import { GiftPackDetailed, ResNewAvailableGiftPackMsg } from '../../protocol/giftPack';
+import {
+  GiftPackDetailed,
+  ResGiftPackUpdateRemainingDataMsg,
+  ResNewAvailableGiftPackMsg,
+} from '../../protocol/giftPack';
 import { ResInnerActivitiesInfoMsg } from '../../protocol/innerActivities';
 import { ResPlayerVipInfoMsg } from '../../protocol/player';
 import { ResRedPointInfoMsg } from '../../protocol/redPoint';
@@ -225,13 +229,20 @@ test('a hand that pointed at the boss for one player doesn’t greet the next', 
 test('the icon of the timed packs shines again with each new pack, and gives its time to no other', () => {
   given(q_lang, [{ q_id: '802', q_text: '1|601' }]);
   given(q_giftpack, [{ q_id: 5, q_trigger_type: 'Level' }]);
-  const { page, ui, tell } = givenPage([601]);
+  const { page, ui, tell, pass } = givenPage([601]);
   const [icon] = ui.m_leftButtons.m_LeftButton.children as MainIconView[];
   icon.emit('click', {} as never);
   expect(icon.m_eff.visible).toBe(false);
   const pack = new GiftPackDetailed({ giftPackId: 5, isFirst: 1, remainingTime: 60, remainingCnt: 1 });
   tell(new ResNewAvailableGiftPackMsg({ giftPacks: [pack] }));
   expect([icon.m_eff.visible, icon.m_cdTime.text]).toEqual([true, '01:00']);
+  const restock = (remainingCnt: number) => {
+    pass(1000);
+    const news = new GiftPackDetailed({ giftPackId: 5, remainingTime: 50, remainingCnt });
+    tell(new ResGiftPackUpdateRemainingDataMsg({ giftPacks: [news] }));
+    return icon.m_cdTime.text;
+  };
+  expect([restock(0), restock(1)], 'sold out, and there again').toEqual(['00:00', '00:50']);
   given(q_lang, [{ q_id: '802', q_text: '1|3002' }]);
   page.onFuncOpenChange();
   expect([icon.m_cdTime.visible, icon.m_cdTime.text]).toEqual([true, '']);

@@ -19,7 +19,6 @@ import type { DisplayNode } from '../../platform/node';
 import { NotifyBRStageMsg, ResBRSeasonInfoMsg } from '../../protocol/battleRoyale';
 import { ResMChapterGetBoxRewardMsg } from '../../protocol/chapter';
 import { ResFastFightingResultMsg } from '../../protocol/fastFight';
-import { ResNewAvailableGiftPackMsg } from '../../protocol/giftPack';
 import { ResPlayerVipInfoMsg } from '../../protocol/player';
 import { ResRechargeMonenyChangeMsg } from '../../protocol/recharge';
 import type { ResBossReviveWorldBossMsg } from '../../protocol/worldBoss';
@@ -137,7 +136,7 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     this.listen(data.onChangeBagPack, () => header.setHeadRp());
     this.listen(NEW_GM_STATE_MESSAGE, () => header.setHeadRp());
 
-    this.listen(ResNewAvailableGiftPackMsg, () => columns.redraw(601));
+    this.listen(data.ongiftchange, () => columns.redraw(601));
     this.listen(Message.FRESH_ONLINE_GIFT_STATE, () => columns.redraw(2001));
     this.listen(Message.NewActivity_Refresh, () => {
       for (const pushedPacks of [9001, 9003]) columns.redraw(pushedPacks);
