@@ -6,7 +6,12 @@ import { running } from '../../core/running';
 import { ScreenConfig } from '../../core/screenConfig';
 import { SDKOperate } from '../../core/shell/sdkOperate';
 import { q_exped_target_reward, q_expedition_stage } from '../../data/config/campaignTables';
-import { q_giftpack } from '../../data/config/giftPackProtoManager';
+import {
+  q_giftpack,
+  q_online_ten,
+  q_onlinedaily,
+  q_onlinereward,
+} from '../../data/config/giftPackProtoManager';
 import { q_globalcfg } from '../../data/config/globalProto';
 import type { GuideStep } from '../../data/config/guideTables';
 import { q_lang } from '../../data/config/langProtoMgr';
@@ -20,6 +25,7 @@ import { LocalStorge } from '../../framework/utils/localStorge';
 import { Component } from '../../platform/kit/component';
 import { stage } from '../../platform/node';
 import { report } from '../../platform/report';
+import { ResOnlineLoopInfoMsg, ResOnlineRewardInfoMsg, ResOnlineTenInfoMsg } from '../../protocol/benefits';
 import { ChatInfoBean } from '../../protocol/chat';
 import { ResExpedGetStageIdMsg, ResExpedStageIdChangeMsg } from '../../protocol/expedition';
 import { FuncOpenInfo, ResFuncOpenInfoMsg } from '../../protocol/functionOpen';
@@ -246,6 +252,29 @@ test('the icon of the timed packs shines again with each new pack, and gives its
   given(q_lang, [{ q_id: '802', q_text: '1|3002' }]);
   page.onFuncOpenChange();
   expect([icon.m_cdTime.visible, icon.m_cdTime.text]).toEqual([true, '']);
+});
+
+test('the rewards for being online promise nothing before the server has told of them', () => {
+  given(q_onlinereward, [{ q_id: 1, q_time: 60, q_reward: '-1,5' }]);
+  given(q_onlinedaily, [{ q_id: 1, q_week: 1, q_time: 60, q_reward: '-1,5' }]);
+  given(q_online_ten, [{ q_id: 1, q_time: 600, q_max_count: 10, q_reward_n: '-1,5' }]);
+  given(q_lang, [
+    { q_id: '802', q_text: '1|2001,2004,2005' },
+    { q_id: '132', q_text: 'Claim' },
+  ]);
+  const { ui, tell, pass } = givenPage([2001, 2004, 2005]);
+  const icons = ui.m_leftButtons.m_LeftButton.children as MainIconView[];
+  const shown = () => icons.map(icon => [icon.m_eff.visible, icon.m_cdTime.text]);
+  expect(shown()).toEqual(icons.map(() => [false, '']));
+  tell(new ResOnlineRewardInfoMsg({ loginTime: BigInt(GameUtils.ServerTime), timeLength: 60_000n }));
+  tell(new ResOnlineTenInfoMsg({ countSec: 300 }));
+  tell(new ResOnlineLoopInfoMsg({ week: 1, time: 60 }));
+  pass(1100);
+  expect(shown()).toEqual([
+    [true, 'Claim'],
+    [false, expect.stringMatching(/^04:5/)],
+    [true, 'Claim'],
+  ]);
 });
 
 test('the offer for a first payment stops shining everywhere once the player has looked at it anywhere', () => {

@@ -95,11 +95,12 @@ export abstract class OnlineRewards extends DataNode {
   get onlineGiftID(): number {
     return tables.q_onlinerewards.find(row => !this.hasGeted(row.q_id))?.q_id ?? 0;
   }
+  /** Seconds until it unlocks, without end until the server has told. */
   get leftTime(): number {
-    return this._leftTime ?? 0;
+    return this._leftTime ?? Infinity;
   }
   get timeString(): string {
-    return countdown(this.leftTime);
+    return this._leftTime === undefined ? '' : countdown(this._leftTime);
   }
 
   isUnLocked(qid: number): boolean {
@@ -157,7 +158,7 @@ export abstract class OnlineRewards extends DataNode {
     return countNum < tables.tengift_max_count ? tables.tengift_time - countSec : 0;
   }
   get tenTimeString(): string {
-    return countdown(this.tenLineTime);
+    return this.tenOnlineInfo ? countdown(this.tenLineTime) : '';
   }
 
   ReqOnlineTenInfo(): void {
@@ -217,6 +218,7 @@ export abstract class OnlineRewards extends DataNode {
     return this.loopRewards.find(({ modeId }) => !this.isGeted(modeId)) ?? this.loopRewards.at(-1);
   }
   get dailyTimeString(): string {
+    if (!this.loopOnlineInfo) return '';
     return this.isAllGeted ? lang('136') : countdown(this.canGetReward ? 0 : this.nextTime);
   }
 
