@@ -48,6 +48,13 @@ export function artVersion(): string {
   );
 }
 
+/** Everybody appends to these addresses, whether the settings end them with "/" or not. Empty ones stay empty. */
+export function settleAddresses(): void {
+  const asFolder = (address: string) => address.replace(/([^/])\/*$/, '$1/');
+  cfg.resCdn &&= asFolder(cfg.resCdn);
+  cfg.spareResCdns = cfg.spareResCdns?.map(asFolder);
+}
+
 export function manifestAddress(): string {
   const cdn = cfg.spareResCdns?.[0] ?? cfg.resCdn;
   if (!cdn) return 'version.json';

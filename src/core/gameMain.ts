@@ -10,7 +10,7 @@ import { ResourceVersion } from '../platform/resources/resourceVersion';
 import { ResourceURL } from '../platform/resources/url';
 import { SoundManager } from '../platform/sound';
 import { textSettings } from '../platform/text/measure';
-import { artVersion, manifestAddress, settleTextureFormat } from './artVersion';
+import { artVersion, manifestAddress, settleAddresses, settleTextureFormat } from './artVersion';
 import { GameConfig } from './gameConfig';
 import { GameProcess } from './gameProcess';
 import { hostPage } from './hostPage';
@@ -23,8 +23,6 @@ import { showStatistics } from './statistics';
 const LOOK_FOR_RUNTIME_EVERY = 100;
 /** So many files one browser loads at a time. */
 const UC_LOADS = 2;
-
-const asFolder = (address: string) => address.replace(/\/*$/, '/');
 
 /** Brings the client up: settings, shell, screen and art. Then the game runs by itself. */
 export class GameMain {
@@ -71,9 +69,7 @@ export class GameMain {
       Object.assign(hostPage.jsLoader, { step: 0.0002, progress: 1 });
     }
     if (GameConfig.IS_UCH5_GAME) loader.maxLoader = UC_LOADS;
-    // Everybody appends to these addresses, whether the settings end them with "/" or not.
-    cfg.resCdn &&= asFolder(cfg.resCdn);
-    cfg.spareResCdns = cfg.spareResCdns?.map(asFolder);
+    settleAddresses();
     if (cfg.resCdn) ResourceURL.basePath = cfg.resCdn;
     H5Console.log(`artResVer = ${artVersion()}`);
     loader.retryNum = Number.MAX_SAFE_INTEGER;

@@ -5,7 +5,7 @@ import { device } from '../platform/device';
 import { stage } from '../platform/node';
 import { page } from '../platform/page';
 import { gameScreen } from '../platform/screen';
-import { artVersion, manifestAddress, settleTextureFormat } from './artVersion';
+import { artVersion, manifestAddress, settleAddresses, settleTextureFormat } from './artVersion';
 import { GameConfig } from './gameConfig';
 import { hostPage } from './hostPage';
 import { ResPath } from './resPath';
@@ -49,14 +49,16 @@ describe('art', () => {
         d3PlatForm: 'web',
         resVersion: '12',
         resCdn: 'a/',
-        spareResCdns: ['b/'],
+        spareResCdns: ['b'],
         manifestEncrypt: true,
       },
       'tw2_12',
       'b/version/tw2_12.bin',
     ],
+    [{ language: 'en', resVersion: 57, resCdn: 'a', spareResCdns: [''] }, 'en_57', 'version.json'],
   ])('with %o is version %s', (settings, version, address) => {
     givenCfg(settings);
+    settleAddresses();
     expect([artVersion(), manifestAddress()]).toEqual([version, address]);
   });
 
