@@ -8,11 +8,18 @@ import {
   ReqAbyssSglzoneTorchInfoMsg,
   ResAbyssSglzoneTorchInfoMsg,
 } from '../../../protocol/abyss';
+import {
+  RoleSimpleAttributeBean,
+  RoleSimpleBean,
+  StatueOwner,
+  StatueReport,
+} from '../../../protocol/roleRecords';
 import { q_abyss_element } from '../../config/copies/abyssProtoManager';
 import { GbsProtoMgr, q_statue_cfg, q_statue_promotion } from '../../config/copies/gbsProtoMgr';
 import { q_mgroup } from '../../config/monsterTables';
 import { q_sglzone_cfg } from '../../config/zoneTables';
 import type { DataSystem } from '../../dataSystem';
+import { RoleAttribute, type RoleFact } from '../society/roleAttribute';
 import { AbyssUtil } from './abyssUtil';
 
 test('the last price of a sweep repeats', () => {
@@ -64,4 +71,17 @@ test("a statue's guardians come from its column, of the top promotion at most", 
     GbsProtoMgr.Instance.getEnemyInfos(statue, 50)?.monsters.map(one => one?.modelId);
   expect(models(1003)).toEqual([5001, 5001, 5002, undefined, undefined]);
   expect(models(77)).toEqual(Array(5).fill(5003));
+});
+
+test("a statue's report names who took it, without his VIP level", () => {
+  const { data, opened } = givenPlayer();
+  const facts = { name: 'Ann', guildName: 'Owls', viptype: '12', vipShowState: '1' } as const;
+  const attributes = Object.entries(facts).map(
+    ([fact, value]) => new RoleSimpleAttributeBean({ type: RoleAttribute[fact as RoleFact], value }),
+  );
+  const owner = new StatueOwner({ role: new RoleSimpleBean({ roleId: 7n, attributes }) });
+  // Its record is missing, so the result comes at once.
+  data.grabStatue.playReportVideo(new StatueReport({ owner }), 1001);
+  const [, , , , shown] = opened.find(([what]) => what === 'getWarResultVO') ?? [];
+  expect(shown).toMatchObject({ self: { personId: 7n, name: 'Ann', guildName: 'Owls', vipLv: 0 } });
 });

@@ -27,6 +27,7 @@ import { ReplayRoad, type Watched } from '../../zoneFights/replayRoad';
 import { ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
 import { ZoneFight } from '../../zoneFights/zoneFight';
 import { DataNode } from '../dataNode';
+import { PlayerInfo } from '../player/playerInfo';
 import { RoleInfo } from '../society/roleInfo';
 import { GrabStatueModel, StatueTaskState } from './grabStatueModel';
 
@@ -182,7 +183,7 @@ export class GrabStatueDataNode extends DataNode {
 
   playReportVideo(report: StatueReport, statueId: number): void {
     const sides = {
-      self: new RoleInfo(report.owner.role),
+      self: winnerOf(report),
       target: ifSomebody(new RoleInfo(report.loser.role)),
     };
     this.play(report.recordId, {
@@ -264,6 +265,21 @@ export class GrabStatueDataNode extends DataNode {
   private taskOf(taskId: number): wire.StatueTask | undefined {
     return this.data.tasks.find(task => task.taskId === taskId);
   }
+}
+
+/** A report tells who he is, not how he decorates himself: his portrait bears no VIP level. */
+function winnerOf({ owner }: StatueReport): PlayerInfo {
+  const role = new RoleInfo(owner.role);
+  return Object.assign(new PlayerInfo(), {
+    personId: role.id,
+    name: role.name,
+    level: role.level,
+    avatar: role.avatarid,
+    avatarFrame: role.avatarFrameMid,
+    guanzhiLv: role.officeRank,
+    guildName: role.guildName,
+    badgeQid: role.guildBadge,
+  });
 }
 
 function titleOf({ statueId, level }: StatueFight): string {
