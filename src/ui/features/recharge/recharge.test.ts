@@ -9,18 +9,25 @@ import { q_first_charge, q_first_charge_show } from '../../../data/config/reFirs
 import { q_vip, q_vip_text } from '../../../data/config/vipProtoManager';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { GameUtils } from '../../../framework/utils/gameUtils';
+import type { Component } from '../../../platform/kit/component';
+import type { View } from '../../../platform/kit/package';
 import { stage } from '../../../platform/node';
 import {
   RechargeInfoBean,
   ResFirstRechargeInfoMsg,
   ResGetFirstRechargeRewardIndexMsg,
   ResRechargeInfoMsg,
+  ResVipInfosMsg,
 } from '../../../protocol/recharge';
 import { createCommand } from '../../framework/composite';
 import { getDialogWindowVO } from '../../framework/descriptors';
+import { PageArgsVO } from '../../framework/pageArgs';
+import type { PageVip } from '../../packages/PageVip';
 import { FirstRe } from './firstRe';
+import { VipTab } from './parts';
 import { rowInUse, visibleList } from './products';
 import { ReczhargePage } from './reczhargePage';
+import { VipPage } from './vipPage';
 import { getDepictArray } from './vipTexts';
 
 test.each([
@@ -64,6 +71,24 @@ test("a level's rights are filled from its row", () => {
     { q_id: 2, q_vipLv: '11', q_text: 'of another level' },
   ]);
   expect(getDepictArray(1)).toEqual(['5.5% 8 4']);
+});
+
+test.each([
+  ['one that the player may look at', 2, 2],
+  ['a later one', 9, 3],
+])("a link to %s shows a level's rights, and no empty page", (_, wanted, shown) => {
+  const { tell } = givenPlayer({ vipLv: 1 }, { language: 'en' });
+  given(
+    q_vip,
+    [0, 1, 2, 3, 9].map(q_id => ({ q_id, q_display_permission: '0,1,2,3' })),
+  );
+  tell(new ResVipInfosMsg({ vip: 1 }));
+  const page = createCommand(VipPage);
+  stage.add(page.View!);
+  page.performDisplay(null, new PageArgsVO(VipTab.vip, wanted));
+  const { m_info, m_textList } = page.View as unknown as View<(typeof PageVip)['components']['VipPage']>;
+  const chosen = m_textList.children.findIndex(cell => (cell as Component).controller('c1')?.selectedIndex);
+  expect([m_info.visible, chosen]).toEqual([true, shown]);
 });
 
 test('a month card that runs is not sold again', () => {

@@ -127,7 +127,9 @@ export class VipPage extends page(View) {
     if (!state) return;
     this.drawHeader(state);
     this.ui.levels.items = this.shown;
-    const wanted = Math.min(levelIn(opening?.args) ?? state.vip, tables.maxVIPLv);
+    // A link may name a level that the player can't look at yet.
+    const last = this.shown.at(-1)?.q_id ?? tables.maxVIPLv;
+    const wanted = Math.min(levelIn(opening?.args) ?? state.vip, last);
     if (this.selected === undefined) this.select(wanted, false);
     else this.renderVipMain();
   }
