@@ -68,7 +68,8 @@ export abstract class ChestDialog extends dialog(View) {
 
   override onDisplay() {
     const y = -360 + ScreenConfig.UIPosY - ScreenConfig.iPhoneXOffset;
-    this.backScene.loadEffectAtSprite('SD_HOU', this.ui.behind, { x: -55, y });
+    // The window takes its place on the screen first.
+    this.nextFrame(() => this.backScene.loadEffectAtSprite('SD_HOU', this.ui.behind, { x: -55, y }));
   }
 
   override onRemove() {

@@ -322,11 +322,11 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
   },
   /** The devil comes. */
   AdvEventDlg4: {
-    size: [720, 1280],
+    size: [720, 900],
     opaque: false,
     children: [
-      ['n0', 'PageBoss/Coming', { x: 0, y: 190 }],
-      ['n1', 'loader', { center: 'x', y: 800, w: 520, h: 120 }],
+      ['n0', 'PageBoss/Coming', { x: 0, y: 0 }],
+      ['n1', 'loader', { center: 'x', y: 610, w: 520, h: 120 }],
       ['n4', 'shape', unseen],
     ],
     transitions: [['t0', { steps: [{ child: 'n1', alpha: [0, 1], scale: [1.6, 1], ms: 300 }] }]],

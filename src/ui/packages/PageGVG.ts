@@ -55,7 +55,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
       ['n20', 'AppPreload/Button', { x: 20, bottom: 136, w: 210, h: 66 }],
       ['n2', 'AppPreload/Button', { x: 240, bottom: 136, w: 210, h: 66 }],
       ['n21', 'AppPreload/Button', { right: 20, bottom: 136, w: 240, h: 66 }],
-      ['layer', 'component', spot(634, 178)],
+      ['layer', 'component', spot(317, 89)], // half of the way to the banner: for its effect it counts twice
     ],
     controllers: [
       ['rankType', 'none', 'ranked'],

@@ -307,9 +307,10 @@ export const PageOnePiece = definePackage('PageOnePiece', 'onepiec1', {
   BoxDlgCom: {
     size: [720, 900],
     children: [
-      ['n0', 'component', spot(415, 700)],
+      // The places of their effects count twice.
+      ['n0', 'component', spot(207, 367)],
       ['n1', 'PageOnePiece/Box', { x: 360, y: 374, pivot: [0.5, 0.5], anchored: true }],
-      ['n2', 'component', spot(415, 620)],
+      ['n2', 'component', spot(207, 312)],
       ['n3', 'text', { x: 60, y: 580, w: 600, h: 100, skin: 'heading', wrap: true, ...centred }],
     ],
     transitions: [['t0', { steps: [{ child: 'n3', ms: 300, alpha: [1, 0] }] }]],

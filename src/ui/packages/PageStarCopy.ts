@@ -264,7 +264,7 @@ export const PageStarCopy = definePackage('PageStarCopy', 'starcpy1', {
   StagePassed: {
     size: [520, 660],
     children: [
-      ['n1', 'component', spot(0, -260)],
+      ['n1', 'component', spot(0, -130)], // for the effect above the picture this counts twice
       ['n3', 'loader', { x: 80, y: 120, w: 360, h: 360 }],
       ['n5', 'text', { x: 0, y: 490, w: 520, h: 56, skin: 'title', align: 'center' }],
       ['n4', 'AppPreload/Button', oneButton],

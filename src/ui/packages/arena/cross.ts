@@ -282,7 +282,8 @@ export const crossArena = {
     children: [
       ['bg', 'shape', { ...frame, skin: 'panel' }],
       ['heading', 'text', { x: 100, y: 24, w: 520, h: 60, skin: 'title', align: 'center' }],
-      ['podium', 'loader', { x: 300, y: 96, w: 120, h: 120, skin: 'bare' }],
+      // Its left edge counts twice for the fireworks, which then spread evenly around it.
+      ['podium', 'loader', { x: 237, y: 96, w: 246, h: 120, skin: 'bare' }],
       ['effects', 'component', spot(0, 0)],
       ['places', 'component', { x: 30, y: 226, w: 660, h: 490 }],
       ['date', 'rich', { x: 30, y: 730, w: 660, h: 44, align: 'center' }],

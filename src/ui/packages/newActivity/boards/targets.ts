@@ -16,7 +16,7 @@ export const targets = {
       ['n5', 'loader', { x: 167, y: 285, w: 384, h: 24, skin: 'bar' }],
       ['n19', 'text', { x: 164, y: 282, w: 390, h: 30, skin: 'number', align: 'center' }],
       ['n7', 'CommonCom/ItemIconCom', { x: 572, y: 230 }],
-      ['n3', 'component', spot(1100, 513)],
+      ['n3', 'component', spot(550, 256)], // for its effect this counts twice
       ['n17', 'rich', { x: 40, y: 126, w: 570, h: 40, skin: 'gold' }],
       ['n18', 'rich', { x: 40, y: 170, w: 570, h: 60, wrap: true }],
       ['n20', 'PageNewActivity/GodHeartTabs', { x: 20, y: 368 }],
