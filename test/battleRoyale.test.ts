@@ -5,6 +5,7 @@ import type { Season } from '../sandbox/game/battleRoyale/season';
 import { press } from '../sandbox/game/buttons';
 import { DisplayLayerManager } from '../src/core/displayLayerManager';
 import { fights } from '../src/core/fights';
+import { UI3DScene } from '../src/d3/ui/ui3DScene';
 import {
   Camp,
   CastleState,
@@ -605,4 +606,16 @@ test('whoever waits for the battle over its course reads when it ends, once it h
   await lord.press(NEXT_STAGE);
   await sees(lord, 'The season ends in');
   expect(lord.text()).not.toContain('Begins in');
+});
+
+test('hearts fly around the way into a battle that one can still join', async () => {
+  const load = vi.spyOn(UI3DScene.prototype, 'loadEffectWithin');
+  const lord = await play({ account: 'veteran' });
+  await lord.press('Start a battle of islands');
+  await lord.press(NEXT_STAGE);
+  await lord.see('prompt8');
+  await lord.until(() => load.mock.lastCall, 'the hearts');
+  const [, icon, place] = load.mock.lastCall!;
+  load.mockRestore();
+  expect([icon, place]).toEqual([lord.find('prompt8'), { x: icon.width / 2, y: icon.height / 2 }]);
 });

@@ -139,7 +139,7 @@ test('skills rise in turn and are reset; heroes are lent, borrowed and returned'
   await tapAll(player, 'Skills', 'Learn');
   expect(levels()).toEqual([4, 4, 4, 3, 3]);
 
-  const celebrate = vi.spyOn(UI3DScene.prototype, 'loadEffectAtSprite');
+  const celebrate = vi.spyOn(UI3DScene.prototype, 'loadEffectWithin');
   player.loseConnection();
   await player.until(() => !GuildNode.knowsTechs, 'the login');
   await player.until(() => GuildNode.knowsTechs, 'the skills');

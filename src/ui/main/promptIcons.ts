@@ -1,6 +1,4 @@
 import { askServer } from '../../core/connection/askServer';
-import { ScreenConfig } from '../../core/screenConfig';
-import { point3 } from '../../d3/ui/stageCamera';
 import { UI3DScene } from '../../d3/ui/ui3DScene';
 import { funcHasOpen } from '../../data/config/qFuncopenProtoManger';
 import { cfg } from '../../framework/cfg';
@@ -26,7 +24,8 @@ interface Prompt {
   click: () => void;
 }
 
-const Row = { tops: 1, downs: 2 } as const;
+type PromptRow = MainView['m_downs' | 'm_down_tops'];
+
 const GuessTip = { betting: 2001, fighting: 2002 } as const;
 const SHARE_PROMPT = 1;
 const SHARE = 1201;
@@ -42,10 +41,10 @@ interface AppOffer {
 
 /** The two rows of icons beside the small ones. They show only while something waits. */
 export class PromptIcons {
-  /** The place of the icon with hearts in its row, counted from the end, or -1. */
+  /** The place of the icon with hearts in its row, or -1. */
   downloadEffIndex1 = -1;
   downloadEffIndex2 = -1;
-  private readonly hearts = new Map<number, UI3DScene>();
+  private readonly hearts = new Map<PromptRow, UI3DScene>();
 
   constructor(
     private readonly view: MainView,
@@ -60,21 +59,19 @@ export class PromptIcons {
   private build(): void {
     if (this.page.isDispose) return;
     const isCity = this.page.m_Type === 0;
-    this.downloadEffIndex1 = this.fill(Row.tops, isCity ? this.appOffers() : []);
-    this.downloadEffIndex2 = this.fill(Row.downs, isCity ? this.reminders() : []);
+    this.downloadEffIndex1 = this.fill(this.view.m_down_tops, isCity ? this.appOffers() : []);
+    this.downloadEffIndex2 = this.fill(this.view.m_downs, isCity ? this.reminders() : []);
     this.page.setIconsPosY();
     clock.frameOnce(1, this, this.setDownloadEffect);
   }
 
   /** Tells the place of the icon that shines. */
-  private fill(row: number, prompts: readonly Prompt[]): number {
-    const list = row === Row.downs ? this.view.m_downs : this.view.m_down_tops;
+  private fill(list: PromptRow, prompts: readonly Prompt[]): number {
     const shown = prompts.filter(prompt => prompt.isShown);
     list.rows<Prompt>((prompt, icon) => this._renderDowns(prompt, icon as PromptIconView));
     list.items = shown;
     list.fitToRows();
-    const shining = shown.findLastIndex(prompt => prompt.shines);
-    return shining < 0 ? -1 : 5 - (shown.length - 1 - shining);
+    return shown.findLastIndex(prompt => prompt.shines);
   }
 
   private _renderDowns(prompt: Prompt, icon: PromptIconView): void {
@@ -160,23 +157,21 @@ export class PromptIcons {
   }
 
   setDownloadEffect(): void {
-    this.showHearts(Row.tops, this.downloadEffIndex1, -740);
-    this.showHearts(Row.downs, this.downloadEffIndex2, -662);
+    this.showHearts(this.view.m_down_tops, this.downloadEffIndex1);
+    this.showHearts(this.view.m_downs, this.downloadEffIndex2);
   }
 
-  private showHearts(row: number, slot: number, y: number): void {
+  private showHearts(row: PromptRow, index: number): void {
     const known = this.hearts.get(row);
-    if (slot < 0) {
+    const icon = row.rowOf(index);
+    if (!icon) {
       known?.clearEffect();
       return;
     }
-    const { m_n364: holder } = this.view;
-    const scene = known ?? new UI3DScene(holder);
+    const scene = known ?? new UI3DScene(this.view.m_n364);
     this.hearts.set(row, scene);
     scene.setAutoClear(true);
-    const { UIPosX, UIPosY, iPhoneXOffset } = ScreenConfig;
-    const place = { x: 30 - UIPosX + 98 * slot, y: y + 2 * UIPosY + iPhoneXOffset };
-    scene.loadEffectAtSprite('UIEffect_activity_heart2', holder, place, point3(-1, -1, 1));
+    scene.loadEffectWithin('UIEffect_activity_heart2', icon, { x: icon.width / 2, y: icon.height / 2 });
   }
 }
 

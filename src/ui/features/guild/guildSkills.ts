@@ -153,7 +153,7 @@ export class GuildSkills extends page(View) {
     this.scene ??= new UI3DScene(this.View!);
     playSound(SoundType.SKILLUP);
     const middle = { x: icon.width / 2, y: icon.m_bg.height / 2 };
-    this.scene.loadEffectAtSprite('UIEffect_SkillLevelup', icon, middle, undefined, light => {
+    this.scene.loadEffectWithin('UIEffect_SkillLevelup', icon, middle, light => {
       this.lights.get(icon)?.destroy();
       this.lights.set(icon, light);
     });

@@ -220,7 +220,7 @@ export class ArmCompound extends page(Bench) {
     this.isEffectPlaying = true;
     playSound(SoundType.ARM_COMP);
     this.effects ??= new UI3DScene(this.View!);
-    this.effects.loadEffectAtSprite('UIEffect_DuanZaoSucceed', preview, {
+    this.effects.loadEffectWithin('UIEffect_DuanZaoSucceed', preview, {
       x: preview.width / 2,
       y: preview.height / 2,
     });
