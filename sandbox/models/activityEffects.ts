@@ -1,4 +1,4 @@
-import { always, burst, type EffectContent, flash, once, rising } from './effects';
+import { always, aside, burst, type EffectContent, flash, once, rising } from './effects';
 
 const GOLD = '#ffd75a';
 
@@ -8,7 +8,7 @@ export const activityEffects: Readonly<Record<string, EffectContent>> = {
   UIEffect_activity_heart1: burst(GOLD),
   UIEffect_wupin_01: once(0.5, flash(GOLD, 1.5)),
   UIEffect_fangzishengji_01: burst(GOLD),
-  UIEffect_rDebris1: always(rising(GOLD, 1, 1)),
+  UIEffect_rDebris1: aside(-45, 42, always(rising(GOLD, 1, 1))),
   UIEffect_rDebris2: always(rising(GOLD, 2, 1)),
   UIEffect_luckyCat: always(rising(GOLD, 3, 2)),
   event_eff_click: once(0.5, flash(GOLD, 2)),

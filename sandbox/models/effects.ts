@@ -1,4 +1,5 @@
 import { Color } from 'three';
+import { UNIT } from '../../src/d3/ui/stageCamera';
 import type { Json, JsonObject } from '../../src/engine_ext/scene/kinds';
 import type { Picture } from './pictures';
 import type { Point } from './shapes';
@@ -250,14 +251,18 @@ export const celebration = (color: string) =>
       solid: true,
     },
   );
-/** The same effect, so many units higher. */
-const raised = (height: number, effect: EffectContent): EffectContent => ({
+const moved = (dx: number, dy: number, effect: EffectContent): EffectContent => ({
   ...effect,
   emitters: effect.emitters.map(emitter => {
     const [x, y, z] = emitter.at ?? [0, 0, 0];
-    return { ...emitter, at: [x, y + height, z] };
+    return { ...emitter, at: [x + dx, y + dy, z] };
   }),
 });
+/** The same effect, so many units higher. */
+const raised = (height: number, effect: EffectContent) => moved(0, height, effect);
+/** The same effect for a page that puts it beside its place: so many design units to the right, and down. */
+export const aside = (right: number, down: number, effect: EffectContent) =>
+  moved(right / UNIT, -down / UNIT, effect);
 export const appearance = (color: string) =>
   once(
     1.2,
@@ -363,7 +368,7 @@ export const effects: Readonly<Record<string, EffectContent>> = {
   UIEffect_youxi_anniu: dropped('#ffd97a'),
   UIEffect_jiesuobao: burst('#c9a0ff'),
   UIEffect_equip_strengthen2: burst('#8fe06a'),
-  god_magic_weapon_effect1: burst('#7ad8ff'),
+  god_magic_weapon_effect1: aside(50, -90, burst('#7ad8ff')),
   god_magic_weapon_effect2: burst('#fff1b0'),
   SD_HOU: dropped('#c08aff'),
   SD_BAOZ_QIANG: celebration('#fff1c4'),
@@ -382,7 +387,8 @@ export const effects: Readonly<Record<string, EffectContent>> = {
   UIEffect_GodLevelup3: appearance('#ffd75a'),
   UIEffect_GodLevelup6: appearance('#ffb0e0'),
   UIEffect_SkillLevelup: burst('#8fd8ff'),
-  UIEffect_zhanmeng_shengji: burst('#ffd75a'),
+  // The game puts it above the screen, and it shows in the middle.
+  UIEffect_zhanmeng_shengji: aside(0, 717, burst('#ffd75a')),
   UIEffect_UnLock: burst('#ffffff'),
   UIEffect_function_open1: raised(8, celebration('#ffe08a')),
   UIEffect_function_open2: dropped('#ffe08a'),

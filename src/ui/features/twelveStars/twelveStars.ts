@@ -83,6 +83,8 @@ export class TwelveStars extends page(View) {
     ui.levels.scrollsToTapped = false;
     ui.levels.itemRenderer = (index, item) => this.renderStar(index, item);
     ui.levels.on('scroll', () => {
+      // The door would leave its effect behind.
+      if (!this.inScrolling) this.doorScene?.clearEffect();
       this.inScrolling = true;
     });
     ui.levels.on('scrollEnd', () => this.nextFrame(this.endScrolling));
@@ -156,6 +158,7 @@ export class TwelveStars extends page(View) {
 
   private endScrolling() {
     this.inScrolling = false;
+    if (this.door) clock.frameLoop(1, this, this.showDoorEffect);
   }
 
   private sendBackground() {
