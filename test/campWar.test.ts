@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { today } from '../sandbox/game/campWar/war';
 import { closeDialogByType } from '../src/core/dialogs';
 import { GodDataCtrl } from '../src/data/gods/godDataCtrl';
 import { Period } from '../src/data/nodes/campWar/campArenaModel';
@@ -248,4 +249,17 @@ test('the server tells who fights, also to a player who has not looked at the wa
   await player.wait(500);
   expect(isOpen(Type.CampEnterDlg)).toBe(true);
   expect(player.text()).toContain(war().getMyCampInfo()!.serverName);
+});
+
+test('energy isn’t offered for the old price while the server tells the new one', async () => {
+  const player = await atWar();
+  const [leader] = WarTeamMsg.Instance.getWarTeam(TroopIndex.campAttack);
+  outside.world.act(player.record, turn => today(turn).spent.push(leader, leader));
+  await player.taps('btnEnergy');
+  await player.see('20 Buy');
+  outside.delay = 15;
+  await player.taps('buyButton', lang('sure'));
+  expect(player.text()).not.toContain('20 Buy');
+  await player.see('40 Buy');
+  outside.delay = 1;
 });

@@ -198,6 +198,9 @@ export class CampArenaDataNode extends DataNode {
 
   reqBuyGodPhysical(count: number): void {
     this.send(new wire.ReqCrossSvsBuyGodPhysicalMsg({ count }));
+    // Each costs more than the one before, so nobody knows the price until the server has told how many are left.
+    this.getData().leftPhysicalCnt = undefined;
+    MsgDispatcher.Instance.sendEvent(Events.MSG_UPDATE_BUY_PHYSICAL, this);
     this.reqGetGodPhysicalCnt();
   }
 
