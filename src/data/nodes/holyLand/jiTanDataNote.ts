@@ -19,6 +19,8 @@ export class JiTanDataNote extends DataNode {
   decomposeGods: wire.LuckyDrawRollItem[] = [];
   /** 1 while the player is to be asked to rate the game, after his next draw. */
   isNeedScore = 0;
+  /** Whether the ten draws that are on their way take diamonds, for which there are ten a day. */
+  takesDiamonds = false;
   private _jitanInfo: wire.ResDrawInfoMsg | undefined;
   private m_power = 0;
   private arms = UNKNOWN_SCORE;
@@ -34,6 +36,7 @@ export class JiTanDataNote extends DataNode {
     });
     this.onQuietly(wire.ResDrawResultMsg, ({ type, count, rollItems }) => {
       if (count === 1) this.useFreeDraw(type);
+      else this.useTenForDiamonds(type);
       if (rollItems[0]?.type === Rolled.god) SDKOperate.fireBaseNotify(GOD_DRAWN_EVENT);
       this.decomposeGods.push(...rollItems);
       // A draw may have added to the scores that are known.
@@ -102,6 +105,12 @@ export class JiTanDataNote extends DataNode {
     else if (info.exFreeCnt > 0) info.exFreeCnt--;
   }
 
+  private useTenForDiamonds(type: number): void {
+    const info = this.drawInfoOf(type);
+    if (info && this.takesDiamonds) info.tenDiamonDraw++;
+    this.takesDiamonds = false;
+  }
+
   private advertise(cardNo: bigint): void {
     const player = services.data.CharactorInfo;
     player.blackCardNo = cardNo;
@@ -112,6 +121,7 @@ export class JiTanDataNote extends DataNode {
 
   private forgetPlayer(): void {
     this.isNeedScore = 0;
+    this.takesDiamonds = false;
     this.arms = this.dragons = UNKNOWN_SCORE;
     this._jitanInfo = undefined;
     this.m_power = 0;

@@ -316,3 +316,19 @@ test('a free draw is used up with its result, though the line is slow', async ()
   expect(freeDraws()).toBe(1);
   outside.delay = 1;
 });
+
+test('ten arms are sold for diamonds once a day, though the line is slow', async () => {
+  await playWithoutActivities('veteranBuysArmsOnSlowLine');
+  await openAltar(1);
+  const price = () => (player.find('numTxt') as TextField).text;
+  await player.taps('Summon ×10', 'Skip', 'Ten more', 'Skip');
+  expect(price()).toContain('x540');
+  await player.wait(1200);
+  outside.delay = 15;
+  await player.taps('Ten more', 'OK');
+  await player.see('Skip');
+  await player.tap('Skip');
+  await player.see('Ten more');
+  expect(price()).toContain('x10');
+  outside.delay = 1;
+});
