@@ -216,6 +216,22 @@ test('a window that opens again before its choice is answered shows that choice 
   await player.wait(SECOND);
 });
 
+test.each([
+  { feature: 'sacrifice', offer: 'more enchantings', opener: 'countLine' },
+  { feature: 'devil', offer: 'more wishes', opener: 'n41' },
+])('$offer, offered again while they are paid for, close with the answer: the next cost more', async one => {
+  const { ItemBatchHandleTips3 } = DialogWindowType;
+  await new Sitting(player).run((await samplesOf(one.feature))[one.offer]);
+  outside.delay = SLOW;
+  await player.taps('button', one.opener);
+  expect(isOpen(ItemBatchHandleTips3)).toBe(true);
+  await player.wait(5 * SECOND);
+  expect(isOpen(ItemBatchHandleTips3)).toBe(false);
+  outside.delay = 1;
+  closeAll();
+  await player.wait(SECOND);
+});
+
 test('the formation comes with the first answer, however often the player challenges his enemy', async () => {
   openPage(PageUIType.arenaHall);
   await player.taps('n75');

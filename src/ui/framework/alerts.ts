@@ -247,7 +247,8 @@ export function batchHandleTips01({ isModal = true, ...args }: BatchTips2Args & 
 }
 
 export function batchHandleTips03(param: BatchTips3Param, look: Look = {}): void {
-  openDialog(ItemBatchHandleTips3, param, look);
+  // Asked again, it is about the same: the dialog compares what a plain record holds.
+  openDialog(ItemBatchHandleTips3, { ...param }, look);
 }
 
 export function batchHandleTips04(param: BatchTips4Param, look: Look = {}): void {

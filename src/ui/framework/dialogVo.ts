@@ -63,8 +63,8 @@ export class DialogWindowVO {
   }
 
   /**
-   * Whether both openings are about the same. The callbacks among what they were handed are new each time, as is the
-   * record in which it may come, and none is about nothing.
+   * Whether both openings are about the same. The callbacks among what they were handed are new each time, as are the
+   * record in which it may come and the lists in that, and none is about nothing.
    */
   isLike(other: unknown): boolean {
     if (this === other) return true;
@@ -72,7 +72,7 @@ export class DialogWindowVO {
     const [subjects, others] = [this, other].map(({ args }) =>
       [args ?? []]
         .flat()
-        .flatMap(part => (isRecord(part) ? Object.values(part) : [part]))
+        .flatMap(part => (isRecord(part) ? Object.values(part).flat() : [part]))
         .filter(part => typeof part !== 'function'),
     );
     return (
