@@ -3,6 +3,7 @@ import { DAY } from '../../src/framework/utils/durations';
 import { numberPairs } from '../../src/framework/utils/text';
 import * as wire from '../../src/protocol/benefits';
 import * as codes from '../../src/protocol/giftCode';
+import { ReqUseInvitationCodeMsg, ResUseInvitationCodeMsg } from '../../src/protocol/invitation';
 import { DIAMONDS } from '../content/items';
 import { GIFT_CODE, INVITATION_CODE } from '../content/onlineRewards';
 import { welfare } from '../content/welfare';
@@ -102,8 +103,8 @@ on(codes.ReqCardToServerMsg, (turn, { card }) => {
   turn.send(new codes.ResCardToClientMsg({ result, itemList }));
 });
 
-on(codes.ReqUseInvitationCodeMsg, (turn, { invitationCode: code }) => {
+on(ReqUseInvitationCodeMsg, (turn, { invitationCode: code }) => {
   const result = code === INVITATION_CODE ? useOnce(turn, code) : Result.noSuchInvitation;
   if (result === Result.granted) award(turn, CODE_GOODS);
-  turn.send(new codes.ResUseInvitationCodeMsg({ result }));
+  turn.send(new ResUseInvitationCodeMsg({ result }));
 });

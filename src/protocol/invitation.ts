@@ -21,3 +21,5 @@ export class ReqSiaSetFanTitleMsg extends msg(196205, { title: words }) {}
 export class ResSiaSetFanTitleMsg extends msg(196105, { state: i32, title: words }) {}
 export class Req360LoginGetRewardMsg extends claim(196206, {}) {}
 export class ReqSiaCancelFanTitleMsg extends msg(196208, {}) {}
+export class ReqUseInvitationCodeMsg extends claim(196209, { invitationCode: str }) {}
+export class ResUseInvitationCodeMsg extends msg(196109, { result: i32 }) {}

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { givenPlayer } from '../../../test/givenPlayer';
 import { D3Util } from '../../d3/core/d3Util';
 import { GmCommandMsg } from '../../protocol/connection';
-import { ReqUseInvitationCodeMsg } from '../../protocol/giftCode';
+import { ReqUseInvitationCodeMsg } from '../../protocol/invitation';
 import { runCommand } from './debugBox';
 
 test('commands are for the client when it knows them, and for the server otherwise', async () => {

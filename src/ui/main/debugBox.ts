@@ -9,7 +9,7 @@ import { services } from '../../framework/services';
 import { lang } from '../../framework/utils/lang';
 import { clock } from '../../platform/clock';
 import { GmCommandMsg } from '../../protocol/connection';
-import { ReqUseInvitationCodeMsg, ResUseInvitationCodeMsg } from '../../protocol/giftCode';
+import { ReqUseInvitationCodeMsg, ResUseInvitationCodeMsg } from '../../protocol/invitation';
 import { onTap } from '../framework/buttonEffects';
 import { openPage } from '../framework/openPage';
 import { pages } from '../framework/registry';

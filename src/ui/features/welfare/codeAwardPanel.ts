@@ -1,11 +1,7 @@
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import {
-  ReqCardToServerMsg,
-  ReqUseInvitationCodeMsg,
-  ResCardToClientMsg,
-  ResUseInvitationCodeMsg,
-} from '../../../protocol/giftCode';
+import { ReqCardToServerMsg, ResCardToClientMsg } from '../../../protocol/giftCode';
+import { ReqUseInvitationCodeMsg, ResUseInvitationCodeMsg } from '../../../protocol/invitation';
 import type { WireMessage } from '../../../protocol/wire';
 import { welfarePanel } from '../../common/welfarePanel';
 import { layout } from '../../framework/layout';
