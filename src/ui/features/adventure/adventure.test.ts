@@ -112,6 +112,13 @@ test('a chapter whose beginning was lost with the connection is under way, and i
   await player.until(() => advScene()?.canWalk, 'the god');
 });
 
+test('the card of what is still to come has no lock, for nothing opens it', async () => {
+  const player = await play({ account: 'veteran' });
+  await player.open(PageUIType.adventure);
+  const isLocked = (title: string) => (player.find(title)!.parent as Component).child('lock')!.visible;
+  expect(['Adventure 1', 'Adventure 4', 'Coming soon'].map(isLocked)).toEqual([false, true, false]);
+});
+
 test('a chapter is explored to its end', async () => {
   const player = await setOut();
   const gods = services.data.GodData.getPicData().size();
