@@ -376,6 +376,21 @@ test('arms are worn at one tap, raised, and swapped with another hero', async ()
   expect(q_godemblem.find(armAt(BARE, 4)!.modelId)?.q_level).toBe(2);
 });
 
+test('an arm that another hero has got since the choices were listed stays with him', async () => {
+  const player = await onTab(DRESSED, GodTab.Arm);
+  await player.taps('Wear the best');
+  openDialog(Type.GodArmChangeTips, [hero(BARE), 1, 1, 0]);
+  await player.scrollTo('choice3');
+  // On a slow line an earlier choice is answered now.
+  services.data.GodArmData.reqInlayArm(DRESSED, armId(1, 1, 1), 4);
+  await player.wait(500);
+  await player.taps('choice3');
+  expect(armAt(DRESSED, 4)?.modelId).toBe(armId(1, 1, 1));
+  // The list is anew, and begins with what has come back to the bag.
+  await player.taps('choice0');
+  expect(armAt(BARE, 1)?.modelId).toBe(armId(1, 2, 2));
+});
+
 test('on a slow line a window offers no arms that an earlier one uses up', async () => {
   const player = await onTab(BARE, GodTab.Arm);
   await player.taps('Wear the best');

@@ -67,9 +67,14 @@ export class GodArmChangeTips extends ChoiceDialog<ArmChoice> {
   }
 
   protected choose({ item: { itemModelId: armId }, god: other, pos: otherSlot = 0, isWorn }: ArmChoice) {
-    const [{ godId }, slot, , former] = this.args as GodArmChangeArgs;
+    const [god, slot, type] = this.args as GodArmChangeArgs;
+    const { godId } = god;
     const { GodArmData } = services.data;
     tutorial.guide?.triggerGuideByCodeModel(ROW_TAPPED);
+    const former = GodArmData.getArm(godId, slot);
+    const offered = other ? GodArmData.getArm(other.godId, otherSlot) : isWorn ? former : armId;
+    // The answer to an earlier choice has put another arm there since the list was made.
+    if (offered !== armId) return this.refill([god, slot, type, former]);
     if (isWorn) GodArmData.reqUnloadArm(godId, slot);
     else if (!this.mayWear(armId)) return;
     else if (!other) GodArmData.reqInlayArm(godId, armId, slot);
