@@ -131,6 +131,15 @@ test('a piece that another hero wears is swapped after a question; divine fire i
   expect(player.text()).toContain('That takes divine fire 1.');
 });
 
+test('a piece that another hero has got since he was asked for his old one stays with him', async () => {
+  const player = await onTab(BARE, GodTab.Equip);
+  await player.taps('part2', 'Replace');
+  services.data.GodEquipData.sendWearMsg(DRESSED, gearId(2, 5), 2);
+  await player.wait(500);
+  await player.taps(lang('sure'));
+  expect(hero(DRESSED).equips).toContain(gearId(2, 5));
+});
+
 test.each([
   [
     [

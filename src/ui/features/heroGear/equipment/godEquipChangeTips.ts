@@ -100,6 +100,9 @@ export class GodEquipChangeTips extends ChoiceDialog<Choice> {
   private swap(godId: bigint, other: GodPictorialInfo, modelId: number, part: number) {
     const { GodEquipData } = services.data;
     const former = GodEquipData.getGodEquipModelId(godId, part);
+    // The answer to an earlier choice has given him another piece since the list was made.
+    if (GodEquipData.getGodEquipModelId(other.godId, part) !== modelId)
+      return this.refill([godId, part, former ? { itemModelId: former } : null]);
     const close = this.closesThis;
     const isFit = former > 0 && gear.getEquipNeedGodFireLv(former) <= other.reincarnateLv;
     GodEquipData.sendDemountMsg(other.godId, part, () =>
