@@ -22,6 +22,7 @@ export class QuickFightNode extends DataNode {
     });
     this.onChangeAccount(() => {
       this.info = undefined;
+      this.foughtAt = 0;
     });
   }
 
