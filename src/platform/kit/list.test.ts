@@ -245,6 +245,43 @@ test('a tap tells the row and brings it into view; a drag scrolls instead', () =
   expect(rows.scrollPane.posY).toBe(300);
 });
 
+test('a list comes to rest after the wheel, and after the touch that stops it', () => {
+  let ends = 0;
+  rows.on('scrollEnd', () => ends++);
+  rows.numItems = 100;
+  for (let step = 0; step < 3; step++) {
+    pointer.wheel(300, 250, 100);
+    run(50);
+  }
+  expect([rows.scrollPane.posY, ends]).toEqual([300, 0]);
+  run(200);
+  expect(ends).toBe(1);
+
+  drag(300, 450, 300, 100);
+  run(50);
+  pointer.press(300, 250);
+  run(3000);
+  expect(ends).toBe(1);
+  pointer.release(300, 250);
+  run(50);
+  expect(ends).toBe(2);
+});
+
+test('pages rest whole after the wheel, and after the touch that stops them', () => {
+  cards.arrange({ flow: 'pages' });
+  cards.numItems = 100;
+  const { scrollPane } = cards;
+  const page = scrollPane.viewWidth;
+  pointer.wheel(300, 550, 100);
+  run(1000);
+  expect(scrollPane.posX).toBe(page);
+  scrollPane.turnTo(2);
+  run(50);
+  pointer.tap(300, 550);
+  run(1000);
+  expect(scrollPane.posX % page).toBe(0);
+});
+
 test('the touch that stops a gliding list is released on none of its rows', () => {
   rows.numItems = 100;
   drag(300, 450, 300, 100);

@@ -24,13 +24,15 @@ const restSpeed = 0.02;
 const flickSpeed = 0.3;
 const frameMs = 1000 / 60;
 const moveMs = 300;
+/** The wheel turns in steps, and rests when no other has followed for so long. */
+const wheelRestMs = 150;
 /** So long may content take that is on its way from the server. */
 const keepMs = 3000;
 
 /**
  * Scrolls what a component holds: by finger with inertia and bounce, by wheel, and by code. Positions
  * are design units from the start; a write moves the view at once. The owner raises "scroll" with
- * every move, and "scrollEnd" when a finger's or an animated move has come to rest.
+ * every move, and "scrollEnd" when an animated move, or one by finger or wheel, has come to rest.
  */
 export class ScrollPane {
   /** Whether the player's finger scrolls. Content that fits stands still anyway. */
@@ -58,6 +60,10 @@ export class ScrollPane {
   private pressPos = { x: 0, y: 0 };
   private sampled = { x: 0, y: 0 };
   private isGliding = false;
+  /** The press has stopped a move, which ends when the finger leaves. */
+  private isHeld = false;
+  /** How far the wheel's last step went. */
+  private turned = 0;
   /** The view's size before it changes. */
   private seen: Size;
 
@@ -215,6 +221,7 @@ export class ScrollPane {
   stop(): void {
     stopTweens(this.pos);
     clock.clear(this, this.glide);
+    clock.clear(this, this.endTurn);
     this.speed.x = this.speed.y = 0;
     this.isGliding = false;
   }
@@ -291,6 +298,7 @@ export class ScrollPane {
     if (!this.touch || ScrollPane.dragged) return;
     // The touch that stops the rows is meant for none of them.
     if (Math.hypot(this.speed.x, this.speed.y) > flickSpeed) pointer.capture(this.owner);
+    this.isHeld = this.isGliding;
     this.stop();
     this.pressAt = this.owner.stageToLocal(notice.x, notice.y);
     this.pressPos = { ...this.pos };
@@ -335,10 +343,11 @@ export class ScrollPane {
   }
 
   private release(): void {
-    const dragged = this.dragging;
+    const hasMoved = this.dragging || this.isHeld;
     const speed = { ...this.speed };
     this.cancelDrag();
-    if (!dragged) return;
+    this.isHeld = false;
+    if (!hasMoved) return;
     if (this.paged) {
       this.settleOnPage(speed);
       return;
@@ -382,7 +391,16 @@ export class ScrollPane {
     const { x, y } = this.pos;
     if (this.flow === 'right') this.posX = x + notice.wheel;
     else this.posY = y + notice.wheel;
-    if (x !== this.pos.x || y !== this.pos.y) notice.stop();
+    if (x === this.pos.x && y === this.pos.y) return;
+    notice.stop();
+    this.turned = notice.wheel;
+    this.isGliding = true;
+    clock.once(wheelRestMs, this, this.endTurn);
+  }
+
+  private endTurn(): void {
+    if (this.paged) this.settleOnPage({ x: this.turned, y: this.turned });
+    else this.rest();
   }
 
   private leave(): void {
