@@ -22,6 +22,8 @@ abstract class HoveringItem extends FlyItemLockTarget {
 
   override fly() {
     clock.clear(this, this.hover);
+    // hidden while its caster lies dead, it is seen when it strikes
+    this.m_obj?.setEffectActive(true);
     super.fly();
   }
 

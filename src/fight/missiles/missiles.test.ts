@@ -323,6 +323,18 @@ describe('flying items', () => {
     expect(strikes.map(({ skill }) => skill).sort()).toEqual([SKILL, SKILL, SKILL, 88]);
   });
 
+  test('a paper is seen on its way, though its caster has died meanwhile', () => {
+    const { caster, shoot, pass, inTheAir } = givenShot(EmitterType.Paper, { q_amount: 1, q_speed: 1 });
+    shoot();
+    pass(33);
+    const isSeen = () => inTheAir()[0]['m_obj']?.getEffect()?.active;
+    caster.m_dieState = true;
+    pass(33);
+    expect(isSeen()).toBe(false);
+    pass(1000);
+    expect(isSeen()).toBe(true);
+  });
+
   test('what is cleared from the air never hits, and its effects go back to their pool', () => {
     const { fight, bullet, area, shoot, pass, strikes } = givenShot(EmitterType.LockTarget, {
       q_beginDelay: 300,
