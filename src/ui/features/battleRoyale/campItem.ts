@@ -27,24 +27,24 @@ export function setCampItem(
   rogueId = 0,
   showName = false,
 ): void {
-  const tables = BattleRoyaleProtoMgr.Instance;
   badge.m_showName.selectedIndex = Number(showName);
-  if (type === PointType.rogue) {
-    const rogues = tables.getBuffEnemies(rogueId);
-    if (rogues) {
-      const { m_figure, m_buff: sign } = badge.m_buff;
-      badge.m_buff.visible = true;
-      m_figure.url = atlasUrl + rogues.q_enemies_building;
-      sign.m_icon.url = atlasUrl + rogues.q_enemies_icon;
-      sign.y = rogues.q_icon_yoffset;
-      badge.m_campIcon.url = '';
-    }
-  } else {
-    const castle = castleImages[cityType] ?? castleImages[Camp.other];
-    const image = type === PointType.mine ? tables.getMine(configId)?.q_mine_icon : castle;
-    badge.m_buff.visible = false;
-    badge.m_campIcon.url = image ? atlasUrl + image : '';
+  // The badge of a list's row may have shown another kind before.
+  const rogues = type === PointType.rogue ? BattleRoyaleProtoMgr.Instance.getBuffEnemies(rogueId) : undefined;
+  badge.m_buff.visible = !!rogues;
+  if (rogues) {
+    const { m_figure, m_buff: sign } = badge.m_buff;
+    m_figure.url = atlasUrl + rogues.q_enemies_building;
+    sign.m_icon.url = atlasUrl + rogues.q_enemies_icon;
+    sign.y = rogues.q_icon_yoffset;
   }
+  const image = imageOf(type, configId, cityType);
+  badge.m_campIcon.url = image ? atlasUrl + image : '';
   badge.m_name.text = name;
   setTextScale(badge.m_name, NAME_WIDTH);
+}
+
+function imageOf(type: number, configId: number, cityType: number): string | undefined {
+  if (type === PointType.rogue) return undefined;
+  if (type === PointType.mine) return BattleRoyaleProtoMgr.Instance.getMine(configId)?.q_mine_icon;
+  return castleImages[cityType] ?? castleImages[Camp.other];
 }
