@@ -32,5 +32,5 @@ export class ResBlackAdMsg extends msg(184106, { cardNo: i64 }) {}
 export class ResBlackActivateMsg extends msg(184107, { drawType: i32 }) {}
 export class ReqRewardArmScoreMsg extends claim(184209, { modelId: i32 }) {}
 export class ReqRewardDragonScoreMsg extends claim(184210, { modelId: i32 }) {}
-export class ReqPowerMsg extends msg(209221, {}) {}
-export class ResPowerMsg extends msg(209121, { value: i32 }) {}
+export class ReqPowerMsg extends msg(184211, {}) {}
+export class ResPowerMsg extends msg(184111, { value: i32 }) {}
