@@ -141,6 +141,20 @@ test('who comes again sees goods and their refresh when the server has told them
   ]);
 });
 
+test('the answer for the tab before brings no free refresh of a shop that the server has yet to tell', () => {
+  const { shop, cells, answer, tell } = givenShop();
+  const view = shop.View as unknown as { m_freshBt: { visible: boolean } };
+  given(q_shop_rule, [{ q_id: 6, q_manual: 1, q_cost_id: GOLD }]);
+  shop.performDisplay(0, 0);
+  shop.performDisplay(0, 1);
+  answer();
+  shop.performDisplay(0, 1);
+  expect(view.m_freshBt.visible).toBe(false);
+  tell(new ResShopInfoMsg({ shopModelId: 6, refreshCost: 20 }));
+  shop.performDisplay(0, 1);
+  expect([view.m_freshBt.visible, cells().length]).toEqual([true, 0]);
+});
+
 test('the head shows at once what is paid with in another shop than that of the last visit', () => {
   const { shop, answer, data } = givenShop();
   shop.performDisplay(0, 0);

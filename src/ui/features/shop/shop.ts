@@ -126,7 +126,10 @@ export class Shop extends page(View) {
       // The head shows what is paid with here, not in the shop of the last visit.
       if (!this.shownShop) services.data.ShopNode.CurrentShopId = shop;
       services.data.ShopNode.reqShopInfo(shop);
-    } else this.showGoods(changesTab || shop !== this.shownShop);
+      // Another shop's answer, too, brings the host back.
+    } else if (services.data.ShopNode.getData().get(shop)) {
+      this.showGoods(changesTab || shop !== this.shownShop);
+    }
   }
 
   private showGoods(isNew: boolean) {
