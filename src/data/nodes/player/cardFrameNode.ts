@@ -43,6 +43,7 @@ export class CardFrameNode extends DataNode {
       services.data.CharactorInfo.cardFrameId = cardFrameId;
       services.data.CharactorAllInfo.cardFrameId = cardFrameId;
     });
+    this.onChangeAccount(() => this.data.init());
   }
 
   override getData(): CardFrameData {

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { type Player, play } from '../../../../test/headless';
+import { outside, type Player, play } from '../../../../test/headless';
 import { isOpen } from '../../../../test/stories';
 import { hostPage } from '../../../core/hostPage';
 import { ResPath } from '../../../core/resPath';
@@ -8,6 +8,8 @@ import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { createView } from '../../../platform/kit/build';
+import type { Component } from '../../../platform/kit/component';
+import type { Loader } from '../../../platform/kit/loader';
 import type { TextInput } from '../../../platform/text/textInput';
 import { ItemInfo } from '../../../protocol/itemRecords';
 import { ReqChangePlayerNameMsg } from '../../../protocol/player';
@@ -55,6 +57,27 @@ test(
   },
   SLOW,
 );
+
+test('what the player wears is selected, however late the server tells it, and not what he tried on last time', async () => {
+  const player = await atProfile('veteranInTheMirror');
+  const { TitleNode } = services.data;
+  TitleNode.reqTitleChange(2);
+  const cardShown = () => ((player.find('cardFrame') as Component).child('frame') as Loader).url;
+  await player.taps('New look', 'tab3');
+  const worn = cardShown();
+  await player.taps('Starlight');
+  expect(cardShown()).not.toBe(worn);
+  await player.taps('closeBtn');
+
+  TitleNode.getData().init();
+  outside.delay = 20;
+  await player.taps('New look', 'tab2');
+  expect(player.text()).not.toContain('Take off');
+  await player.see('Take off');
+  await player.tap('tab3');
+  expect(cardShown()).toBe(worn);
+  outside.delay = 1;
+});
 
 test(
   'a new name has a good length and is paid once, with a card if there is one',

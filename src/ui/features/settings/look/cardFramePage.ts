@@ -29,7 +29,8 @@ const isActive = (frame: CardFrame) => endOf(frame) === FOR_EVER || endOf(frame)
 
 /** The card frames' tab of the head dialog. */
 export class CardFramePage {
-  private selectedId = NONE;
+  private chosenId = NONE;
+  private first = NONE;
   private showsTime = false;
 
   constructor(
@@ -40,10 +41,15 @@ export class CardFramePage {
     list.rows<CardFrame>((frame, row) => this.draw(frame, row));
   }
 
-  /** Until the player chooses one, that which he wears is selected. */
+  /** Until the player chooses one, that which he wears is selected, else the first. */
+  private get selectedId(): number {
+    return this.chosenId || Math.max(frames().cardFrameId, NONE) || this.first;
+  }
+
   selectWorn(): void {
-    this.selectedId = NONE;
+    this.chosenId = NONE;
     this.list.scrollPane.scrollToStart();
+    this.updateInfo();
   }
 
   reqPanel(): void {
@@ -62,7 +68,7 @@ export class CardFramePage {
     const all = CardFrameProtoMgr.Instance.getCfgs().toSorted(
       (a, b) => Number(isActive(b)) - Number(isActive(a)) || a.q_sort - b.q_sort,
     );
-    this.selectedId ||= Math.max(frames().cardFrameId, NONE) || (all[0]?.q_id ?? NONE);
+    this.first = all[0]?.q_id ?? NONE;
     this.list.items = all;
     this.updateInfo();
   }
@@ -101,9 +107,9 @@ export class CardFramePage {
     row.m_time.ubb = remaining > 0 ? ResPath.clockURL + millisecondToTimeStr(remaining) : '';
     onTap(row, () => {
       this.playSound();
-      if (frame.q_id === this.selectedId) return;
-      this.selectedId = frame.q_id;
-      this.updateInfo();
+      const isSelected = frame.q_id === this.selectedId;
+      this.chosenId = frame.q_id;
+      if (!isSelected) this.updateInfo();
     });
   }
 

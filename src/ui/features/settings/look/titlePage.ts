@@ -28,7 +28,8 @@ const descriptionOf = (title: Title) => ModeTextProtoManager.Instance.get_q_titl
 
 /** The titles' tab of the head dialog. */
 export class TitlePage {
-  selectedId = NONE;
+  private chosenId = NONE;
+  private first = NONE;
   private locked = 0;
 
   constructor(
@@ -38,9 +39,13 @@ export class TitlePage {
     list.rows<Title>((title, row) => this.draw(title, row));
   }
 
-  /** Until the player chooses one, that which he wears is selected. */
+  /** Until the player chooses one, that which he wears is selected, else the first. */
+  get selectedId(): number {
+    return this.chosenId || titles().curTitleId || this.first;
+  }
+
   selectWorn(): void {
-    this.selectedId = titles().curTitleId;
+    this.chosenId = NONE;
   }
 
   updateTitles(): void {
@@ -48,7 +53,7 @@ export class TitlePage {
     const all = TitleProtoMgr.Instance.getTitleCfgs().toSorted(
       (a, b) => has(b) - has(a) || a.q_order - b.q_order || a.q_id - b.q_id,
     );
-    this.selectedId ||= titles().curTitleId || (all[0]?.q_id ?? NONE);
+    this.first = all[0]?.q_id ?? NONE;
     this.list.items = all;
   }
 
@@ -100,8 +105,9 @@ export class TitlePage {
     row.m_attr.text = gain ? `+${gain.desp}` : '';
     row.m_desc.text = descriptionOf(title);
     onTap(row, () => {
-      if (q_id === this.selectedId) return;
-      this.selectedId = q_id;
+      const isSelected = q_id === this.selectedId;
+      this.chosenId = q_id;
+      if (isSelected) return;
       this.list.redraw();
       this.onTitleClick();
     });
