@@ -108,6 +108,8 @@ export class BatchTips3Param {
   title?: string;
   /** It may depend on the count. */
   subDesc?: string | ((count: number) => string);
+  /** What `subDesc` says of one; `batchHandleTips03` fills it in, to tell the purchase from others like it. */
+  about?: string;
   /** Where the slider begins. */
   defBuyCount?: number;
   changeCb?: (dialog: unknown, count: number, price: number) => void;
@@ -247,10 +249,14 @@ export function batchHandleTips01({ isModal = true, ...args }: BatchTips2Args & 
 }
 
 export function batchHandleTips03(param: BatchTips3Param, look: Look = {}): void {
-  // Asked again, it is about the same: the dialog compares what a plain record holds.
-  openDialog(ItemBatchHandleTips3, { ...param }, look);
+  const { subDesc } = param;
+  const about = typeof subDesc === 'function' ? subDesc(1) : subDesc;
+  openDialog(ItemBatchHandleTips3, { ...comparable(param), about }, look);
 }
 
 export function batchHandleTips04(param: BatchTips4Param, look: Look = {}): void {
-  openDialog(ItemBatchHandleTips4, param, look);
+  openDialog(ItemBatchHandleTips4, comparable(param), look);
 }
+
+/** Asked again, a question is known by what a plain record holds. */
+const comparable = <Param extends object>(param: Param): Param => ({ ...param });

@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest';
+import { services } from '../../framework/services';
+import { BatchTips3Param, BatchTips4Param, batchHandleTips03, batchHandleTips04 } from './alerts';
+import type { DialogWindowVO } from './dialogVo';
+
+test('a purchase that is offered again is known, and not taken for another of the same count', () => {
+  let opened!: DialogWindowVO;
+  services.sendUIMsg = (...[_, vo]) => {
+    opened = (vo as DialogWindowVO).copy();
+  };
+  const exchange = (gem: string) => {
+    const subDesc = (count: number) => `${count} ${gem}`;
+    batchHandleTips03(Object.assign(new BatchTips3Param(), { max: 1, subDesc, sureCb: () => {} }));
+    return opened;
+  };
+  const sale = (name: string) => {
+    batchHandleTips04(Object.assign(new BatchTips4Param(), { max: 1, name, sureCb: () => {} }));
+    return opened;
+  };
+  for (const offer of [exchange, sale])
+    expect([offer('ruby').isLike(offer('ruby')), offer('ruby').isLike(offer('opal'))]).toEqual([true, false]);
+});
