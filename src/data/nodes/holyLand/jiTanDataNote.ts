@@ -6,7 +6,9 @@ import { HOUR } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { ResSystemDotMsg } from '../../../protocol/connection';
 import * as wire from '../../../protocol/luckyDraw';
+import { costsOf } from '../../config/gods/costs';
 import { JiTanCostProtoManager, q_lucky_cost, Rolled } from '../../config/holyLand/jiTanCostProtoManager';
+import { inBag } from '../../config/itemProtoManager';
 import { DataNode } from '../dataNode';
 
 const GOD_DRAWN_EVENT = 31;
@@ -20,7 +22,7 @@ export class JiTanDataNote extends DataNode {
   /** 1 while the player is to be asked to rate the game, after his next draw. */
   isNeedScore = 0;
   /** Whether the ten draws that are on their way take diamonds, for which there are ten a day. */
-  takesDiamonds = false;
+  private takesDiamonds = false;
   private _jitanInfo: wire.ResDrawInfoMsg | undefined;
   private m_power = 0;
   private arms = UNKNOWN_SCORE;
@@ -81,6 +83,12 @@ export class JiTanDataNote extends DataNode {
     this.decomposeGods = [];
   }
 
+  reqDraw(request: wire.ReqDrawMsg | wire.ReqUsePowerMsg): void {
+    this.takesDiamonds =
+      request instanceof wire.ReqDrawMsg && request.count > 1 && !hasTicketsForTen(request.type);
+    this.send(request);
+  }
+
   /** Also when a score is known: the news of a draw or a reward may have been lost with the connection. */
   reqArmScoreInfo(): void {
     this.send(new wire.ReqArmScoreInfoMsg());
@@ -128,4 +136,9 @@ export class JiTanDataNote extends DataNode {
     this.clearDecomposeGods();
     services.windows.closeBlackCardTip();
   }
+}
+
+function hasTicketsForTen(type: number): boolean {
+  const [price] = costsOf(q_lucky_cost.find(type)?.q_tencost1);
+  return !!price && inBag(price.id) >= price.num;
 }

@@ -7,7 +7,11 @@ import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/benefits';
-import { GiftPackDetailed, ResNewAvailableGiftPackMsg } from '../../../protocol/giftPack';
+import {
+  GiftPackDetailed,
+  ResGiftPackUpdateRemainingDataMsg,
+  ResNewAvailableGiftPackMsg,
+} from '../../../protocol/giftPack';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { q_giftpack, q_online_ten, q_onlinereward, q_privilege } from '../../config/giftPackProtoManager';
 
@@ -78,6 +82,14 @@ test('of new packs the first is shown, once; withdrawn and unknown ones are not 
   pass(3);
   expect(node.packsOnOffer.map(pack => pack.giftPackId)).toEqual([1]);
   expect(opened, 'none for a pack that has been withdrawn').toHaveLength(1);
+  tell(new ResNewAvailableGiftPackMsg({ giftPacks: [new GiftPackDetailed({ ...giftPacks[1] })] }));
+  tell(
+    new ResGiftPackUpdateRemainingDataMsg({
+      giftPacks: [new GiftPackDetailed({ ...giftPacks[1], remainingCnt: 0 })],
+    }),
+  );
+  pass(3);
+  expect(opened, 'nor for one that is sold out before its turn').toHaveLength(1);
   tell(new ResMyPlayerInfoMsg());
   expect([node.allGiftPacks, node.maxTimeLength]).toEqual([[], 0]);
   tell(

@@ -169,7 +169,7 @@ export class GiftPackDataNode extends OnlineRewards {
   }
 
   private pushPack(giftPackId: number): void {
-    const pack = this.allGiftPacks.find(one => one.giftPackId === giftPackId);
+    const pack = this.packsOnOffer.find(one => one.giftPackId === giftPackId);
     if (!pack) return;
     pack.isFirst = News.told;
     services.windows.openGiftPacks(giftPackId);

@@ -68,7 +68,7 @@ export function sendDraw(
   onShown?: () => void,
 ): void {
   const type = request instanceof ReqDrawMsg ? request.type : undefined;
-  ask({ type, drawAgain, onShown }, () => MsgDispatcher.Instance.sendNetData(request));
+  ask({ type, drawAgain, onShown }, () => services.data.JiTanData.reqDraw(request));
 }
 
 /** The same for a draw that `send` asks of an activity. */

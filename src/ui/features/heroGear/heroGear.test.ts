@@ -140,6 +140,19 @@ test('a piece that another hero has got since he was asked for his old one stays
   expect(hero(DRESSED).equips).toContain(gearId(2, 5));
 });
 
+test('a piece that has come in place of the listed one isn’t taken off for it', async () => {
+  const player = await onTab(DRESSED, GodTab.Equip);
+  await player.receive(`${gearId(2, 5)},1`);
+  await player.taps('part2', 'Replace');
+  // On a slow line an earlier choice is answered now.
+  services.data.GodEquipData.sendWearMsg(DRESSED, gearId(2, 5), 2);
+  await player.wait(500);
+  await player.tap('choice0');
+  expect(hero(DRESSED).equips).toContain(gearId(2, 5));
+  await player.tap('choice0');
+  expect(hero(DRESSED).equips.some(id => GodEquipProtoManager.Instance.partOf(id) === 2)).toBe(false);
+});
+
 test.each([
   [
     [

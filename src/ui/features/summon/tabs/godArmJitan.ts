@@ -193,8 +193,6 @@ export class GodArmJitan extends page(View) {
 
   private _sendDraw(kind: DrawKind, count: number) {
     const _drawAgain = () => (count === TYPE_ONE ? this._onOne(kind) : this._onTen(kind));
-    services.data.JiTanData.takesDiamonds =
-      count === TYPE_TEN && !_isSummonEnough(pricesOf(kind, TYPE_TEN).first);
     sendDraw(new ReqDrawMsg({ type: kind.q_type, count }), _drawAgain);
   }
 }
