@@ -74,13 +74,14 @@ test("a level's rights are filled from its row", () => {
 });
 
 test.each([
-  ['one that the player may look at', 2, 2],
-  ['a later one', 9, 3],
+  ['one that the player may look at', 3, 2],
+  ['a later one', 9, 2],
+  ['one that the list leaves out', 2, 1],
 ])("a link to %s shows a level's rights, and no empty page", (_, wanted, shown) => {
   const { tell } = givenPlayer({ vipLv: 1 }, { language: 'en' });
   given(
     q_vip,
-    [0, 1, 2, 3, 9].map(q_id => ({ q_id, q_display_permission: '0,1,2,3' })),
+    [0, 1, 2, 3, 9].map(q_id => ({ q_id, q_display_permission: '0,1,3' })),
   );
   tell(new ResVipInfosMsg({ vip: 1 }));
   const page = createCommand(VipPage);

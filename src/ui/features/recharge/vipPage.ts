@@ -127,10 +127,10 @@ export class VipPage extends page(View) {
     if (!state) return;
     this.drawHeader(state);
     this.ui.levels.items = this.shown;
+    const wanted = levelIn(opening?.args) ?? state.vip;
     // A link may name a level that the player can't look at yet.
-    const last = this.shown.at(-1)?.q_id ?? tables.maxVIPLv;
-    const wanted = Math.min(levelIn(opening?.args) ?? state.vip, last);
-    if (this.selected === undefined) this.select(wanted, false);
+    const nearest = this.shown.findLast(({ q_id }) => q_id <= wanted) ?? this.shown[0];
+    if (this.selected === undefined) this.select(nearest?.q_id ?? wanted, false);
     else this.renderVipMain();
   }
 
