@@ -4,6 +4,7 @@ import { givenField, STEP } from '../../../test/givenFight';
 import { GameConfig } from '../../core/gameConfig';
 import { running } from '../../core/running';
 import { WSTimer } from '../../d3/core/wsTimer';
+import { q_office } from '../../data/config/achieveProtoManager';
 import { q_god_troop_light } from '../../data/config/gods/godGrowthTables';
 import { q_god } from '../../data/config/godTables';
 import { q_title } from '../../data/config/honourProtoManagers';
@@ -186,16 +187,18 @@ describe('the entry', () => {
     [1, 11],
     [2, 22],
   ])(
-    'against the game, team %i has a troop bonus of %i; hallow and title have their own groups',
+    'against the game, team %i has a troop bonus of %i; hallow, office and title have their own groups',
     (team, bonus) => {
       const { fight } = givenMap();
       fight.rules.isPVEFight = true;
       given(q_title, [{ q_id: 5, q_attr: '10,40;12,4' }]);
+      given(q_office, [{ q_id: 3, q_attrs: '10,5;12,1;10,7' }]);
       given(q_god_troop_light, [{ q_id: 1, q_type: 1, q_group: 1, q_godAttr: '10,11', q_godAttr1: '10,22' }]);
       const god = buildWithoutPassives(fight, godsOf(1001)[0], 1, team)!;
-      prepareGods([god], { titleId: 5, hallowAttr: { forEach: add => add(10, 30) } });
-      const { geAttr, geHolyAttr, geStatueAttr } = god.getFightData();
-      expect([geAttr, geHolyAttr, geStatueAttr].map(group => group.ge_addAttack)).toEqual([bonus, 30, 40]);
+      prepareGods([god], { titleId: 5, guanzhiLv: 3, hallowAttr: { forEach: add => add(10, 30) } });
+      const { geAttr, geHolyAttr, geAchieveAttr, geStatueAttr } = god.getFightData();
+      const groups = [geAttr, geHolyAttr, geAchieveAttr, geStatueAttr];
+      expect(groups.map(group => group.ge_addAttack)).toEqual([bonus, 30, 12, 40]);
     },
   );
 });

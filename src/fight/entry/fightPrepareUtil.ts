@@ -57,7 +57,9 @@ export class FightPrepareUtil {
 
   static applyAchieveAttr(gods: Gods, officeLevel: number) {
     H5Console.log(`Bonuses of office level ${officeLevel}`);
-    FightPrepareUtil.applyRights(gods, AchieveProtoManager.Instance.getRightsByLv(officeLevel));
+    // Of an attribute that an office lists twice, the later right holds the sum.
+    const rights = AchieveProtoManager.Instance.getRightsByLv(officeLevel);
+    FightPrepareUtil.applyRights(gods, [...new Map(rights.map(right => [right.id, right])).values()]);
   }
 
   static applyRights(gods: Gods, rights: readonly { id: number; value: number }[]) {
