@@ -68,7 +68,8 @@ export class TaskNode extends DataNode {
   private _createTime = 0;
 
   init(): void {
-    this.on(ResMyPlayerInfoMsg, () => this.reset());
+    this.on(ResMyPlayerInfoMsg, () => this.forgetTold());
+    this.onChangeAccount(() => this.forgetAsked());
     this.followTasks();
     this.followDay();
     this.followWeek();
@@ -306,15 +307,22 @@ export class TaskNode extends DataNode {
     return entry;
   }
 
-  private reset(): void {
+  /** What a login tells anew by itself, and the chapter, which may have ended with a lost answer. */
+  private forgetTold(): void {
     const { RPData } = services.data;
-    this.activeVal = this.ChapterId = this.chapterState = this._createTime = 0;
-    this._boxIds = [];
-    for (const held of [this._Data, this.weekTasks, this._activityTasks]) held.clear();
-    for (const id of [TaskFunction.weekly, TaskFunction.achievements, TaskFunction.dailyTab])
+    this.ChapterId = this.chapterState = 0;
+    this._Data.clear();
+    for (const id of [TaskFunction.achievements, TaskFunction.dailyTab])
       RPData.clientSetRP(id, 0, TaskFunction.daily);
     RPData.setSubKey(TaskFunction.button, TaskFunction.daily);
     for (const id of [TaskFunction.chapter, TaskFunction.battleRoyale]) RPData.clientSetRP(id, 0);
+  }
+
+  /** The day and the week. After a lost connection they stay until the server has answered. */
+  private forgetAsked(): void {
+    this.activeVal = this._createTime = 0;
+    this._boxIds = [];
+    for (const held of [this.weekTasks, this._activityTasks]) held.clear();
   }
 
   private followTasks(): void {

@@ -45,7 +45,7 @@ test('daily tasks earn points and boxes, and a new day resets the open dialog', 
   expect(player.find('ActivityNum')).toMatchObject({ text: '0' });
 });
 
-test('after a lost connection no row of the open dialog comes in anew', async () => {
+test('after a lost connection no row of the open dialog comes in anew, and the week still has its end', async () => {
   const player = await veteran();
   await player.taps('Tasks', 'tag_week');
   await player.wait(2 * SECOND);
@@ -54,7 +54,7 @@ test('after a lost connection no row of the open dialog comes in anew', async ()
   const hidden: number[] = [];
   for (let passed = 0; passed < 8 * SECOND; passed += 50) {
     await player.wait(50);
-    if (list.children.some(row => row.alpha < 1)) hidden.push(passed);
+    if (list.children.some(row => row.alpha < 1) || player.text().includes('00:00')) hidden.push(passed);
   }
   expect(hidden).toEqual([]);
 });
