@@ -5,7 +5,7 @@ import { pointer } from '../src/platform/pointer';
 import { ReqConstellationBindMsg, ReqConstellationUnlockMsg } from '../src/protocol/constellation';
 import { ReqDragonFeedMsg } from '../src/protocol/dragons';
 import { openFightDragonDlg } from '../src/ui/common/dragons/dragonDialogs';
-import { play } from './headless';
+import { outside, play } from './headless';
 
 vi.setConfig({ testTimeout: 120_000 });
 
@@ -26,6 +26,20 @@ test('a hallow breaks through, rises, is refined, and a halo shines brighter', a
   expect(player.text()).toContain('Opens at stage 3');
   await player.taps('×', 'LeavePageBox');
   expect(player.text()).toContain('Night Lantern');
+});
+
+test.each([
+  ['hallow', 'Hallows', 'Thunder Horn', 'Lv.12'],
+  ['dragon', 'Dragons', 'Cinder', '35'],
+])('nobody’s %s looks lost before the server has told which he has', async (_, tab, name, level) => {
+  const player = await play({ account: 'veteran' });
+  outside.delay = 40;
+  await player.taps('Holy land', tab);
+  await player.wait(1000);
+  const early = player.find(name);
+  await player.see(name);
+  outside.delay = 1;
+  expect([early, player.text()]).toEqual([undefined, expect.stringContaining(level)]);
 });
 
 test('a sign is unlocked once for two taps, rises, also after a lost connection, and takes a hero; a drag opens nothing', async () => {

@@ -1,5 +1,5 @@
 import { DialogWindowType } from '../../../framework/dialogTypes';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { hasTold, MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import * as wire from '../../../protocol/dragons';
 import { ResZoneFightSelectorMsg } from '../../../protocol/troops';
@@ -59,6 +59,11 @@ export class DragonDataNode extends DataNode {
 
   override getData(): DragonDataModel {
     return this.m_data;
+  }
+
+  /** Whether the server has told which dragons the player has. */
+  get knowsDragons(): boolean {
+    return this.m_data.hasDragonActive() || hasTold(wire.ResDragonGetInfosMsg);
   }
 
   reqOpenPanel(): void {

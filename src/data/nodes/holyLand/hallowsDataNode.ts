@@ -1,6 +1,7 @@
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { Dictionary } from '../../../framework/dictionary';
 import { sum } from '../../../framework/mathUtils';
+import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray, numberPairs } from '../../../framework/utils/text';
@@ -82,6 +83,11 @@ export class HallowsDataNode extends DataNode {
 
   holyUnLocked(holyId: number): boolean {
     return this.own.growth.has(holyId);
+  }
+
+  /** Whether the server has told which hallows the player has. */
+  get knowsHallows(): boolean {
+    return this.anyHolyunLock || hasTold(wire.ResHolyInfoMsg);
   }
 
   get holyIds(): number[] {

@@ -30,6 +30,7 @@ export class DragonEnter extends page(View) {
     preview.m_title.text = lang('128023');
     this.click(preview, DragonUtils.openAllPreviewDlg);
     adaptScreenY(this.View!, preview, preview.y);
+    for (const card of this.cards) card.visible = false;
     this.listen(DragonDataModel.DRAGON_UPDATE_INFO, () => this.refresh());
   }
 
@@ -53,11 +54,15 @@ export class DragonEnter extends page(View) {
   }
 
   override refresh(): void {
-    this.m_dragons.forEach((id, place) => {
-      setItemInfo(this.cards[place], id);
-      this.click(this.cards[place], () => this.open(id));
-    });
     this.ui.preview.visible = owned().hasDragonActive();
+    // Until then those of the player would seem to be eggs.
+    if (!node().knowsDragons) return;
+    this.m_dragons.forEach((id, place) => {
+      const card = this.cards[place];
+      card.visible = true;
+      setItemInfo(card, id);
+      this.click(card, () => this.open(id));
+    });
   }
 
   private get cards(): Part<'DragonItem'>[] {

@@ -37,7 +37,6 @@ const EFFECT_PLACES = [
 
 /** All hallows, the player's best first. */
 export class HallowsCmd extends page(View) {
-  private _keys: number[] = [];
   private effects: UIMHallow | undefined;
   /** Where the labels stand on a stage of the design's height. */
   private heights: readonly number[] = [];
@@ -51,7 +50,6 @@ export class HallowsCmd extends page(View) {
 
   override onDisplay(): void {
     node().curHolyId = null;
-    this._keys = tables.holyIds.toSorted(byRank);
     this.refresh();
     node().ReqHolyInfo();
   }
@@ -74,11 +72,13 @@ export class HallowsCmd extends page(View) {
   }
 
   override refresh(): void {
-    if (!this.View?.isOnStage) return;
+    // Until then those of the player would seem to be lost.
+    if (!this.View?.isOnStage || !node().knowsHallows) return;
     this.effects ??= new UIMHallow(this.View);
     this.effects.clear();
+    const ids = tables.holyIds.toSorted(byRank);
     this.labels.forEach((label, slot) => {
-      const hallow = tables.get_holyrelic(this._keys[slot]);
+      const hallow = tables.get_holyrelic(ids[slot]);
       label.visible = !!hallow;
       if (!hallow) return;
       drawLabel(label, hallow);
