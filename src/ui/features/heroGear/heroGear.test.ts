@@ -507,6 +507,34 @@ test('a window stays with the arm of the bag that it has enchanted, though anoth
   expect([held(rune), GodArmProtoMgr.Instance.isEnchant(modelId)]).toEqual([1, true]);
 });
 
+test('on a slow line a window that opens behind "Save" goes on with the new arm', async () => {
+  const player = await onTab(DRESSED, GodTab.Arm);
+  await player.taps('arm2', 'Baptize', 'Baptize');
+  const result = armAt(DRESSED, 2)?.targetModelId;
+  outside.delay = 20;
+  await player.taps('Save', 'arm2', 'Baptize');
+  await player.until(() => armAt(DRESSED, 2)?.modelId === result, 'the new arm');
+  outside.delay = 1;
+  expect(player.find('Save')).toBeUndefined();
+  await player.taps('Baptize');
+  expect(armAt(DRESSED, 2)?.targetModelId).toBeGreaterThan(0);
+});
+
+test('while an enchantment is being saved nothing is paid for another arm of that kind', async () => {
+  const player = await newVeteran();
+  inBag(armId(SPECIAL, 1, 2));
+  await player.taps('Enchant', 'Enchant');
+  await player.wait(600);
+  player.sent(ReqGodArmEnchantmentMsg);
+  outside.delay = 20;
+  await player.taps('Save', 'Enchant');
+  expect([player.sent(ReqGodArmEnchantmentMsg), player.text()]).toEqual([
+    [],
+    expect.not.stringContaining('Give it up?'),
+  ]);
+  outside.delay = 1;
+});
+
 test('arms that find no place stay in the bag, and the enchanted one is no material', async () => {
   await newVeteran();
   const data = new GodArmEnchantData(1);

@@ -4,6 +4,12 @@ import { getProperty } from '../../../../data/config/gods/attributeTexts';
 import { type CostInfo, held } from '../../../../data/config/gods/costs';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
+import {
+  ResGodArmBaptizeCancelMsg,
+  ResGodArmEnchantmentCancelMsg,
+  ResGodArmEnchantmentSaveMsg,
+  ResGodArmSaveMsg,
+} from '../../../../protocol/godArms';
 import type { GodInfo } from '../../../../protocol/godRecords';
 import { askFirst } from '../../../common/askFirst';
 import { closeGodPage } from '../../../common/gods/godDialogs';
@@ -28,7 +34,7 @@ export abstract class ArmRefinement extends Comparison {
   protected arm: NamedArm = [0, 0n, 0];
   /** The result that waits; 0 for none. */
   protected pendingId = 0;
-  /** While a roll is under way, saving would keep a result that nobody has seen. */
+  /** While a roll is under way, saving would keep a result that nobody has seen; a roll behind a save names the old arm. */
   protected readonly rolling = new ReplyGuard();
 
   protected abstract get costs(): CostInfo[];
@@ -49,6 +55,11 @@ export abstract class ArmRefinement extends Comparison {
     this.click(save, () => this.rolling.waits || this.save());
     this.click(frame.m_closeBtn, () => this.leave());
     this.listen(services.data.onChangGod, () => this.pendingId || this.takeUpResult());
+    // On a slow line these may answer an earlier opening.
+    this.listen(ResGodArmSaveMsg, reply => this.isAboutArm(reply) && this.settled(reply.targetId));
+    this.listen(ResGodArmEnchantmentSaveMsg, reply => this.isAboutArm(reply) && this.enchanted(reply.targetId));
+    for (const dropped of [ResGodArmBaptizeCancelMsg, ResGodArmEnchantmentCancelMsg])
+      this.listen(dropped, reply => this.isAboutArm(reply) && this.settled(reply.modelId));
   }
 
   override hasGone() {
@@ -84,6 +95,19 @@ export abstract class ArmRefinement extends Comparison {
     this.later(Reveal.flash + Reveal.sparkle, () =>
       this.sparkle(getProperty(result.q_attrC).length, SPARKLE_TOP),
     );
+  }
+
+  /** Nothing waits any more, and the window goes on with what the arm is now. */
+  protected settled(armId: number): void {
+    const [, godId, slot] = this.arm;
+    this.rolling.end();
+    this.arm = [armId, godId, slot];
+    this.pendingId = 0;
+    this.refresh();
+  }
+
+  protected enchanted(armId: number): void {
+    this.settled(armId);
   }
 
   /** A result may have been kept since the arm was chosen, and the reply lost; 0 if the arm is gone. */

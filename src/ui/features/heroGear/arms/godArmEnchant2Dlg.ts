@@ -5,7 +5,7 @@ import { GodArmProtoMgr } from '../../../../data/config/gods/godArmProtoMgr';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
-import { ResGodArmEnchantmentMsg, ResGodArmEnchantmentSaveMsg } from '../../../../protocol/godArms';
+import { ResGodArmEnchantmentMsg } from '../../../../protocol/godArms';
 import { askFirst } from '../../../common/askFirst';
 import * as GodUtils from '../../../common/gods/godUtils';
 import { openDialog } from '../../../framework/openDialog';
@@ -38,7 +38,6 @@ export class GodArmEnchant2Dlg extends ArmRefinement {
       openDialog(DialogWindowType.GodArmEnchantDlg, this.args, { isModal: true });
     });
     this.listen(ResGodArmEnchantmentMsg, reply => this.isAboutArm(reply) && this.rolled(reply.targetId));
-    this.listen(ResGodArmEnchantmentSaveMsg, reply => this.isAboutArm(reply) && this.saved(reply.targetId));
   }
 
   override refresh() {
@@ -67,28 +66,26 @@ export class GodArmEnchant2Dlg extends ArmRefinement {
   }
 
   protected roll() {
+    if (this.rolling.waits) return;
     askFirst(isPrized(this.pendingId) && lang('114056'), () => {
-      if (this.rolling.waits) return;
       this.rolling.begin();
       services.data.GodArmData.reqEnchantment(...this.arm);
     });
   }
 
   protected save() {
-    askFirst(isPrized(this.arm[0]) && lang('114057'), () =>
-      services.data.GodArmData.reqEnchantmentSave(...this.arm),
-    );
+    askFirst(isPrized(this.arm[0]) && lang('114057'), () => {
+      this.rolling.begin();
+      services.data.GodArmData.reqEnchantmentSave(...this.arm);
+    });
   }
 
   protected cancel() {
     services.data.GodArmData.reqEnchantmentCancel(...this.arm);
   }
 
-  private saved(targetId: number) {
-    const [, godId, slot] = this.arm;
-    GodUtils.compGetRewardsDlg([{ itemModelId: targetId, num: 1 }]);
-    this.arm = [targetId, godId, slot];
-    this.pendingId = 0;
-    this.refresh();
+  protected override enchanted(armId: number) {
+    GodUtils.compGetRewardsDlg([{ itemModelId: armId, num: 1 }]);
+    super.enchanted(armId);
   }
 }
