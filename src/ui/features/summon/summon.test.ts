@@ -282,6 +282,13 @@ test('the odds of a draw add up, also where a prize lies in two pools', () => {
   expect(total(armOdds(0)[0].chances)).toBeCloseTo(85);
 });
 
+test('a link’s kind stays in view when events add their draws above it', async () => {
+  player = await play({ account: 'veteranFollowsLink' });
+  openPage(PageUIType.altar, 0, { args: [DrawType.friendship] });
+  await player.wait(1500);
+  expect(canTap(player.find(`oneBtn${DrawType.friendship}`)!)).toBe(true);
+});
+
 test('a price is red only until the player can pay it', async () => {
   player = await play({ account: 'veteranWithoutDiamonds' });
   const { record } = player;

@@ -107,6 +107,8 @@ export class JiTanMainCmd extends page(View) {
 
   override onDisplay() {
     this.isListFresh = false;
+    // Asked first: rows that came later would push the others away from a finger, or from the kind that is wanted.
+    this.activities._addActList();
     this.reqJitanInfo();
     services.data.JiTanData.reqArmScoreInfo();
   }
