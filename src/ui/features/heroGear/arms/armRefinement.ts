@@ -57,7 +57,10 @@ export abstract class ArmRefinement extends Comparison {
     this.listen(services.data.onChangGod, () => this.pendingId || this.takeUpResult());
     // On a slow line these may answer an earlier opening.
     this.listen(ResGodArmSaveMsg, reply => this.isAboutArm(reply) && this.settled(reply.targetId));
-    this.listen(ResGodArmEnchantmentSaveMsg, reply => this.isAboutArm(reply) && this.enchanted(reply.targetId));
+    this.listen(
+      ResGodArmEnchantmentSaveMsg,
+      reply => this.isAboutArm(reply) && this.enchanted(reply.targetId),
+    );
     for (const dropped of [ResGodArmBaptizeCancelMsg, ResGodArmEnchantmentCancelMsg])
       this.listen(dropped, reply => this.isAboutArm(reply) && this.settled(reply.modelId));
   }
