@@ -72,6 +72,12 @@ export class GVGMatchProtoMgr {
   get q_gvg_main() {
     return this.main_proto();
   }
+  get q_openDay(): number {
+    return this.main_proto()?.q_openDay ?? 7;
+  }
+  get q_openGlevel(): number {
+    return this.main_proto()?.q_openGlevel ?? 3;
+  }
   get q_teamMin() {
     return this.main_proto()?.q_teamMin;
   }

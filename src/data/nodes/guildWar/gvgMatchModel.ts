@@ -131,15 +131,15 @@ export class GVGMatchModel {
 
   /** Works out whether the war can be entered. */
   setErrCode(zone: ZoneInfo): void {
-    const rules = GVGMatchProtoMgr.Instance.main_proto();
+    const rules = GVGMatchProtoMgr.Instance;
     this.zone = zone;
-    const age = this.getSrvCreateTimeDiff(rules?.q_openDay ?? 7);
+    const age = this.getSrvCreateTimeDiff(rules.q_openDay);
     if (age < 0) {
       this.errCode = EntryCode.serverTooYoung;
       // A new player's first login may come before the server's time.
       clock.once((GameUtils.ServerInitTime ? -age : 1) * 1000, this, this.recheck);
     } else if (!zone.guildLevel) this.errCode = EntryCode.noGuild;
-    else if (zone.guildLevel < (rules?.q_openGlevel ?? 3)) this.errCode = EntryCode.guildTooLow;
+    else if (zone.guildLevel < rules.q_openGlevel) this.errCode = EntryCode.guildTooLow;
     else this.errCode = zone.zoneId ? EntryCode.open : EntryCode.noZone;
     MsgDispatcher.Instance.sendEvent(GVGMatchModel.MSG_UPDATE_ZONE);
   }

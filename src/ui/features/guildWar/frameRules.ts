@@ -21,15 +21,15 @@ const heard = [
 
 export const guildWarRules: FrameRules = {
   leadsTo() {
-    const row = GVGMatchProtoMgr.Instance.main_proto();
+    const rules = GVGMatchProtoMgr.Instance;
     switch (services.data.gvgMatch.getData().errCode) {
       case EntryCode.serverTooYoung:
-        services.showPrompt(111074, [row?.q_openDay ?? 7]);
+        services.showPrompt(111074, [rules.q_openDay]);
         return undefined;
       case EntryCode.noGuild:
         return PageUIType.guild;
       case EntryCode.guildTooLow:
-        services.showPrompt(111075, [row?.q_openGlevel ?? 3]);
+        services.showPrompt(111075, [rules.q_openGlevel]);
         return undefined;
       case EntryCode.noZone:
         services.showPrompt(111076);

@@ -87,10 +87,10 @@ export class GuildWarEntry implements HallMode {
   }
 
   open(hall: Hall): void {
-    const rules = GVGMatchProtoMgr.Instance.main_proto();
+    const rules = GVGMatchProtoMgr.Instance;
     const errCode = services.data.gvgMatch.getData()?.errCode;
-    if (errCode === Barred.serverTooYoung) services.showPrompt(Prompt.serverTooYoung, [rules?.q_openDay]);
-    else if (errCode === Barred.guildTooLow) services.showPrompt(Prompt.guildTooLow, [rules?.q_openGlevel]);
+    if (errCode === Barred.serverTooYoung) services.showPrompt(Prompt.serverTooYoung, [rules.q_openDay]);
+    else if (errCode === Barred.guildTooLow) services.showPrompt(Prompt.guildTooLow, [rules.q_openGlevel]);
     else if (errCode === Barred.noZone) services.showPrompt(Prompt.noZone);
     else if (errCode === Barred.noGuild) hall.open(PageUIType.guild, funcHasOpen(GUILD));
     else hall.open(PageUIType.guildWar, funcHasOpen(Mode.guildWar));
