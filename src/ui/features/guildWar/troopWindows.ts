@@ -137,6 +137,14 @@ export class Window_GVG_5 extends dialog(Order) {
       row.m_color.selectedPage = position === this.selected ? 'chosen' : 'other';
       this.click(row, () => this.selectClick(position));
     });
+    // The answer to an earlier change may come only now, and with it another order.
+    this.listen(GVGTeamModel.MSG_UPDATE_DISPLAY, () => this.fill(this.args));
+    this.closeWhenGone(GVGTeamModel.MSG_UPDATE_DISPLAY);
+  }
+
+  /** The troop fights no more. */
+  override hasGone() {
+    return services.data.gvgTeam.getFightTeamIdx(this.args) < 0;
   }
 
   override fill(troopId: string) {

@@ -1,0 +1,32 @@
+import { expect, test, vi } from 'vitest';
+import { givenDialog } from '../../../../test/givenDialog';
+import { givenPlayer } from '../../../../test/givenPlayer';
+import { GVGMatchProtoMgr } from '../../../data/config/guildWar/gvgMatchProtoMgr';
+import {
+  CrossGvgGodTroop,
+  ReqCrossGvgSaveTroopMsg,
+  ResCrossGvgGuildTroopListMsg,
+} from '../../../protocol/crossGuildWar';
+import { Window_GVG_5 } from './troopWindows';
+
+test('troops change places as they are listed, also when an earlier change comes late', () => {
+  const { tell, asked } = givenPlayer();
+  vi.spyOn(GVGMatchProtoMgr.Instance, 'checkPermission').mockReturnValue(true);
+  const troopList = [1n, 2n, 3n, 4n].map(id => new CrossGvgGodTroop({ id }));
+  const told = (...troopIds: bigint[]) => tell(new ResCrossGvgGuildTroopListMsg({ troopIds, troopList }));
+  told(1n, 2n, 3n, 4n);
+  const { dialog, part } = givenDialog(Window_GVG_5, '3');
+  told(2n, 3n, 4n);
+  part('n2').children[2].emit('click', undefined as never);
+  expect(asked(ReqCrossGvgSaveTroopMsg).map(({ troopIds }) => troopIds)).toEqual([[2n, 4n, 3n]]);
+  expect(dialog.hasParent).toBe(false);
+});
+
+test('who withdraws a troop moves it no more', () => {
+  const { tell } = givenPlayer();
+  const troopList = [1n, 2n].map(id => new CrossGvgGodTroop({ id }));
+  tell(new ResCrossGvgGuildTroopListMsg({ troopIds: [1n, 2n], troopList }));
+  const { dialog } = givenDialog(Window_GVG_5, '2');
+  tell(new ResCrossGvgGuildTroopListMsg({ troopIds: [1n], troopList }));
+  expect(dialog.hasParent).toBe(false);
+});
