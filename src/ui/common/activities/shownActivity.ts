@@ -1,4 +1,5 @@
 import { services } from '../../../framework/services';
+import type { ActivityDetailInfo } from '../../../protocol/activities';
 
 /**
  * The activity of its type that runs when a screen opens, for screens that find theirs by the type. When the next one of
@@ -7,20 +8,23 @@ import { services } from '../../../framework/services';
 export class ShownActivity {
   /** Nothing if none runs. */
   id?: bigint;
+  private known?: ActivityDetailInfo;
 
   constructor(private readonly type: string) {}
 
   /** Belongs into `onOpen`. */
   begin(): void {
     this.id = services.data.ActivityNode.getActivityIdByType(this.type);
+    this.known = undefined;
   }
 
   get isOver(): boolean {
     return !this.id || !services.data.ActivityNode.getActTopInfo(this.id);
   }
 
-  /** Nothing before it has been asked for, and when the activity is over. */
-  get detail() {
-    return services.data.ActivityNode.GetActivityInfoByID(this.id);
+  /** Nothing before it has been asked for, and when the activity is over. A login keeps it until it is told anew. */
+  get detail(): ActivityDetailInfo | undefined {
+    const kept = this.isOver ? undefined : this.known;
+    return (this.known = services.data.ActivityNode.GetActivityInfoByID(this.id) ?? kept);
   }
 }

@@ -204,6 +204,15 @@ test('the packs of the limited draw stay open for the next purchase', async () =
   await player.taps('gift', '$4.99');
   await closeRewards(player);
   expect(player.text()).toContain('The whole tail | Left: 1');
+  // On a slow line there is a moment between the new login and the activity.
+  const detail = () => services.data.ActivityNode.GetActivityInfoByID(3124n);
+  const lacksPacks = () => !player.text().includes('The whole tail | Left: 1');
+  outside.delay = 20;
+  player.loseConnection();
+  await player.until(() => !detail(), 'the new login');
+  await player.until(() => lacksPacks() || detail(), 'the activity');
+  outside.delay = 1;
+  expect(lacksPacks()).toBe(false);
 });
 
 test('a vote is sent only whole, though the connection breaks meanwhile, and its marks stay afterwards', async () => {

@@ -59,6 +59,8 @@ export class TowerBuildPanel extends widget(activityView('TowerBuildCom')) {
   override onDisplay() {
     this.rankReq = false;
     this.lock(false);
+    // Shown anew after a login, it is drawn only when the activity has been told again.
+    if (this.m_data.activityID) this.showMaterials();
   }
 
   override onRemove() {
@@ -82,7 +84,7 @@ export class TowerBuildPanel extends widget(activityView('TowerBuildCom')) {
     const { m_data: data } = this;
     const { m_n3, m_n4, m_n5, m_n6, m_n8 } = this.ui;
     data.setActivity(this.activityId, this.widgets);
-    this.MsgDispatcher.sendEvent(PageCmd.updateMoney, [data.hasItems]);
+    this.showMaterials();
     this.drawNote(m_n3, data.desc1);
     for (const [i, button] of [m_n4, m_n5, m_n6].entries()) {
       button.m_icon.url = data.icons[i].icon;
@@ -95,6 +97,10 @@ export class TowerBuildPanel extends widget(activityView('TowerBuildCom')) {
     if (!data.buildType || this.rankReq) return;
     this.rankReq = true;
     this.pager.reload(data.buildType);
+  }
+
+  private showMaterials(): void {
+    this.MsgDispatcher.sendEvent(PageCmd.updateMoney, [this.m_data.hasItems]);
   }
 
   /** A note tells of a number, and shows only while that is above 0. */
