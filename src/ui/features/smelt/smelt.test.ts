@@ -38,6 +38,15 @@ test('three swords become a better one, once for a double tap', async () => {
   expect(services.uiSystem.hasDialogOpening(Type.GetGiftTip)).toBe(true);
 });
 
+test('on a slow line a piece of another slot needn’t wait for the first', async () => {
+  const anna = await inForge('annaOnASlowLine', `${GOLD},50000;${gearId(1, 1)},3;${gearId(2, 1)},3`, 0);
+  outside.delay = 15;
+  await anna.taps('Put together', 'tab1', 'Put together');
+  outside.delay = 1;
+  await anna.wait(3000);
+  expect([held(gearId(1, 2)), held(gearId(2, 2))]).toEqual([1, 1]);
+});
+
 test('what was used up is gone from the benches, though the reply was lost', async () => {
   const anna = await inForge('annaOnADeadLine', `${GOLD},90000;${gearId(1, 1)},7;${armId(2, 1, 1)},6`, 0);
   await anna.loseAnswerTo('Put together');

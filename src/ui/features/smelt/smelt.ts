@@ -105,7 +105,10 @@ export class Smelt extends page(Forge) {
     const { tabs, grid, countBar, oneKey, compose, composeForJob, entrance } = this.ui;
     this.entrance = new SmeltActivityEntrance(entrance);
     this.tabBar = tabBarOf(tabs);
-    this.tabBar.on(TabUI.MSG_ITEM_CHANGED, this, (tab: number) => this.chooseSlot(tab));
+    this.tabBar.on(TabUI.MSG_ITEM_CHANGED, this, (tab: number) => {
+      this.guard.end();
+      this.chooseSlot(tab);
+    });
     this.slider.setCom(countBar);
     this.slider.addListen();
     grid.rows<number>((id, icon, index) => this.drawTarget(id, icon, index));
@@ -205,6 +208,8 @@ export class Smelt extends page(Forge) {
     show(icon, id === this.target, 'm_sel_frame');
     icon.name = `target${index}`;
     setCellTap(icon, () => {
+      // What is made of other pieces needn't wait for these.
+      if (id !== this.target) this.guard.end();
       this.target = id;
       this.refresh();
     });
