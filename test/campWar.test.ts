@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { today } from '../sandbox/game/campWar/war';
 import { closeDialogByType } from '../src/core/dialogs';
 import { GodDataCtrl } from '../src/data/gods/godDataCtrl';
+import { getGodInTroopIds } from '../src/data/gods/godRules';
 import { Period } from '../src/data/nodes/campWar/campArenaModel';
 import { TroopIndex } from '../src/data/troops/troopIndex';
 import { WarTeamMsg } from '../src/data/troops/warTeamMsg';
@@ -128,6 +129,11 @@ test.each([
   await pickFirstGod(player);
   await player.taps('fight');
   await player.until(() => war().getData().allEncampTeams.length, 'the garrison');
+  const garrisons = () =>
+    GodDataCtrl.Instance.GodPicInfos.filter(({ godId }) =>
+      getGodInTroopIds(godId).includes(TroopIndex.campGarrison),
+    );
+  expect(garrisons()).toHaveLength(1);
   // A server need not say that the player's own troops are his.
   for (const { playerInfo } of war().getData().allEncampTeams) playerInfo.playerId = 0n;
   await player.taps('closeBtn', ...way);
@@ -140,6 +146,7 @@ test.each([
   expect(player.sent(ReqCrossSvsDownCampMsg)).toHaveLength(1);
   expect([war().getCampNode(LARKGATE)!.encampCount, war().getData().allEncampTeams]).toEqual([1, []]);
   expect(player.find('Withdraw')).toBeUndefined();
+  expect(garrisons(), 'who has come back can be spent').toEqual([]);
 });
 
 test('the energies of the heroes show in the formation window, however late the server tells them', async () => {

@@ -378,6 +378,11 @@ export function readyTroop({ player, send }: Turn, index: number, heroes?: bigin
   return index;
 }
 
+export function emptyTroop({ player, send }: Turn, index: number): void {
+  const holyModelId = carriedHallows(player)[index] ?? 0;
+  send(new ResEditGodTroopMsg(arrange(player, new GodTroopEdit({ index, holyModelId }))));
+}
+
 onSettle(({ player, send }) => {
   const grown = shareGrowth(player);
   const fighters = grown.filter(({ id }) => camp(player).troops[MAIN_TROOP].includes(id));

@@ -11,7 +11,7 @@ import { ResEndPanelItemsGodsMsg } from '../../../src/protocol/zoneFight';
 import { CampPrompt, GLORY_OF_A_WIN, TaskKind } from '../../content/campWar';
 import { playerButton } from '../buttons';
 import { on, type Turn } from '../handlers';
-import { abilityOf, details, findHero, troopOf } from '../heroes';
+import { abilityOf, details, emptyTroop, findHero, troopOf } from '../heroes';
 import { recordMatch, sideOf, strengthened } from '../matches';
 import type { Player } from '../player';
 import { refuse } from '../refuse';
@@ -87,6 +87,8 @@ on(wire.ReqCrossSvsEncampMsg, (turn, { cityId }) => {
   const isBusy = (id: bigint) => state.isStationed(turn, id) || state.healthOf(war.wounds, id).hp <= 0;
   if (!hasRoom || !gods.length || gods.some(isBusy)) return refuse(turn, CampPrompt.cannotStation);
   city.troops.push(troop);
+  // From now on its heroes stand in the city alone.
+  emptyTroop(turn, TroopIndex.campGarrison);
   if (city.camp !== OWN_CAMP) capture(turn, city, OWN_CAMP, player.id, ++war.captures);
   report.countDeed(turn, TaskKind.stationings);
   turn.send(
