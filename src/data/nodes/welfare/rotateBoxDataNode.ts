@@ -1,3 +1,4 @@
+import { ifStillHere } from '../../../core/whereabouts';
 import { services } from '../../../framework/services';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import {
@@ -15,9 +16,13 @@ import { DataNode } from '../dataNode';
 const Slot = { open: 0, taken: 2 } as const;
 export const TurntableDraw = { wheel: 1, free: 3 } as const;
 
+const openBox = () => services.windows.openRotateBoxDlg();
+
 /** The box whose rewards are drawn from a wheel. */
 export class RotateBoxDataNode extends DataNode {
   private readonly box = new RotateBoxInfo();
+  /** Shows the box whose contents have come. Whoever has left the bag meanwhile finds it there again. */
+  private show = openBox;
 
   init(): void {
     const { box } = this;
@@ -28,7 +33,7 @@ export class RotateBoxDataNode extends DataNode {
     this.onQuietly(ResTurntableBoxUpdateIdMsg, ({ turntableId }) => box.setBoxId(turntableId));
     this.onQuietly(ResTurntableBoxPanelMsg, panel => {
       box.setBoxPanel(panel);
-      services.windows.openRotateBoxDlg();
+      this.show();
     });
     this.onQuietly(ResTurntableBoxRewardMsg, reward => box.setBoxReward(reward));
     this.onQuietly(ResMyPlayerInfoMsg, () => box.init());
@@ -40,6 +45,7 @@ export class RotateBoxDataNode extends DataNode {
   }
 
   reqTurntableBoxPanel(turntableId: bigint): void {
+    this.show = ifStillHere(openBox);
     this.send(new ReqTurntableBoxPanelMsg({ turntableId }));
   }
   reqTurntableBoxReward(

@@ -3,7 +3,7 @@ import { Box, Pieces } from '../../../../sandbox/content/boxes';
 import { gearId, piecesOf } from '../../../../sandbox/content/gear';
 import { WHETSTONE } from '../../../../sandbox/content/gearGrowth';
 import { outside, play } from '../../../../test/headless';
-import { closeDialogByType } from '../../../core/dialogs';
+import { closeAll, closeDialogByType } from '../../../core/dialogs';
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { held } from '../../../data/config/gods/costs';
 import { getRdebrisCanComposeGods } from '../../../data/config/gods/godDebris';
@@ -127,6 +127,22 @@ test('the wheel gives its free prize, then one for diamonds, and takes no taps w
   closeDialogByType(Type.RotateRewardBoxDlg);
   await player.until(() => GameUtils.dialogWindow?.hasShowingByWindowType(Type.GetGiftTip), 'the prize');
   outside.delay = 1;
+});
+
+test('a wheel that is still open comes back with the bag, and nowhere else', async () => {
+  const { player, tap } = await holding('dana', `${Box.wheel},1`);
+  await tap('QD');
+  const isShown = () => !!GameUtils.dialogWindow?.hasShowingByWindowType(Type.RotateRewardBoxDlg);
+  closeAll();
+  await player.open(PageUIType.bag);
+  await player.until(isShown, 'the wheel');
+  closeAll();
+  outside.delay = 20;
+  await player.open(PageUIType.bag);
+  closeAll();
+  await player.wait(3000);
+  outside.delay = 1;
+  expect(isShown()).toBe(false);
 });
 
 test('wishing pieces stay with a player for whom they have no hero', async () => {
