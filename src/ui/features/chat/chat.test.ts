@@ -134,6 +134,18 @@ test('who joins or leaves a guild while he chats finds its tab, or not', async (
   expect(await tellGuild(4n, 'Owls')).toEqual([Channel.world, 7]);
 });
 
+test('who loses his guild while he chats finds the world’s older lines, and takes no words there', async () => {
+  await (await play({ account: 'veteran2' })).press('A long talk in the chat');
+  const player = await givenChat('Guild');
+  write('Only for us');
+  outside.world.tellAll(new ResGuildIdAndNameMsg({ guildId: 0n, guildName: '' }));
+  await player.wait(300);
+  expect(ChatCmd.Instance!.Input).toBe('');
+  const list = player.find('chatContent') as List;
+  list.scrollPane.scrollToStart(true);
+  await player.until(() => list.numItems > 100, 'the second page');
+});
+
 test('a notice that stands in several channels is read once among all lines', async () => {
   const player = await givenChat('All');
   await player.press('Announce a pause of the server');

@@ -208,12 +208,16 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
     return this._channel;
   }
   set channel(channel: number) {
-    const isOther = channel !== this._channel;
+    if (channel === Channel.private) services.data.ChatNode.clearLittlePrivateChat();
+    if (channel !== this._channel) this.turnTo(channel);
+    this.changeChannel = true;
+    this.performDisplay();
+  }
+
+  private turnTo(channel: number): void {
     this._channel = channel;
     this.changeChannel = true;
-    if (channel === Channel.private) services.data.ChatNode.clearLittlePrivateChat();
-    if (isOther) this.ReqChatRecords();
-    this.performDisplay();
+    this.ReqChatRecords();
   }
 
   private get _channelData() {
@@ -224,7 +228,7 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
     const { tabs, first } = channels.channelTable();
     const isClosed = this._channel === Channel.cross && !services.data.ChatNode.crossChannelSwitch;
     this.titles = tabs;
-    if (isClosed) this._channel = first;
+    if (isClosed) this.turnTo(first);
     this.ui.bar.m_n0.items = tabs;
   }
 
@@ -255,7 +259,11 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
 
   override performDisplay(): void {
     if (this.isDispose) return;
-    if (this._channel === Channel.guild && !hasGuild()) this._channel = Channel.world;
+    if (this._channel === Channel.guild && !hasGuild()) {
+      // What was written to the guild isn't for the world.
+      this.Input = '';
+      this.turnTo(Channel.world);
+    }
     const { bar, noPeers, packets, quick, input, emoji, send, readOnly } = this.ui;
     const kind = channels.displayKind(this._channel);
     const isPrivate = kind === 'Private';
