@@ -27,6 +27,9 @@ export interface SubMesh {
   _drawCnt: number;
 }
 
+/** So many vertices can be numbered in two bytes. */
+const MOST_SHORT = 0x10000;
+
 /** Where a bone was first used: submesh, draw part, slot in that part's bone list. */
 export type SkinDataPathMark = [subMesh: number, part: number, slot: number];
 
@@ -188,7 +191,7 @@ function numberBonesThroughout(mesh: Mesh) {
     buffer.data.subarray(vertex * stride + offset, vertex * stride + offset + 4);
   const bones: number[][] = [];
   const doubles = new Map<string, number>();
-  const indices = mesh._indices.slice();
+  const indices = Uint32Array.from(mesh._indices);
 
   for (const sub of mesh._subMeshes) {
     sub._boneIndicesList.forEach((list, part) => {
@@ -211,9 +214,10 @@ function numberBonesThroughout(mesh: Mesh) {
     });
   }
 
-  const skinIndex = new Uint16Array((buffer.vertexCount + sources.length) * 4);
+  const vertexCount = buffer.vertexCount + sources.length;
+  const skinIndex = new Uint16Array(vertexCount * 4);
   bones.forEach((own, vertex) => {
     skinIndex.set(own, vertex * 4);
   });
-  return { indices, sources, skinIndex };
+  return { indices: vertexCount > MOST_SHORT ? indices : Uint16Array.from(indices), sources, skinIndex };
 }

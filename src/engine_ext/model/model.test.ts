@@ -67,6 +67,20 @@ describe('mesh files', () => {
     ]);
   });
 
+  it('may have more vertices with their doubles than two bytes can number', () => {
+    const most = 0x10000;
+    const vertices = Object.fromEntries(
+      Object.entries(bent.vertices).map(([name, values]) => [
+        name,
+        [...values, ...Array((values.length / 4) * (most - 4)).fill(0)],
+      ]),
+    );
+    const { geometry } = Mesh._parse(writeMesh({ ...bent, vertices }));
+    const position = geometry.getAttribute('position');
+    expect(Array.from(geometry.index!.array, vertex => position.getX(vertex))).toEqual([0, 1, 0, 1, 1, 0]);
+    expect(Math.max(...geometry.index!.array)).toBeGreaterThanOrEqual(most);
+  });
+
   it('that are cut off anywhere, or name what is not there, are refused', () => {
     const bytes = writeMesh(bent);
     for (let length = 0; length < bytes.length; length += 7)
