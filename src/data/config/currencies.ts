@@ -35,12 +35,10 @@ export const CURRENCY_FIELDS: Readonly<Record<number, keyof PlayerFields>> = {
   [-30]: 'force',
 };
 
-const EVENT_POINTS: readonly number[] = [-300, -301, -302, -500, -501, -502];
-
-/** Where those are counted that have no field. */
+/** Where those are counted that have no field. Nothing means that the server hasn't told yet. */
 const AMOUNTS: Readonly<Record<number, (data: DataSystem) => number | bigint | undefined>> = {
   0: () => 0,
-  [-10]: data => data.GuildData.mGuildData?.simpleInfo?.guildMoney,
+  [-10]: data => data.GuildData.mGuildData?.simpleInfo?.guildMoney ?? 0,
   [-13]: data => data.PlayerNewActiveLevelDataNode.getData(),
   [FRIENDSHIP]: data => data.SociData.m_fpPoint,
   [-18]: data => data.DevilNode.devilCoin,
@@ -50,7 +48,7 @@ const AMOUNTS: Readonly<Record<number, (data: DataSystem) => number | bigint | u
   [-32]: data => data.AbyssNode.TorchCnt,
   [-33]: data => data.AbyssNode.TorchCnt,
   [-35]: data => data.AbyssNode.TorchCnt,
-  [-41]: data => data.SacrificeData.getData().getSacrificeNum(),
+  [-41]: data => data.SacrificeData.getData().info?.spiritNum,
   [-300]: data => serverTargetPoints(data, -300),
   [-301]: data => serverTargetPoints(data, -301),
   [-302]: data => serverTargetPoints(data, -302),
@@ -60,9 +58,9 @@ const AMOUNTS: Readonly<Record<number, (data: DataSystem) => number | bigint | u
   [-9999]: data => data.crossArenaNode.Score,
 };
 
-/** Whether the server has told the amount. Activities tell their points only to whoever asks. */
+/** Whether the server has told the amount. Some are told only to whoever asks. */
 export const isAmountTold = (id: number): boolean =>
-  !EVENT_POINTS.includes(id) || AMOUNTS[id](services.data) !== undefined;
+  !(id in AMOUNTS) || AMOUNTS[id](services.data) !== undefined;
 
 export function currencyAmount(id: number): number {
   const { data } = services;

@@ -84,6 +84,7 @@ test('nothing is for sale until the server has told what the player has and has 
   await anna.taps('Dailies', 'Altar');
   const trades = ['buy', 'gods', 'countLine', 'speedUp', 'exchange'];
   expect(trades.filter(name => anna.find(name))).toEqual([]);
+  expect(anna.text()).not.toMatch(/\b0\b/);
   await anna.tap('enchant');
   expect(anna.text()).not.toContain('Tap a god');
   await anna.wait(4000);
