@@ -34,6 +34,8 @@ test('from the main page a player goes to the fight, the bag, the shop and the c
 
   await anna.tap('Fight');
   await anna.until(() => anna.find('Fight the boss'), 'the road');
+  // The first chapter leads to an office.
+  expect(anna.find('worldMap')).toMatchObject({ m_n1: { visible: true } });
   await anna.tap('City');
   await anna.until(() => anna.find('Market'), 'the city');
 

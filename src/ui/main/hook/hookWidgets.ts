@@ -1,4 +1,3 @@
-import { fights } from '../../../core/fights';
 import { GameConfig } from '../../../core/gameConfig';
 import { D3Cfg } from '../../../d3/core/d3Cfg';
 import { AchieveProtoManager } from '../../../data/config/achieveProtoManager';
@@ -69,9 +68,7 @@ export class HookWidgets {
     if (!stageId) return;
     const chapter = chapterOf(stageId);
     const { m_worldMap: map, m_quickFightIcon: quickFight } = this.view;
-    if (chapter > chapterOf(fights.center?.hookFight?._cacheChapterId ?? 0)) {
-      map.m_n1.visible = hasOffice(chapter);
-    }
+    map.m_n1.visible = hasOffice(chapter);
     const stage = q_expedition_stage.find(stageId);
     if (!stage) {
       H5Console.error(`q_expedition_stage里找不到mapid：${stageId}`);
