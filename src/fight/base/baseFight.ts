@@ -231,6 +231,8 @@ export class BaseFight {
 
   hide() {
     this.isShow = false;
+    // A finger that swings the camera is lifted over whatever is shown next.
+    this.field.getDragCameraManager()?._moveCameraUp();
     this.scene.setShown(false);
     this.field.getHUDManager()?.onHideFight();
   }

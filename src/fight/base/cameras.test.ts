@@ -70,12 +70,20 @@ describe('a drag', () => {
     expect(camera.position.toArray()).toEqual([0, 53, 61].map(value => expect.closeTo(value)));
   });
 
-  test('that is forbidden meanwhile still ends with the release', () => {
-    const { fight, drag, pass } = givenDrag();
-    fight.camera.enableDragCamera = false;
-    drag._moveCameraUp();
-    pass(1000);
-    expect(fight.camera._lockCamera).toBe(false);
+  test.each<[string, (scene: ReturnType<typeof givenDrag>) => void]>([
+    [
+      'the release, though it is forbidden meanwhile',
+      ({ fight, drag }) => {
+        fight.camera.enableDragCamera = false;
+        drag._moveCameraUp();
+      },
+    ],
+    ['its fight, which leaves the screen before the finger does', ({ fight }) => fight.hide()],
+  ])('ends with %s', (_, end) => {
+    const scene = givenDrag();
+    end(scene);
+    scene.pass(1000);
+    expect(scene.fight.camera._lockCamera).toBe(false);
   });
 });
 
