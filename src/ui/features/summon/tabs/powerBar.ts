@@ -52,8 +52,8 @@ export class PowerBar {
   }
 }
 
-/** The last row whose VIP level the player has. */
+/** The first row whose VIP level the player has: the window that spends the power goes by the first, too. */
 function getTargetVIPProto() {
   const { vipLv } = services.data.CharactorInfo;
-  return JiTanCostProtoManager.Instance.powerProtosArr.findLast(row => row.q_vip_requirement <= vipLv);
+  return JiTanCostProtoManager.Instance.powerProtosArr.find(row => row.q_vip_requirement <= vipLv);
 }
