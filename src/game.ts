@@ -1,6 +1,7 @@
 import { MessageRegPool } from './core/connection/messageRegPool';
 import { translateMessages } from './core/translateMessages';
 import { DataSystem } from './data/dataSystem';
+import { ownTexts } from './data/ownTexts';
 import { offerFights } from './fight';
 import { services } from './framework/services';
 import { offerGameUI } from './ui/game';
@@ -10,6 +11,7 @@ import { offerFightScreen } from './ui/offerFightScreen';
 export function offerGame(): void {
   MessageRegPool.Instance;
   translateMessages();
+  services.texts.bringAlong(ownTexts);
   services.data = new DataSystem();
   offerFights();
   offerFightScreen();

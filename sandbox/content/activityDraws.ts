@@ -145,7 +145,6 @@ rows(q_prompt_def, [
 texts({
   '102172': say('Skip', 'Быстрее'),
   '102178': say('Spend {0} wheel tickets to spin the wheel?', 'Потратить билеты колеса ({0}) и крутить его?'),
-  wheelIsTurning: say('The wheel is still turning.', 'Колесо ещё крутится.'),
   '3102': say('Choose a hero', 'Выбор героя'),
   '3103': say(
     'This hero becomes the grand prize of the reels.',
@@ -163,8 +162,4 @@ texts({
   miracle_summon1: say('Miracles', 'Чудеса'),
   miracle_summon2: say('Each summon brings the next reward closer.', 'Каждый призыв приближает награду.'),
   miracle_summon3: say('Paid in diamonds', 'За алмазы'),
-  limitDrawChoose: say('Choose the hero whom the comet brings', 'Выберите героя, которого принесёт комета'),
-  limitDrawNobody: say('Who is it to be?', 'Кто это будет?'),
-  ladderGoal: say('Goal', 'Цель'),
-  ladderPack: say('Pack', 'Набор'),
 });

@@ -39,6 +39,4 @@ rows(q_prompt_def, [
 
 texts({
   '908': say('In this pack', 'В этом наборе'),
-  sevenLoginFree: say('For coming', 'За вход'),
-  sevenLoginPaid: say('Extra gifts', 'Особые дары'),
 });

@@ -138,9 +138,4 @@ texts({
     say('Defence broken', 'Оборона пала'),
   ],
   deftroop: say('Defence', 'Оборона'),
-  honourShop: say('Shop', 'Лавка'),
-  arenaBoxTaken: say('This chest is empty already.', 'Этот сундук уже пуст.'),
-  arenaChallenge: say('Challenge', 'Вызвать'),
-  arenaOpponents: say('Opponents', 'Соперники'),
-  arenaOwnPlace: say('Rank: {0}   Points: {1}', 'Место: {0}   Очки: {1}'),
 });

@@ -50,27 +50,7 @@ rows(q_prompt_def, [
 ]);
 
 texts({
-  arenaModes: [
-    say('Arena', 'Арена'),
-    say('Statues', 'Статуи'),
-    say('Cross arena', 'Арена миров'),
-    say('Peak arena', 'Арена на вершине'),
-    say('War of camps', 'Война лагерей'),
-    say('Guild war', 'Война гильдий'),
-    say('Ladder', 'Лестница'),
-    say('Masters', 'Мастера'),
-    say('Battle of islands', 'Битва островов'),
-  ],
   '115046': [say('Dawn', 'Рассвет'), say('Noon', 'Полдень'), say('Dusk', 'Закат')],
-  hallWeekDays: [
-    say('Sun.', 'Вс'),
-    say('Mon.', 'Пн'),
-    say('Tue.', 'Вт'),
-    say('Wed.', 'Ср'),
-    say('Thu.', 'Чт'),
-    say('Fri.', 'Пт'),
-    say('Sat.', 'Сб'),
-  ],
   rechargeRank2: say('Nobody yet', 'Пока никто'),
   '109026': say('No match this week', 'На этой неделе боёв нет'),
   '115001': say('Begins: {0}', 'Начало: {0}'),

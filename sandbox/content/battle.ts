@@ -15,7 +15,6 @@ texts({
     'Leave now? A fight that isn’t decided yet is lost.',
     'Выйти сейчас? Если исход ещё не решён, бой будет проигран.',
   ),
-  leaveReplay: say('This fight has been decided. Stop watching?', 'Этот бой уже решён. Прекратить просмотр?'),
   '1302': say('Your heroes need you here.', 'Вы нужны своим героям.'),
   '2902': say('Damage dealt', 'Нанесено'),
   '2903': say('Damage taken', 'Получен урон'),
@@ -40,10 +39,6 @@ texts({
   zd102: say('Effects', 'Эффекты'),
   zz104: say('Heroes cast their big skills by themselves.', 'Герои сами применяют особые умения.'),
   zz105: say('Auto fight off', 'Автобой выкл.'),
-  fightAuto: say('Auto', 'Авто'),
-  fightCameraLocked: say('The camera turns back by itself.', 'Камера возвращается сама.'),
-  fightCameraFree: say('The camera stays where you drag it.', 'Камера остаётся там, куда вы её повернули.'),
-  fightHallowInfo: say('Casts {0} every {1} seconds.', 'Применяет «{0}» раз в {1} с.'),
 });
 
 rows(q_prompt_def, [

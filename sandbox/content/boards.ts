@@ -192,8 +192,6 @@ texts({
   '200101': say('Rewards come by mail when the event ends.', 'Награды придут по почте в конце события.'),
   rechargeRank1: say('You hold place {0}.', 'Вы на {0}-м месте.'),
   firstreward: say('For the first victory', 'За первую победу'),
-  activityOver: say('This event is over.', 'Событие закончилось.'),
-  ladderStageLocked: say('Pass the stage before it first.', 'Сначала пройдите предыдущий этап.'),
   secret_order13: say('Stars are not for sale yet.', 'Звёзды пока не продаются.'),
   '211001': say('Golden die', 'Золотой кубик'),
   '211002': say('Which face shall it show?', 'Какая грань должна выпасть?'),

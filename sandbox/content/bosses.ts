@@ -265,9 +265,4 @@ texts({
   zm115: say('until the next season', 'до нового сезона'),
   zm116: say('Guilds', 'Гильдии'),
   zm117: say('Members', 'Бойцы'),
-  guildBossActivity: say('Activity: {0} of {1}', 'Активность: {0} из {1}'),
-  guildBossAskOfficer: say(
-    'Ask the leader or a deputy to open the lair.',
-    'Попроси главу или заместителя открыть логово.',
-  ),
 });

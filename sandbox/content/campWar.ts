@@ -230,14 +230,6 @@ rows(
 const player = (slot: number) => `[color=#ffd76a]{${slot}}[/color]`;
 
 texts({
-  campButtons: [
-    say('Ranking', 'Рейтинг'),
-    say('Rewards', 'Награды'),
-    say('Journal', 'Летопись'),
-    say('Shop', 'Лавка'),
-    say('Guard’s pay', 'Жалованье'),
-  ],
-  campBoxEmpty: say('Stationed troops fill this box.', 'Этот сундук наполняют отряды в гарнизонах.'),
   campHomeDesc: say(
     'The heart of a camp. It has room for everybody.',
     'Сердце лагеря. Здесь хватит места всем.',

@@ -160,23 +160,4 @@ texts({
   204011: say('Subscribed', 'Подписка есть'),
   204012: say('You have this privilege already.', 'Эта привилегия у вас уже есть.'),
   204013: say(' [url=renewUrl]More about renewal[/url]', ' [url=renewUrl]Подробнее о продлении[/url]'),
-  subscriptionSettings: say('Settings', 'Настройки'),
-  gloryAbout: say(
-    'Buy the card, and claim a gift on each of seven days.',
-    'Купите карту и забирайте дары семь дней подряд.',
-  ),
-  fundAbout: say(
-    'Pay once, and claim more diamonds every day.',
-    'Заплатите один раз и забирайте всё больше алмазов.',
-  ),
-  fundPreview: say('All rewards', 'Все награды'),
-  investNormal: say(
-    'Invest once, and claim diamonds as your level rises.',
-    'Вложите один раз и забирайте алмазы с ростом уровня.',
-  ),
-  investHigh: say(
-    'The high plan: twice the diamonds, at high levels.',
-    'Большой вклад: вдвое больше алмазов на высоких уровнях.',
-  ),
-  investLevel: say('Level {0}', 'Уровень {0}'),
 });

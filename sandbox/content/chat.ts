@@ -90,12 +90,4 @@ texts({
     'Be kind. Never tell anybody your password. Tap a face to see who speaks, to write to them alone, or to hear no more of them.',
     'Будьте добры друг к другу и никому не сообщайте пароль. Нажмите на портрет, чтобы узнать, кто пишет, написать лично или заблокировать.',
   ),
-  chatNotice: say('Town crier', 'Глашатай'),
-  chatReadOnly: say('Only the town crier speaks here.', 'Здесь говорит только глашатай.'),
-  chatWait: say('Please wait a little: {0}', 'Подождите немного: {0}'),
-  chatHowPrivate: say(
-    "Tap somebody's face to write to them.",
-    'Нажмите на портрет игрока, чтобы написать ему.',
-  ),
-  chatNoTranslation: say('That could not be translated.', 'Перевести не удалось.'),
 });

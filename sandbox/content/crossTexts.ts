@@ -57,7 +57,6 @@ texts({
     'A troop has empty places. Fight all the same?',
     'В отряде есть пустые места. Всё равно в бой?',
   ),
-  crossColumn: [CHAMPIONS, REWARDS, say('Ranking', 'Рейтинг'), SHOP, REPORTS],
 
   // the cross arena
   109002: [
@@ -83,9 +82,6 @@ texts({
   113078: say('Score', 'Очки'),
   113079: say('The peak arena opens in {0}', 'Вершина откроется через {0}'),
   113080: say('Those with a cup enter the peak arena', 'Обладатели кубка выходят на вершину'),
-  crossPlace: say('Place', 'Место'),
-  crossScorePlace: say('By score: {0}', 'По очкам: {0}'),
-  crossFightsLeft: say('Free fights: {0}  Tickets: {1}', 'Боёв: {0}  Билетов: {1}'),
 
   // the ladder
   107031: say('Place', 'Место'),

@@ -88,7 +88,6 @@ const difficulty = (english: string, russian: string, look: string) =>
   say(`${english}_${look}`, `${russian}_${look}`);
 
 texts({
-  dailyCopyTitle: say('Daily dungeon', 'Подземелье дня'),
   106002: say('Entries:', 'Входы:'),
   106009: [
     '_',

@@ -223,10 +223,4 @@ texts({
   201012: say('Buy wishes', 'Купить желания'),
   getreward: say('Claim', 'Забрать'),
   joinreward: say('For helping', 'За помощь'),
-  devilChoose: say('Choose', 'Выбрать'),
-  devilEvent: say('Event', 'Событие'),
-  devilNew: say('New', 'Новый'),
-  devilNone: say('No devil is about. Rub the lamp!', 'Демонов нет. Потрите лампу!'),
-  devilNoneOfFriends: say('Your friends have no devils now.', 'У друзей сейчас нет демонов.'),
-  devilPool: say('Killer pool', 'Охота'),
 });

@@ -41,20 +41,4 @@ texts({
   128039: say('A whole egg takes', 'Для целого яйца нужно'),
   128040: say('Its skills are open', 'Его умения открыты'),
   128044: say('With more stars a dragon grows up.', 'Со звёздами дракон взрослеет.'),
-  dragonTrainTip: say(
-    'Heroes of 6 stars can train. More stars give more.',
-    'Учат герои от 6 звёзд. Больше звёзд, больше пользы.',
-  ),
-  dragonTrainBest: say('at best +{0}', 'не выше +{0}'),
-  dragonTrainInTurn: say('Open the place before it first.', 'Сначала откройте предыдущее место.'),
-  dragonSkillFrom: say(
-    'Opens with level {0} of the active skill.',
-    'Откроется с уровнем {0} активного умения.',
-  ),
-  dragonFightTip: say(
-    'Tap a dragon to take it along or to leave it.',
-    'Коснитесь дракона, чтобы взять или оставить его.',
-  ),
-  dragonTooYoung: say('It needs more stars to fight.', 'Для боя ему нужно больше звёзд.'),
-  dragonPlacesFull: say('All three places are taken.', 'Все три места заняты.'),
 });

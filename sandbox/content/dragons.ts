@@ -29,10 +29,6 @@ items({
 
 texts({
   128021: say('Open this place for {0}?', 'Открыть это место за {0}?'),
-  dragonQuality1: say('Rare', 'Редкий'),
-  dragonQuality2: say('Epic', 'Эпический'),
-  dragonQuality3: say('Legendary', 'Легендарный'),
-  dragonQuality4: say('Mythic', 'Мифический'),
 });
 
 const names: Readonly<Record<DragonKind, readonly [name: string, title: string]>> = {

@@ -74,7 +74,4 @@ texts({
     `${say('Light', 'Свет')},${say('Dark', 'Тьма')}`,
   ],
   102049: say(' summon', ' зовёт'),
-  elementOdds: say('The chances of each draw.', 'Шансы каждого призыва.'),
-  elementRaised: say('Raised for now: {0}', 'Сейчас повышены: {0}'),
-  elementDouble: say('Double chances: {0}', 'Двойные шансы: {0}'),
 });

@@ -1,12 +1,8 @@
 import { q_globalcfg } from '../../src/data/config/globalProto';
 import { q_stand_pos } from '../../src/data/config/monsterTables';
 import { rows } from './content';
-import { say } from './say';
-import { texts } from './texts';
 
 const TROOP_SIZES = [1, 2, 3, 4, 5];
-
-texts({ fightMiss: say('Miss', 'Мимо') });
 
 rows(
   q_stand_pos,

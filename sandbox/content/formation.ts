@@ -90,16 +90,11 @@ texts({
   '110220': say('Choose your dungeon team first.', 'Сначала выберите отряд для подземелья.'),
   '111064': say('All three troops fight for the guild.', 'За гильдию сражаются все три отряда.'),
   '115014': say('On guard', 'В дозоре'),
-  troopHoldTip: say('Hold a hero to learn more.', 'Удерживайте героя, чтобы узнать больше.'),
-  troopNoGods: say('No hero fits here.', 'Подходящих героев нет.'),
-  troopTrialGod: say('Trial', 'Проба'),
-  troopReset: say('Clear', 'Сброс'),
 
   // devils
   '201001': say('Favoured hero', 'Избранный герой'),
   '201002': say('Hits this devil harder', 'Бьёт этого демона сильнее'),
   '201003': say('Brings more loot', 'Приносит больше добычи'),
-  troopCallFriends: say('Call friends', 'Позвать друзей'),
 
   // hallows
   '8009': say('Choose a hallow', 'Выбор святыни'),
@@ -112,11 +107,6 @@ texts({
   '103107': say('Some of these heroes can’t fight here.', 'Не все эти герои могут здесь сражаться.'),
   '103109': say('Presets', 'Шаблоны'),
   '103110': say('Your presets', 'Ваши шаблоны'),
-  troopSavePreset: say('Save', 'Сохранить'),
-  troopNoPresets: say('You have no presets yet.', 'Шаблонов пока нет.'),
-  troopToTop: say('To the top', 'Наверх'),
-  troopDelete: say('Delete', 'Удалить'),
-  troopRename: say('Rename', 'Назвать'),
 
   // bosses who take several troops
   '101037': say('Drag a troop to change the order.', 'Перетащите отряд, чтобы сменить порядок.'),

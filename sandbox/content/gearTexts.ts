@@ -136,21 +136,6 @@ texts({
   save: say('Save', 'Сохранить'),
   fullLevel: say('Highest level', 'Предел'),
   explack: say('That is not enough experience.', 'Не хватает опыта.'),
-  resonanceReached: say('Resonance {0} is reached!', 'Достигнут резонанс {0}!'),
-  secretNextStep: say('The skill grows at level {0}.', 'Умение вырастет на уровне {0}.'),
-  fireLevel: say('{0} of divine fire', '{0} божественного огня'),
-  armTotalLevel: say('Level of all arms: {0}', 'Общий уровень: {0}'),
-  armLevels: say('Level of all arms', 'Общий уровень'),
-  armSlotOpens: say(
-    'This slot opens when the hero reaches level {0}.',
-    'Ячейка откроется на уровне героя {0}.',
-  ),
-  armSameSkill: say(
-    'The hero already wears an arm with this skill.',
-    'Герой уже носит оружие с этим умением.',
-  ),
-  enchantByArms: say('Use other arms', 'За другое оружие'),
-  armOfNextLevel: say('An arm of the next level', 'Оружие следующего уровня'),
 });
 
 rows(q_prompt_def, [

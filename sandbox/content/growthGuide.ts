@@ -65,7 +65,6 @@ rows(q_steertroop, [
 ]);
 
 texts({
-  growthGuide: say('Growth guide', 'Как стать сильнее'),
   '621': say('Troops', 'Отряды'),
   '622': say('Resources', 'Ресурсы'),
   '624': say('Questions', 'Вопросы'),

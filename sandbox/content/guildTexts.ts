@@ -104,9 +104,6 @@ texts({
   '107196': say('Our guild', 'Наша гильдия'),
   zm99: say('The guild needs a higher level for this badge.', 'Для этого герба нужен уровень гильдии выше.'),
   zm100: say('The guild has its new name.', 'У гильдии новое имя.'),
-  guildRename: say('Rename', 'Имя'),
-  guildTalk: say('Chat', 'Чат'),
-  guildGreet: say('Welcome!', 'Привет!'),
 
   // rules and journal
   '107117': say('Journal', 'Летопись'),
@@ -176,7 +173,6 @@ texts({
     say('Silver_0_d8e4f2', 'Серебро_0_d8e4f2'),
     say('Gold_0_ffd75a', 'Золото_0_ffd75a'),
   ],
-  guildGrab: say('Tap to open', 'Нажмите, чтобы открыть'),
 
   // help with pieces
   '107185': say('Ask for pieces', 'Попросить осколки'),
@@ -190,7 +186,6 @@ texts({
   '108202': say('needs these pieces.', 'просит эти осколки.'),
   '108206': say('has all pieces. Thank you!', 'получает всё. Спасибо!'),
   '108208': say('The request is closed.', 'Просьба закрыта.'),
-  guildHelpWait: say('You may ask again in {0}.', 'Снова попросить можно через {0}.'),
 
   // lent heroes
   '107163': say('Goes home in {0}', 'Вернётся через {0}'),
@@ -207,9 +202,6 @@ texts({
   '107175': say('Wanted by', 'Просит'),
   '107176': say('Nobody is asking for your heroes.', 'Ваших героев никто не просит.'),
   '107177': say('All your heroes are at home.', 'Все ваши герои дома.'),
-  guildOffered: say('Heroes that the members lend', 'Герои участников'),
-  guildBorrowed: say('Your helper', 'Ваш помощник'),
-  guildNoHelper: say('Choose a hero below and ask his owner.', 'Выберите героя ниже и попросите хозяина.'),
 });
 
 sayAll({ Bought: 'Купленные', Earned: 'За труды' });

@@ -39,7 +39,7 @@ items({
   },
 });
 
-texts({ hallowStage: say('Stage {0}', 'Ступень {0}'), hallowWay: say('Found in {0}', 'Где найти: {0}') });
+texts({ hallowWay: say('Found in {0}', 'Где найти: {0}') });
 
 const LEVELS_A_STAGE = 5;
 const STAGES = [0, 1, 2, 3, 4];

@@ -26,13 +26,6 @@ texts({
   '8008': say('Attributes', 'Свойства'),
   lock_1: say(' is locked now.', ' теперь под замком.'),
   unlock_1: say(' is unlocked now.', ' больше не под замком.'),
-  godSideButtons: [say('Skins', 'Облики'), say('Potential', 'Потенциал'), say('More', 'Ещё')],
-  godFuncs: [
-    say('Reset', 'Сброс'),
-    say('Return', 'Вернуть'),
-    say('Story', 'История'),
-    say('Share', 'Поделиться'),
-  ],
 
   // levels and breaches
   '103002': say('Breakthrough', 'Прорыв'),
@@ -63,12 +56,6 @@ texts({
   ),
   '103034': say('Materials', 'Материалы'),
   '106601': say('Any {0}', 'Любой: {0}'),
-  chooseMaterial: say('Choose heroes', 'Выбор героев'),
-  fillMaterial: say('Choose for me', 'Выбрать за меня'),
-  materialTip: say('The heroes you choose are used up.', 'Выбранные герои будут потрачены.'),
-  noMaterial: say('You have no hero who fits here.', 'У тебя нет подходящих героев.'),
-  materialChosen: say('Chosen: {0}/{1}', 'Выбрано: {0}/{1}'),
-  materialFull: say('That is enough already.', 'Уже достаточно.'),
 
   // awakening
   '112002': say('New rune', 'Новая руна'),
@@ -105,11 +92,6 @@ texts({
   '102034': say('Passive skill', 'Пассивный навык'),
   '106416': say('(breakthrough {0})', '(с прорыва {0})'),
   '106417': say('(needs {0})', '(нужно: {0})'),
-
-  goldExchange: say('Gold', 'Золото'),
-  goldExchangeTip: say('The offers come anew every day.', 'Предложения обновляются каждый день.'),
-  goldExchangeLeft: say('Left today: {0}', 'Осталось сегодня: {0}'),
-  goldExchangeOver: say('Come back tomorrow.', 'Приходи завтра.'),
 });
 
 export const TOO_FEW_HEROES = 80206;

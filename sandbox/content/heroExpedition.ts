@@ -144,8 +144,4 @@ texts({
   740: say('Away', 'В пути'),
   741: say('To the cards', 'К картам'),
   expeditionReellack: say('You have too few travel papers.', 'Не хватает подорожных.'),
-  expeditionLimit: say(
-    'No more than {0} expeditions at a time. Collect one first.',
-    'Не больше {0} экспедиций сразу. Сначала заверши одну.',
-  ),
 });

@@ -82,19 +82,6 @@ rows(q_prompt_def, [
 ]);
 
 texts({
-  // by the numbers of `ExtractLabel`
-  godExtract0: say(
-    'Heroes whom you no longer need fly home, and leave you a parting gift.',
-    'Ненужные герои улетают домой и оставляют прощальный подарок.',
-  ),
-  godExtract2: say('Below 3★', 'Ниже 3★'),
-  godExtract3: say('Clear', 'Снять'),
-  godExtract4: say('Dismiss', 'Отпустить'),
-  godExtract5: say('Shop', 'Лавка'),
-  godExtract6: say('Choose heroes first.', 'Сначала выбери героев.'),
-  godExtract7: say('Preview', 'Просмотр'),
-  godExtract10: say('Parting gifts', 'Прощальные подарки'),
-  extractMost: say('No more than {0} at a time.', 'Не больше {0} за раз.'),
   103023: say('Dismissed heroes are gone for good.', 'Отпущенные герои уходят навсегда.'),
   103026: say('No free hero has fewer than 3 stars.', 'Нет свободных героев ниже 3 звёзд.'),
   103027: say('What they wear goes back into your bag.', 'Их снаряжение вернётся в сумку.'),
@@ -102,7 +89,6 @@ texts({
   103029: say('Dismiss weak heroes as they are summoned', 'Отпускать слабых сразу при призыве'),
   103035: say('No such hero is with you.', 'Таких героев у тебя нет.'),
 
-  resetsLeft: say('Resets left: {0}', 'Осталось сбросов: {0}'),
   103031: say(
     'The hero goes back to level 1, and you get all this.',
     'Герой вернётся на уровень 1, а ты получишь всё это.',
@@ -137,5 +123,4 @@ texts({
   112027: say('Hand on', 'Передать'),
 
   103036: say('You know no such hero yet.', 'Таких героев ты ещё не знаешь.'),
-  statueNothing: say('Your spare heroes are too few for that.', 'Свободных героев для этого мало.'),
 });

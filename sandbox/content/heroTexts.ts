@@ -15,13 +15,6 @@ texts({
   '102075': say('Wood', 'Дерево'),
   '102076': say('Light', 'Свет'),
   '102077': say('Shadow', 'Тень'),
-  godJobs: [
-    say('Guardian', 'Страж'),
-    say('Fighter', 'Боец'),
-    say('Archer', 'Стрелок'),
-    say('Mage', 'Маг'),
-    say('Healer', 'Лекарь'),
-  ],
   '103007': say('Highest level', 'Предел уровня'),
 
   // why a hero can't be used

@@ -8,24 +8,6 @@ import { texts } from './texts';
 rows(q_prompt_def, [{ q_id: 102029, q_text: say('Passed', 'Пройдено') }]);
 
 texts({
-  officeRanks: say('Ranks', 'Чины'),
-  officeStage: say('Pass stage {0}', 'Пройдите этап {0}'),
-  sweepTo: say('Sweep to {0}', 'Зачистить до {0}'),
-
-  quickFight: say('Quick fight', 'Быстрый бой'),
-  quickFightAbout: say(
-    'Get at once what your heroes would earn in [color=#8CFF50]{0} minutes[/color].',
-    'Получите сразу всё, что герои добыли бы за [color=#8CFF50]{0} мин.[/color]',
-  ),
-  quickFightsLeft: say('Left for today: {0}', 'Осталось на сегодня: {0}'),
-  quickFightPrice: say('Spend {0} diamonds on a quick fight?', 'Потратить {0} алмазов на быстрый бой?'),
-  quickFightFree: say('This quick fight is free. Begin?', 'Этот быстрый бой бесплатный. Начать?'),
-  noQuickFights: say('No more quick fights today.', 'На сегодня быстрые бои закончились.'),
-  hookBoxEmpty: say(
-    'The box is still empty.<br/>If you are in a hurry, try a quick fight!',
-    'Сундук пока пуст.<br/>Если спешите, попробуйте быстрый бой!',
-  ),
-
   '542': [
     say('While you were away', 'Пока вас не было'),
     say('Found on the road', 'Найдено в пути'),
@@ -34,7 +16,6 @@ texts({
       'Всё это уже у вас. Герои трудятся, пока не полон сундук.',
     ),
   ],
-  sameLevel: say('Your level', 'Ваш уровень'),
   '354': say(' lv.', ' ур.'),
   guaji_1: say('Your troop was at', 'Где был отряд'),
   guaji_2: say('Earned', 'Добыто'),

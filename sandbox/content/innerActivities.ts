@@ -254,7 +254,6 @@ rows(q_prompt_def, [
 ]);
 
 texts({
-  serverTargetLocked: say('This stage opens later.', 'Этот этап откроется позже.'),
   '814': ['3010,moon,0'],
   '1802': say('It opens at {0} points.', 'Откроется при {0} очках.'),
   '1803': say('Left: ', 'Ещё '),

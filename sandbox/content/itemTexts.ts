@@ -14,7 +14,6 @@ texts({
   106402: say('How many artifacts?', 'Сколько артефактов?'),
   compGodnum: say('You will get {0}', 'Вы получите: {0}'),
   hcGodTips: say('Choose how many first.', 'Сначала выберите количество.'),
-  hcChooseGod: say('Who shall it be?', 'Кто это будет?'),
   2801: say('Chances', 'Шансы'),
   2802: say('Heroes to choose', 'Герои на выбор'),
   showreward: say('Rewards', 'Награды'),
@@ -36,13 +35,6 @@ texts({
   buyTxt2: say('to bring the boss back now?', 'и вернуть босса сейчас?'),
   buyTxt3: say('on this?', 'на это?'),
   buyTxt4: [say('Spend ', 'Потратить '), say('on ', 'на '), '?'],
-  batchSellTip: say('Tick the qualities that you want to sell.', 'Отметьте, какое качество продать.'),
-  batchSellQualities: [
-    say('Plain', 'Простое'),
-    say('Good', 'Хорошее'),
-    say('Rare', 'Редкое'),
-    say('Splendid', 'Отличное'),
-  ],
 });
 
 rows(q_prompt_def, [{ q_id: 27024, q_text: say('You are in no guild.', 'Вы не в гильдии.') }]);

@@ -48,8 +48,6 @@ loginTexts({
     say('Resting', 'Отдыхает'),
   ],
   '541': say('This server is being looked after.', 'Сервер на обслуживании.'),
-  serverNumber: say('Server', 'Сервер'),
-  myServers: say('My worlds', 'Мои миры'),
   '2302': say(
     'Play a little, rest a little: even gods need sleep.',
     'Играйте и отдыхайте: даже богам нужен сон.',
@@ -72,10 +70,6 @@ loginTexts({
   NetCrash: say(
     'This could not be loaded. Please check your connection.',
     'Не удалось загрузить. Проверьте связь.',
-  ),
-  NewRelease: say(
-    'There is a new version of the game. It has to be loaded again.',
-    'Вышла новая версия игры. Её нужно загрузить заново.',
   ),
   promptTips: say('Prompt {0}', 'Сообщение {0}'),
 });
@@ -105,13 +99,6 @@ loginTexts({
     'Для праздника вы играли немало. До завтра!',
   ),
   '107715': say('That was enough play for today. See you tomorrow!', 'На сегодня хватит. До завтра!'),
-  opensIn: [
-    say('The gates open in', 'Ворота откроются через'),
-    say('days', 'дней'),
-    say('hours', 'часов'),
-    say('minutes', 'минут'),
-    say('seconds', 'секунд'),
-  ],
   '107718': say('News', 'Новости'),
   '107719': say('Help', 'Помощь'),
   '5717': say('This code has been used already.', 'Этот код уже использован.'),

@@ -13,9 +13,6 @@ texts({
     '230,Tasks,scroll.png',
   ],
   centreButton: say('To the', 'Дальше:'),
-  centreFight: say('Fight', 'В бой'),
-  nextOffice: say('Next rank', 'Новый чин'),
-  perMinute: say('a minute', 'в минуту'),
   // Which functions stand where: 0 for those that are open only, then their numbers. What a building or a hub leads to
   // has no icon. There is room for four on the right, and for six on the left before that column scrolls.
   // On the right: hubs in the city, offers on the road.

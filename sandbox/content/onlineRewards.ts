@@ -87,10 +87,6 @@ export const GIFT_CODE = 'WELCOME1';
 export const INVITATION_CODE = 'buddy';
 
 texts({
-  onlineSeries: titles.series,
-  onlineCounter: titles.counter,
-  onlineDaily: titles.daily,
-  onlineMore: say('Upgraded', 'Улучшенный'),
   2102: say('Next gift in ', 'Следующий дар через '),
   2103: say('All gifts are unlocked.', 'Все дары открыты.'),
   2104: say('Take your gift as it is, or upgrade it.', 'Заберите дар как есть или улучшите его.'),
@@ -103,8 +99,6 @@ texts({
   2111: say('Again on {0} days', 'Ещё раз, дней: {0}'),
   2112: say('Take the plain gift, and leave the upgrade?', 'Забрать простой дар без улучшения?'),
   200002: say('Take a look', 'Взглянуть'),
-  signMakeUp: say('Make up for this day for {0} diamonds?', 'Отметить этот день за алмазы: {0}?'),
-  signNextDay: say('The next day begins in', 'До нового дня'),
   171: say('Enter a code', 'Введите код'),
   172: say('Redeem', 'Применить'),
   173: say(

@@ -91,15 +91,4 @@ texts({
   107233: say('Break through', 'Прорыв'),
   107234: say('Raise the resonance', 'Усилить резонанс'),
   118023: say('Full', 'Полно'),
-  pantheonAwaken: say('Awaken', 'Пробудить'),
-  pantheonAsleep: say(
-    'The resonance wakes when all five have reached level {0}.',
-    'Резонанс проснётся, когда все пятеро достигнут уровня {0}.',
-  ),
-  pantheonNobody: say('No hero can take this seat.', 'Это место занять некому.'),
-  pantheonTalk: [
-    say('Sit with us and grow.', 'Садись с нами и расти.'),
-    say('We share what we learn.', 'Что знаем мы, знают все.'),
-    say('Mind the marble!', 'Берегите мрамор!'),
-  ],
 });

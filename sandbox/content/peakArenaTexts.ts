@@ -109,24 +109,6 @@ texts({
   ),
   '113090': say('The semi-final is over.', 'Полуфинал окончен.'),
   '113091': say('The final is over.', 'Финал окончен.'),
-  peakStages: [say('Preparing', 'Подготовка'), say('Betting', 'Ставки'), say('Fighting', 'Бои')],
-  peakTags: [say('Guess', 'Ставки'), say('Groups', 'Группы'), say('Finals', 'Финалы'), say('Mine', 'Мои')],
-  peakHallButtons: [say('Ranking', 'Рейтинг'), say('Rewards', 'Награды'), say('Shop', 'Лавка')],
-  peakOverview: say('Overview', 'Обзор'),
-  peakReport: say('Details', 'Подробнее'),
-  peakWatch: say('Watch', 'Смотреть'),
-  peakFighting: say('Live', 'Идёт бой'),
-  peakNoMatches: say('You have no matches in this season.', 'В этом сезоне у вас нет матчей.'),
-  peakWatching: say('You are watching', 'Вы зритель'),
-  peakOut: say('You are out', 'Вы выбыли'),
-  peakIn: say('You are still in', 'Вы в игре'),
-  peakTroop: say('Troop {0}', 'Отряд {0}'),
-  peakHide: say('Hidden', 'Скрыт'),
-  peakEdit: say('Change', 'Изменить'),
-  peakTroopRules: say(
-    'Every hero fights at level {0} in standard gear, and needs {1} stars.',
-    'Все герои бьются на уровне {0} в обычном снаряжении, нужно звёзд: {1}.',
-  ),
 });
 
 rows(q_prompt_def, [

@@ -36,10 +36,6 @@ texts({
   '128045': say('Trainers', 'Наставники'),
   '129011': say('Sweep ({0})', 'Зачистка ({0})'),
   quickatk: say('Sweep', 'Зачистка'),
-  cardApplied: say('You have asked to be friends.', 'Заявка в друзья отправлена.'),
-  cardBlocked: say('You will hear no more of this player.', 'Вы больше не услышите этого игрока.'),
-  cardHandOver: say('Let {0} lead the guild in your place?', 'Передать гильдию игроку {0}?'),
-  cardExpel: say('Expel {0} from the guild?', 'Исключить игрока {0} из гильдии?'),
 
   '214001': say('You report {0}{1}', 'Жалоба на {0}{1}'),
   '214002': [
@@ -56,7 +52,6 @@ texts({
   '214006': say('Choose at least one reason.', 'Выберите хотя бы одну причину.'),
   '214007': say('Thank you. We will look into it.', 'Спасибо. Мы разберёмся.'),
   '214008': say('Please wait before you report again.', 'Подождите, прежде чем жаловаться снова.'),
-  complaintLost: say('The report did not arrive. Please try again.', 'Жалоба не дошла. Попробуйте ещё раз.'),
 
   '107431': say(
     'Your heroes, your dragons and everything that you have bought will be gone for good. Nobody can bring them back. If you are sure, write these words below:',

@@ -113,8 +113,6 @@ rows(q_prompt_def, [
 
 texts({
   124001: say('Lv.{0}', 'Ур.{0}'),
-  124004: say('All attributes', 'Все свойства'),
-  124005: say('One attribute', 'Одно свойство'),
   124006: say('A charge raises every attribute a little.', 'Заряд немного повышает все свойства.'),
   124007: say(
     'A charge raises the chosen attribute twice as much.',
@@ -147,10 +145,4 @@ texts({
   124034: say('Each hero has a potential of its own.', 'У каждого героя свой потенциал.'),
   124040: say('Potential', 'Потенциал'),
   124041: say('Skills', 'Навыки'),
-  124050: say('Use a book to learn {0}?', 'Изучить навык {0} по книге?'),
-  124051: say('Present skill', 'Нынешний навык'),
-  124052: say('New skill', 'Новый навык'),
-  124053: say('Keep', 'Оставить'),
-  124054: say('Stop', 'Стоп'),
-  124055: say('{0} is a rare skill. Give it up and roll again?', '{0}: редкий навык. Отказаться от него?'),
 });

@@ -92,5 +92,4 @@ texts({
   Belong: say('Hero of', 'Владелец'),
   godpower: say('Power of the hero', 'Мощь героя'),
   noRank: say('Nobody is ranked yet.', 'В рейтинге пока никого.'),
-  rankFloor: say('Floor {0}', 'Этаж {0}'),
 });

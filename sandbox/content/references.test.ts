@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { q_office } from '../../src/data/config/achieveProtoManager';
 import { q_exped_target_reward, q_expedition_stage } from '../../src/data/config/campaignTables';
@@ -8,6 +9,7 @@ import { q_item_desc } from '../../src/data/config/modeTextTables';
 import { q_first_charge } from '../../src/data/config/reFirstManager';
 import { q_shop } from '../../src/data/config/shopProtoManager';
 import { q_skill } from '../../src/data/config/skillTables';
+import { ownTexts } from '../../src/data/ownTexts';
 import { numberPairs } from '../../src/framework/utils/text';
 import { faceNames } from '../art/faces';
 import { creatureNames } from '../art/portraits';
@@ -29,13 +31,28 @@ const sources = import.meta.glob<string>(['../../src/**/*.ts', '!**/*.test.ts'],
 
 openTables();
 
+const textKeys = () => [...q_lang.keys(), ...Object.keys(pageTables('en').q_login_desc)];
+
 test('every text that the client asks for by its key is there', () => {
-  const known = new Set([...q_lang.keys(), ...Object.keys(pageTables('en').q_login_desc)]);
+  const known = new Set([...textKeys(), ...Object.keys(ownTexts)]);
   const asked = Object.values(sources).flatMap(code =>
     [...code.matchAll(/\blang(?:List)?\('([^']+)'/g)].map(([, key]) => key),
   );
   expect(asked.length).toBeGreaterThan(0);
   expect([...new Set(asked)].filter(key => !known.has(key))).toEqual([]);
+});
+
+test('texts that no other server has are brought along', () => {
+  const servers = new Set(readFileSync('sandbox/content/serverKeys.txt', 'utf8').split(/\s+/));
+  const named = new Set(
+    Object.values(sources).flatMap(code =>
+      [...code.matchAll(/['"`]([^'"`\n]+)['"`]|\b(\d+)\b/g)].map(([, text, number]) => text ?? number),
+    ),
+  );
+  expect(
+    textKeys().filter(key => named.has(key) && !servers.has(key)),
+    'these texts belong into src/data/ownTexts, or, if every server has them, into serverKeys.txt',
+  ).toEqual([]);
 });
 
 test('rows name nothing that is not there', () => {

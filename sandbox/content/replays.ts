@@ -8,8 +8,6 @@ import { texts } from './texts';
 // Replays, and the friendly duel.
 
 texts({
-  recordMissing: say("The replay of this fight can't be loaded.", 'Не удалось загрузить запись этого боя.'),
-  roundBanner: say('Round {0}', 'Раунд {0}'),
   812: say('Loading the replay...', 'Загрузка записи...'),
   102224: say('If you leave now, the duel is lost. Leave?', 'Если выйти сейчас, бой будет проигран. Выйти?'),
 });

@@ -100,7 +100,4 @@ texts({
   123029: say('{0} on top', '{0} сверху'),
   123030: say('More enchantings', 'Ещё обряды'),
   123032: say('Helps left today: {0}', 'Можно помочь ещё: {0}'),
-  altarExchange: say('Exchange', 'Обмен'),
-  altarHelp: say('Tap to help', 'Помочь'),
-  altarNoHelp: say('All is done', 'Всё сделано'),
 });

@@ -4,41 +4,6 @@ import { texts } from './texts';
 // The player's own page and the settings.
 
 texts({
-  settings: [
-    'ID',
-    say('Guild', 'Гильдия'),
-    say('Change account', 'Аккаунт'),
-    say('Help', 'Помощь'),
-    say('No guild', 'Без гильдии'),
-    say('Sound', 'Звук'),
-    say('Movement', 'Движение'),
-    say('Notices', 'Уведомления'),
-    say('Language', 'Язык'),
-    say('Music', 'Музыка'),
-    say('Effects', 'Эффекты'),
-    say('Save battery', 'Экономно'),
-    say('Smooth', 'Плавно'),
-    '',
-    '',
-    say('Heavy blows shake the screen', 'Экран дрожит от сильных ударов'),
-    say('On', 'Да'),
-    say('Off', 'Нет'),
-    say('Moving background', 'Подвижный фон'),
-    say('Help', 'Помощь'),
-  ],
-  changeAccount: say(
-    'Leave the game and log in with another account?',
-    'Выйти из игры и войти с другим аккаунтом?',
-  ),
-  languageLater: say(
-    'The game speaks it from the next start on.',
-    'Игра заговорит на нём при следующем запуске.',
-  ),
-  changeName: say('New name', 'Новое имя'),
-  copy: say('Copy ID', 'Копировать'),
-  copied: say('Copied.', 'Скопировано.'),
-  showVip: say('Show it', 'Показывать'),
-  fanGroup: say('Fans', 'Фанаты'),
   funcopen_1: say('Open', 'Открыто'),
 
   '107401': [

@@ -3,7 +3,6 @@ import { texts } from './texts';
 
 texts({
   // the tip about a hero
-  heroInfo: say('Hero', 'Герой'),
   107421: say('Arms and potential', 'Руны и потенциал'),
   106047: say('Growth', 'Рост'),
   106049: say('Skills', 'Навыки'),
@@ -14,8 +13,6 @@ texts({
   // a trophy, a chest, a sweep
   107411: say('Honour points:', 'Очки почёта:'),
   107412: say('Not won yet', 'Ещё не получен'),
-  shareCup: say('Share', 'Поделиться'),
-  tapChest: say('Tap to open', 'Коснитесь, чтобы открыть'),
   zz109: say(
     'Your troop is far ahead of its enemies. Pass all stages up to {0} at once?',
     'Ваш отряд намного сильнее врагов. Пройти сразу все этапы до {0}?',

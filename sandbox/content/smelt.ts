@@ -82,9 +82,4 @@ texts({
   114042: say('Failed', 'Неудача'),
   114043: say('Successes: {0}. Failures: {1}.', 'Успехов: {0}. Неудач: {1}.'),
   114044: say('You have no arms of this colour.', 'Оружия этого цвета нет.'),
-  skinCompoundTip: say(
-    'Three spare skins make one, drawn by lot.',
-    'Из трёх лишних обликов выйдет один случайный.',
-  ),
-  skinCompoundEmpty: say('You have no spare skins.', 'Лишних обликов нет.'),
 });

@@ -93,6 +93,4 @@ texts({
   310: say('Your troop', 'Ваш отряд'),
   311: say('The enemy', 'Противник'),
   quickfight_1: say('Quick fight', 'Быстрый бой'),
-  ferry_refresh: say('Other ships', 'Другие'),
-  ferry_robbed: say('There is nothing left to grab on this ship.', 'На этом корабле больше нечего брать.'),
 });

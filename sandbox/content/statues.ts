@@ -81,19 +81,6 @@ rows(q_cfgzone_desc, [
 ]);
 
 texts({
-  statueTitle: say('Statues', 'Статуи'),
-  statueChallenge: say('Challenge', 'Бросить вызов'),
-  statueBonuses: say('The title gives', 'Титул даёт'),
-  statueBonusesHold: say(
-    'All your heroes have this while you hold the statue.',
-    'Действует на всех героев, пока статуя ваша.',
-  ),
-  statueGuardedBy: say('You fight the guardian: {0}', 'Ваш противник — страж: {0}'),
-  statueCost: say('Tickets: 1/{0}', 'Билеты: 1/{0}'),
-  statueWait: say('Rest', 'Отдых'),
-  statueTooSoon: say('Your heroes rest for another {0}.', 'Героям отдыхать ещё {0}.'),
-  statueTicketsForSale: say('Tickets for sale today: {0}', 'Сегодня можно купить билетов: {0}'),
-  statueSoldOut: say('No more tickets today.', 'На сегодня билеты закончились.'),
   116008: say('Who has taken it', 'Кто её захватывал'),
   116009: say('Promotion {0}', 'Усиление {0}'),
   116013: say(', promotion {0}', ', усиление {0}'),

@@ -6,12 +6,6 @@ import { texts } from './texts';
 const tenFor = say('Spend {0}{1} to summon {2} times?', 'Потратить {0}{1} на призывы ({2})?');
 
 texts({
-  summonOne: say('Summon ×1', 'Призыв ×1'),
-  summonTen: say('Summon ×10', 'Призыв ×10'),
-  summonPower: say('Summon power: a full bar calls a legend', 'Сила призыва: полная зовёт легенду'),
-  summonScore: say('Summon score', 'Очки призыва'),
-  summonEnds: say('Ends in {0}', 'Ещё {0}'),
-  summonDoubled: say('Double chance of five stars for {0}', 'Двойной шанс пяти звёзд: {0}'),
   jitanAfterTxt: say('Free in {0}', 'Даром через {0}'),
   buyAgain: say('Summon again', 'Ещё раз'),
   chou1again: say('One more', 'Ещё один'),

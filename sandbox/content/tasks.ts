@@ -262,9 +262,6 @@ rows(q_globalcfg, [{ q_id: '10103', q_val: '0' }]); // the hour at which a day b
 rows(q_prompt_def, [{ q_id: 80119, q_text: say('Your level is too low.', 'Ваш уровень слишком мал.') }]);
 
 texts({
-  tasks_title: say('Tasks', 'Задания'),
-  tasks_chapter: say('Your story', 'Ваша история'),
-  tasks_none: say('Nobody has an errand for you.', 'Поручений для вас нет.'),
   notrigger: say('not begun', 'не начато'),
   rolelvllack: say('level too low', 'мал уровень'),
   192: say('You have taken this already.', 'Это уже получено.'),

@@ -1,7 +1,9 @@
 import { q_lang, q_login_desc } from '../../src/data/config/langProtoMgr';
+import type { ownTexts } from '../../src/data/ownTexts';
 import { rows } from './content';
 
-type Texts = Record<string, string | readonly string[]>;
+/** A server has all but the texts that the client brings along. */
+type Texts = Record<string, string | readonly string[]> & { [Key in keyof typeof ownTexts]?: never };
 
 const rowsOf = (texts: Texts) =>
   Object.entries(texts).map(([q_id, text]) =>

@@ -146,8 +146,6 @@ texts({
     'pass stage {0} of the campaign, and earn {1} stars on the road.',
     'пройдите этап {0} похода и соберите на пути звёзд: {1}.',
   ),
-  110304: say('Stars', 'Звёзды'),
-  110305: say('For the first win', 'За первую победу'),
   110306: say('Start anew', 'Заново'),
   110307: say('First climbers', 'Первопроходцы'),
   110308: say('Star boxes', 'За звёзды'),
@@ -161,8 +159,6 @@ texts({
     'You are still in "{0}". Give it up to begin another chapter? Your stars stay.',
     'Вы ещё в главе «{0}». Оставить её ради другой? Звёзды останутся.',
   ),
-  110313: say('Stage {0}', 'Этап {0}'),
-  110314: say('To battle', 'В бой'),
   110321: say('Each hero may fight {0} times in this chapter.', 'Боёв на героя в этой главе: {0}.'),
   110322: say('Each fight lowers a hero’s attack by {0}.', 'Каждый бой снижает атаку героя на {0}.'),
   110323: say(

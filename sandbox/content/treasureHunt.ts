@@ -142,6 +142,4 @@ texts({
   665: say('No great find yet. Be the first!', 'Больших находок пока нет. Будьте первым!'),
   666: say('Skip the spin', 'Без вращения'),
   tanbao_1: say('Spin ×{0}', 'Крутить ×{0}'),
-  huntLuck: say('Luck', 'Удача'),
-  huntBox: say('Opens at {0} luck.', 'Откроется при удаче {0}.'),
 });

@@ -263,9 +263,4 @@ texts({
   121004: say('Brings the second black card of the altar.', 'Даёт вторую чёрную карту алтаря.'),
   121005: say('Brings the highest black card of the altar.', 'Даёт высшую чёрную карту алтаря.'),
   215003: say('Buy this gift for {0}{1}?', 'Купить подарок за {0}{1}?'),
-  blueVipOpen: say('Become a member', 'Вступить'),
-  blueVipContinue: say('Renew', 'Продлить'),
-  firstPayment: say('Gifts for any purchase', 'Дары за любую покупку'),
-  starterPack: say('Starter pack', 'Набор новичка'),
-  timedPacks: say('Rare offers', 'Редкие наборы'),
 });

@@ -223,8 +223,4 @@ texts({
   117106: say('Plunders left:', 'Осталось грабежей:'),
   117107: say('Pursue', 'В погоню'),
   voyageOpenBox: say('Something rattles inside. Tap to open!', 'Внутри что-то гремит. Нажмите!'),
-  voyageNoReports: say('The sea has been calm.', 'На море было тихо.'),
-  voyageReplay: say('Replay', 'Повтор'),
-  voyageRevenge: say('Revenge', 'Месть'),
-  voyageAvenged: say('Avenged', 'Отомщён'),
 });

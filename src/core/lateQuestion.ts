@@ -7,9 +7,6 @@ import { closeDialogByType } from './dialogs';
 import { GameConfig } from './gameConfig';
 import { running } from './running';
 
-/** Older tables have no words for this. */
-const USUAL_NEWS = 'There is a new version of the game. It has to be loaded again.';
-
 let isStuck = false;
 let isAsking = false;
 
@@ -51,7 +48,7 @@ async function ask(): Promise<void> {
   };
   const question = {
     title: lang('201'),
-    content: isOutdated ? news() : lang('NetCrash'),
+    content: isOutdated ? lang('NewRelease') : lang('NetCrash'),
     cancelText: lang(isAtLogin ? '465' : '468'),
     sureText: lang(isOutdated ? '469' : '466'),
     call: answered,
@@ -74,9 +71,4 @@ function leave(isAtLogin: boolean): void {
 function close(): void {
   isAsking = false;
   closeDialogByType(DialogWindowType.Alert4Dlg);
-}
-
-function news(): string {
-  const text = lang('NewRelease');
-  return text.startsWith('undefine:') ? USUAL_NEWS : text;
 }

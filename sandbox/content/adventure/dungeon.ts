@@ -224,13 +224,4 @@ texts({
     'The chosen hero walks the floor and fights its bosses alone.',
     'Выбранный герой идёт по этажу и один бьётся с боссами.',
   ),
-  dgaTroop: say('Dungeon troop', 'Отряд подземелья'),
-  dgaNoLeader: say(
-    'A borrowed hero can’t lead the troop. Choose one of your own as well.',
-    'Чужой герой не может вести отряд. Возьмите и своего.',
-  ),
-  dgaBosses: say('Bosses: {0}/{1}', 'Боссы: {0}/{1}'),
-  dgaShop: say('Shop', 'Лавка'),
-  dgaTasks: say('Bounties', 'Награды'),
-  dgaMora: say('Stone, scissors, paper', 'Камень, ножницы, бумага'),
 });

@@ -74,10 +74,4 @@ texts({
   110207: say('Choose a target', 'Выберите цель'),
   110208: say('Floor {0}', 'Этаж {0}'),
   jitanylTitle: say('Heroes', 'Герои'),
-  advChapter: say('Chapter', 'Глава'),
-  advComplete: say('All explored!', 'Всё найдено!'),
-  advExplored: say('Explored: {0}%', 'Пройдено: {0}%'),
-  advTotems: say('Totems', 'Тотемы'),
-  advNoSouls: say('You hold no soul cards yet.', 'У вас пока нет карт душ.'),
-  advSoulTip: say('Tap a card to learn more.', 'Коснитесь карты, чтобы узнать больше.'),
 });

@@ -2,8 +2,6 @@ import { say } from '../say';
 import { texts } from '../texts';
 
 texts({
-  copyText: say('Copy', 'Копия'),
-  pasteText: say('Paste', 'Вставить'),
   100116: say('Copied.', 'Скопировано.'),
   lefttime: say('Time left: ', 'Осталось времени: '),
 
@@ -11,15 +9,6 @@ texts({
   241: say('Turns left: ', 'Поворотов: '),
   217006: say('Watch adverts: ', 'Посмотрите рекламу: '),
   217007: say('Advert tasks', 'Задания рекламы'),
-  adRewards: say(
-    'Each advert brings a turn of the capsule machine, and:',
-    'Каждая реклама даёт поворот автомата и ещё:',
-  ),
-  adTaskRewards: say('Watch {0} adverts for all of this', 'Посмотрите {0} реклам и получите всё это'),
-  adWatch: say('Watch an advert', 'Смотреть рекламу'),
-  adsLeft: say('Adverts left: {0}/{1}', 'Осталось реклам: {0}/{1}'),
-  adsAgainIn: say('New adverts in {0}', 'Новая реклама через {0}'),
-  adNotWatched: say('The advert was not watched to its end.', 'Реклама не досмотрена.'),
 
   // sponsoring a creator
   230001: say('Pay code', 'Код автора'),
@@ -53,10 +42,6 @@ texts({
     'Скачайте приложение и войдите с этим аккаунтом.',
   ),
   5907: say('Waiting for you in the app:', 'В приложении вас ждёт:'),
-  aboutApp: say(
-    'The app starts faster, and a gift waits in it!',
-    'Приложение быстрее, и в нём ждёт подарок!',
-  ),
   204009: say('Add to your desktop', 'На рабочий стол'),
   204010: say(
     'Open the menu of your browser and add the game to your desktop. This is our thanks:',
@@ -90,10 +75,6 @@ texts({
   220003: say('Later', 'Позже'),
   220004: say('Take me there', 'Перейти'),
   220007: say('Bind your account first.', 'Сначала привяжите аккаунт.'),
-  aboutVipLine: say(
-    'Our VIP players have a line of their own. Tap the address to copy it.',
-    'У наших VIP своя линия. Коснитесь адреса, чтобы скопировать его.',
-  ),
 
   // privileges, and pinning the mini game
   qd0004: say('Welcome', 'Новичкам'),
@@ -118,26 +99,6 @@ texts({
   qd0020: say('Share', 'Поделиться'),
   qd0021: say('Allow', 'Разрешить'),
   qd0022: say('Join us', 'Вступить'),
-  aboutAuthorizing: say(
-    'Let the game see your name and picture, and take a gift.',
-    'Разрешите игре видеть ваше имя и фото и получите подарок.',
-  ),
-  aboutBigPlayers: say(
-    "A gift for coming by the big players' programme.",
-    'Подарок за вход через программу больших игроков.',
-  ),
-  aboutDiscord: say(
-    'Meet other players, and those who make the game.',
-    'Встретьте других игроков и создателей игры.',
-  ),
-  aboutPublicAccount: say(
-    'Follow our public account for news and gift codes.',
-    'Подпишитесь на наш канал: там новости и коды.',
-  ),
-  aboutVipService: say(
-    'You have a helper of your own now, for every question.',
-    'Теперь у вас есть личный помощник по всем вопросам.',
-  ),
 
   // cash-back
   qd0023: say('Red packet', 'Конверт'),

@@ -43,6 +43,29 @@ describe('language texts', () => {
     expect(texts.getGodTroopTxt(3)).toBe('');
   });
 
+  it('are brought along where the tables have none', () => {
+    const own = new LangProtoMgr();
+    own.bringAlong({
+      sure: { en: 'Yes', ru: 'Да' },
+      hello: { en: 'Hi', ru: 'Привет' },
+      later: { en: ['soon', 'later'], ru: ['скоро', 'потом'] },
+    });
+    own.read_q_lang();
+    expect([own.getLangText('sure'), own.wrapTexts('hello', 'Ann', 'Bob')]).toEqual([
+      'OK',
+      'Hello Ann, Bob and Ann',
+    ]);
+    const spoken = ['en', 'ru', 'cn'].map(language => {
+      givenClient({}, { language });
+      return own.getLangText('later');
+    });
+    expect(spoken).toEqual([
+      ['soon', 'later'],
+      ['скоро', 'потом'],
+      ['soon', 'later'],
+    ]);
+  });
+
   it.each([
     ['en', 'Left: ', ' open'],
     ['cn', 'Left:', ' open'],

@@ -1,7 +1,10 @@
 import { GameConfig } from '../../core/gameConfig';
 import { ResPath } from '../../core/resPath';
+import { cfg } from '../../framework/cfg';
 import { services } from '../../framework/services';
 import { setLvStr, warpWords } from '../../framework/utils/text';
+import { loginTexts } from '../ownTexts/login';
+import type { OwnTexts } from '../ownTexts/ownTexts';
 import { loc, num, textTable, txt } from './table';
 
 const languageText = { q_id: txt, q_text: loc, q_isArr: num };
@@ -37,11 +40,17 @@ export class LangProtoMgr {
   static readonly Instance = new LangProtoMgr();
 
   private complete = false;
+  private own: OwnTexts = loginTexts;
 
   /** To be called when the data sheet is there. Until then only the texts of the login screen are known. */
   read_q_lang(): void {
     this.complete = true;
     if (this.row(LEVEL)) setLvStr(this.wrapTexts(LEVEL, ''));
+  }
+
+  /** Adds texts that are shown where the server's tables have none. */
+  bringAlong(texts: OwnTexts): void {
+    this.own = { ...this.own, ...texts };
   }
 
   getLangText(key: string): string | string[] {
@@ -104,7 +113,15 @@ export class LangProtoMgr {
 
   /** A text that came with the page stays, whatever the sheet says. */
   private row(key: string) {
-    return q_login_desc.get(key) ?? (this.complete ? q_lang.get(key) : undefined);
+    return q_login_desc.get(key) ?? (this.complete ? q_lang.get(key) : undefined) ?? this.ownRow(key);
+  }
+
+  private ownRow(key: string) {
+    if (!Object.hasOwn(this.own, key)) return undefined;
+    const words = this.own[key][cfg.language === 'ru' ? 'ru' : 'en'];
+    return typeof words === 'string'
+      ? { q_text: words, q_isArr: 0 }
+      : { q_text: words.join('|'), q_isArr: 1 };
   }
 }
 

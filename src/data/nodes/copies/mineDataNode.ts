@@ -147,7 +147,7 @@ export class MineDataNode extends DataNode {
 
   openRecoverDlg(kind: number, mine: wire.MineBean, cost: number): void {
     // The waiting may end by itself while the player thinks.
-    confirmPayment('118013', cost, () => mine.remainTime > 0 && this.reqMineRecover(kind));
+    confirmPayment('mineFinishOne', cost, () => mine.remainTime > 0 && this.reqMineRecover(kind));
   }
 
   openOneKeyRecoverDlg(): void {

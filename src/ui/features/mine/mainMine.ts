@@ -105,7 +105,7 @@ export class MainMine extends page(View) {
     picture.url = minePicture('valley.jpg');
     heading.text = lang('118001');
     privilege.m_name.text = lang('744');
-    menu.m_up.m_title.text = lang('118020');
+    menu.m_up.m_title.text = lang('mineUpgrade');
     menu.m_diary.m_title.text = lang('118010');
     this.click(counts.m_add, this._onBuyCount);
     this.click(menu.m_up, () => mineNode().openUpLvDlg());
@@ -119,7 +119,7 @@ export class MainMine extends page(View) {
 
     steal.m_n6.text = steal.m_title.text = lang('118006');
     stealAll.m_n6.text = stealAll.m_title.text = lang('118024');
-    harvestAll.title = lang('118007');
+    harvestAll.title = lang('mineHarvestAll');
     back.title = lang('back');
     others.title = lang('118008');
     setTextScale(others.m_title, TITLE_WIDTH);
@@ -155,7 +155,7 @@ export class MainMine extends page(View) {
     level.visible = !!row;
     if (row) this._setLvExp(info.level, info.exp, row);
     this._setMines(Target.own, info?.mines ?? [], services.data.CharactorInfo.personId);
-    harvestAll.title = lang(this.allWait ? '118025' : '118007');
+    harvestAll.title = lang(this.allWait ? 'mineFinishAll' : 'mineHarvestAll');
   }
 
   _setOtherMine(player: wire.MinePlayerBean) {
@@ -267,7 +267,7 @@ export class MainMine extends page(View) {
   /** One saying after the other, to the left and to the right in turn. */
   private talk() {
     const { m_left, m_right } = this.ui.sprite;
-    const words = langList('118019');
+    const words = langList('mineTalk');
     const turn = this.sayings++;
     const [next, last] = turn % 2 ? [m_right, m_left] : [m_left, m_right];
     last.visible = false;

@@ -55,7 +55,7 @@ export class MineLogDlg extends dialog(View) {
       row.m_title.html = lang('118012', '', drawEntry(entry, row));
       row.m_item.m_icon.url = productIcon(entry.index);
       row.m_item.m_num.text = String(entry.num);
-      row.m_goto.title = lang('118027');
+      row.m_goto.title = lang('minePayBack');
       this.click(row.m_goto, () => this._onGoto(entry.role.roleId));
     });
     this.listen(ResMineLogMsg, () => this._setCommon());

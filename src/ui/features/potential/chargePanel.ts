@@ -21,7 +21,7 @@ import { amountText, capOf, showCosts, type Views } from './slots';
 
 /** What one charge raises, by the place of its tag. */
 const Sub = { all: 0, chosen: 1 } as const;
-const TAGS = ['124004', '124005'];
+const TAGS = ['potentialAll', 'potentialOne'];
 const Prompt = {
   noneChosen: 233001,
   chosenIsCapped: 233002,

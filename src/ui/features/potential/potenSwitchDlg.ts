@@ -48,9 +48,9 @@ export class PotenSwitchDlg extends dialog(View) {
 
   override initLogic() {
     const { activeTitle, rolledTitle, wait, save, roll } = this.ui;
-    activeTitle.text = lang('124051');
-    rolledTitle.text = lang('124052');
-    save.title = lang('124053');
+    activeTitle.text = lang('potentialOldSkill');
+    rolledTitle.text = lang('potentialNewSkill');
+    save.title = lang('potentialKeep');
     wait.max = 1;
     this.click(roll, () => this.onRoll());
     this.click(save, () => this.keep());
@@ -96,7 +96,7 @@ export class PotenSwitchDlg extends dialog(View) {
     const { wait, roll } = this.ui;
     wait.visible = isAuto;
     wait.value = autoRate;
-    roll.title = lang(isAuto ? '124054' : this.rollsByItself ? '124028' : '124011');
+    roll.title = lang(isAuto ? 'potentialStop' : this.rollsByItself ? '124028' : '124011');
   }
 
   private onRoll() {
@@ -117,7 +117,7 @@ export class PotenSwitchDlg extends dialog(View) {
     };
     // The next roll takes the place of one that the player hasn't kept.
     const waiting = q_talent_skill.find(this.slot?.modelId);
-    if (waiting?.q_auto_tran === 1) askFirst(lang('124055', waiting.q_skill_name), roll);
+    if (waiting?.q_auto_tran === 1) askFirst(lang('potentialLoseRare', waiting.q_skill_name), roll);
     else roll();
   }
 

@@ -94,7 +94,7 @@ export class SkillPanel {
     if (!skill) return;
     const canLearn = talent.freeUse === 1 && !activeSkillOf(talent) && stateOf(talent, skillId) !== undefined;
     if (canLearn && held(skill.q_book_id) > 0) {
-      askFirst(lang('124050', skill.q_skill_name), () =>
+      askFirst(lang('potentialUseBook', skill.q_skill_name), () =>
         services.data.potenNode.ReqGodTalentUseBook(godId, talent.slotId, skillId),
       );
       return;

@@ -86,8 +86,8 @@ export class SetPage extends page(View) {
     changeHead.m_type.selectedIndex = changeHead.titleField!.textWidth < changeHead.width ? 0 : 1;
     this.click(changeHead, () => openDialog(DialogWindowType.ChangeHead));
     this.button(rename, 'changeName', () => openDialog(DialogWindowType.ChangeName, [0]));
-    this.button(copy, 'copy', () => {
-      if (SDKOperate.setClipboarTxt(this.ui.id.text)) services.floatTip(lang('copied'));
+    this.button(copy, 'copyId', () => {
+      if (SDKOperate.setClipboarTxt(this.ui.id.text)) services.floatTip(lang('idCopied'));
     });
     this.button(realName, '107707', showNameAuthDialog);
     realNameLabel.text = lang('107708');

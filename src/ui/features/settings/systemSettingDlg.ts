@@ -106,7 +106,7 @@ export class SystemSettingDlg extends dialog(View) {
     const isShown = () => services.data.CharactorInfo.vipShowState > 0;
     this.offer(
       m_vipItem.m_selectList,
-      [lang('showVip')],
+      [lang('showOwnVip')],
       () => (isShown() ? 0 : -1),
       () => services.data.VipNode.reqVipShowOpen(isShown() ? 0 : 1),
     );

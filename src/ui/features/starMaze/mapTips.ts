@@ -18,8 +18,8 @@ export class MapTips {
   constructor(private readonly view: Part<'MapTips'>) {
     const { m_n5: passed } = view;
     this.topScene = new UI3DScene(passed.m_n1);
-    view.m_n1.text = lang('127006');
-    view.m_n3.m_text.text = lang('127007');
+    view.m_n1.text = lang('mazeAbout');
+    view.m_n3.m_text.text = lang('mazeBlocked');
     view.m_n4.text = lang('1304');
     passed.m_n4.title = lang('sure');
     passed.m_n5.text = lang('127019');
@@ -41,7 +41,7 @@ export class MapTips {
       const [buff] = newBuffs.splice(0, 1);
       const { m_n2: tip } = this.view;
       drawBuff(tip.m_icon, buff);
-      tip.m_heading.text = lang(buff.type === BuffType.buff ? '127020' : '127021');
+      tip.m_heading.text = lang(buff.type === BuffType.buff ? 'mazeBlessing' : 'mazeCurse');
       tip.m_desc.text = buff.desc;
       this.tipType = Tip.newBuff;
     } else this.tipType = isBlocked ? Tip.blocked : Tip.none;

@@ -38,7 +38,7 @@ export class StarCopyDiffDlg extends dialog(View) {
 
   override initLogic() {
     const { header, entries, list, power } = this.ui;
-    this.title = lang('127003');
+    this.title = lang('mazeDifficulty');
     // The header cuts a strip out of a picture for the whole screen.
     header.clip = true;
     header.m_bg.setPosition(-22, -387);

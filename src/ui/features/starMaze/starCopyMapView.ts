@@ -84,7 +84,7 @@ export class StarCopyMapView extends dialog(View) {
     ui.buffs.m_n3.text = lang('127002');
     ui.buffs.name = 'buffs';
     ui.buttons.m_n1.title = lang('127012');
-    ui.buttons.m_n2.title = lang('127022');
+    ui.buttons.m_n2.title = lang('mazeGiveUp');
     ui.hint.m_picture.url = `${ResPath.UIPath}paihang_hbxhh.png`;
     ui.hint.m_text.text = lang('127005');
     ui.radar.m_n2.text = lang('127015');
@@ -98,7 +98,7 @@ export class StarCopyMapView extends dialog(View) {
 
     this.click(ui.buffs, () => openDialog(Type.StarCopyBuffDlg));
     this.click(ui.buttons.m_n1, () => this.openBag());
-    this.click(ui.buttons.m_n2, () => askFirst(lang('127018'), () => maze().ReqStarsMazeGiveUp()));
+    this.click(ui.buttons.m_n2, () => askFirst(lang('mazeAskGiveUp'), () => maze().ReqStarsMazeGiveUp()));
     this.click(ui.next, () => maze().ReqStarsMazeEnterNextStage());
     this.click(ui.skip, () => services.data.arenaSeasonNode.ReqBreakFightFlg(CopyTypeName.starsMaze));
     this.listen(ResBreakFightFlgMsg, this.drawSkip);

@@ -35,9 +35,9 @@ export class TsrStageDlg extends dialog(View) {
   override initLogic() {
     const { ui, node } = this;
     ui.enemyTitle.text = lang('enemytroop');
-    ui.starTitle.text = lang('110304');
-    ui.rewardTitle.text = lang('110305');
-    ui.fight.title = lang('110314');
+    ui.starTitle.text = lang('transcendStars');
+    ui.rewardTitle.text = lang('transcendFirstWin');
+    ui.fight.title = lang('transcendFight');
     ui.enemies.rows<{ monster: GodPictorialInfo; place: number }>(({ monster, place }, icon) => {
       monsterHead(icon, monster.modelId, monster.level, true);
       drawHealth(icon, node.monsterHealth(this.stage.q_key, place));
@@ -67,7 +67,7 @@ export class TsrStageDlg extends dialog(View) {
   override refresh() {
     const { ui, stage } = this;
     const { monsters } = CopyAllProtoManager.Instance.getEnemys(stage.q_mon_info);
-    this.title = lang('110313', (tables.chapterDic.get(stage.q_chapter)?.indexOf(stage) ?? 0) + 1);
+    this.title = lang('transcendStage', (tables.chapterDic.get(stage.q_chapter)?.indexOf(stage) ?? 0) + 1);
     ui.enemies.items = monsters.flatMap((monster, i) => (monster ? { monster, place: i + 1 } : []));
     ui.conditions.items = tables.conditionsOf(stage);
     ui.rewards.items = numberPairs(stage.q_reward);

@@ -22,7 +22,7 @@ export const appLook = {
     return icon || `${ResPath.commUrl}app_download.jpg`;
   },
   get appDownLoadText(): string {
-    return lang('download');
+    return lang('downloadApp');
   },
 };
 

@@ -66,7 +66,7 @@ export const discountText = (tenths: number): string =>
 export const getEmpyListTip = (count: number): string => (count > 0 ? '' : lang('emptyList'));
 
 /** The entry of a filter that shows everything. */
-export const getALLText = (): string => lang('all');
+export const getALLText = (): string => lang('showAll');
 
 interface PieceParts {
   m_shou: DisplayNode;

@@ -1,0 +1,66 @@
+import type { OwnTexts } from './ownTexts';
+
+export const commonTexts = {
+  timeLimit: { en: ['for 7 days', 'for 30 days', 'to keep'], ru: ['за 7 дней', 'за 30 дней', 'навсегда'] },
+  canNotCharge: {
+    en: 'Nothing can be bought with money at the moment.',
+    ru: 'Сейчас покупки за деньги недоступны.',
+  },
+  stillOnItsWay: { en: 'Your last tap is still on its way ...', ru: 'Прошлое нажатие ещё в пути ...' },
+  closedNow: { en: 'Closed just now', ru: 'Сейчас закрыто' },
+  emptyList: { en: 'There is nothing here yet.', ru: 'Здесь пока пусто.' },
+  noChoice: { en: 'There is nothing else to choose from.', ru: 'Больше выбирать не из чего.' },
+  resultReplay: { en: 'Replay', ru: 'Повтор' },
+  challengeBoss: { en: 'Fight the boss', ru: 'Бой с боссом' },
+  downloadApp: { en: 'Download', ru: 'Загрузить' },
+  showAll: { en: 'All', ru: 'Все' },
+
+  // heroes
+  godJobs: {
+    en: ['Guardian', 'Fighter', 'Archer', 'Mage', 'Healer'],
+    ru: ['Страж', 'Боец', 'Стрелок', 'Маг', 'Лекарь'],
+  },
+
+  // the idle fight
+  officeRanks: { en: 'Ranks', ru: 'Чины' },
+  officeStage: { en: 'Pass stage {0}', ru: 'Пройдите этап {0}' },
+  sweepTo: { en: 'Sweep to {0}', ru: 'Зачистить до {0}' },
+  quickFight: { en: 'Quick fight', ru: 'Быстрый бой' },
+  quickFightAbout: {
+    en: 'Get at once what your heroes would earn in [color=#8CFF50]{0} minutes[/color].',
+    ru: 'Получите сразу всё, что герои добыли бы за [color=#8CFF50]{0} мин.[/color]',
+  },
+  quickFightsLeft: { en: 'Left for today: {0}', ru: 'Осталось на сегодня: {0}' },
+  quickFightPrice: {
+    en: 'Spend {0} diamonds on a quick fight?',
+    ru: 'Потратить {0} алмазов на быстрый бой?',
+  },
+  quickFightFree: { en: 'This quick fight is free. Begin?', ru: 'Этот быстрый бой бесплатный. Начать?' },
+  noQuickFights: { en: 'No more quick fights today.', ru: 'На сегодня быстрые бои закончились.' },
+  hookBoxEmpty: {
+    en: 'The box is still empty.<br/>If you are in a hurry, try a quick fight!',
+    ru: 'Сундук пока пуст.<br/>Если спешите, попробуйте быстрый бой!',
+  },
+  sameLevel: { en: 'Your level', ru: 'Ваш уровень' },
+
+  // the server’s targets
+  serverTargetLocked: { en: 'This stage opens later.', ru: 'Этот этап откроется позже.' },
+
+  // items
+  hcChooseGod: { en: 'Who shall it be?', ru: 'Кто это будет?' },
+  batchSellTip: { en: 'Tick the qualities that you want to sell.', ru: 'Отметьте, какое качество продать.' },
+  batchSellQualities: {
+    en: ['Plain', 'Good', 'Rare', 'Splendid'],
+    ru: ['Простое', 'Хорошее', 'Редкое', 'Отличное'],
+  },
+
+  // the main page
+  centreFight: { en: 'Fight', ru: 'В бой' },
+  nextOffice: { en: 'Next rank', ru: 'Новый чин' },
+  perMinute: { en: 'a minute', ru: 'в минуту' },
+
+  // tasks
+  tasks_title: { en: 'Tasks', ru: 'Задания' },
+  tasks_chapter: { en: 'Your story', ru: 'Ваша история' },
+  tasks_none: { en: 'Nobody has an errand for you.', ru: 'Поручений для вас нет.' },
+} satisfies OwnTexts;

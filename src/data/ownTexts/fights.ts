@@ -1,0 +1,68 @@
+import type { OwnTexts } from './ownTexts';
+
+export const fightTexts = {
+  // controls
+  leaveReplay: {
+    en: 'This fight has been decided. Stop watching?',
+    ru: 'Этот бой уже решён. Прекратить просмотр?',
+  },
+  fightAuto: { en: 'Auto', ru: 'Авто' },
+  fightCameraLocked: { en: 'The camera turns back by itself.', ru: 'Камера возвращается сама.' },
+  fightCameraFree: {
+    en: 'The camera stays where you drag it.',
+    ru: 'Камера остаётся там, куда вы её повернули.',
+  },
+  fightHallowInfo: { en: 'Casts {0} every {1} seconds.', ru: 'Применяет «{0}» раз в {1} с.' },
+
+  // the field
+  fightMiss: { en: 'Miss', ru: 'Мимо' },
+
+  // troops
+  troopHoldTip: { en: 'Hold a hero to learn more.', ru: 'Удерживайте героя, чтобы узнать больше.' },
+  troopNoGods: { en: 'No hero fits here.', ru: 'Подходящих героев нет.' },
+  troopTrialGod: { en: 'Trial', ru: 'Проба' },
+  troopReset: { en: 'Clear', ru: 'Сброс' },
+  troopCallFriends: { en: 'Call friends', ru: 'Позвать друзей' },
+  troopSavePreset: { en: 'Save', ru: 'Сохранить' },
+  troopNoPresets: { en: 'You have no presets yet.', ru: 'Шаблонов пока нет.' },
+  troopToTop: { en: 'To the top', ru: 'Наверх' },
+  troopDelete: { en: 'Delete', ru: 'Удалить' },
+  troopRename: { en: 'Rename', ru: 'Назвать' },
+
+  // replays
+  recordMissing: {
+    en: "The replay of this fight can't be loaded.",
+    ru: 'Не удалось загрузить запись этого боя.',
+  },
+  roundBanner: { en: 'Round {0}', ru: 'Раунд {0}' },
+
+  // results
+  resultVictory: { en: 'Victory', ru: 'Победа' },
+  resultDefeat: { en: 'Defeat', ru: 'Поражение' },
+  resultFinish: { en: 'Fight over', ru: 'Бой окончен' },
+  resultNextIn: { en: 'Next in {0}', ru: 'Дальше: {0}' },
+  resultMvp: { en: 'Best hero', ru: 'Лучший герой' },
+  resultShareWin: {
+    en: 'I have beaten {0} in a friendly fight!',
+    ru: 'Моя победа в дружеском бою: соперник {0}!',
+  },
+  resultShareLoss: { en: '{0} has beaten me in a friendly fight.', ru: 'В дружеском бою побеждает {0}.' },
+  resultShared: { en: 'Told in the chat.', ru: 'Отправлено в чат.' },
+  resultSharedBefore: { en: 'They have heard of it already.', ru: 'Там об этом уже знают.' },
+  resultRank: { en: 'Rank', ru: 'Место' },
+  resultPoints: { en: 'Points', ru: 'Очки' },
+  resultRound: { en: 'Fight {0}', ru: 'Бой {0}' },
+  resultDevilFallen: {
+    en: 'The devil has fallen. Your share waits where you found him.',
+    ru: 'Демон повержен. Твоя доля ждёт там, где он нашёлся.',
+  },
+  resultGuildDamage: { en: 'Damage of the guild', ru: 'Урон гильдии' },
+  resultDealt: { en: 'Damage dealt', ru: 'Нанесено' },
+  resultTaken: { en: 'Damage taken', ru: 'Получено' },
+  resultHealed: { en: 'Healing done', ru: 'Вылечено' },
+  resultDetails: { en: 'Details', ru: 'Подробнее' },
+  passRewards: { en: 'Stage rewards', ru: 'Награды этапов' },
+
+  // the road
+  fightNotCounted: { en: 'This fight couldn’t be counted.', ru: 'Этот бой не удалось засчитать.' },
+} satisfies OwnTexts;

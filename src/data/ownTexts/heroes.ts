@@ -1,0 +1,130 @@
+import type { OwnTexts } from './ownTexts';
+
+export const heroTexts = {
+  // dragons
+  dragonTrainTip: {
+    en: 'Heroes of 6 stars can train. More stars give more.',
+    ru: 'Учат герои от 6 звёзд. Больше звёзд, больше пользы.',
+  },
+  dragonTrainBest: { en: 'at best +{0}', ru: 'не выше +{0}' },
+  dragonTrainInTurn: { en: 'Open the place before it first.', ru: 'Сначала откройте предыдущее место.' },
+  dragonSkillFrom: {
+    en: 'Opens with level {0} of the active skill.',
+    ru: 'Откроется с уровнем {0} активного умения.',
+  },
+  dragonFightTip: {
+    en: 'Tap a dragon to take it along or to leave it.',
+    ru: 'Коснитесь дракона, чтобы взять или оставить его.',
+  },
+  dragonTooYoung: { en: 'It needs more stars to fight.', ru: 'Для боя ему нужно больше звёзд.' },
+  dragonPlacesFull: { en: 'All three places are taken.', ru: 'Все три места заняты.' },
+
+  dragonQuality1: { en: 'Rare', ru: 'Редкий' },
+  dragonQuality2: { en: 'Epic', ru: 'Эпический' },
+  dragonQuality3: { en: 'Legendary', ru: 'Легендарный' },
+  dragonQuality4: { en: 'Mythic', ru: 'Мифический' },
+
+  // gear
+  resonanceReached: { en: 'Resonance {0} is reached!', ru: 'Достигнут резонанс {0}!' },
+  secretNextStep: { en: 'The skill grows at level {0}.', ru: 'Умение вырастет на уровне {0}.' },
+  fireLevel: { en: '{0} of divine fire', ru: '{0} божественного огня' },
+  armTotalLevel: { en: 'Level of all arms: {0}', ru: 'Общий уровень: {0}' },
+  armLevels: { en: 'Level of all arms', ru: 'Общий уровень' },
+  armSlotOpens: {
+    en: 'This slot opens when the hero reaches level {0}.',
+    ru: 'Ячейка откроется на уровне героя {0}.',
+  },
+  armSameSkill: {
+    en: 'The hero already wears an arm with this skill.',
+    ru: 'Герой уже носит оружие с этим умением.',
+  },
+  enchantByArms: { en: 'Use other arms', ru: 'За другое оружие' },
+  armOfNextLevel: { en: 'An arm of the next level', ru: 'Оружие следующего уровня' },
+
+  // the growth guide
+  growthGuide: { en: 'Growth guide', ru: 'Как стать сильнее' },
+
+  // hallows
+  hallowStage: { en: 'Stage {0}', ru: 'Ступень {0}' },
+
+  // a hero’s pages
+  godSideButtons: { en: ['Skins', 'Potential', 'More'], ru: ['Облики', 'Потенциал', 'Ещё'] },
+  godFuncs: { en: ['Reset', 'Return', 'Story', 'Share'], ru: ['Сброс', 'Вернуть', 'История', 'Поделиться'] },
+  chooseMaterial: { en: 'Choose heroes', ru: 'Выбор героев' },
+  fillMaterial: { en: 'Choose for me', ru: 'Выбрать за меня' },
+  materialTip: { en: 'The heroes you choose are used up.', ru: 'Выбранные герои будут потрачены.' },
+  noMaterial: { en: 'You have no hero who fits here.', ru: 'У тебя нет подходящих героев.' },
+  materialChosen: { en: 'Chosen: {0}/{1}', ru: 'Выбрано: {0}/{1}' },
+  materialFull: { en: 'That is enough already.', ru: 'Уже достаточно.' },
+  goldExchange: { en: 'Gold', ru: 'Золото' },
+  goldExchangeTip: { en: 'The offers come anew every day.', ru: 'Предложения обновляются каждый день.' },
+  goldExchangeLeft: { en: 'Left today: {0}', ru: 'Осталось сегодня: {0}' },
+  goldExchangeOver: { en: 'Come back tomorrow.', ru: 'Приходи завтра.' },
+
+  // exchange
+  exchangeGod: { en: 'Find another', ru: 'Найти другого' },
+  exchangeChoose: { en: 'Choose a hero below', ru: 'Выберите героя' },
+  exchangeNobody: { en: 'It takes a hero of 4 or 5 stars.', ru: 'Нужен герой с 4 или 5 звёздами.' },
+  exchangeDecide: { en: 'Save or cancel this exchange first.', ru: 'Сначала сохраните или отмените обмен.' },
+  exchangeInTroop: { en: 'Take this hero out of the troop first.', ru: 'Сначала уберите героя из отряда.' },
+
+  // expeditions
+  expeditionLimit: {
+    en: 'No more than {0} expeditions at a time. Collect one first.',
+    ru: 'Не больше {0} экспедиций сразу. Сначала заверши одну.',
+  },
+
+  // recycling
+  // by the numbers of `ExtractLabel`
+  godExtract0: {
+    en: 'Heroes whom you no longer need fly home, and leave you a parting gift.',
+    ru: 'Ненужные герои улетают домой и оставляют прощальный подарок.',
+  },
+  godExtract2: { en: 'Below 3★', ru: 'Ниже 3★' },
+  godExtract3: { en: 'Clear', ru: 'Снять' },
+  godExtract4: { en: 'Dismiss', ru: 'Отпустить' },
+  godExtract5: { en: 'Shop', ru: 'Лавка' },
+  godExtract6: { en: 'Choose heroes first.', ru: 'Сначала выбери героев.' },
+  godExtract7: { en: 'Preview', ru: 'Просмотр' },
+  godExtract10: { en: 'Parting gifts', ru: 'Прощальные подарки' },
+  extractMost: { en: 'No more than {0} at a time.', ru: 'Не больше {0} за раз.' },
+  resetsLeft: { en: 'Resets left: {0}', ru: 'Осталось сбросов: {0}' },
+  statueNothing: { en: 'Your spare heroes are too few for that.', ru: 'Свободных героев для этого мало.' },
+
+  // the pantheon
+  pantheonAwaken: { en: 'Awaken', ru: 'Пробудить' },
+  pantheonAsleep: {
+    en: 'The resonance wakes when all five have reached level {0}.',
+    ru: 'Резонанс проснётся, когда все пятеро достигнут уровня {0}.',
+  },
+  pantheonNobody: { en: 'No hero can take this seat.', ru: 'Это место занять некому.' },
+  pantheonTalk: {
+    en: ['Sit with us and grow.', 'We share what we learn.', 'Mind the marble!'],
+    ru: ['Садись с нами и расти.', 'Что знаем мы, знают все.', 'Берегите мрамор!'],
+  },
+
+  // potential
+  potentialAll: { en: 'All attributes', ru: 'Все свойства' },
+  potentialOne: { en: 'One attribute', ru: 'Одно свойство' },
+  potentialUseBook: { en: 'Use a book to learn {0}?', ru: 'Изучить навык {0} по книге?' },
+  potentialOldSkill: { en: 'Present skill', ru: 'Нынешний навык' },
+  potentialNewSkill: { en: 'New skill', ru: 'Новый навык' },
+  potentialKeep: { en: 'Keep', ru: 'Оставить' },
+  potentialStop: { en: 'Stop', ru: 'Стоп' },
+  potentialLoseRare: {
+    en: '{0} is a rare skill. Give it up and roll again?',
+    ru: '{0}: редкий навык. Отказаться от него?',
+  },
+
+  // small windows
+  heroInfo: { en: 'Hero', ru: 'Герой' },
+  shareCup: { en: 'Share', ru: 'Поделиться' },
+  tapChest: { en: 'Tap to open', ru: 'Коснитесь, чтобы открыть' },
+
+  // skins
+  skinCompoundTip: {
+    en: 'Three spare skins make one, drawn by lot.',
+    ru: 'Из трёх лишних обликов выйдет один случайный.',
+  },
+  skinCompoundEmpty: { en: 'You have no spare skins.', ru: 'Лишних обликов нет.' },
+} satisfies OwnTexts;

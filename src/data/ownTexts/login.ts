@@ -1,0 +1,14 @@
+import type { OwnTexts } from './ownTexts';
+
+export const loginTexts = {
+  serverNumber: { en: 'Server', ru: 'Сервер' },
+  myServers: { en: 'My worlds', ru: 'Мои миры' },
+  NewRelease: {
+    en: 'There is a new version of the game. It has to be loaded again.',
+    ru: 'Вышла новая версия игры. Её нужно загрузить заново.',
+  },
+  opensIn: {
+    en: ['The gates open in', 'days', 'hours', 'minutes', 'seconds'],
+    ru: ['Ворота откроются через', 'дней', 'часов', 'минут', 'секунд'],
+  },
+} satisfies OwnTexts;

@@ -1,0 +1,74 @@
+import type { OwnTexts } from './ownTexts';
+
+export const offerTexts = {
+  // draws
+  wheelIsTurning: { en: 'The wheel is still turning.', ru: 'Колесо ещё крутится.' },
+  limitDrawChoose: {
+    en: 'Choose the hero whom the comet brings',
+    ru: 'Выберите героя, которого принесёт комета',
+  },
+  limitDrawNobody: { en: 'Who is it to be?', ru: 'Кто это будет?' },
+  ladderGoal: { en: 'Goal', ru: 'Цель' },
+  ladderPack: { en: 'Pack', ru: 'Набор' },
+
+  // the seven days’ logins
+  sevenLoginFree: { en: 'For coming', ru: 'За вход' },
+  sevenLoginPaid: { en: 'Extra gifts', ru: 'Особые дары' },
+
+  // boards
+  activityOver: { en: 'This event is over.', ru: 'Событие закончилось.' },
+  ladderStageLocked: { en: 'Pass the stage before it first.', ru: 'Сначала пройдите предыдущий этап.' },
+
+  // cards and funds
+  subscriptionSettings: { en: 'Settings', ru: 'Настройки' },
+  gloryAbout: {
+    en: 'Buy the card, and claim a gift on each of seven days.',
+    ru: 'Купите карту и забирайте дары семь дней подряд.',
+  },
+  fundAbout: {
+    en: 'Pay once, and claim more diamonds every day.',
+    ru: 'Заплатите один раз и забирайте всё больше алмазов.',
+  },
+  fundPreview: { en: 'All rewards', ru: 'Все награды' },
+  investNormal: {
+    en: 'Invest once, and claim diamonds as your level rises.',
+    ru: 'Вложите один раз и забирайте алмазы с ростом уровня.',
+  },
+  investHigh: {
+    en: 'The high plan: twice the diamonds, at high levels.',
+    ru: 'Большой вклад: вдвое больше алмазов на высоких уровнях.',
+  },
+  investLevel: { en: 'Level {0}', ru: 'Уровень {0}' },
+
+  // the summon of elements
+  elementOdds: { en: 'The chances of each draw.', ru: 'Шансы каждого призыва.' },
+  elementRaised: { en: 'Raised for now: {0}', ru: 'Сейчас повышены: {0}' },
+  elementDouble: { en: 'Double chances: {0}', ru: 'Двойные шансы: {0}' },
+
+  // rewards for being online
+  onlineSeries: { en: 'Time gifts', ru: 'Дары времени' },
+  onlineCounter: { en: 'Hourglass', ru: 'Песочные часы' },
+  onlineDaily: { en: 'A day online', ru: 'День в игре' },
+  onlineMore: { en: 'Upgraded', ru: 'Улучшенный' },
+  signMakeUp: { en: 'Make up for this day for {0} diamonds?', ru: 'Отметить этот день за алмазы: {0}?' },
+  signNextDay: { en: 'The next day begins in', ru: 'До нового дня' },
+
+  // the summon
+  summonOne: { en: 'Summon ×1', ru: 'Призыв ×1' },
+  summonTen: { en: 'Summon ×10', ru: 'Призыв ×10' },
+  summonPower: { en: 'Summon power: a full bar calls a legend', ru: 'Сила призыва: полная зовёт легенду' },
+  summonScore: { en: 'Summon score', ru: 'Очки призыва' },
+  summonEnds: { en: 'Ends in {0}', ru: 'Ещё {0}' },
+  summonDoubled: { en: 'Double chance of five stars for {0}', ru: 'Двойной шанс пяти звёзд: {0}' },
+
+  // the treasure hunt
+  huntLuck: { en: 'Luck', ru: 'Удача' },
+  huntBox: { en: 'Opens at {0} luck.', ru: 'Откроется при удаче {0}.' },
+
+  // purchases
+  blueVipOpen: { en: 'Become a member', ru: 'Вступить' },
+  blueVipContinue: { en: 'Renew', ru: 'Продлить' },
+  firstPayment: { en: 'Gifts for any purchase', ru: 'Дары за любую покупку' },
+  starterPack: { en: 'Starter pack', ru: 'Набор новичка' },
+  timedPacks: { en: 'Rare offers', ru: 'Редкие наборы' },
+} satisfies OwnTexts;

@@ -1,0 +1,141 @@
+import type { OwnTexts } from './ownTexts';
+
+export const playerTexts = {
+  // the chat
+  chatNotice: { en: 'Town crier', ru: 'Глашатай' },
+  chatReadOnly: { en: 'Only the town crier speaks here.', ru: 'Здесь говорит только глашатай.' },
+  chatWait: { en: 'Please wait a little: {0}', ru: 'Подождите немного: {0}' },
+  chatHowPrivate: {
+    en: "Tap somebody's face to write to them.",
+    ru: 'Нажмите на портрет игрока, чтобы написать ему.',
+  },
+  chatNoTranslation: { en: 'That could not be translated.', ru: 'Перевести не удалось.' },
+
+  // the guild
+  guildRename: { en: 'Rename', ru: 'Имя' },
+  guildTalk: { en: 'Chat', ru: 'Чат' },
+  guildGreet: { en: 'Welcome!', ru: 'Привет!' },
+  guildGrab: { en: 'Tap to open', ru: 'Нажмите, чтобы открыть' },
+  guildHelpWait: { en: 'You may ask again in {0}.', ru: 'Снова попросить можно через {0}.' },
+  guildOffered: { en: 'Heroes that the members lend', ru: 'Герои участников' },
+  guildBorrowed: { en: 'Your helper', ru: 'Ваш помощник' },
+  guildNoHelper: {
+    en: 'Choose a hero below and ask his owner.',
+    ru: 'Выберите героя ниже и попросите хозяина.',
+  },
+
+  // apps, adverts, communities
+  copyText: { en: 'Copy', ru: 'Копия' },
+  pasteText: { en: 'Paste', ru: 'Вставить' },
+  adRewards: {
+    en: 'Each advert brings a turn of the capsule machine, and:',
+    ru: 'Каждая реклама даёт поворот автомата и ещё:',
+  },
+  adTaskRewards: { en: 'Watch {0} adverts for all of this', ru: 'Посмотрите {0} реклам и получите всё это' },
+  adWatch: { en: 'Watch an advert', ru: 'Смотреть рекламу' },
+  adsLeft: { en: 'Adverts left: {0}/{1}', ru: 'Осталось реклам: {0}/{1}' },
+  adsAgainIn: { en: 'New adverts in {0}', ru: 'Новая реклама через {0}' },
+  adNotWatched: { en: 'The advert was not watched to its end.', ru: 'Реклама не досмотрена.' },
+  aboutApp: {
+    en: 'The app starts faster, and a gift waits in it!',
+    ru: 'Приложение быстрее, и в нём ждёт подарок!',
+  },
+  aboutVipLine: {
+    en: 'Our VIP players have a line of their own. Tap the address to copy it.',
+    ru: 'У наших VIP своя линия. Коснитесь адреса, чтобы скопировать его.',
+  },
+  aboutAuthorizing: {
+    en: 'Let the game see your name and picture, and take a gift.',
+    ru: 'Разрешите игре видеть ваше имя и фото и получите подарок.',
+  },
+  aboutBigPlayers: {
+    en: "A gift for coming by the big players' programme.",
+    ru: 'Подарок за вход через программу больших игроков.',
+  },
+  aboutDiscord: {
+    en: 'Meet other players, and those who make the game.',
+    ru: 'Встретьте других игроков и создателей игры.',
+  },
+  aboutPublicAccount: {
+    en: 'Follow our public account for news and gift codes.',
+    ru: 'Подпишитесь на наш канал: там новости и коды.',
+  },
+  aboutVipService: {
+    en: 'You have a helper of your own now, for every question.',
+    ru: 'Теперь у вас есть личный помощник по всем вопросам.',
+  },
+
+  // a player’s card
+  cardApplied: { en: 'You have asked to be friends.', ru: 'Заявка в друзья отправлена.' },
+  cardBlocked: { en: 'You will hear no more of this player.', ru: 'Вы больше не услышите этого игрока.' },
+  cardHandOver: { en: 'Let {0} lead the guild in your place?', ru: 'Передать гильдию игроку {0}?' },
+  cardExpel: { en: 'Expel {0} from the guild?', ru: 'Исключить игрока {0} из гильдии?' },
+  complaintLost: {
+    en: 'The report did not arrive. Please try again.',
+    ru: 'Жалоба не дошла. Попробуйте ещё раз.',
+  },
+
+  // rankings
+  rankFloor: { en: 'Floor {0}', ru: 'Этаж {0}' },
+
+  // settings
+  languageLater: {
+    en: 'The game speaks it from the next start on.',
+    ru: 'Игра заговорит на нём при следующем запуске.',
+  },
+  changeName: { en: 'New name', ru: 'Новое имя' },
+  fanGroup: { en: 'Fans', ru: 'Фанаты' },
+  settingsLabels: {
+    en: [
+      'ID',
+      'Guild',
+      'Change account',
+      'Help',
+      'No guild',
+      'Sound',
+      'Movement',
+      'Notices',
+      'Language',
+      'Music',
+      'Effects',
+      'Save battery',
+      'Smooth',
+      '',
+      '',
+      'Heavy blows shake the screen',
+      'On',
+      'Off',
+      'Moving background',
+      'Help',
+    ],
+    ru: [
+      'ID',
+      'Гильдия',
+      'Аккаунт',
+      'Помощь',
+      'Без гильдии',
+      'Звук',
+      'Движение',
+      'Уведомления',
+      'Язык',
+      'Музыка',
+      'Эффекты',
+      'Экономно',
+      'Плавно',
+      '',
+      '',
+      'Экран дрожит от сильных ударов',
+      'Да',
+      'Нет',
+      'Подвижный фон',
+      'Помощь',
+    ],
+  },
+  changeAccount: {
+    en: 'Leave the game and log in with another account?',
+    ru: 'Выйти из игры и войти с другим аккаунтом?',
+  },
+  copyId: { en: 'Copy ID', ru: 'Копировать' },
+  idCopied: { en: 'Copied.', ru: 'Скопировано.' },
+  showOwnVip: { en: 'Show it', ru: 'Показывать' },
+} satisfies OwnTexts;
