@@ -155,6 +155,25 @@ test('an advert earns a twist of the capsule machine; one that is broken off ear
   expect(veteran.find(showMoneyTxtById(130082))).toBeUndefined();
 });
 
+test('nothing is sold, and no advert offered, before the server has told what the player has had', async () => {
+  const { veteran, see, tap } = await enter();
+  const prices = [1201, 130082].map(showMoneyTxtById);
+  outside.delay = 20;
+  const early: boolean[] = [];
+  for (const [open, offer] of [
+    [() => link_Click('Panel_128_211'), prices[0]],
+    [() => link_Click('Panel_13005'), 'Watch an advert'],
+    [() => tap('Advert pass'), prices[1]],
+  ] as const) {
+    await open();
+    await veteran.wait(1000);
+    early.push(!!veteran.find(offer));
+    await see(offer);
+  }
+  outside.delay = 1;
+  expect(early).toEqual([false, false, false]);
+});
+
 test('whoever leaves the capsule machine before its answer sees his prize all the same', async () => {
   const { veteran, shell, see, tap, getsReward } = await enter();
   vi.spyOn(shell, 'SdkShowRewardedAd').mockImplementation(answer => Reflect.get(globalThis, answer)('1'));

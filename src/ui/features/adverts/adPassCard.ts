@@ -24,11 +24,13 @@ const View = layout(PageNewActivity, 'passCard', { picture: 'm_n0', list: 'm_n1'
 
 /** Gifts for money beside the adverts. */
 export class adPassCard extends innerPage(View) {
-  private readonly records = new Map<number, ViewadsGiftInfo>();
+  /** None until the server has told how much of each was bought. */
+  private records: Map<number, ViewadsGiftInfo> | undefined;
 
   override initLogic() {
     this.ui.list.rows<AdGift>((gift, row) => this.drawGift(gift, row));
     this.listen(ResViewadsGiftInfosMsg, ({ giftInfos }) => {
+      this.records ??= new Map();
       for (const info of giftInfos) this.records.set(info.qId, info);
       this.draw();
     });
@@ -37,7 +39,7 @@ export class adPassCard extends innerPage(View) {
   }
 
   override onDisplay() {
-    this.records.clear();
+    this.records = undefined;
     this.ui.picture.url = `${ResPath.UIPath}hd_ggpass.jpg`;
     this.ask();
     this.later(REPLY_WAIT, this.draw);
@@ -45,7 +47,7 @@ export class adPassCard extends innerPage(View) {
 
   /** Until the first of them. */
   private get secondsToReset(): number {
-    const resets = [...this.records.values()]
+    const resets = [...(this.records?.values() ?? [])]
       .map(info => secondsOrOverdue(info.resetTimeTick))
       .filter(Boolean);
     return resets.length ? Math.min(...resets) : 0;
@@ -61,7 +63,7 @@ export class adPassCard extends innerPage(View) {
   }
 
   private drawGift(gift: AdGift, row: ActivityView<'passCardItem'>) {
-    const { buyCnt = 0, resetTimeTick = 0n } = this.records.get(gift.q_id) ?? {};
+    const { buyCnt = 0, resetTimeTick = 0n } = this.records?.get(gift.q_id) ?? {};
     const seconds = secondsUntil(resetTimeTick);
     const hasLimit = gift.q_limit !== NEVER;
     const left = gift.q_limit - buyCnt;
@@ -69,11 +71,11 @@ export class adPassCard extends innerPage(View) {
     row.m_c1.selectedIndex = Number(seconds > 0 && gift.q_reset !== NEVER);
     rollRewards(row.m_n2, numberPairs(gift.q_reward));
     row.m_n4.text = gift.q_name;
-    row.m_n5.visible = hasLimit;
+    row.m_n5.visible = hasLimit && !!this.records;
     row.m_n5.html = lang('190002', rich(greenIfAny(left)));
     row.m_n6.html = `${ResPath.clockHTMLURL} ${secondToTimeStr(seconds)}`;
     buy.title = showMoneyTxtById(gift.q_recharge_id);
-    buy.visible = !hasLimit || left > 0;
+    buy.visible = !hasLimit || (!!this.records && left > 0);
     this.click(buy, () => {
       restButton(buy, SECOND);
       SDKOperate.pay(gift.q_recharge_id, 0, gift.q_recharge_type);

@@ -77,13 +77,15 @@ export class IncentiveAd extends innerPage(View) {
   }
 
   private draw() {
-    const { left, reset, state, tasks, capsules } = this.ui;
+    const { left, watch, reset, state, tasks, capsules } = this.ui;
     const { RPData, FuncOpenData } = services.data;
     const { count = 0, resetTimeTick = 0n } = this.info ?? {};
     const { maxCount } = IncentiveAdMgr.Instance;
     left.html = lang('adsLeft', rich(greenIfAny(Math.max(maxCount - count, 0))), maxCount);
     reset.html = lang('adsAgainIn', secondToTimeStr(secondsUntil(resetTimeTick)));
     state.selectedIndex = Number(count >= maxCount);
+    // Until the server has told, nobody knows whether another advert earns anything.
+    left.alpha = watch.alpha = this.info ? 1 : 0;
     tasks.m_rp.visible = RPData.hasRP(AdFunction.watching);
     capsules.m_rp.visible = RPData.hasRP(AdFunction.capsules);
     capsules.visible = FuncOpenData.funcHasOpen(AdFunction.capsules);

@@ -38,7 +38,6 @@ export class IncentiveAdGashapon extends innerPage(activityView('title_19')) {
 
   override onDisplay() {
     this.machine ??= new GashaponAnimation(this.ui.m_bgCom);
-    this.showTwists(0);
     this.request(new wire.ReqViewadsEggInfoMsg(), wire.ResViewadsEggInfoMsg, ({ twistedCnt }) =>
       this.showTwists(twistedCnt),
     );

@@ -92,6 +92,7 @@ export class RssCardPanel extends welfarePanel(View) {
     const left = Math.floor(end - GameUtils.ServerTime / SECOND);
     const isHeld = left > 0;
     state.selectedIndex = Number(isHeld);
+    buy.visible = !!RechargeInfoData;
     buy.title = isHeld ? lang('102115') : showMoneyTxtById(this.card.id);
     buy.m_title.fontSize = isHeld ? TitleSize.held : TitleSize.price;
     if (isHeld) time.ubb = timeLeftText(left);
