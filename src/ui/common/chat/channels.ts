@@ -1,4 +1,4 @@
-import { GlobalProto } from '../../../data/config/globalProto';
+import { GlobalProto, q_globalcfg } from '../../../data/config/globalProto';
 import { byTime, Channel, type ChatEntry, ChatSubtype } from '../../../data/nodes/society/chatChannel';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -74,7 +74,9 @@ export function unknownHelpIds(channel: number): bigint[] {
   });
 }
 
-const PrivateChatVIPLimit = () => GlobalProto.Instance.getValueByNumber(PRIVATE_CHAT_VIP);
+/** The VIP level that opens private lines before the player's own does. Not every server has one. */
+const PrivateChatVIPLimit = () =>
+  q_globalcfg.find(PRIVATE_CHAT_VIP) ? GlobalProto.Instance.getValueByNumber(PRIVATE_CHAT_VIP) : Infinity;
 
 export function mayWrite(channel: number): boolean {
   const { level, vipLv } = services.data.CharactorInfo;
@@ -85,9 +87,10 @@ export function mayWrite(channel: number): boolean {
 /** What stands in the input while the player may not write. */
 export function chatLvlLimitDesp(channel: number): string {
   const level = GlobalProto.Instance.chatLvlLimit(channel);
-  if (channel === Channel.private) return lang('102137', level, PrivateChatVIPLimit());
-  const gated: readonly number[] = [Channel.world, Channel.all, Channel.guild, Channel.cross, Channel.city];
-  return gated.includes(channel) ? lang('102135', level) : '';
+  const vip = PrivateChatVIPLimit();
+  if (channel === Channel.private && vip < Infinity) return lang('102137', level, vip);
+  const isGated = channel !== Channel.horn && channel !== Channel.system;
+  return isGated ? lang('102135', level) : '';
 }
 
 /** Where a line goes. Of those written among all channels, answers to the guild's notices go to the guild. */
