@@ -417,8 +417,8 @@ on(
     const event = live(run).find(({ eventId }) => eventId === run.fought);
     if (!event) return;
     saveInto(run.gods, godAbilitys);
-    saveInto(
-      event.monsters,
+    event.monsters = saveInto(
+      {},
       monAbilitys.map(({ ability }) => ability),
     );
     turn.send(

@@ -202,7 +202,7 @@ on(wire.ReqTranscendJoinFBMsg, (turn, { stageId: id }) => {
 on(wire.ReqTranscendSaveAbilityMsg, ({ player }, { godAbility, monAbility }) => {
   const { climb, stage } = road(player);
   if (!stage) return;
-  const monsters = (climb.monsters[stage] ??= {});
+  const monsters: Record<number, Health> = (climb.monsters[stage] = {});
   for (const { id, hp, anger } of godAbility) climb.gods[String(id)] = { hp, anger };
   for (const { pos, ability } of monAbility) monsters[pos] = { hp: ability.hp, anger: ability.anger };
 });

@@ -259,14 +259,11 @@ function join(turn: Turn, level: number, more: Partial<Fight>): boolean {
 
 on(wire.ReqJoinStarSglMsg, (turn, { qId }) => {
   const { gods, guards } = climbOf(turn);
+  const godElfs = elvesOf(guardsOf(turn, qId));
+  const fightAbilitys = beansOf(guards).filter(({ id }) => godElfs.some(({ godId }) => godId === id));
   const begin = () => [
     new ResSglZoneCountDownMsg({ countDown: SECONDS }),
-    new ResSglGodElfsSglZoneFightInfoMsg({
-      zoneModelId: ZONE,
-      subModelId: qId,
-      godElfs: elvesOf(guardsOf(turn, qId)),
-      fightAbilitys: beansOf(guards),
-    }),
+    new ResSglGodElfsSglZoneFightInfoMsg({ zoneModelId: ZONE, subModelId: qId, godElfs, fightAbilitys }),
     new ResSglZoneFightGodAbilityMsg({ zoneModelId: ZONE, ability: beansOf({ ...gods, ...guards }) }),
   ];
   join(turn, qId, { begin });
@@ -287,8 +284,9 @@ function saveGuards(turn: Turn, level: number, wounds: Wounds): void {
 }
 
 on(wire.ReqSaveEnemyAbilityStarSglMsg, (turn, { level, abilityList }) => {
-  if (towers().flat().includes(level)) saveGuards(turn, level, saveInto({}, abilityList));
-  else refuse(turn);
+  if (!towers().flat().includes(level)) return refuse(turn);
+  climbOf(turn).guards = {};
+  saveGuards(turn, level, saveInto({}, abilityList));
 });
 
 on(wire.ReqWinStarSglMsg, turn => {

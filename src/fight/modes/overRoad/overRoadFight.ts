@@ -7,7 +7,8 @@ import type { Health } from '../../../data/troops/health';
 import type { EndPanelMsg } from '../../../data/zoneFights/endPanels';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
-import type { SglZoneAbilityBean } from '../../../protocol/zoneRecords';
+import { MonElfShowAbility } from '../../../protocol/transcend';
+import { SglZoneAbilityBean } from '../../../protocol/zoneRecords';
 import { TEAM_ENEMY, TEAM_MY } from '../../constants';
 import { letAct } from '../../entry/baseFightAdapter';
 import type { Player3D } from '../../fighter/player3D';
@@ -35,6 +36,7 @@ const DEFEATED = 1;
 export class OverRoadFight extends WoundsFight {
   protected readonly homePage = PageUIType.transcendRoad;
   private info!: OverRoadInfo;
+  private fallenBefore: MonElfShowAbility[] = [];
   /** How it has ended, and the conditions that were met then. */
   private ended = { hasLeft: false, met: [] as number[] };
 
@@ -85,7 +87,7 @@ export class OverRoadFight extends WoundsFight {
   }
 
   protected saveWounds() {
-    Rules.uploadGodHpInfo(this);
+    Rules.uploadGodHpInfo(this, this.fallenBefore);
   }
 
   protected tellMode(isWon: boolean, records: ShowRecord[]) {
@@ -108,6 +110,10 @@ export class OverRoadFight extends WoundsFight {
     if (!round) return;
     const ids = configToList(groupTextOf(round));
     const living = ids.map((id, i) => (enemyHealth(i + 1).hp > 0 ? id : 0));
+    this.fallenBefore = ids.flatMap((id, i) => {
+      const ability = new SglZoneAbilityBean({ id: BigInt(id) });
+      return id && !living[i] ? new MonElfShowAbility({ id: i + 1, pos: i + 1, ability }) : [];
+    });
     const { ENEMY_BEGIN_X: x, ENEMY_BEGIN_Z: z } = D3Const;
     const monsters = loadTeam2(this, living, round.level, round.copyID, x, z, true);
     for (const monster of monsters) setHealth(monster, enemyHealth(monster.teamPos));

@@ -52,12 +52,14 @@ export const OverRoadFightUtil = {
 
   setPlayersHp,
 
-  uploadGodHpInfo(fight: BaseFight) {
+  /** Who fell before this fight is named again: what is saved of a stage may take the place of what was. */
+  uploadGodHpInfo(fight: BaseFight, fallenBefore: readonly MonElfShowAbility[] = []) {
     const gods = lastingFighters(fight, TEAM_MY).map(god => abilityOf(god, god.getFightData().tsLongID));
-    const monsters = lastingFighters(fight, TEAM_ENEMY).map(monster => {
+    const fought = lastingFighters(fight, TEAM_ENEMY).map(monster => {
       const ability = abilityOf(monster, BigInt(monster.identity.getMonsterCfg()?.q_id ?? 0));
       return new MonElfShowAbility({ id: monster.teamPos, pos: monster.teamPos, ability });
     });
+    const monsters = [...fallenBefore, ...fought];
     logSaved(gods, monsters);
     services.data.transcendRoad.reqSaveAbility(gods, monsters);
   },

@@ -52,9 +52,12 @@ export class StarFight extends WoundsFight {
       lastingFighters(this, team).map(god => abilityOf(god, god.getFightData().tsLongID));
     const { zoneModelId } = this;
     const level = this.getZoneInfo()?.subModelId;
+    // Guards who fell before this fight are named again: what is saved of a level may take the place of what was.
+    const fallenBefore = this.info.enemyAbilities.filter(({ hp }) => hp === 0);
+    const abilityList = [...fallenBefore, ...abilitiesOf(TEAM_ENEMY)];
     const hub = MsgDispatcher.Instance;
     hub.sendNetData(new ReqSaveSglZoneGodsAbilityMsg({ zoneModelId, ability: abilitiesOf(TEAM_MY) }));
-    hub.sendNetData(new ReqSaveEnemyAbilityStarSglMsg({ level, abilityList: abilitiesOf(TEAM_ENEMY) }));
+    hub.sendNetData(new ReqSaveEnemyAbilityStarSglMsg({ level, abilityList }));
   }
 
   protected tellMode(isWon: boolean, records: ShowRecord[]) {

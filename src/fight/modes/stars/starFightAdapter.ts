@@ -88,10 +88,14 @@ export class StarFightAdapter extends BaseFightAdapter {
     afterGameTime(D3Const.INIT_FSM_DELAY * WSTimer.getGameSpeed(), fight, () => begin(fight, letEnemiesAct));
   }
 
-  private loadEnemies(fight: StarFight, { godElfs, affectAttInfo }: ResSglGodElfsSglZoneFightInfoMsg) {
-    const [first, ...others] = GodDataCtrl.Instance.changeGodInfoArr(godElfs);
-    // His passive skills begin with those of the others, on top of the troop's bonuses.
-    const leader = buildWithoutPassives(fight, first, LEADER_PLACE, TEAM_ENEMY);
+  private loadEnemies(fight: StarFight, message: ResSglGodElfsSglZoneFightInfoMsg) {
+    const { godElfs, fightAbilitys, affectAttInfo } = message;
+    const hasFallen = (god: bigint) => fightAbilitys.some(({ id, hp }) => id === god && hp === 0);
+    const others = GodDataCtrl.Instance.changeGodInfoArr(godElfs.filter(({ godId }) => !hasFallen(godId)));
+    let leader: Player3D | null = null;
+    // His passive skills begin with those of the others, on top of the troop's bonuses. Who can't be built leads nobody.
+    while (!leader && others.length)
+      leader = buildWithoutPassives(fight, others.shift()!, LEADER_PLACE, TEAM_ENEMY);
     if (!leader) return [];
     leader.setPosition(D3Const.ENEMY_BEGIN_X, 0, ENEMY_Z);
     const { truncheonLv: guanzhiLv, titleModelId, titleId } = affectAttInfo;

@@ -6,6 +6,7 @@ import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { numberPairs } from '../../../framework/utils/text';
 import { SglZoneMonShowAbilityBean } from '../../../protocol/starsMaze';
+import { SglZoneAbilityBean } from '../../../protocol/zoneRecords';
 import { TEAM_ENEMY, TEAM_MY } from '../../constants';
 import { BaseFightAdapter, letAct } from '../../entry/baseFightAdapter';
 import { afterStretchedTime } from '../../entry/fightEnterUtil';
@@ -76,7 +77,9 @@ export class StarSmazeFight extends WoundsFight {
   }
 
   protected saveWounds() {
-    StarSmazeFightUtil.saveHpDataToServer(this);
+    const earlier = this.info.enemy.monability ?? [];
+    const fallen = earlier.flatMap(({ pos, ability }) => (ability.hp === 0 ? pos : []));
+    StarSmazeFightUtil.saveHpDataToServer(this, fallen);
   }
 
   protected tellMode(isWon: boolean, records: ShowRecord[]) {
@@ -85,15 +88,21 @@ export class StarSmazeFight extends WoundsFight {
 }
 
 export const StarSmazeFightUtil = {
-  /** The maze knows gods by their models, and monsters by their places. */
-  saveHpDataToServer(fight: CopyFight) {
+  /**
+   * The maze knows gods by their models, and monsters by their places. The places where one fell before this fight are
+   * named again: what is saved of an event may take the place of what was.
+   */
+  saveHpDataToServer(fight: CopyFight, fallenBefore: readonly number[] = []) {
     const gods = lastingFighters(fight, TEAM_MY).map(god =>
       abilityOf(god, BigInt(god.getFightData().tsModelID)),
     );
-    const monsters = lastingFighters(fight, TEAM_ENEMY).map(monster => {
-      const { teamPos: pos } = monster;
-      return new SglZoneMonShowAbilityBean({ id: pos, pos, ability: abilityOf(monster, BigInt(pos)) });
-    });
+    const abilities = [
+      ...fallenBefore.map(pos => new SglZoneAbilityBean({ id: BigInt(pos) })),
+      ...lastingFighters(fight, TEAM_ENEMY).map(monster => abilityOf(monster, BigInt(monster.teamPos))),
+    ];
+    const monsters = abilities.map(
+      ability => new SglZoneMonShowAbilityBean({ id: Number(ability.id), pos: Number(ability.id), ability }),
+    );
     logSaved(gods, monsters);
     services.data.starCopyNode.ReqStarsMazeSaveAbility(fight.zoneModelId, gods, monsters);
   },

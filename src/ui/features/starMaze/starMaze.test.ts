@@ -2,14 +2,21 @@ import { expect, test, vi } from 'vitest';
 import { FRAME } from '../../../../test/hand';
 import { outside, type Player, play, startAfresh } from '../../../../test/headless';
 import { isOpen } from '../../../../test/stories';
+import { fights } from '../../../core/fights';
 import { q_god } from '../../../data/config/godTables';
 import { StargazeMapData } from '../../../data/nodes/stars/stargazeMapData';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { stage } from '../../../platform/node';
 import { pointer } from '../../../platform/pointer';
-import { ReqStarsMazeUsePropsMsg } from '../../../protocol/starsMaze';
+import {
+  ReqStarsMazeUsePropsMsg,
+  ResStarsMazeMonAbilitysChangeMsg,
+  SglZoneMonShowAbilityBean,
+  StarsMazeMonBean,
+} from '../../../protocol/starsMaze';
 
 const maze = () => services.data.starCopyNode;
 
@@ -58,6 +65,24 @@ test('a stuff heals, and a fight leads back to the map with its wounds', async (
   await player.wait(500);
   expect(player.sent(ReqStarsMazeUsePropsMsg)).toHaveLength(1);
   expect(maze().getGodAnger(maze().aliveGods[0].modelId)).toBe(10000);
+});
+
+test('monsters who fell in an earlier fight stay fallen when the next one is left', async () => {
+  const player = await inMaze('Star maze: half way');
+  await player.taps('Go on');
+  const event = maze()
+    .exploreNodes.flatMap(node => maze().getData().getEvents(node))
+    .find(({ eventKey }) => eventKey === 8601)!;
+  const monAbilitys = [new SglZoneMonShowAbilityBean({ id: 1, pos: 1 })];
+  const saved = new StarsMazeMonBean({ eventId: event.eventId, monAbilitys });
+  MsgDispatcher.Instance.deliver(new ResStarsMazeMonAbilitysChangeMsg({ monAbilitys: [saved] }));
+  await player.taps('event8601', 'fight');
+  await player.until(() => Reflect.get(fights.center?.tempFight ?? {}, 'hasBegun'), 'the first blow');
+  fights.handler?.onBtnLeaveCopy();
+  await player.until(() => isOpen(Type.WarResultCmd), 'the result');
+  expect(maze().getMonsterHealth(0)?.hp).toBe(0);
+  const healths = maze().getData().monAbilitys.get(event.eventId)!;
+  expect(healths.find(({ pos }) => pos === 1)?.ability.hp).toBe(0);
 });
 
 test('the server fights the boss, whose chest ends the run', async () => {

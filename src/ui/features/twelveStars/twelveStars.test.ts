@@ -88,6 +88,9 @@ test('who leaves keeps his wounds though the connection breaks, until he recover
   fight.onBtnLeaveImpl();
   await backInTower(player);
   expect([tower().mLevel, hp()]).toEqual([8104, 1]);
+  // a guard who had fallen before is still saved as fallen
+  await player.open(PageUIType.twelveStars);
+  expect(tower().getStarInfo(8104)?.enemy?.gods[0]?.hp).toBe(0);
   await player.taps('recovery', 'OK');
   expect([hp(), isOpen(Type.RecoverHPWnd)]).toEqual([10000, false]);
 });
