@@ -58,7 +58,7 @@ export function gatherNeeds(root: HierarchyNode, prefab: string): Levels {
     } else if (type === 'MeshSprite3D' || type === 'SkinnedMeshSprite3D') {
       need(1, 'MESH', props, 'meshPath');
       for (const material of objectsIn(props.materials)) need(2, 'MATERIAL', material);
-      if (typeof props.modelPath === 'string') props.modelPath = address(props.modelPath);
+      if (typeof props.modelPath === 'string' && props.modelPath) props.modelPath = address(props.modelPath);
     } else if (type === 'ShuriKenParticle3D') {
       need(1, 'MESH', props, 'meshPath');
       need(2, 'MATERIAL', objectIn(props.material));

@@ -109,6 +109,14 @@ it('loads a model once for all sprites of a prefab, with its textures from the m
   expect((copy.children[0] as Sprite3D).getComponent(Animator)!.getDefaultState()!.name).toBe('idle');
 });
 
+it('tells how far a prefab is with each file that comes, and never that all is there', async () => {
+  const shares: number[] = [];
+  loader3D.load('res/d/hero.lh', undefined, { progress: share => shares.push(Math.round(share * 100)) });
+  await load('res/d/hero.lh');
+  // The model is half of it, and made of itself and four textures.
+  expect(shares).toEqual([50, 60, 70, 80, 90]);
+});
+
 it('hands out one prefab in a frame, in order; a scene doesn’t wait', async () => {
   files.set('a.lh', { data: { type: 'Sprite3D' } });
   files.set('b.lh', { data: { type: 'Sprite3D' } });

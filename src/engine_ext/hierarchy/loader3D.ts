@@ -1,3 +1,4 @@
+import { sum } from '../../framework/mathUtils';
 import { clock } from '../../platform/clock';
 import type { Sheet } from '../../platform/leaves';
 import { LoadError } from '../../platform/resources/httpRequest';
@@ -96,6 +97,10 @@ async function loadOn(
   };
   const missing = needs.filter(({ url }) => !hold(url));
   const shares = missing.map(() => 0);
+  const tell = (i: number, share: number) => {
+    shares[i] = share;
+    progress(sum(shares) / shares.length);
+  };
   const loads = missing.map(({ url, type, propertyParams }, i) => {
     if (type === 'TEXTURE2D') wishes.set(url, (propertyParams ?? {}) as TextureParams);
     return new Promise<void>(resolve => {
@@ -104,18 +109,22 @@ async function loadOn(
         const data = isLate && loader3D.getRes(url) === undefined ? lateTexture(url, level) : loaded;
         if (data !== undefined && loader3D.getRes(url) === undefined) loader3D.cacheRes(url, data);
         hold(url);
+        tell(i, 1);
         resolve();
       };
-      const tell = (share: number) => {
-        shares[i] = share;
-        progress(shares.reduce((sum, part) => sum + part, 0) / shares.length);
-      };
-      level.load(url, done, { type, priority, cache: false, progress: tell });
+      level.load(url, done, { type, priority, cache: false, progress: share => tell(i, share) });
     });
   });
   await Promise.all(loads);
   return held;
 }
+
+/** That all is there is told by the end of the load. */
+const untilAll =
+  (progress: Progress): Progress =>
+  share => {
+    if (share < 1) progress(share);
+  };
 
 const outOfReach = ([level, needs]: readonly [LoaderManager, readonly Need[]]) =>
   needs.map(({ url }) => url).filter(url => loader3D.getRes(url) === undefined && level.isOutOfReach(url));
@@ -166,9 +175,7 @@ const readers = {
     const [first, second, third, fourth] = gatherNeeds(root, address);
     const total = first.length + second.length + third.length + fourth.length + 1;
     let ready = 1;
-    const tell = (share: number) => {
-      if (share < 1) progress(share);
-    };
+    const tell = untilAll(progress);
     const steps = [
       [levels._innerFourthLevelLoaderManager, fourth],
       [levels._innerThirdLevelLoaderManager, third],
@@ -234,7 +241,8 @@ async function _onModelLoaded(address: string, bytes: Uint8Array, progress: Prog
     address,
     [...model._skinMeshs.values()].flatMap(skin => skin._matsjson),
   );
-  const tell = (share: number) => progress((1 + share * textures.length) / (1 + textures.length));
+  const tell = (share: number) => untilAll(progress)((1 + share * textures.length) / (1 + textures.length));
+  tell(0);
   const held = await loadOn(levels._innerFirstLevelLoaderManager, textures, tell, 0);
   return readWith(held, () => Model._parse2(model, findTexture));
 }
