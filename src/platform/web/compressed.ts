@@ -35,6 +35,7 @@ const etc2 = 0x9274;
 const ktxMark = [0xab, 0x4b, 0x54, 0x58, 0x20, 0x31, 0x31, 0xbb];
 const pvrMark = 0x03525650;
 const astcMark = 0x5ca1ab13;
+const ddsMark = 0x20534444;
 
 /** Packings of ".pvr" files by their number there. */
 const pvrFormats: Record<number, number> = {
@@ -45,6 +46,12 @@ const pvrFormats: Record<number, number> = {
   6: etc1,
   22: etc2,
   23: 0x9278, // with alpha
+};
+/** Packings of ".dds" files by their mark there, "DXT1" and so on, with the bytes of a block. */
+const ddsFormats: Record<number, readonly [format: number, block: number]> = {
+  827611204: [0x83f1, 8],
+  861165636: [0x83f2, 16],
+  894720068: [0x83f3, 16],
 };
 const astcBlocks = [
   '4x4',
@@ -64,7 +71,7 @@ const astcBlocks = [
 ];
 const astcFirst = 0x93b0;
 
-/** Reads the largest picture of a ".ktx", ".pvr" or ASTC file; the file's own mark tells which it is. */
+/** Reads the largest picture of a ".ktx", ".pvr", ".dds" or ASTC file; the file's own mark tells which it is. */
 export function readCompressed(bytes: Uint8Array): CompressedPixels {
   const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);
   const int = (at: number) => view.getUint32(at, true);
@@ -87,11 +94,19 @@ export function readCompressed(bytes: Uint8Array): CompressedPixels {
     const blocks = Math.ceil(width / bytes[4]) * Math.ceil(height / bytes[5]);
     return cut(width, height, astcFirst + block, bytes, 16, blocks * 16);
   }
+  if (int(0) === ddsMark) {
+    const [height, width] = [int(12), int(16)];
+    const [format, block] = ddsFormats[int(84)] ?? [];
+    if (!format || !block) throw new Error(`unknown packing ${int(84)}`);
+    return cut(width, height, format, bytes, 128, blocksOf(width, height) * block);
+  }
   throw new Error('no compressed picture');
 }
 
+const blocksOf = (width: number, height: number) => Math.ceil(width / 4) * Math.ceil(height / 4);
+
 function pvrLength(format: number, width: number, height: number): number {
-  const blocks = Math.ceil(width / 4) * Math.ceil(height / 4);
+  const blocks = blocksOf(width, height);
   if (format === 0x9278) return blocks * 16;
   if (format === etc1 || format === etc2) return blocks * 8;
   const twoBits = format === 0x8c01 || format === 0x8c03;

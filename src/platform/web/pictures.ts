@@ -46,7 +46,7 @@ function keep(url: string, sheet: Sheet): Texture {
 
 async function decodeImage(bytes: ArrayBuffer, url: string, multiplied = true): Promise<Sheet> {
   const start = new Uint8Array(bytes, 0, Math.min(bytes.byteLength, 4));
-  const isCompressed = /\.(ktx|pvr)\b/.test(url) || (start[0] === 0x13 && start[1] === 0xab);
+  const isCompressed = /\.(ktx|pvr|dds)\b/.test(url) || (start[0] === 0x13 && start[1] === 0xab);
   if (isCompressed) {
     const pixels = readCompressed(new Uint8Array(bytes));
     return { url, width: pixels.width, height: pixels.height, pixels };
