@@ -82,10 +82,11 @@ export class RankDataNode extends DataNode {
     this.onQuietly(ResMyArenaRankMsg, message => this.takeOwn(RankKind.arena, message, message));
     this.onQuietly(ResRankAddStarsMsg, message => this.takeLike(message));
     this.onQuietly(ResRewardSucMsg, ({ items }) => services.windows.showHappyGetDialog(items));
-    this.onQuietly(ResCrossArenaEventMsg, ({ type }) => {
-      if (type !== NEW_CROSS_SEASON) return;
-      for (const kept of [this.lists, this.pages])
+    this.onQuietly(ResCrossArenaEventMsg, message => {
+      if (message.type !== NEW_CROSS_SEASON) return;
+      for (const kept of [this.lists, this.pages, this.own])
         for (const kind of [RankKind.crossScore, RankKind.crossGrade]) kept.delete(kind);
+      this.updateNotify2.dispatch(message);
     });
     this.onQuietly(ResMyPlayerInfoMsg, message => {
       this.Page = 0;
