@@ -47,7 +47,7 @@ export class ResCrossLadderRankMsg extends msg(245114, {
 }) {}
 export class ReqCrossLadderRefreshMsg extends msg(245203, {}) {}
 export class ResCrossLadderRefreshMsg extends msg(245103, { playerInfo: list(CrossLadderPlayerSimple) }) {}
-export class ReqCrossLadderChallengeMsg extends msg(245201, { playerId: i64 }) {}
+export class ReqCrossLadderChallengeMsg extends claim(245201, { playerId: i64 }) {}
 export class ReqCrossLadderSweepMsg extends payment(245204, { playerId: i64 }) {}
 export class ReqCrossLadderInfoMsg extends msg(245205, {}) {}
 export class ResCrossLadderInfoMsg extends msg(245105, { runing: i32, startTime: i64, endTime: i64 }) {}

@@ -1,0 +1,31 @@
+import { expect, test, vi } from 'vitest';
+import { given } from '../../../../test/given';
+import { givenPlayer } from '../../../../test/givenPlayer';
+import {
+  CrossLadderPlayerSimple,
+  ResCrossLadderFightInfoMsg,
+  ResCrossLadderPanelInfoMsg,
+} from '../../../protocol/crossLadder';
+import { RoleSimpleBean } from '../../../protocol/roleRecords';
+import { SglZoneGodElfGroup, SglZoneGodElfInfo } from '../../../protocol/zoneRecords';
+import { q_ladder_main } from '../../config/arenas/ladderProtoMgr';
+import { TroopIndex } from '../../troops/troopIndex';
+import { WarTeamMsg } from '../../troops/warTeamMsg';
+
+test("the troop of an opponent who was left for another doesn't stand for the other's", () => {
+  const { data, tell } = givenPlayer();
+  const open = vi.spyOn(WarTeamMsg.Instance, 'OpenSelectGodPage').mockReturnValue();
+  given(q_ladder_main, [{ q_id: 1, q_free_num: 5 }]);
+  const challPlayers = [11n, 12n].map(
+    roleId =>
+      new CrossLadderPlayerSimple({ rank: Number(roleId), roleSimple: new RoleSimpleBean({ roleId }) }),
+  );
+  tell(new ResCrossLadderPanelInfoMsg({ challPlayers }));
+  for (const player of data.LadderNode.Players) data.LadderNode.ReqCrossLadderChallenge(player);
+  for (const modelId of [1, 2]) {
+    const groupInfo = new SglZoneGodElfGroup({ godElfs: [new SglZoneGodElfInfo({ modelId })] });
+    tell(new ResCrossLadderFightInfoMsg({ groupInfo }));
+  }
+  const enemies = open.mock.calls.map(([, , , , page]) => page?.enemys?.get(TroopIndex.ladderAttack));
+  expect(enemies).toMatchObject([{ player: { id: 12n }, gods: [{ elfInfo: { modelId: 2 } }] }]);
+});
