@@ -1,6 +1,7 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { outside, type Player, play } from '../../../../test/headless';
 import { held } from '../../../data/config/gods/costs';
+import { q_god_lv } from '../../../data/config/godTables';
 import { q_skill } from '../../../data/config/skillTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduceParam';
@@ -19,6 +20,7 @@ import {
   ResGodAttributeChangeMsg,
   ResGodLevelChangeMsg,
 } from '../../../protocol/gods';
+import { PantheonResonBean, ResPantheonInfoMsg } from '../../../protocol/pantheon';
 import { PlayerAbilityInfo } from '../../../protocol/roleRecords';
 import type { WireMessage } from '../../../protocol/wire';
 import { openGodInfoPanel } from '../../common/gods/godDialogs';
@@ -48,6 +50,9 @@ function doubleTapOn(node: DisplayNode) {
   tapOn(node);
   tapOn(node);
 }
+
+const tell = (player: Player, news: WireMessage) =>
+  outside.world.act(player.record, ({ send }) => send(news));
 
 const fillSlot = (player: Player, count: number) =>
   player.taps(getColorByArgs(0, count), 'Choose for me', 'sure');
@@ -90,13 +95,24 @@ test('what a level brings rises also when the server tells it later', async () =
   const anna = await play({ account: 'veteran5' });
   await open(anna, god => god.godId === 1n);
   const { level, abilityInfo } = shown();
-  const told = (news: WireMessage) => outside.world.act(anna.record, ({ send }) => send(news));
   gods.setLastGodInfo(1n);
-  told(new ResGodLevelChangeMsg({ godId: 1n, level: level + 1 }));
+  tell(anna, new ResGodLevelChangeMsg({ godId: 1n, level: level + 1 }));
   await anna.wait(300);
   const abilityinfo = new PlayerAbilityInfo({ ...abilityInfo, attack: abilityInfo.attack + 77 });
-  told(new ResGodAttributeChangeMsg({ godId: 1n, abilityinfo, abilityinfoPve: abilityinfo }));
+  tell(anna, new ResGodAttributeChangeMsg({ godId: 1n, abilityinfo, abilityinfoPve: abilityinfo }));
   await anna.until(() => /Attack.\+77/.test(anna.text()), 'the gain');
+});
+
+test('a hero is free to grow as soon as the pantheon has told that it is high enough', async () => {
+  const early = await play({ account: 'veteranWhoIsEarly' });
+  const row = q_god_lv.get(1)!;
+  Object.assign(row, { q_pantheon_lv: 2 });
+  onTestFinished(() => void Object.assign(row, { q_pantheon_lv: 0 }));
+  await open(early, god => god.level === 1);
+  await early.taps('Level up');
+  expect(early.text()).toContain('The pantheon must reach level 2 first.');
+  tell(early, new ResPantheonInfoMsg({ resonBean: new PantheonResonBean({ level: 2 }) }));
+  await early.see('Level +5');
 });
 
 test('a star uses up the chosen heroes, never one that is locked, in a troop or being raised', async () => {

@@ -3,6 +3,7 @@ import { Message } from '../../../framework/message';
 import * as arms from '../../../protocol/godArms';
 import * as equipment from '../../../protocol/godEquip';
 import * as gods from '../../../protocol/gods';
+import { ResPantheonInfoMsg } from '../../../protocol/pantheon';
 
 // What makes a hero's page draw itself anew, besides what the nodes of the heroes and of the bag tell.
 
@@ -33,4 +34,7 @@ export const refreshingReplies = [
   arms.ResGodArmOnekeyUnloadMsg,
   arms.ResGodArmEnchantmentMsg,
   arms.ResGodArmSaveMsg,
+
+  // Its level, which limits those of heroes, comes seconds after the login.
+  ResPantheonInfoMsg,
 ] as const;
