@@ -34,6 +34,7 @@ const GuideCode = { banner: 100075, activate: 200015 } as const;
 const WAYS_TO_GODS = '2901,7121';
 const GIVEN_WAYS = 1;
 const GAP = 14;
+const LEAST_ROW = 100;
 const FLASHES = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9] as const;
 const BETWEEN_FLASHES = 100;
 const REWARD_DELAY = 500;
@@ -81,7 +82,11 @@ export class GodFate extends page(View) {
     const { groups } = this.ui;
     groups.items = GodFateProtoMgr.Instance.groupIds;
     setGListDrag(groups);
-    groups.scrollTo(this.m_selectIndex);
+  }
+
+  private showExpanded() {
+    this.showGroups();
+    this.ui.groups.scrollTo(this.m_selectIndex);
   }
 
   private drawGroup(group: number, cell: GroupCell, index: number) {
@@ -121,6 +126,7 @@ export class GodFate extends page(View) {
     row.m_attrTxt.html = getProperty(fate.q_attr)
       .map(([, name, value]) => `${name}${warpColorStr(DEEP_GREEN, `+${value}`)} `)
       .join('');
+    row.height = Math.max(LEAST_ROW, row.m_attrTxt.y + row.m_attrTxt.textHeight + GAP / 2);
     row.m_actBtn.title = lang('112010');
     row.m_actBtn.m_redPoint.visible = canActivate(fate);
     this.click(row.m_actBtn, () => this.activate(fate));
@@ -131,7 +137,7 @@ export class GodFate extends page(View) {
   private toggle(index: number) {
     tutorial.guide?.triggerGuideByCodeModel(GuideCode.banner);
     this.m_selectIndex = index === this.m_selectIndex ? NONE : index;
-    this.showGroups();
+    this.showExpanded();
   }
 
   private activate(fate: Fate) {
@@ -142,7 +148,7 @@ export class GodFate extends page(View) {
   }
 
   private celebrate({ groupId, fetterId }: ResGodFettersActivateMsg) {
-    this.showGroups();
+    this.showExpanded();
     this.flashGods(groupId);
     const fate = GodFateProtoMgr.Instance.getFetter(fetterId);
     if (fate) this.gains.setAttriData(getProperty(fate.q_attr).map(([, name, value]) => [name, value]));
@@ -157,6 +163,8 @@ export class GodFate extends page(View) {
       .filter((_, place) => isUnlocked(gods[place]))
       .forEach((flash, before) => {
         this.later(BETWEEN_FLASHES * before, () => {
+          // The player may have closed the group since.
+          if (!cell.m_gods.visible) return;
           flash.visible = true;
           flash.m_t0.play(() => {
             flash.visible = false;
