@@ -165,7 +165,8 @@ function drawGrade(office: Office, row: ViewOf<Views['Grade']>, isLast: boolean)
   setGMIcon(row.m_icon, office.q_id);
   row.m_name.text = office.name;
   showGains(row.m_rights, rights);
-  row.m_rights.touchable = false;
+  // The row may have shown another grade, scrolled on.
+  row.m_rights.scrollPane.scrollToStart();
   row.m_none.text = rights.length ? '' : lang('nothing');
   row.m_stage.text = stage ? D3Cfg.getStageName(stage) : '';
   row.m_color.selectedIndex = ownGrade() < office.q_id ? 1 : 0;
