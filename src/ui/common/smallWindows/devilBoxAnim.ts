@@ -62,8 +62,10 @@ export class DevilBoxAnim extends dialog(View) {
     this.kind = KINDS.find(one => one === kind) ?? KINDS[randomNum(0, KINDS.length - 1)];
     this.ui.kind.selectedIndex = this.kind;
     this.isBursting = false;
-    logo.alpha = 1;
-    for (const part of [logo, this.ui[`chest${this.kind}`]]) part.setScale(1);
+    // The last chest has burst.
+    const chest = this.ui[`chest${this.kind}`];
+    logo.alpha = chest.m_box.alpha = 1;
+    for (const part of [logo, chest, chest.m_box]) part.setScale(1);
     const { x, y } = BACK_PLACES[this.kind];
     this.back.loadEffectAtSprite('SD_HOU', backLayer, {
       x,
