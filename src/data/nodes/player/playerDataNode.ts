@@ -167,7 +167,11 @@ export class PlayerDataNode extends DataNode {
 
   private showRise(oldLevel: number, oldOffice: number): void {
     const { level, guanzhiLv } = this.info;
-    if (guanzhiLv > oldOffice) this.GMLvUpVO = services.windows.officeRise(oldOffice, guanzhiLv);
+    if (guanzhiLv > oldOffice) {
+      // A rise that no fight has shown yet is told along with this one.
+      const untold = Number(this.GMLvUpVO?.args ?? oldOffice);
+      this.GMLvUpVO = services.windows.officeRise(untold, guanzhiLv);
+    }
     if (level <= oldLevel) return;
     this.baseAttributeChange(oldLevel, level);
     MsgDispatcher.Instance.sendEvent(PlayerDataNode.MSG_LEVEL_RISE, oldLevel, level);
