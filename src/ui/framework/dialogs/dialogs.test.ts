@@ -276,6 +276,19 @@ test('rewards that nobody has seen or closed yet are listed with the next ones',
   expect(textOf(Type.GetGiftTip)).toBe('mushroom');
 });
 
+test('rewards that can’t be listed with others wait until those have been closed', async () => {
+  const ofDevil = (name: string) => ({ toString: () => name });
+  for (const args of [ofDevil('first devil'), ['bread'], ofDevil('second devil'), ['map']])
+    await open(Type.GetGiftTip, { args });
+  const seen: string[] = [];
+  for (let i = 0; i < 3; i++) {
+    await frame(500);
+    seen.push(textOf(Type.GetGiftTip));
+    system.getDlgViewByType(Type.GetGiftTip)!.getDialog()!.onHideSelf();
+  }
+  expect(seen).toEqual(['first devil', 'second devil', 'bread,map']);
+});
+
 test('an opener who closes his dialog when another takes it over leaves that one open', async () => {
   const closed: string[] = [];
   const hideHandler = () => {

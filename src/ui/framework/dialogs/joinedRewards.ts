@@ -2,6 +2,17 @@ import { DialogWindowType } from '../../../framework/dialogTypes';
 import type { DialogWindowVO } from '../dialogVo';
 
 /**
+ * Whether a window of rewards must wait until another has closed: what the devils brought has a form of its own, in which
+ * nothing else can be listed.
+ */
+export const mustFollow = (earlier: DialogWindowVO, later: DialogWindowVO): boolean =>
+  earlier.type === later.type &&
+  later.type === DialogWindowType.GetGiftTip &&
+  [earlier, later].some(hasOwnForm);
+
+const hasOwnForm = ({ args }: DialogWindowVO) => !!args && typeof args === 'object' && !Array.isArray(args);
+
+/**
  * Puts the rewards of an opening that the player hasn't seen, or hasn't closed yet, before those of the one that takes
  * its place: else he would never hear of them. Tells whether both are lists of rewards.
  */

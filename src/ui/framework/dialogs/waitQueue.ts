@@ -3,6 +3,7 @@ import { GameConfig } from '../../../core/gameConfig';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import type { DialogWindowVO } from '../dialogVo';
+import { mustFollow } from './joinedRewards';
 
 /** What the queue asks of the screens in show. */
 export interface Shown {
@@ -10,6 +11,8 @@ export interface Shown {
   readonly topDialog: number | undefined;
   readonly isPageOpen: boolean;
   readonly isMapOpen: boolean;
+  /** The rewards that the player is looking at. */
+  readonly rewards: DialogWindowVO | undefined;
 }
 
 /**
@@ -45,7 +48,7 @@ const notOver: Readonly<Record<number, readonly number[]>> = {
 
 const rank = ({ type }: DialogWindowVO) => (first.includes(type) ? first.indexOf(type) : first.length);
 
-/** Dialogs that wait for their turn: one of each type, the most urgent first. */
+/** Dialogs that wait for their turn: one of each type, but for rewards that can't be joined, and the most urgent first. */
 export class WaitQueue {
   readonly wList: DialogWindowVO[] = [];
 
@@ -55,7 +58,7 @@ export class WaitQueue {
 
   /** A later opening of a type takes the place of the earlier, which it gives back. */
   add(vo: DialogWindowVO): DialogWindowVO | undefined {
-    const before = this.wList.findLastIndex(({ type }) => type === vo.type);
+    const before = this.wList.findLastIndex(one => one.type === vo.type && !mustFollow(one, vo));
     const [replaced] = before < 0 ? [] : this.wList.splice(before, 1);
     this.wList.push(vo);
     this.wList.sort((a, b) => rank(a) - rank(b));
@@ -69,6 +72,7 @@ export class WaitQueue {
   /** Takes the next dialog out, if it may open now. One that may not holds back all behind it. */
   next(shown: Shown): DialogWindowVO | undefined {
     const [head] = this.wList;
+    if (head && shown.rewards && mustFollow(shown.rewards, head)) return undefined;
     return head && mayOpen(head.type, shown) ? this.wList.shift() : undefined;
   }
 

@@ -248,6 +248,7 @@ export class UISystem extends System {
       topDialog: this.getOpeningDialogs().at(-1)?.dialogType,
       isPageOpen: !!this.slots.shownPage,
       isMapOpen: this.hasOpeningPage(PageUIType.campaignMap),
+      rewards: this.getDlgViewByType(DialogWindowType.GetGiftTip)?.dialogVo,
     });
     if (!this.queue.wList.length) clock.clear(this, this.waitOpenDwindow);
     if (!vo) return;

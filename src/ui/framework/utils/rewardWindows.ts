@@ -20,6 +20,8 @@ function openChest({ chestType, chestItems }: NotifyAwardReciverPanelMsg): void 
     isModal: true,
     hasD3effect: true,
     isFullScreen: true,
+    // The next chest may take its place.
+    forceRunHandler: true,
     hideHandler: () => openDialog(DialogWindowType.GetGiftTip, rewards),
   });
 }
