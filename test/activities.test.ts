@@ -4,6 +4,7 @@ import { getGodCanMaxLvl } from '../src/data/config/gods/godLevels';
 import { ItemProtoManager } from '../src/data/config/itemProtoManager';
 import { GodDataCtrl } from '../src/data/gods/godDataCtrl';
 import { GameCenter } from '../src/fight/entry/gameCenter';
+import { cfg } from '../src/framework/cfg';
 import { DialogWindowType } from '../src/framework/dialogTypes';
 import { Message } from '../src/framework/message';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
@@ -15,15 +16,18 @@ import type { List } from '../src/platform/kit/list';
 import { gameScreen } from '../src/platform/screen';
 import {
   ActivityInfo,
+  ActivityMissionInfo,
   NotifyOpenOActivityPanelMsg,
   ReqMissionDoMsg,
   ResActivitiesClosedMsg,
   ResActivitiesInfoMsg,
+  ResActivityBadgeNumChangeMsg,
   ResActivityDetailInfoMsg,
   ResMissionInfoChangeMsg,
   WidgetInfo,
 } from '../src/protocol/activities';
 import { ReqRechargeMsg } from '../src/protocol/recharge';
+import type { WireMessage } from '../src/protocol/wire';
 import { openDialog } from '../src/ui/framework/openDialog';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { outside, play } from './headless';
@@ -48,6 +52,27 @@ test('a finished mission is claimed once, and its red point goes', async () => {
   expect(player.text()).toMatch(/Ends in/);
   await player.taps('Claim');
   expect([owned(BEAD), services.data.ActivityNode.GetRedPoint(2901n)]).toEqual([beads + 1, due - 1]);
+});
+
+test("a gift that the server doesn't count marks its activity while it can be taken", async () => {
+  const player = await play({ account: 'veteranWithUncountedGifts' });
+  const [activityId, node] = [2923n, services.data.ActivityNode];
+  const tell = (message: WireMessage) => outside.world.tell(player.record, message);
+  tell(new ResActivityBadgeNumChangeMsg({ activityId, badgeNum: 0 }));
+  await player.wait(100);
+  cfg.specialRedPointDemsa = '1';
+  onTestFinished(() => {
+    cfg.specialRedPointDemsa = undefined;
+  });
+  const isMarked = () => (player.find('Weekly packs')!.parent as Component).child('ResPoint')!.visible;
+
+  await player.taps('Events', 'Offers');
+  await player.until(isMarked, 'the red point', 2000);
+  const missions = node
+    .GetActivityInfoByID(activityId)!
+    .missions.map(({ index }) => new ActivityMissionInfo({ index }));
+  tell(new ResMissionInfoChangeMsg({ activityId, missions }));
+  await player.until(() => !isMarked(), 'the end of the red point', 2000);
 });
 
 test('a reward with an empty slot asks for the choice before it is claimed', async () => {

@@ -6,6 +6,8 @@ import {
   ResActivitiesClosedMsg,
   ResActivitiesInfoMsg,
   ResActivityBadgeNumChangeMsg,
+  ResMissionInfoChangeMsg,
+  ResWidgetParamsChangeMsg,
 } from '../../../protocol/activities';
 import { ReqAvatarOpenPanelMsg } from '../../../protocol/appearance';
 import { ResFuncOpenUpdateListMsg } from '../../../protocol/functionOpen';
@@ -61,7 +63,14 @@ export class RedPointDataNode extends DataNode {
     });
     this.on(ResActivitiesClosedMsg, message => this.dropActivities(message));
     // what these change is asked for when badges are drawn
-    this.on(ResFuncOpenUpdateListMsg, ResActivityBadgeNumChangeMsg, ResResourceInfoMsg, () => {});
+    this.on(
+      ResFuncOpenUpdateListMsg,
+      ResActivityBadgeNumChangeMsg,
+      ResMissionInfoChangeMsg,
+      ResWidgetParamsChangeMsg,
+      ResResourceInfoMsg,
+      () => {},
+    );
   }
 
   /** Drops activities for a feature that knows of their end before the server tells it. */

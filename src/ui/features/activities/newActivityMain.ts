@@ -57,6 +57,8 @@ export class NewActivityMain extends page(View) {
     this.widgets = new ActivityWidgets(this.View!, this.ui.bodies, this.ui.icons);
     this.listen(Message.NewActivity_Refresh, this.OnRefreshEvent);
     this.listen(Message.NewActivity_RedPoint, this.drawRows);
+    // Some are counted from what the activities' buttons offer.
+    this.listen(services.data.onRPDataChange, this.drawRows);
     // A login names them all anew, perhaps one after the other.
     this.listen(Message.NewActivity_AddActivity, () => this.isOver || this.onListChange());
     for (const end of ACTIVITY_ENDS) this.listen(end, this.onListChange);
