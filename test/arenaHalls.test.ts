@@ -1,16 +1,22 @@
-import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { closeAll } from '../src/core/dialogs';
+import { ArenaProtoManager } from '../src/data/config/arenas/arenaProtoManager';
+import { type FuncOpen, q_funcopen } from '../src/data/config/qFuncopenProtoManger';
 import { RankKind } from '../src/data/nodes/arenas/rankKind';
 import { PageUIType as Page, type PageType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { List } from '../src/platform/kit/list';
+import { TextField } from '../src/platform/text/textField';
 import { ReqCrossNotGetForceMsg } from '../src/protocol/crossArena';
 import { pageInShow } from '../src/ui/common/getWayRows';
 import { openPage } from '../src/ui/framework/openPage';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { outside, type Player, play } from './headless';
+import { shownNodes } from './shownNodes';
 
 vi.setConfig({ testTimeout: 120_000, hookTimeout: 120_000 });
+
+const [ARENAS, CAMP_WAR] = [700, 204];
 
 let player: Player;
 
@@ -19,6 +25,12 @@ async function tap(...things: string[]) {
     await player.scrollTo(what);
     await player.tap(what);
   }
+}
+
+function listOf(text: string): List {
+  let node = player.find(text);
+  while (node && !(node instanceof List)) node = node.parent;
+  return node!;
 }
 
 const reach = (page: PageType) => player.until(() => pageInShow()[0] === page, `page ${page}`);
@@ -56,14 +68,35 @@ test.each([
 test('the last card of the great arena tells of the war of camps, and leads to it', async () => {
   await tap('Great arena');
   await reach(Page.arena);
-  let list = player.find('Statues');
-  while (list && !(list instanceof List)) list = list.parent;
-  list?.scrollPane.scrollToEnd();
+  listOf('Statues').scrollPane.scrollToEnd();
   await player.wait(500);
   expect(player.text()).toContain('Leading camps');
   await tap('War of camps');
   await reach(Page.campWar);
   await tap('LeavePageBox');
+});
+
+test("a mode that this client doesn't know shows nothing of another's, and can't be tapped", async () => {
+  const { entrances } = ArenaProtoManager.Instance;
+  const { FuncOpenData } = services.data;
+  const isOpen = ({ q_id }: FuncOpen) => FuncOpenData.funcHasOpen(q_id) && q_id !== CAMP_WAR;
+  const last = q_funcopen
+    .values()
+    .filter(isOpen)
+    .reduce((a, b) => (b.q_needlv > a.q_needlv ? b : a));
+  vi.spyOn(ArenaProtoManager.prototype, 'entrances', 'get').mockReturnValue([
+    ...entrances,
+    { ...entrances[0], q_key: last.q_id },
+  ]);
+  onTestFinished(() => void vi.restoreAllMocks());
+  openPage(Page.arena);
+  await player.see('Statues');
+  // The entries that leave the view are used again.
+  listOf('Statues').scrollPane.scrollToEnd();
+  await player.wait(500);
+  const entry = listOf('Statues').rowOf(entrances.filter(({ q_belong }) => q_belong === ARENAS).length)!;
+  expect(shownNodes(entry).flatMap(node => (node instanceof TextField && node.text) || [])).toEqual([]);
+  expect(entry.touchable).toBe(false);
 });
 
 test('a hall that is left before the cross arena answers asks for nothing more', async () => {

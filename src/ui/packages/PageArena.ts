@@ -49,7 +49,7 @@ export const PageArena = definePackage('PageArena', 'arenacr1', {
       ['n8', 'shape', { ...redPoint, right: 10, y: 10 }],
     ],
     controllers: [
-      ['type', 'arena', 'statue', 'crossArena', 'peak', 'camp'],
+      ['type', 'arena', 'statue', 'crossArena', 'peak', 'camp', 'plain'],
       ['lock', 'open', 'locked'],
     ],
     gears: [
@@ -59,7 +59,7 @@ export const PageArena = definePackage('PageArena', 'arenacr1', {
       shown('type', 3, 'n9', 'n10'),
       shown('type', 4, 'camp'),
       { on: 'type', page: 1, child: 'name', set: { scale: 0.85 } },
-      { on: 'type', page: 1, child: 'stateBg', set: { visible: false } },
+      { on: 'type', page: [1, 5], child: 'stateBg', set: { visible: false } },
       shown('lock', 1, 'lock_2'),
       // The lock stands where the holders' names do.
       { on: 'lock', page: 1, child: 'gbs', set: { alpha: 0 } },

@@ -136,24 +136,30 @@ export abstract class ArenaHallPanel extends page(View) {
     const row = this.showProtos[index];
     if (!row) return;
     const id = row.q_key;
+    // A newer server's table may name a mode that this client doesn't know.
     const mode = this.modes[id];
     const lock = this.getLockDesc(id);
     const isGuess = id === Mode.crossArena && funcHasOpen(id) && !knowsCrossLock();
     const reason = isGuess ? '' : lock;
-    item.touchable = !lock;
+    item.touchable = !!mode && !lock;
     item.m_lock.selectedIndex = lock ? 1 : 0;
     item.m_name.text = mode ? (langList('arenaModes')[Func2Index(id)] ?? '') : '';
     this.click(item, () => mode?.open(this.hall));
     const label = CrossArenaProtoManager.Instance.Lang109001(TROOP_LABEL);
-    const hasNews = services.data.RPData.hasRP(id);
+    const hasNews = !!mode && services.data.RPData.hasRP(id);
 
     if ('m_gbs' in item) {
-      item.m_type.selectedIndex = row.q_ui;
       item.m_n1.url = `${ResPath.UIPath}${row.q_bg}.jpg`;
       item.m_n7.text = label;
       item.m_lock_2.m_n2.text = reason;
       item.m_n8.visible = hasNews;
-      mode?.big?.(item);
+      if (mode?.big) {
+        item.m_type.selectedIndex = row.q_ui;
+        mode.big(item);
+      } else {
+        item.m_type.selectedPage = 'plain';
+        item.m_n6.html = '';
+      }
       return;
     }
     item.m_dir.selectedIndex = index % 2 ? 1 : id === Mode.crossArena ? 2 : 0;
@@ -168,7 +174,8 @@ export abstract class ArenaHallPanel extends page(View) {
       id === Mode.crossArena || id === Mode.extraRank ? GRADE_FONT.large : GRADE_FONT.small;
     item.m_n7.visible = hasNews;
     item.m_power.selectedIndex = 0;
-    mode?.small?.(item);
+    if (mode?.small) mode.small(item);
+    else item.m_n8.html = item.m_n9.html = '';
   }
 
   private get isCross(): boolean {
