@@ -3,7 +3,7 @@ import { lang, langList } from '../../../framework/utils/lang';
 import { toDateTime } from '../../../framework/utils/times';
 
 export const countdownLine = (label: string, time: string) =>
-  `${label} [color=${GlobalConst.DEEP_GREEN}]${time}[/color]`;
+  `${label.trimEnd()} [color=${GlobalConst.DEEP_GREEN}]${time}[/color]`;
 
 /** What the ladder and the extra rank say of their season. */
 export function seasonLine(isRunning: boolean, secondsLeft: number): string {

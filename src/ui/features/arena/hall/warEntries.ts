@@ -83,7 +83,10 @@ export class GuildWarEntry implements HallMode {
     setGuildItem(entry.m_n4, CutName(guild?.guildName), guild?.badgeQid);
     entry.m_n5.m_n1.url = ResPath.GVGIconPath('gvg_zmpm');
     if (state.isRegister) writeSmallRank(entry, state.rank);
-    else writeSmallRank(entry, 0, { text: lang('111021'), strokeColor: '#A80000' });
+    else {
+      const text = hasTold(ResCrossGvgInfoMsg) ? lang('111021') : '';
+      writeSmallRank(entry, 0, { text, strokeColor: '#A80000' });
+    }
   }
 
   open(hall: Hall): void {
@@ -124,6 +127,7 @@ export const battleRoyale: HallMode = {
   },
   open(hall) {
     const { hasSeason, isStageBegin, hasHistory } = royaleSeason();
+    if (!hasTold(ResBRSeasonInfoMsg)) return;
     if (!hasSeason) services.showPrompt(Prompt.noSeason);
     else if (isStageBegin) services.data.BattleRoyaleNode.getReq().reqBRView();
     else hall.open(hasHistory ? PageUIType.battleRoyaleShow : PageUIType.battleRoyale);
