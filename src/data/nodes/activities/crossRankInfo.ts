@@ -22,6 +22,29 @@ function setRankValue(unit: CrossRankUnitInfo, key: number, value: number): void
   unit.dynDatas = [...others, new CrossRankDynBean({ key, value: String(value) })];
 }
 
+/** The player who holds a place. Of the one who looks at the ranking the server may tell no more than his id. */
+export function roleOfUnit(
+  { unitId, unitContent: [role] }: CrossRankUnitInfo,
+  view = new RoleInfo(),
+): RoleInfo | undefined {
+  const own = services.data.CharactorInfo;
+  if (role) view.setRoleInfo(role);
+  else if (unitId === String(own?.personId)) view.setRoleInfoByPlayerInfo(own, GameConfig.Server?.serverID);
+  else return undefined;
+  return view;
+}
+
+/** The guild that holds a place, with the same for the player's own. */
+export function guildOfUnit(
+  { unitId, guildContent: [guild] }: CrossRankUnitInfo,
+  view = new GuildInfo(),
+): GuildInfo | undefined {
+  const own = services.data.GuildData.mGuildData?.simpleInfo;
+  if (!guild && unitId !== String(own?.guildId)) return undefined;
+  view.setGuildInfo(guild ?? own, GameConfig.Server?.serverID);
+  return view;
+}
+
 /** What has come of one ranking of an activity. */
 export class CrossRankInfo {
   /** The last one that came, from 0. */
@@ -60,19 +83,11 @@ export class CrossRankInfo {
     for (const unit of liked) if (unit.unitId === unitId) setRankValue(unit, RankValue.likes, likeCnt);
   }
 
-  private updateViews({ unitId, unitContent: [role], guildContent: [guild] }: CrossRankUnitInfo): void {
-    const own = services.data.CharactorInfo;
-    if (role || unitId === String(own?.personId)) {
-      const view = this.roles.get(unitId) ?? new RoleInfo();
-      if (role) view.setRoleInfo(role);
-      else view.setRoleInfoByPlayerInfo(own, GameConfig.Server?.serverID);
-      this.roles.set(unitId, view);
-    }
-    const ownGuild = services.data.GuildData.mGuildData?.simpleInfo;
-    if (guild || unitId === String(ownGuild?.guildId)) {
-      const view = this.guilds.get(unitId) ?? new GuildInfo();
-      view.setGuildInfo(guild ?? ownGuild, GameConfig.Server?.serverID);
-      this.guilds.set(unitId, view);
-    }
+  private updateViews(unit: CrossRankUnitInfo): void {
+    const { unitId } = unit;
+    const role = roleOfUnit(unit, this.roles.get(unitId));
+    if (role) this.roles.set(unitId, role);
+    const guild = guildOfUnit(unit, this.guilds.get(unitId));
+    if (guild) this.guilds.set(unitId, guild);
   }
 }

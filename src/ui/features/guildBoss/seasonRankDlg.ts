@@ -1,7 +1,6 @@
 import { CutName } from '../../../core/playerName';
+import { guildOfUnit, roleOfUnit } from '../../../data/nodes/activities/crossRankInfo';
 import { LAST_RANK } from '../../../data/nodes/arenas/rankKind';
-import { GuildInfo } from '../../../data/nodes/guild/guildInfo';
-import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { shortNumberByUnit } from '../../../framework/utils/text';
@@ -21,12 +20,10 @@ export class SeasonRankDlg extends SeasonTable {
     const rankKey = isPersonal ? playerRankKey : guildRankKey;
     const show = ({ units }: ResCrossRankingInfoMsg) => {
       list.itemRenderer = (index, row) => {
-        const { rank, points, unitContent, guildContent } = units[index];
-        drawPlace(row, rank);
-        row.m_who.text = CutName(
-          isPersonal ? new RoleInfo(unitContent[0]).name : new GuildInfo(guildContent[0]).guildName,
-        );
-        row.m_damage.text = shortNumberByUnit(points);
+        const unit = units[index];
+        drawPlace(row, unit.rank);
+        row.m_who.text = CutName(isPersonal ? roleOfUnit(unit)?.name : guildOfUnit(unit)?.guildName);
+        row.m_damage.text = shortNumberByUnit(unit.points);
       };
       list.numItems = units.length;
     };

@@ -82,7 +82,7 @@ export class Title33RankDlg extends BoardRankDlg {
     const rewardsOf = ({ rank }: CrossRankUnitInfo) => bands.find(band => band.covers(rank))?.rewards ?? [];
     return {
       ranks: units.map(unit => new RankEntry(unit, rewardsOf(unit))),
-      own: own && new RankEntry(own, rewardsOf(own), true),
+      own: own && new RankEntry(own, rewardsOf(own)),
     };
   }
 }

@@ -125,10 +125,10 @@ export class NewActivityTitle_24 extends widget(activityView('title_24')) {
     this.pager.reload(this.m_rankKey);
   }
 
-  private entryOf(unit: CrossRankUnitInfo | undefined, isOwn = false): Title24RankInfo | undefined {
+  private entryOf(unit: CrossRankUnitInfo | undefined): Title24RankInfo | undefined {
     if (!unit) return undefined;
     const band = this.m_rankmissions.find(one => one.isOnRank(unit.rank)) ?? this.m_rankmissions.at(-1);
-    return band && new Title24RankInfo(unit, band.rewards, isOwn);
+    return band && new Title24RankInfo(unit, band.rewards);
   }
 
   private _setCommon(): void {
@@ -138,7 +138,7 @@ export class NewActivityTitle_24 extends widget(activityView('title_24')) {
       .getRankInfos(m_rankKey)
       .slice(0, showCount)
       .flatMap(unit => this.entryOf(unit) ?? []);
-    this.m_myRank = this.entryOf(node.getMyRankInfo(m_rankKey), true);
+    this.m_myRank = this.entryOf(node.getMyRankInfo(m_rankKey));
     fillList(ui.m_list, ranks, (row, entry) => drawRankRow(row, entry, m_type));
     drawOwnRow(ui.m_myRank, this.m_myRank, m_type, this.pager);
 

@@ -1,7 +1,7 @@
-import { GameConfig } from '../../../../core/gameConfig';
 import { CutName } from '../../../../core/playerName';
 import type { ActItem } from '../../../../data/nodes/activities/activityRecords';
-import { RoleInfo } from '../../../../data/nodes/society/roleInfo';
+import { roleOfUnit } from '../../../../data/nodes/activities/crossRankInfo';
+import type { RoleInfo } from '../../../../data/nodes/society/roleInfo';
 import { services } from '../../../../framework/services';
 import { serverLabel } from '../../../../framework/utils/text';
 import type { CrossRankDynBean, CrossRankUnitInfo } from '../../../../protocol/rankings';
@@ -24,17 +24,14 @@ export class RankEntry {
   readonly role: RoleInfo | undefined;
   readonly dynDatas: readonly CrossRankDynBean[];
 
-  /** The player's own unit may come without his role. */
   constructor(
-    { rank, points, unitContent: [role], dynDatas }: CrossRankUnitInfo,
+    unit: CrossRankUnitInfo,
     readonly rewards: readonly ActItem[],
-    isOwn = false,
   ) {
-    this.rank = rank;
-    this.score = points;
-    this.dynDatas = dynDatas;
-    if (role) this.role = new RoleInfo(role);
-    else if (isOwn) this.role = new RoleInfo(services.data.CharactorInfo, GameConfig.Server?.serverID);
+    this.rank = unit.rank;
+    this.score = unit.points;
+    this.dynDatas = unit.dynDatas;
+    this.role = roleOfUnit(unit);
   }
 
   getDynValue(key: number): string {

@@ -102,20 +102,20 @@ export class TowerData {
 
   /** Units outside every band are left out. */
   setRankData(units: readonly CrossRankUnitInfo[]): void {
-    this.ranks = units.flatMap(unit => this.rankOf(unit, false) ?? []);
+    this.ranks = units.flatMap(unit => this.rankOf(unit) ?? []);
   }
 
   setMyRankData(unit: CrossRankUnitInfo | undefined): void {
-    this.myRank = unit && this.rankOf(unit, true);
+    this.myRank = unit && this.rankOf(unit);
   }
 
   getRankInfo(rank: number): TowerRank | undefined {
     return this.ranks.find(one => one.rank === rank);
   }
 
-  private rankOf(unit: CrossRankUnitInfo, isOwn: boolean): TowerRank | undefined {
+  private rankOf(unit: CrossRankUnitInfo): TowerRank | undefined {
     const band = this.getRankMission(unit.rank);
-    return band && new TowerRank(unit, band.rewards, isOwn);
+    return band && new TowerRank(unit, band.rewards);
   }
 
   private readState({ widgetId, params }: WidgetInfo): void {
