@@ -32,6 +32,8 @@ export class AddGodDialog extends dialog(View) {
   private index = -1;
   private kind: number = CellKind.temple;
   private selected: GodPictorialInfo | undefined;
+  /** Who was sent into the cell. The player may tap others until the answer comes. */
+  private sent = 0n;
 
   override initLogic() {
     const { gods, sure } = this.ui;
@@ -54,7 +56,10 @@ export class AddGodDialog extends dialog(View) {
   override fill([index, kind = CellKind.temple]: AddGodArgs) {
     this.index = index;
     this.kind = kind;
-    if (this.isFirstFill) this.selected = undefined;
+    if (this.isFirstFill) {
+      this.selected = undefined;
+      this.sent = 0n;
+    }
     this._setGodList();
   }
 
@@ -75,7 +80,7 @@ export class AddGodDialog extends dialog(View) {
     const godId = pantheon().godIn(this.index, this.kind);
     if (!godId) return this._setGodList();
     this.onHideSelf();
-    if (godId === this.selected?.godId) onSuccess(GrowthKind.pantheon, godId);
+    if (godId === this.sent) onSuccess(GrowthKind.pantheon, godId);
   }
 
   private _onItemClick(index: number, god: GodPictorialInfo) {
@@ -92,6 +97,7 @@ export class AddGodDialog extends dialog(View) {
     const { godId } = selected;
     const place = this.ifStillThis(() => {
       ctrl.setLastGodInfo(godId);
+      this.sent = godId;
       if (kind === CellKind.fire) pantheon().reqPantheonAddInFire(index, godId);
       else pantheon().reqPantheonAdd(index, godId);
     });

@@ -50,6 +50,8 @@ test('a hero who came or left without an answer closes the dialog that asked for
   await anna.loseAnswerTo(async () => {
     await anna.tap('sure');
     await anna.wait(1200);
+    // It is the first hero who came, whoever is chosen by now.
+    await anna.tap('hero1');
   });
   await anna.until(() => anna.find(lang('409')), 'the success');
   expect(node().godIn(1)).toBeTruthy();
