@@ -58,7 +58,7 @@ export function mostExchanges({ exchangeCount, costs }: GemExchangeRow, isEnough
 }
 
 const inWords = (amounts: readonly Amount[], times: number) =>
-  amounts.map(({ mid, num }) => `${num * times} ${q_item.find(mid)?.q_name}`).join(', ');
+  amounts.map(({ mid, num }) => `${num * times} ${q_item.find(mid)?.q_name ?? ''}`).join(', ');
 
 function drawAmount(cell: ActivityView<'GemCount'>, { mid, num }: Amount): void {
   cell.m_icon.url = itemIconUrl(mid);
