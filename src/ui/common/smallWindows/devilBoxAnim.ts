@@ -74,6 +74,9 @@ export class DevilBoxAnim extends dialog(View) {
   }
 
   override onRemove() {
+    // Films go on without a screen, and would burst the next chest.
+    const { ui, kind } = this;
+    for (const film of [ui.logoFades, ui[`swell${kind}`], ui[`chest${kind}`].m_t0]) film.stop();
     this.back.clearEffect();
     this.front.clearEffect();
   }
