@@ -51,8 +51,10 @@ export class TopPlayerReward extends dialog(View) {
 
   override fill({ bossId }: { bossId?: number }) {
     this.reveal(false);
+    this._bossId = bossId ?? 0;
+    // A ranking that was asked for before may come first.
+    this._rewards = [];
     if (!bossId) return;
-    this._bossId = bossId;
     this.MsgDispatcher.sendNetData(new wire.ReqGuildBossFirstHurtPlayerMsg({ qid: bossId }));
   }
 
