@@ -35,6 +35,7 @@ const WAYS_TO_GODS = '2901,7121';
 const GIVEN_WAYS = 1;
 const GAP = 14;
 const LEAST_ROW = 100;
+const REWARDS = { width: 202, right: 486, scale: 0.9 };
 const FLASHES = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9] as const;
 const BETWEEN_FLASHES = 100;
 const REWARD_DELAY = 500;
@@ -132,6 +133,15 @@ export class GodFate extends page(View) {
     this.click(row.m_actBtn, () => this.activate(fate));
     row.m_rewards.rows<number[]>(([itemModelId, num], icon) => showReward(icon, { itemModelId, num }));
     row.m_rewards.items = numberPairs(fate.q_activate_reward);
+    this.fitRewards(row.m_rewards);
+  }
+
+  /** Two fill their place. More become smaller, so that all are seen. */
+  private fitRewards(rewards: FateRow['m_rewards']) {
+    rewards.fitToRows();
+    const scale = Math.min(REWARDS.width / (rewards.width || 1), REWARDS.scale);
+    rewards.setScale(scale);
+    rewards.setPosition(REWARDS.right - scale * rewards.width, (LEAST_ROW - scale * rewards.height) / 2);
   }
 
   private toggle(index: number) {

@@ -4,6 +4,7 @@ import { camp } from '../../../../sandbox/game/heroes';
 import { outside, type Player, play } from '../../../../test/headless';
 import { closeAll, closeDialogByType } from '../../../core/dialogs';
 import { held } from '../../../data/config/gods/costs';
+import { q_god_fetters } from '../../../data/config/gods/godFateProtoMgr';
 import { BEADS, GOLDEN_BEADS } from '../../../data/config/holyLand/sacrificeProtoMgr';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
@@ -14,6 +15,7 @@ import { GameUtils } from '../../../framework/utils/gameUtils';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import { pointer } from '../../../platform/pointer';
 import { gameScreen } from '../../../platform/screen';
+import type { TextField } from '../../../platform/text/textField';
 import { ReqGodFettersActivateMsg, ReqGodFettersOpenPanelMsg } from '../../../protocol/fetters';
 import { ReqGodTalentFillMsg, ReqGodTalentSaveMsg, ReqGodTalentTransformMsg } from '../../../protocol/talent';
 import { openDialog } from '../../framework/openDialog';
@@ -98,6 +100,22 @@ test('a fate needs its heroes, and rewards them once', async () => {
   player.sent(ReqGodFettersOpenPanelMsg);
   player.loseConnection();
   await player.until(() => player.sent(ReqGodFettersOpenPanelMsg).length, 'the question', 30_000);
+});
+
+test('a fate shows all that it brings, however much that is', async () => {
+  const fate = q_god_fetters.get(7020)!;
+  const { q_attr, q_activate_reward } = fate;
+  onTestFinished(() => void Object.assign(fate, { q_attr, q_activate_reward }));
+  const bonuses = [10, 2, 12, 110, 114, 102].map(id => `${id},1000`).join(';');
+  Object.assign(fate, { q_attr: bonuses, q_activate_reward: `${DIAMONDS},1;-1,1;-12,1;1500450020,1` });
+  await player.taps('fate2');
+  const [row, next] = player.find('fate2')!.child('attrs')!.children;
+  const text = row.child('attrTxt') as TextField;
+  expect(text.y + text.textHeight).toBeLessThan(next.y - row.y);
+  const icons = row.child('rewards')!.children;
+  expect(icons).toHaveLength(4);
+  const { x } = icons[3].localToStage(icons[3].width, 0);
+  expect(x).toBeLessThan(row.child('actBtn')!.localToStage(0, 0).x);
 });
 
 test('a skin is gained, looked at in the gallery, worn and taken off', async () => {
