@@ -598,6 +598,22 @@ test('who has gone elsewhere before the server answers stays there', async () =>
   expect(DisplayLayerManager.Instance.pageInShowUIType).toBe(PageUIType.bag);
 });
 
+test('whoever leaves the map for the hall of wars stays there, though he has tapped twice to enter it', async () => {
+  const lord = await onTheMap();
+  await lord.taps('LeavePageBox');
+  await lord.scrollTo('Battle of islands');
+  outside.delay = 40;
+  await lord.tap('Battle of islands');
+  await lord.wait(1500);
+  await lord.tap('Battle of islands');
+  await lord.see('miniMap');
+  await lord.wait(300);
+  await lord.tap('LeavePageBox');
+  await lord.wait(5000);
+  outside.delay = 1;
+  expect(DisplayLayerManager.Instance.pageInShowUIType).toBe(PageUIType.crossSports);
+});
+
 test('whoever waits for the battle over its course reads when it ends, once it has begun', async () => {
   const lord = await play({ account: 'veteran' });
   await lord.press('Start a battle of islands');

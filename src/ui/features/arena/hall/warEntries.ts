@@ -9,13 +9,9 @@ import { PageUIType } from '../../../../framework/pageUIType';
 import { services } from '../../../../framework/services';
 import { lang, langList } from '../../../../framework/utils/lang';
 import { toDateTime } from '../../../../framework/utils/times';
-import {
-  NotifyBRStageMsg,
-  ResBRMyCastleInfoMsg,
-  ResBRSeasonInfoMsg,
-  ResBRViewMsg,
-} from '../../../../protocol/battleRoyale';
+import { NotifyBRStageMsg, ResBRSeasonInfoMsg } from '../../../../protocol/battleRoyale';
 import { ResCrossGvgInfoMsg } from '../../../../protocol/crossGuildWar';
+import { openBattleRoyale } from '../../../common/battleRoyale/entry';
 import { GVGUtils } from '../../../common/guildWar/gvgUtils';
 import { setGuildItem } from '../../../framework/icons/portraits';
 import {
@@ -106,8 +102,6 @@ const royaleSeason = () => services.data.BattleRoyaleNode.getData().season;
 export const battleRoyale: HallMode = {
   watch(hall) {
     hall.redrawOn(ResBRSeasonInfoMsg, NotifyBRStageMsg);
-    hall.on(ResBRViewMsg, () => services.data.BattleRoyaleNode.getReq().reqBRMyCastleInfo());
-    hall.on(ResBRMyCastleInfoMsg, () => hall.open(PageUIType.battleRoyale));
     services.data.BattleRoyaleNode.getReq().reqBRRSeason();
   },
   small(entry) {
@@ -125,11 +119,8 @@ export const battleRoyale: HallMode = {
           ? lang('109014')
           : clockLine(entry, label, toDateTime(season.getSeasonCd() / 1000));
   },
-  open(hall) {
-    const { hasSeason, isStageBegin, hasHistory } = royaleSeason();
-    if (!hasTold(ResBRSeasonInfoMsg)) return;
-    if (!hasSeason) services.showPrompt(Prompt.noSeason);
-    else if (isStageBegin) services.data.BattleRoyaleNode.getReq().reqBRView();
-    else hall.open(hasHistory ? PageUIType.battleRoyaleShow : PageUIType.battleRoyale);
+  open() {
+    if (royaleSeason().hasSeason) openBattleRoyale();
+    else if (hasTold(ResBRSeasonInfoMsg)) services.showPrompt(Prompt.noSeason);
   },
 };
