@@ -38,12 +38,12 @@ export const PageFightBuff = definePackage('PageFightBuff', '4qwqxwx3', {
     size: [600, 220],
     children: [
       ['Bg', 'shape', { fill: true, skin: 'panel' }],
-      ['titleBg1', 'shape', { x: 130, y: 62, right: 20, h: 2, skin: 'line' }],
+      ['titleBg1', 'shape', { x: 130, y: 62, right: 84, h: 2, skin: 'line' }],
       ['titleBg2', 'shape', { x: 20, y: 20, w: 90, h: 90, skin: 'slot' }],
       ['Close', 'button', { right: 14, y: 10, w: 60, h: 60, skin: 'close', text: '×' }],
       ['buffIcon', 'loader', { x: 25, y: 25, w: 80, h: 80 }],
       ['descName', 'text', { x: 130, y: 18, w: 380, h: 40, skin: 'heading' }],
-      ['descTxt', 'rich', { x: 130, y: 74, w: 450, h: 130, wrap: true }],
+      ['descTxt', 'rich', { x: 130, y: 74, w: 450, bottom: 16, wrap: true }],
     ],
   },
 });

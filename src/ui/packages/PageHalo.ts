@@ -3,7 +3,8 @@ import './AppPreload';
 import { alike } from './parts';
 import { frame, unseen } from './places';
 
-const element = { y: 104, w: 64, h: 64 } as const;
+const element = { w: 56, h: 56 } as const;
+const arrow = { w: 48, h: 48, text: '→', skin: 'heading', size: 38, align: 'center', pivot: [0.5, 0.5] } as const;
 
 export const PageHalo = definePackage('PageHalo', 'o7bv2x2v', {
   /** The elements of a troop and which beats which, with the halos that they give. */
@@ -11,18 +12,20 @@ export const PageHalo = definePackage('PageHalo', 'o7bv2x2v', {
     size: [720, 900],
     children: [
       ['bg', 'AppPreload/DialogDiCom', frame],
-      ['troopAN', 'loader', { ...element, x: 592, skin: 'dark' }],
-      ['troopGUANG', 'loader', { ...element, x: 450, skin: 'light' }],
-      ['troopHUO', 'loader', { ...element, x: 176, skin: 'fire' }],
-      ['troopMU', 'loader', { ...element, x: 288, skin: 'wood' }],
-      ['troopSHUI', 'loader', { ...element, x: 64, skin: 'water' }],
-      ['tanhao', 'shape', { x: 40, y: 196, w: 30, h: 30, skin: 'tip' }],
-      ...alike('shape', ['jiantou0', 'jiantou1'], { x: 136, y: 120, w: 32, h: 32, skin: 'arrow' }, [112, 0]),
-      ['jiantou2', 'shape', { x: 522, y: 120, w: 32, h: 32, skin: 'arrowLeft' }],
-      ['jiantou3', 'shape', { x: 552, y: 120, w: 32, h: 32, skin: 'arrow' }],
-      ...alike('shape', ['jiantou4', 'n0'], unseen),
-      ['tanhao_des', 'rich', { x: 80, y: 180, w: 600, h: 62, skin: 'soft', wrap: true, valign: 'middle' }],
-      ['list', 'list', { x: 30, y: 254, right: 30, bottom: 28, item: 'PageHalo/HaloItemCombine', gap: 10 }],
+      ['troopAN', 'loader', { ...element, x: 592, y: 120, skin: 'dark' }],
+      ['troopGUANG', 'loader', { ...element, x: 450, y: 120, skin: 'light' }],
+      ['troopHUO', 'loader', { ...element, x: 200, y: 92, skin: 'fire' }],
+      ['troopMU', 'loader', { ...element, x: 324, y: 144, skin: 'wood' }],
+      ['troopSHUI', 'loader', { ...element, x: 76, y: 144, skin: 'water' }],
+      ['tanhao', 'shape', { x: 40, y: 224, w: 30, h: 30, skin: 'tip' }],
+      ['jiantou0', 'text', { ...arrow, x: 140, y: 116, rotation: -30 }],
+      ['jiantou1', 'text', { ...arrow, x: 268, y: 116, rotation: 30 }],
+      ['jiantou2', 'text', { ...arrow, x: 525, y: 110 }],
+      ['jiantou3', 'text', { ...arrow, x: 525, y: 138, rotation: 180 }],
+      ['jiantou4', 'text', { ...arrow, x: 204, y: 150, rotation: 180 }],
+      ['n0', 'shape', unseen],
+      ['tanhao_des', 'rich', { x: 80, y: 208, w: 600, h: 62, skin: 'soft', wrap: true, valign: 'middle' }],
+      ['list', 'list', { x: 30, y: 280, right: 30, bottom: 28, item: 'PageHalo/HaloItemCombine', gap: 10 }],
     ],
   },
   HaloItemCombine: {

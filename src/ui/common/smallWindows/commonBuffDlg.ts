@@ -24,6 +24,8 @@ const View = layout(PageFightBuff, 'FightBuffTips', {
   about: 'm_descTxt',
 });
 
+const leastHeight = 130;
+
 /** Tells what a buff does. */
 export class CommonBuffDlg extends dialog(View) {
   static open(buff: CommonBuffParam): void {
@@ -31,8 +33,10 @@ export class CommonBuffDlg extends dialog(View) {
   }
 
   override fill([{ icon, name, desc }]: [CommonBuffParam]) {
+    const { about } = this.ui;
     this.ui.icon.url = icon;
     this.ui.name.text = name;
-    this.ui.about.html = UBB2HTML(desc);
+    about.html = UBB2HTML(desc);
+    this.stretch(about, Math.max(about.textHeight, leastHeight));
   }
 }

@@ -13,6 +13,8 @@ const View = layout(PageFightBuff, 'FightBuffTips', {
   about: 'm_descTxt',
 });
 
+const leastHeight = 130;
+
 /** What a buff does. */
 export class FightBuffTipsPanel extends dialog(View) {
   static open(buff: PlayerBuffSnapshootB): void {
@@ -20,8 +22,10 @@ export class FightBuffTipsPanel extends dialog(View) {
   }
 
   override fill([{ detailCfg }]: [PlayerBuffSnapshootB]) {
-    this.ui.icon.url = ResPath.getBuff(detailCfg.q_iconRes);
-    this.ui.name.text = detailCfg.q_name;
-    this.ui.about.html = detailCfg.q_buffDes;
+    const { icon, name, about } = this.ui;
+    icon.url = ResPath.getBuff(detailCfg.q_iconRes);
+    name.text = detailCfg.q_name;
+    about.html = detailCfg.q_buffDes;
+    this.stretch(about, Math.max(about.textHeight, leastHeight));
   }
 }
