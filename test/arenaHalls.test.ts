@@ -5,9 +5,12 @@ import { type FuncOpen, q_funcopen } from '../src/data/config/qFuncopenProtoMang
 import { RankKind } from '../src/data/nodes/arenas/rankKind';
 import { PageUIType as Page, type PageType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
+import { GameUtils } from '../src/framework/utils/gameUtils';
 import { List } from '../src/platform/kit/list';
 import { TextField } from '../src/platform/text/textField';
 import { ReqCrossNotGetForceMsg } from '../src/protocol/crossArena';
+import { ResCrossLadderInfoMsg } from '../src/protocol/crossLadder';
+import { ResExtraSeasonInfoMsg } from '../src/protocol/superRank';
 import { pageInShow } from '../src/ui/common/getWayRows';
 import { openPage } from '../src/ui/framework/openPage';
 import { link_Click } from '../src/ui/framework/utils/links';
@@ -97,6 +100,18 @@ test("a mode that this client doesn't know shows nothing of another's, and can't
   const entry = listOf('Statues').rowOf(entrances.filter(({ q_belong }) => q_belong === ARENAS).length)!;
   expect(shownNodes(entry).flatMap(node => (node instanceof TextField && node.text) || [])).toEqual([]);
   expect(entry.touchable).toBe(false);
+});
+
+test('a season that begins while the player waits in the hall is asked for', async () => {
+  openPage(Page.crossSports);
+  await player.wait(1000);
+  const [startTime, endTime] = [3, 3600].map(seconds => BigInt(GameUtils.ServerTime + 1000 * seconds));
+  outside.world.tell(player.record, new ResCrossLadderInfoMsg({ runing: 0, startTime, endTime }));
+  outside.world.tell(player.record, new ResExtraSeasonInfoMsg({ startTime, endTime }));
+  await player.wait(1500);
+  expect(player.text().split('No season just now')).toHaveLength(4);
+  await player.wait(5000);
+  expect(player.text().split('No season just now')).toHaveLength(2);
 });
 
 test('a hall that is left before the cross arena answers asks for nothing more', async () => {

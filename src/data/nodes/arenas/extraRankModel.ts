@@ -84,6 +84,11 @@ export class ExtraRankModel {
     return secondsUntil(this.endTime);
   }
 
+  /** Until the season begins or, once it runs, ends. */
+  get secondsToNext(): number {
+    return secondsUntil(this.startTime) || this.leftTime;
+  }
+
   get mExtraRank(): ExtraRank {
     const own = this.ownRow;
     own.roleInfo.setRoleInfoByPlayerInfo(services.data.CharactorInfo, GameConfig.Server?.serverID);

@@ -120,6 +120,11 @@ export class LadderData {
     return secondsUntil(this.endTime);
   }
 
+  /** Until the season begins or, once it runs, ends. */
+  get secondsToNext(): number {
+    return secondsUntil(this.startTime) || this.leftTime;
+  }
+
   get leftCnt(): number {
     return Math.max(
       (LadderProtoMgr.Instance.q_ladder_main?.q_free_num ?? 0) + this.buyCnt - this.challCnt,

@@ -92,7 +92,7 @@ export class ExtraRankMain extends page(View) {
     this.listen(ExtraRankModel.MSG_UPDATE_MYGRADE_INFO, this.refresh);
     this.every(1000, this.setTime);
     this.every(POLLING, () => node.reqMyGradeInfo());
-    this.whenOver(() => node.getData().leftTime, this.askForAll);
+    this.whenOver(() => node.getData().secondsToNext, this.askForAll);
   }
 
   override onDisplay() {

@@ -91,7 +91,7 @@ export class CrossLadder extends page(View) {
     this.listen(services.data.onFuncOpenChange, this.showSecret);
     this.listen(services.data.onRPDataChange, this.showSecret);
     this.every(1000, this.setTime);
-    this.whenOver(() => node.getData().leftTime, this.askForAll);
+    this.whenOver(() => node.getData().secondsToNext, this.askForAll);
   }
 
   override onOpen() {

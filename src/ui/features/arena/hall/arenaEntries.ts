@@ -170,7 +170,7 @@ export const ladder: HallMode = {
       node.ReqCrossLadderPanelInfo();
     };
     ask();
-    hall.whenOver(() => node.getData().leftTime, ask);
+    hall.whenOver(() => node.getData().secondsToNext, ask);
   },
   small(entry) {
     const { runing, myRank, leftTime } = services.data.LadderNode.getData();
@@ -194,7 +194,7 @@ export const extraRank: HallMode = {
       node.reqMyGradeInfo();
     };
     ask();
-    hall.whenOver(() => node.getData().leftTime, ask);
+    hall.whenOver(() => node.getData().secondsToNext, ask);
   },
   small(entry) {
     const { runState, grade, leftTime } = services.data.ExtraRank.getData();
