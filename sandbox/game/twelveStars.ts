@@ -275,12 +275,8 @@ onWoundsSaved(ZONE, (turn, ability) => {
 });
 
 function saveGuards(turn: Turn, level: number, wounds: Wounds): void {
-  const { guards } = climbOf(turn);
-  Object.assign(guards, wounds);
-  // Where both sides have fallen together, the level still needs somebody to beat.
+  Object.assign(climbOf(turn).guards, wounds);
   turn.send(new wire.ResSaveEnemyAbilityStarSglMsg({ level, abilityList: beansOf(wounds) }));
-  const ids = elvesOf(guardsOf(turn, level)).map(({ godId }) => String(godId));
-  if (ids.every(id => guards[id]?.hp === 0)) guards[ids[0]] = { hp: 1, anger: 0 };
 }
 
 on(wire.ReqSaveEnemyAbilityStarSglMsg, (turn, { level, abilityList }) => {
@@ -315,7 +311,11 @@ function serve(turn: Turn): void {
   const left = leftOf(own, rounds[0].survivors);
   const reward = isWon ? passLevel(turn) : '';
   Object.assign(climb.gods, left);
-  saveGuards(turn, level, leftOf(guards, rounds[0].survivors));
+  const leftOfGuards = leftOf(guards, rounds[0].survivors);
+  // Where both sides have fallen together, the level still needs somebody to beat.
+  if (!isWon && !Object.values<Health>(leftOfGuards).some(({ hp }) => hp))
+    leftOfGuards[Object.keys(leftOfGuards)[0]] = { hp: 1, anger: 0 };
+  saveGuards(turn, level, leftOfGuards);
   give(turn, reward, { shownBy: ResEndPanelItemsGodsMsg });
   sendPanel(turn);
   turn.send(

@@ -55,6 +55,9 @@ export class StarFight extends WoundsFight {
     // Guards who fell before this fight are named again: what is saved of a level may take the place of what was.
     const fallenBefore = this.info.enemyAbilities.filter(({ hp }) => hp === 0);
     const abilityList = [...fallenBefore, ...abilitiesOf(TEAM_ENEMY)];
+    // Nobody can fight for a level without guards. If both sides fall at once, one of them still stands.
+    const last = abilityList.at(-1);
+    if (last && !this._isWin && abilityList.every(({ hp }) => hp === 0)) last.hp = 1;
     const hub = MsgDispatcher.Instance;
     hub.sendNetData(new ReqSaveSglZoneGodsAbilityMsg({ zoneModelId, ability: abilitiesOf(TEAM_MY) }));
     hub.sendNetData(new ReqSaveEnemyAbilityStarSglMsg({ level, abilityList }));

@@ -95,6 +95,18 @@ test('who leaves keeps his wounds though the connection breaks, until he recover
   expect([hp(), isOpen(Type.RecoverHPWnd)]).toEqual([10000, false]);
 });
 
+test('where both sides fall at once, the level can be fought for again', async () => {
+  const player = await inTower();
+  const { fight, gods, guards } = await beginFight(player);
+  await player.until(() => Reflect.get(fight, 'hasBegun'), 'the first blow');
+  for (const one of [...gods, ...guards]) one.health.setHp(0);
+  fight.onPeopleDie(gods[0]);
+  await backInTower(player);
+  expect(tower().mLevel).toBe(8104);
+  await player.taps('recovery', 'OK');
+  expect((await beginFight(player)).guards).toHaveLength(1);
+});
+
 /** Closes the window that shows a gain. */
 const CLOSE = 'Tap anywhere to go on';
 
