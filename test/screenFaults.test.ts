@@ -8,6 +8,7 @@ import { warpWords } from '../src/framework/utils/text';
 import { clock } from '../src/platform/clock';
 import { Button } from '../src/platform/kit/button';
 import { Component } from '../src/platform/kit/component';
+import { List } from '../src/platform/kit/list';
 import { ScrollPane } from '../src/platform/kit/scrollPane';
 import { Shape } from '../src/platform/leaves';
 import type { DisplayNode } from '../src/platform/node';
@@ -128,6 +129,18 @@ test.each<[fault: string, told: string, plant: Plant]>([
   ['two texts in one place', 'lies over', view => [text(view, 'Gold'), text(view, 'Diamonds', 10)]],
   ['a picture beside its button', 'outside of what can be tapped', view => button(view, 300)],
   ['a covered button', 'is covered', view => [button(view), box(view)]],
+  [
+    'what another row has left in a cell',
+    'Another row is left',
+    view => {
+      const list = view.add(sized(new List(), 0, 0, 600, 600));
+      list.rows<string>((words, row) => {
+        row.name ||= text(row, words).text;
+        if (words === 'Gold') row.children[0].alpha = 0.5;
+      });
+      list.items = ['Gold', 'Gems'];
+    },
+  ],
 ])('%s is found', async (_, told, plant) => {
   expect(await inspect(plant)).toContainEqual(expect.stringContaining(told));
 });

@@ -9,6 +9,7 @@ import { outside, type Player, play, startAfresh } from '../headless';
 import { EarlyNotes } from './earlyNotes';
 import { englishTexts } from './englishTexts';
 import { layoutFaults, textFaults } from './layoutFaults';
+import { leftovers } from './leftovers';
 import { enrich, lengthenValues } from './longestValues';
 import type { Screen } from './owners';
 import type { Sample } from './sample';
@@ -61,7 +62,7 @@ export class Inspector {
       const english = cfg.language === 'en' ? [] : englishTexts();
       faults.push(
         ...textFaults(stage),
-        ...[...layout, ...english, ...this.earlyNotes.takeFaults()].filter(
+        ...[...layout, ...english, ...this.earlyNotes.takeFaults(), ...leftovers(stage)].filter(
           fault => !sitting.allowed.some(words => fault.includes(words)),
         ),
       );

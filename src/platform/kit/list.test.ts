@@ -83,6 +83,15 @@ test('items are drawn with their row, and a row may take itself out', () => {
   ]);
 });
 
+test('items of another kind are never drawn in the way of the last ones', () => {
+  const seen: unknown[] = [];
+  for (const items of [['ann'], [7]]) {
+    rows.rows(item => seen.push(item));
+    rows.items = items;
+  }
+  expect(seen).toEqual(['ann', 7]);
+});
+
 test('only the rows in view of a virtual list exist, and they are used again', () => {
   rows.virtual = true;
   rows.numItems = 10000;

@@ -34,6 +34,7 @@ export class List<Row extends Component = Component> extends Component {
 
   private _numItems = 0;
   private _items: readonly unknown[] = [];
+  private drawsItems = false;
   private _virtual = false;
   private _selectedIndex = -1;
   private _rules: Readonly<RowRules> = plainRules;
@@ -59,10 +60,14 @@ export class List<Row extends Component = Component> extends Component {
     });
   }
 
-  /** Draws each element of `items` into its row. */
+  /**
+   * Draws each element of `items` into its row. Who says it again sets the items next: those that stand there may be of
+   * another kind, so they aren't drawn once more.
+   */
   rows<Item>(draw: (item: Item, row: Row, index: number) => void): void {
     this.itemRenderer = (index, row) => draw(this._items[index] as Item, row, index);
-    if (this._items.length) this.redraw();
+    if (this._items.length && !this.drawsItems) this.redraw();
+    this.drawsItems = true;
   }
 
   get items(): readonly unknown[] {

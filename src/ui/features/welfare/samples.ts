@@ -1,10 +1,16 @@
 import { shownInEdition } from '../../../../test/screens/editions';
-import type { Samples } from '../../../../test/screens/sample';
+import type { Samples, Sitter } from '../../../../test/screens/sample';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { link_Click } from '../../framework/utils/links';
 import { OnlineGuideCtrl } from './online/onlineGuideCtrl';
 
 const entry = (funcId: number) => () => link_Click(`Panel_128_${funcId}`);
+
+/** The frames of what can be claimed go on pulsing when the rest of their icon is drawn. */
+const withPulses = (link: string) => (player: Sitter) => {
+  link_Click(link);
+  player.allow('sel_frame', 'it pulses');
+};
 
 export const samples: Samples = {
   'the meals': entry(1871),
@@ -34,7 +40,7 @@ export const samples: Samples = {
   },
   'privilege cards': entry(197),
   'packs for growth': entry(9002),
-  'the series online': () => link_Click('Panel_2001'),
+  'the series online': withPulses('Panel_2001'),
   'the counter online': () => link_Click('Panel_2004'),
   async 'the full counter'(player) {
     await player.press('Two hours online');
@@ -42,7 +48,7 @@ export const samples: Samples = {
     await player.see('Full');
     await player.tap('Claim');
   },
-  'a day online': () => link_Click('Panel_2005'),
+  'a day online': withPulses('Panel_2005'),
   async 'the way to the offers'(player) {
     OnlineGuideCtrl.Inst.addTopInfo(DialogWindowType.OnlineGuideDlg);
     await player.see('Take a look');
