@@ -87,11 +87,14 @@ function valueImports(file, code) {
       start,
       isLazy: false,
     })),
-    ...dynamicImports.map(({ moduleRequest: { start, end } }) => ({
-      target: code.slice(start + 1, end - 1),
-      start,
-      isLazy: true,
-    })),
+    // What has no name yet isn't one of these files.
+    ...dynamicImports
+      .filter(({ moduleRequest: { start } }) => /['"`]/.test(code[start]))
+      .map(({ moduleRequest: { start, end } }) => ({
+        target: code.slice(start + 1, end - 1),
+        start,
+        isLazy: true,
+      })),
   ];
 }
 

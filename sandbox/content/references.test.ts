@@ -23,7 +23,7 @@ import { notices } from './notices';
 import { ruleText } from './rules';
 import { say } from './say';
 
-const sources = import.meta.glob<string>(['../../src/**/*.ts', '!**/*.test.ts'], {
+const sources = import.meta.glob<string>(['../../src/**/*.ts', '!**/*.test.ts', '!**/samples.ts'], {
   query: '?raw',
   import: 'default',
   eager: true,
@@ -52,6 +52,19 @@ test('texts that no other server has are brought along', () => {
   expect(
     textKeys().filter(key => named.has(key) && !servers.has(key)),
     'these texts belong into src/data/ownTexts, or, if every server has them, into serverKeys.txt',
+  ).toEqual([]);
+});
+
+test('pictures that no other resource server has are brought along, too', () => {
+  const known = ['server', 'own']
+    .map(whose => readFileSync(`sandbox/art/${whose}Pictures.txt`, 'utf8'))
+    .join('');
+  const named = Object.values(sources).flatMap(
+    code => code.match(/(?<![\w}$-])[\w-]+\.(?:png|jpg)\b/g) ?? [],
+  );
+  expect(
+    [...new Set(named)].filter(name => !known.includes(`${name}\n`)),
+    'these belong into ownPictures.txt, or, if every server has them, into serverPictures.txt',
   ).toEqual([]);
 });
 

@@ -73,3 +73,23 @@ test('whatever fails to load is told, with a way back; after a new release the g
   await see('Start');
   expect(game.errors).toEqual([]);
 });
+
+test('a picture that the resource server lacks comes with the release', async () => {
+  const cloud = '<svg xmlns="http://www.w3.org/2000/svg" width="31" height="7"/>';
+  game = await openGame({
+    account: 'veteran',
+    prepare(page) {
+      void page.route('**/zjm_city_cloud.png', route => route.fulfill({ status: 404 }));
+      const body = `export default ${JSON.stringify({ 'comui/maincity/zjm_city_cloud.png': cloud })}`;
+      void page.route('**/pictures.js', route => route.fulfill({ contentType: 'text/javascript', body }));
+    },
+  });
+  await start();
+  await see('Guild');
+  const widths = `(function find(node) {
+    const own = String(node.url).includes('zjm_city_cloud') ? [node.texture?.width] : [];
+    return [...own, ...(node.children ?? []).flatMap(find)];
+  })(stage)`;
+  await expect.poll(() => game.page.evaluate(widths), { timeout: 60_000 }).toContain(31);
+  expect(game.errors).toEqual([]);
+});

@@ -4,6 +4,7 @@ import { askForMissing, hopeForNews, missingPause, pictureNews, pictures } from 
 import { decoders } from '../resources/loader';
 import { loader } from '../resources/loaderManager';
 import { readCompressed } from './compressed';
+import { ownPicture } from './ownPictures';
 import { isOpaque } from './sheetTextures';
 
 /** So many pictures stay at hand that nothing may show right now. */
@@ -32,7 +33,17 @@ export function startPictures(): void {
       if (!sheet && !loader.isAbsent(url)) hopeForNews();
       done(sheet ? keep(url, sheet as Sheet) : undefined);
     };
-    loader.load(url, arrived, { type: 'image', cache: false });
+    loader.load(
+      url,
+      sheet => {
+        if (sheet || !loader.isAbsent(url)) arrived(sheet);
+        else
+          void ownPicture(url)
+            .then(drawing => drawing && decodeImage(drawing, url))
+            .then(arrived);
+      },
+      { type: 'image', cache: false },
+    );
   };
 }
 
