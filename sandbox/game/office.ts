@@ -44,7 +44,8 @@ export const markLevels = (player: Player) =>
   Object.values(marks(player)).reduce((sum, level) => sum + level, 0);
 
 /** Neighbours have come about a stage for each level. */
-const shownStage = (player: Player) => (player.account ? doneStage(player) : (stages[player.level]?.id ?? 0));
+const shownStage = (player: Player) =>
+  player.account ? doneStage(player) : (stages[player.level] ?? stages.at(-1)!).id;
 
 inRole(player => {
   const stageId = shownStage(player);
