@@ -43,7 +43,7 @@ export const PageOffice = definePackage('PageOffice', 'office01', {
       ['bg', 'shape', { x: 0, y: 0, right: 0, h: 102, skin: 'row' }],
       ['icon', 'loader', { x: 16, y: 8, w: 86, h: 86 }],
       ['name', 'text', { x: 120, y: 12, w: 360, h: 36, skin: 'name' }],
-      ['rights', 'list', { x: 120, y: 54, w: 440, h: 36, item: 'PageOffice/Gain', flow: 'right' }],
+      ['rights', 'list', { x: 120, y: 54, w: 510, h: 36, item: 'PageOffice/Gain', flow: 'right' }],
       ['none', 'text', { x: 120, y: 54, w: 440, h: 36, skin: 'soft' }],
       ['stage', 'text', { right: 20, y: 12, w: 130, h: 36, skin: 'good', size: 22, align: 'right' }],
     ],
