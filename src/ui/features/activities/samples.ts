@@ -24,6 +24,11 @@ const gems = {
   items: [{ mid: BEAD, num: 1 }],
   button: { buttonInfo: new ButtonInfo(['Exchange', 2]) },
 };
+const dearGems = {
+  ...gems,
+  costs: [10, 200, 3000, 40].map(num => ({ mid: STONE, num })),
+  items: [1, 2, 3, 4].map(num => ({ mid: BEAD, num })),
+};
 
 export const samples: Samples = {
   'tasks with bars': showing(2901),
@@ -55,7 +60,7 @@ export const samples: Samples = {
     openDialog(Type.ActSelEquipDlg, [[`${STONE},1;${BEAD},1`, `${BEAD},1`], () => {}]),
   'the gem counter': () =>
     openDialog(Type.ActGemExchangeDlg, [
-      () => ['Gems', 'res/ui/activity/advert.png', [gems], [{ item: { mid: STONE, num: 25 } }]],
+      () => ['Gems', 'res/ui/activity/advert.png', [gems, dearGems], [{ item: { mid: STONE, num: 25 } }]],
       () => true,
     ]),
   'heroes to offer': () =>

@@ -89,8 +89,8 @@ export const dialogs = {
       row,
       ['count', 'rich', { x: 20, y: 8, w: 400, h: 40, skin: 'name' }],
       ['items', 'list', { x: 18, y: 54, w: 410, h: 106, ...itemRow }],
-      ['costs', 'list', { x: 644, y: 34, w: 206, h: 40, item: 'PageNewActivity/GemCount', flow: 'right', gap: 4, pivot: [1, 0], anchored: true }],
-      ['button', BUTTON, { right: 31, bottom: 22 }],
+      ['costs', 'list', { x: 644, y: 10, w: 206, h: 40, item: 'PageNewActivity/GemCount', flow: 'right', gap: 4, pivot: [1, 0], anchored: true }],
+      ['button', BUTTON, { right: 31, bottom: 36 }],
     ],
   },
   GemCount: {

@@ -45,6 +45,7 @@ export type GemExchangeArgs = readonly [data: () => GemData | null | undefined, 
 
 /** The room for the costs, which end at `right`. */
 const COSTS = { right: 644, width: 206 } as const;
+const COUNT_WIDTH = 400;
 
 export function mostExchanges({ exchangeCount, costs }: GemExchangeRow, isEnough: IsEnough): number {
   let count = 0;
@@ -94,6 +95,8 @@ export class ActGemExchangeDlg extends dialog(View) {
       fillList(view.m_costs, row.costs, drawAmount);
       view.m_costs.fitToRows();
       view.m_costs.x = COSTS.right - Math.max(COSTS.width - view.m_costs.width, 0) / 2;
+      // Many costs reach into the line of the text.
+      view.m_count.width = Math.min(COUNT_WIDTH, COSTS.right - view.m_costs.width - 2 * view.m_count.x);
       fillList(view.m_items, row.items, (icon, { mid, num }) => showItem(icon, mid, num));
       RewardListRollCtrl.Inst.addList(this, view.m_items, index);
     });
