@@ -20,3 +20,11 @@ test('a trophy that this client doesn’t know isn’t taken for the one before'
   dialog.performDisplay(Object.assign(getDialogWindowVO(DialogWindowType.EgoCup), { args }));
   expect(texts()).toEqual(['', '']);
 });
+
+test('a long description stays above the ways to the trophy', () => {
+  givenPlayer();
+  given(q_trophy, [{ q_id: 1, q_desc: 1 }]);
+  given(q_trophy_desc, [{ q_id: 1, q_desc: 'For a hundred soups. '.repeat(20) }]);
+  const about = givenDialog(EgoCup, { roleId: 5n, cupId: 1 }).part<TextField>('n13');
+  expect(about.textHeight).toBeLessThanOrEqual(about.height);
+});
