@@ -4,7 +4,7 @@ import { alike } from './parts';
 import { frame, unseen } from './places';
 
 const element = { w: 56, h: 56 } as const;
-const arrow = { w: 48, h: 48, text: '→', skin: 'heading', size: 38, align: 'center', pivot: [0.5, 0.5] } as const;
+const arrow = { w: 48, h: 38, text: '→', skin: 'heading', size: 30, align: 'center', pivot: [0.5, 0.5] } as const;
 
 export const PageHalo = definePackage('PageHalo', 'o7bv2x2v', {
   /** The elements of a troop and which beats which, with the halos that they give. */
@@ -18,11 +18,11 @@ export const PageHalo = definePackage('PageHalo', 'o7bv2x2v', {
       ['troopMU', 'loader', { ...element, x: 324, y: 144, skin: 'wood' }],
       ['troopSHUI', 'loader', { ...element, x: 76, y: 144, skin: 'water' }],
       ['tanhao', 'shape', { x: 40, y: 224, w: 30, h: 30, skin: 'tip' }],
-      ['jiantou0', 'text', { ...arrow, x: 140, y: 116, rotation: -30 }],
-      ['jiantou1', 'text', { ...arrow, x: 268, y: 116, rotation: 30 }],
+      ['jiantou0', 'text', { ...arrow, x: 140, y: 121, rotation: -30 }],
+      ['jiantou1', 'text', { ...arrow, x: 268, y: 121, rotation: 30 }],
       ['jiantou2', 'text', { ...arrow, x: 525, y: 110 }],
-      ['jiantou3', 'text', { ...arrow, x: 525, y: 138, rotation: 180 }],
-      ['jiantou4', 'text', { ...arrow, x: 204, y: 150, rotation: 180 }],
+      ['jiantou3', 'text', { ...arrow, x: 525, y: 149, rotation: 180 }],
+      ['jiantou4', 'text', { ...arrow, x: 204, y: 155, rotation: 180 }],
       ['n0', 'shape', unseen],
       ['tanhao_des', 'rich', { x: 80, y: 208, w: 600, h: 62, skin: 'soft', wrap: true, valign: 'middle' }],
       ['list', 'list', { x: 30, y: 280, right: 30, bottom: 28, item: 'PageHalo/HaloItemCombine', gap: 10 }],
