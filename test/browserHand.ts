@@ -25,12 +25,17 @@ export class BrowserHand extends Hand {
   async wait(ms: number): Promise<void> {
     for (let passed = 0; passed < ms; passed += FRAME) {
       clock.step(FRAME);
-      await new Promise(later => {
-        breath.onmessage = later;
-        breath.postMessage(0);
-      });
-      await this.loadsHaveArrived();
-      await Promise.allSettled(decoding.splice(0));
+      let decoded: unknown[];
+      do {
+        await new Promise(later => {
+          breath.onmessage = later;
+          breath.postMessage(0);
+        });
+        await this.loadsHaveArrived();
+        decoded = decoding.splice(0);
+        await Promise.allSettled(decoded);
+        // Whoever waits for them takes them in with the next breath, and may ask for more.
+      } while (decoded.length);
     }
   }
 
