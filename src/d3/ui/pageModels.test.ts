@@ -103,7 +103,12 @@ test('places of the stage and of a scene', () => {
 test('an effect within a node stands over it, also below a notch and on a page that still comes in', () => {
   const part = page.add(new Component());
   part.setPosition(360, 320);
-  const drawnAt = () => scene.placeWithin(part, { x: 0, y: 64 }).y + scene.effectLayer!.position.y;
+  part.setScale(2);
+  const drawnAt = () => {
+    const places = [scene.placeWithin(part, { x: 0, y: 32 }), scene.getPos(part, { x: -360, y: 32 - 320 })];
+    expect(places[0]).toEqual(places[1]);
+    return places[0].y + scene.effectLayer!.position.y;
+  };
   expect(drawnAt()).toBe(-6);
   ScreenConfig.UIPosYForFringe = 64;
   scene.onResize();

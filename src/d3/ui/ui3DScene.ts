@@ -182,9 +182,9 @@ export class UI3DScene {
   getPos<P extends ScreenPoint>(sprite: DisplayNode, offset: P): P & Point3 {
     // The owner may hear of another screen before the scene does.
     this.onResize();
-    const x = sprite.x + offset.x;
-    const y = sprite.y + wayLeft(sprite, 'y') + offset.y - ScreenConfig.UIPosYForFringe;
-    this.Camera.convertScreenCoordToOrthographicCoord(atRest(sprite, x, y), offset);
+    const place = atRest(sprite, sprite.x + offset.x, sprite.y + wayLeft(sprite, 'y') + offset.y);
+    place.y -= ScreenConfig.UIPosYForFringe;
+    this.Camera.convertScreenCoordToOrthographicCoord(place, offset);
     return Object.assign(offset, { z: 0 });
   }
 

@@ -1,6 +1,5 @@
 import { ResPath } from '../../core/resPath';
 import { running } from '../../core/running';
-import { ScreenConfig } from '../../core/screenConfig';
 import { UI3DScene } from '../../d3/ui/ui3DScene';
 import { BoxLayer, SailRobProtoMgr } from '../../data/config/voyage/sailRobProtoMgr';
 import { DialogWindowType } from '../../framework/dialogTypes';
@@ -67,9 +66,7 @@ export abstract class ChestDialog extends dialog(View) {
   }
 
   override onDisplay() {
-    const y = -360 + ScreenConfig.UIPosY - ScreenConfig.iPhoneXOffset;
-    // The window takes its place on the screen first.
-    this.nextFrame(() => this.backScene.loadEffectAtSprite('SD_HOU', this.ui.behind, { x: -55, y }));
+    this.backScene.loadEffectAtSprite('SD_HOU', this.ui.behind, { x: -55, y: -360 });
   }
 
   override onRemove() {

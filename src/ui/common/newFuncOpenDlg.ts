@@ -1,5 +1,4 @@
 import { ResPath } from '../../core/resPath';
-import { ScreenConfig } from '../../core/screenConfig';
 import { playSound } from '../../core/soundType';
 import { UI3DScene } from '../../d3/ui/ui3DScene';
 import { ModeTextProtoManager } from '../../data/config/modeTextProtoManager';
@@ -55,8 +54,7 @@ export class NewFuncOpenDlg extends dialog(View) {
 
   override onDisplay() {
     const { effects } = this.ui;
-    const offset = (ScreenConfig.WINDOW_HIGHT - ScreenConfig.WINDOW_DESIGN_HEIGHT) / 2;
-    this.scene.loadEffectAtSprite('UIEffect_function_open1', effects, { x: -350, y: 310 + offset });
+    this.scene.loadEffectAtSprite('UIEffect_function_open1', effects, { x: -350, y: 310 });
     this.later(SECOND_EFFECT_AFTER, () =>
       this.scene.loadEffectAtSprite('UIEffect_function_open2', effects, { x: -355, y: -135 }),
     );

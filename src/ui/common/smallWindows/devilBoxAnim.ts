@@ -1,4 +1,3 @@
-import { ScreenConfig } from '../../../core/screenConfig';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { lang } from '../../../framework/utils/lang';
 import { randomNum } from '../../../framework/utils/text';
@@ -66,11 +65,7 @@ export class DevilBoxAnim extends dialog(View) {
     const chest = this.ui[`chest${this.kind}`];
     logo.alpha = chest.m_box.alpha = 1;
     for (const part of [logo, chest, chest.m_box]) part.setScale(1);
-    const { x, y } = BACK_PLACES[this.kind];
-    this.back.loadEffectAtSprite('SD_HOU', backLayer, {
-      x,
-      y: y + ScreenConfig.UIPosY - ScreenConfig.iPhoneXOffset,
-    });
+    this.back.loadEffectAtSprite('SD_HOU', backLayer, BACK_PLACES[this.kind]);
   }
 
   override onRemove() {

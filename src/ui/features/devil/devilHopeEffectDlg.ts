@@ -10,7 +10,7 @@ import { devils, LAMP, pictureOf } from './parts';
 const View = layout(PageBoss, 'HopeEffect', { lamp: 'm_hope' });
 
 const EFFECT = 'UIEffect_shendeng_xuyuang';
-const offset = () => ({ x: -36, y: -225 });
+const OFFSET = { x: -36, y: -225 };
 
 /** The lamp is rubbed for a second; then the devil is called, whether the effect has loaded or not. */
 export class DevilHopeEffectDlg extends dialog(View) {
@@ -26,9 +26,8 @@ export class DevilHopeEffectDlg extends dialog(View) {
 
   override onDisplay() {
     const holder = this.ui.lamp.m_n2;
-    this.scene.loadEffectAtSprite(EFFECT, holder, offset(), point3(1, 1, 1), effect => {
+    this.scene.loadEffectAtSprite(EFFECT, holder, OFFSET, point3(1, 1, 1), effect => {
       this.effect = effect;
-      this.scene.setEffectPos(effect, holder, offset());
       this.showWishing(true);
     });
     this.later(SECOND, () => {

@@ -1,6 +1,4 @@
-import { ScreenConfig } from '../../../core/screenConfig';
 import { playSound, SoundType } from '../../../core/soundType';
-import { point3 } from '../../../d3/ui/stageCamera';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { type CostInfo, costsOf } from '../../../data/config/gods/costs';
 import { services } from '../../../framework/services';
@@ -28,8 +26,6 @@ const View = layout(PageHallows, 'HolaLvUpWindow', {
 const LEADING = 12;
 const GAP = 22;
 const MARGIN = 34;
-/** The effect's place is given for a dialog of this height. */
-const EFFECT = { name: 'UIEffect_shengwusj', x: 219, y: -151, height: 504 };
 
 /** What a halo gives, and its next level. */
 export class HaloLvUpDialog extends dialog(View) {
@@ -97,12 +93,11 @@ export class HaloLvUpDialog extends dialog(View) {
   }
 
   private onResHaloUpdateMsg(): void {
-    const { WINDOW_DESIGN_HEIGHT, WINDOW_HIGHT, UIPosX, UIPosYForFringe } = ScreenConfig;
-    const shift = (WINDOW_DESIGN_HEIGHT - WINDOW_HIGHT) / 2 + UIPosYForFringe;
-    const offset = { x: EFFECT.x - UIPosX, y: EFFECT.y + shift + (this.View!.height - EFFECT.height) / 4 };
-    this.scene ??= new UI3DScene(this.ui.effectHolder);
+    const { icon, effectHolder } = this.ui;
+    this.scene ??= new UI3DScene(effectHolder);
     this.scene.setAutoClear(true);
-    this.scene.loadEffectAtSprite(EFFECT.name, this.View!, offset, point3(1, 1, 1), effect => {
+    const middle = { x: icon.width / 2, y: icon.height / 2 };
+    this.scene.loadEffectWithin('UIEffect_shengwusj', icon, middle, effect => {
       if (this.hasParent) playSound(SoundType.GJUP);
       else effect.destroy();
     });

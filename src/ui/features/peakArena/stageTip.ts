@@ -47,7 +47,7 @@ export class StageTip {
       },
     });
     playSound('df_ready');
-    this.scene.loadEffectAtSprite('UIEffect_dianfengsai_04', view.m_n0, { x: 360 + UIPosX, y: 640 + UIPosY });
+    this.scene.loadEffectWithin('UIEffect_dianfengsai_04', band, { x: band.width / 2, y: band.height / 2 });
   }
 
   clearTip(): void {

@@ -1,5 +1,4 @@
 import { ResPath } from '../../../core/resPath';
-import { ScreenConfig } from '../../../core/screenConfig';
 import { playSound, SoundType } from '../../../core/soundType';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { HuntKind, TreasureHuntProtoMgr } from '../../../data/config/holyLand/treasureHuntProtoMgr';
@@ -155,9 +154,8 @@ export class Wheel {
   private showRenewal(at: number): void {
     const holder = this.cells[at].m_effect;
     const scene = (this.effects[at] ??= new UI3DScene(holder));
-    const place = { x: 38, y: 35 + ScreenConfig.UIPosYForFringe };
     scene.clearEffect();
-    scene.loadEffectAtSprite('UIEffect_TanBaoSucceed', holder, place, undefined, effect => {
+    scene.loadEffectAtSprite('UIEffect_TanBaoSucceed', holder, { x: 38, y: 35 }, undefined, effect => {
       effect.rotation.z = ((CELL_ANGLE * at - this.disc.rotation) * Math.PI) / 180;
     });
     this.auto = false;

@@ -1,4 +1,3 @@
-import { ScreenConfig } from '../../../core/screenConfig';
 import { playSound, SoundType } from '../../../core/soundType';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
@@ -166,11 +165,9 @@ export class PartInfoDlg extends dialog(View) {
   }
 
   private celebrate() {
-    const { UIPosX, WINDOW_DESIGN_HEIGHT, WINDOW_HIGHT, UIPosYForFringe } = ScreenConfig;
-    const view = this.View!;
-    const y = -122 + (WINDOW_DESIGN_HEIGHT - WINDOW_HIGHT) / 2 + UIPosYForFringe + (view.height - 552) / 2;
-    this.scene ??= new UI3DScene(view);
-    this.scene.loadEffectAtSprite('UIEffect_shengwusj', view, { x: 219 - UIPosX, y });
+    const { icon } = this.ui;
+    this.scene ??= new UI3DScene(this.View!);
+    this.scene.loadEffectWithin('UIEffect_shengwusj', icon, { x: icon.width / 2, y: icon.height / 2 });
     playSound(SoundType.GJUP);
   }
 }

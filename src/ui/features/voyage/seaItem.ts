@@ -34,7 +34,7 @@ const Look = { ship: 0, boss: 1, box: 2 } as const;
 const WATER_Y = { box: 35, boss: 74 } as const;
 const ALREADY_OPEN = 210001;
 
-const shipEffectPlace = (offY = 0) => ({ x: 127, y: 264 - 0.4 * ScreenConfig.UIPosYForFringe + offY });
+const shipEffectPlace = (offY = 0) => ({ x: 127, y: 264 + offY });
 
 /** One slot of the sea, and what lies in it: a ship, a boss or a box. */
 export class SeaItem {

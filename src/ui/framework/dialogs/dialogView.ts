@@ -60,6 +60,8 @@ export class DialogView {
 
   setDialog(command: UIWndBase): void {
     this.command = command;
+    // As it comes onto the stage, it may already put something over its parts.
+    this.place();
     this.window.add(command.View!);
     if (command.onTapBeside) this.cover.on('click', command.onTapBeside);
     this.window.show();
@@ -137,12 +139,16 @@ export class DialogView {
     // Its soft edge lies outside of the screen.
     this.dimmed.setSize(WINDOW_WIDTH + 4, WINDOW_HIGHT + 4);
     this.dimmed.setPosition(-2, -2);
-    const view = this.command?.View;
-    if (!view) return;
+    if (!this.command?.View) return;
+    this.place();
+    this.command.onResize();
+  }
+
+  private place(): void {
+    const view = this.command!.View!;
     const { realXY, offSetXY } = this.dialogVo;
     if (realXY) view.setPosition(realXY.x, realXY.y);
     else centreOnScreen(view, offSetXY?.x, offSetXY?.y);
-    this.command?.onResize();
   }
 
   private showBackground(): void {
