@@ -1,13 +1,18 @@
 // Judges the screens of some features, by their samples:
 //   npm run screens shop bag
 //   npm run screens -- shop --language ru     (texts that are too long, or that stay English)
+//   npm run screens -- shop --phone tall      (or notch)
 //   npm run screens -- shop --longest         (with the longest names, and more money than anybody has)
 import { parseArgs } from 'node:util';
 import { installPackages, runTool } from './setup.mjs';
 
 const { values, positionals } = parseArgs({
   allowPositionals: true,
-  options: { language: { type: 'string', default: 'en' }, longest: { type: 'boolean', default: false } },
+  options: {
+    language: { type: 'string', default: 'en' },
+    phone: { type: 'string', default: 'usual' },
+    longest: { type: 'boolean', default: false },
+  },
 });
 installPackages();
 process.env.FEATURES = positionals.join(' ');

@@ -1,4 +1,5 @@
 import { beforeAll, expect, test } from 'vitest';
+import { UI3DScene } from '../src/d3/ui/ui3DScene';
 import { ByteBuffer } from '../src/framework/byteBuffer';
 import { H5Console } from '../src/framework/h5Console';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
@@ -140,6 +141,11 @@ test.each<[fault: string, told: string, plant: Plant]>([
       });
       list.items = ['Gold', 'Gems'];
     },
+  ],
+  [
+    'an effect beside its button',
+    'plays 200 beside',
+    view => new UI3DScene(view).loadEffectWithin('UIEffect_PowerUp', button(view), { x: 400, y: 40 }),
   ],
 ])('%s is found', async (_, told, plant) => {
   expect(await inspect(plant)).toContainEqual(expect.stringContaining(told));

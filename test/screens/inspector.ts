@@ -1,12 +1,14 @@
 import type { Language } from '../../sandbox/content/languages';
 import { VETERAN } from '../../sandbox/game/veteran';
 import { DisplayLayerManager } from '../../src/core/displayLayerManager';
-import { uiRoot } from '../../src/core/screenConfig';
+import { ScreenConfig, uiRoot } from '../../src/core/screenConfig';
 import { cfg } from '../../src/framework/cfg';
 import { Window } from '../../src/platform/kit/window';
 import { type DisplayNode, stage } from '../../src/platform/node';
+import { gameScreen } from '../../src/platform/screen';
 import { outside, type Player, play, startAfresh } from '../headless';
 import { EarlyNotes } from './earlyNotes';
+import { EffectPlaces } from './effectPlaces';
 import { englishTexts } from './englishTexts';
 import { layoutFaults, textFaults } from './layoutFaults';
 import { leftovers } from './leftovers';
@@ -16,8 +18,12 @@ import type { Sample } from './sample';
 import { Sitting, uiSystem } from './sitting';
 import { Watch } from './watch';
 
+/** Of the phones' screens, which are 720 wide. */
+const heights = { usual: 1280, tall: 1680, notch: 1560 };
+
 /** How the samples are played. */
 export interface Conditions {
+  phone?: keyof typeof heights;
   language?: Language;
   /** With the longest names and numbers that the game knows. */
   longest?: boolean;
@@ -28,15 +34,18 @@ export class Inspector {
   private player!: Player;
   private readonly watch: Watch;
   private readonly earlyNotes = new EarlyNotes();
+  private readonly effectPlaces = new EffectPlaces();
 
   constructor(private readonly conditions: Conditions = {}) {
     if (conditions.longest) lengthenValues();
+    // The sandbox's own edition knows of no notch.
+    if (conditions.phone === 'notch') Object.defineProperty(ScreenConfig, 'hasFringe', { value: true });
     this.watch = new Watch();
   }
 
   /** Begins with a new world and a new veteran. Gives what went wrong at his login. */
   async arrive(): Promise<string[]> {
-    const { language, longest } = this.conditions;
+    const { language, longest, phone = 'usual' } = this.conditions;
     startAfresh();
     // Other servers may answer in this order. Stories are played in the sandbox's own.
     outside.world.switches.changesLast = true;
@@ -46,8 +55,10 @@ export class Inspector {
       await play({ account: 'nobody' });
       this.player = await play({ account: VETERAN, language });
     }
+    gameScreen.setScreenSize(720, heights[phone]);
     await new Sitting(this.player).end();
     this.earlyNotes.takeFaults();
+    this.effectPlaces.takeFaults();
     return this.watch.takeFaults();
   }
 
@@ -62,9 +73,13 @@ export class Inspector {
       const english = cfg.language === 'en' ? [] : englishTexts();
       faults.push(
         ...textFaults(stage),
-        ...[...layout, ...english, ...this.earlyNotes.takeFaults(), ...leftovers(stage)].filter(
-          fault => !sitting.allowed.some(words => fault.includes(words)),
-        ),
+        ...[
+          ...layout,
+          ...english,
+          ...this.earlyNotes.takeFaults(),
+          ...this.effectPlaces.takeFaults(),
+          ...leftovers(stage),
+        ].filter(fault => !sitting.allowed.some(words => fault.includes(words))),
       );
       await sitting.end();
     } catch (error) {

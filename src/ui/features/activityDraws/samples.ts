@@ -29,6 +29,7 @@ export const samples: Samples = {
     await player.tap('card8');
   },
   async 'the lucky cat'(player) {
+    player.allow('UIEffect_luckyCat', 'it plays around the cat, below the icons');
     await showing('activity_3105', 'Stroke the cat')(player);
     await player.until(() => services.uiSystem.hasDialogOpening(DialogWindowType.GetGiftTip), 'the prize');
     closeDialogByType(DialogWindowType.GetGiftTip);

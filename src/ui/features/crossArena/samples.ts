@@ -27,7 +27,10 @@ export const samples: Samples = {
   'the defence': tapping('team'),
   'the way to the peak': tapping('peak'),
   'who may enter the peak': tapping('peak', 'qualified1'),
-  'the best three': tapping('best'),
+  'the best three'(player) {
+    player.allow('Effect_trojanFireworks', 'they rise on both sides');
+    return tapping('best')(player);
+  },
   opponents: tapping('fight'),
   'three troops against three': tapping('fight', 'challenge0'),
   async 'the cards after a fight'(player) {

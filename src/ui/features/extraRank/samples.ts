@@ -11,6 +11,7 @@ export const samples: Samples = {
   reports: () => openDialog(Type.ExRankReportDlg),
   rewards: () => openDialog(Type.ExRankRewardDlg),
   async 'an opponent is found'(player) {
+    player.allow('UIEffect_cfdw_01', 'it plays over the words between the two sides');
     const node = services.data.ExtraRank;
     node.reqMyGradeInfo();
     node.reqExtraMatch();
