@@ -7,6 +7,7 @@ import { DataSystem } from '../../src/data/dataSystem';
 import { GodCardList } from '../../src/data/gods/godCards';
 import { GodDataCtrl } from '../../src/data/gods/godDataCtrl';
 import { GodRedPointCtrl } from '../../src/data/gods/godRedPointCtrl';
+import { redPointRules } from '../../src/data/nodes/functions/redPointRules';
 import { MsgDispatcher } from '../../src/framework/msgDispatcher';
 import { services } from '../../src/framework/services';
 import { clock } from '../../src/platform/clock';
@@ -50,11 +51,13 @@ export async function run(): Promise<Record<string, number>> {
   data.GodData.openedGodModelIds = times(MODELS, id => id);
 
   const points = GodRedPointCtrl.Instance;
+  const rules = Object.keys(redPointRules).map(Number);
   if (points.getGodBagRedPoint(0)) throw new Error('A red god ends the search early');
   const results = {
     [`red points of ${GODS} gods`]: median(points.setMainGodRedPoint),
     "the statue's red point": median(points.GatherSoulRP),
     'a message about one god': median(() => tell(new ResGodLevelChangeMsg({ godId: 99n, level: 5 }))),
+    'all that badges ask, as each second': median(() => rules.forEach(id => data.RPData.hasRP(id))),
     'make and sort their cards': median(() => GodCardList.sortOnLevel(GodDataCtrl.Instance.godCardInfos)),
   };
   clock.reset();

@@ -12,6 +12,10 @@ export class Waiters<K, V> {
     return this.waiting.keys().next().value;
   }
 
+  has(key: K): boolean {
+    return this.waiting.has(key);
+  }
+
   add(key: K, callback?: ((answer: V) => void) | null): void {
     if (callback) this.waiting.set(key, [...(this.waiting.get(key) ?? []), callback]);
   }

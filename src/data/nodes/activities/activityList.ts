@@ -1,3 +1,4 @@
+import { services } from '../../../framework/services';
 import { GetNumArray } from '../../../framework/utils/text';
 import type { ActivityDetailInfo, ActivityInfo, WidgetInfo } from '../../../protocol/activities';
 import { DataNode } from '../dataNode';
@@ -185,7 +186,9 @@ export abstract class ActivityList extends DataNode {
   GetRedPoint(activityId: bigint | undefined): number {
     if (!activityId) return 0;
     const total = (this.m_redPoint.get(activityId) ?? 0) + this.furtherRedPoints(activityId);
-    return total || Number(SpecialRedPoint.Instace.activityDataRp.getActivityIdRp(activityId));
+    const count = total || Number(SpecialRedPoint.Instace.activityDataRp.getActivityIdRp(activityId));
+    services.data.RPData.noteAnswer(activityId, count > 0);
+    return count;
   }
 
   private furtherRedPoints(id: bigint): number {

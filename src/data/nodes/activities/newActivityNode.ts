@@ -63,7 +63,7 @@ export class NewActivityNode extends ActivityList {
   private readonly m_ticks = new Map<bigint, wire.WidgetInfo[]>();
   private readonly passed = new PassedSeconds();
   private readonly rankings = new Map<string, CrossRankInfo>();
-  private readonly forDetail = new Waiters<bigint, wire.ActivityDetailInfo>();
+  readonly forDetail = new Waiters<bigint, wire.ActivityDetailInfo>();
   private readonly forPage = new Waiters<string, ResCrossRankingInfoMsg>();
   private lastPress?: wire.ReqMissionDoMsg;
 

@@ -27,7 +27,8 @@ export class ActivitySpecialRp {
     if (!areWatched() || !this.isWatched(activityId)) return false;
     const detail = this.m_node.GetActivityInfoByID(activityId);
     if (!detail) {
-      this.m_node.ReqActivityInfo(activityId, () => services.data.RPData.UpdateNotify());
+      if (!this.m_node.forDetail.has(activityId))
+        this.m_node.ReqActivityInfo(activityId, () => services.data.RPData.UpdateNotify());
       return false;
     }
     return detail.missions

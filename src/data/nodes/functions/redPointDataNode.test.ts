@@ -95,6 +95,29 @@ describe('a red point', () => {
     expect(notices).toBe(1);
   });
 
+  it('is told of when its answer changes though no message came, also while another badge has the new one', () => {
+    const { points, data, pass, count } = givenOpen(1809);
+    data.ActivityNode.m_redPoint.set(7n, 1);
+    count({ 1809: 1 });
+    pass(1000);
+    let notices = 0;
+    data.onRPDataChange.add(null, () => {
+      notices++;
+      points.hasRP(1809);
+      data.ActivityNode.GetRedPoint(7n);
+    });
+    points.UpdateNotify();
+    pass(3000);
+    expect(notices).toBe(1);
+    givenCfg({ enableShare: 3 });
+    pass(3000);
+    expect(notices).toBe(2);
+    data.ActivityNode.m_redPoint.clear();
+    expect(data.ActivityNode.GetRedPoint(7n)).toBe(0);
+    pass(500);
+    expect(notices).toBe(3);
+  });
+
   it('is forgotten and asked for at each login', () => {
     const { points, tell, count, asked } = givenOpen(20);
     count({ 20: 1 });

@@ -1,13 +1,12 @@
 import { Dictionary } from '../../../framework/dictionary';
 import { services } from '../../../framework/services';
+import { SECOND } from '../../../framework/utils/durations';
 import { GetNumArray } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import {
   ResActivitiesClosedMsg,
   ResActivitiesInfoMsg,
   ResActivityBadgeNumChangeMsg,
-  ResMissionInfoChangeMsg,
-  ResWidgetParamsChangeMsg,
 } from '../../../protocol/activities';
 import { ReqAvatarOpenPanelMsg } from '../../../protocol/appearance';
 import { ResFuncOpenUpdateListMsg } from '../../../protocol/functionOpen';
@@ -30,7 +29,11 @@ const Flag = { count: 0, activity: 1 } as const;
 const ACTIVITY_TABS = [1291, 1292, 1293];
 const GIFT_ACTIVITIES = 9001;
 
-/** Knows which functions have something to collect or to do. */
+/**
+ * Knows which functions have something to collect or to do. An answer may follow from anything that the client knows, so
+ * nobody needs to tell that it has changed: what badges were answered is asked again each second, which takes a
+ * millisecond, and they are drawn anew if one would show otherwise.
+ */
 export class RedPointDataNode extends DataNode {
   private readonly counts = new Dictionary<number, number>();
   /** Functions that the client counts itself. A login doesn't tell of them. */
@@ -38,8 +41,11 @@ export class RedPointDataNode extends DataNode {
   private readonly subKeys = new Map<number, number[]>();
   /** The activities in each panel. */
   private readonly activityKeys = new Map<number, Set<bigint>>();
+  /** What badges show: by function, or by activity. */
+  private readonly answers = new Map<number | bigint, boolean>();
 
   init(): void {
+    clock.loop(SECOND, this, this.askAgain);
     this.onQuietly(ResMyPlayerInfoMsg, () => {
       isOpenPage.armCompound = false;
       for (const id of this.counts.keys()) if (!this.ownCounts.has(id)) this.counts.remove(id);
@@ -51,6 +57,7 @@ export class RedPointDataNode extends DataNode {
       GodRedPointCtrl.Instance.setEnterGatherSoul(false);
       this.activityKeys.clear();
       this.ownCounts.clear();
+      this.answers.clear();
     });
     this.on(ResAllRedPointInfoMsg, ({ redPointList }) => {
       for (const point of redPointList) this.takePoint(point);
@@ -63,14 +70,7 @@ export class RedPointDataNode extends DataNode {
     });
     this.on(ResActivitiesClosedMsg, message => this.dropActivities(message));
     // what these change is asked for when badges are drawn
-    this.on(
-      ResFuncOpenUpdateListMsg,
-      ResActivityBadgeNumChangeMsg,
-      ResMissionInfoChangeMsg,
-      ResWidgetParamsChangeMsg,
-      ResResourceInfoMsg,
-      () => {},
-    );
+    this.on(ResFuncOpenUpdateListMsg, ResActivityBadgeNumChangeMsg, ResResourceInfoMsg, () => {});
   }
 
   /** Drops activities for a feature that knows of their end before the server tells it. */
@@ -123,14 +123,33 @@ export class RedPointDataNode extends DataNode {
 
   // what shows
 
-  /** A closed function never shows. */
   hasRP(functionId: number): boolean {
+    const shows = this.shows(functionId);
+    this.noteAnswer(functionId, shows);
+    return shows;
+  }
+
+  /** Badges that still show another answer are drawn anew. */
+  noteAnswer(about: number | bigint, shows: boolean): void {
+    if (this.answers.get(about) === !shows) this.UpdateNotify();
+    this.answers.set(about, shows);
+  }
+
+  private askAgain(): void {
+    for (const about of [...this.answers.keys()]) {
+      if (typeof about === 'bigint') services.data.ActivityNode.GetRedPoint(about);
+      else this.hasRP(about);
+    }
+  }
+
+  /** A closed function never shows. */
+  private shows(functionId: number): boolean {
     if (!services.data.FuncOpenData.funcHasOpen(functionId)) return false;
     const rule = redPointRules[functionId];
     if (!rule) return this.hasCount(functionId);
     return rule({
       isCounted: (this.counts.get(functionId) ?? 0) > 0,
-      shows: (...ids) => ids.some(id => this.hasRP(id)),
+      shows: (...ids) => ids.some(id => this.shows(id)),
       showsAsUsual: () => this.hasCount(functionId),
     });
   }
@@ -138,7 +157,7 @@ export class RedPointDataNode extends DataNode {
   private hasCount(functionId: number): boolean {
     const count = this.counts.get(functionId);
     if (count !== undefined) return count > 0;
-    if (this.getSubKeys(functionId).some(id => this.hasRP(id))) return true;
+    if (this.getSubKeys(functionId).some(id => this.shows(id))) return true;
     return this.countActivities(functionId) > 0;
   }
 
@@ -167,6 +186,7 @@ export class RedPointDataNode extends DataNode {
   }
 
   private tell(): void {
+    this.answers.clear();
     this.updateNotify.dispatch();
   }
 }
