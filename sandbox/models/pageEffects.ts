@@ -81,7 +81,7 @@ export const pageEffects: Readonly<Record<string, EffectContent>> = {
   ...Object.fromEntries(
     ['#bfe8ff', '#8fe06a', '#c77aff', GOLD].map((color, i) => [
       `UIEffect_ship_${i + 1}`,
-      aside(75, 0, shining(color, 1.2)),
+      aside(75, -45, shining(color, 1.2)),
     ]),
   ),
   UIEffect_lhbd_shuaxin: burst('#8fd8ff'),

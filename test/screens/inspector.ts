@@ -38,7 +38,7 @@ export class Inspector {
 
   constructor(private readonly conditions: Conditions = {}) {
     if (conditions.longest) lengthenValues();
-    // The sandbox's own edition knows of no notch.
+    // Only an app around the game knows of a notch, and here is none.
     if (conditions.phone === 'notch') Object.defineProperty(ScreenConfig, 'hasFringe', { value: true });
     this.watch = new Watch();
   }
