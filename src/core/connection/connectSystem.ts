@@ -320,6 +320,11 @@ export class ConnectSystem extends System {
     return this.outbox.hasPaidSince(time);
   }
 
+  /** Whether the server still has to handle this payment, of which the player is told then. */
+  isOnItsWay(payment: WireMessage): boolean {
+    return !!this.outbox.findSame(payment);
+  }
+
   /** For whoever waits in vain: a line that seems to have died is made anew, before the limit of silence. */
   heartCheck(): void {
     if (this.heartbeat.isOverdue) this.renew('a heartbeat is overdue');

@@ -29,12 +29,13 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { Component } from '../../../platform/kit/component';
 import type { List } from '../../../platform/kit/list';
-import { ReqGodArmEnchantmentMsg } from '../../../protocol/godArms';
+import { ReqGodArmBaptizeMsg, ReqGodArmEnchantmentMsg } from '../../../protocol/godArms';
 import {
   ReqGodEquipUpgradeMsg,
   ReqGodSecretUpgradeMsg,
   ResGodSecretUpgradeMsg,
 } from '../../../protocol/godEquip';
+import type { MessageClass } from '../../../protocol/wire';
 import { GodTab } from '../../common/gods/godPage';
 import * as GodUtils from '../../common/gods/godUtils';
 import { partsOf } from '../../framework/icons/parts';
@@ -520,18 +521,23 @@ test('on a slow line a window that opens behind "Save" goes on with the new arm'
   expect(armAt(DRESSED, 2)?.targetModelId).toBeGreaterThan(0);
 });
 
-test('while an enchantment is being saved nothing is paid for another arm of that kind', async () => {
+test.each<[string, number, MessageClass]>([
+  ['Enchant', armId(SPECIAL, 1, 2), ReqGodArmEnchantmentMsg],
+  ['Baptize', armId(1, 2, 2), ReqGodArmBaptizeMsg],
+])('while "%s" is being saved nothing is paid for another arm of that kind', async (way, arm, Roll) => {
   const player = await newVeteran();
-  inBag(armId(SPECIAL, 1, 2));
-  await player.taps('Enchant', 'Enchant');
+  inBag(arm);
+  await player.taps(way, way);
   await player.wait(600);
-  player.sent(ReqGodArmEnchantmentMsg);
-  outside.delay = 20;
-  await player.taps('Save', 'Enchant');
-  expect([player.sent(ReqGodArmEnchantmentMsg), player.text()]).toEqual([
-    [],
-    expect.not.stringContaining('Give it up?'),
-  ]);
+  player.sent(Roll);
+  outside.delay = 60;
+  await player.taps('Save');
+  if (!player.find('Save')) {
+    inBag(arm);
+    await player.taps(way);
+  }
+  await player.taps(way);
+  expect([player.sent(Roll), player.text()]).toEqual([[], expect.not.stringContaining('Give it up?')]);
   outside.delay = 1;
 });
 

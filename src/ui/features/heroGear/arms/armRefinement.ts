@@ -1,3 +1,4 @@
+import { running } from '../../../../core/running';
 import type { Arm } from '../../../../data/config/godLookTables';
 import { q_godemblem } from '../../../../data/config/godLookTables';
 import { getProperty } from '../../../../data/config/gods/attributeTexts';
@@ -5,6 +6,8 @@ import { type CostInfo, held } from '../../../../data/config/gods/costs';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import {
+  ReqGodArmEnchantmentSaveMsg,
+  ReqGodArmSaveMsg,
   ResGodArmBaptizeCancelMsg,
   ResGodArmEnchantmentCancelMsg,
   ResGodArmEnchantmentSaveMsg,
@@ -34,7 +37,7 @@ export abstract class ArmRefinement extends Comparison {
   protected arm: NamedArm = [0, 0n, 0];
   /** The result that waits; 0 for none. */
   protected pendingId = 0;
-  /** While a roll is under way, saving would keep a result that nobody has seen; a roll behind a save names the old arm. */
+  /** While a roll is under way, saving would keep a result that nobody has seen. */
   protected readonly rolling = new ReplyGuard();
 
   protected abstract get costs(): CostInfo[];
@@ -140,7 +143,7 @@ export abstract class ArmRefinement extends Comparison {
       this.onHideSelf();
       closeGodPage();
     };
-    if (this.arm[0] && affords(this.costs, goAndGet)) this.roll();
+    if (this.arm[0] && !isBeingSaved(this.arm) && affords(this.costs, goAndGet)) this.roll();
   }
 
   private leave() {
@@ -149,4 +152,11 @@ export abstract class ArmRefinement extends Comparison {
       this.onHideSelf();
     });
   }
+}
+
+/** A roll behind "Save" would name the old arm, and be paid for another of its kind. */
+function isBeingSaved([modelId, godId, pos]: NamedArm): boolean {
+  return [ReqGodArmSaveMsg, ReqGodArmEnchantmentSaveMsg].some(Save =>
+    running.process.connectSystem.isOnItsWay(new Save({ modelId, godId, pos })),
+  );
 }

@@ -74,10 +74,9 @@ export class GodArmEnchant2Dlg extends ArmRefinement {
   }
 
   protected save() {
-    askFirst(isPrized(this.arm[0]) && lang('114057'), () => {
-      this.rolling.begin();
-      services.data.GodArmData.reqEnchantmentSave(...this.arm);
-    });
+    askFirst(isPrized(this.arm[0]) && lang('114057'), () =>
+      services.data.GodArmData.reqEnchantmentSave(...this.arm),
+    );
   }
 
   protected cancel() {
