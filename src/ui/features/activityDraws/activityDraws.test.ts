@@ -329,3 +329,15 @@ test('the limited draw is reached from the main page, and draws for the chosen h
   expect(new LimitDrawData(detail).preview.groups[0].items).toMatchObject([{ modelId: 1011, rate: 200 }]);
   expect(inBag(1500500060)).toBe(24);
 });
+
+test('the odds of the limited draw can be looked at when the server has told them, and not empty before', async () => {
+  const player = await play({ account: 'veteranWhoReadsTheOdds' });
+  outside.delay = 20;
+  link_Click('panel_7008');
+  await player.see('one');
+  expect(player.find('probablityPre')).toBeUndefined();
+  await player.see('probablityPre');
+  outside.delay = 1;
+  await player.taps('probablityPre');
+  expect(player.text()).toContain('2%');
+});

@@ -78,7 +78,7 @@ export class NewActivityTitle_31 extends page(activityView('title_31')) {
   }
 
   override refresh() {
-    const { m_bg, m_time, m_process, m_processTxt } = this.ui;
+    const { m_bg, m_time, m_process, m_processTxt, m_probablityPre } = this.ui;
     this.m_data = new LimitDrawData(this.activity.detail);
     const { widgets, giftInfo } = this.m_data;
     const time = widgetAt(widgets, LimitWidget.time);
@@ -87,6 +87,8 @@ export class NewActivityTitle_31 extends page(activityView('title_31')) {
     m_processTxt.ubb = getDynamicText(paramsAt(widgets, LimitWidget.progress));
     m_process.max = numberAt(widgets, LimitWidget.progress, 2);
     m_process.value = numberAt(widgets, LimitWidget.progress, 1);
+    // They open as they are known here.
+    m_probablityPre.visible = this.m_data.preview.groups.length > 0;
     this.drawCosts();
     this.drawGods();
     this.MsgDispatcher.sendEvent(UPDATE_RESTRICTED_BUY_GIFT, giftInfo);
