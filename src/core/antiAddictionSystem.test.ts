@@ -135,3 +135,17 @@ it('keeps the rules on a new day, even when the server doesn’t answer', async 
   expect([system.NameAuthCode, alert.mock.calls.length]).toEqual([Verdict.guestTimeIsUp, 1]);
   expect(modalWait).not.toHaveBeenCalled();
 });
+
+it('sends a player off once, and lets him in on the next day though the server doesn’t answer', async () => {
+  await fetchRecord({ ...record, state: 0, onlineTime: 3600 });
+  vi.stubGlobal('fetch', () => new Promise(() => {}));
+  const alert = vi.fn();
+  Object.assign(services, { alert });
+  system.inGame = true;
+  for (let minute = 0; minute < 3; minute++) clock.step(60_000);
+  expect(alert).toHaveBeenCalledTimes(1);
+  system.inGame = false;
+  clock.wallTime = () => noon + day;
+  clock.step(60_000);
+  expect(system.NameAuthCode).toBe(Verdict.free);
+});

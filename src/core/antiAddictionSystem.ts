@@ -66,6 +66,8 @@ export class AntiAddictionSystem extends System {
   private submitted = '';
   /** Whether the player is past the login screen. */
   inGame = false;
+  /** Whether the player has been told to stop. The check goes on: it finds the new day on which he may play again. */
+  private isSentOff = false;
   readonly adultAge = ADULT_AGE;
 
   override addToEngine(): void {
@@ -231,8 +233,8 @@ export class AntiAddictionSystem extends System {
       return;
     }
     this.saveOnlineTime();
-    if (!this.inGame || this.NameAuthCode === Verdict.free) return;
-    clock.clear(this, this.check);
+    if (!this.inGame || this.isSentOff || this.NameAuthCode === Verdict.free) return;
+    this.isSentOff = true;
     const why = this.hasAuthed ? (this.isHoliday ? '107714' : '107715') : '107711';
     services.alert(lang(why), {
       okTitle: lang('sure'),
@@ -244,6 +246,8 @@ export class AntiAddictionSystem extends System {
 
   private onEnterGame(): void {
     this.inGame = true;
+    // The question has closed with a lost connection.
+    this.isSentOff = false;
   }
 
   private onLeaveGame(): void {
