@@ -122,8 +122,10 @@ function _onCellClick(rules: CellRules, cell: GodCellBean): void {
   if (cell.godId) askToRemove(kind, cell);
   else if (look === Look.free) openDialog(DialogWindowType.AddGodDialog, [index, kind]);
   else if (look === Look.cooling) {
-    const price = protos.clearCdPrice(rules.secondsLeft(index));
-    askToPay(DIAMONDS, price, lang('107214', price), () => rules.clearCd(index));
+    const seconds = rules.secondsLeft(index);
+    const price = protos.clearCdPrice(seconds);
+    // At the end of a cooldown the server is asked for the free cell: there is nothing to pay for.
+    if (seconds) askToPay(DIAMONDS, price, lang('107214', price), () => rules.clearCd(index));
   } else if (look === Look.next) askToUnlock(rules, index);
   else services.floatTip(lang('107211'));
 }
