@@ -87,6 +87,7 @@ export class JiTanDataNote extends DataNode {
     this.takesDiamonds =
       request instanceof wire.ReqDrawMsg && request.count > 1 && !hasTicketsForTen(request.type);
     this.send(request);
+    this.send(new wire.ReqPowerMsg());
   }
 
   /** Also when a score is known: the news of a draw or a reward may have been lost with the connection. */

@@ -108,8 +108,13 @@ test('what a draw has shown leaves the memory with its window, and not between t
 test('a full bar of power calls a legend, and offers no other', async () => {
   await player.press('Fill the summon power');
   await openAltar();
+  const { power } = services.data.JiTanData;
+  outside.delay = 60;
   await player.taps('clickObj', 'Any');
   await player.see('OK');
+  outside.delay = 1;
+  // The answer to a question that waited for the result would take long.
+  expect(services.data.JiTanData.power).toBeLessThan(power);
   expect([camp(player.record).heroes.at(-1)?.stars, !!player.find('One more')]).toEqual([5, false]);
 });
 
