@@ -103,3 +103,26 @@ test('an endless film rests while its component is away', () => {
   transition.stop();
   expect(clock.pending).toBe(0);
 });
+
+test('rewound, it stops without an end, and its parts are as if it had never played', () => {
+  const child = view.child('n1')!;
+  child.setPosition(5, 0);
+  view.setPosition(7, 0);
+  const burst = film({
+    steps: [
+      { child: 'n1', x: 100, alpha: [0.5, 0], ms: 100 },
+      { scale: [1, 2], x: [0, 50], ms: 100 },
+    ],
+  });
+  for (const played of [50, 200]) {
+    burst.play(() => log.push('end'));
+    run(played);
+    burst.rewind();
+    run(200);
+    expect(child).toMatchObject({ x: 5, alpha: 1 });
+    expect(view.scaleX).toBe(1);
+  }
+  expect(log).toEqual(['end']);
+  // Whoever holds the component has placed it there.
+  expect(view.x).toBe(50);
+});

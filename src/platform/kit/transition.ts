@@ -7,6 +7,7 @@ import type { Component } from './component';
 
 const movable = ['x', 'y', 'width', 'height', 'alpha', 'rotation', 'scale'] as const;
 type Movable = (typeof movable)[number];
+const PLACE: ReadonlySet<Movable> = new Set(['x', 'y', 'width', 'height']);
 /** From and to, or only where to. */
 type Way = readonly [from: number, to: number] | number;
 
@@ -64,6 +65,8 @@ export class Transition {
   private readonly hooks = new Map<string, () => void>();
   /** Where steps began that only say where to go. */
   private readonly starts = new Map<string, number>();
+  /** Puts back what it has moved since it was last rewound. */
+  private readonly undo = new Map<string, () => void>();
   private options: PlayOptions | undefined;
   private roundsLeft = 0;
   private wait = 0;
@@ -103,6 +106,7 @@ export class Transition {
     this.time = Math.min(play.from ?? 0, this.length);
     this.told = -1;
     this.starts.clear();
+    this.remember();
     if (!this.wait) this.show(this.time);
     clock.frameLoop(1, this, this.step);
   }
@@ -113,6 +117,13 @@ export class Transition {
     if (atEnd) this.show(this.length);
     this.options = undefined;
     clock.clear(this, this.step);
+  }
+
+  /** Stops, and puts its parts back to where they were before it first played. */
+  rewind(): void {
+    this.stop();
+    for (const putBack of this.undo.values()) putBack();
+    this.undo.clear();
   }
 
   /** Calls back whenever a labelled moment is reached; one that no step knows comes half way. */
@@ -201,8 +212,27 @@ export class Transition {
     for (const step of this.steps) if (time >= (step.at ?? 0)) this.apply(step, time);
   }
 
+  private remember(): void {
+    if (this.undo.size) return;
+    for (const step of this.steps) {
+      const node = this.movedBy(step);
+      if (!node) continue;
+      for (const key of movable) {
+        // Where the component itself stands is up to whoever holds it.
+        if (step[key] === undefined || (node === this.owner && PLACE.has(key))) continue;
+        const id = `${step.child ?? ''} ${key}`;
+        const value = read(node, key);
+        if (!this.undo.has(id)) this.undo.set(id, () => write(node, key, value));
+      }
+    }
+  }
+
+  private movedBy({ child }: TransitionStep): DisplayNode | undefined {
+    return child ? this.owner.part(child) : this.owner;
+  }
+
   private apply(step: TransitionStep, time: number): void {
-    const node = step.child ? this.owner.part(step.child) : this.owner;
+    const node = this.movedBy(step);
     if (!node) return;
     const share = step.ms ? clamp((time - (step.at ?? 0)) / step.ms, 0, 1) : 1;
     const way = ease[step.ease ?? 'linear'](share);
@@ -211,18 +241,23 @@ export class Transition {
       if (value === undefined) continue;
       const from = typeof value === 'number' ? this.startOf(step, node, key) : value[0];
       const to = typeof value === 'number' ? value : value[1];
-      const now = share === 1 ? to : from + (to - from) * way;
-      if (key === 'scale') node.setScale(now);
-      else node[key] = now;
+      write(node, key, share === 1 ? to : from + (to - from) * way);
     }
   }
 
   private startOf(step: TransitionStep, node: DisplayNode, key: Movable): number {
     const id = `${step.child ?? ''} ${key} ${step.at ?? 0}`;
-    const start = this.starts.get(id) ?? (key === 'scale' ? node.scaleX : node[key]);
+    const start = this.starts.get(id) ?? read(node, key);
     this.starts.set(id, start);
     return start;
   }
+}
+
+const read = (node: DisplayNode, key: Movable): number => (key === 'scale' ? node.scaleX : node[key]);
+
+function write(node: DisplayNode, key: Movable, value: number): void {
+  if (key === 'scale') node.setScale(value);
+  else node[key] = value;
 }
 
 function inOrder(steps: readonly TransitionStep[]): TransitionStep[] {

@@ -73,7 +73,6 @@ export abstract class ChestDialog extends dialog(View) {
     if (!this.isOpening) this.callback?.();
     this.isOpening = this.isClaimed = false;
     this.renewal = 'closes';
-    this.ui.box.m_t0.stop();
     this.backScene.clearEffect();
     this.frontScene.clearEffect();
   }
@@ -84,11 +83,8 @@ export abstract class ChestDialog extends dialog(View) {
   }
 
   protected showClosed(boxId: number, words: string) {
-    const { box, text } = this.ui;
-    drawBox(box, boxId);
-    box.rotation = 0;
-    box.scaleX = box.scaleY = text.alpha = 1;
-    text.text = words;
+    drawBox(this.ui.box, boxId);
+    this.ui.text.text = words;
   }
 
   private onTapped() {

@@ -1,6 +1,7 @@
 import { clock } from '../../platform/clock';
 import { Component } from '../../platform/kit/component';
 import { List } from '../../platform/kit/list';
+import type { Transition } from '../../platform/kit/transition';
 import type { DisplayNode } from '../../platform/node';
 import { TextInput } from '../../platform/text/textInput';
 
@@ -49,6 +50,15 @@ export function scrollToStart(view: DisplayNode): void {
 
 /** Who reads the newest lines of a talk goes on with those that have come since. */
 const orEnd = (pos: number, max: number) => (max > 0 && pos >= max - 1 ? Infinity : pos);
+
+/** He sees no end of a film that was played for something else, and none of those that still play goes on. */
+export function rewindFilms(view: DisplayNode): void {
+  const films = (node: DisplayNode): Transition[] => [
+    ...(node instanceof Component ? node.transitions : []),
+    ...node.children.flatMap(films),
+  ];
+  for (const film of films(view)) film.rewind();
+}
 
 /** Without the rows of lists, which may show others afterwards. */
 function partsOf(node: DisplayNode): DisplayNode[] {

@@ -12,7 +12,7 @@ test('a second chest of a kind is to be seen, though the first has burst', () =>
   const chest = part<DisplayNode>('box_2/box');
   dialog.onTapBeside();
   pass(2000);
-  expect([dialog.hasParent, chest.alpha]).toEqual([false, 0]);
+  expect(dialog.hasParent).toBe(false);
   stage.add(dialog.View!);
   dialog.performDisplay(Object.assign(getDialogWindowVO(DialogWindowType.DevilBoxAnim), { args: 1 }));
   expect([chest.alpha, chest.scaleX]).toEqual([1, 1]);

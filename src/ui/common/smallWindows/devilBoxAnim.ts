@@ -57,21 +57,13 @@ export class DevilBoxAnim extends dialog(View) {
   }
 
   override fill(kind: number | null = null) {
-    const { backLayer, logo } = this.ui;
     this.kind = KINDS.find(one => one === kind) ?? KINDS[randomNum(0, KINDS.length - 1)];
     this.ui.kind.selectedIndex = this.kind;
     this.isBursting = false;
-    // The last chest has burst.
-    const chest = this.ui[`chest${this.kind}`];
-    logo.alpha = chest.m_box.alpha = 1;
-    for (const part of [logo, chest, chest.m_box]) part.setScale(1);
-    this.back.loadEffectAtSprite('SD_HOU', backLayer, BACK_PLACES[this.kind]);
+    this.back.loadEffectAtSprite('SD_HOU', this.ui.backLayer, BACK_PLACES[this.kind]);
   }
 
   override onRemove() {
-    // Films go on without a screen, and would burst the next chest.
-    const { ui, kind } = this;
-    for (const film of [ui.logoFades, ui[`swell${kind}`], ui[`chest${kind}`].m_t0]) film.stop();
     this.back.clearEffect();
     this.front.clearEffect();
   }

@@ -11,7 +11,7 @@ import { guarded } from '../../../platform/report';
 import { GetAnimationBG } from '../backgrounds/getAnimationBG';
 import type { UIWndBase } from '../dialog';
 import type { DialogWindowVO } from '../dialogVo';
-import { scrollToStart } from '../keptPlaces';
+import { rewindFilms, scrollToStart } from '../keptPlaces';
 import { centreOnScreen } from '../utils/placing';
 import { Subjects } from './subjects';
 
@@ -125,6 +125,8 @@ export class DialogView {
     if (view?.parent === this.window) {
       view.removeSelf();
       this.leaveLists();
+      // Those that still play would end in the next opening, and what has burst there would stay so.
+      guarded(`the films of dialog ${this.dialogType}`, () => rewindFilms(view));
     }
     this.rolling?.removeAniBg();
     this.window.hide();

@@ -32,7 +32,6 @@ export class GuideGodShowDlg extends dialog(View) {
   }
 
   override onRemove() {
-    this.ui.film.stop();
     tutorial.guide?.checkCloseGodShow(this.showType);
   }
 }
