@@ -182,8 +182,12 @@ test('skills rise in turn and are reset; heroes are lent, borrowed and returned'
 test('who lacks the gold for a skill buys it over the page, and learns at once', async () => {
   const player = await home('veteranWithoutGold');
   await player.receive(`${GOLD},${100 - services.data.CharactorInfo.gold}`);
-  await tapAll(player, 'Skills', '+', 'Buy');
+  const isMarked = () => shownNodes(player.find('Learn')!.parent!).some(({ name }) => name === 'rp');
+  await tapAll(player, 'Skills');
+  expect(isMarked()).toBe(false);
+  await tapAll(player, '+', 'Buy');
   closeDialogByType(DialogWindowType.GoldExchangeWindow);
+  await player.until(isMarked, 'the red point');
   player.sent(ReqGodJobGuildTechOptMsg);
   await tapAll(player, 'Learn');
   expect(player.sent(ReqGodJobGuildTechOptMsg)).toHaveLength(1);

@@ -1,6 +1,7 @@
 import type { Sign } from '../../../data/config/holyLand/constellationTables';
 import type { SingleCostInfo } from '../../../data/config/holyLand/singleCostInfo';
 import { ConstellationInfo } from '../../../data/nodes/holyLand/constellationInfo';
+import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { LvStr } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
@@ -87,6 +88,7 @@ export class ConstellationLockDlg extends dialog(LockView) {
     this.click(ui.button, this.unlock);
     this.click(ui.skill, () => utils.openSkillDlg(this.signId));
     this.listen(ConstellationInfo.UPDATE_CONSTELLATION_INFO, this._updateUnlock);
+    this.listen(services.data.BagData.meansChanged, this.drawPrice);
   }
 
   override onDisplay(): void {
@@ -104,10 +106,14 @@ export class ConstellationLockDlg extends dialog(LockView) {
     if (!sign) return;
     this.title = sign.q_name;
     drawSheet(ui, sign, 1, 0);
-    utils.setUnlockCostInfo(ui.cost, tables.getUnlockCostInfo(id));
     ui.skillNote.html = skillNote();
-    ui.button.m_rp.visible = signs().isCanAct(id);
+    this.drawPrice();
     this._updateUnlock();
+  }
+
+  private drawPrice(): void {
+    utils.setUnlockCostInfo(this.ui.cost, tables.getUnlockCostInfo(this.signId));
+    this.ui.button.m_rp.visible = signs().isCanAct(this.signId);
   }
 
   private unlock(): void {
@@ -155,6 +161,7 @@ export class ConstellationUpLvDlg extends dialog(UpLvView) {
       withRecord(({ modelId, level, stage }) => utils.openResetDlg(modelId, level, stage)),
     );
     this.listen(ConstellationInfo.UPDATE_CONSTELLATION_INFO, () => this.refresh());
+    this.listen(services.data.BagData.meansChanged, this.drawPrice);
   }
 
   override onRemove(): void {
@@ -182,10 +189,16 @@ export class ConstellationUpLvDlg extends dialog(UpLvView) {
     const isAtBreak = tables.isBreak(stage, level);
     ui.button.visible = !isFinal;
     ui.button.title = lang(isAtBreak ? '126003' : '126002');
-    ui.button.m_rp.visible = signs().isCanBreach(id) || signs().isUpgrade(id);
     ui.cost.visible = ui.costTitle.visible = !isFinal && !isAtBreak;
-    if (ui.cost.visible) utils.setUnlockCostInfo(ui.cost, tables.getUpgradeCostInfo(id, level));
+    this.drawPrice();
     ui.breakNote.text = ui.cost.visible ? '' : lang(isFinal ? '103003' : '126004');
+  }
+
+  private drawPrice(): void {
+    const { ui, signId: id } = this;
+    const level = signs().getInfo(id)?.level ?? 0;
+    ui.button.m_rp.visible = signs().isCanBreach(id) || signs().isUpgrade(id);
+    if (ui.cost.visible) utils.setUnlockCostInfo(ui.cost, tables.getUpgradeCostInfo(id, level));
   }
 
   private drawContract(godId: bigint): void {

@@ -81,7 +81,7 @@ export class GuildSkills extends page(View) {
     this.click(ui.levelUp, () => this.node.ReqGodJobGuildTechOpt(this._curJob, TechOpt.levelUp));
     this.listen(ResGuildTechInfosMsg, this._freshData);
     this.listen(ResGodJobGuildTechChangeMsg, this._freshData);
-    this.listen(services.data.BagData.meansChanged, () => ui.costs.redraw());
+    this.listen(services.data.BagData.meansChanged, this.drawMeans);
   }
 
   override onOpen() {
@@ -90,7 +90,6 @@ export class GuildSkills extends page(View) {
 
   override onDisplay() {
     const groups = q_guildtech_group.values();
-    this.node._setRPData();
     services.data.ServerDataNode.reqPanelOpened(GuildRedPoint.skills, 0);
     this.ui.classes.items = groups;
     this._freshData();
@@ -123,7 +122,6 @@ export class GuildSkills extends page(View) {
     const highest = Math.max(0, ...levels);
     const step = Math.min(...levels) === highest ? highest + 1 : highest;
     const next = node.nextTechId(job);
-    const canRise = node.canLevelUp(next);
     ui.title.text = lang(
       '104001',
       q_guildtech_group.get(job)?.q_class ?? '',
@@ -132,9 +130,7 @@ export class GuildSkills extends page(View) {
     ui.attributes.items = node.getTotalAttrList(job);
     ui.gains.items = node.getNextAttr(next);
     ui.costs.items = node.getCostItems(next);
-    ui.levelUp.touchable = ui.levelUp.m_rp.visible = canRise;
-    ui.levelUp.m_color.selectedPage = canRise ? 'gold' : 'grey';
-    ui.classes.redraw();
+    this.drawMeans();
     [ui.first, ui.second, ui.third, ui.fourth, ui.fifth].forEach((icon, i) => {
       const tech = techs[i];
       icon.visible = !!tech;
@@ -142,6 +138,17 @@ export class GuildSkills extends page(View) {
       drawSkill(icon, tech, step, tech.q_id === next);
       this.showRise(icon, tech);
     });
+  }
+
+  /** What shows whether the player can pay. */
+  private drawMeans() {
+    const { levelUp, costs, classes } = this.ui;
+    const canRise = this.node.canLevelUp(this.node.nextTechId(this._curJob));
+    levelUp.touchable = levelUp.m_rp.visible = canRise;
+    levelUp.m_color.selectedPage = canRise ? 'gold' : 'grey';
+    costs.redraw();
+    this.node._setRPData();
+    classes.redraw();
   }
 
   private showRise(icon: GuildView<'SkillIcon'>, { q_tech_type, q_lv }: Tech) {

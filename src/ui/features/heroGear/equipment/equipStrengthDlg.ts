@@ -82,6 +82,10 @@ export class EquipStrengthDlg extends dialog(View) {
       ({ godId, slot }) => godId === this.m_godId && this.strengthened(slot.slotId),
     );
     this.listen(ResGodSlotResetMsg, () => this._setEquips(this.m_selectSlot));
+    this.listen(services.data.BagData.meansChanged, () => {
+      slots.redraw();
+      this.drawCosts();
+    });
   }
 
   override fill([godId, slot = -1]: readonly [godId: bigint, slot?: number]) {
@@ -98,16 +102,20 @@ export class EquipStrengthDlg extends dialog(View) {
   }
 
   private _setEquips(slot: number) {
-    const { slots, resonance, current, next, one, five, oneCosts, fiveCosts } = this.ui;
+    const { slots, resonance, current, next } = this.ui;
     this.m_selectSlot = slot === -1 ? 1 : slot;
-    const { level, m_godId: godId, m_selectSlot: part } = this;
-    const isTop = gear.isGodEquipStrenthMaxLv(level, godId);
+    const { level, m_godId: godId } = this;
     slots.items = gear.getGodEquipSlots();
     this.m_old_resonanceLv = services.data.GodEquipData.getEquipResonanceCfg(godId)?.q_id ?? 0;
     setButton(resonance, `${lang('122007')} ${this.m_old_resonanceLv}`, 'blue');
     this.drawLevel(current, level, false);
-    this.drawLevel(next, level + 1, isTop);
+    this.drawLevel(next, level + 1, gear.isGodEquipStrenthMaxLv(level, godId));
+    this.drawCosts();
+  }
 
+  private drawCosts() {
+    const { one, five, oneCosts, fiveCosts } = this.ui;
+    const { level, m_godId: godId, m_selectSlot: part } = this;
     const once = gear.getStrengthCost(part, level, 1);
     const many = gear.getStengthCostByCount(part, level, MANY, godId);
     showCosts(oneCosts, once);
@@ -115,7 +123,8 @@ export class EquipStrengthDlg extends dialog(View) {
     setButton(five, lang('122004', many.count));
     one.m_redPoint.visible = !this.isLimited(level + 1) && holdsAll(once);
     five.m_redPoint.visible = !this.isLimited(level + many.count) && holdsAll(many.costs);
-    for (const control of [one, five, oneCosts, fiveCosts]) control.visible = !isTop;
+    for (const control of [one, five, oneCosts, fiveCosts])
+      control.visible = !gear.isGodEquipStrenthMaxLv(level, godId);
   }
 
   private drawLevel(pane: GearView<'Pane'>, level: number, isTop: boolean) {
