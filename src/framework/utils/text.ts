@@ -108,8 +108,11 @@ export function rich(markup: unknown): Rich {
   return new Rich(defString(markup));
 }
 
-/** Where a tag, an entity, an icon or an escaped line break could begin. "[S12]" and "< 5" can't become one. */
-const MARKUP_START = /(?:\[(?!S?\d)|<(?![\d =])|&(?=[a-z#]\w*;)|\\(?=n)|#(?=#))(?!\u200b)/g;
+/**
+ * Where a tag, an entity, an icon or an escaped line break could begin, and what parts a message from its icons. "[S12]"
+ * and "< 5" can't become one.
+ */
+const MARKUP_START = /(?:\[(?!S?\d)|<(?![\d =])|&(?=[a-z#]\w*;)|\\(?=n)|#(?=#)|\|)(?!\u200b)/g;
 
 /**
  * A value as it is put into a text: it reads the same in plain, bracket and angle markup, since a character without

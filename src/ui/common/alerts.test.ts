@@ -5,6 +5,7 @@ import { ScreenConfig } from '../../core/screenConfig';
 import { q_item } from '../../data/config/itemTables';
 import { q_lang } from '../../data/config/langProtoMgr';
 import { DialogWindowType } from '../../framework/dialogTypes';
+import { warpWords } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';
 import type { Component } from '../../platform/kit/component';
 import type { TextField } from '../../platform/text/textField';
@@ -81,6 +82,7 @@ test('an event stays until its callback closes it', () => {
 test.each([
   ['plain', 'plain'],
   ['a|b', 'ab'],
+  [warpWords('a|{0}', 'Ann|e'), 'aAnn|\u200be'],
   ['one<br>two<br>three', 'one<br/>two&lt;br&gt;three'],
   ['[[a]] [[c]]', '[a]&nbsp;[[c]]'],
 ])('the message %s', (message, shown) => {

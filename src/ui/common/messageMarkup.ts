@@ -7,9 +7,12 @@ import type { TextField } from '../../platform/text/textField';
 /** Messages this wide are aligned left: centred, their last line would look lost. */
 const wide = 600;
 
+/** Not where it stands in a player's words, see `plain`. */
+const BETWEEN_PARTS = /\|(?!\u200b)/;
+
 /** Shows a message with item icons: "Pay |##-2| 100" has the icon of item -2 in its middle. */
 export function showOneTxt(field: TextField, message: string): void {
-  const parts = message.split('|').map(part => (part.includes('##') ? getSmallIcon(part) : part));
+  const parts = message.split(BETWEEN_PARTS).map(part => (part.includes('##') ? getSmallIcon(part) : part));
   showPureTxt(field, parts.join(''));
 }
 
