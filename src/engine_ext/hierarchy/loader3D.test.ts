@@ -6,7 +6,7 @@ import { transport } from '../../platform/resources/httpRequest';
 import { LoaderManager } from '../../platform/resources/loaderManager';
 import { Animator } from '../animator/animator';
 import { type MeshContent, writeMesh, writeModel } from '../model/write';
-import type { SkinnedMeshSprite3D } from '../scene/meshSprite3D';
+import type { MeshSprite3D, SkinnedMeshSprite3D } from '../scene/meshSprite3D';
 import type { CountedResource } from '../scene/resource';
 import { Scene3D } from '../scene/scene3D';
 import type { Sprite3D } from '../scene/sprite3D';
@@ -125,6 +125,16 @@ it('hands out one prefab in a frame, in order; a scene doesn’t wait', async ()
   expect(b.frame - a.frame).toBe(1);
   expect(c.sprite).toBeInstanceOf(Scene3D);
   expect(c.frame).toBeLessThanOrEqual(a.frame);
+});
+
+it('dresses each part of a mesh in its own material, though that of another is missing', async () => {
+  const materials = ['gone.lmat', 'box.lmat'].map(path => ({ path }));
+  files.set('box.lh', { data: { type: 'MeshSprite3D', props: { meshPath: 'box.lm', materials } } });
+  files.set('box.lmat', material());
+  files.set('box.lm', writeMesh(triangle));
+  const [{ sprite }] = await load('box.lh');
+  const [missing, own] = (sprite as MeshSprite3D).material;
+  expect([missing.visible, own]).toEqual([false, loader3D.getRes('box.lmat')]);
 });
 
 it('holds what has come for a prefab until the rest is there', async () => {

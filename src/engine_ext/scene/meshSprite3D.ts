@@ -11,6 +11,7 @@ import {
 import { Mesh } from '../model/mesh';
 import { Model } from '../model/model';
 import { VertexUsage } from '../model/vertexMesh';
+import { UnlitMaterial } from '../shader/materials';
 import type { JsonObject, ParseContext } from './kinds';
 import { BaseRender } from './render';
 import type { CullingCamera } from './scene3D';
@@ -100,6 +101,8 @@ export class SkinnedMeshRenderer extends MeshRenderer {
 
 const NOTHING = new BufferGeometry();
 const NOT_DRAWN: Material[] = [];
+/** Keeps the place of a material that never came: those behind it belong to other parts of the mesh. */
+const MISSING = Object.assign(new UnlitMaterial(), { visible: false });
 
 /** A sprite that shows a mesh. three draws whatever says `isMesh` and has a geometry and materials. */
 export class MeshSprite3D extends Sprite3D {
@@ -161,9 +164,9 @@ export class MeshSprite3D extends Sprite3D {
   /** Takes mesh and materials from their own files. */
   protected dress({ meshPath, materials }: JsonObject, { find }: ParseContext) {
     this.meshFilter.sharedMesh = find(meshPath, Mesh) ?? null;
-    this.meshRenderer.sharedMaterials = (Array.isArray(materials) ? materials : [])
-      .map(entry => find((entry as JsonObject | null)?.path, Material))
-      .filter(material => material !== undefined);
+    this.meshRenderer.sharedMaterials = (Array.isArray(materials) ? materials : []).map(
+      entry => find((entry as JsonObject | null)?.path, Material) ?? MISSING,
+    );
   }
 
   protected makeRenderer(): MeshRenderer {
