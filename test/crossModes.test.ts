@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { amountOf } from '../sandbox/game/wallet';
 import { hostPage } from '../src/core/hostPage';
 import { UI3DScene } from '../src/d3/ui/ui3DScene';
@@ -126,6 +126,22 @@ test('the free card is paid, however slow the line is, wherever it breaks, and w
   outside.isDead = false;
   await player.until(() => amountOf(record, item) > before, 'the reward');
   await player.wait(1000);
+  expect(amountOf(record, item)).toBe(before + count);
+});
+
+test('the free card is paid though this client lacks one of those for sale', async () => {
+  const player = await veteranAt(PageUIType.crossArena);
+  const { record } = player;
+  const [item, count] = GetNumArray(q_troy_battlereward.find(1)?.q_reward);
+  const before = amountOf(record, item);
+  await player.press('Cards of the cross arena');
+  const lookUp = vi.spyOn(q_troy_battlereward, 'find');
+  lookUp.mockImplementation(id => (id === 1 ? q_troy_battlereward.get(1) : undefined));
+  onTestFinished(() => lookUp.mockRestore());
+  openDialog(Type.ArenaCrossFlipCardDlg, null, { isModal: true });
+  await player.taps('card1');
+  await player.until(() => amountOf(record, item) > before, 'the reward');
+  await player.until(() => player.find('closeHint')?.visible, 'the way out');
   expect(amountOf(record, item)).toBe(before + count);
 });
 

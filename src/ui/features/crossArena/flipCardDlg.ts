@@ -112,7 +112,8 @@ export class ArenaCrossFlipCardDlg extends dialog(View) {
       }
       H5Console.error(`特洛伊翻牌奖励ID数量不正确：${rewards.length}`);
       if (this.withRetry) this.reqFlipCardReward(chosen);
-      else this.onOpenAllCards();
+      // A card that this client doesn't know leaves the others face down, but the free one is the player's.
+      else this.onOpenAllCards(rewards.find(isFree));
       this.withRetry = false;
     });
   }
@@ -123,7 +124,7 @@ export class ArenaCrossFlipCardDlg extends dialog(View) {
     clock.clear(this, this.letLeave);
     this.letLeave(false);
     const position = this.cardUIs.indexOf(chosen);
-    const free = rewards.findIndex(reward => reward.q_reward_type === FREE);
+    const free = rewards.findIndex(isFree);
     if (free >= 0) rewards.splice(position, 0, ...rewards.splice(free, 1));
     this.rewardInfos = rewards;
     for (const [index, card] of this.cardUIs.entries()) setCardUIReward(card, rewards[index]);
@@ -161,6 +162,8 @@ export class ArenaCrossFlipCardDlg extends dialog(View) {
     this.ui.closeHint.visible = may;
   }
 }
+
+const isFree = ({ q_reward_type }: Reward) => q_reward_type === FREE;
 
 function setCardUIReward(card: Card, { q_cost, q_reward }: Reward): void {
   const [money, price = 0] = GetNumArray(q_cost);
