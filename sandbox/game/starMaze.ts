@@ -166,7 +166,7 @@ function sendPanel(turn: Turn): void {
         passDiffId: best[fbId] ?? 0,
       }),
   );
-  turn.send(new wire.ResStarsMazePanelMsg({ fbId: fb, mazes, ...countsOf(turn) }));
+  turn.send(new wire.ResStarsMazePanelMsg({ fbId: run ? fb : 0, mazes, ...countsOf(turn) }));
 }
 
 // entries

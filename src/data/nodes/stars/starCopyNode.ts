@@ -63,9 +63,12 @@ export class StarCopyNode extends DataNode {
     this.onChangeAccount(() => info.init());
 
     this.follow(wire.ResStarsMazePanelMsg, panel => {
-      const maze = panel.mazes.find(({ fbId }) => fbId === panel.fbId);
+      // A server may name only a maze that is being walked: whoever chooses a difficulty stays in his.
+      const isChoosing = services.uiSystem.hasDialogOpening(DialogWindowType.StarCopyDiffDlg);
+      const current = panel.fbId || (isChoosing ? info.fbId : 0);
+      const maze = panel.mazes.find(({ fbId }) => fbId === current);
       counts(panel);
-      this.standIn(panel.fbId, maze?.nowStageId ?? 0);
+      this.standIn(current, maze?.nowStageId ?? 0);
       info.passDiffId = maze?.passDiffId ?? 0;
       // The word that the run has begun, or has ended, may have been lost with the connection.
       closeDialogByType(info.stageId ? DialogWindowType.StarCopyDiffDlg : DialogWindowType.StarCopyMapView);
