@@ -72,6 +72,16 @@ test('a waiting mine counts down by the clock, however often it is drawn, and wh
   expect([mine.remainTime, anna.sent(wire.ReqMineInfoMsg).length]).toEqual([0, 1]);
 });
 
+test('where a server tells of no mine, nothing stays of the one that was shown there', async () => {
+  const anna = await onTab('veteranHasTwo', 'Mine');
+  const info = mines();
+  const first = new wire.ResMineInfoMsg({ ...info, mines: info.mines.slice(0, 1) });
+  MsgDispatcher.Instance.deliver(first);
+  await anna.wait(100);
+  expect(shown(anna)).toContain('84/96');
+  for (const gone of ['58/64', '24/24', lang('118003')]) expect(shown(anna)).not.toContain(gone);
+});
+
 test('a thief from the log is paid back, and others are found in the list', async () => {
   const anna = await onTab('veteranRobs', 'Mine');
   await anna.taps('Log');

@@ -55,7 +55,7 @@ export class SceneMine {
     this.m_info = mine;
     this.m_playerId = playerId;
     this.m_cb = onReady ?? this.m_cb;
-    if (!mine) return;
+    if (!mine) return this.showNothing();
     const waits = mine.remainTime > 0;
     this.showYield(mine, waits);
     this.showWork(mine, waits, frame);
@@ -65,6 +65,14 @@ export class SceneMine {
   clearTime(): void {
     clock.clear(this, this.tick);
     this.m_mine.m_hammer.m_t0.stop();
+  }
+
+  /** A server may tell of fewer mines than the view has places. The last one there may have been somebody else's. */
+  private showNothing() {
+    const { m_c2, m_hammer, m_bubble, m_item } = this.m_mine;
+    m_c2.selectedIndex = 0;
+    m_hammer.visible = m_bubble.visible = false;
+    m_item.m_num.html = m_item.m_icon.url = '';
   }
 
   private showWaiting(waits: boolean) {
