@@ -89,13 +89,17 @@ export class SocietyDataNode extends DataNode {
     return this.lists.get(type);
   }
 
-  /** Accepts applications, black-lists players or applies to them, by the type. */
+  /**
+   * Accepts applications, black-lists players or applies to them, by the type. Meanwhile others may apply to the player, or
+   * accept him: that is no answer.
+   */
   ReqAddRelation(
     type: number,
     roleIds: readonly bigint[],
     callback?: ((reply: ResAddRelationMsg) => void) | null,
   ): void {
-    this.ask(new ReqAddRelationMsg({ type, roleIds: [...roleIds] }), ResAddRelationMsg, callback);
+    const isMine = (reply: ResAddRelationMsg) => reply.type === type;
+    this.ask(new ReqAddRelationMsg({ type, roleIds: [...roleIds] }), ResAddRelationMsg, callback, isMine);
   }
 
   isListed(type: number, playerId: bigint | string): boolean {
