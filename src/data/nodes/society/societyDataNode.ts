@@ -129,6 +129,8 @@ export class SocietyDataNode extends DataNode {
     for (const list of this.lists.values()) {
       const role = list.get(String(playerId))?.roleInfo;
       if (!role) continue;
+      // Who is there may still have the time of an earlier visit's end.
+      if (role.isOnline) role.setAttributeBean(RoleAttribute.offline, '0');
       for (const { type, value } of attributs) role.setAttributeBean(type, value);
       this.fakeOfflineTime(role);
     }
