@@ -1,8 +1,13 @@
 import { expect, test } from 'vitest';
 import { outside, play } from '../../../../test/headless';
+import { RelationType } from '../../../data/nodes/society/relationInfo';
 import { PageUIType } from '../../../framework/pageUIType';
+import { lang } from '../../../framework/utils/lang';
+import { RelationInfoBean, ResRelationListMsg } from '../../../protocol/relations';
+import { RoleSimpleBean } from '../../../protocol/roleRecords';
 import { openGodDetailDialog } from '../../framework/utils/heroDialogs';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
+import { Action } from './cardButtons';
 
 const NEIGHBOUR = 4n;
 const HERO = 1n;
@@ -40,4 +45,15 @@ test('the jobs of a guild are shown as they are after an appointment whose answe
   await player.taps('Members', 'Elder', 'Change job', 'Appoint');
   await player.loseAnswerTo('OK');
   await player.until(() => player.text().endsWith('2</font>/4） | Dismiss'), 'the elder to be elite');
+});
+
+test('a card that opens before the server has told of the friends still knows one of them', async () => {
+  const player = await play({ account: 'veteranWhoKnowsHisFriends' });
+  CheckPlayer(NEIGHBOUR, FROM_THE_CHAT);
+  await player.see(lang(`${Action.befriend}`));
+  const relationInfos = [new RelationInfoBean({ role: new RoleSimpleBean({ roleId: NEIGHBOUR }) })];
+  outside.world.tell(player.record, new ResRelationListMsg({ type: RelationType.friends, relationInfos }));
+  await player.wait(200);
+  expect(player.find(lang(`${Action.befriend}`))).toBeUndefined();
+  expect(player.find('Whisper')).toBeDefined();
 });

@@ -120,10 +120,15 @@ export class PlayerInfoDlg extends dialog(View) {
     reached.m_n4.text = langList('107401')[0];
     const force = q_item.get(FORCE);
     gains.m_n0.url = force?.q_icon_id ? ResPath.getGoodsIcon(force.q_icon_id) : '';
+    const offerAnew = () => {
+      if (!buttons.visible) return;
+      this.showButtons();
+      this.resize();
+    };
     // Challenges can be bought over the card of an opponent.
-    this.listen(CrossLadderNode.UPDATE_CROSS_LADDER_INFO, () => {
-      if (this.param.isLadder && buttons.visible) this.showButtons();
-    });
+    this.listen(CrossLadderNode.UPDATE_CROSS_LADDER_INFO, offerAnew);
+    // Who is a friend or blocked is told some seconds after a login.
+    this.listen(services.data.onChangeSoci, offerAnew);
     buttons.rows<CardButton>((button, view) => this.onButtonRender(button, view));
     reached.m_n1.rows<Honour>((honour, item, index) => this.onHonourRender(honour, item, index));
     dragons.m_dragonList.rows<DragonOtherBean>((dragon, head) => {
