@@ -65,6 +65,10 @@ export class CorpsUseItem extends dialog(View) {
     return !!goods && (mostUses(goods) < 1 || corpsState().isFull || heldOf(goods) < this.heldBefore);
   }
 
+  override onOpen() {
+    this.count = 0;
+  }
+
   override fill(goodsId: number) {
     this.goods = q_goods.get(goodsId);
     this.using.end();
