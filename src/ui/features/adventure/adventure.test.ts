@@ -1,10 +1,12 @@
 import { expect, test, vi } from 'vitest';
 import { journeyOf } from '../../../../sandbox/game/adventure/journey';
-import { centreOf, FRAME } from '../../../../test/hand';
+import { canTap, centreOf, FRAME } from '../../../../test/hand';
 import { outside, type Player, play, startAfresh } from '../../../../test/headless';
 import { closeDialogByType } from '../../../core/dialogs';
 import { AdvProtoMgr } from '../../../data/config/adventure/advProtoMgr';
 import { q_adventure, q_advmain, q_god_adventure, ThingType } from '../../../data/config/adventure/advTables';
+import { q_dungeon_buff } from '../../../data/config/adventure/dgaProtoMgr';
+import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { fillSlots } from '../../../data/nodes/adventure/monsterSlots';
 import { TEAM_ENEMY, TEAM_MY } from '../../../fight/constants';
 import { advScene } from '../../../fight/explore/adventure/advSceneMsg';
@@ -16,19 +18,23 @@ import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GetNumArray } from '../../../framework/utils/text';
 import { Component } from '../../../platform/kit/component';
 import { pointer } from '../../../platform/pointer';
-import { ReqDungeonInfoMsg, ResDungeonInfoMsg } from '../../../protocol/dungeon';
+import type { TextField } from '../../../platform/text/textField';
+import { DungeonTriggerEvent, ReqDungeonInfoMsg, ResDungeonInfoMsg } from '../../../protocol/dungeon';
 import {
   GodAdventureMonAbility,
   ReqGodAdventureEnterSceneMsg,
   ResGodAdventureMonsterAbilityMsg,
   ResGodAdventureProcessThingMsg,
 } from '../../../protocol/godAdventure';
+import { ResRedPointInfoMsg } from '../../../protocol/redPoint';
+import { RedPointInfo } from '../../../protocol/roleRecords';
 import { SglZoneAbilityBean } from '../../../protocol/zoneRecords';
 import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { AdvFightCtrl } from './advFightCtrl';
 import { DgaFightCtrl } from './dungeon/dgaFightCtrl';
 import { DgaSoulsEffect } from './souls/flyingSouls';
+import { SOULS_LOOK } from './souls/soulModes';
 
 const node = () => services.data.AdventureData;
 const place = () => advScene()!.gods.getMainGod()!.motion.getPositionXZ();
@@ -378,4 +384,29 @@ test("the dungeon's countdown goes on while the phone sleeps, and asks once when
   player.sent(ReqDungeonInfoMsg);
   await player.wait(8000);
   expect(player.sent(ReqDungeonInfoMsg)).toHaveLength(1);
+});
+
+test('a red point that is told while the ways to the adventures are shown appears there', async () => {
+  const player = await play({ account: 'veteran' });
+  await player.open(PageUIType.adventureMain);
+  const isMarked = () => (player.find('Old ruins')!.parent as Component).child('redPoint')!.visible;
+  expect(isMarked()).toBe(false);
+  const redPoint = new RedPointInfo({ funcId: 1601, num: 1 });
+  MsgDispatcher.Instance.deliver(new ResRedPointInfoMsg({ redPoint }));
+  await player.until(isMarked, 'the red point');
+});
+
+test('each of many offered souls can be taken, and long words stay within their card', async () => {
+  const player = await play({ account: 'veteran' });
+  const subIds = q_dungeon_buff.keys().slice(0, 5);
+  const texts = ModeTextProtoManager.Instance;
+  const words = texts.getAdvBuffDesc(subIds[0])!;
+  vi.spyOn(texts, 'getAdvBuffDesc').mockReturnValue({ ...words, q_buffDesc: 'Long words. '.repeat(12) });
+  const event = new DungeonTriggerEvent({ subIds });
+  openDialog(DialogWindowType.DgaBuffEventDlg, { boss: { pos: 1 }, event, playBuffEffect() {} }, SOULS_LOOK);
+  await player.wait(300);
+  const cards = subIds.map((_, i) => player.find(`soul${i}`) as Component);
+  expect(cards.map(card => canTap(card.child('get')!))).toEqual(subIds.map(() => true));
+  const text = (cards[0].child('desc') as Component).child('desc') as TextField;
+  expect(text.textHeight).toBeLessThanOrEqual(text.height);
 });

@@ -56,6 +56,7 @@ export class AdventureMain extends page(View) {
     onAddListFit(this.View!, this.ui.modes, -20);
     this.listen(ResDungeonInfoMsg, this.showAnew);
     this.listen(SailRobModel.MSG_UPDATE_REDPOINT, this._setAdvInfo);
+    this.listen(services.data.onRPDataChange, this._setAdvInfo);
     this.every(SECOND, this.countDown);
   }
 

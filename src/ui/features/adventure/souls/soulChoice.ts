@@ -52,8 +52,10 @@ abstract class SoulChoice extends dialog(View) {
   protected onCardTap(_index: number) {}
 
   override initLogic() {
-    this.ui.heading.text = lang('110020');
-    this.ui.details.m_title.text = lang('110018');
+    const { heading, details } = this.ui;
+    heading.text = lang('110020');
+    details.m_title.text = lang('110018');
+    details.m_desc2.autoSize = 'shrink';
   }
 
   override onRemove() {
@@ -92,19 +94,24 @@ abstract class SoulChoice extends dialog(View) {
     this.click(card.m_get, () => this.pick(index));
   }
 
+  /** More cards than the row has room for are smaller. */
   private draw(card: BigCard, index: number) {
     const soul = this.mode.find(this.ids[index]);
     const isSelected = index === this.selected;
     card.visible = !!soul;
     if (!soul) return;
     fillBigCard(card, soul);
-    card.x = (this.ui.row.width + GAP) / 2 + (index - this.ids.length / 2) * (card.width + GAP);
+    const { width } = this.ui.row;
+    const { length } = this.ids;
+    const usual = card.width + GAP;
+    const step = Math.min(usual, width / length);
+    card.x = (width - card.width) / 2 + (index - (length - 1) / 2) * step;
     card.m_c1.selectedIndex = card.sortingOrder = Number(isSelected);
     card.m_get.visible = this.offersGet(index);
-    card.setScale(1);
-    const { scale, ms } = SELECTED;
+    card.setScale(step / usual);
+    const scale = SELECTED.scale * card.scaleX;
     if (isSelected)
-      tween(card, { scaleX: scale, scaleY: scale }, ms, { complete: () => this.glow.play(card) });
+      tween(card, { scaleX: scale, scaleY: scale }, SELECTED.ms, { complete: () => this.glow.play(card) });
   }
 
   private calm() {
