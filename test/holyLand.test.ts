@@ -102,3 +102,11 @@ test('a dragon hatches, and is fed by a held finger until it needs a star', asyn
   await player.taps('place1', 'Midnight', lang('sure'));
   expect(dragons.fightDragons).toEqual([1, 6, 3]);
 });
+
+test('who chooses among his dragons right after the login has them as soon as the server has told them', async () => {
+  const player = await play({ account: 'veteranWhoFliesEarly' });
+  openFightDragonDlg([1], 0);
+  await player.see('place0');
+  expect(player.find('Icicle')).toBeUndefined();
+  await player.see('Icicle');
+});

@@ -119,6 +119,8 @@ export class CampCityChallengeDlg extends dialog(View) {
       Model.MSG_RECOVER_GOD,
     ])
       this.listen(event, this._setCommon);
+    // The power of the player's troop has that of its hallow.
+    this.listen(services.data.HallowsNode.updateNotify, this._setCommon);
     this.listen(Model.MSG_UPDATE_REWARD_CD, this._updateRewardTime);
     this.listen(ResBreakFightFlgMsg, this.setSwichFlag);
     this.every(1000, this._onLoop);

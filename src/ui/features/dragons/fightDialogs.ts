@@ -1,4 +1,4 @@
-import { FIGHT_PLACES } from '../../../data/nodes/holyLand/dragonDataModel';
+import { DragonDataModel, FIGHT_PLACES } from '../../../data/nodes/holyLand/dragonDataModel';
 import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -107,12 +107,18 @@ export class FightDragonDlg extends dialog(ChoiceView) {
     this.listen(ResDragonFightSetMsg, () => {
       if (this.isSaving) this.onHideSelf();
     });
+    // They are told some seconds after a login.
+    this.listen(DragonDataModel.DRAGON_UPDATE_INFO, () => this.refresh());
   }
 
   override fill(_args: FightDragonArgs): void {
     this.isSaving = false;
     if (this.isFirstFill)
       this.places = Array.from({ length: FIGHT_PLACES }, (_, place) => owned().fightDragons[place] ?? 0);
+    this.refresh();
+  }
+
+  override refresh(): void {
     this.ui.skills.items = this.places;
     this.ui.dragons.items = owned().dragons.sort((a, b) => b.fightPower - a.fightPower);
   }

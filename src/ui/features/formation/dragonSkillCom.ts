@@ -1,3 +1,4 @@
+import { DragonDataModel } from '../../../data/nodes/holyLand/dragonDataModel';
 import { DragonRedPointCtrl } from '../../../data/nodes/holyLand/dragonRedPointCtrl';
 import type { SelectGodPageParam } from '../../../data/troops/selectGodPageParam';
 import { services } from '../../../framework/services';
@@ -21,6 +22,8 @@ export class DragonSkillCom extends WindowPart {
     });
     this.click(this.ui.m_enemyDragon, () => DragonUtils.openDragonSkillPreDlg(this.enemyDragons));
     this.listen(ResDragonFightSetMsg, () => this.setMySkill());
+    // The dragons that could fight are told some seconds after a login.
+    this.listen(DragonDataModel.DRAGON_UPDATE_INFO, () => this.setMySkill());
   }
 
   refresh(): void {
