@@ -86,6 +86,14 @@ test('notices go where their types say, and their buttons wait for an answer', (
   expect(texts(Channel.guild)).toEqual([]);
 });
 
+test('a notice that this client doesn’t know is told once, and never for a line that the server has kept', () => {
+  const { tell, tips } = givenChat();
+  tell(new PersonalNoticeMsg({ promptIndex: 99 }));
+  expect(tips).toHaveLength(1);
+  tell(said(Channel.world, line(11, 2, { promptIndex: 99 })));
+  expect(tips).toHaveLength(1);
+});
+
 test('who changes his guild reads nothing that was said in the last one', () => {
   const { tell, texts } = givenChat({ guild: 4n });
   tell(said(Channel.guild, line(11)), said(Channel.world, line(12)));

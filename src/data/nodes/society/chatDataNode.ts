@@ -16,7 +16,7 @@ import { PersonalNoticeMsg } from '../../../protocol/notice';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { RoleSimpleBean } from '../../../protocol/roleRecords';
 import { setChatCD } from '../../chatCooldown';
-import { PromptProtoMgr } from '../../config/promptProtoMgr';
+import { PromptProtoMgr, q_prompt_def } from '../../config/promptProtoMgr';
 import { DataNode } from '../dataNode';
 import { GuildHelpData } from '../guild/guildHelpData';
 import {
@@ -268,7 +268,8 @@ export class ChatDataNode extends DataNode {
   }
 
   private filePrompt(promptIndex: number, values: readonly string[], origin: Origin): void {
-    const types = PromptProtoMgr.Instance.getShowType(promptIndex);
+    // One that this client doesn't know is told as it comes, and not for each line that the server has kept.
+    const types = q_prompt_def.find(promptIndex) && PromptProtoMgr.Instance.getShowType(promptIndex);
     if (!types) return;
     this.ResSystemNoticeHandler(GetNumArray(types), noticeText(promptIndex, values), {
       ...origin,
