@@ -1,23 +1,42 @@
 import type { MessageClass } from './msgDispatcher';
 
+type Request = { readonly _id: number };
+
 interface Asker<C extends MessageClass = MessageClass> {
   /** Nobody when he has left. The next answer is still his, so he keeps his place. */
   owner?: object;
-  readonly request: object;
+  readonly request: Request;
+  /** All that the request says. */
+  readonly wording: string;
   readonly classes: readonly C[];
   isMine(reply: InstanceType<C>): boolean;
   hear(reply: InstanceType<C>): void;
 }
 
 /**
- * Who waits for the answers to payments and questions, in the order of his requests. The hub has one wait for each class of
- * replies, so of two purchases the first would never be told. The server answers in order, and here each hears his own.
+ * Who waits for the answers to requests, in the order of these. Many answers don't say what they are about, but the server
+ * answers in order, so here each hears his own.
  */
 export class OwnAnswers {
   private askers: Asker[] = [];
 
+  /** Who asks the same once more, as with a second tap, hears the first answer. The other would take him back there. */
   add<C extends MessageClass>(asker: Asker<C>): void {
-    this.askers.push(asker);
+    const first = this.askers.find(
+      ({ owner, wording }) => owner === asker.owner && wording === asker.wording,
+    );
+    if (first) Object.assign(first, asker, { request: first.request });
+    this.askers.push(first ? { ...asker, owner: undefined } : asker);
+  }
+
+  /** The requests before this one that still wait for an answer of the same kind. If one was passed over, it would take his. */
+  rivalsOf(request: object): Request[] {
+    const place = this.askers.findIndex(one => one.request === request);
+    const classes = this.askers[place]?.classes ?? [];
+    return this.askers
+      .slice(0, Math.max(0, place))
+      .filter(one => one.classes.some(type => classes.includes(type)))
+      .map(one => one.request);
   }
 
   hear(message: object): void {

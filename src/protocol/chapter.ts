@@ -1,6 +1,6 @@
 import { SglDropMsgInfo } from './itemRecords';
 import { ChapterStagePassInfo } from './roleRecords';
-import { claim, i32, i64, list, msg, question, rec, str } from './wire';
+import { claim, i32, i64, list, msg, rec, str } from './wire';
 
 // Stages and who stands on them
 
@@ -9,7 +9,7 @@ export class ResChapterStagePassInfoUpdateMsg extends msg(150102, { playerId: i6
 export class ResChapterStagePassInfoDelMsg extends msg(150103, { playerIds: list(i64) }) {}
 export class ResProgressUpdateMsg extends msg(150104, { progress: i32 }) {}
 export class ResChapterPassSvrProportionMsg extends msg(150105, { chapterIdx: i32, proportion: i32 }) {}
-export class ReqChpaterPassInfoMsg extends question(150200, { chapterId: i32 }) {}
+export class ReqChpaterPassInfoMsg extends msg(150200, { chapterId: i32 }) {}
 export class ResChpaterPassInfoMsg extends msg(150100, {
   infos: list(ChapterStagePassInfo),
   progress: i32,

@@ -1,4 +1,4 @@
-import { claim, i32, i64, list, msg, payment, place, question, rec, str, words } from './wire';
+import { claim, i32, i64, list, msg, payment, place, rec, str, words } from './wire';
 
 export class CrossGvgGodInfo extends rec({
   modelId: i32,
@@ -117,13 +117,13 @@ export class ResCrossGvgMatchMsg extends msg(225105, {
   guildInfo: CrossGvgGuildInfo,
   otherNames: list(MatchOther),
 }) {}
-export class ReqCrossGvgRankMsg extends question(225209, { page: place }) {}
+export class ReqCrossGvgRankMsg extends msg(225209, { page: place }) {}
 export class ResCrossGvgRankMsg extends msg(225109, {
   total: i32,
   guildInfo: list(CrossGvgGuildSimple),
   myInfo: CrossGvgGuildSimple,
 }) {}
-export class ReqCrossGvgReportDetailMsg extends question(225210, { reportId: i64, stage: i32 }) {}
+export class ReqCrossGvgReportDetailMsg extends msg(225210, { reportId: i64, stage: i32 }) {}
 export class ResCrossGvgReportDetailMsg extends msg(225110, {
   winTimes1: i32,
   winTimes2: i32,

@@ -1,4 +1,4 @@
-import { amount, f32, i8, i16, i32, i64, list, msg, payment, place, question, rec, str, words } from './wire';
+import { amount, f32, i8, i16, i32, i64, list, msg, payment, place, rec, str, words } from './wire';
 
 export class TopArenaZone extends rec({ id: i32, name: words }) {}
 export class TopPlayerInfo extends rec({
@@ -79,7 +79,7 @@ export class TopReportDetail extends rec({
   godList1: list(TopArenaGod),
   godList2: list(TopArenaGod),
 }) {}
-export class ReqTopReportMsg extends question(230206, { reportId: str }) {}
+export class ReqTopReportMsg extends msg(230206, { reportId: str }) {}
 export class ResTopReportMsg extends msg(230106, {
   time: i32,
   player1: TopPlayerInfo,

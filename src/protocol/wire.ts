@@ -181,18 +181,12 @@ export function withoutAmounts(payment: WireMessage): WireMessage {
   );
 }
 
-const questions = new Set<number>();
-
-/**
- * Makes the class of a question whose answer doesn't say what it is about. Of several on their way each asker hears his
- * own answer.
- */
-export function question<const Id extends number, F extends Fields>(id: Id, fields: F) {
-  questions.add(id);
-  return msg(id, fields);
+/** All that a message says, to compare it with another. */
+export function wordingOf(message: WireMessage): string {
+  const buffer = new ByteBuffer(16);
+  message.write(buffer);
+  return `${message._id} ${buffer.bytes.slice(0, buffer.position)}`;
 }
-
-export const isQuestion = ({ _id }: Pick<WireMessage, '_id'>): boolean => questions.has(_id);
 
 const balances = new Set<number>();
 

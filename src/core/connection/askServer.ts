@@ -1,12 +1,11 @@
 import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
-import { isPayment, isQuestion, type WireMessage } from '../../protocol/wire';
+import { type WireMessage, wordingOf } from '../../protocol/wire';
 import { GameConfig } from '../gameConfig';
 
 /**
  * Sends a request and hands over the first reply of these classes; whoever waits for several is then free of the
- * others. `isMine` passes over replies that belong to somebody else. Each payment and each `question` hears its own
- * answer; else a later wait for the same class takes the place of this one, as the hub has one for each in the whole
- * client.
+ * others. Of several requests on their way each hears its own answer, also if that doesn't say what it is about. `isMine`
+ * passes over what the server tells unasked.
  */
 export function askServer<C extends MessageClass>(
   owner: object,
@@ -24,9 +23,8 @@ export function askServer<C extends MessageClass>(
   };
   const wait = () => hub.addNetListenOnce(owner, take as (message: object) => void, ...classes);
   // Without heartbeats nobody learns that a request has been passed over, and the next would wait behind it for ever.
-  const hasHeartbeats = GameConfig.heartBeatTimeout > 0;
-  if (hasHeartbeats && (isPayment(request) || isQuestion(request)))
-    hub.ownAnswers.add({ owner, request, classes, isMine, hear: fn });
+  if (GameConfig.heartBeatTimeout > 0)
+    hub.ownAnswers.add({ owner, request, wording: wordingOf(request), classes, isMine, hear: fn });
   else wait();
   hub.sendNetData(request);
 }

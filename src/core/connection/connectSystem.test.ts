@@ -506,6 +506,22 @@ it('hands the answer that names nothing to who has asked for it, also after a qu
   expect(heard).toEqual(['told', 'told next']);
 });
 
+it('hands the first answer to who has asked the same again, and the second to nobody: he may have left by then', async () => {
+  await enterGame();
+  const heard: string[] = [];
+  for (const [reportId, tap] of [
+    ['1', 'first'],
+    ['1', 'second'],
+    ['2', 'other'],
+  ])
+    askServer(heard, new ReqTopReportMsg({ reportId }), ResTopReportMsg, () => heard.push(tap));
+  const heardSoFar = [1, 2, 3].map(() => {
+    socket().answer(new ResTopReportMsg(), new ResHeartMsg());
+    return heard.join();
+  });
+  expect(heardSoFar).toEqual(['second', 'second', 'second,other']);
+});
+
 it('hands an answer to the last who asked on a server without heartbeats, which never says that it has passed one over', async () => {
   GameConfig.heartBeatTimeout = 0;
   await enterGame();

@@ -22,7 +22,7 @@ import {
   ResLoginSuccessMsg,
 } from '../../protocol/login';
 import { ResMyPlayerInfoMsg } from '../../protocol/player';
-import { isPayment, isQuestion, isReport, type WireMessage } from '../../protocol/wire';
+import { isPayment, isReport, type WireMessage } from '../../protocol/wire';
 import { AntiAddictionSystem } from '../antiAddictionSystem';
 import { GameConfig } from '../gameConfig';
 import { LoadingManager } from '../loadingManager';
@@ -353,10 +353,13 @@ export class ConnectSystem extends System {
       this.heartCheck();
       return;
     }
+    // Behind a payment there is a mark already.
+    const rivals = ownAnswers.rivalsOf(message).filter(one => !isPayment(one));
+    if (rivals.length) this.marks.send(() => rivals.forEach(one => ownAnswers.end(one)));
     this._connection.sendData(message);
     if (!(message instanceof ReqHeartMsg)) this.sentAt = clock.now;
-    if (isPayment(message) || isReport(message)) this.outbox.add(message);
-    else if (!isQuestion(message)) return;
+    if (!isPayment(message) && !isReport(message)) return;
+    this.outbox.add(message);
     // Each has its own, even if another is on its way: the answers to both come together.
     this.marks.send(() => {
       this.outbox.end(message);

@@ -1,7 +1,6 @@
-import { ByteBuffer } from '../../framework/byteBuffer';
 import { services } from '../../framework/services';
 import { clock } from '../../platform/clock';
-import { isPayment, isReport, type WireMessage, withoutAmounts } from '../../protocol/wire';
+import { isPayment, isReport, type WireMessage, withoutAmounts, wordingOf } from '../../protocol/wire';
 
 /** Milliseconds. Who taps again within this time has tapped twice; later he wonders whether his tap was felt. */
 const DOUBLE_TAP = 1000;
@@ -87,8 +86,4 @@ export class Outbox {
 
 const isFresh = ({ at }: Sent) => clock.now - at < PATIENCE;
 
-function subjectOf(message: WireMessage): string {
-  const buffer = new ByteBuffer(16);
-  withoutAmounts(message).write(buffer);
-  return `${message._id} ${buffer.bytes.slice(0, buffer.position)}`;
-}
+const subjectOf = (message: WireMessage) => wordingOf(withoutAmounts(message));

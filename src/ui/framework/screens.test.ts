@@ -121,9 +121,7 @@ test('a request takes its own first reply, and frees the waits for the others', 
   askServer(got, new ReqMailListMsg(), [Yes, No], reply => got.push(reply), isMine);
   const foreign = new Yes();
   foreign.roleId = 1;
-  hub.dispatchNetOnce(1, foreign);
-  hub.dispatchNetOnce(2, new No());
-  hub.dispatchNetOnce(1, new Yes());
+  for (const reply of [foreign, new No(), new Yes()]) hub.deliver(reply);
   expect(got).toEqual([new No()]);
 });
 

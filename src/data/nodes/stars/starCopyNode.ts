@@ -1,6 +1,6 @@
 import { askServer } from '../../../core/connection/askServer';
 import { closeDialogByType } from '../../../core/dialogs';
-import { ifStillHere } from '../../../core/whereabouts';
+import { ifStillHere, placeOfNow } from '../../../core/whereabouts';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { hasTold, type MessageClass, MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
@@ -48,7 +48,7 @@ export class StarCopyNode extends DataNode {
   private readonly road = new MazeFightRoad(this);
   private mapOrder = 0;
   /** Opens the window to which an answer leads, if the player still is where he asked. */
-  private lead = (open: () => void) => open();
+  private lead = (open: () => void): unknown => open();
   /** Who waits for the attributes of gods. Several may ask at once, as when heroes are tapped one after the other. */
   private godQuestions: { godIds: readonly bigint[]; then: () => void }[] = [];
 
@@ -389,7 +389,8 @@ export class StarCopyNode extends DataNode {
   }
 
   private enter(request: WireMessage): void {
-    this.lead = ifStillHere((open: () => void) => open());
+    const isHere = placeOfNow();
+    this.lead = open => isHere() && open();
     this.send(request);
   }
 
