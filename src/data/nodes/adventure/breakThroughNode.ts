@@ -1,3 +1,5 @@
+import { askServer } from '../../../core/connection/askServer';
+import { ifStillHere } from '../../../core/whereabouts';
 import { cfg } from '../../../framework/cfg';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -14,6 +16,8 @@ import { DataNode } from '../dataNode';
 export const StageState = { playable: 0, locked: 1, behindCampaign: 2 } as const;
 const ServerType = { released: 1, inReview: 2 };
 const UNKNOWN = -1;
+/** The answer's status. */
+const STARTED = 1;
 
 const svrType = () => (String(cfg.auditState) === '0' ? ServerType.released : ServerType.inReview);
 
@@ -91,9 +95,14 @@ export class BreakThroughNode extends DataNode {
     this.send(new wire.ReqTempleRunInfoMsg());
   }
 
-  reqStart(stageId: number): void {
-    this.started = stageId;
-    this.send(new wire.ReqTempleRunStartMsg({ stageId, svrType: svrType() }));
+  /** `answered` hears whether the run may begin. Of several stages only the last that was tapped does. */
+  reqStart(stageId: number, owner: object, answered: (mayRun: boolean) => void): void {
+    const request = new wire.ReqTempleRunStartMsg({ stageId, svrType: svrType() });
+    const begin = ifStillHere(({ status }: wire.ResTempleRunStartMsg) => {
+      if (status === STARTED) this.started = stageId;
+      answered(status === STARTED);
+    });
+    askServer(owner, request, wire.ResTempleRunStartMsg, begin);
   }
 
   reqTempleRunPass(stageId: number): void {

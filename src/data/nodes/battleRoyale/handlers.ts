@@ -1,5 +1,7 @@
+import { whereabouts } from '../../../core/whereabouts';
 import { H5Console } from '../../../framework/h5Console';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
@@ -101,7 +103,8 @@ export class BattleRoyaleDataRes {
     // Nothing else tells that the castle stands now.
     this.node.getReq().reqBRMyCastleInfo();
     MsgDispatcher.Instance.sendEvent(MapEvent.CREATE_CITY);
-    clock.once(TEAM_TIP_DELAY, this, () => services.windows.editorFightTeamTips());
+    const isOnMap = () => whereabouts() === PageUIType.battleRoyale;
+    clock.once(TEAM_TIP_DELAY, this, () => isOnMap() && services.windows.editorFightTeamTips());
     MsgDispatcher.Instance.sendEvent(MapEvent.RESET_GUIDE_CHECK);
   }
 

@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { ifStillHere } from '../../../core/whereabouts';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { MinePrompt } from '../../../data/nodes/copies/mineDataNode';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -78,7 +79,9 @@ export class MineLogDlg extends dialog(View) {
 
   private _onGoto(playerId: bigint) {
     if (playerId === ownId()) return PromptProtoMgr.ShowText(MinePrompt.thatIsYou);
-    const visit = this.ifStillThis(({ minePlayer }: ResMinePlayerMsg) => this.answer(minePlayer));
+    const visit = ifStillHere(
+      this.ifStillThis(({ minePlayer }: ResMinePlayerMsg) => this.answer(minePlayer)),
+    );
     mineNode().reqMinePlayer(playerId, visit);
   }
 }

@@ -15,8 +15,6 @@ import { openDialog } from '../../framework/openDialog';
 /** What the small dialogs answer. */
 export const Choice = { leave: 0, goOn: 1 } as const;
 export const RunResult = { lost: 0, won: 1 } as const;
-/** The status of a stage that the server has started. */
-export const STARTED = 1;
 
 type Answer = (choice: number) => void;
 type SettingName = keyof NonNullable<Cfg['breakThroughParam']>;

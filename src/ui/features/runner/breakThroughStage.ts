@@ -6,12 +6,12 @@ import type { Row } from '../../../data/config/table';
 import { StageState } from '../../../data/nodes/adventure/breakThroughNode';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { ResTempleRunInfoMsg, ResTempleRunStartMsg } from '../../../protocol/templeRun';
+import { ResTempleRunInfoMsg } from '../../../protocol/templeRun';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { ReplyGuard } from '../../framework/replyGuard';
 import { MGBreakThrough } from '../../packages/MGBreakThrough';
-import { BreakThoughUtils, pictureUrl, STARTED } from './breakThoughUtils';
+import { BreakThoughUtils, pictureUrl } from './breakThoughUtils';
 import type { RunPart } from './run/parts';
 
 type Stage = Row<typeof q_temple_run_stage_info>;
@@ -37,7 +37,6 @@ export class BreakThroughStage extends dialog(View) {
   static readonly CHAPTER_CLOSE = 'BreakThrough_chapterClose';
 
   private readonly guard = new ReplyGuard();
-  private isStarting = false;
 
   override initLogic() {
     const { ui } = this;
@@ -48,12 +47,10 @@ export class BreakThroughStage extends dialog(View) {
     this.listen(ResTempleRunInfoMsg, this.refresh);
     // The campaign opens stages.
     this.listen(services.data.onExpedition, this.refresh);
-    this.listen(ResTempleRunStartMsg, this.onStarted);
     this.listen(BreakThroughStage.CHAPTER_CLOSE, () => this.onHideSelf());
   }
 
   override onDisplay() {
-    this.isStarting = false;
     node().reqTempleRunInfo();
   }
 
@@ -105,15 +102,9 @@ export class BreakThroughStage extends dialog(View) {
       return;
     }
     this.guard.begin();
-    this.isStarting = true;
-    node().reqStart(stage.q_id);
-  }
-
-  /** The dialog of a won run starts stages too. */
-  private onStarted({ status }: ResTempleRunStartMsg) {
-    if (!this.isStarting) return;
-    this.isStarting = false;
-    this.guard.end();
-    if (status === STARTED) BreakThoughUtils.openStageGame();
+    node().reqStart(stage.q_id, this, mayRun => {
+      this.guard.end();
+      if (mayRun) BreakThoughUtils.openStageGame();
+    });
   }
 }

@@ -3,19 +3,12 @@ import { GameConfig } from '../../../core/gameConfig';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { ResTempleRunInfoMsg, ResTempleRunStartMsg } from '../../../protocol/templeRun';
+import { ResTempleRunInfoMsg } from '../../../protocol/templeRun';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { ReplyGuard } from '../../framework/replyGuard';
 import { MGBreakThrough } from '../../packages/MGBreakThrough';
-import {
-  BreakThoughUtils,
-  Choice,
-  commonPictureUrl,
-  isInReview,
-  pictureUrl,
-  STARTED,
-} from './breakThoughUtils';
+import { BreakThoughUtils, Choice, commonPictureUrl, isInReview, pictureUrl } from './breakThoughUtils';
 import { BreakThroughStage } from './breakThroughStage';
 
 // The small dialogs that end or interrupt a run. They answer with a `Choice`, the device's back button as `close` does.
@@ -56,10 +49,6 @@ export class BreakThroughSuccessDlg extends dialog(SuccessView) {
     this.click(next, this.startNext);
     this.click(exit, this.exit);
     this.listen(ResTempleRunInfoMsg, this.refresh);
-    this.listen(ResTempleRunStartMsg, ({ status }) => {
-      this.guard.end();
-      if (status === STARTED) this.answer(Choice.goOn);
-    });
   }
 
   override refresh() {
@@ -71,7 +60,10 @@ export class BreakThroughSuccessDlg extends dialog(SuccessView) {
   private startNext() {
     if (this.guard.waits) return;
     this.guard.begin();
-    node().reqStart(node().getData().getOpenStageId());
+    node().reqStart(node().getData().getOpenStageId(), this, mayRun => {
+      this.guard.end();
+      if (mayRun) this.answer(Choice.goOn);
+    });
   }
 
   private exit() {

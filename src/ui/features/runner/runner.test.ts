@@ -116,7 +116,7 @@ test('on a slow line the open stage is the one that is run', async () => {
 test('a stage that is won while the line is broken counts all the same', async () => {
   const player = await veteran();
   const { BreakThroughData: node } = services.data;
-  node.reqStart(102);
+  node.reqStart(102, {}, () => {});
   await player.wait(500);
   player.loseConnection();
   node.reqTempleRunPass(102);

@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { ifStillHere } from '../../../core/whereabouts';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { lang } from '../../../framework/utils/lang';
 import {
@@ -68,7 +69,9 @@ export class SacrificeLogDlg extends dialog(View) {
 
   private _onGoto(playerId: bigint) {
     if (playerId === ownId()) return PromptProtoMgr.ShowText(Prompt.thatIsYou);
-    const visit = this.ifStillThis(({ player }: ResSacrificeGotoOtherMsg) => this.answer(player));
+    const visit = ifStillHere(
+      this.ifStillThis(({ player }: ResSacrificeGotoOtherMsg) => this.answer(player)),
+    );
     altarNode().reqSacrificeGotoOther(playerId, visit);
   }
 }
