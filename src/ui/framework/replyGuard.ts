@@ -22,12 +22,16 @@ export function guardsMadeBy(make: () => void): readonly ReplyGuard[] {
 /**
  * Keeps a button that spends something from acting again before its reply is there, or for a double tap. The screen with
  * which it is made ends it when the player comes anew, perhaps for another thing.
+ *
+ * Where a screen offers several things that need not wait for one another, as do the rewards of a list, say which is
+ * tapped: `waitsFor(id)`, `begin(id)`.
  */
 export class ReplyGuard {
+  private thing: unknown;
   private since = 0;
   private until = Number.NEGATIVE_INFINITY;
 
-  constructor() {
+  constructor(private readonly patience = PATIENCE) {
     made?.push(this);
   }
 
@@ -35,9 +39,17 @@ export class ReplyGuard {
     return clock.now < this.until;
   }
 
-  begin(patience = PATIENCE): void {
+  /** For a double tap all wait: the next row may have moved under the finger. */
+  waitsFor(thing: unknown): boolean {
+    const isOther = thing !== undefined && this.thing !== undefined && thing !== this.thing;
+    return this.waits && !(isOther && clock.now >= this.since + DOUBLE_TAP);
+  }
+
+  /** What is begun without a thing concerns them all. */
+  begin(thing?: unknown): void {
+    this.thing = thing;
     this.since = clock.now;
-    this.until = this.since + patience;
+    this.until = this.since + this.patience;
   }
 
   end(): void {

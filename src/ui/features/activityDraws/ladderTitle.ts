@@ -83,8 +83,8 @@ export class NewActivityTitle_32 extends widget(activityView('title_32')) {
     drawButton(view, button.buttonInfo.text, button.buttonInfo.state === ButtonState.ready, look);
     this.click(view, () => {
       if (!isComplete) services.showPrompt(FILL_ALL_SLOTS);
-      else if (!this.guard.waits) {
-        this.guard.begin();
+      else if (!this.guard.waitsFor(view.name)) {
+        this.guard.begin(view.name);
         this.info.buyGift(button);
       }
     });

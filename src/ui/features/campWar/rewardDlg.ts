@@ -141,8 +141,8 @@ export class CampRewardDlg extends dialog(View) {
     this.drawRewards(row.m_rewards, info.q_awards, index);
     this.click(row.m_get, () => {
       if (!isClaimable(task)) this.onHideSelf();
-      else if (!this.guard.waits) {
-        this.guard.begin();
+      else if (!this.guard.waitsFor(id)) {
+        this.guard.begin(id);
         war().ReqCrossSvsTaskReward(id);
       }
     });

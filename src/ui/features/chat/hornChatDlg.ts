@@ -46,7 +46,7 @@ export class HornChatDlg extends dialog(View) {
   private hornNum = 0;
   /** How many horns are left once the words are out; nothing while none are on their way. */
   private leftAfterwards: number | undefined;
-  private readonly sending = new ReplyGuard();
+  private readonly sending = new ReplyGuard(SLOWEST_REPLY);
   private input!: ChatInput;
 
   override initLogic() {
@@ -96,7 +96,7 @@ export class HornChatDlg extends dialog(View) {
     if (this.hornNum < 1) showInsufficientTip(HORN, () => this.closeHandler());
     else if (!words) services.floatTip(lang('66'));
     else if (!this.sending.waits) {
-      this.sending.begin(SLOWEST_REPLY);
+      this.sending.begin();
       this.leftAfterwards = this.hornNum - 1;
       services.data.ChatNode.sendChatMsg(Channel.horn, words, 0n, [], 0, [], ({ chattype }) => {
         if (chattype === Channel.horn) this.tellSent();

@@ -55,7 +55,8 @@ export class DevilComingShopPage extends page(View) {
     next.m_icon.url = itemIconUrl(DIAMONDS);
     this.click(next, () => {
       const price = priceOfNextRound();
-      if (price !== undefined && canPay([DIAMONDS, price])) this.once(() => devils().reqShopRefresh());
+      if (price !== undefined && canPay([DIAMONDS, price]))
+        this.once(undefined, () => devils().reqShopRefresh());
     });
     this.listen(Message.DEVIL_SHOP_ROUNDINFO, () => (this.dirty.round = true));
     this.listen(Message.DEVIL_SHOP_NORMALINFO, () => (this.dirty.others = true));
@@ -123,12 +124,13 @@ export class DevilComingShopPage extends page(View) {
   }
 
   private buy({ index }: Goods) {
-    this.once(() => devils().reqBuyGoods(index));
+    this.once(index, () => devils().reqBuyGoods(index));
   }
 
-  private once(request: () => void) {
-    if (this.guard.waits) return;
-    this.guard.begin();
+  /** The next round has other goods at the same places: it waits for all, and all for it. */
+  private once(place: number | undefined, request: () => void) {
+    if (this.guard.waitsFor(place)) return;
+    this.guard.begin(place);
     request();
   }
 }

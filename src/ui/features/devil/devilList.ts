@@ -124,8 +124,8 @@ export class DevilList {
   }
 
   private claim(befallId: bigint): void {
-    if (this.claims.waits) return;
-    this.claims.begin();
+    if (this.claims.waitsFor(befallId)) return;
+    this.claims.begin(befallId);
     devils().reqGetBefallAward(befallId);
   }
 }

@@ -188,10 +188,11 @@ export class FirstRe extends dialog(View) {
   }
 
   private claimOrLeave() {
-    if (this.claiming.waits) return;
     const type = this.type ?? 1;
+    if (this.claiming.waitsFor(type)) return;
     const state = node().getRechargeState(type);
     if (state === RechargeState.claimable) {
+      this.claiming.begin(type);
       this.claim(node().getRechargeID(type));
       return;
     }
@@ -203,7 +204,6 @@ export class FirstRe extends dialog(View) {
   }
 
   private claim(due: number) {
-    this.claiming.begin();
     node().ReqGetFirstRechargeReward(due, ({ qid }) => {
       this.claiming.end();
       if (qid === due && this.isShowing) this.redraw();

@@ -214,14 +214,14 @@ export class VipPage extends page(View) {
 
   private buyGift() {
     const row = this.selectedRow;
-    if (!row || this.purchase.waits) return;
+    if (!row || this.purchase.waitsFor(row)) return;
     const { q_id: vip, q_award_rprice: price } = row;
     if (isBought(vip)) services.floatTip(lang('324'));
     else if (ownLevel() < vip) services.floatTip(lang('viplvllack'));
     else if (canPay([DIAMONDS, price])) {
       const question = UBB2HTML(lang('215003', rich(getRichIcon(DIAMONDS)), price));
       const buy = () => {
-        this.purchase.begin();
+        this.purchase.begin(row);
         this.order(new ReqRewardVipMsg({ vip }), ResRewardVipMsg, reply => this.giftBought(reply.vip));
       };
       spendDiamondConfirm(price, VIP_GIFT_SPENDING, buy, question);

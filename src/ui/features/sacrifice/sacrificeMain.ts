@@ -338,16 +338,17 @@ export class SacrificeMain extends page(View) {
   }
 
   private _helpSpeedUp(host: wire.SacrificePlayerBean) {
-    if (this.guard.waits) return;
-    this.guard.begin();
-    altarNode().reqSacrificeHelpSpeed(host.role.roleId, ({ itmes, speedupTime }) =>
+    const { roleId } = host.role;
+    if (this.guard.waitsFor(roleId)) return;
+    this.guard.begin(roleId);
+    altarNode().reqSacrificeHelpSpeed(roleId, ({ itmes, speedupTime }) =>
       SacrificeUtils.openGetSpeedUpRewardDlg(itmes, speedupTime),
     );
   }
 
   private _getPotential() {
-    if (this.guard.waits) return;
-    this.guard.begin();
+    if (this.guard.waitsFor(wire.ReqSacrificePotencyBallMsg)) return;
+    this.guard.begin(wire.ReqSacrificePotencyBallMsg);
     altarNode().reqSacrificePotencyBall(({ items }) => showHappyGetDialog(items));
   }
 

@@ -246,8 +246,8 @@ export class TanBaoPanel extends page(View) {
     const record = data().getInfo(type);
     if (this.wheel.isSpinning) services.showPrompt(Prompt.noBoxNow);
     else if (!record || record.boxIds.includes(boxId) || record.exp < needed) showBoxTips(box);
-    else if (!this.claiming.waits) {
-      this.claiming.begin();
+    else if (!this.claiming.waitsFor(box)) {
+      this.claiming.begin(box);
       this.order(new wire.ReqGetBoxMsg({ type, boxId }), wire.ResGetBoxMsg, reply => this.onGetBox(reply));
     }
   }

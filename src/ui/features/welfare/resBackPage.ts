@@ -37,7 +37,6 @@ const secondsLeft = () => GameUtils.getToTomorrowCD(RESET_HOUR);
 
 /** Gives back the rewards of daily features that the player has missed. */
 export class ResBackPage extends welfarePanel(View) {
-  /** The next row moves under the finger that has just tapped. */
   private readonly guard = new ReplyGuard();
 
   override initLogic() {
@@ -46,15 +45,15 @@ export class ResBackPage extends welfarePanel(View) {
     head.url = headPicture('hd_zyzh_bg');
     about.text = lang('140001');
     everything.title = lang('140004');
-    this.click(everything, () => this.ask(() => node.reqOnekeyGetRewards()));
+    this.click(everything, () => this.ask(undefined, () => node.reqOnekeyGetRewards()));
     missed.rows<ResBackItemInfo>(({ id, title, cost, rewards }, row) => {
       row.m_title.text = title;
       showCost(row.m_cost, cost);
       rollRewards(row.m_rewards, rewards);
       row.m_part.title = lang('140002');
       row.m_all.title = lang('140003');
-      this.click(row.m_part, () => this.ask(() => node.reqFindBackReward(id, FindBackType.part)));
-      this.click(row.m_all, () => this.ask(() => node.reqFindBackReward(id, FindBackType.all)));
+      this.click(row.m_part, () => this.ask(id, () => node.reqFindBackReward(id, FindBackType.part)));
+      this.click(row.m_all, () => this.ask(id, () => node.reqFindBackReward(id, FindBackType.all)));
     });
     this.listen(ResFindBackInfoMsg, this.redraw);
     this.listen(ResFindBackRewardMsg, this.redraw);
@@ -70,9 +69,9 @@ export class ResBackPage extends welfarePanel(View) {
     this.showTime();
   }
 
-  private ask(send: () => void) {
-    if (this.guard.waits) return;
-    this.guard.begin();
+  private ask(row: number | undefined, send: () => void) {
+    if (this.guard.waitsFor(row)) return;
+    this.guard.begin(row);
     send();
   }
 

@@ -62,8 +62,8 @@ export class DgaTaskDlg extends dialog(View) {
   }
 
   private claim(taskId: number) {
-    if (this.guard.waits) return;
-    this.guard.begin();
+    if (this.guard.waitsFor(taskId)) return;
+    this.guard.begin(taskId);
     dungeon().reqDgaGetTask(taskId);
   }
 }

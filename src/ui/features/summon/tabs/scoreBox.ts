@@ -52,12 +52,12 @@ export class ScoreBox {
   }
 
   onBox(reward = this.target): void {
-    if (!reward || this.guard.waits) return;
+    if (!reward || this.guard.waitsFor(reward)) return;
     if (!this.isDue(reward)) {
       preBox(reward);
       return;
     }
-    this.guard.begin();
+    this.guard.begin(reward);
     this.source.claim(reward.q_id);
   }
 
