@@ -1,4 +1,5 @@
 import { DragonDataModel } from '../../../data/nodes/holyLand/dragonDataModel';
+import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { LvStr } from '../../../framework/utils/text';
 import type { SimpleItem } from '../../../protocol/itemRecords';
@@ -38,6 +39,7 @@ export class DragonSkillUpLvDlg extends dialog(View) {
     this.ui.button.title = lang('LevelUp');
     this.ui.costs.rows<SimpleItem>(drawCost);
     this.listen(DragonDataModel.DRAGON_UPDATE_INFO, () => this.fill(this.args));
+    this.listen(services.data.BagData.meansChanged, () => this.fill(this.args));
   }
 
   override fill(args: SkillUpLvArgs): void {

@@ -9,6 +9,7 @@ import { lang } from '../../../framework/utils/lang';
 import type { List } from '../../../platform/kit/list';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { GodCellBean, ReqPantheonAddMsg } from '../../../protocol/pantheon';
+import type { PantheonView } from './pantheonUtils';
 
 const node = () => services.data.PantheonDataNode;
 
@@ -112,6 +113,19 @@ test('the resonance is woken, charged, raised and broken through, and lifts thos
   await anna.taps('resonate', 'button');
   expect(node().reson).toMatchObject({ level: 2, stage: 2, energy: 0 });
   expect(lifted()).toBe(before + 2);
+});
+
+test('the price of a charge and the mark of the next cell follow what the player holds', async () => {
+  const anna = await play({ account: 'veteranWhoGetsPoor' });
+  await anna.open(PageUIType.pantheon);
+  await anna.taps('activate');
+  const cell = () => anna.find('cell3') as PantheonView<'Cell'>;
+  const shown = () => [cell().m_rp.visible, anna.text().includes('>77</font>/')];
+  expect(shown()).toEqual([true, false]);
+  const { gold } = services.data.CharactorInfo;
+  await anna.receive(`-1,${77 - Number(gold)};-26,-50000`);
+  await anna.wait(200);
+  expect(shown()).toEqual([false, true]);
 });
 
 test('those in the cells go down with a top hero that starts anew', async () => {
