@@ -131,6 +131,24 @@ test('older pages are counted from the first, and push no newer line out', () =>
   expect(texts(Channel.world)).toEqual(lines(101, 150).map(one => one.condition));
 });
 
+test('the pages of one channel are not counted from the lines of another', () => {
+  const { chat, tell, asked } = givenChat({ chatLastId: 900n });
+  const records = (chattype: number, first: number, count = 100) =>
+    tell(new ResGetChatRecordsMsg({ chattype, chatInfos: lines(first, count) }));
+  chat.ReqGetChatRecords(Channel.guild);
+  records(Channel.guild, 151);
+  chat.ReqGetChatRecords(Channel.world);
+  records(Channel.world, 800, 20);
+  chat.ReqGetChatRecords(Channel.guild, 2);
+  records(Channel.guild, 151);
+  chat.ReqGetChatRecords(Channel.guild, 2);
+  expect(asked(ReqGetChatRecordsMsg).at(-1)).toMatchObject({
+    chattype: Channel.guild,
+    fromId: 50n,
+    toId: 150n,
+  });
+});
+
 test('a line that comes again is shown once, whether alone or among the records', () => {
   const { tell, texts } = givenChat();
   const records = new ResGetChatRecordsMsg({ chatInfos: lines(11, 2) });

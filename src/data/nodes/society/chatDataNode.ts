@@ -83,6 +83,8 @@ export class ChatDataNode extends DataNode {
   readonly ownLine = new OwnLine();
   private readonly channels = new Map<number, ChatChannel>();
   private privateChats = new PrivateChats(this.getChatData(Channel.private), '');
+  /** The channel whose pages are counted. */
+  private pagedChannel: number = Channel.world;
   /** A page of records is on its way. */
   private awaitsPage = false;
   /** Whose lines the guild's channel has. */
@@ -128,8 +130,16 @@ export class ChatDataNode extends DataNode {
     this.send(request);
   }
 
-  /** Page 1 is the newest. Which lines an older one has is known when that before it has come. */
+  /**
+   * Page 1 is the newest. Which lines an older one has is known when that before it has come. Two lists may show two
+   * channels: who comes back to his begins with its first page again.
+   */
   ReqGetChatRecords(chattype: number, page = 1): void {
+    if (chattype !== this.pagedChannel) {
+      this.pagedChannel = chattype;
+      this.reqEnd = false;
+      page = 1;
+    }
     if (this.reqEnd || (page > 1 && this.awaitsPage)) return;
     this.awaitsPage = true;
     this.reqPage = Math.max(page, 1);
@@ -138,17 +148,20 @@ export class ChatDataNode extends DataNode {
     const toId = isFirst ? 0n : this.maxCid - size * BigInt(page - 1);
     const fromId = isFirst ? 0n : toId > size ? toId - size : 1n;
     const take = (reply: wire.ResGetChatRecordsMsg) => {
-      this.awaitsPage = false;
-      this.reqEnd = reply.chatInfos.length < RECORDS_OF_A_PAGE;
-      if (isFirst) {
-        const lines = this.getChatData(chattype).chatList.toArray();
-        this.maxCid = 0n;
-        for (const { cid } of lines) if (cid > this.maxCid) this.maxCid = cid;
-      }
+      if (chattype === this.pagedChannel) this.countPage(reply, isFirst);
       MsgDispatcher.Instance.sendEvent(GuildHelpData.GUILD_HELP_UPDATE, reply);
     };
     const request = new wire.ReqGetChatRecordsMsg({ chattype, fromId, toId });
     askServer(this, request, wire.ResGetChatRecordsMsg, take, reply => reply.chattype === chattype);
+  }
+
+  private countPage({ chattype, chatInfos }: wire.ResGetChatRecordsMsg, isFirst: boolean): void {
+    this.awaitsPage = false;
+    this.reqEnd = chatInfos.length < RECORDS_OF_A_PAGE;
+    if (!isFirst) return;
+    this.maxCid = 0n;
+    for (const { cid } of this.getChatData(chattype).chatList.toArray())
+      if (cid > this.maxCid) this.maxCid = cid;
   }
 
   /** The callback runs now and then as the wait for the next quick phrase changes. */
