@@ -38,8 +38,11 @@ export class RankPager {
 
   private request(page: number, then: () => void): void {
     const node = services.data.ActivityNode;
+    const { key } = this;
     this.reqPages.add(page);
-    node.ReqCrossRankingInfo(this.key, page, () => {
+    node.ReqCrossRankingInfo(key, page, () => {
+      // The list may show another ranking by now.
+      if (key !== this.key) return;
       this.hasCome = true;
       this.isComplete = node.rankEnd;
       if (this.list.isOnStage) then();
