@@ -15,6 +15,7 @@ const SHARPEST = [
   'corps / bread for the soldiers / CorpsUseItem/n4',
   'crossArena / the standing / the end of PageCmd/MShow/ArenaCrossMain/time',
   'heroDetail / gold for diamonds',
+  'heroGear / strengthening / all is spent',
   'mail / a mail with presents',
   'recharge / the first payment / FirstRe/n6',
   'voyage / the order of the troops / a drag',

@@ -15,6 +15,7 @@ import {
   exceptMoved,
   look,
   madeByMishap,
+  RED_POINT,
   type Seen,
   showsSameTabs,
   textOf,
@@ -33,6 +34,7 @@ const OTHER_LOTS = [5, 7, 11];
 /** With these the mishap is repeated: what it spoils, it spoils each time. */
 const LOTS_OF_PROOF = [13, 17, 19];
 const A_DAY_LATER = 'A day later';
+const ALL_IS_SPENT = 'all is spent';
 /** These are tried on a few pages only. */
 const OF_EVERY_PAGE = /^PageCmd\/(Head|Foot)/;
 
@@ -113,6 +115,7 @@ export class Finder {
     if (!isShown && !(await visits.begin(scene))) return;
     const countdowns = await visits.countdowns();
     if (isWanted(caseOf(A_DAY_LATER))) await this.passDay(scene, caseOf(A_DAY_LATER));
+    if (isWanted(caseOf(ALL_IS_SPENT))) await this.spendAll(scene, caseOf(ALL_IS_SPENT));
     for (const countdown of countdowns) {
       const name = `${countdown.screen}${countdown.place}`;
       const title = caseOf(`the end of ${name}`);
@@ -270,6 +273,19 @@ export class Finder {
     // Who has missed an answer before connects anew.
     await visits.comeBack();
     await this.compare(scene, title, { without: () => visits.settle(), again: pass });
+  }
+
+  /** What the player holds goes while he looks at the screen: no red point may tell that it's enough. */
+  private async spendAll(scene: Scene, title: string): Promise<void> {
+    const { visits } = this;
+    if (!(await visits.again(scene))) return;
+    visits.spendAll();
+    await visits.settle();
+    const old = look();
+    visits.showAnew();
+    await visits.settle();
+    const found = differences(old, look()).filter(one => [one.old, one.anew].includes(RED_POINT));
+    if (found.length) this.note(title, told(found));
   }
 
   private async endCountdown(scene: Scene, title: string, { screen, place }: Countdown): Promise<void> {

@@ -37,6 +37,7 @@ const TIMES =
 /** The skins of a tab and of a foot's button. */
 const CHOSEN = /^(tab|foot)Chosen$/;
 const CHOSEN_TAB = 'the chosen tab';
+export const RED_POINT = 'a red point';
 /** The place of a list whose rows have no names, and that of a row in it. */
 const LIST = /^.*?\/(?=(?:#\d+)?\/)/;
 const ROW = /^.*?\/(?:#\d+)?(?=\/)/;
@@ -94,6 +95,7 @@ function shownBy(node: DisplayNode, read: typeof plain): string | undefined {
   if (node instanceof TextField) return node.text && `"${read(node.text)}"`;
   if (node instanceof Loader) return node.url;
   if (node instanceof SkinShape && CHOSEN.test(node.skin)) return CHOSEN_TAB;
+  if (node instanceof SkinShape && node.skin === 'redPoint') return RED_POINT;
   return node instanceof Leaf ? 'a picture' : undefined;
 }
 

@@ -1,6 +1,8 @@
 import { VETERAN } from '../../sandbox/game/veteran';
+import { amountOf, pay } from '../../sandbox/game/wallet';
 import { DisplayLayerManager } from '../../src/core/displayLayerManager';
 import { running } from '../../src/core/running';
+import { q_item } from '../../src/data/config/itemTables';
 import { Message } from '../../src/framework/message';
 import { MsgDispatcher } from '../../src/framework/msgDispatcher';
 import { seededRandom, setRandom } from '../../src/framework/random';
@@ -198,6 +200,15 @@ export class Visits {
       await this.player.wait(SECOND);
     }
     await this.settle();
+  }
+
+  /** On another device, say. */
+  spendAll(): void {
+    const { record } = this.player;
+    outside.world.act(record, turn => {
+      for (const id of [...Object.keys(record.money).map(Number), ...q_item.keys()])
+        pay(turn, `${id},${amountOf(record, id)}`);
+    });
   }
 
   press(title: string): Promise<void> {

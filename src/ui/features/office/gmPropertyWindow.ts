@@ -60,6 +60,7 @@ const PLACEHOLDERS = ['tianshen_wuligongji', 'tianshen_wulifangyu', 'tianshen_sh
 
 const protos = AchieveProtoManager.Instance;
 const ownGrade = () => services.data.CharactorInfo.guanzhiLv;
+const markPositions = () => q_imprint.keys().sort((a, b) => a - b);
 const levelAt = (position: number) => services.data.BagData.getImprintEquipt(position)?.level ?? 0;
 
 function stateOf(position: number): State {
@@ -85,6 +86,12 @@ export class GMPropertyWindow extends dialog(View) {
     this.listen(ResTruncheonMarkInfoMsg, () => this.refresh());
     this.listen(ResTruncheonMarkActiveMsg, () => this.refresh());
     this.listen(ResTruncheonMarkUpgardeMsg, () => this.refresh());
+    this.listen(services.data.BagData.meansChanged, () => {
+      markPositions().forEach((position, i) => {
+        const slot = marks.rowOf(i);
+        if (slot) drawRedPoint(position, slot);
+      });
+    });
   }
 
   override onDisplay() {
@@ -98,7 +105,7 @@ export class GMPropertyWindow extends dialog(View) {
 
   override refresh() {
     const { grade, markTotal, sums, marks, grades } = this.ui;
-    const positions = q_imprint.keys().sort((a, b) => a - b);
+    const positions = markPositions();
     const total = positions.reduce((sum, position) => sum + levelAt(position), 0);
     setGMIcon(grade, ownGrade());
     markTotal.text = total > 0 ? `+${total}` : '';
@@ -117,7 +124,7 @@ export class GMPropertyWindow extends dialog(View) {
       itemUIType(icon, BARE);
     }
     if (state === 'locked') itemUIMask(icon, Overlay.closedSlot);
-    itemUIRedPoint(icon, services.data.BagData.hasMarkRP(position));
+    drawRedPoint(position, slot);
     setTap(icon, () => this.equipClick(position, state));
     const wasJustActivated = this.effects.get(position) === HINT && levelAt(position) === 1;
     this.showEffect(position, slot, state === 'open' ? HINT : wasJustActivated ? BURST : '');
@@ -143,6 +150,9 @@ export class GMPropertyWindow extends dialog(View) {
     else services.floatTip(lang('5805', q_office.find(q_imprint.get(position)?.q_open)?.name ?? ''));
   }
 }
+
+const drawRedPoint = (position: number, slot: Slot) =>
+  itemUIRedPoint(slot.m_icon, services.data.BagData.hasMarkRP(position));
 
 function sumOfMarks(positions: readonly number[]): Gain[] {
   const granted = positions.map(position => q_imprintlevel.get(levelAt(position))?.[`q_attrs${position}`]);

@@ -124,6 +124,10 @@ export class Smelt extends page(Forge) {
       ResGodEquipJobCompoundMsg,
     ])
       this.listen(reply, () => this.refresh());
+    this.listen(services.data.BagData.meansChanged, () => {
+      this.drawTabs();
+      grid.redraw();
+    });
     this.listen(ResGodEquipInfoMsg, () => {
       this.isInformed = true;
       this.offerOneKey();
@@ -169,12 +173,16 @@ export class Smelt extends page(Forge) {
       this.showCost(),
     );
 
-    const tabs = this.slots.map(({ icon, slot }) => tabOf(icon).setRp(targetsOf(slot).some(canMake)));
-    this.tabBar.update(new TabUIParam(this.tab, tabs));
+    this.drawTabs();
     grid.items = targetsOf(this.slot);
     drawCharm(charm, this.buffItem, () => this.chooseBuffItem());
     const row = q_godequip.find(this.target);
     rate.m_content.html = row ? rateLine(row.q_alloy_rate + (JOB_CHARMS[this.buffItem] ?? 0)) : '';
+  }
+
+  private drawTabs() {
+    const tabs = this.slots.map(({ icon, slot }) => tabOf(icon).setRp(targetsOf(slot).some(canMake)));
+    this.tabBar.update(new TabUIParam(this.tab, tabs));
   }
 
   private offerOneKey() {

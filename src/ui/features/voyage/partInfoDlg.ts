@@ -91,6 +91,9 @@ export class PartInfoDlg extends dialog(View) {
     this.listen(SailRobModel.MSG_UPDATE_SHIP_INFO, () => {
       if (this.partInfo) this.fill(this.partInfo);
     });
+    this.listen(services.data.BagData.meansChanged, () => {
+      if (this.partInfo) this.drawPrice(this.partInfo);
+    });
   }
 
   override onRemove() {
@@ -112,9 +115,8 @@ export class PartInfoDlg extends dialog(View) {
     name.text = `${tables.partName(type)} ${LvStr}${level}`;
     now.html = UBB2HTML(describe(part, false));
     next.m_n10.html = UBB2HTML(describe(part, true));
-    setItemList(type, next.m_n5, 'q_upgrade', 24, true);
+    this.drawPrice(part);
     next.m_n5.visible = next.m_n6.visible = !isFullLv;
-    next.m_redPoint.visible = part.canLvUp;
     defence.visible = isSail;
     if (isSail) this.drawTroops();
     foot.visible = isSail && isFullLv;
@@ -123,6 +125,12 @@ export class PartInfoDlg extends dialog(View) {
     this.stack(isFullLv);
     if (level > (this.level ?? level)) this.nextFrame(this.celebrate);
     this.level = level;
+  }
+
+  private drawPrice(part: ShipPart) {
+    const { next } = this.ui;
+    setItemList(part.type, next.m_n5, 'q_upgrade', 24, true);
+    next.m_redPoint.visible = part.canLvUp;
   }
 
   /** Puts the blocks one below the other, and fits the sheet round them. */
