@@ -82,6 +82,8 @@ export class OnePieceMain extends page(View) {
       this.listen(event, this.drawEvents);
     this.listen(M.MSG_UPDATE_TIMER, this.drawTimes);
     this.listen(M.MSG_UPDATE_REDPOINT, this.drawRedPoints);
+    // The server marks the map while its next turn can be paid.
+    this.listen(services.data.BagData.meansChanged, () => voyage().reqPanelInfo());
     this.listen(services.data.onFuncOpenChange, this.drawSecretOrder);
     this.listen(services.data.onRPDataChange, this.drawSecretOrder);
   }
