@@ -35,6 +35,10 @@ const Test = definePackage('TestDialogs', 'testdlgs', {
     ],
   },
   Letter: { size: [100, 100], scroll: 'down', children: [['n0', 'text', { x: 0, y: 0, w: 100, h: 500 }]] },
+  Chest: {
+    children: [['n0', 'text']],
+    transitions: [['t0', { steps: [{ child: 'n0', alpha: [1, 0], ms: 500 }] }]],
+  },
 });
 const View = layout(Test, 'Note', { close: 'm_n0', text: 'm_n1' });
 
@@ -92,6 +96,18 @@ class Answered extends Note {
 }
 registerDialog(ANSWERED, async () => Answered);
 
+/** Bursts if a tap has opened it, and closes with that. */
+class Chest extends dialog(layout(Test, 'Chest', { lid: 'm_n0', burst: 'm_t0' })) {
+  get lid() {
+    return this.ui.lid.alpha;
+  }
+
+  override fill() {
+    if (this.dataVO?.from === 'a tap') this.ui.burst.play(() => this.onHideSelf());
+  }
+}
+registerDialog(Type.DevilBoxAnim, async () => Chest);
+
 /** Longer than the screen. */
 class Letter extends dialog(layout(Test, 'Letter', {})) {}
 registerDialog(Type.RewardPreDlg, async () => Letter);
@@ -141,6 +157,15 @@ test('each opening begins at the start, wherever the player had scrolled to', as
   first.View!.scrollPane!.posY = 300;
   first.onHideSelf();
   expect((await letter()).View!.scrollPane!.posY).toBe(0);
+});
+
+test('an animation that the player leaves neither shows nor goes on in the next opening', async () => {
+  await open(Type.DevilBoxAnim, { from: 'a tap' });
+  await frame(300);
+  services.sendUIMsg(UIMsgType.closeDialog, 'HideAll');
+  await open(Type.DevilBoxAnim);
+  await frame(1000);
+  expect((system.getDlgViewByType(Type.DevilBoxAnim)!.getDialog() as Chest).lid).toBe(1);
 });
 
 test('a tap beside a dialog closes only one that says so', async () => {
