@@ -1,4 +1,4 @@
-import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { talentSkills } from '../../../../sandbox/content/potential';
 import { camp } from '../../../../sandbox/game/heroes';
 import { outside, type Player, play } from '../../../../test/headless';
@@ -29,6 +29,7 @@ const gods = GodDataCtrl.Instance;
 const ardan = () => gods.getGodInfoByGodId(ARDAN)!;
 const isOpen = (type: number) => !!GameUtils.dialogWindow?.hasShowingByWindowType(type);
 const closeDialogs = () => Object.values(Type).filter(isOpen).forEach(closeDialogByType);
+const nameOf = (skill?: number) => talentSkills.find(({ id }) => id === skill)!.name;
 const activeSkill = () => ardan().talents[0].skills.find(({ state }) => state === 1)?.modelId;
 
 let player: Player;
@@ -42,6 +43,10 @@ async function openArdan() {
 beforeAll(async () => {
   player = await play({ account: 'collector' });
   player.record.level = 60;
+});
+
+// Each begins in the town, whatever the others have left open.
+beforeEach(async () => {
   player = await play({ account: 'collector' });
 });
 
@@ -74,7 +79,6 @@ test('the collection is filtered and sorted, and leads to the heroes that it sho
 const power = (modelId: number) => gods.GodPicInfos.find(god => god.modelId === modelId)!.fightPower;
 
 test('a page that is opened for a card shows its hero, once', async () => {
-  await player.taps('LeavePageBox');
   openAnyPage(PageUIType.gods, 0, { args: [2, 1] });
   await player.until(() => isOpen(Type.GodInfoPage), 'the hero');
   expect([gods.lastIndex, gods.godInfoPageArgs[0].target]).toEqual([2, 1]);
@@ -84,7 +88,7 @@ test('a page that is opened for a card shows its hero, once', async () => {
 });
 
 test('a fate needs its heroes, and rewards them once', async () => {
-  await player.taps('Fates', 'fate0', 'Gain');
+  await player.taps('Heroes', 'Fates', 'fate0', 'Gain');
   expect([isOpen(Type.InsufficientTip), player.sent(ReqGodFettersActivateMsg)]).toEqual([true, []]);
   closeDialogs();
   await player.taps('bg0', 'fate1');
@@ -108,7 +112,7 @@ test('a fate shows all that it brings, however much that is', async () => {
   onTestFinished(() => void Object.assign(fate, { q_attr, q_activate_reward }));
   const bonuses = [10, 2, 12, 110, 114, 102].map(id => `${id},1000`).join(';');
   Object.assign(fate, { q_attr: bonuses, q_activate_reward: `${DIAMONDS},1;-1,1;-12,1;1500450020,1` });
-  await player.taps('fate2');
+  await player.taps('Heroes', 'Fates', 'fate2');
   const [row, next] = player.find('fate2')!.child('attrs')!.children;
   const text = row.child('attrTxt') as TextField;
   expect(text.y + text.textHeight).toBeLessThan(next.y - row.y);
@@ -122,7 +126,7 @@ test('a skin is gained, looked at in the gallery, worn and taken off', async () 
   await player.press('A skin');
   await player.until(() => isOpen(Type.GetGiftTip), 'the new skin');
   closeDialogs();
-  await player.taps('Skins');
+  await player.taps('Heroes', 'Skins');
   expect(player.text()).toContain('1</font>/2');
   await player.taps('skin8102');
   expect([isOpen(Type.GodSkinDlg), player.find('wear')]).toEqual([true, undefined]);
@@ -140,7 +144,7 @@ test('a skin is gained, looked at in the gallery, worn and taken off', async () 
   expect(ardan().skinModelId).toBe(0);
 });
 
-test('a held button charges a slot until it is full; it breaks through, and the roulette stops on its skill', async () => {
+test('a held button charges a slot until it is full; it breaks through, and its skill can be changed', async () => {
   await player.receive(`${BEADS},1000;${GOLDEN_BEADS},10;-1,500000;${DIAMONDS},1000`);
   await openArdan();
   await player.taps('potenFunc', 'slot2');
@@ -163,11 +167,8 @@ test('a held button charges a slot until it is full; it breaks through, and the 
   await player.until(() => isOpen(Type.PotenSkillActivate), 'the roulette’s end');
   expect(player.find('Active')?.parent?.parent?.child('n5')).toMatchObject({ text: nameOf(activeSkill()) });
   await player.taps('Skill awakened');
-});
 
-const nameOf = (skill?: number) => talentSkills.find(({ id }) => id === skill)!.name;
-
-test('the skill is transformed, turned into its book and learnt from it, and the slot is reset', async () => {
+  // The skill is transformed, turned into its book and learnt from it, and the slot is reset.
   const first = activeSkill();
   await player.taps('Transform', 'roll', 'Keep', 'Skill awakened');
   const second = activeSkill();
