@@ -407,6 +407,7 @@ test('each of many offered souls can be taken, and long words stay within their 
   await player.wait(300);
   const cards = subIds.map((_, i) => player.find(`soul${i}`) as Component);
   expect(cards.map(card => canTap(card.child('get')!))).toEqual(subIds.map(() => true));
+  expect(cards[0].localToStage(0, 0).x).toBeGreaterThan(-1);
   const text = (cards[0].child('desc') as Component).child('desc') as TextField;
   expect(text.textHeight).toBeLessThanOrEqual(text.height);
 });

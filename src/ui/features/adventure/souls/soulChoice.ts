@@ -94,7 +94,7 @@ abstract class SoulChoice extends dialog(View) {
     this.click(card.m_get, () => this.pick(index));
   }
 
-  /** More cards than the row has room for are smaller. */
+  /** More cards than the row has room for are smaller. Any of them may be the selected one, which is larger. */
   private draw(card: BigCard, index: number) {
     const soul = this.mode.find(this.ids[index]);
     const isSelected = index === this.selected;
@@ -104,7 +104,7 @@ abstract class SoulChoice extends dialog(View) {
     const { width } = this.ui.row;
     const { length } = this.ids;
     const usual = card.width + GAP;
-    const step = Math.min(usual, width / length);
+    const step = Math.min(usual, width / (length - 1 + (SELECTED.scale * card.width) / usual));
     card.x = (width - card.width) / 2 + (index - (length - 1) / 2) * step;
     card.m_c1.selectedIndex = card.sortingOrder = Number(isSelected);
     card.m_get.visible = this.offersGet(index);
