@@ -24,8 +24,12 @@ export const guildChanges: readonly Change[] = [
   // guilds
   change(wire.ResGuildGetGuildListMsg, (data, { guildList }) => {
     data.guildList = guildList.map(info => new GuildInfos(info));
-    const own = guildList.find(({ guildId }) => guildId === data.mGuildData?.guildId);
-    if (own) updateGuild(data, own.guildId, own);
+    const ownId = data.mGuildData?.guildId ?? ownGuildId();
+    const own = guildList.find(({ guildId }) => guildId === ownId);
+    if (!own) return;
+    // Of a guild that the player has just joined a server may tell no more than the name.
+    data.mGuildData ??= new GuildInfos(new wire.GuildSimpleInfo(own));
+    updateGuild(data, own.guildId, own);
   }),
   change(wire.ResGuildCreateMsg, (data, { guildInfo }) => takeOwnGuild(data, guildInfo)),
   change(wire.ResGuildAloneGuildInfoMsg, (data, { guildInfo }) => {

@@ -12,6 +12,7 @@ import {
   GuildSimpleInfo,
   ResGuildAloneGuildInfoMsg,
   ResGuildCreateMsg,
+  ResGuildGetGuildListMsg,
   ResGuildIdAndNameMsg,
 } from '../../../protocol/guild';
 import { ReqGuildBossInfoMsg, ResGuildBossInfoMsg } from '../../../protocol/guildBoss';
@@ -117,6 +118,15 @@ test.each([
   expect([data.GuildData.mGuildData?.guildId, data.CharactorInfo.badgeQid]).toEqual([7n, 3]);
   tell(new ResGuildIdAndNameMsg());
   expect(data.GuildData.mGuildData).toBeUndefined();
+});
+
+test('who learns only the name of the guild that he has joined finds the rest in the list of guilds', () => {
+  const { data, tell } = givenPlayer();
+  const guildList = [6n, 7n].map(
+    guildId => new GuildSimpleInfo({ guildId, masterName: `Leader ${guildId}` }),
+  );
+  tell(new ResGuildIdAndNameMsg({ guildId: 7n }), new ResGuildGetGuildListMsg({ guildList }));
+  expect(data.GuildData.mGuildData?.simpleInfo.masterName).toBe('Leader 7');
 });
 
 test('the own guild’s record adds to what is known of a guild, that of any server replaces it', () => {
