@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { GameUtils } from '../../../framework/utils/gameUtils';
@@ -22,6 +22,14 @@ it('taking off a title keeps it', () => {
   tell(new ResTitleChangeMsg({ titleId: 0 }));
   const titles = data.TitleNode.getData();
   expect([titles.curTitleId, data.CharactorInfo.titleId, titles.isActive(5)]).toEqual([0, 0, true]);
+});
+
+it('portraits hear of the worn title, which is told some seconds after a login', () => {
+  const { data, tell } = givenPlayer();
+  const draw = vi.fn();
+  data.onChangeSet.add({}, draw);
+  for (const titleId of [5, 5, 0]) tell(new ResTitleOpenPanelMsg({ titleId }));
+  expect(draw).toHaveBeenCalledTimes(2);
 });
 
 it('card frames may run out', () => {

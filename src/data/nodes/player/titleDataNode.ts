@@ -38,15 +38,22 @@ export class TitleDataNode extends DataNode {
 
   init(): void {
     this.onQuietly(ResTitleOpenPanelMsg, ({ titleId, titleInfos }) => {
-      this.data.setCurTitleId(titleId);
       this.data.titleInfos = titleInfos;
+      this.wear(titleId);
     });
-    this.onQuietly(ResTitleChangeMsg, ({ titleId }) => this.data.setCurTitleId(titleId));
+    this.onQuietly(ResTitleChangeMsg, ({ titleId }) => this.wear(titleId));
     this.onChangeAccount(() => this.data.init());
   }
 
   override getData(): TitleData {
     return this.data;
+  }
+
+  /** The player's portrait shows it, also on the main page. */
+  private wear(titleId: number): void {
+    const isNew = services.data.CharactorInfo.titleId !== titleId;
+    this.data.setCurTitleId(titleId);
+    if (isNew) services.data.onChangeSet.dispatch();
   }
 
   reqTitleOpenPanel(): void {

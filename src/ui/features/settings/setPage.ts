@@ -17,7 +17,6 @@ import { lang } from '../../../framework/utils/lang';
 import { LvStr, serverLabel } from '../../../framework/utils/text';
 import { formatTimes, timestampFormat } from '../../../framework/utils/times';
 import type { Button } from '../../../platform/kit/button';
-import { ResTitleChangeMsg } from '../../../protocol/appearance';
 import { ResCrossGradeRankMsg } from '../../../protocol/crossArena';
 import { ResHonorWallInfoMsg, ResHonorWallUnlockMsg } from '../../../protocol/honorWall';
 import { ResSiaSetFanTitleMsg } from '../../../protocol/invitation';
@@ -134,7 +133,6 @@ export class SetPage extends page(View) {
     const { data } = services;
     const honours = () => this.box.drawHonours();
     this.listen(ResVipShowOpenMsg, () => this.refresh());
-    this.listen(ResTitleChangeMsg, () => this.refresh());
     this.listen(ResSiaSetFanTitleMsg, () => this.showFans());
     for (const message of [ResCrossGradeRankMsg, ResHonorWallInfoMsg, ResHonorWallUnlockMsg])
       this.listen(message, honours);
