@@ -2,6 +2,7 @@
 //   npm run camera shop settings
 //   npm run camera -- shop --only market --language ru --height 1560
 //   npm run camera -- shop bag --first --width 1280 --height 800      (their first samples, in a wide window)
+//   npm run camera -- shop --richer      (with tables that grant more, and say more about it)
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -16,6 +17,7 @@ const { values, positionals: features } = parseArgs({
     width: { type: 'string', default: '720' },
     height: { type: 'string', default: '1280' },
     first: { type: 'boolean', default: false },
+    richer: { type: 'boolean', default: false },
   },
 });
 installPackages();

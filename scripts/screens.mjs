@@ -3,6 +3,7 @@
 //   npm run screens -- shop --language ru     (texts that are too long, or that stay English)
 //   npm run screens -- shop --phone tall      (or notch)
 //   npm run screens -- shop --longest         (with the longest names, and more money than anybody has)
+//   npm run screens -- shop --richer          (with tables that grant more, and say more about it)
 import { parseArgs } from 'node:util';
 import { installPackages, runTool } from './setup.mjs';
 
@@ -12,6 +13,7 @@ const { values, positionals } = parseArgs({
     language: { type: 'string', default: 'en' },
     phone: { type: 'string', default: 'usual' },
     longest: { type: 'boolean', default: false },
+    richer: { type: 'boolean', default: false },
   },
 });
 installPackages();

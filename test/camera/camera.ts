@@ -4,6 +4,7 @@ import type { Page, Request } from 'playwright-core';
 import { isGuessed } from '../../sandbox/art';
 import { startSandbox } from '../../sandbox/main';
 import { emptyPage } from '../browser/chromium';
+import { enrichTables } from '../screens/richerRows';
 import { PHOTOS_PER_SHEET, type Photo, writeContactSheet } from './contactSheet';
 
 export { featuresWithSamples } from '../screens/features';
@@ -18,6 +19,8 @@ interface Order {
   only: string;
   /** Only the first sample of each feature is run. */
   first: boolean;
+  /** With tables that have more to tell. */
+  richer: boolean;
   language: string;
   width: number;
   height: number;
@@ -25,11 +28,13 @@ interface Order {
 
 /** Photographs samples in the running game, and prints where the pictures are. Tells whether all could be played. */
 export async function photograph(order: Order): Promise<boolean> {
+  if (order.richer) enrichTables();
   const [sandbox, { browser, page, errors }] = await Promise.all([
     startSandbox({ clientFolder: order.clientFolder, language: order.language }),
     emptyPage(order.width, order.height),
   ]);
   try {
+    if (order.richer) await page.addInitScript(() => (window.hasRicherRows = true));
     const pictures = await watchLoads(page);
     for (const feature of order.features) {
       sandbox.world.startAfresh();

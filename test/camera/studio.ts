@@ -1,12 +1,14 @@
 import { stage } from '../../src/platform/node';
 import { BrowserHand, startAsVeteran } from '../browserHand';
 import { samplesOf } from '../screens/features';
+import { enrichTables } from '../screens/richerRows';
 import { Sitting } from '../screens/sitting';
 
 // Stands in for src/main.ts before the camera. The game is painted only for a picture, which is what takes time without a
 // graphics card.
 
 window.requestAnimationFrame = () => 0;
+if (window.hasRicherRows) enrichTables();
 const canvas = document.querySelector('canvas')!;
 const painter = startAsVeteran(canvas).painter!;
 const hand = new BrowserHand(() => window.loadsHaveArrived());
@@ -40,6 +42,8 @@ window.studio = studio;
 declare global {
   interface Window {
     studio: typeof studio;
+    /** The camera wants the tables of another server. */
+    hasRicherRows?: boolean;
     /** The camera answers when the page waits for no file. */
     loadsHaveArrived(): Promise<void>;
   }

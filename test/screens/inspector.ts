@@ -1,4 +1,5 @@
 import type { Language } from '../../sandbox/content/languages';
+import { openTables } from '../../sandbox/game/tables';
 import { VETERAN } from '../../sandbox/game/veteran';
 import { DisplayLayerManager } from '../../src/core/displayLayerManager';
 import { ScreenConfig, uiRoot } from '../../src/core/screenConfig';
@@ -10,10 +11,12 @@ import { outside, type Player, play, startAfresh } from '../headless';
 import { EarlyNotes } from './earlyNotes';
 import { EffectPlaces } from './effectPlaces';
 import { englishTexts } from './englishTexts';
+import { hiddenRows } from './hiddenRows';
 import { layoutFaults, textFaults } from './layoutFaults';
 import { leftovers } from './leftovers';
 import { enrich, lengthenValues } from './longestValues';
 import type { Screen } from './owners';
+import { enrichTables } from './richerRows';
 import type { Sample } from './sample';
 import { Sitting, uiSystem } from './sitting';
 import { Watch } from './watch';
@@ -27,6 +30,8 @@ export interface Conditions {
   language?: Language;
   /** With the longest names and numbers that the game knows. */
   longest?: boolean;
+  /** With tables that have more to tell. */
+  richer?: boolean;
 }
 
 /** Plays samples as the veteran, and tells all that is wrong with them. */
@@ -40,6 +45,10 @@ export class Inspector {
     if (conditions.longest) lengthenValues();
     // Only an app around the game knows of a notch, and here is none.
     if (conditions.phone === 'notch') Object.defineProperty(ScreenConfig, 'hasFringe', { value: true });
+    if (conditions.richer) {
+      enrichTables();
+      openTables();
+    }
     this.watch = new Watch();
   }
 
@@ -69,7 +78,10 @@ export class Inspector {
     try {
       await sitting.run(sample);
       this.watch.noteShown();
-      const layout = this.front(sitting).flatMap(layoutFaults);
+      const layout = this.front(sitting).flatMap(node => [
+        ...layoutFaults(node),
+        ...(this.conditions.richer ? hiddenRows(node) : []),
+      ]);
       const english = cfg.language === 'en' ? [] : englishTexts();
       faults.push(
         ...textFaults(stage),
