@@ -129,6 +129,16 @@ test.each<[fault: string, told: string, plant: Plant]>([
   ['a text off the screen', 'edge of the screen', view => text(view, 'Gold', 2000)],
   ['two texts in one place', 'lies over', view => [text(view, 'Gold'), text(view, 'Diamonds', 10)]],
   ['a picture beside its button', 'outside of what can be tapped', view => button(view, 300)],
+  [
+    'more below, of which nothing can be seen',
+    'that it goes on',
+    view => {
+      const list = box(view, 60);
+      list.scrollPane = new ScrollPane(list);
+      text(list, 'Gold');
+      text(list, 'Gems', 80);
+    },
+  ],
   ['a covered button', 'is covered', view => [button(view), box(view)]],
   [
     'what another row has left in a cell',

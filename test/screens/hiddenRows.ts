@@ -1,3 +1,4 @@
+import type { Box } from '../../src/platform/box';
 import { Leaf } from '../../src/platform/leaves';
 import type { DisplayNode } from '../../src/platform/node';
 import { shownNodes } from '../shownNodes';
@@ -16,16 +17,15 @@ export function hiddenRows(root: DisplayNode): string[] {
 
 function hides(node: DisplayNode): boolean {
   const pane = scrollPaneOf(node);
-  if (!pane || pane.looping || pane.paged || Math.max(pane.maxX, pane.maxY) <= HINT) return false;
+  if (!pane?.touch || pane.looping || pane.paged || Math.max(pane.maxX, pane.maxY) <= HINT) return false;
   const frame = frameOf(node);
-  return !shownNodes(node)
+  const boxes = shownNodes(node)
     .filter(one => one !== node && one instanceof Leaf)
-    .map(one => boxOf(one))
-    .some(
-      box =>
-        isCut(box.left, box.right, frame.left, frame.right) ||
-        isCut(box.top, box.bottom, frame.top, frame.bottom),
-    );
+    .map(one => boxOf(one));
+  const isParted = (box: Box) =>
+    isCut(box.left, box.right, frame.left, frame.right) ||
+    isCut(box.top, box.bottom, frame.top, frame.bottom);
+  return boxes.length > 0 && !boxes.some(isParted);
 }
 
 /** Whether an edge of the frame parts a thing into two pieces that can be made out. */

@@ -78,10 +78,7 @@ export class Inspector {
     try {
       await sitting.run(sample);
       this.watch.noteShown();
-      const layout = this.front(sitting).flatMap(node => [
-        ...layoutFaults(node),
-        ...(this.conditions.richer ? hiddenRows(node) : []),
-      ]);
+      const layout = this.front(sitting).flatMap(node => [...layoutFaults(node), ...hiddenRows(node)]);
       const english = cfg.language === 'en' ? [] : englishTexts();
       faults.push(
         ...textFaults(stage),

@@ -40,6 +40,8 @@ beforeEach(() => {
   ({ m_rows: rows, m_cards: cards, m_grid: grid } = page);
   drawn = [];
   for (const list of [rows, cards, grid]) {
+    // Places are easier to read when nothing moves them. One test below turns it on.
+    list.arrange({ partsLast: false });
     list.itemRenderer = (index, row) => {
       drawn.push(index);
       row.m_name.text = `item ${index}`;
@@ -338,4 +340,17 @@ test('pages turn one by one', () => {
   expect(cards.page).toBe(1);
   cards.turnPage(1, false);
   expect(cards.scrollPane.posX).toBe(1200);
+});
+
+test.each([false, true])('the edge parts a row when there are more (virtual: %s)', virtual => {
+  rows.virtual = virtual;
+  rows.arrange({ partsLast: true });
+  const ends = () => rows.children.slice(0, 5).map(row => row.y + row.height);
+  rows.numItems = 5;
+  expect(ends()).toEqual([100, 200, 300, 400, 500]);
+  rows.numItems = 20;
+  expect(ends().at(-1)).toBe(520);
+  rows.fitToRows();
+  expect(rows.height).toBe(2000);
+  expect(ends().at(-1)).toBe(500);
 });

@@ -41,6 +41,8 @@ export class List<Row extends Component = Component> extends Component {
   private content: Size = { width: 0, height: 0 };
   /** Rows are being moved by the list itself. */
   private busy = false;
+  /** The list becomes as long as its rows. */
+  private isFitting = false;
   private readonly pool = new Map<string, Row[]>();
   private readonly addresses = new WeakMap<Row, string>();
   private readonly visibleRows: VisibleRows<Row>;
@@ -201,9 +203,13 @@ export class List<Row extends Component = Component> extends Component {
 
   /** Makes the list as long as its rows, or as the first `most` of them. */
   fitToRows(most = Infinity): void {
+    this.isFitting = true;
+    this.update();
     this.fitOnce(most);
     // Rows that have come into view may have another size than was expected.
     if (this._virtual) this.fitOnce(most);
+    this.isFitting = false;
+    this.update();
     // The tails of the last line's letters hang below its row.
     this.clip = most < this.numItems;
   }
@@ -255,19 +261,25 @@ export class List<Row extends Component = Component> extends Component {
     else this.height = cut ? cut.y + cut.height + bottom : this.content.height;
   }
 
+  /** What a player can't scroll needs no sign that there is more. */
+  private get partsLast(): boolean {
+    const { touch, paged, looping } = this.scrollPane;
+    return this._rules.partsLast && touch && !paged && !looping && !this.isFitting;
+  }
+
   /** Places the rows anew; in virtual lists `redraw` also fills those that stay. */
   private update(redraw = false): void {
     if (this.disposed) return;
     if (this._virtual) {
       this.whileBusy(() => {
-        this.visibleRows.reset(this._numItems);
+        this.visibleRows.reset(this._numItems, this.partsLast);
         this.content = this.visibleRows.contentSize;
         this.scrollPane.refresh();
       });
       this.follow(redraw);
     } else {
       this.whileBusy(() => {
-        this.content = placeRows(this.children, this._rules, this);
+        this.content = placeRows(this.children, { ...this._rules, partsLast: this.partsLast }, this);
       });
     }
     this.scrollPane.refresh();

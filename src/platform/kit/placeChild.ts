@@ -140,5 +140,6 @@ function styleList(list: List, place: Place): void {
     lineGap,
     align,
     valign,
+    partsLast: true,
   });
 }

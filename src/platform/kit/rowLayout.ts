@@ -1,5 +1,6 @@
 import type { Size } from '../box';
 import type { DisplayNode } from '../node';
+import { partingGap } from './partingGap';
 
 /** Down or right in one line, in a grid that goes down, or in pages that stand side by side. */
 export type RowFlow = 'down' | 'right' | 'grid' | 'pages';
@@ -16,6 +17,8 @@ export interface RowRules {
   margin: readonly [left: number, top: number, right: number, bottom: number];
   /** Invisible rows take no room. */
   foldHidden: boolean;
+  /** If there are more than fit, the view's edge parts one, so that players see it. */
+  partsLast: boolean;
 }
 
 export const plainRules: Readonly<RowRules> = {
@@ -27,6 +30,7 @@ export const plainRules: Readonly<RowRules> = {
   valign: 'top',
   margin: [0, 0, 0, 0],
   foldHidden: false,
+  partsLast: false,
 };
 
 const before = { left: 0, center: 0.5, right: 1, top: 0, middle: 0.5, bottom: 1 };
@@ -58,12 +62,17 @@ export function placeRows(children: readonly DisplayNode[], rules: RowRules, vie
   const inner = { width: view.width - left - right, height: view.height - top - bottom };
   const lines = breakLines(rows, rules, inner.width);
   const sizes = lines.map(line => measureLine(line, rules, sideways));
-  const width = sideways
-    ? sum(sizes, 'width', rules.columnGap)
-    : Math.max(0, ...sizes.map(size => size.width));
-  const height = sideways
-    ? Math.max(0, ...sizes.map(size => size.height))
-    : sum(sizes, 'height', rules.lineGap);
+  const usualGap = sideways ? rules.columnGap : rules.lineGap;
+  const along = sideways ? 'width' : 'height';
+  const gap = rules.partsLast
+    ? partingGap(
+        sizes.map(size => size[along]),
+        usualGap,
+        view[along] - (sideways ? left : top),
+      )
+    : usualGap;
+  const width = sideways ? sum(sizes, 'width', gap) : Math.max(0, ...sizes.map(size => size.width));
+  const height = sideways ? Math.max(0, ...sizes.map(size => size.height)) : sum(sizes, 'height', gap);
 
   let x = left + (sideways ? spare(inner.width, width, rules.align) : 0);
   let y = top + (sideways ? 0 : spare(inner.height, height, rules.valign));
@@ -75,8 +84,8 @@ export function placeRows(children: readonly DisplayNode[], rules: RowRules, vie
       if (sideways) y += row.height + rules.lineGap;
       else x += row.width + rules.columnGap;
     }
-    if (sideways) x += sizes[i].width + rules.columnGap;
-    else y += sizes[i].height + rules.lineGap;
+    if (sideways) x += sizes[i].width + gap;
+    else y += sizes[i].height + gap;
   });
   return { width: width + left + right, height: height + top + bottom };
 }

@@ -2,6 +2,7 @@ import type { Area, Size } from '../box';
 import type { DisplayNode } from '../node';
 import type { Component } from './component';
 import { Lines } from './lines';
+import { partingGap } from './partingGap';
 import { cellsOf, goesRight, place, type RowRules, spare } from './rowLayout';
 import type { ScrollPane } from './scrollPane';
 
@@ -42,19 +43,24 @@ export class VisibleRows<Row extends Component> {
     this.list = keeper.list;
   }
 
-  /** Takes over the number of items, the rules and the size of the view. */
-  reset(count: number): void {
+  /** Takes over the number of items, the rules and the size of the view, whose edge parts a row with `partsLast`. */
+  reset(count: number, partsLast: boolean): void {
     const { list, lines } = this;
-    const { flow, columnGap, lineGap } = list.rules;
+    const { flow, columnGap, lineGap, margin } = list.rules;
     this.count = count;
     if (count) this.measureUsual();
     const { across, down } = cellsOf(list.rules, list, this.usual);
     this.across = across;
     this.perLine = across * down;
     lines.looping = list.scrollPane.looping && count > 0;
-    if (flow === 'pages') lines.reset(Math.ceil(count / this.perLine), list.width, 0);
-    else if (flow === 'right') lines.reset(Math.ceil(count / this.perLine), this.usual.width, columnGap);
-    else lines.reset(Math.ceil(count / this.perLine), this.usual.height, lineGap);
+    const lineCount = Math.ceil(count / this.perLine);
+    const gapFor = (size: number, gap: number, view: number) =>
+      partsLast ? partingGap(Array(Math.min(lineCount, mostLines)).fill(size), gap, view) : gap;
+    const { width, height } = this.usual;
+    if (flow === 'pages') lines.reset(lineCount, list.width, 0);
+    else if (flow === 'right')
+      lines.reset(lineCount, width, gapFor(width, columnGap, list.width - margin[0]));
+    else lines.reset(lineCount, height, gapFor(height, lineGap, list.height - margin[1]));
   }
 
   get contentSize(): Size {

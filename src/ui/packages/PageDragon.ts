@@ -302,7 +302,7 @@ export const PageDragon = definePackage('PageDragon', 'hwwa4kdx', {
     children: [
       dialogFrame,
       ['title1', 'text', { ...heading, y: 96 }],
-      ['attrs', 'list', { x: 45, y: 138, w: 630, h: 44, item: 'PageDragon/Attr', columns: 2, gap: 10 }],
+      ['attrs', 'list', { x: 45, y: 138, w: 630, h: 44, item: 'PageDragon/Attr', flow: 'right', gap: 10 }],
       ['raritys', 'list', { x: 30, y: 196, w: 660, h: 66, item: 'PageDragon/RarityStep', flow: 'right', align: 'center' }],
       ['title2', 'text', { ...heading, y: 274 }],
       ['well', 'shape', { x: 36, y: 316, right: 36, bottom: 124, skin: 'well' }],

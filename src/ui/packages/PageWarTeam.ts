@@ -47,7 +47,7 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
       ['well', 'shape', { x: 10, y: 644, right: 10, bottom: 156, skin: 'well' }],
       ['selectGodGr', 'group', { x: 0, y: 0 }],
       ['tabUI', 'CommonCom/TabUICom', { x: 20, y: 652, right: 20, group: 'selectGodGr' }],
-      ['gods', 'list', { x: 24, y: 726, right: 24, bottom: 188, item: 'PageWarTeam/BagGod', columns: 6, gap: [7, 4], virtual: true, group: 'selectGodGr' }],
+      ['gods', 'list', { x: 24, y: 726, right: 24, bottom: 206, item: 'PageWarTeam/BagGod', columns: 6, gap: [7, 4], virtual: true, group: 'selectGodGr' }],
       ['tips', 'text', { x: 22, bottom: 160, w: 676, h: 26, skin: 'soft', size: 18, align: 'center', group: 'selectGodGr' }],
       // Preset troops, in their place
       ['troopsGr', 'group', { x: 0, y: 0 }],

@@ -35,7 +35,6 @@ const WAYS_TO_GODS = '2901,7121';
 const GIVEN_WAYS = 1;
 const GAP = 14;
 const LEAST_ROW = 100;
-const REWARDS = { width: 202, right: 486, scale: 0.9 };
 const FLASHES = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9] as const;
 const BETWEEN_FLASHES = 100;
 const REWARD_DELAY = 500;
@@ -127,21 +126,15 @@ export class GodFate extends page(View) {
     row.m_attrTxt.html = getProperty(fate.q_attr)
       .map(([, name, value]) => `${name}${warpColorStr(DEEP_GREEN, `+${value}`)} `)
       .join('');
-    row.height = Math.max(LEAST_ROW, row.m_attrTxt.y + row.m_attrTxt.textHeight + GAP / 2);
     row.m_actBtn.title = lang('112010');
     row.m_actBtn.m_redPoint.visible = canActivate(fate);
     this.click(row.m_actBtn, () => this.activate(fate));
     row.m_rewards.rows<number[]>(([itemModelId, num], icon) => showReward(icon, { itemModelId, num }));
     row.m_rewards.items = numberPairs(fate.q_activate_reward);
-    this.fitRewards(row.m_rewards);
-  }
-
-  /** Two fill their place. More become smaller, so that all are seen. */
-  private fitRewards(rewards: FateRow['m_rewards']) {
-    rewards.fitToRows();
-    const scale = Math.min(REWARDS.width / (rewards.width || 1), REWARDS.scale);
-    rewards.setScale(scale);
-    rewards.setPosition(REWARDS.right - scale * rewards.width, (LEAST_ROW - scale * rewards.height) / 2);
+    row.m_rewards.fitToRows();
+    const textEnd = row.m_attrTxt.y + row.m_attrTxt.textHeight + GAP / 2;
+    const rewardsEnd = row.m_rewards.y + row.m_rewards.scaleY * row.m_rewards.height;
+    row.height = Math.max(LEAST_ROW, textEnd, rewardsEnd);
   }
 
   private toggle(index: number) {

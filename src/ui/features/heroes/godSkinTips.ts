@@ -27,6 +27,7 @@ const View = layout(CommonCom, 'GodSkinTips', {
 });
 
 const Height = { plain: 480, withSkill: 640 } as const;
+const ATTRIBUTES_HEIGHT = 110;
 const label = (text: string) => warpColorStr(GlobalConst.BLUE_GRAY2, text);
 
 /** Tells what a skin gives. */
@@ -44,13 +45,16 @@ export class GodSkinTips extends dialog(View) {
     const protos = GodSkinProtoMgr.Instance;
     const skin = q_skin.find(skinId);
     hasSkill.selectedIndex = skin?.q_skinSkill ? 1 : 0;
-    this.growTo(skin?.q_skinSkill ? Height.withSkill : Height.plain);
     skinIcon(icon, skinId, 0, false);
     name.ubb = skin ? skinName(skin) : '';
     about.text = (skin && skinText(skin)?.q_desc) ?? '';
     attributes.html = getProperty(skin?.q_attrs)
       .map(([, attribute, value]) => `${label(attribute)} ${value}`)
       .join('<br>');
+    attributes.height = Math.max(attributes.textHeight, ATTRIBUTES_HEIGHT);
+    this.growTo(
+      (skin?.q_skinSkill ? Height.withSkill : Height.plain) + attributes.height - ATTRIBUTES_HEIGHT,
+    );
     const row = q_skill.get(protos.getSkillId(skinId));
     skill.m_icon.url = row ? ResPath.getGodSkillIcon(row.q_icon) : '';
     skillName.text = row?.q_name ?? '';

@@ -6,6 +6,7 @@ import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager'
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import type { View } from '../../../platform/kit/package';
+import type { TextField } from '../../../platform/text/textField';
 import { onPress } from '../../framework/buttonEffects';
 import { ItemClick } from '../../framework/icons/clicks';
 import { itemUI } from '../../framework/icons/itemIcon';
@@ -27,6 +28,8 @@ export const BLOCK_GAP = 24;
 const WORD_GAP = 10;
 const NAME_WIDTH = 390;
 const USE_TEXT_WIDTH = 564;
+/** What would get smaller than this takes more lines. */
+const LEAST_SCALE = 0.8;
 /** From the top of the texts. */
 const TextLine = { useTitle: 6, useText: 42, about: 80 } as const;
 const WAYS_TITLE = 40;
@@ -57,11 +60,23 @@ export function showTexts({ m_MUse, m_MUse2, m_Des }: Card, item: Item, top = TE
   m_MUse.y = top + TextLine.useTitle;
   m_MUse2.text = texts.get_q_item_desc(item.q_use_descid, 1);
   m_MUse2.y = top + TextLine.useText;
-  m_MUse2.setScale(Math.min(USE_TEXT_WIDTH / (m_MUse2.textWidth || 1), 1));
+  const moreLines = fitUseText(m_MUse2);
   m_Des.html = UBB2HTML(texts.get_q_item_desc(item.q_descid));
-  m_Des.y = top + TextLine.about;
+  m_Des.y = top + TextLine.about + moreLines;
   m_Des.height = m_Des.textHeight;
   return m_Des.y + m_Des.height;
+}
+
+/** Gives the height of the lines beyond the first. */
+function fitUseText(field: TextField): number {
+  field.autoSize = 'both';
+  const { textWidth, textHeight } = field;
+  const scale = Math.min(USE_TEXT_WIDTH / (textWidth || 1), 1);
+  field.setScale(Math.max(scale, LEAST_SCALE));
+  if (scale >= LEAST_SCALE) return 0;
+  field.autoSize = 'height';
+  field.width = USE_TEXT_WIDTH / LEAST_SCALE;
+  return LEAST_SCALE * field.textHeight - textHeight;
 }
 
 /** Lists the ways to the item below `top`. Gives the height that the card needs with them. */

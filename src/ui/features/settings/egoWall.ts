@@ -14,6 +14,7 @@ import { ItemClick } from '../../framework/icons/clicks';
 import { itemUIType, showItem } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
+import { RewardListRollCtrl } from '../../framework/widgets/rewardListRollCtrl';
 import { PageSetting } from '../../packages/PageSetting';
 
 const View = layout(PageSetting, 'EgoWall', {
@@ -90,6 +91,7 @@ export class EgoWall extends dialog(View) {
     bar.max = next?.q_exp || 1;
     bar.value = Math.min(cupExp, bar.max);
     rewards.items = numberPairs(next?.q_reward);
+    RewardListRollCtrl.Inst.addList(rewards, rewards);
     claim.touchable = claim.m_rp.visible = !!next && cupExp >= next.q_exp;
     claim.m_color.selectedIndex = claim.touchable ? Color.gold : Color.grey;
     groups.items = protos.mCupSorts;

@@ -1,16 +1,11 @@
 import { clock } from '../../../platform/clock';
 import type { List } from '../../../platform/kit/list';
-import { goesRight } from '../../../platform/kit/rowLayout';
 
 const restTime = 1000;
 const mostSpare = 30;
 
 /** How far a list is wider than its view. */
-function overflowOf(list: List): number {
-  const [first] = list.children;
-  if (!first || !goesRight(list.rules.flow)) return 0;
-  return (first.width + list.rules.columnGap) * list.numItems - list.width;
-}
+const overflowOf = ({ scrollPane }: List): number => scrollPane.maxX;
 
 /** Lets one list drift from end to end and back. */
 class Roller {

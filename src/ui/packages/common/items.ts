@@ -12,7 +12,7 @@ const card = [
   ['itemType', 'text', { x: 160, y: 78, h: 30, skin: 'soft' }],
   ['topDesc', 'text', { x: 240, y: 78, h: 30 }],
   ['MUse', 'text', { x: 48, y: 141, h: 32, skin: 'heading' }],
-  ['MUse2', 'text', { x: 48, y: 177, h: 30 }],
+  ['MUse2', 'text', { x: 48, y: 177, h: 30, wrap: true }],
   ['Des', 'rich', { x: 48, y: 215, w: 624, skin: 'soft', wrap: true }],
   ['GetWayDes', 'text', { x: 48, y: 520, w: 624, h: 32, skin: 'heading' }],
   ['getWayList', 'list', { x: 40, y: 560, w: 640, h: 100, item: 'CommonCom/GetWayItemCom', gap: 10 }],
