@@ -5,7 +5,9 @@ import { D3Const } from '../../d3/core/d3Const';
 import { D3Util } from '../../d3/core/d3Util';
 import { UI3DScene } from '../../d3/ui/ui3DScene';
 import { q_lvattr_base, q_monster_model, q_sglzone_mon_factor } from '../../data/config/monsterTables';
+import { fightTexts } from '../../data/ownTexts/fights';
 import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
+import { services } from '../../framework/services';
 import { Component } from '../../platform/kit/component';
 import { DisplayNode, stage } from '../../platform/node';
 import { pointer } from '../../platform/pointer';
@@ -157,6 +159,7 @@ describe('statistics', () => {
 describe('labels', () => {
   function givenLabels() {
     const field = givenTwoAndTwo();
+    services.texts.bringAlong(fightTexts);
     const views: [string, Component, TextField][] = [];
     fightScreen.createView = (_, name) => {
       const view = new Component();

@@ -131,7 +131,7 @@ export class RedPointDataNode extends DataNode {
 
   /** Badges that still show another answer are drawn anew. */
   noteAnswer(about: number | bigint, shows: boolean): void {
-    if (this.answers.get(about) === !shows) this.UpdateNotify();
+    if (this.answers.get(about) === !shows && !clock.has(this, this.tell)) this.UpdateNotify();
     this.answers.set(about, shows);
   }
 
