@@ -96,6 +96,7 @@ export class ArmCompound extends page(Bench) {
       this.refresh();
     });
     costs.rows<number[]>(([id, count], row) => drawCost(row, id, count));
+    this.listen(services.data.BagData.meansChanged, () => costs.redraw());
     list.scrollsToTapped = false;
     list.rows<ItemInfo>((arm, icon, index) => {
       showItem(icon, arm.itemModelId, this.spare(arm), ItemClick.none);
