@@ -1,7 +1,16 @@
 import { expect, test } from 'vitest';
+import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
-import { ResExtraChallengeCntMsg, ResMyGradeInfoMsg } from '../../../protocol/superRank';
+import { CrossLadderPlayerSimple, ResCrossLadderRankMsg } from '../../../protocol/crossLadder';
+import {
+  ExtraRankBean,
+  ResExtraChallengeCntMsg,
+  ResExtraRankMsg,
+  ResMyGradeInfoMsg,
+} from '../../../protocol/superRank';
+import { q_super_main } from '../../config/arenas/extraRankProtoMgr';
 import { EXTRA_RANK } from './extraRankDataNode';
+import { RankKind } from './rankKind';
 
 test('challenges at hand light the red point of the extra rank, though the server counts none', () => {
   const { data, tell } = givenPlayer();
@@ -10,4 +19,22 @@ test('challenges at hand light the red point of the extra rank, though the serve
   expect(count()).toBe(2);
   tell(new ResExtraChallengeCntMsg({ challengeCnt: 0 }));
   expect(count()).toBe(0);
+});
+
+test('nobody of the last season stays in the list of the new one', () => {
+  const { data, tell } = givenPlayer();
+  given(q_super_main, [{ q_id: 1, q_rank_show_cnt: 20 }]);
+  const page = (from: number, count: number) =>
+    new ResExtraRankMsg({ from, cnt: 15, ranks: Array.from({ length: count }, () => new ExtraRankBean()) });
+  const ranks = (kind: number) => data.RankNode.getRankInfos(kind).map(({ rank }) => rank);
+  tell(page(1, 15), page(16, 10));
+  expect(ranks(RankKind.extraRank)).toHaveLength(20);
+  tell(page(1, 2));
+  expect(ranks(RankKind.extraRank)).toEqual([1, 2]);
+
+  const champion = new CrossLadderPlayerSimple({ rank: 1 });
+  tell(new ResCrossLadderRankMsg({ fromIndex: 1, ranks: [champion] }));
+  expect(ranks(RankKind.ladder)).toEqual([1]);
+  tell(new ResCrossLadderRankMsg({ fromIndex: 1 }));
+  expect(ranks(RankKind.ladder)).toEqual([]);
 });

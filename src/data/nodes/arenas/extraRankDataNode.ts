@@ -281,14 +281,15 @@ export class ExtraRankDataNode extends DataNode {
     const { model } = this;
     const { from, cnt, ranks, myRanking } = message;
     model.rankPage = Math.ceil(from / model.rankSpan);
-    for (let position = from; position < from + cnt; position++) {
-      const bean = ranks[position - from];
-      const row = bean && new ExtraRank().update(position, bean);
-      if (row?.roleId === services.data.CharactorInfo.personId) model.ownRow = row;
-      if (!row) model.rankDic.delete(position);
-      else if (position <= (this.mgr.q_super_main?.q_rank_show_cnt ?? 0)) model.rankDic.set(position, row);
+    for (const [i, bean] of ranks.slice(0, cnt).entries()) {
+      const row = new ExtraRank().update(from + i, bean);
+      if (row.roleId === services.data.CharactorInfo.personId) model.ownRow = row;
+      if (row.rank <= (this.mgr.q_super_main?.q_rank_show_cnt ?? 0)) model.rankDic.set(row.rank, row);
     }
     model.rankEnd = ranks.length < cnt;
+    // A new season begins with a shorter list.
+    if (model.rankEnd)
+      for (const rank of model.rankDic.keys()) if (rank >= from + ranks.length) model.rankDic.delete(rank);
     model.updateMyRank(myRanking);
     MsgDispatcher.Instance.sendEvent(ExtraRankModel.MSG_UPDATE_RANK_LIST, message);
   }

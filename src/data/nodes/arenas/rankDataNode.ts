@@ -162,6 +162,8 @@ export class RankDataNode extends DataNode {
     this.Page = fromIndex;
     this.pages.set(kind, fromIndex);
     if (leftNums !== undefined) this.likesLeft.set(kind, leftNums);
+    // A new season begins without ranks.
+    if (fromIndex === 1 && !items.length) this.listOf(kind).clear();
     for (const entry of items) if (entry.rank <= LAST_RANK) this.listOf(kind).set(entry.rank, entry);
     if (myItem) this.takeOwn(kind, myItem, message);
   }
