@@ -69,6 +69,11 @@ export class ChargePanel {
     host.click(breakThrough, () => this.breakThrough());
   }
 
+  /** Who comes for another hero charges all attributes, until he chooses one. */
+  begin(): void {
+    Object.assign(this, { sub: Sub.all, selectId: 0 });
+  }
+
   show(godId: bigint, talent: GodTalentBean, doTween = false): void {
     const { m_n0: tags, m_n1: attributes, m_n2: costs, m_n5: hint, m_type } = this.view;
     Object.assign(this, { godId, talent, doTween });

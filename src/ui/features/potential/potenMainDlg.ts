@@ -96,6 +96,7 @@ export class PotenMainDlg extends dialog(View) {
   override onOpen() {
     this.mPos = slotIdIn(this.dataVO?.others);
     this.uiType = Tab.charge;
+    this.chargePanel.begin();
   }
 
   override fill(godId: bigint) {

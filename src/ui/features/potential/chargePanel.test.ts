@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import { givenPlayer } from '../../../../test/givenPlayer';
+import { createView } from '../../../platform/kit/build';
+import { stage } from '../../../platform/node';
+import { GodTalentBean } from '../../../protocol/godRecords';
+import { onTap } from '../../framework/buttonEffects';
+import { PagePotential } from '../../packages/PagePotential';
+import { ChargePanel } from './chargePanel';
+
+test('who has charged one attribute of a hero begins with all of the next', () => {
+  givenPlayer();
+  const view = stage.add(createView(PagePotential, 'ChargePanel'));
+  const panel = new ChargePanel(view, { click: onTap, leave() {} });
+  const chosenTag = () => [0, 1].find(i => view.m_n0.rowOf(i)?.m_select.selectedIndex);
+  const talent = new GodTalentBean({ slotId: 1, level: 1 });
+  panel.show(1n, talent);
+  view.m_n0.rowOf(1)!.emit('click', undefined as never);
+  panel.show(1n, talent);
+  expect(chosenTag()).toBe(1);
+  panel.begin();
+  panel.show(2n, talent);
+  expect(chosenTag()).toBe(0);
+});
