@@ -1,4 +1,5 @@
 import { askServer } from '../../../core/connection/askServer';
+import { ifStillHere } from '../../../core/whereabouts';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import {
@@ -78,12 +79,12 @@ export class MailDataNode extends DataNode {
     this.notify();
   }
 
-  /** Opens a mail, unless `owner` has left before its text comes. */
+  /** Opens a mail, unless `owner` has left before its text comes, or the player has tapped another. */
   ReqGetMail(mailId: bigint, owner: object): void {
-    const open = ({ detail }: ResMailDetailMsg) => {
+    const open = ifStillHere(({ detail }: ResMailDetailMsg) => {
       const mail = this.find(detail.mailId);
       if (mail) services.openDialog(DialogWindowType.EmailItemDialog, { args: detail, others: mail });
-    };
+    });
     const isIt = ({ detail }: ResMailDetailMsg) => detail.mailId === mailId;
     askServer(owner, new ReqMailDetailMsg({ mailId }), ResMailDetailMsg, open, isIt);
   }
