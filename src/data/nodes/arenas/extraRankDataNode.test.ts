@@ -6,9 +6,11 @@ import {
   ExtraRankBean,
   ResExtraChallengeCntMsg,
   ResExtraRankMsg,
+  ResLastFightResultMsg,
   ResMyGradeInfoMsg,
 } from '../../../protocol/superRank';
 import { q_super_main } from '../../config/arenas/extraRankProtoMgr';
+import { toDynamicInfos } from '../../zoneFights/endPanels';
 import { EXTRA_RANK } from './extraRankDataNode';
 import { RankKind } from './rankKind';
 
@@ -37,4 +39,19 @@ test('nobody of the last season stays in the list of the new one', () => {
   expect(ranks(RankKind.ladder)).toEqual([1]);
   tell(new ResCrossLadderRankMsg({ fromIndex: 1 }));
   expect(ranks(RankKind.ladder)).toEqual([]);
+});
+
+test('who watches a fight that ended while he was away comes back to the page', () => {
+  const { data, tell, pass, opened } = givenPlayer();
+  const close = () => (opened.at(-1)![1] as { hideHandler(): void }).hideHandler();
+  const pages = () => opened.filter(([what]) => what === 'openCrossPage').length;
+  tell(new ResLastFightResultMsg({ dynamicInfos: toDynamicInfos({ recordId: 'r1' }) }));
+  data.ExtraRank.onMainUIOpenHandler();
+  const [, , , , video] = opened.find(([what]) => what === 'getWarResultVO')!;
+  close();
+  expect(pages()).toBe(0);
+  data.ExtraRank.onVideoHandler(video);
+  pass(9000);
+  close();
+  expect(pages()).toBe(1);
 });

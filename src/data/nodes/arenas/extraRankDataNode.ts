@@ -253,7 +253,10 @@ export class ExtraRankDataNode extends DataNode {
   }
 
   onVideoHandler(video: unknown): void {
-    if (video instanceof ExtraVideo) this.replays.PlayVideoRecord(video.recordId, video);
+    if (!(video instanceof ExtraVideo)) return;
+    // Whoever watches a replay leaves the page for it.
+    video.openUI = true;
+    this.replays.PlayVideoRecord(video.recordId, video);
   }
 
   showResultDialog(video: ExtraVideo): void {
