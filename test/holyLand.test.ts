@@ -103,10 +103,14 @@ test('a dragon hatches, and is fed by a held finger until it needs a star', asyn
   expect(dragons.fightDragons).toEqual([1, 6, 3]);
 });
 
-test('who chooses among his dragons right after the login has them as soon as the server has told them', async () => {
+test('who chooses among his dragons right after the login has them as soon as the server has told them, and sends none away', async () => {
   const player = await play({ account: 'veteranWhoFliesEarly' });
   openFightDragonDlg([1], 0);
   await player.see('place0');
   expect(player.find('Icicle')).toBeUndefined();
+  await player.tap(lang('sure'));
+  openFightDragonDlg([1], 0);
   await player.see('Icicle');
+  await player.taps(lang('sure'));
+  expect(services.data.DragonNode.getData().fightDragons).toEqual([1, 2, 3]);
 });

@@ -74,8 +74,8 @@ const TOO_YOUNG_ALPHA = 0.5;
 /** Chooses the dragons that fight with the troops. */
 export class FightDragonDlg extends dialog(ChoiceView) {
   override readonly renewal = 'showsAnew';
-  /** 0 for an empty place. */
-  private places: number[] = [];
+  /** Nothing until the player changes what the server tells, perhaps some seconds after a login. */
+  private chosen: readonly number[] | undefined;
   /** A login tells the dragons as well, and the player goes on choosing. */
   private isSaving = false;
 
@@ -98,6 +98,8 @@ export class FightDragonDlg extends dialog(ChoiceView) {
       this.click(card, () => this.toggle(dragon));
     });
     this.click(ui.button, () => {
+      // Before the server has told who fights, an unchanged choice would send them all away.
+      if (!this.chosen && !owned().fightDragons.length) return this.onHideSelf();
       this.isSaving = true;
       node().reqFightSet(this.args.troopIds, this.places);
     });
@@ -106,6 +108,7 @@ export class FightDragonDlg extends dialog(ChoiceView) {
     });
     this.listen(ResDragonFightSetMsg, () => {
       if (this.isSaving) this.onHideSelf();
+      else this.refresh();
     });
     // They are told some seconds after a login.
     this.listen(DragonDataModel.DRAGON_UPDATE_INFO, () => this.refresh());
@@ -113,14 +116,20 @@ export class FightDragonDlg extends dialog(ChoiceView) {
 
   override fill(_args: FightDragonArgs): void {
     this.isSaving = false;
-    if (this.isFirstFill)
-      this.places = Array.from({ length: FIGHT_PLACES }, (_, place) => owned().fightDragons[place] ?? 0);
+    if (this.isFirstFill) this.chosen = undefined;
     this.refresh();
   }
 
   override refresh(): void {
     this.ui.skills.items = this.places;
     this.ui.dragons.items = owned().dragons.sort((a, b) => b.fightPower - a.fightPower);
+  }
+
+  /** 0 for an empty place. */
+  private get places(): readonly number[] {
+    return (
+      this.chosen ?? Array.from({ length: FIGHT_PLACES }, (_, place) => owned().fightDragons[place] ?? 0)
+    );
   }
 
   private toggle({ dragonId, stars }: DragonBean): void {
@@ -132,7 +141,7 @@ export class FightDragonDlg extends dialog(ChoiceView) {
   }
 
   private put(place: number, dragonId: number): void {
-    this.places = this.places.with(place, dragonId);
+    this.chosen = this.places.with(place, dragonId);
     this.ui.skills.items = this.places;
     this.ui.dragons.redraw();
   }
