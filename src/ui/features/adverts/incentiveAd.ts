@@ -6,7 +6,7 @@ import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray, rich } from '../../../framework/utils/text';
-import { secondsUntil, secondToTimeStr } from '../../../framework/utils/times';
+import { secondsOrOverdue, secondsUntil, secondToTimeStr } from '../../../framework/utils/times';
 import { ReqViewAdsInfoMsg, ReqViewAdsWatchedMsg, ResViewAdsInfoMsg } from '../../../protocol/rewardedAds';
 import { innerPage } from '../../common/activities/innerActivityBasePage';
 import { rollRewards } from '../../framework/icons/rewardList';
@@ -52,7 +52,9 @@ export class IncentiveAd extends innerPage(View) {
       this.guard.end();
       this.draw();
     });
-    this.every(1000, this.tick);
+    this.every(1000, this.draw);
+    // The next adverts come when the time of those that were watched is over.
+    this.whenOver(() => (this.info?.count ? secondsOrOverdue(this.info.resetTimeTick) : 0), this.ask);
   }
 
   override onDisplay() {
@@ -62,18 +64,13 @@ export class IncentiveAd extends innerPage(View) {
       this.ui.taskRewards,
       allRewards.map(({ itemMId, num }) => [itemMId, num]),
     );
-    this.ask();
-  }
-
-  private ask() {
     this.info = undefined;
-    this.MsgDispatcher.sendNetData(new ReqViewAdsInfoMsg());
+    this.ask();
     this.draw();
   }
 
-  private tick() {
-    if (this.info?.count && !secondsUntil(this.info.resetTimeTick)) this.ask();
-    else this.draw();
+  private ask() {
+    this.MsgDispatcher.sendNetData(new ReqViewAdsInfoMsg());
   }
 
   private draw() {
