@@ -51,7 +51,7 @@ export function scrollToStart(view: DisplayNode): void {
 /** Who reads the newest lines of a talk goes on with those that have come since. */
 const orEnd = (pos: number, max: number) => (max > 0 && pos >= max - 1 ? Infinity : pos);
 
-/** He sees no end of a film that was played for something else, and none of those that still play goes on. */
+/** For the next opening: no film that was played for something else goes on there, or shows by what it has left behind. */
 export function rewindFilms(view: DisplayNode): void {
   const films = (node: DisplayNode): Transition[] => [
     ...(node instanceof Component ? node.transitions : []),

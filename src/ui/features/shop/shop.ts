@@ -126,8 +126,8 @@ export class Shop extends page(View) {
       // The head shows what is paid with here, not in the shop of the last visit.
       if (!this.shownShop) services.data.ShopNode.CurrentShopId = shop;
       services.data.ShopNode.reqShopInfo(shop);
-      // Another shop's answer, too, brings the host back.
     } else if (services.data.ShopNode.getData().get(shop)) {
+      // The host comes back for another shop's answer, too, when this one has yet to be told.
       this.showGoods(changesTab || shop !== this.shownShop);
     }
   }
