@@ -117,6 +117,8 @@ export class GuildBossPage extends page(View) {
       button.title = title;
       this.click(button, act);
     }
+    // The server tells which ranking is the season's.
+    this.hideUntilTold(ResGuildSeasonBossMsg, ui.ranking);
     this.click(ui.cheer, onCheerClick);
     ui.skillsTitle.text = lang('zm110');
     ui.cheerLabel.text = warpWords(langList('zm113')[1], tables.cheerCost[1]);

@@ -82,6 +82,7 @@ export class GodCards extends page(View) {
     linkCaption.text = lang('623');
     this.click(link, () => link_Click('panel_401'));
     this.listen(GodCards.REFRESH_GOD_CARDS_PAGE, () => this.fill(this.display, this.selectPageIndex));
+    this.listen(services.data.onRPDataChange, this.leadToPantheon);
     // Other heroes can be raised then.
     this.listen(services.data.BagData.meansChanged, () => cards.redraw());
   }
@@ -92,6 +93,10 @@ export class GodCards extends page(View) {
   }
 
   override onDisplay() {
+    this.leadToPantheon();
+  }
+
+  private leadToPantheon() {
     this.leadTo(this.ui.pantheon, PageUIType.pantheon, 0);
   }
 
