@@ -367,14 +367,19 @@ test('the airship has its shop', async () => {
   await anna.until(() => anna.text().includes('Turning glass'), 'its goods');
 });
 
-test('a lost trial leads back to its dialog', async () => {
+test('a trial that is tapped twice on a slow line begins, and a lost one leads back to its dialog', async () => {
   const anna = await play({ account: 'veteranLoses' });
   await anna.press('Heroes for divine fire and its trial');
   await openHero(
     anna,
     hero(god => god.level === 240 && god.reincarnateLv === 1),
   );
-  await anna.taps('godFire', 'button', 'fight');
+  await anna.taps('godFire');
+  await anna.see('button');
+  outside.delay = 60;
+  await anna.taps('button', 'button');
+  outside.delay = 1;
+  await anna.taps('fight');
   if (anna.find(lang('sure'))) await anna.taps(lang('sure'));
   await anna.wait(2500);
   await anna.taps('LeaveIcon', lang('sure'));

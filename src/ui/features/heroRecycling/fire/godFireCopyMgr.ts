@@ -53,6 +53,7 @@ export class GodFireCopyMgr {
   private readonly asking = new Underway(() => this.giveUp());
 
   openGodFightPage(godId: bigint): void {
+    if (this.asking.isBusy) return;
     const zoneModelId = CopyTypeName.copyGodFire;
     const join = new ReqReincarnateJoinFBMsg({ zoneModelId, godId });
     const form = () => {
