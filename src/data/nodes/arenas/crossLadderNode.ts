@@ -43,8 +43,6 @@ export class CrossLadderNode extends DataNode {
   private data = new LadderData();
   private readonly road = new ZoneFight();
   private readonly replays = rankReplays<LadderVideo>(video => this.showResultDialog(video));
-  /** The opponent whom the server will fight: the last one. An earlier one's troop may come late. */
-  private challenged = 0n;
 
   init(): void {
     this.follow(wire.ResCrossLadderInfoMsg, info => this.onResCrossLadderInfo(info));
@@ -179,20 +177,17 @@ export class CrossLadderNode extends DataNode {
     if (this.isTop3(entry) && !this.canFightTop3) services.showPrompt(TOP_IS_CLOSED);
     else if (this.leftCnt < 1) this.buyTicket(true);
     else {
-      const playerId = entry.roleInfo.id;
-      const request = new wire.ReqCrossLadderChallengeMsg({ playerId });
+      const request = new wire.ReqCrossLadderChallengeMsg({ playerId: entry.roleInfo.id });
       type Reply = ResSglGodElfsMsg | wire.ResCrossLadderFightInfoMsg;
       const isOfLadder = (reply: Reply) =>
         reply instanceof wire.ResCrossLadderFightInfoMsg || reply.zoneModelId === CopyTypeName.ladderWar;
       const start = (reply: Reply) => {
-        if (this.challenged !== playerId) return;
         if (reply instanceof wire.ResCrossLadderFightInfoMsg)
           this.onOpenSelectGodPage(entry, request, reply.groupInfo);
         else if (!reply.groups.length) return;
         else if (!hasGodInGroup(reply.groups) && hasGodInTeam()) this.reqSvrFightSglZone(entry);
         else this.onOpenSelectGodPage(entry, request, reply.groups[0]);
       };
-      this.challenged = playerId;
       askServer(
         this,
         request,

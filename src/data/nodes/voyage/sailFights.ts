@@ -84,8 +84,6 @@ const backToSea = () => services.sendUIMsg(UIMsgType.openPage, PageUIType.voyage
 export abstract class SailFights extends DataNode {
   protected readonly _data = new SailRobModel();
   private readonly road = new ZoneFight();
-  /** The report whose enemy the server will fight: the last one. An earlier one's troops may come late. */
-  private avenged = 0n;
   private readonly replays = new ReplayRoad<SailFightContext>({
     play(handler, args, context) {
       closeDialogByType(DialogWindowType.BoatRecordDlg);
@@ -131,11 +129,10 @@ export abstract class SailFights extends DataNode {
       report.revenge = Revenge.taken;
       this._data.raise(SailRobModel.MSG_UPDATE_ROB_REPORT);
     };
-    const form = ifStillHere(({ warInfoBean }: ResWarInfoMsg) => {
-      if (this.avenged === reportId) this.onFightHandler(efacade, warInfoBean.groupInfo, onEnd, true);
-    });
+    const form = ifStillHere(({ warInfoBean }: ResWarInfoMsg) =>
+      this.onFightHandler(efacade, warInfoBean.groupInfo, onEnd, true),
+    );
     const isRevenge = ({ flg }: ResWarInfoMsg) => flg === WarInfoKind.revenge;
-    this.avenged = reportId;
     askServer(this, new ReqUWRevengeMsg({ reportId, enemyId, enemyShipId }), ResWarInfoMsg, form, isRevenge);
   }
 
