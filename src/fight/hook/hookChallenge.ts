@@ -65,8 +65,11 @@ export class HookChallenge {
     this.m_resZoneFightGods = this.m_resZoneFightSelector = null;
     this.isEntering = WarTeamMsg.aboutToFight = false;
     this.calledUntil = clock.now + PATIENCE;
-    const form = ifStillHere((stageId: number) => this._sendReqJoinExpedFBMsg(stageId));
-    this._getNewStageForFightBoss(stageId => (goToNext ? this._enterNextFight(stageId) : form(stageId)));
+    this._getNewStageForFightBoss(
+      goToNext
+        ? stageId => this._enterNextFight(stageId)
+        : ifStillHere((stageId: number) => this._sendReqJoinExpedFBMsg(stageId)),
+    );
   }
 
   /** The player has called the boss: his formation or the fight comes with the server's answers. */

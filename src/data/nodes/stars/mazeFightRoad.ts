@@ -1,6 +1,6 @@
 import { closeAll } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
-import { ifStillHere } from '../../../core/whereabouts';
+import { placeOfNow } from '../../../core/whereabouts';
 import type { ShowRecord } from '../../../fight/records';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
@@ -64,8 +64,10 @@ export class MazeFightRoad {
     this.road.form(selector, {
       page: isUnseen ? SelectGodPageParam.buildDefault() : SelectGodPageParam.buildEnemyInfo(info.enemyInfo),
       onEntered: entered => {
-        const fight = ifStillHere(() => this.fight(entered, factor));
-        this.maze.ReqStarsMazeGodInfo(entered.fighters.gods.filter(Boolean), fight);
+        const isHere = placeOfNow();
+        this.maze.ReqStarsMazeGodInfo(entered.fighters.gods.filter(Boolean), () => {
+          if (isHere()) this.fight(entered, factor);
+        });
       },
     });
   }

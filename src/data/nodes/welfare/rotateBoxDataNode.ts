@@ -1,4 +1,4 @@
-import { ifStillHere } from '../../../core/whereabouts';
+import { placeOfNow } from '../../../core/whereabouts';
 import { services } from '../../../framework/services';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import {
@@ -45,7 +45,10 @@ export class RotateBoxDataNode extends DataNode {
   }
 
   reqTurntableBoxPanel(turntableId: bigint): void {
-    this.show = ifStillHere(openBox);
+    const isHere = placeOfNow();
+    this.show = () => {
+      if (isHere()) openBox();
+    };
     this.send(new ReqTurntableBoxPanelMsg({ turntableId }));
   }
   reqTurntableBoxReward(
