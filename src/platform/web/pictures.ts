@@ -40,6 +40,7 @@ export function startPictures(): void {
         else
           void ownPicture(url)
             .then(drawing => drawing && decodeImage(drawing, url))
+            .catch(() => undefined)
             .then(arrived);
       },
       { type: 'image', cache: false },
