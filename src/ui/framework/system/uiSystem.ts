@@ -18,7 +18,7 @@ import { clock } from '../../../platform/clock';
 import { guarded } from '../../../platform/report';
 import { ResRechargeSuccessMsg } from '../../../protocol/recharge';
 import { BackgroundCmd } from '../backgrounds/backgroundCmd';
-import { createCommand } from '../composite';
+import { ASKED, createCommand } from '../composite';
 import { DialogLoadFui } from '../dialogs/dialogFiles';
 import { DialogKeyToCMD } from '../dialogs/dialogKeyToCMD';
 import type { DialogView } from '../dialogs/dialogView';
@@ -47,8 +47,6 @@ const { FirstRe, GiftPackWindow, ActGiftPack } = DialogWindowType;
 const AFTER_LESSON = 1000;
 /** So often the queue asks whether its first dialog may open. */
 const checkTime = 500;
-/** By then a page that is shown anew has asked the server for all that it shows. */
-const ASKED = 100;
 /** Dialogs that sell something. */
 const payDialogs: readonly number[] = [FirstRe, GiftPackWindow, ActGiftPack];
 /** What follows a fight: its result, the records, the rewards. */
