@@ -68,7 +68,8 @@ describe('entries', () => {
   test("a deleted writer's entries serve the next, once", () => {
     const [first, second] = [new SFRecordLogic(), new SFRecordLogic()];
     first.onEndFight(9000, 2);
-    const [entry] = first.getRecords()!;
+    const list = first.getRecords()!;
+    const [entry] = list;
     first.onDelete();
     first.onDelete();
     first.onEndFight(1, 1);
@@ -82,6 +83,7 @@ describe('entries', () => {
       ],
     ]);
     expect(second.getRecords()![0]).toBe(entry);
+    expect(list).toEqual([]);
   });
 
   test('the reader leaves out what it does not know, and lets short entries be', () => {

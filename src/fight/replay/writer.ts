@@ -34,7 +34,8 @@ export class SFRecordLogic {
   onDelete() {
     if (this.isDeleted) return;
     this.isDeleted = true;
-    for (const entry of this.m_list?.reverse() ?? []) SFRecordLogic.enterPool(entry.type, entry);
+    // Emptied, since whoever still has the list would find the entries of others there.
+    for (const entry of this.m_list?.splice(0).reverse() ?? []) SFRecordLogic.enterPool(entry.type, entry);
     this.m_list = null;
   }
 
