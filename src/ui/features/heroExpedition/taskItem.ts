@@ -57,11 +57,11 @@ export function drawTask(row: TaskItem, task: GodExpedTask): void {
 }
 
 export function drawCountdown({ m_speedUpButton: view }: TaskItem, task: GodExpedTask): void {
-  const cost = protos.condId2GetCost(task.conditionId);
-  if (task.state !== MissionState.running || !cost) return;
+  if (task.state !== MissionState.running) return;
+  const whole = protos.condId2GetCost(task.conditionId)?.q_time ?? 0;
   const remaining = services.data.GodExpeditionDataNode.getRemainTime(task.taskId);
   view.m_timeTxt.text = toDateTime(remaining / 1000);
-  SetProcessRect(view.m_progressFg, remaining, cost.q_time * 1000);
+  SetProcessRect(view.m_progressFg, remaining, whole * 1000);
   view.m_txt.text = setSpdUpBtnTxt(protos.speedUpPrice(remaining));
 }
 
