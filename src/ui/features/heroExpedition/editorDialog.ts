@@ -96,6 +96,9 @@ export class GodExpeditionEditorDialog extends dialog(View) {
     });
     // Each day brings other missions.
     this.closeWhenGone(missions().updateNotify);
+    // The answer to an earlier order may come only now: its gods are out, and paid for.
+    this.listen(missions().updateNotify, () => this.refresh());
+    this.listen(services.data.BagData.meansChanged, () => this.drawCost());
     bag.rows<GodPictorialInfo>((god, cell, index) => {
       const isOut = missions().isGodGoout(god.godId);
       cell.name = `hero${index}`;
@@ -127,21 +130,25 @@ export class GodExpeditionEditorDialog extends dialog(View) {
   private _setBaseInfo() {
     const task = missions().getTask(this.m_taskId);
     if (!task) return;
-    const { costIcon, cost, time } = this.ui;
-    const [item, count] = this.m_costInfo;
+    const { costIcon, time } = this.ui;
     const row = q_godexped_cond.get(task.conditionId);
     const elements = numberPairs(row?.q_need_element).flatMap(([value]): Condition[] =>
       value ? [{ kind: 'element', value }] : [],
     );
     if (row) this.m_curCondList = [{ kind: 'star', value: row.q_star }, ...elements];
-    costIcon.url = itemIconUrl(item);
-    cost.text = `${missions().godExpeditionReel}/${count}`;
+    costIcon.url = itemIconUrl(this.m_costInfo[0]);
+    this.drawCost();
     time.text = secondToTimeStr(protos.condId2GetCost(task.conditionId)?.q_time ?? 0);
     this._onTabItemClick(this.m_selTabIdx);
   }
 
+  private drawCost() {
+    this.ui.cost.text = `${missions().godExpeditionReel}/${this.m_costInfo[1]}`;
+  }
+
   override refresh() {
     const { conds, slots, bag } = this.ui;
+    this.m_selGodList = this.m_selGodList.filter(isAtHome);
     conds.items = this.m_curCondList;
     slots.items = Array.from({ length: MISSION_GODS }, (_, slot) => this.m_selGodList.at(slot));
     bag.items = protos.godByElement(this.m_selTabIdx);
@@ -200,6 +207,10 @@ export class GodExpeditionEditorDialog extends dialog(View) {
     }
   }
 }
+
+/** A chosen god may have left meanwhile, or have been used up elsewhere. */
+const isAtHome = ({ godId }: GodPictorialInfo) =>
+  services.data.GodData.getPicData().containsKey(godId) && !missions().isGodGoout(godId);
 
 function tellOf({ kind, value }: Condition): void {
   services.floatTip(kind === 'star' ? lang('734', getRarityName(value)) : lang('735', getEleText(value)));

@@ -67,6 +67,7 @@ export class GodExpeditionMain extends page(View) {
     tasks.rows<wire.GodExpedTask>((task, row, index) => this._loadTaskItem(task, row, index));
 
     this.listen(missions().updateNotify, () => this.refresh());
+    this.listen(services.data.BagData.meansChanged, () => this.drawRefreshButton());
     this.listen(wire.ResGodExpedRefreshMsg, () => this.refreshing.end());
     this.every(REDRAW_MS, () => this.redrawIfDue());
     this.every(TICK_MS, () => this._updateTimeCall());

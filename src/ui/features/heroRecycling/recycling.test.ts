@@ -316,6 +316,38 @@ test('a hero who was chosen before the line broke can be taken back after it', a
   expect(anna.text()).toContain('One hero must be');
 });
 
+test('a hero whose departure is told late goes on no second expedition', async () => {
+  const anna = await play({ account: 'veteranSendsTwice' });
+  await anna.open(PageUIType.godExpedition);
+  const { godExpeditionTasks } = services.data.GodExpeditionDataNode;
+  const [first, second] = godExpeditionTasks.map(({ taskId }) => taskId).toReversed();
+  const choose = async (taskId: bigint) => {
+    openDialog(DialogWindowType.GodExpeditionEditorDialog, [taskId, [-20, 100]]);
+    await anna.taps('hero0');
+  };
+  await choose(first);
+  outside.delay = 60;
+  await anna.tap('Send');
+  await choose(second);
+  expect(anna.text()).toContain('51500/100');
+  outside.delay = 1;
+  await anna.see('51400/100');
+  await anna.wait(200);
+  await anna.taps('Send');
+  expect(anna.text()).toContain('One hero must be');
+});
+
+test('the price of other expeditions follows what the player gets meanwhile', async () => {
+  const anna = await play({ account: 'veteranGetsWind' });
+  await anna.open(PageUIType.godExpedition);
+  const price = () => anna.find('refreshButton');
+  for (let i = 0; i < 4; i++) await anna.taps('refreshButton');
+  expect(price()).toMatchObject({ m_num: { text: '20' } });
+  await anna.receive('1500500100,1');
+  await anna.wait(500);
+  expect(price()).toMatchObject({ m_num: { text: '1' } });
+});
+
 test('other expeditions are offered when the server has told whether they are still free', async () => {
   const anna = await play({ account: 'veteranWaitsForThePrice' });
   outside.delay = 20;
