@@ -7,6 +7,8 @@ import {
   ReqGuildJobChangeMsg,
   ResGuildGetMemberListMsg,
   ResGuildJobChangeMsg,
+  ResGuildMemberInfoUpdateMsg,
+  ResGuildQuitMsg,
 } from '../../../protocol/guild';
 import { CONFIRMED } from '../../common/askFirst';
 import { alertOK } from '../../framework/alerts';
@@ -35,6 +37,12 @@ const seatSettings = [
   [GuildJob.elder, 'ELDER_MAX_CNT'],
   [GuildJob.elite, 'ELITE_MAX_CNT'],
 ] as const;
+const memberNews = [
+  ResGuildJobChangeMsg,
+  ResGuildGetMemberListMsg,
+  ResGuildMemberInfoUpdateMsg,
+  ResGuildQuitMsg,
+] as const;
 const NO_SEAT_LEFT = 27046;
 
 /** Gives a member of the guild a job, or takes it away. */
@@ -51,8 +59,7 @@ export class GuildJobChange extends dialog(View) {
       button.m_color.selectedPage = isHis ? 'red' : 'blue';
       this.click(button, () => this._GuildJobChange(isHis ? GuildJob.member : job, filled, seats));
     });
-    for (const news of [ResGuildJobChangeMsg, ResGuildGetMemberListMsg])
-      this.listen(news, () => this.fill(this.args));
+    for (const news of memberNews) this.listen(news, () => this.fill(this.args));
   }
 
   /** As the guild has it now: other officers give jobs as well. */

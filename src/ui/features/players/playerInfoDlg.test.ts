@@ -1,8 +1,12 @@
 import { expect, test } from 'vitest';
 import { outside, play } from '../../../../test/headless';
+import { GuildJob } from '../../../data/config/guild/guildRights';
 import { RelationType } from '../../../data/nodes/society/relationInfo';
+import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { PageUIType } from '../../../framework/pageUIType';
+import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
+import { ResGuildQuitMsg } from '../../../protocol/guild';
 import { RelationInfoBean, ResRelationListMsg } from '../../../protocol/relations';
 import { RoleSimpleBean } from '../../../protocol/roleRecords';
 import { openGodDetailDialog } from '../../framework/utils/heroDialogs';
@@ -45,6 +49,18 @@ test('the jobs of a guild are shown as they are after an appointment whose answe
   await player.taps('Members', 'Elder', 'Change job', 'Appoint');
   await player.loseAnswerTo('OK');
   await player.until(() => player.text().endsWith('2</font>/4） | Dismiss'), 'the elder to be elite');
+});
+
+test('a seat in the guild is free as soon as its holder has left', async () => {
+  const player = await play({ account: 'veteranWhoseEliteLeaves' });
+  await player.open(PageUIType.guild);
+  await player.taps('Members', 'Elder', 'Change job');
+  await player.until(() => player.text().endsWith('1</font>/4） | Appoint'), 'the elite');
+  const elite = services.data.GuildData.members.find(
+    ({ role }) => new RoleInfo(role).guildJob === GuildJob.elite,
+  )!;
+  outside.world.tell(player.record, new ResGuildQuitMsg({ userId: elite.role.roleId }));
+  await player.until(() => player.text().endsWith('0</font>/4） | Appoint'), 'the free seat');
 });
 
 test('a card that opens before the server has told of the friends still knows one of them', async () => {
