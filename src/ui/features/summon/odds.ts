@@ -47,7 +47,7 @@ function _getRewards(pools: readonly number[][], grade: number, percent: number)
 
 /** What a draw can bring, each thing once, with the sum of its chances in all pools. The best comes first. */
 export function prizeOdds(drawType: number): Chance[] {
-  const chances = chancesOf(drawType, prize => `${prize.q_item_id},${prize.q_star}`);
+  const chances = chancesOf(drawType, prize => `${prize.q_item_id},${starsOf(prize)}`);
   return chances.sort((a, b) => byWorth(a.prize, b.prize));
 }
 

@@ -32,6 +32,7 @@ import type { Component } from '../../../platform/kit/component';
 import { pointer } from '../../../platform/pointer';
 import type { TextField } from '../../../platform/text/textField';
 import { ResActivitiesClosedMsg } from '../../../protocol/activities';
+import { PrivilegeCardBuyRecord, ResBuyPrivilegeCardMsg } from '../../../protocol/benefits';
 import { ComposeGod, ReqSetAutoDecomposeMsg } from '../../../protocol/gods';
 import {
   LuckyDrawRollItem,
@@ -154,6 +155,15 @@ test('the dragon pack adds a free draw, and ten without horns ask before diamond
   await player.see('Bought');
   await player.taps('close');
   await player.see('Free(2)');
+});
+
+test('a dragon pack that was bought for things asks for its free draw, too', async () => {
+  await openAltar(2);
+  player.sent(ReqDrawInfoMsg);
+  const record = new PrivilegeCardBuyRecord({ qid: 1005 });
+  outside.world.tell(player.record, new ResBuyPrivilegeCardMsg({ record }));
+  await player.wait(200);
+  expect(player.sent(ReqDrawInfoMsg)).toHaveLength(1);
 });
 
 test('the kind of draw that a link names is brought into view', async () => {
@@ -285,6 +295,15 @@ test('the odds of a draw add up, also where a prize lies in two pools', () => {
   const twice = { q_type: 0, q_gailv: '85', q_jackid: '2001,1;2001,1' };
   vi.spyOn(JiTanCostProtoManager.Instance, 'getProbability').mockReturnValueOnce(twice);
   expect(total(armOdds(0)[0].chances)).toBeCloseTo(85);
+});
+
+test('a thing stands once among the odds, whatever stars its rows have', () => {
+  const config = JiTanCostProtoManager.Instance;
+  const row = { q_id: 1, q_type: 1, q_kind: Rolled.item, q_item_id: DIAMONDS, q_num: 1, q_rate2: 5 };
+  const prizes = [0, 1].map(q_star => ({ ...row, q_star }));
+  vi.spyOn(config, 'getProbability').mockReturnValueOnce({ q_type: 0, q_gailv: '', q_jackid: '1,1' });
+  vi.spyOn(config, 'getLuckDrawByTypeId').mockReturnValueOnce(prizes);
+  expect(prizeOdds(0).map(({ percent }) => percent)).toEqual([100]);
 });
 
 test('a link’s kind stays in view when events add their draws above it', async () => {

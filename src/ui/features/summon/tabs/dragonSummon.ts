@@ -7,7 +7,7 @@ import {
 } from '../../../../data/config/holyLand/jiTanCostProtoManager';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { services } from '../../../../framework/services';
-import { ResPrivileInfoMsg } from '../../../../protocol/benefits';
+import { ResBuyPrivilegeCardMsg, ResPrivileInfoMsg } from '../../../../protocol/benefits';
 import {
   ReqDrawMsg,
   ResDragonScoreInfoMsg,
@@ -83,8 +83,8 @@ export class DragonSummon extends page(View) {
       this.redraw();
       askDrawInfo();
     });
-    // A privilege may bring free draws.
-    this.listen(ResPrivileInfoMsg, () => askDrawInfo());
+    // A privilege may bring free draws. Of one that was bought for things, servers tell no more than the purchase.
+    for (const news of [ResPrivileInfoMsg, ResBuyPrivilegeCardMsg]) this.listen(news, () => askDrawInfo());
   }
 
   override onDisplay() {
