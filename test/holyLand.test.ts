@@ -3,7 +3,7 @@ import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
 import { pointer } from '../src/platform/pointer';
 import { ReqConstellationBindMsg, ReqConstellationUnlockMsg } from '../src/protocol/constellation';
-import { ReqDragonFeedMsg } from '../src/protocol/dragons';
+import { ReqDragonFeedMsg, ReqDragonFightSetMsg, ResDragonFightSetMsg } from '../src/protocol/dragons';
 import { openFightDragonDlg } from '../src/ui/common/dragons/dragonDialogs';
 import { outside, play } from './headless';
 
@@ -103,14 +103,23 @@ test('a dragon hatches, and is fed by a held finger until it needs a star', asyn
   expect(dragons.fightDragons).toEqual([1, 6, 3]);
 });
 
-test('who chooses among his dragons right after the login has them as soon as the server has told them, and sends none away', async () => {
+test('who chooses among his dragons right after the login has them as soon as the server has told them', async () => {
   const player = await play({ account: 'veteranWhoFliesEarly' });
   openFightDragonDlg([1], 0);
   await player.see('place0');
   expect(player.find('Icicle')).toBeUndefined();
-  await player.tap(lang('sure'));
-  openFightDragonDlg([1], 0);
   await player.see('Icicle');
+});
+
+test('who confirms the fighting dragons before he knows them sends none away', async () => {
+  const player = await play({ account: 'veteranWhoFliesBlindly' });
+  services.data.DragonNode.getData().setFightDragons([]);
+  openFightDragonDlg([1], 0);
   await player.taps(lang('sure'));
-  expect(services.data.DragonNode.getData().fightDragons).toEqual([1, 2, 3]);
+  openFightDragonDlg([1], 0);
+  await player.see('place0');
+  outside.world.tell(player.record, new ResDragonFightSetMsg({ fightDragons: [3, 1, 2] }));
+  await player.wait(200);
+  await player.taps(lang('sure'));
+  expect(player.sent(ReqDragonFightSetMsg)).toMatchObject([{ fightDragons: [3, 1, 2] }]);
 });
