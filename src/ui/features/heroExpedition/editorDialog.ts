@@ -50,6 +50,8 @@ const TOP_ICONS = [
   'tianshen_guang1',
 ];
 const NOBODY_FITS = 36102;
+/** The star's name is long; three elements stand beside it. */
+const COND_WIDTHS = { star: 190, element: 136 } as const;
 
 /** One thing that the gods of a mission must have among them. */
 interface Condition {
@@ -81,6 +83,7 @@ export class GodExpeditionEditorDialog extends dialog(View) {
       this.click(tab, () => this._onTabItemClick(index));
     });
     conds.rows<Condition>((cond, cell) => {
+      cell.width = COND_WIDTHS[cond.kind];
       cell.m_c1.selectedIndex = cond.kind === 'star' ? 0 : 1;
       cell.m_c2.selectedIndex = this.isMet(cond) ? 1 : 0;
       if (cond.kind === 'star') {
