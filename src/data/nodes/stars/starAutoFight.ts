@@ -48,9 +48,12 @@ export class StarAutoFight {
   private nextFightAt = 0;
   /** The player has ended the run. A fight may still be under way, and its window closed. */
   private hasLeft = false;
+  /** The player wants the next run, and the server hasn't confirmed yet that the last one is over. */
+  private isNextAwaited = false;
 
   constructor(private readonly tower: TwelveStarsNode) {
     hub.addListener(Message.RECONNECT_SOCKET, this, () => {
+      this.isNextAwaited = false;
       if (this.state !== RunState.idle) this.setState(RunState.idle);
     });
   }
@@ -59,8 +62,20 @@ export class StarAutoFight {
     return Math.max(Math.ceil((this.nextFightAt - clock.now) / 1000), 0);
   }
 
+  /** On a slow line the server's word that a run has ended comes long after the player has left it. */
+  private get goesOn(): boolean {
+    return this.state === RunState.running && !this.hasLeft;
+  }
+
+  /** Asks to begin a run, unless one goes on. */
+  begin(): void {
+    if (this.state === RunState.idle) this.toggle();
+    else this.isNextAwaited = this.hasLeft;
+  }
+
   /** Asks to begin a run, or to end the one that goes on. */
   toggle(): void {
+    this.isNextAwaited = false;
     this.hasLeft = this.state !== RunState.idle;
     if (this.hasLeft) hub.sendNetData(new ReqAutoFightLeaveMsg());
     else if (!this.tower.boxHasAllGet) services.floatTip(lang(212));
@@ -76,13 +91,16 @@ export class StarAutoFight {
 
   setState(state: number): void {
     this.state = state;
-    if (state === RunState.idle) this.clearAutoFight();
-    else if (state === RunState.running) this.startAutoFight();
+    if (state === RunState.running) this.startAutoFight();
+    if (state !== RunState.idle) return;
+    this.clearAutoFight();
+    if (this.isNextAwaited) this.toggle();
   }
 
   /** A new login knows of no run. */
   reset(): void {
     this.state = RunState.idle;
+    this.isNextAwaited = false;
     clock.clearAll(this);
     hub.removeNetListenOnce(this);
     hub.removeNetListen(this, this.onFightNews);
@@ -92,14 +110,17 @@ export class StarAutoFight {
   }
 
   private startAutoFight(): void {
-    if (!this.selector) return;
+    const { selector } = this;
+    if (!selector) return;
+    // The server may tell again that the run goes on.
+    this.selector = undefined;
     // The player may have closed the run's window before the server began.
     if (!services.uiSystem.hasDialogOpening(DialogWindowType.AutoFightWnd)) {
       this.toggle();
       return;
     }
     let isSettled = false;
-    WarTeamMsg.Instance.OpenSelectGodPage(this.selector, null, (reply?: object) => {
+    WarTeamMsg.Instance.OpenSelectGodPage(selector, null, (reply?: object) => {
       if (isSettled || (reply && !(reply instanceof ResZoneFightGodsMsg))) return;
       isSettled = true;
       if (reply) {
@@ -144,7 +165,7 @@ export class StarAutoFight {
   private heard: { abilities?: ResSglZoneGodsAbilityMsg; panel?: ResEndPanelItemsMsg } = {};
 
   private autoLoopFight(): void {
-    if (this.state !== RunState.running) {
+    if (!this.goesOn) {
       this.clearAutoFight();
       return;
     }
@@ -181,10 +202,12 @@ export class StarAutoFight {
       rewards.set(itemModelId, (rewards.get(itemModelId) ?? 0) + num);
     if (this.hasLeft && !services.uiSystem.hasDialogOpening(DialogWindowType.AutoFightWnd))
       services.windows.showHappyGetDialog(awards);
-    this.scheduleFight();
-    const isAtTop = tower.mLevel === NO_LEVEL || tower.mLevel === tower.q_star_zone_keys[0];
-    if (isWon && !isAtTop && ability.every(({ hp }) => hp > 0))
-      clock.once(NEXT_ROW_DELAY, this, this.setResultNow);
+    if (this.goesOn) {
+      this.scheduleFight();
+      const isAtTop = tower.mLevel === NO_LEVEL || tower.mLevel === tower.q_star_zone_keys[0];
+      if (isWon && !isAtTop && ability.every(({ hp }) => hp > 0))
+        clock.once(NEXT_ROW_DELAY, this, this.setResultNow);
+    }
     hub.sendEvent(MSG_UPDATE_FIGHT);
   }
 }

@@ -221,6 +221,10 @@ export class TwelveStarsNode extends DataNode {
     services.openDialog(DialogWindowType.AutoFightWnd, { args: START_RUN, isModal: true });
   }
 
+  beginRun(): void {
+    this.run.begin();
+  }
+
   /** Begins a run, or leaves the one that goes on. */
   ReqAutoFightJoin(): void {
     this.run.toggle();

@@ -70,7 +70,7 @@ export class AutoFightWnd extends dialog(View) {
   }
 
   override fill(wish = 0) {
-    if (this.isFirstFill && wish === START_RUN && !this.isRunning) this.node.ReqAutoFightJoin();
+    if (this.isFirstFill && wish === START_RUN) this.node.beginRun();
     this.nextFrame(this.performDisplayDelay);
   }
 

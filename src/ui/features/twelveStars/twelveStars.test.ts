@@ -4,6 +4,7 @@ import { isOpen } from '../../../../test/stories';
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { fights } from '../../../core/fights';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
+import { RunState } from '../../../data/nodes/stars/starAutoFight';
 import { TroopIndex } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { TEAM_ENEMY, TEAM_MY } from '../../../fight/constants';
@@ -17,7 +18,11 @@ import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { Loader } from '../../../platform/kit/loader';
 import type { DisplayNode } from '../../../platform/node';
-import { ReqAutoFightJoinMsg, ReqAutoFightLeaveMsg } from '../../../protocol/starCopy';
+import {
+  ReqAutoFightJoinMsg,
+  ReqAutoFightLeaveMsg,
+  ResSvrAutoFightStateMsg,
+} from '../../../protocol/starCopy';
 import { ReqSvrFightSglZoneMsg } from '../../../protocol/zoneFight';
 
 const tower = () => services.data.TwelveStarsNode;
@@ -161,6 +166,34 @@ test('whoever leaves a run in the middle of a fight sees what that fight has bro
   await player.tap('closeBtn');
   await player.see(CLOSE);
   outside.delay = 1;
+});
+
+test('a run that is ended on a slow line fights no more, and the next one begins behind it', async () => {
+  const player = await inTower();
+  await player.press('Twelve stars: nothing to sweep');
+  await player.taps('Auto fight', 'OK', 'fight');
+  outside.delay = 50;
+  await player.taps('closeBtn', 'Auto fight', 'OK');
+  await player.until(() => isOpen(Type.SelectGodPage), 'the troop of the next run');
+  outside.delay = 1;
+  expect(player.sent(ReqSvrFightSglZoneMsg)).toEqual([]);
+});
+
+test('a run asks for its troop once, and its end may be told before its last fight', async () => {
+  const player = await inTower();
+  const tell = (state: number) => outside.world.tell(player.record, new ResSvrAutoFightStateMsg({ state }));
+  await player.press('Twelve stars: nothing to sweep');
+  await player.taps('Auto fight', 'OK', 'fight');
+  tell(RunState.running);
+  await player.wait(500);
+  expect(isOpen(Type.SelectGodPage)).toBe(false);
+  outside.delay = 10;
+  await player.until(() => player.sent(ReqSvrFightSglZoneMsg).length, 'a fight');
+  tell(RunState.idle);
+  await player.see('replay8104');
+  outside.delay = 1;
+  await player.wait(1000);
+  expect(tower().mAutoFightLvs).toEqual([8104]);
 });
 
 test('a chosen helper fights in the troop, and does not become a god of the player', async () => {
