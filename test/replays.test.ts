@@ -208,6 +208,15 @@ describe('replays', () => {
     errors.mockClear();
   });
 
+  test('a simulator that the browser refuses to speak to leaves no cover over the game', async () => {
+    vi.spyOn(network, 'open').mockImplementationOnce(() => {
+      throw new DOMException('not from a secure page', 'SecurityError');
+    });
+    expect(() => VideoDebug.debugMoNiVersion2('words')).toThrow('not from a secure page');
+    await player.wait(500);
+    expect(services.uiSystem.maskUIisShow).toBe(false);
+  });
+
   test("the simulator's answer is played, and ends in a result", async () => {
     const socket = { send: vi.fn(), close: vi.fn() } as unknown as SocketLike & WebSocket;
     const open = vi.spyOn(network, 'open').mockReturnValue(socket);

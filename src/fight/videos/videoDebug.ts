@@ -26,8 +26,9 @@ export const VideoDebug = {
 
   /** From a simulator on the developer's own machine, which makes one for the request. */
   debugMoNiVersion2(request: string) {
-    services.modalWait(true);
+    // Some browsers refuse a plain connection from a secure page at once.
     const socket = network.open(simulatorOrigin + (hostPage.cfg?.simulatorPath ?? SIMULATOR.path));
+    services.modalWait(true);
     socket.binaryType = 'arraybuffer';
     socket.onopen = () => socket.send(request);
     socket.onerror = socket.onclose = () => services.modalWait(false);
