@@ -1,4 +1,4 @@
-import { beforeAll, describe, expect, test, vi } from 'vitest';
+import { beforeAll, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { GOLD, HERO_EXPERIENCE } from '../sandbox/content/items';
 import { doneStage } from '../sandbox/game/campaign';
 import { camp } from '../sandbox/game/heroes';
@@ -10,9 +10,11 @@ import { MINUTE } from '../src/framework/utils/durations';
 import { clock } from '../src/platform/clock';
 import { stage } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
+import { gameScreen } from '../src/platform/screen';
 import { ReqMChapterGetBoxRewardMsg } from '../src/protocol/chapter';
 import { ReqGodUpLvlMsg, ResGodClearDetailInfoMsg } from '../src/protocol/gods';
 import { ReqSglStoryWinMsg } from '../src/protocol/story';
+import { openGuideGodShowDlg } from '../src/ui/main/guide/godShow';
 import { TriggerType } from '../src/ui/main/guide/guideProto';
 import { placeToPress } from './followHand';
 import { outside, type Player, play } from './headless';
@@ -223,6 +225,17 @@ test('whoever finds no connection in the middle of the tutorial is asked, and go
   await cleo.wait(1000);
   await cleo.tap('Try again');
   await cleo.until(says(cleo, 'There you are'), 'the talk once more');
+});
+
+test('a press at the edge of a long phone closes the hero on the whole screen', async () => {
+  const player = await play({ account: 'veteran' });
+  gameScreen.setScreenSize(720, 1560);
+  onTestFinished(() => gameScreen.setScreenSize(720, 1280));
+  openGuideGodShowDlg(3);
+  await player.see('god');
+  pointer.tap(360, 1540);
+  await player.wait(100);
+  expect(player.find('god')).toBeUndefined();
 });
 
 // These come last, as they take the place of the sandbox's tutorial.

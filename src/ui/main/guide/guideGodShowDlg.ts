@@ -19,10 +19,12 @@ export function godShowPicture(showType: number): string {
 /** A hero on the whole screen, for a moment or until the player presses. */
 export class GuideGodShowDlg extends dialog(View) {
   override readonly renewal = 'goesOn';
+  /** A long phone shows more than the view. */
+  override onTapBeside = () => this.onHideSelf();
   private showType = 0;
 
   override initLogic() {
-    this.View?.on('click', () => this.onHideSelf());
+    this.View?.on('click', this.onTapBeside);
   }
 
   override fill([showType]: readonly number[]) {
