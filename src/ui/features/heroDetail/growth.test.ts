@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { outside, type Player, play } from '../../../../test/headless';
 import { held } from '../../../data/config/gods/costs';
-import { q_god_lv } from '../../../data/config/godTables';
+import { q_god_lv, q_god_star } from '../../../data/config/godTables';
 import { q_skill } from '../../../data/config/skillTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduceParam';
@@ -23,6 +23,7 @@ import {
 import { PantheonResonBean, ResPantheonInfoMsg } from '../../../protocol/pantheon';
 import { PlayerAbilityInfo } from '../../../protocol/roleRecords';
 import type { WireMessage } from '../../../protocol/wire';
+import { PushWorldLvMsg } from '../../../protocol/worldBoss';
 import { openGodInfoPanel } from '../../common/gods/godDialogs';
 import { GodInfoPage, GodTab } from '../../common/gods/godPage';
 import { skillTexts } from './skillTexts';
@@ -195,6 +196,21 @@ test('an awakening asks about rare heroes and brings the chosen rune, which can 
   tapOn(aldric.find('items')!.children[0].child('runes')!.children[2]);
   await aldric.taps('sure');
   expect(shown().runes).toMatchObject([{ star: 11, modelId: 3 }]);
+});
+
+test('an awakening that the world level opens can be begun at once', async () => {
+  const veteran = await play({ account: 'veteranWhoWaitsForTheWorld' });
+  const row = q_god_star.get(13)!;
+  const { q_needlv, q_needworldlv } = row;
+  Object.assign(row, { q_needlv: 999, q_needworldlv: 500 });
+  onTestFinished(() => void Object.assign(row, { q_needlv, q_needworldlv }));
+  await open(veteran, god => god.starCnt === 12, GodTab.UpStar);
+  await veteran.taps('★★★');
+  expect(veteran.text()).toContain('500');
+  tell(veteran, new PushWorldLvMsg({ worldLv: 500 }));
+  await veteran.wait(200);
+  await veteran.taps('★★★');
+  expect(veteran.find('New rune')).toBeDefined();
 });
 
 test('a late awakening leaves that of the next hero open, which the player has begun since', async () => {

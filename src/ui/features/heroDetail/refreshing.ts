@@ -4,6 +4,7 @@ import * as arms from '../../../protocol/godArms';
 import * as equipment from '../../../protocol/godEquip';
 import * as gods from '../../../protocol/gods';
 import { ResPantheonInfoMsg } from '../../../protocol/pantheon';
+import { PushWorldLvMsg } from '../../../protocol/worldBoss';
 
 // What makes a hero's page draw itself anew, besides what the nodes of the heroes and of the bag tell.
 
@@ -37,4 +38,6 @@ export const refreshingReplies = [
 
   // Its level, which limits those of heroes, comes seconds after the login.
   ResPantheonInfoMsg,
+  // It opens awakenings.
+  PushWorldLvMsg,
 ] as const;
