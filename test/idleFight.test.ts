@@ -22,7 +22,7 @@ import { ReqLeaveSglZoneMsg, ReqSvrFightSglZoneMsg } from '../src/protocol/zoneF
 import { readEndPanel } from '../src/ui/features/results/endPanel';
 import type { WarResultVO } from '../src/ui/framework/warResults';
 import { GuideStoryCopy } from '../src/ui/main/guide/guideStoryCopy';
-import { type Player, play } from './headless';
+import { outside, type Player, play } from './headless';
 
 const hub = MsgDispatcher.Instance;
 const road = () => GameCenter.hookFight!;
@@ -311,8 +311,14 @@ test('a stage on another map gets a fight of its own, and its land a talk', asyn
 
 test("the tutorial's story fight runs from its request to its result, while the road stands still", async () => {
   const { player, sent, errors } = await onTheRoad('reader');
+  outside.delay = 15;
   new GuideStoryCopy().triggerCopy(0);
+  await player.taps('Bag');
+  expect(player.find('LeavePageBox')).toBeDefined();
   await player.until(() => GameCenter.tempFight, 'the story fight');
+  outside.delay = 1;
+  await player.wait(500);
+  expect(player.find('LeavePageBox'), 'a page over the fight').toBeUndefined();
   const kills = road().drops.m_allKill;
   await player.until(() => sent.includes('ReqSglStoryWinMsg'), 'the win', 2 * MINUTE);
   expect(road().drops.m_allKill - kills).toBeLessThan(3);

@@ -1,6 +1,6 @@
 import { announce } from '../../../core/announcements';
 import { askServer } from '../../../core/connection/askServer';
-import { closeDialogByType } from '../../../core/dialogs';
+import { closeAll } from '../../../core/dialogs';
 import { GameConfig } from '../../../core/gameConfig';
 import { tutorial } from '../../../core/tutorial';
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
@@ -88,7 +88,8 @@ export class GuideStoryCopy {
     FightVerifyLogic.handleHookBeginFightCheck(copyTryGod, fighters, isPVE);
     askServer(this, new ReqEnterSglZoneMsg(), ResOnEnterSglZoneMsg, reply => {
       hub.removeListener(Message.SOCKET_CLOSED, this);
-      closeDialogByType(Type.SelectGodPage);
+      // On a slow line the player may have gone elsewhere, and the fight would go on unseen.
+      closeAll();
       tutorial.guide?.triggerGuideByCodeModel(fightEntered);
       const zone = q_story_sglzone.find(reply.subModelId);
       if (zone) {
