@@ -5,6 +5,7 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
 import type { Component } from '../../../platform/kit/component';
+import { ResFuncAdvanceIdMsg, ResFuncOpenUpdateListMsg } from '../../../protocol/functionOpen';
 import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
 import { itemUIType, showItem } from '../../framework/icons/itemIcon';
@@ -55,6 +56,8 @@ export class LevelUp extends dialog(View) {
     tip.text = lang('409');
     gifts.itemRenderer = (index, icon) => this.itemRenderHandler(index, icon);
     onTap(anywhere, () => this.onHideSelf());
+    this.listen(ResFuncOpenUpdateListMsg, this.followFunctions);
+    this.listen(ResFuncAdvanceIdMsg, this.followFunctions);
   }
 
   override onDisplay() {
@@ -86,12 +89,13 @@ export class LevelUp extends dialog(View) {
     const functions = services.data.FuncOpenData;
     const hasOpened = functions.tempFuncId > 0;
     const id = hasOpened ? functions.tempFuncId : services.data.AdvanceId;
-    card.visible = id > 0 && !(functions.isZRShield && functions.zandroShieldIds.includes(id));
+    const isShielded = functions.isZRShield && functions.zandroShieldIds.includes(id);
+    const row = id > 0 && !isShielded ? functions.get_q_funcopen(id) : undefined;
+    card.visible = !!row;
     const last = card.visible ? card : this.rewards.length ? gifts : levels;
     panel.height = last.y + last.height + MARGIN - panel.y;
     tip.y = panel.y + panel.height + MARGIN;
     this.resize();
-    const row = card.visible && functions.get_q_funcopen(id);
     if (!row) return;
     cardKind.selectedIndex = hasOpened ? CardKind.opened : CardKind.next;
     card.m_n1.url = getWaysIcon(row.q_noticeicon);
@@ -101,6 +105,13 @@ export class LevelUp extends dialog(View) {
     card.m_n4.text = lang('funcopen_3', row.q_needlv);
     card.m_n4.visible = !hasOpened;
     card.m_n5.html = ModeTextProtoManager.Instance.get_q_funcopen_desc(row.q_open_descid, 1);
+  }
+
+  /** A slow line brings what the level opens after the level. What has opened stays in view, whatever comes next. */
+  private followFunctions() {
+    const { card, cardKind } = this.ui;
+    const showsOpened = card.visible && cardKind.selectedIndex === CardKind.opened;
+    if (!showsOpened || services.data.FuncOpenData.tempFuncId > 0) this.setFuncInfo();
   }
 
   getScale(iconName: string): number {

@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { DIAMONDS, EXPERIENCE, GOLD, HERO_EXPERIENCE } from '../../../../sandbox/content/items';
 import { camp, MAIN_TROOP, newHero } from '../../../../sandbox/game/heroes';
-import { type Player, play } from '../../../../test/headless';
+import { outside, type Player, play } from '../../../../test/headless';
 import { GameConfig } from '../../../core/gameConfig';
 import { running } from '../../../core/running';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
@@ -25,8 +25,10 @@ import type { List } from '../../../platform/kit/list';
 import { pointer } from '../../../platform/pointer';
 import { ArenaReportInfo } from '../../../protocol/arena';
 import { ReqExpedTargetRewardMsg } from '../../../protocol/expedition';
+import { FuncOpenInfo, ResFuncAdvanceIdMsg, ResFuncOpenUpdateListMsg } from '../../../protocol/functionOpen';
 import { GodInfo } from '../../../protocol/godRecords';
 import { StatueReport } from '../../../protocol/roleRecords';
+import type { WireMessage } from '../../../protocol/wire';
 import {
   BaseEndPanelStatus,
   ReqLeaveSglZoneMsg,
@@ -42,6 +44,9 @@ import { type Fought, openResult } from './samples';
 import { taskEntries } from './taskRows';
 import type { WarResultCmd } from './warResultCmd';
 import { hasTeam1Won } from './warResultHurtRcdWind';
+
+const ARENA_HALL = 700;
+const EVENTS = 129;
 
 let anna: Player;
 const dialogOf = (type: number) => (services.uiSystem as UISystem).getDlgViewByType(type)?.getDialog();
@@ -293,6 +298,25 @@ test('several levels at once are one window with all their gifts and something t
   expect([others, args]).toEqual([1, anna.record.level]);
   expect(anna.record.level).toBeGreaterThan(2);
   await anna.see('Now open');
+});
+
+test('what a level opens may be told after it, and what comes next may be unknown here', async () => {
+  anna = await play({ account: 'slowClimber' });
+  const tell = async (news: WireMessage) => {
+    outside.world.act(anna.record, ({ send }) => send(news));
+    await anna.wait(300);
+  };
+  openDialog(Type.LevelUp, 2, { others: 1, isModal: true });
+  await anna.see('Coming next');
+  await tell(new ResFuncAdvanceIdMsg({ advanceId: 987654 }));
+  expect(anna.find('Coming next')).toBeUndefined();
+  await tell(
+    new ResFuncOpenUpdateListMsg({ updateList: [new FuncOpenInfo({ nFuncId: ARENA_HALL, nState: 1 })] }),
+  );
+  expect(anna.text()).toContain('Now open | Great arena');
+  await tell(new ResFuncOpenUpdateListMsg());
+  await tell(new ResFuncAdvanceIdMsg({ advanceId: EVENTS }));
+  expect(anna.text()).toContain('Now open | Great arena');
 });
 
 test('more gifts than the window is wide drift through it', async () => {
