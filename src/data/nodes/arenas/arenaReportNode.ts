@@ -10,7 +10,9 @@ export class ArenaReportNode extends DataNode {
 
   init(): void {
     this.on(ResArenaReportInfosMsg, ({ reports }) => {
-      this.reports = [...this.reports, ...reports];
+      // A fight that ends while all are asked for is told by itself, and once more among them.
+      const others = this.reports.filter(known => !reports.some(report => isSameFight(report, known)));
+      this.reports = [...others, ...reports];
     });
   }
 
@@ -32,3 +34,7 @@ export class ArenaReportNode extends DataNode {
     return this.reports;
   }
 }
+
+/** Not by its record, for which a server may make a new name each time. */
+const isSameFight = (a: ArenaReportInfo, b: ArenaReportInfo) =>
+  a.mathTimeStamp === b.mathTimeStamp && a.enemyRoleId === b.enemyRoleId;
