@@ -20,6 +20,7 @@ import { cfg } from '../../framework/cfg';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { services } from '../../framework/services';
 import { UIMsgType } from '../../framework/uiMsgType';
+import { GameCtx } from '../../framework/utils/gameCtx';
 import { GameUtils } from '../../framework/utils/gameUtils';
 import { LocalStorge } from '../../framework/utils/localStorge';
 import { Component } from '../../platform/kit/component';
@@ -262,7 +263,7 @@ test('the rewards for being online promise nothing before the server has told of
     { q_id: '802', q_text: '1|2001,2004,2005' },
     { q_id: '132', q_text: 'Claim' },
   ]);
-  const { ui, tell, pass } = givenPage([2001, 2004, 2005]);
+  const { page, ui, tell, pass } = givenPage([2001, 2004, 2005]);
   const icons = ui.m_leftButtons.m_LeftButton.children as MainIconView[];
   const shown = () => icons.map(icon => [icon.m_eff.visible, icon.m_cdTime.text]);
   expect(shown()).toEqual(icons.map(() => [false, '']));
@@ -275,6 +276,12 @@ test('the rewards for being online promise nothing before the server has told of
     [false, expect.stringMatching(/^04:5/)],
     [true, 'Claim'],
   ]);
+
+  // A week without rewards promises none of another function.
+  tell(new ResOnlineLoopInfoMsg({ week: 2 }));
+  given(q_lang, [{ q_id: '802', q_text: '1|2005' }]);
+  page.onFuncOpenChange();
+  expect(icons[0].m_item.m_item_num.text).toBe('');
 });
 
 test('the offer for a first payment stops shining everywhere once the player has looked at it anywhere', () => {
@@ -378,6 +385,30 @@ test('what waits for the player calls him, in the city only', () => {
   expect(beside()).toBe(before);
   page.m_Type = 1;
   expect(counts()).toEqual([0, 0]);
+});
+
+test('the offer of the app has its red point as long as something waits behind it', () => {
+  const { page, ui, tell, pass } = givenPage([1818]);
+  cfg.downLoadIcon = '1';
+  page.refreshDowns();
+  const badge = (num: number) => {
+    tell(new ResRedPointInfoMsg({ redPoint: new RedPointInfo({ funcId: 1818, num }) }));
+    pass(2000);
+    return (ui.m_down_tops.children[0] as PromptIconView).m_n1.visible;
+  };
+  expect([badge(1), badge(0)]).toEqual([true, false]);
+});
+
+test('in a fight the button that records the screen stands on the small icons, however many are left', () => {
+  const runtime = [
+    vi.spyOn(SDKOperate, 'hasSDKMethod').mockReturnValue(true),
+    vi.spyOn(GameCtx, 'ttVideoInfo', 'get').mockReturnValue({ recState: 0 } as never),
+  ];
+  const { page, ui, pass } = givenPage([131, 104, 145, 108]);
+  page.m_Type = 2;
+  pass(100);
+  expect(ui.m_record.y + ui.m_record.height).toBe(ui.m_littleIcons.y);
+  for (const answer of runtime) answer.mockRestore();
 });
 
 test('the chat gives back the window that it has covered, once', async () => {

@@ -291,8 +291,9 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     this.parts.payButtons._setVipShow();
   }
   private refreshRedPoints(): void {
-    const { leftColumn, rightColumn, left2, payButtons } = this.parts;
+    const { leftColumn, rightColumn, left2, payButtons, prompts } = this.parts;
     MainRedPointSystem.Instance.setAllRegRp();
+    prompts.refreshBadges();
     leftColumn._setArrowRp();
     rightColumn._setChaterTaskIcon();
     left2.refresh();
@@ -435,5 +436,6 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
   }
   setIconsPosY(): void {
     placeIcons(this.ui, this.m_Type, this.parts.smallIcons.ltIcons.indexOf(0));
+    this.parts.recording.place();
   }
 }

@@ -156,6 +156,11 @@ export class PromptIcons {
     }));
   }
 
+  /** The offers of the app tell by a red point whether something waits. */
+  refreshBadges(): void {
+    this.view.m_down_tops.redraw();
+  }
+
   setDownloadEffect(): void {
     this.showHearts(this.view.m_down_tops, this.downloadEffIndex1);
     this.showHearts(this.view.m_downs, this.downloadEffIndex2);

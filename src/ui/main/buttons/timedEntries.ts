@@ -127,7 +127,7 @@ export function updateTenOnLine(entry: MainIconView): void {
 export function updateDailyOnLine(entry: MainIconView): void {
   if (!entry.isOnStage) return;
   const { reward, dailyTimeString } = services.data.GiftPackNode;
-  if (reward) showItem(entry, reward.itemId, reward.itemNum);
+  showItem(entry, reward?.itemId, reward?.itemNum ?? 0);
   write(entry, dailyTimeString, 1);
 }
 

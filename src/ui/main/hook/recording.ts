@@ -34,13 +34,18 @@ export class Recording {
 
   /** Shows the button and places it. */
   setRcdButton(): void {
-    const { m_record: button, m_littleIcons: icons, m_leftButtons: column } = this.view;
-    const mode = this.page.m_Type;
-    button.visible = this.isVideoSupport && mode !== 0;
-    if (mode === 2) button.setPosition(icons.x, icons.y - button.height);
-    else button.setPosition(column.x + column.width + 11, column.y + 13);
+    const { m_record: button } = this.view;
+    button.visible = this.isVideoSupport && this.page.m_Type !== 0;
+    this.place();
     if (button.visible) clock.loop(1000, this, this.setRcdBtn);
     else clock.clear(this, this.setRcdBtn);
+  }
+
+  /** In a fight the button stands on the small icons, whose number changes. */
+  place(): void {
+    const { m_record: button, m_littleIcons: icons, m_leftButtons: column } = this.view;
+    if (this.page.m_Type === 2) button.setPosition(icons.x, icons.y - button.height);
+    else button.setPosition(column.x + column.width + 11, column.y + 13);
   }
 
   /** Follows what the runtime does. */
