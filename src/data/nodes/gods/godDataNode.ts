@@ -339,9 +339,14 @@ export class GodDataNode extends DataNode {
       const skills = this.getGodInfo(godId)?.skills.filter(({ mid }) => mid !== skillId);
       this.onGodInfoChange(godId, { skills });
     });
-    this.on(ResSelectRuneMsg, ({ godId, runes }) =>
-      this.onGodInfoChange(godId, { runes: runes.map(rune => new GodRuneInfo({ ...rune })) }),
-    );
+    // A server may tell those alone that have changed.
+    this.on(ResSelectRuneMsg, ({ godId, runes }) => {
+      const others = this.details
+        .get(godId)
+        ?.runes.filter(held => !runes.some(({ star }) => star === held.star));
+      const chosen = runes.map(rune => new GodRuneInfo({ ...rune }));
+      this.onGodInfoChange(godId, { runes: [...(others ?? []), ...chosen].sort((a, b) => a.star - b.star) });
+    });
     this.on(wire.ResGodBagFightPowerChangeMsg, ({ listPower }) => {
       for (const { godId, fightPower } of listPower) {
         const god = this.getGodPicInfo(godId);

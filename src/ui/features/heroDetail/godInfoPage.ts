@@ -137,18 +137,14 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
       this.showHero();
       return;
     }
-    if (!this.turnTo(args)) return;
-    const { target } = this.param;
-    if (this.isOwned && target === GodTab.Skin) this.openSkins();
-    if (this.isOwned && target === GodTab.Paten) this.openPotential();
+    this.turnTo(args);
   }
 
-  /** Says whether there is a hero to show. */
-  private turnTo(args: readonly GodIntroduceParam[]): boolean {
+  private turnTo(args: readonly GodIntroduceParam[]): void {
     const [param] = args;
     if (!param) {
       H5Console.error('打开天神详细信息参数错误！');
-      return false;
+      return;
     }
     gods.godInfoPageArgs = args;
     this.closeTabs();
@@ -161,7 +157,6 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
       this.choosesTab = false;
     }
     this.showHero();
-    return true;
   }
 
   private showHero(): void {
@@ -293,7 +288,8 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
     if (this.choosesTab) this.tab = firstTab(godId);
     this.choosesTab = false;
     const tabs = ownTabs(god);
-    const isClosed = this.tab === GodTab.UpStar && awakens(god) && !isOpenCreation(god);
+    const wished = this.tab;
+    const isClosed = wished === GodTab.UpStar && awakens(god) && !isOpenCreation(god);
     if (isClosed || !tabs.some(({ tab }) => tab === this.tab)) {
       this.closeTab();
       this.tab = GodTab.UpLvl;
@@ -308,6 +304,9 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
     if (showsArms) this.sideButtons.hide();
     else this.sideButtons.showForOwnGod(god);
     this.figure.show(god.modelId, god.skinModelId);
+    // These have windows of their own, which need the hero's details.
+    if (wished === GodTab.Skin) this.openSkins();
+    if (wished === GodTab.Paten) this.openPotential();
   }
 
   /** Details that were asked for and never came would leave the hero's page empty at every opening. */

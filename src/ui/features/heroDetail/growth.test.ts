@@ -11,7 +11,7 @@ import { GlobalConst } from '../../../framework/utils/globalConst';
 import { getColorByArgs } from '../../../framework/utils/markup';
 import type { DisplayNode } from '../../../platform/node';
 import { pointer } from '../../../platform/pointer';
-import { ReqSelectRuneMsg } from '../../../protocol/godArms';
+import { ReqSelectRuneMsg, ResSelectRuneMsg, RuneSelect } from '../../../protocol/godArms';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import {
   ReqGodBreakMsg,
@@ -260,6 +260,26 @@ test('details that never came are asked for again when the page opens', async ()
   gods.SendGodDetailInfoMsg(hero.godId);
   await open(aldric, god => god === hero);
   expect(shown().modelId).toBe(hero.modelId);
+});
+
+test('a link to a hero’s potential opens it as soon as his details have come', async () => {
+  const aldric = await play({ account: 'veteranWithALink' });
+  const hero = gods.GodPicInfos.find(({ godId }) => !gods.getGodInfoByGodId(godId))!;
+  outside.delay = 10;
+  openGodInfoPanel(
+    GodIntroduceParam.getGodCardsParam(IntroduceType.ownGod, hero.modelId, hero.godId, null, GodTab.Paten),
+  );
+  await aldric.see('Each hero has a potential of its own.');
+  outside.delay = 1;
+});
+
+test('a new rune leaves those of the other stars, though the answer may tell it alone', async () => {
+  const aldric = await play({ account: 'veteranWithTwoRunes' });
+  await open(aldric, god => god.starCnt === 12, GodTab.UpStar);
+  const runes = [new RuneSelect({ star: 11, modelId: 2 })];
+  tell(aldric, new ResSelectRuneMsg({ godId: shown().godId, runes }));
+  await aldric.wait(200);
+  expect(shown().runes).toMatchObject([{ star: 11, modelId: 2 }, { star: 12 }]);
 });
 
 const { WHITE, GRAY } = GlobalConst;
