@@ -155,6 +155,11 @@ export class ChatDataNode extends DataNode {
     askServer(this, request, wire.ResGetChatRecordsMsg, take, reply => reply.chattype === chattype);
   }
 
+  /** Whether lines of the channel are on their way. */
+  awaitsRecords(chattype: number): boolean {
+    return this.awaitsPage && chattype === this.pagedChannel;
+  }
+
   private countPage({ chattype, chatInfos }: wire.ResGetChatRecordsMsg, isFirst: boolean): void {
     this.awaitsPage = false;
     this.reqEnd = chatInfos.length < RECORDS_OF_A_PAGE;

@@ -213,6 +213,21 @@ test('older lines come at the top of the list, and new ones wait while the playe
   await sees(player, 'Ben |');
 });
 
+test('a channel is called empty only when the server has told its lines', async () => {
+  const player = await play({ account: 'veteran' });
+  const isCalledEmpty = () => player.text().includes('There is nothing here yet.');
+  outside.delay = 20;
+  neighbours.mainPage!.showChatPanel(true);
+  await player.until(() => player.find('chatContent'), 'the chat');
+  for (const tab of ['World', 'Guild']) {
+    await player.taps(tab);
+    await player.wait(300);
+    expect(isCalledEmpty(), tab).toBe(false);
+  }
+  outside.delay = 1;
+  await player.until(isCalledEmpty, 'the silence of the guild');
+});
+
 test('a shared god becomes a link', async () => {
   const player = await play({ account: 'veteran' });
   openDialog(DialogWindowType.ShareDlg, [1, 1n]);

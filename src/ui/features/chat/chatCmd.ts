@@ -249,6 +249,11 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
     else this.channel = channel;
   }
 
+  /** Until its lines have come nobody knows whether there are any. */
+  private get isTold(): boolean {
+    return !services.data.ChatNode.awaitsRecords(channels.channelToSend(this._channel, 0));
+  }
+
   /** Asks for the newest page. What the node knows of the pages was about another channel, or another connection. */
   private ReqChatRecords(): void {
     services.data.ChatNode.reqEnd = false;
@@ -268,7 +273,7 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
     const kind = channels.displayKind(this._channel);
     const isPrivate = kind === 'Private';
     this._targetIds = isPrivate ? [...this._channelData.privateList.keys()] : [];
-    noPeers.text = isPrivate && !this._targetIds.length ? lang('1001') : '';
+    noPeers.text = isPrivate && !this._targetIds.length && this.isTold ? lang('1001') : '';
     const shown = isPrivate ? this.readConversation() : channels.readLines(this._channel, this.titles);
     services.data.GuildNode.askAboutHelpSoon(channels.unknownHelpIds(this._channel));
 
@@ -314,7 +319,7 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
     this._displayData = shown;
     this.isFilling = true;
     lines.numItems = shown.length;
-    noLines.text = noPeers.text ? '' : getEmpyListTip(shown.length);
+    noLines.text = noPeers.text || !this.isTold ? '' : getEmpyListTip(shown.length);
     peers.numItems = privateRows;
     if (this.changeChannel || this.autoTop || (hasNews && isOwnLine(newest))) this.onClickTipMessage();
     else if (hasNews) this.showNewsTip(true);
