@@ -117,7 +117,7 @@ it('one that takes the place of another while that comes into view is seen as we
   expect([read(), layer.children.at(-1)?.alpha]).toEqual([['4 Anna'], 1]);
 });
 
-it('lines that lead in a circle end; each is told before it is shown', () => {
+it('each line is told before it is shown', () => {
   const talk = new TalkParam();
   const told: number[] = [];
   const line = (id: number, next: number) =>
@@ -129,10 +129,17 @@ it('lines that lead in a circle end; each is told before it is shown', () => {
   pass(600);
   tap();
   expect(told).toEqual([5, 6]);
+});
 
+it('lines that lead in a circle end when all are read', () => {
   given(q_guide_talk, [
-    { q_id: 1, q_nextId: 2 },
-    { q_id: 2, q_nextId: 1 },
+    { q_id: 1, q_nextId: 2, q_desc: 'one' },
+    { q_id: 2, q_nextId: 1, q_desc: 'two' },
   ]);
-  expect(new TalkParam().getGuideTalkParam(1).talks.size()).toBe(2);
+  talks.startGuideTalk(1);
+  pass(600);
+  tap();
+  expect(read()).toEqual(['one', 'two']);
+  tap();
+  expect(read()).toEqual([]);
 });

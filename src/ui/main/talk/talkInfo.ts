@@ -93,6 +93,11 @@ export class TalkParam {
 /** A line and all that follow it. One that comes a second time ends them. */
 function chain(first: number, read: (id: number) => TalkInfo): Dictionary<number, TalkInfo> {
   const talks = new Dictionary<number, TalkInfo>();
-  for (let id = first; id > 0 && !talks.containsKey(id); id = talks.get(id)!.nextID) talks.set(id, read(id));
+  for (let id = first; id > 0; ) {
+    const line = read(id);
+    talks.set(id, line);
+    if (talks.containsKey(line.nextID)) line.nextID = 0;
+    id = line.nextID;
+  }
   return talks;
 }
