@@ -6,7 +6,11 @@ import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
 import type { List } from '../src/platform/kit/list';
-import { ReqExpedGetStageIdMsg, ReqExpedOneKeyPassMsg } from '../src/protocol/expedition';
+import {
+  ReqExpedGetStageIdMsg,
+  ReqExpedOneKeyPassMsg,
+  ResExpedStageIdChangeMsg,
+} from '../src/protocol/expedition';
 import { ReqFastFightingResultMsg } from '../src/protocol/fastFight';
 import { openMapPage } from '../src/ui/framework/utils/links';
 import { OpenQuickFightDialog } from '../src/ui/framework/utils/uiOpeners';
@@ -135,12 +139,21 @@ test('on the map a player turns to another chapter, reads his stage and goes to 
 test('on a slow line the map tells no progress before the server does', async () => {
   const player = await play({ account: 'veteranWhoseMapIsSlow' });
   await player.tap('Fight');
-  outside.delay = 20;
-  await player.tap('worldMap');
-  await player.until(() => player.text().includes('You are in'), 'the map');
-  expect(player.text()).not.toContain('progress:');
-  await player.until(() => /progress:\s40%/.test(player.text()), 'the progress');
-  outside.delay = 1;
+  const look = async () => {
+    outside.delay = 20;
+    await player.tap('worldMap');
+    await player.until(() => player.text().includes('You are in'), 'the map');
+    expect(player.text()).not.toContain('progress:');
+    await player.until(() => /progress:\s40%/.test(player.text()), 'the progress');
+    outside.delay = 1;
+    await player.tap(back);
+    await player.until(() => !isMapOpen(), 'the road');
+  };
+  await look();
+  // With a stage that is won meanwhile the old share is no longer true.
+  outside.world.tellAll(new ResExpedStageIdChangeMsg({ nStageId: 50006, doneStageId: 50005 }));
+  await player.wait(500);
+  await look();
 });
 
 test('a sweep walks the stages, holds the map open meanwhile, and pays', async () => {

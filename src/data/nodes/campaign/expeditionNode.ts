@@ -149,6 +149,9 @@ export class ExpeditionNode extends DataNode {
       }
       if (held) Object.assign(held, { nStageId, doneStageId });
       this.sweepStageId = 0;
+      // How much of the chapter that is, the map hears when it is looked at again.
+      this._progress = 0;
+      this.passers.told.delete(this.ChapterId);
     } else if (held) held.nHookStageId = message.nStageId;
     this.notify();
   }
