@@ -17,7 +17,9 @@ const AFTER_LOGIN =
 const FOR_LOGIN = [
   'src/data/ownTexts/login.ts',
   ...['AppPreload', 'Login', 'parts', 'places'].map(name => `src/ui/packages/${name}.ts`),
-  ...['wire', 'connection', 'login', 'notice', 'player', 'recharge'].map(name => `src/protocol/${name}.ts`),
+  ...['wire', 'answers', 'connection', 'login', 'notice', 'player', 'recharge'].map(
+    name => `src/protocol/${name}.ts`,
+  ),
   ...['god', 'item', 'role', 'zone'].map(name => `src/protocol/${name}Records.ts`),
 ];
 

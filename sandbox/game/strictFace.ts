@@ -1,4 +1,5 @@
 import * as wire from '../../src/protocol';
+import { requestFor } from '../../src/protocol/answers';
 import * as gods from '../../src/protocol/gods';
 import * as items from '../../src/protocol/items';
 import * as player from '../../src/protocol/player';
@@ -49,9 +50,6 @@ const PROMISED: readonly (readonly [reply: MessageClass, ...requests: MessageCla
   [wire.ResWorldBossPanelInfoMsg, wire.ReqBossReviveWorldBossMsg],
 ];
 
-/** A request and its reply share the last digits, but for these. */
-const REQUEST_OF_REPLY = 100;
-const ODD_REQUESTS = new Map<number, number>([[wire.ResDragonGetInfosMsg.id, wire.ReqDragonOpenPanelMsg.id]]);
 const requests = new Set(messageClasses.map(({ id }) => id));
 const news = new Set(NEWS.flatMap(([, ...classes]) => classes.map(({ id }) => id)));
 const promised = new Set(
@@ -65,7 +63,7 @@ const logins = [wire.ReqLoadFinishMsg.id, wire.ReqCreateCharacterMsg.id] as cons
 
 /** Whether a message tells what an order has changed of items, money and heroes, and isn't the answer to it. */
 export function isChange({ _id: id }: WireMessage, request: number): boolean {
-  return changes.has(id) && id + REQUEST_OF_REPLY !== request && !logins.some(login => login === request);
+  return changes.has(id) && requestFor(id) !== request && !logins.some(login => login === request);
 }
 
 function idOf(type: unknown): number | undefined {
@@ -74,7 +72,7 @@ function idOf(type: unknown): number | undefined {
 
 /** Whether a strict server leaves the message out of its answer to a request. */
 export function isUnasked({ _id: id }: WireMessage, request: number): boolean {
-  const own = ODD_REQUESTS.get(id) ?? id + REQUEST_OF_REPLY;
+  const own = requestFor(id);
   if (!request || own === request || !requests.has(own) || isPayment({ _id: own })) return false;
   return !news.has(id) && !promised.has(`${request} ${id}`);
 }

@@ -83,6 +83,8 @@ export const Message = {
   RECONNECT_SOCKET: 'RECONNECT_SOCKET',
   /** The server has begun another day. */
   NEW_DAY: 'NEW_DAY',
+  /** The server has passed over a question whose answer somebody has missed: he need not wait for it any more. */
+  PASSED_OVER: 'PASSED_OVER',
 
   // bosses, guild and scenes
   WroldBoss_Revive: 'WroldBoss_Revive',

@@ -44,6 +44,10 @@ export class MsgDispatcher {
   newsCount = 0;
   /** What the server has sent on this connection, by id: the count of its messages with the last of them. */
   private readonly told = new Map<number, number>();
+  /** The ids of answers that it owed on this connection, and didn't give. */
+  private readonly passedOver = new Set<number>();
+  /** The ids of messages that somebody has asked for in vain. */
+  private readonly missed = new Set<number>();
   private m_netEventDict = new Map<number, MsgBindVO[]>();
   private m_netOneEventDict = new Map<number, MsgBindVO>();
   private readonly m_msgBindVOs: MsgBindVO[] = [];
@@ -179,13 +183,28 @@ export class MsgDispatcher {
 
   /** A connection begins: what was asked on the last one isn't answered any more, and all may have changed since. */
   beginConnection() {
-    this.told.clear();
+    for (const ids of [this.told, this.passedOver, this.missed]) ids.clear();
     this.removeAllNetListenOnce();
   }
 
   /** See the function `hasTold`. Of older messages than `since` of the `newsCount` it knows nothing. */
   hasTold(type: MessageClass, since = 0): boolean {
-    return idsOf([type]).some(id => (this.told.get(id) ?? 0) > since);
+    const ids = idsOf([type]);
+    const isTold = ids.some(id => (this.told.get(id) ?? 0) > since || this.passedOver.has(id));
+    if (!isTold) for (const id of ids) this.missed.add(id);
+    return isTold;
+  }
+
+  /** Those of the message ids that the server hasn't sent on this connection. */
+  untold(ids: readonly number[]): number[] {
+    return ids.filter(id => !this.told.has(id));
+  }
+
+  /** The server has answered all that was asked with these and after them: what it hasn't told by now, it never will. */
+  passOver(ids: readonly number[]) {
+    const never = this.untold(ids);
+    for (const id of never) this.passedOver.add(id);
+    if (never.some(id => this.missed.has(id))) this.sendEvent(Message.PASSED_OVER);
   }
 
   /** Ends every wait for a reply. */
@@ -213,6 +232,7 @@ export class MsgDispatcher {
   /** Calls the standing handlers of a message id. */
   dispatchNet(id: number, message: object) {
     this.told.set(id, ++this.newsCount);
+    this.passedOver.delete(id);
     const bindings = this.m_netEventDict.get(id);
     if (!bindings) return;
     this.dispatchDepth++;
@@ -252,8 +272,8 @@ export class MsgDispatcher {
 }
 
 /**
- * Whether the server has sent such a message on this connection. Before that nobody knows that a place is vacant, or that
- * no season runs, so nothing may say so.
+ * Whether the server has sent such a message on this connection, or won't: it has answered all else. Before that nobody
+ * knows that a place is vacant, or that no season runs, so nothing may say so.
  */
 export const hasTold = (type: MessageClass): boolean => MsgDispatcher.Instance.hasTold(type);
 

@@ -652,6 +652,28 @@ it('tells each who asks when the server has answered all that was asked before',
   expect(ended).toEqual(['first', 'second']);
 });
 
+it.each([
+  { answer: undefined, what: 'never tells counts as told, and whoever has missed it hears of that' },
+  { answer: new ResShopInfoMsg(), what: 'tells late is news as ever' },
+])('what a server $what', async ({ answer }) => {
+  await enterGame();
+  const hub = MsgDispatcher.Instance;
+  const passedOver = vi.fn();
+  hub.addListener(Message.PASSED_OVER, passedOver, passedOver);
+  socket().news;
+  hub.sendNetData(new ReqShopInfoMsg());
+  const known = [hub.hasTold(ResShopInfoMsg)];
+  run(0.2);
+  expect(socket().news).toEqual([ReqShopInfoMsg.name, ReqHeartMsg.name]);
+  known.push(hub.hasTold(ResShopInfoMsg));
+  if (answer) socket().answer(answer);
+  socket().answer(new ResHeartMsg());
+  known.push(hub.hasTold(ResShopInfoMsg));
+  hub.beginConnection();
+  expect([...known, hub.hasTold(ResShopInfoMsg)]).toEqual([false, false, true, false]);
+  expect(passedOver).toHaveBeenCalledTimes(answer ? 0 : 1);
+});
+
 describe('a lost connection', () => {
   it('has its cover lifted though a purchase is told with the login', async () => {
     await enterGame();

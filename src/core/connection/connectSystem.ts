@@ -34,6 +34,7 @@ import { Heartbeat } from './heartbeat';
 import { createRoleRequest, loginRequest } from './loginRequests';
 import { LoginWait } from './loginWait';
 import { Outbox } from './outbox';
+import { PassedOver } from './passedOver';
 import { askToReconnect, closeReconnectQuestion, closeScreens, coverScreen } from './reconnectQuestion';
 
 /** Nothing when the account has no role on the server, its role, or why there is none. */
@@ -70,6 +71,7 @@ export class ConnectSystem extends System {
     () => this.renew('the server is silent'),
   );
   private readonly marks = new AnswerMarks(this.heartbeat);
+  private readonly passedOver = new PassedOver(then => this.marks.send(then));
   private readonly loginWait = new LoginWait(() => this.renew('the login is not answered'));
   private readonly outbox = new Outbox();
   private readonly balanceFirst = new BalanceFirst(message => this.handOn(message));
@@ -165,6 +167,7 @@ export class ConnectSystem extends System {
     this.m_reconnectModal = true;
     this.m_stopReConnect = false;
     MsgDispatcher.Instance.beginConnection();
+    this.passedOver.begin();
     // Fights that end with a player's leave report that after it.
     if (this.isReturning) this.outbox.renew();
     else {
@@ -357,7 +360,10 @@ export class ConnectSystem extends System {
     const rivals = ownAnswers.rivalsOf(message).filter(one => !isPayment(one));
     if (rivals.length) this.marks.send(() => rivals.forEach(one => ownAnswers.end(one)));
     this._connection.sendData(message);
-    if (!(message instanceof ReqHeartMsg)) this.sentAt = clock.now;
+    if (!(message instanceof ReqHeartMsg)) {
+      this.sentAt = clock.now;
+      if (!this.loginWait.isHolding) this.passedOver.note(message);
+    }
     if (!isPayment(message) && !isReport(message)) return;
     this.outbox.add(message);
     // Each has its own, even if another is on its way: the answers to both come together.

@@ -1,5 +1,4 @@
 import { askServer } from '../../core/connection/askServer';
-import { running } from '../../core/running';
 import { playButtonSound } from '../../core/soundType';
 import { Message } from '../../framework/message';
 import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
@@ -20,9 +19,6 @@ import { getDialogPosition, getDialogWindowVO, getPageArgsVO, getWarResultVO } f
 import { FILLED, keepPlaces } from './keptPlaces';
 import type { Layout } from './layout';
 import { guardsMadeBy, type ReplyGuard } from './replyGuard';
-
-/** By then a screen has asked the server for all that it shows. */
-export const ASKED = 100;
 
 /** What an owner ends when its view leaves. */
 interface Disposable {
@@ -159,25 +155,18 @@ export abstract class Composite<Ui = unknown> {
 
   /**
    * Hides what nobody knows before the server has told it: a count, a time, a button that pays a price. Said in
-   * `initLogic`, it holds for every showing. A server that has answered all that the screen asks, and not this, never
-   * will: then all is shown as it is.
+   * `initLogic`, it holds for every showing.
    */
   protected hideUntilTold(answer: MessageClass, ...nodes: readonly DisplayNode[]): void {
     const hub = this.MsgDispatcher;
     this.whileShown(() => {
-      let isShown = true;
       // Not `visible`, by which screens say what else a node depends on.
-      const show = (isKnown: boolean) => {
-        for (const node of nodes) node.alpha = Number(isKnown);
+      const show = () => {
+        for (const node of nodes) node.alpha = Number(hub.hasTold(answer));
       };
-      const tell = () => show(true);
-      show(hub.hasTold(answer));
-      hub.addNetListen(this, tell, answer);
-      this.later(ASKED, () => running.process?.connectSystem.afterAnswers(() => isShown && tell()));
-      return () => {
-        isShown = false;
-        hub.removeNetListen(this, tell);
-      };
+      show();
+      hub.addNetListen(this, show, answer);
+      return () => hub.removeNetListen(this, show);
     });
   }
 

@@ -1,8 +1,7 @@
-import { beforeEach, expect, onTestFinished, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { givenClient } from '../../../test/given';
 import { shownNodes } from '../../../test/shownNodes';
 import { askServer } from '../../core/connection/askServer';
-import { running } from '../../core/running';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { PageUIType } from '../../framework/pageUIType';
@@ -98,26 +97,6 @@ test('what nobody knows before the server has told it is hidden until then, and 
   hub.beginConnection();
   seen.push(come());
   expect(seen).toEqual([false, true, true, false]);
-});
-
-test('what a server passes over, though it has answered all else, hides nothing for ever', () => {
-  let answer = () => {};
-  running.process = { connectSystem: { afterAnswers: (then: () => void) => (answer = then) } } as never;
-  onTestFinished(() => void (running.process = undefined as never));
-  MsgDispatcher.Instance.beginConnection();
-  const screen = createCommand(BuyDialog);
-  const come = () => {
-    stage.removeChildren();
-    stage.add(screen.View!);
-    clock.step(100);
-  };
-  come();
-  const late = answer;
-  come();
-  late();
-  const seen = [screen.isForSale];
-  answer();
-  expect([...seen, screen.isForSale]).toEqual([false, true]);
 });
 
 test('a second tap right after one that asked the server does nothing', () => {

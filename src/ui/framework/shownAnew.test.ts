@@ -142,7 +142,7 @@ async function open(type: DialogType, settings: Partial<DialogWindowVO> = {}): P
   return (services.uiSystem as UISystem).getDlgViewByType(type)!.getDialog() as Mail;
 }
 
-test.each([Message.RECONNECT_SOCKET, Message.NEW_DAY])(
+test.each([Message.RECONNECT_SOCKET, Message.NEW_DAY, Message.PASSED_OVER])(
   'after %s a window shows what is true now, and all that the player has chosen there',
   async news => {
     const mail = await open(MAIL);

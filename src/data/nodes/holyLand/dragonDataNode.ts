@@ -1,4 +1,3 @@
-import { running } from '../../../core/running';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { hasTold, MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
@@ -11,7 +10,6 @@ import { DragonDataModel } from './dragonDataModel';
 /** The player's dragons. Screens listen to the events that `DragonDataModel` names. */
 export class DragonDataNode extends DataNode {
   private readonly m_data = new DragonDataModel();
-  private hasAsked = false;
 
   init(): void {
     const data = this.m_data;
@@ -56,28 +54,20 @@ export class DragonDataNode extends DataNode {
     );
     this.onQuietly(ResSglGodElfsMsg, ({ groups }) => data.setEnemyFightDragons2(groups));
     this.onQuietly(ResZoneFightSelectorMsg, ({ groups }) => data.setEnemyFightDragons3(groups));
-    this.onChangeAccount(() => {
-      data.init();
-      this.hasAsked = false;
-    });
+    this.onChangeAccount(() => data.init());
   }
 
   override getData(): DragonDataModel {
     return this.m_data;
   }
 
-  /** Whether the server has told which dragons the player has. Of none it may say nothing. */
+  /** Whether the server has told which dragons the player has. */
   get knowsDragons(): boolean {
-    return this.m_data.hasDragonActive() || this.hasAsked || hasTold(wire.ResDragonGetInfosMsg);
+    return this.m_data.hasDragonActive() || hasTold(wire.ResDragonGetInfosMsg);
   }
 
   reqOpenPanel(): void {
     this.send(new wire.ReqDragonOpenPanelMsg());
-    if (this.knowsDragons) return;
-    running.process?.connectSystem.afterAnswers(() => {
-      this.hasAsked = true;
-      announce();
-    });
   }
 
   reqActivate(dragonId: number): void {

@@ -18,7 +18,7 @@ import { clock } from '../../../platform/clock';
 import { guarded } from '../../../platform/report';
 import { ResRechargeSuccessMsg } from '../../../protocol/recharge';
 import { BackgroundCmd } from '../backgrounds/backgroundCmd';
-import { ASKED, createCommand } from '../composite';
+import { createCommand } from '../composite';
 import { DialogLoadFui } from '../dialogs/dialogFiles';
 import { DialogKeyToCMD } from '../dialogs/dialogKeyToCMD';
 import type { DialogView } from '../dialogs/dialogView';
@@ -47,6 +47,8 @@ const { FirstRe, GiftPackWindow, ActGiftPack } = DialogWindowType;
 const AFTER_LESSON = 1000;
 /** So often the queue asks whether its first dialog may open. */
 const checkTime = 500;
+/** By then a page that is shown anew has asked the server for all that it shows. */
+const ASKED = 100;
 /** Dialogs that sell something. */
 const payDialogs: readonly number[] = [FirstRe, GiftPackWindow, ActGiftPack];
 /** What follows a fight: its result, the records, the rewards. */
@@ -87,6 +89,7 @@ export class UISystem extends System {
     // Whoever else hears of it comes first: data nodes, fights.
     hub.addListener(Message.RECONNECT_SOCKET, this, () => clock.callLater(this, this.showWhatIsNew));
     hub.addListener(Message.NEW_DAY, this, this.showNews);
+    hub.addListener(Message.PASSED_OVER, this, this.showNews);
     // What was bought opens more than its own message tells, and the screens ask for it.
     hub.addNetListen(this, this.showNews, ResRechargeSuccessMsg);
   }
