@@ -1,7 +1,8 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { given } from '../../../test/given';
 import { givenPlayer } from '../../../test/givenPlayer';
 import { centreOf } from '../../../test/hand';
+import { GameConfig } from '../../core/gameConfig';
 import { running } from '../../core/running';
 import { ScreenConfig } from '../../core/screenConfig';
 import { SDKOperate } from '../../core/shell/sdkOperate';
@@ -39,6 +40,7 @@ import { ResInnerActivitiesInfoMsg } from '../../protocol/innerActivities';
 import { ResPlayerVipInfoMsg } from '../../protocol/player';
 import { ResRedPointInfoMsg } from '../../protocol/redPoint';
 import { RedPointInfo } from '../../protocol/roleRecords';
+import { ResShareInfoMsg } from '../../protocol/share';
 import { Composite, createCommand } from '../framework/composite';
 import { getDialogWindowVO } from '../framework/descriptors';
 import { registerTabPage, tabPages } from '../framework/registry';
@@ -385,6 +387,24 @@ test('what waits for the player calls him, in the city only', () => {
   expect(beside()).toBe(before);
   page.m_Type = 1;
   expect(counts()).toEqual([0, 0]);
+});
+
+test('a reward for sharing is told of while the server is asked again', () => {
+  const { page, ui, tell, pass } = givenPage([1201], { level: 1 });
+  GameConfig.IS_MINI_GAME = true;
+  onTestFinished(() => {
+    GameConfig.IS_MINI_GAME = false;
+  });
+  page.refreshDowns();
+  pass(100);
+  const badge = () => (ui.m_downs.children[0] as PromptIconView).m_n1.visible;
+  tell(new ResShareInfoMsg({ setTopState: 0 }));
+  expect(badge()).toBe(true);
+  page.refreshDowns();
+  pass(100);
+  expect(badge()).toBe(true);
+  tell(new ResShareInfoMsg({ setTopState: 1 }));
+  expect(badge()).toBe(false);
 });
 
 test('the offer of the app has its red point as long as something waits behind it', () => {

@@ -2,6 +2,8 @@ import { askServer } from '../../core/connection/askServer';
 import { UI3DScene } from '../../d3/ui/ui3DScene';
 import { funcHasOpen } from '../../data/config/qFuncopenProtoManger';
 import { cfg } from '../../framework/cfg';
+import { Message } from '../../framework/message';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
 import { clock } from '../../platform/clock';
 import { ReqShareInfoMsg, ResShareInfoMsg } from '../../protocol/share';
@@ -45,11 +47,17 @@ export class PromptIcons {
   downloadEffIndex1 = -1;
   downloadEffIndex2 = -1;
   private readonly hearts = new Map<PromptRow, UI3DScene>();
+  /** The rewards for sharing, as the server has told them last. */
+  private shares = 0;
 
   constructor(
     private readonly view: MainView,
     private readonly page: PageState,
-  ) {}
+  ) {
+    MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, this, () => {
+      this.shares = 0;
+    });
+  }
 
   /** Builds both rows anew, once a frame however often it is asked. */
   refreshDowns(): void {
@@ -78,7 +86,12 @@ export class PromptIcons {
     icon.name = `prompt${prompt.kind}`;
     icon.m_type.selectedIndex = prompt.picture;
     this._setIconPoint(icon, prompt.badge(), prompt.hasNumber);
-    if (prompt.kind === SHARE_PROMPT) askForShares(icon, count => this._setIconPoint(icon, count));
+    if (prompt.kind === SHARE_PROMPT) {
+      askForShares(icon, count => {
+        this.shares = count;
+        this._setIconPoint(icon, count);
+      });
+    }
     addButtonEffects(icon, 1);
     onTap(icon, prompt.click);
   }
@@ -128,7 +141,7 @@ export class PromptIcons {
       {
         kind: SHARE_PROMPT,
         picture: 1,
-        badge: () => 0,
+        badge: () => this.shares,
         isShown: funcHasOpen(SHARE),
         click: () => this.page.onClickButton(SHARE),
       },
