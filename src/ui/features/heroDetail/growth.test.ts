@@ -17,6 +17,7 @@ import {
   ReqGodBreakMsg,
   ReqGodUpLvlMsg,
   ReqStarUpMsg,
+  ResDecomposeGodMsg,
   ResGodAttributeChangeMsg,
   ResGodLevelChangeMsg,
 } from '../../../protocol/gods';
@@ -260,6 +261,16 @@ test('details that never came are asked for again when the page opens', async ()
   gods.SendGodDetailInfoMsg(hero.godId);
   await open(aldric, god => god === hero);
   expect(shown().modelId).toBe(hero.modelId);
+});
+
+test('heroes who are used up while the player chooses leave the choice', async () => {
+  const aldric = await play({ account: 'veteranWhoChoosesLate' });
+  await open(aldric, god => god.modelId === FENNA && god.level === 1, GodTab.UpStar);
+  await aldric.taps(getColorByArgs(0, 1), 'Choose for me');
+  expect(aldric.text()).toContain('Chosen: 1/1');
+  const godId = gods.GodPicInfos.filter(god => god.starCnt === 3).map(god => god.godId);
+  tell(aldric, new ResDecomposeGodMsg({ godId: godId.filter(id => id !== shown().godId) }));
+  await aldric.see('Chosen: 0/1');
 });
 
 test('a link to a hero’s potential opens it as soon as his details have come', async () => {

@@ -89,6 +89,8 @@ abstract class MaterialPicker extends dialog(View) {
       );
       this.click(cell, () => this.toggle(god));
     });
+    // On a slow line an earlier order may use up some of them only now.
+    this.listen(services.data.onChangGod, () => this.nextFrame(() => this.fill(this.args)));
   }
 
   override refresh() {

@@ -141,17 +141,15 @@ test('a piece that another hero has got since he was asked for his old one stays
   expect(hero(DRESSED).equips).toContain(gearId(2, 5));
 });
 
-test('a piece that has come in place of the listed one isn’t taken off for it', async () => {
-  const player = await onTab(DRESSED, GodTab.Equip);
-  await player.receive(`${gearId(2, 5)},1`);
-  await player.taps('part2', 'Replace');
-  // On a slow line an earlier choice is answered now.
-  services.data.GodEquipData.sendWearMsg(DRESSED, gearId(2, 5), 2);
-  await player.wait(500);
+test('the choice of a piece follows what the hero has put on since it opened', async () => {
+  const player = await onTab(BARE, GodTab.Equip);
+  outside.delay = 20;
+  await player.taps('Wear the best', 'part2');
+  expect(player.find('Take off')).toBeUndefined();
+  await player.see('Take off');
+  outside.delay = 1;
   await player.tap('choice0');
-  expect(hero(DRESSED).equips).toContain(gearId(2, 5));
-  await player.tap('choice0');
-  expect(hero(DRESSED).equips.some(id => GodEquipProtoManager.Instance.partOf(id) === 2)).toBe(false);
+  await player.until(() => hero(BARE).equips.length === 3, 'the helmet to come off');
 });
 
 test.each([
@@ -399,17 +397,15 @@ test('arms are worn at one tap, raised, and swapped with another hero', async ()
   expect(q_godemblem.find(armAt(BARE, 4)!.modelId)?.q_level).toBe(2);
 });
 
-test('an arm that another hero has got since the choices were listed stays with him', async () => {
+test('the choice of an arm follows what other heroes have put on since it opened', async () => {
   const player = await onTab(DRESSED, GodTab.Arm);
   await player.taps('Wear the best');
   openDialog(Type.GodArmChangeTips, [hero(BARE), 1, 1, 0]);
-  await player.scrollTo('choice3');
+  await player.see('choice0');
   // On a slow line an earlier choice is answered now.
   services.data.GodArmData.reqInlayArm(DRESSED, armId(1, 1, 1), 4);
   await player.wait(500);
-  await player.taps('choice3');
-  expect(armAt(DRESSED, 4)?.modelId).toBe(armId(1, 1, 1));
-  // The list is anew, and begins with what has come back to the bag.
+  // The list begins with what has come back to the bag.
   await player.taps('choice0');
   expect(armAt(BARE, 1)?.modelId).toBe(armId(1, 2, 2));
 });

@@ -67,14 +67,10 @@ export class GodArmChangeTips extends ChoiceDialog<ArmChoice> {
   }
 
   protected choose({ item: { itemModelId: armId }, god: other, pos: otherSlot = 0, isWorn }: ArmChoice) {
-    const [god, slot, type] = this.args as GodArmChangeArgs;
-    const { godId } = god;
+    const [{ godId }, slot] = this.args as GodArmChangeArgs;
     const { GodArmData } = services.data;
     tutorial.guide?.triggerGuideByCodeModel(ROW_TAPPED);
     const former = GodArmData.getArm(godId, slot);
-    const offered = other ? GodArmData.getArm(other.godId, otherSlot) : isWorn ? former : armId;
-    // The answer to an earlier choice has put another arm there since the list was made.
-    if (offered !== armId) return this.refill([god, slot, type, former]);
     if (isWorn) GodArmData.reqUnloadArm(godId, slot);
     else if (!this.mayWear(armId)) return;
     else if (!other) GodArmData.reqInlayArm(godId, armId, slot);
@@ -86,6 +82,11 @@ export class GodArmChangeTips extends ChoiceDialog<ArmChoice> {
       });
     }
     this.onHideSelf();
+  }
+
+  protected follow() {
+    const [god, slot, type] = this.args as GodArmChangeArgs;
+    this.refill([god, slot, type, services.data.GodArmData.getArm(god.godId, slot)]);
   }
 
   /** Tells why not. */

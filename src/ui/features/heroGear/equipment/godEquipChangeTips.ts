@@ -84,10 +84,7 @@ export class GodEquipChangeTips extends ChoiceDialog<Choice> {
     const { m_godId: godId, m_slot: part } = this;
     const { GodEquipData } = services.data;
     if (index === 0) tutorial.guide?.triggerGuideByCodeModel(FIRST_ROW_TAPPED);
-    if (isWorn) {
-      if (this.stillWears(godId, itemModelId)) GodEquipData.sendDemountMsg(godId, part, this.closesThis);
-      return;
-    }
+    if (isWorn) return GodEquipData.sendDemountMsg(godId, part, this.closesThis);
     const fire = gear.getEquipNeedGodFireLv(itemModelId);
     if ((GodDataCtrl.Instance.getGodPicByGodId(godId)?.reincarnateLv ?? 0) < fire)
       return services.floatTip(lang('107312', fire));
@@ -99,20 +96,17 @@ export class GodEquipChangeTips extends ChoiceDialog<Choice> {
     askFirst(lang('106434', rich(label)), () => this.swap(godId, god, itemModelId, part));
   }
 
-  /** The answer to an earlier choice may have given him another piece since the list was made, which is made anew then. */
-  private stillWears(owner: bigint, modelId: number): boolean {
+  protected follow() {
     const { m_godId: godId, m_slot: part } = this;
-    const { GodEquipData } = services.data;
-    if (GodEquipData.getGodEquipModelId(owner, part) === modelId) return true;
-    const worn = GodEquipData.getGodEquipModelId(godId, part);
+    const worn = services.data.GodEquipData.getGodEquipModelId(godId, part);
     this.refill([godId, part, worn ? { itemModelId: worn } : null]);
-    return false;
   }
 
   /** The other hero gets what this one wore, if he may wear it. */
   private swap(godId: bigint, other: GodPictorialInfo, modelId: number, part: number) {
-    if (!this.stillWears(other.godId, modelId)) return;
     const { GodEquipData } = services.data;
+    // He may have got another one while the player was asked.
+    if (GodEquipData.getGodEquipModelId(other.godId, part) !== modelId) return;
     const former = GodEquipData.getGodEquipModelId(godId, part);
     const close = this.closesThis;
     const isFit = former > 0 && gear.getEquipNeedGodFireLv(former) <= other.reincarnateLv;

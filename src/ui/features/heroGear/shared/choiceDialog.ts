@@ -1,5 +1,6 @@
 import { ResPath } from '../../../../core/resPath';
 import type { AttributeRow } from '../../../../data/config/gods/attributeTexts';
+import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import type { GodPictorialInfo } from '../../../../protocol/godRecords';
 import { ItemInfo } from '../../../../protocol/itemRecords';
@@ -56,10 +57,15 @@ export abstract class ChoiceDialog<C extends Choice> extends dialog(View) {
   /** Writes what the row says below the name. */
   protected abstract describe(modelId: number, row: GearView<'Choice'>): void;
   protected abstract choose(choice: C, index: number): void;
+  /** Fills the window anew with what the slot holds now. */
+  protected abstract follow(): void;
 
   override initLogic() {
     this.ui.none.text = lang('106015');
     this.ui.list.rows<C>((choice, row, index) => this.drawRow(choice, row, index));
+    // On a slow line an earlier order may be answered only now.
+    for (const news of [services.data.onChangeBagPack, services.data.onChangGod])
+      this.listen(news, () => this.nextFrame(this.follow));
   }
 
   protected showChoices(choices: readonly C[]): void {
