@@ -14,6 +14,7 @@ import { pointer } from '../../platform/pointer';
 import { GodInfo, GodPictorialInfo } from '../../protocol/godRecords';
 import { ReqGodInfoMsg, ResGodInfoMsg, ResGodPictorialsMsg } from '../../protocol/gods';
 import { ItemInfo } from '../../protocol/itemRecords';
+import { ResItemChangeMsg, ResItemRemoveMsg } from '../../protocol/items';
 import { ReqMailListMsg, ResMailSimpleListMsg } from '../../protocol/mail';
 import { ResMyPlayerInfoMsg } from '../../protocol/player';
 import { Composite, createCommand } from './composite';
@@ -328,6 +329,18 @@ test('a window shows what has become of the stack and the hero it was opened wit
   tell(new ResMailSimpleListMsg());
   expect(hear).toHaveBeenCalledOnce();
   login([], new GodPictorialInfo({ godId: 2n }));
+  expect(parcel.isShowing).toBe(false);
+});
+
+test('a window follows the stack it was opened with while an earlier order uses it up, and a question then closes', async () => {
+  const { data, tell } = givenPlayer({ items: [new ItemInfo({ itemId: 1n, num: 5 })] });
+  offerUI();
+  const parcel = await open(PARCEL, { args: [data.BagPack[0]], callback: () => {} });
+  tell(new ResItemChangeMsg({ item: new ItemInfo({ itemId: 1n, num: 3 }) }));
+  pass(200);
+  expect(parcel.look[0]).toBe('3');
+  tell(new ResItemRemoveMsg({ itemId: 1n }));
+  pass(200);
   expect(parcel.isShowing).toBe(false);
 });
 

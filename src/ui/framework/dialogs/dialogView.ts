@@ -2,6 +2,7 @@ import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
 import type { DialogType } from '../../../framework/dialogTypes';
+import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
 import { Component } from '../../../platform/kit/component';
 import { Loader } from '../../../platform/kit/loader';
@@ -75,7 +76,7 @@ export class DialogView {
   display(vo: DialogWindowVO): void {
     const command = this.command!;
     this.dialogVo = vo;
-    this.subjects = new Subjects(vo.args);
+    this.followStacksOf(vo.args);
     this.showBackground();
     this.resize();
     const fill = () => {
@@ -86,6 +87,20 @@ export class DialogView {
     };
     if (command.delayInitLogic) clock.frameOnce(1, this, fill);
     else fill();
+  }
+
+  /** Of what the player opened it with there may be less while it is open. */
+  private followStacksOf(args: unknown): void {
+    if (this.subjects.areStacks) services.data.onChangeBagPack.remove(this, this.onBagChange);
+    this.subjects = new Subjects(args);
+    if (this.subjects.areStacks) services.data.onChangeBagPack.add(this, this.onBagChange);
+  }
+
+  private onBagChange(): void {
+    const { command, dialogVo, subjects } = this;
+    if (!subjects.haveShrunk || command?.renewal === 'goesOn') return;
+    if (subjects.renew()) command?.performDisplay(dialogVo);
+    else if (this.isQuestion) command?.onHideSelf();
   }
 
   /** Whether there is nothing left of what it was opened for. */
@@ -121,6 +136,7 @@ export class DialogView {
   /** Takes the dialog off the screen; its object stays for the next opening. */
   removeDialogView(): void {
     clock.clearAll(this);
+    this.followStacksOf(null);
     const view = this.command?.View;
     if (view?.parent === this.window) {
       view.removeSelf();

@@ -18,6 +18,15 @@ export class Subjects {
       .filter(isOwn);
   }
 
+  get areStacks(): boolean {
+    return this.stacks.length > 0;
+  }
+
+  /** Whether some of a stack has been used since, as by an earlier order that is answered late. */
+  get haveShrunk(): boolean {
+    return this.stacks.some(stack => (stackOf(stack)?.num ?? 0) < stack.num);
+  }
+
   /** Whether all are still there. Writes into the records what the stacks have become; the heroes' are kept up to date. */
   renew(): boolean {
     for (const stack of this.stacks) Object.assign(stack, stackOf(stack) ?? { num: 0 });
