@@ -1,6 +1,6 @@
 import { announce } from '../../../core/announcements';
 import { askServer } from '../../../core/connection/askServer';
-import { closeAll } from '../../../core/dialogs';
+import { closeAll, closeDialogByType } from '../../../core/dialogs';
 import { GameConfig } from '../../../core/gameConfig';
 import { tutorial } from '../../../core/tutorial';
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
@@ -88,10 +88,11 @@ export class GuideStoryCopy {
     FightVerifyLogic.handleHookBeginFightCheck(copyTryGod, fighters, isPVE);
     askServer(this, new ReqEnterSglZoneMsg(), ResOnEnterSglZoneMsg, reply => {
       hub.removeListener(Message.SOCKET_CLOSED, this);
-      // On a slow line the player may have gone elsewhere, and the fight would go on unseen.
-      closeAll();
-      tutorial.guide?.triggerGuideByCodeModel(fightEntered);
       const zone = q_story_sglzone.find(reply.subModelId);
+      // On a slow line the player may have gone elsewhere, and the fight would go on unseen.
+      if (zone) closeAll();
+      else closeDialogByType(Type.SelectGodPage);
+      tutorial.guide?.triggerGuideByCodeModel(fightEntered);
       if (zone) {
         GameMessageHandler.Instance.onGuideStoryFight({
           gods: fighters,
