@@ -54,6 +54,7 @@ export class StarAutoFight {
   constructor(private readonly tower: TwelveStarsNode) {
     hub.addListener(Message.RECONNECT_SOCKET, this, () => {
       this.isNextAwaited = false;
+      this.endFight();
       if (this.state !== RunState.idle) this.setState(RunState.idle);
     });
   }
@@ -103,8 +104,7 @@ export class StarAutoFight {
     this.isNextAwaited = false;
     clock.clearAll(this);
     hub.removeNetListenOnce(this);
-    hub.removeNetListen(this, this.onFightNews);
-    this.heard = {};
+    this.endFight();
     this.forgetRows();
     hub.sendEvent(MSG_UPDATE_FIGHT);
   }
@@ -169,9 +169,8 @@ export class StarAutoFight {
       this.clearAutoFight();
       return;
     }
-    this.heard = {};
+    this.endFight();
     // No single wait: a message of another zone would use it up, and the run would stand for good.
-    hub.removeNetListen(this, this.onFightNews);
     hub.addNetListen(this, this.onFightNews, ResSglZoneGodsAbilityMsg, ResEndPanelItemsMsg);
     hub.sendNetData(new ReqSvrFightSglZoneMsg());
   }
@@ -184,8 +183,14 @@ export class StarAutoFight {
     }
     const { abilities, panel } = this.heard;
     if (!abilities || !panel) return;
-    hub.removeNetListen(this, this.onFightNews);
+    this.endFight();
     this.onFought(abilities, panel);
+  }
+
+  /** Its answers have come, or never will. */
+  private endFight(): void {
+    hub.removeNetListen(this, this.onFightNews);
+    this.heard = {};
   }
 
   private onFought({ ability }: ResSglZoneGodsAbilityMsg, panel: ResEndPanelItemsMsg): void {
