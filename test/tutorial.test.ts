@@ -201,6 +201,15 @@ test('the tutorial goes on after a reload and after a lost connection', async ()
   await follow(back, says(back, 'All five are in their places'));
 });
 
+test('on a slow line the hand waits for the chest that is to be opened', async () => {
+  const fay = await play({ account: 'fay', tutorial: true });
+  outside.delay = 30;
+  await follow(fay, says(fay, 'The shop is over here'));
+  outside.delay = 1;
+  await fay.wait(2000);
+  expect(fay.record.money[GOLD]).toBe(5000);
+});
+
 test('whoever reloads over an open window of a lesson opens it again, and misses nothing', async () => {
   let eva = await play({ account: 'eva', tutorial: true });
   for (const words of ['I can hardly wait', 'A little less gold']) {

@@ -1,3 +1,5 @@
+import { GameConfig } from '../../../core/gameConfig';
+import { running } from '../../../core/running';
 import { playSound } from '../../../core/soundType';
 import type { GuideStep } from '../../../data/config/guideTables';
 import { cfg } from '../../../framework/cfg';
@@ -29,6 +31,8 @@ export class StepView {
   /** The step waits before it shows its hand and its text. */
   private delaying = false;
   private soughtSince = 0;
+  /** What the player's last press has asked for may change what the step names, or bring it. */
+  private awaitsServer = false;
   private pointedAt: Point | undefined;
   /** One try each time that the target is out of reach: under a window no scrolling helps. */
   private hasScrolled = false;
@@ -62,6 +66,21 @@ export class StepView {
     this._isHideGuide(false);
     this.overlay.view.m_desCom.visible = false;
     this.overlay.hand.savePos();
+    this.awaitServer(step);
+  }
+
+  private awaitServer(step: GuideStep): void {
+    const connection = running.process?.connectSystem;
+    const isHeard = !!connection?.IS_SERVER_CONNECT && GameConfig.heartBeatTimeout > 0;
+    this.awaitsServer = isHeard && !!step.q_target;
+    if (!this.awaitsServer) return;
+    const answered = () => {
+      if (this.step !== step) return;
+      this.awaitsServer = false;
+      this.soughtSince = clock.now;
+    };
+    // Whoever tells of the press may ask the server only then.
+    clock.frameOnce(1, this, () => connection?.afterAnswers(answered));
   }
 
   /** Fills the overlay as the step's type asks. */
@@ -218,7 +237,9 @@ export class StepView {
   private follow(): void {
     const { step, overlay } = this;
     if (!step) return;
-    const target = targetOf(step, overlay.view);
+    // An empty cell may stand where a thing will be.
+    const isEarly = this.awaitsServer && step.q_target.includes('#');
+    const target = isEarly ? undefined : targetOf(step, overlay.view);
     if (target && isReachable(target, overlay.view)) {
       overlay.view.visible = true;
       this.soughtSince = clock.now;
@@ -231,7 +252,7 @@ export class StepView {
       this.showHand(false);
       this.pointedAt = undefined;
       if (target) this.waitFor(target, step);
-      else if (clock.now - this.soughtSince > patience) this.on.lost(step);
+      else if (!this.awaitsServer && clock.now - this.soughtSince > patience) this.on.lost(step);
     }
   }
 
