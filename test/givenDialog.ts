@@ -6,7 +6,6 @@ import { createCommand } from '../src/ui/framework/composite';
 import { getDialogWindowVO } from '../src/ui/framework/descriptors';
 import type { UIWndBase } from '../src/ui/framework/dialog';
 import type { DialogWindowVO } from '../src/ui/framework/dialogVo';
-import { rewindFilms } from '../src/ui/framework/keptPlaces';
 
 /**
  * A dialog on the stage, opened with these arguments. Its parts are found by their names in the package:
@@ -22,7 +21,6 @@ export function givenDialog<D extends UIWndBase>(
   const view = dialog.View!;
   dialog.onHideByType = () => {
     view.removeSelf();
-    rewindFilms(view);
     onClose();
   };
   stage.add(view);

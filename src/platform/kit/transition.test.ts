@@ -126,3 +126,15 @@ test('rewound, it stops without an end, and its parts are as if it had never pla
   // Whoever holds the component has placed it there.
   expect(view.x).toBe(50);
 });
+
+test.each([
+  ['at its end', () => run(100)],
+  ['when its screen closes before', (fade: Transition) => fade.rewind()],
+])('a component that passes with its film is gone %s', (_, end) => {
+  const fade = film({ steps: [{ alpha: 0, ms: 100 }] });
+  fade.play({ passes: true });
+  run(50);
+  expect(view.disposed).toBe(false);
+  end(fade);
+  expect(view.disposed).toBe(true);
+});

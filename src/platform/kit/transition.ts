@@ -41,6 +41,8 @@ export interface PlayOptions {
   from?: number;
   backwards?: boolean;
   end?: () => void;
+  /** The component passes with its film: it is disposed of at the end, or when its screen closes before. */
+  passes?: boolean;
 }
 
 /** How long a transition takes that has no steps: hooks and ends are waited for all the same. */
@@ -121,7 +123,9 @@ export class Transition {
 
   /** Stops, and puts its parts back to where they were before it first played. */
   rewind(): void {
+    const passes = this.options?.passes;
     this.stop();
+    if (passes) this.owner.dispose();
     for (const putBack of this.undo.values()) putBack();
     this.undo.clear();
   }
@@ -179,9 +183,10 @@ export class Transition {
   }
 
   private finish(): void {
-    const end = this.options?.end;
+    const { end, passes } = this.options ?? {};
     this.stop();
     if (end) guarded(`end of transition "${this.name}"`, end);
+    if (passes) this.owner.dispose();
     if (this.onEnd) guarded(`end of transition "${this.name}"`, this.onEnd);
   }
 

@@ -15,5 +15,5 @@ export function showRoundBanner(round: number): void {
   (banner.child('title') as TextField).text = lang('roundBanner', round);
   banner.setPosition((stage.width - banner.width) / 2, stage.height * PLACE);
   DisplayLayerManager.Instance.layer_UI3DEffect.add(banner);
-  banner.transition('t0')?.play(() => banner.dispose());
+  banner.transition('t0')?.play({ passes: true });
 }

@@ -16,7 +16,7 @@ import type { WireMessage } from '../../protocol/wire';
 import { afterCountdown } from './afterCountdown';
 import { addButtonEffects, onTap } from './buttonEffects';
 import { getDialogPosition, getDialogWindowVO, getPageArgsVO, getWarResultVO } from './descriptors';
-import { FILLED, keepPlaces } from './keptPlaces';
+import { FILLED, keepPlaces, rewindFilms } from './keptPlaces';
 import type { Layout } from './layout';
 import { guardsMadeBy, type ReplyGuard } from './replyGuard';
 
@@ -377,6 +377,8 @@ export abstract class Composite<Ui = unknown> {
   private endVisit(): void {
     this.isVisited = false;
     this.onLeave();
+    const { view } = this;
+    if (view && !view.isOnStage) rewindFilms(view);
   }
 
   private endWaits(): void {

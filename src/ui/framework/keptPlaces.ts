@@ -51,7 +51,7 @@ export function scrollToStart(view: DisplayNode): void {
 /** Who reads the newest lines of a talk goes on with those that have come since. */
 const orEnd = (pos: number, max: number) => (max > 0 && pos >= max - 1 ? Infinity : pos);
 
-/** For the next opening: no film that was played for something else goes on there, or shows by what it has left behind. */
+/** Ends the films of a view that has left, and puts its parts back: its next opening begins whole. */
 export function rewindFilms(view: DisplayNode): void {
   const films = (node: DisplayNode): Transition[] => [
     ...(node instanceof Component ? node.transitions : []),

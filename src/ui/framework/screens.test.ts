@@ -29,6 +29,7 @@ const Shop = definePackage('TestShop', 'testshop', {
       ['n1', 'text'],
       ['n2', 'button'],
     ],
+    transitions: [['t0', { steps: [{ child: 'n0', alpha: 0, ms: 100 }] }]],
   },
 });
 const View = layout(Shop, 'Buy', { close: 'm_n0', price: 'm_n1', buy: 'm_n2' });
@@ -81,6 +82,25 @@ test('what a screen says once in initLogic holds for each showing, and ends with
   expect([clock.pending, onPrice.numListeners]).toEqual([0, 0]);
   screen.dispose();
   expect(screen.View).toBeUndefined();
+});
+
+test('what plays ends when the player leaves, and the screen is whole when he comes again', () => {
+  const screen = createCommand(BuyDialog);
+  stage.add(screen.View!);
+  const [film] = screen.View!.transitions;
+  const close = screen.View!.child('n0')!;
+  film.play();
+  clock.step(50);
+  screen.renew(() => {});
+  const seen = [[film.playing, close.alpha]];
+  stage.removeChildren();
+  stage.add(screen.View!);
+  clock.step(100);
+  seen.push([film.playing, close.alpha]);
+  expect(seen).toEqual([
+    [true, 0.5],
+    [false, 1],
+  ]);
 });
 
 test('what nobody knows before the server has told it is hidden until then, and again on a new connection', () => {

@@ -94,9 +94,7 @@ export class ChargePanel {
       const label = cell.add(createView(PagePotential, 'CritCom'));
       label.setPosition(...CRIT_PLACE);
       label.m_n0.text = `x${crit}`;
-      label.m_t0.play();
-      // Its film doesn't end when the dialog closes.
-      clock.once(label.m_t0.length, label, () => label.dispose());
+      label.m_t0.play({ passes: true });
     });
   }
 

@@ -12,7 +12,7 @@ import { guarded } from '../../../platform/report';
 import { GetAnimationBG } from '../backgrounds/getAnimationBG';
 import type { UIWndBase } from '../dialog';
 import type { DialogWindowVO } from '../dialogVo';
-import { rewindFilms, scrollToStart } from '../keptPlaces';
+import { scrollToStart } from '../keptPlaces';
 import { centreOnScreen } from '../utils/placing';
 import { Subjects } from './subjects';
 
@@ -141,8 +141,6 @@ export class DialogView {
     if (view?.parent === this.window) {
       view.removeSelf();
       this.leaveLists();
-      // Those that still play would end in the next opening, and what has burst there would stay so.
-      guarded(`the films of dialog ${this.dialogType}`, () => rewindFilms(view));
     }
     this.rolling?.removeAniBg();
     this.window.hide();

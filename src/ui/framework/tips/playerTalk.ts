@@ -33,11 +33,5 @@ export function ShowPlayerTalk(
   bubble.setPosition(at.x, at.y);
   parent.add(bubble);
   bubble.m_alphaShow.play();
-  bubble.m_alphaHide.play({
-    delay: SHOWN_FOR,
-    end: () => {
-      bubble.dispose();
-      if (shown === bubble) shown = undefined;
-    },
-  });
+  bubble.m_alphaHide.play({ delay: SHOWN_FOR, passes: true });
 }
