@@ -20,7 +20,10 @@ interface Asker<C extends MessageClass = MessageClass> {
 export class OwnAnswers {
   private askers: Asker[] = [];
 
-  /** Who asks the same once more, as with a second tap, hears the first answer. The other would take him back there. */
+  /**
+   * Who asks the same once more, as with a second tap, hears the first answer only. The second would open again what he
+   * may have closed by then.
+   */
   add<C extends MessageClass>(asker: Asker<C>): void {
     const first = this.askers.find(
       ({ owner, wording }) => owner === asker.owner && wording === asker.wording,
@@ -29,12 +32,16 @@ export class OwnAnswers {
     this.askers.push(first ? { ...asker, owner: undefined } : asker);
   }
 
-  /** The requests before this one that still wait for an answer of the same kind. If one was passed over, it would take his. */
+  /**
+   * The requests before this one that wait for an answer of the same kind. One that the server leaves unanswered would
+   * take the answer to this.
+   */
   rivalsOf(request: object): Request[] {
     const place = this.askers.findIndex(one => one.request === request);
-    const classes = this.askers[place]?.classes ?? [];
+    if (place < 0) return [];
+    const { classes } = this.askers[place];
     return this.askers
-      .slice(0, Math.max(0, place))
+      .slice(0, place)
       .filter(one => one.classes.some(type => classes.includes(type)))
       .map(one => one.request);
   }

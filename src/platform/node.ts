@@ -319,8 +319,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
     return this._visible && (this.parent ? this.parent.isShown : this.isOnStage);
   }
 
-  /** How the node lies in its parent. */
-  /** Not to be kept: it is filled anew when the node has moved. */
+  /** How the node lies in its parent. Not to be kept: it is filled anew when the node has moved. */
   get localMatrix(): Matrix {
     const matrix = (this.matrix ??= identity());
     if (!this.isMatrixTrue) this.fill(matrix);

@@ -108,8 +108,6 @@ export class BatchTips3Param {
   title?: string;
   /** It may depend on the count. */
   subDesc?: string | ((count: number) => string);
-  /** What `subDesc` says of one; `batchHandleTips03` fills it in, to tell the purchase from others like it. */
-  about?: string;
   /** Where the slider begins. */
   defBuyCount?: number;
   changeCb?: (dialog: unknown, count: number, price: number) => void;
@@ -250,13 +248,14 @@ export function batchHandleTips01({ isModal = true, ...args }: BatchTips2Args & 
 
 export function batchHandleTips03(param: BatchTips3Param, look: Look = {}): void {
   const { subDesc } = param;
-  const about = typeof subDesc === 'function' ? subDesc(1) : subDesc;
-  openDialog(ItemBatchHandleTips3, { ...comparable(param), about }, look);
+  // Only these words may tell one exchange from another, and functions aren't compared.
+  const about = typeof subDesc === 'function' ? subDesc(1) : undefined;
+  openDialog(ItemBatchHandleTips3, comparable({ ...param, about }), look);
 }
 
 export function batchHandleTips04(param: BatchTips4Param, look: Look = {}): void {
   openDialog(ItemBatchHandleTips4, comparable(param), look);
 }
 
-/** Asked again, a question is known by what a plain record holds. */
+/** A plain record, whose parts show whether the same is asked again: see `isLike` of an opening. */
 const comparable = <Param extends object>(param: Param): Param => ({ ...param });

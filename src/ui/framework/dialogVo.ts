@@ -63,8 +63,8 @@ export class DialogWindowVO {
   }
 
   /**
-   * Whether both openings are about the same. The callbacks among what they were handed are new each time, as are the
-   * record in which it may come and the lists in that, and none is about nothing.
+   * Whether both openings are about the same. Records and lists are made anew for each, so their parts are compared, but
+   * for the callbacks. An opening without any subject is like no other.
    */
   isLike(other: unknown): boolean {
     if (this === other) return true;

@@ -42,7 +42,7 @@ export class ReplyGuard {
   /** For a double tap all wait: the next row may have moved under the finger. */
   waitsFor(thing: unknown): boolean {
     const isOther = thing !== undefined && this.thing !== undefined && thing !== this.thing;
-    return this.waits && !(isOther && clock.now >= this.since + DOUBLE_TAP);
+    return this.waits && (!isOther || clock.now < this.since + DOUBLE_TAP);
   }
 
   /** What is begun without a thing concerns them all. */

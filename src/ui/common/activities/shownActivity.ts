@@ -22,9 +22,10 @@ export class ShownActivity {
     return !this.id || !services.data.ActivityNode.getActTopInfo(this.id);
   }
 
-  /** Nothing before it has been asked for, and when the activity is over. A login keeps it until it is told anew. */
+  /** Nothing before it has been asked for, and when the activity is over. After a login the old one holds until then. */
   get detail(): ActivityDetailInfo | undefined {
-    const kept = this.isOver ? undefined : this.known;
-    return (this.known = services.data.ActivityNode.GetActivityInfoByID(this.id) ?? kept);
+    const told = services.data.ActivityNode.GetActivityInfoByID(this.id);
+    if (told || this.isOver) this.known = told;
+    return this.known;
   }
 }
