@@ -4,6 +4,7 @@ import { GetNumArray } from '../../framework/utils/text';
 import type { DataSystem } from '../dataSystem';
 import { InnerActivityId } from '../nodes/activities/innerActivityInfo';
 import type { PlayerFields } from '../nodes/player/recordChanges';
+import { counted } from './askedMeans';
 
 export const GOLD = -1;
 export const DIAMONDS = -2;
@@ -62,7 +63,9 @@ const AMOUNTS: Readonly<Record<number, (data: DataSystem) => number | bigint | u
 export const isAmountTold = (id: number): boolean =>
   !(id in AMOUNTS) || AMOUNTS[id](services.data) !== undefined;
 
-export function currencyAmount(id: number): number {
+export const currencyAmount = (id: number): number => counted(amountOf, id);
+
+function amountOf(id: number): number {
   const { data } = services;
   const field = CURRENCY_FIELDS[id];
   if (field) return Number(held(data.CharactorInfo, field) ?? held(data.CharactorAllInfo, field) ?? 0);

@@ -8,6 +8,7 @@ import { warpColorStr } from '../../framework/utils/markup';
 import { split } from '../../framework/utils/text';
 import { ItemInfo } from '../../protocol/itemRecords';
 import { ItemCombineInfo } from '../itemCombineInfo';
+import { counted } from './askedMeans';
 import { currencyAmount } from './currencies';
 import { type GetWay, ItemGetWayProtoManager } from './itemGetWayProtoManager';
 import { type Item, ItemType, q_item } from './itemTables';
@@ -47,10 +48,7 @@ export class ItemProtoManager {
   // counts
 
   getItemsNum(id: number): number {
-    if (id <= 0) return this.getMoneyTypeNumByMid(id);
-    let count = 0;
-    for (const stack of bag()) if (stack.itemModelId === id) count += stack.num;
-    return count;
+    return id > 0 ? counted(countStacks, id) : this.getMoneyTypeNumByMid(id);
   }
 
   getBagNumByMid(id: number): number {
@@ -140,6 +138,8 @@ export class ItemProtoManager {
 }
 
 const bag = () => services.data.BagPack ?? [];
+const countStacks = (id: number) =>
+  bag().reduce((count, stack) => (stack.itemModelId === id ? count + stack.num : count), 0);
 const firstStack = (id: number) => bag().find(stack => stack.itemModelId === id);
 
 const itemsByName = q_item.derive(items => new Map(items.map(item => [item.q_name, item])));

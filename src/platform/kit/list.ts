@@ -10,6 +10,9 @@ import { type ScrollOptions, ScrollPane } from './scrollPane';
 import { SkinShape } from './skins';
 import { VisibleRows } from './visibleRows';
 
+/** Draws each row. The game lets its rows follow what they show. */
+export const rowDrawing = { run: (_row: DisplayNode, draw: () => void): void => draw() };
+
 /** Typed as a method, so that a list of any rows is a `List` to whoever doesn't mind which. */
 type RowFunction<Row> = { call(index: number, row: Row): void }['call'];
 
@@ -341,7 +344,10 @@ export class List<Row extends Component = Component> extends Component {
   private drawRow(index: number, row: Row): void {
     if (row instanceof Button) row.selected = index === this._selectedIndex;
     const draw = this.itemRenderer;
-    if (draw) guarded(`drawing row ${index} of list "${this.name}"`, () => draw(index, row));
+    if (draw)
+      rowDrawing.run(row, () =>
+        guarded(`drawing row ${index} of list "${this.name}"`, () => draw(index, row)),
+      );
   }
 
   private whileBusy(work: () => void): void {

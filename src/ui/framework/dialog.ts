@@ -11,6 +11,7 @@ import { guarded } from '../../platform/report';
 import { TextField } from '../../platform/text/textField';
 import { Composite, type News } from './composite';
 import { DialogWindowVO } from './dialogVo';
+import { refreshByMeans } from './drawnByMeans';
 import type { Layout } from './layout';
 
 /**
@@ -29,6 +30,11 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
   onTapBeside: (() => void) | null = null;
   /** Whether `answer` tells the opener before it closes the dialog. */
   protected answersFirst = false;
+
+  constructor() {
+    super();
+    refreshByMeans(this);
+  }
 
   override init(): void {}
 

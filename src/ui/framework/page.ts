@@ -3,12 +3,18 @@ import { Loader } from '../../platform/kit/loader';
 import { DisplayNode } from '../../platform/node';
 import { pageRoom } from '../packages/places';
 import { Composite } from './composite';
+import { refreshByMeans } from './drawnByMeans';
 import type { Layout } from './layout';
 
 /** A page of the common frame with one view, or a tab of a page that has several. */
 export abstract class HostedPage<Ui = unknown> extends Composite<Ui> {
   /** Whether its view is drawn for the room between the frame's head and foot, and not for the whole screen. */
   protected betweenBars = false;
+
+  constructor() {
+    super();
+    refreshByMeans(this);
+  }
 
   override init(): void {}
 

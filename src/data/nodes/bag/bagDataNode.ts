@@ -49,6 +49,8 @@ const balances = messageClasses.filter(({ id }) => isBalance({ _id: id }));
 export class BagDataNode extends DataNode {
   /** Raised when the player has more or fewer items or money, so that he can pay for other things than before. */
   readonly meansChanged = new Signal();
+  /** Counts the changes of the items. */
+  changes = 0;
   private items: ItemInfo[] = [];
   private valueItems: ValueItemInfo[] = [];
   private readonly marks = new ImprintMarks();
@@ -58,6 +60,7 @@ export class BagDataNode extends DataNode {
   init(): void {
     this.on(ResMyPlayerInfoMsg, ({ items }) => {
       const held = new Map(this.items.map(item => [item.itemId, item]));
+      this.changes++;
       // Screens hold the stacks that they were opened with.
       this.items = items.map(item => Object.assign(held.get(item.itemId) ?? item, item));
       this.marks.clear();
@@ -125,13 +128,15 @@ export class BagDataNode extends DataNode {
   // stacks
 
   private put(item: ItemInfo): void {
+    this.changes++;
     const index = this.indexOf(item.itemId);
     if (item.num <= 0) this.remove(item.itemId);
     else if (index < 0) this.items.push(item);
-    else this.items[index] = item;
+    else Object.assign(this.items[index], item);
   }
 
   private remove(itemId: bigint): void {
+    this.changes++;
     const index = this.indexOf(itemId);
     if (index >= 0) this.items.splice(index, 1);
   }

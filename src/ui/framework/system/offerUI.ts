@@ -1,9 +1,11 @@
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
+import { rowDrawing } from '../../../platform/kit/list';
 import { skins } from '../../../platform/kit/skins';
 import { loadCode } from '../../../platform/lateLoads';
 import { alertOK } from '../alerts';
+import { drawByMeans } from '../drawnByMeans';
 import { openAnyDialog } from '../openDialog';
 import { afterLoad, pages, registerPage } from '../registry';
 import { theme } from '../theme';
@@ -19,6 +21,7 @@ export function offerUI(): void {
   skins.define(theme);
   registerKitExtensions();
   useFontFile();
+  rowDrawing.run = drawByMeans;
   if (!pages.has(PageUIType.frame))
     registerPage(PageUIType.frame, () => import('../pages/pageCmd').then(m => m.PageCmd));
   const uiSystem = new UISystem();

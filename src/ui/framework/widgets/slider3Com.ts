@@ -4,6 +4,7 @@ import type { View } from '../../../platform/kit/package';
 import type { CommonCom } from '../../packages/CommonCom';
 import { addButtonEffects, removeButtonEffect } from '../buttonEffects';
 import { isShownAnew } from '../composite';
+import { isDrawnAgain } from '../drawnByMeans';
 
 type CountSlider = View<(typeof CommonCom)['components']['CountSliderCom']>;
 
@@ -39,10 +40,11 @@ export class Slider3Com {
 
   /**
    * Lets the player choose anew, up to `max`. Tells the count to begin with, and every other one. On a screen that is
-   * shown anew the count stays, if as many can be had as before.
+   * shown anew the count stays, if as many can be had as before; on one that follows the player's means, as far as it can.
    */
   ask(max: number, start: number, changed: (count: number) => void): void {
-    const first = isShownAnew() && max === this.asked ? this._count : start;
+    const stays = isDrawnAgain() || (isShownAnew() && max === this.asked);
+    const first = stays ? this._count : start;
     this.asked = max;
     this.setMax(max);
     this.update(changed);
