@@ -1,7 +1,6 @@
 import { ScreenConfig } from '../../../core/screenConfig';
 import type { Sign } from '../../../data/config/holyLand/constellationTables';
 import { ConstellationInfo } from '../../../data/nodes/holyLand/constellationInfo';
-import { services } from '../../../framework/services';
 import { LvStr } from '../../../framework/utils/text';
 import { Loader } from '../../../platform/kit/loader';
 import type { DisplayNode } from '../../../platform/node';
@@ -41,11 +40,10 @@ export class ConstellationPage extends page(View) {
       const slot = sphere.m_scroll.child(`item_${place}`) as Part<'ConstellationItem'> | undefined;
       return slot ? new ConstellationItem(slot, sign, this.dial) : [];
     });
-    this.listen(ConstellationInfo.UPDATE_CONSTELLATION_INFO, this.drawSigns);
-    this.listen(services.data.BagData.meansChanged, this.drawSigns);
+    this.listen(ConstellationInfo.UPDATE_CONSTELLATION_INFO, this.refresh);
   }
 
-  private drawSigns(): void {
+  override refresh(): void {
     for (const item of this.items) item.setInfo(signs().getInfo(item.modelId));
   }
 

@@ -1,12 +1,12 @@
 import type { Sign } from '../../../data/config/holyLand/constellationTables';
 import type { SingleCostInfo } from '../../../data/config/holyLand/singleCostInfo';
 import { ConstellationInfo } from '../../../data/nodes/holyLand/constellationInfo';
-import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { LvStr } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import type { ConstellationBean } from '../../../protocol/constellation';
 import { dialog } from '../../framework/dialog';
+import { drawByMeans } from '../../framework/drawnByMeans';
 import { godItemUIMask, Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
 import { showInsufficientTip } from '../../framework/utils/costs';
@@ -88,7 +88,6 @@ export class ConstellationLockDlg extends dialog(LockView) {
     this.click(ui.button, this.unlock);
     this.click(ui.skill, () => utils.openSkillDlg(this.signId));
     this.listen(ConstellationInfo.UPDATE_CONSTELLATION_INFO, this._updateUnlock);
-    this.listen(services.data.BagData.meansChanged, this.drawPrice);
   }
 
   override onDisplay(): void {
@@ -107,7 +106,7 @@ export class ConstellationLockDlg extends dialog(LockView) {
     this.title = sign.q_name;
     drawSheet(ui, sign, 1, 0);
     ui.skillNote.html = skillNote();
-    this.drawPrice();
+    drawByMeans(ui.button, () => this.drawPrice());
     this._updateUnlock();
   }
 
@@ -161,7 +160,6 @@ export class ConstellationUpLvDlg extends dialog(UpLvView) {
       withRecord(({ modelId, level, stage }) => utils.openResetDlg(modelId, level, stage)),
     );
     this.listen(ConstellationInfo.UPDATE_CONSTELLATION_INFO, () => this.refresh());
-    this.listen(services.data.BagData.meansChanged, this.drawPrice);
   }
 
   override onRemove(): void {
@@ -190,7 +188,7 @@ export class ConstellationUpLvDlg extends dialog(UpLvView) {
     ui.button.visible = !isFinal;
     ui.button.title = lang(isAtBreak ? '126003' : '126002');
     ui.cost.visible = ui.costTitle.visible = !isFinal && !isAtBreak;
-    this.drawPrice();
+    drawByMeans(ui.button, () => this.drawPrice());
     ui.breakNote.text = ui.cost.visible ? '' : lang(isFinal ? '103003' : '126004');
   }
 

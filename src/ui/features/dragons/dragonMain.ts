@@ -5,7 +5,6 @@ import { uiModels } from '../../../d3/ui/uiModels';
 import { DragonDataModel } from '../../../data/nodes/holyLand/dragonDataModel';
 import { type DragonMainInfo, DragonMainInfoParam } from '../../../data/nodes/holyLand/dragonMainInfo';
 import { PageUIType } from '../../../framework/pageUIType';
-import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
@@ -75,7 +74,6 @@ export class DragonMain extends page(View) {
 
     this.listen(ResDragonActivateMsg, () => this.refresh());
     this.listen(DragonDataModel.DRAGON_UPDATE_INFO, () => this.refresh());
-    this.listen(services.data.BagData.meansChanged, () => this.refresh());
     this.listen(DragonDataModel.DRAGON_UP_LEVEL, () => this._showUpEffect());
     this.listen(DragonDataModel.DRAGON_UNLOCK, () => this._showUpEffect());
   }

@@ -1,10 +1,10 @@
 import { DragonDataModel } from '../../../data/nodes/holyLand/dragonDataModel';
-import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { LvStr } from '../../../framework/utils/text';
 import type { SimpleItem } from '../../../protocol/itemRecords';
 import { setSkillIcon } from '../../common/dragons/dragonUtils';
 import { dialog } from '../../framework/dialog';
+import { drawByMeans } from '../../framework/drawnByMeans';
 import { layout } from '../../framework/layout';
 import { PageDragon } from '../../packages/PageDragon';
 import { checkBag, drawCost, node, owned, redPoints, skillText, tables } from './parts';
@@ -39,7 +39,6 @@ export class DragonSkillUpLvDlg extends dialog(View) {
     this.ui.button.title = lang('LevelUp');
     this.ui.costs.rows<SimpleItem>(drawCost);
     this.listen(DragonDataModel.DRAGON_UPDATE_INFO, () => this.fill(this.args));
-    this.listen(services.data.BagData.meansChanged, () => this.fill(this.args));
   }
 
   override fill(args: SkillUpLvArgs): void {
@@ -59,7 +58,9 @@ export class DragonSkillUpLvDlg extends dialog(View) {
     ui.note.text = isMax ? lang('fullLevel') : lockText(args);
     ui.costs.visible = ui.button.visible = isOffered;
     ui.costs.items = isOffered ? costs : [];
-    ui.button.m_rp.visible = redPoints.getSkillRp(dragonId, skillId);
+    drawByMeans(ui.button, () => {
+      ui.button.m_rp.visible = redPoints.getSkillRp(dragonId, skillId);
+    });
     this.click(ui.button, () => {
       if (checkBag(costs)) node().reqSkillUp(dragonId, skillId);
     });

@@ -75,7 +75,6 @@ export class YSZHPage extends page(View) {
     for (const news of [ResActivitiesInfoMsg, ResActivitiesClosedMsg])
       this.listen(news, () => this.showActivities());
     for (const news of [ResDrawInfoMsg, ResDrawResultMsg]) this.listen(news, () => this.refresh());
-    this.listen(services.data.BagData.meansChanged, this.refresh);
   }
 
   override onDisplay() {

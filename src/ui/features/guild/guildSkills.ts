@@ -81,7 +81,6 @@ export class GuildSkills extends page(View) {
     this.click(ui.levelUp, () => this.node.ReqGodJobGuildTechOpt(this._curJob, TechOpt.levelUp));
     this.listen(ResGuildTechInfosMsg, this._freshData);
     this.listen(ResGodJobGuildTechChangeMsg, this._freshData);
-    this.listen(services.data.BagData.meansChanged, this.drawMeans);
   }
 
   override onOpen() {
@@ -130,7 +129,7 @@ export class GuildSkills extends page(View) {
     ui.attributes.items = node.getTotalAttrList(job);
     ui.gains.items = node.getNextAttr(next);
     ui.costs.items = node.getCostItems(next);
-    this.drawMeans();
+    this.refresh();
     [ui.first, ui.second, ui.third, ui.fourth, ui.fifth].forEach((icon, i) => {
       const tech = techs[i];
       icon.visible = !!tech;
@@ -141,7 +140,7 @@ export class GuildSkills extends page(View) {
   }
 
   /** What shows whether the player can pay. */
-  private drawMeans() {
+  override refresh() {
     const { levelUp, costs, classes } = this.ui;
     const canRise = this.node.canLevelUp(this.node.nextTechId(this._curJob));
     levelUp.touchable = levelUp.m_rp.visible = canRise;

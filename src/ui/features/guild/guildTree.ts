@@ -67,7 +67,6 @@ export class GuildTree extends dialog(Layout) {
     activity.m_n3.max = Bar.max;
     tributes.rows<Tribute>((tribute, row) => this.drawTribute(tribute, row));
     this.listen(wire.ResGuildWaterTimeMsg, () => this.refresh());
-    this.listen(services.data.BagData.meansChanged, () => tributes.redraw());
     const { ResGuildWaterMsg, ResGuildGetBoxMsg, ResGuildGetGuildListMsg, ResGuildInfoUpdateMsg } = wire;
     for (const type of [
       ResGuildWaterMsg,

@@ -162,10 +162,10 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
   private showHero(): void {
     this.floats.clearEffect();
     this.repeatLostRequest();
-    this.refresh();
+    this.redraw();
   }
 
-  override refresh(): void {
+  private redraw(): void {
     if (this.isOwned) this.setHasGodInfo();
     else this.setPicGodInfo();
     this.head.update();
@@ -240,7 +240,7 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
     this.closeTab();
     this.tab = tab;
     this.sideButtons.closeMenu();
-    this.refresh();
+    this.redraw();
   }
 
   private closeTab(): void {
@@ -367,7 +367,7 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
     if (!godInfo || !funcHasOpen(GodFunction.potential)) return;
     const setOpen = (isOpen: boolean) => {
       this.isPotentialOpen = isOpen;
-      if (this.hasParent) this.refresh();
+      if (this.hasParent) this.redraw();
     };
     openDialog(DialogWindowType.PotenMainDlg, godInfo.godId, {
       isModal: true,
@@ -385,8 +385,9 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
       (...args: A) => {
         if (this.isListening) fn(...args);
       };
-    // The messages of one change come together; the page is drawn once, when all are stored.
-    const redraw = whileListening(() => this.refresh());
+    // The messages of one change come together; the page is drawn once, when all are stored, and not while a ceremony
+    // takes the hero away.
+    const redraw = whileListening(() => this.redraw());
     const refreshSoon = () => this.nextFrame(redraw);
     this.listen(services.data.onChangGod, refreshSoon);
     this.listen(services.data.BagData.meansChanged, refreshSoon);

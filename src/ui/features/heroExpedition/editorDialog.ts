@@ -1,5 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { tutorial } from '../../../core/tutorial';
+import { EXPEDITION_SCROLLS } from '../../../data/config/currencies';
+import { held } from '../../../data/config/gods/costs';
 import { GodExpeditionProtoManager } from '../../../data/config/gods/godExpeditionProtoManager';
 import { MISSION_GODS, MissionState, q_godexped_cond } from '../../../data/config/gods/godExpeditionTables';
 import { q_god } from '../../../data/config/godTables';
@@ -14,6 +16,7 @@ import { numberPairs } from '../../../framework/utils/text';
 import { secondToTimeStr } from '../../../framework/utils/times';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { dialog } from '../../framework/dialog';
+import { drawByMeans } from '../../framework/drawnByMeans';
 import { HeroClick, setCellTap } from '../../framework/icons/clicks';
 import { godItemUI, godItemUInil } from '../../framework/icons/heroIcon';
 import { setGodRarity } from '../../framework/icons/labels';
@@ -101,7 +104,6 @@ export class GodExpeditionEditorDialog extends dialog(View) {
     this.closeWhenGone(missions().updateNotify);
     // The answer to an earlier order may come only now: its gods are out, and paid for.
     this.listen(missions().updateNotify, () => this.refresh());
-    this.listen(services.data.BagData.meansChanged, () => this.drawCost());
     bag.rows<GodPictorialInfo>((god, cell, index) => {
       const isOut = missions().isGodGoout(god.godId);
       cell.name = `hero${index}`;
@@ -140,13 +142,13 @@ export class GodExpeditionEditorDialog extends dialog(View) {
     );
     if (row) this.m_curCondList = [{ kind: 'star', value: row.q_star }, ...elements];
     costIcon.url = itemIconUrl(this.m_costInfo[0]);
-    this.drawCost();
+    drawByMeans(this.ui.cost, () => this.drawCost());
     time.text = secondToTimeStr(protos.condId2GetCost(task.conditionId)?.q_time ?? 0);
     this._onTabItemClick(this.m_selTabIdx);
   }
 
   private drawCost() {
-    this.ui.cost.text = `${missions().godExpeditionReel}/${this.m_costInfo[1]}`;
+    this.ui.cost.text = `${held(EXPEDITION_SCROLLS)}/${this.m_costInfo[1]}`;
   }
 
   override refresh() {

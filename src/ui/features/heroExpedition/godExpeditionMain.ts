@@ -13,6 +13,7 @@ import { lang } from '../../../framework/utils/lang';
 import { rich } from '../../../framework/utils/text';
 import * as wire from '../../../protocol/godExpedition';
 import { NorTipsParam, norTips } from '../../framework/alerts';
+import { drawByMeans } from '../../framework/drawnByMeans';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
@@ -67,7 +68,6 @@ export class GodExpeditionMain extends page(View) {
     tasks.rows<wire.GodExpedTask>((task, row, index) => this._loadTaskItem(task, row, index));
 
     this.listen(missions().updateNotify, () => this.refresh());
-    this.listen(services.data.BagData.meansChanged, () => this.drawRefreshButton());
     this.listen(wire.ResGodExpedRefreshMsg, () => this.refreshing.end());
     this.every(REDRAW_MS, () => this.redrawIfDue());
     this.every(TICK_MS, () => this._updateTimeCall());
@@ -88,7 +88,7 @@ export class GodExpeditionMain extends page(View) {
     if (!this.m_isDataDirty) return;
     this.m_isDataDirty = false;
     const { tasks, empty } = this.ui;
-    this.drawRefreshButton();
+    drawByMeans(this.ui.refresh, () => this.drawRefreshButton());
     tasks.items = missions().godExpeditionTasks;
     empty.text = tasks.numItems || !this.hasHeard(wire.ResGodExpedInfoMsg) ? '' : lang('738');
   }

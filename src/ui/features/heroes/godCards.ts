@@ -83,8 +83,6 @@ export class GodCards extends page(View) {
     this.click(link, () => link_Click('panel_401'));
     this.listen(GodCards.REFRESH_GOD_CARDS_PAGE, () => this.fill(this.display, this.selectPageIndex));
     this.listen(services.data.onRPDataChange, this.leadToPantheon);
-    // Other heroes can be raised then.
-    this.listen(services.data.BagData.meansChanged, () => cards.redraw());
   }
 
   override onOpen() {

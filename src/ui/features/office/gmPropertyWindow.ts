@@ -86,12 +86,6 @@ export class GMPropertyWindow extends dialog(View) {
     this.listen(ResTruncheonMarkInfoMsg, () => this.refresh());
     this.listen(ResTruncheonMarkActiveMsg, () => this.refresh());
     this.listen(ResTruncheonMarkUpgardeMsg, () => this.refresh());
-    this.listen(services.data.BagData.meansChanged, () => {
-      markPositions().forEach((position, i) => {
-        const slot = marks.rowOf(i);
-        if (slot) drawRedPoint(position, slot);
-      });
-    });
   }
 
   override onDisplay() {

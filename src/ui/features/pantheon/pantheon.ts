@@ -3,7 +3,6 @@ import { PantheonProtoManager, ResonState } from '../../../data/config/holyLand/
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { isLocked } from '../../../data/nodes/holyLand/pantheonCells';
 import { RESONANCE_FROM_LEVEL } from '../../../data/nodes/holyLand/pantheonDataNode';
-import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import * as wire from '../../../protocol/pantheon';
 import { layout } from '../../framework/layout';
@@ -70,7 +69,6 @@ export class Pantheon extends page(View) {
         this._setProgress();
       });
     this.listen(wire.ResPantheonFillMsg, () => this._updateFill());
-    this.listen(services.data.BagData.meansChanged, () => this.drawMeans());
     this.every(TICK_MS, () => this.countDown());
   }
 
@@ -127,14 +125,6 @@ export class Pantheon extends page(View) {
     if (!reson) return;
     this.button.setState(protos.getResonState(reson.energy, reson.level, reson.stage));
     this.button.setCosts(protos.getEnergyCosts(reson.level));
-  }
-
-  /** What the resonance costs, and whether the next cells can be opened. */
-  private drawMeans() {
-    const { m_godCardsList, m_fireGods } = this.ui.down.m_cells;
-    this.drawButton();
-    m_godCardsList.redraw();
-    m_fireGods.redraw();
   }
 
   private drawFireCells() {

@@ -1,6 +1,5 @@
 import { ResPath } from '../../../core/resPath';
 import { PantheonProtoManager } from '../../../data/config/holyLand/pantheonProtoManager';
-import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetAttrFontStyle } from '../../../framework/utils/markup';
 import { LvStr } from '../../../framework/utils/text';
@@ -33,7 +32,6 @@ export class PantheonUplevelDlg extends dialog(UpLevelView) {
     costs.rows<SimpleItem>(drawCost);
     this.click(sure, () => this._onSure());
     this.closeWhenGone(pantheon().updateNotify);
-    this.listen(services.data.BagData.meansChanged, this.refresh);
   }
 
   override onOpen() {
@@ -97,7 +95,6 @@ export class PantheonBreachDlg extends dialog(BreachView) {
     });
     this.click(button, () => this._onButton());
     this.closeWhenGone(pantheon().updateNotify);
-    this.listen(services.data.BagData.meansChanged, this.refresh);
   }
 
   override onOpen() {

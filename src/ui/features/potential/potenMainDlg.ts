@@ -90,7 +90,6 @@ export class PotenMainDlg extends dialog(View) {
     this.listen(PotenDataNode.MSG_UPDATE_GOD_ATTR_CRIT, (reply: ResGodTalentFillMsg) => {
       if (reply.godId === this.godId && reply.slotId === this.mPos) this.chargePanel.showCrit(reply);
     });
-    this.listen(services.data.BagData.meansChanged, () => this.refresh());
   }
 
   override onOpen() {

@@ -96,7 +96,6 @@ export class ArmCompound extends page(Bench) {
       this.refresh();
     });
     costs.rows<number[]>(([id, count], row) => drawCost(row, id, count));
-    this.listen(services.data.BagData.meansChanged, () => costs.redraw());
     list.scrollsToTapped = false;
     list.rows<ItemInfo>((arm, icon, index) => {
       showItem(icon, arm.itemModelId, this.spare(arm), ItemClick.none);
@@ -121,6 +120,7 @@ export class ArmCompound extends page(Bench) {
 
   override refresh() {
     const { positions, preview, rate, charm, charmName, costs, list, empty, oneKey } = this.ui;
+    if (!this.locked) this.inputs.check(arm => held(arm.itemModelId));
     const arms = getBagArms();
     const { first } = this;
     this.tabBar.update(

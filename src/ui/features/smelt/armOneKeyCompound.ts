@@ -96,13 +96,16 @@ export class ArmOneKeyCompound extends dialog(Sheet) {
 
   override fill(_args: readonly [afterEachResult: () => void]) {
     if (this.isFirstFill) this.begin();
-    else if (!this.outcomes) this.refresh();
+    else this.refresh();
+  }
+
+  override refresh() {
+    if (!this.outcomes) this.pack();
   }
 
   /** Packs the bag anew, and shows what would be sent. */
-  override refresh() {
+  private pack() {
     const { types, levels, costs, charm, sure } = this.ui;
-    this.outcomes = undefined;
     this.result = ArmCompoundParser.getResult(true, [...this.levels], [...this.types]);
     const hasPackets = this.result.hasEnoughPacket();
     this.usesRateItem &&= hasPackets && held(RATE_ITEM) > 0;
@@ -137,6 +140,11 @@ export class ArmOneKeyCompound extends dialog(Sheet) {
     this.usesRateItem = false;
     this.types = new Set(ARM_TYPES);
     this.levels = new Set(LEVELS);
+    this.packAnew();
+  }
+
+  private packAnew() {
+    this.outcomes = undefined;
     this.refresh();
   }
 
@@ -151,7 +159,7 @@ export class ArmOneKeyCompound extends dialog(Sheet) {
 
   private toggle(chosen: Set<number>, value: number) {
     if (!chosen.delete(value)) chosen.add(value);
-    this.refresh();
+    this.packAnew();
   }
 
   private toggleRateItem() {
@@ -159,7 +167,7 @@ export class ArmOneKeyCompound extends dialog(Sheet) {
     const use = (wanted: boolean) => {
       this.usesRateItem = wanted && owned > 0;
       if (wanted && !owned) showInsufficientTip(RATE_ITEM, () => this.onHideSelf());
-      this.refresh();
+      this.packAnew();
     };
     const count = rich(inColor(owned > 0 ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED, owned));
     if (this.usesRateItem) use(false);
@@ -170,7 +178,7 @@ export class ArmOneKeyCompound extends dialog(Sheet) {
     if (this.guard.waits) return;
     // The packets that are shown have been used up: the player sees the next ones before they are sent.
     if (this.outcomes) {
-      this.refresh();
+      this.packAnew();
       return;
     }
     const sent = this.ticked;

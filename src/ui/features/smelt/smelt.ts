@@ -124,10 +124,6 @@ export class Smelt extends page(Forge) {
       ResGodEquipJobCompoundMsg,
     ])
       this.listen(reply, () => this.refresh());
-    this.listen(services.data.BagData.meansChanged, () => {
-      this.drawTabs();
-      grid.redraw();
-    });
     this.listen(ResGodEquipInfoMsg, () => {
       this.isInformed = true;
       this.offerOneKey();

@@ -24,6 +24,7 @@ import { drawGod } from '../../common/godIcons';
 import { OwnTroops } from '../../common/ownTroops/ownTroops';
 import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
+import { drawByMeans } from '../../framework/drawnByMeans';
 import { Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
 import { ReplyGuard } from '../../framework/replyGuard';
@@ -91,9 +92,6 @@ export class PartInfoDlg extends dialog(View) {
     this.listen(SailRobModel.MSG_UPDATE_SHIP_INFO, () => {
       if (this.partInfo) this.fill(this.partInfo);
     });
-    this.listen(services.data.BagData.meansChanged, () => {
-      if (this.partInfo) this.drawPrice(this.partInfo);
-    });
   }
 
   override onRemove() {
@@ -115,7 +113,7 @@ export class PartInfoDlg extends dialog(View) {
     name.text = `${tables.partName(type)} ${LvStr}${level}`;
     now.html = UBB2HTML(describe(part, false));
     next.m_n10.html = UBB2HTML(describe(part, true));
-    this.drawPrice(part);
+    drawByMeans(next, () => this.drawPrice(part));
     next.m_n5.visible = next.m_n6.visible = !isFullLv;
     defence.visible = isSail;
     if (isSail) this.drawTroops();

@@ -5,13 +5,13 @@ import { RewardType } from '../../../../data/nodes/activities/activityKinds';
 import type { ActButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
 import { buttonAt, numberAt, textAt } from '../../../../data/nodes/activities/widgetParams';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
-import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { GetNumArray, shortNumberByUnit } from '../../../../framework/utils/text';
 import { ResWidgetParamsChangeMsg } from '../../../../protocol/activities';
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { askFirst } from '../../../common/askFirst';
+import { drawByMeans } from '../../../framework/drawnByMeans';
 import { ItemClick } from '../../../framework/icons/clicks';
 import { itemUInil, showItem } from '../../../framework/icons/itemIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
@@ -66,7 +66,6 @@ export class NewActivityTitle_17 extends widget(activityView('title_17')) {
     this.clickSilently(m_card, this.onBestCard);
     this.clickSilently(m_button, () => (this.best ? this.press(GameButton.start) : this.chooseBest()));
     this.listen(ResWidgetParamsChangeMsg, this.onFlipResult);
-    this.listen(services.data.BagData.meansChanged, this.drawMoney);
   }
 
   override onDisplay() {
@@ -92,7 +91,7 @@ export class NewActivityTitle_17 extends widget(activityView('title_17')) {
       [Own.time]: this.into(m_time),
       [Own.description]: this.into(m_desc),
     });
-    this.drawMoney();
+    drawByMeans(this.ui.m_money, () => this.drawMoney());
     this.bestItems = this.missionsOf(CardMission.bestItem).map(bestItemOf);
     this.floors = new Map(
       this.missionsOf(CardMission.floor)

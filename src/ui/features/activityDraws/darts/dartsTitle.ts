@@ -13,6 +13,7 @@ import { type ActivityView, activityView } from '../../../common/activities/acti
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList } from '../../../common/activities/rewardIcons';
 import { onTap } from '../../../framework/buttonEffects';
+import { drawByMeans } from '../../../framework/drawnByMeans';
 import { ItemClick } from '../../../framework/icons/clicks';
 import { showItem } from '../../../framework/icons/itemIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
@@ -73,7 +74,6 @@ export class NewActivityTitle_21 extends widget(activityView('title_21')) {
       const [title, content] = [Own.helpTitle, Own.help].map(ctrlIndex => textAt(this.widgets, ctrlIndex));
       if (title && content) showHelpDialog(null, title, content);
     });
-    this.listen(services.data.BagData.meansChanged, this.drawThrows);
     m_items.looping = true;
     m_items.on('scroll', () => {
       this.m_posX = m_items.scrollPane.posX;
@@ -109,7 +109,7 @@ export class NewActivityTitle_21 extends widget(activityView('title_21')) {
       row.m_num.text = warpWords(textAt(widgets, Own.scoreText), score);
     });
     if (this.target) this.drawTarget(this.target);
-    this.drawThrows();
+    drawByMeans(ui.m_left, () => this.drawThrows());
     this.scene.setBalloonInfo(this.m_balloonLayout);
   }
 

@@ -57,7 +57,6 @@ export class NewActivityTitle_31 extends page(activityView('title_31')) {
       ResMissionSortChangeMsg,
     ])
       this.listen(change, () => this.nextFrame(this.refresh));
-    this.listen(services.data.BagData.meansChanged, this.drawCosts);
     for (const end of ACTIVITY_ENDS) this.listen(end, this.closeWithActivity);
   }
 

@@ -6,7 +6,6 @@ import { type ActItem, getDynamicText } from '../../../../data/nodes/activities/
 import { getButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
 import { buttonAt, numberAt, paramsAt, textAt } from '../../../../data/nodes/activities/widgetParams';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
-import { services } from '../../../../framework/services';
 import { GetNumArray, shortNumberByUnit, toNumber, warpWords } from '../../../../framework/utils/text';
 import type { Component } from '../../../../platform/kit/component';
 import { ResWidgetParamsChangeMsg, type WidgetInfo } from '../../../../protocol/activities';
@@ -15,6 +14,7 @@ import { ButtonLook, drawButton } from '../../../common/activities/activityUtils
 import { type ActivityView, activityView } from '../../../common/activities/activityView';
 import { NewActivityCom, widget } from '../../../common/activities/newActivityCom';
 import { showHero } from '../../../common/activities/rewardIcons';
+import { drawByMeans } from '../../../framework/drawnByMeans';
 import { setTap } from '../../../framework/icons/clicks';
 import { godItemUInil } from '../../../framework/icons/heroIcon';
 import { itemUInil, showItem } from '../../../framework/icons/itemIcon';
@@ -102,7 +102,6 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
     this.clickSilently(ui.m_ten, () => this.press(DrawKind.ten));
     ui.m_getItems.rows<string>((win, row) => this.drawWin(win, row));
     this.listen(ResWidgetParamsChangeMsg, this.onChange);
-    this.listen(services.data.BagData.meansChanged, this.drawMeans);
   }
 
   override onDisplay() {
@@ -158,7 +157,7 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
         this.isFinished,
         ButtonLook.blue,
       );
-    this.drawMeans();
+    drawByMeans(this.ui.m_one, () => this.drawMeans());
   }
 
   /** What the player holds, and what a draw takes of it. */

@@ -82,10 +82,6 @@ export class EquipStrengthDlg extends dialog(View) {
       ({ godId, slot }) => godId === this.m_godId && this.strengthened(slot.slotId),
     );
     this.listen(ResGodSlotResetMsg, () => this._setEquips(this.m_selectSlot));
-    this.listen(services.data.BagData.meansChanged, () => {
-      slots.redraw();
-      this.drawCosts();
-    });
   }
 
   override fill([godId, slot = -1]: readonly [godId: bigint, slot?: number]) {
@@ -110,10 +106,10 @@ export class EquipStrengthDlg extends dialog(View) {
     setButton(resonance, `${lang('122007')} ${this.m_old_resonanceLv}`, 'blue');
     this.drawLevel(current, level, false);
     this.drawLevel(next, level + 1, gear.isGodEquipStrenthMaxLv(level, godId));
-    this.drawCosts();
+    this.refresh();
   }
 
-  private drawCosts() {
+  override refresh() {
     const { one, five, oneCosts, fiveCosts } = this.ui;
     const { level, m_godId: godId, m_selectSlot: part } = this;
     const once = gear.getStrengthCost(part, level, 1);

@@ -63,7 +63,6 @@ export class GodFireDlg extends dialog(View) {
     price.rows<[item: number, count: number]>(([item, count], cell) =>
       setIconItem3ByItem(cell, item, count, true, PRICE_FONT),
     );
-    this.listen(services.data.BagData.meansChanged, () => price.redraw());
     for (const card of [now, next]) {
       card.m_attrs.rows<GodFireAttr>((attr, row) => {
         row.m_icon.url = attr.icon;

@@ -17,6 +17,7 @@ import {
   TYPE_TEN,
 } from '../../../common/draws/drawPrices';
 import type { DrawSettings } from '../../../common/draws/drawResult';
+import { drawByMeans } from '../../../framework/drawnByMeans';
 import { priceColour } from '../../../framework/utils/itemTexts';
 import { inColorOf, showPriceIcon } from '../prices';
 import type { ViewOf } from '../tabs/drawButtons';
@@ -78,7 +79,11 @@ export class ResultButtons {
   }
 
   /** Shows what the next draw costs. */
-  _setSummonNum({ type, count, limitCost }: DrawSettings): void {
+  _setSummonNum(settings: DrawSettings): void {
+    drawByMeans(this.view.m_buyBtn, () => this.drawPrice(settings));
+  }
+
+  private drawPrice({ type, count, limitCost }: DrawSettings): void {
     const { m_buyBtn, m_freeTxt, m_numTxt, m_summonsIcon } = this.view;
     const config = JiTanCostProtoManager.Instance;
     const kind = q_lucky_cost.find(type);

@@ -76,11 +76,10 @@ export class DragonSummon extends page(View) {
     this.click(ui.pack, this._onDragonPack);
     this.click(ui.nextBox, () => this.score.onBox());
     this.hideUntilTold(ResDragonScoreInfoMsg, view.m_barTxt);
-    this.listen(ResDrawInfoMsg, () => this.redraw());
-    this.listen(ResDragonScoreInfoMsg, () => this.redraw());
-    this.listen(services.data.BagData.meansChanged, () => this.redraw());
+    this.listen(ResDrawInfoMsg, () => this.refresh());
+    this.listen(ResDragonScoreInfoMsg, () => this.refresh());
     this.listen(ResDrawResultMsg, () => {
-      this.redraw();
+      this.refresh();
       askDrawInfo();
     });
     // A privilege may bring free draws. Of one that was bought for things, servers tell no more than the purchase.
@@ -88,7 +87,7 @@ export class DragonSummon extends page(View) {
   }
 
   override onDisplay() {
-    this.redraw();
+    this.refresh();
     askDrawInfo();
     services.data.JiTanData.reqDragonScore();
     this._showTrainEffect();
@@ -107,7 +106,7 @@ export class DragonSummon extends page(View) {
     return getFreeNum(this.kind, this.info);
   }
 
-  private redraw() {
+  override refresh() {
     this.setBtnInfo();
     this.score.setBoxInfos();
   }

@@ -86,11 +86,10 @@ export class GodArmJitan extends page(View) {
     this.click(ui.nextBox, () => this.score.onBox());
     this._initBoxinfo([view.m_box0, view.m_box1, view.m_box2, view.m_box3, view.m_box4]);
     this.hideUntilTold(ResArmScoreInfoMsg, view.m_barTxt);
-    this.listen(ResDrawInfoMsg, () => this._setArmInfo());
-    this.listen(ResArmScoreInfoMsg, () => this._setArmInfo());
-    this.listen(services.data.BagData.meansChanged, () => this._setArmInfo());
+    this.listen(ResDrawInfoMsg, () => this.refresh());
+    this.listen(ResArmScoreInfoMsg, () => this.refresh());
     this.listen(ResDrawResultMsg, () => {
-      this._setArmInfo();
+      this.refresh();
       askDrawInfo();
     });
   }
@@ -100,7 +99,7 @@ export class GodArmJitan extends page(View) {
   }
 
   override onDisplay() {
-    this._setArmInfo();
+    this.refresh();
     askDrawInfo();
     services.data.JiTanData.reqArmScoreInfo();
     this.scene ??= new UI3DScene(this.ui.preview);
@@ -125,10 +124,10 @@ export class GodArmJitan extends page(View) {
     this.ui.picture.url = `${ResPath.UIPath}${type === DrawType.highArm ? 'zh_wz_bg2' : 'zh_wz_bg'}.jpg`;
     this.ui.about.text = this.m_jitanCfg?.q_desc ?? '';
     for (const [button, own] of this.selectors) button.m_c1.selectedIndex = own === type ? 1 : 0;
-    this._setBtnInfo();
+    this.refresh();
   }
 
-  private _setArmInfo() {
+  override refresh() {
     this._setBtnInfo();
     this._setBoxInfos();
     for (const [, type, redPoint] of this.selectors) redPoint.visible = _getDrawRp(q_lucky_cost.find(type));

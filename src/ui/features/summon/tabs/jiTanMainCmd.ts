@@ -93,7 +93,6 @@ export class JiTanMainCmd extends page(View) {
       this.reqJitanInfo();
     });
     this.listen(wire.ResBuyAdvTicketMsg, () => this._setListNum());
-    this.listen(services.data.BagData.meansChanged, () => list.redraw());
     this.listen(wire.ResArmScoreInfoMsg, () => this.activities._addActList());
     for (const event of activityEvents) this.listen(event, () => this.activities._addActList());
     this.every(SECOND, () => this.tick());
