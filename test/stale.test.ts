@@ -8,14 +8,15 @@ import { type Scene, scenesOf } from './stale/visits';
 
 // A short round. `npm run stale` tries all there is.
 
-/** Purchases, presents and an order: what looks undone is done again. And the end of a season. */
+/** Purchases, presents and an order: what looks undone is done again. The end of a season, and prices. */
 const SHARPEST = [
   'abyss / the stage rewards',
   'chat / a line for the horn',
   'corps / bread for the soldiers / CorpsUseItem/n4',
   'crossArena / the standing / the end of PageCmd/MShow/ArenaCrossMain/time',
   'heroDetail / gold for diamonds',
-  'heroGear / strengthening / all is spent',
+  'hallows / refining / other means',
+  'heroGear / strengthening / other means',
   'mail / a mail with presents',
   'recharge / the first payment / FirstRe/n6',
   'voyage / the order of the troops / a drag',

@@ -8,6 +8,7 @@ import { agreement, type Deed, deeds } from './deeds';
 import {
   ANY_TIME,
   also,
+  coloured,
   type Difference,
   differences,
   except,
@@ -15,13 +16,12 @@ import {
   exceptMoved,
   look,
   madeByMishap,
-  RED_POINT,
   type Seen,
   showsSameTabs,
   textOf,
   told,
 } from './seen';
-import { type Scene, Visits } from './visits';
+import { type Means, type Scene, Visits } from './visits';
 
 /** After so many frames a tap has asked the server, or it never will. */
 const REACTION = 6;
@@ -34,7 +34,11 @@ const OTHER_LOTS = [5, 7, 11];
 /** With these the mishap is repeated: what it spoils, it spoils each time. */
 const LOTS_OF_PROOF = [13, 17, 19];
 const A_DAY_LATER = 'A day later';
-const ALL_IS_SPENT = 'all is spent';
+const OTHER_MEANS = 'other means';
+/** Frames after which the screen has followed what the player holds, and the red points, too. */
+const FOLLOWING = 60;
+/** What becomes of how much the player holds: hardly anything is left, then he has plenty, then nothing. */
+const MEANS: readonly ((count: number) => number)[] = [() => 1, () => 2_000_000, () => 0];
 /** These are tried on a few pages only. */
 const OF_EVERY_PAGE = /^PageCmd\/(Head|Foot)/;
 
@@ -77,6 +81,7 @@ export class Finder {
     'answers lost': 0,
     choices: 0,
     days: 0,
+    'other means': 0,
     countdowns: 0,
   };
   /** By the name of the case, which repeats it. */
@@ -115,7 +120,7 @@ export class Finder {
     if (!isShown && !(await visits.begin(scene))) return;
     const countdowns = await visits.countdowns();
     if (isWanted(caseOf(A_DAY_LATER))) await this.passDay(scene, caseOf(A_DAY_LATER));
-    if (isWanted(caseOf(ALL_IS_SPENT))) await this.spendAll(scene, caseOf(ALL_IS_SPENT));
+    if (isWanted(caseOf(OTHER_MEANS))) await this.changeMeans(scene, caseOf(OTHER_MEANS));
     for (const countdown of countdowns) {
       const name = `${countdown.screen}${countdown.place}`;
       const title = caseOf(`the end of ${name}`);
@@ -275,17 +280,44 @@ export class Finder {
     await this.compare(scene, title, { without: () => visits.settle(), again: pass });
   }
 
-  /** What the player holds goes while he looks at the screen: no red point may tell that it's enough. */
-  private async spendAll(scene: Scene, title: string): Promise<void> {
-    const { visits } = this;
-    if (!(await visits.again(scene))) return;
-    visits.spendAll();
-    await visits.settle();
-    const old = look();
-    visits.showAnew();
-    await visits.settle();
-    const found = differences(old, look()).filter(one => [one.old, one.anew].includes(RED_POINT));
+  /** What the player holds changes without his doing: counts, prices, buttons and red points must follow. */
+  async changeMeans(scene: Scene, title: string): Promise<void> {
+    const { visits, figures } = this;
+    // A result shows what has been won, or goes on revealing it.
+    if (!(await visits.again(scene)) || visits.hasResult()) return;
+    figures['other means']++;
+    const found: Difference[] = [];
+    let before = visits.means();
+    for (const change of MEANS) {
+      const now = new Map([...before].map(([id, count]) => [id, change(count)]));
+      found.push(...except(found, await this.differencesBy(before, now)));
+      before = now;
+    }
     if (found.length) this.note(title, told(found));
+  }
+
+  /** What still shows the means of before when others have come. */
+  private async differencesBy(before: Means, now: Means): Promise<Difference[]> {
+    const { visits } = this;
+    const openWith = async (means: Means) => {
+      visits.setMeans(means);
+      await visits.frames(FOLLOWING);
+      const old = look(coloured);
+      visits.showAnew();
+      await visits.frames(MOMENT);
+      return { old, anew: look(coloured) };
+    };
+    const { old, anew } = await openWith(now);
+    let found = differences(old, anew);
+    // Whatever else has changed meanwhile doesn't come and go with the means.
+    for (const means of found.length ? [before, now] : []) {
+      const again = (await openWith(means)).anew;
+      const shown = means === now ? anew : old;
+      found = found.filter(
+        ({ screen, place }) => again.get(screen)?.get(place) === shown.get(screen)?.get(place),
+      );
+    }
+    return found;
   }
 
   private async endCountdown(scene: Scene, title: string, { screen, place }: Countdown): Promise<void> {

@@ -37,7 +37,7 @@ const TIMES =
 /** The skins of a tab and of a foot's button. */
 const CHOSEN = /^(tab|foot)Chosen$/;
 const CHOSEN_TAB = 'the chosen tab';
-export const RED_POINT = 'a red point';
+const RED_POINT = 'a red point';
 /** The place of a list whose rows have no names, and that of a row in it. */
 const LIST = /^.*?\/(?=(?:#\d+)?\/)/;
 const ROW = /^.*?\/(?:#\d+)?(?=\/)/;
@@ -92,16 +92,20 @@ const isRestless = (node: DisplayNode) => node.children.length > 0 && RESTLESS.t
 function shownBy(node: DisplayNode, read: typeof plain): string | undefined {
   // What the player writes is his.
   if (node instanceof TextInput) return undefined;
-  if (node instanceof TextField) return node.text && `"${read(node.text)}"`;
+  if (node instanceof TextField) return node.text && `"${read(node.text, node)}"`;
   if (node instanceof Loader) return node.url;
   if (node instanceof SkinShape && CHOSEN.test(node.skin)) return CHOSEN_TAB;
   if (node instanceof SkinShape && node.skin === 'redPoint') return RED_POINT;
   return node instanceof Leaf ? 'a picture' : undefined;
 }
 
-export const plain = (text: string): string =>
+export const plain = (text: string, _field?: TextField): string =>
   text.replaceAll('<br>', ' ').replace(MARKUP, '').replaceAll('&nbsp;', ' ').replaceAll('\n', ' ');
 const timeless = (text: string) => plain(text).replace(TIMES, ANY_TIME);
+/** Prices are red or not, and "80M" is no time. */
+export const coloured = (text: string, field?: TextField): string =>
+  `${text.replace(CLOCKS, ANY_TIME)} ${field?.color}`;
+const CLOCKS = /(?:\d+d ?)?\d+(?::\d\d)+|\d+ ?(?:[dhms]|days?|hours?|min|minutes?|sec|seconds?)\b(?: ?ago)?/g;
 
 /** Short, and another one for whatever looks otherwise. */
 export const textOf = (seen: Seen): string =>

@@ -1,5 +1,6 @@
+import { EXPERIENCE } from '../../sandbox/content/items';
 import { VETERAN } from '../../sandbox/game/veteran';
-import { amountOf, pay } from '../../sandbox/game/wallet';
+import { amountOf, pay, stock } from '../../sandbox/game/wallet';
 import { DisplayLayerManager } from '../../src/core/displayLayerManager';
 import { running } from '../../src/core/running';
 import { q_item } from '../../src/data/config/itemTables';
@@ -52,6 +53,9 @@ export const scenesOf = (feature: string, samples: Samples): Scene[] =>
     sample,
     earlier: all.slice(0, i).map(([, one]) => one),
   }));
+
+/** How much somebody holds, by item or currency. */
+export type Means = ReadonlyMap<number, number>;
 
 /** The page and the dialogs that are open. */
 interface Opened {
@@ -202,12 +206,22 @@ export class Visits {
     await this.settle();
   }
 
-  /** On another device, say. */
-  spendAll(): void {
+  /** What the player holds of each thing. */
+  means(): Means {
+    const { record } = this.player;
+    const ids = [...Object.keys(record.money).map(Number), ...q_item.keys()];
+    return new Map(ids.map(id => [id, amountOf(record, id)] as const).filter(([, count]) => count));
+  }
+
+  /** Makes the player hold so much of each, on another device, say. */
+  setMeans(means: Means): void {
     const { record } = this.player;
     outside.world.act(record, turn => {
-      for (const id of [...Object.keys(record.money).map(Number), ...q_item.keys()])
-        pay(turn, `${id},${amountOf(record, id)}`);
+      for (const [id, count] of means) {
+        const more = id === EXPERIENCE ? 0 : count - amountOf(record, id);
+        if (more > 0) stock(turn, `${id},${more}`);
+        else if (more) pay(turn, `${id},${-more}`);
+      }
     });
   }
 
