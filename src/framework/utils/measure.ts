@@ -8,6 +8,7 @@ export interface MeasuredField {
   readonly autoSize?: string;
   readonly textWidth: number;
   readonly textHeight: number;
+  readonly unshrunkHeight: number;
 }
 
 /** The widths that fields had before they were made as narrow as a text. */
@@ -44,7 +45,7 @@ export function getHeight(
   field.wordWrap = true;
   field.width = width;
   write(field, html, letterSpacing, leading);
-  return field.textHeight;
+  return field.unshrunkHeight;
 }
 
 /** The height of what a field shows now. */

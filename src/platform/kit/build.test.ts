@@ -43,6 +43,14 @@ const Demo = definePackage('BuildDemo', 'builddem', {
     controllers: [['state', 'other', 'chosen']],
     gears: [{ on: 'state', page: 1, child: 'bg', set: { skin: 'close' } }],
   },
+  Texts: {
+    size: [200, 400],
+    children: [
+      ['limited', 'text', { x: 0, y: 0, w: 200, h: 60, size: 24, wrap: true }],
+      ['growing', 'text', { x: 0, y: 60, w: 200, h: 60, size: 24, wrap: true, grows: true }],
+      ['following', 'text', { x: 0, y: 200, w: 200, size: 24, wrap: true }],
+    ],
+  },
   Generated: {
     children: [
       ['bg', 'loader'],
@@ -111,6 +119,26 @@ test('an unknown package gives nothing, with one line in the log', () => {
   expect(createView('BuildDemo', 'Nothing')).toBeUndefined();
   expect(error).toHaveBeenCalledTimes(2);
   error.mockRestore();
+});
+
+test('a wrapped text stays within the height of its place, unless it may grow', () => {
+  const { m_limited: limited, m_growing: growing, m_following: following } = createView(Demo, 'Texts');
+  const fields = [limited, growing, following];
+  const write = (text: string) => {
+    for (const field of fields) field.text = text;
+    return fields.map(field => [field.height, field.runs[0].style.fontSize]);
+  };
+  const [line] = write('Gold')[2];
+  expect(write('Gold')).toEqual([
+    [60, 24],
+    [60, 24],
+    [line, 24],
+  ]);
+  const [[height, size], [grown], [followed]] = write('Gold for everybody who comes');
+  expect(limited.textHeight).toBeLessThanOrEqual(height);
+  expect(size).toBeLessThan(24);
+  expect([height, grown]).toEqual([60, followed]);
+  expect(followed).toBeGreaterThan(60);
 });
 
 test('children without a place can be read and pressed', () => {

@@ -52,7 +52,10 @@ export interface Place {
   align?: 'left' | 'center' | 'right';
   /** By itself, a line stands in the middle of its height, and what wraps begins at the top. */
   valign?: 'top' | 'middle' | 'bottom';
+  /** Breaks lines. Letters get smaller in a text that has no room; without `h`, it gets as high as it needs. */
   wrap?: true;
+  /** The height is the least of a text that wraps, and not its room. */
+  grows?: true;
 
   /** Lists: the row's component as "Package/Component", and how rows stand. */
   item?: string;

@@ -114,7 +114,8 @@ function styleText(text: TextField, child: DisplayNode, place: Place): void {
   if (place.wrap) text.leading = Math.round(text.fontSize / 5);
   const hasWidth = place.fill || place.w || (place.x !== undefined && place.right !== undefined);
   const hasHeight = place.fill || place.h || (place.y !== undefined && place.bottom !== undefined);
-  if (place.wrap) text.autoSize = hasHeight ? 'none' : 'height';
+  if (place.grows) text.leastHeight = place.h ?? 0;
+  if (place.wrap) text.autoSize = hasHeight && !place.grows ? 'shrink' : 'height';
   else text.autoSize = !hasWidth ? 'both' : hasHeight ? 'shrink' : 'height';
 }
 

@@ -56,6 +56,7 @@ export class TextField extends Leaf {
   private _wordWrap = false;
   private _singleLine = false;
   private _autoSize: AutoSize = 'none';
+  private _leastHeight = 0;
   private readonly plain = new PlainText();
   private rich: HTMLDivElement | undefined;
   private parsed: string | undefined;
@@ -195,6 +196,15 @@ export class TextField extends Leaf {
     this._autoSize = value;
     this.invalidate();
   }
+  /** A field that follows the height of its text gets no lower than this. */
+  get leastHeight(): number {
+    return this._leastHeight;
+  }
+  set leastHeight(value: number) {
+    if (value === this._leastHeight) return;
+    this._leastHeight = value;
+    this.invalidate();
+  }
   /** "hidden" keeps lines whole and cuts them at the field's edge. */
   get overflow(): 'visible' | 'hidden' {
     return this.plain.overflow;
@@ -234,6 +244,14 @@ export class TextField extends Leaf {
     content.wordWrap = false;
     this.laid = undefined;
     return asItStands(content, style).width;
+  }
+  /** Height that the text takes in letters of their own size, however low the field is. */
+  get unshrunkHeight(): number {
+    const { text, style } = this.shown();
+    const content = this.contentFor(text);
+    Object.assign(content, { wordWrap: this._wordWrap, leading: this._leading, width: super.width });
+    this.laid = undefined;
+    return Math.ceil(asItStands(content, style).height - 0.001);
   }
   /** Whether the text ends in dots, as the field is too small for it. */
   get isCut(): boolean {
@@ -353,7 +371,7 @@ export class TextField extends Leaf {
       version: textVersion.count,
     };
     if (this._autoSize === 'both') super.setSize(this.laid.width, this.laid.height);
-    if (this._autoSize === 'height') super.setSize(fieldWidth, this.laid.height);
+    if (this._autoSize === 'height') super.setSize(fieldWidth, Math.max(this.laid.height, this._leastHeight));
     return this.laid;
   }
 
@@ -370,8 +388,7 @@ export class TextField extends Leaf {
 
   private render({ height, scale, cut }: Laid): readonly TextRun[] {
     const share = { top: 0, middle: 0.5, bottom: 1 }[this._valign];
-    const followsText = this._autoSize === 'both' || this._autoSize === 'height';
-    const top = followsText || !super.height ? 0 : (super.height - height) * share;
+    const top = super.height ? (super.height - height) * share : 0;
     let runs = (this.reading === 'none' ? this.plain : this.rich!).render(top / scale);
     if (cut) runs = endInDots(runs, super.width / scale, (top + height) / scale);
     if (scale !== 1) runs = runs.map(run => scaled(run, scale));

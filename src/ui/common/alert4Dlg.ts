@@ -45,6 +45,6 @@ export class Alert4Dlg extends dialog(View) {
     sure.title = param.sureText || lang('sure');
     showOneTxt(content, param.content ?? '');
     alignMessage(content, GameConfig.IS_CN_TW);
-    this.stretch(content, Math.max(content.textHeight, leastHeight));
+    this.stretchToText(content, leastHeight);
   }
 }

@@ -40,6 +40,6 @@ export class AlertDialog extends dialog(View) {
     showOneTxt(content, msg);
     alignMessage(content, GameConfig.IS_CN_TW);
     // The tip lies in the lower part of the message's place.
-    this.stretch(content, Math.max(content.textHeight + (tip ? 2 * this.ui.tip.height : 0), leastHeight));
+    this.stretchToText(content, leastHeight, tip ? 2 * this.ui.tip.height : 0);
   }
 }

@@ -27,7 +27,7 @@ export class AlertItemList1 extends dialog(View) {
     this.title = title;
     const { tip } = this.ui;
     tip.text = subDesc ?? '';
-    this.stretch(tip, Math.max(tip.textHeight, LEAST_HEIGHT));
+    this.stretchToText(tip, LEAST_HEIGHT);
     this.callback = call;
     clock.clearAll(this);
     if (autoCloseSec > 0) this.later(1000 * Math.ceil(autoCloseSec), () => this.onHideSelf());

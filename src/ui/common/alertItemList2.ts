@@ -31,7 +31,7 @@ export class AlertItemList2 extends dialog(View) {
     this.title = title;
     const { subTitle: text } = this.ui;
     text.text = subTitle ?? '';
-    this.stretch(text, Math.max(text.textHeight, LEAST_HEIGHT));
+    this.stretchToText(text, LEAST_HEIGHT);
     this.ui.sure.title = okTitle || lang('sure');
     this.callback = call;
     this.ui.list.items = itemDatas ?? [];

@@ -33,6 +33,6 @@ export class AlertOKDialog extends dialog(View) {
     content.fontSize = fontSize || this.ownSize;
     showOneTxt(content, msg);
     alignAs(this.dataVO?.others, content, GameConfig.IS_CJK_LANGUAGE);
-    this.stretch(content, Math.max(content.textHeight, leastHeight));
+    this.stretchToText(content, leastHeight);
   }
 }

@@ -47,7 +47,7 @@ export class AlertOKDialog2 extends dialog(View) {
     cancel.title = cancelTitle ?? lang('cancel');
     ok.title = okTitle ?? lang('sure');
     showOneTxt(content, msg ?? '');
-    this.stretch(content, Math.max(content.textHeight, leastHeight));
+    this.stretchToText(content, leastHeight);
     icon.url = itemIconUrl(itemId);
     held.text = shortNumberByUnit(items.getBagNumByMid(itemId));
     setObjPos([label, icon], 322, -21);

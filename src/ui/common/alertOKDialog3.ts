@@ -34,8 +34,8 @@ export class AlertOKDialog3 extends dialog(View) {
     alignAs(this.dataVO?.others, content, GameConfig.IS_CN_TW);
     const hint = this.ui.tip;
     hint.text = tip;
-    hint.height = hint.textHeight;
-    this.stretch(content, Math.max(content.textHeight + hint.height, leastHeight));
+    hint.height = hint.unshrunkHeight;
+    this.stretchToText(content, leastHeight, hint.height);
     hint.y = ok.y - hint.height - 28;
   }
 }

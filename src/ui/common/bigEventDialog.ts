@@ -25,7 +25,6 @@ export type BigEventDialogArgs = [
 /** An event with two ways to go on. It tells the opener 0 or 1 at each press, and stays until he closes it. */
 export class BigEventDialog extends dialog(View) {
   override initLogic() {
-    this.ui.content.autoSize = 'shrink';
     this.click(this.ui.first, () => this.choose(0));
     this.click(this.ui.second, () => this.choose(1));
   }

@@ -53,7 +53,7 @@ export class ConfirmDialog extends dialog(View) {
     else if (price) this.askPrice(price);
     const { content } = this.ui;
     alignMessage(content, GameConfig.IS_CJK_LANGUAGE);
-    this.stretch(content, Math.max(content.textHeight, leastHeight));
+    this.stretchToText(content, leastHeight);
   }
 
   private ask({ content, title, type, bt_left, bt_right, hideClose }: Question) {

@@ -77,7 +77,6 @@ export class GetRewards extends dialog(View) {
   private showTip(text: string | null | undefined) {
     const { form, tip } = this.ui;
     tip.text = text ?? '';
-    tip.height = tip.textHeight;
     this.growTo((form.selectedIndex === 1 ? HEIGHT.tip : HEIGHT.button) + Math.max(tip.height - ROOM, 0));
   }
 }

@@ -24,8 +24,6 @@ export function getSmallIcon(part: string): string {
 /** Shows a message without icons. Of doubled brackets and line breaks only the first of each counts. */
 export function showPureTxt(field: TextField, text: string): void {
   const plain = text.replace('[[', '[').replace(']]', ']').replace('<br/>', '\n').replace('<br>', '\n');
-  // The message before may have been too long for the screen.
-  field.autoSize = 'none';
   field.html = UBB2HTML(plain);
 }
 

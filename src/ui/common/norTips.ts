@@ -26,7 +26,6 @@ export class NorTips extends dialog(View) {
     const { content, button, colour } = this.ui;
     this.callback = param.call ?? null;
     content.html = UBB2HTML(param.contentTxt ?? '');
-    content.height = content.textHeight;
     button.visible = param.hasButton;
     button.touchable = param.buttonTouchable;
     button.title = param.buttonTitle;

@@ -8,7 +8,7 @@ import { textOf } from '../../platform/kit/look';
 import { DisplayNode } from '../../platform/node';
 import { pointer } from '../../platform/pointer';
 import { guarded } from '../../platform/report';
-import { TextField } from '../../platform/text/textField';
+import type { TextField } from '../../platform/text/textField';
 import { Composite, type News } from './composite';
 import { DialogWindowVO } from './dialogVo';
 import { refreshByMeans } from './drawnByMeans';
@@ -154,13 +154,17 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
 
   /**
    * Gives a part that stretches with the dialog this height, and the dialog what that takes. No dialog gets higher than
-   * the screen, where its buttons would be out of reach: the letters of a longer text get smaller.
+   * the screen, where its buttons would be out of reach.
    */
   protected stretch(part: DisplayNode, height: number): void {
     const around = this.View!.height - part.height;
     const room = ScreenConfig.WINDOW_HIGHT - ScreenConfig.UIPosY - around;
-    if (part instanceof TextField) part.autoSize = height > room ? 'shrink' : 'none';
     this.growTo(around + Math.min(height, room));
+  }
+
+  /** The same for a text: it gets the height that it needs, with room for what stands `below` it, or the least one. */
+  protected stretchToText(text: TextField, leastHeight = 0, below = 0): void {
+    this.stretch(text, Math.max(text.unshrunkHeight + below, leastHeight));
   }
 
   override onDispose(): void {

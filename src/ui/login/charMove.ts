@@ -25,7 +25,6 @@ export class CharMove extends dialog(View) {
   override initLogic() {
     const { text, link, code, hint, sure } = this.ui;
     text.html = UBB2HTML(lang('5722'));
-    text.height = text.textHeight;
     link.html = UBB2HTML(lang('5709'));
     link.on('link', address => SDKOperate.OpenURL(address));
     hint.text = lang('5710');

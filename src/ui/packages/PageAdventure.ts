@@ -358,7 +358,7 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
     size: [640, 30],
     children: [
       ['time', 'text', { x: 16, y: 2, w: 110, h: 28, skin: 'soft', valign: 'top' }],
-      ['talk', 'rich', { x: 134, y: 0, w: 490, h: 30, valign: 'top', wrap: true }],
+      ['talk', 'rich', { x: 134, y: 0, w: 490, h: 28, wrap: true, grows: true }],
     ],
   },
   AdvTotemsDlg: {

@@ -338,7 +338,7 @@ export const PageDragon = definePackage('PageDragon', 'hwwa4kdx', {
     size: [628, 104],
     children: [
       ['skill', 'PageDragon/SkillIcon', { x: 0, y: 0 }],
-      ['desc', 'rich', { x: 122, y: 0, w: 500, h: 104, valign: 'middle', wrap: true }],
+      ['desc', 'rich', { x: 122, y: 0, w: 500, h: 104, valign: 'middle', wrap: true, grows: true }],
     ],
   },
   GrowPreDlg: {

@@ -162,7 +162,7 @@ export const PageGod = definePackage('PageGod', 'mk8oiova', {
       ['acted', 'shape', { right: 64, y: 28, w: 44, h: 44, skin: 'tick' }],
       ['rewards', 'list', { x: 284, y: 3, w: 224, h: 106, scale: 0.9, ...itemRow, flow: 'grid', columns: 2, align: 'right' }],
       ['collectTxt', 'rich', { x: 16, y: 8, w: 266, h: 32 }],
-      ['attrTxt', 'rich', { x: 16, y: 42, w: 266, h: 54, size: 18, wrap: true }],
+      ['attrTxt', 'rich', { x: 16, y: 42, w: 266, size: 18, wrap: true }],
       ['actBtn', 'PageGod/StyleButton', { right: 12, y: 22, w: 144, h: 56 }],
     ],
     controllers: [['c1', 'open', 'activated']],

@@ -300,7 +300,7 @@ export const PageGodGear = definePackage('PageGodGear', 'ge4rw1nd', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['icon', 'loader', { x: 16, y: 19, w: 72, h: 72 }],
-      ['desc', 'rich', { x: 104, y: 0, w: 524, h: 110, size: 22, valign: 'middle', wrap: true }],
+      ['desc', 'rich', { x: 104, y: 12, w: 524, h: 86, size: 22, valign: 'middle', wrap: true, grows: true }],
     ],
   },
 });

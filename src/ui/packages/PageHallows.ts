@@ -36,7 +36,7 @@ export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {
       ['n3', 'shape', { x: 20, y: 156, right: 20, h: 42, skin: 'plate' }],
       ['n4', 'shape', { x: 0, y: 202, right: 0, h: 32, skin: 'label' }],
       ['n5', 'text', { x: 30, y: 156, w: 220, h: 42, skin: 'name', align: 'center' }], // its name
-      ['title', 'rich', { x: 8, y: 206, w: 264, h: 24, size: 18, align: 'center', wrap: true }],
+      ['title', 'rich', { x: 8, y: 206, w: 264, size: 18, align: 'center', wrap: true }],
     ],
     controllers: [
       ['lock', 'open', 'locked'],

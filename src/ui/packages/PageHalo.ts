@@ -41,8 +41,8 @@ export const PageHalo = definePackage('PageHalo', 'o7bv2x2v', {
       ['n16', 'shape', { fill: true, skin: 'well' }],
       ['icon', 'PageHalo/HaloIcon', { x: 14, y: 10 }],
       ['topBgLine1', 'shape', { x: 116, y: 50, right: 14, h: 2, skin: 'line' }],
-      ['require', 'rich', { x: 116, y: 16, w: 530, h: 30, skin: 'heading', size: 20, wrap: true }],
-      ['effect', 'rich', { x: 116, y: 56, w: 530, h: 30, wrap: true }],
+      ['require', 'rich', { x: 116, y: 16, w: 530, skin: 'heading', size: 20, wrap: true }],
+      ['effect', 'rich', { x: 116, y: 56, w: 530, wrap: true }],
     ],
   },
   HaloItem2: {

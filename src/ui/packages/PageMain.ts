@@ -459,7 +459,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['nameBg', 'loader', { x: 160, y: 16, w: 220, h: 44, skin: 'plate' }],
       ['icon', 'PageMain/TalkHeadCom', { x: 6, y: 20 }],
       ['name', 'text', { x: 160, y: 16, w: 220, h: 44, skin: 'name', align: 'center' }],
-      ['contentTxt', 'rich', { x: 166, y: 70, w: 364, h: 110, size: 22, skin: 'ink', wrap: true }],
+      ['contentTxt', 'rich', { x: 166, y: 70, w: 364, h: 98, size: 22, skin: 'ink', wrap: true }],
       ['arrow', 'shape', { right: 20, bottom: 12, w: 26, h: 26, skin: 'arrowDown' }],
       ['timer', 'text', { right: 54, bottom: 10, w: 200, h: 28, size: 18, skin: 'ink', color: '#8a5a1c', align: 'right' }],
     ],

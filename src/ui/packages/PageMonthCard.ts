@@ -74,7 +74,7 @@ export const PageMonthCard = definePackage('PageMonthCard', 'sftwrn9h', {
     size: [644, 80],
     children: [
       ['n0', 'text', { x: 0, y: 0, w: 644, h: 38, skin: 'heading' }],
-      ['n1', 'rich', { x: 0, y: 42, w: 644, h: 38, wrap: true }],
+      ['n1', 'rich', { x: 0, y: 42, w: 644, wrap: true }],
     ],
   },
 });

@@ -186,7 +186,7 @@ export const PageOnePiece = definePackage('PageOnePiece', 'onepiec1', {
       ['card', 'shape', { x: 40, y: 36, w: 130, h: 130, skin: 'card' }],
       ['n2', 'loader', { x: 48, y: 44, w: 114, h: 114 }],
       ['n8', 'text', { x: 190, y: 30, w: 430, h: 48, skin: 'heading' }],
-      ['n9', 'rich', { x: 190, y: 84, w: 490, h: 90, wrap: true }],
+      ['n9', 'rich', { x: 190, y: 84, w: 490, h: 82, wrap: true, grows: true }],
       ['n3', 'PageOnePiece/Defence', { x: 30, y: 190 }],
       ['n4', 'PageOnePiece/NextLevel', { x: 30, y: 300 }],
       ['n13', 'PageOnePiece/SailFoot', { x: 30, y: 600 }],
@@ -203,7 +203,7 @@ export const PageOnePiece = definePackage('PageOnePiece', 'onepiec1', {
     size: [660, 280],
     children: [
       ['well', 'shape', { x: 0, y: 0, w: 660, h: 140, skin: 'well' }],
-      ['n10', 'rich', { x: 20, y: 14, w: 620, h: 112, wrap: true }],
+      ['n10', 'rich', { x: 20, y: 14, w: 620, wrap: true }],
       ['n5', 'list', { x: 0, y: 156, w: 660, h: 44, ...amounts, ...centred }],
       ['n6', 'AppPreload/Button', { center: 'x', y: 214, w: 306, h: 66 }],
       ['redPoint', 'shape', { ...redPoint, right: 172, y: 208 }],

@@ -211,7 +211,7 @@ export const PageVip = definePackage('PageVip', 'cju6cylr', {
     size: [469, 34],
     children: [
       ['n0', 'shape', { x: 4, y: 4, w: 20, h: 20, skin: 'star' }],
-      ['n2', 'rich', { x: 32, y: 0, w: 437, h: 34, size: 20, wrap: true }],
+      ['n2', 'rich', { x: 32, y: 0, w: 437, size: 20, wrap: true }],
     ],
   },
 });

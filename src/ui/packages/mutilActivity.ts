@@ -81,7 +81,7 @@ export const mutilActivity = definePackage('mutilActivity', 'zhygbvxt', {
     size: [632, 34],
     children: [
       ['star', 'shape', { x: 0, y: 2, w: 26, h: 26, skin: 'star' }],
-      ['title', 'rich', { x: 40, y: 0, w: 590, h: 34, size: 24, wrap: true }],
+      ['title', 'rich', { x: 40, y: 0, w: 590, size: 24, wrap: true }],
     ],
   },
   SubscribeContent: {

@@ -126,7 +126,6 @@ export abstract class NewActivityCom<Ui = unknown> extends UIWndBase<Ui> {
 
   /** The action that writes a widget's text into a field. The letters of one that is too long for it get smaller. */
   protected into(field: TextField): (widget: WidgetInfo) => void {
-    if (field.autoSize === 'none') field.autoSize = 'shrink';
     return one => this.SetText(one, field);
   }
 

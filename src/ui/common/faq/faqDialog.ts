@@ -111,7 +111,6 @@ export abstract class FaqDialog extends dialog(View) {
     rollTitle(row.m_title, node.data.title, node.expanded);
     text.width = TEXT_WIDTH;
     text.html = UBB2HTML(node.data.content);
-    text.height = text.textHeight;
     setFolded(foldable(row), node.expanded, () => this.tree.scrollTo(node, { first: true }));
   }
 }

@@ -37,6 +37,6 @@ export class CommonBuffDlg extends dialog(View) {
     this.ui.icon.url = icon;
     this.ui.name.text = name;
     about.html = UBB2HTML(desc);
-    this.stretch(about, Math.max(about.textHeight, leastHeight));
+    this.stretchToText(about, leastHeight);
   }
 }

@@ -45,10 +45,9 @@ const Height = { withWays: 860, plain: 560 } as const;
 /** One trophy of an honour wall. */
 export class EgoCup extends dialog(View) {
   override initLogic() {
-    const { missing, aboutTitle, about, waysTitle, ways, share } = this.ui;
+    const { missing, aboutTitle, waysTitle, ways, share } = this.ui;
     missing.text = lang('107412');
     aboutTitle.text = lang('useDesc');
-    about.autoSize = 'shrink';
     waysTitle.text = lang('GetWay');
     share.title = lang('shareCup');
     ways.rows<GetWay>((way, row) => drawGetWay(way, row, () => go(way)));

@@ -25,7 +25,6 @@ export class FullScreenHelpCmd extends dialog(View) {
       heading.html = UBB2HTML(title);
       content.html = UBB2HTML(text.replaceAll('|', '\n'));
       content.y = title ? heading.height : 0;
-      content.height = content.textHeight;
       row.height = content.y + content.height + DESCENT;
     });
   }

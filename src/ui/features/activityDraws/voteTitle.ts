@@ -49,8 +49,7 @@ export class NewActivityTitle_29 extends widget(activityView('title_29')) {
   private drawQuestion(question: Title29Item, row: ActivityView<'VoteQuestion'>): void {
     const { m_desc, m_options } = row;
     m_desc.text = question.m_title;
-    m_desc.height = m_desc.textHeight + m_desc.leading;
-    m_options.y = m_desc.y + m_desc.height + GAP;
+    m_options.y = m_desc.y + m_desc.height + m_desc.leading + GAP;
     m_options.scrollPane.touch = false;
     fillList(m_options, question.m_options, (optionRow, option) =>
       this.drawOption(optionRow, option, question),

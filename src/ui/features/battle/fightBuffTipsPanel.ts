@@ -26,6 +26,6 @@ export class FightBuffTipsPanel extends dialog(View) {
     icon.url = ResPath.getBuff(detailCfg.q_iconRes);
     name.text = detailCfg.q_name;
     about.html = detailCfg.q_buffDes;
-    this.stretch(about, Math.max(about.textHeight, leastHeight));
+    this.stretchToText(about, leastHeight);
   }
 }

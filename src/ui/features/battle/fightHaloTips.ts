@@ -58,12 +58,10 @@ function drawSmall(halo: Halo, view: ViewOf<Components['HaloItem1']>) {
   const { m_require: requirement, m_effect: bonus } = view;
   view.m_icon.m_fg.url = ResPath.getEleHaloIcon(halo.row.q_icon);
   requirement.html = dimmed(halo, requirementOf(halo.row, 0));
-  requirement.height = requirement.textHeight + 4;
   bonus.html = smallBonusText(halo);
-  bonus.y = requirement.y + requirement.height + 10;
+  bonus.y = requirement.y + requirement.height + 14;
   view.m_topBgLine1.y = bonus.y - 5;
-  bonus.height = bonus.textHeight + 4;
-  view.height = Math.max(bonus.y + bonus.height + 11, LEAST_ROW_HEIGHT);
+  view.height = Math.max(bonus.y + bonus.height + 15, LEAST_ROW_HEIGHT);
 }
 
 function drawLightAndDark(halos: readonly Halo[], view: ViewOf<Components['HaloItem2']>) {

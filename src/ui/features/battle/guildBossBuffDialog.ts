@@ -30,7 +30,6 @@ function drawBuff([id, count, icon]: GuildBossBuff, row: ViewOf<'GuildBossBuffIt
   row.m_name.text = words?.name ?? '';
   row.m_count.html = words ? `${lang('107112')}<font color='${GlobalConst.GREEN}'>${count}</font>` : '';
   row.m_desc.html = words?.about ?? '';
-  row.m_desc.height = row.m_desc.textHeight + row.m_desc.leading;
 }
 
 /** The fight reads the same numbers as buffs: one that no skill describes speaks for itself. */

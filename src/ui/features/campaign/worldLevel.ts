@@ -25,6 +25,6 @@ export class WorldLevel extends dialog(View) {
       lang('worldLv2', getDigits(services.globalValue(extraGain))),
       lang('worldLv3', services.data.MainData.worldLv),
     ].join('<br>');
-    this.stretch(body, body.textHeight);
+    this.stretchToText(body);
   }
 }

@@ -56,7 +56,7 @@ export class DragonAllAttrsDlg extends dialog(TotalsView) {
     ui.skills.rows<LearnedSkill>(({ dragonId, skillId, level }, row) => {
       DragonUtils.setSkillIcon(row.m_skill, skillId, level);
       row.m_desc.html = skillText(dragonId, skillId, level);
-      row.height = row.m_desc.height = Math.max(row.m_desc.textHeight, row.m_skill.height);
+      row.height = row.m_desc.height;
     });
   }
 

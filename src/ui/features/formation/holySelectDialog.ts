@@ -35,7 +35,6 @@ export class HolySelectDialog extends dialog(View) {
       level.text = LvStr + hallow.level;
       name.text = hallow.name;
       skill.m_n0.html = UBB2HTML(hallow.skill);
-      skill.m_n0.height = skill.m_n0.textHeight;
       selected.selectedIndex = button.m_color.selectedIndex = Number(isCarried);
       button.title = lang(isCarried ? '106426' : '106422');
       this.click(button, () => HallowsNode.ReqGodTroopEditHoly(this.troop, hallow.id));

@@ -2,7 +2,6 @@ import { ResPath } from '../../../core/resPath';
 import { q_office } from '../../../data/config/achieveProtoManager';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { getHeight } from '../../../framework/utils/measure';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { setTextScale } from '../../framework/utils/styling';
@@ -23,7 +22,6 @@ const TITLES = [
   [1001416, 'zz107'],
 ] as const;
 const TITLE_WIDTH = 460;
-const BODY_WIDTH = 470;
 /** The kind of the tutorial's campaign lesson that follows this notice. */
 const AFTER_NOTICE = 2;
 
@@ -43,8 +41,7 @@ export class HookTeamOpenDlg extends dialog(View) {
     setTextScale(heading, TITLE_WIDTH);
     const office = q_office.get(services.data.CharactorInfo.guanzhiLv);
     const { m_content } = body;
-    if (office)
-      m_content.height = getHeight(m_content, lang('zz108', office.name), BODY_WIDTH) + m_content.leading;
+    if (office) m_content.html = lang('zz108', office.name);
   }
 
   override onLeave(): void {

@@ -3,7 +3,6 @@ import { groupBy } from '../../../data/config/table';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
-import { getHeight } from '../../../framework/utils/measure';
 import { warpWords2 } from '../../../framework/utils/text';
 import { type GuildWaterLogBean, ReqGuildWaterLogsMsg, ResGuildWaterLogsMsg } from '../../../protocol/guild';
 import { dialog } from '../../framework/dialog';
@@ -41,5 +40,6 @@ export class GuildJournalDlg extends dialog(View) {
 function drawLine({ time, id, params }: GuildWaterLogBean, row: GuildView<'JournalLine'>) {
   const html = UBB2HTML(warpWords2(ModeTextProtoManager.Instance.get_q_guildjournal_desc(id), ...params));
   row.m_n0.text = clockOf(time);
-  row.height = row.m_n1.height = Math.max(getHeight(row.m_n1, html, row.m_n1.width), row.m_n0.height);
+  row.m_n1.html = html;
+  row.height = row.m_n1.height;
 }

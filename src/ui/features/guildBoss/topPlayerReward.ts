@@ -75,7 +75,6 @@ export class TopPlayerReward extends dialog(View) {
     name.html = warpColorStr(Colour.name, top ? CutName(role.name) : lang('107114'));
     damage.html = `${warpColorStr(Colour.label, lang('107115'))} ${top?.damage ?? 0}`;
     tips.ubb = tookPart ? lang('107107', CutName(role.name), boss) : lang(top ? '107106' : '107105', boss);
-    tips.height = tips.textHeight;
     rewards.items = tookPart ? this._rewards : [];
   }
 }

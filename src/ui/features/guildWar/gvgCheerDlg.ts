@@ -42,7 +42,6 @@ type Rows = (typeof CommonCom)['components'];
 
 const CHEER_LOG = 5;
 const IconSize = { price: 40, property: 50, bonus: 34, medal: 42, points: 36 } as const;
-const LEAST_LINE_HEIGHT = 56;
 const offers = [
   {
     kind: CheerKind.once,
@@ -158,7 +157,7 @@ function onLogDateRender(day: string, row: ViewOf<Rows['GVGLogDay']>): void {
   entries.rows<CrossGvgLog>((log, entry) => {
     entry.m_time.text = gvgMatch.GetLogTime(log.time);
     entry.m_line.html = logLine(log);
-    entry.height = entry.m_line.height = Math.max(entry.m_line.textHeight, LEAST_LINE_HEIGHT);
+    entry.height = entry.m_line.height;
   });
   entries.items = gvgMatch.GetLogs(day);
   entries.fitToRows();

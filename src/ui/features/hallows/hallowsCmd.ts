@@ -128,7 +128,6 @@ function drawLabel(label: Part<'Hallow'>, hallow: Hallow): void {
   caption.wordWrap = !GameConfig.IS_CJK_LANGUAGE;
   caption.html = captionOf(hallow);
   caption.width = GameConfig.IS_CJK_LANGUAGE ? caption.textWidth : CAPTION.width;
-  caption.height = caption.textHeight;
   caption.x = (label.width - caption.width) / 2;
   captionBack.setSize(caption.textWidth + 4 * CAPTION.margin, caption.height + CAPTION.margin);
   captionBack.x = (label.width - captionBack.width) / 2;

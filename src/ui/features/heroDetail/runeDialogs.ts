@@ -6,7 +6,6 @@ import { getCreationStar, isGodFire } from '../../../data/gods/godRules';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { Component } from '../../../platform/kit/component';
-import type { TextField } from '../../../platform/text/textField';
 import { RuneSelect } from '../../../protocol/godArms';
 import type { GodInfo } from '../../../protocol/godRecords';
 import { dialog } from '../../framework/dialog';
@@ -82,7 +81,7 @@ export class GodRuneChangeDlg extends dialog(ChangeView) {
     if (shown) runeItemUI(ui.rune, shown.q_id, RuneState.held);
     else runeItemUInil(ui.rune);
     ui.name.text = shown ? runeName(shown) : '';
-    writeDescription(ui.text.m_desc, shown ? runeDescription(shown, god) : '');
+    ui.text.m_desc.html = shown ? runeDescription(shown, god) : '';
   }
 
   private drawRune(star: number, rune: Rune, icon: Component) {
@@ -152,7 +151,7 @@ export class GodRuneSelDlg extends dialog(SelectView) {
     this.selected = rune;
     this.ui.runes.items = getRunesByStar(star);
     this.ui.name.text = runeName(rune);
-    writeDescription(this.ui.text.m_desc, runeDescription(rune));
+    this.ui.text.m_desc.html = runeDescription(rune);
   }
 
   private confirm() {
@@ -180,9 +179,4 @@ export class GodRuneDescDlg extends dialog(DescView) {
     this.ui.name.text = runeName(rune);
     this.ui.text.html = runeDescription(rune, god);
   }
-}
-
-function writeDescription(field: TextField, html: string): void {
-  field.html = html;
-  field.height = field.textHeight + field.leading;
 }

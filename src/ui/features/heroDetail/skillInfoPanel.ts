@@ -19,7 +19,6 @@ const View = layout(PageGod, 'SkillInfoPanel', {
   third: 'm_descTxt3',
 });
 
-const LEAST_HEIGHT = 132;
 const GAP = 12;
 const MARGIN = 30;
 
@@ -39,7 +38,6 @@ export class SkillInfoPanel extends dialog(View) {
     [first, second, third].forEach((field, i) => {
       field.html = texts?.levels[i] ?? '';
       field.y = y;
-      field.height = Math.max(field.textHeight, field === first ? LEAST_HEIGHT : 0);
       if (texts?.levels[i] || field === first) y += field.height + GAP;
     });
     this.growTo(y + MARGIN);

@@ -132,7 +132,7 @@ export class GodFate extends page(View) {
     row.m_rewards.rows<number[]>(([itemModelId, num], icon) => showReward(icon, { itemModelId, num }));
     row.m_rewards.items = numberPairs(fate.q_activate_reward);
     row.m_rewards.fitToRows();
-    const textEnd = row.m_attrTxt.y + row.m_attrTxt.textHeight + GAP / 2;
+    const textEnd = row.m_attrTxt.y + row.m_attrTxt.height + GAP / 2;
     const rewardsEnd = row.m_rewards.y + row.m_rewards.scaleY * row.m_rewards.height;
     row.height = Math.max(LEAST_ROW, textEnd, rewardsEnd);
   }

@@ -51,7 +51,6 @@ export class GodSkinTips extends dialog(View) {
     attributes.html = getProperty(skin?.q_attrs)
       .map(([, attribute, value]) => `${label(attribute)} ${value}`)
       .join('<br>');
-    attributes.height = Math.max(attributes.textHeight, ATTRIBUTES_HEIGHT);
     this.growTo(
       (skin?.q_skinSkill ? Height.withSkill : Height.plain) + attributes.height - ATTRIBUTES_HEIGHT,
     );

@@ -34,6 +34,6 @@ export class GodTempleTipDlg extends dialog(View) {
     const [heading = '', text] = langList('107238');
     title.text = heading;
     body.html = UBB2HTML(text);
-    this.stretch(body, body.textHeight);
+    this.stretchToText(body);
   }
 }

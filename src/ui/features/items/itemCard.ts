@@ -63,7 +63,6 @@ export function showTexts({ m_MUse, m_MUse2, m_Des }: Card, item: Item, top = TE
   const moreLines = fitUseText(m_MUse2);
   m_Des.html = UBB2HTML(texts.get_q_item_desc(item.q_descid));
   m_Des.y = top + TextLine.about + moreLines;
-  m_Des.height = m_Des.textHeight;
   return m_Des.y + m_Des.height;
 }
 

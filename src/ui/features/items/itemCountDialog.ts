@@ -77,7 +77,6 @@ export abstract class ItemCountDialog extends dialog(Counter) {
     const { firstLine, secondLine, buy, sell, costTitle, costIcon, cost } = this.ui;
     firstLine.html = UBB2HTML(subDesc1);
     secondLine.html = UBB2HTML(subDesc2);
-    secondLine.height = secondLine.textHeight;
     sell.visible = !!isBtnSell;
     for (const part of [buy, costTitle, costIcon, cost]) part.visible = !isBtnSell;
     buy.title = btnTitle ?? lang('buyItem');

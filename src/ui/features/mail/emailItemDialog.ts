@@ -69,7 +69,6 @@ export class EmailItemDialog extends dialog(View) {
     leadsOn.selectedIndex = this.isOfficeNews ? 1 : 0;
     hasItems.selectedIndex = detail.items.length ? 1 : 0;
     body.m_n0.html = this.isOfficeNews ? UBB2HTML(text) : `${lang('102235')}<br>${UBB2HTML(text)}`;
-    body.m_n0.height = body.m_n0.textHeight;
     body.scrollPane.touch = body.m_n0.height > body.height;
     body.scrollPane.scrollToStart();
     items.items = detail.items;

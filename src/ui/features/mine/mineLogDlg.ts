@@ -50,7 +50,6 @@ export class MineLogDlg extends dialog(View) {
     events.rows<MineLogBean>((entry, row) => {
       const level = rich(warpColorStr(GlobalConst.ORANGE, entry.mineLvl));
       row.m_title.html = lang('118011', '', drawEntry(entry, row), level);
-      row.m_title.height = row.m_title.textHeight;
     });
     thefts.rows<MineLogSelfBean>((entry, row) => {
       row.m_title.html = lang('118012', '', drawEntry(entry, row));

@@ -43,7 +43,6 @@ export class EquipUpGradeLevelDlg extends dialog(View) {
     const { now, next, costs, note, upgrade } = this.ui;
     this.title = lang('5803');
     now.m_label.text = next.m_label.text = lang('8008');
-    for (const { m_attributes: lines } of [now, next]) lines.autoSize = 'shrink';
     upgrade.title = lang('LevelUp');
     note.text = lang('5804');
     costs.rows<readonly number[]>(([item, needed], row) => {

@@ -1,6 +1,5 @@
 import { q_vip, type VipLevel, VipProtoManager } from '../../../data/config/vipProtoManager';
 import { UBB2HTML } from '../../../framework/utils/markup';
-import { getHeight } from '../../../framework/utils/measure';
 import { GetNumArray, numberPairs, split, warpWords } from '../../../framework/utils/text';
 import type { Component } from '../../../platform/kit/component';
 import type { TextField } from '../../../platform/text/textField';
@@ -31,5 +30,6 @@ const LINE_ROOM = 6;
 /** Writes one of those texts into a cell, which takes the height that it needs. */
 export function drawDepiction(text: string, cell: Component & { readonly m_n2: TextField }): void {
   const { m_n2: field } = cell;
-  cell.height = field.height = getHeight(field, UBB2HTML(text), field.width) + LINE_ROOM;
+  field.html = UBB2HTML(text);
+  cell.height = field.height + LINE_ROOM;
 }

@@ -40,7 +40,6 @@ export class BackPlayerCmd extends dialog(View) {
     const { letter, gifts } = this.ui;
     const greeting = ['234', '235', '236', '237'].map(key => lang(key));
     letter.html = UBB2HTML([...greeting, lang('238', offlineDays), lang('239')].join('\n'));
-    letter.height = letter.textHeight;
     rollRewards(
       gifts,
       rewards.map(({ itemId, itemCount }) => [itemId, itemCount]),

@@ -18,7 +18,6 @@ export interface HookRewardTip {
 }
 
 /** The line around which the text stays centred. */
-const TEXT_MIDDLE = 543;
 
 /** A word about the idle fight's rewards. Only its button runs the opener's callback. */
 export class HookRewardTipDlg extends dialog(View) {
@@ -39,7 +38,5 @@ export class HookRewardTipDlg extends dialog(View) {
       .replace('<br/>', '\n')
       .replace('<br>', '\n');
     text.html = UBB2HTML(content);
-    text.height = text.textHeight;
-    text.y = TEXT_MIDDLE - text.height / 2;
   }
 }

@@ -48,7 +48,6 @@ const DRAG_DISTANCE = 55;
 const ROW_HEIGHT = 86;
 const ROW_GAP = 9;
 /** The description reaches at least as far down as the icon beside it. */
-const LEAST_TEXT_HEIGHT = 82;
 
 /** One part of the ship: what it does now and on its next level. The sail also shows the defence. */
 export class PartInfoDlg extends dialog(View) {
@@ -136,10 +135,8 @@ export class PartInfoDlg extends dialog(View) {
     const { defence, next, now, foot } = this.ui;
     const { m_well: well, m_n10: text, m_n5: costs, m_n6: button, m_redPoint: red } = next;
     const below = (node: DisplayNode, gap: number) => node.y + node.height + gap;
-    now.height = Math.max(now.textHeight, LEAST_TEXT_HEIGHT);
     defence.y = below(now, 10);
     next.y = defence.visible ? below(defence, 56) : below(now, 36);
-    text.height = text.textHeight;
     well.height = below(text, text.y);
     costs.y = below(well, 16);
     button.y = below(costs, 14);

@@ -4,7 +4,6 @@ import type { Id } from '../../../data/config/table';
 import { getGodStars, getRarityColor, getRarityName } from '../../../data/text/godStars';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { UBB2HTML, warpColorStr } from '../../../framework/utils/markup';
-import { getHeight } from '../../../framework/utils/measure';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import type { Component } from '../../../platform/kit/component';
 import type { Controller } from '../../../platform/kit/controller';
@@ -98,10 +97,10 @@ export function setEquipStrength(view: Component, level: number): void {
   else showSign(view, '', `+${level}`);
 }
 
-/** A line that explains a page; its field grows with the text. */
+/** A line that explains a page. */
 export function setPageTextTip(view: DisplayNode, text: string): void {
   const field = textOf(view) ?? view.children.find(child => child instanceof TextField);
-  if (field) field.height = getHeight(field, UBB2HTML(text), field.width);
+  if (field) field.html = UBB2HTML(text);
 }
 
 interface SubInfoParts {

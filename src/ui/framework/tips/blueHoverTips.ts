@@ -1,6 +1,6 @@
 import { ScreenConfig } from '../../../core/screenConfig';
 import { GlobalConst } from '../../../framework/utils/globalConst';
-import { getHeight, getRealHeight } from '../../../framework/utils/measure';
+import { getRealHeight } from '../../../framework/utils/measure';
 import { createView } from '../../../platform/kit/build';
 import type { Component } from '../../../platform/kit/component';
 import { pointer } from '../../../platform/pointer';
@@ -29,7 +29,7 @@ export class BlueHoverTips {
     const { m_title, m_content, m_bg } = this.tip;
     m_title.color = GlobalConst.DEEP_YELLOW;
     m_title.text = title;
-    m_content.height = getHeight(m_content, content, m_content.width);
+    m_content.html = content;
     const width = Math.max(m_title.textWidth, m_content.textWidth) + margin;
     const height = m_title.height + getRealHeight(m_content) + margin;
     this.tip.setSize(width, height);

@@ -43,7 +43,7 @@ export class RiseTextTip {
     layer.show();
     if (child.m_Text.markup === 'none') child.m_Text.text = removeLinksAndColors(text);
     else child.m_Text.ubb = text;
-    child.height = Math.max(lineHeight, child.m_Text.textHeight + 16);
+    child.height = Math.max(lineHeight, child.m_Text.unshrunkHeight + 16);
     rise.stop();
     stopTweens(child.m_tipsBg1);
     child.m_tipsBg1.alpha = 1;

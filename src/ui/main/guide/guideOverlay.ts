@@ -2,7 +2,6 @@ import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { lang } from '../../../framework/utils/lang';
-import { getHeight } from '../../../framework/utils/measure';
 import { clamp } from '../../../platform/clamp';
 import { clock } from '../../../platform/clock';
 import type { PointerType } from '../../../platform/events';
@@ -201,12 +200,11 @@ export class GuideOverlay {
   // ---- the narrator, and what he speaks of
 
   setDescription(picture: string, html: string): void {
-    const { m_desHeadIcon, m_contentTxt, m_bg } = this.view.m_desCom;
+    const { m_desHeadIcon, m_contentTxt } = this.view.m_desCom;
     m_desHeadIcon.url = ResPath.getTalkHead(picture);
     // Those inside a tag part its attributes.
     const text = html.replace(/ (?![^<>]*>)/g, '&nbsp;');
-    m_contentTxt.height = getHeight(m_contentTxt, text, m_contentTxt.width);
-    m_contentTxt.y = m_bg.y + (m_bg.height - m_contentTxt.height) / 2;
+    m_contentTxt.html = text;
   }
 
   placeDescription({ x, y }: Point): void {

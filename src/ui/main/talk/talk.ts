@@ -24,7 +24,6 @@ const slideDistance = 218;
 const startHeight = 370;
 const sides = { left: 16, right: 150 } as const;
 const mostLines = 3;
-const lowestText = 82;
 
 const makeLine = () => createView(PageMain, 'talkDesCom');
 type Line = ReturnType<typeof makeLine>;
@@ -160,7 +159,6 @@ export class Talk {
     m_icon.m_Icon.url = isHero === 0 ? getPlayerIconId(player?.avatar ?? 0) : ResPath.get_God_Head(icon);
     m_name.text = name.includes('{0}') ? warpWords(name, playerName) : name;
     m_contentTxt.html = warpWords2(desc, playerName);
-    m_contentTxt.height = Math.max(m_contentTxt.textHeight + m_contentTxt.leading, lowestText);
     m_desBg.scaleX = pos === 1 ? -1 : 1;
   }
 

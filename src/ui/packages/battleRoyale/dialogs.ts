@@ -302,7 +302,7 @@ export const dialogViews = {
     size: [640, 440],
     children: [panel, ['descPanel', 'PageBattleRoyale/StageText', { x: 40, y: 86 }], ['close', 'button', panelClose]],
   },
-  StageText: { size: [560, 320], scroll: 'down', children: [['desc', 'rich', { x: 0, y: 0, w: 560, h: 320, size: 26, wrap: true }]] },
+  StageText: { size: [560, 320], scroll: 'down', children: [['desc', 'rich', { x: 0, y: 0, w: 560, size: 26, wrap: true }]] },
   BattleRoyaleWarnDlg: {
     size: [720, 800],
     children: [framed, ['warns', 'list', { ...rows, bottom: 120, item: 'PageBattleRoyale/WarnRow' }], ['setDefButton', 'AppPreload/Button', oneButton]],

@@ -117,7 +117,7 @@ export const headUpViews = {
     size: [360, 40],
     children: [
       ['bg', 'shape', { x: 0, y: 0, right: 0, bottom: 4, skin: 'toast' }],
-      ['desc', 'rich', { x: 12, y: 6, w: 336, h: 24, size: 18, wrap: true }],
+      ['desc', 'rich', { x: 12, y: 6, w: 336, size: 18, wrap: true }],
     ],
   },
 } as const satisfies Components;

@@ -63,7 +63,7 @@ export const guide = {
     children: [
       ['bg', 'shape', { x: 90, y: 30, right: 0, bottom: 0, skin: 'bubble' }],
       ['desHeadIcon', 'loader', { x: 0, y: 0, w: 180, h: 190 }],
-      ['contentTxt', 'rich', { x: 200, y: 54, w: 416, h: 120, skin: 'ink', size: 24, wrap: true }],
+      ['contentTxt', 'rich', { x: 200, y: 36, w: 416, h: 148, skin: 'ink', size: 24, valign: 'middle', wrap: true }],
     ],
   },
   GuideGodShowDlg: {

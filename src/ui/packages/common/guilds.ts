@@ -126,7 +126,7 @@ export const guilds = {
     size: [620, 56],
     children: [
       ['time', 'text', { x: 10, y: 10, w: 76, h: 32, skin: 'soft' }],
-      ['line', 'rich', { x: 90, y: 0, w: 530, h: 56, size: 20, wrap: true }],
+      ['line', 'rich', { x: 90, y: 0, w: 530, h: 56, size: 20, wrap: true, grows: true }],
     ],
   },
   /** A trophy of the honour wall. */

@@ -144,7 +144,7 @@ export const heroes = {
       ['icon', 'CommonCom/ItemIconCom', { x: 46, y: 92 }],
       ['skill', 'CommonCom/SkillIconCom', { x: 46, bottom: 30 }],
       ['line', 'shape', { x: 40, bottom: 188, right: 40, h: 2, skin: 'line' }],
-      ['attr', 'rich', { x: 46, y: 334, w: 628, h: 110, wrap: true }],
+      ['attr', 'rich', { x: 46, y: 334, w: 628, h: 110, wrap: true, grows: true }],
       ['name', 'rich', { x: 170, y: 104, w: 480, h: 36, skin: 'name' }],
       ['PartText', 'rich', { x: 170, y: 148, w: 480, h: 30 }],
       ['baseTitle', 'text', { x: 46, y: 294, w: 400, h: 32, skin: 'heading' }],

@@ -143,7 +143,7 @@ export const items = {
       ['barBg', 'loader', { x: 56, y: 110, w: 122, h: 122, skin: 'bare' }],
       ['itemName', 'rich', { x: 190, y: 120, w: 460, h: 38, skin: 'name' }],
       ['subDesc1', 'rich', { x: 190, y: 162, w: 460, h: 32 }],
-      ['subDesc2', 'rich', { x: 190, y: 200, w: 466, skin: 'soft', wrap: true }],
+      ['subDesc2', 'rich', { x: 190, y: 200, w: 466, h: 134, skin: 'soft', wrap: true }],
       ['n98', 'shape', { x: 64, y: 342, w: 28, h: 28, skin: 'clock' }],
       ['n99', 'rich', { x: 100, y: 340, w: 556, h: 32 }],
       ['count', 'CommonCom/CountSliderCom', { x: 80, y: 420 }],

@@ -102,7 +102,7 @@ export const questions = {
     size: [640, 400],
     children: [
       ['bg', 'shape', { fill: true, skin: 'panel' }],
-      ['contentTxt', 'rich', { x: 50, y: 70, w: 540, h: 60, size: 22, wrap: true }],
+      ['contentTxt', 'rich', { x: 50, y: 70, w: 540, size: 22, wrap: true }],
       ['button', 'AppPreload/Button', { center: 'x', bottom: 30, w: 260, h: 62 }],
       ['Esc', 'button', { right: 12, y: 10, w: 52, h: 52, skin: 'close', text: '×' }],
     ],
@@ -147,7 +147,7 @@ export const questions = {
       ['n2', 'shape', { x: 40, y: 326, w: 640, h: 310, skin: 'well' }],
       ['n3', 'loader', { center: 'x', y: 336, w: 140, h: 140, skin: 'bare' }],
       ['n4', 'AppPreload/Button', { ...oneButton, bottom: 266 }],
-      ['n5', 'rich', { x: 70, y: 515, w: 580, h: 56, size: 24, align: 'center', wrap: true }],
+      ['n5', 'rich', { x: 70, y: 480, w: 580, h: 126, size: 24, align: 'center', valign: 'middle', wrap: true }],
     ],
   },
   GetRewards: {

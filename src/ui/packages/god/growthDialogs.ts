@@ -156,7 +156,7 @@ export const growthDialogs = {
       ['icon', 'loader', { x: 7, y: 7, right: 7, bottom: 7 }],
     ],
   },
-  RuneText: { size: [460, 100], scroll: 'down', children: [['desc', 'rich', { x: 0, y: 0, w: 460, h: 100, wrap: true }]] },
+  RuneText: { size: [460, 100], scroll: 'down', children: [['desc', 'rich', { x: 0, y: 0, w: 460, wrap: true }]] },
   GodRuneSelDlg: {
     size: [720, 600],
     children: [

@@ -50,9 +50,9 @@ export const infoPanels = {
       ['descName', 'text', { x: 166, y: 38, w: 450, h: 44, skin: 'title' }],
       ['type', 'text', { x: 166, y: 88, w: 450, h: 32 }],
       ['line', 'shape', { x: 40, y: 150, right: 40, h: 2, skin: 'line' }],
-      ['descTxt', 'rich', { x: 50, y: 170, w: 620, h: 132, size: 22, wrap: true }],
-      ['descTxt2', 'rich', { x: 50, y: 320, w: 620, h: 60, wrap: true }],
-      ['descTxt3', 'rich', { x: 50, y: 400, w: 620, h: 60, wrap: true }],
+      ['descTxt', 'rich', { x: 50, y: 170, w: 620, h: 132, size: 22, wrap: true, grows: true }],
+      ['descTxt2', 'rich', { x: 50, y: 320, w: 620, wrap: true }],
+      ['descTxt3', 'rich', { x: 50, y: 400, w: 620, wrap: true }],
     ],
   },
   ExInfoDlg: {

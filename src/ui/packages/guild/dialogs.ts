@@ -156,7 +156,7 @@ export const guildDialogs = {
     size: [628, 30],
     children: [
       ['n0', 'text', { x: 0, y: 4, w: 110, h: 30, skin: 'soft', valign: 'top' }],
-      ['n1', 'rich', { x: 118, y: 2, w: 510, h: 30, wrap: true }],
+      ['n1', 'rich', { x: 118, y: 2, w: 510, h: 30, wrap: true, grows: true }],
     ],
   },
   SelectGodPieceDlg: {

@@ -77,7 +77,7 @@ export const markets = {
     size: [672, 200],
     children: [
       row,
-      ['desc', 'text', { x: 20, y: 14, w: 632, h: 40, skin: 'heading', wrap: true }],
+      ['desc', 'text', { x: 20, y: 14, w: 632, skin: 'heading', wrap: true }],
       ['options', 'list', { x: 16, y: 60, w: 640, h: 120, item: 'PageNewActivity/VoteOption', gap: 4 }],
     ],
   },

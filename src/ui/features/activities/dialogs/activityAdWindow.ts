@@ -47,7 +47,7 @@ export class ActivityAdWindow extends widget(View) {
         text.letterSpacing = -2;
         text.leading = 4;
         this.SetText(one, text);
-        this.stretch(text, Math.max(text.textHeight, LEAST_TEXT_HEIGHT));
+        this.stretchToText(text, LEAST_TEXT_HEIGHT);
       },
       [BUTTON]: ({ params }) => {
         const [title, state] = getButtonInfo(params);

@@ -5,7 +5,6 @@ import { RewardType } from '../../../../data/nodes/activities/activityKinds';
 import { paramsAt } from '../../../../data/nodes/activities/widgetParams';
 import { lang } from '../../../../framework/utils/lang';
 import { UBB2HTML } from '../../../../framework/utils/markup';
-import { getHeight } from '../../../../framework/utils/measure';
 import { GetNumArray, shortNumberByUnit } from '../../../../framework/utils/text';
 import type { Component } from '../../../../platform/kit/component';
 import {
@@ -101,7 +100,7 @@ export class NewActivityTitle_7 extends widget(activityView('title_7')) {
         const name = q_item.find(id)?.q_name ?? '';
         m_icon2.url = itemIconUrl(id);
         m_cost.text = ownedText(id);
-        m_tips.height = getHeight(m_tips, UBB2HTML(lang('100104', name)), m_tips.width);
+        m_tips.html = UBB2HTML(lang('100104', name));
       },
       3: ({ params }) =>
         fillList(m_list, params.map(GetNumArray), (icon, [, id]) => {
@@ -134,7 +133,6 @@ export class NewActivityTitle_8 extends widget(activityView('title_8')) {
         m_n6.letterSpacing = -2;
         m_n6.leading = 4;
         this.SetText(one, m_n6);
-        m_n6.height = m_n6.textHeight;
       },
     });
   }

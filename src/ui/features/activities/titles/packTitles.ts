@@ -5,7 +5,6 @@ import { getButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
 import { paramsAt, widgetAt } from '../../../../data/nodes/activities/widgetParams';
 import { services } from '../../../../framework/services';
 import { UBB2HTML } from '../../../../framework/utils/markup';
-import { getHeight } from '../../../../framework/utils/measure';
 import { GetNumArray, toNumber, warpWords } from '../../../../framework/utils/text';
 import type { TextField } from '../../../../platform/text/textField';
 import type { ActivityMissionInfo, WidgetInfo } from '../../../../protocol/activities';
@@ -31,7 +30,7 @@ const ROWS_OFFSET = -257;
 const describeIn =
   (field: TextField) =>
   ({ params }: WidgetInfo) => {
-    field.height = getHeight(field, UBB2HTML(params[0]), field.width);
+    field.html = UBB2HTML(params[0]);
   };
 
 /** A free reward, some packs, and a big button for all of them. */

@@ -14,7 +14,6 @@ import { setIconItem3 } from '../../../framework/icons/labels';
 /** From so many on, a new record pushes the oldest out. */
 const KEPT = 5;
 const ICON_SCALE = 0.9;
-const ROW_HEIGHT = 36;
 
 /** The list of what the piece has met lately. */
 export class Title33Record {
@@ -55,7 +54,7 @@ function drawRecord(row: ActivityView<'Title33RecordRow'>, { eventId, items }: M
   const { m_title, m_item: box } = row.m_item;
   row.m_c1.selectedIndex = Number(isItem);
   row.m_content.text = !isItem && event?.q_notice ? `${lang('131')} ${event.q_notice}` : '';
-  row.height = Math.max(row.m_content.textHeight, ROW_HEIGHT);
+  row.height = row.m_content.height;
   m_title.text = item ? `${lang('131')} ` : '';
   setIconItem3(box, item ? itemIconUrl(item.itemMId) : '', item ? String(item.num) : '');
   box.m_icon.setPivot(0.5, 0.5);

@@ -68,7 +68,7 @@ export class AdvJournalDlg extends dialog(JournalView) {
       list.rows<GodAdventureStory>((line, row) => {
         row.m_time.text = formatTimes(momentOf(line));
         row.m_talk.html = wordsOf(line);
-        row.height = row.m_talk.height = Math.max(row.m_talk.textHeight, row.m_time.height);
+        row.height = row.m_talk.height;
       });
       list.items = lines;
       list.fitToRows();

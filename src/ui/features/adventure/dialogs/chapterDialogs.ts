@@ -88,7 +88,6 @@ export class AdvChaterDlg extends dialog(ChapterView) {
     ui.card.m_name.text = texts?.q_chapter_name ?? '';
     this.drawProgress();
     ui.desc.html = UBB2HTML(texts?.q_chapter_desc ?? '');
-    ui.desc.height = ui.desc.textHeight + ui.desc.leading;
     this.isFull.clear();
     for (const box of [ui.bigBox, ui.smallBox]) {
       box.m_num.text = '';

@@ -32,7 +32,6 @@ export class DgaFightGodsDlg extends dialog(FightGodView) {
     this.title = lang('jitanylTitle');
     sure.title = lang('sure');
     tip.html = lang('110221');
-    tip.height = tip.textHeight;
     gods.rows<GodPictorialInfo>((god, icon, index) => {
       icon.name = `god${index}`;
       drawGod(icon, god);

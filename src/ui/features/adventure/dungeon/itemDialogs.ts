@@ -153,7 +153,6 @@ export class DgaUseEventDlg extends dialog(UseView) {
     drawDgaItem(ui.icon, item);
     ui.name.text = name;
     ui.desc.html = `${warpColorStr(GlobalConst.BLUE_GRAY2, rich(desc))}<br/>${lang('110206')}${left}`;
-    ui.desc.height = ui.desc.textHeight;
     ui.buy.visible = !!row?.q_cost;
     Object.assign(ui.use, ui.buy.visible ? USE_BUTTON.beside : USE_BUTTON.alone);
   }

@@ -99,7 +99,6 @@ abstract class OneSoul extends dialog(CardView) {
     const { card, details, fitting, tip } = this.ui;
     card.m_c1.selectedIndex = 1;
     details.m_title.text = lang('110018');
-    details.m_desc2.autoSize = 'shrink';
     fitting.m_title.text = lang('110019');
     tip.text = lang('409');
     fitting.m_gods.rows<GodPictorialInfo>((god, row) => {

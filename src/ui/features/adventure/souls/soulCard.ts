@@ -49,7 +49,6 @@ function fillFace(card: BigCard | SmallCard, soul: SoulRow, titleWidth: number) 
   const texts = textsOf(soul.q_id);
   card.m_title.text = texts?.q_buffName ?? '';
   setTextScale(card.m_title, titleWidth);
-  card.m_desc.m_desc.autoSize = 'shrink';
   card.m_desc.m_desc.html = UBB2HTML(texts?.q_buffDesc ?? '');
   card.m_icon.url = ResPath.getAdvBuffIcon(soul.q_buffIcon);
   card.m_rarityTxt.text = getRarityName(soul.q_buffQuality);

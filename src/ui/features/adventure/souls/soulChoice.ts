@@ -55,7 +55,6 @@ abstract class SoulChoice extends dialog(View) {
     const { heading, details } = this.ui;
     heading.text = lang('110020');
     details.m_title.text = lang('110018');
-    details.m_desc2.autoSize = 'shrink';
   }
 
   override onRemove() {

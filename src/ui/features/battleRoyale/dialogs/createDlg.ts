@@ -1,6 +1,5 @@
 import { lang } from '../../../../framework/utils/lang';
 import { UBB2HTML } from '../../../../framework/utils/markup';
-import { getHeight } from '../../../../framework/utils/measure';
 import { dialog } from '../../../framework/dialog';
 import { layout } from '../../../framework/layout';
 import { PageBattleRoyale } from '../../../packages/PageBattleRoyale';
@@ -13,7 +12,7 @@ export class BattleRoyaleCreateDlg extends dialog(View) {
 
   override initLogic() {
     const { desc, tip: hint } = this.ui;
-    desc.height = getHeight(desc, UBB2HTML(lang('205057')), desc.width);
+    desc.html = UBB2HTML(lang('205057'));
     hint.text = lang('1304');
   }
 }

@@ -3,7 +3,6 @@ import { parseNumbers } from '../../../../data/config/battleRoyale/rules';
 import { Setting } from '../../../../data/config/battleRoyale/tables';
 import { royaleText } from '../../../../data/nodes/battleRoyale/battleRoyaleInfo';
 import { UBB2HTML } from '../../../../framework/utils/markup';
-import { getHeight } from '../../../../framework/utils/measure';
 import { NotifyBRStageMsg } from '../../../../protocol/battleRoyale';
 import { dialog } from '../../../framework/dialog';
 import { layout } from '../../../framework/layout';
@@ -12,14 +11,13 @@ import { royaleData } from '../map/mapUtils';
 
 const View = layout(PageBattleRoyale, 'BattleRoyaleStageDlg', { close: 'm_close', panel: 'm_descPanel' });
 
-const LETTER_SPACING = -2;
-const LEADING = 15;
 /** The texts of so many stages fit without scrolling. */
 const EARLY_STAGES = 2;
 
 /** Tells of the stage that runs, or of the season's opening. */
 export class BattleRoyaleStageDlg extends dialog(View) {
   override initLogic() {
+    Object.assign(this.ui.panel.m_desc, { letterSpacing: -2, leading: 15 });
     this.listen(NotifyBRStageMsg, () => this.refresh());
   }
 
@@ -32,13 +30,7 @@ export class BattleRoyaleStageDlg extends dialog(View) {
     const texts = running
       ? parseNumbers(running.q_description)
       : tables.getMainOfNumberArray(Setting.openingTexts);
-    desc.height = getHeight(
-      desc,
-      UBB2HTML(texts.map(royaleText).join('')),
-      desc.width,
-      LETTER_SPACING,
-      LEADING,
-    );
+    desc.html = UBB2HTML(texts.map(royaleText).join(''));
     scrollPane.refresh();
     if (running && running.q_main_stage > EARLY_STAGES) scrollPane.scrollToEnd();
     else scrollPane.scrollToStart();

@@ -3,7 +3,6 @@ import { type BattleRoyaleLog, LogType } from '../../../../data/nodes/battleRoya
 import { Message } from '../../../../framework/message';
 import { MsgDispatcher } from '../../../../framework/msgDispatcher';
 import { UBB2HTML } from '../../../../framework/utils/markup';
-import { getHeight } from '../../../../framework/utils/measure';
 import { clock } from '../../../../platform/clock';
 import { createView } from '../../../../platform/kit/build';
 import type { DisplayNode } from '../../../../platform/node';
@@ -120,7 +119,7 @@ export class LeftLogItem {
     Object.assign(line, { y: this.m_toY, alpha: 1 });
     line.m_c1.selectedIndex = Number(type === LogType.text);
     if (type === LogType.text) {
-      told.m_desc.height = getHeight(told.m_desc, UBB2HTML(desc), told.m_desc.width);
+      told.m_desc.html = UBB2HTML(desc);
       line.height = told.height = told.m_desc.height + TEXT_MARGINS;
       return;
     }

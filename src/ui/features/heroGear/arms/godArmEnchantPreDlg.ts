@@ -8,9 +8,6 @@ import { PageGodGear } from '../../../packages/PageGodGear';
 
 const View = layout(PageGodGear, 'EnchantPreDlg', { frame: 'm_frame', list: 'm_items' });
 
-const ROW_HEIGHT = 110;
-const MARGIN = 12;
-
 /** Lists the enchantments that the like of an enchanted arm can bear. */
 export class GodArmEnchantPreDlg extends dialog(View) {
   override initLogic() {
@@ -19,7 +16,7 @@ export class GodArmEnchantPreDlg extends dialog(View) {
       const text = ModeTextProtoManager.Instance.get_q_emblem_enchant_desc(id);
       row.m_desc.ubb = text?.q_desc ?? '';
       row.m_icon.url = text?.q_icon ? ResPath.sysUrl + text.q_icon : '';
-      row.height = row.m_desc.height = Math.max(row.m_desc.textHeight + 2 * MARGIN, ROW_HEIGHT);
+      row.height = row.m_desc.height + 2 * row.m_desc.y;
     });
   }
 

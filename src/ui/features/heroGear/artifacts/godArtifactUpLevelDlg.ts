@@ -54,9 +54,8 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
   private readonly guard = new ReplyGuard();
 
   override initLogic() {
-    const { currentText, nextText, progressTitle, costTitle, none, putInAll, go, places, bag } = this.ui;
+    const { progressTitle, costTitle, none, putInAll, go, places, bag } = this.ui;
     this.title = lang('106404');
-    for (const text of [currentText, nextText]) text.autoSize = 'shrink';
     progressTitle.text = lang('106405');
     costTitle.text = lang('106406');
     none.text = lang('106407');

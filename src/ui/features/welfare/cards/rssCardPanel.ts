@@ -12,7 +12,6 @@ import { SECOND } from '../../../../framework/utils/durations';
 import { GameUtils } from '../../../../framework/utils/gameUtils';
 import { lang } from '../../../../framework/utils/lang';
 import { UBB2HTML } from '../../../../framework/utils/markup';
-import { getHeight } from '../../../../framework/utils/measure';
 import { split, warpWords } from '../../../../framework/utils/text';
 import { ReqRechargeInfoMsg } from '../../../../protocol/recharge';
 import { restButton } from '../../../common/restButton';
@@ -58,7 +57,7 @@ export class RssCardPanel extends welfarePanel(View) {
       const { m_n0: title, m_n1: text } = row;
       const filled = warpWords(term.q_text, ...split(term[this.card.values], ','));
       title.text = term.q_title;
-      text.height = getHeight(text, UBB2HTML(filled), text.width);
+      text.html = UBB2HTML(filled);
       row.height = text.y + text.height;
       text.off('link');
       if (filled.includes('[/url]')) text.on('link', address => this.openLink(address));

@@ -6,7 +6,6 @@ import { SECOND } from '../../../../framework/utils/durations';
 import { GameUtils } from '../../../../framework/utils/gameUtils';
 import { lang } from '../../../../framework/utils/lang';
 import { inGreen, UBB2HTML } from '../../../../framework/utils/markup';
-import { getHeight } from '../../../../framework/utils/measure';
 import { millisecondToTimeStr, secondsUntil } from '../../../../framework/utils/times';
 import { ResAngelPrivilegePanelMsg, ResGodPrivilegePanelMsg } from '../../../../protocol/benefits';
 import { welfarePanel } from '../../../common/welfarePanel';
@@ -39,7 +38,8 @@ export class SubscribePage extends welfarePanel(View) {
     settings.title = lang('subscriptionSettings');
     restore.visible = buy.visible = false;
     conditions.rows<string>((condition, row) => {
-      row.height = row.m_title.height = getHeight(row.m_title, UBB2HTML(condition), row.m_title.width);
+      row.m_title.html = UBB2HTML(condition);
+      row.height = row.m_title.height;
     });
     terms.m_content.on('link', name => addressOf(name) && SDKOperate.OpenURL(addressOf(name)));
     this.click(restore, () => SDKOperate.SubcribeHandle(lang('204008')));
@@ -68,7 +68,7 @@ export class SubscribePage extends welfarePanel(View) {
     type.selectedIndex = shown.type;
     head.url = shown.bg;
     title.text = getFuncName(this.funcKey);
-    text.height = getHeight(text, UBB2HTML(shown.content), text.width);
+    text.html = UBB2HTML(shown.content);
     restore.visible = shown.hasRecoverButton;
     conditions.items = shown.conds;
     rollRewards(rewards, shown.rewards);

@@ -77,7 +77,7 @@ export const dice = {
   Title33RecordRow: {
     size: [320, 36],
     children: [
-      ['content', 'text', { fill: true, size: 18, wrap: true, valign: 'middle' }],
+      ['content', 'text', { x: 0, y: 0, w: 320, h: 36, size: 18, valign: 'middle', wrap: true, grows: true }],
       ['item', 'PageNewActivity/Title33RecordItem', { x: 0, y: 0 }],
     ],
     controllers: [['c1', 'text', 'item']],
