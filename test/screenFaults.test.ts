@@ -126,6 +126,14 @@ test.each<[fault: string, told: string, plant: Plant]>([
   ['letters that shrink to fit', 'shrunk', view => setTextScale(text(view, 'Breakthrough'), 60)],
   ['letters in a small holder', 'shrunk to 12', view => text(box(view), 'Gold').parent!.setScale(0.5)],
   ['a cut text', 'is cut', view => text(Object.assign(box(view), { clip: true }), 'Gold', 90)],
+  [
+    'a second line beyond the panel of the first',
+    'runs over the edge of its panel by 8',
+    view => {
+      view.add(sized(new Shape({ fill: '#40367a' }), 0, 0, 200, 40));
+      text(view, 'Gold\nDiamonds').wordWrap = true;
+    },
+  ],
   ['a text off the screen', 'edge of the screen', view => text(view, 'Gold', 2000)],
   ['two texts in one place', 'lies over', view => [text(view, 'Gold'), text(view, 'Diamonds', 10)]],
   ['a picture beside its button', 'outside of what can be tapped', view => button(view, 300)],

@@ -39,7 +39,17 @@ export class Grounds {
     }
     return ground;
   }
+
+  /** The panel on which a line stands whole. */
+  under(node: DisplayNode, line: Box): Box | undefined {
+    const own = this.nodes.indexOf(node);
+    return this.coats.findLast(
+      ({ node: coat, depth, box }) => depth < own && isPanel(coat) && overhang(line, box) <= 0,
+    )?.box;
+  }
 }
+
+const isPanel = (node: DisplayNode) => node instanceof Shape && !node.style.path && !node.style.oval;
 
 function isPainted(node: DisplayNode): boolean {
   if (node instanceof Picture) return !!node.texture;

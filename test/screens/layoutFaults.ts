@@ -58,6 +58,7 @@ export function layoutFaults(root: DisplayNode): string[] {
     ...writings.flatMap(shrunk),
     ...writings.flatMap(one => lost(one, grounds)),
     ...writings.flatMap(cut),
+    ...writings.flatMap(one => spilt(one, grounds)),
     ...writings.flatMap(cutTitle),
     ...writings.flatMap((one, i) => writings.slice(i + 1).flatMap(other => overlapping(one, other))),
     ...shownNodes(root).filter(isButton).flatMap(outOfReach),
@@ -111,6 +112,18 @@ function cut({ field, pieces }: Writing): string[] {
     const lost = Math.max(...pieces.map(piece => overhang(piece, frameOf(holder))));
     const edge = holder === stage ? 'the screen' : holder.name || holder.constructor.name;
     if (lost > SLACK) return [`${describe(field)} is cut by ${Math.round(lost)} at the edge of ${edge}`];
+  }
+  return [];
+}
+
+/** The lines of a text belong on one panel. */
+function spilt({ field, pieces }: Writing, grounds: Grounds): string[] {
+  const { left, right } = around(pieces);
+  for (const { top, bottom } of pieces) {
+    const panel = grounds.under(field, { left, right, top, bottom });
+    const over = panel && Math.max(...pieces.map(piece => overhang(piece, panel)));
+    if (over && over > SLACK)
+      return [`${describe(field)} runs over the edge of its panel by ${Math.round(over)}`];
   }
   return [];
 }

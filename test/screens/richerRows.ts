@@ -5,7 +5,8 @@ import { longNames } from './meaning';
 
 /*
  * The tables of a server that is more generous, and says more about it: whatever raises attributes raises more of them,
- * what is rewarded brings more things, and descriptions are twice as long. What is paid stays.
+ * what is rewarded brings more things, descriptions are twice as long, and what screens say is half as long again. What
+ * is paid stays.
  */
 
 const FEWEST = 4;
@@ -21,6 +22,9 @@ const ATTRIBUTE_COLUMNS = /at+r|property|affix$/i;
 const PAID =
   /cost|consume|price|refin|charging|advance|synth|upgra|compose|material|reset|_dec$|unlock|trans|buy|fresh|bets/i;
 const DESCRIPTIONS = /desc|des\d?$|describe|desp|definition|content|talk|tips|comment/i;
+/** What screens say stands in a column of this name. Words on buttons are few: those stay. */
+const SAID = 'q_text';
+const FEWEST_WORDS = 5;
 /** Several words, without places for values and without signs that part a list. */
 const SENTENCE = /^[^{}|#@_]+\s[^{}|#@_]+\s[^{}|#@_]+$/;
 
@@ -47,12 +51,17 @@ function richer(column: string, cell: string): string {
     if (ATTRIBUTE_COLUMNS.test(column)) return withMore(cell, ATTRIBUTES);
     if (cell.split(';').every(isThing)) return withMore(cell, GOODS);
   }
-  if (DESCRIPTIONS.test(column) && SENTENCE.test(cell)) {
-    const long = `${cell} ${cell}`;
-    longNames.set(cell, long);
-    return long;
-  }
-  return cell;
+  if (!SENTENCE.test(cell)) return cell;
+  if (DESCRIPTIONS.test(column)) return lengthened(cell, cell);
+  const words = cell.split(' ');
+  if (column !== SAID || words.length < FEWEST_WORDS) return cell;
+  return lengthened(cell, words.slice(0, words.length / 2).join(' '));
+}
+
+function lengthened(text: string, more: string): string {
+  const long = `${text} ${more}`;
+  longNames.set(text, long);
+  return long;
 }
 
 /** Money has a negative number, and an item a long one. */

@@ -68,7 +68,7 @@ export const PageBoxes = definePackage('PageBoxes', 'bx7q2mwd', {
       ...alike(slot, ['item4', 'item5', 'item6'], { x: 465, y: 480 }, [-170, 0]),
       ['item7', slot, { x: 125, y: 310 }],
       ['free', slot, { x: 295, y: 310 }],
-      ['tips', 'rich', { x: 60, y: 674, w: 600, align: 'center', wrap: true }],
+      ['tips', 'rich', { x: 60, y: 674, w: 600, h: 80, align: 'center', wrap: true }],
       ['freeButton', 'AppPreload/Button', oneButton],
       ['button', 'CommonCom/CostButton', oneButton],
     ],

@@ -529,7 +529,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['icon', 'loader', { x: 270, y: 375, w: 180, h: 180, pivot: [0.5, 0.5] }],
       ['n3', 'text', { x: 40, y: 210, w: 640, h: 60, skin: 'big', align: 'center' }],
       ['name', 'text', { x: 40, y: 660, w: 640, h: 50, skin: 'title', size: 34, align: 'center' }],
-      ['desc', 'rich', { x: 80, y: 720, w: 560, size: 24, align: 'center', wrap: true }],
+      ['desc', 'rich', { x: 80, y: 720, w: 560, h: 150, size: 24, align: 'center', wrap: true }],
       ['n4', 'text', { x: 40, y: 880, w: 640, h: 36, skin: 'soft', align: 'center' }],
     ],
   },
