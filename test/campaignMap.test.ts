@@ -152,8 +152,25 @@ test('on a slow line the map tells no progress before the server does', async ()
   await look();
   // With a stage that is won meanwhile the old share is no longer true.
   outside.world.tellAll(new ResExpedStageIdChangeMsg({ nStageId: 50006, doneStageId: 50005 }));
-  await player.wait(500);
+  await player.until(() => services.data.ExpeditonNode.hasWon(50005), 'the news');
   await look();
+});
+
+test('on a slow line the formation for the boss comes, however often the player calls him', async () => {
+  const player = await veteranOnTheRoad();
+  await player.wait(3000);
+  const formation = () => player.until(() => isOpen(Type.SelectGodPage), 'the formation', 1000);
+  outside.delay = 30;
+  for (let tap = 0; tap < 6; tap++) {
+    await player.tap('Fight the boss');
+    await player.wait(950);
+  }
+  await formation();
+  outside.delay = 1;
+  services.sendUIMsg(UIMsgType.closeDialog, Type.SelectGodPage);
+  await player.wait(3000);
+  await player.tap('Fight the boss');
+  await formation();
 });
 
 test('a sweep walks the stages, holds the map open meanwhile, and pays', async () => {

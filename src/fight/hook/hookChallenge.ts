@@ -1,4 +1,6 @@
 import { askServer } from '../../core/connection/askServer';
+import { GameConfig } from '../../core/gameConfig';
+import { running } from '../../core/running';
 import { tutorial } from '../../core/tutorial';
 import { ifStillHere } from '../../core/whereabouts';
 import { q_expedition_stage } from '../../data/config/campaignTables';
@@ -54,6 +56,9 @@ export class HookChallenge {
 
   private calledUntil = 0;
 
+  /** Of the call's questions, so many has the server still to answer. */
+  private unanswered = 0;
+
   /** From the sending of the troops until the fight begins. */
   private isEntering = false;
 
@@ -62,9 +67,12 @@ export class HookChallenge {
   /** With `goToNext` the troops that have just won go on, without a window. */
   onHookFightBoss(goToNext = false) {
     if (this.fight.m_fightingBoss || !this._checkCanFightBoss()) return;
+    // A call anew would begin from the start, and who taps on and on would never see his formation.
+    if (this.unanswered && this.isCalling && !goToNext) return;
     this.m_resZoneFightGods = this.m_resZoneFightSelector = null;
     this.isEntering = WarTeamMsg.aboutToFight = false;
     this.calledUntil = clock.now + PATIENCE;
+    this.unanswered = 0;
     this._getNewStageForFightBoss(
       goToNext
         ? stageId => this._enterNextFight(stageId)
@@ -98,6 +106,15 @@ export class HookChallenge {
       // what was checked before the question may have been the stage that is won by now
       if (this._checkCanFightBoss()) goOn(nStageId);
       else this.calledUntil = 0;
+    });
+    this.awaitAnswer();
+  }
+
+  private awaitAnswer() {
+    if (GameConfig.heartBeatTimeout <= 0) return;
+    this.unanswered++;
+    running.process.connectSystem.afterAnswers(() => {
+      this.unanswered = Math.max(this.unanswered - 1, 0);
     });
   }
 
@@ -175,6 +192,7 @@ export class HookChallenge {
       this.m_resZoneFightSelector = selector;
       goOn(selector, request);
     });
+    this.awaitAnswer();
   }
 
   private joinAsTheyStand(stageId: number) {
@@ -203,6 +221,7 @@ export class HookChallenge {
 
   /** The answers won't come: the player is back on the road, and may tap the boss again. */
   onSocketClosed() {
+    this.unanswered = 0;
     if (!this.isEntering) return;
     this.isEntering = WarTeamMsg.aboutToFight = false;
     hub.removeNetListenOnce(this.fight);
