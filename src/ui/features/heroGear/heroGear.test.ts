@@ -210,6 +210,17 @@ test('slots are strengthened up to a limit, and a reset gives all back', async (
   expect([GodDataCtrl.Instance.getEquipStrengthLv(BARE, 3), held(WHETSTONE)]).toEqual([0, stones]);
 });
 
+test('what a reset gives back follows an order that is answered late', async () => {
+  const player = await onTab(DRESSED, GodTab.Equip);
+  await player.taps('Strengthen');
+  outside.delay = 20;
+  await player.taps('one', 'Reset');
+  expect(player.text()).toContain('Take it back');
+  expect(player.text()).not.toContain('48000');
+  await player.see('48000');
+  outside.delay = 1;
+});
+
 test('pieces are sold from the bag, and arms are broken up', async () => {
   const player = await newVeteran();
   const dust = held(GEM_DUST);

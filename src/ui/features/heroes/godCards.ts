@@ -5,6 +5,7 @@ import { CardSort, type GodCardInfo, GodCardList } from '../../../data/gods/godC
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduceParam';
 import { GodRedPointCtrl } from '../../../data/gods/godRedPointCtrl';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -83,6 +84,11 @@ export class GodCards extends page(View) {
     this.click(link, () => link_Click('panel_401'));
     this.listen(GodCards.REFRESH_GOD_CARDS_PAGE, () => this.fill(this.display, this.selectPageIndex));
     this.listen(services.data.onRPDataChange, this.leadToPantheon);
+    // What was done elsewhere may be answered only now. The detail page pages through the cards as they are.
+    this.listen(services.data.onChangGod, () => {
+      if (!services.uiSystem.hasDialogOpening(DialogWindowType.GodInfoPage))
+        this.nextFrame(this.selectGodCards);
+    });
   }
 
   override onOpen() {

@@ -17,6 +17,7 @@ import { pointer } from '../../../platform/pointer';
 import { gameScreen } from '../../../platform/screen';
 import type { TextField } from '../../../platform/text/textField';
 import { ReqGodFettersActivateMsg, ReqGodFettersOpenPanelMsg } from '../../../protocol/fetters';
+import { ResDecomposeGodMsg } from '../../../protocol/gods';
 import { ReqGodTalentFillMsg, ReqGodTalentSaveMsg, ReqGodTalentTransformMsg } from '../../../protocol/talent';
 import { openDialog } from '../../framework/openDialog';
 import { openAnyPage } from '../../framework/openPage';
@@ -77,6 +78,14 @@ test('the collection is filtered and sorted, and leads to the heroes that it sho
 });
 
 const power = (modelId: number) => gods.GodPicInfos.find(god => god.modelId === modelId)!.fightPower;
+
+test('heroes who are given up late leave the collection', async () => {
+  await player.taps('Heroes');
+  expect(player.text()).toContain('5/100');
+  const { godId } = gods.GodPicInfos.find(god => god.godId !== ARDAN)!;
+  outside.world.act(player.record, ({ send }) => send(new ResDecomposeGodMsg({ godId: [godId] })));
+  await player.until(() => player.text().includes('4/100'), 'the shorter list');
+});
 
 test('a page that is opened for a card shows its hero, once', async () => {
   openAnyPage(PageUIType.gods, 0, { args: [2, 1] });

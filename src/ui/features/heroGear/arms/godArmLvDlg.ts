@@ -1,8 +1,9 @@
 import { getProperty } from '../../../../data/config/gods/attributeTexts';
 import { GodArmProtoMgr } from '../../../../data/config/gods/godArmProtoMgr';
+import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { lang } from '../../../../framework/utils/lang';
 import { LevelsDialog } from '../shared/levelsDialog';
-import { levelAttributes } from './armTotals';
+import { levelAttributes, totalArmLevel } from './armTotals';
 
 const HEIGHT = 440;
 
@@ -17,7 +18,10 @@ export class GodArmLvDlg extends LevelsDialog {
     this.View!.height = HEIGHT;
   }
 
-  override fill([total]: readonly [totalLevel: number]) {
+  /** With a hero it is his, also when his arms change. */
+  override fill([given, godId]: readonly [totalLevel: number, godId?: bigint]) {
+    const god = GodDataCtrl.Instance.getGodPicByGodId(godId);
+    const total = god ? totalArmLevel(god) : given;
     this.showLevel(this.ui.current, total, getProperty(levelAttributes(total)));
     if (total < GodArmProtoMgr.Instance.armMaxLv)
       this.showLevel(this.ui.next, total + 1, getProperty(levelAttributes(total + 1)));

@@ -33,7 +33,9 @@ export class GodArmTopLogic implements GodTabLogic {
 
   constructor(private readonly view: GodPageView['m_armTop']) {
     view.m_list.itemRenderer = (index, icon) => this.drawSlot(slotsInOrder()[index], icon);
-    onPress(view.m_total, () => openDialog(DialogWindowType.GodArmLvDlg, [totalArmLevel(this.god)]));
+    onPress(view.m_total, () =>
+      openDialog(DialogWindowType.GodArmLvDlg, [totalArmLevel(this.god), this.god.godId]),
+    );
   }
 
   onDisplay(god: GodInfo, tab: number): void {

@@ -1,5 +1,7 @@
 import { type CostInfo, costsOf, held } from '../../../../data/config/gods/costs';
+import { getResetRewardsByGodPicInfo } from '../../../../data/config/gods/equipStrength';
 import { PromptProtoMgr } from '../../../../data/config/promptProtoMgr';
+import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { RefundDialog } from '../shared/refundDialog';
@@ -14,10 +16,11 @@ export class EquipResetStrengthDlg extends RefundDialog {
   private m_godId = 0n;
 
   override fill([godId, rewards]: readonly [godId: bigint, rewards: readonly CostInfo[]]) {
+    const god = GodDataCtrl.Instance.getGodPicByGodId(godId);
     this.m_godId = godId;
     this.title = lang('122011');
     this.ui.about.text = lang('122012');
-    this.showRefund(rewards, price());
+    this.showRefund(god ? getResetRewardsByGodPicInfo(god) : rewards, price());
   }
 
   protected reset() {

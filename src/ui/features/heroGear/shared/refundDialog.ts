@@ -1,5 +1,6 @@
 import type { CostInfo } from '../../../../data/config/gods/costs';
 import { itemIconUrl } from '../../../../data/config/itemProtoManager';
+import { services } from '../../../../framework/services';
 import { fullVerPath } from '../../../../framework/utils/fileAddress';
 import { lang } from '../../../../framework/utils/lang';
 import { dialog } from '../../../framework/dialog';
@@ -25,6 +26,8 @@ export abstract class RefundDialog extends dialog(View) {
     this.ui.items.rows<CostInfo>(({ id, num }, icon) => {
       showItem(icon, id, num);
     });
+    // What an earlier order has put in comes back, too, though it is answered only now.
+    this.listen(services.data.onChangGod, () => this.nextFrame(() => this.fill(this.args)));
   }
 
   protected showRefund(refund: readonly CostInfo[], price: CostInfo | undefined, gap = '  '): void {
