@@ -248,6 +248,20 @@ test('the formation comes with the first answer, however often the player challe
   await player.wait(SECOND);
 });
 
+test('a formation that takes two answers comes with the second, however often the player taps', async () => {
+  const sitting = new Sitting(player);
+  await sitting.run((await samplesOf('activityBoards'))['a stage']);
+  outside.delay = SLOW;
+  for (let tap = 0; tap < 10; tap++) {
+    await player.tap('Fight');
+    await player.wait(SECOND - 2 * FRAME);
+  }
+  await player.until(() => isOpen(DialogWindowType.SelectGodPage), 'the formation', SECOND);
+  await player.wait(2 * SLOW * FRAME);
+  outside.delay = 1;
+  await sitting.end();
+});
+
 test.each<{ what: string; ask(): Promise<void>; open(): unknown; window: DialogType }>([
   {
     what: 'goods for the legion',

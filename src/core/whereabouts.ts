@@ -15,21 +15,30 @@ export function placeOfNow(): () => boolean {
   return () => from === GameConfig.StateBattleTemp || whereabouts() === from;
 }
 
-/** How many windows the player has asked for that open with an answer. */
-let wishes = 0;
+/** The window that the player has asked for last, of those that open with an answer. */
+let wished: { readonly thing: unknown } = { thing: undefined };
 
 /**
  * For an answer that opens a window, and comes late on a slow line: whoever has gone elsewhere meanwhile, or has asked for
  * another window, is left in peace, and `otherwise` runs.
+ *
+ * A window that takes several answers, one after the other, names the `thing` that it is about: whoever taps on and on asks
+ * for the same, which opens once, and doesn't begin to wait anew with each tap.
  */
 export function ifStillHere<A extends unknown[]>(
   open: (...answer: A) => void,
   otherwise = () => {},
+  thing?: unknown,
 ): (...answer: A) => void {
   const isHere = placeOfNow();
-  const wish = ++wishes;
+  if (thing === undefined || thing !== wished.thing) wished = { thing };
+  const wish = wished;
   return (...answer) => {
-    if (wish === wishes && isHere()) open(...answer);
-    else otherwise();
+    if (wish !== wished || !isHere()) {
+      otherwise();
+      return;
+    }
+    if (thing !== undefined) wished = { thing: undefined };
+    open(...answer);
   };
 }

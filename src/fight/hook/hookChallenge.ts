@@ -1,8 +1,6 @@
 import { askServer } from '../../core/connection/askServer';
-import { GameConfig } from '../../core/gameConfig';
-import { running } from '../../core/running';
 import { tutorial } from '../../core/tutorial';
-import { ifStillHere } from '../../core/whereabouts';
+import { ifStillHere, placeOfNow } from '../../core/whereabouts';
 import { q_expedition_stage } from '../../data/config/campaignTables';
 import { q_expedition_mon_build } from '../../data/config/monsterTables';
 import { SelectGodPageParam } from '../../data/troops/selectGodPageParam';
@@ -56,9 +54,6 @@ export class HookChallenge {
 
   private calledUntil = 0;
 
-  /** Of the call's questions, so many has the server still to answer. */
-  private unanswered = 0;
-
   /** From the sending of the troops until the fight begins. */
   private isEntering = false;
 
@@ -67,17 +62,20 @@ export class HookChallenge {
   /** With `goToNext` the troops that have just won go on, without a window. */
   onHookFightBoss(goToNext = false) {
     if (this.fight.m_fightingBoss || !this._checkCanFightBoss()) return;
-    // A call anew would begin from the start, and who taps on and on would never see his formation.
-    if (this.unanswered && this.isCalling && !goToNext) return;
     this.m_resZoneFightGods = this.m_resZoneFightSelector = null;
     this.isEntering = WarTeamMsg.aboutToFight = false;
     this.calledUntil = clock.now + PATIENCE;
-    this.unanswered = 0;
-    this._getNewStageForFightBoss(
-      goToNext
-        ? stageId => this._enterNextFight(stageId)
-        : ifStillHere((stageId: number) => this._sendReqJoinExpedFBMsg(stageId)),
-    );
+    const isHere = placeOfNow();
+    const open = this.windowForCall();
+    this._getNewStageForFightBoss(stageId => {
+      if (goToNext) this._enterNextFight(stageId);
+      else if (isHere()) this._sendReqJoinExpedFBMsg(stageId, open);
+    });
+  }
+
+  /** It takes two answers, and comes once, however often the player calls the boss until then. */
+  private windowForCall() {
+    return ifStillHere((show: () => void) => show(), undefined, this);
   }
 
   /** The player has called the boss: his formation or the fight comes with the server's answers. */
@@ -107,28 +105,19 @@ export class HookChallenge {
       if (this._checkCanFightBoss()) goOn(nStageId);
       else this.calledUntil = 0;
     });
-    this.awaitAnswer();
   }
 
-  private awaitAnswer() {
-    if (GameConfig.heartBeatTimeout <= 0) return;
-    this.unanswered++;
-    running.process.connectSystem.afterAnswers(() => {
-      this.unanswered = Math.max(this.unanswered - 1, 0);
-    });
-  }
-
-  _sendReqJoinExpedFBMsg(stageId: number) {
+  _sendReqJoinExpedFBMsg(stageId: number, open = this.windowForCall()) {
     if (troopsFor(stageId) > 1) {
       if (hookStatics.gameMemoryTest) this.joinAsTheyStand(stageId);
-      else fightScreen.mainPage.openBossTroops(() => this.joinAsTheyStand(stageId));
+      else open(() => fightScreen.mainPage.openBossTroops(() => this.joinAsTheyStand(stageId)));
       tutorial.guide?.triggerGuideByCodeModel(GuideCode.formationOpen);
       return;
     }
     if (this.m_trigBossGuide === BossGuide.none) this.m_trigBossGuide = BossGuide.due;
     if (hookStatics.gameMemoryTest && WarTeamMsg.Instance.isFightTeamFull(BOSS_TROOPS[0]))
       this.joinAsTheyStand(stageId);
-    else this._sendJoinExped(stageId, ifStillHere(this.openFormation.bind(this)));
+    else this._sendJoinExped(stageId, (...answer) => open(() => this.openFormation(...answer)));
   }
 
   resetTrigBossGuide() {
@@ -192,7 +181,6 @@ export class HookChallenge {
       this.m_resZoneFightSelector = selector;
       goOn(selector, request);
     });
-    this.awaitAnswer();
   }
 
   private joinAsTheyStand(stageId: number) {
@@ -221,7 +209,6 @@ export class HookChallenge {
 
   /** The answers won't come: the player is back on the road, and may tap the boss again. */
   onSocketClosed() {
-    this.unanswered = 0;
     if (!this.isEntering) return;
     this.isEntering = WarTeamMsg.aboutToFight = false;
     hub.removeNetListenOnce(this.fight);

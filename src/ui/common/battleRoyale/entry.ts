@@ -11,14 +11,15 @@ export const openRoyaleMap = (): void => link_Click('panel_2052', PageUIType.cro
 export function openBattleRoyale(onMap?: () => void): void {
   const node = services.data.BattleRoyaleNode;
   const { season } = node.getData();
-  const arrive = ifStillHere(() => {
+  const open = () => {
     if (season.isBeforePlay) {
       openRoyaleLobby();
       return;
     }
     openRoyaleMap();
     onMap?.();
-  });
+  };
+  const arrive = ifStillHere(open, undefined, openBattleRoyale);
   if (!season.isBeforePlay) node.getReq().reqBRView(() => node.getReq().reqBRMyCastleInfo(arrive));
   else if (season.hasHistory) openRoyaleLobby();
   else openRoyaleMap();

@@ -34,14 +34,15 @@ export class StageTrial {
 
   start(): void {
     const { ActivitySglNode, WarTeamData } = services.data;
-    const form = ifStillHere((selector: ResZoneFightSelectorMsg, godIds: bigint[]) => {
+    const open = (selector: ResZoneFightSelectorMsg, godIds: bigint[]) => {
       const page = new SelectGodPageParam({
         activityId: this.activityId,
         enemyTeam: this.stage.getEnemyInfo(),
         gods: ActivitySglNode.getData().getGodPictorialInfos(godIds),
       });
       road.form(selector, { page, onEntered: entered => this.enter(entered) });
-    });
+    };
+    const form = ifStillHere(open, undefined, this.stage);
     askServer(road, this.press(Press.join), ResZoneFightSelectorMsg, selector => {
       const godIds = WarTeamData.getWarTeam(TroopIndex.godTrialActivity);
       ActivitySglNode.reqActTrialGodInfo(godIds.filter(Boolean), () => form(selector, godIds));
