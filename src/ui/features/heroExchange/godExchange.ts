@@ -103,6 +103,11 @@ export class GodExchange extends page(View) {
       this._stateCollection.addState(state, { onHandle: () => this.setControls(state) });
     this.listen(wire.ResLastExchangeResultMsg, this.onProposal);
     this.listen(wire.ResExchangeNewGodDetailInfoMsg, this.onSaved);
+    // Heroes may be given up late, the chosen one too.
+    this.listen(services.data.onChangGod, () => {
+      if (this.chosenId && !this.chosen) this.showChoice(0n);
+      else this.refresh();
+    });
   }
 
   override onOpen() {

@@ -2,8 +2,12 @@ import { expect, test } from 'vitest';
 import { outside, play } from '../../../../test/headless';
 import { isOpen } from '../../../../test/stories';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { isGodInTroops } from '../../../data/gods/godRules';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
+import { lang } from '../../../framework/utils/lang';
+import type { List } from '../../../platform/kit/list';
+import { ResDecomposeGodMsg } from '../../../protocol/gods';
 import { openPage } from '../../framework/openPage';
 
 async function onTab(tab: number) {
@@ -34,4 +38,17 @@ test('a proposal is cancelled; the next waits for a player who has left, and is 
   outside.delay = 1;
   await player.until(() => isOpen(DialogWindowType.GetGiftTip), 'the new hero');
   expect(gods.getGodPicByGodId(godId)?.modelId).toBe(modelId);
+});
+
+test('heroes who are given up late leave the list, and he who was chosen the stand', async () => {
+  const { player, tap } = await onTab(1);
+  const offered = () => (player.find('godCardsList') as List).numItems;
+  const count = offered();
+  await tap('hero0');
+  expect(player.text()).not.toContain(lang('exchangeChoose'));
+  const chosen = GodDataCtrl.Instance.GodPicInfos.filter(god => !isGodInTroops(god.godId));
+  const godId = chosen.map(god => god.godId);
+  outside.world.act(player.record, ({ send }) => send(new ResDecomposeGodMsg({ godId })));
+  await player.see(lang('exchangeChoose'));
+  expect(offered()).toBeLessThan(count);
 });

@@ -8,11 +8,14 @@ import { ItemInfo } from '../../../protocol/itemRecords';
  */
 export class Subjects {
   private readonly stacks: readonly ItemInfo[];
+  /** What the dialog shows of each stack. The bag keeps the records that it has handed out up to date. */
+  private counts: readonly number[];
   private readonly heroes: readonly (GodInfo | GodPictorialInfo)[];
 
   constructor(args: unknown) {
     const records: readonly unknown[] = Array.isArray(args) ? args : [args];
     this.stacks = records.filter(record => record instanceof ItemInfo).filter(stackOf);
+    this.counts = this.stacks.map(stack => stack.num);
     this.heroes = records
       .filter(record => record instanceof GodInfo || record instanceof GodPictorialInfo)
       .filter(isOwn);
@@ -24,12 +27,13 @@ export class Subjects {
 
   /** Whether some of a stack has been used since, as by an earlier order that is answered late. */
   get haveShrunk(): boolean {
-    return this.stacks.some(stack => (stackOf(stack)?.num ?? 0) < stack.num);
+    return this.stacks.some((stack, i) => (stackOf(stack)?.num ?? 0) < this.counts[i]);
   }
 
   /** Whether all are still there. Writes into the records what the stacks have become; the heroes' are kept up to date. */
   renew(): boolean {
     for (const stack of this.stacks) Object.assign(stack, stackOf(stack) ?? { num: 0 });
+    this.counts = this.stacks.map(stack => stack.num);
     return this.stacks.every(stackOf) && this.heroes.every(isOwn);
   }
 
