@@ -28,7 +28,7 @@ export const vip = {
     size: [245, 44],
     children: [
       ['n0', 'shape', { x: 0, y: 4, w: 20, h: 20, skin: 'star' }],
-      ['n2', 'rich', { x: 28, y: 0, w: 217, h: 44, size: 20, wrap: true }],
+      ['n2', 'rich', { x: 28, y: 0, w: 217, size: 20, wrap: true }],
     ],
   },
   FreeVipReward: {
