@@ -7,7 +7,6 @@ import { services } from '../../framework/services';
 import type { SignalBase } from '../../framework/signal';
 import type { UIMessage } from '../../framework/uiMsgType';
 import { UIMsgType } from '../../framework/uiMsgType';
-import { SECOND } from '../../framework/utils/durations';
 import { clock } from '../../platform/clock';
 import type { Component } from '../../platform/kit/component';
 import type { Loader } from '../../platform/kit/loader';
@@ -19,6 +18,9 @@ import { getDialogPosition, getDialogWindowVO, getPageArgsVO, getWarResultVO } f
 import { FILLED, keepPlaces, rewindFilms } from './keptPlaces';
 import type { Layout } from './layout';
 import { guardsMadeBy, type ReplyGuard } from './replyGuard';
+
+/** Milliseconds. A countdown may be told in its last second. */
+const LOOK = 200;
 
 /** What an owner ends when its view leaves. */
 interface Disposable {
@@ -210,7 +212,7 @@ export abstract class Composite<Ui = unknown> {
   protected whenOver(secondsLeft: () => number, ask: () => void): void {
     this.whileShown(() => {
       const look = afterCountdown(secondsLeft, () => ask.call(this));
-      clock.loop(SECOND, this, look);
+      clock.loop(LOOK, this, look);
       return () => clock.clear(this, look);
     });
   }
