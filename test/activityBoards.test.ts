@@ -1,6 +1,5 @@
-import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { closeAll } from '../src/core/dialogs';
-import { fights } from '../src/core/fights';
 import { SDKOperate } from '../src/core/shell/sdkOperate';
 import { ItemProtoManager } from '../src/data/config/itemProtoManager';
 import { TEAM_MY } from '../src/fight/constants';
@@ -21,8 +20,8 @@ import { ReqCrossLikeRankMsg } from '../src/protocol/rankings';
 import { ReqRechargeMsg } from '../src/protocol/recharge';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { centreOf } from './hand';
-import { type Player, play } from './headless';
-import { confirmResult } from './stories';
+import type { Player } from './headless';
+import { confirmResult, newVeteran } from './stories';
 
 const STONE = 1500450020;
 const BEAD = 1500450201;
@@ -43,9 +42,8 @@ async function closeDialogs() {
   await player.wait(700);
 }
 
-beforeAll(async () => {
-  player = await play({ account: 'veteran' });
-  await player.until(() => fights.handler, 'the code of fights');
+beforeEach(async () => {
+  player = await newVeteran();
 });
 afterEach(async () => {
   vi.restoreAllMocks();
@@ -216,6 +214,8 @@ test('a throw whose answer is lost has moved the piece all the same', async () =
     return [x, y];
   };
   await open(3157);
+  await player.taps('task', 'Claim');
+  await closeDialogs();
   const before = place();
   await player.loseAnswerTo('btn');
   await player.until(() => player.find('xhh') && String(place()) !== String(before), 'the piece on its cell');

@@ -1,4 +1,4 @@
-import { beforeAll, describe, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { closeAll } from '../src/core/dialogs';
 import { fights } from '../src/core/fights';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
@@ -17,8 +17,8 @@ import { ReqCrossLadderRankMsg } from '../src/protocol/crossLadder';
 import { ReqLeaveSglZoneMsg } from '../src/protocol/zoneFight';
 import { openAnyPage } from '../src/ui/framework/openPage';
 import { link_Click } from '../src/ui/framework/utils/links';
-import { type Player, play } from './headless';
-import { A_FIGHT, confirmResult, failOnLoggedErrors, isOpen } from './stories';
+import type { Player } from './headless';
+import { A_FIGHT, confirmResult, failOnLoggedErrors, isOpen, newVeteran } from './stories';
 
 vi.setConfig({ testTimeout: 120_000, hookTimeout: 120_000 });
 
@@ -43,9 +43,8 @@ async function confirmResultAndRank() {
   bestRanks++;
 }
 
-beforeAll(async () => {
-  player = await play({ account: 'veteran' });
-  await player.until(() => fights.handler, 'the code of fights');
+beforeEach(async () => {
+  player = await newVeteran();
 });
 failOnLoggedErrors(async () => {
   closeAll();
@@ -89,11 +88,17 @@ describe('the arena', () => {
     await player.wait(3000);
     await player.taps('Challenge', 'fight');
     await confirmResultAndRank();
+    await player.tap('Skip the fight');
+    for (const left of [1, 0]) {
+      await player.taps('Challenge', 'fight');
+      await confirmResultAndRank();
+      await player.see(`Attempts: ${left}`);
+    }
 
     expect(bestRanks).toBeGreaterThan(0);
-    await player.see('Attempts: 0');
     await player.taps('Challenge', 'sure');
     await player.see('Attempts: 1');
+    await player.tap('Skip the fight');
   });
 
   test('a record of a defence is replayed with the attacker on the left, and leads back to the records', async () => {
@@ -102,7 +107,7 @@ describe('the arena', () => {
     await player.until(() => data().RPData.hasRP(1551), 'the red point');
     await player.taps('warBtn');
     await player.see('Defence broken');
-    expect([data().ArenaReport.length, data().RPData.hasRP(1551)]).toEqual([8, false]);
+    expect([data().ArenaReport.length, data().RPData.hasRP(1551)]).toEqual([5, false]);
 
     const [report] = data().ArenaReport;
     player.sent(ReqLeaveSglZoneMsg);
@@ -130,7 +135,7 @@ describe('the arena', () => {
     await player.taps('box3');
     await player.see('It opens after 20 fights in a week.');
     await player.taps('box1', 'closeTip');
-    expect(data().arenaBoxData.getBoxStatus()).toMatchObject({ progress: 11, bitState: 0b11 });
+    expect(data().arenaBoxData.getBoxStatus()).toMatchObject({ progress: 8, bitState: 0b11 });
 
     await player.taps('Defence', 'fight');
     await player.until(() => !isOpen(DialogWindowType.SelectGodPage), 'the saved troop');

@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, expect, onTestFinished, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { closeAll } from '../src/core/dialogs';
 import { ArenaProtoManager } from '../src/data/config/arenas/arenaProtoManager';
 import { type FuncOpen, q_funcopen } from '../src/data/config/qFuncopenProtoManger';
@@ -14,8 +14,9 @@ import { ResExtraSeasonInfoMsg } from '../src/protocol/superRank';
 import { pageInShow } from '../src/ui/common/getWayRows';
 import { openPage } from '../src/ui/framework/openPage';
 import { link_Click } from '../src/ui/framework/utils/links';
-import { outside, type Player, play } from './headless';
+import { outside, type Player } from './headless';
 import { shownNodes } from './shownNodes';
+import { newVeteran } from './stories';
 
 vi.setConfig({ testTimeout: 120_000, hookTimeout: 120_000 });
 
@@ -38,8 +39,8 @@ function listOf(text: string): List {
 
 const reach = (page: PageType) => player.until(() => pageInShow()[0] === page, `page ${page}`);
 
-beforeAll(async () => {
-  player = await play({ account: 'veteran' });
+beforeEach(async () => {
+  player = await newVeteran();
 });
 afterEach(async () => {
   closeAll();

@@ -1,6 +1,5 @@
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { closeAll, closeDialogByType } from '../src/core/dialogs';
-import { fights } from '../src/core/fights';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
 import { TEAM_ENEMY } from '../src/fight/constants';
 import { GameCenter } from '../src/fight/entry/gameCenter';
@@ -18,8 +17,8 @@ import { ReqDamageWorldBossMsg } from '../src/protocol/worldBoss';
 import { openDialog } from '../src/ui/framework/openDialog';
 import { openPage } from '../src/ui/framework/openPage';
 import { centreOf, FRAME } from './hand';
-import { outside, type Player, play } from './headless';
-import { confirmResult, failOnLoggedErrors, isOpen } from './stories';
+import { outside, type Player } from './headless';
+import { confirmResult, failOnLoggedErrors, isOpen, newVeteran } from './stories';
 
 let player: Player;
 
@@ -33,9 +32,8 @@ const seeChallenges = (left: number) =>
     `${left} challenges`,
   );
 
-beforeAll(async () => {
-  player = await play({ account: 'veteran' });
-  await player.until(() => fights.handler, 'the code of fights');
+beforeEach(async () => {
+  player = await newVeteran();
 });
 failOnLoggedErrors(async () => {
   closeAll();
@@ -77,16 +75,18 @@ test('a bought challenge is counted though its window was closed before the repl
   outside.delay = 10;
   await player.tap('sure');
   closeDialogByType(DialogWindowType.BuyChallengle);
-  await seeChallenges(12);
+  await seeChallenges(11);
   outside.delay = 1;
 });
 
 test('a challenge that comes back while the player looks on is counted', async () => {
   openPage(PageUIType.dailyCopy);
   await player.taps('World bosses');
-  await seeChallenges(12);
+  await player.taps('Btn', 'fight');
+  await confirmResult(player);
+  await seeChallenges(9);
   await player.press('An hour later');
-  await seeChallenges(13);
+  await seeChallenges(10);
 });
 
 test('what a boss has taken while the connection was lost counts, and so does the end', async () => {
@@ -137,7 +137,8 @@ test('the lair is opened, fought, swept with the best damage, and then has no ch
   await player.taps('close');
   const fight = await confirmResult<GuildBossFight>(player);
   const state = () => services.data.BossNode.getGuildBoss;
-  expect(state()?.maxHurt).toBe(BigInt(Math.floor(fight.m_tempInjure)));
+  const damage = BigInt(Math.floor(fight.m_tempInjure));
+  await player.until(() => state()?.maxHurt === damage, 'the best damage');
 
   await player.taps('sweep', 'OK');
   await seeChallenges(0);

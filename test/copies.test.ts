@@ -1,4 +1,4 @@
-import { beforeAll, describe, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { closeAll, closeDialogByType } from '../src/core/dialogs';
 import { fights } from '../src/core/fights';
 import { hostPage } from '../src/core/hostPage';
@@ -30,7 +30,7 @@ import { openDialog } from '../src/ui/framework/openDialog';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { outside, type Player, play } from './headless';
 import { shownNodes } from './shownNodes';
-import { A_FIGHT, confirmResult, failOnLoggedErrors, isOpen } from './stories';
+import { A_FIGHT, confirmResult, failOnLoggedErrors, isOpen, newVeteran } from './stories';
 
 let player: Player;
 
@@ -39,14 +39,20 @@ const data = () => services.data;
 
 const confirmTroop = () => player.taps('fight');
 
+const ZONE = `zone${CopyTypeName.copyChasm}`;
+
+async function enterAbyss() {
+  link_Click('Panel_157');
+  await player.taps(ZONE);
+}
+
 function countSent() {
   const sent = vi.spyOn(hub, 'sendNetData');
   return (Class: new () => object) => sent.mock.calls.filter(([message]) => message instanceof Class).length;
 }
 
-beforeAll(async () => {
-  player = await play({ account: 'veteran' });
-  await player.until(() => fights.handler, 'the code of fights');
+beforeEach(async () => {
+  player = await newVeteran();
 });
 failOnLoggedErrors(async () => {
   closeAll();
@@ -114,8 +120,8 @@ describe('a daily copy', () => {
 
 test('in the abyss the player climbs a floor, sweeps it, claims a reward and skips the next fight', async () => {
   const abyss = data().AbyssNode;
-  link_Click('Panel_157');
-  await player.taps(`zone${CopyTypeName.copyChasm}`, 'floorButton23');
+  await enterAbyss();
+  await player.taps('floorButton23');
   await confirmTroop();
   // Not the campaign's troop: most zones let in one element only.
   expect(WarTeamMsg.troopIndexs).toEqual([162]);
@@ -148,11 +154,11 @@ test('in the abyss the player climbs a floor, sweeps it, claims a reward and ski
 test('a VIP level may sell sweeps of the abyss without a limit', async () => {
   const abyss = data().AbyssNode;
   q_vip.get(data().CharactorInfo.vipLv)!.q_buyAbyss = NO_LIMIT;
-  link_Click('Panel_157');
+  await enterAbyss();
   await player.taps('n6', 'Add', 'sure');
   await player.until(() => abyss.BuyTimes === 2, 'two more sweeps');
   for (let left = abyss.LeftTimes; left >= 0; left--) {
-    await player.taps('floorButton24');
+    await player.taps('floorButton22');
     if (!left) await player.taps('OK');
     await confirmResult(player);
   }
@@ -162,12 +168,12 @@ test('a VIP level may sell sweeps of the abyss without a limit', async () => {
 
 test('a sweep that was paid for on a slow line is made where it was bought', async () => {
   const abyss = data().AbyssNode;
-  link_Click('Panel_157');
+  await enterAbyss();
   while (abyss.LeftTimes) {
-    await player.taps('floorButton24');
+    await player.taps('floorButton22');
     await confirmResult(player);
   }
-  await player.taps('floorButton24');
+  await player.taps('floorButton22');
   outside.delay = 20;
   await player.tap('OK');
   hostPage.backButtonEvent?.();
@@ -175,15 +181,15 @@ test('a sweep that was paid for on a slow line is made where it was bought', asy
   player.sent(ReqSweepAbyssSglMsg);
   await confirmResult(player);
   outside.delay = 1;
-  expect(player.sent(ReqSweepAbyssSglMsg)).toMatchObject([{ zoneId: CopyTypeName.copyChasm, qId: 24 }]);
+  expect(player.sent(ReqSweepAbyssSglMsg)).toMatchObject([{ zoneId: CopyTypeName.copyChasm, qId: 22 }]);
   hostPage.backButtonEvent?.();
-  await player.taps(`zone${CopyTypeName.copyChasm}`);
+  await player.taps(ZONE);
 });
 
 test('a floor says that nobody has passed it only when it knows', async () => {
   const told = new Set<boolean>();
-  link_Click('Panel_157');
-  await player.see('floorButton24');
+  await enterAbyss();
+  await player.see('floorButton22');
   outside.delay = 20;
   for (const floor of [1, 2]) {
     closeAll();
@@ -199,20 +205,20 @@ test('a floor says that nobody has passed it only when it knows', async () => {
 });
 
 test('a floor that the player leaves is lost, and can be fought again', async () => {
-  link_Click('Panel_157');
-  await player.taps(lang('107030'), 'floorButton25');
+  await enterAbyss();
+  await player.taps('floorButton23');
   await confirmTroop();
   await player.until(() => GameCenter.tempFight, 'the fight');
   await player.wait(1000);
   fights.handler?.onBtnLeaveCopy();
   await player.until(() => player.find(lang('nextFight')), 'the offer to fight again');
   await confirmResult(player);
-  expect(data().AbyssNode.Passedfloor).toBe(24);
+  expect(data().AbyssNode.Passedfloor).toBe(22);
 });
 
 test('the advice to fight on leads from a lost floor to the road', async () => {
-  link_Click('Panel_157');
-  await player.taps('floorButton25');
+  await enterAbyss();
+  await player.taps('floorButton23');
   await confirmTroop();
   await player.until(() => GameCenter.tempFight, 'the fight');
   fights.handler?.onBtnLeaveCopy();
@@ -280,8 +286,8 @@ describe('a statue', () => {
 });
 
 test.each([
-  ['a floor of the abyss', 'Panel_157', ['floorButton25'], ReqWinAbyssSglMsg],
-  ['the next floor, when it counts already,', 'Panel_157', ['floorButton26'], ReqAbyssSglPanelInfoMsg],
+  ['a floor of the abyss', 'Panel_157', [ZONE, 'floorButton23'], ReqWinAbyssSglMsg],
+  ['the next floor, when it counts already,', 'Panel_157', [ZONE, 'floorButton23'], ReqAbyssSglPanelInfoMsg],
   ['a daily copy', 'Panel_149', ['copyGem', 'fight3'], ReqWinWingFBMsg],
 ])('%s is won, though the connection broke with the news of it', async (_, link, way, News) => {
   link_Click(link);
@@ -356,7 +362,7 @@ test('who has burnt the last torch of the abyss is offered others with the next 
   const { kept } = player.record;
   kept.abyss = { ...(kept.abyss as object), torches: { 1: { count: 1, since: outside.world.now() } } };
   link_Click('Panel_157');
-  await player.taps(`zone${CopyTypeName.copyChasm}`, lang('107030'), 'floorButton23');
+  await player.taps(ZONE, lang('107030'), 'floorButton23');
   await confirmTroop();
   await player.until(() => player.find(lang('jsNextStage')), 'the offer to go on', A_FIGHT);
   await player.wait(2000);
@@ -385,7 +391,7 @@ test('torches are shown when they are counted, and offered above the troops that
   const moneys = () => (player.find('list_money') as List).items.map(money => (money as { id: number }).id);
   outside.delay = 10;
   link_Click('Panel_157');
-  await player.taps(`zone${CopyTypeName.copyChasm}`);
+  await player.taps(ZONE);
   expect(moneys()).not.toContain(-32);
   outside.delay = 1;
   await player.until(() => abyss.TorchCnt, 'the torches');

@@ -1,6 +1,5 @@
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { closeAll } from '../src/core/dialogs';
-import { fights } from '../src/core/fights';
 import { addMember, changeMember } from '../src/data/nodes/devil/hitMembers';
 import { TEAM_ENEMY } from '../src/fight/constants';
 import { GameCenter } from '../src/fight/entry/gameCenter';
@@ -15,8 +14,8 @@ import { MemInfoParam, RankMemberInfo } from '../src/protocol/devilBefall';
 import { ReqSglHurtMonsterMsg } from '../src/protocol/zoneFight';
 import { openDialog } from '../src/ui/framework/openDialog';
 import { openPage } from '../src/ui/framework/openPage';
-import { outside, type Player, play } from './headless';
-import { A_FIGHT, failOnLoggedErrors, isOpen } from './stories';
+import { outside, type Player } from './headless';
+import { A_FIGHT, failOnLoggedErrors, isOpen, newVeteran } from './stories';
 
 let player: Player;
 const node = () => services.data.DevilNode;
@@ -29,9 +28,8 @@ async function fightToTheEnd() {
   await player.until(() => !GameCenter.tempFight && player.find('hopeBtn'), 'the way back');
 }
 
-beforeAll(async () => {
-  player = await play({ account: 'veteran' });
-  await player.until(() => fights.handler, 'the code of fights');
+beforeEach(async () => {
+  player = await newVeteran();
 });
 failOnLoggedErrors(async () => {
   // windows may be waiting for their turn
@@ -55,7 +53,7 @@ test('a wish brings a devil, which is fought for tickets and leaves coins', asyn
 
 test('what a devil has taken on a line that dies counts, and so does the end', async () => {
   openPage(PageUIType.devil);
-  await player.taps('bt_challenge', 'fight');
+  await player.taps('hopeBtn', 'fight_bt', 'fight');
   await player.until(() => GameCenter.tempFight?.field.getPlayerManager().hasTeam(TEAM_ENEMY), 'the devil');
   const fight = GameCenter.tempFight as DevilBossFight;
   const rivals = () => fight.ranking.m_rankList.length;

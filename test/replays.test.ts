@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { zoneId } from '../sandbox/content/zones';
 import { challenge, type Outcome, selectorAgainst, sideOf, toldRecord } from '../sandbox/game/matches';
 import { recordFile } from '../sandbox/game/recordStore';
@@ -33,7 +33,8 @@ import { services } from '../src/framework/services';
 import { ArenaRankPlayerInfo } from '../src/protocol/arena';
 import { ReqWinCompareMsg } from '../src/protocol/relations';
 import { ReqLeaveSglZoneMsg, ReqSglZoneEndRecordMsg, ReqSglZoneFailMsg } from '../src/protocol/zoneFight';
-import { outside, type Player, play } from './headless';
+import { outside, type Player } from './headless';
+import { newVeteran } from './stories';
 
 const LONG = 400_000;
 vi.setConfig({ testTimeout: 120_000, hookTimeout: 60_000 });
@@ -81,9 +82,8 @@ async function closeResult() {
   await player.until(() => !GameCenter.tempFight && !seesResult(), 'the way back');
 }
 
-beforeAll(async () => {
-  player = await play({ account: 'veteran' });
-  await player.until(() => fights.handler, 'the code of fights');
+beforeEach(async () => {
+  player = await newVeteran();
 });
 beforeEach(() => {
   errors = vi.spyOn(H5Console, 'error');

@@ -5,11 +5,22 @@ import { DialogWindowType } from '../src/framework/dialogTypes';
 import { H5Console } from '../src/framework/h5Console';
 import { services } from '../src/framework/services';
 import type { Hand } from './hand';
+import { type Player, play, startAfresh } from './headless';
 
 /* What the stories of many features have in common. */
 
 /** No fight lasts longer, in milliseconds of the game. */
 export const A_FIGHT = 200_000;
+
+let veterans = 0;
+
+/** Someone who has come far, of whom neither the server nor the client knows anything from the tests before. */
+export async function newVeteran(): Promise<Player> {
+  startAfresh();
+  const player = await play({ account: `veteran${++veterans}` });
+  await player.until(() => fights.handler, 'the code of fights');
+  return player;
+}
 
 export const isOpen = (dialog: DialogType): boolean => services.uiSystem.hasDialogOpening(dialog);
 
