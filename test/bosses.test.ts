@@ -60,6 +60,18 @@ test('a boss of the world is hurt, falls, and is brought back for diamonds', asy
   await player.see('World bosses');
 });
 
+test('who brings a boss back goes on to fight him, also on a slow line', async () => {
+  openPage(PageUIType.dailyCopy);
+  await player.taps('World bosses');
+  await player.press('A neighbour kills the first world boss');
+  await player.taps('Revive');
+  await player.wait(500);
+  outside.delay = 35;
+  await player.taps('sureBtn', 'fight');
+  outside.delay = 1;
+  await player.wait(4000);
+});
+
 test('challenges whose reply was lost are counted, and not offered again at the old price', async () => {
   openPage(PageUIType.dailyCopy);
   await player.taps('World bosses', 'addCount');

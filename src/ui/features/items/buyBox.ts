@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { running } from '../../../core/running';
 import { WordBossProtoManager } from '../../../data/config/copies/wordBossProtoManager';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { Message } from '../../../framework/message';
@@ -46,10 +47,10 @@ export class BuyBox extends dialog(Box) {
     this.closeWhenGone(Message.WorldBoss_RefreshData);
   }
 
-  /** Somebody else has brought the boss back. Who pays for it himself waits for his own answer. */
+  /** Somebody else has brought the boss back. Who pays for it himself waits for his own answer, however late it comes. */
   override hasGone() {
     const boss = services.data.BossNode.worldBossDataDic.get(this.revival?.qid ?? 0);
-    return !!boss?.hp && !this.guard.waits;
+    return !!boss?.hp && !running.process?.connectSystem.isPaying;
   }
 
   override fill(vo: BuyBoxVO) {
