@@ -1,7 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { alike, emptyNote, listSheet, tab, titled } from './parts';
+import { alike, listSheet, tab, titled } from './parts';
 import { across, frame, itemRow, redPoint, spot, unseen } from './places';
 
 /** A step at the side of the ladder, by its middle. */
@@ -131,7 +131,7 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
   },
   // Dialogs
 
-  ReportDlg: { size: [720, 1000], children: [...listSheet('n1', 'n2', 'PageCrossLadder/Report'), emptyNote] },
+  ReportDlg: { size: [720, 1000], children: listSheet('n1', 'n2', 'PageCrossLadder/Report') },
   Report: {
     size: [644, 140],
     children: [
@@ -160,7 +160,7 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
       { on: 'arrow', page: 2, child: 'sign', set: { visible: false } },
     ],
   },
-  ChampionDlg: { size: [720, 980], children: [...listSheet('n1', 'n2', 'PageCrossLadder/Champion'), emptyNote] },
+  ChampionDlg: { size: [720, 980], children: listSheet('n1', 'n2', 'PageCrossLadder/Champion') },
   Champion: {
     size: [644, 120],
     children: [

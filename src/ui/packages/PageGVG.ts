@@ -1,7 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { alike, emptyNote, listSheet, titled } from './parts';
+import { alike, listSheet, titled } from './parts';
 import { dialogWell, frame, itemRow, oneButton, sheet, spot, unseen } from './places';
 
 /** A line of the bracket that comes up at `low` and goes on at `high`; it is golden for who has won. */
@@ -295,7 +295,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
 
   GVGFightRcdWindow: {
     size: [720, 1060],
-    children: [...listSheet('n2', 'n1', 'PageGVG/DetailChild'), emptyNote],
+    children: listSheet('n2', 'n1', 'PageGVG/DetailChild'),
   },
   ReportGuild: {
     size: [200, 170],

@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import './PageCrossLadder';
-import { emptyNote, listSheet, tab } from './parts';
+import { listSheet, tab } from './parts';
 import { frame, itemRow, spot } from './places';
 
 const tiles = { x: 0, y: 0, w: 720, bottom: 0, item: 'PageCrossLadder/Di', flow: 'right', touchable: false } as const;
@@ -153,7 +153,7 @@ export const PageSuperDan = definePackage('PageSuperDan', 'superdan', {
       ['n3', 'text', { x: 128, y: 56, w: 300, h: 44, skin: 'heading' }],
     ],
   },
-  ChampionDlg: { size: [720, 980], children: [...listSheet('well', 'n1', 'PageSuperDan/Champion'), emptyNote] },
+  ChampionDlg: { size: [720, 980], children: listSheet('well', 'n1', 'PageSuperDan/Champion') },
   Champion: {
     size: [644, 140],
     children: [
@@ -169,7 +169,7 @@ export const PageSuperDan = definePackage('PageSuperDan', 'superdan', {
       ['n9', 'text', { right: 16, y: 100, w: 230, h: 30, skin: 'soft', align: 'right' }],
     ],
   },
-  ReportDlg: { size: [720, 1000], children: [...listSheet('well', 'n1', 'PageSuperDan/Report'), emptyNote] },
+  ReportDlg: { size: [720, 1000], children: listSheet('well', 'n1', 'PageSuperDan/Report') },
   Report: {
     size: [644, 140],
     children: [

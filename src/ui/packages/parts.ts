@@ -43,9 +43,6 @@ export const listSheet = <const Well extends string, const List extends string, 
     [list, 'list', { x: 38, y: 104, right: 38, bottom: 38, item, gap: 8, virtual: true }],
   ] as const;
 
-/** Says in the middle of such a list that it is empty. */
-export const emptyNote = ['empty', 'text', { x: 60, y: 460, w: 600, h: 60, skin: 'soft', size: 24, align: 'center' }] as const;
-
 /** A land at the foot of a page, under a sky of rolling tiles: it shows where a list is short. It reaches to the sides of a wide window. */
 export const vista = (name: string, bottom = 0) =>
   ['vista', 'loader', { center: 'x', bottom, w: 2880, h: 720, url: `res/ui/vista_${name}.png`, alpha: 0.7, touchable: false }] as const;

@@ -10,11 +10,10 @@ import { ExRankUtils } from '../../common/arenas/exRankUtils';
 import { dialog } from '../../framework/dialog';
 import { setGMIcon, setGuildItem } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';
-import { getEmpyListTip } from '../../framework/utils/itemTexts';
 import { PageSuperDan } from '../../packages/PageSuperDan';
 
-const Champions = layout(PageSuperDan, 'ChampionDlg', { frame: 'm_n0', list: 'm_n1', empty: 'm_empty' });
-const Reports = layout(PageSuperDan, 'ReportDlg', { frame: 'm_n0', list: 'm_n1', empty: 'm_empty' });
+const Champions = layout(PageSuperDan, 'ChampionDlg', { frame: 'm_n0', list: 'm_n1' });
+const Reports = layout(PageSuperDan, 'ReportDlg', { frame: 'm_n0', list: 'm_n1' });
 
 const ROWS_AHEAD = 7;
 const nearsEnd = (list: { firstInView: number }, page: number, span: number) =>
@@ -52,7 +51,6 @@ export class ExRankChampDlg extends dialog(Champions) {
     this.title = lang('129002');
     const { championList } = this.node.getData();
     this.ui.list.items = [...championList];
-    this.ui.empty.text = this.hasHeard(ResExtraPreChampionsMsg) ? getEmpyListTip(championList.length) : '';
   }
 }
 
@@ -91,6 +89,5 @@ export class ExRankReportDlg extends dialog(Reports) {
     this.title = lang('107019');
     const { ReportList } = this.node;
     this.ui.list.items = [...ReportList];
-    this.ui.empty.text = this.hasHeard(ResExtraReportsMsg) ? getEmpyListTip(ReportList.length) : '';
   }
 }

@@ -25,12 +25,11 @@ import { THAT_IS_YOU } from '../../common/players/roleHead';
 import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
-import { getEmpyListTip } from '../../framework/utils/itemTexts';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
 import { PageGVG } from '../../packages/PageGVG';
 import { drawOwner, green, medalUrl, type Part, red, serverName } from './parts';
 
-const Records = layout(PageGVG, 'GVGFightRcdWindow', { frame: 'm_n0', reports: 'm_n1', empty: 'm_empty' });
+const Records = layout(PageGVG, 'GVGFightRcdWindow', { frame: 'm_n0', reports: 'm_n1' });
 const Detail = layout(PageGVG, 'FightDetailWindow', {
   frame: 'm_n0',
   header: 'm_n2',
@@ -72,7 +71,6 @@ export class Window_GVG_0 extends dialog(Records) {
   override refresh() {
     const { ReportList } = services.data.gvgReport;
     this.ui.reports.items = ReportList;
-    this.ui.empty.text = this.hasHeard(ResCrossGvgReportMsg) ? getEmpyListTip(ReportList.length) : '';
   }
 
   private reportRender(report: CrossGvgReport, row: Part<'DetailChild'>) {

@@ -10,13 +10,12 @@ import { crowningTime, drawReportType, drawRole } from '../../common/arenas/cros
 import { dialog } from '../../framework/dialog';
 import { setGMIcon, setGuildItem } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';
-import { getEmpyListTip } from '../../framework/utils/itemTexts';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
 import { PageCrossLadder } from '../../packages/PageCrossLadder';
 import { FROM_LADDER } from './crossLadder';
 
-const Champions = layout(PageCrossLadder, 'ChampionDlg', { frame: 'm_n0', list: 'm_n2', empty: 'm_empty' });
-const Reports = layout(PageCrossLadder, 'ReportDlg', { frame: 'm_n0', list: 'm_n2', empty: 'm_empty' });
+const Champions = layout(PageCrossLadder, 'ChampionDlg', { frame: 'm_n0', list: 'm_n2' });
+const Reports = layout(PageCrossLadder, 'ReportDlg', { frame: 'm_n0', list: 'm_n2' });
 
 const Arrow = { climbed: 0, fell: 1, stayed: 2 } as const;
 
@@ -51,7 +50,6 @@ export class LadderChampDlg extends dialog(Champions) {
     this.title = lang('129002');
     const { champions } = services.data.LadderNode.getData();
     this.ui.list.items = champions;
-    this.ui.empty.text = this.hasHeard(ResCrossLadderPreChampionMsg) ? getEmpyListTip(champions.length) : '';
   }
 }
 
@@ -85,6 +83,5 @@ export class LadderReportDlg extends dialog(Reports) {
     this.title = lang('107019');
     const { reports } = services.data.LadderNode.getData();
     this.ui.list.items = reports;
-    this.ui.empty.text = this.hasHeard(ResCrossLadderReportMsg) ? getEmpyListTip(reports.length) : '';
   }
 }

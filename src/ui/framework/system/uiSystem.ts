@@ -36,6 +36,7 @@ import { afterLoad, dialogs, pages, rulesOfPage } from '../registry';
 import { confirmDialog } from '../utils/confirmations';
 import { uiState } from '../utils/uiState';
 import { BackButtonHandler } from './backButtonHandler';
+import { EmptyLists } from './emptyLists';
 import { MaskCmd } from './maskCmd';
 import type { MaskVO } from './maskVo';
 import { UI3dModelCmd } from './ui3dModelCmd';
@@ -63,6 +64,13 @@ export class UISystem extends System {
   /** While the windows after a fight are open. */
   inCopyResuiting = false;
   readonly backButtonHandler = new BackButtonHandler(this);
+  /** Results and celebrations need not bring anything. */
+  private readonly emptyLists = new EmptyLists(() => [
+    DisplayLayerManager.Instance.layer_PageUI,
+    ...this.getOpeningDialogs()
+      .filter(view => view.getDialog()?.renewal !== 'goesOn')
+      .map(view => view.window),
+  ]);
 
   private readonly slots = new PageSlots();
   private readonly queue = new WaitQueue();

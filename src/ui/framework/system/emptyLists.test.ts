@@ -1,0 +1,40 @@
+import { expect, onTestFinished, test } from 'vitest';
+import { givenClient } from '../../../../test/given';
+import { running } from '../../../core/running';
+import { lang } from '../../../framework/utils/lang';
+import { clock } from '../../../platform/clock';
+import { Component } from '../../../platform/kit/component';
+import { List } from '../../../platform/kit/list';
+import { skins } from '../../../platform/kit/skins';
+import { stage } from '../../../platform/node';
+import { TextField } from '../../../platform/text/textField';
+import { theme } from '../theme';
+import { EmptyLists } from './emptyLists';
+
+test('a list without rows says so when the server has answered, unless its screen does', () => {
+  givenClient();
+  skins.define(theme);
+  let answer = () => {};
+  running.process = { connectSystem: { afterAnswers: (then: () => void) => (answer = then) } } as never;
+  onTestFinished(() => void (running.process = undefined as never));
+  const screen = stage.add(new Component());
+  const list = screen.add(new List());
+  list.setSize(600, 800);
+  new EmptyLists(() => [screen]);
+  const words = () => screen.children.flatMap(node => (node instanceof TextField ? [node.text] : []));
+
+  clock.step(500);
+  expect(words()).toEqual([]);
+  answer();
+  expect(words()).toEqual([lang('emptyList')]);
+  list.numItems = 1;
+  clock.step(16);
+  expect(words()).toEqual([]);
+
+  list.numItems = 0;
+  const own = screen.add(new TextField('Nobody has asked for help.'));
+  own.setPosition(200, 400);
+  clock.step(500);
+  answer();
+  expect(words()).toEqual([own.text]);
+});

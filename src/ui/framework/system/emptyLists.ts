@@ -1,0 +1,96 @@
+import { running } from '../../../core/running';
+import { lang } from '../../../framework/utils/lang';
+import { clock } from '../../../platform/clock';
+import { List } from '../../../platform/kit/list';
+import { skins } from '../../../platform/kit/skins';
+import type { DisplayNode } from '../../../platform/node';
+import { TextField } from '../../../platform/text/textField';
+
+/** Milliseconds. By then a screen has asked for what it shows, and drawn what it knows. */
+const PAUSE = 500;
+/** Answers that were lost with the connection are awaited anew. */
+const PATIENCE = 10 * PAUSE;
+/** Smaller ones are a part of what stands around them. */
+const SMALLEST = { width: 400, height: 240 };
+const MARGIN = 20;
+
+/**
+ * A server may have nothing to tell for any list. When it has answered, and neither a row nor a word stands in the place
+ * of a large list, this says that there is nothing yet.
+ */
+export class EmptyLists {
+  private readonly notes = new Map<List, TextField>();
+  private askedAt = -Infinity;
+
+  /** `screens` gives what is open. */
+  constructor(private readonly screens: () => readonly DisplayNode[]) {
+    clock.loop(PAUSE, this, this.look);
+  }
+
+  private look(): void {
+    this.takeBack();
+    if (clock.now - this.askedAt < PATIENCE || !this.silent().length) return;
+    this.askedAt = clock.now;
+    running.process?.connectSystem.afterAnswers(() => {
+      this.askedAt = -Infinity;
+      for (const list of this.silent()) this.notes.set(list, noteFor(list));
+      if (this.notes.size) clock.frameLoop(1, this, this.takeBack);
+    });
+  }
+
+  private silent(): List[] {
+    return this.screens().flatMap(screen => {
+      const { lists, texts } = contentOf(screen);
+      return lists.filter(
+        list => !this.notes.has(list) && !list.numItems && !texts.some(text => isOver(text, list)),
+      );
+    });
+  }
+
+  private takeBack(): void {
+    for (const [list, note] of this.notes) {
+      if (list.isShown && !list.numItems && note.parent === list.parent) continue;
+      note.dispose();
+      this.notes.delete(list);
+    }
+    if (!this.notes.size) clock.clear(this, this.takeBack);
+  }
+}
+
+function contentOf(screen: DisplayNode): { lists: List[]; texts: TextField[] } {
+  const lists: List[] = [];
+  const texts: TextField[] = [];
+  const gather = (node: DisplayNode) => {
+    if (!node.visible || node.alpha <= 0) return;
+    if (node instanceof TextField && node.text) texts.push(node);
+    if (node instanceof List && node.width >= SMALLEST.width && node.height >= SMALLEST.height)
+      lists.push(node);
+    for (const child of node.children) gather(child);
+  };
+  gather(screen);
+  return { lists, texts };
+}
+
+/** Whether the middle of a text lies on a list. */
+function isOver(text: TextField, list: List): boolean {
+  const middle = text.localToStage(text.width / 2, text.height / 2);
+  const { x, y } = list.stageToLocal(middle.x, middle.y);
+  return x >= 0 && y >= 0 && x <= list.width && y <= list.height;
+}
+
+function noteFor(list: List): TextField {
+  const { color, outline, ground } = skins.get('name').text!;
+  const note = new TextField(lang('emptyList'));
+  Object.assign(note, { fontSize: 24, color, ground, stroke: 2, strokeColor: outline });
+  Object.assign(note, {
+    align: 'center',
+    valign: 'middle',
+    wordWrap: true,
+    autoSize: 'none',
+    touchable: false,
+  });
+  note.setSize(list.width - 2 * MARGIN, list.height);
+  note.setPosition(list.x + MARGIN, list.y);
+  const { parent } = list;
+  return parent!.add(note, parent!.children.indexOf(list) + 1);
+}
