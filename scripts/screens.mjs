@@ -4,6 +4,7 @@
 //   npm run screens -- shop --phone tall      (or notch)
 //   npm run screens -- shop --longest         (with the longest names, and more money than anybody has)
 //   npm run screens -- shop --richer          (with tables that grant more, and say more about it)
+//   npm run screens -- shop --otherServer     (with messages that this sandbox never sends)
 import { parseArgs } from 'node:util';
 import { installPackages, runTool } from './setup.mjs';
 
@@ -14,9 +15,15 @@ const { values, positionals } = parseArgs({
     phone: { type: 'string', default: 'usual' },
     longest: { type: 'boolean', default: false },
     richer: { type: 'boolean', default: false },
+    otherServer: { type: 'boolean', default: false },
   },
 });
 installPackages();
 process.env.FEATURES = positionals.join(' ');
 process.env.SCREENS = JSON.stringify(values);
-process.exit((await runTool('vitest/vitest.mjs', 'run', 'test/everyScreen.test.ts')) ? 0 : 1);
+const args = ['test/everyScreen.test.ts'];
+if (values.otherServer) {
+  process.env.OTHER_SERVER = 'yes';
+  args.splice(0, 1, 'test/otherServer.test.ts', '--disable-console-intercept');
+}
+process.exit((await runTool('vitest/vitest.mjs', 'run', ...args)) ? 0 : 1);

@@ -1,24 +1,23 @@
 import type { Language } from '../../sandbox/content/languages';
 import { openTables } from '../../sandbox/game/tables';
 import { VETERAN } from '../../sandbox/game/veteran';
-import { DisplayLayerManager } from '../../src/core/displayLayerManager';
-import { ScreenConfig, uiRoot } from '../../src/core/screenConfig';
+import { ScreenConfig } from '../../src/core/screenConfig';
 import { cfg } from '../../src/framework/cfg';
-import { Window } from '../../src/platform/kit/window';
-import { type DisplayNode, stage } from '../../src/platform/node';
+import { stage } from '../../src/platform/node';
 import { gameScreen } from '../../src/platform/screen';
 import { outside, type Player, play, startAfresh } from '../headless';
 import { EarlyNotes } from './earlyNotes';
 import { EffectPlaces } from './effectPlaces';
 import { englishTexts } from './englishTexts';
 import { hiddenRows } from './hiddenRows';
+import { inFront } from './inFront';
 import { layoutFaults, textFaults } from './layoutFaults';
 import { leftovers } from './leftovers';
 import { enrich, lengthenValues } from './longestValues';
 import type { Screen } from './owners';
 import { enrichTables } from './richerRows';
 import type { Sample } from './sample';
-import { Sitting, uiSystem } from './sitting';
+import { Sitting } from './sitting';
 import { Watch } from './watch';
 
 /** Of the phones' screens, which are 720 wide. */
@@ -78,7 +77,10 @@ export class Inspector {
     try {
       await sitting.run(sample);
       this.watch.noteShown();
-      const layout = this.front(sitting).flatMap(node => [...layoutFaults(node), ...hiddenRows(node)]);
+      const layout = inFront(this.player, sitting.panel).flatMap(node => [
+        ...layoutFaults(node),
+        ...hiddenRows(node),
+      ]);
       const english = cfg.language === 'en' ? [] : englishTexts();
       faults.push(
         ...textFaults(stage),
@@ -102,23 +104,5 @@ export class Inspector {
   /** The names of those among the screens that no sample has shown yet. */
   unseen(screens: readonly Screen[]): Promise<string[]> {
     return this.watch.unseen(screens);
-  }
-
-  /** What the player deals with: each of these must be whole in itself, and covered by nothing. */
-  private front({ panel }: Sitting): DisplayNode[] {
-    if (panel) {
-      const node = this.player.find(panel);
-      if (!node) throw new Error(`There is no "${panel}" to look at`);
-      return [node];
-    }
-    const layers = DisplayLayerManager.Instance;
-    const passing: DisplayNode[] = [layers.layer_Tip, layers.layer_Notice, layers.layer_Popup];
-    const window = uiRoot.children.findLast(
-      node => node instanceof Window && node.visible && !passing.includes(node),
-    );
-    if (window) return [window];
-    return uiSystem().hasOpeningPage()
-      ? [layers.layer_PageUI]
-      : [layers.layer_UI_Scene, layers.layer_UI_Scene_back];
   }
 }

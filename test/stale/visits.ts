@@ -68,7 +68,9 @@ interface Opened {
 
 /** Brings the screens of samples up, and leaves them. */
 export class Visits {
-  private player!: Player;
+  player!: Player;
+  /** The latest run of a sample. */
+  sitting!: Sitting;
   /** Names what is drawn by lot on a visit, by the client and by the server. */
   private lot = USUAL_LOT;
   /** How many samples before it a scene needs. */
@@ -233,7 +235,7 @@ export class Visits {
     return this.player.wait(count * FRAME);
   }
 
-  private async arrive(): Promise<void> {
+  async arrive(): Promise<void> {
     leaveEdition();
     Object.assign(outside, { isDead: false, isDeaf: false, delay: 1 });
     startAfresh();
@@ -253,6 +255,7 @@ export class Visits {
   private async run(scene: Scene, isPrepared = false): Promise<boolean> {
     setRandom(seededRandom(this.lot));
     const sitting = new Sitting(this.player, isPrepared ? PATIENCE : undefined);
+    this.sitting = sitting;
     const pressed = new Set<string>();
     if (isPrepared)
       sitting.press = async title => {
