@@ -22,9 +22,11 @@ const ATTRIBUTE_COLUMNS = /at+r|property|affix$/i;
 const PAID =
   /cost|consume|price|refin|charging|advance|synth|upgra|compose|material|reset|_dec$|unlock|trans|buy|fresh|bets/i;
 const DESCRIPTIONS = /desc|des\d?$|describe|desp|definition|content|talk|tips|comment/i;
-/** What screens say stands in a column of this name. Words on buttons are few: those stay. */
+/** What screens say stands in a column of this name. Words on buttons are few: those stay, and so do lists. */
 const SAID = 'q_text';
+const SAYING = /^[^|#@_]+$/;
 const FEWEST_WORDS = 5;
+const VALUE_OR_TAG = /[{}<>[\]]/;
 /** Several words, without places for values and without signs that part a list. */
 const SENTENCE = /^[^{}|#@_]+\s[^{}|#@_]+\s[^{}|#@_]+$/;
 
@@ -51,11 +53,11 @@ function richer(column: string, cell: string): string {
     if (ATTRIBUTE_COLUMNS.test(column)) return withMore(cell, ATTRIBUTES);
     if (cell.split(';').every(isThing)) return withMore(cell, GOODS);
   }
-  if (!SENTENCE.test(cell)) return cell;
-  if (DESCRIPTIONS.test(column)) return lengthened(cell, cell);
-  const words = cell.split(' ');
-  if (column !== SAID || words.length < FEWEST_WORDS) return cell;
-  return lengthened(cell, words.slice(0, words.length / 2).join(' '));
+  if (DESCRIPTIONS.test(column) && SENTENCE.test(cell)) return lengthened(cell, cell);
+  const words = column === SAID && SAYING.test(cell) ? cell.split(' ') : [];
+  if (words.length < FEWEST_WORDS) return cell;
+  const plain = words.filter(word => !VALUE_OR_TAG.test(word));
+  return lengthened(cell, plain.slice(0, words.length / 2).join(' '));
 }
 
 function lengthened(text: string, more: string): string {

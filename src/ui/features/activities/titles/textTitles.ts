@@ -21,8 +21,8 @@ export class NewActivityTitle_0 extends widget(activityView('title_0')) {
       3: this.into(m_tip_mid),
       4: this.into(m_tip_right),
     });
-    m_tip_0.height = m_tip_0.textHeight + m_tip_0.leading;
     const hasNotes = [2, 3, 4].some(ctrlIndex => paramsAt(this.widgets, ctrlIndex)[0]);
+    m_tip_0.valign = hasNotes ? 'bottom' : 'top';
     m_tip_0.y = hasNotes ? m_tip_left.y - m_tip_0.height : LONE_TIP_Y;
   }
 }
