@@ -79,7 +79,7 @@ afterEach(() => {
  * never arrives while the line `isDead`; while it `isDeaf`, only the server's messages are lost. A long
  * round that has loaded all code before, and says so, waits for none. While it `isGuessing`, each request is tried as a
  * second tap, and each dialog that closes as if its answer were lost. A server that `hasGate` answers heartbeats ahead of
- * all else.
+ * all else. Of the server's messages those wait for `release` that the test calls late.
  */
 export const outside = {
   world,
@@ -92,7 +92,14 @@ export const outside = {
   hasAllCode: false,
   isGuessing: true,
   hasGate: false,
+  isLate: undefined as ((id: number) => boolean) | undefined,
+  release(): void {
+    outside.isLate = undefined;
+    for (const deliver of held.splice(0)) deliver();
+  },
 };
+/** Brings each message that is late. */
+const held: (() => void)[] = [];
 /** Frames. */
 const BEHIND_GATE = 3;
 const classes = new Map(messageClasses.map(type => [type.id, type]));
@@ -156,7 +163,9 @@ class Line {
 
   private hear(block: Uint8Array): void {
     const deliver = () => this.onmessage?.({ data: block.slice().buffer });
-    if (outside.isGuessing) closedByAnswer.hear(deliver);
+    const { isLate } = outside;
+    if (isLate && new FrameReader().read(block.slice()).some(({ id }) => isLate(id))) held.push(deliver);
+    else if (outside.isGuessing) closedByAnswer.hear(deliver);
     else deliver();
   }
 

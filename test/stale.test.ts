@@ -19,6 +19,7 @@ const SHARPEST = [
   'heroGear / strengthening / other means',
   'mail / a mail with presents',
   'recharge / the first payment / FirstRe/n6',
+  'settings / card frames / right after the login',
   'voyage / the order of the troops / a drag',
 ];
 
@@ -38,13 +39,17 @@ test('what stays open is as true as what is opened anew', isLong ? { timeout: 0 
   // "guild" is no part of "guildWar", but the name of a deed may be cut short.
   const isPartOf = (one: string, whole: string) =>
     `${one} / `.startsWith(whole.includes(' / ') ? whole : `${whole} / `);
-  const isWanted = (name: string) => !cases.length || cases.some(one => isPartOf(name, one));
+  // "* / A day later" is that on every screen.
+  const isEverywhere = (one: string) => one.startsWith('* / ');
+  const isWanted = (name: string) =>
+    !cases.length ||
+    cases.some(one => isPartOf(name, one) || (isEverywhere(one) && name.endsWith(one.slice(1))));
   const finder = new Finder(cases.some(one => one.includes(' / ')) ? Infinity : undefined);
   // It loses the answers itself.
   outside.isGuessing = false;
   // The login's samples show its windows over a game that is running.
   const features = featuresWithSamples.filter(feature => feature !== 'login');
-  if (!cases.length) {
+  if (!cases.length || cases.some(isEverywhere)) {
     await play();
     await Promise.all(registered().map(screen => screen.load()));
     outside.hasAllCode = true;
@@ -52,7 +57,8 @@ test('what stays open is as true as what is opened anew', isLong ? { timeout: 0 
   const scenes = await Promise.all(features.map(async one => scenesOf(one, await samplesOf(one))));
   for (const scene of shareOf(scenes, share, shares)) {
     const name = `${scene.feature} / ${scene.name}`;
-    const holdsWanted = isWanted(name) || cases.some(one => one.startsWith(`${name} / `));
+    const holdsWanted =
+      isWanted(name) || cases.some(one => one.startsWith(`${name} / `) || isEverywhere(one));
     if (holdsWanted) await finder.explore(scene, isWanted);
   }
   if (isLong) console.info(`FIGURES ${JSON.stringify({ ...finder.figures, stale: finder.faults.size })}`);

@@ -14,6 +14,8 @@ export class Pointer {
   x = 0;
   y = 0;
   pressed: DisplayNode | undefined;
+  /** How often the player has pressed or scrolled anything. */
+  touches = 0;
   /** Handlers that see every notice first, stage-wide, and may stop it: guides, covers, idle watches. */
   readonly watchers = new Set<(type: PointerType, notice: PointerNotice) => void>();
 
@@ -28,6 +30,7 @@ export class Pointer {
     this.startY = y;
     this.slipped = false;
     this.pressed = touchedAt(x, y);
+    this.touches++;
     this.send('press', this.pressed);
   }
 
@@ -62,6 +65,7 @@ export class Pointer {
 
   wheel(x: number, y: number, turn: number): void {
     this.moveTo(x, y);
+    this.touches++;
     if (this.over) this.send('wheel', this.over, { wheel: turn });
   }
 

@@ -34,6 +34,7 @@ const OTHER_LOTS = [5, 7, 11];
 /** With these the mishap is repeated: what it spoils, it spoils each time. */
 const LOTS_OF_PROOF = [13, 17, 19];
 const A_DAY_LATER = 'A day later';
+const RIGHT_AFTER_LOGIN = 'right after the login';
 const OTHER_MEANS = 'other means';
 /** Frames after which the screen has followed what the player holds, and the red points, too. */
 const FOLLOWING = 60;
@@ -70,8 +71,8 @@ type Outcome = 'nothing' | 'only asked' | 'acted';
 
 /**
  * Finds what stays on the screen and is no longer true. The server does what a button asks for, and its answer is lost
- * with the connection; or a day passes, or a countdown ends. Then the open screen must look as if it were opened anew.
- * What the player has chosen on it stays.
+ * with the connection; or a day passes, or a countdown ends; or a login's messages come late. Then the open screen must
+ * look as if it were opened anew. What the player has chosen on it stays.
  */
 export class Finder {
   readonly figures = {
@@ -83,6 +84,7 @@ export class Finder {
     days: 0,
     'other means': 0,
     countdowns: 0,
+    'opened early': 0,
   };
   /** By the name of the case, which repeats it. */
   readonly faults = new Map<string, string[]>();
@@ -121,6 +123,7 @@ export class Finder {
     const countdowns = await visits.countdowns();
     if (isWanted(caseOf(A_DAY_LATER))) await this.passDay(scene, caseOf(A_DAY_LATER));
     if (isWanted(caseOf(OTHER_MEANS))) await this.changeMeans(scene, caseOf(OTHER_MEANS));
+    if (isWanted(caseOf(RIGHT_AFTER_LOGIN))) await this.openEarly(scene, caseOf(RIGHT_AFTER_LOGIN));
     for (const countdown of countdowns) {
       const name = `${countdown.screen}${countdown.place}`;
       const title = caseOf(`the end of ${name}`);
@@ -278,6 +281,24 @@ export class Finder {
     // Who has missed an answer before connects anew.
     await visits.comeBack();
     await this.compare(scene, title, { without: () => visits.settle(), again: pass });
+  }
+
+  /** Who opens the screen right after his login sees it before the server has told all that it shows. */
+  private async openEarly(scene: Scene, title: string): Promise<void> {
+    const { visits, figures } = this;
+    if (!(await visits.again(scene)) || visits.hasResult()) return;
+    this.watch.takeFaults();
+    const place = whereabouts();
+    const logIn = async (isEarly: boolean) => {
+      await visits.anewAtLogin(scene, visits.whatIsOpen(), isEarly);
+      return whereabouts() === place;
+    };
+    if (!(await logIn(true))) return;
+    figures['opened early']++;
+    await this.compare(scene, title, {
+      without: async () => void (await logIn(false)),
+      again: () => logIn(true),
+    });
   }
 
   /** What the player holds changes without his doing: counts, prices, buttons and red points must follow. */

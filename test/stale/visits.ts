@@ -13,6 +13,13 @@ import { SECOND } from '../../src/framework/utils/durations';
 import { stage } from '../../src/platform/node';
 import { pointer } from '../../src/platform/pointer';
 import { TextInput } from '../../src/platform/text/textInput';
+import { ResFuncOpenInfoMsg } from '../../src/protocol/functionOpen';
+import { ResGodInfosMsg, ResGodPackMsg, ResGodPictorialsMsg } from '../../src/protocol/gods';
+import { ResCharacterInfosMsg, ResLoginSuccessMsg } from '../../src/protocol/login';
+import { ResMyPlayerInfoMsg } from '../../src/protocol/player';
+import { ResStoryGetTalkGroupMsg, ResStoryNowTalkMsg } from '../../src/protocol/story';
+import { ResGodTroopInfosMsg } from '../../src/protocol/troops';
+import type { MessageClass } from '../../src/protocol/wire';
 import { PageCmd } from '../../src/ui/framework/pages/pageCmd';
 import { FRAME } from '../hand';
 import { outside, type Player, play, startAfresh } from '../headless';
@@ -33,6 +40,21 @@ const LONGEST_RETURN = 20 * SECOND;
 const COMING_TO_REST = SECOND;
 /** Red points are drawn half a second after they change. */
 const DRAWING = 700;
+/** A client that has logged in asks for so long for what it needs. */
+const FIRST_REQUESTS = 2.5 * SECOND;
+/** Without these the game doesn't begin, or has nothing that can be tapped. */
+const NEEDED: readonly MessageClass[] = [
+  ResCharacterInfosMsg,
+  ResLoginSuccessMsg,
+  ResMyPlayerInfoMsg,
+  ResStoryNowTalkMsg,
+  ResStoryGetTalkGroupMsg,
+  ResFuncOpenInfoMsg,
+  ResGodInfosMsg,
+  ResGodPackMsg,
+  ResGodPictorialsMsg,
+  ResGodTroopInfosMsg,
+];
 const LAST_SECONDS = 4;
 const USUAL_LOT = 3;
 const TRIES_TO_LEAVE = 16;
@@ -77,6 +99,7 @@ export class Visits {
   private readonly needed = new Map<Scene, number>();
   /** Where their samples lead; nothing for those whose taps change something, and would change more. */
   private readonly places = new Map<Scene, string | undefined>();
+  private ofLogin: ReadonlySet<number> | undefined;
 
   constructor(private readonly clerk: Clerk) {}
 
@@ -117,6 +140,30 @@ export class Visits {
     reopen();
     await this.settle();
     writeSomething();
+  }
+
+  /**
+   * Logs the same player in once more, and opens at once what was open. If it `isEarly`, the server's messages of such a
+   * login come only then.
+   */
+  async anewAtLogin(scene: Scene, opened: Opened, isEarly: boolean): Promise<void> {
+    const late = (this.ofLogin ??= await this.hearLogin());
+    if (isEarly) outside.isLate = id => late.has(id);
+    this.player = await play({ account: VETERAN });
+    await this.anew(scene, opened);
+    outside.release();
+    await this.player.wait(FIRST_REQUESTS);
+    await this.settle();
+  }
+
+  /** What the server tells when somebody logs in and does nothing. */
+  private async hearLogin(): Promise<ReadonlySet<number>> {
+    this.player = await play({ account: VETERAN });
+    await this.player.wait(FIRST_REQUESTS);
+    await this.settle();
+    // biome-ignore lint/complexity/useLiteralKeys: it is private
+    const ids = MsgDispatcher.Instance['told'].keys();
+    return new Set([...ids].filter(id => !NEEDED.some(type => type.id === id)));
   }
 
   /** Whether an open dialog tells what came of something. */

@@ -38,6 +38,9 @@ export class List<Row extends Component = Component> extends Component {
   private _numItems = 0;
   private _items: readonly unknown[] = [];
   private drawsItems = false;
+  /** Whether rows stay that the list should no longer have, and whether it has such. */
+  private keepsRows = false;
+  private hasOldRows = false;
   private _virtual = false;
   private _selectedIndex = -1;
   private _rules: Readonly<RowRules> = plainRules;
@@ -79,6 +82,7 @@ export class List<Row extends Component = Component> extends Component {
     return this._items;
   }
   set items(value: readonly unknown[]) {
+    if (this.staysAsItIs(value.length)) return;
     this._items = value;
     this.numItems = value.length;
   }
@@ -87,6 +91,7 @@ export class List<Row extends Component = Component> extends Component {
     return this._virtual ? this._numItems : this.children.length;
   }
   set numItems(value: number) {
+    if (this.staysAsItIs(value)) return;
     this._numItems = Math.max(Math.floor(value) || 0, 0);
     if (this._virtual) this.redraw();
     else this.fillRows();
@@ -94,9 +99,24 @@ export class List<Row extends Component = Component> extends Component {
 
   /** Fills the rows again: those in view, or all when the list isn't virtual. */
   redraw(): void {
+    if (this.hasOldRows) return;
     if (this._virtual) this.update(true);
     else if (this._numItems) this.fillRows();
     else this.drawAll();
+  }
+
+  /** Who empties the list from now on waits for what fills it: until then, or until the answer runs, its rows stay. */
+  keepRows(): () => void {
+    this.keepsRows = true;
+    return () => {
+      this.keepsRows = false;
+      if (this.hasOldRows && !this.disposed) this.items = [];
+    };
+  }
+
+  private staysAsItIs(count: number): boolean {
+    this.hasOldRows = this.keepsRows && !(count > 0) && this.numItems > 0;
+    return this.hasOldRows;
   }
 
   /** Only the rows in view exist. */
@@ -293,7 +313,7 @@ export class List<Row extends Component = Component> extends Component {
 
   /** Lets the rows of a virtual list follow the scroll position. */
   private follow(redraw: boolean): void {
-    if (!this._virtual || this.busy) return;
+    if (!this._virtual || this.busy || this.hasOldRows) return;
     this.whileBusy(() => this.visibleRows.draw(redraw));
     this.content = this.visibleRows.contentSize;
   }

@@ -11,11 +11,12 @@ import { clock } from '../../platform/clock';
 import type { Component } from '../../platform/kit/component';
 import type { Loader } from '../../platform/kit/loader';
 import type { DisplayNode } from '../../platform/node';
+import { pointer } from '../../platform/pointer';
 import type { WireMessage } from '../../protocol/wire';
 import { afterCountdown } from './afterCountdown';
 import { addButtonEffects, onTap } from './buttonEffects';
 import { getDialogPosition, getDialogWindowVO, getPageArgsVO, getWarResultVO } from './descriptors';
-import { FILLED, keepPlaces, rewindFilms } from './keptPlaces';
+import { FILLED, keepPlaces, keepRows, rewindFilms } from './keptPlaces';
 import type { Layout } from './layout';
 import { guardsMadeBy, type ReplyGuard } from './replyGuard';
 
@@ -42,8 +43,14 @@ let isStartingOver = false;
 /** The frame in which that last began. */
 let renewedAt = -Infinity;
 
-/** Whether screens come up just now that the player never left: they need no entrance. */
+/** How often the player had touched anything by then. */
+let touchesThen = -1;
+
+/** Whether screens come up just now that the player never left. */
 export const isShownAnew = () => clock.frame >= renewedAt && clock.frame <= renewedAt + FILLED;
+
+/** Whether the player has touched nothing since: what the server answers to those screens needs no entrance either. */
+export const isLeftAlone = () => pointer.touches === touchesThen;
 
 /**
  * A screen or a part of one: it owns a view and lives through showings. Subclasses say what they show
@@ -316,10 +323,12 @@ export abstract class Composite<Ui = unknown> {
     const { view } = this;
     const place = view?.parent;
     if (!view || !place || left) return;
+    keepRows(view);
     const giveBack = startsOver ? () => {} : keepPlaces(view);
     left = new Set();
     isStartingOver = startsOver;
     renewedAt = clock.frame;
+    touchesThen = pointer.touches;
     try {
       const index = place.children.indexOf(view);
       view.removeSelf();

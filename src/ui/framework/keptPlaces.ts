@@ -1,12 +1,17 @@
+import { running } from '../../core/running';
 import { clock } from '../../platform/clock';
+import type { PointerType } from '../../platform/events';
 import { Component } from '../../platform/kit/component';
 import { List } from '../../platform/kit/list';
 import type { Transition } from '../../platform/kit/transition';
 import type { DisplayNode } from '../../platform/node';
+import { pointer } from '../../platform/pointer';
 import { TextInput } from '../../platform/text/textInput';
 
 /** After so many frames a view is filled: pages fill their tabs with the next one. */
 export const FILLED = 2;
+/** Milliseconds after which it has asked the server for all that it shows. */
+export const ASKED = 100;
 
 /**
  * Notes how far the player has scrolled and what he has written in a view that is about to be filled anew. The answer
@@ -38,6 +43,27 @@ export function keepPlaces(view: DisplayNode): () => void {
     writeAgain();
     if (words.length) clock.frameOnce(FILLED, {}, writeAgain);
   };
+}
+
+/**
+ * A screen that is shown anew may empty its lists and ask the server what belongs there. They keep their rows until it has
+ * answered, or the player touches anything.
+ */
+export function keepRows(view: DisplayNode): void {
+  const ends = partsOf(view).flatMap(node => (node instanceof List ? [node.keepRows()] : []));
+  const letGo = () => {
+    pointer.watchers.delete(feel);
+    for (const end of ends.splice(0)) end();
+  };
+  const feel = (type: PointerType) => {
+    if (type === 'press' || type === 'wheel') letGo();
+  };
+  pointer.watchers.add(feel);
+  clock.once(ASKED, {}, () => {
+    const connection = running.process?.connectSystem;
+    if (connection) connection.afterAnswers(letGo);
+    else letGo();
+  });
 }
 
 /** Who opens a screen for something else begins at the start of its lists. */

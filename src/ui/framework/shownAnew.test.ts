@@ -155,7 +155,8 @@ test.each([Message.RECONNECT_SOCKET, Message.NEW_DAY, Message.PASSED_OVER])(
 
     MsgDispatcher.Instance.sendEvent(news);
     pass(40);
-    expect(mail.look).toEqual(['Ann: 2 stamps, tab 2', 'Dear Ben', 0]);
+    // Its list is empty by now, and doesn't look like it.
+    expect(mail.look).toEqual(['Ann: 2 stamps, tab 2', 'Dear Ben', 300]);
     pass(200);
     expect(mail.look).toEqual(['Ann: 2 stamps, tab 2', 'Dear Ben', 300]);
     expect(steps).toEqual(['open', 'display', 'remove', 'display']);
@@ -211,6 +212,30 @@ test.each([
     running.process = undefined as never;
   },
 );
+
+test('a window that opened before the first answers shows them, and a question over it stays', async () => {
+  held.stamps = 0;
+  const mail = await open(MAIL);
+  const question = await open(PARCEL, { callback: vi.fn() });
+  mail.tab = 2;
+  held.stamps = 3;
+  MsgDispatcher.Instance.sendEvent(Message.FIRST_ANSWERS);
+  expect([mail.look[0], question.isShowing]).toEqual(['Ann: 3 stamps, tab 2', true]);
+  for (const one of [question, mail]) one.onHideSelf();
+});
+
+test('nothing is shown anew under the player’s finger', async () => {
+  const mail = await open(MAIL);
+  held.stamps = 2;
+  pointer.press(0, 0);
+  for (const news of [Message.NEW_DAY, Message.FIRST_ANSWERS]) MsgDispatcher.Instance.sendEvent(news);
+  pass(3000);
+  expect(mail.look[0]).toBe('Ann: 3 stamps, tab 1');
+  pointer.release(0, 0);
+  pass(1100);
+  expect(mail.look[0]).toBe('Ann: 2 stamps, tab 1');
+  mail.onHideSelf();
+});
 
 test('news that took the place of what the opener handed over stays', async () => {
   const mail = await open(MAIL);

@@ -1,3 +1,5 @@
+import { running } from '../../../core/running';
+import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { clock } from '../../../platform/clock';
 import { ReqAvatarOpenPanelMsg, ReqTitleOpenPanelMsg } from '../../../protocol/appearance';
@@ -69,12 +71,14 @@ const LATER: Readonly<Record<number, () => readonly object[]>> = {
 const PAUSE = 100;
 /** By then the others have been sent. */
 const LAST = 2300;
+const END = LAST + PAUSE;
 
 /** Sends the first requests of functions one after another: a login opens many at once. */
 export class FirstRequests {
   private _reqedKeys: number[] = [];
 
   add(functionId: number): void {
+    if (functionId in REQUESTS || functionId in LATER) clock.once(END, this, this.awaitAnswers);
     if (functionId in LATER) clock.once(LAST, this, () => LATER[functionId]().forEach(send));
     if (!(functionId in REQUESTS) || this._reqedKeys.includes(functionId)) return;
     const delay = PAUSE * Math.max(this._reqedKeys.length, 1);
@@ -86,6 +90,11 @@ export class FirstRequests {
   clear(): void {
     this._reqedKeys = [];
     clock.clearAll(this);
+  }
+
+  private awaitAnswers(): void {
+    const tell = () => MsgDispatcher.Instance.sendEvent(Message.FIRST_ANSWERS);
+    running.process?.connectSystem.afterAnswers(tell);
   }
 
   private sendNext(): void {

@@ -4,7 +4,7 @@ import { ScreenConfig } from '../../../core/screenConfig';
 import { createView } from '../../../platform/kit/build';
 import type { View } from '../../../platform/kit/package';
 import { AppPreload } from '../../packages/AppPreload';
-import { Composite, isShownAnew } from '../composite';
+import { Composite, isLeftAlone } from '../composite';
 import { playUIOpenAnimation } from '../utils/openingMotion';
 import { GetAnimationBG } from './getAnimationBG';
 
@@ -60,7 +60,7 @@ export class BackgroundCmd extends Composite<View<(typeof AppPreload)['component
     this.roll(wanted);
     this.ui.setChildIndex(m_bg, hasBoss ? 2 : 5);
 
-    if (!isShownAnew()) for (const part of [m_BgCom, m_bg]) playUIOpenAnimation(part);
+    if (!isLeftAlone()) for (const part of [m_BgCom, m_bg]) playUIOpenAnimation(part);
     const layer = DisplayLayerManager.Instance.Layer_UIBackground;
     layer.visible = true;
     if (!this.ui.parent) layer.add(this.ui);

@@ -15,6 +15,7 @@ import type { UIMessage } from '../../../framework/uiMsgType';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
+import { pointer } from '../../../platform/pointer';
 import { guarded } from '../../../platform/report';
 import { ResRechargeSuccessMsg } from '../../../protocol/recharge';
 import { BackgroundCmd } from '../backgrounds/backgroundCmd';
@@ -27,6 +28,7 @@ import { hasBanUIDialogsOnGuide } from '../dialogs/guideBan';
 import { joinRewards } from '../dialogs/joinedRewards';
 import { WaitQueue } from '../dialogs/waitQueue';
 import type { DialogWindowVO } from '../dialogVo';
+import { ASKED } from '../keptPlaces';
 import { neighbours } from '../neighbours';
 import type { PageArgsVO } from '../pageArgs';
 import { allowedPage, missPage, refusePage } from '../pages/allowedPage';
@@ -44,12 +46,10 @@ import { UI3dModelCmd } from './ui3dModelCmd';
 const hub = MsgDispatcher.Instance;
 const { WarResultCmd, WarResultHurtRcdWind, LevelUp, GetGiftTip } = DialogWindowType;
 const { FirstRe, GiftPackWindow, ActGiftPack } = DialogWindowType;
-/** So often a new day looks whether the lesson still runs. */
-const AFTER_LESSON = 1000;
+/** So often news look whether the player is still busy. */
+const WHILE_BUSY = 1000;
 /** So often the queue asks whether its first dialog may open. */
 const checkTime = 500;
-/** By then a page that is shown anew has asked the server for all that it shows. */
-const ASKED = 100;
 /** Dialogs that sell something. */
 const payDialogs: readonly number[] = [FirstRe, GiftPackWindow, ActGiftPack];
 /** What follows a fight: its result, the records, the rewards. */
@@ -93,11 +93,13 @@ export class UISystem extends System {
       this.queue.clear();
       this.stack?.forgetPlayer();
       clock.clear(this, this.showNews);
+      clock.clear(this, this.showWhatWasLate);
     });
     // Whoever else hears of it comes first: data nodes, fights.
     hub.addListener(Message.RECONNECT_SOCKET, this, () => clock.callLater(this, this.showWhatIsNew));
     hub.addListener(Message.NEW_DAY, this, this.showNews);
     hub.addListener(Message.PASSED_OVER, this, this.showNews);
+    hub.addListener(Message.FIRST_ANSWERS, this, this.showWhatWasLate);
     // What was bought opens more than its own message tells, and the screens ask for it.
     hub.addNetListen(this, this.showNews, ResRechargeSuccessMsg);
   }
@@ -351,9 +353,13 @@ export class UISystem extends System {
 
   // ---- news behind the player's back
 
-  /** A lesson must find its marks where they are. So a new day and a purchase wait for its end. */
+  /** A lesson must find its marks where they are, and a finger what it holds. So news that can wait do. */
+  private get isBusy(): boolean {
+    return services.isGuiding() || !!pointer.pressed;
+  }
+
   private showNews(): void {
-    if (services.isGuiding()) clock.once(AFTER_LESSON, this, this.showNews);
+    if (this.isBusy) clock.once(WHILE_BUSY, this, this.showNews);
     else clock.callLater(this, this.showWhatIsNew);
   }
 
@@ -371,11 +377,21 @@ export class UISystem extends System {
     clock.once(ASKED, this, () => running.process?.connectSystem.afterAnswers(show));
   }
 
-  /** Shows the open page, the dialogs and the chat anew. The main page and the city follow what the server tells. */
+  /** Screens that opened right after a login, before the server had told all that they show. No question is out of date. */
+  private showWhatWasLate(): void {
+    if (this.isBusy) clock.once(WHILE_BUSY, this, this.showWhatWasLate);
+    else this.showScreensAnew({ closesQuestions: false });
+  }
+
   private showAnew(): void {
     guarded('asking for what the city shows', () => neighbours.mainCity?.askAnew());
+    this.showScreensAnew();
+  }
+
+  /** Shows the open page, the dialogs and the chat anew. The main page and the city follow what the server tells. */
+  private showScreensAnew(how = { closesQuestions: true }): void {
     guarded('showing the page anew', () => neighbours.frame?.showAnew());
-    this.stack?.showAnew();
+    this.stack?.showAnew(how);
     guarded('showing the chat anew', () => neighbours.mainPage?.showChatAnew());
   }
 

@@ -5,6 +5,7 @@ import type { Component } from '../../../platform/kit/component';
 import type { List } from '../../../platform/kit/list';
 import type { DisplayNode } from '../../../platform/node';
 import { stopTweens, tween } from '../../../platform/tween';
+import { isLeftAlone } from '../composite';
 
 const slideFrom = 40;
 const slideTime = 180;
@@ -19,6 +20,10 @@ export function showGListEffect(
   list: List,
   { refreshVirtual = false, horizontal = false, shownAtOnce = 0, speed = 1, allowRefresh = true } = {},
 ): void {
+  if (isLeftAlone()) {
+    if (refreshVirtual && allowRefresh) list.redraw();
+    return;
+  }
   const rows = [...list.children];
   for (const row of rows) hide(row);
   const owner = {};
