@@ -35,6 +35,8 @@ describe('after a change of the account nothing is left of the old one', () => {
     CardFrame: ['data'],
     ServerDataNode: ['_willCloseServer', 'closingTime'],
     RPData: ['subKeys'],
+    // It only counts on.
+    BagData: ['changes'],
   };
 
   const newcomer = new ResMyPlayerInfoMsg({ personId: 2n, name: 'Ben', level: 3, cellnum: 50 });

@@ -381,6 +381,7 @@ test("the dungeon's countdown goes on while the phone sleeps, and asks once when
   await player.open(PageUIType.adventureMain);
   services.data.DgaData.dgaInfo = new ResDungeonInfoMsg({ remainTime: 62_000n });
   GameUtils.ServerTime += 60_000;
+  outside.world.moveClock(60_000);
   player.sent(ReqDungeonInfoMsg);
   await player.wait(8000);
   expect(player.sent(ReqDungeonInfoMsg)).toHaveLength(1);

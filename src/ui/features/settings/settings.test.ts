@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { outside, visit } from '../../../../test/headless';
 import { GameConfig } from '../../../core/gameConfig';
 import { SetPageUtils } from '../../../core/setPageUtils';
@@ -102,9 +102,10 @@ test.each([
   [0, '(UTC+0)'],
   [8, '(UTC+8)'],
 ])('the page tells the server’s time, here %s hours from Greenwich', async (hours, zone) => {
+  const zones = vi.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(-60 * hours);
+  onTestFinished(() => zones.mockRestore());
   const player = await visit('sam');
   await enter(player);
-  GameUtils.tzOffset = hours * 3600;
   expect(await openOwnPage(player)).toContain(zone);
 });
 
