@@ -48,9 +48,12 @@ test('no red point calls a player to bets that he may not place yet', async () =
 
 test('he claims free chips, bets once, and his comment flies by', async () => {
   const player = await atTheFinal();
+  outside.delay = 10;
   await player.tap('300');
   await player.until(() => amountOf(player.record, CHIP) === 50_300, 'the free chips');
   await player.tap('Bet');
+  await see(player, 'You have 50000');
+  outside.delay = 1;
   await see(player, 'You have 50300');
   const stakes = () => {
     const { bet1 = 0, bet2 = 0 } = services.data.topGuess.getRecord(6) ?? {};

@@ -51,12 +51,16 @@ export class GuessBetDlg extends dialog(View) {
 
   override fill([side]: readonly [side: number]) {
     const { topArena, topGuess } = services.data;
-    const highest = Math.min(chipsOwned(), HIGHEST_BET);
-    this.amount.ask(highest, highest);
+    this.refresh();
     this.period = topArena.getData().period;
     const record = topGuess.getRecord(this.period);
-    if (!record) return;
-    drawPlayer(this.ui, (side === 1 ? record.player1 : record.player2).info);
+    if (record) drawPlayer(this.ui, (side === 1 ? record.player1 : record.player2).info);
+  }
+
+  /** The free chips may still be on their way when the player begins to bet. */
+  override refresh() {
+    const highest = Math.min(chipsOwned(), HIGHEST_BET);
+    this.amount.ask(highest, highest);
     this.ui.owned.html = lang('106305', chipsOwned());
   }
 
