@@ -1,6 +1,5 @@
 import type { Engine } from '../framework/engine';
 import type { Signal } from '../framework/signal';
-import { counted, WHOLE_BAG } from './config/askedMeans';
 import type { DataNode } from './nodes/dataNode';
 import { nodeTable } from './nodes/nodeTable';
 
@@ -80,7 +79,6 @@ export class DataSystem extends (class {} as new () => Accessors) {
     return this.CharactorNode?.updateNotify;
   }
   get BagPack() {
-    counted(() => this.BagData?.changes ?? 0, WHOLE_BAG);
     return this.BagData?.getData();
   }
   get bagValueItems() {

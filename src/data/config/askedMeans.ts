@@ -11,32 +11,33 @@ interface Answer {
   was: number;
 }
 
-let asked: Map<number, Answer> | undefined;
+/** Nothing while nobody wants to know. A scrolled list draws many rows that ask nothing. */
+let notes: { asked?: Map<number, Answer> } | undefined;
 
 /** Counts what the player has of something, and notes the answer for whoever draws by it. */
 export function counted(count: Count, id: number): number {
-  const before = asked;
-  asked = undefined;
+  const before = notes;
+  notes = undefined;
   try {
     const was = count(id);
-    before?.set(id, { count, was });
+    if (before) (before.asked ??= new Map()).set(id, { count, was });
     return was;
   } finally {
-    asked = before;
+    notes = before;
   }
 }
 
-/** What `draw` asks, but for what is drawn within it in the same way. */
-export function meansAskedBy(draw: () => void): AskedMeans {
-  const before = asked;
-  const own = new Map<number, Answer>();
-  asked = own;
+/** What `draw` asks, but for what is drawn within it in the same way. Nothing if it asks nothing. */
+export function meansAskedBy(draw: () => void): AskedMeans | undefined {
+  const before = notes;
+  const own: typeof notes = {};
+  notes = own;
   try {
     draw();
   } finally {
-    asked = before;
+    notes = before;
   }
-  return own;
+  return own.asked;
 }
 
 export const haveChanged = (means: AskedMeans): boolean =>

@@ -1,8 +1,9 @@
-import { ItemProtoManager, itemIconUrl } from '../../data/config/itemProtoManager';
+import { inBag, itemIconUrl } from '../../data/config/itemProtoManager';
 import { lang } from '../../framework/utils/lang';
 import { shortNumberByUnit } from '../../framework/utils/text';
 import type { Answer } from '../framework/alerts';
 import { dialog } from '../framework/dialog';
+import { drawByMeans } from '../framework/drawnByMeans';
 import { layout } from '../framework/layout';
 import { setObjPos } from '../framework/utils/placing';
 import { AppPreload } from '../packages/AppPreload';
@@ -41,7 +42,6 @@ export class AlertOKDialog2 extends dialog(View) {
 
   override fill([itemId, title, msg, cancelTitle, okTitle, call = null]: AlertOKDialog2Args) {
     const { content, icon, label, held, cancel, ok } = this.ui;
-    const items = ItemProtoManager.Instance;
     this.callback = call;
     this.title = title;
     cancel.title = cancelTitle ?? lang('cancel');
@@ -49,7 +49,9 @@ export class AlertOKDialog2 extends dialog(View) {
     showOneTxt(content, msg ?? '');
     this.stretchToText(content, leastHeight);
     icon.url = itemIconUrl(itemId);
-    held.text = shortNumberByUnit(items.getBagNumByMid(itemId));
+    drawByMeans(held, () => {
+      held.text = shortNumberByUnit(inBag(itemId));
+    });
     setObjPos([label, icon], 322, -21);
   }
 }

@@ -48,7 +48,8 @@ export class CountBar {
     const isSame = this.most === before[0] && this.least === before[1];
     m_Slider.max = Math.max(this.most - this.least, 1);
     m_Slider.touchable = m_Add.touchable = m_Reduce.touchable = this.most > this.least;
-    const stays = isDrawnAgain() || (isSame && isShownAnew());
+    // Where nothing could be had, nothing was chosen.
+    const stays = (isDrawnAgain() && this.count > 0) || (isSame && isShownAnew());
     this.choose(clamp(stays ? this.count : start, this.least, this.most));
   }
 

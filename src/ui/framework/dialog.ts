@@ -50,6 +50,7 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
   fill(_args?: unknown): void {
     this.refresh();
   }
+  /** Draws what the data say. Comes again when the player holds more or less of what it has asked about. */
   refresh(): void {}
 
   /** For news that take the place of what the opener handed over, also when the dialog is shown anew. */

@@ -48,7 +48,7 @@ function keep(part: DisplayNode, draw: () => void): void {
   current = part;
   try {
     const asked = meansAskedBy(draw);
-    if (asked.size) {
+    if (asked) {
       drawings.set(part, { draw, asked });
       services.data.BagData.meansChanged.add(null, drawAgain);
     } else drawings.delete(part);

@@ -22,6 +22,7 @@ export abstract class HostedPage<Ui = unknown> extends Composite<Ui> {
   fill(..._args: never[]): void {
     this.refresh();
   }
+  /** Comes again when the player holds more or less of what it has asked about. */
   refresh(): void {}
 
   /**

@@ -31,6 +31,7 @@ import { isBalance } from '../../../protocol/wire';
 import { ResSglGodElfsMsg, ResSglGodElfsSglZoneFightInfoMsg } from '../../../protocol/zoneFight';
 import type { SglZoneMark } from '../../../protocol/zoneRecords';
 import { AchieveProtoManager, q_office } from '../../config/achieveProtoManager';
+import { counted, WHOLE_BAG } from '../../config/askedMeans';
 import { setMainGodRedPoint } from '../../gods/godRedPointCtrl';
 import { setSmeltRP } from '../../gods/smeltRedPoints';
 import { DataNode } from '../dataNode';
@@ -50,7 +51,7 @@ export class BagDataNode extends DataNode {
   /** Raised when the player has more or fewer items or money, so that he can pay for other things than before. */
   readonly meansChanged = new Signal();
   /** Counts the changes of the items. */
-  changes = 0;
+  private changes = 0;
   private items: ItemInfo[] = [];
   private valueItems: ValueItemInfo[] = [];
   private readonly marks = new ImprintMarks();
@@ -116,6 +117,7 @@ export class BagDataNode extends DataNode {
   }
 
   override getData(): ItemInfo[] {
+    counted(() => this.changes, WHOLE_BAG);
     return this.items;
   }
   override setData(items: ItemInfo[]): void {
@@ -170,11 +172,11 @@ export class BagDataNode extends DataNode {
   // god equipment
 
   getGodEquipList(kind = -1, order = 1): ItemInfo[] {
-    return godEquipList(this.items, kind, order);
+    return godEquipList(this.getData(), kind, order);
   }
 
   getOneKeySellInfo(type: number, stars: readonly number[], qualities: readonly number[]) {
-    return oneKeySale(this.items, type, stars, qualities);
+    return oneKeySale(this.getData(), type, stars, qualities);
   }
 
   sendOneKeySellItemsMsg(type: number, star: number[], quality: number[]): void {

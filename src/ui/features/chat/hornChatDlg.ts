@@ -11,12 +11,6 @@ import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { getWidth } from '../../../framework/utils/measure';
 import { getSpaces } from '../../../framework/utils/text';
-import {
-  ResItemAddMsg,
-  ResItemChangeMsg,
-  ResItemListRemoveMsg,
-  ResItemRemoveMsg,
-} from '../../../protocol/items';
 import { PersonalNoticeMsg } from '../../../protocol/notice';
 import { ChatInput, useLengthOfLanguage, wordsToSend } from '../../common/chat/chatInput';
 import { showEmojiPanel } from '../../common/chat/emojiPanel';
@@ -64,9 +58,6 @@ export class HornChatDlg extends dialog(View) {
     );
     this.click(send, () => this.onSendClick());
     this.click(counter, () => this.onBuyClick());
-    for (const change of [ResItemAddMsg, ResItemChangeMsg, ResItemRemoveMsg, ResItemListRemoveMsg]) {
-      this.listen(change, () => this.refresh());
-    }
     this.listen(PersonalNoticeMsg, () => this.sending.end());
   }
 

@@ -14,6 +14,7 @@ import type { Component } from '../../../platform/kit/component';
 import type { View } from '../../../platform/kit/package';
 import type { DisplayNode } from '../../../platform/node';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
+import { drawByMeans } from '../../framework/drawnByMeans';
 import { HeroClick } from '../../framework/icons/clicks';
 import { godItemUI, godItemUInil } from '../../framework/icons/heroIcon';
 import { setIconItem3 } from '../../framework/icons/labels';
@@ -44,9 +45,10 @@ export const dim = (picture: DisplayNode, isDim: boolean) =>
 
 export function setUnlockCostInfo(widget: Component, cost: SingleCostInfo, size = 22): void {
   const icon = ItemProtoManager.Instance.getProto(cost.itemModelId)?.q_icon_id;
-  const has = cost.getHasCount();
-  const counts = `${CurAndNeedColorWithShortNum(has, cost.num)}/${cost.num}`;
-  setIconItem3(widget, icon ? ResPath.getGoodsIcon(icon) : '', counts, size);
+  drawByMeans(widget, () => {
+    const counts = `${CurAndNeedColorWithShortNum(cost.getHasCount(), cost.num)}/${cost.num}`;
+    setIconItem3(widget, icon ? ResPath.getGoodsIcon(icon) : '', counts, size);
+  });
 }
 
 export function setSkillIcon(widget: SkillIcon, sign: Sign, level = 0): void {

@@ -119,7 +119,6 @@ export class CorpsMain extends page(View) {
       this.click(row, () => this.onItemClick(one));
     });
     this.listen(PlayerDataNode.MSG_UPDATE_LEGION_INFO, this.ON_MSG_UPDATE_LEGION_INFO);
-    this.listen(services.data.onChangeBagPack, this.showGoods);
   }
 
   /** The land reaches from edge to edge. */

@@ -152,7 +152,7 @@ export class DragonMain extends page(View) {
 
   private _onTopItemClick(index: number): void {
     this.m_title_sel = index;
-    this.showPanel();
+    this.refresh();
   }
 
   private showPanel(): void {

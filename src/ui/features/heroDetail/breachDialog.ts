@@ -14,6 +14,7 @@ import type { GodInfo } from '../../../protocol/godRecords';
 import { closeGodPage } from '../../common/gods/godDialogs';
 import * as GodUtils from '../../common/gods/godUtils';
 import { dialog } from '../../framework/dialog';
+import { drawByMeans } from '../../framework/drawnByMeans';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { ReplyGuard } from '../../framework/replyGuard';
@@ -152,5 +153,7 @@ function showMaterial(icon: Loader, field: TextField, material?: readonly number
   if (!material) return;
   const [id, num] = material;
   icon.url = itemIconUrl(id);
-  field.html = heldOverPrice({ id, num });
+  drawByMeans(field, () => {
+    field.html = heldOverPrice({ id, num });
+  });
 }

@@ -58,6 +58,10 @@ abstract class CharmDialog extends dialog(Picker) {
 
   override fill([chosen]: readonly [chosen: number]) {
     this.chosen = chosen;
+    this.refresh();
+  }
+
+  override refresh() {
     this.ui.list.items = this.entries();
   }
 

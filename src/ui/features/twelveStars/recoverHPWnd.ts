@@ -1,5 +1,5 @@
 import { CopyTypeName } from '../../../data/config/copyTypeName';
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { inBag } from '../../../data/config/itemProtoManager';
 import { q_item } from '../../../data/config/itemTables';
 import { RECOVERY_ITEM } from '../../../data/config/stars/twelveStarProtoManger';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
@@ -9,6 +9,7 @@ import { shortNumberByUnit } from '../../../framework/utils/text';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import type { ResPantheonInfoMsg } from '../../../protocol/pantheon';
 import { dialog } from '../../framework/dialog';
+import { drawByMeans } from '../../framework/drawnByMeans';
 import { layout } from '../../framework/layout';
 import { ReplyGuard } from '../../framework/replyGuard';
 import { canPay } from '../../framework/utils/costs';
@@ -47,10 +48,11 @@ export class RecoverHPWnd extends dialog(View) {
 
   override fill(_zone: number) {
     const { held, gods } = this.ui;
-    const items = ItemProtoManager.Instance;
     this.title = q_item.find(RECOVERY_ITEM)?.q_name;
     held.m_icon.url = recoveryIcon();
-    held.m_count.text = shortNumberByUnit(items.getBagNumByMid(RECOVERY_ITEM));
+    drawByMeans(held, () => {
+      held.m_count.text = shortNumberByUnit(inBag(RECOVERY_ITEM));
+    });
     gods.items = [];
     services.data.PantheonDataNode.reqPantheonInfo(info => {
       if (!this.isDispose) gods.items = godsOf(info);

@@ -127,6 +127,7 @@ export class PartInfoDlg extends dialog(View) {
   private drawPrice(part: ShipPart) {
     const { next } = this.ui;
     setItemList(part.type, next.m_n5, 'q_upgrade', 24, true);
+    part.checkLvUp();
     next.m_redPoint.visible = part.canLvUp;
   }
 

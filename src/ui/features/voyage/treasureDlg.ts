@@ -16,9 +16,9 @@ import { inColor, UBB2HTML } from '../../../framework/utils/markup';
 import { getWidth } from '../../../framework/utils/measure';
 import { GetNumArray } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
-import { ResCurrencyChangeMsg } from '../../../protocol/player';
 import type { ResUWTurnTreasureMsg } from '../../../protocol/voyage';
 import { dialog } from '../../framework/dialog';
+import { drawByMeans } from '../../framework/drawnByMeans';
 import { layout } from '../../framework/layout';
 import { GetItemTips } from '../../framework/tips/getItemTips';
 import { showInsufficientTip } from '../../framework/utils/costs';
@@ -76,7 +76,6 @@ export class TreasureDlg extends dialog(View) {
     });
     this.listen(SailRobModel.MSG_UPDATE_TREASURE_INFO, this.redraw);
     this.listen(SailRobModel.MSG_UPDATE_TREASURE_PIECE, this.onTurned);
-    this.listen(ResCurrencyChangeMsg, this.drawCost);
   }
 
   override onDisplay() {
@@ -132,12 +131,15 @@ export class TreasureDlg extends dialog(View) {
   }
 
   private drawCost() {
-    if (!this.map) return;
-    const { m_icon: icon, m_title: title } = this.ui.cost;
-    const [id, num] = GetNumArray(this.map.q_cost);
-    const count = inColor(priceColour({ id, num }, GlobalConst.GREEN), inBag(id));
+    const { map, ui } = this;
+    if (!map) return;
+    const { m_icon: icon, m_title: title } = ui.cost;
+    const [id, num] = GetNumArray(map.q_cost);
     icon.url = itemIconUrl(id);
-    title.width = getWidth(title, UBB2HTML(`${count}/${num}`));
+    drawByMeans(ui.cost, () => {
+      const count = inColor(priceColour({ id, num }, GlobalConst.GREEN), inBag(id));
+      title.width = getWidth(title, UBB2HTML(`${count}/${num}`));
+    });
   }
 
   // turning

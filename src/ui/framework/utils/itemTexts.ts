@@ -13,6 +13,7 @@ import { GetNumArray, offStr, shortNumberByUnit } from '../../../framework/utils
 import type { Component } from '../../../platform/kit/component';
 import type { DisplayNode } from '../../../platform/node';
 import { TextField } from '../../../platform/text/textField';
+import { drawByMeans } from '../drawnByMeans';
 import { writeElement } from '../icons/elements';
 
 /** What kind of thing an item is. */
@@ -39,10 +40,11 @@ export const priceColour = ({ id, num }: CostInfo, enough: string = GlobalConst.
   held(id) < num ? GlobalConst.DEEP_RED : enough;
 
 /** Writes a price into a field of its own, or empties that. */
-export function showPriceNumber(field: TextField, price: CostInfo | undefined): void {
-  field.text = String(price?.num ?? '');
-  if (price) field.color = priceColour(price);
-}
+export const showPriceNumber = (field: TextField, price: CostInfo | undefined): void =>
+  drawByMeans(field, () => {
+    field.text = String(price?.num ?? '');
+    if (price) field.color = priceColour(price);
+  });
 
 /** What the player has of a price, over the price. */
 export const heldOverPrice = (price: CostInfo, enough: string = GlobalConst.DEEP_GREEN): string =>

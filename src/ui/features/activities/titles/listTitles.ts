@@ -7,38 +7,14 @@ import { lang } from '../../../../framework/utils/lang';
 import { UBB2HTML } from '../../../../framework/utils/markup';
 import { GetNumArray, shortNumberByUnit } from '../../../../framework/utils/text';
 import type { Component } from '../../../../platform/kit/component';
-import {
-  ResItemAddMsg,
-  ResItemChangeMsg,
-  ResItemInfosMsg,
-  ResItemListRemoveMsg,
-  ResItemRemoveMsg,
-  ResLoginAllValueItemsMsg,
-  ResRonglianResultMsg,
-  ResUseItemSuccessMsg,
-  ResValueItemChangeMsg,
-} from '../../../../protocol/items';
-import { ResMyPlayerInfoMsg } from '../../../../protocol/player';
 import { activityView } from '../../../common/activities/activityView';
 import { starOrMost } from '../../../common/activities/exchangeEntries';
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList, isKnownKind, showHero } from '../../../common/activities/rewardIcons';
+import { drawByMeans } from '../../../framework/drawnByMeans';
 import { textGodQuality } from '../../../framework/icons/heroIcon';
 import { itemUIType, showItem, textQuality } from '../../../framework/icons/itemIcon';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
-
-const BAG_MESSAGES = [
-  ResMyPlayerInfoMsg,
-  ResItemAddMsg,
-  ResItemChangeMsg,
-  ResItemInfosMsg,
-  ResItemRemoveMsg,
-  ResUseItemSuccessMsg,
-  ResRonglianResultMsg,
-  ResItemListRemoveMsg,
-  ResLoginAllValueItemsMsg,
-  ResValueItemChangeMsg,
-];
 
 const ownedText = (itemId: number) => shortNumberByUnit(ItemProtoManager.Instance.getBagNumByMid(itemId));
 
@@ -46,18 +22,15 @@ const ownedText = (itemId: number) => shortNumberByUnit(ItemProtoManager.Instanc
 abstract class MoneyTitle extends widget(activityView('title_4')) {
   protected abstract amounts(): (readonly [icon: string, count: string])[];
 
-  override initLogic() {
-    const redraw = () => this.SetData(this.activityId, this.widgets, false, this.detail);
-    for (const message of BAG_MESSAGES) this.listen(message, () => redraw());
-  }
-
   draw() {
     const { m_tip_0, m_tip_1, m_list } = this.ui;
     this.walk({ 0: this.background, 1: this.into(m_tip_0), 2: this.into(m_tip_1) });
-    fillList(m_list, this.amounts(), (cell, [icon, count]) => {
-      cell.m_icon.url = icon;
-      cell.m_count.text = count;
-    });
+    drawByMeans(m_list, () =>
+      fillList(m_list, this.amounts(), (cell, [icon, count]) => {
+        cell.m_icon.url = icon;
+        cell.m_count.text = count;
+      }),
+    );
   }
 }
 
@@ -99,7 +72,9 @@ export class NewActivityTitle_7 extends widget(activityView('title_7')) {
         const [, id] = GetNumArray(params[0]);
         const name = q_item.find(id)?.q_name ?? '';
         m_icon2.url = itemIconUrl(id);
-        m_cost.text = ownedText(id);
+        drawByMeans(m_cost, () => {
+          m_cost.text = ownedText(id);
+        });
         m_tips.html = UBB2HTML(lang('100104', name));
       },
       3: ({ params }) =>

@@ -6,6 +6,7 @@ import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { dialog } from '../../../framework/dialog';
+import { drawByMeans } from '../../../framework/drawnByMeans';
 import { layout } from '../../../framework/layout';
 import { CommonCom } from '../../../packages/CommonCom';
 import { checkedName } from './nameRule';
@@ -60,7 +61,7 @@ export class ChangeName extends dialog(View) {
     this.title = renames ? lang('ChangeName') : title;
     prompt.text = renames ? lang('2206') : placeholder;
     prompt.visible = true;
-    if (renames) this.showPrice();
+    if (renames) drawByMeans(pay, () => this.showPrice());
   }
 
   private showPrice() {
