@@ -324,7 +324,7 @@ export class Finder {
       visits.setMeans(means);
       await visits.frames(FOLLOWING);
       const old = look(coloured);
-      visits.showAnew();
+      await visits.askAnew();
       await visits.frames(MOMENT);
       return { old, anew: look(coloured) };
     };

@@ -178,6 +178,17 @@ export class Visits {
     MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
   }
 
+  /** The same, and what the game has asked is asked once more. */
+  async askAnew(): Promise<void> {
+    const questions = uiSystem()
+      .getOpeningDialogs()
+      .filter(view => view.isQuestion)
+      .map(({ dialogVo }) => dialogVo.copy());
+    this.showAnew();
+    await this.frames(1);
+    for (const question of questions) services.sendUIMsg(UIMsgType.openDialog, question);
+  }
+
   whatIsOpen(): Opened {
     const page = uiSystem().hasOpeningPage() ? DisplayLayerManager.Instance.pageInShowUIType : -1;
     // biome-ignore lint/complexity/useLiteralKeys: it is private
