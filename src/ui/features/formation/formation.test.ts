@@ -19,6 +19,7 @@ import type { DisplayNode } from '../../../platform/node';
 import { pointer } from '../../../platform/pointer';
 import { CrossArenaGodTroop } from '../../../protocol/crossArena';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
+import { ResDecomposeGodMsg } from '../../../protocol/gods';
 import * as wire from '../../../protocol/troops';
 import { ResEnterSglZoneMsg } from '../../../protocol/zoneFight';
 import { SglZoneGodElfInfo } from '../../../protocol/zoneRecords';
@@ -126,6 +127,13 @@ describe('one troop', () => {
       wire.ResZoneFightGodsMsg,
       ResEnterSglZoneMsg,
     ]);
+  });
+
+  test('heroes who are given up late can’t be picked', async () => {
+    await open({ zoneModelId: 101, troopIndex: 133 });
+    const { godId } = bag().at(-1)!;
+    outside.world.act(anna.record, ({ send }) => send(new ResDecomposeGodMsg({ godId: [godId] })));
+    await anna.until(() => !bag().some(god => god.godId === godId), 'the list without him');
   });
 
   test('the replies come in either order; a second tap sends nothing, and a lost reply leaves a way back', async () => {

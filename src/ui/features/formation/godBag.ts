@@ -60,6 +60,8 @@ export class GodBag extends WindowPart {
     this.tabs.on(TabUI.MSG_ITEM_CHANGED, this, (index: number) => this.showElement(this.elements[index]));
     m_gods.rows<GodPictorialInfo>((god, cell, index) => this.drawCell(god, cell, index));
     for (const news of CAMP_NEWS) this.listen(news, () => this.rebuild());
+    // A hero may be reset or given up by an order that is answered only now.
+    this.listen(services.data.onChangGod, () => this.rebuild());
   }
 
   override onRemove(): void {
