@@ -42,6 +42,12 @@ describe('a table', () => {
     expect([q_rank.get(3), q_sword.find(3)]).toEqual([undefined, undefined]);
   });
 
+  it('gives who draws an unknown id a row that says nothing', () => {
+    given(q_sword, [{ q_id: 1, q_name: 'Excalibur', q_price: 5, q_power1: 9 }]);
+    expect(q_sword.drawn(1).q_name).toBe('Excalibur');
+    expect(q_sword.drawn(2)).toEqual({ q_id: 0, q_name: '', q_price: 0, q_ways: '', q_power1: 0 });
+  });
+
   it('keeps the later of two rows with one key', () => {
     given(q_sword, [
       { q_id: 1, q_price: 5 },

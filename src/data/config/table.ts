@@ -65,6 +65,12 @@ export class Table<K, R extends object> {
   readonly find = (id: Id | undefined): R | undefined =>
     this.get(Number(id) as K) ?? this.lastBelow(Number(id));
 
+  /**
+   * The same for who draws it: for an unknown id a row of empty texts and zeros, so that nothing stays of what the view
+   * showed before.
+   */
+  readonly drawn = (id: Id | undefined): R => this.find(id) ?? this.blank();
+
   /** All rows: whole-number keys first and rising, then the others as in the sheet. */
   values(): readonly R[] {
     this.list ??= Array.from(this.rows.values(), held => held.row);
@@ -110,6 +116,14 @@ export class Table<K, R extends object> {
 
   forget(): void {
     this.held = this.list = undefined;
+  }
+
+  private blank(): R {
+    const [sample = {}] = this.values();
+    const cells = Object.entries(this.columns).flatMap(([name, { holds, numbered }]) =>
+      (numbered ? countingUp(name, sample) : [name]).map(cell => [cell, holds === 'number' ? 0 : '']),
+    );
+    return Object.fromEntries(cells);
   }
 
   private lastBelow(level: number): R | undefined {

@@ -13,13 +13,10 @@ export interface GradeWidget {
 export class ExRankUtils {
   /** A title that is given wins over the name of the grade's group. */
   static SetGradeIcon(widget: GradeWidget, grade: number, title = '', showName = false): void {
-    widget.title = title;
-    const row = q_super_challenge_range.find(grade);
-    if (!row) return;
-    widget.m_n1.text = widget.m_n2.text = row.q_level;
-    const group = q_super_levelaward.find(row.q_biglevel);
-    if (!group) return;
-    widget.icon = ResPath.getGradeIcon(group.q_icon);
-    if (!title && showName) widget.title = group.q_name;
+    const { q_level, q_biglevel } = q_super_challenge_range.drawn(grade);
+    const { q_icon, q_name } = q_super_levelaward.drawn(q_biglevel);
+    widget.m_n1.text = widget.m_n2.text = q_level;
+    widget.icon = ResPath.getGradeIcon(q_icon);
+    widget.title = title || (showName ? q_name : '');
   }
 }

@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { q_dragon_main, q_dragon_skill } from '../../../data/config/godLookTables';
 import { held } from '../../../data/config/gods/costs';
 import { DragonProtoMgr, DragonSkillType } from '../../../data/config/holyLand/dragonProtoMgr';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
@@ -64,8 +65,7 @@ export function setSkillIcon(
   mainLevel?: number,
   stars?: number,
 ): void {
-  const skill = tables.getDragonSkill(skillId);
-  if (!skill) return;
+  const skill = q_dragon_skill.drawn(skillId);
   drawSkill(item, skillId, level);
   if (mainLevel !== undefined) setSkillLock(item, mainLevel < skill.q_open_lv);
   if (stars !== undefined && skill.q_type === DragonSkillType.main)
@@ -103,15 +103,13 @@ export function setDragonItem(
   useMaxIcon = false,
   useSubName = false,
 ): void {
-  const dragon = tables.getDragonMain(dragonId);
-  if (dragon) {
-    item.m_name.text = useSubName ? dragon.q_sub_name : dragon.q_name;
-    item.m_icon.url = ResPath.dragonIcon(
-      useMaxIcon ? tables.getMaxDragonIcon(dragonId) : tables.getDragonIcon(dragonId, stars),
-    );
-    item.m_type.selectedIndex = type;
-    item.m_qualityCtrl.selectedIndex = getDragonQualityIndex(dragon.q_quality);
-  }
+  const dragon = q_dragon_main.drawn(dragonId);
+  item.m_name.text = useSubName ? dragon.q_sub_name : dragon.q_name;
+  item.m_icon.url = ResPath.dragonIcon(
+    useMaxIcon ? tables.getMaxDragonIcon(dragonId) : tables.getDragonIcon(dragonId, stars),
+  );
+  item.m_type.selectedIndex = type;
+  item.m_qualityCtrl.selectedIndex = getDragonQualityIndex(dragon.q_quality);
   item.m_lv.text = level > 0 ? String(level) : '';
   setStars2(item.m_star, stars);
 }

@@ -1,5 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import { DragonProtoMgr } from '../../../data/config/holyLand/dragonProtoMgr';
+import { q_dragon_main } from '../../../data/config/godLookTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
@@ -54,9 +54,7 @@ export function getSimpleGodShowBean(godId: bigint): SimpleGodShowBean[] {
 }
 
 export function setDragonIcon(head: DragonHead, dragonId: number, level: number, stars: number): void {
-  const dragon = DragonProtoMgr.Instance.getDragonMain(dragonId);
-  if (!dragon) return;
-  head.m_n0.url = ResPath.getGodRarityBg(changeGodStar(dragon.q_quality));
+  head.m_n0.url = ResPath.getGodRarityBg(changeGodStar(q_dragon_main.drawn(dragonId).q_quality));
   head.m_n1.url = getGodHeadUrl(dragonId);
   head.m_n2.text = level > 0 ? LvStr + level : '';
   setStars(head.m_n3, stars);

@@ -46,10 +46,9 @@ export function writeLevel(fields: { m_level1: TextField; m_level2: TextField },
 }
 
 function setData(view: GodPageView, modelId: number, star: number): void {
-  const model = q_god.get(modelId);
-  if (!model) return;
+  const model = q_god.drawn(modelId);
   writeElement(view.m_troop, model.q_troopId);
-  view.m_Bg.url = ResPath.getBgUrlByName(`god_element_${model.q_troopId}`);
+  view.m_Bg.url = ResPath.getBgUrlByName(model.q_troopId ? `god_element_${model.q_troopId}` : '');
   view.m_name.text = model.q_name;
   view.m_title.text = model.q_title;
   setTextScale(view.m_title, TITLE_WIDTH);

@@ -1,6 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { getGodCanMaxLvl, getGodLevelMinLimit } from '../../../data/config/gods/godLevels';
-import { getGodProto } from '../../../data/gods/godRules';
+import { q_god } from '../../../data/config/godTables';
 import type { GodSkinParam } from '../../../data/gods/godSkinParam';
 import { getGodJob } from '../../../data/gods/godTexts';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -19,10 +19,9 @@ const JOB_WIDTH = 126;
 
 /** Tells whose skins are shown. */
 export function showGodHead(head: Head, god: GodSkinParam): void {
-  const model = getGodProto(god.getGodModelId());
-  if (!model) return;
+  const model = q_god.drawn(god.getGodModelId());
   writeElement(head.m_troop, model.q_troopId);
-  head.m_troopBg.url = ResPath.godTroopBg(model.q_troopId);
+  head.m_troopBg.url = ResPath.godTroopBg(model.q_troopId || '');
   head.m_title.text = model.q_title;
   setTextScale(head.m_title, TITLE_WIDTH);
   head.m_name.text = model.q_name;

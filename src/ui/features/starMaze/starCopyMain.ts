@@ -132,8 +132,7 @@ export class StarCopyMain extends page(View) {
   }
 
   private drawCard(key: number, { m_n0: card }: Part<'StarCopyCardCom'>) {
-    const row = q_stars_maze_main.find(key);
-    if (!row) return;
+    const row = q_stars_maze_main.drawn(key);
     card.name = `maze${key}`;
     card.m_n0.url = mazePicture(`${row.q_pic}.png`);
     card.m_n1.text = row.q_name;

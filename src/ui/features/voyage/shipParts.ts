@@ -78,9 +78,7 @@ export function setItemList(
   fontSize = 20,
   fitsWidth = false,
 ): void {
-  const row = services.data.sailRob.getShipPart(type)?.info;
-  if (!row) return;
-  const values = numberPairs(row[field]);
+  const values = numberPairs(services.data.sailRob.getShipPart(type)?.info?.[field]);
   const areGoods = field === 'q_param1' && COUNT_GOODS.includes(type);
   const goods = Object.values(SailGoods);
   const entries = areGoods ? values.slice(0, goods.length).map(([amount], i) => [goods[i], amount]) : values;

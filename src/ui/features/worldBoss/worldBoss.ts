@@ -145,7 +145,7 @@ export class WorldBoss extends page(View) {
     card.m_Btn.enabled = isOpen;
 
     const monster = monsterOfBoss(row);
-    if (monster) monsterHead(card.m_n54, monster.q_id, row.q_limit_lv);
+    monsterHead(card.m_n54, monster?.q_id ?? 0, row.q_limit_lv);
     card.m_level.text = String(row.q_limit_lv);
     card.m_name.text = monster?.q_name ?? '';
     const drops = DropOutManager.Instance.getDropShow(row.q_top_damage_reward);
