@@ -15,12 +15,14 @@ export const reasonOf = (cause: unknown): string => (cause instanceof Error ? ca
 
 /**
  * Runs a callback that belongs to someone else: its failure is told and stops nobody. What runs in every frame names
- * the `owner` of a method, where a closure would leave garbage.
+ * the `owner` of a method, where a closure would leave garbage. Gives whether it has succeeded.
  */
-export function guarded(what: string, run: () => void, owner?: object): void {
+export function guarded(what: string, run: () => void, owner?: object): boolean {
   try {
     run.call(owner);
+    return true;
   } catch (cause) {
     report.error(`${what} failed`, cause);
+    return false;
   }
 }

@@ -1,7 +1,8 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '../clock';
 import { stage } from '../node';
 import { pointer } from '../pointer';
+import { report } from '../report';
 import { createView } from './build';
 import type { List } from './list';
 import { definePackage } from './package';
@@ -70,6 +71,20 @@ test('rows exist at once, and setting the same count draws them again', () => {
   expect(drawn).toEqual([0, 1, 2, 0, 1, 2]);
   rows.numItems = 1;
   expect(rows.scrollPane.contentHeight).toBe(100);
+});
+
+test("a row that can't be drawn is hidden until it can, and the others stand", () => {
+  vi.spyOn(report, 'error').mockImplementation(() => {});
+  let unknown = 1;
+  rows.itemRenderer = (index, row) => {
+    if (index === unknown) throw new Error('unknown');
+    row.m_name.text = `item ${index}`;
+  };
+  rows.numItems = 3;
+  expect(rows.children.map(row => row.visible)).toEqual([true, false, true]);
+  unknown = -1;
+  rows.redraw();
+  expect(rows.children.map(row => row.visible)).toEqual([true, true, true]);
 });
 
 test('items are drawn with their row, and a row may take itself out', () => {

@@ -51,6 +51,8 @@ export class List<Row extends Component = Component> extends Component {
   private isFitting = false;
   private readonly pool = new Map<string, Row[]>();
   private readonly addresses = new WeakMap<Row, string>();
+  /** Rows that couldn't be drawn. They stay hidden until they are: else they would show another item, or half of two. */
+  private readonly broken = new WeakSet<Row>();
   private readonly visibleRows: VisibleRows<Row>;
 
   constructor() {
@@ -364,10 +366,14 @@ export class List<Row extends Component = Component> extends Component {
   private drawRow(index: number, row: Row): void {
     if (row instanceof Button) row.selected = index === this._selectedIndex;
     const draw = this.itemRenderer;
-    if (draw)
-      rowDrawing.run(row, () =>
-        guarded(`drawing row ${index} of list "${this.name}"`, () => draw(index, row)),
-      );
+    if (draw) rowDrawing.run(row, () => this.tryToDraw(draw, index, row));
+  }
+
+  private tryToDraw(draw: RowFunction<Row>, index: number, row: Row): void {
+    if (this.broken.delete(row)) row.visible = true;
+    if (guarded(`drawing row ${index} of list "${this.name}"`, () => draw(index, row))) return;
+    this.broken.add(row);
+    row.visible = false;
   }
 
   private whileBusy(work: () => void): void {

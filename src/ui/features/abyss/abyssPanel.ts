@@ -178,6 +178,7 @@ export class AbyssPanel extends page(View) {
     const zoneId = this.abyss.curZoneId;
     if (!zoneId) return;
     const row = tables.getAbyssZoneProto(zoneId, floor);
+    view.visible = !!row;
     if (!row) {
       H5Console.error(`The abyss zone ${zoneId} has no floor ${floor}`);
       return;
