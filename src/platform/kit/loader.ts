@@ -11,6 +11,9 @@ import { skins } from './skins';
 /** How a picture takes the loader's area: whole, covering it, exactly as large, or in its own size. */
 export type Fit = 'fit' | 'cover' | 'stretch' | 'none';
 
+/** "res/icon/.png" is made of a table's empty column: it names no picture. */
+const NAMELESS = /\/\.\w+$/;
+
 /** Enough for a window five times as wide as the picture. */
 const PIECES = 5;
 
@@ -42,7 +45,7 @@ export class Loader extends Leaf {
     return this._url;
   }
   set url(value: string) {
-    const url = value || '';
+    const url = !value || NAMELESS.test(value) ? '' : value;
     if (url === this._url) return;
     this._url = url;
     this.show(undefined);

@@ -61,6 +61,10 @@ test('a loader ignores late pictures, names missing ones, and shows views', () =
   answers.get('icons/sword.png?v=3')!(undefined);
   expect(loader.children[0].children[0]).toMatchObject({ text: 'sword' });
 
+  // A table's empty column: nobody asks for that file.
+  loader.url = 'icons/.png';
+  expect([answers.has('icons/.png'), loader.children]).toEqual([false, [loader.content]]);
+
   loader.url = 'ui://PartsDemo/Topic';
   expect(loader.view).toMatchObject({ width: 400, height: 50 });
   expect([loader.width, loaded]).toEqual([400, 3]);
