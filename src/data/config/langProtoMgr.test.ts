@@ -37,7 +37,7 @@ describe('language texts', () => {
 
   it('fill their placeholders, come as lists, and name a missing key', () => {
     expect(lang('hello', 'Ann', 'Bob')).toBe('Hello Ann, Bob and Ann');
-    expect(lang('hello', ['Ann'])).toBe('Hello Ann, {1} and Ann');
+    expect(lang('hello', ['Ann'])).toBe('Hello Ann, ? and Ann');
     expect(langList('week')).toEqual(['Mon', 'Tue', '']);
     expect(lang('constructor')).toBe('undefine:constructor');
     expect(texts.getGodTroopTxt(3)).toBe('');

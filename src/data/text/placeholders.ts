@@ -41,5 +41,5 @@ export function warpGMEDesp(template: string, ...given: unknown[]): string {
   const values: unknown[] = [CutName(defString(name))];
   if (grade !== undefined) values.push(fullVerPath(ResPath.getOfficer(`gzz${grade}_icon_gz`)));
   if (time !== undefined) values.push(timestampFormat(Number.parseInt(defString(time), 10)), ...rest);
-  return warpWords(template, values);
+  return warpWords(template, ...values);
 }

@@ -137,5 +137,9 @@ it('writes numbers', () => {
   ]);
   expect([getDigits(1250), getDigits(5), toNumber('x'), toNumber(undefined)]).toEqual(['12.5', '0.05', 0, 0]);
   expect([split('', ';'), split(undefined, ';'), split('a;', ';')]).toEqual([[], [], ['a', '']]);
-  expect([checkNameStrLength('Bo战神'), warpWords('{1}{0}{2}', 'a', 0)]).toEqual([6, '0a{2}']);
+  expect([checkNameStrLength('Bo战神'), warpWords('{1}{0}{2}', 'a', 0), warpWords('{0}{2}', ['a'])]).toEqual([
+    6,
+    '0a{2}',
+    'a?',
+  ]);
 });

@@ -123,13 +123,14 @@ export function plain(value: unknown): string {
 }
 
 /**
- * Fills "{0}", "{1}" and so on with the values of those numbers, given one by one or as one list. Values stay plain
- * text unless they are `rich`.
+ * Fills "{0}", "{1}" and so on with the values of those numbers, given one by one or as one list. A list is all there is:
+ * what it lacks reads "?". Values stay plain text unless they are `rich`.
  */
 export function warpWords(template: string, ...values: unknown[]): string {
-  const filling = Array.isArray(values[0]) ? values[0] : values;
+  const list = Array.isArray(values[0]) ? values[0] : undefined;
+  const filling = list ?? values;
   return defString(template).replace(/\{(\d+)\}/g, (placeholder, index) =>
-    index in filling ? plain(filling[index]) : placeholder,
+    index in filling ? plain(filling[index]) : list ? '?' : placeholder,
   );
 }
 

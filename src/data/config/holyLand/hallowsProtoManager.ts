@@ -122,7 +122,7 @@ export class HallowsProtoManager {
       const amount = green(property?.q_isPercent ? `${getDigits(value)}%` : value);
       return property ? [green(property.q_property_name), amount] : [amount];
     });
-    return warpWords2(UBB2HTML(texts.get_q_holyrelic_halo_desc(info.q_halo_desc)), ...values);
+    return warpWords2(UBB2HTML(texts.get_q_holyrelic_halo_desc(info.q_halo_desc)), values);
   }
 
   get_max_halo_lv(haloId: number): number {
@@ -180,7 +180,7 @@ export class HallowsProtoManager {
   get_skill_desc(text: string | undefined): string {
     if (!text) return '';
     const [key, values] = text.split('|');
-    return warpWords2(texts.get_q_holyrelic_skill_desc(key), ...split(values, ','));
+    return warpWords2(texts.get_q_holyrelic_skill_desc(key), split(values, ','));
   }
 
   // spirits

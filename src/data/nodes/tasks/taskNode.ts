@@ -171,7 +171,7 @@ export class TaskNode extends DataNode {
   /** What an achievement asks for. */
   getTaskDesc({ q_activetype, q_value }: { q_activetype: number; q_value: string }): string {
     const template = ModeTextProtoManager.Instance.get_q_tasktype_desc(q_activetype);
-    return template && warpWords2(template, ...goalValuesOfTip(q_activetype, q_value));
+    return template && warpWords2(template, goalValuesOfTip(q_activetype, q_value));
   }
 
   // the chapter

@@ -38,7 +38,7 @@ export class GuildJournalDlg extends dialog(View) {
 }
 
 function drawLine({ time, id, params }: GuildWaterLogBean, row: GuildView<'JournalLine'>) {
-  const html = UBB2HTML(warpWords2(ModeTextProtoManager.Instance.get_q_guildjournal_desc(id), ...params));
+  const html = UBB2HTML(warpWords2(ModeTextProtoManager.Instance.get_q_guildjournal_desc(id), params));
   row.m_n0.text = clockOf(time);
   row.m_n1.html = html;
   row.height = row.m_n1.height;

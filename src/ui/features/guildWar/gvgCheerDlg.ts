@@ -170,13 +170,12 @@ function logLine({ type, params }: CrossGvgLog): string {
   const sentence = UBB2HTML(lang(key));
   if (type === CHEER_LOG) {
     const [name, cheers = '1'] = params;
-    return warpWords(
-      sentence,
+    return warpWords(sentence, [
       CutName(name),
       rich(getUBBImg(GVGUtils.cheerIconURL)),
       cheers,
       ...bonuses(Number(cheers), IconSize.property).map(rich),
-    );
+    ]);
   }
   const [firstBadge, first, secondBadge, second, points = '0'] = params;
   const medal = (badge = '0') => rich(getUBBImg(medalUrl(Number(badge) || 0), IconSize.medal));

@@ -26,7 +26,7 @@ export class RssTipWindow extends dialog(Tip) {
     this.click(buy, () => this.answer());
     list.rows<Row<typeof q_subscribe>>((privilege, row) => {
       const values = this.args in lesserCards ? privilege.q_values_month2 : privilege.q_values_month;
-      const text = UBB2HTML(warpWords(privilege.q_text, ...split(values, ',')));
+      const text = UBB2HTML(warpWords(privilege.q_text, split(values, ',')));
       row.m_n0.text = privilege.q_title;
       row.m_n1.height = getHeight(row.m_n1, text, row.m_n1.width, 0, LEADING);
       row.height = row.m_n1.y + row.m_n1.height;

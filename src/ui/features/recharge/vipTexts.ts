@@ -11,7 +11,10 @@ export function getDepictArray(level: number): string[] {
   return VipProtoManager.Instance.vipLvTextProtos
     .filter(({ q_vipLv }) => GetNumArray(q_vipLv).includes(level))
     .map(({ q_text, q_value, q_ratio }) =>
-      warpWords(q_text, ...split(q_value, ';').map(entry => readEntry(row, entry, q_ratio === 1))),
+      warpWords(
+        q_text,
+        split(q_value, ';').map(entry => readEntry(row, entry, q_ratio === 1)),
+      ),
     );
 }
 

@@ -55,7 +55,7 @@ export class RssCardPanel extends welfarePanel(View) {
     restore.title = lang('811');
     terms.rows<Row<typeof q_subscribe>>((term, row) => {
       const { m_n0: title, m_n1: text } = row;
-      const filled = warpWords(term.q_text, ...split(term[this.card.values], ','));
+      const filled = warpWords(term.q_text, split(term[this.card.values], ','));
       title.text = term.q_title;
       text.html = UBB2HTML(filled);
       row.height = text.y + text.height;
