@@ -1,9 +1,11 @@
 import { D3Const } from '../../d3/core/d3Const';
 import { DelayCore, DelayTask } from '../../d3/core/delayCore';
 import { WSTimer } from '../../d3/core/wsTimer';
+import { q_god } from '../../data/config/godTables';
 import type { GodWarChooseData } from '../../data/gods/godWarChooseData';
 import { AssistKey } from '../../data/nodes/gods/assisGodsDataNode';
 import { warpChooseGodInfos } from '../../data/troops/fightingGods';
+import { H5Console } from '../../framework/h5Console';
 import { services } from '../../framework/services';
 import { guarded } from '../../platform/report';
 import type { GodInfo } from '../../protocol/godRecords';
@@ -177,6 +179,10 @@ export class BaseFightAdapter {
 
 /** Facing the other side. A god who can't be built is left out, with a line in the log. */
 export function buildWithoutPassives(fight: BaseFight, info: GodInfo, position: number, teamID: number) {
+  if (!q_god.find(info.modelId)) {
+    H5Console.error(`The god model ${info.modelId} has no row: he stays out of the fight`);
+    return null;
+  }
   const options = new BuildGodParam();
   options.hasPassiveSkill = false;
   let god: Player3D | null = null;
