@@ -41,8 +41,8 @@ export abstract class SeasonTable extends dialog(View) {
   }
 }
 
-export function drawPlace(row: BossView<'SeasonRow'>, first: number, last = first): void {
+export function drawPlace(row: BossView<'SeasonRow'>, first = 0, last = first): void {
   const hasMedal = first >= 1 && first <= MEDALS;
   row.m_index.selectedIndex = hasMedal ? first : 0;
-  row.m_place.text = hasMedal || first === last ? String(first) : `${first}-${last}`;
+  row.m_place.text = hasMedal || first === last ? String(first || '') : `${first}-${last}`;
 }

@@ -36,7 +36,10 @@ export class TanBaoBuyDialog extends dialog(View) {
     this.title = lang('buyItem');
     this.bar = new CountBar(this.ui.count, count => {
       const [money, price] = huntSetting(HuntKind.ordinary, 'COST');
-      this.ui.buy.m_n2.html = lang('664', rich(iconInText(money, 40)), count * price);
+      this.ui.buy.visible = price !== undefined;
+      this.ui.buy.m_n2.html = this.ui.buy.visible
+        ? lang('664', rich(iconInText(money, 40)), count * price)
+        : '';
     });
     this.click(this.ui.buy, () => this.buy());
   }

@@ -132,9 +132,10 @@ export class TreasureDlg extends dialog(View) {
 
   private drawCost() {
     const { map, ui } = this;
-    if (!map) return;
     const { m_icon: icon, m_title: title } = ui.cost;
-    const [id, num] = GetNumArray(map.q_cost);
+    const [id, num] = GetNumArray(map?.q_cost);
+    ui.cost.visible = !!id;
+    if (!id) return;
     icon.url = itemIconUrl(id);
     drawByMeans(ui.cost, () => {
       const count = inColor(priceColour({ id, num }, GlobalConst.GREEN), inBag(id));
