@@ -5,6 +5,7 @@
 //   npm run screens -- shop --longest         (with the longest names, and more money than anybody has)
 //   npm run screens -- shop --richer          (with tables that grant more, and say more about it)
 //   npm run screens -- shop --otherServer     (with messages that this sandbox never sends)
+//   npm run screens -- shop --poorer          (with tables that lack what the server names)
 import { parseArgs } from 'node:util';
 import { installPackages, runTool } from './setup.mjs';
 
@@ -16,6 +17,7 @@ const { values, positionals } = parseArgs({
     longest: { type: 'boolean', default: false },
     richer: { type: 'boolean', default: false },
     otherServer: { type: 'boolean', default: false },
+    poorer: { type: 'boolean', default: false },
   },
 });
 installPackages();

@@ -3,6 +3,7 @@ import { DialogWindowType } from '../src/framework/dialogTypes';
 import { PageUIType } from '../src/framework/pageUIType';
 import { dialogs, pages } from '../src/ui/framework/registry';
 import { featuresWithSamples, samplesOf } from './screens/features';
+import type { Conditions } from './screens/inspector';
 import { registered, screensByFeature } from './screens/owners';
 
 /*
@@ -17,7 +18,10 @@ const HANDS_ON = `page ${PageUIType.godInfo}`;
 const owned = await screensByFeature();
 const { Inspector } = await import('./screens/inspector');
 const { SCREENS = '{}', FEATURES } = process.env;
-const inspector = new Inspector(JSON.parse(SCREENS));
+const conditions: Conditions = JSON.parse(SCREENS);
+const inspector = new Inspector(conditions);
+/** A screen that is opened for each table that it reads takes minutes. */
+const patience = conditions.poorer ? { timeout: 0 } : {};
 
 const known = [...new Set([...owned.keys(), ...featuresWithSamples])];
 const asked = FEATURES?.split(' ').filter(Boolean) ?? [];
@@ -35,16 +39,20 @@ for (const feature of asked.length ? asked : known) {
     test('the veteran arrives', () => expect(faults).toEqual([]));
 
     for (const [name, sample] of samples) {
-      test(name, async () => expect((await inspector.inspect(sample)).join('\n')).toBe(''));
+      test(name, patience, async () => expect((await inspector.inspect(sample)).join('\n')).toBe(''));
     }
 
-    test('each of its screens has a sample', async () => {
+    test.skipIf(conditions.poorer)('each of its screens has a sample', async () => {
       expect(
         await inspector.unseen((owned.get(feature) ?? []).filter(({ name }) => name !== HANDS_ON)),
       ).toEqual([]);
     });
   });
 }
+
+test.runIf(conditions.poorer && !asked.length)('a login', patience, async () => {
+  expect((await inspector.inspectLogin()).join('\n')).toBe('');
+});
 
 describe.skipIf(asked.length)('the frame', () => {
   beforeAll(() => inspector.arrive());

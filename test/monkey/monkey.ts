@@ -17,7 +17,8 @@ import { Census, type Count, growing, leaking, totals } from './census';
 import { Diary } from './diary';
 import { Dice } from './dice';
 import { Finger } from './finger';
-import { leadsOut, type Target, targets } from './targets';
+import { leadsOut, targets } from './targets';
+import { WayBack } from './wayBack';
 import { isAtHome, isCovered, isFighting, isLoggedOut, whereabouts } from './whereabouts';
 
 /** The samples of the login show its windows over a game that is running, where they lead nowhere. */
@@ -28,13 +29,6 @@ const STROLL = 16;
 const SAMPLE_PATIENCE = 4 * SECOND;
 /** Every way back ends within this time, fights apart. */
 const WAY_BACK = MINUTE;
-/** Beside a window and on it: where "Tap anywhere" is taken. */
-const ANYWHERE = [
-  { x: 4, y: 640 },
-  { x: 360, y: 400 },
-];
-/** Some windows take no tap while they open. */
-const PATIENT_TRIES = 8;
 const LONGEST_FIGHT = 5 * MINUTE;
 /** What is more after each of so many visits to a screen is a leak, and no pool that fills up. */
 const VISITS = 6;
@@ -158,7 +152,7 @@ export class Monkey {
 
   private async findWayBack(): Promise<boolean> {
     const start = clock.now;
-    const tries = new Map<string, number>();
+    const way = new WayBack();
     for (let lastFight = start; !isLoggedOut(); this.lookAround()) {
       if (isAtHome()) return true;
       if (isFighting() && clock.now - start < LONGEST_FIGHT) lastFight = clock.now;
@@ -166,26 +160,14 @@ export class Monkey {
         this.diary.fault(`There is no way back from ${whereabouts()}\nShown: ${this.player.text()}`);
         break;
       }
-      await (isCovered() ? this.player.wait(4 * FRAME) : this.tryWayOut(tries));
+      if (isCovered()) {
+        await this.player.wait(4 * FRAME);
+        continue;
+      }
+      const next = way.next();
+      await ('node' in next ? this.finger.tap([next]) : this.finger.tapAt(next));
     }
     return false;
-  }
-
-  /** What promises to lead out, then a tap beside the window, and at last any other button. Nothing is tried for ever. */
-  private async tryWayOut(tries: Map<string, number>): Promise<void> {
-    const place = whereabouts();
-    const triesOf = (key: string) => tries.get(place + key) ?? 0;
-    const leastTried = (among: Target[]) => among.sort((a, b) => triesOf(a.kind) - triesOf(b.kind)).at(0);
-    let target = leastTried(targets(leadsOut));
-    if (!target || triesOf(target.kind) > triesOf('beside')) {
-      const isHard = triesOf('beside') > PATIENT_TRIES + triesOf('other');
-      const way = isHard ? 'other' : 'beside';
-      tries.set(place + way, triesOf(way) + 1);
-      target = isHard ? leastTried(targets()) : undefined;
-    }
-    if (!target) return this.finger.tapAt(ANYWHERE[Number(triesOf('beside') % 3 === 0)]);
-    tries.set(place + target.kind, triesOf(target.kind) + 1);
-    await this.finger.tap([target]);
   }
 
   private async arrive(veteran: number): Promise<void> {

@@ -15,6 +15,7 @@ import { layoutFaults, textFaults } from './layoutFaults';
 import { leftovers } from './leftovers';
 import { enrich, lengthenValues } from './longestValues';
 import type { Screen } from './owners';
+import { PoorerTables } from './poorerTables';
 import { enrichTables } from './richerRows';
 import type { Sample } from './sample';
 import { Sitting } from './sitting';
@@ -31,6 +32,8 @@ export interface Conditions {
   longest?: boolean;
   /** With tables that have more to tell. */
   richer?: boolean;
+  /** With tables that lack what the server names, one after the other. */
+  poorer?: boolean;
 }
 
 /** Plays samples as the veteran, and tells all that is wrong with them. */
@@ -39,6 +42,7 @@ export class Inspector {
   private readonly watch: Watch;
   private readonly earlyNotes = new EarlyNotes();
   private readonly effectPlaces = new EffectPlaces();
+  private readonly poorerTables?: PoorerTables;
 
   constructor(private readonly conditions: Conditions = {}) {
     if (conditions.longest) lengthenValues();
@@ -49,6 +53,7 @@ export class Inspector {
       openTables();
     }
     this.watch = new Watch();
+    if (conditions.poorer) this.poorerTables = new PoorerTables(this.watch);
   }
 
   /** Begins with a new world and a new veteran. Gives what went wrong at his login. */
@@ -72,6 +77,7 @@ export class Inspector {
 
   /** Gives the faults of a sample: while it opens, as it stands, and while it closes. */
   async inspect(sample: Sample): Promise<string[]> {
+    if (this.poorerTables) return this.poorerTables.inspect(sample, () => this.arrive());
     const sitting = new Sitting(this.player);
     const faults: string[] = [];
     try {
@@ -99,6 +105,11 @@ export class Inspector {
       await this.arrive();
     }
     return [...new Set([...this.watch.takeFaults(), ...faults])];
+  }
+
+  /** What goes wrong at a login with poorer tables. */
+  async inspectLogin(): Promise<string[]> {
+    return (await this.poorerTables?.inspectLogin(() => this.arrive())) ?? [];
   }
 
   /** The names of those among the screens that no sample has shown yet. */

@@ -63,7 +63,7 @@ export const samples: Samples = {
     await player.tap('0/2');
   },
   'a key': () => openDialog(Type.AdvUseItemDlg, thingOf(YARD.key), { callback() {} }),
-  totems: () => openDialog(Type.AdvTotemsDlg, [thingOf(YARD.totem)]),
+  totems: () => openDialog(Type.AdvTotemsDlg, [thingOf(YARD.totem)].filter(Boolean)),
   async 'a chapter is complete'(player) {
     openDialog(Type.AdvCompleteDlg);
     await player.wait(1200);
