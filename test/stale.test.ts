@@ -8,7 +8,7 @@ import { type Scene, scenesOf } from './stale/visits';
 
 // A short round. `npm run stale` tries all there is.
 
-/** Purchases, presents and an order: what looks undone is done again. The end of a season, and prices. */
+/** Purchases, presents and an order: what looks undone is done again. The end of a season, prices, and a chest that bursts. */
 const SHARPEST = [
   'abyss / the stage rewards',
   'chat / a line for the horn',
@@ -20,6 +20,7 @@ const SHARPEST = [
   'mail / a mail with presents',
   'recharge / the first payment / FirstRe/n6',
   'settings / card frames / right after the login',
+  'smallWindows / a chest / DevilBoxAnim',
   'voyage / the order of the troops / a drag',
 ];
 

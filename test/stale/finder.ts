@@ -15,6 +15,7 @@ import {
   exceptDrawnRows,
   exceptMoved,
   look,
+  lookClosely,
   madeByMishap,
   type Seen,
   showsSameTabs,
@@ -27,6 +28,8 @@ import { type Means, type Scene, Visits } from './visits';
 const REACTION = 6;
 const EFFECT = 60;
 const MOST_QUESTIONS = 2;
+/** Frames after which what plays at an opening is over. */
+const LONGEST_ENTRANCE = 90;
 /** Frames after which a passing effect has changed. */
 const MOMENT = 30;
 /** Whatever is drawn by lot, also by the server, differs between these. */
@@ -85,6 +88,7 @@ export class Finder {
     'other means': 0,
     countdowns: 0,
     'opened early': 0,
+    'films cut short': 0,
   };
   /** By the name of the case, which repeats it. */
   readonly faults = new Map<string, string[]>();
@@ -100,6 +104,8 @@ export class Finder {
   private readonly ended = new Set<string>();
   /** Deeds, each with the screen on which it was tried. Many samples look alike. */
   private readonly tried = new Set<string>();
+  /** Deeds after which the player has left at once. */
+  private readonly cutShort = new Set<string>();
   /** How often a button of the common frame has asked nothing. */
   private readonly silent = new Map<string, number>();
 
@@ -118,6 +124,11 @@ export class Finder {
       if (!isWanted(caseOf(name)) || (this.silent.get(name) ?? 0) > 1) continue;
       if (!isShown && !(await visits.begin(scene))) return;
       isShown = await this.attempt(scene, name, caseOf(name));
+    }
+    for (const name of names) {
+      if (!isWanted(caseOf(name))) continue;
+      await this.leaveEarly(scene, name, caseOf(name));
+      isShown = false;
     }
     if (!isShown && !(await visits.begin(scene))) return;
     const countdowns = await visits.countdowns();
@@ -264,6 +275,45 @@ export class Finder {
       deed = place.startsWith(whereabouts()) ? undefined : agreement();
     }
     return clerk.stop();
+  }
+
+  /** Nothing may be left of what was playing when the player left, such as a part that had faded. */
+  private async leaveEarly(scene: Scene, name: string, title: string): Promise<void> {
+    if (this.cutShort.has(name)) return;
+    this.cutShort.add(name);
+    let found = await this.leftOver(scene, name);
+    // Others may have done something meanwhile.
+    if (found.length) found = also(await this.leftOver(scene, name), found);
+    if (found.length) this.note(`${title}: the player leaves in the middle`, told(found));
+  }
+
+  /** Leaves while something plays, and compares the next opening with a first one. */
+  private async leftOver(scene: Scene, name: string): Promise<Difference[]> {
+    const { figures, visits } = this;
+    if (!(await visits.again(scene))) return [];
+    await this.perform(name);
+    if (!visits.plays()) return [];
+    figures['films cut short']++;
+    const opened = visits.whatIsOpen();
+    const open = async () => {
+      await visits.anew(scene, opened);
+      await visits.frames(LONGEST_ENTRANCE);
+      const earlier = lookClosely();
+      await visits.frames(MOMENT);
+      const seen = lookClosely();
+      return { seen, passing: differences(earlier, seen) };
+    };
+    await visits.close();
+    // A reward may follow.
+    await visits.settle();
+    const next = await open();
+    await visits.forgetScreens();
+    const first = await open();
+    const found = except([...next.passing, ...first.passing], differences(next.seen, first.seen));
+    if (!found.length) return [];
+    await visits.forgetScreens();
+    const other = await open();
+    return except([...other.passing, ...differences(first.seen, other.seen)], found);
   }
 
   private async passDay(scene: Scene, title: string): Promise<void> {

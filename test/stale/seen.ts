@@ -1,7 +1,9 @@
 import { createHash } from 'node:crypto';
 import { DisplayLayerManager } from '../../src/core/displayLayerManager';
+import { Component } from '../../src/platform/kit/component';
 import { Loader } from '../../src/platform/kit/loader';
 import { SkinShape } from '../../src/platform/kit/skins';
+import type { Transition } from '../../src/platform/kit/transition';
 import { Leaf } from '../../src/platform/leaves';
 import { type DisplayNode, stage } from '../../src/platform/node';
 import { TextField } from '../../src/platform/text/textField';
@@ -47,8 +49,8 @@ const MARKUP = /<[^>]*>|\[\/?[a-z]+(?:=[^\]]*)?\]/gi;
 /** Whether it belongs to a screen that can be closed and opened. */
 export const isOnScreen = (node: DisplayNode): boolean => !LASTING.some(layer => isWithin(node, layer));
 
-/** `read` gives what counts of a text. */
-export function look(read = timeless): Seen {
+/** `read` gives what counts of a text, `show` what counts of a part. */
+export function look(read = timeless, show = shownBy): Seen {
   const screens = new Map<string, Map<string, string>>();
   const gather = (
     node: DisplayNode,
@@ -64,7 +66,7 @@ export function look(read = timeless): Seen {
       way = '';
     }
     isGrey ||= node.saturation !== 0;
-    const what = screen && shownBy(node, read);
+    const what = screen && show(node, read);
     if (what) screen!.set(way, isGrey ? `${what} in grey` : what);
     // A picture's frames are its own matter.
     if (node instanceof Loader && !node.view) return;
@@ -79,6 +81,19 @@ export function look(read = timeless): Seen {
   gather(stage, undefined, '', false);
   return screens;
 }
+
+/** Also how each part stands there, and which films play in it. */
+export const lookClosely = (): Seen =>
+  look(timeless, (node, read) => {
+    const { x, y, width, height, alpha, scaleX, scaleY, rotation } = node;
+    const form = [x, y, width, height, 100 * alpha, 100 * scaleX, 100 * scaleY, rotation].map(Math.round);
+    const films = filmsOf(node).map(({ name }) => ` with ${name}`);
+    return `${shownBy(node, read) ?? 'a part'} at ${form}${films.join('')}`;
+  });
+
+/** Those that play. */
+export const filmsOf = (node: DisplayNode): Transition[] =>
+  node instanceof Component ? node.transitions.filter(film => film.playing) : [];
 
 /** A window may live in a page. It closes as dialogs do. */
 const isWindow = (node: DisplayNode) =>

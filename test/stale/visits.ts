@@ -13,6 +13,7 @@ import { SECOND } from '../../src/framework/utils/durations';
 import { stage } from '../../src/platform/node';
 import { pointer } from '../../src/platform/pointer';
 import { TextInput } from '../../src/platform/text/textInput';
+import { tweenTargets } from '../../src/platform/tween';
 import { ResFuncOpenInfoMsg } from '../../src/protocol/functionOpen';
 import { ResGodInfosMsg, ResGodPackMsg, ResGodPictorialsMsg } from '../../src/protocol/gods';
 import { ResCharacterInfosMsg, ResLoginSuccessMsg } from '../../src/protocol/login';
@@ -31,7 +32,7 @@ import { shownNodes } from '../shownNodes';
 import type { Clerk } from './clerk';
 import { type Countdown, countdowns } from './countdowns';
 import { deeds, wayOut } from './deeds';
-import { look, plain } from './seen';
+import { filmsOf, isOnScreen, look, plain } from './seen';
 
 /** Milliseconds that a screen may take to close, or to come again. */
 const PATIENCE = 4 * SECOND;
@@ -189,6 +190,20 @@ export class Visits {
     for (const question of questions) services.sendUIMsg(UIMsgType.openDialog, question);
   }
 
+  /** Whether anything moves on the open screens. */
+  plays(): boolean {
+    const moved = new Set(tweenTargets());
+    return shownNodes(stage).some(node => isOnScreen(node) && (moved.has(node) || filmsOf(node).length > 0));
+  }
+
+  /** The next opening of each screen is its first. */
+  async forgetScreens(): Promise<void> {
+    await this.close();
+    // biome-ignore lint/complexity/useLiteralKeys: it is private
+    PageCmd.Instance?.['forgetPlayer']();
+    uiSystem().getDialogWindow()?.forgetPlayer();
+  }
+
   whatIsOpen(): Opened {
     const page = uiSystem().hasOpeningPage() ? DisplayLayerManager.Instance.pageInShowUIType : -1;
     // biome-ignore lint/complexity/useLiteralKeys: it is private
@@ -304,7 +319,7 @@ export class Visits {
     await this.close();
   }
 
-  private close(): Promise<void> {
+  close(): Promise<void> {
     // What can't be closed shows when the next sample comes.
     return new Sitting(this.player, PATIENCE).end().catch(() => {});
   }
