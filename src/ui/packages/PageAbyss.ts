@@ -46,7 +46,7 @@ export const PageAbyss = definePackage('PageAbyss', 'kjuogdh1', {
       ['n3', 'PageAbyss/AbyssFloorText_Big', { x: 96, y: 232, visible: false }],
       ['n4', 'text', { x: 8, y: 236, w: 84, h: 36, skin: 'soft', align: 'right' }],
       ['n5', 'rich', { x: 12, y: 132, w: 204, h: 56, size: 18, align: 'center', valign: 'middle', wrap: true }],
-      ['n6', 'text', { x: 4, y: 276, w: 220, h: 30, size: 18, align: 'center' }],
+      ['n6', 'text', { x: 4, y: 273, w: 220, h: 34, size: 18, align: 'center' }],
       ['name', 'text', { x: 4, y: 198, w: 220, h: 34, skin: 'gold', align: 'center' }],
       ['rp', 'shape', { right: 6, y: 190, w: 22, h: 22, skin: 'redPoint', visible: false }],
       ['lock', 'shape', { center: 'x', y: 66, w: 56, h: 56, skin: 'lock', visible: false }],
