@@ -11,6 +11,7 @@ import { type Scene, scenesOf } from './stale/visits';
 /** Purchases, presents and an order: what looks undone is done again. The end of a season, prices, and a chest that bursts. */
 const SHARPEST = [
   'abyss / the stage rewards',
+  'campaign / the map / right after the login',
   'chat / a line for the horn',
   'corps / bread for the soldiers / CorpsUseItem/n4',
   'crossArena / the standing / the end of PageCmd/MShow/ArenaCrossMain/time',
@@ -19,7 +20,6 @@ const SHARPEST = [
   'heroGear / strengthening / other means',
   'mail / a mail with presents',
   'recharge / the first payment / FirstRe/n6',
-  'settings / card frames / right after the login',
   'smallWindows / a chest / DevilBoxAnim',
   'voyage / the order of the troops / a drag',
 ];

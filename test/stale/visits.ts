@@ -132,15 +132,19 @@ export class Visits {
     return !isLoggedOut() && this.run(scene);
   }
 
-  /** Opens anew what was open: by the sample's taps, or from outside if they don't lead there, or not again. */
-  async anew(scene: Scene, { place, reopen }: Opened): Promise<void> {
+  /**
+   * Opens anew what was open: by the sample's taps, or from outside if they don't lead there, or not again. Tells whether
+   * the taps did it.
+   */
+  async anew(scene: Scene, { place, reopen }: Opened): Promise<boolean> {
     await this.close();
     const isOfSample = place === this.places.get(scene);
-    if (isOfSample && (await this.run(scene, true)) && whereabouts() === place) return;
+    if (isOfSample && (await this.run(scene, true)) && whereabouts() === place) return true;
     await this.close();
     reopen();
     await this.settle();
     writeSomething();
+    return false;
   }
 
   /**
@@ -151,7 +155,8 @@ export class Visits {
     const late = (this.ofLogin ??= await this.hearLogin());
     if (isEarly) outside.isLate = id => late.has(id);
     this.player = await play({ account: VETERAN });
-    await this.anew(scene, opened);
+    // What taps can't choose yet they shouldn't choose afterwards, for the comparison.
+    if (!(await this.anew(scene, opened)) && isEarly) this.places.delete(scene);
     outside.release();
     await this.player.wait(FIRST_REQUESTS);
     await this.settle();

@@ -97,7 +97,10 @@ export class mMapCmd extends page(View) {
     const { chapters, state, guideShow } = this.ui;
     this.sendUIMsg(UIMsgType.background, '', 'worldmap');
     chapters.on('scrollEnd', this.settleSoon, this);
-    this.chapters = chaptersUpTo(this.node.ChapterId);
+    const { ChapterId } = this.node;
+    // Before the server has told where the player is, he can't turn to another chapter. Then the map begins at his.
+    if (this.chapters.length < 2) this.shownChapter = ChapterId;
+    this.chapters = chaptersUpTo(ChapterId).slice(0, ChapterId ? undefined : 1);
     state.selectedIndex = State.browse;
     this.View!.alpha = 1;
     chapters.items = this.chapters;
