@@ -1,13 +1,14 @@
 // Finds screens that stay open and are no longer true, after a lost answer, a day and a countdown, on all processors:
 //   npm run stale [cases]
 // A case is a feature, one of its samples, or one deed there, as the faults name them: "chat / a line for the horn".
+// "* / right after the login" tries that mishap on every screen.
 import { availableParallelism } from 'node:os';
 import { createInterface } from 'node:readline';
 import { installPackages, startTool } from './setup.mjs';
 
 installPackages();
 const cases = process.argv.slice(2);
-const shares = cases.some(one => one.includes(' / '))
+const shares = cases.some(one => one.includes(' / ') && !one.startsWith('* / '))
   ? 1
   : Number(process.env.PROCESSES) || availableParallelism();
 const figures = {};
