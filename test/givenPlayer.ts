@@ -61,7 +61,9 @@ export function givenPlayer(record: Partial<ResMyPlayerInfoMsg> = {}, settings?:
   } as unknown as typeof services.uiSystem;
   // Files never arrive.
   transport.send = () => new Promise(() => {});
-  running.process = { connectSystem: { ReqHeartMsg() {}, heartCheck() {} } } as unknown as GameProcess;
+  running.process = {
+    connectSystem: { ReqHeartMsg() {}, heartCheck() {}, afterLateAnswers() {} },
+  } as unknown as GameProcess;
 
   const data = new DataSystem();
   services.data = data;

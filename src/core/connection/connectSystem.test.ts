@@ -653,6 +653,27 @@ it('tells each who asks when the server has answered all that was asked before',
 });
 
 it.each([
+  { seconds: 1, news: [new ResShopInfoMsg()], isLate: true },
+  { seconds: 1, news: [], isLate: false },
+  { seconds: 0.1, news: [new ResShopInfoMsg()], isLate: false },
+])('tells of answers that came after $seconds s, with $news.length messages: $isLate', async one => {
+  await enterGame();
+  MsgDispatcher.Instance.sendNetData(new ReqShopInfoMsg());
+  run(0.5);
+  socket().news;
+  const hear = vi.fn();
+  system.afterLateAnswers(hear);
+  expect(socket().news).toEqual([ReqHeartMsg.name]);
+  run(one.seconds);
+  socket().answer(...one.news, ...Array.from({ length: 5 }, () => new ResHeartMsg()));
+  expect(hear).toHaveBeenCalledTimes(Number(one.isLate));
+  run(20);
+  socket().news;
+  system.afterLateAnswers(hear);
+  expect(socket().news).toEqual([]);
+});
+
+it.each([
   { answer: undefined, what: 'never tells counts as told, and whoever has missed it hears of that' },
   { answer: new ResShopInfoMsg(), what: 'tells late is news as ever' },
 ])('what a server $what', async ({ answer }) => {

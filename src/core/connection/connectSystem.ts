@@ -54,6 +54,10 @@ const QUIET_SENT = [100206, 252202, 252201, 252200, 268200, 268204, 252203, 2522
 const END_OF_CONNECTION = 300102;
 
 const RECONNECT_DELAY = 2000;
+/** Milliseconds after which the server has answered on most lines. */
+const RECENT = 10_000;
+/** Nobody goes on to another screen before that. */
+const QUICK = 300;
 /** Seconds. */
 const USUAL_BACKGROUND_LIMIT = 180;
 
@@ -93,6 +97,8 @@ export class ConnectSystem extends System {
   private isReturning = false;
   /** When the last message went out, heartbeats aside. */
   private sentAt = -Infinity;
+  /** Counts what the server has told. */
+  private newsCount = 0;
   /** When the client went to the background, on the device's clock; 0 in front. */
   private _backStageTime = 0;
 
@@ -308,6 +314,19 @@ export class ConnectSystem extends System {
     this.marks.send(then);
   }
 
+  /**
+   * Runs `then` when the server has answered what it was asked before, if it was slow and has told anything: what opened
+   * meanwhile shows how things were.
+   */
+  afterLateAnswers(then: () => void): void {
+    if (!this.hasSentSince(clock.now - RECENT)) return;
+    const since = clock.now;
+    const known = this.newsCount;
+    this.marks.send(() => {
+      if (clock.now - since > QUICK && this.newsCount > known) then();
+    });
+  }
+
   /** Whether the server may still have to handle something that the player has bought or claimed. */
   get isPaying(): boolean {
     return this.outbox.isPaying;
@@ -388,6 +407,7 @@ export class ConnectSystem extends System {
   }
 
   private handOn(message: WireMessage): void {
+    if (!this.marks.isMark(message)) this.newsCount++;
     MsgDispatcher.Instance.deliver(message);
     if (message instanceof ResHeartMsg) this.heartbeat.hear(message);
     this.marks.hear(message);

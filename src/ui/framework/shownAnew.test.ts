@@ -175,7 +175,7 @@ test.each([Message.RECONNECT_SOCKET, Message.NEW_DAY, Message.PASSED_OVER])(
 test('a window that hears no answers shows what the server has told of the new day', async () => {
   const mail = await open(MAIL);
   let answer = () => {};
-  const connectSystem = { afterAnswers: (then: () => void) => (answer = then) };
+  const connectSystem = { afterLateAnswers() {}, afterAnswers: (then: () => void) => (answer = then) };
   running.process = { connectSystem } as never;
   MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
   pass(200);
@@ -212,6 +212,19 @@ test.each([
     running.process = undefined as never;
   },
 );
+
+test('a window that opened before an order was answered shows what that has changed', async () => {
+  const answers: (() => void)[] = [];
+  const connectSystem = { afterLateAnswers: (then: () => void) => answers.push(then) };
+  running.process = { connectSystem } as never;
+  const mail = await open(MAIL);
+  held.stamps = 2;
+  for (const answer of answers) answer();
+  expect(mail.look[0]).toBe('Ann: 2 stamps, tab 1');
+  mail.onHideSelf();
+  pass(40);
+  running.process = undefined as never;
+});
 
 test('a window that opened before the first answers shows them, and a question over it stays', async () => {
   held.stamps = 0;

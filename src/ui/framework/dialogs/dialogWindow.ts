@@ -211,19 +211,20 @@ export class DialogWindow {
   }
 
   /**
-   * On a slow line a dialog may open before the server has answered what the player has just bought, or has done in the
-   * same dialog. What that changes, such as the next price or what is chosen, it shows when it has been. Called before
-   * the dialog asks something itself.
+   * On a slow line a dialog may open before the server has answered what the player has just bought, or has done here or
+   * elsewhere. What that changes, such as the next price or what is chosen, it shows when it has been. Called before the
+   * dialog asks something itself.
    */
   private followAnswers(vo: DialogWindowVO): void {
     const connection = running.process?.connectSystem;
-    if (!connection?.isPaying && !this.unanswered.has(vo.type)) return;
-    connection?.afterAnswers(() => {
+    const show = () => {
       this.unanswered.delete(vo.type);
       const view = this.viewOf(vo.type);
       const isToFollow = view?.dialogVo === vo && renewalOf(view.getDialog()) === 'showsAnew';
       if (isToFollow && !view.showAnew({ startsOver: true })) this.close(view);
-    });
+    };
+    if (connection?.isPaying || this.unanswered.has(vo.type)) connection?.afterAnswers(show);
+    else connection?.afterLateAnswers(show);
   }
 
   /** Lifts dialogs that belong above others, whatever their order of opening. */

@@ -23,7 +23,7 @@ test('a list without rows says so when the server has answered, unless its scree
   new EmptyLists(() => [screen]);
   const words = () => screen.children.flatMap(node => (node instanceof TextField ? [node.text] : []));
 
-  clock.step(500);
+  for (const _ of [1, 2]) clock.step(500);
   expect(words()).toEqual([]);
   answer();
   expect(words()).toEqual([lang('emptyList')]);
@@ -34,7 +34,7 @@ test('a list without rows says so when the server has answered, unless its scree
   list.numItems = 0;
   const own = screen.add(new TextField('Nobody has asked for help.'));
   own.setPosition(200, 400);
-  clock.step(500);
+  for (const _ of [1, 2]) clock.step(500);
   answer();
   expect(words()).toEqual([own.text]);
 });

@@ -20,6 +20,8 @@ const MARGIN = 20;
  */
 export class EmptyLists {
   private readonly notes = new Map<List, TextField>();
+  /** Those that were so at the last look: another may have just opened, and asks only now. */
+  private known: readonly List[] = [];
   private askedAt = -Infinity;
 
   /** `screens` gives what is open. */
@@ -29,11 +31,14 @@ export class EmptyLists {
 
   private look(): void {
     this.takeBack();
-    if (clock.now - this.askedAt < PATIENCE || !this.silent().length) return;
+    const silent = this.silent();
+    const waiting = silent.filter(list => this.known.includes(list));
+    this.known = silent;
+    if (clock.now - this.askedAt < PATIENCE || !waiting.length) return;
     this.askedAt = clock.now;
     running.process?.connectSystem.afterAnswers(() => {
       this.askedAt = -Infinity;
-      for (const list of this.silent()) this.notes.set(list, noteFor(list));
+      for (const list of this.silent()) if (waiting.includes(list)) this.notes.set(list, noteFor(list));
       if (this.notes.size) clock.frameLoop(1, this, this.takeBack);
     });
   }

@@ -164,7 +164,11 @@ export class UISystem extends System {
     if (allowed === undefined) return;
     // The server's tables and links may name any number.
     if (!pages.has(allowed)) missPage(allowed, 'no feature registers it');
-    else this.loadPage(allowed, () => this.addComponent(allowed, own));
+    else
+      this.loadPage(allowed, () => {
+        this.followAnswers();
+        this.addComponent(allowed, own);
+      });
   }
 
   addComponent(type: PageType, args: PageArgsVO | null): void {
@@ -381,6 +385,17 @@ export class UISystem extends System {
   private showWhatWasLate(): void {
     if (this.isBusy) clock.once(WHILE_BUSY, this, this.showWhatWasLate);
     else this.showScreensAnew({ closesQuestions: false });
+  }
+
+  /** A page that opens before the server has answered what the player has just done elsewhere shows that when it has. */
+  private followAnswers(): void {
+    const turn = this.pageTurn;
+    const show = () => {
+      if (turn !== this.pageTurn) return;
+      if (this.isBusy) clock.once(WHILE_BUSY, this, show);
+      else guarded('showing the page anew', () => neighbours.frame?.showAnew());
+    };
+    running.process?.connectSystem.afterLateAnswers(show);
   }
 
   private showAnew(): void {
