@@ -17,10 +17,12 @@ test('a list without rows says so when the server has answered, unless its scree
   let answer = () => {};
   running.process = { connectSystem: { afterAnswers: (then: () => void) => (answer = then) } } as never;
   onTestFinished(() => void (running.process = undefined as never));
-  const screen = stage.add(new Component());
+  const page = stage.add(new Component());
+  page.add(new TextField('A ship behind the window')).setPosition(200, 400);
+  const screen = page.add(new Component());
   const list = screen.add(new List());
   list.setSize(600, 800);
-  new EmptyLists(() => [screen]);
+  new EmptyLists(() => [page]);
   const words = () => screen.children.flatMap(node => (node instanceof TextField ? [node.text] : []));
 
   for (const _ of [1, 2]) clock.step(500);

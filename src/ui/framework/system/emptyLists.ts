@@ -45,9 +45,17 @@ export class EmptyLists {
 
   private silent(): List[] {
     return this.screens().flatMap(screen => {
-      const { lists, texts } = contentOf(screen);
-      return lists.filter(
-        list => !this.notes.has(list) && !list.numItems && !texts.some(text => isOver(text, list)),
+      const drawn = contentOf(screen);
+      const texts = drawn.filter(one => one instanceof TextField);
+      // What lies behind its window isn't written there.
+      const isHere = (text: TextField, list: List) =>
+        isWithin(text, list.parent) || drawn.indexOf(text) > drawn.indexOf(list);
+      return drawn.filter(
+        (one): one is List =>
+          one instanceof List &&
+          !one.numItems &&
+          !this.notes.has(one) &&
+          !texts.some(text => isOver(text, one) && isHere(text, one)),
       );
     });
   }
@@ -62,18 +70,23 @@ export class EmptyLists {
   }
 }
 
-function contentOf(screen: DisplayNode): { lists: List[]; texts: TextField[] } {
-  const lists: List[] = [];
-  const texts: TextField[] = [];
+/** The texts and the large lists of a screen, from back to front. */
+function contentOf(screen: DisplayNode): (List | TextField)[] {
+  const drawn: (List | TextField)[] = [];
   const gather = (node: DisplayNode) => {
     if (!node.visible || node.alpha <= 0) return;
-    if (node instanceof TextField && node.text) texts.push(node);
-    if (node instanceof List && node.width >= SMALLEST.width && node.height >= SMALLEST.height)
-      lists.push(node);
+    const isText = node instanceof TextField && !!node.text;
+    const isLarge = node instanceof List && node.width >= SMALLEST.width && node.height >= SMALLEST.height;
+    if (isText || isLarge) drawn.push(node);
     for (const child of node.children) gather(child);
   };
   gather(screen);
-  return { lists, texts };
+  return drawn;
+}
+
+function isWithin(node: DisplayNode, holder: DisplayNode | undefined): boolean {
+  for (let one: DisplayNode | undefined = node; one; one = one.parent) if (one === holder) return true;
+  return false;
 }
 
 /** Whether the middle of a text lies on a list. */

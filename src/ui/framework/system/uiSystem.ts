@@ -15,6 +15,7 @@ import type { UIMessage } from '../../../framework/uiMsgType';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
+import type { DisplayNode } from '../../../platform/node';
 import { pointer } from '../../../platform/pointer';
 import { guarded } from '../../../platform/report';
 import { ResRechargeSuccessMsg } from '../../../protocol/recharge';
@@ -64,13 +65,6 @@ export class UISystem extends System {
   /** While the windows after a fight are open. */
   inCopyResuiting = false;
   readonly backButtonHandler = new BackButtonHandler(this);
-  /** Results and celebrations need not bring anything. */
-  private readonly emptyLists = new EmptyLists(() => [
-    DisplayLayerManager.Instance.layer_PageUI,
-    ...this.getOpeningDialogs()
-      .filter(view => view.getDialog()?.renewal !== 'goesOn')
-      .map(view => view.window),
-  ]);
 
   private readonly slots = new PageSlots();
   private readonly queue = new WaitQueue();
@@ -102,6 +96,7 @@ export class UISystem extends System {
     hub.addListener(Message.FIRST_ANSWERS, this, this.showWhatWasLate);
     // What was bought opens more than its own message tells, and the screens ask for it.
     hub.addNetListen(this, this.showNews, ResRechargeSuccessMsg);
+    new EmptyLists(() => this.listingScreens);
   }
 
   /** Carries out a message of `sendUIMsg`. */
@@ -438,6 +433,12 @@ export class UISystem extends System {
   /** The shown dialogs, the top one last. */
   getOpeningDialogs(): readonly DialogView[] {
     return this.stack?._showingWindowArr ?? [];
+  }
+
+  /** Those whose lists may be empty. Results and celebrations need not bring anything. */
+  private get listingScreens(): DisplayNode[] {
+    const dialogs = this.getOpeningDialogs().filter(view => view.getDialog()?.renewal !== 'goesOn');
+    return [DisplayLayerManager.Instance.layer_PageUI, ...dialogs.map(view => view.window)];
   }
 
   getDlgViewByType(type: number): DialogView | undefined {
