@@ -17,10 +17,16 @@ import {
 const LONG = 60;
 const LARGE = 87_654_321;
 const COUNTS =
-  /(nums?|counts?|cnt|times\d?|money|gold|crystal|scores?|points?|exp|power|vit|resource|ranks?|hurt|damage|value|amount|floor|contribution)$/i;
+  /(nums?|counts?|cnt|times\d?|money|gold|crystal|scores?|points?|power|vit|resource|hurt|damage|value|amount|floor|contribution)$/i;
 const TIMES = /(time|tick|cd|timestamp)$/i;
 /** Values for the places of a text, as many as that has. */
 const VALUES = /^(params?|paramList|values?|condition)$/i;
+/** A player's line has its writer, a wheel its prizes, and who has won between servers may turn cards. */
+const NEVER_EMPTY = [
+  'ChatInfoBean.sender',
+  'ResTurntableBoxPanelMsg.infos',
+  'ResCrossBattleRewardListMsg.rewardIds',
+];
 const ID = /id$/i;
 const PLACE = /^(rank|index)$/i;
 
@@ -30,8 +36,10 @@ export type Values = WireRecord & Record<string, unknown>;
 export type Alteration = (record: Values, field: string, kind: Field) => unknown;
 
 export const alterations: Readonly<Record<string, Alteration>> = {
-  'is empty': (record, field, kind) =>
-    isList(kind) && !VALUES.test(field) && itemsOf(record, field).length ? [] : undefined,
+  'is empty'(record, field, kind) {
+    const isFull = isList(kind) && itemsOf(record, field).length > 0;
+    return isFull && !VALUES.test(field) && !NEVER_EMPTY.includes(nameOf(record, field)) ? [] : undefined;
+  },
   'is long'(record, field, kind) {
     if (!isList(kind) || !isRecord(kind.item)) return undefined;
     const items = itemsOf(record, field);

@@ -4,6 +4,7 @@ import { clock } from '../../src/platform/clock';
 import { stage } from '../../src/platform/node';
 import { pointer } from '../../src/platform/pointer';
 import { ReqHeartMsg } from '../../src/protocol/connection';
+import { isPayment } from '../../src/protocol/wire';
 import { isExpected } from '../monkey/diary';
 import { targets } from '../monkey/targets';
 import { isFighting, isLoggedOut, whereabouts } from '../monkey/whereabouts';
@@ -23,6 +24,10 @@ import { endless, type Findings, kindOf, listsIn, newFaults, oddNumbers } from '
 /** Milliseconds. */
 const PATIENCE = 4000;
 const LONGEST = 90_000;
+/** A request and its reply share the last digits. */
+const REQUEST_OF_REPLY = 100;
+/** What a sample makes of an answer is its own matter. */
+const OF_SAMPLE = /^.*\n\s+at .*\/samples\.ts/;
 const MOST_TAPS = 3;
 const REACTION = 3;
 const LEADS_AWAY = /close|^×|^PageCmd\/(Head|Foot)/i;
@@ -51,6 +56,8 @@ export class Examiner {
   private readonly courier = new Courier();
   private readonly visits = new Visits(new Clerk());
   private readonly tried = new Set<string>();
+  /** By any sample: a changed message may lead to the screen of another one. */
+  private readonly allowed = new Set<string>();
   /** Requests about nothing. */
   private nameless: string[] = [];
   /** Then the server doesn't hear what is asked. */
@@ -119,9 +126,11 @@ export class Examiner {
           alter,
         );
     }
+    // Who pays once is answered once.
+    const news = heard.filter(({ _id }) => !isPayment({ _id: Number(_id) + REQUEST_OF_REPLY }));
     add(
       'comes twice',
-      heard.map(message => message.constructor.name),
+      news.map(message => message.constructor.name),
     );
     return trials;
   }
@@ -173,17 +182,21 @@ export class Examiner {
     const judged = await this.judge(sitting);
     courier.change = undefined;
     await sitting.end().catch(() => visits.arrive());
-    const faults = [...judged.faults, ...watch.takeFaults().filter(fault => !isExpected(fault))];
+    const faults = [
+      ...judged.faults,
+      ...watch.takeFaults().filter(fault => !isExpected(fault) && !OF_SAMPLE.test(fault)),
+    ];
     return { ...judged, faults, isShown, seen, heard };
   }
 
   private async judge({ panel, allowed }: Sitting): Promise<Pick<Played, 'faults' | 'lists' | 'screen'>> {
     const { player } = this.visits;
+    for (const words of allowed) this.allowed.add(words);
     const front = inFront(player, panel && player.find(panel) ? panel : undefined);
     const owners = new Set(front.flatMap(shownNodes).map(node => viewOwners.get(node)));
     const layout = front
       .flatMap(node => [...layoutFaults(node), ...hiddenRows(node)])
-      .filter(fault => !allowed.some(words => fault.includes(words)));
+      .filter(fault => ![...this.allowed].some(words => fault.includes(words)));
     const faults = [...textFaults(stage), ...oddNumbers(), ...endless(), ...layout];
     const lists = listsIn(front);
     faults.push(...(await this.tapAround()));

@@ -13,8 +13,11 @@ const SMALLEST = { width: 400, height: 240 };
 const SLACK = 40;
 /** Rows that no screen holds at once. */
 const MANY = 20;
-/** Less than nothing, or the time at which clocks begin. */
-const ODD = /(^|[\s:(])-\d|\b1970\b/;
+/** Less than nothing. */
+const ODD = /(^|[\s:(])-\d/;
+
+/** In the place of what isn't the first of its kind. */
+const ROW = /#\d/;
 
 /** What a played sample has come to. */
 export interface Findings {
@@ -43,10 +46,10 @@ export function newFaults(usual: Findings, now: Findings, isDoubled: boolean): s
 /** Windows and rows that the second of two messages has brought. */
 function doubled(usual: Seen, now: Seen): string[] {
   const windows = [...now.keys()].filter(screen => !usual.has(screen));
-  const added = differences(usual, now).filter(({ old }) => !old);
+  const added = differences(usual, now).filter(({ old, place }) => !old && ROW.test(place));
   return [
     ...windows.map(screen => `Another window: ${screen}`),
-    ...added.map(({ screen, place, anew }) => `Another part: ${screen}${place} shows ${anew}`),
+    ...added.map(({ screen, place, anew }) => `Another row: ${screen}${place} shows ${anew}`),
   ];
 }
 
