@@ -24,6 +24,8 @@ import { endless, type Findings, kindOf, listsIn, newFaults, oddNumbers } from '
 /** Milliseconds. */
 const PATIENCE = 4000;
 const LONGEST = 90_000;
+/** After so long an empty list says so. */
+const COMING_TO_REST = 1000;
 /** A request and its reply share the last digits. */
 const REQUEST_OF_REPLY = 100;
 /** What a sample makes of an answer is its own matter. */
@@ -176,6 +178,7 @@ export class Examiner {
       isShown = false;
     });
     sitting.wait = wait;
+    await sitting.wait(COMING_TO_REST);
     if (!trial) this.usualTime = clock.now - start;
     const heard = courier.takeHeard();
     const seen = look();
