@@ -2,8 +2,7 @@ import { playButtonSound } from '../../core/soundType';
 import { clamp } from '../../platform/clamp';
 import type { View } from '../../platform/kit/package';
 import { addButtonEffects, onTap } from '../framework/buttonEffects';
-import { isShownAnew } from '../framework/composite';
-import { isDrawnAgain } from '../framework/drawnByMeans';
+import { staysChosen } from '../framework/drawnByMeans';
 import type { CommonCom } from '../packages/CommonCom';
 
 type Controls = Pick<
@@ -36,9 +35,8 @@ export class CountBar {
   }
 
   /**
-   * Begins anew and tells the first count. Without a choice the slider is full, and nothing can be moved. On a screen
-   * that is shown anew the count stays, if as many can be had as before; on one that follows the player's means, as far
-   * as it can.
+   * Begins anew and tells the first count, unless the old one `staysChosen`. Without a choice the slider is full, and
+   * nothing can be moved.
    */
   ask(most: number, start: number, least = 1): void {
     const { m_Slider, m_Add, m_Reduce } = this.controls;
@@ -48,9 +46,7 @@ export class CountBar {
     const isSame = this.most === before[0] && this.least === before[1];
     m_Slider.max = Math.max(this.most - this.least, 1);
     m_Slider.touchable = m_Add.touchable = m_Reduce.touchable = this.most > this.least;
-    // Where nothing could be had, nothing was chosen.
-    const stays = (isDrawnAgain() && this.count > 0) || (isSame && isShownAnew());
-    this.choose(clamp(stays ? this.count : start, this.least, this.most));
+    this.choose(clamp(staysChosen(this.count, isSame) ? this.count : start, this.least, this.most));
   }
 
   private choose(count: number): void {

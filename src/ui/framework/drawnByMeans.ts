@@ -2,6 +2,7 @@ import { type AskedMeans, haveChanged, meansAskedBy } from '../../data/config/as
 import { services } from '../../framework/services';
 import { type DisplayNode, stage } from '../../platform/node';
 import { guarded } from '../../platform/report';
+import { isShownAnew } from './composite';
 
 interface Drawing {
   draw(): void;
@@ -13,8 +14,23 @@ const drawings = new WeakMap<DisplayNode, Drawing>();
 let current: DisplayNode | undefined;
 let isAgain = false;
 
-/** Whether something is drawn again only because the means have changed: what the player has chosen there stays. */
-export const isDrawnAgain = () => isAgain;
+/** Draws what only follows the player's means: what he has chosen there stays. */
+export function followMeans(draw: () => void): void {
+  const before = isAgain;
+  isAgain = true;
+  try {
+    draw();
+  } finally {
+    isAgain = before;
+  }
+}
+
+/**
+ * Whether a chosen count stays though the screen asks for one again. On a screen that is shown anew it does if the player
+ * `canHaveAsMany` as before; on one that follows his means, as far as it can. Where nothing could be had, nothing was chosen.
+ */
+export const staysChosen = (count: number, canHaveAsMany: boolean): boolean =>
+  (isAgain && count > 0) || (canHaveAsMany && isShownAnew());
 
 /**
  * Draws a part of a screen, and draws it again whenever the player holds more or less of anything that `draw` has asked
@@ -58,13 +74,11 @@ function keep(part: DisplayNode, draw: () => void): void {
 }
 
 function drawAgain(): void {
-  isAgain = true;
   for (const part of partsOf(stage)) {
     const drawing = drawings.get(part);
     if (drawing && part.isOnStage && haveChanged(drawing.asked))
-      guarded('drawing what the means have changed', () => keep(part, drawing.draw));
+      guarded('drawing what the means have changed', () => followMeans(() => keep(part, drawing.draw)));
   }
-  isAgain = false;
 }
 
 const partsOf = (node: DisplayNode): DisplayNode[] => [

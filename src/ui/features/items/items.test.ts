@@ -19,6 +19,8 @@ import { UIMsgType } from '../../../framework/uiMsgType';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { ReqComposeUniversalGodMsg } from '../../../protocol/gods';
+import { ItemInfo } from '../../../protocol/itemRecords';
+import { ResItemChangeMsg } from '../../../protocol/items';
 import { GodInfoPage, GodTab } from '../../common/gods/godPage';
 import { openPage } from '../../framework/openPage';
 import { getItemDialogShow00, ItemOrigin } from '../../framework/utils/itemDialogs';
@@ -107,6 +109,16 @@ test('of a gift the player takes what he ticks, and no more than it allows', asy
   expect(player.text()).toContain('No more than 2.');
   await tap('button');
   expect([Box.smiths, gearId(1, 1), gearId(2, 1), gearId(4, 1)].map(held)).toEqual([1, 0, 18, 18]);
+});
+
+test('how many the player has chosen stays when an earlier order uses up some of the others', async () => {
+  const { player, tap } = await holding('emil', `${Box.lucky},10`);
+  await tap('Reduce', 'Reduce');
+  const stack = ItemProtoManager.Instance.getItemByMId(Box.lucky).item_s!;
+  MsgDispatcher.Instance.deliver(new ResItemChangeMsg({ item: new ItemInfo({ ...stack, num: 9 }) }));
+  await player.wait(100);
+  await tap('QD');
+  expect(held(Box.lucky)).toBe(2);
 });
 
 test('the wheel gives its free prize, then one for diamonds, and takes no taps while it runs', async () => {

@@ -12,6 +12,7 @@ import { guarded } from '../../../platform/report';
 import { GetAnimationBG } from '../backgrounds/getAnimationBG';
 import type { UIWndBase } from '../dialog';
 import type { DialogWindowVO } from '../dialogVo';
+import { followMeans } from '../drawnByMeans';
 import { scrollToStart } from '../keptPlaces';
 import { centreOnScreen } from '../utils/placing';
 import { Subjects } from './subjects';
@@ -99,7 +100,7 @@ export class DialogView {
   private onBagChange(): void {
     const { command, dialogVo, subjects } = this;
     if (!subjects.haveShrunk || command?.renewal === 'goesOn') return;
-    if (subjects.renew()) command?.performDisplay(dialogVo);
+    if (subjects.renew()) followMeans(() => command?.performDisplay(dialogVo));
     else if (this.isQuestion) command?.onHideSelf();
   }
 

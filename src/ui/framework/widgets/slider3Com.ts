@@ -3,8 +3,7 @@ import { clamp } from '../../../platform/clamp';
 import type { View } from '../../../platform/kit/package';
 import type { CommonCom } from '../../packages/CommonCom';
 import { addButtonEffects, removeButtonEffect } from '../buttonEffects';
-import { isShownAnew } from '../composite';
-import { isDrawnAgain } from '../drawnByMeans';
+import { staysChosen } from '../drawnByMeans';
 
 type CountSlider = View<(typeof CommonCom)['components']['CountSliderCom']>;
 
@@ -39,12 +38,11 @@ export class Slider3Com {
   }
 
   /**
-   * Lets the player choose anew, up to `max`. Tells the count to begin with, and every other one. On a screen that is
-   * shown anew the count stays, if as many can be had as before; on one that follows the player's means, as far as it can.
+   * Lets the player choose anew, up to `max`, unless the old count `staysChosen`. Tells the count to begin with, and every
+   * other one.
    */
   ask(max: number, start: number, changed: (count: number) => void): void {
-    const stays = isDrawnAgain() || (isShownAnew() && max === this.asked);
-    const first = stays ? this._count : start;
+    const first = staysChosen(this._count, max === this.asked) ? this._count : start;
     this.asked = max;
     this.setMax(max);
     this.update(changed);
