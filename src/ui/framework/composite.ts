@@ -175,7 +175,11 @@ export abstract class Composite<Ui = unknown> {
       };
       show();
       hub.addNetListen(this, show, answer);
-      return () => hub.removeNetListen(this, show);
+      hub.addListener(Message.PASSED_OVER, this, show);
+      return () => {
+        hub.removeNetListen(this, show);
+        hub.removeListener(Message.PASSED_OVER, this, show);
+      };
     });
   }
 

@@ -116,7 +116,10 @@ test('what nobody knows before the server has told it is hidden until then, and 
   seen.push(screen.isForSale, come());
   hub.beginConnection();
   seen.push(come());
-  expect(seen).toEqual([false, true, true, false]);
+  // This server never will. A lesson may need the button, so it can't wait until all is shown anew.
+  hub.passOver([ResShopInfoMsg.id]);
+  seen.push(screen.isForSale);
+  expect(seen).toEqual([false, true, true, false, true]);
 });
 
 test('a second tap right after one that asked the server does nothing', () => {

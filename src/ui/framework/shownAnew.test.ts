@@ -226,13 +226,16 @@ test('a window that opened before an order was answered shows what that has chan
   running.process = undefined as never;
 });
 
-test('a window that opened before the first answers shows them, and a question over it stays', async () => {
+test.each([
+  Message.FIRST_ANSWERS,
+  Message.PASSED_OVER,
+])('a window that opened before %s shows what is known since, and a question over it stays', async news => {
   held.stamps = 0;
   const mail = await open(MAIL);
   const question = await open(PARCEL, { callback: vi.fn() });
   mail.tab = 2;
   held.stamps = 3;
-  MsgDispatcher.Instance.sendEvent(Message.FIRST_ANSWERS);
+  MsgDispatcher.Instance.sendEvent(news);
   expect([mail.look[0], question.isShowing]).toEqual(['Ann: 3 stamps, tab 2', true]);
   for (const one of [question, mail]) one.onHideSelf();
 });

@@ -92,8 +92,8 @@ export class UISystem extends System {
     // Whoever else hears of it comes first: data nodes, fights.
     hub.addListener(Message.RECONNECT_SOCKET, this, () => clock.callLater(this, this.showWhatIsNew));
     hub.addListener(Message.NEW_DAY, this, this.showNews);
-    hub.addListener(Message.PASSED_OVER, this, this.showNews);
-    hub.addListener(Message.FIRST_ANSWERS, this, this.showWhatWasLate);
+    for (const answers of [Message.FIRST_ANSWERS, Message.PASSED_OVER])
+      hub.addListener(answers, this, this.showWhatWasLate);
     // What was bought opens more than its own message tells, and the screens ask for it.
     hub.addNetListen(this, this.showNews, ResRechargeSuccessMsg);
     new EmptyLists(() => this.listingScreens);
@@ -376,7 +376,7 @@ export class UISystem extends System {
     clock.once(ASKED, this, () => running.process?.connectSystem.afterAnswers(show));
   }
 
-  /** Screens that opened right after a login, before the server had told all that they show. No question is out of date. */
+  /** Screens that opened before the server had told all that they show, or would never tell it. No question is out of date. */
   private showWhatWasLate(): void {
     if (this.isBusy) clock.once(WHILE_BUSY, this, this.showWhatWasLate);
     else this.showScreensAnew({ closesQuestions: false });
