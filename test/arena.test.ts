@@ -164,6 +164,7 @@ describe('the arena', () => {
 
 describe('the rankings', () => {
   test('the next page is asked for near the end of the list', async () => {
+    await player.settle();
     await open(PageUIType.rank);
     await player.see('RankList');
     await player.wait(1500);

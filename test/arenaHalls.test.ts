@@ -104,6 +104,7 @@ test("a mode that this client doesn't know shows nothing of another's, and can't
 });
 
 test('a season that begins while the player waits in the hall is asked for', async () => {
+  await player.settle();
   openPage(Page.crossSports);
   await player.wait(1000);
   const [startTime, endTime] = [3, 3600].map(seconds => BigInt(GameUtils.ServerTime + 1000 * seconds));

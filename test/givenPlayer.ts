@@ -62,7 +62,7 @@ export function givenPlayer(record: Partial<ResMyPlayerInfoMsg> = {}, settings?:
   // Files never arrive.
   transport.send = () => new Promise(() => {});
   running.process = {
-    connectSystem: { ReqHeartMsg() {}, heartCheck() {}, afterLateAnswers() {} },
+    connectSystem: { ReqHeartMsg() {}, heartCheck() {}, afterAnswers() {}, afterLateAnswers() {} },
   } as unknown as GameProcess;
 
   const data = new DataSystem();

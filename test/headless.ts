@@ -285,6 +285,11 @@ export class Player extends Hand {
     await this.wait(100);
   }
 
+  /** Until the server has answered what the client asks after a login: then all that is open is shown anew. */
+  settle(): Promise<void> {
+    return this.wait(4000);
+  }
+
   /** Opens a page by its number, as links do. */
   async open(page: PageType, args?: PageArgsVO | null): Promise<void> {
     forgetHints();

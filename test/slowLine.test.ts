@@ -1,4 +1,4 @@
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { askServer } from '../src/core/connection/askServer';
 import { closeAll, closeDialogByType } from '../src/core/dialogs';
 import { DisplayLayerManager } from '../src/core/displayLayerManager';
@@ -9,7 +9,7 @@ import { CopyTypeName } from '../src/data/config/copyTypeName';
 import { q_funcopen } from '../src/data/config/qFuncopenProtoManger';
 import { RankKind } from '../src/data/nodes/arenas/rankKind';
 import { type DialogType, DialogWindowType } from '../src/framework/dialogTypes';
-import { hasTold, MsgDispatcher } from '../src/framework/msgDispatcher';
+import { hasTold } from '../src/framework/msgDispatcher';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
@@ -68,22 +68,6 @@ test('when a boss can be challenged again is told when the server has told it', 
   await player.wait(3 * SECOND);
   expect(player.text()).not.toContain('One more in');
   await player.until(() => player.text().includes('One more in'), 'the time', 3 * SECOND);
-  outside.delay = 1;
-  closeAll();
-  await player.wait(SECOND);
-});
-
-test('a page that opens before the last order was answered is shown anew with the answer', async () => {
-  openPage(PageUIType.shop);
-  await player.wait(SECOND);
-  outside.delay = SLOW;
-  MsgDispatcher.Instance.sendNetData(new ReqShareInfoMsg());
-  openPage(PageUIType.bag);
-  await player.wait(SECOND);
-  const showAnew = vi.spyOn(neighbours.frame!, 'showAnew');
-  await player.wait(5 * SECOND);
-  expect(showAnew).toHaveBeenCalledOnce();
-  showAnew.mockRestore();
   outside.delay = 1;
   closeAll();
   await player.wait(SECOND);

@@ -74,6 +74,7 @@ test.each([
   'nothing of an activity stays in the hub when another is chosen, however late the server tells of that: %s',
   async (_, taps) => {
     const veteran = await play({ account: 'veteran' });
+    await veteran.settle();
     link_Click('Panel_128_1880');
     await veteran.see('Breakfast at the inn');
     const fair = new ActivityInfo({

@@ -85,7 +85,7 @@ export const Message = {
   NEW_DAY: 'NEW_DAY',
   /** The server has passed over a question whose answer somebody has missed: he need not wait for it any more. */
   PASSED_OVER: 'PASSED_OVER',
-  /** The server has answered all that the functions of the game ask at a login, on a new day, and when one opens. */
+  /** The server has answered all that the functions of the game ask at a login. */
   FIRST_ANSWERS: 'FIRST_ANSWERS',
 
   // bosses, guild and scenes

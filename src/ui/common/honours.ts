@@ -35,7 +35,7 @@ export function drawArenaGrade(item: HonourItem, title: string, grade: number): 
 export function drawLeagueGrade(item: HonourItem, title: string, grade: number): void {
   const sign = { title: '', icon: '', m_n1: { text: '' }, m_n2: { text: '' } };
   if (grade > 0) ExRankUtils.SetGradeIcon(sign, grade, '', true);
-  drawGrade(item, title, Style.leagueGrade, sign.icon, `${sign.title} ${sign.m_n1.text}`);
+  drawGrade(item, title, Style.leagueGrade, sign.title && sign.icon, `${sign.title} ${sign.m_n1.text}`);
 }
 
 /** A grade without a badge, such as one of a newer server, counts as none. */

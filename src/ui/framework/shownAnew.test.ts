@@ -132,6 +132,9 @@ beforeEach(() => {
   steps = [];
 });
 
+/** Only what he has touched holds a player's choices. */
+const touch = (mail: Mail) => mail.View!.parent!.emit('press', {} as never);
+
 const pass = (ms: number) => {
   for (let passed = 0; passed < ms; passed += 20) clock.step(20);
 };
@@ -148,6 +151,7 @@ test.each([Message.RECONNECT_SOCKET, Message.NEW_DAY, Message.PASSED_OVER])(
   async news => {
     const mail = await open(MAIL);
     const { list, words } = mail.parts;
+    touch(mail);
     mail.tab = 2;
     words.enter('Dear Ben');
     list.scrollPane.posY = 300;
@@ -201,7 +205,7 @@ test.each([
     running.process = { connectSystem } as never;
     const mail = await open(MAIL);
     mail.tab = 2;
-    if (tab === 2) mail.View!.parent!.emit('press', {} as never);
+    if (tab === 2) touch(mail);
     steps = [];
     held.stamps = 2;
     answer();
@@ -233,7 +237,8 @@ test.each([
   held.stamps = 0;
   const mail = await open(MAIL);
   const question = await open(PARCEL, { callback: vi.fn() });
-  mail.tab = 2;
+  touch(mail);
+    mail.tab = 2;
   held.stamps = 3;
   MsgDispatcher.Instance.sendEvent(news);
   expect([mail.look[0], question.isShowing]).toEqual(['Ann: 3 stamps, tab 2', true]);

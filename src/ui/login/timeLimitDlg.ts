@@ -27,6 +27,8 @@ const View = layout(Login, 'LoginForbidDlg', {
 
 /** Counts down to the opening of an edition, given the milliseconds until then. */
 export class TimeLimitDlg extends dialog(View) {
+  /** It counts from its opening. */
+  override readonly renewal = 'goesOn';
   /** On the device's clock, which goes on while the phone sleeps. */
   private end = 0;
 

@@ -76,9 +76,11 @@ const END = LAST + PAUSE;
 /** Sends the first requests of functions one after another: a login opens many at once. */
 export class FirstRequests {
   private _reqedKeys: number[] = [];
+  /** Whether the login's have been sent. What opens later concerns no screen that is open. */
+  private isOver = false;
 
   add(functionId: number): void {
-    if (functionId in REQUESTS || functionId in LATER) clock.once(END, this, this.awaitAnswers);
+    if (!this.isOver) clock.once(END, this, this.awaitAnswers);
     if (functionId in LATER) clock.once(LAST, this, () => LATER[functionId]().forEach(send));
     if (!(functionId in REQUESTS) || this._reqedKeys.includes(functionId)) return;
     const delay = PAUSE * Math.max(this._reqedKeys.length, 1);
@@ -89,10 +91,12 @@ export class FirstRequests {
 
   clear(): void {
     this._reqedKeys = [];
+    this.isOver = false;
     clock.clearAll(this);
   }
 
   private awaitAnswers(): void {
+    this.isOver = true;
     const tell = () => MsgDispatcher.Instance.sendEvent(Message.FIRST_ANSWERS);
     running.process?.connectSystem.afterAnswers(tell);
   }

@@ -37,6 +37,8 @@ type Pair = readonly [mine?: ShowRecord, theirs?: ShowRecord];
 
 /** Who has dealt, taken and healed how much in a fight. The opening's `others` is the fight's zone. */
 export class HurtStatisitcs extends dialog(View) {
+  /** What has been fought doesn't change. */
+  override readonly renewal = 'goesOn';
   private category = 0;
   private records: readonly ShowRecord[] = [];
 

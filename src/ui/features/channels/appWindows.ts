@@ -90,6 +90,8 @@ export class DownloadAppGift extends dialog(View) {
 
 /** Offers the app, with the reward for downloading it. */
 export class ForceDownloadApp extends dialog(View) {
+  /** It may be fading. */
+  override readonly renewal = 'goesOn';
   /** Apart from the view, whose own tweens open and close it. */
   private readonly fading = { alpha: 1 };
 

@@ -115,6 +115,7 @@ test('a pair of nodes has one link, and only listed neighbours wake', () => {
 
 test('the ring turns; a blocked node is fought free, and the elite opens the next stage', async () => {
   const player = await inMaze('Star maze: half way');
+  await player.settle();
   const card = () => player.find('maze8502')!;
   card().emit('click', undefined as never);
   await player.wait(600);

@@ -69,12 +69,12 @@ export class DialogWindow {
     vo.displayCall?.(view.window.sortingOrder);
   }
 
-  /** What the dialogs show may have changed: each does what its `renewal` says. */
-  showAnew({ closesQuestions = true } = {}): void {
+  /** What the dialogs show may have changed: each does what its `renewal` says. For `startsOver` see `DialogView.showAnew`. */
+  showAnew({ closesQuestions = true, startsOver = false } = {}): void {
     for (const view of [...this._showingWindowArr]) {
       const renewal = renewalOf(view.getDialog());
       guarded(`showing dialog ${view.dialogType} anew`, () => {
-        const hasGone = renewal === 'closes' ? closesQuestions : renewal === 'showsAnew' && !view.showAnew();
+        const hasGone = renewal === 'closes' ? closesQuestions : renewal === 'showsAnew' && !view.showAnew({ startsOver });
         if (hasGone) this.close(view);
       });
     }

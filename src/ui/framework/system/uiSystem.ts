@@ -159,11 +159,7 @@ export class UISystem extends System {
     if (allowed === undefined) return;
     // The server's tables and links may name any number.
     if (!pages.has(allowed)) missPage(allowed, 'no feature registers it');
-    else
-      this.loadPage(allowed, () => {
-        this.followAnswers();
-        this.addComponent(allowed, own);
-      });
+    else this.loadPage(allowed, () => this.addComponent(allowed, own));
   }
 
   addComponent(type: PageType, args: PageArgsVO | null): void {
@@ -379,30 +375,19 @@ export class UISystem extends System {
   /** Screens that opened before the server had told all that they show, or would never tell it. No question is out of date. */
   private showWhatWasLate(): void {
     if (this.isBusy) clock.once(WHILE_BUSY, this, this.showWhatWasLate);
-    else this.showScreensAnew({ closesQuestions: false });
-  }
-
-  /** A page that opens before the server has answered what the player has just done elsewhere shows that when it has. */
-  private followAnswers(): void {
-    const turn = this.pageTurn;
-    const show = () => {
-      if (turn !== this.pageTurn) return;
-      if (this.isBusy) clock.once(WHILE_BUSY, this, show);
-      else guarded('showing the page anew', () => neighbours.frame?.showAnew());
-    };
-    running.process?.connectSystem.afterLateAnswers(show);
+    else this.showScreensAnew({ closesQuestions: false, startsOver: true });
   }
 
   private showAnew(): void {
     guarded('asking for what the city shows', () => neighbours.mainCity?.askAnew());
     this.showScreensAnew();
+    guarded('showing the chat anew', () => neighbours.mainPage?.showChatAnew());
   }
 
-  /** Shows the open page, the dialogs and the chat anew. The main page and the city follow what the server tells. */
-  private showScreensAnew(how = { closesQuestions: true }): void {
+  /** Shows the open page and the dialogs anew. The main page and the city follow what the server tells. */
+  private showScreensAnew(how?: { closesQuestions: boolean; startsOver: boolean }): void {
     guarded('showing the page anew', () => neighbours.frame?.showAnew());
     this.stack?.showAnew(how);
-    guarded('showing the chat anew', () => neighbours.mainPage?.showChatAnew());
   }
 
   // ---- the cover over the screen
