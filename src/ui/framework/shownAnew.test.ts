@@ -230,20 +230,20 @@ test('a window that opened before an order was answered shows what that has chan
   running.process = undefined as never;
 });
 
-test.each([
-  Message.FIRST_ANSWERS,
-  Message.PASSED_OVER,
-])('a window that opened before %s shows what is known since, and a question over it stays', async news => {
-  held.stamps = 0;
-  const mail = await open(MAIL);
-  const question = await open(PARCEL, { callback: vi.fn() });
-  touch(mail);
+test.each([Message.FIRST_ANSWERS, Message.PASSED_OVER])(
+  'a window that opened before %s shows what is known since, and a question over it stays',
+  async news => {
+    held.stamps = 0;
+    const mail = await open(MAIL);
+    const question = await open(PARCEL, { callback: vi.fn() });
+    touch(mail);
     mail.tab = 2;
-  held.stamps = 3;
-  MsgDispatcher.Instance.sendEvent(news);
-  expect([mail.look[0], question.isShowing]).toEqual(['Ann: 3 stamps, tab 2', true]);
-  for (const one of [question, mail]) one.onHideSelf();
-});
+    held.stamps = 3;
+    MsgDispatcher.Instance.sendEvent(news);
+    expect([mail.look[0], question.isShowing]).toEqual(['Ann: 3 stamps, tab 2', true]);
+    for (const one of [question, mail]) one.onHideSelf();
+  },
+);
 
 test('nothing is shown anew under the player’s finger', async () => {
   const mail = await open(MAIL);

@@ -9,7 +9,7 @@ import { openPage } from '../../framework/openPage';
 import { link_Click } from '../../framework/utils/links';
 
 const Tab = { gods: 0, arms: 1, dragons: 2 } as const;
-const kind = (type: number) => q_lucky_cost.find(type)!;
+const kind = (type: number) => q_lucky_cost.drawn(type);
 
 async function drawTen(player: Sitter, tab: number) {
   openPage(PageUIType.altar, tab);

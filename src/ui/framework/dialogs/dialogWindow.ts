@@ -74,7 +74,8 @@ export class DialogWindow {
     for (const view of [...this._showingWindowArr]) {
       const renewal = renewalOf(view.getDialog());
       guarded(`showing dialog ${view.dialogType} anew`, () => {
-        const hasGone = renewal === 'closes' ? closesQuestions : renewal === 'showsAnew' && !view.showAnew({ startsOver });
+        const hasGone =
+          renewal === 'closes' ? closesQuestions : renewal === 'showsAnew' && !view.showAnew({ startsOver });
         if (hasGone) this.close(view);
       });
     }
