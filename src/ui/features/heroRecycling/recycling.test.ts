@@ -87,6 +87,7 @@ test('what a hero could become is not offered to the next when he has been retur
 test('the heroes stay where they are when one at the edge of the list is chosen', async () => {
   const anna = await play({ account: 'veteranChoosesAtTheEdge' });
   for (const _ of [1, 2, 3]) await anna.press('Weak heroes to take apart');
+  await anna.settle();
   await anna.open(PageUIType.airship);
   const { scrollPane } = anna.find('godCardsList') as List;
   scrollPane.posY = 30;

@@ -69,13 +69,18 @@ export class DialogWindow {
     vo.displayCall?.(view.window.sortingOrder);
   }
 
-  /** What the dialogs show may have changed: each does what its `renewal` says. For `startsOver` see `DialogView.showAnew`. */
-  showAnew({ closesQuestions = true, startsOver = false } = {}): void {
+  /**
+   * What the dialogs show may have changed: each does what its `renewal` says. Those that have opened `newSince` then start
+   * over, see `DialogView.showAnew`.
+   */
+  showAnew({ closesQuestions = true, newSince = Infinity } = {}): void {
     for (const view of [...this._showingWindowArr]) {
       const renewal = renewalOf(view.getDialog());
       guarded(`showing dialog ${view.dialogType} anew`, () => {
         const hasGone =
-          renewal === 'closes' ? closesQuestions : renewal === 'showsAnew' && !view.showAnew({ startsOver });
+          renewal === 'closes'
+            ? closesQuestions
+            : renewal === 'showsAnew' && !view.showAnew({ startsOver: view.openedAt > newSince });
         if (hasGone) this.close(view);
       });
     }

@@ -78,6 +78,8 @@ export class UISystem extends System {
   private models: UI3dModelCmd | undefined;
   /** Rises with each page that is asked for: one that was asked for earlier and arrives later isn't shown. */
   private pageTurn = 0;
+  /** When a lost connection was last made good. */
+  private returnedAt = -Infinity;
 
   constructor() {
     super();
@@ -90,7 +92,10 @@ export class UISystem extends System {
       clock.clear(this, this.showWhatWasLate);
     });
     // Whoever else hears of it comes first: data nodes, fights.
-    hub.addListener(Message.RECONNECT_SOCKET, this, () => clock.callLater(this, this.showWhatIsNew));
+    hub.addListener(Message.RECONNECT_SOCKET, this, () => {
+      this.returnedAt = clock.now;
+      clock.callLater(this, this.showWhatIsNew);
+    });
     hub.addListener(Message.NEW_DAY, this, this.showNews);
     for (const answers of [Message.FIRST_ANSWERS, Message.PASSED_OVER])
       hub.addListener(answers, this, this.showWhatWasLate);
@@ -375,7 +380,7 @@ export class UISystem extends System {
   /** Screens that opened before the server had told all that they show, or would never tell it. No question is out of date. */
   private showWhatWasLate(): void {
     if (this.isBusy) clock.once(WHILE_BUSY, this, this.showWhatWasLate);
-    else this.showScreensAnew({ closesQuestions: false, startsOver: true });
+    else this.showScreensAnew({ closesQuestions: false, newSince: this.returnedAt });
   }
 
   private showAnew(): void {
@@ -385,7 +390,7 @@ export class UISystem extends System {
   }
 
   /** Shows the open page and the dialogs anew. The main page and the city follow what the server tells. */
-  private showScreensAnew(how?: { closesQuestions: boolean; startsOver: boolean }): void {
+  private showScreensAnew(how?: { closesQuestions: boolean; newSince: number }): void {
     guarded('showing the page anew', () => neighbours.frame?.showAnew());
     this.stack?.showAnew(how);
   }
