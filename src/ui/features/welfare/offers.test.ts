@@ -16,6 +16,7 @@ import {
 } from '../../../data/config/moneyTables';
 import { q_dailylogin_gift } from '../../../data/config/welfare/smallWelfareTables';
 import { getTasks, reqRewardsData } from '../../../data/nodes/activities/devEveryWeekUtils';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { MINUTE, SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import type { Component } from '../../../platform/kit/component';
@@ -35,6 +36,7 @@ import { RechargeInfoBean, ResLifeCardInfoMsg, ResRechargeInfoMsg } from '../../
 import { createCommand } from '../../framework/composite';
 import type { CommonCom } from '../../packages/CommonCom';
 import { MonthCardPanel } from './cards/monthCardPanel';
+import { RssCardPanel } from './cards/rssCardPanel';
 import { subscriptionOf } from './cards/subscription';
 import { LifeCardPage } from './lifeCardPage';
 import { ResBackPage } from './resBackPage';
@@ -169,4 +171,26 @@ test('what was missed is asked for again when the day ends at five', () => {
     return asked(ReqFindBackInfoMsg).length;
   });
   expect(counts).toEqual([1, 2, 2]);
+});
+
+test.each([
+  [
+    'has told who holds it',
+    () => MsgDispatcher.Instance.dispatchNet(ResRechargeInfoMsg.id, new ResRechargeInfoMsg()),
+  ],
+  ['turns out never to tell that', () => MsgDispatcher.Instance.passOver([ResRechargeInfoMsg.id])],
+])('a subscribed card is offered when the server %s', (_, settle) => {
+  givenStage();
+  MsgDispatcher.Instance.beginConnection();
+  const panel = createCommand(RssCardPanel);
+  const buy = panel.View!.child('n1')!;
+  const isOffered = () => {
+    stage.add(panel.View!);
+    panel.performDisplay(211);
+    return buy.isShown && buy.alpha > 0;
+  };
+  expect(isOffered()).toBe(false);
+  settle();
+  panel.View!.removeSelf();
+  expect(isOffered()).toBe(true);
 });

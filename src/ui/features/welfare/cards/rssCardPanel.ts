@@ -13,7 +13,7 @@ import { GameUtils } from '../../../../framework/utils/gameUtils';
 import { lang } from '../../../../framework/utils/lang';
 import { UBB2HTML } from '../../../../framework/utils/markup';
 import { split, warpWords } from '../../../../framework/utils/text';
-import { ReqRechargeInfoMsg } from '../../../../protocol/recharge';
+import { ReqRechargeInfoMsg, ResRechargeInfoMsg } from '../../../../protocol/recharge';
 import { restButton } from '../../../common/restButton';
 import { welfarePanel } from '../../../common/welfarePanel';
 import { rollRewards } from '../../../framework/icons/rewardList';
@@ -68,6 +68,8 @@ export class RssCardPanel extends welfarePanel(View) {
     });
     this.click(settings, () => SDKOperate.LoadSubcribe());
     this.click(restore, () => SDKOperate.SubcribeHandle(nothingToRestore()));
+    // Whoever holds the card already must not pay for it again.
+    this.hideUntilTold(ResRechargeInfoMsg, buy);
     this.listen(services.data.onChangeRecharge, this.redraw);
   }
 
@@ -91,7 +93,6 @@ export class RssCardPanel extends welfarePanel(View) {
     const left = Math.floor(end - GameUtils.ServerTime / SECOND);
     const isHeld = left > 0;
     state.selectedIndex = Number(isHeld);
-    buy.visible = !!RechargeInfoData;
     buy.title = isHeld ? lang('102115') : showMoneyTxtById(this.card.id);
     buy.m_title.fontSize = isHeld ? TitleSize.held : TitleSize.price;
     if (isHeld) time.ubb = timeLeftText(left);
