@@ -1,14 +1,15 @@
-import { UIMsgType } from '../../../framework/uiMsgType';
 import { openGodInfoPage } from '../../common/gods/godDialogs';
 import type { PageArgsVO } from '../../framework/pageArgs';
 import { PageComposite } from '../../framework/pages/pageComposite';
+import { leavePage } from '../../framework/pages/pageLeaving';
 
-/** A hero's page is a dialog. A link that names it as a page, with one of its tabs, is handed on. */
+/** A hero's page is a dialog. A link that names it as a page, with one of its tabs, opens it over the page it came from. */
 export class Page_GodInfoCmd extends PageComposite {
-  override performDisplay(_data?: unknown, args?: PageArgsVO | null): void {
+  override performDisplay(_data?: unknown, args: PageArgsVO | null = null): void {
     this.nextFrame(() => {
-      this.sendUIMsg(UIMsgType.closePage);
-      openGodInfoPage(args?.openFootIndex);
+      const tab = args?.openFootIndex;
+      leavePage(args);
+      openGodInfoPage(tab);
     });
   }
 }

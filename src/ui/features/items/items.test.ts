@@ -236,8 +236,14 @@ test("a whetstone leads to the strongest hero's equipment, and so does a link to
   const isOpen = vi.spyOn(services.data.FuncOpenData, 'funcHasOpen').mockReturnValue(true);
   openPage(PageUIType.godInfo, GodTab.Equip);
   await player.until(() => player.find('equip'), 'the equipment again');
-  isOpen.mockRestore();
   expect(services.uiSystem.hasOpeningPage()).toBe(false);
+
+  closeDialogByType(Type.GodInfoPage);
+  await player.open(PageUIType.bag);
+  openPage(PageUIType.godInfo, GodTab.Equip);
+  await player.until(() => player.find('equip'), 'the equipment over the bag');
+  isOpen.mockRestore();
+  expect(services.uiSystem.hasOpeningPage(PageUIType.bag)).toBe(true);
 });
 
 test('equipment of the ticked qualities is sold at once', async () => {
