@@ -222,10 +222,11 @@ export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['title', 'loader', { x: 16, y: 30, w: 190, h: 60 }],
-      ...alike('shape', ['lock', 'lockTxt'], unseen),
+      ['lock', 'shape', unseen],
       ['gou', 'shape', { right: 20, y: 20, w: 46, h: 46, skin: 'tick' }],
       ['icon', 'loader', { x: 220, y: 46, w: 28, h: 28 }],
       ['attr', 'text', { x: 256, y: 44, w: 200, h: 32, skin: 'good' }],
+      ['lockTxt', 'shape', unseen],
       ['desc', 'text', { x: 220, y: 77, w: 400, h: 36, skin: 'soft', size: 17 }],
       ['name', 'text', { x: 220, y: 10, w: 340, h: 32, skin: 'name' }],
       ['mask', 'shape', { fill: true, skin: 'iconShade', alpha: 0.6 }],
