@@ -201,6 +201,7 @@ export class StarAutoFight {
       ...tower.sidesOf(level),
       serverMsg: panel,
       ability: byGod(ability),
+      isOfRun: true,
     });
     const { awards } = panel.panelInfo;
     for (const { itemModelId, num } of awards)

@@ -23,6 +23,8 @@ export interface StarResult {
   ability?: Abilities;
   roleInfo?: PlayerInfo;
   enemy?: EnemyInfo;
+  /** Whether it was fought in a run. Its replay leads back to the run's window. */
+  isOfRun?: boolean;
 }
 
 /** One level of the twelve stars, as its last panel told it. */

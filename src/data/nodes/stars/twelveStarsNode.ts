@@ -278,9 +278,13 @@ export class TwelveStarsNode extends DataNode {
   }
 
   private showReplayResult(watched: Watched<StarResult>): void {
-    const { serverMsg } = watched.context;
+    const { serverMsg, isOfRun } = watched.context;
     const result = warResult(CopyTypeName.copyStar, serverMsg, damageOf(watched), othersOf(watched));
-    showResultDialog(ofReport(true, result), () => this.onWarResultClose());
+    showResultDialog(ofReport(true, result), () => {
+      this.onWarResultClose();
+      // The run has gone on meanwhile, and only its window tells what it has brought.
+      if (isOfRun) services.openDialog(DialogWindowType.AutoFightWnd, { isModal: true });
+    });
   }
 
   private onPanel(panel: wire.ResStarSglPanelInfoMsg): void {

@@ -135,6 +135,16 @@ test('a helper is chosen, passed levels are swept, and the server fights on', as
   await backInTower(player);
 });
 
+test('a replay leads back to the run that has gone on behind it', async () => {
+  const player = await inTower();
+  await player.press('Twelve stars: nothing to sweep');
+  await player.taps('Auto fight', 'OK', 'fight', 'replay8104');
+  await player.until(() => !isOpen(Type.AutoFightWnd), 'the replay');
+  await backInTower(player);
+  await player.see('Won so far');
+  expect(player.sent(ReqAutoFightJoinMsg)).toHaveLength(1);
+});
+
 test('a run whose fight goes unheard ends with the connection, and is begun anew', async () => {
   const player = await inTower();
   await player.press('Twelve stars: nothing to sweep');
