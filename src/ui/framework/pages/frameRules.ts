@@ -48,7 +48,7 @@ export interface FrameRules {
 
   // ---- showing it
 
-  /** Corrects the arguments of an opening that was allowed. */
+  /** Corrects the arguments of an opening that was allowed, and again whenever what the page shows has changed. */
   prepare?(args: PageArgsVO): void;
   /** The main page and the city stay under it. */
   showsWorld?: boolean;

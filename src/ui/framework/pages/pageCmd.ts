@@ -116,8 +116,20 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     const type = this._displayData;
     if (!page || page.renewal === 'goesOn') return;
     const args = this.ownArgs();
+    this.keepTab();
     page.renew(() => page.performDisplay(this.getInfo(type), args));
     this.footerInit(type);
+    if (this.rules.changesRedraw?.includes('title')) this.setTitle(type);
+  }
+
+  /** The tab that the player has chosen may have gone, as all those of a guild do when he is expelled. */
+  private keepTab(): void {
+    const { prepare } = this.rules;
+    if (!prepare) return;
+    const args = this.ownArgs();
+    args.openFootIndex = this._currentPageNum;
+    prepare(args);
+    this._currentPageNum = args.openFootIndex;
   }
 
   /** Also of a page that was opened without any: what fills it again asks for the tab that stands there. */
@@ -176,6 +188,7 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
 
   private updateDisplay(type: number, change: unknown): void {
     if (!this._currentPage || type !== this._displayData) return;
+    this.keepTab();
     this._currentPage.performDisplay(this.getInfo(type), this._pageArgsVO, change);
     if (this.rules.changesRedraw?.includes('foot')) this.footerInit(type);
     if (this.rules.changesRedraw?.includes('title')) this.setTitle(type);

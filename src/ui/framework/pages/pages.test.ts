@@ -247,6 +247,25 @@ test('the foot names its tabs, locks what is closed, and shows one tab for one r
   expect([tabs(), log.at(-1)]).toEqual([['Guilds'], ['fill', 0, null]]);
 });
 
+test('who is expelled while he looks at his guild comes to the first tab, also in the head and the foot', async () => {
+  given(q_lang, [{ q_id: 'MenuPageGuild', q_text: 'Hall|Boss|Skills|Guilds', q_isArr: 1 }]);
+  given(q_funcopen, [
+    { q_id: 8, q_ui_type: Page.guild, q_title: 'Hall' },
+    { q_id: 9, q_ui_type: Page.guild, q_page_foot: 2, q_title: 'Skills' },
+  ]);
+  const player = { guild: 1 };
+  const onGuild = new Signal();
+  Object.assign(services.data, { CharactorInfo: player, onGuild });
+  await open(Page.guild, getPageArgsVO(false, 2));
+  const { head } = PageCmd.Instance!['ui' as never] as { head: Component };
+  const titles = [0, 1].map(guild => {
+    player.guild = guild;
+    onGuild.dispatch();
+    return (head.child('Name') as unknown as { text: string }).text;
+  });
+  expect([titles[1], log.at(-1)]).toEqual(['Hall', ['fill', 0, null]]);
+});
+
 test('news of the knockout light its own tab, and not that of the points race', () => {
   given(q_funcopen, [
     { q_id: 1701, q_ui_type: Page.guildWar },
