@@ -4,7 +4,6 @@ import { hasRecord } from '../../../data/nodes/arenas/rankReplays';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { timeAgo } from '../../../framework/utils/times';
-import { ResExtraPreChampionsMsg, ResExtraReportsMsg } from '../../../protocol/superRank';
 import { crowningTime, drawReportType, drawRole } from '../../common/arenas/crossRows';
 import { ExRankUtils } from '../../common/arenas/exRankUtils';
 import { dialog } from '../../framework/dialog';

@@ -14,12 +14,7 @@ import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang, langList } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import { secondToTimeStr } from '../../../framework/utils/times';
-import {
-  type CrossGvgGodTroop,
-  type CrossGvgGuildSimple,
-  type CrossGvgReport,
-  ResCrossGvgReportMsg,
-} from '../../../protocol/crossGuildWar';
+import type { CrossGvgGodTroop, CrossGvgGuildSimple, CrossGvgReport } from '../../../protocol/crossGuildWar';
 import { GVGUtils, longestClash, WarTab } from '../../common/guildWar/gvgUtils';
 import { THAT_IS_YOU } from '../../common/players/roleHead';
 import { onTap } from '../../framework/buttonEffects';

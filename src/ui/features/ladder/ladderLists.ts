@@ -5,7 +5,6 @@ import { RobotKind } from '../../../data/nodes/player/robots';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { timeAgo } from '../../../framework/utils/times';
-import { ResCrossLadderPreChampionMsg, ResCrossLadderReportMsg } from '../../../protocol/crossLadder';
 import { crowningTime, drawReportType, drawRole } from '../../common/arenas/crossRows';
 import { dialog } from '../../framework/dialog';
 import { setGMIcon, setGuildItem } from '../../framework/icons/portraits';

@@ -17,8 +17,6 @@ export interface HookRewardTip {
   bt_right: { title: string };
 }
 
-/** The line around which the text stays centred. */
-
 /** A word about the idle fight's rewards. Only its button runs the opener's callback. */
 export class HookRewardTipDlg extends dialog(View) {
   protected override answersFirst = true;

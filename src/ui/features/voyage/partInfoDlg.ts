@@ -47,7 +47,6 @@ const { HEAD, PADDLE, SAIL } = EShipPartType;
 const DRAG_DISTANCE = 55;
 const ROW_HEIGHT = 86;
 const ROW_GAP = 9;
-/** The description reaches at least as far down as the icon beside it. */
 
 /** One part of the ship: what it does now and on its next level. The sail also shows the defence. */
 export class PartInfoDlg extends dialog(View) {
