@@ -5,7 +5,6 @@ import { RechargeProtoManager } from '../../../data/config/rechargeProtoManager'
 import type { Row } from '../../../data/config/table';
 import { langList } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
-import { getHeight } from '../../../framework/utils/measure';
 import { split, warpWords } from '../../../framework/utils/text';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
@@ -26,9 +25,9 @@ export class RssTipWindow extends dialog(Tip) {
     this.click(buy, () => this.answer());
     list.rows<Row<typeof q_subscribe>>((privilege, row) => {
       const values = this.args in lesserCards ? privilege.q_values_month2 : privilege.q_values_month;
-      const text = UBB2HTML(warpWords(privilege.q_text, split(values, ',')));
       row.m_n0.text = privilege.q_title;
-      row.m_n1.height = getHeight(row.m_n1, text, row.m_n1.width, 0, LEADING);
+      row.m_n1.leading = LEADING;
+      row.m_n1.html = UBB2HTML(warpWords(privilege.q_text, split(values, ',')));
       row.height = row.m_n1.y + row.m_n1.height;
     });
   }
