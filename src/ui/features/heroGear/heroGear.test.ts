@@ -11,6 +11,7 @@ import {
 } from '../../../../sandbox/content/gearGrowth';
 import { findHero } from '../../../../sandbox/game/heroes';
 import { gearOf } from '../../../../sandbox/game/heroGear';
+import { centreOf } from '../../../../test/hand';
 import { outside, type Player, play } from '../../../../test/headless';
 import { closeDialogByType } from '../../../core/dialogs';
 import { ResPath } from '../../../core/resPath';
@@ -29,8 +30,10 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { Component } from '../../../platform/kit/component';
 import type { List } from '../../../platform/kit/list';
+import { pointer } from '../../../platform/pointer';
 import { ReqGodArmBaptizeMsg, ReqGodArmEnchantmentMsg } from '../../../protocol/godArms';
 import {
+  ReqGodEquipDemountMsg,
   ReqGodEquipUpgradeMsg,
   ReqGodSecretUpgradeMsg,
   ResGodSecretUpgradeMsg,
@@ -150,6 +153,20 @@ test('the choice of a piece follows what the hero has put on since it opened', a
   outside.delay = 1;
   await player.tap('choice0');
   await player.until(() => hero(BARE).equips.length === 3, 'the helmet to come off');
+});
+
+test('a button that becomes another choice’s under the finger does nothing', async () => {
+  const player = await onTab(BARE, GodTab.Equip);
+  outside.delay = 20;
+  await player.taps('Wear the best', 'part2');
+  const { x, y } = centreOf(player.find('choice0')!);
+  pointer.press(x, y);
+  await player.see('Take off');
+  outside.delay = 1;
+  pointer.release(x, y);
+  expect(player.sent(ReqGodEquipDemountMsg)).toEqual([]);
+  await player.tap('choice0');
+  expect(player.sent(ReqGodEquipDemountMsg)).toHaveLength(1);
 });
 
 test.each([
