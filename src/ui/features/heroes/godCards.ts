@@ -124,6 +124,7 @@ export class GodCards extends page(View) {
     if (uiState.isInitTopIndex) this.selectTopIndex = ALL_ELEMENTS;
     uiState.isInitTopIndex = false;
     this.tabBar.update(new TabUIParam(this.selectTopIndex, getGodEleIcons()));
+    this.showSortMenu(false);
     this.selectGodCards();
     if (pageArgs) this.followArguments(pageArgs);
   }
@@ -145,12 +146,14 @@ export class GodCards extends page(View) {
   private chooseElement(element: number) {
     this.selectTopIndex = element;
     this.ui.cards.scrollPane.scrollToStart();
+    this.showSortMenu(false);
     this.selectGodCards();
   }
 
   private chooseSort(label: string, kind: number) {
     this.m_sortTxt = label;
     this.m_sortIndex = kind;
+    this.showSortMenu(false);
     this.collectCards();
     this.showCards();
   }
@@ -174,7 +177,6 @@ export class GodCards extends page(View) {
       ? GodCardList.godSort(cards, this.m_sortIndex)
       : GodCardList.godCardsSort(cards);
     this.ui.sort.m_selectTxt.text = this.m_sortTxt;
-    this.showSortMenu(false);
   }
 
   private getSelectJobData(cards: readonly GodCardInfo[]): GodCardInfo[] {

@@ -79,12 +79,13 @@ test('the collection is filtered and sorted, and leads to the heroes that it sho
 
 const power = (modelId: number) => gods.GodPicInfos.find(god => god.modelId === modelId)!.fightPower;
 
-test('heroes who are given up late leave the collection', async () => {
-  await player.taps('Heroes');
+test('heroes who are given up late leave the collection, and the menu of its orders stays open', async () => {
+  await player.taps('Heroes', 'selectClick');
   expect(player.text()).toContain('5/100');
   const { godId } = gods.GodPicInfos.find(god => god.godId !== ARDAN)!;
   outside.world.act(player.record, ({ send }) => send(new ResDecomposeGodMsg({ godId: [godId] })));
   await player.until(() => player.text().includes('4/100'), 'the shorter list');
+  expect(player.find('Power')).toBeDefined();
 });
 
 test('a page that is opened for a card shows its hero, once', async () => {
