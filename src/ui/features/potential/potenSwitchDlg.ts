@@ -2,6 +2,7 @@ import { costsOf, holdsAll } from '../../../data/config/gods/costs';
 import { PotenProtoMgr, q_talent_skill } from '../../../data/config/gods/potenProtoMgr';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { PotenDataNode } from '../../../data/nodes/gods/potenDataNode';
+import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
@@ -64,6 +65,9 @@ export class PotenSwitchDlg extends dialog(View) {
       if (isAuto && autoRate === 1 && holdsAll(costsOf(price()))) this.guard.begin();
       this.showAuto();
     });
+    this.listen(Message.SOCKET_CLOSED, () => {
+      services.data.potenNode.isAuto = false;
+    });
   }
 
   override fill(rollsByItself = false) {
@@ -87,7 +91,8 @@ export class PotenSwitchDlg extends dialog(View) {
     this.showAuto();
   }
 
-  override onRemove() {
+  /** What is only shown anew rolls on. */
+  override onLeave() {
     services.data.potenNode.isAuto = false;
   }
 
