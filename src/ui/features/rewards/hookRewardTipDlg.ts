@@ -1,5 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import { UBB2HTML } from '../../../framework/utils/markup';
+import { showPureTxt } from '../../common/messageMarkup';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { CommonCom } from '../../packages/CommonCom';
@@ -30,11 +30,6 @@ export class HookRewardTipDlg extends dialog(View) {
     const tip = this.dataVO?.others as HookRewardTip | null | undefined;
     const { button, text } = this.ui;
     button.title = tip?.bt_right.title ?? '';
-    const content = (tip?.content ?? '')
-      .replace('[[', '[')
-      .replace(']]', ']')
-      .replace('<br/>', '\n')
-      .replace('<br>', '\n');
-    text.html = UBB2HTML(content);
+    showPureTxt(text, tip?.content ?? '');
   }
 }

@@ -79,7 +79,7 @@ export class StepView {
       this.awaitsServer = false;
       this.soughtSince = clock.now;
     };
-    // Whoever tells of the press may ask the server only then.
+    // Buttons tell the tutorial of a press first, and ask the server after that.
     clock.frameOnce(1, this, () => connection?.afterAnswers(answered));
   }
 
