@@ -150,6 +150,8 @@ test('on a slow line the map tells no progress before the server does', async ()
     await player.until(() => !isMapOpen(), 'the road');
   };
   await look();
+  // The map that was shown anew has asked once more.
+  await player.wait(3000);
   // With a stage that is won meanwhile the old share is no longer true.
   outside.world.tellAll(new ResExpedStageIdChangeMsg({ nStageId: 50006, doneStageId: 50005 }));
   await player.until(() => services.data.ExpeditonNode.hasWon(50005), 'the news');
