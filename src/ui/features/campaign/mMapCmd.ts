@@ -98,9 +98,9 @@ export class mMapCmd extends page(View) {
     this.sendUIMsg(UIMsgType.background, '', 'worldmap');
     chapters.on('scrollEnd', this.settleSoon, this);
     const { ChapterId } = this.node;
-    // Before the server has told where the player is, he can't turn to another chapter. Then the map begins at his.
+    // A map that had only one chapter so far begins at the player's.
     if (this.chapters.length < 2) this.shownChapter = ChapterId;
-    this.chapters = chaptersUpTo(ChapterId).slice(0, ChapterId ? undefined : 1);
+    this.chapters = chaptersUpTo(ChapterId);
     state.selectedIndex = State.browse;
     this.View!.alpha = 1;
     chapters.items = this.chapters;
@@ -240,9 +240,10 @@ export class mMapCmd extends page(View) {
   }
 }
 
-/** All chapters up to this one, and the next few. */
+/** All chapters up to this one, and the next few; only the first before the server has told where the player is. */
 function chaptersUpTo(chapterId: number): Chapter[] {
   const all = ExpeditionProtoManager2.Instance.Chapteres;
+  if (!chapterId) return all.slice(0, 1);
   const current = Math.max(
     all.findIndex(({ q_key }) => q_key === chapterId),
     0,
