@@ -9,6 +9,7 @@ import { numberPairs } from '../../../framework/utils/text';
 import type { GodTalentBean } from '../../../protocol/godRecords';
 import { askFirst } from '../../common/askFirst';
 import { activeSkillOf, setSkillCom } from '../../common/gods/potenUtils';
+import { isShownAnew } from '../../framework/composite';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { ReplyGuard } from '../../framework/replyGuard';
@@ -76,7 +77,7 @@ export class PotenSwitchDlg extends dialog(View) {
     const { godId } = services.data.potenNode;
     if (godId) GodDataCtrl.Instance.drawGodInfo(godId, () => this.hasParent && this.refresh());
     // Each roll is paid for: what is only shown anew waits for the player.
-    if (rollsByItself && this.isFirstFill) this.onRoll();
+    if (rollsByItself && this.isFirstFill && !isShownAnew()) this.onRoll();
   }
 
   override refresh() {
