@@ -44,6 +44,8 @@ export const neighbours = {
   mainCity: null as MainCity | null,
   /** Scenes that the player walks through between fights: the adventure, the dungeon. */
   explorations: [] as Exploration[],
+  /** The name of the result window for a fight's copy type. */
+  warResultName: null as ((copyType: number) => string) | null,
   /** Closes the board with the game's notices. Tells whether it was open. */
   closeNotices: null as (() => boolean) | null,
 };

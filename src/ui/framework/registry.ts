@@ -92,7 +92,7 @@ export function registerDialog<Type extends DialogType, D extends UIWndBase>(
   return type;
 }
 
-/** The result window of some kinds of fights, see `warResultName`. The plain one is dialog 53. */
+/** The result window of some kinds of fights, see `neighbours.warResultName`. The plain one is dialog 53. */
 export function registerWarResult(name: string, load: () => Promise<new () => UIWndBase>): void {
   warResults.register(name, load);
 }

@@ -1,33 +1,3 @@
-import { CopyTypeName } from '../../data/config/copyTypeName';
-
-/** The result window of each kind of fight. All others show the plain `WarResultCmd`. */
-const windows: readonly (readonly [string, ...(keyof typeof CopyTypeName)[]])[] = [
-  ['WarResult_EXTRA', 'superWar'],
-  ['WarResult_LADDER', 'ladderWar'],
-  ['WarResult_GVG', 'copyGVG'],
-  ['WarResult_CROSS_PEAK', 'copyPeakArena'],
-  ['WarResult_WILD', 'copyExped'],
-  ['WarResult_ARENA', 'copyAthletics'],
-  ['WarResult_CROSS_ARENA', 'troyWar'],
-  ['WarResult_COMPARE', 'copyCompareNotes'],
-  ['WarResult_WORLD_GUILD', 'copyWorldBoss'],
-  ['WarResult_GUILD_BOSS', 'copyGuild', 'copyGuild2'],
-  ['WarResult_GUILD_BOSS_CROSS', 'crossGuildBoss'],
-  ['WarResult_DEVIL', 'copyLowBefall', 'copyHighBefall'],
-  ['WarResult_DAILY', 'copyGem', 'copyWing', 'copyGold', 'copyEXP'],
-  ['WarResult_ADVENTURE', 'copyAdventure', 'copyDga'],
-  ['WarResult_GRAB_STATUE', 'copyGbs'],
-  ['WarResult_ACTIVITY_BOSS', 'copyActBoss'],
-  ['WarResult_TSR', 'copyTsr'],
-  ['WarResult_BATTLE_ROYALE', 'copyBattleRoyale'],
-];
-
-/** The class of the result window for a fight's copy type. */
-export function warResultName(copyType: number): string {
-  const row = windows.find(([, ...flags]) => flags.some(flag => CopyTypeName[flag] === copyType));
-  return row?.[0] ?? 'WarResultCmd';
-}
-
 /** What a result window shows. There is one for the whole client, see `getWarResultVO`. */
 export class WarResultVO {
   copyType = 0;

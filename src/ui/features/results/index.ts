@@ -1,8 +1,10 @@
 import type { HurtData } from '../../../data/replays/resultData';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { neighbours } from '../../framework/neighbours';
 import { registerDialog, registerWarResult } from '../../framework/registry';
 import type { WarResultVO } from '../../framework/warResults';
 import { watchLevels } from './levelUpOpener';
+import { warResultName } from './windowNames';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -45,4 +47,5 @@ registerDialog(Type.RoundRecordsDlg, () => import('./roundRecordsDlg').then(m =>
 registerDialog(Type.ExpedRewardsDlg, () => import('./expedRewardsDlg').then(m => m.ExpedRewardsDlg));
 registerDialog(Type.LevelUp, () => import('./levelUp').then(m => m.LevelUp));
 
+neighbours.warResultName = warResultName;
 watchLevels();

@@ -3,10 +3,13 @@ import { Dictionary } from '../../../framework/dictionary';
 import { createCommand } from '../composite';
 import type { UIWndBase } from '../dialog';
 import type { DialogWindowVO } from '../dialogVo';
+import { neighbours } from '../neighbours';
 import { dialogs, warResults } from '../registry';
-import { WarResultVO, warResultName } from '../warResults';
+import { WarResultVO } from '../warResults';
 
 const { WarResultCmd } = DialogWindowType;
+
+const warResultName = (copyType: number): string => neighbours.warResultName?.(copyType) ?? '';
 
 /** Makes the object of each dialog type at its first opening, and keeps it for the player's next. */
 export class DialogKeyToCMD {

@@ -39,7 +39,6 @@ import { afterLoad, dialogs, pages, rulesOfPage } from '../registry';
 import { confirmDialog } from '../utils/confirmations';
 import { uiState } from '../utils/uiState';
 import { BackButtonHandler } from './backButtonHandler';
-import { EmptyLists } from './emptyLists';
 import { MaskCmd } from './maskCmd';
 import type { MaskVO } from './maskVo';
 import { UI3dModelCmd } from './ui3dModelCmd';
@@ -101,7 +100,6 @@ export class UISystem extends System {
       hub.addListener(answers, this, this.showWhatWasLate);
     // What was bought opens more than its own message tells, and the screens ask for it.
     hub.addNetListen(this, this.showNews, ResRechargeSuccessMsg);
-    new EmptyLists(() => this.listingScreens);
   }
 
   /** Carries out a message of `sendUIMsg`. */
@@ -426,7 +424,7 @@ export class UISystem extends System {
   }
 
   /** Those whose lists may be empty. Results and celebrations need not bring anything. */
-  private get listingScreens(): DisplayNode[] {
+  get listingScreens(): DisplayNode[] {
     const dialogs = this.getOpeningDialogs().filter(view => view.getDialog()?.renewal !== 'goesOn');
     return [DisplayLayerManager.Instance.layer_PageUI, ...dialogs.map(view => view.window)];
   }

@@ -15,7 +15,9 @@ import { stage } from '../../../platform/node';
 import { pointer } from '../../../platform/pointer';
 import { TextField } from '../../../platform/text/textField';
 import { AttackTip } from './attackTip';
+import { AttributeLines } from './attributeLines';
 import { BlueHoverTips } from './blueHoverTips';
+import { FightBanners } from './fightBanners';
 import { GetItemTips } from './getItemTips';
 import { ObtainItemTipsController } from './obtainItemTipsController';
 import { RiseTextTip } from './riseTextTip';
@@ -30,6 +32,7 @@ beforeEach(() => {
   client.pass(60_000, 500);
   services.globalValue = () => undefined;
   clock.reset();
+  Object.assign(RiseTextTip.Instance, { banners: new FightBanners(), lines: new AttributeLines() });
 });
 
 /** The texts that can be seen in a view, from top to bottom of the tree. */
