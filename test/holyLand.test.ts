@@ -31,6 +31,7 @@ test('a hallow breaks through, rises, is refined, and a halo shines brighter', a
 test.each([
   ['hallow', 'Hallows', 'Thunder Horn', 'Lv.12'],
   ['dragon', 'Dragons', 'Cinder', '35'],
+  ['constellation', 'Stars', 'sign8', 'Lv.7'],
 ])('nobody’s %s looks lost before the server has told which he has', async (_, tab, name, level) => {
   const player = await play({ account: 'veteran' });
   outside.delay = 40;

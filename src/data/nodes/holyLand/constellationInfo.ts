@@ -10,6 +10,10 @@ export class ConstellationInfo {
 
   private readonly records = new Map<number, ConstellationBean>();
 
+  get hasAny(): boolean {
+    return this.records.size > 0;
+  }
+
   getInfo(id: number): ConstellationBean | undefined {
     return this.records.get(id);
   }

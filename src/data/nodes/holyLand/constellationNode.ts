@@ -1,5 +1,5 @@
 import { DialogWindowType } from '../../../framework/dialogTypes';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { hasTold, MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import * as wire from '../../../protocol/constellation';
 import { ConstellationProtoMgr } from '../../config/holyLand/constellationProtoMgr';
@@ -31,6 +31,11 @@ export class ConstellationNode extends DataNode {
 
   override getData(): ConstellationInfo {
     return this.data;
+  }
+
+  /** Whether the server has told which constellations the player has. */
+  get knowsSigns(): boolean {
+    return this.data.hasAny || hasTold(wire.ResConstellationInfoMsg);
   }
 
   reqConstellationInfo(): void {

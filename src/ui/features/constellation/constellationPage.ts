@@ -44,6 +44,8 @@ export class ConstellationPage extends page(View) {
   }
 
   override refresh(): void {
+    // Until then those of the player would seem to be locked.
+    this.ui.sphere.m_scroll.visible = node().knowsSigns;
     for (const item of this.items) item.setInfo(signs().getInfo(item.modelId));
   }
 
