@@ -1,6 +1,7 @@
 import { type CostInfo, costsOf } from '../../../data/config/gods/costs';
-import type { DrawKind } from '../../../data/config/holyLand/jiTanCostProtoManager';
+import { type DrawKind, JiTanCostProtoManager } from '../../../data/config/holyLand/jiTanCostProtoManager';
 import { inBag } from '../../../data/config/itemProtoManager';
+import { services } from '../../../framework/services';
 import type { LuckyDrawInfo } from '../../../protocol/luckyDraw';
 import { showInsufficientTip } from '../../framework/utils/costs';
 
@@ -18,7 +19,13 @@ export interface Prices {
 export function pricesOf(kind: DrawKind, count: number): Prices {
   const [first, second] =
     count === TYPE_TEN ? [kind.q_tencost1, kind.q_tencost2] : [kind.q_singlecost1, kind.q_singlecost2];
-  return { first: costsOf(first)[0], second: costsOf(second)[0] };
+  return { first: costsOf(first)[0], second: isSoldOut(kind, count) ? undefined : costsOf(second)[0] };
+}
+
+/** Diamonds buy ten arms once a day. */
+function isSoldOut({ q_type }: DrawKind, count: number): boolean {
+  if (count !== TYPE_TEN || !JiTanCostProtoManager.Instance.isArmDraw(q_type)) return false;
+  return (services.data.JiTanData.drawInfoOf(q_type)?.tenDiamonDraw ?? 1) > 0;
 }
 
 export const _isSummonEnough = (price?: CostInfo): boolean => !!price && inBag(price.id) >= price.num;

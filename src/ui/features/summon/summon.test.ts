@@ -362,4 +362,10 @@ test('ten arms are sold for diamonds once a day, though the line is slow', async
   await player.see('Ten more');
   expect(price()).toContain('x10');
   outside.delay = 1;
+  // It is the tickets that are missing, however few diamonds there are.
+  const { record } = player;
+  outside.world.act(record, turn => pay(turn, `${DIAMONDS},${record.money[DIAMONDS]}`));
+  await player.wait(1200);
+  await player.taps('Ten more');
+  expect(player.text()).toContain('Iron key');
 });

@@ -1,21 +1,14 @@
 import { GameConfig } from '../../../../core/gameConfig';
 import { DIAMONDS, FRIENDSHIP } from '../../../../data/config/currencies';
 import { CostInfo } from '../../../../data/config/gods/costs';
-import { JiTanCostProtoManager, q_lucky_cost } from '../../../../data/config/holyLand/jiTanCostProtoManager';
+import { q_lucky_cost } from '../../../../data/config/holyLand/jiTanCostProtoManager';
 import { services } from '../../../../framework/services';
 import { SECOND } from '../../../../framework/utils/durations';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { inColor } from '../../../../framework/utils/markup';
 import { clock } from '../../../../platform/clock';
-import {
-  _isSummonEnough,
-  dueOf,
-  getFreeNum,
-  pricesOf,
-  TYPE_ONE,
-  TYPE_TEN,
-} from '../../../common/draws/drawPrices';
+import { _isSummonEnough, dueOf, getFreeNum, pricesOf, TYPE_ONE } from '../../../common/draws/drawPrices';
 import type { DrawSettings } from '../../../common/draws/drawResult';
 import { drawByMeans } from '../../../framework/drawnByMeans';
 import { priceColour } from '../../../framework/utils/itemTexts';
@@ -85,14 +78,9 @@ export class ResultButtons {
 
   private drawPrice({ type, count, limitCost }: DrawSettings): void {
     const { m_buyBtn, m_freeTxt, m_numTxt, m_summonsIcon } = this.view;
-    const config = JiTanCostProtoManager.Instance;
     const kind = q_lucky_cost.find(type);
     const info = services.data.JiTanData.drawInfoOf(type);
-    const { first, second } = kind ? pricesOf(kind, count) : {};
-    const isSoldOut = config.isArmDraw(type) && count === TYPE_TEN && !!info?.tenDiamonDraw;
-    const price = limitCost
-      ? new CostInfo(...limitCost)
-      : dueOf({ first, second: isSoldOut ? undefined : second });
+    const price = limitCost ? new CostInfo(...limitCost) : kind && dueOf(pricesOf(kind, count));
     // Without the price in hand this window sends no draw, not even a free one.
     const isFree = !limitCost && count === TYPE_ONE && getFreeNum(kind, info) > 0 && _isSummonEnough(price);
     const shown = isFree ? undefined : price;

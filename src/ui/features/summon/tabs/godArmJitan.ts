@@ -142,7 +142,7 @@ export class GodArmJitan extends page(View) {
     if (infoOf(kind) && kind.q_freenum > 0 && free <= 0) this.countdown.start();
     else this.countdown.stop();
 
-    const prices = tenPrices(kind);
+    const prices = pricesOf(kind, TYPE_TEN);
     const price = dueOf(prices);
     const label = price === prices.second ? kind.q_text : '';
     drawTenButton(this.ui.ten, { price, iconScale, hasRedPoint: _isSummonEnough(prices.first) }, label);
@@ -182,7 +182,7 @@ export class GodArmJitan extends page(View) {
 
   private _onTen(kind?: DrawKind) {
     if (!kind || !infoOf(kind)) return;
-    const prices = tenPrices(kind);
+    const prices = pricesOf(kind, TYPE_TEN);
     if (!checkPrices(prices)) return;
     const draw = () => this._sendDraw(kind, TYPE_TEN);
     if (kind.q_type === DrawType.commonArm && prices.second && !_isSummonEnough(prices.first))
@@ -199,13 +199,6 @@ export class GodArmJitan extends page(View) {
 function freeDraws(kind: DrawKind): number {
   const info = infoOf(kind);
   return info ? kind.q_freenum - info.hasCount : 0;
-}
-
-/** Diamonds buy ten draws once a day. */
-function tenPrices(kind: DrawKind) {
-  const { first, second } = pricesOf(kind, TYPE_TEN);
-  const info = infoOf(kind);
-  return { first, second: info && info.tenDiamonDraw < 1 ? second : undefined };
 }
 
 function _getDrawRp(kind?: DrawKind): boolean {
