@@ -126,6 +126,17 @@ test.each([
   await player.until(() => player.find(there), there);
 });
 
+test('a poster has its button among the benefits, too', async () => {
+  const player = await play({ account: 'veteran' });
+  const poster = services.data.ActivityNode.getActTopInfo(2906n);
+  const moved = Object.assign(new ActivityInfo(), poster, { belongPanel: '1880' });
+  outside.world.tell(player.record, new ResActivitiesInfoMsg({ activities: [moved] }));
+  await player.wait(300);
+  link_Click('Panel_128_1880_1_2906');
+  await player.taps('Claim');
+  await player.see('Lanterns to light tonight: 0');
+});
+
 test('a pack is paid for and delivered, and the next can be bought at once', async () => {
   const player = await inHub('Offers', 'Weekly packs');
   const before = owned(BEAD);

@@ -1,10 +1,10 @@
 import { services } from '../../../framework/services';
 import { GetNumArray } from '../../../framework/utils/text';
-import type { ActivityDetailInfo, ActivityInfo, WidgetInfo } from '../../../protocol/activities';
+import type { ActivityDetailInfo, ActivityInfo } from '../../../protocol/activities';
 import { DataNode } from '../dataNode';
 import { ActivityPanelId, ActivityType, SUB_ACTIVITIES, TAB_FUNCTIONS } from './activityKinds';
 import { SpecialRedPoint } from './specialRedPoint';
-import { findWidget, isDrawReady } from './widgetParams';
+import { isDrawReady } from './widgetParams';
 
 /** The foot tab of the grouped panel under which an activity stands. */
 export const tabOf = ({ panelTab }: ActivityInfo): number => Number(panelTab) || 1;
@@ -159,11 +159,6 @@ export abstract class ActivityList extends DataNode {
 
   GetCurActivieInfo(): ActivityDetailInfo | undefined {
     return this.GetActivityInfoByID(this.CurActivityID);
-  }
-
-  GetWidghtInfoFromCur(widgetId: number): WidgetInfo | undefined {
-    const detail = this.GetCurActivieInfo();
-    return detail && findWidget(detail, widgetId).widget;
   }
 
   // activities that are made of others

@@ -131,7 +131,7 @@ export class NewActivityBody_6 extends widget(activityView('body_6')) {
 /** The one button of a poster: it leads to another activity or to a function, or it claims. */
 export class NewActivityBody_10 extends widget(activityView('body_10')) {
   draw() {
-    const activity = this.node.GetCurActivieInfo();
+    const activity = this.node.GetActivityInfoByID(this.activityId);
     if (!activity) return;
     const { modelType, missions } = activity;
     const { m_button, m_count } = this.ui;

@@ -119,7 +119,7 @@ export class NewActivityTitle_GodHeart extends widget(activityView('title_GodHea
     const { node } = this;
     this.walk({ [Own.picture]: () => this.sendUIMsg(UIMsgType.background, '', { ignoreAnim: true }) });
     this.nowDay = numberAt(this.widgets, Own.today, 1);
-    const detail = node.GetCurActivieInfo();
+    const detail = node.GetActivityInfoByID(this.activityId);
     if (!detail) {
       if (node.TargetTaskMergeId) node.ReqActivityInfo(node.TargetTaskMergeId);
       return;

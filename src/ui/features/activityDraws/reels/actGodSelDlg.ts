@@ -55,7 +55,6 @@ export class ActGodSelDlg extends dialog(View) {
   private troop = ALL;
   private pick: GodPictorialInfo | null = null;
   private candidates: readonly GodPictorialInfo[] = [];
-  private countdownId?: number;
 
   override initLogic() {
     const { about, upper, lower, tabs, list, sure, cancel } = this.ui;
@@ -82,13 +81,10 @@ export class ActGodSelDlg extends dialog(View) {
     });
   }
 
-  override fill([pick, candidates, activityId]: GodChoiceArgs) {
-    const widgets = services.data.ActivityNode.GetActivityInfoByID(activityId)?.activityWidgets;
+  override fill([pick, candidates]: GodChoiceArgs) {
     this.candidates = candidates;
     this.showTroop(ALL);
     this.setPick(pick);
-    this.countdownId = widgets?.findLast(({ ctrlIndex }) => ctrlIndex === COUNTDOWN_WIDGET)?.widgetId;
-    this.ui.countdown.visible = this.countdownId !== undefined;
     this.showTime();
   }
 
@@ -106,8 +102,10 @@ export class ActGodSelDlg extends dialog(View) {
   }
 
   private showTime(): void {
-    if (this.countdownId === undefined) return;
-    const countdown = services.data.ActivityNode.GetWidghtInfoFromCur(this.countdownId);
+    const [, , activityId] = this.args;
+    const widgets = services.data.ActivityNode.GetActivityInfoByID(activityId)?.activityWidgets;
+    const countdown = widgets?.findLast(({ ctrlIndex }) => ctrlIndex === COUNTDOWN_WIDGET);
+    this.ui.countdown.visible = !!countdown;
     if (countdown) LoopTextTime(countdown, this.ui.time);
   }
 }
