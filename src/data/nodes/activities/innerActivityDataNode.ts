@@ -59,7 +59,7 @@ export class InnerActivityDataNode extends DataNode {
 
   private _updateActivitieDetailInfo(message: wire.ResInnerActivityDetailInfoMsg): void {
     this.handler.setActivityDetailInfo(message.detail);
-    MsgDispatcher.Instance.sendEvent(UPDATE_ACTIVITY_INFO, message);
+    MsgDispatcher.Instance.sendEvent(UPDATE_ACTIVITY_INFO, message, message.detail.activityId);
     MsgDispatcher.Instance.sendEvent(Message.BuySourceData);
   }
 
@@ -70,12 +70,12 @@ export class InnerActivityDataNode extends DataNode {
 
   private _updateMissionInfoChange(message: wire.ResInnerMissionInfoChangeMsg): void {
     this.handler.changeMissionInfo(message);
-    MsgDispatcher.Instance.sendEvent(UPDATE_ACTIVITY_INFO, message);
+    MsgDispatcher.Instance.sendEvent(UPDATE_ACTIVITY_INFO, message, message.activityId);
     MsgDispatcher.Instance.sendEvent(Message.BuySourceData);
   }
 
   private _updateSimpleInfo(message: wire.ResInnerUpdateSimpleInfoMsg): void {
     this.handler.setSimple(message.simpleInfo);
-    MsgDispatcher.Instance.sendEvent(UPDATE_ACTIVITY_INFO, message);
+    MsgDispatcher.Instance.sendEvent(UPDATE_ACTIVITY_INFO, message, message.simpleInfo.activityId);
   }
 }

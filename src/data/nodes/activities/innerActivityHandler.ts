@@ -23,7 +23,7 @@ export const SPRINT_PAYMENT_POINT = 0;
 /** Which inner activities run, and what is known of each. */
 export class InnerActivityHandler {
   static readonly ADD_ACTIVITY_ID = 'ADD_ACTIVITY_ID_MSG';
-  /** Comes with the message that has changed an activity. */
+  /** Comes with the message that has changed an activity, and with the activity's id. */
   static readonly UPDATE_ACTIVITY_INFO = 'UPDATE_ACTIVITY_INFO_MSG';
   static readonly CLOSE_ACTIVITY = 'CLOSE_ACTIVITY_MSG';
 
