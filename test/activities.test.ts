@@ -1,4 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { pay } from '../sandbox/game/wallet';
 import { SDKOperate } from '../src/core/shell/sdkOperate';
 import { getGodCanMaxLvl } from '../src/data/config/gods/godLevels';
 import { ItemProtoManager } from '../src/data/config/itemProtoManager';
@@ -10,10 +11,12 @@ import { Message } from '../src/framework/message';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
+import { GlobalConst } from '../src/framework/utils/globalConst';
 import { lang } from '../src/framework/utils/lang';
 import type { Component } from '../src/platform/kit/component';
 import type { List } from '../src/platform/kit/list';
 import { gameScreen } from '../src/platform/screen';
+import type { TextField } from '../src/platform/text/textField';
 import {
   ActivityInfo,
   ActivityMissionInfo,
@@ -99,6 +102,15 @@ test('an exchange sends nothing before its material is chosen, then takes it', a
   const before = owned(STONE);
   await player.taps(lang('sure'));
   expect(owned(STONE)).toBe(before - 5);
+});
+
+test('the price of an exchange is red as soon as the player has spent the gold elsewhere', async () => {
+  const player = await inHub('Offers', 'Caravan');
+  const price = () => (player.find('txt1') as TextField).text;
+  expect(price()).toContain(GlobalConst.DEEP_GREEN);
+  outside.world.act(player.record, turn => pay(turn, `-1,${owned(-1)}`));
+  await player.wait(300);
+  expect(price()).toContain(GlobalConst.DEEP_RED);
 });
 
 test('the forge leads to an exchange, which takes the chosen hero', async () => {

@@ -18,6 +18,7 @@ import { widget } from '../../../common/activities/newActivityCom';
 import { fillList, isKnownKind, showItemOrHero } from '../../../common/activities/rewardIcons';
 import { askFirst } from '../../../common/askFirst';
 import { batchHandleTips00 } from '../../../framework/alerts';
+import { drawByMeans } from '../../../framework/drawnByMeans';
 import { showItem, textQuality } from '../../../framework/icons/itemIcon';
 import { showInsufficientTip } from '../../../framework/utils/costs';
 import { setObjPos } from '../../../framework/utils/placing';
@@ -142,7 +143,9 @@ export class NewActivityBody_16 extends widget(activityView('body_16')) {
         for (const [i, cost] of costs.entries()) {
           const [icon, text] = fields[i];
           icon.url = itemIconUrl(cost[1]);
-          text.ubb = greenOrRed(!isShort(cost), shortNumberByUnit(cost[2]));
+          drawByMeans(text, () => {
+            text.ubb = greenOrRed(!isShort(cost), shortNumberByUnit(cost[2]));
+          });
         }
       },
       3: ({ params }) => {
