@@ -248,13 +248,26 @@ test('an advert whose answer comes after it was closed leaves the next one open'
   await player.see('Have a look');
   const { ActivityNode } = services.data;
   const [mission] = ActivityNode.GetActivityInfoByID(2951n)!.missions;
-  ActivityNode.popUps.addAds([{ activityId: 2951n, mission: new ActivityMissionInfo(mission) }]);
+  ActivityNode.popUps.addAds([{ activityId: 2901n, mission: new ActivityMissionInfo(mission) }]);
   outside.delay = 20;
   await player.tap('Have a look');
   closeDialogByType(Type.ActivityAdWindow);
   await player.wait(4000);
   outside.delay = 1;
   expect(isOpen(Type.ActivityAdWindow)).toBe(true);
+});
+
+test.each([
+  ['an advert', 'Have a look'],
+  ['guide pop-ups', 'To the gifts'],
+])('%s: what points to an activity closes when that is over', async (name, button) => {
+  const player = await play({ account: 'veteran' });
+  await player.press(`Begin or end ${name}`);
+  backPageMain();
+  await player.see(button);
+  await player.press(`Begin or end ${name}`);
+  await player.wait(3000);
+  expect(services.uiSystem.getOpeningDialogs()).toEqual([]);
 });
 
 test('guide pop-ups follow one another, each once', async () => {

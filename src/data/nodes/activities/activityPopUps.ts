@@ -38,9 +38,16 @@ export class ActivityPopUps {
 
   addAds(ads: readonly ActivityAd[]): void {
     for (const args of ads)
-      announce('offer', () =>
+      this.advertise(args.activityId, () =>
         services.openDialog(DialogWindowType.ActivityAdWindow, { args, isModal: true }),
       );
+  }
+
+  /** Shows what an activity says of itself, unless it has ended before the player was free. */
+  advertise(activityId: bigint, show: () => void): void {
+    announce('offer', () => {
+      if (this.node.getActTopInfo(activityId)) show();
+    });
   }
 
   /** Leads to an activity that the server wants the player to see. */

@@ -93,8 +93,15 @@ it('advertises an activity once, until it has ended, and not again after a lost 
   data.ActivityNode.popUps.rpCount = 1;
   tell(new ResMyPlayerInfoMsg());
   expect([begin(), data.ActivityNode.popUps.rpCount]).toEqual([[], 1]);
-  tell(new wire.ResActivitiesClosedMsg({ activityIds: [1n, 2n] }));
+  const end = () => tell(new wire.ResActivitiesClosedMsg({ activityIds: [1n, 2n] }));
+  end();
   expect(begin()).toHaveLength(2);
+  end();
+  tell(new wire.ResActivitiesInfoMsg({ activities }));
+  tell(detailOf(1n));
+  end();
+  pass(2100);
+  expect(opened).toEqual([]);
 });
 
 it('the red point of the pushed packs is drawn anew when the player has looked at them', () => {

@@ -1,4 +1,3 @@
-import { announce } from '../../../core/announcements';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
@@ -20,12 +19,10 @@ export class OpenPageHandler {
         : info.activityType === ActivityType.achieveGift;
     if (!isShown) return;
     this.m_node.advertised.add(activityId);
-    announce('offer', () => this.show(activityId, info.activityType));
+    this.m_node.popUps.advertise(activityId, () => this.show(activityId, info.activityType));
   }
 
   private show(activityId: bigint, activityType: string): void {
-    // It may have ended while it waited.
-    if (!this.m_node.getActTopInfo(activityId)) return;
     if (activityType === ActivityType.achieveGift) services.openLink('panel_9003');
     else services.openDialog(DialogWindowType.GreatGiftPackDlg, { args: [activityId], isModal: true });
   }

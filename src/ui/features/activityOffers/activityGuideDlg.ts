@@ -4,6 +4,8 @@ import {
   type ActivityGuideParam,
   PARTNER_GIFT,
 } from '../../../data/nodes/activities/activityGuideData';
+import { services } from '../../../framework/services';
+import { ACTIVITY_ENDS } from '../../common/activities/activityEnd';
 import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
 import { setPageTextTip } from '../../framework/icons/labels';
@@ -26,6 +28,11 @@ export class ActivityGuideDlg extends dialog(View) {
   override initLogic() {
     this.click(this.ui.button, this.goThere);
     onTap(this.ui.picture, () => this.goThere());
+    this.closeWhenGone(...ACTIVITY_ENDS);
+  }
+
+  override hasGone() {
+    return !!this.entry && !services.data.ActivityNode.getActTopInfo(this.entry.activityID);
   }
 
   override onRemove() {
@@ -40,6 +47,8 @@ export class ActivityGuideDlg extends dialog(View) {
     setPageTextTip(tip, entry.getTipsText());
     button.title = entry.getButton().text;
     this.MsgDispatcher.sendEvent(ActivityGuideData.OPENED_ACTIVITY_DLG, entry);
+    // It may have waited for another window.
+    if (this.hasGone()) this.onHideSelf();
   }
 
   private goThere(): void {

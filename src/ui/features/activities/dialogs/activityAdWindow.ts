@@ -2,6 +2,7 @@ import { ButtonState } from '../../../../data/nodes/activities/activityKinds';
 import type { ActivityAd } from '../../../../data/nodes/activities/activityPopUps';
 import { getButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
 import { NotifyOpenOActivityPanelMsg } from '../../../../protocol/activities';
+import { ACTIVITY_ENDS } from '../../../common/activities/activityEnd';
 import { drawButton } from '../../../common/activities/activityUtils';
 import { widget } from '../../../common/activities/newActivityCom';
 import { layout } from '../../../framework/layout';
@@ -17,7 +18,7 @@ const View = layout(PageNewActivity, 'ExhangeEntrance', {
 const BUTTON = 2;
 const LEAST_TEXT_HEIGHT = 110;
 
-/** The advert of a mission. It stays until the server has said where its button leads. */
+/** The advert of a mission. It stays until the server has said where its button leads, or the activity is over. */
 export class ActivityAdWindow extends widget(View) {
   override readonly renewal = 'showsAnew';
   override initLogic() {
@@ -31,6 +32,11 @@ export class ActivityAdWindow extends widget(View) {
         NotifyOpenOActivityPanelMsg,
       ),
     );
+    this.closeWhenGone(...ACTIVITY_ENDS);
+  }
+
+  override hasGone() {
+    return !this.node.getActTopInfo(this.activityId);
   }
 
   override fill({ activityId, mission }: ActivityAd) {
