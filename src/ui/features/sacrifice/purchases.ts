@@ -27,11 +27,9 @@ const items = ItemProtoManager.Instance;
 
 export const offeredGod = () => protos.getBestProfitCfg(altar().getMaxScarcificeGodLv());
 
-export const _onSpeedUp = () => openDialog(DialogWindowType.SpeedUpDlg, null, { isModal: true });
-
 /** An empty altar has nothing to speed up. */
-export function _openOneGodPage(): void {
-  if (altar().getSacrificeCount()) _onSpeedUp();
+export function _onSpeedUp(): void {
+  if (altar().getSacrificeCount()) openDialog(DialogWindowType.SpeedUpDlg, null, { isModal: true });
   else PromptProtoMgr.ShowText(Prompt.altarEmpty);
 }
 

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
+import { pay } from '../../../../sandbox/game/wallet';
 import { outside, type Player, play } from '../../../../test/headless';
-import { BEADS } from '../../../data/config/holyLand/sacrificeProtoMgr';
+import { BEADS, SPIRIT } from '../../../data/config/holyLand/sacrificeProtoMgr';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { lang } from '../../../framework/utils/lang';
 import { pointer } from '../../../platform/pointer';
@@ -76,6 +77,16 @@ test('an enchanting is bought, spirit is exchanged for beads, and the log leads 
   expect(beads()).toBe(before + 1);
   await anna.taps('log', 'goto');
   expect(anna.find('back')).toBeTruthy();
+});
+
+test('whoever can’t pay for a god is sold no hours of an altar that produces nothing', async () => {
+  const anna = await atAltar('veteranRests');
+  for (const pos of [0, 1, 2, 3, 4]) await anna.taps(`god_${pos}`);
+  expect(altar().getSacrificeCount()).toBe(0);
+  outside.world.act(anna.record, turn => pay(turn, `${SPIRIT},${anna.record.money[SPIRIT]}`));
+  await anna.wait(6000);
+  await anna.taps('buy');
+  expect(anna.text()).toContain('Tap a god');
 });
 
 test('nothing is for sale until the server has told what the player has and has bought', async () => {

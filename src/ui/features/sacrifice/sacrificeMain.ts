@@ -23,14 +23,7 @@ import { showHappyGetDialog } from '../../framework/utils/rewardWindows';
 import { SetProcessRect, setTextScale } from '../../framework/utils/styling';
 import { PageSacrifice } from '../../packages/PageSacrifice';
 import { drawPlayer } from './parts';
-import {
-  _onBuy,
-  _onBuyEnchantingCount,
-  _onExchange,
-  _onSpeedUp,
-  _openOneGodPage,
-  offeredGod,
-} from './purchases';
+import { _onBuy, _onBuyEnchantingCount, _onExchange, _onSpeedUp, offeredGod } from './purchases';
 import { ENCHANTING_MS, SacrificeEffect } from './sacrificeEffect';
 import { SacrificeGodModel } from './sacrificeGodModel';
 import { SacrificeGodsOperate } from './sacrificeGodsOperate';
@@ -156,7 +149,7 @@ export class SacrificeMain extends page(View) {
       ],
       [other.m_back, lang('back'), () => this._onOtherBack()],
       [other.m_go, lang('123003'), () => this.chooseHost(DialogWindowType.GotoOtherDlg)],
-      [menu.m_speedUp, lang('123007'), _openOneGodPage],
+      [menu.m_speedUp, lang('123007'), _onSpeedUp],
       [menu.m_log, lang('118010'), () => this.chooseHost(DialogWindowType.SacrificeLogDlg)],
       [menu.m_exchange, lang('altarExchange'), _onExchange],
     ] as const) {
