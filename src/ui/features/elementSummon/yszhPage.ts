@@ -72,6 +72,8 @@ export class YSZHPage extends page(View) {
     this.click(stage.m_tenBtn, () => this.tenBtnClick());
     this.click(stage.m_yulanBox, () => this.openPreview());
     this.click(shop, () => link_Click(`activity_${this.m_act_id}`, PageUIType.elementStar, 0));
+    // One of them may be free.
+    this.hideUntilTold(ResDrawInfoMsg, stage.m_oneBtn, stage.m_tenBtn);
     for (const news of [ResActivitiesInfoMsg, ResActivitiesClosedMsg])
       this.listen(news, () => this.showActivities());
     for (const news of [ResDrawInfoMsg, ResDrawResultMsg]) this.listen(news, () => this.refresh());

@@ -3,7 +3,11 @@ import { cfg } from '../../../framework/cfg';
 import { lang } from '../../../framework/utils/lang';
 import { rich } from '../../../framework/utils/text';
 import { secondToTimeStr } from '../../../framework/utils/times';
-import { ResSacrificePlayersMsg, type SacrificePlayerBean } from '../../../protocol/sacrifice';
+import {
+  ResSacrificeInfoMsg,
+  ResSacrificePlayersMsg,
+  type SacrificePlayerBean,
+} from '../../../protocol/sacrifice';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { PageSacrifice } from '../../packages/PageSacrifice';
@@ -26,10 +30,11 @@ export class GotoOtherDlg extends dialog(View) {
   protected override answersFirst = true;
 
   override initLogic() {
-    const { others, players } = this.ui;
+    const { others, players, about } = this.ui;
     this.title = lang('123003');
     players.rows<SacrificePlayerBean>((player, row) => this.drawRow(player, row));
     this.click(others, () => this._onReqSacrificePlayers());
+    this.hideUntilTold(ResSacrificeInfoMsg, about);
     this.listen(ResSacrificePlayersMsg, () => this._setCommon());
   }
 

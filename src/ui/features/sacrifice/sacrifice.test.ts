@@ -98,6 +98,10 @@ test('nothing is for sale until the server has told what the player has and has 
   expect(anna.text()).not.toMatch(/\b0\b/);
   await anna.tap('enchant');
   expect(anna.text()).not.toContain('Tap a god');
+  await anna.tap('go');
+  await anna.see('changeBatch');
+  expect(anna.text()).not.toMatch(/\b0\b/);
+  await anna.taps('closeBtn');
   await anna.wait(4000);
   outside.delay = 1;
   await anna.taps('countLine');

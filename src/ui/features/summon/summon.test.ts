@@ -231,6 +231,16 @@ test.each([0, 1, 2])('tab %i may have opened on a dead line: it asks again at th
   await player.until(() => player.sent(ReqDrawInfoMsg).length, 'the question');
 });
 
+test.each([1, 2])('tab %i offers its draws when the server has told which of them are free', async tab => {
+  await playWithoutActivities(`veteranComesFirst${tab}`);
+  outside.delay = 15;
+  await openAltar(tab);
+  expect(player.text()).not.toContain('Summon ×1 ');
+  await player.see('Summon ×1');
+  outside.delay = 1;
+  expect(player.text()).toContain('Free(1)');
+});
+
 test('a wish needs a hero, who stays chosen under a filter', async () => {
   const callback = vi.fn();
   openDialog(Type.DrawGodSelDlg, [0, [1001, 1012], 'Whom?'], { callback });

@@ -76,6 +76,7 @@ export class DragonSummon extends page(View) {
     this.click(ui.pack, this._onDragonPack);
     this.click(ui.nextBox, () => this.score.onBox());
     this.hideUntilTold(ResDragonScoreInfoMsg, view.m_barTxt);
+    this.hideUntilTold(ResDrawInfoMsg, ui.one, ui.ten);
     this.listen(ResDrawInfoMsg, () => this.refresh());
     this.listen(ResDragonScoreInfoMsg, () => this.refresh());
     this.listen(ResDrawResultMsg, () => {

@@ -86,6 +86,7 @@ export class GodArmJitan extends page(View) {
     this.click(ui.nextBox, () => this.score.onBox());
     this._initBoxinfo([view.m_box0, view.m_box1, view.m_box2, view.m_box3, view.m_box4]);
     this.hideUntilTold(ResArmScoreInfoMsg, view.m_barTxt);
+    this.hideUntilTold(ResDrawInfoMsg, ui.one, ui.ten);
     this.listen(ResDrawInfoMsg, () => this.refresh());
     this.listen(ResArmScoreInfoMsg, () => this.refresh());
     this.listen(ResDrawResultMsg, () => {
