@@ -16,12 +16,13 @@ export class Pointer {
   pressed: DisplayNode | undefined;
   /** How often the player has pressed or scrolled anything. */
   touches = 0;
+  /** Whether the touch under way is no tap any more, whatever it ends on. */
+  slipped = false;
   /** Handlers that see every notice first, stage-wide, and may stop it: guides, covers, idle watches. */
   readonly watchers = new Set<(type: PointerType, notice: PointerNotice) => void>();
 
   private startX = 0;
   private startY = 0;
-  private slipped = false;
   private over: DisplayNode | undefined;
 
   press(x: number, y: number): void {

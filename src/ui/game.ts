@@ -5,6 +5,7 @@ import type { UISystem } from './framework/system/uiSystem';
 import { AttributeLines } from './framework/tips/attributeLines';
 import { FightBanners } from './framework/tips/fightBanners';
 import { RiseTextTip } from './framework/tips/riseTextTip';
+import { guardTaps } from './framework/touchedRows';
 
 // Every page and dialog that opens after the login is known from here on. Their code is loaded when they open.
 import.meta.glob(['./main/index.ts', './main/*/index.ts', './common/*/index.ts', './features/*/index.ts'], {
@@ -16,4 +17,5 @@ export function offerGameUI(): void {
   services.windows = windows;
   Object.assign(RiseTextTip.Instance, { banners: new FightBanners(), lines: new AttributeLines() });
   new EmptyLists(() => (services.uiSystem as UISystem).listingScreens);
+  guardTaps();
 }

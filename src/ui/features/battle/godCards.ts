@@ -7,6 +7,7 @@ import { ease, stopTweens, tween } from '../../../platform/tween';
 import { drawGod } from '../../common/godIcons';
 import { onTap } from '../../framework/buttonEffects';
 import { godItemUIDead } from '../../framework/icons/heroIcon';
+import { dropTap } from '../../framework/touchedRows';
 import { SetProcessRect } from '../../framework/utils/styling';
 import type { FightView, ViewOf } from './fightView';
 
@@ -100,6 +101,8 @@ export class GodCards {
   private drawFace(card: Card, god: GodCard['godInfo'], isKnown: boolean) {
     this.faces.set(card, faceOf(god));
     const { m_godIcon: icon, m_BuffList: buffs } = card.m_item;
+    // Who touches the card means the skill of the god that he saw.
+    dropTap(card);
     drawGod(icon, isKnown ? god : undefined);
     buffs.rows((url: string, row) => {
       row.m_icon.url = url;

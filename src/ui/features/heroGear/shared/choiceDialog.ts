@@ -2,7 +2,6 @@ import { ResPath } from '../../../../core/resPath';
 import type { AttributeRow } from '../../../../data/config/gods/attributeTexts';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
-import { pointer } from '../../../../platform/pointer';
 import type { GodPictorialInfo } from '../../../../protocol/godRecords';
 import { ItemInfo } from '../../../../protocol/itemRecords';
 import { dialog } from '../../../framework/dialog';
@@ -29,11 +28,6 @@ export interface Choice {
   /** It stands for what the slot holds now. */
   isWorn?: boolean;
 }
-
-const isSame = (one: Choice, other?: Choice): boolean =>
-  one.item.itemModelId === other?.item.itemModelId &&
-  one.god?.godId === other.god?.godId &&
-  one.isWorn === other.isWorn;
 
 export const oneOf = (itemModelId: number) => new ItemInfo({ itemModelId, num: 1 });
 
@@ -76,10 +70,6 @@ export abstract class ChoiceDialog<C extends Choice> extends dialog(View) {
 
   protected showChoices(choices: readonly C[]): void {
     const { list, none } = this.ui;
-    const before = list.items as readonly C[];
-    const touched = before.findIndex((_, i) => list.rowOf(i)?.m_wearButton === pointer.pressed);
-    // The button under the player's finger would do what he hasn't chosen.
-    if (touched >= 0 && !isSame(before[touched], choices[touched])) pointer.cancel();
     list.items = choices;
     none.visible = !choices.length;
   }
