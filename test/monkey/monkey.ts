@@ -56,6 +56,8 @@ export class Monkey {
   /** Taken on the main page, after each stroll. */
   private readonly counts: Count[] = [];
   private readonly events = { logins: 0, 'lost connections': 0, days: 0 };
+  /** The features whose samples it hasn't come to. */
+  private readonly missed = new Set<string>();
   private veterans = 0;
 
   /** What it does, and how often in a thousand steps. */
@@ -80,6 +82,7 @@ export class Monkey {
   /** Plays for so many minutes of the game, and gives the faults. */
   async run(minutes: number, features = FEATURES): Promise<string[]> {
     startAfresh();
+    for (const feature of features) this.missed.add(feature);
     const end = clock.now + minutes * MINUTE;
     while (clock.now < end)
       for (const feature of this.dice.shuffled(features))
@@ -98,6 +101,7 @@ export class Monkey {
       Object.entries(this.events)
         .map(([what, times]) => `${times} ${what}`)
         .join(', '),
+      ...(this.missed.size ? [`no stroll from ${[...this.missed].join(' ')}`] : []),
       ...totals(this.counts),
     ];
   }
@@ -106,6 +110,7 @@ export class Monkey {
     await this.arrive(++this.veterans);
     for (const [name, sample] of Object.entries(await samplesOf(feature))) {
       if (clock.now >= end) return;
+      this.missed.delete(feature);
       this.diary.outset = `"${name}" of ${feature}`;
       outside.delay = 1;
       if ((await this.show(sample)) && this.dice.chance(SHARE_OF_VISITS))
