@@ -327,6 +327,7 @@ describe('flying items', () => {
     const { caster, shoot, pass, inTheAir } = givenShot(EmitterType.Paper, { q_amount: 1, q_speed: 1 });
     shoot();
     pass(33);
+    // biome-ignore lint/complexity/useLiteralKeys: it is private
     const isSeen = () => inTheAir()[0]['m_obj']?.getEffect()?.active;
     caster.m_dieState = true;
     pass(33);

@@ -89,6 +89,7 @@ test('what shows a count is drawn again when that changes, and nothing else', ()
 });
 
 test('nothing is drawn for a screen that has gone, nor for what a row showed before', () => {
+  // biome-ignore lint/complexity/useLiteralKeys: it isn't public
   const { list } = prices['ui'];
   list.items = [WOOD];
   drawn = [];
