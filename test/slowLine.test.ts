@@ -5,6 +5,7 @@ import { DisplayLayerManager } from '../src/core/displayLayerManager';
 import { fights } from '../src/core/fights';
 import { running } from '../src/core/running';
 import { uiRoot } from '../src/core/screenConfig';
+import { whereabouts } from '../src/core/whereabouts';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
 import { q_funcopen } from '../src/data/config/qFuncopenProtoManger';
 import { RankKind } from '../src/data/nodes/arenas/rankKind';
@@ -806,7 +807,7 @@ test.each([
   ['the star maze', PageUIType.starMaze, 'n4'],
   ['the bosses', PageUIType.worldBoss, 'addCount'],
 ])(
-  'a challenge of %s is for sale when its price is known, which grows with each',
+  'a challenge of %s is offered with one tap, as soon as its price is known, which grows with each',
   async (_, page, button) => {
     const account = 'veteranWhoBuys';
     const offer = () => (player.find('sure') ? player.text().split('More entries')[1] : undefined);
@@ -826,9 +827,49 @@ test.each([
     await player.wait(SECOND);
     await player.taps(button);
     expect(offer()).toBeUndefined();
-    await player.wait(10 * SECOND);
+    await player.until(offer, 'the offer', 10 * SECOND);
     outside.delay = 1;
-    await player.taps(button);
     expect(offer()).toBe(second);
+  },
+);
+
+test.each([
+  {
+    what: 'the hall of the arenas',
+    hall: PageUIType.arena,
+    tap: 'Cross arena',
+    isThere: () => whereabouts() === PageUIType.crossArena,
+  },
+  {
+    what: 'the hall of wars',
+    hall: PageUIType.crossSports,
+    tap: 'Cross arena',
+    isThere: () => whereabouts() === PageUIType.crossArena,
+  },
+  {
+    what: 'the cross arena',
+    hall: PageUIType.crossArena,
+    tap: 'Find a rival',
+    isThere: () => isOpen(DialogWindowType.CrossOpponentsDlg),
+  },
+  {
+    what: 'the masters',
+    hall: PageUIType.extraRank,
+    tap: 'Find a match',
+    isThere: () => isOpen(DialogWindowType.ExRankMatchDlg),
+  },
+])(
+  '$what: a tap that needs what the server is still telling waits for that',
+  async ({ hall, tap, isThere }) => {
+    player = await play({ account: 'veteranInAHurry' });
+    outside.delay = SLOW;
+    openPage(hall);
+    await player.wait(SECOND);
+    await player.tap(tap);
+    expect(isThere()).toBe(false);
+    await player.until(isThere, 'what was tapped', 15 * SECOND);
+    outside.delay = 1;
+    closeAll();
+    await player.wait(SECOND);
   },
 );

@@ -1,5 +1,6 @@
 import { askServer } from '../../../core/connection/askServer';
 import { closeDialogByType, closerOf } from '../../../core/dialogs';
+import { whenTold } from '../../../core/whenTold';
 import { ifStillHere } from '../../../core/whereabouts';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { hasTold, MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -160,15 +161,15 @@ export class CrossLadderNode extends DataNode {
 
   /** The price rises with each that was bought today, so it has to be known how many those are. */
   buyTicket(fromChallenge = false): void {
-    if (!hasTold(wire.ResCrossLadderPanelInfoMsg)) return;
-    const buy = (count: number) => this.ReqCrossLadderBuyChallCnt(count);
-    offerTickets({
-      left: this.leftBuyCnt,
-      bought: this.data.buyCnt,
-      prices: this.mgr.ticketCost,
-      fromChallenge,
-      buy,
-    });
+    whenTold(wire.ResCrossLadderPanelInfoMsg, () =>
+      offerTickets({
+        left: this.leftBuyCnt,
+        bought: this.data.buyCnt,
+        prices: this.mgr.ticketCost,
+        fromChallenge,
+        buy: count => this.ReqCrossLadderBuyChallCnt(count),
+      }),
+    );
   }
 
   // fights

@@ -1,5 +1,6 @@
 import { askServer } from '../../../core/connection/askServer';
 import { closeDialogByType } from '../../../core/dialogs';
+import { whenTold } from '../../../core/whenTold';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { hasTold, MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
@@ -144,15 +145,15 @@ export class ExtraRankDataNode extends DataNode {
 
   /** The price rises with each that was bought today, so it has to be known how many those are. */
   buyTicket(fromChallenge = false): void {
-    if (!hasTold(wire.ResMyGradeInfoMsg)) return;
-    const buy = (count: number) => this.reqExtraBuyChallengeCnt(count);
-    offerTickets({
-      left: this.leftBuyCnt,
-      bought: this.model.boughtCnt,
-      prices: this.mgr.ticketCost,
-      fromChallenge,
-      buy,
-    });
+    whenTold(wire.ResMyGradeInfoMsg, () =>
+      offerTickets({
+        left: this.leftBuyCnt,
+        bought: this.model.boughtCnt,
+        prices: this.mgr.ticketCost,
+        fromChallenge,
+        buy: count => this.reqExtraBuyChallengeCnt(count),
+      }),
+    );
   }
 
   CheckPlayerInfo(entry: ExtraPlayer, withTroops = true): void {

@@ -1,8 +1,9 @@
 import { askServer } from '../../../core/connection/askServer';
 import { closeDialogByType } from '../../../core/dialogs';
+import { whenTold } from '../../../core/whenTold';
 import { ifStillHere, placeOfNow } from '../../../core/whereabouts';
 import { DialogWindowType } from '../../../framework/dialogTypes';
-import { hasTold, type MessageClass, MsgDispatcher } from '../../../framework/msgDispatcher';
+import { type MessageClass, MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
@@ -136,7 +137,10 @@ export class StarCopyNode extends DataNode {
 
   /** The price rises with each that was bought today, so it has to be known how many those are. */
   buyTicket(): void {
-    if (!hasTold(wire.ResStarsMazePanelMsg)) return;
+    whenTold(wire.ResStarsMazePanelMsg, () => this.offerTickets());
+  }
+
+  private offerTickets(): void {
     const buyable = this.leftBuyCnt;
     if (buyable > 0) {
       const args = {

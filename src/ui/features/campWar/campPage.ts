@@ -2,6 +2,7 @@ import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { ResPath } from '../../../core/resPath';
 import { running } from '../../../core/running';
 import { ScreenConfig } from '../../../core/screenConfig';
+import { whenTold } from '../../../core/whenTold';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { whyNoAttack } from '../../../data/nodes/campWar/attackRules';
@@ -10,7 +11,6 @@ import { type CampCity, type CampInfo, type CampLog, LogKind } from '../../../da
 import { CampUtil, campPicture } from '../../../data/nodes/campWar/campUtil';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
-import { hasTold } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
@@ -204,11 +204,12 @@ export class CampPage extends page(View) implements Borrower {
   private _onClickCity(city: CampCity) {
     this.playBtnSound();
     // Until then nobody knows whose city it is.
-    if (!war().getMyCampId() && !hasTold(ResCrossSvsInfoMsg)) return;
-    const refusal = whyNoAttack(city, war().front);
-    if (!refusal) openDialog(Type.CampCityChallengeDlg, [city]);
-    else if ('prompt' in refusal) PromptProtoMgr.ShowText(refusal.prompt);
-    else services.floatTip(lang(refusal.tip));
+    whenTold(ResCrossSvsInfoMsg, () => {
+      const refusal = whyNoAttack(city, war().front);
+      if (!refusal) openDialog(Type.CampCityChallengeDlg, [city]);
+      else if ('prompt' in refusal) PromptProtoMgr.ShowText(refusal.prompt);
+      else services.floatTip(lang(refusal.tip));
+    });
   }
 
   private _onBox() {

@@ -1,5 +1,6 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { commonPicture, sysPicture } from '../../../core/resPath';
+import { whenTold } from '../../../core/whenTold';
 import { ifStillHere } from '../../../core/whereabouts';
 import { CrossArenaProtoManager, q_troy_robot } from '../../../data/config/arenas/crossArenaProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
@@ -15,7 +16,11 @@ import { UIMsgType } from '../../../framework/uiMsgType';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { timeAgo } from '../../../framework/utils/times';
-import type { CrossArenaRankInfo, CrossArenaReport } from '../../../protocol/crossArena';
+import {
+  type CrossArenaRankInfo,
+  type CrossArenaReport,
+  ResCrossArenaInfoMsg,
+} from '../../../protocol/crossArena';
 import { openModeShop, wireSecretOrder } from '../../common/arenas/crossModes';
 import { rankLook } from '../../common/arenas/rankLists';
 import { layout } from '../../framework/layout';
@@ -216,8 +221,10 @@ export class ArenaCrossMain extends page(View) {
   }
 
   private fightClickHandler() {
-    const { limitLv, zoneId, seasonStart, seasonEnd, seasonDesc } = this.node;
-    if (limitLv || !zoneId || !seasonStart || seasonEnd) services.floatTip(seasonDesc);
-    else this.node.ReqCrossFightDialog();
+    whenTold(ResCrossArenaInfoMsg, () => {
+      const { limitLv, zoneId, seasonStart, seasonEnd, seasonDesc } = this.node;
+      if (limitLv || !zoneId || !seasonStart || seasonEnd) services.floatTip(seasonDesc);
+      else this.node.ReqCrossFightDialog();
+    });
   }
 }

@@ -1,5 +1,6 @@
 import { commonPicture, sysPicture } from '../../../core/resPath';
 import { playSound } from '../../../core/soundType';
+import { whenTold } from '../../../core/whenTold';
 import {
   ExtraRankProtoMgr,
   q_super_challenge_range,
@@ -132,13 +133,15 @@ export class ExtraRankMain extends page(View) {
   }
 
   private openMatchDlg() {
-    if (this.node.leftCnt < 1) {
-      this.node.buyTicket();
-      this.playBtnSound();
-    } else {
-      playSound('search');
-      this.node.reqExtraMatch(this);
-    }
+    whenTold(ResMyGradeInfoMsg, () => {
+      if (this.node.leftCnt < 1) {
+        this.node.buyTicket();
+        this.playBtnSound();
+      } else {
+        playSound('search');
+        this.node.reqExtraMatch(this);
+      }
+    });
   }
 
   private onPlayerHandler(

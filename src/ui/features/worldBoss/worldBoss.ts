@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { whenTold } from '../../../core/whenTold';
 import { DropOutManager } from '../../../data/config/copies/dropOutManager';
 import { monsterOfBoss, q_world_boss_zone } from '../../../data/config/copies/wordBossProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
@@ -63,7 +64,7 @@ export class WorldBoss extends page(View) {
     picture.url = `${ResPath.UIPath}worldboss_bg.jpg`;
     count.text = lang('atktimes', '');
     list.itemRenderer = (index, card) => this.drawCard(this.thisData[index], card);
-    this.click(buy, this.buyChallenges);
+    this.click(buy, () => whenTold(ResWorldBossPanelInfoMsg, () => this.buyChallenges()));
     this.listen(Message.WorldBoss_RefreshData, this.rebuild);
     this.listen(ResWorldBossPanelInfoMsg, this.showChallenges);
     this.every(SECOND, this.countDown);

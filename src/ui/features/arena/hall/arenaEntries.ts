@@ -1,3 +1,4 @@
+import { whenTold } from '../../../../core/whenTold';
 import { CrossArenaProtoManager } from '../../../../data/config/arenas/crossArenaProtoManager';
 import { CrossLadderNode } from '../../../../data/nodes/arenas/crossLadderNode';
 import { ExtraRankModel } from '../../../../data/nodes/arenas/extraRankModel';
@@ -111,7 +112,10 @@ export const crossArena: HallMode = {
     entry.m_n3.icon = icon;
     entry.m_n3.m_n1.text = level;
   },
-  open: hall => hall.open(PageUIType.crossArena),
+  open: hall =>
+    whenTold(ResCrossArenaInfoMsg, () => {
+      if (!crossLockDesc()) hall.open(PageUIType.crossArena);
+    }),
 };
 
 const PEAK_LABELS: Readonly<Record<number, string>> = {

@@ -141,7 +141,7 @@ export abstract class ArenaHallPanel extends page(View) {
     const lock = this.getLockDesc(id);
     const isGuess = id === Mode.crossArena && funcHasOpen(id) && !knowsCrossLock();
     const reason = isGuess ? '' : lock;
-    item.touchable = !!mode && !lock;
+    item.touchable = !!mode && (!lock || isGuess);
     item.m_lock.selectedIndex = lock ? 1 : 0;
     item.m_name.text = mode ? (langList('arenaModes')[Func2Index(id)] ?? '') : '';
     this.click(item, () => mode?.open(this.hall));

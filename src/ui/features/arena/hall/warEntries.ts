@@ -1,5 +1,6 @@
 import { CutName } from '../../../../core/playerName';
 import { ResPath } from '../../../../core/resPath';
+import { whenTold } from '../../../../core/whenTold';
 import { GVGMatchProtoMgr } from '../../../../data/config/guildWar/gvgMatchProtoMgr';
 import { PromptProtoMgr } from '../../../../data/config/promptProtoMgr';
 import { funcHasOpen } from '../../../../data/config/qFuncopenProtoManger';
@@ -120,7 +121,9 @@ export const battleRoyale: HallMode = {
           : clockLine(entry, label, toDateTime(season.getSeasonCd() / 1000));
   },
   open() {
-    if (royaleSeason().hasSeason) openBattleRoyale();
-    else if (hasTold(ResBRSeasonInfoMsg)) services.showPrompt(Prompt.noSeason);
+    whenTold(ResBRSeasonInfoMsg, () => {
+      if (royaleSeason().hasSeason) openBattleRoyale();
+      else services.showPrompt(Prompt.noSeason);
+    });
   },
 };
