@@ -2,6 +2,7 @@ import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { closeDialogByType } from '../src/core/dialogs';
 import { GameConfig } from '../src/core/gameConfig';
 import { SDKOperate } from '../src/core/shell/sdkOperate';
+import { InnerActivityProtoMgr } from '../src/data/config/activities/innerActivityProtoMgr';
 import { ItemProtoManager } from '../src/data/config/itemProtoManager';
 import { ActGiftPackInfo, packsOnOffer } from '../src/data/nodes/activities/pushedPacks';
 import { DialogWindowType as Type } from '../src/framework/dialogTypes';
@@ -186,6 +187,18 @@ test('the month: tasks of both tabs bring points for the first box', async () =>
   await taps(player, 'This month');
   await claims(player, 'Claim');
   await claims(player, '40');
+});
+
+test('a task of the month that can be done anywhere leads nowhere', async () => {
+  const { monthlyTarget } = InnerActivityProtoMgr.Instance;
+  const rowsOf = monthlyTarget.getMonthActDayTasks;
+  const rows = vi.spyOn(monthlyTarget, 'getMonthActDayTasks');
+  onTestFinished(() => rows.mockRestore());
+  rows.mockImplementation((...month) => rowsOf(...month).map(row => ({ ...row, q_goto: 0 })));
+  const player = await play({ account: 'veteran' });
+  link_Click('Panel_3009');
+  await player.see('Claim');
+  expect(player.find('Go')).toBeUndefined();
 });
 
 test('a pushed pack comes by itself, is bought only with its slot filled, and then leaves the dialog', async () => {

@@ -52,6 +52,6 @@ export class FuncOpenTip extends dialog(View) {
     [first.text, second.text = ''] = about.replaceAll('\\n', '\n').split('|');
     lock.visible = !!row;
     name.text = row ? getFuncName(functionId) : '';
-    need.ubb = row ? needOf(row) : '';
+    need.ubb = row ? needOf(row) : lang('closedNow');
   }
 }

@@ -4,16 +4,14 @@ import {
   type InnerActivityInfo,
   InnerState,
 } from '../../../data/nodes/activities/innerActivityInfo';
-import { PageUIType } from '../../../framework/pageUIType';
 import { activityView } from '../../common/activities/activityView';
 import { innerPage } from '../../common/activities/innerActivityBasePage';
 import { fillList } from '../../common/activities/rewardIcons';
 import { setPageTextTip } from '../../framework/icons/labels';
-import { link_Click } from '../../framework/utils/links';
 import { AllBoxCom, BoxData } from '../../framework/widgets/allBoxCom';
 import { type MonthBox, MonthlyTargetData, MonthMission } from './monthlyTargetData';
 import { clockText, drawTabs, previewBox } from './pageParts';
-import { drawTask, isClaimable, partsOf, progressText, taskButton } from './taskRows';
+import { drawTask, isClaimable, partsOf, progressText, taskButton, wayTo } from './taskRows';
 
 const MONTH_POINTS = -503;
 
@@ -67,8 +65,13 @@ export class MonthlyTargetPage extends innerPage(activityView('MonthlyTarget'), 
       })),
     );
     fillList(ui.m_tasks, data.tabs[this.tab].tasks, (view, task) => {
-      const go = () => link_Click(`panel_${task.row.q_goto}`, PageUIType.innerActivities);
-      drawTask(partsOf(view), task, `${task.row.q_task_desp}(${progressText(task)})`, taskButton(task, go));
+      const { q_task_desp, q_goto } = task.row;
+      drawTask(
+        partsOf(view),
+        task,
+        `${q_task_desp}(${progressText(task)})`,
+        taskButton(task, wayTo(q_goto)),
+      );
     });
     ui.m_tasks.scrollTo(0);
   }

@@ -164,9 +164,10 @@ export class ServerTargetTask extends MergedActivityPage<ReturnType<typeof View.
     const claim = () => this.node.ReqMissionDo(stageId, index, Task.button);
     row.m_n1.ubb = warpWords2(text, values);
     drawRewards(row, paramsAt(widgets, Task.rewards));
-    if (state === ButtonState.notYet)
-      drawTaskButton(row.m_n7, { look: TaskLook.go, title, tap: wayTo(numberAt(task, Task.link)) });
-    else if (state === ButtonState.ready)
+    if (state === ButtonState.notYet) {
+      const tap = wayTo(numberAt(task, Task.link));
+      drawTaskButton(row.m_n7, { look: tap ? TaskLook.go : TaskLook.off, title, tap });
+    } else if (state === ButtonState.ready)
       drawTaskButton(row.m_n7, { look: TaskLook.claim, title, tap: claim });
     else drawTaskButton(row.m_n7, { look: TaskLook.done });
   }
