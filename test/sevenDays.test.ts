@@ -4,6 +4,7 @@ import { GameConfig } from '../src/core/gameConfig';
 import { SDKOperate } from '../src/core/shell/sdkOperate';
 import { InnerActivityProtoMgr } from '../src/data/config/activities/innerActivityProtoMgr';
 import { ItemProtoManager } from '../src/data/config/itemProtoManager';
+import { ActivityType } from '../src/data/nodes/activities/activityKinds';
 import { ActGiftPackInfo, packsOnOffer } from '../src/data/nodes/activities/pushedPacks';
 import { DialogWindowType as Type } from '../src/framework/dialogTypes';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
@@ -13,7 +14,7 @@ import { lang } from '../src/framework/utils/lang';
 import { type DisplayNode, stage } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
 import { TextField } from '../src/platform/text/textField';
-import { ActivityMissionInfo, ReqMissionDoMsg } from '../src/protocol/activities';
+import { ActivityMissionInfo, ReqMissionDoMsg, ResActivityDetailInfoMsg } from '../src/protocol/activities';
 import { ReqInnerMissionDoMsg } from '../src/protocol/innerActivities';
 import { ReqRechargeMsg } from '../src/protocol/recharge';
 import { link_Click } from '../src/ui/framework/utils/links';
@@ -95,6 +96,18 @@ test('the week target: tasks bring points for a reward, a link leads back, and t
   await player.until(() => services.uiSystem.hasOpeningPage(PageUIType.sevenDays), 'the way back');
   await player.press('Begin the sprint');
   await player.until(() => !services.uiSystem.hasOpeningPage(PageUIType.sevenDays), 'the end');
+});
+
+test('the week target goes on to the next day, unless the player has chosen one', async () => {
+  const player = await inWeek('the week target', 'Week goals');
+  const shows = (level: number) => player.text().includes(`/${level} `);
+  await player.press('A day later');
+  await player.wait(3000);
+  expect([shows(20), shows(25)]).toEqual([false, true]);
+  await taps(player, '3');
+  await player.press('A day later');
+  await player.wait(3000);
+  expect(shows(20)).toBe(true);
 });
 
 test('the sprint: a draw needs points, and shows its prize when the roll has ended', async () => {
@@ -303,6 +316,25 @@ test('from the festival square: the login gives its day and a paid extra gift', 
   await claims(player, 'Claim');
   expect(player.sent(ReqMissionDoMsg).map(({ ctrlIndex }) => ctrlIndex)).toEqual([4, 5, 5]);
   expect(told).toHaveBeenCalledWith(32);
+});
+
+test('the seven gifts open at what can be claimed today, though the client still knows how it was yesterday', async () => {
+  const player = await play({ account: 'veteran' });
+  link_Click('Panel_1280');
+  await taps(player, 'Seven gifts');
+  await claims(player, 'Claim');
+  for (const day of ['Day 2', 'Day 3']) {
+    await taps(player, day);
+    await claims(player, 'Claim');
+  }
+  closeDialogByType(Type.SevenDayLoginDlg);
+  const { ActivityNode } = services.data;
+  const detail = structuredClone(ActivityNode.GetActivityInfoByType(ActivityType.sevenDayLogin)!);
+  await player.press('A day later');
+  await player.wait(2000);
+  ActivityNode.messageHandler(new ResActivityDetailInfoMsg({ detail }));
+  await taps(player, 'Seven gifts');
+  await claims(player, 'Claim');
 });
 
 test('unlocking the level track closes the offer, and lets all be claimed', async () => {

@@ -58,6 +58,8 @@ export class SevenDayLoginDlg extends widget(View) {
   private type: number = LoginTab.login;
   /** Nothing until the dialog has chosen a day by itself. */
   private sDay?: number;
+  /** Whether the player has turned to a day himself. */
+  private isChosen = false;
   /** One for all days: only the shown day's wait is seen. */
   private readonly wait = new WaitingButton();
 
@@ -72,12 +74,19 @@ export class SevenDayLoginDlg extends widget(View) {
 
   override onOpen() {
     this.sDay = undefined;
+    this.isChosen = false;
     this.activity.begin();
   }
 
   override onDisplay() {
     const { id } = this.activity;
-    if (id) this.node.ReqActivityInfo(id);
+    // What was known before may be of yesterday.
+    const chooseAgain = this.ifStillThis(() => {
+      if (this.isChosen) return;
+      this.sDay = undefined;
+      this._setInfo();
+    });
+    if (id) this.node.ReqActivityInfo(id, this.isFirstFill ? chooseAgain : null);
   }
 
   override onRemove() {
@@ -119,6 +128,7 @@ export class SevenDayLoginDlg extends widget(View) {
   }
 
   private _onDayClick(day: number): void {
+    this.isChosen = true;
     this.sDay = day;
     this._updateInfo();
   }

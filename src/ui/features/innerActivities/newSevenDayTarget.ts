@@ -48,6 +48,7 @@ export function weekBarShare(points: number, targets: readonly number[]): number
 
 /** The week target: seven days of tasks, on up to three pages each, and rewards for the week's points. */
 export class NewSevenDayTarget extends innerPage(View, InnerActivityId.weekTarget) {
+  /** What the player has chosen. Until then it is the day's first page. */
   private day?: number;
   private page?: number;
   /** By their targets. */
@@ -79,10 +80,9 @@ export class NewSevenDayTarget extends innerPage(View, InnerActivityId.weekTarge
   private draw(info: InnerActivityInfo, cause?: object): void {
     const { version, week } = info;
     const nowDay = nowDayOf(info);
-    this.day ??= nowDay;
-    const { day } = this;
+    const day = this.day ?? nowDay;
     const titles = config.getTitle(day);
-    this.page ??= titles[0]?.page;
+    const shown = this.page ?? titles[0]?.page;
     const targetsOf = (day: number, page = 0) =>
       tasks.sortedTasks(info, config.get_q_inneract_seven_target(version, week, day, page));
     const isOpen = (day: number) => config.isOpenDay(version, week, day, nowDay);
@@ -98,12 +98,12 @@ export class NewSevenDayTarget extends innerPage(View, InnerActivityId.weekTarge
       this.ui.tabs,
       titles.map(({ page, title }) => ({
         title,
-        isChosen: page === this.page,
+        isChosen: page === shown,
         isDue: isDue(day, page),
         choose: () => this.choose(day, page),
       })),
     );
-    fillList(this.ui.targets, targetsOf(day, this.page), (row, task) => drawTarget(row, task, nowDay));
+    fillList(this.ui.targets, targetsOf(day, shown), (row, task) => drawTarget(row, task, nowDay));
     if (info.getMission(POINTS_MISSION, 0))
       this.drawProgress(info, cause instanceof ResInnerMissionInfoChangeMsg);
   }

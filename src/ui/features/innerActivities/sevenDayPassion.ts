@@ -59,6 +59,7 @@ export function prizesAfter({ version, week }: InnerActivityInfo, draws: number)
 export class SevenDayPassion extends innerPage(View, InnerActivityId.passion) {
   private readonly guard = new ReplyGuard();
   private board!: CardBoard;
+  /** Of the player's choice. */
   private day?: number;
   private itemData: PoolItem[] = [];
   private drawCount?: number;
@@ -104,10 +105,10 @@ export class SevenDayPassion extends innerPage(View, InnerActivityId.passion) {
     const nowDay = parts.nowDayOf(info);
     const tasksOf = (day: number) =>
       sortedTasks(info, config.get_q_inneract_week_fervour(version, week, day));
-    this.day ??= nowDay;
+    const shown = this.day ?? nowDay;
     parts.drawCost(this.ui.button, PASSION_POINTS, drawCost());
     parts.drawDays(this.ui.days, {
-      chosen: this.day,
+      chosen: shown,
       isOpen: day => config.isOpenDay(version, week, day, nowDay),
       isDue: day => tasksOf(day).some(isClaimable),
       choose: day => {
@@ -116,7 +117,7 @@ export class SevenDayPassion extends innerPage(View, InnerActivityId.passion) {
         this.ui.tasks.scrollTo(0);
       },
     });
-    fillList(this.ui.tasks, tasksOf(this.day), (view, task) => {
+    fillList(this.ui.tasks, tasksOf(shown), (view, task) => {
       const progress = isCounted(task) ? `（${progressText(task)}）` : '';
       drawTask(
         partsOf(view),

@@ -43,7 +43,7 @@ export class SevenDaySpurt extends innerPage(activityView('SevenDaySpurt'), Inne
   /** The draw rows that are shown as won; nothing until the pool has been shown. */
   private m_drawGotIds?: number[];
   private m_drawing = false;
-  /** The chosen day, from 0. */
+  /** The day of the player's choice, from 0. */
   private m_select?: number;
   private readonly guard = new ReplyGuard();
 
@@ -128,9 +128,9 @@ export class SevenDaySpurt extends innerPage(activityView('SevenDaySpurt'), Inne
     const { version, week } = info;
     const rows = config.getWeekSprintTasks(version, week);
     const tasksOf = (day: number) => (rows.get(day) ?? []).map(row => taskOf(info, Mission.task, row));
-    this.m_select ??= nowDayOf(info) - 1;
+    const shown = this.m_select === undefined ? nowDayOf(info) : this.m_select + 1;
     drawDays(this.ui.m_days, {
-      chosen: this.m_select + 1,
+      chosen: shown,
       isOpen: day => config.isOpenDay(version, week, day, info.day),
       isDue: day => tasksOf(day).some(isClaimable),
       choose: day => {
@@ -139,7 +139,7 @@ export class SevenDaySpurt extends innerPage(activityView('SevenDaySpurt'), Inne
         this.ui.m_tasks.scrollTo(0);
       },
     });
-    fillList(this.ui.m_tasks, tasksOf(this.m_select + 1), (view, task) => {
+    fillList(this.ui.m_tasks, tasksOf(shown), (view, task) => {
       const { q_task_desp, q_goto } = task.row;
       const parts = { text: view.m_title, rewards: view.m_rewards, button: view.m_button };
       view.m_c1.selectedIndex = Number(task.state === InnerState.done);

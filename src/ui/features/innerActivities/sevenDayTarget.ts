@@ -38,6 +38,8 @@ const BAR_TIME = 100;
 export class SevenDayTarget extends MergedActivityPage<ReturnType<typeof View.parts>> {
   protected readonly layout = View;
   protected readonly merged = new ShownActivity(ActivityType.sevenDayTarget);
+  /** What the player has chosen. Until then it is the last day that has opened. */
+  private chosenDay?: number;
   private _curDay?: number;
   private _curType?: number;
   private readonly boxes: Marker[] = [];
@@ -128,8 +130,10 @@ export class SevenDayTarget extends MergedActivityPage<ReturnType<typeof View.pa
       this.node.ReqActivityInfo(activityId);
     }
     const open = days.filter(day => !day.lock);
-    const chosen = open.find(day => day.sort === this._curDay) ?? open.at(-1);
+    const chosen = open.find(day => day.sort === this.chosenDay) ?? open.at(-1);
     const _topDayCnt = Math.ceil(days.length / 2);
+    // What the new day brings may still be on its way.
+    if (chosen?.sort !== this._curDay) ui.missions.items = ui.types.items = [];
     this._curDay = chosen?.sort;
     fillList(ui.topDays, days.slice(0, _topDayCnt), (cell, day) => this.drawDay(cell, day));
     fillList(ui.bottomDays, days.slice(_topDayCnt), (cell, day) => this.drawDay(cell, day));
@@ -155,9 +159,7 @@ export class SevenDayTarget extends MergedActivityPage<ReturnType<typeof View.pa
   }
 
   private choose(day: number | undefined, type: number | undefined): void {
-    // What the new day brings may still be on its way.
-    if (day !== this._curDay) this.ui.missions.items = this.ui.types.items = [];
-    this._curDay = day;
+    this.chosenDay = day;
     this._curType = type;
     this._setDayInfo();
     this.ui.missions.scrollTo(0);
