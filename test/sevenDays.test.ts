@@ -192,6 +192,25 @@ test('the first week: missions open a box, and a new day unlocks while the page 
   ]);
 });
 
+test.each([
+  ['the first week', 'First week'],
+  ['the server target', 'Great goal'],
+])('%s asks for its tasks at each visit: nobody tells what has changed meanwhile', async (name, title) => {
+  const player = await inWeek(name, title);
+  const node = services.data.ActivityNode;
+  const due = () =>
+    shownNodes(stage).filter(node => node instanceof TextField && node.text === 'Claim').length;
+  await player.until(due, 'the tasks');
+  const details = [...node.GetActivityInfoes().values()].map(detail => structuredClone(detail));
+  await claims(player, 'Claim');
+  const left = due();
+  await taps(player, 'LeavePageBox');
+  for (const detail of details) node.messageHandler(new ResActivityDetailInfoMsg({ detail }));
+  await taps(player, title);
+  await player.wait(500);
+  expect(due()).toBe(left);
+});
+
 test('the month: tasks of both tabs bring points for the first box', async () => {
   const player = await play({ account: 'veteran' });
   await player.scrollTo('Month goal');

@@ -4,6 +4,7 @@ import { services } from '../../../framework/services';
 import { GetNumArray, split } from '../../../framework/utils/text';
 import * as wire from '../../../protocol/activities';
 import { ACTIVITY_ENDS, endActivity } from '../../common/activities/activityEnd';
+import { PartDetails } from '../../common/activities/partDetails';
 import { fillList, showItemOrHero } from '../../common/activities/rewardIcons';
 import type { ShownActivity } from '../../common/activities/shownActivity';
 import { Composite } from '../../framework/composite';
@@ -17,6 +18,7 @@ export abstract class MergedActivityPage<Ui> extends Composite<Ui> {
   protected abstract readonly layout: Layout<Ui>;
 
   protected abstract readonly merged: ShownActivity;
+  protected readonly parts = new PartDetails();
   /** The message is about this activity, which may be any. */
   protected abstract onChange(activityId: bigint, message: object): void;
   protected abstract refresh(): void;
@@ -51,6 +53,11 @@ export abstract class MergedActivityPage<Ui> extends Composite<Ui> {
     this.listen(Message.NewActivity_AddActivity, this.refresh);
     for (const end of ACTIVITY_ENDS) this.listen(end, this.onEnd);
     if (this.merged.id) this.node.ReqActivityInfo(this.merged.id);
+  }
+
+  /** Whoever overrides it calls it too. */
+  override onRemove(): void {
+    this.parts.end();
   }
 
   private onEnd(): void {

@@ -66,12 +66,7 @@ export class MonthlyTargetPage extends innerPage(activityView('MonthlyTarget'), 
     );
     fillList(ui.m_tasks, data.tabs[this.tab].tasks, (view, task) => {
       const { q_task_desp, q_goto } = task.row;
-      drawTask(
-        partsOf(view),
-        task,
-        `${q_task_desp}(${progressText(task)})`,
-        taskButton(task, wayTo(q_goto)),
-      );
+      drawTask(partsOf(view), task, `${q_task_desp}(${progressText(task)})`, taskButton(task, wayTo(q_goto)));
     });
     ui.m_tasks.scrollTo(0);
   }

@@ -64,6 +64,7 @@ export class ServerTargetTask extends MergedActivityPage<ReturnType<typeof View.
   }
 
   override onRemove() {
+    super.onRemove();
     this.board.reset();
     this.deal = undefined;
   }
@@ -108,12 +109,11 @@ export class ServerTargetTask extends MergedActivityPage<ReturnType<typeof View.
 
   private updateStage(): void {
     const { stage, ui } = this;
-    const detail = this.node.GetActivityInfoByID(stage?.activityId);
+    const detail = this.parts.get(stage?.activityId);
     this.drawMainTags();
     if (!stage) return;
     if (!detail) {
       ui.subTags.items = ui.tasks.items = [];
-      this.node.ReqActivityInfo(stage.activityId);
       return;
     }
     const tasks = detail.missions.filter(({ widgets }) => widgetAt(widgets, Task.subTag));

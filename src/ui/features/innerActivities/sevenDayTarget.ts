@@ -43,8 +43,6 @@ export class SevenDayTarget extends MergedActivityPage<ReturnType<typeof View.pa
   private _curDay?: number;
   private _curType?: number;
   private readonly boxes: Marker[] = [];
-  /** The days whose details have been asked for in this showing. */
-  private readonly asked = new Set<bigint>();
 
   private get days(): wire.ActivityInfo[] {
     return this.node.sevendDayKeys.flatMap(day => this.node.GetSevenDayActivityInfo(day) ?? []);
@@ -56,7 +54,7 @@ export class SevenDayTarget extends MergedActivityPage<ReturnType<typeof View.pa
   }
 
   override onRemove() {
-    this.asked.clear();
+    super.onRemove();
     this.node.sendCloseActivityPanelMsg(this.merged.id);
   }
 
@@ -124,11 +122,6 @@ export class SevenDayTarget extends MergedActivityPage<ReturnType<typeof View.pa
 
   private _setDayInfo(): void {
     const { days, ui } = this;
-    for (const { activityId } of days) {
-      if (this.node.GetActivityInfoByID(activityId) || this.asked.has(activityId)) continue;
-      this.asked.add(activityId);
-      this.node.ReqActivityInfo(activityId);
-    }
     const open = days.filter(day => !day.lock);
     const chosen = open.find(day => day.sort === this.chosenDay) ?? open.at(-1);
     const _topDayCnt = Math.ceil(days.length / 2);
@@ -137,7 +130,7 @@ export class SevenDayTarget extends MergedActivityPage<ReturnType<typeof View.pa
     this._curDay = chosen?.sort;
     fillList(ui.topDays, days.slice(0, _topDayCnt), (cell, day) => this.drawDay(cell, day));
     fillList(ui.bottomDays, days.slice(_topDayCnt), (cell, day) => this.drawDay(cell, day));
-    const detail = this.node.GetActivityInfoByID(chosen?.activityId);
+    const detail = this.parts.get(chosen?.activityId);
     if (detail) this._setMissions(detail);
   }
 
@@ -145,7 +138,7 @@ export class SevenDayTarget extends MergedActivityPage<ReturnType<typeof View.pa
     cell: ActivityView<'TargetDay'>,
     { activityId, displayName, lock, sort }: wire.ActivityInfo,
   ): void {
-    const widgets = this.node.GetActivityInfoByID(activityId)?.activityWidgets ?? [];
+    const widgets = this.parts.get(activityId)?.activityWidgets ?? [];
     showItem(cell.m_n0, toNumber(paramsAt(widgets, Day.icon)[0]), 0, ItemClick.none);
     itemUIMask(cell.m_n0, lock ? Overlay.locked : Overlay.none);
     cell.m_name.text = displayName;

@@ -15,6 +15,7 @@ import { timeAfter } from '../../../../framework/utils/times';
 import { type ActivityInfo, type ActivityMissionInfo, WidgetInfo } from '../../../../protocol/activities';
 import { type ActivityView, activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
+import { PartDetails } from '../../../common/activities/partDetails';
 import { fillList } from '../../../common/activities/rewardIcons';
 import { drawTaskButton, type TaskButton, TaskLook } from '../../../common/activities/taskButton';
 import { pageInShow } from '../../../common/getWayRows';
@@ -89,6 +90,7 @@ export class NewActivityTitle_GodHeart extends widget(activityView('title_GodHea
   private mIndex?: number;
   private sIndex?: number;
   private scenes: readonly UI3DScene[] = [];
+  private readonly parts = new PartDetails();
 
   constructor() {
     super();
@@ -112,6 +114,7 @@ export class NewActivityTitle_GodHeart extends widget(activityView('title_GodHea
 
   override onRemove() {
     super.onRemove();
+    this.parts.end();
     for (const scene of this.scenes) scene.clearEffect();
   }
 
@@ -228,8 +231,7 @@ export class NewActivityTitle_GodHeart extends widget(activityView('title_GodHea
 
   private drawTasks(subId: bigint | undefined): void {
     const { m_n15: list, m_n21: bar } = this.ui;
-    const detail = this.node.GetActivityInfoByID(subId);
-    if (subId && !detail) this.node.ReqActivityInfo(subId);
+    const detail = this.parts.get(subId);
     const tags = tagsOf(textAt(detail?.activityWidgets ?? [], SUB_TABS));
     const tasksOf = (sort: number | undefined) =>
       detail?.missions.filter(
