@@ -74,6 +74,11 @@ export const news: Readonly<Record<string, News>> = {
     told: 'Neighbours hurt my devils',
     seen: 'Tim the Tall',
   },
+  'an enchanting comes back before its time': {
+    on: ['sacrifice', 'the altar'],
+    told: 'An enchanting before its time',
+    seen: player => !/ \d\d:\d\d /.test(player.text()),
+  },
   'the operator announces a pause': {
     on: ['main', 'the campaign'],
     told: 'Announce a pause of the server',
@@ -274,11 +279,6 @@ export const news: Readonly<Record<string, News>> = {
     told: () =>
       new wire.ResStatueTaskFinishMsg({ task: new wire.StatueTask({ taskId: 3, progress: 10, state: 1 }) }),
     seen: player => comesBefore(player.text(), 'Statues taken: 10', 'Statues taken: 3'),
-  },
-  'an enchanting is over before its time': {
-    on: ['sacrifice', 'the altar'],
-    told: () => new wire.ResSacrificeRecoverMsg(),
-    seen: player => !/ \d\d:\d\d /.test(player.text()),
   },
   'the run through the maze has ended': {
     on: ['starMaze', 'a stage', 'the mazes'],

@@ -309,3 +309,8 @@ playerButton('Give', 'Spirit for the altar', turn => {
   stock(turn, `${SPIRIT},5000`);
   tellAll(turn);
 });
+playerButton('Give', 'An enchanting before its time', ({ player, send }) => {
+  const own = altarOf(player);
+  own.count = Math.max(own.count - 1, 0);
+  send(new wire.ResSacrificeRecoverMsg({ sacrifieTime: BigInt(own.since) }));
+});

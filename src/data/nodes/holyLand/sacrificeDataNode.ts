@@ -134,7 +134,11 @@ export class SacrificeDataNode extends DataNode {
       this.change({ sacrifieTime, count, goldCount });
       this.lock();
     });
-    this.on(wire.ResSacrificeRecoverMsg, ({ sacrifieTime }) => this.change({ sacrifieTime }));
+    this.on(wire.ResSacrificeRecoverMsg, ({ sacrifieTime }) => {
+      this.change({ sacrifieTime });
+      // How many enchantings there are now, only the altar's state tells.
+      this.reqSacrificeInfo();
+    });
     this.on(wire.ResSacrificeSpeedUpMsg, ({ spiritNum, spiritSpeedCnt }) =>
       this.change({ spiritNum, spiritSpeedCnt }),
     );
