@@ -6,7 +6,7 @@ import { describe, fieldsIn, wordsOf } from '../screens/layoutFaults';
 import { uiSystem } from '../screens/sitting';
 import { viewOwners } from '../screens/watch';
 import { shownNodes } from '../shownNodes';
-import { differences, type Seen } from '../stale/seen';
+import { differences, isOnScreen, type Seen } from '../stale/seen';
 
 /** A list of this size is what its screen is about. */
 const SMALLEST = { width: 400, height: 240 };
@@ -27,8 +27,9 @@ export interface Findings {
   lists: ReadonlyMap<string, 'filled' | 'silent'>;
 }
 
-/** The same for a fault whenever it is met again: numbers differ. */
-export const kindOf = (fault: string): string => fault.split('\n')[0].replace(/\d+/g, '');
+/** The same for a fault whenever it is met again: numbers differ, as "120" and "87.65M" do. */
+export const kindOf = (fault: string): string =>
+  fault.split('\n')[0].replace(/\d[\d.,]*([KMBT]\b)?/g, '');
 
 /** What is wrong now, and wasn't in `usual`. */
 export function newFaults(usual: Findings, now: Findings, isDoubled: boolean): string[] {
@@ -82,7 +83,8 @@ export const endless = (): string[] =>
       : [],
   );
 
+/** Wounds are told so over the road and the fights. */
 export const oddNumbers = (): string[] =>
   fieldsIn(stage)
-    .filter(field => ODD.test(wordsOf(field)))
+    .filter(field => isOnScreen(field) && ODD.test(wordsOf(field)))
     .map(field => `An odd number stands in ${describe(field)}`);

@@ -44,7 +44,9 @@ export function agreement(): Deed | undefined {
 
 /** What leads back from the screen in front. */
 export function wayOut(): Deed | undefined {
-  const [out] = targets(node => isOnScreen(node) && isCalled(node, LEADS_AWAY));
+  const outs = targets(node => isOnScreen(node) && isCalled(node, LEADS_AWAY));
+  // A thief can be robbed back.
+  const out = outs.find(({ node }) => isCalled(node, CLOSES)) ?? outs[0];
   return out && tapOn(out);
 }
 

@@ -36,6 +36,8 @@ const MOMENT = 30;
 const OTHER_LOTS = [5, 7, 11];
 /** With these the mishap is repeated: what it spoils, it spoils each time. */
 const LOTS_OF_PROOF = [13, 17, 19];
+/** Frames after which nothing comes again that happened at its hour, such as a storm. */
+const LATER = 500;
 const A_DAY_LATER = 'A day later';
 const RIGHT_AFTER_LOGIN = 'right after the login';
 const OTHER_MEANS = 'other means';
@@ -281,16 +283,18 @@ export class Finder {
   private async leaveEarly(scene: Scene, name: string, title: string): Promise<void> {
     if (this.cutShort.has(name)) return;
     this.cutShort.add(name);
-    let found = await this.leftOver(scene, name);
-    // Others may have done something meanwhile.
-    if (found.length) found = also(await this.leftOver(scene, name), found);
+    let found = (await this.visits.again(scene)) ? await this.leftOver(scene, name) : [];
+    for (const lot of LOTS_OF_PROOF) {
+      if (!found.length || !(await this.visits.begin(scene, lot))) break;
+      await this.visits.frames(LATER);
+      found = also(await this.leftOver(scene, name), found);
+    }
     if (found.length) this.note(`${title}: the player leaves in the middle`, told(found));
   }
 
   /** Leaves while something plays, and compares the next opening with a first one. */
   private async leftOver(scene: Scene, name: string): Promise<Difference[]> {
     const { figures, visits } = this;
-    if (!(await visits.again(scene))) return [];
     await this.perform(name);
     if (!visits.plays()) return [];
     figures['films cut short']++;
@@ -380,8 +384,10 @@ export class Finder {
     };
     const { old, anew } = await openWith(now);
     let found = differences(old, anew);
-    // Whatever else has changed meanwhile doesn't come and go with the means.
-    for (const means of found.length ? [before, now] : []) {
+    // Whatever else has changed meanwhile doesn't come and go with the means, however long that takes.
+    for (const [i, means] of [before, now, before, now].entries()) {
+      if (!found.length) break;
+      await visits.frames(i * REACTION);
       const again = (await openWith(means)).anew;
       const shown = means === now ? anew : old;
       found = found.filter(

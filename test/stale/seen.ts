@@ -102,7 +102,7 @@ const isWindow = (node: DisplayNode) =>
   );
 
 /** A lone text may bear the same name. */
-const isRestless = (node: DisplayNode) => node.children.length > 0 && RESTLESS.test(node.name);
+const isRestless = (node: DisplayNode) => !(node instanceof TextField) && RESTLESS.test(node.name);
 
 function shownBy(node: DisplayNode, read: typeof plain): string | undefined {
   // What the player writes is his.
