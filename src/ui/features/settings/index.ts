@@ -1,5 +1,6 @@
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
+import { services } from '../../../framework/services';
 import { openDialog } from '../../framework/openDialog';
 import { registerDialog, registerPage } from '../../framework/registry';
 import { serverPanels } from '../../framework/serverPanels';
@@ -27,4 +28,8 @@ registerDialog(Type.BecomeStrongerWindow, () =>
   import('./growthGuide/becomeStrongerWindow').then(m => m.BecomeStrongerWindow),
 );
 
-serverPanels.set(NAMING_PANEL, () => openDialog(Type.CharChangeName, null, { isModal: true }));
+serverPanels.set(NAMING_PANEL, () => {
+  // Who is asked once more goes on writing.
+  if (!services.uiSystem.hasDialogOpening(Type.CharChangeName))
+    openDialog(Type.CharChangeName, null, { isModal: true });
+});

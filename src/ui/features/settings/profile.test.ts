@@ -216,6 +216,21 @@ test(
 );
 
 test(
+  'a new role that is asked for its name once more goes on writing it',
+  async () => {
+    const player = await play({ account: 'annaWhoWrites' });
+    await player.press('Ask for a name');
+    await player.see('Choose your look');
+    const input = player.find('input') as TextInput;
+    input.type('Annabel');
+    await player.press('Ask for a name');
+    await player.wait(1000);
+    expect([input.text, isOpen(DialogWindowType.SaveDeskGuideDlg)]).toEqual(['Annabel', false]);
+  },
+  SLOW,
+);
+
+test(
   'a grade has the picture of its group, not one of its own number',
   async () => {
     await play();
