@@ -83,6 +83,18 @@ test('a fight in the killer pool earns the first box of the day', async () => {
   await player.until(() => node().getKillerPoolDailyProgress()?.bitState === 1, 'the box');
 });
 
+test('when the last devils of the killer pool have left, others come', async () => {
+  openPage(PageUIType.devil);
+  await player.taps('bt_unrivaled');
+  await player.until(() => node().getKillerBoss().length, 'the pool');
+  const [{ befallId }] = node().getKillerBoss();
+  for (let hours = 0; hours < 24 && node().getDevilBoss(befallId); hours++) {
+    await player.press('An hour later');
+    await player.wait(1000);
+  }
+  await player.until(() => node().getKillerBoss().length, 'other devils');
+});
+
 test('all goods of a round earn its prize, and diamonds open the next', async () => {
   openPage(PageUIType.devil, 1);
   await player.until(() => node().getRoundItems(1).length, 'the goods');

@@ -52,7 +52,7 @@ export class DevilComingWarriorsDialog extends dialog(View) {
     for (const news of DEVIL_NEWS) this.listen(news, () => (this.isDirty = true));
     this.listen(wire.ResDevilDailyTargetInfoMsg, this.drawProgress);
     this.listen(wire.ResDevilBefallActClosedMsg, () => this.onHideSelf());
-    this.every(LIST_PERIOD, () => this.isDirty && this.rebuild());
+    this.every(LIST_PERIOD, () => this.isDirty && this.followNews());
     this.every(SECOND, this.tick);
   }
 
@@ -69,6 +69,13 @@ export class DevilComingWarriorsDialog extends dialog(View) {
 
   override onLeave() {
     this.MsgDispatcher.sendNetData(new wire.ReqInformCloseRemotePoolMsg());
+  }
+
+  private followNews() {
+    const hadDevils = this.list.shown.length > 0;
+    this.rebuild();
+    // The last ones have left, and the server knows others.
+    if (hadDevils && !this.list.shown.length) devils().reqKillerPoolBossInfo(PoolRefresh.none);
   }
 
   private rebuild() {
