@@ -335,4 +335,4 @@ export class MainMine extends page(View) {
 }
 
 const allowance = (left: number, most: number) =>
-  `${warpColorStr(left > 0 ? GlobalConst.GREEN : GlobalConst.DEEP_RED, left)}/${most}`;
+  `${warpColorStr(left > 0 ? GlobalConst.GREEN : GlobalConst.DEEP_RED, Math.max(left, 0))}/${most}`;
