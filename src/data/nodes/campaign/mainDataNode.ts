@@ -1,4 +1,3 @@
-import { services } from '../../../framework/services';
 import { MINUTE_SECONDS } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clamp } from '../../../platform/clamp';
@@ -6,7 +5,7 @@ import { clock } from '../../../platform/clock';
 import { ResMChapterBoxInfoMsg } from '../../../protocol/chapter';
 import { ResCurrencyChangeMsg, ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { PushWorldLvMsg } from '../../../protocol/worldBoss';
-import { EXPEDITION_SCROLLS } from '../../config/currencies';
+import { currencyAmount, EXPEDITION_SCROLLS } from '../../config/currencies';
 import { MainHookProto } from '../../config/mainHookProto';
 import { DataNode } from '../dataNode';
 
@@ -82,7 +81,7 @@ export class MainDataNode extends DataNode {
   // the scrolls that the idle fight finds for the heroes' expeditions
 
   get expeditionNum(): number {
-    return services.data.GodExpeditionDataNode.godExpeditionReel;
+    return currencyAmount(EXPEDITION_SCROLLS);
   }
   /** As a share of the most that can be held. */
   get expeditionRate(): number {

@@ -1,5 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { GOLD } from '../../../data/config/currencies';
+import { inBag } from '../../../data/config/itemProtoManager';
 import { TopArenaModel } from '../../../data/nodes/peakArena/topArenaModel';
 import { TopGuessModel } from '../../../data/nodes/peakArena/topGuessModel';
 import { hasTold } from '../../../framework/msgDispatcher';
@@ -126,12 +127,12 @@ export class PeakGuessComp extends dialog(View) {
   }
 
   private drawSide(view: Part<'GuessPlayer'>, record: TopGuessRecord, side: 1 | 2) {
-    const { topGuess, CharactorInfo, CharactorAllInfo } = services.data;
+    const { topGuess, CharactorAllInfo } = services.data;
     const { card, rate, price, bet } = Side.parts(view);
     const player = record[`player${side}`];
     const other = side === 1 ? record.player2 : record.player1;
     const cost = record[`bet${side}`];
-    const isShort = CharactorInfo.gold < cost;
+    const isShort = inBag(GOLD) < cost;
     const gold = ResPath.getGoodsIcon(GOLD_PICTURE);
     const amount = inColor(isShort ? GlobalConst.DEEP_RED : GlobalConst.WHITE, shortNumberByUnit(cost));
     const unguessed =
