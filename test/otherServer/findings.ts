@@ -28,8 +28,7 @@ export interface Findings {
 }
 
 /** The same for a fault whenever it is met again: numbers differ, as "120" and "87.65M" do. */
-export const kindOf = (fault: string): string =>
-  fault.split('\n')[0].replace(/\d[\d.,]*([KMBT]\b)?/g, '');
+export const kindOf = (fault: string): string => fault.split('\n')[0].replace(/\d[\d.,]*([KMBT]\b)?/g, '');
 
 /** What is wrong now, and wasn't in `usual`. */
 export function newFaults(usual: Findings, now: Findings, isDoubled: boolean): string[] {

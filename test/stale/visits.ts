@@ -24,6 +24,7 @@ import type { MessageClass } from '../../src/protocol/wire';
 import { PageCmd } from '../../src/ui/framework/pages/pageCmd';
 import { FRAME } from '../hand';
 import { outside, type Player, play, startAfresh } from '../headless';
+import { targets } from '../monkey/targets';
 import { isAtHome, isCovered, isFighting, isLoggedOut, whereabouts } from '../monkey/whereabouts';
 import { leaveEdition } from '../screens/editions';
 import type { Sample, Samples } from '../screens/sample';
@@ -125,11 +126,14 @@ export class Visits {
     return false;
   }
 
-  /** Shows it once more, to the same player if its taps have changed nothing. */
+  /** Shows it once more, to the same player if its taps have changed nothing and still lead there. */
   async again(scene: Scene): Promise<boolean> {
-    if (!this.places.get(scene)) return this.begin(scene, this.lot);
-    await this.close();
-    return !isLoggedOut() && this.run(scene);
+    const place = this.places.get(scene);
+    if (place) {
+      await this.close();
+      if (!isLoggedOut() && (await this.run(scene)) && whereabouts() === place) return true;
+    }
+    return this.begin(scene, this.lot);
   }
 
   /**
@@ -359,8 +363,10 @@ export class Visits {
 
 /** Where a text is missing, many buttons ask nothing. */
 function writeSomething(): void {
-  for (const node of shownNodes(stage)) {
-    if (!(node instanceof TextInput) || node.text) continue;
+  // Only who has touched a screen is taken for somebody who writes there.
+  for (const { node, x, y } of targets(one => one instanceof TextInput && !one.text)) {
+    if (!(node instanceof TextInput)) continue;
+    pointer.tap(x, y);
     node.type('Pepper');
     node.blur();
   }

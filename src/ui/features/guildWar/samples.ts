@@ -58,6 +58,7 @@ export const samples: Samples = {
   'the last sixteen': stage(Period.groups),
   "a guild's troops": tab(WarTab.knockout, 'Dawn Watch'),
   async 'a clash that is being played'(player) {
+    await player.until(() => war().dieOutReportDict[0]?.[0], 'the clashes');
     GVGUtils.showFightDetailWnd(war().dieOutReportDict[0][0], Period.groups);
     await player.wait(3000);
   },
