@@ -254,6 +254,20 @@ test("the channel's gifts are paid once, that for binding only to a bound accoun
   expect(veteran.sent(wire.ReqZRBindAccountRewardMsg)).toHaveLength(1);
 });
 
+test('a gift of the channel is offered once the server has told that it is there', async () => {
+  const { veteran, see } = await enter();
+  await inEdition('zandro', async () => {
+    outside.delay = 20;
+    link_Click('Panel_128_14001_1');
+    await see('Share');
+    await veteran.wait(500);
+    const isEarly = !!veteran.find('Share now');
+    await see('Share now');
+    outside.delay = 1;
+    expect(isEarly).toBe(false);
+  })();
+});
+
 test('shares, logins, shortcuts and levels each bring their gift', async () => {
   const { veteran, shell, tap, isShown, getsReward } = await enter();
   const closeAll = () => services.sendUIMsg(UIMsgType.closeDialog, 'HideAll');

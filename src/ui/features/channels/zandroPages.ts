@@ -44,6 +44,7 @@ abstract class ZandroPage extends welfarePanel(View) {
 
   override initLogic() {
     this.ui.button.title = this.offer.action;
+    this.hideUntilTold(this.offer.Answer, this.ui.button);
     this.click(this.ui.button, this.press);
     this.listen(this.offer.Answer, this.showState);
   }
