@@ -283,4 +283,14 @@ describe('a lesson in its own screen', () => {
     const told = log.mock.calls.map(String).filter(line => !line.includes('组被跳过'));
     expect(told).toEqual(shown.map(id => `当前引导id： ${id}`));
   });
+
+  test('on a slow line the hand waits for a window that takes two answers', async () => {
+    player = await play({ account: 'veteranWhoWaits' });
+    await player.taps('Fight');
+    giveLesson([press('bossButton'), press('fight')]);
+    outside.delay = 60;
+    await followToEnd(player);
+    outside.delay = 1;
+    await seeResult(player);
+  });
 });

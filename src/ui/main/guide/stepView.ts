@@ -33,6 +33,8 @@ export class StepView {
   private soughtSince = 0;
   /** What the player's last press has asked for may change what the step names, or bring it. */
   private awaitsServer = false;
+  /** With that answer the game has asked for more: the formation for a boss takes two. */
+  private awaitsMore = false;
   private pointedAt: Point | undefined;
   /** One try each time that the target is out of reach: under a window no scrolling helps. */
   private hasScrolled = false;
@@ -73,14 +75,20 @@ export class StepView {
     const connection = running.process?.connectSystem;
     const isHeard = !!connection?.IS_SERVER_CONNECT && GameConfig.heartBeatTimeout > 0;
     this.awaitsServer = isHeard && !!step.q_target;
+    this.awaitsMore = false;
     if (!this.awaitsServer) return;
-    const answered = () => {
+    const answered = (asksMore: boolean) => {
       if (this.step !== step) return;
       this.awaitsServer = false;
+      this.awaitsMore = asksMore;
       this.soughtSince = clock.now;
+      if (asksMore) connection.afterAnswers(() => answered(false));
     };
     // Buttons tell the tutorial of a press first, and ask the server after that.
-    clock.frameOnce(1, this, () => connection?.afterAnswers(answered));
+    clock.frameOnce(1, this, () => {
+      const since = clock.now + 1;
+      connection.afterAnswers(() => answered(connection.hasSentSince(since)));
+    });
   }
 
   /** Fills the overlay as the step's type asks. */
@@ -252,7 +260,8 @@ export class StepView {
       this.showHand(false);
       this.pointedAt = undefined;
       if (target) this.waitFor(target, step);
-      else if (!this.awaitsServer && clock.now - this.soughtSince > patience) this.on.lost(step);
+      else if (!this.awaitsServer && !this.awaitsMore && clock.now - this.soughtSince > patience)
+        this.on.lost(step);
     }
   }
 
