@@ -873,3 +873,15 @@ test.each([
     await player.wait(SECOND);
   },
 );
+
+test('a battle of islands that is announced during a login begins with the champions of the last one', async () => {
+  outside.delay = SLOW;
+  player = await play({ account: 'veteranWhoLogsInSlowly' });
+  await player.press('Start a battle of islands');
+  await player.taps('prompt8');
+  await player.until(() => whereabouts() !== undefined, 'the way to the battle');
+  expect(whereabouts()).toBe(PageUIType.battleRoyaleShow);
+  outside.delay = 1;
+  closeAll();
+  await player.wait(SECOND);
+});

@@ -1,6 +1,8 @@
+import { whenTold } from '../../../core/whenTold';
 import { ifStillHere } from '../../../core/whereabouts';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
+import { ResBRSeasonInfoMsg } from '../../../protocol/battleRoyale';
 import { link_Click } from '../../framework/utils/links';
 
 /** Both lead back to the hall of wars. */
@@ -21,6 +23,5 @@ export function openBattleRoyale(onMap?: () => void): void {
   };
   const arrive = ifStillHere(open, undefined, openBattleRoyale);
   if (!season.isBeforePlay) node.getReq().reqBRView(() => node.getReq().reqBRMyCastleInfo(arrive));
-  else if (season.hasHistory) openRoyaleLobby();
-  else openRoyaleMap();
+  else whenTold(ResBRSeasonInfoMsg, () => (season.hasHistory ? openRoyaleLobby() : openRoyaleMap()));
 }
