@@ -281,6 +281,23 @@ test('a lesson that began before the server told what the player knows leaves th
   expect(BattleRoyaleGuideMgr.Instance.isGuiding).toBe(false);
 });
 
+test('on a slow line nobody is taught what he knows already', async () => {
+  await onTheMap();
+  const lord = await play({ account: 'veteran' });
+  await lord.until(() => royaleData().season.isStageBegin, 'the battle');
+  outside.delay = 30;
+  services.windows.openBattleRoyale();
+  await lord.see('miniMap');
+  MsgDispatcher.Instance.sendEvent(MapEvent.LOCATION, 6, 6);
+  let lessons = 0;
+  for (let passed = 0; passed < 8000; passed += 100) {
+    await lord.wait(100);
+    lessons += Number(BattleRoyaleGuideMgr.Instance.isGuiding);
+  }
+  outside.delay = 1;
+  expect(lessons).toBe(0);
+});
+
 test('a task teaches its lesson, and a troop helps an ally until it is called back', async () => {
   const lord = await withCastle();
   const { myCastle, mapInfo } = royaleData();

@@ -1,4 +1,4 @@
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { hasTold, MsgDispatcher } from '../../../framework/msgDispatcher';
 import { type ResBRGuideInfoChangeMsg, ResBRGuideInfoMsg } from '../../../protocol/battleRoyale';
 import { BattleRoyaleProtoMgr } from '../../config/battleRoyale/battleRoyaleProtoMgr';
 import { Setting } from '../../config/battleRoyale/tables';
@@ -8,8 +8,12 @@ import { MapEvent } from './mapEvent';
 export class BattleRoyaleGuideInfo {
   private m_info = new ResBRGuideInfoMsg();
 
+  /** Whether the player is taught at all. Until the server has told what he knows, nobody is. */
   get hasGuide(): boolean {
-    return this.m_info.joinTimes <= BattleRoyaleProtoMgr.Instance.getMainOfNumber(Setting.guidedSeasons);
+    return (
+      hasTold(ResBRGuideInfoMsg) &&
+      this.m_info.joinTimes <= BattleRoyaleProtoMgr.Instance.getMainOfNumber(Setting.guidedSeasons)
+    );
   }
 
   /** Whether he has sent out a troop. */
