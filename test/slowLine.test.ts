@@ -858,6 +858,12 @@ test.each([
     tap: 'Find a match',
     isThere: () => isOpen(DialogWindowType.ExRankMatchDlg),
   },
+  {
+    what: 'the mine',
+    hall: PageUIType.mine,
+    tap: 'up',
+    isThere: () => isOpen(DialogWindowType.AlertDialog),
+  },
 ])(
   '$what: a tap that needs what the server is still telling waits for that',
   async ({ hall, tap, isThere }) => {
