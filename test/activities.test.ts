@@ -113,7 +113,7 @@ test('the price of an exchange is red as soon as the player has spent the gold e
   expect(price()).toContain(GlobalConst.DEEP_RED);
 });
 
-test('the forge leads to an exchange, which takes the chosen hero', async () => {
+test('the forge leads to an exchange, which takes the chosen hero, also after a lost connection', async () => {
   const player = await play({ account: 'veteran' });
   await player.open(PageUIType.smelt);
   await player.taps('Caravan');
@@ -124,7 +124,10 @@ test('the forge leads to an exchange, which takes the chosen hero', async () => 
   await player.taps('wanted');
   (player.find('godList') as List).rowOf(0)!.name = 'offered';
   // He stands in a troop, which is asked about first.
-  await player.taps('offered', lang('sure'), lang('sure'), 'Send off');
+  await player.taps('offered', lang('sure'), lang('sure'));
+  player.loseConnection();
+  await player.wait(6000);
+  await player.taps('Send off');
   expect([GodDataCtrl.Instance.GodNnum, owned(BEAD)]).toEqual([heroes - 1, beads + 2]);
 });
 

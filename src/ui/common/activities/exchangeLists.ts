@@ -54,12 +54,17 @@ export class ExchangeLists {
     this._rewardData = [];
   }
 
+  /** The widget is away, perhaps only to be shown anew. */
+  rest(): void {
+    MsgDispatcher.Instance.removeNetListen(this, this._netListenHandler);
+    clock.clearAll(this);
+  }
+
+  /** The player has left. */
   clear(): void {
     this._selectData = [];
     this.empty();
     this._selectItem = undefined;
-    MsgDispatcher.Instance.removeNetListen(this, this._netListenHandler);
-    clock.clearAll(this);
   }
 
   showRequirements(widget: WidgetInfo, list: List): void {
@@ -70,6 +75,7 @@ export class ExchangeLists {
       const known = this.earlier.at(this._selectData.length);
       this._selectData.push(known && keyOf(known) === keyOf(entry) ? known : entry);
     }
+    this.renewChoices();
     this._selectGList_1 = list;
     fill(list, this._selectData, (entry, icon) => this.drawRequirement(entry, icon));
     MsgDispatcher.Instance.removeNetListen(this, this._netListenHandler);
@@ -150,6 +156,19 @@ export class ExchangeLists {
       }
     }
     clock.frameOnce(1, this, this.redraw);
+  }
+
+  /** What was chosen may have changed while the connection was lost. */
+  private renewChoices(): void {
+    for (const entry of this._selectData) {
+      if (!entry.LongId) continue;
+      const isOfHeroes = entry.type === WidgetType.heroesWanted;
+      const there: readonly bigint[] = isOfHeroes
+        ? heroesFor(entry).map(({ godId }) => godId)
+        : stacksFor(entry).map(({ itemId }) => itemId);
+      if (!isOfHeroes) entry.num = countOfStacks(entry.LongId);
+      this.drop(entry.LongId.filter(id => !there.includes(id)));
+    }
   }
 
   private drop(ids: readonly bigint[]): void {

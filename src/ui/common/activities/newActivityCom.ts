@@ -108,12 +108,13 @@ export abstract class NewActivityCom<Ui = unknown> extends UIWndBase<Ui> {
   /** Whoever overrides it calls it too. */
   override onRemove(): void {
     RewardListRollCtrl.Inst.remove(this);
-    this.exchange.clear();
+    this.exchange.rest();
     for (const { timer } of this.waitingButtons.values()) timer.clearTimer();
   }
 
   /** Not before: a purchase shows the page anew, and the button must see that its count has changed. */
   override onLeave(): void {
+    this.exchange.clear();
     this.waitingButtons.clear();
   }
 
