@@ -211,12 +211,15 @@ test('a creator is bound by his pay code, shares in purchases, and is let go', a
     expect(orders).toMatchObject([{ payCode: 'OWL-7' }]);
     await getsReward();
 
-    const fetched = vi.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response('{"resultCode":-1}'));
-    SIA_API.sponsor_get();
+    const fetched = vi.spyOn(globalThis, 'fetch');
+    for (const ask of [SIA_API.sponsor_get, SIA_API.creator_list]) {
+      fetched.mockResolvedValueOnce(new Response('{"resultCode":-1}'));
+      ask();
+    }
     SIA_API.sponsor_create('Nullam');
     await see('That pay code was not accepted.');
-    expect(JSON.parse(String(fetched.mock.calls[1][1]?.body)).payCode).toBe('Nullam');
-    expect(SIA_API.bindAnchor?.payCode).toBe('OWL-7');
+    expect(JSON.parse(String(fetched.mock.calls[2][1]?.body)).payCode).toBe('Nullam');
+    expect([SIA_API.bindAnchor?.payCode, !!SIA_API.anchorList?.length]).toEqual(['OWL-7', true]);
 
     await tap('Stop sponsoring');
     await tap(lang('sure'));

@@ -72,8 +72,10 @@ export class SIA_API {
   }
 
   static creator_list(showsWait = false, active = -1): void {
-    post('creator/list', { active }, showsWait, ({ data }) => {
-      SIA_API.anchorList = Array.isArray(data) ? data.filter(isRecord) : undefined;
+    post('creator/list', { active }, showsWait, ({ resultCode, data }) => {
+      // A refresh that has failed doesn't take away the creators.
+      if (Array.isArray(data)) SIA_API.anchorList = data.filter(isRecord);
+      else if (resultCode === ResultCode.Success) SIA_API.anchorList = [];
       MsgDispatcher.Instance.sendEvent(MSG_UPDATE_ANCHOR_LIST);
     });
   }
