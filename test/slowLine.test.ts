@@ -10,7 +10,8 @@ import { CopyTypeName } from '../src/data/config/copyTypeName';
 import { q_funcopen } from '../src/data/config/qFuncopenProtoManger';
 import { RankKind } from '../src/data/nodes/arenas/rankKind';
 import { type DialogType, DialogWindowType } from '../src/framework/dialogTypes';
-import { hasTold } from '../src/framework/msgDispatcher';
+import { Message } from '../src/framework/message';
+import { hasTold, MsgDispatcher } from '../src/framework/msgDispatcher';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
@@ -24,10 +25,13 @@ import { ReqChatMsg } from '../src/protocol/chat';
 import { ResCrossArenaEventMsg, ResCrossGradeRankMsg } from '../src/protocol/crossArena';
 import { ReqDragonFightSetMsg } from '../src/protocol/dragons';
 import { ReqFastFightingResultMsg } from '../src/protocol/fastFight';
+import { ReqGodArmEnchantmentSaveMsg, ReqGodArmSaveMsg } from '../src/protocol/godArms';
+import { ReqGodMagicSaveMsg } from '../src/protocol/godEquip';
 import { GuildRedPacketBean } from '../src/protocol/guildHelp';
 import { ReqRankInfoMsg } from '../src/protocol/rankings';
 import { ReqShareInfoMsg, ResShareInfoMsg } from '../src/protocol/share';
 import { ReqRefreshItemsMsg } from '../src/protocol/shop';
+import { ReqGodTalentSaveMsg } from '../src/protocol/talent';
 import { ReqHuntMsg } from '../src/protocol/treasureHunt';
 import type { MessageClass } from '../src/protocol/wire';
 import { ReqEnterSglZoneMsg, ReqSvrFightSglZoneMsg } from '../src/protocol/zoneFight';
@@ -87,6 +91,33 @@ test('a player’s place by score and the force in his box are told when the ser
   outside.delay = 1;
   closeAll();
   await player.wait(SECOND);
+});
+
+test.each<[feature: string, sample: string, roll: string, keep: string, request: MessageClass]>([
+  ['potential', 'another skill', 'roll', 'Keep', ReqGodTalentSaveMsg],
+  ['heroGear', 'transforming the magic weapon', 'Transform', 'Save', ReqGodMagicSaveMsg],
+  ['heroGear', 'a baptism', 'Baptize', 'Save', ReqGodArmSaveMsg],
+  ['heroGear', 'enchanting', 'Enchant', 'Save', ReqGodArmEnchantmentSaveMsg],
+])('%s, %s: what is being rolled can’t be kept unseen, though a day begins', async (...one) => {
+  const [feature, sample, roll, keep, request] = one;
+  const sitting = new Sitting(player);
+  await sitting.run((await samplesOf(feature))[sample]);
+  await player.see(keep);
+  outside.delay = SLOW;
+  await player.tap(roll);
+  MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
+  player.sent(request);
+  for (let tap = 0; tap < 4; tap++) {
+    await player.wait(SECOND - 2 * FRAME);
+    await player.tap(keep);
+  }
+  const sent = player.sent(request);
+  await player.wait(2 * SLOW * FRAME);
+  outside.delay = 1;
+  await sitting.end();
+  // What left on the slow line holds up what the next one asks.
+  await player.wait(SLOW * FRAME);
+  expect(sent).toEqual([]);
 });
 
 test.each<{ what: string; open(): unknown; button: string; request: MessageClass; seconds?: number }>([

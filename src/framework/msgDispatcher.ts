@@ -40,6 +40,8 @@ export class MsgDispatcher {
   readonly dispatcher = new Map<string, readonly Registration[]>();
 
   readonly ownAnswers = new OwnAnswers();
+  /** Counts the connections. */
+  line = 0;
   /** How many messages the server has sent so far. */
   newsCount = 0;
   /** What the server has sent on this connection, by id: the count of its messages with the last of them. */
@@ -183,6 +185,7 @@ export class MsgDispatcher {
 
   /** A connection begins: what was asked on the last one isn't answered any more, and all may have changed since. */
   beginConnection() {
+    this.line++;
     for (const ids of [this.told, this.passedOver, this.missed]) ids.clear();
     this.removeAllNetListenOnce();
   }

@@ -46,8 +46,8 @@ let renewedAt = -Infinity;
 /** How often the player had touched anything by then. */
 let touchesThen = -1;
 
-/** Whether screens come up just now that the player never left. */
-export const isShownAnew = () => clock.frame >= renewedAt && clock.frame <= renewedAt + FILLED;
+/** Whether any screens come up just now that the player never left. */
+export const areShownAnew = () => clock.frame >= renewedAt && clock.frame <= renewedAt + FILLED;
 
 /** Whether the player has touched nothing since: what the server answers to those screens needs no entrance either. */
 export const isLeftAlone = () => pointer.touches === touchesThen;
@@ -81,6 +81,8 @@ export abstract class Composite<Ui = unknown> {
    * or a row, win over what the player has chosen: later fills hand over the same wish again.
    */
   isFirstFill = false;
+  /** Whether this showing follows another one that the player never left. */
+  protected isShownAnew = false;
   protected ui!: Ui;
   protected display: unknown;
 
@@ -357,11 +359,12 @@ export abstract class Composite<Ui = unknown> {
     if (left && this.hasBegun) this.endShowing();
     else this.endAll();
     this.hasBegun = true;
-    this.endWaits();
+    this.isShownAnew = !!left && this.isVisited;
     this.listen(Message.STAGE_RESIZE, this.onResize);
     for (const start of this.everyShowing) this.endings.push(start());
     this.onResize();
-    if (!left || isStartingOver || !this.isVisited) this.beginVisit();
+    if (!this.isShownAnew) this.endWaits();
+    if (!this.isShownAnew || isStartingOver) this.beginVisit();
     else this.isFirstFill = false;
     this.onDisplay();
   }
@@ -380,6 +383,7 @@ export abstract class Composite<Ui = unknown> {
   reopen(): void {
     this.endVisit();
     this.endWaits();
+    this.isShownAnew = false;
     this.beginVisit();
   }
 

@@ -1,3 +1,4 @@
+import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { clock } from '../../platform/clock';
 
 /** A refusal brings no reply: after this time the player may try again. */
@@ -30,13 +31,15 @@ export class ReplyGuard {
   private thing: unknown;
   private since = 0;
   private until = Number.NEGATIVE_INFINITY;
+  /** The connection on which the reply is to come. */
+  private line = 0;
 
   constructor(private readonly patience = PATIENCE) {
     made?.push(this);
   }
 
   get waits(): boolean {
-    return clock.now < this.until;
+    return clock.now < this.until && this.line === MsgDispatcher.Instance.line;
   }
 
   /** For a double tap all wait: the next row may have moved under the finger. */
@@ -50,6 +53,7 @@ export class ReplyGuard {
     this.thing = thing;
     this.since = clock.now;
     this.until = this.since + this.patience;
+    this.line = MsgDispatcher.Instance.line;
   }
 
   end(): void {

@@ -280,18 +280,17 @@ test('the answer to what a window has asked is heard over midnight', async () =>
   mail.onHideSelf();
 });
 
-test('a window that opens again doesn’t wait for what was asked before', async () => {
+test.each([
+  { what: 'is shown anew', waits: true, show: () => MsgDispatcher.Instance.sendEvent(Message.NEW_DAY) },
+  { what: 'opens for something else', waits: false, show: () => open(MAIL, { args: 'Ben' as never }) },
+  { what: 'is back on another line', waits: false, show: () => MsgDispatcher.Instance.beginConnection() },
+])('while an order is on its way, a window that $what waits for it: $waits', async ({ show, waits }) => {
   const { reply } = (await open(MAIL)).stampBox;
-  const end = vi.spyOn(reply, 'end');
-  for (const show of [
-    async () => MsgDispatcher.Instance.sendEvent(Message.NEW_DAY),
-    () => open(MAIL, { args: 'Ben' as never }),
-  ]) {
-    end.mockClear();
-    await show();
-    pass(40);
-    expect(end).toHaveBeenCalledOnce();
-  }
+  reply.begin();
+  pass(600);
+  await show();
+  pass(40);
+  expect(reply.waits).toBe(waits);
 });
 
 test('a field that was just emptied can be written into all the same', async () => {

@@ -7,9 +7,10 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
 import type { GodTalentBean } from '../../../protocol/godRecords';
+import { ReqGodTalentTransformMsg } from '../../../protocol/talent';
 import { askFirst } from '../../common/askFirst';
 import { activeSkillOf, setSkillCom } from '../../common/gods/potenUtils';
-import { isShownAnew } from '../../framework/composite';
+import { hasUnseenRoll } from '../../common/gods/unseenRoll';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { ReplyGuard } from '../../framework/replyGuard';
@@ -77,7 +78,7 @@ export class PotenSwitchDlg extends dialog(View) {
     const { godId } = services.data.potenNode;
     if (godId) GodDataCtrl.Instance.drawGodInfo(godId, () => this.hasParent && this.refresh());
     // Each roll is paid for: what is only shown anew waits for the player.
-    if (rollsByItself && this.isFirstFill && !isShownAnew()) this.onRoll();
+    if (rollsByItself && this.isFirstFill && !this.isShownAnew) this.onRoll();
   }
 
   override refresh() {
@@ -130,7 +131,9 @@ export class PotenSwitchDlg extends dialog(View) {
   private keep() {
     const { potenNode } = services.data;
     potenNode.isAuto = false;
-    if (this.guard.waits) return;
-    if (potenNode.godId && potenNode.slotId) potenNode.ReqGodTalentSave(potenNode.godId, potenNode.slotId);
+    const { godId, slotId } = potenNode;
+    if (this.guard.waits || !godId || !slotId) return;
+    if (!hasUnseenRoll(godId, new ReqGodTalentTransformMsg({ godId, slotId })))
+      potenNode.ReqGodTalentSave(godId, slotId);
   }
 }

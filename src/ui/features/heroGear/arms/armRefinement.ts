@@ -6,6 +6,8 @@ import { type CostInfo, held } from '../../../../data/config/gods/costs';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import {
+  ReqGodArmBaptizeMsg,
+  ReqGodArmEnchantmentMsg,
   ReqGodArmEnchantmentSaveMsg,
   ReqGodArmSaveMsg,
   ResGodArmBaptizeCancelMsg,
@@ -16,6 +18,7 @@ import {
 import type { GodInfo } from '../../../../protocol/godRecords';
 import { askFirst } from '../../../common/askFirst';
 import { closeGodPage } from '../../../common/gods/godDialogs';
+import { hasUnseenRoll } from '../../../common/gods/unseenRoll';
 import { ItemClick } from '../../../framework/icons/clicks';
 import { itemUI } from '../../../framework/icons/itemIcon';
 import { ReplyGuard } from '../../../framework/replyGuard';
@@ -55,7 +58,7 @@ export abstract class ArmRefinement extends Comparison {
     const { unknown, pay, save, frame } = this.ui;
     unknown.m_txt.text = lang('114018');
     this.click(pay, () => this.pay());
-    this.click(save, () => this.rolling.waits || this.save());
+    this.click(save, () => this.isRolling || this.save());
     this.click(frame.m_closeBtn, () => this.leave());
     this.listen(services.data.onChangGod, () => this.pendingId || this.takeUpResult());
     // On a slow line these may answer an earlier opening.
@@ -103,6 +106,14 @@ export abstract class ArmRefinement extends Comparison {
     );
   }
 
+  private get isRolling(): boolean {
+    const [modelId, godId, pos] = this.arm;
+    const rolls = [ReqGodArmBaptizeMsg, ReqGodArmEnchantmentMsg].map(
+      Roll => new Roll({ modelId, godId, pos }),
+    );
+    return this.rolling.waits || hasUnseenRoll(godId, ...rolls);
+  }
+
   /** Nothing waits any more, and the window goes on with what the arm is now. */
   protected settled(armId: number): void {
     const [, godId, slot] = this.arm;
@@ -146,9 +157,11 @@ export abstract class ArmRefinement extends Comparison {
     if (this.arm[0] && !isBeingSaved(this.arm) && affords(this.costs, goAndGet)) this.roll();
   }
 
+  /** What comes of a roll that is on its way waits for the next opening. */
   private leave() {
-    askFirst(this.pendingId > 0 && this.leavingQuestion, () => {
-      if (this.pendingId) this.cancel();
+    const isLeftBehind = this.pendingId > 0 && !this.isRolling;
+    askFirst(isLeftBehind && this.leavingQuestion, () => {
+      if (isLeftBehind) this.cancel();
       this.onHideSelf();
     });
   }

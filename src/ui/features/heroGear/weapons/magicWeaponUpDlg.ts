@@ -6,6 +6,7 @@ import { H5Console } from '../../../../framework/h5Console';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { clock } from '../../../../platform/clock';
+import { ReqGodMagicTransformMsg } from '../../../../protocol/godEquip';
 import type {
   AffixAttribute,
   GodInfo,
@@ -15,6 +16,7 @@ import type {
 import { ifConfirmed } from '../../../common/askFirst';
 import { closeGodPage } from '../../../common/gods/godDialogs';
 import * as GodUtils from '../../../common/gods/godUtils';
+import { hasUnseenRoll } from '../../../common/gods/unseenRoll';
 import { Alert4Param } from '../../../framework/alerts';
 import { magicWeaponUI } from '../../../framework/icons/gearIcons';
 import { openDialog } from '../../../framework/openDialog';
@@ -141,9 +143,10 @@ export class MagicWeaponUpDlg extends Comparison {
   }
 
   private save() {
-    if (this.guard.waits) return;
+    const { godId } = this.god;
+    if (this.guard.waits || hasUnseenRoll(godId, new ReqGodMagicTransformMsg({ godId }))) return;
     askIfPrized(isPrized(this.weapon.affixId) && lang('108114'), () =>
-      services.data.GodEquipData.reqGodMagicSave(this.god.godId, ({ godId }) => {
+      services.data.GodEquipData.reqGodMagicSave(godId, () => {
         H5Console.log('法宝保存成功！！！');
         const god = GodDataCtrl.Instance.getGodInfoByGodId(godId);
         if (!this.isShowing) return;
