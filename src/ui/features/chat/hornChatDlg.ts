@@ -61,12 +61,7 @@ export class HornChatDlg extends dialog(View) {
     this.listen(PersonalNoticeMsg, () => this.sending.end());
   }
 
-  override onDisplay() {
-    this.sending.end();
-  }
-
-  override fill() {
-    this.refresh();
+  override onOpen() {
     this.leftAfterwards = undefined;
   }
 
