@@ -1,10 +1,10 @@
 import { services } from '../framework/services';
 import { windows } from './common/windows/windows';
+import { neighbours } from './framework/neighbours';
 import { EmptyLists } from './framework/system/emptyLists';
 import type { UISystem } from './framework/system/uiSystem';
 import { AttributeLines } from './framework/tips/attributeLines';
 import { FightBanners } from './framework/tips/fightBanners';
-import { RiseTextTip } from './framework/tips/riseTextTip';
 import { guardTaps } from './framework/touchedRows';
 
 // Every page and dialog that opens after the login is known from here on. Their code is loaded when they open.
@@ -15,7 +15,8 @@ import.meta.glob(['./main/index.ts', './main/*/index.ts', './common/*/index.ts',
 /** Fills the slot for what the UI does only after the login. */
 export function offerGameUI(): void {
   services.windows = windows;
-  Object.assign(RiseTextTip.Instance, { banners: new FightBanners(), lines: new AttributeLines() });
+  neighbours.fightBanners = new FightBanners();
+  neighbours.attributeLines = new AttributeLines();
   new EmptyLists(() => (services.uiSystem as UISystem).listingScreens);
   guardTaps();
 }

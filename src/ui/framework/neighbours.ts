@@ -3,6 +3,8 @@ import type { Component } from '../../platform/kit/component';
 import type { MainPageApi } from '../main/mainPageApi';
 import type { PageArgsVO } from './pageArgs';
 import type { PageTitle } from './pages/frameRules';
+import type { AttributeLines } from './tips/attributeLines';
+import type { FightBanners } from './tips/fightBanners';
 
 export interface MainCity {
   readonly View: Component | undefined;
@@ -48,4 +50,8 @@ export const neighbours = {
   warResultName: null as ((copyType: number) => string) | null,
   /** Closes the board with the game's notices. Tells whether it was open. */
   closeNotices: null as (() => boolean) | null,
+  /** The texts and pictures over a fight. */
+  fightBanners: null as FightBanners | null,
+  /** The attributes that rise at the left edge. */
+  attributeLines: null as AttributeLines | null,
 };

@@ -5,8 +5,7 @@ import { createView } from '../../../platform/kit/build';
 import type { View } from '../../../platform/kit/package';
 import { stopTweens, tween } from '../../../platform/tween';
 import type { AppPreload } from '../../packages/AppPreload';
-import type { AttributeLines } from './attributeLines';
-import type { FightBanners } from './fightBanners';
+import { neighbours } from '../neighbours';
 
 type Toast = View<(typeof AppPreload)['components']['RiseTextTip']>;
 
@@ -25,9 +24,6 @@ export class RiseTextTip {
   private toast: Toast | undefined;
   /** What is shown at the moment. */
   private playing = '';
-  /** The login screen does without these: they come with the game. */
-  banners: FightBanners | undefined;
-  lines: AttributeLines | undefined;
 
   /** Shows a text in place of the one before. The same text again doesn't start anew. */
   performDisplay(value: unknown): void {
@@ -54,12 +50,12 @@ export class RiseTextTip {
 
   /** Shows a banner over the fight when it is its turn: a picture, or else a text. */
   FightTips(picture = '', text = ''): void {
-    this.banners?.add(picture, text);
+    neighbours.fightBanners?.add(picture, text);
   }
 
   /** Lets attributes, each with its colour, rise at the left edge. */
   createAttributePrompt(lines: readonly (readonly [text: string, color: string])[]): void {
-    this.lines?.show(lines);
+    neighbours.attributeLines?.show(lines);
   }
 
   private recycle(): void {

@@ -14,6 +14,7 @@ import type { DisplayNode } from '../../../platform/node';
 import { stage } from '../../../platform/node';
 import { pointer } from '../../../platform/pointer';
 import { TextField } from '../../../platform/text/textField';
+import { neighbours } from '../neighbours';
 import { AttackTip } from './attackTip';
 import { AttributeLines } from './attributeLines';
 import { BlueHoverTips } from './blueHoverTips';
@@ -32,7 +33,7 @@ beforeEach(() => {
   client.pass(60_000, 500);
   services.globalValue = () => undefined;
   clock.reset();
-  Object.assign(RiseTextTip.Instance, { banners: new FightBanners(), lines: new AttributeLines() });
+  Object.assign(neighbours, { fightBanners: new FightBanners(), attributeLines: new AttributeLines() });
 });
 
 /** The texts that can be seen in a view, from top to bottom of the tree. */
