@@ -90,12 +90,9 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     const rules = rulesOfPage(type);
     this._displayData = type;
     this._pageArgsVO = keepWayBack(type, args instanceof PageArgsVO ? args : null, this.closed);
-    if (this._pageArgsVO) {
-      rules.prepare?.(this._pageArgsVO);
-      DisplayLayerManager.Instance.pageInShowUIFoot = this._pageArgsVO.openFootIndex;
-    }
+    if (this._pageArgsVO) rules.prepare?.(this._pageArgsVO);
     const names = this.tabNames(type);
-    this._currentPageNum = this._pageArgsVO?.openFootIndex ?? 0;
+    this.selectTab(this._pageArgsVO?.openFootIndex ?? 0);
     this._currentPage = page;
     this.ui.head.visible = !rules.hasOwnHead;
     this.footerInit(type, names);
@@ -129,7 +126,12 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     const args = this.ownArgs();
     args.openFootIndex = this._currentPageNum;
     prepare(args);
-    this._currentPageNum = args.openFootIndex;
+    this.selectTab(args.openFootIndex);
+  }
+
+  /** Links and ways to an item lead back to the tab that is shown. */
+  private selectTab(index: number): void {
+    this._currentPageNum = DisplayLayerManager.Instance.pageInShowUIFoot = index;
   }
 
   /** Also of a page that was opened without any: what fills it again asks for the tab that stands there. */
@@ -239,8 +241,7 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     const before = this._currentPageNum;
     const args = this.ownArgs();
     if (index !== before) {
-      this._currentPageNum = index;
-      DisplayLayerManager.Instance.pageInShowUIFoot = index;
+      this.selectTab(index);
       uiState.isInitTopIndex = true;
     }
     args.openFootIndex = index;

@@ -247,7 +247,7 @@ test('the foot names its tabs, locks what is closed, and shows one tab for one r
   expect([tabs(), log.at(-1)]).toEqual([['Guilds'], ['fill', 0, null]]);
 });
 
-test('who is expelled while he looks at his guild comes to the first tab, also in the head and the foot', async () => {
+test('who is expelled while he looks at his guild comes to the first tab, also in the head, the foot and the way back', async () => {
   given(q_lang, [{ q_id: 'MenuPageGuild', q_text: 'Hall|Boss|Skills|Guilds', q_isArr: 1 }]);
   given(q_funcopen, [
     { q_id: 8, q_ui_type: Page.guild, q_title: 'Hall' },
@@ -264,6 +264,7 @@ test('who is expelled while he looks at his guild comes to the first tab, also i
     return (head.child('Name') as unknown as { text: string }).text;
   });
   expect([titles[1], log.at(-1)]).toEqual(['Hall', ['fill', 0, null]]);
+  expect(DisplayLayerManager.Instance.pageInShowUIFoot).toBe(0);
 });
 
 test('news of the knockout light its own tab, and not that of the points race', () => {
