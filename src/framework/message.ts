@@ -85,7 +85,7 @@ export const Message = {
   NEW_DAY: 'NEW_DAY',
   /** The server has passed over a question whose answer somebody has missed: he need not wait for it any more. */
   PASSED_OVER: 'PASSED_OVER',
-  /** The server has answered all that the functions of the game ask at a login. */
+  /** The server has answered all that the functions of the game ask at a login, and on each new day. */
   FIRST_ANSWERS: 'FIRST_ANSWERS',
 
   // bosses, guild and scenes

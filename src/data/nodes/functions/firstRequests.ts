@@ -76,7 +76,7 @@ const END = LAST + PAUSE;
 /** Sends the first requests of functions one after another: a login opens many at once. */
 export class FirstRequests {
   private _reqedKeys: number[] = [];
-  /** Whether the login's have been sent. What opens later concerns no screen that is open. */
+  /** Whether those of the login, or of the new day, have been sent. What opens later concerns no screen that is open. */
   private isOver = false;
 
   add(functionId: number): void {
@@ -87,6 +87,12 @@ export class FirstRequests {
     this._reqedKeys.push(functionId);
     // a function of its own, so that it doesn't replace the timers before it
     clock.once(delay, this, () => this.sendNext());
+  }
+
+  /** Much of what they ask for counts by the day. */
+  askAnew(functionIds: Iterable<number>): void {
+    this.isOver = false;
+    for (const id of functionIds) this.add(id);
   }
 
   clear(): void {

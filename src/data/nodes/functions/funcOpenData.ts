@@ -175,9 +175,9 @@ export class FuncOpenData {
     if (hasOpened && isNews) this.announce(id);
   }
 
-  /** Much of what the open functions have asked for counts by the day. */
+  /** A new day has begun. */
   askAnew(): void {
-    for (const id of this.funcList.keys()) if (this.funcList.get(id)! > 0) this.requests.add(id);
+    this.requests.askAnew([...this.funcList.keys()].filter(id => this.funcList.get(id)! > 0));
   }
 
   private announce(id: number): void {

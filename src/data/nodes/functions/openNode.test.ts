@@ -1,7 +1,8 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { given, givenCfg } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { GameConfig } from '../../../core/gameConfig';
+import { running } from '../../../core/running';
 import type { Cfg } from '../../../framework/cfg';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -143,6 +144,21 @@ it('the first requests of functions that open together go out one after another,
   const again = names().slice(6);
   expect(again).toEqual(expect.arrayContaining(['ReqRelationListMsg', 'ReqWeekTasksMsg']));
   expect(again).not.toContain('ReqMailListMsg');
+});
+
+it('tells when the server has answered what functions ask at a login, and on a new day', () => {
+  const { tell, pass } = givenPlayer();
+  running.process.connectSystem.afterAnswers = then => then();
+  const hear = vi.fn();
+  MsgDispatcher.Instance.addListener(Message.FIRST_ANSWERS, null, hear);
+  const counts = [() => tell(all({ 430: 1 })), () => MsgDispatcher.Instance.sendEvent(Message.NEW_DAY)].map(
+    begin => {
+      begin();
+      pass(3000);
+      return hear.mock.calls.length;
+    },
+  );
+  expect(counts).toEqual([1, 2]);
 });
 
 describe('news', () => {
