@@ -2,6 +2,7 @@ import { services } from '../framework/services';
 import { windows } from './common/windows/windows';
 import { neighbours } from './framework/neighbours';
 import { EmptyLists } from './framework/system/emptyLists';
+import { ScreenNews } from './framework/system/screenNews';
 import type { UISystem } from './framework/system/uiSystem';
 import { AttributeLines } from './framework/tips/attributeLines';
 import { FightBanners } from './framework/tips/fightBanners';
@@ -17,6 +18,8 @@ export function offerGameUI(): void {
   services.windows = windows;
   neighbours.fightBanners = new FightBanners();
   neighbours.attributeLines = new AttributeLines();
-  new EmptyLists(() => (services.uiSystem as UISystem).listingScreens);
+  const uiSystem = services.uiSystem as UISystem;
+  new EmptyLists(() => uiSystem.listingScreens);
+  new ScreenNews(uiSystem);
   guardTaps();
 }

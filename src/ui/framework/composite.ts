@@ -60,9 +60,9 @@ export const isLeftAlone = () => pointer.touches === touchesThen;
  * given. Said in `initLogic`, the same holds for every showing, so that most screens need neither
  * `onDisplay` nor `onRemove`.
  *
- * One opening may have several showings: after the login that follows a lost connection, when the server's day changes,
- * and when it has answered what the client asks after a login, a screen is shown anew from the data nodes, with the tab,
- * the place in a list and the words that the player left there. So `onDisplay` asks for what a login doesn't bring, and what the player chooses begins in `onOpen`.
+ * One opening may have several showings: when the server has told more (`system/screenNews.ts`), a screen is shown anew from
+ * the data nodes, with the tab, the place in a list and the words that the player left there. So `onDisplay` asks for what
+ * a login doesn't bring, and what the player chooses begins in `onOpen`.
  *
  * Make one with `createCommand`, never with `new`: `init` must run after the fields stand.
  */

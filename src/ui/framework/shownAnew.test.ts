@@ -24,6 +24,7 @@ import { layout } from './layout';
 import { registerDialog } from './registry';
 import { ReplyGuard } from './replyGuard';
 import { offerUI } from './system/offerUI';
+import { ScreenNews } from './system/screenNews';
 import type { UISystem } from './system/uiSystem';
 
 const Test = definePackage('TestMail', 'testmail', {
@@ -118,9 +119,14 @@ registerDialog(PARTY as never, async () => Party);
 registerDialog(LETTER as never, async () => Letter);
 registerDialog(PARCEL as never, async () => Parcel);
 
+function givenScreens() {
+  offerUI();
+  new ScreenNews(services.uiSystem as UISystem);
+}
+
 beforeAll(() => {
   givenClient();
-  offerUI();
+  givenScreens();
 });
 beforeEach(() => {
   clock.reset();
@@ -240,6 +246,7 @@ test.each([Message.FIRST_ANSWERS, Message.PASSED_OVER])(
     mail.tab = 2;
     held.stamps = 3;
     MsgDispatcher.Instance.sendEvent(news);
+    pass(40);
     expect([mail.look[0], question.isShowing]).toEqual(['Ann: 3 stamps, tab 2', true]);
     for (const one of [question, mail]) one.onHideSelf();
   },
@@ -269,7 +276,7 @@ test('news that took the place of what the opener handed over stays', async () =
 
 test('the answer to what a window has asked is heard over midnight', async () => {
   const { tell } = givenPlayer();
-  offerUI();
+  givenScreens();
   const mail = await open(MAIL);
   const hear = vi.fn();
   mail.ask(hear);
@@ -350,7 +357,7 @@ test('a window closes when that was done for which it was opened, and the answer
 
 test('a window shows what has become of the stack and the hero it was opened with, or closes when they have gone', async () => {
   const { data, tell, sent } = givenPlayer({ items: [new ItemInfo({ itemId: 1n, num: 5 })] });
-  offerUI();
+  givenScreens();
   const hero = new GodInfo({ godId: 2n, level: 10 });
   tell(
     new ResGodPictorialsMsg({ pictorialInfos: [new GodPictorialInfo({ godId: 2n })] }),
@@ -379,7 +386,7 @@ test('a window shows what has become of the stack and the hero it was opened wit
 
 test('a window follows the stack it was opened with while an earlier order uses it up, and a question then closes', async () => {
   const { data, tell } = givenPlayer({ items: [new ItemInfo({ itemId: 1n, num: 5 })] });
-  offerUI();
+  givenScreens();
   const parcel = await open(PARCEL, { args: [data.BagPack[0]], callback: () => {} });
   tell(new ResItemChangeMsg({ item: new ItemInfo({ itemId: 1n, num: 3 }) }));
   pass(200);

@@ -113,7 +113,7 @@ export class DialogView {
    * Fills the dialog with its opening once more, from the player's data as they are now. False if that has gone. With
    * `startsOver`, what is chosen there comes from the data, too, until the player has touched it.
    */
-  showAnew({ startsOver = false } = {}): boolean {
+  showAnew(startsOver: boolean): boolean {
     if (this.hasGone()) return false;
     const { dialogVo, subjects, command, window } = this;
     const fill = () =>

@@ -69,21 +69,17 @@ export class DialogWindow {
     vo.displayCall?.(view.window.sortingOrder);
   }
 
-  /**
-   * What the dialogs show may have changed: each does what its `renewal` says. Those that have opened `newSince` then start
-   * over, see `DialogView.showAnew`.
-   */
-  showAnew({ closesQuestions = true, newSince = Infinity } = {}): void {
+  /** Anything may have changed, also what a question is about. */
+  showNews(): void {
     for (const view of [...this._showingWindowArr]) {
-      const renewal = renewalOf(view.getDialog());
-      guarded(`showing dialog ${view.dialogType} anew`, () => {
-        const hasGone =
-          renewal === 'closes'
-            ? closesQuestions
-            : renewal === 'showsAnew' && !view.showAnew({ startsOver: view.openedAt > newSince });
-        if (hasGone) this.close(view);
-      });
+      if (renewalOf(view.getDialog()) === 'closes') this.close(view);
+      else this.showAnew(view);
     }
+  }
+
+  /** The server has told more. The dialogs that have opened `since` start over with it, see `DialogView.showAnew`. */
+  showAnswers(since: number): void {
+    for (const view of [...this._showingWindowArr]) this.showAnew(view, view.openedAt > since);
   }
 
   /** Closes the top dialog. */
@@ -140,6 +136,13 @@ export class DialogWindow {
 
   onResize(): void {
     for (const view of this._showingWindowArr) view.resize();
+  }
+
+  private showAnew(view: DialogView, startsOver = false): void {
+    if (renewalOf(view.getDialog()) !== 'showsAnew') return;
+    guarded(`showing dialog ${view.dialogType} anew`, () => {
+      if (!view.showAnew(startsOver)) this.close(view);
+    });
   }
 
   private open(vo: DialogWindowVO, command: UIWndBase): DialogView {
@@ -226,8 +229,7 @@ export class DialogWindow {
     const show = () => {
       this.unanswered.delete(vo.type);
       const view = this.viewOf(vo.type);
-      const isToFollow = view?.dialogVo === vo && renewalOf(view.getDialog()) === 'showsAnew';
-      if (isToFollow && !view.showAnew({ startsOver: true })) this.close(view);
+      if (view?.dialogVo === vo) this.showAnew(view, true);
     };
     if (connection?.isPaying || this.unanswered.has(vo.type)) connection?.afterAnswers(show);
     else connection?.afterLateAnswers(show);

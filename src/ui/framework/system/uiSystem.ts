@@ -16,9 +16,7 @@ import { UIMsgType } from '../../../framework/uiMsgType';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
 import type { DisplayNode } from '../../../platform/node';
-import { pointer } from '../../../platform/pointer';
 import { guarded } from '../../../platform/report';
-import { ResRechargeSuccessMsg } from '../../../protocol/recharge';
 import { BackgroundCmd } from '../backgrounds/backgroundCmd';
 import { createCommand } from '../composite';
 import { DialogLoadFui } from '../dialogs/dialogFiles';
@@ -29,7 +27,6 @@ import { hasBanUIDialogsOnGuide } from '../dialogs/guideBan';
 import { joinRewards } from '../dialogs/joinedRewards';
 import { WaitQueue } from '../dialogs/waitQueue';
 import type { DialogWindowVO } from '../dialogVo';
-import { ASKED } from '../keptPlaces';
 import { neighbours } from '../neighbours';
 import type { PageArgsVO } from '../pageArgs';
 import { allowedPage, missPage, refusePage } from '../pages/allowedPage';
@@ -46,8 +43,6 @@ import { UI3dModelCmd } from './ui3dModelCmd';
 const hub = MsgDispatcher.Instance;
 const { WarResultCmd, WarResultHurtRcdWind, LevelUp, GetGiftTip } = DialogWindowType;
 const { FirstRe, GiftPackWindow, ActGiftPack } = DialogWindowType;
-/** So often news look whether the player is still busy. */
-const WHILE_BUSY = 1000;
 /** So often the queue asks whether its first dialog may open. */
 const checkTime = 500;
 /** Dialogs that sell something. */
@@ -77,8 +72,6 @@ export class UISystem extends System {
   private models: UI3dModelCmd | undefined;
   /** Rises with each page that is asked for: one that was asked for earlier and arrives later isn't shown. */
   private pageTurn = 0;
-  /** When a lost connection was last made good. */
-  private returnedAt = -Infinity;
 
   constructor() {
     super();
@@ -87,19 +80,7 @@ export class UISystem extends System {
     hub.addListener(Message.CHANGE_ACCOUNT, this, () => {
       this.queue.clear();
       this.stack?.forgetPlayer();
-      clock.clear(this, this.showNews);
-      clock.clear(this, this.showWhatWasLate);
     });
-    // Whoever else hears of it comes first: data nodes, fights.
-    hub.addListener(Message.RECONNECT_SOCKET, this, () => {
-      this.returnedAt = clock.now;
-      clock.callLater(this, this.showWhatIsNew);
-    });
-    hub.addListener(Message.NEW_DAY, this, this.showNews);
-    for (const answers of [Message.FIRST_ANSWERS, Message.PASSED_OVER])
-      hub.addListener(answers, this, this.showWhatWasLate);
-    // What was bought opens more than its own message tells, and the screens ask for it.
-    hub.addNetListen(this, this.showNews, ResRechargeSuccessMsg);
   }
 
   /** Carries out a message of `sendUIMsg`. */
@@ -347,50 +328,6 @@ export class UISystem extends System {
     if (!hadResult || this.hasResultWindow()) return;
     this.leaveResults();
     hub.sendEvent(Message.Copy_Reward_Panel_Close);
-  }
-
-  // ---- news behind the player's back
-
-  /** A lesson must find its marks where they are, and a finger what it holds. So news that can wait do. */
-  private get isBusy(): boolean {
-    return services.isGuiding() || !!pointer.pressed;
-  }
-
-  private showNews(): void {
-    if (this.isBusy) clock.once(WHILE_BUSY, this, this.showNews);
-    else clock.callLater(this, this.showWhatIsNew);
-  }
-
-  private showWhatIsNew(): void {
-    this.showAnew();
-    this.showDialogsOnceMore();
-  }
-
-  /**
-   * The page has asked the server for the news. The dialogs over it don't all hear the answers, so they are shown once
-   * more when these have come.
-   */
-  private showDialogsOnceMore(): void {
-    const show = () => this.stack?.showAnew({ closesQuestions: false });
-    clock.once(ASKED, this, () => running.process?.connectSystem.afterAnswers(show));
-  }
-
-  /** Screens that opened before the server had told all that they show, or would never tell it. No question is out of date. */
-  private showWhatWasLate(): void {
-    if (this.isBusy) clock.once(WHILE_BUSY, this, this.showWhatWasLate);
-    else this.showScreensAnew({ closesQuestions: false, newSince: this.returnedAt });
-  }
-
-  private showAnew(): void {
-    guarded('asking for what the city shows', () => neighbours.mainCity?.askAnew());
-    this.showScreensAnew();
-    guarded('showing the chat anew', () => neighbours.mainPage?.showChatAnew());
-  }
-
-  /** Shows the open page and the dialogs anew. The main page and the city follow what the server tells. */
-  private showScreensAnew(how?: { closesQuestions: boolean; newSince: number }): void {
-    guarded('showing the page anew', () => neighbours.frame?.showAnew());
-    this.stack?.showAnew(how);
   }
 
   // ---- the cover over the screen

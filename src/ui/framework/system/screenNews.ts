@@ -1,0 +1,75 @@
+import { running } from '../../../core/running';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { clock } from '../../../platform/clock';
+import { pointer } from '../../../platform/pointer';
+import { guarded } from '../../../platform/report';
+import { ResRechargeSuccessMsg } from '../../../protocol/recharge';
+import { ASKED } from '../keptPlaces';
+import { neighbours } from '../neighbours';
+import type { UISystem } from './uiSystem';
+
+const hub = MsgDispatcher.Instance;
+/** So often news look whether the player is still busy. */
+const WHILE_BUSY = 1000;
+
+/**
+ * Shows the open page and dialogs anew when the data nodes know more than these have heard:
+ *
+ * - after news, when anything may have changed: the connection is back, a day begins, a purchase has come. Questions close;
+ * - after answers, when the server has told what the client asks by itself then. Questions stay, and a dialog that has
+ *   opened since the news begins with the answers, unless the player has touched it.
+ *
+ * The main page and the city follow what the server tells. A dialog that opens while earlier orders are on their way
+ * follows their answers by itself, see `DialogWindow.followAnswers`.
+ */
+export class ScreenNews {
+  /** When the screens last showed news. */
+  private shownAt = -Infinity;
+
+  constructor(private readonly ui: UISystem) {
+    // Whoever else hears of it comes first: data nodes, fights. Until then the screens are covered, and nobody is busy.
+    hub.addListener(Message.RECONNECT_SOCKET, this, () => clock.callLater(this, this.showNews));
+    hub.addListener(Message.NEW_DAY, this, this.onNews);
+    // What was bought opens more than its own message tells, and the screens ask for it.
+    hub.addNetListen(this, this.onNews, ResRechargeSuccessMsg);
+    for (const answers of [Message.FIRST_ANSWERS, Message.PASSED_OVER])
+      hub.addListener(answers, this, this.onAnswers);
+    hub.addListener(Message.CHANGE_ACCOUNT, this, () => clock.clearAll(this));
+  }
+
+  private onNews(): void {
+    if (isBusy()) clock.once(WHILE_BUSY, this, this.onNews);
+    else clock.callLater(this, this.showNews);
+  }
+
+  private onAnswers(): void {
+    if (isBusy()) clock.once(WHILE_BUSY, this, this.onAnswers);
+    else clock.callLater(this, this.showAnswers);
+  }
+
+  private showNews(): void {
+    this.shownAt = clock.now;
+    guarded('asking for what the city shows', () => neighbours.mainCity?.askAnew());
+    showPage();
+    this.ui.getDialogWindow()?.showNews();
+    guarded('showing the chat anew', () => neighbours.mainPage?.showChatAnew());
+    // The page hears what it has asked just now, but not all dialogs over it do.
+    clock.once(ASKED, this, () => running.process?.connectSystem.afterAnswers(() => this.showInDialogs()));
+  }
+
+  private showAnswers(): void {
+    showPage();
+    this.showInDialogs();
+  }
+
+  private showInDialogs(): void {
+    this.ui.getDialogWindow()?.showAnswers(this.shownAt);
+  }
+}
+
+/** A lesson must find its marks where they are, and a finger what it holds. */
+const isBusy = () => services.isGuiding() || !!pointer.pressed;
+
+const showPage = () => guarded('showing the page anew', () => neighbours.frame?.showAnew());
