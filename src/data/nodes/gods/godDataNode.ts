@@ -106,6 +106,11 @@ export class GodDataNode extends DataNode {
     return this.details.has(godId) && !this.outdated.has(godId);
   }
 
+  /** Whether newer details than those that are known, or the first, are on their way. */
+  awaitsDetails(godId: bigint): boolean {
+    return this.requested.has(godId) && !this.isCurrent(godId);
+  }
+
   /** Those of a god's two records that are there, for whoever changes both. */
   recordsOf(godId: bigint): (GodPictorialInfo | GodInfo)[] {
     return [this.getGodPicInfo(godId), this.details.get(godId)].filter(record => !!record);

@@ -7,5 +7,5 @@ import type { WireMessage } from '../../../protocol/wire';
  * lost with the connection and the hero isn't told anew yet. What he keeps or drops now would be another than he thinks.
  */
 export const hasUnseenRoll = (godId: bigint, ...rolls: readonly WireMessage[]): boolean =>
-  (godId > 0n && !services.data.GodData.isCurrent(godId)) ||
+  services.data.GodData.awaitsDetails(godId) ||
   rolls.some(roll => running.process.connectSystem.isOnItsWay(roll));
