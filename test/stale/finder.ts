@@ -384,8 +384,8 @@ export class Finder {
     };
     const { old, anew } = await openWith(now);
     let found = differences(old, anew);
-    // Whatever else has changed meanwhile doesn't come and go with the means, however long that takes.
-    for (const [i, means] of [before, now, before, now].entries()) {
+    // What others do, and what each opening draws, doesn't come and go with the means, however long that takes.
+    for (const [i, means] of [before, before, now, now].entries()) {
       if (!found.length) break;
       await visits.frames(i * REACTION);
       const again = (await openWith(means)).anew;

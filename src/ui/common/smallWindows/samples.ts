@@ -24,8 +24,9 @@ export const samples: Samples = {
       ),
     ),
   'a chest': () => openDialog(Type.DevilBoxAnim, 1, { isModal: true, hasD3effect: true }),
-  'a sweep'() {
+  async 'a sweep'(player) {
     const { ExpeditonNode } = services.data;
+    await player.until(() => ExpeditonNode.HookStageId, 'the stage');
     ExpeditonNode.sweepStageId = ExpeditonNode.HookStageId;
     openDialog(Type.ExpedSweepDlg);
   },
