@@ -1,4 +1,5 @@
 import { groupBy } from '../../src/data/config/table';
+import { seededRandom, setRandom } from '../../src/framework/random';
 import type { Component } from '../../src/platform/kit/component';
 import { List } from '../../src/platform/kit/list';
 import { Loader } from '../../src/platform/kit/loader';
@@ -26,6 +27,8 @@ function leftoversIn(list: List): string[] {
   const faults = new Map<string, string>();
   const draw = (index: number, cell: Component, before: number) => {
     list.recycled?.(before, cell);
+    // What a row draws by lot is the same each time.
+    setRandom(seededRandom(index));
     list.itemRenderer?.(index, cell);
     return seenIn(cell);
   };
