@@ -90,7 +90,7 @@ export class DialogView {
     else fill();
   }
 
-  /** Of what the player opened it with there may be less while it is open. */
+  /** Of what the player opened it with there may be more or less while it is open. */
   private followStacksOf(args: unknown): void {
     if (this.subjects.areStacks) services.data.onChangeBagPack.remove(this, this.onBagChange);
     this.subjects = new Subjects(args);
@@ -99,7 +99,7 @@ export class DialogView {
 
   private onBagChange(): void {
     const { command, dialogVo, subjects } = this;
-    if (!subjects.haveShrunk || command?.renewal === 'goesOn') return;
+    if (!subjects.haveChanged || command?.renewal === 'goesOn') return;
     if (subjects.renew()) followMeans(() => command?.performDisplay(dialogVo));
     else if (this.isQuestion) command?.onHideSelf();
   }

@@ -25,9 +25,9 @@ export class Subjects {
     return this.stacks.length > 0;
   }
 
-  /** Whether some of a stack has been used since, as by an earlier order that is answered late. */
-  get haveShrunk(): boolean {
-    return this.stacks.some((stack, i) => (stackOf(stack)?.num ?? 0) < this.counts[i]);
+  /** Whether some of a stack has been used or won since, as by an earlier order that is answered late. */
+  get haveChanged(): boolean {
+    return this.stacks.some((stack, i) => (stackOf(stack)?.num ?? 0) !== this.counts[i]);
   }
 
   /** Whether all are still there. Writes into the records what the stacks have become; the heroes' are kept up to date. */
