@@ -4,6 +4,7 @@ import type { DialogType } from '../../framework/dialogTypes';
 import { GameUtils } from '../../framework/utils/gameUtils';
 import { lang } from '../../framework/utils/lang';
 import { Component } from '../../platform/kit/component';
+import type { List } from '../../platform/kit/list';
 import { textOf } from '../../platform/kit/look';
 import { DisplayNode } from '../../platform/node';
 import { pointer } from '../../platform/pointer';
@@ -161,6 +162,16 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
     const around = this.View!.height - part.height;
     const room = ScreenConfig.WINDOW_HIGHT - ScreenConfig.UIPosY - around;
     this.growTo(around + Math.min(height, room));
+  }
+
+  /** The same for a list: it gets the height of its rows, but no more than `most`. */
+  protected stretchToRows(list: List, most: number): void {
+    const { height } = list;
+    // A list that is too short for its rows sets them further apart.
+    list.fitToRows();
+    const rows = list.height;
+    list.height = height;
+    this.stretch(list, Math.min(rows, most));
   }
 
   /** The same for a text: it gets the height that it needs, with room for what stands `below` it, or the least one. */

@@ -34,8 +34,7 @@ export class FullScreenHelpCmd extends dialog(View) {
     const others: readonly unknown[] = Array.isArray(this.dataVO?.others) ? this.dataVO.others : [];
     list.items = helpId === null ? pairsOf(others) : sectionsOf(helpId, others);
     list.scrollPane.scrollToStart();
-    const { contentHeight } = list.scrollPane;
-    this.stretch(list, Math.min(contentHeight, MOST_HEIGHT));
+    this.stretchToRows(list, MOST_HEIGHT);
   }
 
   override onRemove() {

@@ -66,8 +66,7 @@ export class WarResultHurtRcdWind extends dialog(View) {
     this.records_2 = data.records.filter(({ teamID }) => teamID !== OWN_TEAM);
     this.maxValue = MEASURES.map(measure => Math.max(0, ...data.records.map(record => record[measure])));
     sides.numItems = 2;
-    const last = sides.children.at(-1)!;
-    this.stretch(sides, Math.min(last.y + last.height, MOST_HEIGHT));
+    this.stretchToRows(sides, MOST_HEIGHT);
   }
 
   teamRender(index: number, row: Part<'HurtSide'>) {
