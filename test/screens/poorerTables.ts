@@ -38,6 +38,8 @@ export class PoorerTables {
   private readonly tried = new Set<string>();
   /** Kinds of fights that have no end: the player walks about there. */
   private readonly endless = new Set<unknown>();
+  /** Whether the sample's own dialog stands over something that goes on. */
+  private isInterrupted = false;
 
   constructor(private readonly watch: Watch) {
     // What a second tap or a lost answer does, others find out.
@@ -112,10 +114,12 @@ export class PoorerTables {
   private async seeFightEnd(): Promise<boolean> {
     const isOver = () => !isFighting() || uiSystem().hasDialogOpening();
     const kind = fights.center?.displayFight?.constructor;
-    if (!kind || this.endless.has(kind)) return true;
+    if (isWhole()) this.isInterrupted = false;
+    if (!kind || this.endless.has(kind) || (this.isInterrupted && !isWhole())) return true;
     for (const end = clock.now + LONGEST_FIGHT; !isOver() && clock.now < end; )
       await this.player.wait(SECOND / 2);
     if (!isOver() && isWhole()) this.endless.add(kind);
+    if (isWhole()) this.isInterrupted = isFighting() && !uiSystem().isOnResult;
     return isOver() || isWhole();
   }
 
