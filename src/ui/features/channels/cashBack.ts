@@ -4,6 +4,7 @@ import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { toNumber } from '../../../framework/utils/text';
 import type { ActivityMissionInfo } from '../../../protocol/activities';
+import type { PartDetails } from '../../common/activities/partDetails';
 
 const Mission = { login: 2036, packet: 2037, gear: 2038 } as const;
 const COUNTDOWN = 2;
@@ -35,17 +36,13 @@ export interface CashBack {
   gears: ActivityMissionInfo[];
 }
 
-/** Asks for the detail if it is missing. */
-export function readCashBack(): CashBack {
-  const { ActivityNode } = services.data;
-  const listed = ActivityNode.getActivityIdByType(ActivityType.cashBack);
-  const detail =
-    ActivityNode.GetActivityInfoByType(ActivityType.cashBack) ?? ActivityNode.GetActivityInfoByID(listed);
-  if (listed && !detail) ActivityNode.ReqActivityInfo(listed);
+export function readCashBack(details: PartDetails): CashBack {
+  const listed = services.data.ActivityNode.getActivityIdByType(ActivityType.cashBack);
+  const detail = details.get(listed);
   const missions = (modelType: number) => detail?.missions.filter(one => one.modelType === modelType) ?? [];
   const login = missions(Mission.login).at(0);
   return {
-    id: listed || detail?.activityId,
+    id: listed,
     endTime: toNumber(paramsAt(detail?.activityWidgets ?? [], COUNTDOWN)[1]) * 1000 + GameUtils.ServerTime,
     days: paramsAt(login?.widgets ?? [], Login.days)[1] ?? '0',
     balance: paramsAt(login?.widgets ?? [], Login.balance)[1] || '0.00',

@@ -10,6 +10,7 @@ import { plain, toNumber } from '../../../framework/utils/text';
 import { toDateTime } from '../../../framework/utils/times';
 import type { View as ViewOf } from '../../../platform/kit/package';
 import type { ActivityMissionInfo, WidgetInfo } from '../../../protocol/activities';
+import { PartDetails } from '../../common/activities/partDetails';
 import { fillList, isKnownKind, showItemOrHero, wholeEntries } from '../../common/activities/rewardIcons';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
@@ -74,6 +75,7 @@ export class RedPacketReward extends dialog(View) {
   private tab: number = Tab.gears;
   private gearIndex = 0;
   private activity!: CashBack;
+  private readonly details = new PartDetails();
 
   private get gear(): ActivityMissionInfo | undefined {
     return this.activity.gears[this.gearIndex];
@@ -119,10 +121,14 @@ export class RedPacketReward extends dialog(View) {
     RPData.updateNotify.dispatch();
   }
 
+  override onRemove() {
+    this.details.end();
+  }
+
   override refresh() {
     const { shown, packetTab, gearTab, action } = this.ui;
     const isOnPackets = this.tab === Tab.packets;
-    this.activity = readCashBack();
+    this.activity = readCashBack(this.details);
     shown.selectedIndex = this.tab;
     packetTab.m_chosen.selectedIndex = Number(isOnPackets);
     gearTab.m_chosen.selectedIndex = Number(!isOnPackets);

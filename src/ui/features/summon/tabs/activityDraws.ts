@@ -1,5 +1,6 @@
 import { services } from '../../../../framework/services';
 import type { ActivityDetailInfo } from '../../../../protocol/activities';
+import { PartDetails } from '../../../common/activities/partDetails';
 
 /** The types of activities that offer a draw, in the order of their rows. */
 const m_uniqueIds = ['LotteryDraw', 'LotteryChooseDraw', 'LotteryMiracleDraw'] as const;
@@ -14,6 +15,8 @@ export interface ActivityDraw {
 
 /** The draws that activities add to the altar: at most one of each type. */
 export class ActivityDraws {
+  private readonly details = new PartDetails();
+
   constructor(private readonly onChange: () => void) {}
 
   get rows(): ActivityDraw[] {
@@ -25,11 +28,13 @@ export class ActivityDraws {
 
   /** Tells of the rows that are known, and again as each of the others arrives. */
   _addActList(): void {
-    const activities = services.data.ActivityNode;
-    for (const { id } of offered()) {
-      if (!activities.GetActivityInfoByID(id)) activities.ReqActivityInfo(id, this.onChange);
-    }
+    for (const { id } of offered()) this.details.get(id);
     this.onChange();
+  }
+
+  /** Belongs into `onRemove`. */
+  end(): void {
+    this.details.end();
   }
 }
 

@@ -113,6 +113,7 @@ export class JiTanMainCmd extends page(View) {
   }
 
   override onRemove() {
+    this.activities.end();
     this.ui.list.scrollPane.touch = true;
     this.power.clearEffect();
     for (const row of this.ui.list.children) clock.clearAll(row);
