@@ -178,8 +178,16 @@ export class Monkey {
   private async arrive(veteran: number): Promise<void> {
     const account = `${VETERAN}${veteran}`;
     this.events.logins++;
-    this.diary.step(`the login of ${account}`);
+    const [hasGate, changesLast] = [this.dice.chance(0.3), this.dice.chance(0.5)];
+    const server = [
+      '',
+      ...(hasGate ? ['behind a gate'] : []),
+      ...(changesLast ? ['that answers first'] : []),
+    ];
+    this.diary.step(`the login of ${account}${server.join(', ')}`);
     leaveEdition();
+    outside.hasGate = hasGate;
+    outside.world.switches.changesLast = changesLast;
     await play({ account });
   }
 
