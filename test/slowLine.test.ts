@@ -776,6 +776,22 @@ test('the reward for pinning the game is offered, though the town asks for it at
   outside.delay = 1;
 });
 
+test.each([
+  ['cities of the camps', () => openPage(PageUIType.campWar), 'kills'],
+  ['forces in the box of the cross arena', () => openPage(PageUIType.crossArena), 'boxAmount'],
+  ['rewards for adverts', () => openAnyDialog(DialogWindowType.AdTaskDlg), 'Claim'],
+])('the %s are shown when the server has told of them', async (_, open, what) => {
+  const other = await play({ account: 'veteranWhoCountsFast' });
+  outside.delay = SLOW;
+  open();
+  await other.wait(3 * SECOND);
+  expect(other.find(what)).toBeUndefined();
+  await other.wait(5 * SECOND);
+  outside.delay = 1;
+  closeAll();
+  await other.wait(SECOND);
+});
+
 test('a list says that it is empty when the server has told so, and not before', async () => {
   const reader = await play({ account: 'veteranWhoReadsFast' });
   const saysSo = () =>

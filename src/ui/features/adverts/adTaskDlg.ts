@@ -20,7 +20,9 @@ export class AdTaskDlg extends dialog(View) {
     this.ui.list.rows<AdTask>(({ q_id, q_need, q_reward }, row) => {
       const { state = 0, progress = 0 } = this.records.get(q_id) ?? {};
       row.m_state.selectedIndex = state;
-      const count = this.hasHeard(wire.ResViewAdsTaskInfosMsg) ? `${greenIfAny(progress)}/${q_need}` : '';
+      const isTold = this.hasHeard(wire.ResViewAdsTaskInfosMsg);
+      const count = isTold ? `${greenIfAny(progress)}/${q_need}` : '';
+      row.m_n2.alpha = Number(isTold);
       row.m_n4.html = lang('217006', q_need) + count;
       rollRewards(row.m_n1, numberPairs(q_reward));
       row.m_n2.title = lang('132');

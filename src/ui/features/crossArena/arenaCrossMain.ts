@@ -20,6 +20,7 @@ import {
   type CrossArenaRankInfo,
   type CrossArenaReport,
   ResCrossArenaInfoMsg,
+  ResCrossNotGetForceMsg,
 } from '../../../protocol/crossArena';
 import { openModeShop, wireSecretOrder } from '../../common/arenas/crossModes';
 import { rankLook } from '../../common/arenas/rankLists';
@@ -88,6 +89,8 @@ export class ArenaCrossMain extends page(View) {
     ui.own.m_label.leading = labelLeading();
     ui.fight.title = manager.Lang109002(Word.fight);
     this.click(ui.fight, this.fightClickHandler);
+    this.hideUntilTold(ResCrossArenaInfoMsg, ui.header.m_forceRate);
+    this.hideUntilTold(ResCrossNotGetForceMsg, ui.header.m_boxAmount);
     ui.ranks.rows<CrossArenaRankInfo>(({ rank, playerSimple: player }, row) => {
       row.m_place.text = String(rank);
       row.m_rank.selectedIndex = rankLook(rank);

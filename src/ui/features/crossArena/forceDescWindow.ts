@@ -1,6 +1,7 @@
 import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
+import { ResCrossArenaInfoMsg, ResCrossNotGetForceMsg } from '../../../protocol/crossArena';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { PageArena } from '../../packages/PageArena';
@@ -26,6 +27,8 @@ export class ForceDescWindow extends dialog(View) {
     Object.assign(ui.name, { text: name, color });
     ui.rateLabel.text = CrossArenaProtoManager.Instance.Lang109003(1);
     ui.boxLabel.text = CrossArenaProtoManager.Instance.Lang109003(2);
+    this.hideUntilTold(ResCrossArenaInfoMsg, ui.rate);
+    this.hideUntilTold(ResCrossNotGetForceMsg, ui.amount);
     this.listen(services.data.onChangeCrossArena, this.refresh);
   }
 
