@@ -1,8 +1,8 @@
 import { langList } from '../../../framework/utils/lang';
-import { rich, split } from '../../../framework/utils/text';
+import { rich, split, warpWords } from '../../../framework/utils/text';
 import { getRarityNameGlobal } from '../../gods/godTexts';
 import { getDragonColorText } from '../../nodes/holyLand/dragonUtils';
-import { warpWords3 } from '../../text/placeholders';
+import { matchColorString } from '../../text/placeholders';
 import { AdvProtoMgr } from '../adventure/advProtoMgr';
 import { GlobalProto } from '../globalProto';
 import { groupBy, num, type Row, table, txt } from '../table';
@@ -89,6 +89,6 @@ export class GuildPkgManager {
     const values = split(task.q_value, ',').map((value, i) =>
       i === place ? rich(word(Number(value))) : value,
     );
-    return warpWords3(template, values, 1);
+    return matchColorString(warpWords(template, values));
   }
 }
