@@ -66,12 +66,15 @@ test('what stays open is as true as what is opened anew', isLong ? { timeout: 0 
   else expect([...finder.faults].flat(2)).toEqual([]);
 });
 
-/** A feature's scenes stay together, as the finder remembers what it has tried on a screen. */
+/**
+ * A feature's scenes stay in one share, as the finder remembers what it has tried on a screen. Each feature has its turn
+ * before the next scene of any: a round of hours may be broken off.
+ */
 function shareOf(features: readonly Scene[][], share: number, shares: number): Scene[] {
   const lots = Array.from({ length: shares }, (): Scene[] => []);
   for (const scenes of features.toSorted((a, b) => b.length - a.length))
     lots.toSorted((a, b) => a.length - b.length)[0].push(...scenes);
-  return lots[share];
+  return lots[share].toSorted((a, b) => a.earlier.length - b.earlier.length);
 }
 
 const shows = (count: string): Seen => new Map([['HornDialog', new Map([['/count', count]])]]);
