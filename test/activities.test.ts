@@ -152,6 +152,12 @@ test('a poster has its button among the benefits, too', async () => {
   await player.see('Lanterns to light tonight: 0');
 });
 
+test('a link to a benefit that has ended leads to the others, and not to an empty page', async () => {
+  const player = await play({ account: 'veteranWithAnOldLink' });
+  link_Click('Panel_128_1880_1_9999');
+  await player.see('From 00:00 to 11:00', 5000);
+});
+
 test('a pack is paid for and delivered, and the next can be bought at once', async () => {
   const player = await inHub('Offers', 'Weekly packs');
   const before = owned(BEAD);

@@ -120,7 +120,8 @@ export class simplewelfare extends page(View) {
     const isWanted = (entry: Entry) =>
       activityId ? String(entry.activityId) === String(activityId) : entry.funcId === funcId;
     const index = funcId === NONE ? 0 : this.entries.findIndex(isWanted);
-    this.load(this.entries[index] ?? this.selected);
+    const last = this.entries.find(entry => this.isSelected(entry));
+    this.load(this.entries[index] ?? last ?? this.entries[0]);
     this.ui.list.scrollTo(Math.max(index, 0));
     const title = this.group === GROWTH ? GROWTH_TITLE : WELFARE;
     neighbours.frame?.setTitleByFuncKey(q_funcopen_ProtoManger.Instance.getTitleDates(title));
