@@ -31,11 +31,13 @@ export class ResLoadProtoMgr {
   }
 }
 
+/** Without the rows that name no file: the login would wait for it in vain. */
 function filesOf(fileTypes: readonly number[], loadType: number, scenes: readonly number[]): ArtFile[] {
   return q_artres_preload
     .values()
     .filter(
       file =>
+        file.q_resaddr &&
         fileTypes.includes(file.q_file_type) &&
         file.q_load_type === loadType &&
         scenes.includes(file.q_scence_type),

@@ -69,11 +69,12 @@ it('finds the function of a page and its tab', () => {
   expect(titles()[0].title).toBe('Gifts');
 });
 
-it('lists the art of a phase by its kind', () => {
+it('lists the art of a phase by its kind, and no row that names none', () => {
   given(q_artres_preload, [
     { q_id: 1, q_resaddr: 'PageBag' },
     { q_id: 2, q_resaddr: 'bag.png', q_file_type: 1 },
     { q_id: 3, q_resaddr: 'Later', q_load_type: 1 },
+    { q_id: 4, q_resaddr: '' },
   ]);
   const art = ResLoadProtoMgr.Instance;
   expect(art.getResProto([0, 1], 0, [0])).toEqual(['res/uien/PageBag.fui', 'res/uien/bag.png']);
