@@ -37,13 +37,9 @@ export class UseItemDialog extends dialog(Card) {
     counting.m_NumT.text = lang('19');
     counting.m_QD.title = lang('Use');
     income.rows<Income>(([id, amount], row) => setIconItem3(row, itemIconUrl(id), `+${amount}`));
-    this.bar = new CountBar(counting.m_count, count => {
-      const { ExpeditonNode, CharactorInfo } = services.data;
-      income.items = idleIncome(this.item, count, {
-        stageId: ExpeditonNode.HookStageId,
-        vipLv: CharactorInfo.vipLv,
-      });
-    });
+    this.bar = new CountBar(counting.m_count, count => this.showIncome(count));
+    // Right after a login nobody knows the stage yet.
+    this.listen(services.data.onExpedition, () => this.showIncome(this.bar.count));
     this.click(counting.m_QD, () => this.Use());
   }
 
@@ -61,6 +57,14 @@ export class UseItemDialog extends dialog(Card) {
     income.height = Math.ceil(income.numItems / INCOME_COLUMNS) * INCOME_LINE;
     counting.y = income.y + income.height;
     this.growTo(showWays(card, itemModelId, counting.y + counting.height));
+  }
+
+  private showIncome(count: number) {
+    const { ExpeditonNode, CharactorInfo } = services.data;
+    this.ui.income.items = idleIncome(this.item, count, {
+      stageId: ExpeditonNode.HookStageId,
+      vipLv: CharactorInfo.vipLv,
+    });
   }
 
   private Use() {
