@@ -35,17 +35,18 @@ export class FocusEffect {
   }
 
   hideFocuseEffect(): void {
-    for (const ripple of this.ripples) ripple.visible = false;
+    clock.clearAll(this);
+    this.isContinueClick = false;
+    for (const ripple of this.ripples) {
+      ripple.m_t0.stop();
+      ripple.visible = false;
+    }
   }
 
   destroyFocusEffects(): void {
-    clock.clearAll(this);
-    for (const ripple of this.ripples) {
-      ripple.m_t0.stop();
-      ripple.dispose();
-    }
+    this.hideFocuseEffect();
+    for (const ripple of this.ripples) ripple.dispose();
     this.ripples = [];
-    this.isContinueClick = false;
   }
 
   private endContinueClick(): void {

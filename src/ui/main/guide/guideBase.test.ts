@@ -118,3 +118,13 @@ it('a press beside the hole draws a ripple, a second one soon after it another',
   clock.step(160);
   expect(seen()).toEqual([true, false]);
 });
+
+it('a lesson that is left while ripples spread has none when it comes again', () => {
+  guide.setGuideData(stepAt(100, 200));
+  const still = guide.view.children.filter(one => one.visible).length;
+  guide.view.m_n1.emit('click', undefined as never);
+  expect(guide.view.children.filter(one => one.visible)).toHaveLength(still + 1);
+  guide.hide();
+  guide.setGuideData(stepAt(100, 200));
+  expect(guide.view.children.filter(one => one.visible)).toHaveLength(still);
+});

@@ -51,6 +51,8 @@ export class GuideBase {
   hide(): void {
     clock.clearAll(this);
     this.overlay.stopSlide();
+    // A ripple that is cut short would stand still in the next lesson.
+    this.overlay.focus.hideFocuseEffect();
     this.overlay.view.visible = this.guiding = false;
   }
 
