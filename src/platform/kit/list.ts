@@ -11,7 +11,9 @@ import { SkinShape } from './skins';
 import { VisibleRows } from './visibleRows';
 
 /** Draws each row; `item` is its element of `items`, if the list has any. The game lets its rows follow what they show. */
-export const rowDrawing = { run: (_row: DisplayNode, draw: () => void, _item?: unknown): void => draw() };
+export const rowDrawing = {
+  run: (_row: DisplayNode, draw: () => void, _index: number, _item?: unknown): void => draw(),
+};
 
 /** Typed as a method, so that a list of any rows is a `List` to whoever doesn't mind which. */
 type RowFunction<Row> = { call(index: number, row: Row): void }['call'];
@@ -366,7 +368,7 @@ export class List<Row extends Component = Component> extends Component {
   private drawRow(index: number, row: Row): void {
     if (row instanceof Button) row.selected = index === this._selectedIndex;
     const draw = this.itemRenderer;
-    if (draw) rowDrawing.run(row, () => this.tryToDraw(draw, index, row), this._items[index]);
+    if (draw) rowDrawing.run(row, () => this.tryToDraw(draw, index, row), index, this._items[index]);
   }
 
   private tryToDraw(draw: RowFunction<Row>, index: number, row: Row): void {

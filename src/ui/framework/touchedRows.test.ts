@@ -1,4 +1,5 @@
 import { expect, onTestFinished, test } from 'vitest';
+import { clock } from '../../platform/clock';
 import { List, rowDrawing } from '../../platform/kit/list';
 import { stage } from '../../platform/node';
 import { pointer } from '../../platform/pointer';
@@ -46,6 +47,19 @@ test.each<[string, readonly Hero[], readonly Hero[]]>([
   list.items = then;
   pointer.release(20, 20);
   expect(taps).toEqual(reached);
+});
+
+test('a tap that follows faster than anybody sees reaches nobody', () => {
+  const taps: Hero[] = [];
+  const list = givenHeroes(taps);
+  list.items = [anna];
+  list.items = [bert];
+  clock.step(50);
+  pointer.tap(20, 20);
+  expect(taps).toEqual([]);
+  clock.step(50);
+  pointer.tap(20, 20);
+  expect(taps).toEqual([bert]);
 });
 
 test('a tap on one whose level rises meanwhile reaches him', () => {

@@ -1,49 +1,77 @@
+import { clock } from '../../platform/clock';
 import { rowDrawing } from '../../platform/kit/list';
 import { Loader } from '../../platform/kit/loader';
 import type { DisplayNode } from '../../platform/node';
 import { pointer } from '../../platform/pointer';
 import { TextField } from '../../platform/text/textField';
 
+/** Milliseconds. Nobody has seen yet what came up since. */
+const REACTION = 100;
 const NUMBERS = /\d+/g;
-const COUNTDOWNS = /\d+(:\d\d)+/g;
+/** Colours and countdowns turn nothing into something else. */
+const PASSING = /<[^>]*>|\d+(:\d\d)+/g;
+
+/** What a row shows, and since when in place of something else. */
+interface Shown {
+  index: number;
+  item: unknown;
+  words: string;
+  pictures: string;
+  since: number;
+}
+
+const rows = new WeakMap<DisplayNode, Shown>();
 
 /**
  * A late answer, or another player's news, may turn a row into another one under the player's finger, or its button into
- * one that does something else. His tap then does nothing: it was meant for what he saw. Of the same item only numbers may
- * differ.
+ * one that does something else. His tap then does nothing: it was meant for what he saw. The same item may have other
+ * numbers and marks.
  */
 export function guardTaps(): void {
   const { run } = rowDrawing;
-  const shown = new WeakMap<DisplayNode, unknown>();
-  rowDrawing.run = (row, draw, item) => {
-    const passing = item !== undefined && shown.get(row) === item ? NUMBERS : COUNTDOWNS;
-    shown.set(row, item);
-    const seen = isTouched(row) ? looksOf(row, passing) : undefined;
-    run(row, draw, item);
-    if (seen !== undefined && looksOf(row, passing) !== seen) dropTap(row);
+  rowDrawing.run = (row, draw, index, item) => {
+    run(row, draw, index, item);
+    const before = rows.get(row);
+    const now = { index, item, words: '', pictures: '', since: before?.since ?? -Infinity };
+    readInto(now, row);
+    rows.set(row, now);
+    // A row that scrolling brings into view stands elsewhere.
+    if (before?.index !== index || isSame(before, now)) return;
+    now.since = clock.now;
+    dropTap(row);
   };
+  pointer.watchers.add(type => {
+    if (type === 'press' && isNew(pointer.pressed)) pointer.slipped = true;
+  });
 }
 
 /** If the finger is down on this, it does nothing when it is lifted. */
 export function dropTap(node: DisplayNode): void {
-  if (isTouched(node)) pointer.slipped = true;
+  for (let one = buttonOf(pointer.pressed); one; one = one.parent) if (one === node) pointer.slipped = true;
 }
 
-/** Whether that is a button, or a button in it. */
-function isTouched(node: DisplayNode): boolean {
-  let one = pointer.pressed;
-  while (one && !takesTaps(one)) one = one.parent;
-  while (one && one !== node) one = one.parent;
+/** Whether a tap on this was meant for what stood there before. */
+export function isNew(node: DisplayNode | undefined): boolean {
+  let one = buttonOf(node);
+  while (one && clock.now - (rows.get(one)?.since ?? -Infinity) >= REACTION) one = one.parent;
   return !!one;
 }
 
-const takesTaps = (node: DisplayNode) =>
-  node.has('click') || node.has('press') || !!node.parent?.has('itemClick');
+function buttonOf(node: DisplayNode | undefined): DisplayNode | undefined {
+  let one = node;
+  while (one && !(one.has('click') || one.has('press') || one.parent?.has('itemClick'))) one = one.parent;
+  return one;
+}
 
-/** What a player tells it by: its words and pictures, without what may pass. */
-function looksOf(node: DisplayNode, passing: RegExp): string {
-  if (!node.visible) return '';
-  const own =
-    node instanceof TextField ? node.text.replace(passing, '') : node instanceof Loader ? node.url : '';
-  return [own, ...node.children.map(child => looksOf(child, passing))].join();
+function isSame(before: Shown, now: Shown): boolean {
+  const isSameItem = typeof now.item === 'object' && now.item !== null && before.item === now.item;
+  if (isSameItem) return before.words.replace(NUMBERS, '') === now.words.replace(NUMBERS, '');
+  return before.words === now.words && before.pictures === now.pictures;
+}
+
+function readInto(shown: Shown, node: DisplayNode): void {
+  if (!node.visible) return;
+  if (node instanceof TextField) shown.words += `${node.text.replace(PASSING, '')},`;
+  else if (node instanceof Loader) shown.pictures += `${node.url},`;
+  for (const child of node.children) readInto(shown, child);
 }
