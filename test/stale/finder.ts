@@ -71,6 +71,9 @@ interface Way {
   isQuestioned?: boolean;
 }
 
+const withCounts = (means: Means, change: (count: number) => number): Means =>
+  new Map([...means].map(([id, count]) => [id, change(count)]));
+
 /** What a deed came to. */
 type Outcome = 'nothing' | 'only asked' | 'acted';
 
@@ -361,14 +364,33 @@ export class Finder {
     // A result shows what has been won, or goes on revealing it.
     if (!(await visits.again(scene)) || visits.hasResult()) return;
     figures['other means']++;
+    const numbers = visits.handedOver().size ? await this.computedNumbers(scene) : [];
     const found: Difference[] = [];
     let before = visits.means();
     for (const change of MEANS) {
-      const now = new Map([...before].map(([id, count]) => [id, change(count)]));
+      const now = withCounts(before, change);
       found.push(...except(found, await this.differencesBy(before, now)));
       before = now;
     }
-    if (found.length) this.note(title, told(found));
+    if (found.length || numbers.length) this.note(title, [...numbers, ...told(found)]);
+  }
+
+  /** Dialogs that are opened with a number that follows from what the player holds: it would stay as it is. */
+  private async computedNumbers(scene: Scene): Promise<string[]> {
+    const { visits } = this;
+    const opened = visits.whatIsOpen();
+    const usual = visits.means();
+    const openings: ReturnType<Visits['handedOver']>[] = [];
+    for (const means of [usual, ...MEANS.map(change => withCounts(usual, change)), usual]) {
+      visits.setMeans(means);
+      await visits.frames(REACTION);
+      if (await visits.anew(scene, opened)) openings.push(visits.handedOver());
+    }
+    return [...(openings[0] ?? [])].flatMap(([dialog, numbers]) => {
+      const others = openings.map(one => one.get(dialog)).filter(one => one && one !== numbers);
+      const comesBack = openings.at(-1)!.get(dialog) === numbers;
+      return others.length && comesBack ? [`${dialog} is opened with ${numbers}, or with ${others[0]}`] : [];
+    });
   }
 
   /** What still shows the means of before when others have come. */

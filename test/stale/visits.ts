@@ -213,6 +213,20 @@ export class Visits {
     uiSystem().getDialogWindow()?.forgetPlayer();
   }
 
+  /**
+   * The numbers with which each dialog was opened. One that follows from what the player holds would stay as it is; who has
+   * an `offer` computes it anew.
+   */
+  handedOver(): ReadonlyMap<string, string> {
+    const views = uiSystem().getOpeningDialogs();
+    return new Map(
+      views.flatMap(view => {
+        const numbers = numbersIn(view.dialogVo.args);
+        return numbers.length ? [[view.getDialog()!.constructor.name, numbers.join()]] : [];
+      }),
+    );
+  }
+
   whatIsOpen(): Opened {
     const page = uiSystem().hasOpeningPage() ? DisplayLayerManager.Instance.pageInShowUIType : -1;
     // biome-ignore lint/complexity/useLiteralKeys: it is private
@@ -360,6 +374,15 @@ export class Visits {
     return true;
   }
 }
+
+function numbersIn(args: unknown): unknown[] {
+  if (isPlain(args) && 'offer' in args) return [];
+  const parts = [args].flat().flatMap(part => (isPlain(part) ? Object.values(part).flat() : [part]));
+  return parts.filter(part => typeof part === 'number' || typeof part === 'bigint');
+}
+
+const isPlain = (part: unknown): part is object =>
+  typeof part === 'object' && part !== null && Object.getPrototypeOf(part) === Object.prototype;
 
 /** Where a text is missing, many buttons ask nothing. */
 function writeSomething(): void {

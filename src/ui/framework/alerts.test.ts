@@ -10,11 +10,11 @@ test('a purchase that is offered again is known, and not taken for another of th
   };
   const exchange = (gem: string) => {
     const subDesc = (count: number) => `${count} ${gem}`;
-    batchHandleTips03(Object.assign(new BatchTips3Param(), { max: 1, subDesc, sureCb: () => {} }));
+    batchHandleTips03(() => ({ ...new BatchTips3Param(), max: 1, subDesc, sureCb: () => {} }));
     return opened;
   };
   const sale = (name: string) => {
-    batchHandleTips04(Object.assign(new BatchTips4Param(), { max: 1, name, sureCb: () => {} }));
+    batchHandleTips04(() => ({ ...new BatchTips4Param(), max: 1, name, sureCb: () => {} }));
     return opened;
   };
   for (const offer of [exchange, sale])

@@ -57,6 +57,12 @@ export class NorTipsParam {
   constructor(public contentTxt: string) {}
 }
 
+/**
+ * Who asks how many of something computes what he offers in a function. It is asked anew whenever the player holds more or
+ * less: an earlier order may be answered while he chooses.
+ */
+export type Offered<Param> = Param & { readonly offer: () => Param };
+
 /** An item of the table that is bought, sold or used. */
 export interface ItemBatchHandleTipsArgs {
   itemRefID: number;
@@ -160,7 +166,6 @@ const { ItemBatchHandleTips, ItemBatchHandleTips2, ItemBatchHandleTips3, ItemBat
   DialogWindowType;
 
 type Look = Partial<Pick<DialogWindowVO, 'isModal' | 'sortingTop' | 'others'>>;
-type Modal = Pick<Look, 'isModal'>;
 type AlertOptions = Look & Omit<AlertArgs, 'msg' | 'call'>;
 type AlertOKOptions = Look & Omit<AlertOKArgs, 'msg' | 'call'>;
 
@@ -237,25 +242,29 @@ export function openBigEventWind(
 }
 
 /** Asks how often an item is to be used or bought. */
-export function batchHandleTips00({ isModal = true, ...args }: ItemBatchHandleTipsArgs & Modal): void {
-  openDialog(ItemBatchHandleTips, args, { isModal });
+export function batchHandleTips00(
+  offer: () => ItemBatchHandleTipsArgs,
+  look: Look = { isModal: true },
+): void {
+  openDialog(ItemBatchHandleTips, offered(offer), look);
 }
 
 /** Asks for a number. */
-export function batchHandleTips01({ isModal = true, ...args }: BatchTips2Args & Modal): void {
-  openDialog(ItemBatchHandleTips2, args, { isModal });
+export function batchHandleTips01(offer: () => BatchTips2Args): void {
+  openDialog(ItemBatchHandleTips2, offered(offer), { isModal: true });
 }
 
-export function batchHandleTips03(param: BatchTips3Param, look: Look = {}): void {
+export function batchHandleTips03(offer: () => BatchTips3Param, look: Look = {}): void {
+  const param = offered(offer);
   const { subDesc } = param;
   // Only these words may tell one exchange from another, and functions aren't compared.
   const about = typeof subDesc === 'function' ? subDesc(1) : undefined;
-  openDialog(ItemBatchHandleTips3, comparable({ ...param, about }), look);
+  openDialog(ItemBatchHandleTips3, Object.assign(param, { about }), look);
 }
 
-export function batchHandleTips04(param: BatchTips4Param, look: Look = {}): void {
-  openDialog(ItemBatchHandleTips4, comparable(param), look);
+export function batchHandleTips04(offer: () => BatchTips4Param, look: Look = {}): void {
+  openDialog(ItemBatchHandleTips4, offered(offer), look);
 }
 
 /** A plain record, whose parts show whether the same is asked again: see `isLike` of an opening. */
-const comparable = <Param extends object>(param: Param): Param => ({ ...param });
+const offered = <Param extends object>(offer: () => Param): Offered<Param> => ({ ...offer(), offer });

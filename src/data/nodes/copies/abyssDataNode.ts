@@ -144,7 +144,7 @@ export class AbyssDataNode extends AbyssState {
   showBuyTorchWindow(): void {
     if (!this.curZoneId) return;
     const { item, priceParam } = torchOf(this.curZoneId);
-    const args = {
+    const offer = () => ({
       itemRefID: item,
       itemNum: 0,
       maxNum: MOST_TORCHES_AT_ONCE,
@@ -156,9 +156,13 @@ export class AbyssDataNode extends AbyssState {
       costId: DIAMONDS,
       defaultTimes: 1,
       htmlBtn: true,
-    };
+    });
     // A server that lets the player in without a torch opens the formation window a moment later.
-    services.openDialog(DialogWindowType.ItemBatchHandleTips, { args, isModal: true, sortingTop: true });
+    services.openDialog(DialogWindowType.ItemBatchHandleTips, {
+      args: { ...offer(), offer },
+      isModal: true,
+      sortingTop: true,
+    });
   }
 
   // results

@@ -40,18 +40,17 @@ export function openBuyGodBagDlg(callback?: (() => void) | null): void {
     return;
   }
   const price = GlobalProto.Instance.getValueByNumber(ROOM_PRICE);
-  const offer = Math.min(left, Math.floor(held(DIAMONDS) / price)) || 1;
   const buy = (count: number) => gods.sendBuyGodBag(count, callback && (() => callback()));
   const icon = itemIconUrl(DIAMONDS);
-  batchHandleTips01({
-    maxNum: offer,
+  batchHandleTips01(() => ({
+    maxNum: Math.min(left, Math.floor(held(DIAMONDS) / price)) || 1,
     sureCall: buy,
     title: lang('godpkg_2'),
     isChangeBtnData: true,
     btnSubTitle: lang('buyItem'),
     btnSubIconUrl: icon,
     btnSubData: price,
-  });
+  }));
 }
 
 /** Goes on when there is room for so many more gods; else offers ways to make room. */

@@ -39,7 +39,7 @@ export const mineWindows = {
     };
     const [title, left] = [lang('118017'), lang('102152', buyable)];
     const diamond = itemIconUrl(DIAMONDS);
-    batchHandleTips01({
+    batchHandleTips01(() => ({
       maxNum: buyable,
       sureCall: confirmed,
       title,
@@ -48,6 +48,6 @@ export const mineWindows = {
       btnSubTitle: lang('buyItem'),
       btnSubIconUrl: diamond,
       btnSubData: price,
-    });
+    }));
   },
 };

@@ -189,22 +189,19 @@ function drawDate({ m_year, m_month, m_day }: BossView<'Date'>, date: Date) {
 }
 
 function _buyHopeCntDlg() {
-  const max = devils().hopeCanBuyCnt;
-  if (max <= 0) {
+  if (devils().hopeCanBuyCnt <= 0) {
     showVipLevelTip(lang('201010'));
     return;
   }
-  batchHandleTips03(
-    Object.assign(new BatchTips3Param(), {
-      max,
-      boughtCount: devils().hopeBuyCnt,
-      title: lang('201012'),
-      btnTitle: lang('buyItem'),
-      btnIcon: itemIconUrl(DIAMONDS),
-      subDesc: lang('201011', max),
-      prices: tables.getHopeBuyCntPrices(),
-      sureCb: (count: number, price: number) =>
-        canPay([DIAMONDS, price]) && devils().reqBuyWishCharges(count),
-    }),
-  );
+  batchHandleTips03(() => ({
+    ...new BatchTips3Param(),
+    max: devils().hopeCanBuyCnt,
+    boughtCount: devils().hopeBuyCnt,
+    title: lang('201012'),
+    btnTitle: lang('buyItem'),
+    btnIcon: itemIconUrl(DIAMONDS),
+    subDesc: lang('201011', devils().hopeCanBuyCnt),
+    prices: tables.getHopeBuyCntPrices(),
+    sureCb: (count, price) => canPay([DIAMONDS, price]) && devils().reqBuyWishCharges(count),
+  }));
 }

@@ -11,6 +11,7 @@ import {
 } from '../../../../sandbox/content/gearGrowth';
 import { findHero } from '../../../../sandbox/game/heroes';
 import { gearOf } from '../../../../sandbox/game/heroGear';
+import { pay } from '../../../../sandbox/game/wallet';
 import { centreOf } from '../../../../test/hand';
 import { outside, type Player, play } from '../../../../test/headless';
 import { closeDialogByType } from '../../../core/dialogs';
@@ -44,6 +45,7 @@ import * as GodUtils from '../../common/gods/godUtils';
 import { partsOf } from '../../framework/icons/parts';
 import { openDialog } from '../../framework/openDialog';
 import { getItemDialogShow } from '../../framework/utils/itemDialogs';
+import type { GodArmEnchantItem } from './arms/godArmEnchantData';
 import { GodArmEnchantData } from './arms/godArmEnchantData';
 import { warningAbout } from './artifacts/godArtifactUpLevelDlg';
 import { EquipSuitInfo } from './equipment/equipSuitInfo';
@@ -504,6 +506,24 @@ test('a first enchantment can be paid for with other arms', async () => {
   inBag(rune);
   await player.taps('Enchant', 'Use other arms', 'Put in all', 'Enchant');
   expect(GodArmProtoMgr.Instance.getGodarmEnchants(rune).filter(held)).toHaveLength(1);
+});
+
+test('no more arms are put in than an earlier order has left', async () => {
+  const player = await newVeteran();
+  inBag(armId(SPECIAL, 1, 2));
+  await player.taps('Enchant', 'Use other arms');
+  const bag = player.find('bag') as List;
+  const stacks = bag.items as readonly GodArmEnchantItem[];
+  // Four of them would fill the bar.
+  const place = stacks.findIndex(({ num }) => num > 4);
+  const { itemModelId } = stacks[place];
+  const { x, y } = centreOf(bag.rowOf(place)!);
+  pointer.tap(x, y);
+  await player.see(lang('106412'));
+  outside.world.act(player.record, turn => pay(turn, `${itemModelId},${held(itemModelId) - 1}`));
+  await player.wait(500);
+  await player.taps(lang('106412'));
+  expect(player.text()).toContain('Experience | 10/40');
 });
 
 test('a rare enchantment is replaced only after a question, and the window goes on with the new arm', async () => {

@@ -60,7 +60,7 @@ export const samples: Samples = {
   'other artifacts': equipment('sqk', 'Replace'),
   'raising an artifact': equipment('sqk', 'Level up', 'Put in all'),
   'how many artifacts': () =>
-    openDialog(Type.GodArtifactPutInTips, [new ItemInfo({ itemModelId: gearId(AMULET, 1), num: 7 })]),
+    openDialog(Type.GodArtifactPutInTips, [new ItemInfo({ itemModelId: gearId(AMULET, 1) }), () => 7]),
   'the book of artifacts': () => openDialog(Type.GodArtifactPicInfoDialog),
 
   'the magic weapon': equipment('syk'),
@@ -91,5 +91,5 @@ export const samples: Samples = {
   'the first enchantment': fromBag(armId(SPECIAL, 1, 2), 'Enchant'),
   'enchanting with other arms': fromBag(armId(SPECIAL, 1, 2), 'Enchant', 'Use other arms', 'Put in all'),
   'how many arms': () =>
-    openDialog(Type.GodArmPutInTips, [new GodArmEnchantItem(1n, armId(SPECIAL, 2, 2, 6), 4, 10)]),
+    openDialog(Type.GodArmPutInTips, [new GodArmEnchantItem(1n, armId(SPECIAL, 2, 2, 6), 4, 10), () => 4]),
 };

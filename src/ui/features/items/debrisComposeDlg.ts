@@ -225,23 +225,25 @@ export class DebrisComposeDlg extends dialog(Card) {
 
   private sell() {
     const { q_id, q_name, q_quality, q_icon_id, q_sell_price } = this.m_itemProto;
-    const stack = services.data.BagPack.find(one => one.itemModelId === q_id);
+    const findStack = () => services.data.BagPack.find(one => one.itemModelId === q_id);
+    const stack = findStack();
     if (!stack) {
       services.floatTip(lang('hcItemTips'));
       return;
     }
-    const sale: Partial<BatchTips4Param> = {
+    const sale = (num: number): BatchTips4Param => ({
+      ...new BatchTips4Param(),
       title: lang('Sell'),
       name: q_name,
       quality: q_quality,
       icon: ResPath.getGoodsIcon(q_icon_id),
-      num: stack.num,
-      max: stack.num,
+      num,
+      max: num,
       isBtnSell: true,
       btnTitle: `${lang('Sell')} ${getRichIcon(GOLD)}{0}`,
       prices: [q_sell_price],
       sureCb: count => services.data.BagData.sendSellItemMsg(stack.itemId, count),
-    };
-    batchHandleTips04(Object.assign(new BatchTips4Param(), sale), { isModal: true });
+    });
+    batchHandleTips04(() => sale(findStack()?.num ?? 0), { isModal: true });
   }
 }

@@ -1,7 +1,7 @@
 import type { Item } from '../../../data/config/itemTables';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import type { ItemInfo } from '../../../protocol/itemRecords';
-import type { BatchTips3Param, BatchTips4Param } from '../../framework/alerts';
+import type * as Alerts from '../../framework/alerts';
 import type { BuyBoxVO } from '../../framework/buyBoxVo';
 import { registerDialog } from '../../framework/registry';
 import type { OptionalGiftArgs } from './optionalGiftDialogs';
@@ -13,10 +13,10 @@ declare module '../../framework/screenArgs' {
     [Type.UseItemDialog]: ItemInfo;
     /** The model of the pieces. */
     [Type.DebrisComposeDlg]: number;
-    [Type.ItemBatchHandleTips]: import('../../framework/alerts').ItemBatchHandleTipsArgs;
-    [Type.ItemBatchHandleTips2]: import('../../framework/alerts').BatchTips2Args;
-    [Type.ItemBatchHandleTips3]: BatchTips3Param;
-    [Type.ItemBatchHandleTips4]: BatchTips4Param;
+    [Type.ItemBatchHandleTips]: Alerts.Offered<Alerts.ItemBatchHandleTipsArgs>;
+    [Type.ItemBatchHandleTips2]: Alerts.Offered<Alerts.BatchTips2Args>;
+    [Type.ItemBatchHandleTips3]: Alerts.Offered<Alerts.BatchTips3Param>;
+    [Type.ItemBatchHandleTips4]: Alerts.Offered<Alerts.BatchTips4Param>;
     [Type.RandomPreview]: Parameters<Previews.RandomPreview['fill']>[0];
     [Type.SkinRandomPreview]: Parameters<Previews.SkinRandomPreview['fill']>[0];
     [Type.UniversalGodPre]: Parameters<Previews.UniversalGodPre['fill']>[0];

@@ -3,21 +3,24 @@ import { held } from '../../../data/config/gods/costs';
 import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoManager';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { lang } from '../../../framework/utils/lang';
-import { UBB2HTML } from '../../../framework/utils/markup';
-import type { ItemBatchHandleTipsArgs } from '../../framework/alerts';
-import { drawByMeans } from '../../framework/drawnByMeans';
+import type { ItemBatchHandleTipsArgs, Offered } from '../../framework/alerts';
 import { ItemCountDialog } from './itemCountDialog';
 
 /** For an item of the table, with one price or none. */
 export class ItemBatchHandleTips extends ItemCountDialog {
-  override fill(args: ItemBatchHandleTipsArgs) {
+  override fill(_args: Offered<ItemBatchHandleTipsArgs>) {
+    this.refresh();
+  }
+
+  override refresh() {
+    const args = this.args.offer();
     const { oneCount = 0, costId = null, content = '', defaultTimes = 2 } = args;
     const item = ItemProtoManager.Instance.getProto(args.itemRefID);
     // Without a rule of its own the item's last line moves up.
     const texts = ModeTextProtoManager.Instance;
     const use = texts.get_q_item_desc(item.q_use_descid, 1);
     const own = [args.subDesc1, args.subDesc2].filter(Boolean).join(' ');
-    const firstLine = () => own || content || lang('106305', held(args.itemRefID));
+    const firstLine = own || content || lang('106305', held(args.itemRefID));
     this.show({
       title: args.title ?? undefined,
       name: item.q_name,
@@ -26,9 +29,9 @@ export class ItemBatchHandleTips extends ItemCountDialog {
       num: args.itemNum,
       max: args.maxNum,
       curCount: defaultTimes - 1,
-      subDesc1: firstLine(),
+      subDesc1: firstLine,
       subDesc2: use || texts.get_q_item_desc(item.q_descid),
-      subDesc3: firstLine() === content ? '' : content,
+      subDesc3: firstLine === content ? '' : content,
       isBtnSell: args.htmlBtn,
       btnTitle: args.btnTitle ?? lang('sure'),
       sellTitle: args.subIconTitle ?? undefined,
@@ -36,10 +39,7 @@ export class ItemBatchHandleTips extends ItemCountDialog {
       prices: [oneCount],
       sureCb: args.call,
     });
-    const { firstLine: line, costTitle, costIcon, cost } = this.ui;
-    drawByMeans(line, () => {
-      line.html = UBB2HTML(firstLine());
-    });
+    const { costTitle, costIcon, cost } = this.ui;
     if (oneCount <= 0) costTitle.visible = costIcon.visible = cost.visible = false;
   }
 

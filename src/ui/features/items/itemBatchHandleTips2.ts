@@ -1,10 +1,18 @@
 import { lang } from '../../../framework/utils/lang';
-import type { BatchTips2Args } from '../../framework/alerts';
+import type { BatchTips2Args, Offered } from '../../framework/alerts';
 import { CountDialog } from './countDialog';
 
 /** For things that have one price, or none. */
 export class ItemBatchHandleTips2 extends CountDialog {
-  override fill(args: BatchTips2Args) {
+  private offer!: BatchTips2Args;
+
+  override fill(_args: Offered<BatchTips2Args>) {
+    this.refresh();
+  }
+
+  override refresh() {
+    const args = this.args.offer();
+    this.offer = args;
     const { btnSubTitle, btnSubIconUrl, btnSubData } = args;
     this.callback = args.sureCall;
     this.title = args.title;
@@ -15,7 +23,7 @@ export class ItemBatchHandleTips2 extends CountDialog {
   }
 
   protected changed(count: number) {
-    const { btnSubData, isChangeBtnData, changeCall } = this.args;
+    const { btnSubData, isChangeBtnData, changeCall } = this.offer;
     this.ui.button.m_num.text = String((btnSubData ?? 0) * (isChangeBtnData ? count : 1));
     changeCall?.(this, count);
   }

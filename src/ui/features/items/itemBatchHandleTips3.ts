@@ -1,11 +1,19 @@
 import { lang } from '../../../framework/utils/lang';
-import type { BatchTips3Param } from '../../framework/alerts';
+import type { BatchTips3Param, Offered } from '../../framework/alerts';
 import { CountDialog } from './countDialog';
 import { ladderPrice } from './prices';
 
 /** For things whose price rises with the purchases already made. */
 export class ItemBatchHandleTips3 extends CountDialog {
-  override fill(param: BatchTips3Param) {
+  private offer!: BatchTips3Param;
+
+  override fill(_args: Offered<BatchTips3Param>) {
+    this.refresh();
+  }
+
+  override refresh() {
+    const param = this.args.offer();
+    this.offer = param;
     this.callback = param.sureCb ?? null;
     this.title = param.title ?? lang('buyItem');
     this.setButton(param.btnTitle ?? '', param.btnShowCost ? (param.btnIcon ?? '') : null);
@@ -13,14 +21,14 @@ export class ItemBatchHandleTips3 extends CountDialog {
   }
 
   private get price(): number {
-    return ladderPrice(this.args.prices, this.args.boughtCount, this.bar.count);
+    return ladderPrice(this.offer.prices, this.offer.boughtCount, this.bar.count);
   }
 
   protected changed(count: number) {
-    const { subDesc } = this.args;
+    const { subDesc, changeCb } = this.offer;
     this.setSubDesc(typeof subDesc === 'function' ? subDesc(count) : subDesc);
     this.ui.button.m_num.text = String(this.price);
-    this.args.changeCb?.(this, count, this.price);
+    changeCb?.(this, count, this.price);
   }
 
   protected _btnClick() {

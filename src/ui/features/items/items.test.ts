@@ -20,7 +20,7 @@ import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { ReqComposeUniversalGodMsg } from '../../../protocol/gods';
 import { ItemInfo } from '../../../protocol/itemRecords';
-import { ResItemChangeMsg } from '../../../protocol/items';
+import { ReqSellItemMsg, ResItemChangeMsg } from '../../../protocol/items';
 import { GodInfoPage, GodTab } from '../../common/gods/godPage';
 import { openPage } from '../../framework/openPage';
 import { getItemDialogShow00, ItemOrigin } from '../../framework/utils/itemDialogs';
@@ -30,6 +30,7 @@ import { barValue } from './proRewardPreview';
 
 const GOLD = -1;
 const DIAMONDS = -2;
+const ARDAN_PIECES = 1500701001;
 
 const openInBag = (itemId: number) =>
   getItemDialogShow00(ItemProtoManager.Instance.getItemByMId(itemId).item_s!, { origin: ItemOrigin.bag });
@@ -119,6 +120,16 @@ test('how many the player has chosen stays when an earlier order uses up some of
   await player.wait(100);
   await tap('QD');
   expect(held(Box.lucky)).toBe(2);
+});
+
+test('no more pieces are offered for sale than an earlier order has left', async () => {
+  const { player, tap } = await holding('finn', `${ARDAN_PIECES},20`);
+  await tap('Sell');
+  const stack = ItemProtoManager.Instance.getItemByMId(ARDAN_PIECES).item_s!;
+  MsgDispatcher.Instance.deliver(new ResItemChangeMsg({ item: new ItemInfo({ ...stack, num: 2 }) }));
+  await player.wait(100);
+  await tap('Add', 'Add', 'Add', 'n101');
+  expect(player.sent(ReqSellItemMsg)).toMatchObject([{ count: 2 }]);
 });
 
 test('the wheel gives its free prize, then one for diamonds, and takes no taps while it runs', async () => {

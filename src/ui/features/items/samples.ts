@@ -68,7 +68,7 @@ export const samples: Samples = {
   'a choice of items': inBag(Box.smiths, 'QD', 'choice1'),
   'a choice of heroes': inBag(Box.heroes, 'QD', 'choice0'),
   'how many to use': () =>
-    batchHandleTips00({
+    batchHandleTips00(() => ({
       itemRefID: BREAD,
       itemNum: 1,
       maxNum: 25,
@@ -77,9 +77,9 @@ export const samples: Samples = {
       oneCount: 20,
       isChangeCount: true,
       costId: DIAMONDS,
-    }),
+    })),
   'how many at one price': () =>
-    batchHandleTips01({
+    batchHandleTips01(() => ({
       maxNum: 10,
       sureCall: nothing,
       subDesc: 'Room for heroes',
@@ -87,16 +87,15 @@ export const samples: Samples = {
       btnSubTitle: 'Buy',
       btnSubIconUrl: diamond(),
       btnSubData: 25,
-    }),
+    })),
   'how many at rising prices': () =>
-    batchHandleTips03(
-      Object.assign(new BatchTips3Param(), {
-        max: 5,
-        prices: [10, 20, 50],
-        btnTitle: 'Buy',
-        btnIcon: diamond(),
-      }),
-    ),
+    batchHandleTips03(() => ({
+      ...new BatchTips3Param(),
+      max: 5,
+      prices: [10, 20, 50],
+      btnTitle: 'Buy',
+      btnIcon: diamond(),
+    })),
   'some rewards': () =>
     openItemsPreviewDlg(
       null,

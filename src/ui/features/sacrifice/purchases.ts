@@ -54,21 +54,23 @@ export function _onExchange(): void {
   }
   const beads = q_item.get(BEADS);
   if (!beads) return;
-  const max = Math.min(rules.q_max, protos.getExchangeMaxCount(altar().getSacrificeNum()));
-  batchHandleTips04({
-    ...new BatchTips4Param(),
-    curCount: 0,
-    max,
-    name: beads.q_name,
-    quality: beads.q_quality,
-    icon: itemIconUrl(BEADS),
-    isBtnSell: false,
-    sellIcon: itemIconUrl(SPIRIT),
-    prices: [rules.q_exchange],
-    subDesc1: lang('canbuy'),
-    subDesc2: `[color=${countColor(max)}]${max}[/color]/${rules.q_max}`,
-    subDesc3: lang('106305', items.getBagNumByMid(BEADS)),
-    sureCb: _confirmExchange,
+  batchHandleTips04(() => {
+    const max = Math.min(rules.q_max, protos.getExchangeMaxCount(altar().getSacrificeNum()));
+    return {
+      ...new BatchTips4Param(),
+      curCount: 0,
+      max,
+      name: beads.q_name,
+      quality: beads.q_quality,
+      icon: itemIconUrl(BEADS),
+      isBtnSell: false,
+      sellIcon: itemIconUrl(SPIRIT),
+      prices: [rules.q_exchange],
+      subDesc1: lang('canbuy'),
+      subDesc2: `[color=${countColor(max)}]${max}[/color]/${rules.q_max}`,
+      subDesc3: lang('106305', items.getBagNumByMid(BEADS)),
+      sureCb: _confirmExchange,
+    };
   });
 }
 
@@ -82,20 +84,18 @@ const enchantingsForSale = () => VipProtoManager.Instance.getSacrificeRecover() 
 
 /** The price rises with each that was bought today, so it has to be known how many those are. */
 export function _onBuyEnchantingCount(): void {
-  const { info } = altar();
-  if (!info) return;
-  const max = enchantingsForSale();
-  batchHandleTips03({
+  if (!altar().info) return;
+  batchHandleTips03(() => ({
     ...new BatchTips3Param(),
-    max,
-    boughtCount: info.buyCnt,
+    max: enchantingsForSale(),
+    boughtCount: altar().info?.buyCnt ?? 0,
     prices: protos.getRecoverCostCountArr(),
     btnTitle: lang('buyItem'),
     btnIcon: itemIconUrl(DIAMONDS),
     title: lang('123030'),
-    subDesc: lang('102152', max),
+    subDesc: lang('102152', enchantingsForSale()),
     sureCb: _buyCb,
-  });
+  }));
 }
 
 function _buyCb(count: number, price: number): void {

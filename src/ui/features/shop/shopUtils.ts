@@ -6,7 +6,7 @@ import { type Goods, q_shop_rule } from '../../../data/config/shopProtoManager';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
-import { batchHandleTips00 } from '../../framework/alerts';
+import { batchHandleTips00, type ItemBatchHandleTipsArgs } from '../../framework/alerts';
 import { openDialog } from '../../framework/openDialog';
 import { canPay } from '../../framework/utils/costs';
 
@@ -36,6 +36,10 @@ export function showBought(goods: Goods, times: number): void {
 
 /** Asks how many the player wants of something, and buys them. */
 export function batchHandleBuy(goods: Goods, bought: number, shopType: number): void {
+  batchHandleTips00(() => offerOf(goods, bought, shopType), { isModal: false });
+}
+
+function offerOf(goods: Goods, bought: number, shopType: number): ItemBatchHandleTipsArgs {
   const { q_buy_limit: limit, q_cost_id: cost, q_price: price, q_item_id: item } = goods;
   const held = (id: number) => ItemProtoManager.Instance.getBagNumByMid(id);
   const left = limit > 0 ? limit - bought : most;
@@ -49,7 +53,7 @@ export function batchHandleBuy(goods: Goods, bought: number, shopType: number): 
       services.data.ShopNode.reqBuyItem(shopType, goods.q_id, count, () => showBought(goods, count));
     else closeDialogByType(DialogWindowType.ItemBatchHandleTips);
   };
-  batchHandleTips00({
+  return {
     itemRefID: item,
     itemNum: goods.q_num,
     maxNum: Math.min(left, affordable),
@@ -62,10 +66,9 @@ export function batchHandleBuy(goods: Goods, bought: number, shopType: number): 
     subDesc1: rule,
     subDesc2: rest,
     btnTitle: lang('buyItem'),
-    isModal: false,
     defaultTimes: goods.q_default_times,
     content: lang('106305', held(item)),
-  });
+  };
 }
 
 /** Asks for other goods, or for the right to buy the same ones again. */

@@ -189,7 +189,10 @@ export class ArmCompound extends page(Bench) {
     if (first && (first.q_level !== getArmLevel(arm) || first.q_type !== getArmType(arm)))
       services.floatTip(lang('114025'));
     else if (!inputs.free) services.floatTip(lang('114029'));
-    else openDialog(Type.ArmCompoundPutInTips, [arm, inputs.countOf(arm), inputs.free], { callback });
+    else {
+      const room = () => ({ spare: held(arm.itemModelId) - inputs.countOf(arm), free: inputs.free });
+      openDialog(Type.ArmCompoundPutInTips, [arm, room], { callback });
+    }
   }
 
   private takeOut(position: number) {

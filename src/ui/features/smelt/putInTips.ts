@@ -36,7 +36,14 @@ const Tips = layout(PageSmelt, 'PutInTips', {
   asking: 'm_asking',
 });
 
-export type PutInArgs<Stack> = readonly [stack: Stack, alreadyIn: number, freePositions: number];
+interface Room {
+  /** How many of the stack aren't put in yet. */
+  spare: number;
+  /** Positions. */
+  free: number;
+}
+
+export type PutInArgs<Stack> = readonly [stack: Stack, room: () => Room];
 
 const ABOUT_TOP = 341;
 const GAP = 16;
@@ -68,26 +75,32 @@ abstract class PutInTips extends dialog(Tips) {
   }
 
   /** Puts what is shown below one another, and the question at the end. */
-  protected finish([{ num }, alreadyIn, free]: PutInArgs<{ num: number }>, description: string) {
+  protected finish({ spare, free }: Room, description: string) {
     const { body, extra, about, asking } = this.ui;
     extra.y = body.y + body.textHeight + GAP;
     about.text = description;
     about.y = Math.max(extra.y + (extra.visible ? extra.height + GAP : 0), ABOUT_TOP);
     asking.y = about.y + about.textHeight + GAP;
     this.growTo(asking.y + asking.height + BELOW_BUTTON);
-    this.bar.ask(Math.max(Math.min(num - alreadyIn, free), 1), num);
+    const most = Math.min(spare, free);
+    this.bar.ask(most, most);
   }
 }
 
 export class ArmCompoundPutInTips extends PutInTips {
-  override fill(args: PutInArgs<ItemInfo>) {
+  override fill(_args: PutInArgs<ItemInfo>) {
+    this.refresh();
+  }
+
+  override refresh() {
     const { icon, part, score, body, extra } = this.ui;
-    const [{ itemModelId, num }, alreadyIn] = args;
+    const [{ itemModelId }, roomNow] = this.args;
+    const room = roomNow();
     const texts = ModeTextProtoManager.Instance;
     const arms = GodArmProtoMgr.Instance;
     const item = ItemProtoManager.Instance.getProto(itemModelId);
     const arm = q_godemblem.find(itemModelId);
-    showItem(icon, itemModelId, num - alreadyIn, ItemClick.none);
+    showItem(icon, itemModelId, room.spare, ItemClick.none);
     this.setHead(item.q_quality, item.q_name);
     part.html = ItemProtoManager.Instance.getArmTypeTxt();
     score.html = `${warpColorStr(GlobalConst.BLUE_GRAY2, lang('106017'))} ${arm?.q_score ?? 0}`;
@@ -98,7 +111,7 @@ export class ArmCompoundPutInTips extends PutInTips {
       extra.m_title.text = lang('114049');
       extra.m_text.html = UBB2HTML(texts.getEmblemEnchantDesc(arm.q_skilldesc3));
     }
-    this.finish(args, texts.get_q_item_desc(item.q_descid));
+    this.finish(room, texts.get_q_item_desc(item.q_descid));
   }
 }
 
@@ -110,14 +123,19 @@ function skillTexts({ q_skilldesc1, q_skilldesc2, q_troopId }: Arm): string {
 }
 
 export class SkinCompPutInTips extends PutInTips {
-  override fill(args: PutInArgs<GodSkinBean>) {
+  override fill(_args: PutInArgs<GodSkinBean>) {
+    this.refresh();
+  }
+
+  override refresh() {
     const { icon, body, extra } = this.ui;
-    const [{ modelId, num }, alreadyIn] = args;
+    const [{ modelId }, roomNow] = this.args;
+    const room = roomNow();
     const skins = GodSkinProtoMgr.Instance;
     const skin = q_skin.find(modelId);
     const words = skin && ModeTextProtoManager.Instance.getGodSkinDesc(skin.q_name);
     const skill = q_skill.find(skins.getSkillId(modelId));
-    skinIcon(icon, modelId, num - alreadyIn, false);
+    skinIcon(icon, modelId, room.spare, false);
     this.setHead(skin?.q_quality ?? 0, words?.q_name ?? '');
     body.html = attributeLines(skin?.q_attrs ?? '');
     extra.visible = !!skin?.q_skinSkill;
@@ -125,6 +143,6 @@ export class SkinCompPutInTips extends PutInTips {
     extra.m_text.text = skill?.q_name ?? '';
     extra.m_icon.url = skill ? ResPath.getGodSkillIcon(skill.q_icon) : '';
     onTap(extra.m_icon, () => skins.openSkillPanel(modelId));
-    this.finish(args, words?.q_desc ?? '');
+    this.finish(room, words?.q_desc ?? '');
   }
 }

@@ -60,9 +60,7 @@ export class SkinCompound extends page(Bench) {
   override onDisplay() {
     if (this.isUnanswered) this.inputs.clear();
     this.isUnanswered = false;
-    this.inputs.check(
-      ({ modelId }) => services.data.SkinData.skinValues.find(skin => skin.modelId === modelId)?.num ?? 0,
-    );
+    this.inputs.check(countOf);
     this.refresh();
   }
 
@@ -93,8 +91,8 @@ export class SkinCompound extends page(Bench) {
       this.inputs.put(skin, count);
       this.refresh();
     };
-    if (this.inputs.free)
-      openDialog(Type.SkinCompPutInTips, [skin, this.taken(skin), this.inputs.free], { callback });
+    const room = () => ({ spare: countOf(skin) - this.taken(skin), free: this.inputs.free });
+    if (this.inputs.free) openDialog(Type.SkinCompPutInTips, [skin, room], { callback });
     else services.floatTip(lang('114029'));
   }
 
@@ -111,3 +109,6 @@ export class SkinCompound extends page(Bench) {
     );
   }
 }
+
+const countOf = ({ modelId }: GodSkinBean) =>
+  services.data.SkinData.skinValues.find(skin => skin.modelId === modelId)?.num ?? 0;

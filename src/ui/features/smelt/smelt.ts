@@ -288,14 +288,14 @@ export class Smelt extends page(Forge) {
       return;
     }
     const { slot } = this;
-    const { arr, costGold, cannotState } = getOneKeyComposeGodEquips(slot);
-    const callback = () => {
+    const { cannotState } = getOneKeyComposeGodEquips(slot);
+    const callback = (made: readonly ItemInfo[]) => {
       this.guard.begin();
-      node().sendOneKeyGodEquipsComposeMsg(slot, () => this.showMade(arr));
+      node().sendOneKeyGodEquipsComposeMsg(slot, () => this.showMade(made));
     };
     if (cannotState === ComposeState.noGold) services.showPrompt(NO_GOLD);
     else if (cannotState === ComposeState.nothingToCompose) services.floatTip(lang('hcItemTips'));
-    else openDialog(Type.SmeltTips, [slot, arr, costGold], { callback });
+    else openDialog(Type.SmeltTips, [slot], { callback });
   }
 
   private composeForJob() {

@@ -100,12 +100,12 @@ export class NewActivityBody_4 extends widget(activityView('body_4')) {
       showInsufficientTip(costId);
       return;
     }
-    const affordable = Math.floor(inBag(costId) / Math.max(price, 1));
+    const affordable = () => Math.floor(inBag(costId) / Math.max(price, 1));
     const isLimited = limit !== NO_LIMIT;
-    batchHandleTips00({
+    batchHandleTips00(() => ({
       itemRefID: id,
       itemNum: count,
-      maxNum: isLimited ? Math.min(limit, left, affordable) : affordable,
+      maxNum: isLimited ? Math.min(limit, left, affordable()) : affordable(),
       call: times => this.OnMisButtonClick(...key, true, times),
       title: lang('okbuyItem'),
       oneCount: price,
@@ -115,7 +115,7 @@ export class NewActivityBody_4 extends widget(activityView('body_4')) {
       subDesc2: isLimited ? `[color=${left > 0 ? DEEP_GREEN : WHITE}]${left}[/color]/${limit}` : '',
       btnTitle: lang('buyItem'),
       defaultTimes: 1,
-    });
+    }));
   }
 }
 

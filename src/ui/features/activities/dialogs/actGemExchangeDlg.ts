@@ -104,12 +104,14 @@ export class ActGemExchangeDlg extends dialog(View) {
   }
 
   private askCount(row: GemExchangeRow, title: string, isEnough: IsEnough): void {
-    const param = new BatchTips3Param();
-    param.max = mostExchanges(row, isEnough);
-    param.title = param.btnTitle = title;
-    param.btnShowCost = false;
-    param.subDesc = count => `${inWords(row.costs, count)} > ${inWords(row.items, count)}`;
-    param.sureCb = count => this.callback?.(row as never, count as never);
-    batchHandleTips03(param);
+    batchHandleTips03(() => ({
+      ...new BatchTips3Param(),
+      max: mostExchanges(row, isEnough),
+      title,
+      btnTitle: title,
+      btnShowCost: false,
+      subDesc: count => `${inWords(row.costs, count)} > ${inWords(row.items, count)}`,
+      sureCb: count => this.callback?.(row as never, count as never),
+    }));
   }
 }

@@ -151,7 +151,7 @@ export class NewActivityTitle_30 extends widget(activityView('title_30')) {
       return;
     }
     const item = q_item.find(singleBuyItem.itemModelId);
-    batchHandleTips04({
+    batchHandleTips04(() => ({
       ...new BatchTips4Param(),
       title: pass.btnTxt2,
       curCount: 0,
@@ -164,7 +164,7 @@ export class NewActivityTitle_30 extends widget(activityView('title_30')) {
       sellIcon: itemIconUrl(cost.itemModelId),
       prices: [Number(cost.num)],
       sureCb: count => count > 0 && this.pressInPlace(button, count),
-    });
+    }));
   }
 
   /** The ladder stays where it is when the answer comes. */

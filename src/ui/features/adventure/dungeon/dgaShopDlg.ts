@@ -76,7 +76,7 @@ export class DgaShopDlg extends dialog(View) {
       getItemDialogShow00(new ItemInfo({ itemModelId, num }), { origin: ITEM_TIPS });
       return;
     }
-    batchHandleTips00({
+    batchHandleTips00(() => ({
       itemRefID: itemModelId,
       itemNum: num,
       maxNum: left,
@@ -89,7 +89,7 @@ export class DgaShopDlg extends dialog(View) {
       subDesc1: langList('106304')[0],
       subDesc2: `[color=${GlobalConst.DEEP_GREEN}]${left}[/color]/${q_buy_num}`,
       btnTitle: lang('buyItem'),
-    });
+    }));
   }
 
   private buy([{ shopId, posId }, { q_money, q_price }]: Offer, times: number) {

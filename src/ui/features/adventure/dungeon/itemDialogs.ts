@@ -195,16 +195,16 @@ export class DgaUseEventDlg extends dialog(UseView) {
   }
 
   private buy() {
-    const { usesLeft, item } = this;
+    const { item } = this;
     const row = q_dungeon_item.find(item.modelId);
     // Whatever the player holds beyond his uses is lost with the dungeon.
-    const max = usesLeft - item.num;
+    const max = this.usesLeft - item.num;
     if (!row || max <= 0) {
       services.showPrompt(Prompt.noMoreToBuy);
       return;
     }
     const [currency, price] = GetNumArray(row.q_cost);
-    const purchase = {
+    const purchase = () => ({
       ...new BatchTips4Param(),
       max,
       name: row.q_name,
@@ -214,7 +214,7 @@ export class DgaUseEventDlg extends dialog(UseView) {
       sellIcon: itemIconUrl(currency),
       prices: Array<number>(max).fill(price),
       sureCb: (count: number) => dungeon().reqDgaBuyItems(item.modelId, count),
-    };
+    });
     batchHandleTips04(purchase, { isModal: true });
   }
 }

@@ -60,6 +60,12 @@ export class GodArmEnchantData {
     this._setProgress();
   }
 
+  /** How many of a stack lie in the bag now, and aren't put in. */
+  leftOf(stack: GodArmEnchantItem): number {
+    const [held, putIn] = [this._getBagArms(), this.costs].map(list => list.find(sameStack(stack))?.num ?? 0);
+    return Math.max(held - putIn, 0);
+  }
+
   /** What finds no place stays in the bag. */
   putCosts(list: readonly GodArmEnchantItem[]): void {
     for (const item of list) {

@@ -81,7 +81,7 @@ export class GodArmEnchantDlg extends FeedDialog {
 
   /** No more of a stack than fill the bar. */
   private neededOf(stack: GodArmEnchantItem): GodArmEnchantItem {
-    return stack.withCount(Math.min(stack.num, Math.ceil(this.missing / stack.exp)));
+    return stack.withCount(Math.min(this.data.leftOf(stack), Math.ceil(this.missing / stack.exp)));
   }
 
   private askCount(stack: GodArmEnchantItem) {
@@ -91,7 +91,7 @@ export class GodArmEnchantDlg extends FeedDialog {
       this.data.putCosts(chosen ? [chosen] : []);
       this.refresh();
     };
-    openDialog(DialogWindowType.GodArmPutInTips, [this.neededOf(stack)], { callback });
+    openDialog(DialogWindowType.GodArmPutInTips, [stack, () => this.neededOf(stack).num], { callback });
   }
 
   private putInAll() {

@@ -120,9 +120,15 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
       .sort((a, b) => experienceOf(a.itemModelId) - experienceOf(b.itemModelId));
   }
 
+  private leftOf({ itemId }: ItemInfo): number {
+    return this.spare().find(left => left.itemId === itemId)?.num ?? 0;
+  }
+
   private askCount(stack: ItemInfo) {
     if (this.missing <= 0) return services.floatTip(lang('106409'));
-    openDialog(DialogWindowType.GodArtifactPutInTips, [stack], {
+    // The dialog writes into its record what the bag holds, with what is put in.
+    const asked = new ItemInfo({ ...stack });
+    openDialog(DialogWindowType.GodArtifactPutInTips, [asked, () => this.leftOf(stack)], {
       callback: (chosen?: ItemInfo) => this.addCost(chosen),
     });
   }
@@ -130,7 +136,7 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
   private addCost(stack: ItemInfo | undefined) {
     if (!stack) return;
     // Some may have been used up while the player was asked.
-    stack.num = Math.min(stack.num, this.spare().find(left => left.itemId === stack.itemId)?.num ?? 0);
+    stack.num = Math.min(stack.num, this.leftOf(stack));
     if (!stack.num) return;
     const same = this.costs.find(cost => cost.itemId === stack.itemId);
     const free = this.m_costArtifacts.indexOf(undefined);

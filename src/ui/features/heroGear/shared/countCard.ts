@@ -4,6 +4,7 @@ import { lang } from '../../../../framework/utils/lang';
 import { warpColorStr } from '../../../../framework/utils/markup';
 import { clamp } from '../../../../platform/clamp';
 import type { ItemInfo } from '../../../../protocol/itemRecords';
+import { staysChosen } from '../../../framework/drawnByMeans';
 import { itemUICnt } from '../../../framework/icons/itemIcon';
 import { GearCard } from './gearCard';
 import { itemRow, labelled } from './parts';
@@ -18,6 +19,9 @@ interface Counting {
   /** What the player gets for a count. */
   gain?: { modelId: number; amount(count: number): number };
 }
+
+/** A stack of the bag, and how many of it can be put in now. */
+export type PutInArgs<Stack> = readonly [stack: Stack, left: () => number];
 
 /** A card on which the player says how many of a stack he means. */
 export abstract class CountCard extends GearCard {
@@ -40,9 +44,11 @@ export abstract class CountCard extends GearCard {
 
   protected addCounter(counting: Counting): void {
     const { counter, gain } = this.ui;
+    const before = this.count;
+    const isSame = counting.most === this.counting.most;
     this.counting = counting;
     this.slider.max = Math.max(counting.most - counting.leftEnd, 1);
-    this.setCount(counting.start);
+    this.setCount(staysChosen(before, isSame) ? before : counting.start);
     this.add(counter);
     if (!counting.gain) return;
     gain.m_title.text = lang('106030');
