@@ -346,10 +346,8 @@ export class Finder {
     if (!(await visits.again(scene)) || visits.hasResult()) return;
     this.watch.takeFaults();
     const place = whereabouts();
-    const logIn = async (isEarly: boolean) => {
-      await visits.anewAtLogin(scene, visits.whatIsOpen(), isEarly);
-      return whereabouts() === place;
-    };
+    const logIn = async (isEarly: boolean) =>
+      (await visits.anewAtLogin(scene, visits.whatIsOpen(), isEarly)) && whereabouts() === place;
     if (!(await logIn(true))) return;
     figures['opened early']++;
     await this.compare(scene, title, {

@@ -153,17 +153,22 @@ export class Visits {
 
   /**
    * Logs the same player in once more, and opens at once what was open. If it `isEarly`, the server's messages of such a
-   * login come only then.
+   * login come only then. False if nobody can come there: the game asks nothing before what it is about has been told.
    */
-  async anewAtLogin(scene: Scene, opened: Opened, isEarly: boolean): Promise<void> {
+  async anewAtLogin(scene: Scene, opened: Opened, isEarly: boolean): Promise<boolean> {
     const late = (this.ofLogin ??= await this.hearLogin());
     if (isEarly) outside.isLate = id => late.has(id);
     this.player = await play({ account: VETERAN });
     // What taps can't choose yet they shouldn't choose afterwards, for the comparison.
-    if (!(await this.anew(scene, opened)) && isEarly) this.places.delete(scene);
+    const isTapped = await this.anew(scene, opened);
+    if (!isTapped && isEarly) this.places.delete(scene);
+    const isAsked = uiSystem()
+      .getOpeningDialogs()
+      .some(view => view.isQuestion);
     outside.release();
     await this.player.wait(FIRST_REQUESTS);
     await this.settle();
+    return isTapped || !isAsked;
   }
 
   /** What the server tells when somebody logs in and does nothing. */
