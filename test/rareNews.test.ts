@@ -1,14 +1,12 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { stories } from '../sandbox/content/adventure/stories';
 import { cartoons } from '../sandbox/content/portraits';
 import { skins } from '../sandbox/content/skins';
-import { fights } from '../src/core/fights';
 import { GameConfig } from '../src/core/gameConfig';
 import { SDKOperate } from '../src/core/shell/sdkOperate';
 import { advScene } from '../src/fight/explore/adventure/advSceneMsg';
-import { dgaScene } from '../src/fight/explore/dungeon/dgaSceneMsg';
 import { cfg } from '../src/framework/cfg';
 import { services } from '../src/framework/services';
 import { SECOND } from '../src/framework/utils/durations';
@@ -17,12 +15,12 @@ import { stage } from '../src/platform/node';
 import * as wire from '../src/protocol';
 import { messageClasses } from '../src/protocol/register';
 import type { WireMessage } from '../src/protocol/wire';
-import { outside, type Player, play } from './headless';
+import { outside, type Player } from './headless';
 import { type News, news } from './rareNewsCases';
 import { samplesOf } from './screens/features';
 import { Sitting } from './screens/sitting';
 import { shownNodes } from './shownNodes';
-import { failOnLoggedErrors } from './stories';
+import { failOnLoggedErrors, newVeteran } from './stories';
 
 /*
  * What another server may tell at any time, and this sandbox never does: each message with believable contents, and
@@ -55,22 +53,17 @@ function isSeen(seen: News['seen']): boolean {
   return shownNodes(stage).some(node => node instanceof Loader && node.url === seen);
 }
 
-beforeAll(async () => {
-  player = await play({ account: 'veteranWhoHearsNews' });
-  await player.until(() => fights.handler, 'the code of fights');
+// What one is told stays with him, and what a login tells would come after it.
+beforeEach(async () => {
+  player = await newVeteran();
+  await player.settle();
+  sitting = new Sitting(player);
 });
 failOnLoggedErrors(async () => {
   await sitting.end();
-  if (advScene() ?? dgaScene()) {
-    // Ruins are left by their own button.
-    await player.taps('LeavePageBox');
-    await sitting.end();
-  }
-  if (player.find('City')) await player.taps('City');
 });
 
 test.each(Object.entries(news))('%s', async (_, { press, on, before, told, seen }) => {
-  sitting = new Sitting(player);
   if (press) await player.press(press);
   await goTo(on);
   if (before) await tell(before());
@@ -81,7 +74,6 @@ test.each(Object.entries(news))('%s', async (_, { press, on, before, told, seen 
 });
 
 test('what no screen reads disturbs none', async () => {
-  sitting = new Sitting(player);
   await goTo(['heroDetail', 'a young hero']);
   // Behind the window heroes fight on, above the footer.
   const inFront = () => player.text().split('To the').at(-1);
@@ -114,7 +106,6 @@ test('what no screen reads disturbs none', async () => {
 });
 
 test('a story that the player passes over leaves his journal', async () => {
-  sitting = new Sitting(player);
   await goTo(['adventure', 'the journal']);
   const line = /A hallow lies somewhere/;
   expect(player.text()).toMatch(line);
@@ -125,7 +116,6 @@ test('a story that the player passes over leaves his journal', async () => {
 });
 
 test('a small likeness explores the ruins in its own skin', async () => {
-  sitting = new Sitting(player);
   const [{ id: cartoonSkinId }] = skins;
   await tell(
     new wire.ResPlayerAvatarInfoMsg({ avatar: cartoons[0].id, avatarFrame: 2001 }),
@@ -136,7 +126,6 @@ test('a small likeness explores the ruins in its own skin', async () => {
 });
 
 test('an iOS mini game sells as soon as the server lets it, and no longer', async () => {
-  sitting = new Sitting(player);
   Object.assign(GameConfig, { IS_MINI_IOS: true, ios_pay_enabled: false });
   onTestFinished(() => void Object.assign(GameConfig, { IS_MINI_IOS: false, ios_pay_enabled: true }));
   await goTo(['main', 'the city']);
@@ -149,7 +138,6 @@ test('an iOS mini game sells as soon as the server lets it, and no longer', asyn
 });
 
 test('whose draw the server liked is asked to rate the game when he leaves the altar', async () => {
-  sitting = new Sitting(player);
   const asks = vi.spyOn(SDKOperate, 'scoreHandle').mockImplementation(() => {});
   await goTo(['summon', 'ten heroes']);
   await tell(new wire.ResSystemDotMsg({ dotPoint: 2 }));
