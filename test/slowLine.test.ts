@@ -1,8 +1,8 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { askServer } from '../src/core/connection/askServer';
 import { closeAll, closeDialogByType } from '../src/core/dialogs';
 import { DisplayLayerManager } from '../src/core/displayLayerManager';
-import { fights } from '../src/core/fights';
+import { GameConfig } from '../src/core/gameConfig';
 import { running } from '../src/core/running';
 import { uiRoot } from '../src/core/screenConfig';
 import { whereabouts } from '../src/core/whereabouts';
@@ -53,7 +53,7 @@ import { outside, type Player, play } from './headless';
 import { samplesOf } from './screens/features';
 import { Sitting, uiSystem } from './screens/sitting';
 import { shownNodes } from './shownNodes';
-import { A_FIGHT, isOpen } from './stories';
+import { A_FIGHT, isOpen, newVeteran } from './stories';
 
 /** Frames that a message travels: a reply comes after five seconds. */
 const SLOW = 50;
@@ -62,9 +62,11 @@ const ALTAR_TAB = 2;
 
 let player: Player;
 
-beforeAll(async () => {
-  player = await play({ account: 'veteran' });
-  await player.until(() => fights.handler, 'the code of fights');
+// What is free once a day, who has been beaten, and what is still on its way: the next story must not meet it.
+beforeEach(async () => {
+  Object.assign(outside, { delay: 1, isDead: false, isReachable: true, hasGate: false });
+  player = await newVeteran();
+  await player.settle();
 });
 
 test('when a boss can be challenged again is told when the server has told it', async () => {
@@ -436,7 +438,7 @@ test.each([
   await sitting.end();
 
   // The client forgets what it has just been told.
-  player = await play({ account: 'veteran' });
+  player = await play({ account: GameConfig.uid });
   await player.wait(SECOND);
   outside.isDead = true;
   clock.once(SECOND, {}, () => {
