@@ -132,8 +132,9 @@ export class GetGiftTip extends dialog(View) {
     label.text = '';
     office.x = label.x;
     setGMIcon(office, me.guanzhiLv);
-    const needed = q_character.find(me.level)?.q_exp;
-    if (needed) experience.scaleX = clamp(Number(me.exp) / needed, 0, 1);
+    const level = q_character.find(me.level);
+    // The highest level needs no more.
+    if (level) experience.scaleX = level.q_exp > 0 ? clamp(Number(me.exp) / level.q_exp, 0, 1) : 1;
     time.text = lang('44', secondToTimeStr(seconds));
     picture.url = `${ResPath.UIPath}jianglihuode_xhh.png`;
   }
