@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { MINUTE } from '../src/framework/utils/durations';
 import { outside, play } from './headless';
 import { featuresWithSamples, samplesOf } from './screens/features';
 import { registered } from './screens/owners';
@@ -35,7 +36,10 @@ interface Round {
 const isLong = !!process.env.STALE;
 const round: Round = isLong ? JSON.parse(process.env.STALE!) : { cases: SHARPEST, share: 0, shares: 1 };
 
-test('what stays open is as true as what is opened anew', isLong ? { timeout: 0 } : {}, async () => {
+/** The short round takes a minute or two, and longer on a busy machine. */
+const timeout = isLong ? 0 : 6 * MINUTE;
+
+test('what stays open is as true as what is opened anew', { timeout }, async () => {
   const { cases, share, shares } = round;
   // "guild" is no part of "guildWar", but the name of a deed may be cut short.
   const isPartOf = (one: string, whole: string) =>
@@ -50,11 +54,10 @@ test('what stays open is as true as what is opened anew', isLong ? { timeout: 0 
   outside.isGuessing = false;
   // The login's samples show its windows over a game that is running.
   const features = featuresWithSamples.filter(feature => feature !== 'login');
-  if (!cases.length || cases.some(isEverywhere)) {
-    await play();
-    await Promise.all(registered().map(screen => screen.load()));
-    outside.hasAllCode = true;
-  }
+  // Else each of its many frames would look whether code is on its way.
+  await play();
+  await Promise.all(registered().map(screen => screen.load()));
+  outside.hasAllCode = true;
   const scenes = await Promise.all(features.map(async one => scenesOf(one, await samplesOf(one))));
   for (const scene of shareOf(scenes, share, shares)) {
     const name = `${scene.feature} / ${scene.name}`;
