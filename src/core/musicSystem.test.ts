@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { givenClient } from '../../test/given';
 import { Engine } from '../framework/engine';
 import { Message } from '../framework/message';
@@ -7,6 +7,7 @@ import { services } from '../framework/services';
 import { LocalStorge } from '../framework/utils/localStorge';
 import { clock } from '../platform/clock';
 import { stage } from '../platform/node';
+import { report } from '../platform/report';
 import { SoundManager } from '../platform/sound';
 import { GameConfig } from './gameConfig';
 import { MusicSystem } from './musicSystem';
@@ -127,5 +128,25 @@ describe('effects', () => {
     play('victory', true);
     run(90);
     expect(heard()).toEqual(both);
+  });
+
+  it('end when a fresh audio device cuts them off: the music is as loud again, and others are heard', () => {
+    vi.spyOn(report, 'info').mockReturnValue();
+    const { device } = SoundManager;
+    SoundManager.device = {
+      ...device,
+      rebuild() {
+        SoundManager.stopAll();
+        return true;
+      },
+    };
+    music.playMusic('login');
+    play('voice_1', true);
+    run(200);
+    SoundManager.rebuildAudioContext();
+    SoundManager.device = device;
+    run(200);
+    play('back', false, true);
+    expect([music._musicVolume, heard()]).toEqual([0.8, ['login', 'back']]);
   });
 });

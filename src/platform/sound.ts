@@ -141,7 +141,10 @@ export class SoundManager {
     for (const channel of [...SoundManager.channels]) channel.stop();
   }
 
-  /** For hosts whose audio falls silent after an interruption. The music begins anew; nobody else would start it. */
+  /**
+   * For hosts whose audio falls silent after an interruption. The music begins anew; nobody else would start it. Effects
+   * have ended for whoever waits for that.
+   */
   static rebuildAudioContext(): void {
     const { device, lastRebuildCtxTime } = SoundManager;
     if (!device.rebuild) return;
@@ -149,10 +152,12 @@ export class SoundManager {
     const now = clock.wallTime();
     if (lastRebuildCtxTime !== undefined && now - lastRebuildCtxTime < rebuildPause) return;
     const music = SoundManager.music?.stopped ? undefined : SoundManager.music;
+    const effects = [...SoundManager.channels].filter(channel => channel !== music);
     if (!device.rebuild()) return;
     music?.playAgain();
     SoundManager.lastRebuildCtxTime = now;
     report.info('@@@ 清理并更换AudioContext');
+    for (const effect of effects) effect.onEnd?.();
   }
 
   private static play(
