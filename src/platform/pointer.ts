@@ -51,6 +51,7 @@ export class Pointer {
 
   /** The system takes the touch over, as for a gesture of its own. It doesn't say where the finger was. */
   cancel(): void {
+    clickTst(this.x, this.y);
     this.end(true);
   }
 

@@ -47,3 +47,17 @@ test('releases in the corners, in their order, switch the test flag on until the
   expect(release(0, 0)).toBe(true);
   expect(release(0.5, 0.5)).toBe(false);
 });
+
+test('a touch that the system takes over counts as a release in the corner in which the finger was', () => {
+  for (const [x, y] of [
+    [0, 0],
+    [0, 1],
+    [1, 1],
+    [1, 0],
+    [0, 1],
+  ]) {
+    pointer.press(x * stage.width, y * stage.height);
+    pointer.cancel();
+  }
+  expect(Stage.tstFlag).toBe(true);
+});
