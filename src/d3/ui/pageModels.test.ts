@@ -423,3 +423,19 @@ test('a dragon strikes when it is tapped, and stands lower on a tall screen', ()
   ScreenConfig.WINDOW_HIGHT = 1280;
   expect(height - shown()[0].position.y).toBeCloseTo(2.05, 1);
 });
+
+test.each([
+  ['a dragon', () => models().showDragonModelPreview(scene, 'a', 50, 1, 30, page, page, 1, 1)],
+  ['a boss at sea', () => models().showSailBossModel({ monsterID: 1, scene3D: scene })],
+  ['the lucky cat', () => models().showGuildTreeZhaoCaiMao({ scene3D: scene })],
+])('%s in a window goes along with it when the phone is turned, also under another screen', (_, show) => {
+  const turn = (height: number) => {
+    ScreenConfig.WINDOW_HIGHT = height;
+    MsgDispatcher.Instance.sendEvent(Message.STAGE_RESIZE);
+    return shown()[0].position.y;
+  };
+  show();
+  models().showGod({ data: ['M_hero_1', 999, new UI3DScene(page.add(new Component())), null, HERO, null] });
+  const height = shown()[0].position.y;
+  expect([height - turn(1554), height - turn(1280)]).toEqual([expect.closeTo(2.05, 1), 0]);
+});

@@ -7,6 +7,8 @@ import type { UI3DPlayer } from './ui3DPlayer';
 export class ScreenModels {
   m_playerModel: UI3DPlayer | null = null;
   m_playerModel2: UI3DPlayer | null = null;
+  /** Puts the main model where it stands on a stage of this size. */
+  placeMain: (() => void) | undefined;
   /** Heroes of a group; those of the pantheon by their place. */
   m_playerModelOthers: (UI3DPlayer | null)[] = [];
   readonly effects = new ModelEffects();
@@ -36,6 +38,11 @@ export class ModelScreens {
   front = new ScreenModels();
   /** The lowest first. */
   private covered: ScreenModels[] = [];
+
+  /** After the size of the stage has changed. */
+  placeAnew(): void {
+    for (const screen of [...this.covered, this.front]) screen.placeMain?.();
+  }
 
   /** The screen may be new, or show something already. */
   bringUp(host?: DisplayNode): void {

@@ -19,7 +19,7 @@ import { D3Const } from '../core/d3Const';
 import { getFightKey } from '../core/dragonFightKey';
 import { ModelReferenceCounter } from '../res/referenceCounters';
 import { getClothNameMonster } from '../res/resourceNames';
-import { _resetGodModelStatusPantheon, dressModel, enterScene, playOnce } from './dressModel';
+import { _resetGodModelStatusPantheon, dressModel, enterScene, type Look, playOnce } from './dressModel';
 import {
   GetGodModelDisplayId,
   GetGodModelShowPose,
@@ -94,6 +94,7 @@ export class UIModelManager extends ModelDrag {
     this._camera.orthographicVerticalSize = height;
     Object.assign(this._camera.position, { x: 0, y: -height / 2, z: 300 });
     this.m_modelLayer.position.y = -ScreenConfig.UIPosYForFringe;
+    this.screens.placeAnew();
   }
 
   // one hero
@@ -208,8 +209,8 @@ export class UIModelManager extends ModelDrag {
     const top = ScreenConfig.WINDOW_HIGHT / 2 - 450;
     const dragon = this.showDragon(scene, angle, touchComponent, [0, top, 720, 600]);
     showProgress(dragon, 287, 500, progressComponent);
-    const at = point3(0, -5 + height - tallWindow(7.3) + 0.3, 0);
-    dressModel(dragon, { model, at, scale: scalePercent / 100, angle });
+    const stands = () => -5 + height - tallWindow(7.3) + 0.3;
+    this.dressInWindow(dragon, stands, { model, scale: scalePercent / 100, angle });
   }
 
   showDragonModel(
@@ -232,12 +233,12 @@ export class UIModelManager extends ModelDrag {
   showStarsMazeBossModel(request: object, onLoaded?: () => void) {
     const boss = Object.assign(request as ShownBoss, { scale: 0.9 });
     const hero = q_monster_model.find(boss.monsterID)?.q_addgod ?? 0;
-    this.showBoss(boss, getGodModelOffset(hero) + 0.3, [100, 100, 500, 500], onLoaded);
+    this.showBoss(boss, () => getGodModelOffset(hero) + 0.3, [100, 100, 500, 500], onLoaded);
   }
 
   showSailBossModel(request: object, onLoaded?: () => void) {
     const boss = Object.assign(request as ShownBoss, { scale: 0.5 });
-    this.showBoss(boss, -10 - tallWindow(7.3), [200, 200, 400, 400], onLoaded);
+    this.showBoss(boss, () => -10 - tallWindow(7.3), [200, 200, 400, 400], onLoaded);
   }
 
   /** Stands in the manager's own scene, for the page that is given. */
@@ -255,8 +256,8 @@ export class UIModelManager extends ModelDrag {
     const { scene3D } = data as { scene3D: UI3DScene };
     this.begin(scene3D.node);
     const cat = this.showMain(scene3D, [0, 120, 720, 480]);
-    const at = point3(0, -8.2 - tallWindow(7.3), 0);
-    dressModel(cat, { model: D3Const.clothNameZhaoCaiMao, at, fades: true });
+    const stands = () => -8.2 - tallWindow(7.3);
+    this.dressInWindow(cat, stands, { model: D3Const.clothNameZhaoCaiMao, fades: true });
   }
 
   /** The cat is pleased: its tree was watered. */
@@ -339,12 +340,18 @@ export class UIModelManager extends ModelDrag {
     return this.showMain(scene, area);
   }
 
-  private showBoss(boss: ShownBoss, y: number, area: Area, onLoaded?: () => void) {
+  private showBoss(boss: ShownBoss, stands: () => number, area: Area, onLoaded?: () => void) {
     this.begin(boss.scene3D.node);
     const model = this.showMain(boss.scene3D, area);
     showProgress(model, 287, 300, boss.progressBarLayer);
     const { monsterID, scale } = boss;
-    dressModel(model, { model: monsterModel(monsterID), at: point3(0, y, 0), scale, onLoaded });
+    this.dressInWindow(model, stands, { model: monsterModel(monsterID), scale, onLoaded });
+  }
+
+  /** Windows go to the middle of the stage when the phone is turned; their models go along. */
+  private dressInWindow(model: UI3DPlayer, stands: () => number, look: Omit<Look, 'at'>) {
+    this.front.placeMain = () => model.setPosition(0, stands(), 0);
+    dressModel(model, { ...look, at: point3(0, stands(), 0) });
   }
 
   // touches
