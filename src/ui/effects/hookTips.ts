@@ -8,7 +8,7 @@ import { createView } from '../../platform/kit/build';
 import type { View } from '../../platform/kit/package';
 import type { D3 } from '../packages/D3';
 
-/** What idle troops gain of an item in a minute: at the stage before, and now. */
+/** What idle troops gain of an item in a minute, with the player's VIP bonus: at the stage before, and now. */
 export interface HookReward {
   itemId: number;
   amount: number;
