@@ -12,6 +12,7 @@ import {
   ResExpedStageIdChangeMsg,
 } from '../src/protocol/expedition';
 import { ReqFastFightingResultMsg } from '../src/protocol/fastFight';
+import { openPage } from '../src/ui/framework/openPage';
 import { openMapPage } from '../src/ui/framework/utils/links';
 import { OpenQuickFightDialog } from '../src/ui/framework/utils/uiOpeners';
 import { GuideOpenUI } from '../src/ui/main/guide/guideOpenUI';
@@ -229,6 +230,23 @@ test('the map that shows a new chapter takes no taps, and closes by itself', asy
   expect([isMapOpen(), isOpen(Type.MapInfoWindow)]).toEqual([true, false]);
   await player.wait(3000);
   expect([isMapOpen(), told]).toEqual([false, ['open', 'closed']]);
+});
+
+test('who opens another page before the map of a new chapter is there misses the map, and nothing that follows it', async () => {
+  const player = await veteranOnTheRoad();
+  const told: string[] = [];
+  openMapPage(
+    true,
+    () => told.push('open'),
+    () => told.push('closed'),
+  );
+  openPage(PageUIType.bag);
+  await player.wait(1000);
+  expect([isMapOpen(), told]).toEqual([false, ['open', 'closed']]);
+  await player.tap(back);
+  await player.tap('worldMap');
+  await player.wait(4000);
+  expect(isMapOpen()).toBe(true);
 });
 
 test('who comes back after a day reads what was earned, once, and then of his new level', async () => {

@@ -9,7 +9,7 @@ export class PageArgsVO {
    * The tab and the arguments in here are still those with which the page that opens on close comes.
    */
   targetPageArgsVO: PageArgsVO | null = null;
-  /** Called once when the page closes and nothing follows it. */
+  /** Called once when the page closes and nothing follows it, or when it never opens. */
   closePageCb: (() => void) | null = null;
 
   /** Called once when the page has opened. */
@@ -27,6 +27,13 @@ export class PageArgsVO {
     /** Opens on close, before any page. */
     public openDialogVo: DialogWindowVO | null = null,
   ) {}
+
+  /** Calls `closePageCb`. */
+  tellClosed(): void {
+    const told = this.closePageCb;
+    this.closePageCb = null;
+    told?.();
+  }
 
   /** For whoever keeps an opening: the original is filled anew for the next page. */
   copy(): PageArgsVO {

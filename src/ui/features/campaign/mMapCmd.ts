@@ -234,9 +234,7 @@ export class mMapCmd extends page(View) {
     uiState.isMapGuide = false;
     const { opening } = this;
     this.opening = undefined;
-    const closePageCb = opening?.closePageCb;
-    if (opening) opening.closePageCb = null;
-    closePageCb?.();
+    opening?.tellClosed();
   }
 }
 

@@ -11,9 +11,7 @@ export function leavePage(args: PageArgsVO | null): void {
   if (args?.isCloseAndOpenOtherPage) followUp(args);
   else {
     services.sendUIMsg(UIMsgType.closePage);
-    const done = args?.closePageCb;
-    if (args) args.closePageCb = null;
-    done?.();
+    args?.tellClosed();
   }
   tutorial.guide?.triggerGuideByCodeModel(leftPage);
 }

@@ -72,6 +72,8 @@ export class UISystem extends System {
   private models: UI3dModelCmd | undefined;
   /** Rises with each page that is asked for: one that was asked for earlier and arrives later isn't shown. */
   private pageTurn = 0;
+  /** Another one for each player: nobody is told what became of a page that the last one had asked for. */
+  private player = {};
 
   constructor() {
     super();
@@ -80,6 +82,8 @@ export class UISystem extends System {
     hub.addListener(Message.CHANGE_ACCOUNT, this, () => {
       this.queue.clear();
       this.stack?.forgetPlayer();
+      this.player = {};
+      uiState.isMapGuide = false;
     });
   }
 
@@ -133,17 +137,26 @@ export class UISystem extends System {
 
   openPage(type: PageType, args?: PageArgsVO | null): void {
     const own = args?.copy() ?? null;
+    const { player } = this;
+    const missed = () => {
+      if (player === this.player) own?.tellClosed();
+    };
+    const page = this.admitPage(type, own, args);
+    if (page === undefined) missed();
+    else this.loadPage(page, () => this.addComponent(page, own), missed);
+  }
+
+  /** The page that opens when this one is asked for, if any does. */
+  private admitPage(type: PageType, own: PageArgsVO | null, args?: PageArgsVO | null): PageType | undefined {
     if (!GameConfig.ios_pay_enabled && rulesOfPage(type).sells) {
       if (args) Object.assign(args, withoutFollowUp);
       confirmDialog(uiState.canNotChargeTip);
-      refusePage(type, 'it sells something, and nobody can pay');
-      return;
+      return refusePage(type, 'it sells something, and nobody can pay');
     }
     const allowed = allowedPage(type, own);
-    if (allowed === undefined) return;
     // The server's tables and links may name any number.
-    if (!pages.has(allowed)) missPage(allowed, 'no feature registers it');
-    else this.loadPage(allowed, () => this.addComponent(allowed, own));
+    if (allowed === undefined || pages.has(allowed)) return allowed;
+    return missPage(allowed, 'no feature registers it');
   }
 
   addComponent(type: PageType, args: PageArgsVO | null): void {
@@ -155,21 +168,23 @@ export class UISystem extends System {
     this.slots.removeComponent(type);
   }
 
-  private loadPage(type: PageType, show: () => void): void {
+  /** `missed` follows when the page doesn't come, or another one was asked for meanwhile. */
+  private loadPage(type: PageType, show: () => void, missed: () => void = () => {}): void {
     const inFrame = type !== PageUIType.main && type !== PageUIType.mainCity;
     const turn = inFrame ? ++this.pageTurn : 0;
     const files = UITypeName.uiPackNameList[type];
     const code = Promise.all([pages.load(type), inFrame && pages.load(PageUIType.frame)]);
-    // Nobody waits for it when the page's package is missing.
-    code.catch(() => {});
+    code.catch(missed);
     if (!files) missPage(type, 'pages/pageTypes.ts names no packages for it');
     const open = () =>
       afterLoad(code, `page ${type}`, () => {
         if (!inFrame || turn === this.pageTurn) show();
+        else missed();
       });
-    LoadingManager.Instance.onLoadPegeUI(files, open, () =>
-      missPage(type, `a package is missing among ${files?.[0]}`),
-    );
+    LoadingManager.Instance.onLoadPegeUI(files, open, () => {
+      missPage(type, `a package is missing among ${files?.[0]}`);
+      missed();
+    });
   }
 
   // ---- dialogs

@@ -178,15 +178,24 @@ export function linkToHookFight(): void {
   neighbours.mainPage?.showHookFight();
 }
 
-/** Shows the campaign map when the idle fight moves to another one. The tutorial goes on when it has closed. */
+/**
+ * Shows the campaign map when the idle fight moves to another one. The tutorial goes on when it has closed. What follows
+ * the map comes also if the player has gone elsewhere before it was there.
+ */
 export function openMapPage(_show: boolean, onOpened: () => void, onReady: () => void): void {
-  let open = 2;
-  const after = (tell: () => void) => () => {
-    tell();
-    if (--open === 0) tutorial.guide?.resume();
+  let hasOpened = false;
+  const openPageCb = () => {
+    if (!hasOpened) onOpened();
+    hasOpened = true;
+  };
+  const closePageCb = () => {
+    uiState.isMapGuide = false;
+    openPageCb();
+    onReady();
+    tutorial.guide?.resume();
   };
   uiState.isMapGuide = true;
-  openAnyPage(PageUIType.campaignMap, 0, { openPageCb: after(onOpened), closePageCb: after(onReady) });
+  openAnyPage(PageUIType.campaignMap, 0, { openPageCb, closePageCb });
 }
 
 /** Offers the page to which the activity of the type "ClientJump" leads. */
