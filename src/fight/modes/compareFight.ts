@@ -62,8 +62,6 @@ export class CompareFight extends CopyFight {
     this.showLimitTime();
     super.beginFight();
     page.dragonSkill.showAll();
-    // an opponent without a troop
-    this.checkFightOver();
   }
 
   showLimitTime() {

@@ -64,7 +64,6 @@ export class WorldBossFight extends CopyFight {
     clock.loop(REPORT_PERIOD, this, this.tellDamage);
     this.countdown.beginUILimitTime(LIMIT_SECONDS);
     super.beginFight();
-    this.checkFightOver();
   }
 
   override onPeopleBeInjure(fighter: Player3D, damage: number) {

@@ -114,6 +114,12 @@ export class CopyFight extends BaseFight {
     return !!this._copyComponent.get(key);
   }
 
+  override beginFight() {
+    super.beginFight();
+    // a side that has nobody has lost already, once the mode is ready
+    if (this.endsByDeaths) clock.once(1, this, this.checkFightOver);
+  }
+
   /** Overrides call it first. */
   override onPeopleDie(fighter: Player3D) {
     super.onPeopleDie(fighter);

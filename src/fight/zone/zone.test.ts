@@ -91,6 +91,19 @@ test("the enemy's bar begins anew with each wave of a daily copy", () => {
   expect(beginnings.map(([hp, hpMax]) => hp === hpMax)).toEqual([true, true]);
 });
 
+test('a daily copy whose first wave lacks its monsters begins with the second', () => {
+  const { pass } = givenField();
+  const [difficulty] = q_wing_sglzone.values();
+  Object.assign(q_mgroup.get(2)!, { q_monGroup: '' });
+  const fight = new WingFight();
+  fight.setCopyInfo({ ...difficulty, q_mon_info: '2,1,1;1,20,1', q_max_wave: 2 }, vi.fn(), vi.fn());
+  GodBuilder.buildGod(fight, TestFightAdapter.makeGodInfo(q_god.get(1001)!, 200, 1n), 1, TEAM_MY);
+  fight.beginFight();
+  pass(1700);
+  expect([fight.m_wingNowRound, fight.m_monsterList.length > 0]).toEqual([2, true]);
+  q_mgroup.restore();
+});
+
 test('whom a fight has not touched keeps his parts, and who has come back counts in the place of his body', () => {
   const { fight, team2 } = givenFight({ team1: [1001], team2: [1002, 1003] });
   const [untouched, fallen] = team2;
