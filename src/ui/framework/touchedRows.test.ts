@@ -1,4 +1,5 @@
 import { expect, onTestFinished, test } from 'vitest';
+import { shortNumberByUnit } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';
 import { List, rowDrawing } from '../../platform/kit/list';
 import { stage } from '../../platform/node';
@@ -7,13 +8,14 @@ import { TextField } from '../../platform/text/textField';
 import { guardTaps } from './touchedRows';
 
 interface Hero {
+  godId: bigint;
   name: string;
   level: number;
 }
 
-const anna = { name: 'Anna', level: 5 };
-const otherAnna = { name: 'Anna', level: 80 };
-const bert = { name: 'Bert', level: 5 };
+const anna = { godId: 1n, name: 'Anna', level: 5 };
+const otherAnna = { godId: 2n, name: 'Anna', level: 80 };
+const bert = { godId: 3n, name: 'Bert', level: 5 };
 
 /** Heroes to tap, of whom those stand in `taps` whom a tap has reached. */
 function givenHeroes(taps: Hero[]): List {
@@ -38,7 +40,7 @@ test.each<[string, readonly Hero[], readonly Hero[]]>([
   ['one who looks alike', [otherAnna, bert], []],
   ['nobody, as the row has gone', [], []],
   ['the same one, drawn again', [anna, bert], [anna]],
-  ['the same one, told again', [{ ...anna }, bert], [anna]],
+  ['the same one, told again', [{ ...anna, level: 6 }, bert], [{ ...anna, level: 6 }]],
 ])('a tap on a row that changes meanwhile reaches %s', (_, then, reached) => {
   const taps: Hero[] = [];
   const list = givenHeroes(taps);
@@ -62,14 +64,31 @@ test('a tap that follows faster than anybody sees reaches nobody', () => {
   expect(taps).toEqual([bert]);
 });
 
-test('a tap on one whose level rises meanwhile reaches him', () => {
-  const taps: Hero[] = [];
-  const list = givenHeroes(taps);
-  const hero = { ...anna };
-  list.items = [hero];
-  pointer.press(20, 20);
-  hero.level++;
-  list.redraw();
-  pointer.release(20, 20);
-  expect(taps).toEqual([hero]);
+test.each<[string, (level: number) => unknown]>([
+  ['hero that is kept', () => anna],
+  ['hero that is told anew', level => ({ ...anna, level })],
+  ['record without an id of its own', level => ({ techId: 7, level })],
+  ['number', () => 7],
+])('who taps on and on to raise the level of a %s loses no tap, whenever the answers come', (_, itemAt) => {
+  const list = givenHeroes([]);
+  let level = 99_998;
+  const show = () => (list.items = [itemAt(level)]);
+  list.rows((_, row) => {
+    row.setSize(200, 60);
+    row.removeChildren();
+    row.add(new TextField()).ubb =
+      `Level ${shortNumberByUnit(level)}, [color=#${level % 2 ? 'ff' : 'ab'}0000]12[/color]`;
+    row.off('click');
+    row.on('click', () => level++);
+  });
+  show();
+  for (let tap = 0; tap < 5; tap++) {
+    pointer.press(20, 20);
+    if (tap % 2) show();
+    clock.step(50);
+    pointer.release(20, 20);
+    if (!(tap % 2)) show();
+    clock.step(50);
+  }
+  expect(level).toBe(100_003);
 });

@@ -7,9 +7,8 @@ import { TextField } from '../../platform/text/textField';
 
 /** Milliseconds. Nobody has seen yet what came up since. */
 const REACTION = 100;
-const NUMBERS = /\d+/g;
-/** Colours and countdowns turn nothing into something else. */
-const PASSING = /<[^>]*>|\d+(:\d\d)+/g;
+/** Tags, numbers with a unit such as "1.2M" and "4d", and signs: they turn nothing into something else. */
+const PASSING = /<[^>]*>|\[[^\]]*\]|\d[\d.:]*\p{L}?|[^\p{L}]/gu;
 
 /** What a row shows, and since when in place of something else. */
 interface Shown {
@@ -24,8 +23,8 @@ const rows = new WeakMap<DisplayNode, Shown>();
 
 /**
  * A late answer, or another player's news, may turn a row into another one under the player's finger, or its button into
- * one that does something else. His tap then does nothing: it was meant for what he saw. The same item may have other
- * numbers and marks.
+ * one that does something else. His tap then does nothing: it was meant for what he saw. The same one may have other
+ * numbers, also when the server has told it anew: who taps on and on to raise a level loses no tap.
  */
 export function guardTaps(): void {
   const { run } = rowDrawing;
@@ -64,14 +63,21 @@ function buttonOf(node: DisplayNode | undefined): DisplayNode | undefined {
 }
 
 function isSame(before: Shown, now: Shown): boolean {
-  const isSameItem = typeof now.item === 'object' && now.item !== null && before.item === now.item;
-  if (isSameItem) return before.words.replace(NUMBERS, '') === now.words.replace(NUMBERS, '');
-  return before.words === now.words && before.pictures === now.pictures;
+  if (before.words !== now.words || idOf(before.item) !== idOf(now.item)) return false;
+  const isSameRecord = typeof now.item === 'object' && before.item === now.item;
+  return isSameRecord || before.pictures === now.pictures;
+}
+
+/** Two heroes or stacks may look alike, but their records begin with a long id. Those of other things may be told anew. */
+function idOf(item: unknown): unknown {
+  if (typeof item !== 'object' || !item) return item;
+  const [first] = Object.values(item);
+  return typeof first === 'bigint' ? first : undefined;
 }
 
 function readInto(shown: Shown, node: DisplayNode): void {
   if (!node.visible) return;
-  if (node instanceof TextField) shown.words += `${node.text.replace(PASSING, '')},`;
+  if (node instanceof TextField) shown.words += node.text.replace(PASSING, '');
   else if (node instanceof Loader) shown.pictures += `${node.url},`;
   for (const child of node.children) readInto(shown, child);
 }
