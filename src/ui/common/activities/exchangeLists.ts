@@ -4,6 +4,7 @@ import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { RewardType, WidgetType } from '../../../data/nodes/activities/activityKinds';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import type { Component } from '../../../platform/kit/component';
@@ -160,6 +161,8 @@ export class ExchangeLists {
 
   /** What was chosen may have changed while the connection was lost. */
   private renewChoices(): void {
+    const chosen = this._selectItem?.itemId;
+    this._selectItem = services.data.BagPack.find(({ itemId }) => itemId === chosen);
     for (const entry of this._selectData) {
       if (!entry.LongId) continue;
       const isOfHeroes = entry.type === WidgetType.heroesWanted;
