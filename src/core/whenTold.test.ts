@@ -1,0 +1,34 @@
+import { expect, test, vi } from 'vitest';
+import { givenPlayer } from '../../test/givenPlayer';
+import { Message } from '../framework/message';
+import { MsgDispatcher } from '../framework/msgDispatcher';
+import { PageUIType } from '../framework/pageUIType';
+import { ResMineInfoMsg } from '../protocol/mine';
+import { ResWorldBossPanelInfoMsg } from '../protocol/worldBoss';
+import { DisplayLayerManager } from './displayLayerManager';
+import { whenTold } from './whenTold';
+
+const hub = MsgDispatcher.Instance;
+const places = DisplayLayerManager.Instance;
+const comes = () => hub.deliver(new ResMineInfoMsg());
+
+test.each<[acts: number, when: string, meanwhile: () => unknown]>([
+  [1, 'the server has told', comes],
+  [1, 'the server turns out never to tell', () => hub.passOver([ResMineInfoMsg.id])],
+  [1, 'the server tells on the next connection', () => hub.beginConnection()],
+  [0, 'the player has gone elsewhere', () => (places.pageInShowUIType = PageUIType.mine)],
+  [0, 'he has tapped something else that waits', () => whenTold(ResWorldBossPanelInfoMsg, () => {})],
+  [0, 'he has logged out', () => hub.sendEvent(Message.CHANGE_ACCOUNT)],
+])('of two taps that wait for an answer %i counts when %s', (acts, _, meanwhile) => {
+  givenPlayer();
+  hub.beginConnection();
+  Object.assign(places, { pageUI_InShow: {}, pageInShowUIType: PageUIType.arena });
+  const act = vi.fn();
+  whenTold(ResMineInfoMsg, act);
+  whenTold(ResMineInfoMsg, act);
+  expect(act).not.toHaveBeenCalled();
+  meanwhile();
+  comes();
+  comes();
+  expect(act).toHaveBeenCalledTimes(acts);
+});
