@@ -4,7 +4,7 @@ import { nodeAt, touchedAt } from './fingertip';
 import { type DisplayNode, stage } from './node';
 
 /** So far may a finger slip, in design units, and still tap. */
-const tapSlip = 12;
+const usualSlip = 12;
 
 /**
  * The one pointer. The browser feeds it, tests call it: `pointer.tap(x, y)`. While pressed, the
@@ -18,6 +18,8 @@ export class Pointer {
   touches = 0;
   /** Whether the touch under way is no tap any more, whatever it ends on. */
   slipped = false;
+  /** So far may it slip. What is pressed may allow more, if a short drag changes little there. */
+  tapSlip = usualSlip;
   /** Handlers that see every notice first, stage-wide, and may stop it: guides, covers, idle watches. */
   readonly watchers = new Set<(type: PointerType, notice: PointerNotice) => void>();
 
@@ -30,6 +32,7 @@ export class Pointer {
     this.startX = x;
     this.startY = y;
     this.slipped = false;
+    this.tapSlip = usualSlip;
     this.pressed = touchedAt(x, y);
     this.touches++;
     this.send('press', this.pressed);
@@ -37,7 +40,7 @@ export class Pointer {
 
   move(x: number, y: number): void {
     this.moveTo(x, y);
-    if (Math.hypot(x - this.startX, y - this.startY) > tapSlip) this.slipped = true;
+    if (Math.hypot(x - this.startX, y - this.startY) > this.tapSlip) this.slipped = true;
     this.send('move', this.pressed?.isOnStage ? this.pressed : (this.over ?? stage));
   }
 

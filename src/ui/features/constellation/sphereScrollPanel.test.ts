@@ -1,16 +1,21 @@
 import { beforeEach, expect, test } from 'vitest';
 import { clock } from '../../../platform/clock';
 import type { NodeEvents } from '../../../platform/events';
-import { DisplayNode } from '../../../platform/node';
+import { DisplayNode, stage } from '../../../platform/node';
+import { pointer } from '../../../platform/pointer';
 import { SphereScrollPanel } from './sphereScrollPanel';
 
 beforeEach(() => clock.reset());
 
-/** A finger that goes this way in one frame, and lets go. */
-function dragged(way: number) {
+function makeDial() {
   const layers = { m_scroll: new DisplayNode(), m_table: new DisplayNode(), m_stars: new DisplayNode() };
   const view = Object.assign(new DisplayNode(), layers);
-  const dial = new SphereScrollPanel(view);
+  return { view, dial: new SphereScrollPanel(view) };
+}
+
+/** A finger that goes this way in one frame, and lets go. */
+function dragged(way: number) {
+  const { view, dial } = makeDial();
   const at = (x: number) => ({ x }) as NodeEvents['press'];
   dial.addScrollEvent();
   view.emit('press', at(0));
@@ -29,6 +34,26 @@ test.each([
   [25, false],
   [31, true],
 ])('a way of %i is a drag: %s', (way, isDrag) => expect(dragged(way).isMoved()).toBe(isDrag));
+
+test.each([
+  [25, true],
+  [31, false],
+])('a finger that slips by %i on a sign opens it: %s', (way, opens) => {
+  stage.removeChildren();
+  stage.setSize(200, 100);
+  const { view, dial } = makeDial();
+  const sign = view.add(new DisplayNode());
+  for (const node of [stage.add(view), sign]) node.setSize(200, 100);
+  let isOpen = false;
+  sign.on('click', () => {
+    isOpen = true;
+  });
+  dial.addScrollEvent();
+  pointer.press(50, 50);
+  pointer.move(50 + way, 50);
+  pointer.release(50 + way, 50);
+  expect(isOpen).toBe(opens);
+});
 
 test('a long drag stops at 100 degrees, and springs back to 70', () => {
   const dial = dragged(-2000);

@@ -1,6 +1,7 @@
 import { clamp } from '../../../platform/clamp';
 import { clock } from '../../../platform/clock';
 import type { DisplayNode } from '../../../platform/node';
+import { pointer } from '../../../platform/pointer';
 import { Acceleration, Acceleration2 } from './acceleration';
 
 type Dial = DisplayNode & Readonly<Record<'m_scroll' | 'm_table' | 'm_stars', DisplayNode>>;
@@ -11,6 +12,7 @@ const LIMIT = 70;
 const OVERDRAG = 30;
 /** The stars are further away, and turn less. */
 const STAR_SHARE = 0.4;
+/** So far a finger may slip and still open a sign. */
 const TAP_SLIP = 30;
 /** Pixels, and pixels a millisecond. A flick without a duration counts as one of `ms`. */
 const FLICK = { distance: 80, speed: 4, ms: 10 };
@@ -67,6 +69,7 @@ export class SphereScrollPanel {
   private press(pointerX: number): void {
     const { dial, gesture } = this;
     this.stop();
+    pointer.tapSlip = TAP_SLIP;
     dial.offOwner(gesture);
     dial.on('move', ({ x }) => this.move(x), gesture);
     dial.on('release', ({ x }) => this.release(x), gesture);
