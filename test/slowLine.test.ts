@@ -913,6 +913,12 @@ test.each([
     tap: 'up',
     isThere: () => isOpen(DialogWindowType.AlertDialog),
   },
+  {
+    what: 'the expeditions',
+    hall: PageUIType.godExpedition,
+    tap: 'oneKeyButton',
+    isThere: () => player.text().includes(lang('737')),
+  },
 ])(
   '$what: a tap that needs what the server is still telling waits for that',
   async ({ hall, tap, isThere }) => {

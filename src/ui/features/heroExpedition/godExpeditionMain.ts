@@ -1,4 +1,5 @@
 import { tutorial } from '../../../core/tutorial';
+import { whenTold } from '../../../core/whenTold';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { GodExpeditionProtoManager } from '../../../data/config/gods/godExpeditionProtoManager';
 import { MissionState } from '../../../data/config/gods/godExpeditionTables';
@@ -64,7 +65,7 @@ export class GodExpeditionMain extends page(View) {
     collectAll.m_type.selectedIndex = collectAll.m_title.textWidth < collectAll.width ? 0 : 1;
     this.click(refresh, () => this._onRefreshClick());
     this.click(privilege, () => this._onPrivilegeClick());
-    this.click(collectAll, () => this._onOneKeyHandler());
+    this.click(collectAll, () => whenTold(wire.ResGodExpedInfoMsg, () => this._onOneKeyHandler()));
     tasks.rows<wire.GodExpedTask>((task, row, index) => this._loadTaskItem(task, row, index));
 
     this.listen(missions().updateNotify, () => this.refresh());
