@@ -17,9 +17,11 @@ import {
   ReqCrossGvgChallengeMsg,
   ReqCrossGvgRemindMsg,
 } from '../src/protocol/crossGuildWar';
+import { openPage } from '../src/ui/framework/openPage';
 import { centreOf } from './hand';
 import { outside, type Player, play } from './headless';
 import { shownNodes } from './shownNodes';
+import { isOpen } from './stories';
 
 const NEXT_STAGE = 'Next stage of the guild war';
 const A_FIGHT = 600_000;
@@ -231,6 +233,25 @@ test('who loses his zone leaves the page of the war', async () => {
   const player = await inTheRace();
   outside.world.act(player.record, ({ send }) => send(new PushCrossGvgZoneMsg({ zoneId: 0, guildLevel: 5 })));
   await player.until(() => services.uiState.isPageMainShow, 'the main page');
+});
+
+test('that nobody has set up a troop is said only when the server has told so', async () => {
+  const account = 'veteranInAHurry';
+  await play({ account });
+  outside.delay = 30;
+  onTestFinished(() => {
+    outside.delay = 1;
+  });
+  const player = await play({ account });
+  const saysSo = () => player.text().includes(lang('111054'));
+  openPage(PageUIType.guildWar);
+  await player.taps('Line-up');
+  expect([saysSo(), isOpen(DialogWindowType.Window_GVG_7)]).toEqual([false, true]);
+  closeDialogByType(DialogWindowType.Window_GVG_7);
+  await player.wait(300);
+  expect(saysSo()).toBe(false);
+  await player.until(() => services.data.gvgTeam.getData().teamList.length, 'the troops');
+  expect(saysSo()).toBe(false);
 });
 
 test('a plain member reminds the officers once, and must then wait', async () => {

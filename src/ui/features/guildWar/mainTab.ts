@@ -12,7 +12,11 @@ import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import { toDateTime } from '../../../framework/utils/times';
-import { type CrossGvgGodTroop, ResCrossGvgInfoMsg } from '../../../protocol/crossGuildWar';
+import {
+  type CrossGvgGodTroop,
+  ResCrossGvgGuildTroopListMsg,
+  ResCrossGvgInfoMsg,
+} from '../../../protocol/crossGuildWar';
 import { GVGUtils } from '../../common/guildWar/gvgUtils';
 import { onTap } from '../../framework/buttonEffects';
 import { layout } from '../../framework/layout';
@@ -116,8 +120,9 @@ export class Page_GVG_0 extends page(View) {
     });
     // At once, for the next line shows what it draws.
     this.listen(ResCrossGvgInfoMsg, () => this.redraw());
-    const { score, cheers, rankLabel, rank, noRank, count, troops, action } = ui;
-    this.hideUntilTold(ResCrossGvgInfoMsg, score, cheers, rankLabel, rank, noRank, count, troops, action);
+    const { score, cheers, rankLabel, rank, noRank, troops, action } = ui;
+    this.hideUntilTold(ResCrossGvgInfoMsg, score, cheers, rankLabel, rank, noRank, troops, action);
+    this.hideUntilTold(ResCrossGvgGuildTroopListMsg, ui.count, ui.power, ui.emptyPicture, ui.emptyText);
     this.listen(onGuild, this.updateGuild);
     this.listen(onRPDataChange, this.refresh);
     for (const event of [

@@ -6,7 +6,7 @@ import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { CrossGvgGodTroop } from '../../../protocol/crossGuildWar';
+import { CrossGvgGodTroop, ResCrossGvgGuildTroopListMsg } from '../../../protocol/crossGuildWar';
 import { GVGUtils } from '../../common/guildWar/gvgUtils';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
@@ -37,8 +37,9 @@ export class Window_GVG_7 extends dialog(LineUp) {
   private readonly saving = new ReplyGuard();
 
   override initLogic() {
-    const { troops, signUp } = this.ui;
+    const { troops, signUp, count, empty } = this.ui;
     this.title = lang('111051');
+    this.hideUntilTold(ResCrossGvgGuildTroopListMsg, count, empty);
     signUp.title = lang('111053');
     troops.rows<CrossGvgGodTroop>((troop, row, position) => this.drawRow(troop, row, position));
     this.click(signUp, () => services.data.gvgMatch.ReqCrossGvgSignup());
