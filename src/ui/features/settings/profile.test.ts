@@ -11,6 +11,7 @@ import { createView } from '../../../platform/kit/build';
 import type { Component } from '../../../platform/kit/component';
 import type { Loader } from '../../../platform/kit/loader';
 import type { TextInput } from '../../../platform/text/textInput';
+import { ReqTitleChangeMsg } from '../../../protocol/appearance';
 import { ItemInfo } from '../../../protocol/itemRecords';
 import { ReqChangePlayerNameMsg } from '../../../protocol/player';
 import { topicsOf } from '../../common/faq/faqTopics';
@@ -77,6 +78,21 @@ test('what the player wears is selected, however late the server tells it, and n
   await player.tap('tab3');
   expect(cardShown()).toBe(worn);
   outside.delay = 1;
+});
+
+test('a title looks locked only when the server has told that it is', async () => {
+  const first = await atProfile('veteranInAHurry');
+  await first.taps('New look', 'tab2', 'First through the Gate', 'Wear it');
+  const player = await play({ account: 'veteranInAHurry' });
+  outside.delay = 60;
+  await player.taps('CharactorIcon', 'New look', 'tab2');
+  const isListed = () => !!player.find('Keeper of Old Maps');
+  expect(isListed()).toBe(false);
+  await player.tap('Wear it');
+  await player.until(isListed, 'the titles');
+  outside.delay = 1;
+  expect(player.find('Take off')).toBeDefined();
+  expect(player.sent(ReqTitleChangeMsg)).toEqual([]);
 });
 
 test(

@@ -67,10 +67,12 @@ export class ChangeHead extends dialog(View) {
     this.listen(services.data.onRPDataChange, this.showTabs);
     for (const news of [wire.ResPlayerAvatarInfoChangeMsg, wire.ResPlayerAvatarFrameChangeMsg])
       this.listen(news, this.refresh);
-    this.listen(wire.ResTitleOpenPanelMsg, this.takeTitles);
+    // Until then those of the player would seem to be locked.
+    this.hideUntilTold(wire.ResTitleOpenPanelMsg, titles);
+    this.listen(wire.ResTitleOpenPanelMsg, this.refresh);
     this.listen(wire.ResTitleChangeMsg, () => {
       this.m_title.selectWorn();
-      this.takeTitles();
+      this.refresh();
     });
     this.listen(wire.ResCardFrameOpenPanelMsg, () => this.m_cardFrame.rebuild());
     this.listen(wire.ResCardFrameChangeMsg, () => this.m_cardFrame.updateInfo());
@@ -98,6 +100,7 @@ export class ChangeHead extends dialog(View) {
       this.fillList(cartoons, CartoonProtos());
       CharactorNode.ReqAvatarOpenLabel(Label.cartoons);
     } else if (this._type === Kind.frames) this.fillList(frames, FrameProtos());
+    else if (this._type === Kind.titles) this.m_title.updateTitles();
     panel.selectedIndex = this._type;
     this.showPreview();
     CharactorNode.ReqAvatarOpenLabel(this._type === Kind.frames ? Label.frames : Label.heads);
@@ -122,7 +125,6 @@ export class ChangeHead extends dialog(View) {
     this._type = kind;
     if (kind === Kind.titles) {
       this.m_title.selectWorn();
-      this.m_title.updateTitles();
       this.ui.titles.scrollPane.scrollToStart();
     } else if (kind === Kind.cardFrames) {
       this.m_cardFrame.selectWorn();
@@ -135,11 +137,6 @@ export class ChangeHead extends dialog(View) {
     const { avatar, avatarFrame } = player();
     this._selectId =
       this._type === Kind.frames ? avatarFrame || FrameProtos()[0]?.q_id : avatar || HeadProtos()[0]?.q_id;
-  }
-
-  private takeTitles() {
-    this.m_title.updateTitles();
-    this.refresh();
   }
 
   private get owned(): Owned {

@@ -4,11 +4,13 @@ import { q_title, TitleProtoMgr } from '../../../../data/config/honourProtoManag
 import { ModeTextProtoManager } from '../../../../data/config/modeTextProtoManager';
 import type { Row } from '../../../../data/config/table';
 import { cfg } from '../../../../framework/cfg';
+import { hasTold } from '../../../../framework/msgDispatcher';
 import { services } from '../../../../framework/services';
 import { GameUtils } from '../../../../framework/utils/gameUtils';
 import { numberPairs } from '../../../../framework/utils/text';
 import type { List } from '../../../../platform/kit/list';
 import type { View } from '../../../../platform/kit/package';
+import { ResTitleOpenPanelMsg } from '../../../../protocol/appearance';
 import { onTap } from '../../../framework/buttonEffects';
 import type { PageSetting } from '../../../packages/PageSetting';
 
@@ -39,9 +41,9 @@ export class TitlePage {
     list.rows<Title>((title, row) => this.draw(title, row));
   }
 
-  /** Until the player chooses one, that which he wears is selected, else the first. */
+  /** Until the player chooses one, that which he wears is selected, else the first. Before the server tells, nobody knows. */
   get selectedId(): number {
-    return this.chosenId || titles().curTitleId || this.first;
+    return this.chosenId || titles().curTitleId || (hasTold(ResTitleOpenPanelMsg) ? this.first : NONE);
   }
 
   selectWorn(): void {
@@ -66,7 +68,7 @@ export class TitlePage {
 
   /** What the preview says of the selected title. */
   get words(): { name: string; about: string } {
-    const title = q_title.get(this.selectedId);
+    const title = q_title.find(this.selectedId);
     return { name: title?.q_name ?? '', about: title ? descriptionOf(title) : '' };
   }
 
@@ -81,6 +83,7 @@ export class TitlePage {
   }
 
   changeTitle(): void {
+    if (this.selectedId === NONE) return;
     services.data.TitleNode.reqTitleChange(this.isSeletedWearing() ? NONE : this.selectedId);
   }
 
