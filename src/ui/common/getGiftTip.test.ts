@@ -4,11 +4,12 @@ import { givenDialog } from '../../../test/givenDialog';
 import { q_god_debris } from '../../data/config/godLookTables';
 import { q_god_rdebris } from '../../data/config/gods/godGrowthTables';
 import { q_item } from '../../data/config/itemTables';
+import { q_character } from '../../data/config/roleProtoManagers';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { clock } from '../../platform/clock';
 import type { List } from '../../platform/kit/list';
-import { stage } from '../../platform/node';
+import { type DisplayNode, stage } from '../../platform/node';
 import { AwardItemInfo, NotifyAwardReciverPanelMsg } from '../../protocol/devilBefall';
 import { GetGiftTip } from './getGiftTip';
 import type { RewardIcon } from './giftIcon';
@@ -88,4 +89,19 @@ test('the rank of a devils’ reward is gone from the next window', () => {
   expect(part('Rank').visible).toBe(true);
   dialog.fill([{ itemModelId: 1, num: 5 }]);
   expect(part('Rank').visible).toBe(false);
+});
+
+test('the experience of who earned something while away is full at the highest level', () => {
+  given(q_character, [
+    { q_id: 1, q_exp: 100 },
+    { q_id: 2, q_exp: 0 },
+  ]);
+  const player = { level: 1, exp: 25n };
+  givenClient({ CharactorInfo: player, GiftPackNode: {}, WXNode: {} } as object);
+  const { dialog, part } = givenDialog(GetGiftTip, [], { others: 'hookreward_60' });
+  const bar = part<DisplayNode>('n43');
+  expect(bar.scaleX).toBe(0.25);
+  player.level = 2;
+  dialog.fill([]);
+  expect(bar.scaleX).toBe(1);
 });
