@@ -5,6 +5,8 @@ import { givenGods } from '../../../../test/givenGods';
 import { q_godemblem_open } from '../../../data/config/gods/godArmProtoMgr';
 import { q_god } from '../../../data/config/godTables';
 import { q_item } from '../../../data/config/itemTables';
+import type { AttributePanelStruct } from '../../../data/gods/godAttributes';
+import { godForShow } from '../../../data/nodes/player/godForShow';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import type { List } from '../../../platform/kit/list';
@@ -58,4 +60,23 @@ test('nothing of the last hero stays while the next one is awaited', () => {
   const next = { args: { playerId: 7n, godId: 3n }, others: null };
   dialog.performDisplay(Object.assign(getDialogWindowVO(DialogWindowType.GodDetailInfoTip), next));
   expect(parts()).toEqual(['', '']);
+});
+
+test('all attributes of what a model can become are those of its list', () => {
+  givenGods([]);
+  const { part, tap } = givenDialog(
+    GodDetailInfoTip,
+    { preview: 1 },
+    { others: godForShow(1, { starCnt: 2 }) },
+  );
+  const rows = part<List>('n19').children as unknown as { m_txt: TextField }[];
+  const told: unknown[] = [];
+  services.sendUIMsg = (...[_, vo]) => told.push((vo as DialogWindowVO).args);
+  tap('n18');
+  expect(rows.map(row => row.m_txt.text)).toEqual(['Life 1000', 'Attack 577']);
+  const [[[, basic]]] = told as [[[number, AttributePanelStruct[]]]];
+  expect(basic.map(line => line.txt)).toEqual([
+    expect.stringMatching(/Life.*1000/),
+    expect.stringMatching(/Attack.*577/),
+  ]);
 });

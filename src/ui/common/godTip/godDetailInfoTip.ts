@@ -195,9 +195,13 @@ export class GodDetailInfoTip extends dialog(View) {
   private showAllAttributes() {
     const { god } = this;
     if (!god) return;
-    openDialog(DialogWindowType.AttributePanel, [
-      [AGAINST_PLAYERS, GodUtils.getGodAttrs2(god, 1), GodUtils.getGodAttrs2(god, 2)],
-    ]);
+    // The record of a model doesn't say what it can become.
+    openDialog(
+      DialogWindowType.AttributePanel,
+      this.isPreview
+        ? GodUtils.getPicGodAttrs(god.modelId, god.starCnt)
+        : [[AGAINST_PLAYERS, GodUtils.getGodAttrs2(god, 1), GodUtils.getGodAttrs2(god, 2)]],
+    );
   }
 
   private showSkills(god: GodInfo) {
