@@ -49,7 +49,7 @@ export function showHead(card: Card, item: Item, preview?: () => void): void {
   kind.text = itemType2Desc(item.q_type);
   kind.x = label.x + label.textWidth + WORD_GAP;
   button.visible = !!preview;
-  button.x = name.x + name.textWidth * name.scaleX + WORD_GAP;
+  button.x = name.x + name.textWidth * name.scaleX;
   onPress(button, () => preview?.());
 }
 

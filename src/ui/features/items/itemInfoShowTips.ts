@@ -27,7 +27,7 @@ const VALUE_LINE = 28;
 const VALUES_MARGIN = 60;
 const BELOW_VALUES = 5;
 const GIFT_TITLE = 40;
-/** Of the tips of a box that can't be found anywhere. */
+/** Of the tips of a box that can't be found anywhere, unless there is much to say about it. */
 const GIFT_HEIGHT = 674;
 const NEEDS_GUILD = 27024;
 const OWN_NAME = 0;
@@ -38,7 +38,8 @@ export class ItemInfoShowTips extends dialog(Tips) {
   private oldName = '';
 
   override initLogic() {
-    const { m_QD, m_preText, m_preItems } = this.ui.card;
+    const { m_QD, m_basicText, m_preText, m_preItems } = this.ui.card;
+    m_basicText.leading = VALUE_LINE - m_basicText.fontSize;
     m_preText.text = lang('112009');
     m_preItems.rows<GiftEntry>((entry, icon) => drawGiftEntry(icon, entry));
     this.click(m_QD, () => this._onUseButtonClick());
@@ -67,7 +68,7 @@ export class ItemInfoShowTips extends dialog(Tips) {
     const textsEnd = showTexts(card, item, this.ShowValue());
     const bottom = this._setGiftInfo(isGift && !inBag, this._setButton(inBag, textsEnd));
     const height = showWays(card, item.q_id, bottom, this.dataVO?.showGetWays);
-    this.growTo(isGift && !card.m_getWayList.visible ? GIFT_HEIGHT : height);
+    this.growTo(isGift && !card.m_getWayList.visible ? Math.max(GIFT_HEIGHT, height) : height);
   }
 
   // Each of the blocks gives where the next may begin.
@@ -79,7 +80,7 @@ export class ItemInfoShowTips extends dialog(Tips) {
     m_Basic.height = lines.length && lines.length * VALUE_LINE + VALUES_MARGIN;
     if (!lines.length) return TEXTS_TOP;
     m_basicText.html = UBB2HTML(lines.join(''));
-    return Math.max(m_basicText.y + m_basicText.height, m_Basic.y + m_Basic.height) + BELOW_VALUES;
+    return m_basicText.y + m_basicText.height + BELOW_VALUES;
   }
 
   private _setButton(inBag: boolean, top: number): number {

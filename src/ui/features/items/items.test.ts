@@ -18,6 +18,7 @@ import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
+import type { TextField } from '../../../platform/text/textField';
 import { ReqComposeUniversalGodMsg } from '../../../protocol/gods';
 import { ItemInfo } from '../../../protocol/itemRecords';
 import { ReqSellItemMsg, ResItemChangeMsg } from '../../../protocol/items';
@@ -31,6 +32,7 @@ import { barValue } from './proRewardPreview';
 const GOLD = -1;
 const DIAMONDS = -2;
 const ARDAN_PIECES = 1500701001;
+const STRAW_CROWN = 1500471020;
 
 const openInBag = (itemId: number) =>
   getItemDialogShow00(ItemProtoManager.Instance.getItemByMId(itemId).item_s!, { origin: ItemOrigin.bag });
@@ -87,6 +89,21 @@ test('pieces make one hero, also for a double tap', async () => {
   button.emit('click', undefined as never);
   await player.see('The Boy with the Big Sword');
   expect([held(piecesOf(1001)), GodDataCtrl.Instance.GodNnum]).toEqual([35, heroes + 1]);
+});
+
+test('what an item does stands right below its values, and the preview right behind its name', async () => {
+  const player = await play({ account: 'olga' });
+  await player.until(() => player.find('Market'), 'the city');
+  const look = async (itemId: number) => {
+    getItemDialogShow00(new ItemInfo({ itemModelId: itemId }));
+    await player.wait(500);
+    return (name: string) => player.find(name) as TextField;
+  };
+  const hat = await look(STRAW_CROWN);
+  const values = hat('basicText');
+  expect([hat('Basic').height, hat('MUse').y - (values.y + values.height)]).toEqual([116, 11]);
+  const box = await look(Box.lucky);
+  expect(box('preview').x).toBe(box('ItemName').x + box('ItemName').textWidth);
 });
 
 test('who has no room for another hero finds nothing over the page that makes room', async () => {

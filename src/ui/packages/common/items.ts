@@ -8,7 +8,7 @@ const card = [
   ['Item', 'CommonCom/ItemIconCom', { x: 36, y: 18 }],
   ['Quality', 'loader', { x: 36, y: 18, w: 106, h: 106, skin: 'bare' }],
   ['ItemName', 'rich', { x: 160, y: 28, h: 38, skin: 'name' }],
-  ['preview', 'button', { x: 500, y: 22, w: 50, h: 50, skin: 'magnifier' }],
+  ['preview', 'CommonCom/AfterName', { x: 500, y: 22 }],
   ['itemType', 'text', { x: 160, y: 78, h: 30, skin: 'soft' }],
   ['topDesc', 'text', { x: 240, y: 78, h: 30 }],
   ['MUse', 'text', { x: 48, y: 141, h: 32, skin: 'heading' }],
@@ -31,13 +31,19 @@ export const items = {
     ],
     transitions: [['Close_2', { steps: [{ child: 'Part', alpha: [1, 0], ms: 200 }] }]],
   },
+  /** Stands right behind an item's name, and leaves some room between them. */
+  AfterName: {
+    kind: 'button',
+    size: [60, 50],
+    children: [['icon', 'shape', { right: 0, y: 0, w: 50, h: 50, skin: 'magnifier' }]],
+  },
   /** What an item is, does and where to get it. */
   UseItemChild: {
     size: [720, 760],
     children: [
       ...card,
-      ['Basic', 'shape', { x: 36, y: 140, w: 648, h: 90, skin: 'well' }],
-      ['basicText', 'rich', { x: 52, y: 170, w: 616, wrap: true }],
+      ['Basic', 'shape', { x: 36, y: 144, w: 648, h: 90, skin: 'well' }],
+      ['basicText', 'rich', { x: 52, y: 180, w: 616, wrap: true }],
       ['QD', 'AppPreload/Button', { x: 207, y: 300, w: 306, h: 66 }],
       ['preText', 'text', { x: 48, y: 300, w: 624, h: 32, skin: 'heading' }],
       ['preItems', 'list', { x: 48, y: 340, w: 624, h: 240, ...iconGrid, gap: [22, 12] }],
