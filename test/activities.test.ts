@@ -158,6 +158,17 @@ test('a link to a benefit that has ended leads to the others, and not to an empt
   await player.see('From 00:00 to 11:00', 5000);
 });
 
+test('a link to a benefit that the server has yet to tell of waits for it', async () => {
+  outside.isLate = id => id === ResActivitiesInfoMsg.id;
+  const player = await play({ account: 'veteranWithAnEarlyLink' });
+  link_Click('Panel_128_1880');
+  await player.see('Sign in');
+  await player.wait(2000);
+  expect(player.text()).not.toContain('From 00:00');
+  outside.release();
+  await player.see('Breakfast at the inn', 5000);
+});
+
 test('a pack is paid for and delivered, and the next can be bought at once', async () => {
   const player = await inHub('Offers', 'Weekly packs');
   const before = owned(BEAD);

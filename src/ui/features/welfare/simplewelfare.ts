@@ -5,9 +5,11 @@ import { funcHasOpen, q_funcopen, q_funcopen_ProtoManger } from '../../../data/c
 import { CARD_FUNCTIONS } from '../../../data/nodes/functions/functionLists';
 import { GROWTH } from '../../../data/nodes/functions/welfare';
 import { H5Console } from '../../../framework/h5Console';
+import { hasTold } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
+import { ResActivitiesInfoMsg } from '../../../protocol/activities';
 import { endActivity } from '../../common/activities/activityEnd';
 import { ActivityPanel } from '../../common/activities/activityPanel';
 import { WelfarePanel } from '../../common/welfarePanel';
@@ -59,6 +61,8 @@ export class simplewelfare extends page(View) {
   private group = GIFTS;
   private groups = GROUPS;
   private entries: Entry[] = [];
+  /** What a link leads to. Right after a login that may be an activity which is still to come. */
+  private isWanted: (entry: Entry) => boolean = () => false;
   private selected: Entry | undefined;
   private panel: Composite | undefined;
   /** What the panel was given to show. */
@@ -81,10 +85,10 @@ export class simplewelfare extends page(View) {
       );
       this.click(item, () => this.changeGroup(group));
     };
-    this.listen(services.data.onFuncOpenChange, () => this.followFunctions());
+    this.listen(services.data.onFuncOpenChange, () => this.followOpenings());
     this.listen(services.data.onRPDataChange, () => this.followList());
     this.listen('NewActivity_RedPoint', () => this.followList());
-    this.listen('NewActivity_AddActivity', () => this.followList());
+    this.listen('NewActivity_AddActivity', () => this.followOpenings());
     this.listen('NewActivity_Refresh', () => this.followActivities());
     this.listen('NewActivity_CloseActivity', () => this.followActivities());
   }
@@ -117,11 +121,12 @@ export class simplewelfare extends page(View) {
       H5Console.error('福利内没有已开启的功能');
       return;
     }
-    const isWanted = (entry: Entry) =>
+    this.isWanted = entry =>
       activityId ? String(entry.activityId) === String(activityId) : entry.funcId === funcId;
-    const index = funcId === NONE ? 0 : this.entries.findIndex(isWanted);
+    const index = funcId === NONE ? 0 : this.entries.findIndex(this.isWanted);
     const last = this.entries.find(entry => this.isSelected(entry));
-    this.load(this.entries[index] ?? last ?? this.entries[0]);
+    const mayCome = index < 0 && !hasTold(ResActivitiesInfoMsg);
+    this.load(mayCome ? undefined : (this.entries[index] ?? last ?? this.entries[0]));
     this.ui.list.scrollTo(Math.max(index, 0));
     const title = this.group === GROWTH ? GROWTH_TITLE : WELFARE;
     neighbours.frame?.setTitleByFuncKey(q_funcopen_ProtoManger.Instance.getTitleDates(title));
@@ -175,9 +180,11 @@ export class simplewelfare extends page(View) {
     const { scrollPane } = this.ui.list;
     if (entriesOf(this.group).length < this.entries.length) scrollPane.keep(scrollPane.posX, scrollPane.posY);
     this.buildList();
+    const wanted = !this.selected && this.entries.find(this.isWanted);
+    if (wanted) this.load(wanted);
   }
 
-  private followFunctions() {
+  private followOpenings() {
     this.followList();
     if (this.isGone) this.later(LOGIN_TIME, this.giveWay);
   }
@@ -188,10 +195,11 @@ export class simplewelfare extends page(View) {
     else if (this.selected?.isActivity) this.refreshActivity(this.selected);
   }
 
-  /** Whether what is chosen has closed. It may come back at once: a login closes everything for a moment. */
+  /** Whether what is chosen has closed, or hasn't come. It may at once: a login closes everything for a moment. */
   private get isGone(): boolean {
     const { selected } = this;
-    if (!selected || selected.funcId === INVESTMENT) return false;
+    if (!selected) return hasTold(ResActivitiesInfoMsg);
+    if (selected.funcId === INVESTMENT) return false;
     if (selected.isActivity) return !this.entries.some(entry => entry.activityId === selected.activityId);
     return !funcHasOpen(selected.funcId);
   }
