@@ -158,13 +158,15 @@ test('a link to a benefit that has ended leads to the others, and not to an empt
   await player.see('From 00:00 to 11:00', 5000);
 });
 
-test('a link to a benefit that the server has yet to tell of waits for it', async () => {
+test.each([
+  ['a benefit', 'Panel_128_1880'],
+  ['an activity', 'activity_2904'],
+])('right after the login a link to %s waits until the server has told of it', async (_, link) => {
   outside.isLate = id => id === ResActivitiesInfoMsg.id;
   const player = await play({ account: 'veteranWithAnEarlyLink' });
-  link_Click('Panel_128_1880');
-  await player.see('Sign in');
+  link_Click(link);
   await player.wait(2000);
-  expect(player.text()).not.toContain('From 00:00');
+  expect(player.text()).not.toMatch(/From 00:00|is over/);
   outside.release();
   await player.see('Breakfast at the inn', 5000);
 });

@@ -12,6 +12,7 @@ import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
+import { ResActivitiesInfoMsg } from '../../../protocol/activities';
 import type { DialogWindowVO } from '../dialogVo';
 import { neighbours } from '../neighbours';
 import type { PageArgsVO } from '../pageArgs';
@@ -78,6 +79,7 @@ test('other links: closed functions, those without a page, prompts, activities, 
 });
 
 test('a link that leads nowhere leaves the player where he is', () => {
+  MsgDispatcher.Instance.deliver(new ResActivitiesInfoMsg());
   for (const link of ['activity_5', 'panel_102']) UIUtils.HandlerClickEventWithCloseAndOpenOther(link);
   expect(tips).toEqual(['128002']);
   expect(sent).toMatchObject([[5, { type: DialogWindowType.FuncOpenTip }]]);

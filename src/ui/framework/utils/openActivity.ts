@@ -1,6 +1,8 @@
+import { whenTold } from '../../../core/whenTold';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GetNumArray } from '../../../framework/utils/text';
+import { ResActivitiesInfoMsg } from '../../../protocol/activities';
 import { openPage } from '../openPage';
 import type { PageArgsVO } from '../pageArgs';
 import { showFuncOpenTip } from './confirmations';
@@ -13,6 +15,13 @@ export function openActivity(
   back: Partial<PageArgsVO> | undefined,
   leave: () => void,
 ): void {
+  const open = () => openHub(activityId, back, leave);
+  // Right after a login one that runs may be still to come.
+  if (services.data.ActivityNode.getActTopInfo(activityId)) open();
+  else whenTold(ResActivitiesInfoMsg, open);
+}
+
+function openHub(activityId: bigint, back: Partial<PageArgsVO> | undefined, leave: () => void): void {
   const { ActivityNode, FuncOpenData } = services.data;
   const panels = GetNumArray(ActivityNode.getActTopInfo(activityId)?.belongPanel);
   const panel = panels.find(id => FuncOpenData.funcHasOpen(id));
