@@ -218,14 +218,20 @@ test('who comes into a new land without a fight is told of the troop that opens 
   expect(await isToldAfter(32)).toBe(false);
 });
 
-test('the map that shows a new chapter takes no taps, and closes by itself', async () => {
-  const player = await veteranOnTheRoad();
+/** Has the map show a new chapter; what comes back lists what its opener has been told. */
+function showNewChapter(): string[] {
   const told: string[] = [];
   openMapPage(
     true,
     () => told.push('open'),
     () => told.push('closed'),
   );
+  return told;
+}
+
+test('the map that shows a new chapter takes no taps, and closes by itself', async () => {
+  const player = await veteranOnTheRoad();
+  const told = showNewChapter();
   await tapSoon(player, 'stage5-5', back);
   expect([isMapOpen(), isOpen(Type.MapInfoWindow)]).toEqual([true, false]);
   await player.wait(3000);
@@ -234,12 +240,7 @@ test('the map that shows a new chapter takes no taps, and closes by itself', asy
 
 test('who opens another page before the map of a new chapter is there misses the map, and nothing that follows it', async () => {
   const player = await veteranOnTheRoad();
-  const told: string[] = [];
-  openMapPage(
-    true,
-    () => told.push('open'),
-    () => told.push('closed'),
-  );
+  const told = showNewChapter();
   openPage(PageUIType.bag);
   await player.wait(1000);
   expect([isMapOpen(), told]).toEqual([false, ['open', 'closed']]);
