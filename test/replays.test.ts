@@ -177,6 +177,21 @@ describe('replays', () => {
     expect(onFinish).toHaveBeenCalledOnce();
   });
 
+  test('a record of a series that names no hallows shows none of the record before', async () => {
+    const [first, last] = [3, 11].map(seed => judged(seed).replay);
+    const hallow = [0, SFRecord.TYPE_HOLY_SHOW, 1, 0, 5, 0, 1, 0, 0, 0, 0, 0];
+    first.record = [hallow, ...first.record.slice(-1)];
+    last.record = last.record.filter(([, type]) => type !== SFRecord.TYPE_HOLY_SHOW);
+    first.otherMsg.zoneModelId = CopyTypeName.copyPeakArena;
+    handler().onPlayFightVideoTopContinuous({ replays: [first, last] });
+    const shown = vi.spyOn(fightScreen.page, 'setHallowComActivity');
+    await player.until(() => shown.mock.calls.some(([, isShown]) => isShown), 'the hallow', LONG);
+    expect(player.find('holyIcon1')).toBeTruthy();
+    await player.see('Round 2');
+    await player.wait(3000);
+    expect(player.find('holyIcon1')).toBeFalsy();
+  });
+
   test('who leaves before the record has begun gets its winner all the same, once', async () => {
     const { replay } = judged(3);
     const record = [...replay.record.slice(0, -1), [99_000, SFRecord.TYPE_END_FIGHT, 1]];

@@ -56,6 +56,8 @@ export class VideoTopContinuous extends VideoFight {
     fightScreen.page.refreshFightTeamWord(ROUND_MARKERS, ROUND_MARKERS, this.m_fightResult, true);
     // each record numbers its missiles from the start, too
     this.missiles.m_flyItemLockTargetNextID = this.missiles.m_flyItemRandomPathNextID = 1;
+    // it names its hallows, if there are any: those of the record before are no longer there
+    for (const isTeam1 of [true, false]) fightScreen.page.setHallowComActivity(isTeam1, false);
     super.beginRecord();
   }
 }
