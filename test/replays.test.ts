@@ -140,6 +140,16 @@ describe('replays', () => {
     expect(standing()).toHaveLength(survivorsOf(judged(3)).length);
   });
 
+  test('the clock of a fight whose time is told every second stands at 0 in the end', async () => {
+    const { replay } = judged(3);
+    const seconds = [0, 1001, 1991].map((time, i) => [time, SFRecord.TYPE_LIMIT_TIME, 2 - i]);
+    const args = watching({ ...replay, record: [...seconds, [2100, SFRecord.TYPE_END_FIGHT, 2]] });
+    const clock = vi.spyOn(fightScreen.page, 'externalSetTime');
+    handler().onPlayFightVideoArena(args);
+    await player.until(() => args.onFinish.mock.calls.length, 'the end');
+    expect(clock.mock.lastCall).toEqual([0]);
+  });
+
   test.each([
     ['bestOf', 5],
     ['relay', 8],

@@ -116,6 +116,8 @@ export abstract class RecordedFight extends CopyFight implements ShowsRecord {
   /** A record may tell it every second, or only once. */
   onSFRLimitTime({ limitTime }: { limitTime: number }) {
     this.countdown.beginUILimitTime(limitTime);
+    // For the countdown 0 is no limit. In a record the time is over.
+    if (limitTime === 0 && this.bars.isOnPage()) fightScreen.page.externalSetTime(0);
   }
 
   /** How the fight ended then, its record tells. */
