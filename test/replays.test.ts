@@ -117,16 +117,20 @@ describe('replays', () => {
 
   test('saved states say who enters, and how', () => {
     const { replay } = judged(3);
-    const [first, second] = replay.otherMsg.godInfos1!;
+    const [first, second, third] = replay.otherMsg.godInfos1!;
     replay.otherMsg.saveData1 = [
       [first.godId!, 0, 0],
       [second.godId!, 77, 300],
+      [third.godId!, { low: 78, high: 0, unsigned: false }, 0],
     ];
     handler().onPlayFightVideStar(watching(replay));
     const gods = fight().field.getPlayerManager().getAllTeamPlayer(1, DEAD_TOO);
     expect(
       gods.map(god => [god.pID, god.health.getHp(), god.anger.getSp(), god.motion.getPositionXZ()]),
-    ).toEqual([[1, 77, 300, [6, 20]]]);
+    ).toEqual([
+      [1, 77, 300, [6, 20]],
+      [2, 78, 0, [-12, 28]],
+    ]);
   });
 
   test('the clock runs on in a record that sets it only once, and ends nothing', async () => {

@@ -60,7 +60,7 @@ export function refereeMatch(match: Match, seed: number): MatchVerdict {
   const replay = join(rounds, isWon);
   for (const team of [1, 2] as const) {
     replay.otherMsg[`roundFightLongIDTeam${team}`] = rounds.map(({ replay: { otherMsg } }) => {
-      const standing = otherMsg[`saveData${team}`]?.filter(([, hp]) => hp > 0).map(([id]) => id);
+      const standing = otherMsg[`saveData${team}`]?.filter(([, hp]) => Number(hp) > 0).map(([id]) => id);
       return standing ?? (otherMsg[`godInfos${team}`] ?? []).map(god => god.godId!);
     });
   }

@@ -13,6 +13,9 @@ export interface LongObject {
   unsigned: boolean;
 }
 
+/** Those that exceed 32 bits may come in halves. */
+export type HitPoints = number | LongObject;
+
 /** The JSON form of a record of the wire. */
 export type Stored<T> = T extends bigint | LongObject
   ? LongObject
@@ -27,7 +30,7 @@ export type InjureObject = Stored<ShowRecord>;
 export type MonsterObject = Stored<SglMonWithHpInfo>;
 
 /** How a god enters a fight: who has no row, or no hit points, stays out. */
-export type SavedState = [godId: LongObject, hp: number, sp: number];
+export type SavedState = [godId: LongObject, hp: HitPoints, sp: number];
 
 /** What a team has besides its fighters. */
 export interface AffectAttInfo {

@@ -15,6 +15,7 @@ import { MonCombinMId, SglMonWithHpInfo } from '../../protocol/zoneFight';
 import { SFREndFight } from './entries';
 import type {
   GodObject,
+  HitPoints,
   InjureObject,
   LongObject,
   MonsterObject,
@@ -226,6 +227,10 @@ export class VideoFightUtil {
     if (typeof long !== 'object') return /^-?\d+$/.test(String(long)) ? BigInt(long) : 0n;
     const bits = (BigInt(long.high | 0) << 32n) + BigInt(long.low >>> 0);
     return long.unsigned ? BigInt.asUintN(64, bits) : bits;
+  }
+
+  static changeHpFromObj(hp: HitPoints): number {
+    return Number(typeof hp === 'object' ? VideoFightUtil.changeLongFromobj(hp) : hp);
   }
 }
 

@@ -54,7 +54,10 @@ export function storedTroop(otherMsg: OtherMsg, teamID: number): Troop {
   const team = teamID === TEAM_MY ? 1 : 2;
   const saved = otherMsg[`saveData${team}`];
   const isThere = ({ godId }: GodInfo) =>
-    !saved || saved.some(([id, hp]) => hp > 0 && VideoFightUtil.changeLongFromobj(id) === godId);
+    !saved ||
+    saved.some(
+      ([id, hp]) => VideoFightUtil.changeHpFromObj(hp) > 0 && VideoFightUtil.changeLongFromobj(id) === godId,
+    );
   const all = VideoFightUtil.changeGodInfosFromObj(otherMsg[`godInfos${team}`]);
   const gods = all.filter(isThere);
   return {

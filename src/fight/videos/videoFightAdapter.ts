@@ -1,5 +1,5 @@
 import type { ReplayArguments } from '../../data/replays/replayArguments';
-import type { OtherMsg, ReplayObject, SavedState } from '../../data/replays/replayObject';
+import type { HitPoints, OtherMsg, ReplayObject, SavedState } from '../../data/replays/replayObject';
 import { VideoFightUtil } from '../../data/replays/videoFightUtil';
 import { H5Console } from '../../framework/h5Console';
 import type { GodInfo } from '../../protocol/godRecords';
@@ -121,19 +121,19 @@ export class VideoFightAdapter extends VideoTeamsAdapter {
 
   static getSaveData(rows: Saved, godId: bigint): [hp: number, sp: number] | undefined {
     const row = rows?.find(([id]) => VideoFightUtil.changeLongFromobj(id) === godId);
-    return row && [row[1], row[2]];
+    return row && [VideoFightUtil.changeHpFromObj(row[1]), row[2]];
   }
 
   /** For rows that begin with a place in the team. */
   static getSaveDataWithTeamPos(
-    rows: readonly (readonly [teamPos: number | string, hp: number, sp: number])[] | undefined,
+    rows: readonly (readonly [teamPos: number | string, hp: HitPoints, sp: number])[] | undefined,
     teamPos: number,
   ): [hp: number, sp: number] | undefined {
     if (!rows) return undefined;
     H5Console.log(`试图查找teamPos=[${teamPos}]的血量信息`);
     const row = rows.find(([place]) => Number(place) === teamPos);
     H5Console.log(`获取保存数据，${row ? '找到' : '没有'}目标teamPos=${teamPos}`);
-    return row && [row[1], row[2]];
+    return row && [VideoFightUtil.changeHpFromObj(row[1]), row[2]];
   }
 }
 
@@ -149,7 +149,7 @@ export function loadGod(
 ): Player3D | undefined {
   const state = VideoFightAdapter.getSaveData(saved, info.godId);
   if (saved && !state) H5Console.log(`队伍${teamID} 有data 但是没有info 则这个人死了`);
-  if (saved && !Number(state?.[0])) return undefined;
+  if (saved && !state?.[0]) return undefined;
   const [god] = lineUp(fight, teamID, { gods: [info], places: [place], monsters: [] });
   god.teamPos = place + 1;
   if (state) setPlayerHpSp(god, ...state);
