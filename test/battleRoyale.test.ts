@@ -189,13 +189,16 @@ test.each([
   const lord = await withCastle();
   GameCenter.setAutoUseBigSkill(false);
   const setListTitle = vi.spyOn(fightScreen.page, 'setListTitle');
+  const setCopyName = vi.spyOn(fightScreen.page, 'setCopyName');
   await sendTroop(lord, nearest(targets()));
   await lord.see('miniScene');
   const small = GameCenter.fightList.find(fight => fight.scene.isConnectToMinied)!;
   // it leaves nothing to the next fight on screen
   expect(GameCenter.autoUseBigSkill).toBe(false);
   expect(setListTitle).toHaveBeenLastCalledWith('', '');
+  expect(setCopyName).toHaveBeenLastCalledWith('', '');
   setListTitle.mockRestore();
+  setCopyName.mockRestore();
   expect(lord.text()).not.toMatch(/Attack (won|failed)/);
   await lord.until(() => small.isDeleted, 'the end of the small fight', 15_000);
   await lord.until(() => /Attack (won|failed)/.test(lord.text()), 'the banner');

@@ -148,6 +148,7 @@ export abstract class RecordedFight extends CopyFight implements ShowsRecord {
     super.connectToMini(...view);
     this.releasePage();
     fightScreen.page.setListTitle('', '');
+    fightScreen.page.setCopyName('', '');
   }
 
   private releasePage() {
