@@ -50,6 +50,7 @@ beforeEach(() => {
   ]);
   given(q_prompt_def, [
     { q_id: 5, q_text: '{0} meets {1}', q_type: '4,4,8' },
+    { q_id: 7, q_text: 'News', q_type: '4,7' },
     { q_id: 27017, q_text: 'Join us [url=guildBtn,3,a,{0},7][/url]', q_type: '3' },
   ]);
 });
@@ -84,6 +85,15 @@ test('notices go where their types say, and their buttons wait for an answer', (
   expect(chat.getGuildBtnDatas(notice)).toEqual([]);
   tell(new ResMyPlayerInfoMsg({ personId: 1n, guild: 4n }), invitation);
   expect(texts(Channel.guild)).toEqual([]);
+});
+
+test('news pass over the main page when they come, and not again with the records', () => {
+  const { chat, tell, texts } = givenChat();
+  const news = line(11, 2, { promptIndex: 7 });
+  tell(said(Channel.world, news));
+  expect(chat.littleChatDates.splice(0)).toHaveLength(1);
+  tell(new ResGetChatRecordsMsg({ chatInfos: [news] }));
+  expect([texts(Channel.world), chat.littleChatDates]).toEqual([['News'], []]);
 });
 
 test('a notice that this client doesn’t know is told once, and never for a line that the server has kept', () => {

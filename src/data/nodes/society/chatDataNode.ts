@@ -372,7 +372,7 @@ export class ChatDataNode extends DataNode {
         this.addNotifyToChat(text, Channel.guild, origin, subtype);
       } else if (type === ShowType.system) {
         this.addNotifyToChat(text, Channel.system, origin);
-      } else if (type === ShowType.ticker && !this.isGuildBtnMsg(text)) {
+      } else if (type === ShowType.ticker && !origin.isRecord && !this.isGuildBtnMsg(text)) {
         const entry = new wire.ChatInfoBean({ condition: text, time: nowInSeconds() });
         entry.chattype = Channel.system;
         this.littleChatHandler(Channel.world, entry);
