@@ -43,14 +43,17 @@ export function translateMessages(): void {
   listen(ResCrossSocreRankMsg, ({ myItem, ranks }) =>
     [myItem, ...ranks].forEach(entry => name(entry.playerSimple)),
   );
-  listen(PersonalNoticeMsg, notice => {
-    if (notice.promptIndex === PROMPT_IN_ALL_LANGUAGES) {
-      notice.values = notice.values.map(value => i18n.parseLocJson(value));
-    }
-    i18n.replaceLocNameArr(notice.values);
-  });
+  listen(PersonalNoticeMsg, translateNotice);
   listen(ResActivityDetailInfoMsg, ({ detail }) => {
     const widgets = [...detail.activityWidgets, ...detail.missions.flatMap(mission => mission.widgets)];
     for (const widget of widgets) widget.params = widget.params.map(text => i18n.getMoneyTxt(text));
   });
+}
+
+/** The chat keeps notices as well, and tells them later as lines. */
+export function translateNotice(notice: Pick<PersonalNoticeMsg, 'promptIndex' | 'values'>): void {
+  const i18n = I18nMgr.Instance;
+  if (notice.promptIndex === PROMPT_IN_ALL_LANGUAGES)
+    notice.values = notice.values.map(value => i18n.parseLocJson(value));
+  i18n.replaceLocNameArr(notice.values);
 }

@@ -51,6 +51,7 @@ beforeEach(() => {
   given(q_prompt_def, [
     { q_id: 5, q_text: '{0} meets {1}', q_type: '4,4,8' },
     { q_id: 7, q_text: 'News', q_type: '4,7' },
+    { q_id: 300001, q_text: '{0}', q_type: '4' },
     { q_id: 27017, q_text: 'Join us [url=guildBtn,3,a,{0},7][/url]', q_type: '3' },
   ]);
 });
@@ -94,6 +95,13 @@ test('news pass over the main page when they come, and not again with the record
   expect(chat.littleChatDates.splice(0)).toHaveLength(1);
   tell(new ResGetChatRecordsMsg({ chatInfos: [news] }));
   expect([texts(Channel.world), chat.littleChatDates]).toEqual([['News'], []]);
+});
+
+test('a notice in all languages reads in the player’s, also among the records', () => {
+  const { tell, texts } = givenChat();
+  const notice = line(11, 2, { promptIndex: 300001, values: ['{"cn":"你好","en":"Hello"}'] });
+  tell(new ResGetChatRecordsMsg({ chatInfos: [notice] }));
+  expect(texts(Channel.world)).toEqual(['Hello']);
 });
 
 test('a notice that this client doesn’t know is told once, and never for a line that the server has kept', () => {

@@ -1,5 +1,5 @@
 import { askServer } from '../../../core/connection/askServer';
-import { I18nMgr } from '../../../core/i18nMgr';
+import { translateNotice } from '../../../core/translateMessages';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -305,10 +305,10 @@ export class ChatDataNode extends DataNode {
       this.restQuickPhrases(SECOND * Number(services.globalValue(setting) ?? usualSeconds));
     }
     for (const entry of message.chatInfos) {
-      const { promptIndex, values, time, cid } = entry;
+      const { promptIndex, time, cid } = entry;
       if (promptIndex > 0) {
-        I18nMgr.Instance.replaceLocNameArr(values);
-        this.filePrompt(promptIndex, values, { time, cid, isRecord });
+        translateNotice(entry);
+        this.filePrompt(promptIndex, entry.values, { time, cid, isRecord });
       } else {
         this.ResChatHandler(message.chattype, entry, isRecord);
       }
