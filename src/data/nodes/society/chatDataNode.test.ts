@@ -210,6 +210,20 @@ test('private lines outlive the login until they are deleted; the blocked are no
   expect(storage.store.getItem(KEY)).toBeFalsy();
 });
 
+test('the records of a long conversation bring no line back that it has let go', () => {
+  const { chat, tell } = givenChat();
+  const { unReadprivate } = chat.getChatData(Channel.private);
+  const records = new ResGetChatRecordsMsg({
+    chattype: Channel.private,
+    chatInfos: lines(11, MAX_PRIVATE_LINES + 5),
+  });
+  tell(records);
+  unReadprivate.clear();
+  chat.clearLittleChat();
+  tell(records);
+  expect([unReadprivate.size, chat.littleChatDates]).toEqual([0, []]);
+});
+
 test.each(['{oops', '[{"cidStr":"1","sender":[]}]'])('the broken history %s is thrown away', stored => {
   storage.store.setItem(KEY, stored);
   const { chat } = givenChat();

@@ -12,6 +12,9 @@ export const MAX_PEERS = 30;
 export const isOwnLine = (line: Pick<ChatEntry, 'sender'>): boolean =>
   line.sender.length > 0 && line.sender[0].roleId === services.data.CharactorInfo?.personId;
 
+const isBefore = (a: ChatEntry, b: ChatEntry): boolean =>
+  a.time < b.time || (a.time === b.time && a.cid < b.cid);
+
 /** The private conversations of one player. The device keeps just what their queues hold. */
 export class PrivateChats {
   /** The line that was made up to stand for somebody who hasn't written yet. */
@@ -34,7 +37,7 @@ export class PrivateChats {
     return queue;
   }
 
-  /** Tells whether the line was new. */
+  /** Tells whether the line was new. One from before all that a full conversation keeps is none. */
   add(line: ChatEntry): boolean {
     const peer = (isOwnLine(line) ? line.Receiver : line.Sender)?.idStr;
     if (!peer) {
@@ -43,7 +46,8 @@ export class PrivateChats {
     }
     const queue = this.open(peer);
     const lines = queue.toArray();
-    if (lines.some(({ cid }) => cid === line.cid)) return false;
+    const isTooOld = lines.length >= MAX_PRIVATE_LINES && isBefore(line, lines[0]);
+    if (isTooOld || lines.some(({ cid }) => cid === line.cid)) return false;
     line.chattype = Channel.private;
     this.sortPrivateList(queue, [...lines, line]);
     this.hasChanged = true;
