@@ -97,6 +97,14 @@ test('news pass over the main page when they come, and not again with the record
   expect([texts(Channel.world), chat.littleChatDates]).toEqual([['News'], []]);
 });
 
+test('what a full channel has let go doesn’t pass over the main page again with an older page', () => {
+  const { chat, tell } = givenChat();
+  tell(said(Channel.world, ...lines(11, 160)));
+  chat.clearLittleChat();
+  tell(new ResGetChatRecordsMsg({ chatInfos: lines(11, 100) }));
+  expect(chat.littleChatDates).toEqual([]);
+});
+
 test('a notice in all languages reads in the player’s, also among the records', () => {
   const { tell, texts } = givenChat();
   const notice = line(11, 2, { promptIndex: 300001, values: ['{"cn":"你好","en":"Hello"}'] });

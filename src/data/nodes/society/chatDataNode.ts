@@ -355,7 +355,7 @@ export class ChatDataNode extends DataNode {
     channel.add(entry);
     if (cid <= this.worldMaxCID) return;
     channel.markUnread(entry);
-    if (chattype === Channel.world) this.littleChatHandler(chattype, entry);
+    if (chattype === Channel.world && !entry.isRecord) this.littleChatHandler(chattype, entry);
     if (chattype !== Channel.horn) return;
     pushBounded(this.hornChatMsgs, entry, MOST_WAITING);
     if (!this.cast) services.windows.makeHornBanner();
