@@ -232,6 +232,21 @@ test('the records of a long conversation bring no line back that it has let go',
   expect([unReadprivate.size, chat.littleChatDates]).toEqual([0, []]);
 });
 
+test('the records of more people than are kept end no conversation, nor the one that the player has begun', () => {
+  const { chat, tell } = givenChat();
+  const { privateList, unReadprivate } = chat.getChatData(Channel.private);
+  const chatInfos = Array.from({ length: MAX_PEERS + 5 }, (_, i) => line(11 + i, 100 + i));
+  const records = new ResGetChatRecordsMsg({ chattype: Channel.private, chatInfos });
+  tell(records);
+  chat.openPrivateChat('7');
+  const peers = [...privateList.keys()];
+  unReadprivate.clear();
+  tell(records);
+  expect([[...privateList.keys()], unReadprivate.size]).toEqual([peers, 0]);
+  tell(said(Channel.private, line(900, 900)));
+  expect([privateList.has('7'), privateList.has('900')]).toEqual([true, true]);
+});
+
 test.each(['{oops', '[{"cidStr":"1","sender":[]}]'])('the broken history %s is thrown away', stored => {
   storage.store.setItem(KEY, stored);
   const { chat } = givenChat();

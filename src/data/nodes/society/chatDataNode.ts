@@ -189,7 +189,7 @@ export class ChatDataNode extends DataNode {
 
   /** Lists somebody among the conversations before anything has been said. */
   openPrivateChat(peer: string): void {
-    this.privateChats.open(peer);
+    this.privateChats.choose(peer);
   }
 
   deletePrivateChat(peer: string): void {

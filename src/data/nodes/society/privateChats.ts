@@ -12,6 +12,8 @@ export const MAX_PEERS = 30;
 export const isOwnLine = (line: Pick<ChatEntry, 'sender'>): boolean =>
   line.sender.length > 0 && line.sender[0].roleId === services.data.CharactorInfo?.personId;
 
+const lastHeard = (queue: Queue<ChatEntry>): number => queue.last()?.time ?? 0;
+
 const isBefore = (a: ChatEntry, b: ChatEntry): boolean =>
   a.time < b.time || (a.time === b.time && a.cid < b.cid);
 
@@ -20,18 +22,25 @@ export class PrivateChats {
   /** The line that was made up to stand for somebody who hasn't written yet. */
   readonly chatInfoDic = new Map<string, ChatEntry>();
   private hasChanged = false;
+  /** Where the player may be writing. */
+  private chosen = '';
 
   constructor(
     private readonly channel: ChatChannel,
     readonly saveKey: string,
   ) {}
 
+  choose(peer: string): void {
+    this.chosen = peer;
+    this.open(peer);
+  }
+
   /** The conversation with somebody, which begins if there is none. */
-  open(peer: string): Queue<ChatEntry> {
+  private open(peer: string): Queue<ChatEntry> {
     const { privateList } = this.channel;
     let queue = privateList.get(peer);
     if (!queue) {
-      if (privateList.size >= MAX_PEERS) this.delete(this.longestSilent());
+      if (privateList.size >= MAX_PEERS) this.delete(this.longestSilent()[0]);
       privateList.set(peer, (queue = new Queue(MAX_PRIVATE_LINES)));
     }
     return queue;
@@ -44,6 +53,10 @@ export class PrivateChats {
       H5Console.log('无法获取私聊对方roleId');
       return false;
     }
+    // Records tell of conversations that have made room for others since.
+    const { privateList } = this.channel;
+    const isGone = !privateList.has(peer) && privateList.size >= MAX_PEERS;
+    if (isGone && line.time < lastHeard(this.longestSilent()[1])) return false;
     const queue = this.open(peer);
     const lines = queue.toArray();
     const isTooOld = lines.length >= MAX_PRIVATE_LINES && isBefore(line, lines[0]);
@@ -79,8 +92,8 @@ export class PrivateChats {
     for (const line of lines.sort(byTime)) queue.enqueue(line);
   }
 
-  private longestSilent(): string {
-    const lastHeard = (queue: Queue<ChatEntry>) => queue.last()?.time ?? 0;
-    return [...this.channel.privateList].sort(([, a], [, b]) => lastHeard(a) - lastHeard(b))[0][0];
+  private longestSilent(): [peer: string, lines: Queue<ChatEntry>] {
+    const others = [...this.channel.privateList].filter(([peer]) => peer !== this.chosen);
+    return others.sort(([, a], [, b]) => lastHeard(a) - lastHeard(b))[0];
   }
 }
