@@ -5,6 +5,7 @@ import {
   type AdvEvent,
   type AdvSceneRow,
   type AdvThing,
+  q_adventure,
   q_advmain,
   q_advmajor,
   q_advscene,
@@ -190,16 +191,21 @@ export class AdvFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
   /** The chapter may have been ended; things may be taken up already, or a door unheard of. */
   protected catchUp() {
     const { advNode } = this;
-    const { nowAdvId: chapterId } = advNode;
+    const { nowAdvId: chapterId, chaterInfo: before } = advNode;
     const enter = new wire.ReqGodAdventureEnterChapterMsg({ chapterId });
     this.request(new wire.ReqGodAdventurePanelMsg(), wire.ResGodAdventurePanelMsg, ({ nowChapterId }) => {
       if (nowChapterId !== chapterId) this.close();
       else
-        this.request(enter, wire.ResGodAdventureEnterChapterMsg, ({ nowScene }) => {
+        this.request(enter, wire.ResGodAdventureEnterChapterMsg, ({ nowScene, collectList }) => {
           if (nowScene !== this.shownScene) this.changeScene(this.shownScene, Arrival.opening);
           this.onCollected();
           this.drawItems();
           this.followUsedKey?.();
+          // Nobody has told the story of what the server did and couldn't say.
+          for (const key of collectList.filter(one => !before.collectList.includes(one))) {
+            const event = q_adventure.find(key);
+            if (event) AdvUtils.advCompleteTalk(event);
+          }
         });
     });
   }

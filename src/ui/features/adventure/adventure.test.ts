@@ -244,6 +244,14 @@ test('after a lost connection the map shows what the server knows, and the serve
   expect([journey.scene, node().chaterInfo.nowScene]).toEqual([2, 2]);
 });
 
+test('a troop whose defeat was counted on a line that broke still has its story', async () => {
+  const player = await setOut();
+  await hearOut(player);
+  journeyOf(player.record).collected.push(10105);
+  player.loseConnection();
+  await player.until(() => player.text().includes('Onwards'), 'the story');
+});
+
 test('a key that was used on a line that broke still leads on', async () => {
   const player = await setOut();
   journeyOf(player.record).items[ThingType.downKey] = 1;
