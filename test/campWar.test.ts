@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { today } from '../sandbox/game/campWar/war';
 import { closeDialogByType } from '../src/core/dialogs';
+import { fights, type ShownFight } from '../src/core/fights';
 import { GodDataCtrl } from '../src/data/gods/godDataCtrl';
 import { getGodInTroopIds } from '../src/data/gods/godRules';
 import { Period } from '../src/data/nodes/campWar/campArenaModel';
@@ -20,6 +21,7 @@ import {
   ReqCrossSvsDownCampMsg,
   ReqCrossSvsLeaveMsg,
   ReqCrossSvsReviveMsg,
+  ResCrossSvsEndPanelInfoMsg,
   ResCrossSvsGetGodPhysicalMsg,
 } from '../src/protocol/campWar';
 import { neighbours } from '../src/ui/framework/neighbours';
@@ -256,6 +258,16 @@ test('the server tells who fights, also to a player who has not looked at the wa
   await player.wait(500);
   expect(isOpen(Type.CampEnterDlg)).toBe(true);
   expect(player.text()).toContain(war().getMyCampInfo()!.serverName);
+});
+
+test('who is in a fight of another mode when the war ends sees its end afterwards', async () => {
+  startAfresh();
+  const player = await play({ account: 'veteran' });
+  fights.center!.tempFight = {} as ShownFight;
+  MsgDispatcher.Instance.deliver(new ResCrossSvsEndPanelInfoMsg());
+  fights.center!.tempFight = null;
+  expect(isOpen(Type.CampFinalsResult)).toBe(false);
+  await player.until(() => isOpen(Type.CampFinalsResult), 'the end');
 });
 
 test('energy isn’t offered for the old price while the server tells the new one', async () => {

@@ -1,3 +1,4 @@
+import { announce } from '../../../core/announcements';
 import { askServer } from '../../../core/connection/askServer';
 import { closerOf } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
@@ -52,10 +53,12 @@ export class CampFights {
     this.replays.PlayVideoRecord(recordId, { target: this.m_target, panel });
   }
 
-  /** The war is over. The player hears it when he has seen his fight out. */
+  /** The war is over. The player hears it when he has seen his fight out, be it in this war or elsewhere. */
   showEnd(panel: wire.ResCrossSvsEndPanelInfoMsg): void {
     this.endPanel = panel;
-    if (!fights.center?.tempFight && !services.uiSystem.inCopyResuiting) this._checkEndVo();
+    const isFighting = fights.center?.tempFight || services.uiSystem.inCopyResuiting;
+    if (!isFighting && services.uiSystem.hasOpeningPage(PageUIType.campWar)) this._checkEndVo();
+    else announce('news', () => this._checkEndVo(), DialogWindowType.CampFinalsResult);
   }
 
   _clearEndVo(): void {
