@@ -335,6 +335,16 @@ test('a thing that is taken on a slow line leaves the window alone that was open
   expect(GameUtils.dialogWindow?.hasShowingByWindowType(DialogWindowType.AdvEventDlg)).toBe(true);
 });
 
+test('the dungeon opens for who taps on it before the server has told of it', async () => {
+  startAfresh();
+  const player = await play({ account: 'veteran' });
+  outside.delay = 30;
+  await player.open(PageUIType.adventureMain);
+  await player.tap('Deep dungeon');
+  outside.delay = 1;
+  await player.until(() => services.uiSystem.hasDialogOpening(DialogWindowType.DgaTeamDlg), 'the troop');
+});
+
 test('whoever has turned to something else is not pulled into the dungeon', async () => {
   startAfresh();
   const player = await play({ account: 'veteran' });

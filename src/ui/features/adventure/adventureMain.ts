@@ -1,6 +1,7 @@
 import { closeAll } from '../../../core/dialogs';
 import { ResPath } from '../../../core/resPath';
 import { tutorial } from '../../../core/tutorial';
+import { whenTold } from '../../../core/whenTold';
 import { q_adventures } from '../../../data/config/entranceTables';
 import { funcHasOpen, getFuncName, q_funcopen } from '../../../data/config/qFuncopenProtoManger';
 import type { Row } from '../../../data/config/table';
@@ -122,11 +123,13 @@ export class AdventureMain extends page(View) {
   }
 
   private _openDga() {
-    const info = this.dungeon.dgaInfo;
     // Who has left meanwhile isn't pulled in by a late answer.
     const enter = () => this.hasParent && this._enterDgaScene();
-    if (info?.troopEdit === 1) this.dungeon.reqDgaScene(info.chapterId, enter);
-    else if (info) AdvUtils.openTeamDlg(this, enter);
+    whenTold(ResDungeonInfoMsg, () => {
+      const info = this.dungeon.dgaInfo;
+      if (info?.troopEdit === 1) this.dungeon.reqDgaScene(info.chapterId, enter);
+      else if (info) AdvUtils.openTeamDlg(this, enter);
+    });
   }
 
   private _enterDgaScene() {
