@@ -270,6 +270,17 @@ test('who is in a fight of another mode when the war ends sees its end afterward
   await player.until(() => isOpen(Type.CampFinalsResult), 'the end');
 });
 
+test('the box says that it is empty only when the server has told so', async () => {
+  startAfresh();
+  const player = await play({ account: 'veteran' });
+  outside.delay = 40;
+  await player.open(PageUIType.campWar);
+  await player.tap('box');
+  expect(player.text()).not.toContain(lang('campBoxEmpty'));
+  outside.delay = 1;
+  await player.see(lang('campBoxEmpty'));
+});
+
 test('energy isn’t offered for the old price while the server tells the new one', async () => {
   const player = await atWar();
   const [leader] = WarTeamMsg.Instance.getWarTeam(TroopIndex.campAttack);

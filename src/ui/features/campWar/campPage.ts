@@ -18,7 +18,7 @@ import { secondToTimeStr } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import { Window } from '../../../platform/kit/window';
 import type { DisplayNode } from '../../../platform/node';
-import { ResCrossSvsInfoMsg } from '../../../protocol/campWar';
+import { ResCrossSvsGetDefendRewardNotifyMsg, ResCrossSvsInfoMsg } from '../../../protocol/campWar';
 import { visitShop } from '../../common/visitShop';
 import { layout } from '../../framework/layout';
 import { neighbours } from '../../framework/neighbours';
@@ -179,7 +179,7 @@ export class CampPage extends page(View) implements Borrower {
       [buttons.m_n2, 'slz_sr3', () => openDialog(Type.CampRewardDlg)],
       [buttons.m_n3, 'slz_icon_log', () => openDialog(Type.CampJournalDlg)],
       [buttons.m_n4, 'slz_icon_shop', openShop],
-      [box, 'slz_box', this._onBox],
+      [box, 'slz_box', () => whenTold(ResCrossSvsGetDefendRewardNotifyMsg, () => this._onBox())],
     ] as const;
     for (const [i, [button, icon, open]] of ways.entries()) {
       button.m_icon.url = campPicture(icon);
