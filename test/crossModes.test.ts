@@ -50,6 +50,16 @@ async function readResult(player: Player) {
 /** Closes the window that shows a gain. */
 const CLOSE = 'Tap anywhere to go on';
 
+test('force is collected also by who taps on the box before the server has told what it holds', async () => {
+  startAfresh();
+  const player = await play({ account: 'veteran' });
+  outside.delay = 40;
+  await player.open(PageUIType.crossArena);
+  await player.tap('box');
+  outside.delay = 1;
+  await player.see(CLOSE);
+});
+
 test('in the cross arena a player collects force, hides a troop, fights a robot and takes a card', async () => {
   const player = await veteranAt(PageUIType.crossArena);
   const node = services.data.crossArenaNode;

@@ -153,7 +153,9 @@ export class ArenaCrossMain extends page(View) {
     header.m_shop.title = manager.Lang109002(Word.shop);
     header.m_best.title = manager.Lang109002(Word.best);
     this.click(header.m_box, () =>
-      node.forceInBox > 0 ? node.ReqCrossArenaBox() : openDialog(Type.ForceDescWindow),
+      whenTold(ResCrossNotGetForceMsg, () =>
+        node.forceInBox > 0 ? node.ReqCrossArenaBox() : openDialog(Type.ForceDescWindow),
+      ),
     );
     this.click(header.m_forceRate, () => openDialog(Type.ForceDescWindow));
     this.click(header.m_ticket, () =>
