@@ -116,6 +116,14 @@ test('a season that begins while the player waits in the hall is asked for', asy
   expect(player.text().split('No season just now')).toHaveLength(2);
 });
 
+test('the hall says when the war of camps begins only when the server has told that none is held', async () => {
+  outside.delay = 40;
+  openPage(Page.crossSports);
+  await player.see('War of camps');
+  expect(player.text()).not.toContain('War of camps | Begins:');
+  outside.delay = 1;
+});
+
 test('a hall that is left before the cross arena answers asks for nothing more', async () => {
   player.sent(ReqCrossNotGetForceMsg);
   outside.delay = 20;

@@ -5,6 +5,7 @@ import { CampArenaModel } from '../../../../data/nodes/campWar/campArenaModel';
 import type { CampInfo } from '../../../../data/nodes/campWar/campRecords';
 import { CampUtil } from '../../../../data/nodes/campWar/campUtil';
 import { ScheduleTime } from '../../../../data/nodes/schedule';
+import { hasTold } from '../../../../framework/msgDispatcher';
 import { PageUIType } from '../../../../framework/pageUIType';
 import { services } from '../../../../framework/services';
 import { lang, langList } from '../../../../framework/utils/lang';
@@ -12,6 +13,7 @@ import { UBB2HTML } from '../../../../framework/utils/markup';
 import { fillZero } from '../../../../framework/utils/text';
 import { secondToTimeStr } from '../../../../framework/utils/times';
 import { clock } from '../../../../platform/clock';
+import { ResCrossSvsInfoMsg } from '../../../../protocol/campWar';
 import {
   type BigEntry,
   type Hall,
@@ -91,6 +93,7 @@ function campState(): { line: string; label: string; countdown?: string } {
   const node = services.data.campArena;
   const { status, crossServerTime: now, matchEndTime, matchCDTime } = node.getData();
   const plainly = (line: string) => ({ line, label: line });
+  if (!hasTold(ResCrossSvsInfoMsg)) return plainly('');
   if (status !== 0) return plainly(PromptProtoMgr.Instance.getProtoText(NOT_HELD));
   const isAnnounced = node.isInMatchStartCD();
   if (!isAnnounced && now >= matchEndTime) return plainly(_getTimeTip('115001'));
