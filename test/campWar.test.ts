@@ -270,13 +270,14 @@ test('who is in a fight of another mode when the war ends sees its end afterward
   await player.until(() => isOpen(Type.CampFinalsResult), 'the end');
 });
 
-test('the box says that it is empty only when the server has told so', async () => {
+test('the box says that it is empty, and the clock how long it is, only when the server has told so', async () => {
   startAfresh();
   const player = await play({ account: 'veteran' });
   outside.delay = 40;
   await player.open(PageUIType.campWar);
   await player.tap('box');
   expect(player.text()).not.toContain(lang('campBoxEmpty'));
+  expect(player.text()).not.toContain('00:00');
   outside.delay = 1;
   await player.see(lang('campBoxEmpty'));
 });

@@ -81,7 +81,7 @@ export class CampPage extends page(View) implements Borrower {
     this.m_comLeftLog = new CampLeftLog(ui.feed);
     this.m_sysPKTip = new SVSPKTip(ui.streakBanner);
     ui.guardBanner.m_anim.m_content.text = lang('115311');
-    this.hideUntilTold(ResCrossSvsInfoMsg, ui.camps);
+    this.hideUntilTold(ResCrossSvsInfoMsg, ui.camps, ui.smallMap.m_timeLabel);
     ui.camps.rows<CampInfo>((camp, row) => this._renderCamp(camp, row));
     this.click(ui.smallMap, this.announcePeriod);
     this.initButtons();
