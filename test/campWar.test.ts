@@ -270,14 +270,13 @@ test('who is in a fight of another mode when the war ends sees its end afterward
   await player.until(() => isOpen(Type.CampFinalsResult), 'the end');
 });
 
-test('the box says that it is empty, and the clock how long it is, only when the server has told so', async () => {
+test('the map says how long a stage lasts, who guards a city and that the box is empty when the server has told', async () => {
   startAfresh();
   const player = await play({ account: 'veteran' });
   outside.delay = 40;
   await player.open(PageUIType.campWar);
   await player.tap('box');
-  expect(player.text()).not.toContain(lang('campBoxEmpty'));
-  expect(player.text()).not.toContain('00:00');
+  for (const claim of ['00:00', '0/3', lang('campBoxEmpty')]) expect(player.text()).not.toContain(claim);
   outside.delay = 1;
   await player.see(lang('campBoxEmpty'));
 });
