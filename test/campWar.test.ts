@@ -273,12 +273,14 @@ test('who is in a fight of another mode when the war ends sees its end afterward
 test('the map says how long a stage lasts, who guards a city and that the box is empty when the server has told', async () => {
   startAfresh();
   const player = await play({ account: 'veteran' });
-  outside.delay = 40;
+  outside.delay = 80;
   await player.open(PageUIType.campWar);
-  await player.tap('box');
-  for (const claim of ['00:00', '0/3', lang('campBoxEmpty')]) expect(player.text()).not.toContain(claim);
+  await player.taps('My troops', 'box');
+  for (const claim of ['00:00', '0/3', lang('115071'), lang('campBoxEmpty')])
+    expect(player.text()).not.toContain(claim);
   outside.delay = 1;
   await player.see(lang('campBoxEmpty'));
+  await player.see(lang('115071'));
 });
 
 test('energy isn’t offered for the old price while the server tells the new one', async () => {

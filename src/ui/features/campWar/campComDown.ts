@@ -3,8 +3,9 @@ import { ResPath } from '../../../core/resPath';
 import type { CampCity } from '../../../data/nodes/campWar/campRecords';
 import { CampUtil, campPicture } from '../../../data/nodes/campWar/campUtil';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { hasTold } from '../../../framework/msgDispatcher';
 import { lang } from '../../../framework/utils/lang';
-import type { CrossSvsGodTroop } from '../../../protocol/campWar';
+import { type CrossSvsGodTroop, ResCrossSvsMyDefendTroopMsg } from '../../../protocol/campWar';
 import { onPress, onTap } from '../../framework/buttonEffects';
 import { setGMIcon } from '../../framework/icons/portraits';
 import { openDialog } from '../../framework/openDialog';
@@ -63,7 +64,8 @@ export class CampComDown {
     ui.m_c1.selectedIndex = this.m_nowPage;
     ui.m_lineList1.visible = showsTroops && this.troops.length > 0;
     ui.m_lineList2.visible = !showsTroops;
-    ui.m_xiaoxiaohui.visible = ui.m_noTips.visible = showsTroops && !this.troops.length;
+    ui.m_xiaoxiaohui.visible = ui.m_noTips.visible =
+      showsTroops && !this.troops.length && hasTold(ResCrossSvsMyDefendTroopMsg);
   }
 
   initToDown(): void {

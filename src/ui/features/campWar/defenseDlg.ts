@@ -1,9 +1,10 @@
 import { ResPath } from '../../../core/resPath';
 import { CampArenaModel } from '../../../data/nodes/campWar/campArenaModel';
+import { hasTold } from '../../../framework/msgDispatcher';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
-import type { CrossSvsGodTroop } from '../../../protocol/campWar';
+import { type CrossSvsGodTroop, ResCrossSvsMyDefendTroopMsg } from '../../../protocol/campWar';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { PagePowerWar } from '../../packages/PagePowerWar';
@@ -36,6 +37,7 @@ export class CampDefenseDlg extends dialog(View) {
       drawWithdrawal(row, troop, OWN);
       this.click(row.m_button, () => withdraw(troop.cityId, troop.id));
     });
+    this.hideUntilTold(ResCrossSvsMyDefendTroopMsg, ui.count);
     this.listen(CampArenaModel.MSG_UPDATE_MY_TEAMS, this.refresh);
     this.every(1000, this.countDown);
   }
@@ -46,7 +48,7 @@ export class CampDefenseDlg extends dialog(View) {
     const count = warpColorStr(troops.length ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED, troops.length);
     ui.count.html = `${lang('115038')}${count}/${mostTroops()}`;
     ui.troops.items = troops;
-    ui.isEmpty.selectedIndex = Number(!troops.length);
+    ui.isEmpty.selectedIndex = Number(!troops.length && hasTold(ResCrossSvsMyDefendTroopMsg));
   }
 
   private countDown() {
