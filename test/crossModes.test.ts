@@ -10,6 +10,7 @@ import { DialogWindowType, DialogWindowType as Type } from '../src/framework/dia
 import type { PageType } from '../src/framework/pageUIType';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
+import { GameUtils } from '../src/framework/utils/gameUtils';
 import { GetNumArray } from '../src/framework/utils/text';
 import type { Component } from '../src/platform/kit/component';
 import { List } from '../src/platform/kit/list';
@@ -49,6 +50,18 @@ async function readResult(player: Player) {
 
 /** Closes the window that shows a gain. */
 const CLOSE = 'Tap anywhere to go on';
+
+test('the wait for new opponents on the ladder goes on while the phone sleeps', async () => {
+  const player = await veteranAt(PageUIType.crossLadder);
+  const node = services.data.LadderNode;
+  node.ReqCrossLadderRefresh();
+  await player.wait(1500);
+  expect(node.getData().freshCD).toBeGreaterThan(5);
+  GameUtils.ServerTime += 60_000;
+  outside.world.moveClock(60_000);
+  await player.wait(1000);
+  expect(node.getData().freshCD).toBe(0);
+});
 
 test('force is collected also by who taps on the box before the server has told what it holds', async () => {
   startAfresh();

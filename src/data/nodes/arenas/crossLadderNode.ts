@@ -7,6 +7,7 @@ import { hasTold, MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
+import { PassedSeconds } from '../../../framework/utils/passedSeconds';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/crossLadder';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
@@ -43,6 +44,7 @@ export class CrossLadderNode extends DataNode {
   readonly mgr = LadderProtoMgr.Instance;
   private data = new LadderData();
   private readonly road = new ZoneFight();
+  private readonly passed = new PassedSeconds();
   private readonly replays = rankReplays<LadderVideo>(video => this.showResultDialog(video));
 
   init(): void {
@@ -154,6 +156,7 @@ export class CrossLadderNode extends DataNode {
   ReqCrossLadderRefresh(): void {
     if (this.data.freshCD > 0) return;
     this.send(new wire.ReqCrossLadderRefreshMsg());
+    this.passed.take();
     this.data.freshCD = this.mgr.q_ladder_main?.q_refreshCd ?? 0;
     this.raise();
     clock.loop(1000, this, this.coolDown);
@@ -297,7 +300,7 @@ export class CrossLadderNode extends DataNode {
   }
 
   private coolDown(): void {
-    this.data.freshCD = Math.max(this.data.freshCD - 1, 0);
+    this.data.freshCD = Math.max(this.data.freshCD - this.passed.take(), 0);
     if (!this.data.freshCD) clock.clear(this, this.coolDown);
     this.raise();
   }
