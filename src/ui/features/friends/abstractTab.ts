@@ -1,9 +1,11 @@
 import type { RelationInfo } from '../../../data/nodes/society/relationInfo';
 import type { Relations } from '../../../data/nodes/society/societyDataNode';
+import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import type { Controller } from '../../../platform/kit/controller';
 import type { List } from '../../../platform/kit/list';
 import type { DisplayNode } from '../../../platform/node';
+import { ResRelationListMsg } from '../../../protocol/relations';
 import { onTap } from '../../framework/buttonEffects';
 import { showGListEffect } from '../../framework/utils/listEffects';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
@@ -35,8 +37,13 @@ export abstract class AbstractTab {
     this.dicData = services.data.getSociDataByType(this.type) ?? new Map();
     for (const id of this.chooseDic.keys()) if (!this.dicData.has(id)) this.chooseDic.delete(id);
     this.glist.items = this.prepare([...this.dicData.values()]);
-    this.gtab.selectedIndex = this.dicData.size ? 1 : 0;
+    this.gtab.selectedIndex = this.dicData.size || !this.isKnown ? 1 : 0;
     if (withEffect) showGListEffect(this.glist, { refreshVirtual: true });
+  }
+
+  /** Only the server knows that there is nobody. */
+  protected get isKnown(): boolean {
+    return this.dicData.size > 0 || hasTold(ResRelationListMsg);
   }
 
   get ChoosedInfos(): RelationInfo[] {

@@ -59,7 +59,8 @@ export class FriendTab extends AbstractTab {
   override refreshSelf(withEffect = false, clears = false): void {
     super.refreshSelf(withEffect, clears);
     const most = services.globalValue(MOST_FRIENDS.global) ?? MOST_FRIENDS.otherwise;
-    this.panel.m_friNumText.ubb = `[color=#00ff00]${this.dicData.size}[/color]/${most}`;
+    const count = `[color=#00ff00]${this.dicData.size}[/color]/${most}`;
+    this.panel.m_friNumText.ubb = this.isKnown ? count : '';
     this._setButtonState();
     this._freshRP();
   }

@@ -6,7 +6,9 @@ import { services } from '../../../framework/services';
 import type { List } from '../../../platform/kit/list';
 import type { TextField } from '../../../platform/text/textField';
 import type { TextInput } from '../../../platform/text/textInput';
-import { ReqAddRelationMsg, ReqRecommendsMsg } from '../../../protocol/relations';
+import { ResHeartMsg } from '../../../protocol/connection';
+import { ResMailSimpleListMsg } from '../../../protocol/mail';
+import { ReqAddRelationMsg, ReqRecommendsMsg, ResRelationListMsg } from '../../../protocol/relations';
 import { RoleSimpleAttributeBean, RoleSimpleBean } from '../../../protocol/roleRecords';
 import { byPresence } from './friendTab';
 
@@ -108,6 +110,20 @@ test('whoever searches before the first recommendations are there sees the one h
   await player.taps('addFri');
   expect(player.find('tipText'), 'nobody knows yet whom the server recommends').toBeUndefined();
   outside.delay = 1;
+});
+
+test('nobody is said to be without friends or mail before the server has told of them', async () => {
+  // Without heartbeats nobody takes what is late for something that the server never tells.
+  outside.isLate = id => [ResRelationListMsg, ResMailSimpleListMsg, ResHeartMsg].some(type => type.id === id);
+  const player = await play({ account: 'veteranEve' });
+  await player.taps('smallIcon2');
+  expect(player.text()).not.toMatch(/The road is shorter|\]0\[/);
+  await player.taps('Mail');
+  expect(player.text()).not.toMatch(/The postman/);
+  outside.release();
+  await player.settle();
+  await player.taps('Friends');
+  expect(player.text()).toMatch(/\]3\[/);
 });
 
 test('friends who are there stand first, by power; then those who left, the last one first', () => {

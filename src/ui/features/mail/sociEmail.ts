@@ -48,7 +48,7 @@ export class SociEmail extends page(View) {
   private isFirstRedraw = true;
 
   override initLogic() {
-    const { kinds, mails, remove, readAll, claimAll, none } = this.ui;
+    const { kinds, mails, remove, readAll, claimAll, none, count } = this.ui;
     none.text = lang('102101');
     setFittingTitle(remove, lang('102233'));
     setFittingTitle(readAll, lang('102241'));
@@ -60,6 +60,7 @@ export class SociEmail extends page(View) {
       this.drawRow(row, kind[0], hasUnread(kind) ? Look.unread : Look.read, this.onClickEmailTypeItem);
     });
     mails.rows<MailSimple>((mail, row) => this.drawRow(row, mail, lookOf(mail), this.onClickEmailItem));
+    this.hideUntilTold(ResMailSimpleListMsg, none, count);
     this.click(remove, this._deletMails);
     this.click(claimAll, this.receiveMail);
     this.click(readAll, () => node().ReqReadAllMail());
