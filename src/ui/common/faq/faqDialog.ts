@@ -65,7 +65,10 @@ export abstract class FaqDialog extends dialog(View) {
     this.tree.clear();
   }
 
-  protected onFailed(): void {}
+  /** An empty window would say that there are no answers. */
+  protected onFailed(): void {
+    services.floatTip(lang('NetCrash'));
+  }
 
   private fetchTopics() {
     const { dataUrl = '', packageId, language } = cfg;

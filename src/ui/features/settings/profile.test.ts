@@ -169,6 +169,17 @@ test(
   SLOW,
 );
 
+test('help that doesn’t arrive says so, and comes at the next opening', async () => {
+  const player = await atProfile('cid');
+  const fetched = vi
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation(async () => new Response('', { status: 502 }));
+  await player.taps('Help');
+  await player.until(() => player.text().includes('could not be loaded'), 'a word about it');
+  fetched.mockRestore();
+  await player.taps('OK', 'Help', 'topic1');
+});
+
 test(
   'one topic of the help is open at a time, also at the second opening',
   async () => {
