@@ -4,7 +4,7 @@ import { outside, play } from './headless';
 import { featuresWithSamples, samplesOf } from './screens/features';
 import { registered } from './screens/owners';
 import { Finder } from './stale/finder';
-import { differences, exceptDrawnRows, exceptMoved, madeByMishap, type Seen } from './stale/seen';
+import { differences, exceptDrawnRows, exceptMoved, madeByMishap, type Seen, takenBack } from './stale/seen';
 import { type Scene, scenesOf } from './stale/visits';
 
 // A short round. `npm run stale` tries all there is.
@@ -99,6 +99,19 @@ test.each([
 ])('the finder knows $what', ({ old, anew, usual, usualAnew, isStale }) => {
   const [first, second, third] = [old, usual, usualAnew].map(one => (one ? shows(one) : closed));
   expect(madeByMishap(differences(first, shows(anew)), second, third).length > 0).toBe(isStale);
+});
+
+test('the finder knows what a screen says and takes back, and what only comes', () => {
+  const seen = (places: Record<string, string>): Seen =>
+    new Map([['HornDialog', new Map(Object.entries(places))]]);
+  const early = seen({
+    '/count': '"0 left"',
+    '/wait': '"…"',
+    '/title': '"Horn"',
+    '/row/isLock': 'a picture',
+  });
+  const told = seen({ '/count': '"5 left"', '/title': '"Horn"', '/price': '"30"' });
+  expect(takenBack(early, told).map(one => one.place)).toEqual(['/count', '/row/isLock']);
 });
 
 const lists = (...rows: [name: string, count: string][]): Seen =>

@@ -22,6 +22,7 @@ import {
   textOf,
   told,
 } from './seen';
+import { untrueAtFirst } from './untold';
 import { type Means, type Scene, Visits } from './visits';
 
 /** After so many frames a tap has asked the server, or it never will. */
@@ -40,6 +41,7 @@ const LOTS_OF_PROOF = [13, 17, 19];
 const LATER = 500;
 const A_DAY_LATER = 'A day later';
 const RIGHT_AFTER_LOGIN = 'right after the login';
+const BEFORE_TOLD = 'before the server has told';
 const OTHER_MEANS = 'other means';
 /** Frames after which the screen has followed what the player holds, and the red points, too. */
 const FOLLOWING = 60;
@@ -93,6 +95,7 @@ export class Finder {
     'other means': 0,
     countdowns: 0,
     'opened early': 0,
+    'seen untold': 0,
     'films cut short': 0,
   };
   /** By the name of the case, which repeats it. */
@@ -111,6 +114,8 @@ export class Finder {
   private readonly tried = new Set<string>();
   /** Deeds after which the player has left at once. */
   private readonly cutShort = new Set<string>();
+  /** Screens that have been opened before the server had told what they show. */
+  private readonly seenUntold = new Set<string>();
   /** How often a button of the common frame has asked nothing. */
   private readonly silent = new Map<string, number>();
 
@@ -140,6 +145,7 @@ export class Finder {
     if (isWanted(caseOf(A_DAY_LATER))) await this.passDay(scene, caseOf(A_DAY_LATER));
     if (isWanted(caseOf(OTHER_MEANS))) await this.changeMeans(scene, caseOf(OTHER_MEANS));
     if (isWanted(caseOf(RIGHT_AFTER_LOGIN))) await this.openEarly(scene, caseOf(RIGHT_AFTER_LOGIN));
+    if (isWanted(caseOf(BEFORE_TOLD))) await this.lookBeforeTold(scene, caseOf(BEFORE_TOLD));
     for (const countdown of countdowns) {
       const name = `${countdown.screen}${countdown.place}`;
       const title = caseOf(`the end of ${name}`);
@@ -354,6 +360,19 @@ export class Finder {
       without: async () => void (await logIn(false)),
       again: () => logIn(true),
     });
+  }
+
+  /** On a slow line a screen stands for seconds before the server has told what it shows. */
+  private async lookBeforeTold(scene: Scene, title: string): Promise<void> {
+    const { visits, figures } = this;
+    if (!(await visits.again(scene)) || visits.hasResult()) return;
+    const { openings, place, tab } = visits.whatIsOpen();
+    const screen = `${place} ${tab}`;
+    if (!openings.length || this.seenUntold.has(screen)) return;
+    this.seenUntold.add(screen);
+    figures['seen untold']++;
+    const found = await untrueAtFirst(visits, openings);
+    if (found.length) this.note(title, told(found, 'when the server has told'));
   }
 
   /** What the player holds changes without his doing: counts, prices, buttons and red points must follow. */

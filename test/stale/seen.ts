@@ -146,6 +146,15 @@ export function differences(old: Seen, anew: Seen): Difference[] {
   });
 }
 
+/** Says something: not only a time, or a mark. */
+const SAYS = /^".*[\p{L}\d].*"/u;
+
+/** What was said and isn't true any more when the server has told: what only comes then was no lie before. */
+export const takenBack = (early: Seen, told: Seen): Difference[] =>
+  exceptMoved(early, told, differences(early, told)).filter(
+    ({ place, old = '' }) => SAYS.test(old) || old === RED_POINT || (/(?<![bc])lock/i.test(place) && old),
+  );
+
 const isAmong = (others: readonly Difference[], { screen, place }: Difference) =>
   others.some(other => other.screen === screen && other.place === place);
 
@@ -201,10 +210,10 @@ export function madeByMishap(found: readonly Difference[], usual: Seen, usualAne
 }
 
 /** Texts tell more than pictures. */
-export function told(found: readonly Difference[]): string[] {
+export function told(found: readonly Difference[], later = 'opened anew'): string[] {
   const lines = found.map(
     ({ screen, place, old = 'nothing', anew = 'nothing' }) =>
-      `${screen}${place} shows ${old}, opened anew ${anew}`,
+      `${screen}${place} shows ${old}, ${later} ${anew}`,
   );
   return lines.sort((a, b) => Number(b.includes('"')) - Number(a.includes('"')));
 }

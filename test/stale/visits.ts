@@ -21,6 +21,7 @@ import { ResMyPlayerInfoMsg } from '../../src/protocol/player';
 import { ResStoryGetTalkGroupMsg, ResStoryNowTalkMsg } from '../../src/protocol/story';
 import { ResGodTroopInfosMsg } from '../../src/protocol/troops';
 import type { MessageClass } from '../../src/protocol/wire';
+import { PageArgsVO } from '../../src/ui/framework/pageArgs';
 import { PageCmd } from '../../src/ui/framework/pages/pageCmd';
 import { FRAME } from '../hand';
 import { outside, type Player, play, startAfresh } from '../headless';
@@ -81,11 +82,16 @@ export const scenesOf = (feature: string, samples: Samples): Scene[] =>
 /** How much somebody holds, by item or currency. */
 export type Means = ReadonlyMap<number, number>;
 
+/** Brings up a page or a dialog, without any taps. */
+export type Opening = () => void;
+
 /** The page and the dialogs that are open. */
 interface Opened {
   place: string;
   /** Of the page's foot. */
   tab: number;
+  /** The page's, with its tab, and the dialogs' in their order. */
+  openings: readonly Opening[];
   /** Opens them as they were opened, without any taps. */
   reopen(): void;
 }
@@ -166,16 +172,25 @@ export class Visits {
       .getOpeningDialogs()
       .some(view => view.isQuestion);
     outside.release();
+    await this.rest();
+    return isTapped || !isAsked;
+  }
+
+  /** From now on the server's messages wait for `release`, but for those without which nobody can play. */
+  holdAnswers(): void {
+    outside.isLate = id => !NEEDED.some(type => type.id === id);
+  }
+
+  /** Waits for what a client asks after its login, and for what is drawn then. */
+  async rest(): Promise<void> {
     await this.player.wait(FIRST_REQUESTS);
     await this.settle();
-    return isTapped || !isAsked;
   }
 
   /** What the server tells when somebody logs in and does nothing. */
   private async hearLogin(): Promise<ReadonlySet<number>> {
     this.player = await play({ account: VETERAN });
-    await this.player.wait(FIRST_REQUESTS);
-    await this.settle();
+    await this.rest();
     // biome-ignore lint/complexity/useLiteralKeys: it is private
     const ids = MsgDispatcher.Instance['told'].keys();
     return new Set([...ids].filter(id => !NEEDED.some(type => type.id === id)));
@@ -243,7 +258,21 @@ export class Visits {
       if (page !== -1) services.sendUIMsg(UIMsgType.openPage, page, args);
       for (const dialog of dialogs) services.sendUIMsg(UIMsgType.openDialog, dialog);
     };
-    return { place: whereabouts(), tab: this.tab, reopen };
+    const { tab } = this;
+    const openings = [
+      ...(page === -1
+        ? []
+        : [
+            () =>
+              services.sendUIMsg(
+                UIMsgType.openPage,
+                page,
+                Object.assign(args?.copy() ?? new PageArgsVO(), { openFootIndex: tab }),
+              ),
+          ]),
+      ...dialogs.map(dialog => () => services.sendUIMsg(UIMsgType.openDialog, dialog.copy())),
+    ];
+    return { place: whereabouts(), tab, openings, reopen };
   }
 
   /** The one that is chosen in the page's foot. */

@@ -1,0 +1,37 @@
+import { VETERAN } from '../../sandbox/game/veteran';
+import { outside, play } from '../headless';
+import { also, type Difference, except, look, takenBack } from './seen';
+import type { Opening, Visits } from './visits';
+
+/** Frames after which a screen stands, though nothing has been answered. */
+const ENTRANCE = 45;
+
+/**
+ * Opens screens one after the other as a player does who has just logged in on a slow line, and gives what the last one
+ * says and takes back when the server has told. He gets no further before what lies under it has been told.
+ */
+export async function untrueAtFirst(visits: Visits, openings: readonly Opening[]): Promise<Difference[]> {
+  const found = await openSlowly(visits, openings, true);
+  if (!found.length) return found;
+  // What comes and goes with every opening, and what was drawn by lot.
+  const usual = await openSlowly(visits, openings, false);
+  return also(await openSlowly(visits, openings, true), except(usual, found));
+}
+
+async function openSlowly(visits: Visits, openings: readonly Opening[], isSlow: boolean) {
+  if (isSlow) visits.holdAnswers();
+  visits.player = await play({ account: VETERAN });
+  for (const [i, open] of openings.entries()) {
+    if (i) {
+      outside.release();
+      await visits.settle();
+      if (isSlow) visits.holdAnswers();
+    }
+    open();
+    await visits.frames(ENTRANCE);
+  }
+  const early = look();
+  outside.release();
+  await visits.rest();
+  return takenBack(early, look());
+}
