@@ -1,6 +1,10 @@
 import { H5Console } from '../../framework/h5Console';
+import { hasTold, type MessageClass } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
 import { GetNumArray } from '../../framework/utils/text';
+import { ResTicketInfoMsg } from '../../protocol/devilBefall';
+import { ResLoginAllValueItemsMsg } from '../../protocol/items';
+import { ResGetFpCntMsg } from '../../protocol/relations';
 import type { DataSystem } from '../dataSystem';
 import { InnerActivityId } from '../nodes/activities/innerActivityInfo';
 import type { PlayerFields } from '../nodes/player/recordChanges';
@@ -59,9 +63,20 @@ const AMOUNTS: Readonly<Record<number, (data: DataSystem) => number | bigint | u
   [-9999]: data => data.crossArenaNode.Score,
 };
 
+/** What tells those that begin with 0. All others without a field come in one list, which leaves out what he has none of. */
+const TOLD_BY: Readonly<Record<number, MessageClass>> = {
+  [FRIENDSHIP]: ResGetFpCntMsg,
+  [-18]: ResLoginAllValueItemsMsg,
+  [-19]: ResTicketInfoMsg,
+  [EXPEDITION_SCROLLS]: ResLoginAllValueItemsMsg,
+};
+
 /** Whether the server has told the amount. Some are told only to whoever asks. */
-export const isAmountTold = (id: number): boolean =>
-  !(id in AMOUNTS) || AMOUNTS[id](services.data) !== undefined;
+export function isAmountTold(id: number): boolean {
+  if (id > 0 || id in CURRENCY_FIELDS) return true;
+  if (id in AMOUNTS && !(id in TOLD_BY)) return AMOUNTS[id](services.data) !== undefined;
+  return hasTold(TOLD_BY[id] ?? ResLoginAllValueItemsMsg);
+}
 
 export const currencyAmount = (id: number): number => counted(amountOf, id);
 
