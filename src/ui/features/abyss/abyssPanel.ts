@@ -13,6 +13,7 @@ import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { rich } from '../../../framework/utils/text';
+import { ResAbyssSglPanelInfoMsg } from '../../../protocol/abyss';
 import { ResBreakFightFlgMsg } from '../../../protocol/zoneFight';
 import { onTap } from '../../framework/buttonEffects';
 import { rollRewards } from '../../framework/icons/rewardList';
@@ -74,8 +75,10 @@ export class AbyssPanel extends page(View) {
   }
 
   override initLogic() {
-    const { floors, nextReward } = this.ui;
+    const { floors, nextReward, zones, bar } = this.ui;
     const { rank, rewards, rewardsLabel, buy, order, orderLabel } = this.bar;
+    // Which zones are locked, and how far he has come.
+    this.hideUntilTold(ResAbyssSglPanelInfoMsg, zones, floors, nextReward, bar);
     floors.scrollsToTapped = false;
     floors.itemRenderer = (index, view) => this.showFloor(index + 1, view);
     rewardsLabel.text = getText(AbyssText.stageRewards);
