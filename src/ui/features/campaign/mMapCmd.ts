@@ -15,6 +15,7 @@ import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { getDigits } from '../../../framework/utils/text';
+import { ResExpedGetStageIdMsg } from '../../../protocol/expedition';
 import { onTap } from '../../framework/buttonEffects';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
@@ -74,7 +75,8 @@ export class mMapCmd extends page(View) {
   }
 
   override initLogic() {
-    const { chapters, label, left, right, worldLevel, sweep } = this.ui;
+    const { chapters, label, shownName, currentName, progress, left, right, worldLevel, sweep } = this.ui;
+    this.hideUntilTold(ResExpedGetStageIdMsg, chapters, shownName, currentName, progress);
     chapters.rows<Chapter>((chapter, cell) => this.drawCell(chapter, cell as ChapterCell));
     chapters.recycled = (_, cell) => emptyChapter(cell as ChapterCell);
     chapters.scrollsToTapped = false;
