@@ -45,8 +45,9 @@ export const localArena: HallMode = {
   },
   big(entry) {
     const left = secondsUntil(1000 * services.data.arenaSeasonNode.getSeasonEndTime());
+    const pause = hasTold(ResArenaSeasonInfoMsg) ? betweenSeasons() : '';
     const state =
-      left > 0 ? `${endsIn()} [color=${GlobalConst.DEEP_GREEN}]${withHours(left)}[/color]` : betweenSeasons();
+      left > 0 ? `${endsIn()} [color=${GlobalConst.DEEP_GREEN}]${withHours(left)}[/color]` : pause;
     entry.m_n6.html = UBB2HTML(state);
     writeOwnRank(entry, services.data.MyArenaRank?.myRank);
     setFightPower([TroopIndex.arenaDefence], entry.m_n3);

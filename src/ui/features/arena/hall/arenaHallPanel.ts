@@ -142,7 +142,7 @@ export abstract class ArenaHallPanel extends page(View) {
     const isGuess = id === Mode.crossArena && funcHasOpen(id) && !knowsCrossLock();
     const reason = isGuess ? '' : lock;
     item.touchable = !!mode && (!lock || isGuess);
-    item.m_lock.selectedIndex = lock ? 1 : 0;
+    item.m_lock.selectedIndex = reason ? 1 : 0;
     item.m_name.text = mode ? (langList('arenaModes')[Func2Index(id)] ?? '') : '';
     this.click(item, () => mode?.open(this.hall));
     const label = CrossArenaProtoManager.Instance.Lang109001(TROOP_LABEL);
