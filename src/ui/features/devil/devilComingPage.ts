@@ -87,6 +87,9 @@ export class DevilComingPage extends page(View) {
     this.click(ui.wish, this.makeWish);
     this.click(ui.wishes, _buyHopeCntDlg);
 
+    this.hideUntilTold(wire.ResTicketInfoMsg, ui.tickets, ui.nextTicket);
+    this.hideUntilTold(wire.ResWishRemainingCntMsg, ui.wishes);
+    this.hideUntilTold(wire.ResMyBefallsInfoMsg, ui.empty);
     for (const news of DEVIL_NEWS) this.listen(news, () => (this.isDirty = true));
     this.listen(wire.ResDevilBefallActivityMsg, this.drawEvent);
     this.listen(wire.ResDevilBefallActClosedMsg, this.drawEvent);
