@@ -75,7 +75,8 @@ export class GMPropertyWindow extends dialog(View) {
   private readonly scenes = new Map<Slot, UI3DScene>();
 
   override initLogic() {
-    const { sumLabel, marksLabel, rightsLabel, stageLabel, marks, grades } = this.ui;
+    const { sumLabel, marksLabel, rightsLabel, stageLabel, sums, marks, grades } = this.ui;
+    this.hideUntilTold(ResTruncheonMarkInfoMsg, sums, marks);
     this.title = lang('555');
     sumLabel.text = lang('5793');
     marksLabel.text = lang('5794');
