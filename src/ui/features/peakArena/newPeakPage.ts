@@ -9,7 +9,7 @@ import { UIMsgType } from '../../../framework/uiMsgType';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
-import { ResTopGuessInfoMsg } from '../../../protocol/topArena';
+import { ResTopArenaInfoMsg, ResTopGuessInfoMsg } from '../../../protocol/topArena';
 import { UIIndex } from '../../common/notices/reminders';
 import { PeakUtils } from '../../common/peakArena/peakUtils';
 import { layout } from '../../framework/layout';
@@ -74,6 +74,8 @@ export class NewPeakPage extends page(View) {
     this.click(flow, openPeakFlowPathDlg);
     this.click(troops, PeakUtils.showTeamWind);
 
+    // Whether it stands there at all follows from that, too.
+    this.hideUntilTold(ResTopArenaInfoMsg, this.ui.flag, flow, troops);
     this.listen(services.data.onRPDataChange, this.ON_MSG_UPDATE_TIMER);
     this.listen(TopArenaModel.MSG_UPDATE_TIMER, this.ON_MSG_UPDATE_TIMER);
     this.listen(TopArenaModel.MSG_UPDATE_INFO, () => this.main.ON_MSG_UPDATE_INFO());
