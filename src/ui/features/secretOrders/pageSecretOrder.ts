@@ -107,6 +107,8 @@ export class PageSecretOrder extends welfarePanel(View) {
     const isTold = !!this.node.getInfo(this.type, page);
     if (this.isTold && !isTold) return;
     this.isTold = isTold;
+    const { score, stage, level } = this.ui;
+    for (const count of [score, stage, level]) count.alpha = Number(isTold);
     this.draw(page);
   }
 
