@@ -11,7 +11,11 @@ import { toDateTime } from '../../../framework/utils/times';
 import { clamp } from '../../../platform/clamp';
 import { clock } from '../../../platform/clock';
 import { ReqPanelOpenReportMsg } from '../../../protocol/connection';
-import { type ActiveLevelRewardBean, ReqReceiveActiveLevelRewardsMsg } from '../../../protocol/dailyActivity';
+import {
+  type ActiveLevelRewardBean,
+  ReqReceiveActiveLevelRewardsMsg,
+  ResDailyActivitySimpleInfoMsg,
+} from '../../../protocol/dailyActivity';
 import { ReqWeekActiveRewardMsg } from '../../../protocol/tasks';
 import { followLink, goToTarget } from './dailyTargets';
 import { drawRewards, Form, type TaskRow } from './parts';
@@ -65,6 +69,7 @@ export class Daily extends TaskDialogBase {
     }
     ui.list.rows<TaskLine>((line, row, index) => this.drawRow(line, row, index));
     ui.pinned.rows<TaskLine>((line, row, index) => this.drawRow(line, row, -1 - index));
+    this.hideUntilTold(ResDailyActivitySimpleInfoMsg, ui.points, ui.pointsBar);
     this.listen(data.onFuncOpenChange, this.drawTabs);
     this.listen(data.onRPDataChange, this.drawTabs);
     this.listen(data.onChangeActivityLevels, this.movePoints);
