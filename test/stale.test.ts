@@ -12,6 +12,7 @@ import { type Scene, scenesOf } from './stale/visits';
 /** Purchases, presents and an order: what looks undone is done again. The end of a season, prices, and a chest that bursts. */
 const SHARPEST = [
   'abyss / the stage rewards',
+  'abyss / the zones / before the server has told',
   'campaign / the map / right after the login',
   'chat / a line for the horn',
   'corps / bread for the soldiers / CorpsUseItem/n4',

@@ -146,14 +146,21 @@ export function differences(old: Seen, anew: Seen): Difference[] {
   });
 }
 
-/** Says something: not only a time, or a mark. */
-const SAYS = /^".*[\p{L}\d].*"/u;
+/** Says something: not only a time, a mark, or what is about to be counted. */
+const SAYS = /^".*[\p{L}\d].*(?<!: ?)"/u;
 
 /** What was said and isn't true any more when the server has told: what only comes then was no lie before. */
-export const takenBack = (early: Seen, told: Seen): Difference[] =>
-  exceptMoved(early, told, differences(early, told)).filter(
-    ({ place, old = '' }) => SAYS.test(old) || old === RED_POINT || (/(?<![bc])lock/i.test(place) && old),
+export function takenBack(early: Seen, told: Seen): Difference[] {
+  // Other rows may have come before it.
+  const wordsOf = (place: string, text: string) => `${place.replace(/#\d+/g, '')} ${text}`;
+  const stay = new Set(
+    [...told.values()].flatMap(places => [...places].map(([at, text]) => wordsOf(at, text))),
   );
+  return exceptMoved(early, told, differences(early, told)).filter(({ place, old = '' }) => {
+    if (/^".*\p{L}/u.test(old) && stay.has(wordsOf(place, old))) return false;
+    return SAYS.test(old) || old === RED_POINT || (/(?<![bc])lock/i.test(place) && old);
+  });
+}
 
 const isAmong = (others: readonly Difference[], { screen, place }: Difference) =>
   others.some(other => other.screen === screen && other.place === place);
