@@ -37,6 +37,7 @@ import {
   ResNewAvailableGiftPackMsg,
 } from '../../protocol/giftPack';
 import { ResInnerActivitiesInfoMsg } from '../../protocol/innerActivities';
+import { ResBlackActivateMsg, ResBlackAdMsg } from '../../protocol/luckyDraw';
 import { ResPlayerVipInfoMsg } from '../../protocol/player';
 import { ResRedPointInfoMsg } from '../../protocol/redPoint';
 import { RedPointInfo } from '../../protocol/roleRecords';
@@ -321,6 +322,15 @@ test.each([
   page.m_Type = 1;
   pass(100);
   expect(ui.m_right.y).toBe(260);
+});
+
+test('the black card’s button comes with its offer, and goes with the last card', () => {
+  const { ui, tell } = givenPage([127]);
+  const isShown = () => ui.m_top.m_black_card.visible;
+  tell(new ResBlackAdMsg({ cardNo: 7n }));
+  expect(isShown()).toBe(true);
+  tell(new ResBlackActivateMsg({ drawType: 8 }));
+  expect(isShown()).toBe(false);
 });
 
 test('small icons tell what waits, and the ticker stands beside the chat’s', () => {

@@ -2,12 +2,10 @@ import { announce } from '../../../core/announcements';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
-import { HOUR } from '../../../framework/utils/durations';
-import { GameUtils } from '../../../framework/utils/gameUtils';
 import { ResSystemDotMsg } from '../../../protocol/connection';
 import * as wire from '../../../protocol/luckyDraw';
 import { costsOf } from '../../config/gods/costs';
-import { JiTanCostProtoManager, q_lucky_cost, Rolled } from '../../config/holyLand/jiTanCostProtoManager';
+import { q_lucky_cost, Rolled } from '../../config/holyLand/jiTanCostProtoManager';
 import { inBag } from '../../config/itemProtoManager';
 import { DataNode } from '../dataNode';
 
@@ -32,10 +30,9 @@ export class JiTanDataNote extends DataNode {
     this.on(wire.ResDrawInfoMsg, message => (this._jitanInfo = message));
     this.on(wire.ResBuyAdvTicketMsg, () => {});
     this.onQuietly(wire.ResPowerMsg, ({ value }) => (this.m_power = value));
-    this.onQuietly(wire.ResBlackAdMsg, ({ cardNo }) => this.advertise(cardNo));
-    this.onQuietly(wire.ResBlackActivateMsg, ({ drawType }) => {
-      services.data.CharactorInfo.blackId = drawType;
-    });
+    this.onQuietly(wire.ResBlackAdMsg, () =>
+      announce('offer', () => services.windows.openBlackCardTip(false), DialogWindowType.BlackCardTip),
+    );
     this.onQuietly(wire.ResDrawResultMsg, ({ type, count, rollItems }) => {
       if (count === 1) this.useFreeDraw(type);
       else this.useTenForDiamonds(type);
@@ -118,14 +115,6 @@ export class JiTanDataNote extends DataNode {
     const info = this.drawInfoOf(type);
     if (info && this.takesDiamonds) info.tenDiamonDraw++;
     this.takesDiamonds = false;
-  }
-
-  private advertise(cardNo: bigint): void {
-    const player = services.data.CharactorInfo;
-    player.blackCardNo = cardNo;
-    const end = GameUtils.ServerTime + JiTanCostProtoManager.Instance.blackAdTime * HOUR;
-    player.blackAdRemainTime = BigInt(Math.floor(end));
-    announce('offer', () => services.windows.openBlackCardTip(false), DialogWindowType.BlackCardTip);
   }
 
   private forgetPlayer(): void {

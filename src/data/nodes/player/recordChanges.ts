@@ -1,3 +1,5 @@
+import { HOUR } from '../../../framework/utils/durations';
+import { GameUtils } from '../../../framework/utils/gameUtils';
 import {
   ResAvatarChangeMsg,
   ResAvatarDragonChangeMsg,
@@ -7,6 +9,7 @@ import {
   ResPlayerAvatarInfoMsg,
 } from '../../../protocol/appearance';
 import { ResGuildAloneGuildInfoMsg, ResGuildIdAndNameMsg } from '../../../protocol/guild';
+import { ResBlackActivateMsg, ResBlackAdMsg } from '../../../protocol/luckyDraw';
 import {
   ResChangePlayerNameToClientMsg,
   ResChangePlayerSexToClientMsg,
@@ -23,6 +26,7 @@ import {
   UnwearEquipItemMsg,
   WearEquipItemMsg,
 } from '../../../protocol/player';
+import { JiTanCostProtoManager } from '../../config/holyLand/jiTanCostProtoManager';
 import type { PlayerInfo } from './playerInfo';
 
 /** Fields of the short record, the full one, or both. */
@@ -91,6 +95,14 @@ export const recordChanges: readonly RecordChange[] = [
     avatarType === DRAGON_AVATARS ? { dragonAvatarInfos: avatarInfos } : { avatarInfos },
   ),
   change(ResPlayerAvatarFrameChangeMsg, ({ avatarFrameInfos }) => ({ avatarFrameInfos })),
+
+  change(ResBlackAdMsg, ({ cardNo }) => ({
+    blackCardNo: cardNo,
+    blackAdRemainTime: BigInt(
+      Math.floor(GameUtils.ServerTime + JiTanCostProtoManager.Instance.blackAdTime * HOUR),
+    ),
+  })),
+  change(ResBlackActivateMsg, ({ drawType }) => ({ blackId: drawType })),
 
   // Screens only want to know that these came.
   change(ResPlayerAttributeChangeMsg),
