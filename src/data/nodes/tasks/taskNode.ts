@@ -186,7 +186,7 @@ export class TaskNode extends DataNode {
 
   /** One that the server no longer reports is over. */
   get ChapterTasks(): TaskData[] {
-    if (!this._Data.has(TaskKind.chapter)) return [];
+    if (!this.isChapterTold) return [];
     const tasks = this.ownChapterTasks.filter(({ status }) => status !== TaskStatus.last);
     for (const { id, q_value } of this.m_q_chaptertasks) {
       if (tasks.some(({ modelId }) => modelId === id)) continue;
@@ -276,8 +276,7 @@ export class TaskNode extends DataNode {
     const claimable = (kind: number) => this.tasksOf(kind).filter(isClaimable).length;
     if (this._Data.has(TaskKind.achievement))
       RPData.clientSetRP(TaskFunction.achievements, claimable(TaskKind.achievement), TaskFunction.daily);
-    if (this._Data.has(TaskKind.chapter))
-      RPData.clientSetRP(TaskFunction.chapter, this.chapterTaskParams.rpCount);
+    if (this.isChapterTold) RPData.clientSetRP(TaskFunction.chapter, this.chapterTaskParams.rpCount);
     if (this._Data.has(TaskKind.battleRoyale))
       RPData.clientSetRP(
         TaskFunction.battleRoyale,
@@ -293,6 +292,11 @@ export class TaskNode extends DataNode {
 
   private tasksOf(kind: number): TaskData[] {
     return [...(this._Data.get(kind)?.values() ?? [])];
+  }
+
+  /** The tasks of a chapter come with the achievements, unless all of them are over. */
+  private get isChapterTold(): boolean {
+    return this._Data.has(TaskKind.chapter) || this._Data.has(TaskKind.achievement);
   }
 
   private get ownChapterTasks(): TaskData[] {

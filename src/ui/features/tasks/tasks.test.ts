@@ -11,7 +11,13 @@ import { UIMsgType } from '../../../framework/uiMsgType';
 import { DAY, SECOND } from '../../../framework/utils/durations';
 import { ReqDailyActivitySimpleInfoMsg, ResActiveProgressUpdatedMsg } from '../../../protocol/dailyActivity';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
-import { ResChapterTaskRewardMsg, ResTaskInfosMsg, TaskInfo, TaskParamInfo } from '../../../protocol/tasks';
+import {
+  ResChapterTaskInfoMsg,
+  ResChapterTaskRewardMsg,
+  ResTaskInfosMsg,
+  TaskInfo,
+  TaskParamInfo,
+} from '../../../protocol/tasks';
 import { openDialog } from '../../framework/openDialog';
 import { untilReset } from './daily';
 import { goToTarget } from './dailyTargets';
@@ -112,6 +118,17 @@ test('a chapter pays when all its tasks are claimed, and the next begins', async
   expect([tasks().chapterState, services.data.RPData.hasRP(4001)]).toEqual([1, false]);
   tell(new ResChapterTaskRewardMsg({ chapterId: 2 }));
   expect([tasks().ChapterId, tasks().chapterState]).toEqual([2, 0]);
+});
+
+test('who comes back after the last task of a chapter can still claim its reward', async () => {
+  await veteran();
+  tell(new ResMyPlayerInfoMsg(services.data.CharactorAllInfo));
+  tell(new ResChapterTaskInfoMsg({ chapterId: 1 }));
+  expect(tasks().chapterTaskParams.rpCount, 'before the tasks are told').toBe(0);
+  const type = TaskKind.achievement;
+  tell(new ResTaskInfosMsg({ tasks: [new TaskInfo({ type, modelId: q_officeactive.keys()[0] })] }));
+  expect(tasks().chapterTaskParams).toEqual({ rpCount: 1, overCount: 4, totalCount: 4 });
+  expect(services.data.RPData.hasRP(4001)).toBe(true);
 });
 
 test("the chapter's dialog claims a task, and keeps its own reward until all are done", async () => {
