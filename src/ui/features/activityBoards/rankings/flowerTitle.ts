@@ -106,7 +106,12 @@ export class NewActivity_Flower extends widget(activityView('title_15')) {
     const own = this.node.getMyRankInfo(this.rankKey);
     if (own) own.rank = places.findIndex(unit => unit?.unitId === own.unitId) + 1 || own.rank;
     const ownRank = own?.rank ?? 0;
-    fillList(list, places, (row, unit, i) => this.drawPlayer(row, unit, i + 1, false));
+    const lastTaken = places.findLastIndex(Boolean);
+    fillList(list, places, (row, unit, i) => {
+      this.drawPlayer(row, unit, i + 1, false);
+      // Of the places further down the server hasn't told yet.
+      row.m_n11.text = i < lastTaken || this.pager.isComplete ? lang('rechargeRank2') : '';
+    });
     this.drawPlayer(ownRow, own, ownRank, true);
     ownRow.m_n8.text = lang('rechargeRank1', ownRank);
     ownRow.m_n8.visible = ownRank >= 1 && ownRank <= thresholds.length;
@@ -133,7 +138,6 @@ export class NewActivity_Flower extends widget(activityView('title_15')) {
     row.m_n6.visible = row.m_index.selectedIndex === 0;
     row.m_n9.text = CutName(role?.name);
     row.m_n10.text = unit ? String(unit.points) : '';
-    row.m_n11.text = this.pager.hasCome ? lang('rechargeRank2') : '';
     onTap(row, () => {
       if (!role) return;
       this.playBtnSound();

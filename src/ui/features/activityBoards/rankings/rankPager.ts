@@ -8,7 +8,7 @@ export class RankPager {
   private key = '';
   private readonly reqPages = new Set<number>();
   /** The node's flag tells of whichever ranking came last, and a dialog may show another one. */
-  private isComplete = false;
+  isComplete = false;
 
   /** `onPage` runs when a page has come, as long as the list is shown. */
   constructor(
@@ -45,7 +45,10 @@ export class RankPager {
       if (key !== this.key) return;
       this.hasCome = true;
       this.isComplete = node.rankEnd;
-      if (this.list.isOnStage) then();
+      if (!this.list.isOnStage) return;
+      then();
+      // Whoever scrolls fast is further down by now.
+      if (this.list.firstInView > page * node.pageCnt) this.loadMore();
     });
   }
 }
