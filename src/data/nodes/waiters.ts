@@ -1,11 +1,19 @@
+import { Message } from '../../framework/message';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { guarded } from '../../platform/report';
 
 /**
  * Callbacks that wait for the server, by what they have asked about. The hub has one wait for each class of replies,
- * so two screens that asked at once would take each other's answer.
+ * so two screens that asked at once would take each other's answer. What was asked on a connection that has closed is
+ * never answered: nobody waits for it any longer.
  */
 export class Waiters<K, V> {
   private readonly waiting = new Map<K, ((answer: V) => void)[]>();
+
+  constructor() {
+    for (const end of [Message.SOCKET_CLOSED, Message.CHANGE_ACCOUNT])
+      MsgDispatcher.Instance.addListener(end, this, this.clear);
+  }
 
   /** What has been waited for the longest. */
   get oldest(): K | undefined {

@@ -1,5 +1,7 @@
 import { expect, it } from 'vitest';
 import { givenPlayer } from '../../../../test/givenPlayer';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { ActTrialGodBean, ReqActTrialGodInfoMsg, ResActTrialGodInfoMsg } from '../../../protocol/activities';
 import { PlayerAbilityInfo } from '../../../protocol/roleRecords';
 
@@ -17,12 +19,15 @@ it('answers each question about two gods that were asked for at once, and asks f
   expect([powers, asked(ReqActTrialGodInfoMsg).length]).toEqual([[100, 100, 200, 100], 3]);
 });
 
-it('calls nobody back later who was told nothing of a god', () => {
+it.each([
+  ['was told nothing of a god', () => MsgDispatcher.Instance.deliver(new ResActTrialGodInfoMsg())],
+  ['has lost the connection', () => MsgDispatcher.Instance.sendEvent(Message.SOCKET_CLOSED)],
+])('calls nobody back later who %s', (_, end) => {
   const { data, tell } = givenPlayer();
   const called: string[] = [];
   const ask = (who: string) => data.ActivitySglNode.getData().reqAbility(1n, () => called.push(who));
   ask('first');
-  tell(new ResActTrialGodInfoMsg());
+  end();
   ask('second');
   const abilityInfo = new PlayerAbilityInfo();
   tell(new ResActTrialGodInfoMsg({ godAbilityInfos: [new ActTrialGodBean({ godId: 1n, abilityInfo })] }));

@@ -50,7 +50,6 @@ export class NewActivitySglData {
 
   init(): void {
     this.m_abilitys.clear();
-    this.waiting.clear();
   }
 
   setAbilitys(list: readonly ActTrialGodBean[]): void {

@@ -82,7 +82,7 @@ export class GodDataNode extends DataNode {
     this.followChanges();
     this.followPresets();
     this.followAnswers();
-    MsgDispatcher.Instance.addListener(Message.SOCKET_CLOSED, this, this.forgetRequests);
+    MsgDispatcher.Instance.addListener(Message.SOCKET_CLOSED, this, () => this.requested.clear());
     MsgDispatcher.Instance.addListener(Message.NEW_DAY, this, () => {
       if (this.resetsDay !== GameUtils.serverDay) this.m_resetCount = undefined;
     });
@@ -472,17 +472,9 @@ export class GodDataNode extends DataNode {
     this.bestFiveGods = strongest.slice(0, FEW).map(god => god.godId);
   }
 
-  /** What was asked on a connection that has closed is never answered. */
-  private forgetRequests(): void {
-    this.requested.clear();
-    this.detailWaiters.clear();
-    this.predictionWaiters.clear();
-    this.zones.stopWaiting();
-  }
-
   private clear(): void {
     clock.clearAll(this);
-    this.forgetRequests();
+    this.requested.clear();
     this.pictorials.clear();
     this.details.clear();
     this.outdated.clear();

@@ -46,10 +46,6 @@ export class ZoneAbilities {
     for (const gods of this.adjusted.values()) gods.delete(godId);
   }
 
-  stopWaiting(): void {
-    this.waiters.clear();
-  }
-
   clear(): void {
     this.adjusted.clear();
     this.remaining.clear();

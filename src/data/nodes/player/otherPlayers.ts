@@ -40,11 +40,6 @@ export class OtherPlayers {
     this.waiting.answerFirst(info.playerId, info);
   }
 
-  /** What was asked on a connection that has closed is never answered. */
-  stopWaiting(): void {
-    this.waiting.clear();
-  }
-
   robot(kind: number, playerId: bigint, serverId: number, from?: PickedFrom): ResPlayerInfoMsg | undefined {
     const known = this.ofKind(kind).get(playerId);
     const row = known ? undefined : robotRow(kind, playerId, from);
@@ -57,7 +52,6 @@ export class OtherPlayers {
   clear(): void {
     this.answers.clear();
     this.byKind.clear();
-    this.waiting.clear();
   }
 
   private ofKind(kind: number) {

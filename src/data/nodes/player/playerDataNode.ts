@@ -127,7 +127,6 @@ export class PlayerDataNode extends DataNode {
       this.cartoonSkinId = cartoonSkinId;
     });
     this.onQuietly(ResPlayerInfoMsg, info => this.others.takeAnswer(info));
-    MsgDispatcher.Instance.addListener(Message.SOCKET_CLOSED, this, () => this.others.stopWaiting());
     this.onChangeAccount(() => this.forget());
   }
 
