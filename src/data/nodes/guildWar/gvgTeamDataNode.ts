@@ -29,21 +29,19 @@ export class GVGTeamModel {
   }
 }
 
-/** The guild's troops for the war. Each change is sent at once, and shows when the server has answered with the list. */
+/**
+ * The guild's troops for the war. Each change is sent at once, and shows when the server has answered with the list. The
+ * next one already builds on it.
+ */
 export class GVGTeamDataNode extends DataNode {
   private data = new GVGTeamModel();
 
   init(): void {
     this.on(ResCrossGvgGuildTroopListMsg, ({ troopIds, troopList }) => {
-      const { data } = this;
       const { gvgMatch } = services.data;
-      for (const troop of troopList) troop.toFight = Number(troopIds.includes(troop.id));
-      const others = troopList.filter(troop => !troop.toFight).sort((a, b) => b.fightPower - a.fightPower);
-      data.teamList = troopList;
-      data.fightOrders = troopIds.flatMap(id => troopList.find(troop => troop.id === id) ?? []);
-      data.displayList = [...data.fightOrders, ...others];
+      this.take(troopIds, troopList);
       gvgMatch.updateRedpoint(gvgMatch.getData().period);
-      MsgDispatcher.Instance.sendEvent(GVGTeamModel.MSG_UPDATE_DISPLAY, data);
+      MsgDispatcher.Instance.sendEvent(GVGTeamModel.MSG_UPDATE_DISPLAY, this.data);
     });
     this.onChangeAccount(() => {
       this.data = new GVGTeamModel();
@@ -88,9 +86,20 @@ export class GVGTeamDataNode extends DataNode {
     return SwapResult.done;
   }
 
+  private take(troopIds: readonly bigint[], troopList: readonly CrossGvgGodTroop[]): void {
+    const { data } = this;
+    for (const troop of troopList) troop.toFight = Number(troopIds.includes(troop.id));
+    const others = troopList.filter(troop => !troop.toFight).sort((a, b) => b.fightPower - a.fightPower);
+    data.teamList = troopList;
+    data.fightOrders = troopIds.flatMap(id => troopList.find(troop => troop.id === id) ?? []);
+    data.displayList = [...data.fightOrders, ...others];
+  }
+
   private save(order: readonly CrossGvgGodTroop[], hides = (troop: CrossGvgGodTroop) => !!troop.hide): void {
     const [troopIds, hideIds] = [order, order.filter(hides)].map(troops => troops.map(({ id }) => id));
     this.send(new ReqCrossGvgSaveTroopMsg({ troopIds, hideIds }));
     this.reqTroopList();
+    for (const troop of this.data.teamList) troop.hide = Number(hideIds.includes(troop.id));
+    this.take(troopIds, this.data.teamList);
   }
 }

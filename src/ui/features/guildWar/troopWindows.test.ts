@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { givenDialog } from '../../../../test/givenDialog';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { GVGMatchProtoMgr } from '../../../data/config/guildWar/gvgMatchProtoMgr';
+import { services } from '../../../framework/services';
 import {
   CrossGvgGodTroop,
   ReqCrossGvgSaveTroopMsg,
@@ -29,4 +30,22 @@ test('who withdraws a troop moves it no more', () => {
   const { dialog } = givenDialog(Window_GVG_5, '2');
   tell(new ResCrossGvgGuildTroopListMsg({ troopIds: [1n], troopList }));
   expect(dialog.hasParent).toBe(false);
+});
+
+test('who moves a troop right after hiding it keeps it hidden, however late the server answers', () => {
+  const { tell, asked } = givenPlayer();
+  vi.spyOn(GVGMatchProtoMgr.Instance, 'checkPermission').mockReturnValue(true);
+  const troopList = [1n, 2n].map(id => new CrossGvgGodTroop({ id }));
+  tell(new ResCrossGvgGuildTroopListMsg({ troopIds: [1n, 2n], troopList }));
+  services.data.gvgTeam.toggleHide(troopList[0]);
+  services.data.gvgTeam.swapFightTeamOrder(0, 1);
+  services.data.gvgTeam.toggleHide(troopList[1]);
+  const changes = asked(ReqCrossGvgSaveTroopMsg).map(({ troopIds, hideIds }) => [troopIds, hideIds]);
+  expect(changes.slice(1)).toEqual([
+    [[2n, 1n], [1n]],
+    [
+      [2n, 1n],
+      [2n, 1n],
+    ],
+  ]);
 });
