@@ -265,6 +265,9 @@ test('who is in a fight of another mode when the war ends sees its end afterward
   const player = await play({ account: 'veteran' });
   fights.center!.tempFight = {} as ShownFight;
   MsgDispatcher.Instance.deliver(new ResCrossSvsEndPanelInfoMsg());
+  // As the hall of wars does, to which he may come back first.
+  war().reqCampArenaInfo();
+  await player.wait(500);
   fights.center!.tempFight = null;
   expect(isOpen(Type.CampFinalsResult)).toBe(false);
   await player.until(() => isOpen(Type.CampFinalsResult), 'the end');

@@ -224,7 +224,6 @@ export class CampArenaDataNode extends DataNode {
   private onResCampArenaInfo(info: wire.ResCrossSvsInfoMsg): void {
     const data = this.getData();
     this.passed.take();
-    this.fights._clearEndVo();
     if (info.stage !== data.period) this.retries.reset();
     data.clock.set(info.curTime);
     Object.assign(data, { status: info.code, zoneId: info.zoneId, period: info.stage });
