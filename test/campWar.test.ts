@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { today } from '../sandbox/game/campWar/war';
+import { findCity, newTroop, today, warOf } from '../sandbox/game/campWar/war';
 import { closeDialogByType } from '../src/core/dialogs';
 import { fights, type ShownFight } from '../src/core/fights';
 import { GodDataCtrl } from '../src/data/gods/godDataCtrl';
@@ -196,6 +196,33 @@ test('a patrol is beaten, and then the troop buys energy and is cured', async ()
   expect(player.text()).not.toContain('Everybody is well.');
   await player.see('Everybody is well.');
   outside.delay = 1;
+});
+
+test('a garrison that is cured stands whole in its city', async () => {
+  const player = await atWar();
+  const [godId] = WarTeamMsg.Instance.getWarTeam(TroopIndex.campAttack);
+  outside.world.act(player.record, turn => {
+    const garrison = newTroop(warOf(turn), turn.world, turn.player, TroopIndex.campAttack);
+    findCity(turn, LARKGATE)!.troops.push(garrison);
+    warOf(turn).wounds.push({ godId, hp: 1, anger: 0, hurtAt: 0 });
+  });
+  war().reqAllMyEncampTeams();
+  const isHurt = () =>
+    war()
+      .getData()
+      .allEncampTeams[0]?.gods.some(({ hp }) => hp === 1);
+  await player.until(isHurt, 'the garrison');
+  await player.taps('btnHp', 'Garrison', 'all');
+  await player.until(() => !isHurt(), 'the cure');
+});
+
+test('when a garrison has been paid, its next pay is awaited', async () => {
+  const player = await atWar();
+  await player.wait(1000);
+  const garrisons = [...war().getData().nodeDict.values()].filter(city => city.encampCount);
+  for (const city of garrisons) city.rewardCDTime = 2;
+  await player.wait(5000);
+  expect(Math.min(...garrisons.map(city => city.rewardCDTime))).toBeGreaterThan(0);
 });
 
 test('a city that is looked at follows the attacks on it', async () => {

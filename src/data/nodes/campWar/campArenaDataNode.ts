@@ -209,7 +209,12 @@ export class CampArenaDataNode extends DataNode {
   }
 
   private revive(operation: Operation, godIds: bigint[], team: number): void {
-    if (godIds.length) this.send(reviveRequest(operation, godIds, team));
+    if (!godIds.length) return;
+    this.send(reviveRequest(operation, godIds, team));
+    if (team !== Team.defence) return;
+    // The answer tells nothing of the troops in which they stand.
+    this.reqAllMyEncampTeams();
+    this.reqDefendAttributes();
   }
 
   // what the server tells

@@ -102,6 +102,7 @@ export class CampPage extends page(View) implements Borrower {
     this.listen(Model.MSG_UPDATE_PERIOD, this._onNextPeriod);
     this.listen(Model.MSG_UPDATE_GUARD_INFO, this._setKuangAnim);
     this.listen(Model.MSG_NEXT_PERIOD, war().reqCampArenaInfo);
+    this.whenOver(soonestReward, war().reqCampArenaInfo);
     this.listen(Model.MSG_UPDATE_REWARD_CD, (city: CampCity) => this.m_comDown.onUpdateRewardCD(city));
     this.listen(Model.MSG_UPDATE_PUSH_LOG, this._onPushLog);
     this.listen(Model.MSG_UPDATE_GET_DEF_REWARD, this.drawRedPoints);
@@ -331,6 +332,12 @@ export class CampPage extends page(View) implements Borrower {
     this.chatWindow.hide();
     main?.FreshLittleIcons();
   }
+}
+
+/** Seconds until a garrison is paid; 0 while none waits for its pay. */
+function soonestReward(): number {
+  const garrisons = [...war().getData().nodeDict.values()].filter(city => city.encampCount > 0);
+  return garrisons.length ? Math.min(...garrisons.map(city => city.rewardCDTime)) : 0;
 }
 
 function openShop(): void {
