@@ -162,6 +162,27 @@ test('a month card of which the server no longer tells has ended, but not one of
   expect(active()).toEqual(['none', 'none']);
 });
 
+test('a month card is offered only when the server has told that it has ended, and at once after that', () => {
+  givenStage();
+  MsgDispatcher.Instance.beginConnection();
+  given(q_month_card, [{ q_id: 1, q_cost_diamond: 300 }]);
+  const tell = (seconds: number) => {
+    const card = new RechargeInfoBean({ modelId: 1, expireTime: GameUtils.ServerTime / 1000 + seconds });
+    MsgDispatcher.Instance.dispatchNet(ResRechargeInfoMsg.id, new ResRechargeInfoMsg({ cardInfos: [card] }));
+  };
+  const isOffered = () => {
+    const view = createCommand(MonthCardPanel).View!;
+    stage.add(view);
+    const button = (view.child('right') as Component).child('button')!;
+    return button.isShown && button.alpha > 0;
+  };
+  expect(isOffered()).toBe(false);
+  tell(60);
+  expect(isOffered()).toBe(false);
+  tell(-60);
+  expect(isOffered()).toBe(true);
+});
+
 test('what was missed is asked for again when the day ends at five', () => {
   const { pass, asked } = givenStage();
   GameUtils.ServerTime = Date.UTC(2024, 5, 1, 4, 59, 57);

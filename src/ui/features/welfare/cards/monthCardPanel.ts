@@ -10,7 +10,7 @@ import { inGreen } from '../../../../framework/utils/markup';
 import { rich } from '../../../../framework/utils/text';
 import { getTimeUnit } from '../../../../framework/utils/times';
 import type { View as ViewOf } from '../../../../platform/kit/package';
-import { ReqRechargeInfoMsg, type ResRechargeInfoMsg } from '../../../../protocol/recharge';
+import { ReqRechargeInfoMsg, ResRechargeInfoMsg } from '../../../../protocol/recharge';
 import { welfarePanel } from '../../../common/welfarePanel';
 import { layout } from '../../../framework/layout';
 import { link_Click } from '../../../framework/utils/links';
@@ -37,17 +37,22 @@ export class MonthCardPanel extends welfarePanel(View) {
       this.click(card.m_button, () => link_Click('Panel_1291'));
     }
     tip.ubb = lang('2501');
-    this.listen(services.data.onChangeRecharge, () => {
-      // After a lost connection the cards are unknown for a moment, not ended.
-      const { RechargeInfoData } = services.data;
-      if (!RechargeInfoData) return;
-      drawCard(big, Model.big, RechargeInfoData);
-      drawCard(small, Model.small, RechargeInfoData);
-    });
+    // Who holds a card isn't asked to recharge for it.
+    this.hideUntilTold(ResRechargeInfoMsg, small.m_bar, small.m_button, big.m_bar, big.m_button);
+    this.listen(services.data.onChangeRecharge, this.drawCards);
   }
 
   override onDisplay() {
+    this.drawCards();
     this.MsgDispatcher.sendNetData(new ReqRechargeInfoMsg());
+  }
+
+  private drawCards() {
+    // After a lost connection the cards are unknown for a moment, not ended.
+    const { RechargeInfoData } = services.data;
+    if (!RechargeInfoData) return;
+    drawCard(this.ui.big, Model.big, RechargeInfoData);
+    drawCard(this.ui.small, Model.small, RechargeInfoData);
   }
 }
 
