@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { closeAll } from '../src/core/dialogs';
+import { GameConfig } from '../src/core/gameConfig';
 import { addMember, changeMember } from '../src/data/nodes/devil/hitMembers';
 import { TEAM_ENEMY } from '../src/fight/constants';
 import { GameCenter } from '../src/fight/entry/gameCenter';
@@ -10,11 +11,18 @@ import { H5Console } from '../src/framework/h5Console';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
-import { MemInfoParam, RankMemberInfo } from '../src/protocol/devilBefall';
+import { ResHeartMsg } from '../src/protocol/connection';
+import {
+  MemInfoParam,
+  RankMemberInfo,
+  ResTicketInfoMsg,
+  ResWishRemainingCntMsg,
+} from '../src/protocol/devilBefall';
+import { ResRelationListMsg } from '../src/protocol/relations';
 import { ReqSglHurtMonsterMsg } from '../src/protocol/zoneFight';
 import { openDialog } from '../src/ui/framework/openDialog';
 import { openPage } from '../src/ui/framework/openPage';
-import { outside, type Player } from './headless';
+import { outside, type Player, play } from './headless';
 import { A_FIGHT, failOnLoggedErrors, isOpen, newVeteran } from './stories';
 
 let player: Player;
@@ -117,6 +125,37 @@ test('without a ticket a fight offers one, and a new day brings the devils of ye
   await player.until(() => node().getTicketCount() === 1, 'the ticket');
   await player.press('A day later');
   await player.until(() => node().getTicketCount() === 10 && !node().getNormalBoss().length, 'the new day');
+});
+
+test.each([
+  ['hopeBtn', ResWishRemainingCntMsg, DialogWindowType.DevilHopeEffectDlg],
+  ['bt_challenge', ResTicketInfoMsg, DialogWindowType.SelectGodPage],
+])(
+  'a tap on %s sells nothing that the player has, though the server tells it late',
+  async (what, news, next) => {
+    outside.isLate = id => id === news.id;
+    player = await play({ account: GameConfig.uid });
+    openPage(PageUIType.devil);
+    await player.taps(what);
+    await player.wait(1000);
+    expect(services.uiSystem.hasDialogOpening()).toBe(false);
+    outside.release();
+    await player.until(() => isOpen(next), 'what the tap is for');
+  },
+);
+
+test("friends' devils are shown as soon as the server has told who the friends are", async () => {
+  await player.press('A friend calls for help against a devil');
+  outside.isLate = id => [ResRelationListMsg, ResHeartMsg].some(type => type.id === id);
+  player = await play({ account: GameConfig.uid });
+  openPage(PageUIType.devil);
+  await player.taps('bt_friend');
+  await player.wait(1000);
+  expect(player.text()).not.toContain(lang('devilNoneOfFriends'));
+  outside.release();
+  await player.wait(500);
+  expect(node().getFriendBoss()).not.toEqual([]);
+  expect(player.text()).not.toContain(lang('devilNoneOfFriends'));
 });
 
 test('who wants no more calls for help today loses their icon at once, though another friend still waits', async () => {

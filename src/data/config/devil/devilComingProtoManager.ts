@@ -1,8 +1,9 @@
+import { whenTold } from '../../../core/whenTold';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import { GetNumArray, split } from '../../../framework/utils/text';
-import type { BefallEntryInfo } from '../../../protocol/devilBefall';
+import { type BefallEntryInfo, ResTicketInfoMsg } from '../../../protocol/devilBefall';
 import { monstersOf } from '../copyAllProtoManager';
 import { superMonsterConfigToMaxHp } from '../monsterGroups';
 import { q_monster_model } from '../monsterTables';
@@ -150,8 +151,10 @@ export class DevilComingProtoManager {
     if (!devil) services.showPrompt(UNKNOWN_DEVIL);
     if (!devil || !node().isDevilOkOrTipsAndRemove(befallId)) return;
     const row = this.rowOf(devil);
-    if (!node().checkTicket(false)) node().reqAddTicket();
-    else if (row) node().reqJoinBefall(befallId, row.q_zoneid);
+    whenTold(ResTicketInfoMsg, () => {
+      if (!node().checkTicket(false)) node().reqAddTicket();
+      else if (row) node().reqJoinBefall(befallId, row.q_zoneid);
+    });
   }
 
   private rowOf(devil: BefallEntryInfo) {

@@ -1,4 +1,5 @@
 import { announce } from '../../../core/announcements';
+import { whenTold } from '../../../core/whenTold';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -105,6 +106,11 @@ export class DevilComingNode extends DevilBosses {
   }
 
   reqAddTicket(): void {
+    whenTold(wire.ResTicketInfoMsg, () => this.offerTickets());
+  }
+
+  /** The price rises with each that was bought today. */
+  private offerTickets(): void {
     const bought = this.held.m_ticketBuyTime;
     const allowed = (ownVip()?.q_buyBefallBoss ?? 0) - bought;
     if (!(allowed > 0)) {

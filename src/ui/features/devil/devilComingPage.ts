@@ -1,6 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { playSound, SoundType } from '../../../core/soundType';
 import { tutorial } from '../../../core/tutorial';
+import { whenTold } from '../../../core/whenTold';
 import { point3 } from '../../../d3/ui/stageCamera';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { DIAMONDS } from '../../../data/config/currencies';
@@ -18,7 +19,7 @@ import { lang } from '../../../framework/utils/lang';
 import { fillZero } from '../../../framework/utils/text';
 import { getDate1, getDate2 } from '../../../framework/utils/times';
 import * as wire from '../../../protocol/devilBefall';
-import { ReqRelationListMsg, ResAddRelationMsg, ResDeleteRelationMsg } from '../../../protocol/relations';
+import { ReqRelationListMsg } from '../../../protocol/relations';
 import type { BossView } from '../../common/bosses/damageRow';
 import { BatchTips3Param, batchHandleTips03 } from '../../framework/alerts';
 import { layout } from '../../framework/layout';
@@ -29,7 +30,7 @@ import { link_Click } from '../../framework/utils/links';
 import { showVipLevelTip } from '../../framework/utils/openings';
 import { PageBoss } from '../../packages/PageBoss';
 import { DevilList } from './devilList';
-import { DEVIL_NEWS, devils, drawTickets, LAMP, LIST_PERIOD, pictureOf, tables } from './parts';
+import { DEVIL_NEWS, devils, drawTickets, FRIENDS_NEWS, LAMP, LIST_PERIOD, pictureOf, tables } from './parts';
 
 const View = layout(PageBoss, 'DevilMain', {
   mask: 'm_mask',
@@ -84,7 +85,7 @@ export class DevilComingPage extends page(View) {
     this.click(ui.wished, () => openDialog(Type.DevilBossPreDlg, null, { isModal: true }));
     this.click(ui.order, () => link_Click(`Panel_128_${SECRET_ORDER}_2`, PageUIType.devil));
     this.click(ui.tickets, () => devils().reqAddTicket());
-    this.click(ui.wish, this.makeWish);
+    this.click(ui.wish, () => whenTold(wire.ResWishRemainingCntMsg, () => this.makeWish()));
     this.click(ui.wishes, _buyHopeCntDlg);
 
     this.hideUntilTold(wire.ResTicketInfoMsg, ui.tickets, ui.nextTicket);
@@ -96,7 +97,7 @@ export class DevilComingPage extends page(View) {
     this.listen(wire.ResTicketInfoMsg, this.tick);
     this.listen(wire.ResWishRemainingCntMsg, this._updateHopeCnt);
     this.listen(wire.ResWishBefallBossMsg, this._setHopeBossInfo);
-    for (const news of [ResAddRelationMsg, ResDeleteRelationMsg]) this.listen(news, this.drawRedPoints);
+    for (const news of FRIENDS_NEWS) this.listen(news, this.drawRedPoints);
     this.listen(services.data.onFuncOpenChange, this.drawRedPoints);
     this.listen(services.data.onRPDataChange, this.drawRedPoints);
     this.every(LIST_PERIOD, () => this.isDirty && this._updateBossList());

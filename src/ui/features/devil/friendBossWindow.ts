@@ -2,12 +2,12 @@ import { FRIENDS } from '../../../data/nodes/devil/devilBosses';
 import { SECOND } from '../../../framework/utils/durations';
 import { lang } from '../../../framework/utils/lang';
 import * as wire from '../../../protocol/devilBefall';
-import { ResAddRelationMsg, ResDeleteRelationMsg } from '../../../protocol/relations';
+import { ResRelationListMsg } from '../../../protocol/relations';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { PageBoss } from '../../packages/PageBoss';
 import { DevilList } from './devilList';
-import { DEVIL_NEWS, devils, drawTickets } from './parts';
+import { DEVIL_NEWS, devils, drawTickets, FRIENDS_NEWS } from './parts';
 
 const View = layout(PageBoss, 'FriendBosses', {
   frame: 'm_n0',
@@ -32,8 +32,8 @@ export class FriendBossWindow extends dialog(View) {
     this.click(tickets, () => devils().reqAddTicket());
     this.listen(wire.ResTicketInfoMsg, () => drawTickets(tickets));
     for (const news of DEVIL_NEWS) this.listen(news, this.rebuild);
-    for (const news of [ResAddRelationMsg, ResDeleteRelationMsg])
-      this.listen(news, ({ type }) => type === FRIENDS && this.rebuild());
+    this.hideUntilTold(ResRelationListMsg, empty);
+    for (const news of FRIENDS_NEWS) this.listen(news, ({ type }) => type === FRIENDS && this.rebuild());
     this.every(SECOND, () => this.list.tick());
   }
 

@@ -6,6 +6,7 @@ import type { Devil } from '../../../data/nodes/devil/devilBosses';
 import { services } from '../../../framework/services';
 import { secondToTimeStr } from '../../../framework/utils/times';
 import * as wire from '../../../protocol/devilBefall';
+import { ResAddRelationMsg, ResDeleteRelationMsg, ResRelationListMsg } from '../../../protocol/relations';
 import type { BossView } from '../../common/bosses/damageRow';
 
 // What the devils' screens share.
@@ -24,6 +25,9 @@ export const DEVIL_NEWS = [
   wire.ResEntryInfoJoinCntChangeMsg,
   wire.ResEntryInfoFlagChangeMsg,
 ] as const;
+
+/** Whose devils are those of friends follows from these. */
+export const FRIENDS_NEWS = [ResRelationListMsg, ResAddRelationMsg, ResDeleteRelationMsg] as const;
 
 const BAR_MARGIN = 9;
 
