@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { closeAll, closeDialogByType } from '../src/core/dialogs';
 import { fights } from '../src/core/fights';
+import { GameConfig } from '../src/core/gameConfig';
 import { hostPage } from '../src/core/hostPage';
 import { GbsId } from '../src/data/config/copies/gbsProtoMgr';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
@@ -23,8 +24,14 @@ import {
   ReqSweepAbyssSglMsg,
   ReqWinAbyssSglMsg,
 } from '../src/protocol/abyss';
-import { ReqWinWaveWingFBMsg, ReqWinWingFBMsg, ResWingDiffInfoUpdateMsg } from '../src/protocol/copies';
-import { ReqStatueTroopInfoMsg } from '../src/protocol/statue';
+import { ResHeartMsg } from '../src/protocol/connection';
+import {
+  ReqWinWaveWingFBMsg,
+  ReqWinWingFBMsg,
+  ResWingDiffInfoUpdateMsg,
+  ResWingPanelInfoMsg,
+} from '../src/protocol/copies';
+import { ReqStatueTroopInfoMsg, ResStatueBuyInfoMsg, ResStatueInfoMsg } from '../src/protocol/statue';
 import { ReqSvrFightSglZoneMsg } from '../src/protocol/zoneFight';
 import { openDialog } from '../src/ui/framework/openDialog';
 import { link_Click } from '../src/ui/framework/utils/links';
@@ -241,6 +248,18 @@ describe('a statue', () => {
     expect(services.uiSystem.hasOpeningPage(PageUIType.grabStatue)).toBe(true);
   });
 
+  test('sells no tickets before the server has told how many the player has', async () => {
+    const late = [ResStatueInfoMsg, ResStatueBuyInfoMsg, ResHeartMsg];
+    outside.isLate = id => late.some(type => type.id === id);
+    player = await play({ account: GameConfig.uid });
+    link_Click('Panel_1715');
+    await player.taps(`statue${GbsId.epic1}`);
+    await player.wait(500);
+    expect(player.find(lang('statueChallenge'))).toBeUndefined();
+    outside.release();
+    await player.taps(lang('statueChallenge'), 'fight');
+  });
+
   test('that was taken while the line broke is found in its reports, and the fight is shown', async () => {
     await player.press('An hour later');
     link_Click('Panel_1715');
@@ -355,6 +374,23 @@ test('the next day brings the entries back, and with them the red point, without
   expect(entries()).toBeLessThan(2);
   await player.press('A day later');
   await player.until(() => entries() === 2, 'the new entries');
+});
+
+test('entries that were used today are never shown as left, however late the server tells of them', async () => {
+  link_Click('Panel_149');
+  await player.taps('copyGold', 'sweep4');
+  await confirmResult(player);
+  const late = [ResWingPanelInfoMsg, ResHeartMsg];
+  outside.isLate = id => late.some(type => type.id === id);
+  player = await play({ account: GameConfig.uid });
+  link_Click('Panel_149');
+  await player.see('copyGold');
+  expect(player.text()).not.toContain(lang('106002'));
+  outside.release();
+  await player.until(
+    () => player.text().includes(`${lang('106002')} [color=#00FF00]1[`),
+    'the entry that is left',
+  );
 });
 
 test('who has burnt the last torch of the abyss is offered others with the next floor', async () => {

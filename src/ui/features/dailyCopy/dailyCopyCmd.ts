@@ -92,10 +92,11 @@ export class DailyCopyCmd extends page(View) {
     row.m_n9.text = ModeTextProtoManager.Instance.get_q_cfgzone_desc(zone.q_desc_id) ?? '';
     row.m_n2.width = Math.max(row.m_n9.textWidth + DESCRIPTION.margin, DESCRIPTION.leastWidth);
     showEntriesLeft(row.m_n7, zone);
-    row.m_n7.visible = isUnlocked && zone.q_zonetype === ZoneType.dailyCopy;
+    row.m_n7.visible &&= isUnlocked && zone.q_zonetype === ZoneType.dailyCopy;
     const level = rich(`[color=${GlobalConst.DEEP_RED}]${zone.q_limit_level}[/color]`);
     row.m_lock_2.m_n2.ubb = isUnlocked ? '' : lang('funcopen_3', level);
-    const canEnter = copies.getLeftCnt(zoneId) > 0 && copies.isPowerEnough(zoneId);
+    const canEnter =
+      !!copies.getFBInfo(zoneId) && copies.getLeftCnt(zoneId) > 0 && copies.isPowerEnough(zoneId);
     row.m_n14.visible = isUnlocked && (canEnter || grabStatue.hasRp(zoneId));
     row.m_n8.visible = isUnlocked;
     row.m_n8.title = lang('atkfight_1');

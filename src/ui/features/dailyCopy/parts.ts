@@ -8,6 +8,9 @@ type Components = (typeof PageDailyCopy)['components'];
 export type CopyView<Name extends keyof Components> = View<Components[Name]>;
 
 export function showEntriesLeft(label: CopyView<'BuyDesp'>, zone: Zone): void {
-  const left = services.data.dailyCopyNode.getLeftCnt(zone.q_zoneid);
+  const copies = services.data.dailyCopyNode;
+  const left = copies.getLeftCnt(zone.q_zoneid);
+  // Until the server has told it nobody knows how many were used today, nor what the next one costs.
+  label.visible = !!copies.getFBInfo(zone.q_zoneid);
   label.m_n1.ubb = `${lang('106002')} [color=${left > 0 ? '#00FF00' : '#FF0000'}]${left}[/color]/${zone.q_enter_num}`;
 }

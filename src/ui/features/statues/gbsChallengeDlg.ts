@@ -2,6 +2,7 @@ import { GbsProtoMgr, q_statue_title } from '../../../data/config/copies/gbsProt
 import { EnemyInfo } from '../../../data/enemyInfo';
 import { statueTitleUrl } from '../../../data/nodes/copies/grabStatueDataNode';
 import { GrabStatueModel } from '../../../data/nodes/copies/grabStatueModel';
+import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { secondToTimeStr } from '../../../framework/utils/times';
@@ -9,6 +10,7 @@ import { GodPictorialInfo } from '../../../protocol/godRecords';
 import {
   ReqStatueChallengeMsg,
   ReqStatueTroopInfoMsg,
+  ResStatueInfoMsg,
   ResStatueTroopInfoMsg,
 } from '../../../protocol/statue';
 import { ResZoneFightSelectorMsg } from '../../../protocol/troops';
@@ -84,9 +86,12 @@ export class GbsChallengeDlg extends dialog(View) {
   }
 
   override refresh() {
-    const { top, bonuses, tip, cost } = this.ui;
+    const { top, teams, bonuses, tip, challenge, cost } = this.ui;
     const { holder, statueId } = this;
     const statue = q_statue_title.find(statueId);
+    // Who holds the statue, and whether the player has a ticket. After a lost connection what was known stays.
+    const isKnown = this.statues.getData().statueDict.size > 0 || hasTold(ResStatueInfoMsg);
+    for (const part of [top, teams, tip, challenge, cost]) part.visible = isKnown;
     this.title = statue?.q_title_name;
     top.m_c1.selectedPage = holder ? 'held' : 'nobody';
     top.m_guild.visible = top.m_gm.visible = !!holder;
