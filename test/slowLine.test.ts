@@ -782,6 +782,7 @@ test.each([
   ['cities of the camps', () => openPage(PageUIType.campWar), 'kills'],
   ['forces in the box of the cross arena', () => openPage(PageUIType.crossArena), 'boxAmount'],
   ['rewards for adverts', () => openAnyDialog(DialogWindowType.AdTaskDlg), 'Claim'],
+  ['tributes of the day', () => openAnyDialog(DialogWindowType.GuildTreeDialog), 'gx_bt'],
 ])('the %s are shown when the server has told of them', async (_, open, what) => {
   const other = await play({ account: 'veteranWhoCountsFast' });
   outside.delay = SLOW;

@@ -8,6 +8,7 @@ import { q_guildwater, type Tribute } from '../../../data/config/guild/guildTabl
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { getIconTxt, getRichIcon } from '../../../data/text/icons';
 import { DialogWindowType } from '../../../framework/dialogTypes';
+import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang, langList } from '../../../framework/utils/lang';
@@ -66,6 +67,7 @@ export class GuildTree extends dialog(Layout) {
     activity.m_n1.text = langList('582')[0];
     activity.m_n3.max = Bar.max;
     tributes.rows<Tribute>((tribute, row) => this.drawTribute(tribute, row));
+    this.hideUntilTold(wire.ResGuildWaterTimeMsg, activity);
     this.listen(wire.ResGuildWaterTimeMsg, () => this.refresh());
     const { ResGuildWaterMsg, ResGuildGetBoxMsg, ResGuildGetGuildListMsg, ResGuildInfoUpdateMsg } = wire;
     for (const type of [
@@ -140,6 +142,8 @@ export class GuildTree extends dialog(Layout) {
     [button.m_font.m_gx.text, button.m_ygx.text] = langList('504');
     button.m_font.m_icon.url = itemIconUrl(item);
     button.m_font.m_need.text = shortNumberByUnit(price);
+    // Which are paid the server tells only now.
+    button.alpha = Number(hasTold(wire.ResGuildWaterTimeMsg));
     button.m_enable.selectedPage = mayPay ? 'ready' : 'done';
     button.m_RP.visible = mayPay && [GOLD, DIAMONDS].includes(item) && currencyAmount(item) >= price;
     this.click(button, () =>

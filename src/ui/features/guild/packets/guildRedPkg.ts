@@ -21,7 +21,7 @@ import { lang, langList } from '../../../../framework/utils/lang';
 import { removeLinksAndColors, UBB2HTML } from '../../../../framework/utils/markup';
 import { GetNumArray, shortNumberByUnit, split } from '../../../../framework/utils/text';
 import type { View } from '../../../../platform/kit/package';
-import { ResGuildRedPacketNewMsg } from '../../../../protocol/guildHelp';
+import { ResGuildRedPacketMsg, ResGuildRedPacketNewMsg } from '../../../../protocol/guildHelp';
 import type { SimpleItem } from '../../../../protocol/itemRecords';
 import { dialog } from '../../../framework/dialog';
 import { showItem } from '../../../framework/icons/itemIcon';
@@ -76,6 +76,9 @@ export class GuildRedPkg extends dialog(Layout) {
       showItem(icon, itemModelId, num);
     });
     this.click(paid.m_n10, () => this.proto && SDKOperate.pay(this.proto.q_productid, undefined, PAY_SOURCE));
+
+    // How many he has sent today, and so whether he may pay for another.
+    this.hideUntilTold(ResGuildRedPacketMsg, paid.m_n10, paid.m_left);
 
     this.listen(services.data.onRPDataChange, this.updateUI);
     this.listen(Message.GUILD_REDPKG_UPDATE, (message: unknown) => {
