@@ -106,7 +106,7 @@ test('a challenge costs vitality, and its duels can be replayed', async () => {
   expect([war().vita, !!shows(DialogWindowType.Window_GVG_1)]).toEqual([4, false]);
   await see(player, 'Replay');
   await player.wait(600);
-  expect([war().vita, war().matchingGuild]).toEqual([4, undefined]);
+  expect([war().vita, war().matchingGuild, war().redPointReport]).toEqual([4, undefined, 1]);
   await tapFirst(player, 'Replay');
   await player.until(() => shows(DialogWindowType.WarResultCmd), 'the result', A_FIGHT);
   await see(player, 'Dawn Watch');

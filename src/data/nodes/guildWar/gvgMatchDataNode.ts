@@ -360,6 +360,8 @@ export class GVGMatchDataNode extends DataNode {
       data.matchingFightState = MatchingState.none;
       if (outcome.report.id) data.matchingGuild = undefined;
     }
+    // The guild may have another rank now, and there is a new record.
+    if (outcome.report.id) this.send(new wire.ReqCrossGvgInfoMsg());
     MsgDispatcher.Instance.sendEvent(GVGMatchModel.MSG_REFRESH_FIGHTTIME, outcome);
   }
 
