@@ -22,6 +22,7 @@ import { lang } from '../../../framework/utils/lang';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import type { Component } from '../../../platform/kit/component';
+import { ResActivitiesClosedMsg, ResActivitiesInfoMsg } from '../../../protocol/activities';
 import {
   ResGodEquipCompoundMsg,
   ResGodEquipInfoMsg,
@@ -128,6 +129,8 @@ export class Smelt extends page(Forge) {
       this.isInformed = true;
       this.offerOneKey();
     });
+    for (const news of [ResActivitiesInfoMsg, ResActivitiesClosedMsg])
+      this.listen(news, () => this.entrance.display());
   }
 
   override onOpen() {
