@@ -53,7 +53,7 @@ export class Investment extends welfarePanel(View) {
   }
 
   override onDisplay() {
-    this.plan = new InvestmentPlan(currentType());
+    if (currentType() !== this.plan.type) this.plan = new InvestmentPlan(currentType());
     this.draw();
     this.ask();
   }
@@ -73,7 +73,9 @@ export class Investment extends welfarePanel(View) {
     head.m_n11.ubb = lang(this.plan.isHigh() ? 'investHigh' : 'investNormal');
     head.m_investNow.visible = !!payId && !!data && !data.isBuy;
     head.m_investNow.title = showMoneyTxtById(payId ?? 0);
-    list.items = items.toSorted((a, b) => Number(this.isClaimed(a)) - Number(this.isClaimed(b)));
+    // Before the server has told, a reward that is due would look as if it weren't.
+    const shown = data ? items : [];
+    list.items = shown.toSorted((a, b) => Number(this.isClaimed(a)) - Number(this.isClaimed(b)));
   }
 
   private buy() {

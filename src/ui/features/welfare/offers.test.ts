@@ -7,6 +7,7 @@ import {
   q_inneract_week_gift_pack,
   q_weekgift_link,
 } from '../../../data/config/activities/innerActivityTables';
+import { q_return_gift } from '../../../data/config/giftPackProtoManager';
 import { q_lang } from '../../../data/config/langProtoMgr';
 import {
   q_lifetime_card,
@@ -27,6 +28,7 @@ import {
   PrivilegeInfo,
   ReqFindBackInfoMsg,
   ResAngelPrivilegePanelMsg,
+  ResInvestmentBenefitsMsg,
   SignInfo,
 } from '../../../protocol/benefits';
 import { DailyGiftInfo, ReqDailyGiftInfoMsg, ResDailyGiftInfoMsg } from '../../../protocol/giftPack';
@@ -38,6 +40,7 @@ import type { CommonCom } from '../../packages/CommonCom';
 import { MonthCardPanel } from './cards/monthCardPanel';
 import { RssCardPanel } from './cards/rssCardPanel';
 import { subscriptionOf } from './cards/subscription';
+import { Investment } from './investment';
 import { LifeCardPage } from './lifeCardPage';
 import { ResBackPage } from './resBackPage';
 import { SignInComp, SignStatus } from './signInComp';
@@ -181,6 +184,20 @@ test('a month card is offered only when the server has told that it has ended, a
   expect(isOffered()).toBe(false);
   tell(-60);
   expect(isOffered()).toBe(true);
+});
+
+test('the rewards of an investment are listed when the server has told which are due, and stay when they are shown anew', () => {
+  const { tell } = givenStage();
+  given(q_return_gift, [{ q_id: 1, q_level: 1 }]);
+  const view = createCommand(Investment).View!;
+  const rows = () => (view.child('listGet') as List).numItems;
+  stage.add(view);
+  const before = rows();
+  tell(new ResInvestmentBenefitsMsg({ fundType: 1, isBuy: 1 }));
+  expect([before, rows()]).toEqual([0, 1]);
+  view.removeSelf();
+  stage.add(view);
+  expect(rows()).toBe(1);
 });
 
 test('what was missed is asked for again when the day ends at five', () => {
