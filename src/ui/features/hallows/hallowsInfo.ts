@@ -91,6 +91,8 @@ export class HallowsInfo extends page(View) {
     this.click(ui.reset, this.askToReset);
     this.click(ui.preview, () => openDialog(DialogWindowType.HolyPreviewDialog, null, { isModal: true }));
 
+    // Until then nobody knows whether the player has it, and how far it has grown.
+    this.hideUntilTold(wire.ResHolyInfoMsg, ui.get, ui.level, ui.halos, ui.refine, ui.spirit);
     this.listen(services.data.onChangeHallows, () => this.refresh());
     // On a slow line the player may look at another one by now.
     const celebrate = ({ holyModelId }: { holyModelId: number }) => {
