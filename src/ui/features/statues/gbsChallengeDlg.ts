@@ -105,10 +105,14 @@ export class GbsChallengeDlg extends dialog(View) {
 
   private showGuard() {
     const { holder, level } = this;
+    const { teams } = this.ui;
+    if (this.hasHeard(ResStatueTroopInfoMsg)) teams.alpha = 1;
     const guard = `${holder?.id} ${level}`;
     if (guard === this.guard) return;
     this.guard = guard;
     this.showGuardians();
+    // The holder's troop stands in their place, if he has one.
+    teams.alpha = Number(!holder);
     if (holder) this.askForTroop();
   }
 
@@ -121,6 +125,7 @@ export class GbsChallengeDlg extends dialog(View) {
   }
 
   private showTroop({ defendGods, dragons }: ResStatueTroopInfoMsg) {
+    this.ui.teams.alpha = 1;
     if (!defendGods.length) return;
     const gods = godsByPlace(defendGods);
     const monsters = gods.map(god => god && new GodPictorialInfo({ ...god }));
