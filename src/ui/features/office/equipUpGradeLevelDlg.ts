@@ -49,6 +49,7 @@ export class EquipUpGradeLevelDlg extends dialog(View) {
       row.m_icon.url = itemIconUrl(item);
       row.m_count.html = `${CurAndNeedColorWithShortNum(held(item), needed)}/${shortNumberByUnit(needed)}`;
     });
+    this.hideUntilTold(ResTruncheonMarkInfoMsg, now, next, upgrade, note);
     this.click(upgrade, this.UpGradeLevelClick);
     // A login tells all marks: the reply to an upgrade may have been lost.
     this.listen(ResTruncheonMarkInfoMsg, () => this.fill(this.args));
