@@ -1,10 +1,13 @@
 import { VETERAN } from '../../sandbox/game/veteran';
+import { SECOND } from '../../src/framework/utils/durations';
 import { outside, play } from '../headless';
-import { also, type Difference, except, look, takenBack } from './seen';
+import { also, type Difference, differences, except, look, takenBack } from './seen';
 import type { Opening, Visits } from './visits';
 
 /** Frames after which a screen stands, though nothing has been answered. */
 const ENTRANCE = 45;
+/** So often screens ask for what grows by itself, such as spirit. */
+const GROWTH = 6 * SECOND;
 
 /**
  * Opens screens one after the other as a player does who has just logged in on a slow line, and gives what the last one
@@ -33,5 +36,9 @@ async function openSlowly(visits: Visits, openings: readonly Opening[], isSlow: 
   const early = look();
   outside.release();
   await visits.rest();
-  return takenBack(early, look());
+  const told = look();
+  const found = takenBack(early, told);
+  if (!found.length) return found;
+  await visits.player.wait(GROWTH);
+  return except(differences(told, look()), found);
 }
