@@ -72,7 +72,7 @@ export class FirstRe extends dialog(View) {
   private readonly claiming = new ReplyGuard();
 
   override initLogic() {
-    const { first, second, third, fourth, days, button } = this.ui;
+    const { first, second, third, fourth, days, button, paid } = this.ui;
     [first, second, third, fourth].forEach((tab, index) => {
       tab.title = lang(TYPE_TITLES[index]);
       this.click(tab, () => {
@@ -89,6 +89,7 @@ export class FirstRe extends dialog(View) {
       row.m_n4.text = lang('603', q_reward_days);
     });
     this.click(button, this.claimOrLeave);
+    this.hideUntilTold(ResFirstRechargeInfoMsg, button, paid);
     this.listen(ResFirstRechargeInfoMsg, () => {
       this.redraw(this.dueType);
       this.isGuess = false;

@@ -6,7 +6,7 @@ import { services } from '../../../framework/services';
 import { SECOND } from '../../../framework/utils/durations';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
-import type { GiftPackDetailed } from '../../../protocol/giftPack';
+import { type GiftPackDetailed, ResNewAvailableGiftPackMsg } from '../../../protocol/giftPack';
 import { restButton } from '../../common/restButton';
 import { dialog } from '../../framework/dialog';
 import { rollRewards } from '../../framework/icons/rewardList';
@@ -33,6 +33,7 @@ export class GiftPackWindow extends dialog(View) {
         SDKOperate.pay(pack.q_recharge_id);
       });
     });
+    this.hideUntilTold(ResNewAvailableGiftPackMsg, this.ui.none);
     this.listen(services.data.ongiftchange, this.refresh);
     this.every(SECOND, this.refresh);
   }

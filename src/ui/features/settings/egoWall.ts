@@ -83,7 +83,7 @@ export class EgoWall extends dialog(View) {
     const { count, exp, bar, rewards, claim, groups } = this.ui;
     const { cups = [], cupExp = 0 } = this.wall ?? {};
     const next = this.nextLevel;
-    // Nobody knows them before the server has told.
+    // Nobody knows them before the server has told, nor which trophies are won.
     count.visible = exp.visible = !!this.wall;
     count.html = `${lang('107410')} ${warpColorStr(GlobalConst.DEEP_GREEN, cups.length)}/${protos.maxCupNum}`;
     exp.text = `${lang('107411')} ${cupExp}${next ? `/${next.q_exp}` : ''}`;
@@ -95,6 +95,9 @@ export class EgoWall extends dialog(View) {
     claim.touchable = claim.m_rp.visible = !!next && cupExp >= next.q_exp;
     claim.m_color.selectedIndex = claim.touchable ? Color.gold : Color.grey;
     groups.items = protos.mCupSorts;
+    groups.alpha = Number(
+      !!this.wall || this.hasHeard(this.isOwn ? wire.ResHonorWallInfoMsg : wire.ResOtherHonorWallMsg),
+    );
   }
 
   private get isOwn(): boolean {
