@@ -170,3 +170,16 @@ test('a ranking that another node keeps comes whole when it is scrolled through'
     expect(list.numItems).toBe(ranked);
   }
 });
+
+test("the arrow beside the rankings' tabs leads to where it points, also after a lost connection", async () => {
+  openPage(Page.rank);
+  await player.see('RankList');
+  const strip = (player.find('RankChoose') as List).scrollPane;
+  await player.taps('More', 'Abyss');
+  expect(strip.posX).toBe(strip.maxX);
+  player.loseConnection();
+  await player.wait(10_000);
+  expect(player.find('More')?.rotation).toBe(180);
+  await player.tap('More');
+  expect([strip.posX, player.find('More')?.rotation]).toEqual([0, 0]);
+});

@@ -75,11 +75,7 @@ export class RankPage extends page(View) {
     noteText.text = langList('109023')[1] ?? '';
     this.initTabs();
     this.initZones();
-    this.click(more, () => {
-      const toEnd = more.rotation === 0;
-      tabs.scrollTo(toEnd ? tabs.numItems - 1 : 0);
-      more.rotation = toEnd ? TURNED : 0;
-    });
+    this.click(more, () => tabs.scrollTo(this.showsLastTab ? 0 : tabs.numItems - 1));
 
     this.listen(services.data.onRank, () => this.refreshRankList());
     this.listen(services.data.onChangeMyRank, this.updateMyRank);
@@ -113,7 +109,6 @@ export class RankPage extends page(View) {
     const asked = rankTypeIn(opening?.args);
     this.tabTitles = tabsAround(asked);
     this.tabSet = setOf(asked);
-    this.ui.more.rotation = 0;
     const shown = this.isFirstFill ? (this.lastOf.get(this.tabSet) ?? asked) : this.m_rankType;
     const tab = this.tabTitles.find(({ type }) => type === shown) ?? this.tabTitles[0];
     if (tab) this.resRankInfoByTabIndex(tab, true);
@@ -144,6 +139,7 @@ export class RankPage extends page(View) {
     tabs.numItems = this.tabTitles.length;
     tabs.scrollTo(tab.index);
     more.visible = tabs.scrollPane.contentWidth > tabs.scrollPane.viewWidth;
+    this.turnArrow();
     this._displayData = [];
     list.scrollPane.scrollToStart();
     list.numItems = 0;
@@ -232,7 +228,7 @@ export class RankPage extends page(View) {
   }
 
   private initTabs(): void {
-    const { tabs, more } = this.ui;
+    const { tabs } = this.ui;
     tabs.itemRenderer = (index, button) => {
       const tab = this.tabTitles[index];
       if (!tab) return;
@@ -244,10 +240,17 @@ export class RankPage extends page(View) {
       button.m_chosen.selectedIndex = tab.type === this.m_rankType ? 1 : 0;
       this.click(button, () => this.resRankInfoByTabIndex(tab));
     };
-    const turnArrow = () => {
-      more.rotation = tabs.scrollPane.posX >= tabs.scrollPane.maxX ? TURNED : 0;
-    };
-    tabs.on('scroll', turnArrow, this);
+    tabs.on('scroll', this.turnArrow, this);
+  }
+
+  private get showsLastTab(): boolean {
+    const { posX, maxX } = this.ui.tabs.scrollPane;
+    return posX >= maxX;
+  }
+
+  /** It points to where a tap on it leads. */
+  private turnArrow(): void {
+    this.ui.more.rotation = this.showsLastTab ? TURNED : 0;
   }
 
   private initZones(): void {
