@@ -8,6 +8,7 @@ import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
+import type { Component } from '../../../platform/kit/component';
 import type { DisplayNode } from '../../../platform/node';
 import { pointer } from '../../../platform/pointer';
 import { TextField } from '../../../platform/text/textField';
@@ -79,4 +80,18 @@ test('the power of a troop follows its hallow, whoever changed it', async () => 
   HallowsNode.ReqGodTroopEditHoly(troop, HallowsNode.GetTroopHolyId(troop) === 1 ? 2 : 1);
   await player.wait(500);
   expect(heroesOf(player, 0)[0]).not.toBe(before);
+});
+
+test("the cross arena's page tells the power of its troops as they stand now", async () => {
+  const player = await play({ account: 'veteran' });
+  await player.open(PageUIType.crossArena);
+  await player.wait(1000);
+  const power = () => {
+    const widget = (player.find('header') as Component).child('power')!;
+    return shownNodes(widget).flatMap(node => (node instanceof TextField ? node.text : []));
+  };
+  const before = power();
+  WarTeamMsg.Instance.sendEditGodTeam(115, WarTeamMsg.Instance.getWarTeam(115).slice(1));
+  await player.wait(500);
+  expect(power()).not.toEqual(before);
 });

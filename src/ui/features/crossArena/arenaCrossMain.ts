@@ -102,8 +102,9 @@ export class ArenaCrossMain extends page(View) {
     this.m_tab = new TabCom(ui.tabs);
     this.m_tab.tabUI.on(TabUI.MSG_ITEM_CHANGED, this, (index: number) => this.show(index));
 
-    const { onRPDataChange, onChangeMyRank, onChangeCrossArena, onFuncOpenChange } = services.data;
-    for (const signal of [onRPDataChange, onChangeCrossArena, onFuncOpenChange])
+    const { onRPDataChange, onChangeMyRank, onChangeCrossArena, onFuncOpenChange, WarTeamData } =
+      services.data;
+    for (const signal of [onRPDataChange, onChangeCrossArena, onFuncOpenChange, WarTeamData.updateNotify])
       this.listen(signal, this.refresh);
     this.listen(onChangeMyRank, this.refresh);
     this.every(1000, this._updateTime);
