@@ -5,10 +5,11 @@ import {
   CrossLadderPlayerSimple,
   ResCrossLadderFightInfoMsg,
   ResCrossLadderPanelInfoMsg,
+  ResCrossLadderTaskInfoMsg,
 } from '../../../protocol/crossLadder';
 import { RoleSimpleBean } from '../../../protocol/roleRecords';
 import { SglZoneGodElfGroup, SglZoneGodElfInfo } from '../../../protocol/zoneRecords';
-import { q_ladder_main } from '../../config/arenas/ladderProtoMgr';
+import { q_ladder_main, q_ladder_task } from '../../config/arenas/ladderProtoMgr';
 import { TroopIndex } from '../../troops/troopIndex';
 import { WarTeamMsg } from '../../troops/warTeamMsg';
 
@@ -28,4 +29,18 @@ test("the troop of an opponent who was left for another doesn't stand for the ot
   }
   const enemies = open.mock.calls.map(([, , , , page]) => page?.enemys?.get(TroopIndex.ladderAttack));
   expect(enemies).toMatchObject([{ player: { id: 12n }, gods: [{ elfInfo: { modelId: 2 } }] }]);
+});
+
+test('a reward is due once the server has told which were taken', () => {
+  const { data, tell } = givenPlayer();
+  given(q_ladder_task, [{ q_id: 1, q_num: 2 }]);
+  const isDue = [
+    new ResCrossLadderPanelInfoMsg({ challCnt: 2 }),
+    new ResCrossLadderTaskInfoMsg({ finishIds: [1] }),
+    new ResCrossLadderTaskInfoMsg(),
+  ].map(message => {
+    tell(message);
+    return data.LadderNode.canGetReward;
+  });
+  expect(isDue).toEqual([false, false, true]);
 });

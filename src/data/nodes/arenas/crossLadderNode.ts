@@ -14,8 +14,9 @@ import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { ResSelectZoneDefendGodsMsg } from '../../../protocol/troops';
 import { ResSglGodElfsMsg } from '../../../protocol/zoneFight';
 import type { SglZoneGodElfGroup } from '../../../protocol/zoneRecords';
-import { LadderProtoMgr } from '../../config/arenas/ladderProtoMgr';
+import { LadderProtoMgr, type q_ladder_task } from '../../config/arenas/ladderProtoMgr';
 import { CopyTypeName } from '../../config/copyTypeName';
+import type { Row } from '../../config/table';
 import { LadderVideo } from '../../replays/resultData';
 import { OpeningType } from '../../troops/selectGodParam';
 import { TroopIndex } from '../../troops/troopIndex';
@@ -101,10 +102,14 @@ export class CrossLadderNode extends DataNode {
   get canFightTop3(): boolean {
     return this.data.myRank > 0 && this.data.myRank <= NEAR_THE_TOP;
   }
+  /** Whether the server has told how many challenges there were today, and which of their rewards were taken. */
+  get knowsTasks(): boolean {
+    return hasTold(wire.ResCrossLadderPanelInfoMsg) && hasTold(wire.ResCrossLadderTaskInfoMsg);
+  }
   get canGetReward(): boolean {
-    return this.mgr.taskProtos.some(
-      task => this.data.challCnt >= task.q_num && !this.hasGetReward(task.q_id),
-    );
+    const isDue = (task: Row<typeof q_ladder_task>) =>
+      this.data.challCnt >= task.q_num && !this.hasGetReward(task.q_id);
+    return this.knowsTasks && this.mgr.taskProtos.some(isDue);
   }
   get seasonTime(): string {
     return hasTold(wire.ResCrossLadderInfoMsg) ? seasonLine(this.data.runing === 1, this.data.leftTime) : '';

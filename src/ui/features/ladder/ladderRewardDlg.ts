@@ -143,7 +143,9 @@ export class LadderRewardDlg extends dialog(View) {
     const isTaken = this.node.hasGetReward(q_id);
     const isDone = challCnt >= q_num;
     rollRewards(cell.m_n1, numberPairs(q_award));
-    cell.m_n3.ubb = `${warpWords2(q_desc, q_num)}([color=${GlobalConst.DEEP_GREEN}]${challCnt}[/color]/${q_num})`;
+    const made = `([color=${GlobalConst.DEEP_GREEN}]${challCnt}[/color]/${q_num})`;
+    cell.m_n3.ubb = warpWords2(q_desc, q_num) + (this.node.knowsTasks ? made : '');
+    button.visible = this.node.knowsTasks;
     button.m_type.selectedIndex = isTaken ? ClaimLook.taken : isDone ? ClaimLook.claim : ClaimLook.go;
     button.m_n2.text = isTaken ? '' : lang(isDone ? '132' : 'gotodo');
     button.touchable = !isTaken;
