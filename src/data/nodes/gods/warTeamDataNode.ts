@@ -92,6 +92,12 @@ export class WarTeamDataNode extends DataNode {
     return troopIndexes.reduce((sum, index) => sum + this.powerOf(index, zoneModelId), 0);
   }
 
+  /** Whether that is all: the server may have yet to tell of a hallow that adds to it. */
+  knowsPower(troopIndexes: readonly number[]): boolean {
+    const { HallowsNode } = services.data;
+    return HallowsNode.knowsHallows || !troopIndexes.some(index => HallowsNode.GetTroopHolyId(index));
+  }
+
   reqDownDefend(godId: bigint): void {
     this.send(new ReqGodTroopDownDefendMsg({ godId }));
   }

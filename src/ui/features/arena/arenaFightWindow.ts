@@ -10,6 +10,7 @@ import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
 import { PageArenaCopy } from '../../packages/PageArenaCopy';
+import { setFightPower } from './hall/hallMode';
 import { type ArenaView, attemptsText, FROM_ARENA } from './panelParts';
 
 const View = layout(PageArenaCopy, 'FightWindow', {
@@ -53,10 +54,8 @@ export class ArenaFightWindow extends dialog(View) {
     own.text = MyArenaRank
       ? lang('arenaOwnPlace', MyArenaRank.myRank || lang('nomingci'), MyArenaRank.myPoints)
       : '';
-    const [attack, defence] = [TroopIndex.arenaAttack, TroopIndex.arenaDefence].map(troop =>
-      WarTeamData.getTeamPower([troop]),
-    );
-    power.m_Power.text = String(attack || defence);
+    const hasAttack = WarTeamData.getWarTeam(TroopIndex.arenaAttack).some(Boolean);
+    setFightPower([hasAttack ? TroopIndex.arenaAttack : TroopIndex.arenaDefence], power);
     attempts.text = attemptsText();
     skip.m_tick.visible = arena().GetFightSkipFlg(CopyTypeName.copyAthletics) === 1;
     opponents.numItems = arena().RankInfos.length;

@@ -1,3 +1,4 @@
+import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { SECOND } from '../../../framework/utils/durations';
 import { lang } from '../../../framework/utils/lang';
@@ -5,6 +6,7 @@ import { UBB2HTML } from '../../../framework/utils/markup';
 import { secondsUntil, secondToTimeStr } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import type { View } from '../../../platform/kit/package';
+import { ResArenaSeasonInfoMsg } from '../../../protocol/arena';
 import type { PageArenaCopy } from '../../packages/PageArenaCopy';
 
 // What the arena's panels share.
@@ -32,9 +34,8 @@ export class SeasonCountdown {
 
   private updateSeasonCD(): void {
     const left = secondsUntil(SECOND * services.data.arenaSeasonNode.getSeasonEndTime());
+    const over = hasTold(ResArenaSeasonInfoMsg) ? lang('107003') : '';
     this.field.html =
-      left > 0
-        ? UBB2HTML(`${lang('107015')} [color=#00FF00]${secondToTimeStr(left)}[/color]`)
-        : lang('107003');
+      left > 0 ? UBB2HTML(`${lang('107015')} [color=#00FF00]${secondToTimeStr(left)}[/color]`) : over;
   }
 }

@@ -9,7 +9,7 @@ import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang, langList } from '../../../framework/utils/lang';
-import { ResTopHonorInfoMsg } from '../../../protocol/topArena';
+import { ResTopArenaInfoMsg, ResTopHonorInfoMsg } from '../../../protocol/topArena';
 import { PeakUtils } from '../../common/peakArena/peakUtils';
 import { visitShop } from '../../common/visitShop';
 import { setTap } from '../../framework/icons/clicks';
@@ -109,7 +109,7 @@ export class Peak_Arena_0 extends page(View) {
     this.selectCom.close();
     for (let position = 0; position < ENTRANTS; position++)
       this.drawPlace(this.View!.child(`n${position}`) as Part<'HeadCom_0'>, position);
-    this.ui.season.text = lang('113021', topArena.getData().seasonCount);
+    this.ui.season.text = hasTold(ResTopArenaInfoMsg) ? lang('113021', topArena.getData().seasonCount) : '';
   }
 
   private showCountdown() {

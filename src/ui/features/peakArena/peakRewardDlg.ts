@@ -3,9 +3,11 @@ import {
   q_peakedness_award,
   TopArenaProtoMgr,
 } from '../../../data/config/peakArena/topArenaProtoMgr';
+import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
+import { ResTopArenaInfoMsg } from '../../../protocol/topArena';
 import { dialog } from '../../framework/dialog';
 import { showReward } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
@@ -53,7 +55,8 @@ export class PeakRewardDlg extends dialog(View) {
     const own = Row.parts(this.ui.own);
     this.ui.list.items = protos;
     this.drawAward(mine, this.ui.own, protos.length);
-    own.place.text = mine ? String(myRank) : lang('nomingci');
+    const unplaced = hasTold(ResTopArenaInfoMsg) ? lang('nomingci') : '';
+    own.place.text = mine ? String(myRank) : unplaced;
     own.note.text = mine ? langList('113010')[1] : '';
   }
 

@@ -68,7 +68,8 @@ export function writeState(entry: SmallEntry, label: string, countdown?: string,
 }
 
 export function setFightPower(troops: readonly number[], widget: BigEntry['m_n3']): void {
-  widget.m_Power.text = String(services.data.WarTeamData.getTeamPower(troops));
+  const { WarTeamData } = services.data;
+  widget.m_Power.text = WarTeamData.knowsPower(troops) ? String(WarTeamData.getTeamPower(troops)) : '';
 }
 
 /** Without troops the power is hidden. */
