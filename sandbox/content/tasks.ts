@@ -3,6 +3,7 @@ import { q_globalcfg } from '../../src/data/config/globalProto';
 import { q_daily_task_desc, q_tasktype_desc, q_weekly_task_desc } from '../../src/data/config/modeTextTables';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import * as tables from '../../src/data/config/tasks/taskTables';
+import { ActivityType } from '../../src/data/nodes/activities/activityKinds';
 import { rows } from './content';
 import { BREAKTHROUGH_STONE, DIAMONDS, GOLD, HERO_EXPERIENCE, items } from './items';
 import { say } from './say';
@@ -110,11 +111,14 @@ rows(
   dailyTasks.map((task, i) => ({ q_id: FIRST_DAILY + 100 + i, q_desc: task[5] })),
 );
 
+/** What the bard's tale adds to the last box of a day and of a week while it runs. */
+export const boxOfTale = { key: 'last', goods: `${Ticket.high},3` } as const;
 const boxes = (firstId: number, worth: number, points: readonly number[]) =>
   points.map((q_activeValue, i) => ({
     q_id: firstId + i,
     q_activeValue,
     q_rewards: `${DIAMONDS},${10 * worth * (i + 1)};${BREAKTHROUGH_STONE},${5 * worth * (i + 1)}`,
+    q_activity_rewards: i === points.length - 1 ? `${ActivityType.homer};${boxOfTale.key}` : '',
   }));
 rows(tables.q_daily_reward, boxes(3301, 1, [20, 40, 60, 80, 100]));
 

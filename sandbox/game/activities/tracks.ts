@@ -2,6 +2,7 @@ import { ActivityType, ButtonState } from '../../../src/data/nodes/activities/ac
 import { OfferFunction } from '../../content/activityOffers';
 import { DAYS, prizesOf } from '../../content/innerActivities';
 import { DIAMONDS } from '../../content/items';
+import { boxOfTale } from '../../content/tasks';
 import type { Turn } from '../handlers';
 import { daysAlong } from '../innerActivities/calendar';
 import { deedsOf } from '../tasks/deeds';
@@ -59,6 +60,7 @@ activity({
       text(7, 'The left reward is for everybody, the right ones are for the bard’s patrons.'),
       text(11, VERSES.icon),
       text(12, TASKS),
+      text(9000, `${boxOfTale.key}:${boxOfTale.goods}`),
     ];
   },
   missions(turn) {

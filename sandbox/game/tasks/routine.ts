@@ -4,7 +4,7 @@ import { WeekState } from '../../../src/data/nodes/tasks/routineTasks';
 import { DailyClaim, TaskFunction } from '../../../src/data/nodes/tasks/taskNode';
 import * as daily from '../../../src/protocol/dailyActivity';
 import * as wire from '../../../src/protocol/tasks';
-import { dailyTasks, FIRST_DAILY, type GoalName, goals } from '../../content/tasks';
+import { boxOfTale, dailyTasks, FIRST_DAILY, type GoalName, goals } from '../../content/tasks';
 import { badge } from '../badges';
 import { inEndPanel } from '../fights';
 import { on, onSettle, type Turn } from '../handlers';
@@ -143,7 +143,7 @@ function takeBox(turn: Turn, box: tables.PointBox | undefined, points: number, t
   if (!box || points < box.q_activeValue) return false;
   if (!taken.includes(box.q_id)) {
     taken.push(box.q_id);
-    award(turn, box.q_rewards);
+    award(turn, box.q_activity_rewards ? `${box.q_rewards};${boxOfTale.goods}` : box.q_rewards);
   }
   return true;
 }

@@ -2,6 +2,7 @@ import { ResPath } from '../../../core/resPath';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { getFuncName } from '../../../data/config/qFuncopenProtoManger';
+import { TaskProtoManager } from '../../../data/config/tasks/taskTables';
 import { TaskFunction } from '../../../data/nodes/tasks/taskNode';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
@@ -17,6 +18,7 @@ import {
   ResDailyActivitySimpleInfoMsg,
 } from '../../../protocol/dailyActivity';
 import { ReqWeekActiveRewardMsg } from '../../../protocol/tasks';
+import { PartDetails } from '../../common/activities/partDetails';
 import { followLink, goToTarget } from './dailyTargets';
 import { drawRewards, Form, type TaskRow } from './parts';
 import { PointsBar } from './pointsBar';
@@ -53,6 +55,8 @@ export class Daily extends TaskDialogBase {
   private _uitype = NO_TAB;
   private lastTab = NO_TAB;
   private bar!: PointsBar;
+  /** Of those that add to the boxes. */
+  private readonly addingActivities = new PartDetails();
 
   override initLogic() {
     super.initLogic();
@@ -82,6 +86,7 @@ export class Daily extends TaskDialogBase {
   override onRemove() {
     super.onRemove();
     this.bar.stop();
+    this.addingActivities.end();
     // Its timers have ended, so the next showing begins anew on any tab.
     this.lastTab = this._uitype;
     this._uitype = NO_TAB;
@@ -154,7 +159,13 @@ export class Daily extends TaskDialogBase {
     const isDaily = this._uitype === Form.daily;
     const points = isDaily ? this.levelNode.getData() : this.node.activeVal;
     this.ui.points.text = String(points);
-    this.bar.show(points, isDaily ? this.node.dailyRewardList : this.node.activeLevelRewardList, moves);
+    this.bar.show(
+      points,
+      () => (isDaily ? this.node.dailyRewardList : this.node.activeLevelRewardList),
+      moves,
+    );
+    for (const type of TaskProtoManager.Instance.activityTypesArray)
+      this.addingActivities.get(services.data.ActivityNode.getActivityIdByType(type));
   }
 
   private claimBox({ rewardId, activeLevelRequired }: ActiveLevelRewardBean) {

@@ -25,7 +25,9 @@ export class PointsBar {
     private readonly claim: (box: ActiveLevelRewardBean) => void,
   ) {}
 
-  show(points: number, boxes: readonly ActiveLevelRewardBean[], moves: boolean): void {
+  /** A tap asks for the boxes anew: what is in them may be told late. */
+  show(points: number, boxesOfNow: () => readonly ActiveLevelRewardBean[], moves: boolean): void {
+    const boxes = boxesOfNow();
     const { m_progress: bar } = this.view;
     bar.max = Math.max(...boxes.map(box => box.activeLevelRequired), 1);
     for (const spare of this._boxList.slice(boxes.length)) spare.removeSelf();
@@ -37,7 +39,11 @@ export class PointsBar {
       view.m_guang.visible = box.rewardsState === RewardState.claimable;
       view.m_num.text = String(box.activeLevelRequired);
       view.setPosition(mark - view.width / 2, BOX_Y);
-      this.click(view, () => (box.rewardsState === RewardState.claimable ? this.claim(box) : preview(box)));
+      this.click(view, () => {
+        const now = boxesOfNow()[i];
+        if (now.rewardsState === RewardState.claimable) this.claim(now);
+        else preview(now);
+      });
     }
     this.stop();
     if (!moves || points <= 0) bar.value = points;

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { boxOfTale } from '../../../../sandbox/content/tasks';
 import { outside, play, startAfresh } from '../../../../test/headless';
 import { isOpen } from '../../../../test/stories';
 import { q_officeactive } from '../../../data/config/achieveProtoManager';
@@ -49,6 +50,14 @@ test('daily tasks earn points and boxes, and a new day resets the open dialog', 
       .slice(0, 2),
   ]).toEqual([0, [2, 1]]);
   expect(player.find('ActivityNum')).toMatchObject({ text: '0' });
+});
+
+test('a box tells what a running activity adds to it, though the player has never looked at that', async () => {
+  const player = await veteran();
+  await player.taps('Tasks', 'box4');
+  const [{ goods }, last] = [boxOfTale, tasks().dailyRewardList.at(-1)!];
+  expect(last.rewards.map(({ itemId, itemCount }) => `${itemId},${itemCount}`)).toContain(goods);
+  expect(isOpen(Type.GetRewards)).toBe(true);
 });
 
 test('after a lost connection no row of the open dialog comes in anew, and the week still has its end', async () => {
