@@ -64,6 +64,8 @@ export class Wheel {
   }
 
   showCells(rewards: readonly RewardConfig[], withEffect: boolean): void {
+    // What the other wheel has shown there must not stay for a reward that no row describes.
+    for (const cell of this.cells) cell.visible = false;
     for (const { qid, index, valid } of rewards) {
       const row = TreasureHuntProtoMgr.Instance.getProto(qid);
       const at = (row?.q_location ?? 0) - 1;
@@ -71,6 +73,7 @@ export class Wheel {
       const cell = this.cells[at];
       if (!cell || itemId === undefined) continue;
       const isTaken = valid !== 0;
+      cell.visible = true;
       showItem(cell.m_icon, itemId, count, ItemClick.tipsAndWays);
       cell.m_n1.visible = isTaken;
       cell.m_icon.saturation = isTaken ? GREY : 0;
