@@ -5,6 +5,7 @@ import { UI3DScene } from '../src/d3/ui/ui3DScene';
 import { q_troy_battlereward } from '../src/data/config/arenas/crossArenaProtoManager';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
 import { CrossReportType } from '../src/data/nodes/arenas/crossArenaFights';
+import { TroopGroup } from '../src/data/troops/troopIndex';
 import { GameCenter } from '../src/fight/entry/gameCenter';
 import { DialogWindowType, DialogWindowType as Type } from '../src/framework/dialogTypes';
 import type { PageType } from '../src/framework/pageUIType';
@@ -392,6 +393,20 @@ test('from the hall a player reaches each mode, buys a challenge and saves his d
     expect(isOpen(Type.SelectGodPage), name).toBe(false);
   }
   expect(player.sent(ReqEditGodTroopGroupMsg)).toHaveLength(1);
+});
+
+test('a defence that was saved while the line broke is saved after the next login', async () => {
+  const player = await veteranAt(PageUIType.crossSports);
+  const [troop] = TroopGroup.crossArenaDefence;
+  const troopNow = () => services.data.WarTeamData.getWarTeam(troop);
+  const [, ...others] = troopNow();
+  await player.taps('Cross arena', 'team', 'edit', 'icon0', 'fight', 'fight');
+  outside.isDead = true;
+  await player.taps('fight');
+  player.loseConnection();
+  outside.isDead = false;
+  await player.settle();
+  expect(troopNow()).toEqual([0n, ...others]);
 });
 
 test('a fight that the player skips leads straight to its result', async () => {

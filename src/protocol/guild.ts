@@ -1,5 +1,5 @@
 import { RoleSimpleBean } from './roleRecords';
-import { claim, i8, i32, i64, list, msg, payment, place, rec, str, words } from './wire';
+import { claim, i8, i32, i64, list, msg, payment, place, rec, setting, str, words } from './wire';
 
 export class GuildInfo extends rec({
   guildId: i64,
@@ -94,11 +94,11 @@ export class ReqGuildDenyAllApplyMsg extends claim(121210, {}) {}
 export class ResGuildDenyAllApplyMsg extends msg(121110, { userIds: list(i64) }) {}
 export class ReqGuildRecruitMsg extends claim(121211, {}) {}
 export class ResGuildRecruitMsg extends msg(121111, {}) {}
-export class ReqGuildChangeBulletinMsg extends msg(121212, { guildId: i64, guildBulletin: words }) {}
+export class ReqGuildChangeBulletinMsg extends setting(121212, { guildId: i64, guildBulletin: words }) {}
 export class ResGuildChangeBulletinMsg extends msg(121112, { guildId: i64, guildBulletin: words }) {}
-export class ReqChangeGuildBadgeMsg extends msg(121213, { badgeQid: i32 }) {}
+export class ReqChangeGuildBadgeMsg extends setting(121213, { badgeQid: i32 }) {}
 export class ResChangeGuildBadgeMsg extends msg(121113, { guildId: i64, badgeQid: i32 }) {}
-export class ReqGuildAutoArgeeApplyMsg extends msg(121214, { autoArgeeAddGuild: i32 }) {}
+export class ReqGuildAutoArgeeApplyMsg extends setting(121214, { autoArgeeAddGuild: i32 }) {}
 export class ResGuildAutoArgeeApplyMsg extends msg(121114, { autoArgeeAddGuild: i32 }) {}
 export class ReqGuildJobChangeMsg extends claim(121215, { userId: i64, newJob: i32 }) {}
 export class ResGuildJobChangeMsg extends msg(121115, { userId: i64, newJob: i32 }) {}

@@ -1,7 +1,22 @@
 import { ConstellationShowBean, DefenceGod, DragonOtherBean, GodSkinBean, HolyBean } from './godRecords';
 import { ItemInfo } from './itemRecords';
 import { AvatarFrameInfo, AvatarInfo, RoleSimpleBean } from './roleRecords';
-import { amount, balance, i8, i16, i32, i64, list, msg, payment, place, rec, str, words } from './wire';
+import {
+  amount,
+  balance,
+  i8,
+  i16,
+  i32,
+  i64,
+  list,
+  msg,
+  payment,
+  place,
+  rec,
+  setting,
+  str,
+  words,
+} from './wire';
 
 export class ResMoneyChangeMsg extends balance(103105, { money: i32 }) {}
 export class WearEquipItemMsg extends msg(103102, { item: ItemInfo }) {}
@@ -90,7 +105,7 @@ export class ResPlayerDieMsg extends msg(103115, {
 }) {}
 export class FacadeInfo extends rec({ facadePos: i32, modelId: i32, facadeType: i32 }) {}
 export class ReqChangePlayerNameMsg extends payment(103208, { newname: words, objType: i32 }) {}
-export class ReqGodTroopHideMsg extends msg(103210, { index: place, hide: i32 }) {}
+export class ReqGodTroopHideMsg extends setting(103210, { index: place, hide: i32 }) {}
 export class ResGodTroopHideMsg extends msg(103110, { index: place, hide: i32 }) {}
 export class ReqGodTroopDownDefendMsg extends msg(103211, { godId: i64 }) {}
 export class ReqLegionRewardMsg extends payment(103212, { modelId: i32, num: amount }) {}

@@ -1,10 +1,14 @@
-import { i8, i32, i64, list, msg, payment, place, rec, words } from './wire';
+import { i8, i32, i64, list, msg, payment, place, rec, setting, words } from './wire';
 import { SglZoneAbilityBean, SglZoneDragonBean, SglZoneGodElfInfo, SglZoneHolyInfo } from './zoneRecords';
 
 export class GodTroopEdit extends rec({ index: place, godIds: list(i64), holyModelId: i32 }) {}
 /** `godIds` go by place, 0 for an empty one. */
 export class GodTroopInfoBean extends rec({ index: place, godIds: list(i64), hide: i32, holyModelId: i32 }) {}
-export class ReqEditGodTroopMsg extends msg(115264, { index: place, godIds: list(i64), holyModelId: i32 }) {}
+export class ReqEditGodTroopMsg extends setting(115264, {
+  index: place,
+  godIds: list(i64),
+  holyModelId: i32,
+}) {}
 export class ResEditGodTroopMsg extends msg(115164, { index: place, godIds: list(i64), holyModelId: i32 }) {}
 export class PreGoodTroop extends rec({ troopId: i64, name: words, godIds: list(i64) }) {}
 export class ReqEditPreGodTroopMsg extends payment(115221, {
@@ -31,14 +35,14 @@ export class ResZoneFightSelectorMsg extends msg(115150, {
 export class ReqSelectZoneDefendGodsMsg extends msg(115255, { zoneModelId: i32, troopIndex: place }) {}
 export class ResSelectZoneDefendGodsMsg extends msg(115155, { zoneModelId: i32, godIds: list(i64) }) {}
 export class ResGodTroopInfosMsg extends msg(115133, { troops: list(GodTroopInfoBean) }) {}
-export class ReqEditGodTroopGroupMsg extends msg(115234, { troops: list(GodTroopEdit) }) {}
+export class ReqEditGodTroopGroupMsg extends setting(115234, { troops: list(GodTroopEdit) }) {}
 export class ResEditGodTroopGroupMsg extends msg(115134, { troops: list(GodTroopEdit) }) {}
 export class ResGodTroopEditHolyMsg extends msg(115135, { index: place, state: i32, holyModelId: i32 }) {}
 export class SpecialGodTroop extends rec({ index: place, godIds: list(i64) }) {}
 export class ResGodTroopSpecialMsg extends msg(115136, { troops: list(SpecialGodTroop) }) {}
 export class ResPreGodTroopInfosMsg extends msg(115137, { troops: list(PreGoodTroop) }) {}
 export class ResPreGodTroopChangeInfosMsg extends msg(115138, { troops: list(PreGoodTroop) }) {}
-export class ReqEditPreGodTroopNameMsg extends msg(115239, { troopId: i64, name: words }) {}
+export class ReqEditPreGodTroopNameMsg extends setting(115239, { troopId: i64, name: words }) {}
 export class ResEditPreGodTroopNameMsg extends msg(115139, { troopId: i64, name: words }) {}
 export class ReqRemovePreGodTroopMsg extends msg(115240, { troopId: i64 }) {}
 export class ResRemovePreGodTroopMsg extends msg(115140, { troopId: i64 }) {}

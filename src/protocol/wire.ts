@@ -209,6 +209,12 @@ export function report<const Id extends number, F extends Fields>(id: Id, fields
   return msg(id, fields);
 }
 
+/**
+ * Makes the class of an order that says how something is to stand, such as a troop or a notice. Its window closes with the tap, so it
+ * is told again as a report is. To say it twice changes nothing.
+ */
+export const setting = report;
+
 export const isReport = ({ _id }: Pick<WireMessage, '_id'>): boolean => reports.has(_id);
 
 function wireClass(fields: Fields, id?: number) {
