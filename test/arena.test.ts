@@ -9,15 +9,17 @@ import { RankKind } from '../src/data/nodes/arenas/rankKind';
 import { endStatusOf } from '../src/data/zoneFights/endPanels';
 import { GameCenter } from '../src/fight/entry/gameCenter';
 import { DialogWindowType } from '../src/framework/dialogTypes';
+import { H5Console } from '../src/framework/h5Console';
+import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import type { PageType } from '../src/framework/pageUIType';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import type { List } from '../src/platform/kit/list';
 import { ReqCrossLadderRankMsg } from '../src/protocol/crossLadder';
-import { ReqLeaveSglZoneMsg } from '../src/protocol/zoneFight';
+import { ReqArenaRankPanelItemsMsg, ReqLeaveSglZoneMsg } from '../src/protocol/zoneFight';
 import { openAnyPage } from '../src/ui/framework/openPage';
 import { link_Click } from '../src/ui/framework/utils/links';
-import type { Player } from './headless';
+import { outside, type Player } from './headless';
 import { A_FIGHT, confirmResult, failOnLoggedErrors, isOpen, newVeteran } from './stories';
 
 vi.setConfig({ testTimeout: 120_000, hookTimeout: 120_000 });
@@ -49,6 +51,19 @@ beforeEach(async () => {
 failOnLoggedErrors(async () => {
   closeAll();
   await player.wait(500);
+});
+
+test('the diamonds for a best rank come though the line breaks as their window closes', async () => {
+  player.record.kept.arenaBestRank = { best: 5, paid: 7 };
+  MsgDispatcher.Instance.sendNetData(new ReqArenaRankPanelItemsMsg());
+  await player.see('sureBtn');
+  const diamonds = held(DIAMONDS);
+  outside.isDead = true;
+  await player.tap('sureBtn');
+  player.loseConnection();
+  outside.isDead = false;
+  await player.until(() => held(DIAMONDS) === diamonds + 10, 'the diamonds');
+  vi.mocked(H5Console.error).mockClear();
 });
 
 describe('the arena', () => {

@@ -89,7 +89,7 @@ export class ReqCountDownOverSglZoneMsg extends msg(253208, {}) {}
 export class ReqSglZoneFailMsg extends msg(253209, { typeValue: i32 }) {}
 export class ReqLeaveSglZoneMsg extends msg(253211, {}) {}
 export class ResLeaveSglZoneMsg extends msg(253111, { zoneModelId: i32 }) {}
-export class ReqGetArenaRankHigUpAwardMsg extends msg(253212, {}) {}
+export class ReqGetArenaRankHigUpAwardMsg extends report(253212, {}) {}
 
 // Monsters
 
