@@ -2,7 +2,7 @@ import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GodSkinBean } from '../../../protocol/godRecords';
-import { ResGodSkinxCompoundMsg } from '../../../protocol/gods';
+import { ResGodSkinUpdateMsg, ResGodSkinxCompoundMsg } from '../../../protocol/gods';
 import { setCellTap } from '../../framework/icons/clicks';
 import { skinIcon } from '../../framework/icons/gearIcons';
 import { itemUInil } from '../../framework/icons/itemIcon';
@@ -51,6 +51,8 @@ export class SkinCompound extends page(Bench) {
       this.guard.end();
       this.onDisplay();
     });
+    // Another server may tell what is left of the skins only after what was made of them.
+    this.listen(ResGodSkinUpdateMsg, this.refresh);
   }
 
   override onOpen() {
