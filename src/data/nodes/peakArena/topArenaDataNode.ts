@@ -302,6 +302,8 @@ export class TopArenaDataNode extends DataNode {
     this.resetSeasonTime(begins);
     this.resetPeriodTime(message.period);
     this.takeGroups(message);
+    // This tells of the player's own zone only, while he may be following another one's matches.
+    if (model.showZone !== message.showZone) this.reqZoneGroupList(model.showZone);
     this.setRedPoint();
     MsgDispatcher.Instance.sendEvent(TopArenaModel.MSG_UPDATE_INFO, message);
     if (!clock.has(this, this.tick)) clock.loop(1000, this, this.tick);
