@@ -153,6 +153,23 @@ test('the free card is paid, however slow the line is, wherever it breaks, and w
   expect(amountOf(record, item)).toBe(before + count);
 });
 
+test('whoever is tired of waiting for the cards gets the free one all the same', async () => {
+  const player = await veteranAt(PageUIType.crossArena);
+  const { record } = player;
+  const [item, count] = GetNumArray(q_troy_battlereward.find(1)?.q_reward);
+  const before = amountOf(record, item);
+  await player.press('Cards of the cross arena');
+  openDialog(Type.ArenaCrossFlipCardDlg, null, { isModal: true });
+  await player.see('card1');
+  outside.delay = 80;
+  await player.taps('card1');
+  await player.until(() => player.find('closeHint')?.visible, 'the way out');
+  hostPage.backButtonEvent?.();
+  await player.until(() => !isOpen(Type.ArenaCrossFlipCardDlg), 'the page');
+  await player.until(() => amountOf(record, item) === before + count, 'the reward', 30_000);
+  outside.delay = 1;
+});
+
 test('the free card is paid though this client lacks one of those for sale', async () => {
   const player = await veteranAt(PageUIType.crossArena);
   const { record } = player;

@@ -104,17 +104,19 @@ export class ArenaCrossFlipCardDlg extends dialog(View) {
   }
 
   private reqFlipCardReward(chosen: Card) {
-    this.request(new ReqCrossBattleRewardListMsg(), ResCrossBattleRewardListMsg, ({ rewardIds }) => {
+    const { rewardInfos: game } = this;
+    this.order(new ReqCrossBattleRewardListMsg(), ResCrossBattleRewardListMsg, ({ rewardIds }) => {
       const rewards = rewardIds.flatMap(id => q_troy_battlereward.find(id) ?? []);
-      if (rewards.length >= this.cardUIs.length) {
-        this.deal(rewards, chosen);
-        return;
+      // Whoever has lost patience gets what was free all the same.
+      if (!this.hasParent || this.rewardInfos !== game) this.take(rewards.find(isFree));
+      else if (rewards.length >= this.cardUIs.length) this.deal(rewards, chosen);
+      else {
+        H5Console.error(`特洛伊翻牌奖励ID数量不正确：${rewards.length}`);
+        if (this.withRetry) this.reqFlipCardReward(chosen);
+        // A card that this client doesn't know leaves the others face down, but the free one is the player's.
+        else this.onOpenAllCards(rewards.find(isFree));
+        this.withRetry = false;
       }
-      H5Console.error(`特洛伊翻牌奖励ID数量不正确：${rewards.length}`);
-      if (this.withRetry) this.reqFlipCardReward(chosen);
-      // A card that this client doesn't know leaves the others face down, but the free one is the player's.
-      else this.onOpenAllCards(rewards.find(isFree));
-      this.withRetry = false;
     });
   }
 
