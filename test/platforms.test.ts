@@ -308,7 +308,11 @@ test('shares, logins, shortcuts and levels each bring their gift', async () => {
 test('a red packet fills the balance, from which a gear is withdrawn', async () => {
   const { veteran, see, tap, getsReward } = await enter();
   await veteran.press('Begin the cash-back');
+  outside.delay = 20;
   link_Click('Panel_1812');
+  await see('Red packet');
+  expect(veteran.find('Take it'), 'before the server has told').toBeUndefined();
+  outside.delay = 1;
   await tap('Not yet');
   await tap('Red packet');
   await tap('Take it');

@@ -27,6 +27,7 @@ export const GearState = { notYet: 1, due: 2, taken: 3, toExchange: 4 } as const
 /** The cash-back activity as it stands. Everything is empty until its detail has come. */
 export interface CashBack {
   id: bigint | undefined;
+  isTold: boolean;
   /** In server time. */
   endTime: number;
   days: string;
@@ -43,6 +44,7 @@ export function readCashBack(details: PartDetails): CashBack {
   const login = missions(Mission.login).at(0);
   return {
     id: listed,
+    isTold: !!detail,
     endTime: toNumber(paramsAt(detail?.activityWidgets ?? [], COUNTDOWN)[1]) * 1000 + GameUtils.ServerTime,
     days: paramsAt(login?.widgets ?? [], Login.days)[1] ?? '0',
     balance: paramsAt(login?.widgets ?? [], Login.balance)[1] || '0.00',

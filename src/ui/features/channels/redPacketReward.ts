@@ -134,6 +134,7 @@ export class RedPacketReward extends dialog(View) {
     gearTab.m_chosen.selectedIndex = Number(!isOnPackets);
     packetTab.m_n3.visible = !isOnPackets && this.activity.packets.some(isPacketDue);
     gearTab.m_n3.visible = isOnPackets && this.activity.gears.some(isGearDue);
+    action.visible = this.activity.isTold;
     action.m_rp.visible = false;
     action.title = lang('qd0030');
     if (isOnPackets) this.drawPackets();
@@ -162,11 +163,11 @@ export class RedPacketReward extends dialog(View) {
   // the packets
 
   private drawPackets() {
-    const { id, packets, balance, days } = this.activity;
+    const { id, isTold, packets, balance, days } = this.activity;
     const { ui } = this;
     ui.action.m_rp.visible = services.data.ActivityNode.GetRedPoint(id) > 0 && !packets.some(isPacketDue);
-    ui.money.ubb = lang('qd0029', balance);
-    ui.days.ubb = lang('qd0025', days);
+    ui.money.ubb = isTold ? lang('qd0029', balance) : '';
+    ui.days.ubb = isTold ? lang('qd0025', days) : '';
     fillList(ui.packets, packets, (cell, packet, index) => this.drawPacket(cell, packet, index));
   }
 
