@@ -29,7 +29,9 @@ export class GreatGiftPackDlg extends widget(View) {
 
   override fill([activityId]: readonly [activityId: bigint]) {
     this.activityId = activityId;
-    this.title = this.node.getActTopInfo(activityId)?.displayName;
+    const name = this.node.getActTopInfo(activityId)?.displayName;
+    // Right after a login the activities aren't named yet.
+    if (name || this.isFirstFill) this.title = name ?? ' ';
     const { picture, time, rewards, button } = this.ui;
     button.visible = false;
     if (this.isFirstFill) {

@@ -92,7 +92,9 @@ export class HomerWindow extends dialog(View) {
 
   override refresh() {
     const { id } = this.activity;
-    this.title = id ? this.node.getActTopInfo(id)?.displayName : '';
+    const info = id && this.node.getActTopInfo(id);
+    // Right after a login the activities aren't named yet.
+    if (info) this.title = info.displayName;
     this.drawSoon();
   }
 
