@@ -95,6 +95,23 @@ test('a player’s place by score and the force in his box are told when the ser
   await player.wait(SECOND);
 });
 
+test('a free skill that comes late is shown at once to who has gone on to the tab of charges', async () => {
+  const FULL_SLOT = 2;
+  openAnyDialog(DialogWindowType.PotenMainDlg, 1n, { others: FULL_SLOT, isModal: true });
+  await player.taps('tab1');
+  outside.delay = SLOW;
+  await player.taps('Free skill', 'tab0');
+  await player.until(
+    () => !!services.data.GodData.getGodInfo(1n)?.talents[FULL_SLOT - 1].freeUse,
+    'the skill',
+  );
+  await player.wait(2 * FRAME);
+  expect(isOpen(DialogWindowType.PotenSkillActivate)).toBe(true);
+  outside.delay = 1;
+  closeAll();
+  await player.wait(SECOND);
+});
+
 test.each<[feature: string, sample: string, roll: string, keep: string, request: MessageClass]>([
   ['potential', 'another skill', 'roll', 'Keep', ReqGodTalentSaveMsg],
   ['heroGear', 'transforming the magic weapon', 'Transform', 'Save', ReqGodMagicSaveMsg],

@@ -119,7 +119,9 @@ export class PotenMainDlg extends dialog(View) {
     if (reply.godId !== this.godId) return;
     const god = GodDataCtrl.Instance.getGodInfoByGodId(this.godId);
     const talent = god && slotOf(god, this.mPos);
-    if (talent && reply instanceof ResGodTalentFreeUseMsg && reply.slotId === this.mPos) {
+    const isLearnt = reply instanceof ResGodTalentFreeUseMsg && reply.slotId === this.mPos;
+    // On the other tab nobody would see it, and everything would stand still.
+    if (talent && isLearnt && this.uiType === Tab.skills) {
       this.skillPanel.spin(talent, skillId => {
         this.refresh();
         if (skillId) openPotenSkillActDlg(skillId);

@@ -82,7 +82,8 @@ export class SkillPanel {
     const { godId, talent } = this;
     const { slotId } = talent;
     services.data.potenNode.ReqGodTalentFreeUse(godId, slotId, ({ modelId }) => {
-      const isHere = this.view.isOnStage && this.godId === godId && this.talent.slotId === slotId;
+      const { isOnStage, visible } = this.view;
+      const isHere = isOnStage && visible && this.godId === godId && this.talent.slotId === slotId;
       if (!isHere) openPotenSkillActDlg(modelId);
     });
   }
