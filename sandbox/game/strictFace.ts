@@ -1,10 +1,11 @@
 import * as wire from '../../src/protocol';
 import { requestFor } from '../../src/protocol/answers';
+import { isAskedFor } from '../../src/protocol/askedFor';
 import * as gods from '../../src/protocol/gods';
 import * as items from '../../src/protocol/items';
 import * as player from '../../src/protocol/player';
 import { messageClasses } from '../../src/protocol/register';
-import { isPayment, type MessageClass, type WireMessage } from '../../src/protocol/wire';
+import type { MessageClass, WireMessage } from '../../src/protocol/wire';
 
 /*
  * A server owes a request its answer, and no more: what answers a request of its own doesn't come with another answer,
@@ -50,7 +51,6 @@ const PROMISED: readonly (readonly [reply: MessageClass, ...requests: MessageCla
   [wire.ResWorldBossPanelInfoMsg, wire.ReqBossReviveWorldBossMsg],
 ];
 
-const requests = new Set(messageClasses.map(({ id }) => id));
 const news = new Set(NEWS.flatMap(([, ...classes]) => classes.map(({ id }) => id)));
 const promised = new Set(
   PROMISED.flatMap(([reply, ...classes]) => classes.map(({ id }) => `${id} ${reply.id}`)),
@@ -73,6 +73,6 @@ function idOf(type: unknown): number | undefined {
 /** Whether a strict server leaves the message out of its answer to a request. */
 export function isUnasked({ _id: id }: WireMessage, request: number): boolean {
   const own = requestFor(id);
-  if (!request || own === request || !requests.has(own) || isPayment({ _id: own })) return false;
+  if (!request || own === request || !isAskedFor(id)) return false;
   return !news.has(id) && !promised.has(`${request} ${id}`);
 }

@@ -2,7 +2,9 @@ import { running } from '../../../core/running';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { clock } from '../../../platform/clock';
+import { answerTo } from '../../../protocol/answers';
 import { ReqAvatarOpenPanelMsg, ReqTitleOpenPanelMsg } from '../../../protocol/appearance';
+import { isAskedFor } from '../../../protocol/askedFor';
 import {
   ReqOnlineLoopInfoMsg,
   ReqOnlineRewardInfoMsg,
@@ -17,6 +19,7 @@ import { ReqGodJobGuildTechOptMsg } from '../../../protocol/guild';
 import { ReqHolyInfoMsg } from '../../../protocol/holy';
 import { ReqMailListMsg } from '../../../protocol/mail';
 import { ReqPantheonInfoMsg } from '../../../protocol/pantheon';
+import { messageClasses } from '../../../protocol/register';
 import { ReqGetFpCntMsg, ReqRelationListMsg } from '../../../protocol/relations';
 import { ReqSacrificeInfoMsg } from '../../../protocol/sacrifice';
 import { ReqStarSglPanelInfoMsg } from '../../../protocol/starCopy';
@@ -25,13 +28,14 @@ import { ReqChapterTaskInfoMsg, ReqWeekTasksMsg } from '../../../protocol/tasks'
 import { ReqTopArenaInfoMsg } from '../../../protocol/topArena';
 import { ReqTreasureHuntInfoMsg } from '../../../protocol/treasureHunt';
 import { ReqCurResourcesMsg, ReqUWGetTaskInfoMsg } from '../../../protocol/voyage';
+import type { WireMessage } from '../../../protocol/wire';
 import { CopyTypeName } from '../../config/copyTypeName';
 import { TechOpt } from '../guild/guildDataNode';
 
 const dailyCopy = (zoneId: number) => new ReqWingPanelInfoMsg({ zoneId });
 
 /** What to ask for when a function opens, and on each new day, so that its red points and the main page know of it. */
-const REQUESTS: Readonly<Record<number, () => object | null>> = {
+const REQUESTS: Readonly<Record<number, () => WireMessage | null>> = {
   430: () => new ReqWeekTasksMsg(),
   4001: () => new ReqChapterTaskInfoMsg(),
   158: () => new ReqStarSglPanelInfoMsg(),
@@ -57,7 +61,7 @@ const REQUESTS: Readonly<Record<number, () => object | null>> = {
 };
 
 /** What fights and closed screens need to know as well. Nobody waits for it. */
-const LATER: Readonly<Record<number, () => readonly object[]>> = {
+const LATER: Readonly<Record<number, () => readonly WireMessage[]>> = {
   159: () => [new ReqTitleOpenPanelMsg()],
   605: () => [new ReqPantheonInfoMsg()],
   6001: () => [new ReqHolyInfoMsg()],
@@ -103,13 +107,26 @@ export class FirstRequests {
 
   private awaitAnswers(): void {
     this.isOver = true;
-    const tell = () => MsgDispatcher.Instance.sendEvent(Message.FIRST_ANSWERS);
-    running.process?.connectSystem.afterAnswers(tell);
+    const hub = MsgDispatcher.Instance;
+    running.process?.connectSystem.afterAnswers(() => {
+      hub.passOver(neverTold());
+      hub.sendEvent(Message.FIRST_ANSWERS);
+    });
   }
 
   private sendNext(): void {
     send(REQUESTS[this._reqedKeys.shift()!]?.());
   }
+}
+
+/**
+ * What the server still hasn't told when it has answered these requests. It comes with a login or when it happens, and
+ * nobody can ask for it; or nobody does, as its function is closed.
+ */
+function neverTold(): number[] {
+  const requests = [...Object.values(REQUESTS), ...Object.values(LATER)].flatMap(make => make() ?? []);
+  const unasked = messageClasses.map(type => type.id).filter(id => !isAskedFor(id));
+  return [...unasked, ...requests.map(request => answerTo(request._id))];
 }
 
 function send(request: object | null | undefined): void {

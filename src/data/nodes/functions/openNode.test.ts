@@ -17,8 +17,11 @@ import {
   ResFuncOpenUpdateListMsg,
   ResTaskStageMsg,
 } from '../../../protocol/functionOpen';
+import { ResHolyInfoMsg } from '../../../protocol/holy';
+import { ResTruncheonMarkInfoMsg } from '../../../protocol/items';
 import { ResMyPlayerInfoMsg, ResPlayerVipInfoMsg } from '../../../protocol/player';
 import { ResAdvertisementsMsg } from '../../../protocol/rewardedAds';
+import { ResShopInfoMsg } from '../../../protocol/shop';
 import { q_lang } from '../../config/langProtoMgr';
 import { q_funcopen } from '../../config/qFuncopenProtoManger';
 import { q_secret_order } from '../../config/secretOrderMgr';
@@ -144,6 +147,21 @@ it('the first requests of functions that open together go out one after another,
   const again = names().slice(6);
   expect(again).toEqual(expect.arrayContaining(['ReqRelationListMsg', 'ReqWeekTasksMsg']));
   expect(again).not.toContain('ReqMailListMsg');
+});
+
+it('what nobody can ask for, or only who has more functions, counts as told with the first answers', () => {
+  const { tell, pass } = givenPlayer();
+  running.process.connectSystem.afterAnswers = then => then();
+  const hub = MsgDispatcher.Instance;
+  const areTold = () =>
+    [ResTruncheonMarkInfoMsg, ResHolyInfoMsg, ResShopInfoMsg].map(type => hub.hasTold(type));
+  tell(all({ 430: 1 }));
+  const before = areTold();
+  pass(3000);
+  expect([before, areTold()]).toEqual([
+    [false, false, false],
+    [true, true, false],
+  ]);
 });
 
 it('tells when the server has answered what functions ask at a login, and on a new day', () => {
