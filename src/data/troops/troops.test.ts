@@ -5,6 +5,8 @@ import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { ResAssisGodsInfoMsg, ResChooseAssisGodMsg } from '../../protocol/assistGods';
 import { GodAdjustAbilityBean, ResGodAdjustInfoMsg } from '../../protocol/gods';
+import { ResHolyInfoMsg } from '../../protocol/holy';
+import { ResTruncheonMarkInfoMsg } from '../../protocol/items';
 import { ResGodTroopHideMsg, ResMyPlayerInfoMsg } from '../../protocol/player';
 import { PlayerAbilityInfo } from '../../protocol/roleRecords';
 import {
@@ -86,6 +88,11 @@ it("a troop's power is that of its gods in the zone, its hallow, and its share o
     new ResGodAdjustInfoMsg({ godAbilityInfos: [adjusted] }),
   );
   const node = data.WarTeamData;
+  const early = [node.getTeamPower([149])];
+  tell(new ResTruncheonMarkInfoMsg());
+  early.push(node.getTeamPower([149]), node.getTeamPower([150]));
+  expect(early).toEqual([undefined, 708, undefined]);
+  tell(new ResHolyInfoMsg());
   expect([
     node.getTeamPower([149], 5),
     node.getTeamPower([149]),

@@ -67,6 +67,7 @@ export class clientRankData {
   isYearBlue = 0;
   office = 0;
   totalMarkLv = 0;
+  /** 0 for one that isn't known. */
   power = 0n;
   arenaPoint = 0;
   gvgScore = 0;
@@ -135,7 +136,7 @@ function extraRankFacts({ roleInfo, grade, score }: ExtraRankEntry): Shown {
   const { CharactorInfo, WarTeamData } = services.data;
   const facts: Shown = { ...(roleInfo && roleFacts(roleInfo)), grade, arenaPoint: score };
   if (facts.roleId === CharactorInfo.personId)
-    facts.power ||= BigInt(Math.trunc(WarTeamData.getTeamPower([TroopIndex.otherDefence])));
+    facts.power ||= BigInt(Math.trunc(WarTeamData.getTeamPower([TroopIndex.otherDefence]) ?? 0));
   return facts;
 }
 
@@ -207,7 +208,7 @@ function ownArenaFacts({ myRank, myPoints }: ResMyArenaRankMsg): Shown {
   const isListed = listed && 'playerInfo' in listed && listed.roleId === CharactorInfo.personId;
   return {
     ...roleFacts(new RoleInfo(CharactorInfo)),
-    power: BigInt(Math.trunc(WarTeamData.getTeamPower([TroopIndex.arenaDefence]))),
+    power: BigInt(Math.trunc(WarTeamData.getTeamPower([TroopIndex.arenaDefence]) ?? 0)),
     ...(isListed && arenaFacts(listed)),
     arenaPoint: myPoints,
   };

@@ -328,7 +328,7 @@ export class CrossArenaDataNode extends DataNode {
 
   // troops
 
-  getTeamPower(troops: readonly number[]): number {
+  getTeamPower(troops: readonly number[]): number | undefined {
     return services.data.WarTeamData.getTeamPower(troops, CopyTypeName.troyWar);
   }
 

@@ -107,7 +107,7 @@ export class ExtraRankDataNode extends DataNode {
     return Math.max(this.mgr.ticketCost.length - this.model.boughtCnt, 0);
   }
 
-  getFightPower(isMe: boolean): number {
+  getFightPower(isMe: boolean): number | undefined {
     if (isMe) return services.data.WarTeamData.getTeamPower([TroopIndex.superRank], CopyTypeName.superWar);
     const gods = this.model.matchedPlayer?.group?.godElfs ?? [];
     return gods.reduce((sum, god) => sum + god.baseInfo.abilityInfo.fightPower, 0);

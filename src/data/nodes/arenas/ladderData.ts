@@ -51,10 +51,8 @@ export class LadderPlayer {
   takeOwnPower(): boolean {
     if (!this.isMe) return false;
     const before = this.troopPower;
-    this.troopPower = services.data.WarTeamData.getTeamPower(
-      [TroopIndex.ladderDefence],
-      CopyTypeName.ladderWar,
-    );
+    this.troopPower =
+      services.data.WarTeamData.getTeamPower([TroopIndex.ladderDefence], CopyTypeName.ladderWar) ?? before;
     return this.troopPower !== before;
   }
 }

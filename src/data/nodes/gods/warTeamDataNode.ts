@@ -1,5 +1,7 @@
+import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
+import { ResTruncheonMarkInfoMsg } from '../../../protocol/items';
 import { ReqGodTroopDownDefendMsg, ResGodTroopHideMsg, ResMyPlayerInfoMsg } from '../../../protocol/player';
 import {
   type GodTroopEdit,
@@ -87,15 +89,16 @@ export class WarTeamDataNode extends DataNode {
     return [...new Set(found.map(troop => troop.index))];
   }
 
-  /** The fight power of troops in a zone: of their gods, their hallows and the player's office. */
-  getTeamPower(troopIndexes: readonly number[], zoneModelId = 0): number {
-    return troopIndexes.reduce((sum, index) => sum + this.powerOf(index, zoneModelId), 0);
-  }
-
-  /** Whether that is all: the server may have yet to tell of a hallow that adds to it. */
-  knowsPower(troopIndexes: readonly number[]): boolean {
+  /**
+   * The fight power of troops in a zone: of their gods, their hallows and the player's office. Nothing until the server
+   * has told of all these.
+   */
+  getTeamPower(troopIndexes: readonly number[], zoneModelId = 0): number | undefined {
     const { HallowsNode } = services.data;
-    return HallowsNode.knowsHallows || !troopIndexes.some(index => HallowsNode.GetTroopHolyId(index));
+    // Who has none yet doesn't ask for them.
+    const needsHallows = troopIndexes.some(index => HallowsNode.GetTroopHolyId(index, true));
+    if ((needsHallows && !HallowsNode.knowsHallows) || !hasTold(ResTruncheonMarkInfoMsg)) return undefined;
+    return troopIndexes.reduce((sum, index) => sum + this.powerOf(index, zoneModelId), 0);
   }
 
   reqDownDefend(godId: bigint): void {

@@ -46,7 +46,7 @@ export class SailRobUtils {
   }
 
   static getTeamFightPower(troop: number): bigint {
-    return BigInt(Math.floor(services.data.WarTeamData.getTeamPower([troop], CopyTypeName.sailRob)));
+    return BigInt(Math.floor(services.data.WarTeamData.getTeamPower([troop], CopyTypeName.sailRob) ?? 0));
   }
 
   static get mDefPower(): bigint {

@@ -42,8 +42,7 @@ export class Standing {
       : '';
     view.m_gradeName.text = drawBadge(view.m_badge, node.mGrade, perForce);
     view.m_gradeName.visible = !view.m_badge.m_stars.visible;
-    const knowsPower = services.data.WarTeamData.knowsPower(troopIndexs);
-    view.m_power.m_Power.text = knowsPower ? String(node.getTeamPower(troopIndexs)) : '';
+    view.m_power.m_Power.text = String(node.getTeamPower(troopIndexs) ?? '');
     setIconItem3(view.m_forceRate, node.sForcesItem.icon, UBB2HTML(perHour(perForce)), RATE_SIZE);
     setIconItem3(
       view.m_scoreRate,

@@ -140,7 +140,7 @@ export class ExRankMatchDlg extends dialog(View) {
 
   private update(side: Side, entry: ExtraPlayer, gods: TroopSlots) {
     ExRankUtils.SetGradeIcon(side.m_n1, entry.grade, '', true);
-    side.m_n2.m_Power.text = String(this.node.getFightPower(side === this.ui.down));
+    side.m_n2.m_Power.text = String(this.node.getFightPower(side === this.ui.down) ?? '');
     drawRole(entry.roleInfo, side.m_n4.m_n1, side.m_n4.m_n2, side.m_n4.m_n3);
     side.m_n3.itemRenderer = (slot, icon) => {
       const god = gods[slot];

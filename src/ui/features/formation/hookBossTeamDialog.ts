@@ -160,9 +160,9 @@ export class HookBossTeamDialog extends dialog(View) {
   }
 }
 
-function headRow({ m_title, m_power }: Row, position: number, power: number): void {
+function headRow({ m_title, m_power }: Row, position: number, power?: number): void {
   m_title.text = lang('115055', position + 1);
-  m_power.m_num.text = String(power);
+  m_power.m_num.text = String(power ?? '');
 }
 
 function drawEnemies({ gods, power }: BossTeam, row: Row, position: number): void {

@@ -128,7 +128,7 @@ function drawRow(parts: Parts, data: clientRankData, serverId: number): void {
   parts.cheers.m_icon.url = GVGUtils.cheerIconURL;
   parts.cheers.m_num.text = String(data.cheerCnt);
   parts.stage.text = data.stageId ? nameOfStage(data.stageId) : '';
-  parts.power.m_Power.text = String(data.power);
+  parts.power.m_Power.text = String(data.power || '');
   parts.abyss.html = data.abyssPassedDesp;
   parts.like.visible = kind in services.data.RankNode.thumbParam;
   parts.like.m_num.text = String(data.thumbUp);

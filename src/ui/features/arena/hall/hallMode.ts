@@ -68,8 +68,7 @@ export function writeState(entry: SmallEntry, label: string, countdown?: string,
 }
 
 export function setFightPower(troops: readonly number[], widget: BigEntry['m_n3']): void {
-  const { WarTeamData } = services.data;
-  widget.m_Power.text = WarTeamData.knowsPower(troops) ? String(WarTeamData.getTeamPower(troops)) : '';
+  widget.m_Power.text = String(services.data.WarTeamData.getTeamPower(troops) ?? '');
 }
 
 /** Without troops the power is hidden. */
