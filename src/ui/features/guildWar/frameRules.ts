@@ -1,9 +1,10 @@
 import { GVGMatchProtoMgr } from '../../../data/config/guildWar/gvgMatchProtoMgr';
 import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import { EntryCode, GVGMatchModel } from '../../../data/nodes/guildWar/gvgMatchModel';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { hasTold, MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
+import { PushCrossGvgZoneMsg, ResCrossGvgGroupInfoMsg } from '../../../protocol/crossGuildWar';
 import { guildMoneys } from '../../common/guildWar/guildMoneys';
 import { GVGUtils } from '../../common/guildWar/gvgUtils';
 import type { FrameRules } from '../../framework/pages/frameRules';
@@ -47,6 +48,9 @@ export const guildWarRules: FrameRules = {
   describeTab(index, names) {
     if (q_funcopen_ProtoManger.Instance.getProtobyType(PageUIType.guildWar, index)?.q_id !== KNOCKOUT)
       return {};
+    // Whose bracket it shows, only those ask who are in the war.
+    const { canEnter } = services.data.gvgMatch;
+    if (!hasTold(canEnter ? ResCrossGvgGroupInfoMsg : PushCrossGvgZoneMsg)) return { name: '' };
     const [running, cleared = running] = _removeMark(names[index]).split('/');
     return { name: services.data.gvgMatch.lastSeasonCleared ? cleared : running };
   },

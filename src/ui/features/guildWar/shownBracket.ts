@@ -1,6 +1,8 @@
 import { FINAL_TAB, GROUP_SIZE, Period, type Slot } from '../../../data/nodes/guildWar/gvgMatchModel';
+import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
+import { ResCrossGvgGroupInfoMsg } from '../../../protocol/crossGuildWar';
 import { LAST_FIGHT, periodOfFight, slotsOfTab, WINNER_SLOT } from '../../common/guildWar/bracket';
 import { GVGUtils } from '../../common/guildWar/gvgUtils';
 
@@ -87,6 +89,7 @@ export class ShownBracket {
     if (isFinal && slot < GROUP_SIZE) return `${langList('111004')[slot] ?? ''}${lang('111033')}`;
     const isToCome =
       slot >= GROUP_SIZE && showPeriod !== Period.rest && showPeriod <= this.period(slot - GROUP_SIZE);
+    if (!hasTold(ResCrossGvgGroupInfoMsg)) return '';
     return lang(isToCome || (gvgMatch.lastSeasonCleared && gvgMatch.isBeforePointEnd) ? '111032' : '111031');
   }
 

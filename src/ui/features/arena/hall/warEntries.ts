@@ -11,7 +11,7 @@ import { services } from '../../../../framework/services';
 import { lang, langList } from '../../../../framework/utils/lang';
 import { toDateTime } from '../../../../framework/utils/times';
 import { NotifyBRStageMsg, ResBRSeasonInfoMsg } from '../../../../protocol/battleRoyale';
-import { ResCrossGvgInfoMsg } from '../../../../protocol/crossGuildWar';
+import { PushCrossGvgZoneMsg, ResCrossGvgInfoMsg } from '../../../../protocol/crossGuildWar';
 import { openBattleRoyale } from '../../../common/battleRoyale/entry';
 import { GVGUtils } from '../../../common/guildWar/gvgUtils';
 import { setGuildItem } from '../../../framework/icons/portraits';
@@ -64,12 +64,8 @@ export class GuildWarEntry implements HallMode {
     entry.m_n1.url = canEnter ? GVGUtils.getIconUrl(state.period) : '';
     if (!canEnter) {
       match.stopTimer();
-      writeState(
-        entry,
-        PromptProtoMgr.Instance.getProtoText(
-          state?.errCode === Barred.noGuild ? Prompt.noGuild : Prompt.noZone,
-        ),
-      );
+      const why = state?.errCode === Barred.noGuild ? Prompt.noGuild : Prompt.noZone;
+      writeState(entry, hasTold(PushCrossGvgZoneMsg) ? PromptProtoMgr.Instance.getProtoText(why) : '');
       return;
     }
     if (!wasAsked) GVGUtils.reqCrossGvgInfoGroup();
@@ -87,6 +83,10 @@ export class GuildWarEntry implements HallMode {
   }
 
   open(hall: Hall): void {
+    whenTold(PushCrossGvgZoneMsg, () => this.enter(hall));
+  }
+
+  private enter(hall: Hall): void {
     const rules = GVGMatchProtoMgr.Instance;
     const errCode = services.data.gvgMatch.getData()?.errCode;
     if (errCode === Barred.serverTooYoung) services.showPrompt(Prompt.serverTooYoung, [rules.q_openDay]);
