@@ -1,5 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
+import { whenTold } from '../../../core/whenTold';
 import { CastleState, RankFlag, Stage, transferFrom } from '../../../data/config/battleRoyale/rules';
 import { TASK_LESSON } from '../../../data/config/battleRoyale/tables';
 import type { BattleRoyaleLog } from '../../../data/nodes/battleRoyale/log';
@@ -133,7 +134,6 @@ export class BattleRoyalePage {
     const data = royaleData();
     this.showing = {};
     BattleRoyaleUtils.openJoinTips();
-    if (!data.season.isStageBegin) BattleRoyaleUtils.openProcessDlg();
     this.m_isDisplayedResult = false;
     this.awaitedResults.clear();
     for (const part of [this.m_task, this.m_chat, this.m_down, this.m_miniScene]) part.onDisplay();
@@ -153,9 +153,12 @@ export class BattleRoyalePage {
     royaleReq().reqAttackWarning();
     royaleReq().reqBRGuideInfo();
     this._resize();
-    // A link, or the way back from another page, opens the map without having asked for it.
-    if (data.season.isStageBegin && !data.mapInfo.hasView) this.loadMap();
-    else this.tellFall();
+    whenTold(wire.ResBRSeasonInfoMsg, () => {
+      if (!data.season.isStageBegin) BattleRoyaleUtils.openProcessDlg();
+      // A link, or the way back from another page, opens the map without having asked for it.
+      if (data.season.isStageBegin && !data.mapInfo.hasView) this.loadMap();
+      else this.tellFall();
+    });
   }
 
   onRemove(): void {
@@ -230,7 +233,8 @@ export class BattleRoyalePage {
   private _setStage(): void {
     const { season, mapInfo } = royaleData();
     const { m_name, m_sides } = this.view.m_stage;
-    m_name.text = season.isStageBegin ? lang('royaleStage', season.getBigStageId()) : lang('royaleSoon');
+    const soon = season.hasSeason ? lang('royaleSoon') : '';
+    m_name.text = season.isStageBegin ? lang('royaleStage', season.getBigStageId()) : soon;
     m_sides.text = mapInfo.hasView
       ? lang('royaleSides', mapInfo.mapCastle.size, mapInfo.getGuildCount())
       : '';
