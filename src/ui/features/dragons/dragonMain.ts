@@ -8,7 +8,7 @@ import { PageUIType } from '../../../framework/pageUIType';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
-import { ResDragonActivateMsg } from '../../../protocol/dragons';
+import { ResDragonActivateMsg, ResDragonGetInfosMsg } from '../../../protocol/dragons';
 import * as DragonUtils from '../../common/dragons/dragonUtils';
 import { layout } from '../../framework/layout';
 import { openPage } from '../../framework/openPage';
@@ -72,6 +72,7 @@ export class DragonMain extends page(View) {
     this.m_tabUI.setListAlign(CENTRED);
     this.m_tabUI.on(TabUI.MSG_ITEM_CHANGED, this, this._onTopItemClick);
 
+    this.hideUntilTold(ResDragonGetInfosMsg, ui.tabs, ui.panels);
     this.listen(ResDragonActivateMsg, () => this.refresh());
     this.listen(DragonDataModel.DRAGON_UPDATE_INFO, () => this.refresh());
     this.listen(DragonDataModel.DRAGON_UP_LEVEL, () => this._showUpEffect());
