@@ -79,6 +79,9 @@ export class GuildSkills extends page(View) {
     });
     this.click(ui.reset, this._freshClickHandler);
     this.click(ui.levelUp, () => this.node.ReqGodJobGuildTechOpt(this._curJob, TechOpt.levelUp));
+    const { first, second, third, fourth, fifth, title, attributes, gains, costs, levelUp, reset } = ui;
+    const skills = [first, second, third, fourth, fifth];
+    this.hideUntilTold(ResGuildTechInfosMsg, ...skills, title, attributes, gains, costs, levelUp, reset);
     this.listen(ResGuildTechInfosMsg, this._freshData);
     this.listen(ResGodJobGuildTechChangeMsg, this._freshData);
   }
