@@ -48,6 +48,7 @@ const presets = () => services.data.GodData.godTroops;
 /** The tab of the heroes' page on which the player keeps his preset troops. */
 export class GodEditor extends page(View) {
   override initLogic(): void {
+    this.hideUntilTold(wire.ResPreGodTroopInfosMsg, this.ui.troops);
     this.ui.tip.text = lang('103103');
     this.ui.troops.itemRenderer = (index, row) => this.drawRow(index, Row.parts(row));
     for (const news of NEWS) this.listen(news, () => this.refresh());
