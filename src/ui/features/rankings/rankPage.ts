@@ -269,8 +269,8 @@ export class RankPage extends page(View) {
   }
 
   private updateTitle(): void {
-    const season =
-      this.m_rankType === RankKind.peak ? lang('113022', services.data.topRank.getData().seasonCnt) : '';
+    const { seasonCnt } = services.data.topRank.getData();
+    const season = this.m_rankType === RankKind.peak && seasonCnt ? lang('113022', seasonCnt) : '';
     this.ui.title.text = (this.curTab?.name ?? '') + season;
   }
 
