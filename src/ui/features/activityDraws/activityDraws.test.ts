@@ -95,6 +95,21 @@ test('the reels ask for a hero first, spin for tokens, and show the prize also t
 });
 
 test.each([
+  ['reels', 'activity_3102', 'ten', 'god1007', DialogWindowType.ActGodSelDlg],
+  ['card tower', 'activity_3104', 'Deal', 'prize1', DialogWindowType.ActItemSelDlg],
+])('the %s: a game begins with a grand prize whose choice is still on its way', async (_, link, begin, prize, choice) => {
+  const player = await play({ account: 'veteranWhoChoosesSlowly' });
+  link_Click(link);
+  await player.wait(1000);
+  await player.taps(begin, prize);
+  outside.delay = 20;
+  await player.taps('Save', begin);
+  expect(isOpen(choice)).toBe(false);
+  outside.delay = 1;
+  await player.until(() => showsRewards() || player.text().includes('Tap a card to turn it'), 'the game');
+});
+
+test.each([
   ['reels', 'activity_3102', 'num0', REEL_TOKEN],
   ['card tower', 'activity_3104', 'money_num', LANTERN],
 ])('tokens that come while the player looks at the %s are counted at once', async (_, link, name, token) => {

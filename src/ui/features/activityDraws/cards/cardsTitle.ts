@@ -54,6 +54,8 @@ export class NewActivityTitle_17 extends widget(activityView('title_17')) {
   private stairs?: UI3DScene;
   /** Waits from the first step on the stairs until the next floor is there. */
   private readonly climb = new ReplyGuard();
+  /** Waits for the answer to a choice of the grand prize. What he asks next reaches the server after it. */
+  private readonly choosing = new ReplyGuard();
 
   override initLogic() {
     const { m_panel, m_help, m_preview, m_card, m_button, m_money } = this.ui;
@@ -64,7 +66,9 @@ export class NewActivityTitle_17 extends widget(activityView('title_17')) {
     this.click(m_preview, this.showPrizes);
     this.click(m_money, () => this.onItemClick(this.moneyId));
     this.clickSilently(m_card, this.onBestCard);
-    this.clickSilently(m_button, () => (this.best ? this.press(GameButton.start) : this.chooseBest()));
+    this.clickSilently(m_button, () =>
+      this.best || this.choosing.waits ? this.press(GameButton.start) : this.chooseBest(),
+    );
     this.listen(ResWidgetParamsChangeMsg, this.onFlipResult);
   }
 
@@ -207,7 +211,10 @@ export class NewActivityTitle_17 extends widget(activityView('title_17')) {
   }
 
   private chooseBest(): void {
-    const callback = ({ index }: BestItem) => this.press(GameButton.select, String(index));
+    const callback = ({ index }: BestItem) => {
+      this.choosing.begin();
+      this.press(GameButton.select, String(index));
+    };
     this.playBtnSound();
     openDialog(DialogWindowType.ActItemSelDlg, [this.value(Own.floor), this.best, this.bestItems], {
       isModal: true,

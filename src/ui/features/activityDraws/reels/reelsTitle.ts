@@ -76,6 +76,8 @@ const MOST_WINS = 30;
 export class NewActivityTitle_12 extends widget(activityView('title_12')) {
   private readonly m_extend_1 = new ReelsExtension();
   private readonly guard = new ReplyGuard();
+  /** Waits for the answer to a choice of the grand prize. What he asks next reaches the server after it. */
+  private readonly choosing = new ReplyGuard();
   private reels!: ReelSet;
   private effects!: ReelEffects;
   private showLists: ReelEntry[][] = [];
@@ -238,7 +240,7 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
   private press(kind: string): void {
     const cost = this.costs.get(kind);
     if (this.reels.isSpinning || this.guard.waits) return;
-    if (!this.chosen) this.change();
+    if (!this.chosen && !this.choosing.waits) this.change();
     else if (cost && !isAffordable(cost)) showInsufficientTip(cost.itemModelId);
     else if (this.node.GetActivityInfoByID(this.activityId)) {
       const mission = this.missionsOf(Mission.draw).find(
@@ -332,8 +334,10 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
     const { activityId, chosen } = this;
     const { hasExtend1, rewards } = this.m_extend_1;
     const missionIndex = this.missionsOf(Mission.change).at(-1)?.index ?? 0;
-    const send = (choice?: number) =>
+    const send = (choice?: number) => {
+      this.choosing.begin();
       this.node.ReqMissionDo(activityId, missionIndex, CHANGE_CONTROL, -1, String(choice));
+    };
     if (hasExtend1) {
       if (rewards.length) openActOptionalGift2(1, rewards, (_count, [reward]) => send(reward.index));
       return;
