@@ -78,10 +78,13 @@ test("a gift that the server doesn't count marks its activity while it can be ta
   await player.until(() => !isMarked(), 'the end of the red point', 2000);
 });
 
-test('a reward with an empty slot asks for the choice before it is claimed', async () => {
-  const player = await inHub('Wish basket', 'Claim', 'gouBg', lang('sure'));
+test('a reward with an empty slot asks for the choice, and is claimed though that is on its way', async () => {
+  const player = await inHub('Wish basket', 'Claim', 'gouBg');
   const before = owned(BEAD);
-  await player.taps('Claim');
+  outside.delay = 20;
+  await player.taps(lang('sure'), 'Claim');
+  outside.delay = 1;
+  await player.wait(1500);
   expect(player.sent(ReqMissionDoMsg).map(({ ctrlIndex }) => ctrlIndex)).toEqual([1006, 1]);
   expect(owned(BEAD)).toBe(before + 2);
 });

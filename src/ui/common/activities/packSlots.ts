@@ -1,5 +1,6 @@
 import {
   type ActOptionalReward,
+  type OptionalSelection,
   type RewardChoice,
   SlotType,
 } from '../../../data/nodes/activities/optionalReward';
@@ -28,12 +29,16 @@ export function drawSlots(
     else showItem(icon, slot.selectItemMid, slot.getSelectItemNum(), ItemClick.none);
     itemUIMask(icon, isEmpty ? emptyLook : Overlay.none);
     showChangeIcon(icon, isOptional && !isEmpty);
-    if (!isOptional) return;
-    const candidates = slot.selects.map(({ itemModelId, num }) => `${itemModelId},${num}`).join(';');
-    setTap(icon, () =>
-      openActOptionalGift(1, candidates, (_count, [[itemId]]) =>
-        onChoice(slot.missionIdx, slot.ctrlIdx, slot.selectGroupId, String(itemId)),
-      ),
-    );
+    if (isOptional) setTap(icon, () => chooseFor(slot, onChoice));
+  });
+}
+
+/** Lets the player choose what a slot is to hold. */
+export function chooseFor(slot: OptionalSelection, onChoice: RewardChoice): void {
+  const candidates = slot.selects.map(({ itemModelId, num }) => `${itemModelId},${num}`).join(';');
+  openActOptionalGift(1, candidates, (_count, [[itemId]]) => {
+    // The slot is no longer empty: what is asked next reaches the server after this.
+    slot.selectItemMid ||= itemId;
+    onChoice(slot.missionIdx, slot.ctrlIdx, slot.selectGroupId, String(itemId));
   });
 }

@@ -97,17 +97,20 @@ test('the reels ask for a hero first, spin for tokens, and show the prize also t
 test.each([
   ['reels', 'activity_3102', 'ten', 'god1007', DialogWindowType.ActGodSelDlg],
   ['card tower', 'activity_3104', 'Deal', 'prize1', DialogWindowType.ActItemSelDlg],
-])('the %s: a game begins with a grand prize whose choice is still on its way', async (_, link, begin, prize, choice) => {
-  const player = await play({ account: 'veteranWhoChoosesSlowly' });
-  link_Click(link);
-  await player.wait(1000);
-  await player.taps(begin, prize);
-  outside.delay = 20;
-  await player.taps('Save', begin);
-  expect(isOpen(choice)).toBe(false);
-  outside.delay = 1;
-  await player.until(() => showsRewards() || player.text().includes('Tap a card to turn it'), 'the game');
-});
+])(
+  'the %s: a game begins with a grand prize whose choice is still on its way',
+  async (_, link, begin, prize, choice) => {
+    const player = await play({ account: 'veteranWhoChoosesSlowly' });
+    link_Click(link);
+    await player.wait(1000);
+    await player.taps(begin, prize);
+    outside.delay = 20;
+    await player.taps('Save', begin);
+    expect(isOpen(choice)).toBe(false);
+    outside.delay = 1;
+    await player.until(() => showsRewards() || player.text().includes('Tap a card to turn it'), 'the game');
+  },
+);
 
 test.each([
   ['reels', 'activity_3102', 'num0', REEL_TOKEN],
@@ -242,9 +245,17 @@ test('a vote is sent only whole, though the connection breaks meanwhile, and its
   expect(player.find('select')).toBeUndefined();
 });
 
-test('a step of the ladder is claimed, and its pack waits for the choice', async () => {
+test('a step of the ladder is claimed, and its pack waits for the choice, but not for the answer to that', async () => {
+  vi.spyOn(SDKOperate, 'pay').mockImplementation(() => {});
   const player = await at('activity_3109', 'pack5');
   expect(presses(player)).toEqual([]);
+  const step = player.find('pack5')!.parent as Component;
+  (step.child('rechargeRewards') as Component).children[1].name = 'emptySlot';
+  await player.taps('emptySlot', 'gouBg');
+  outside.delay = 20;
+  await player.taps(lang('sure'), 'pack5');
+  outside.delay = 1;
+  expect(presses(player).map(({ ctrlIndex }) => ctrlIndex)).toEqual([1006, 6]);
   await player.taps('free5');
   expect(showsRewards()).toBe(true);
 });

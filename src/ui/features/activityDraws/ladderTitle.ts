@@ -1,5 +1,6 @@
 import { ButtonState } from '../../../data/nodes/activities/activityKinds';
 import type { ActButtonInfo } from '../../../data/nodes/activities/buttonInfo';
+import type { ActOptionalReward } from '../../../data/nodes/activities/optionalReward';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang } from '../../../framework/utils/lang';
@@ -64,25 +65,20 @@ export class NewActivityTitle_32 extends widget(activityView('title_32')) {
       this.node.ReqMissionDo(this.activityId, ...choice),
     );
     this.drawStepButton(row.m_freeButton, freeButton, ButtonLook.green);
-    this.drawStepButton(
-      row.m_rechargeButton,
-      rechargeButton,
-      ButtonLook.gold,
-      rechargeReward.isSelectedAll(),
-    );
+    this.drawStepButton(row.m_rechargeButton, rechargeButton, ButtonLook.gold, rechargeReward);
   }
 
   private drawStepButton(
     view: ActivityButton,
     button: ActButtonInfo | undefined,
     look: number,
-    isComplete = true,
+    reward?: ActOptionalReward,
   ): void {
     view.visible = !!button;
     if (!button) return;
     drawButton(view, button.buttonInfo.text, button.buttonInfo.state === ButtonState.ready, look);
     this.click(view, () => {
-      if (!isComplete) services.showPrompt(FILL_ALL_SLOTS);
+      if (reward && !reward.isSelectedAll()) services.showPrompt(FILL_ALL_SLOTS);
       else if (!this.guard.waitsFor(view.name)) {
         this.guard.begin(view.name);
         this.info.buyGift(button);

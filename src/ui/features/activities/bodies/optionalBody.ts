@@ -8,12 +8,12 @@ import {
 import type { Component } from '../../../../platform/kit/component';
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
+import { chooseFor } from '../../../common/activities/packSlots';
 import { ItemClick, setTap } from '../../../framework/icons/clicks';
 import { itemUInil, showItem } from '../../../framework/icons/itemIcon';
 import { showChangeIcon } from '../../../framework/icons/marks';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { listSplitFrameHandler } from '../../../framework/utils/listEffects';
-import { openActOptionalGift } from '../../../framework/utils/uiOpeners';
 import { drawClaim } from './claimButton';
 
 const ROWS_A_FRAME = 5;
@@ -62,12 +62,9 @@ export class NewActivityBody_15 extends widget(activityView('body_15')) {
     if (isOptional) setTap(icon, () => this.choose(optionalItem));
   }
 
-  private choose({ selects, missionIdx, ctrlIdx, selectGroupId }: OptionalSelection): void {
+  private choose(slot: OptionalSelection): void {
     const { activityId } = this;
-    const candidates = selects.map(({ itemModelId, num }) => `${itemModelId},${num}`).join(';');
-    openActOptionalGift(1, candidates, (_count, [[itemId]]) =>
-      this.node.ReqMissionDo(activityId, missionIdx, ctrlIdx, selectGroupId, String(itemId)),
-    );
+    chooseFor(slot, (...choice) => this.node.ReqMissionDo(activityId, ...choice));
   }
 
   private claim(): void {
