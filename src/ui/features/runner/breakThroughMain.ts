@@ -1,6 +1,7 @@
 import { BreakThroughProtoMgr } from '../../../data/config/adventure/breakThroughProtoMgr';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
+import { clock } from '../../../platform/clock';
 import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
@@ -91,8 +92,10 @@ export class BreakThroughMain extends dialog(View) {
       return;
     }
     node.reqTempleRunPass(node.playedStageId);
-    this.later(SUCCESS_DELAY, () => {
-      BreakThoughUtils.openSuccess(answer);
+    const praise = this.ifStillThis(() => BreakThoughUtils.openSuccess(answer));
+    // Who leaves at once sees his reward all the same.
+    clock.once(SUCCESS_DELAY, {}, () => {
+      praise();
       BreakThoughUtils.openRewardDlg();
     });
   }

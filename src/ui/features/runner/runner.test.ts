@@ -146,6 +146,21 @@ test('in review, leaving asks first and holds the run where it is', async () => 
   expect(results).toEqual([undefined]);
 });
 
+test('who leaves in the moment of his victory sees his reward all the same', async () => {
+  const player = await veteran();
+  const { breakThroughParam } = cfg;
+  onTestFinished(() => {
+    cfg.breakThroughParam = breakThroughParam;
+  });
+  cfg.breakThroughParam = { stagePassEvent: 2, playerHp: 100 };
+  BreakThoughUtils.openStageGame();
+  await player.taps('startClick');
+  await player.until(() => player.sent(ReqTempleRunPassMsg).length, 'the victory', 30_000);
+  await player.tap('skinBtn');
+  await player.until(() => isOpen(Type.GetGiftTip), 'the reward');
+  expect(isOpen(Type.BreakThroughSuccessDlg)).toBe(false);
+});
+
 test('in loop mode the next stage follows the boss, and nothing is reported', async () => {
   const player = await veteran();
   const { breakThroughParam } = cfg;
