@@ -5,6 +5,7 @@ import { RelationType } from '../../../data/nodes/society/relationInfo';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
+import { ResRelationListMsg } from '../../../protocol/relations';
 import { onTap } from '../../framework/buttonEffects';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
@@ -48,6 +49,7 @@ export class PageSoci extends page(View) {
     for (const [index, tab] of [ui.friendsTab, ui.blackTab, ui.applyTab].entries())
       onTap(tab, () => this.tabPanel(index));
     for (const add of [ui.friends.m_addFri, ui.friends.m_addFriCopy]) this.clickSilently(add, this.tabSearch);
+    this.hideUntilTold(ResRelationListMsg, ui.black.m_delBtn, ui.apply.m_AllAgree, ui.apply.m_AllRefuse);
     this.listen(services.data.onRPDataChange, () => friends._freshRP());
   }
 
