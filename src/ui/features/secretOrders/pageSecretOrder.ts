@@ -9,6 +9,7 @@ import { warpColorStr } from '../../../framework/utils/markup';
 import { LvStr } from '../../../framework/utils/text';
 import { toDateTime } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
+import { ResSecretPanelMsg } from '../../../protocol/secretOrder';
 import { fillList } from '../../common/activities/rewardIcons';
 import { welfarePanel } from '../../common/welfarePanel';
 import { layout } from '../../framework/layout';
@@ -107,8 +108,10 @@ export class PageSecretOrder extends welfarePanel(View) {
     const isTold = !!this.node.getInfo(this.type, page);
     if (this.isTold && !isTold) return;
     this.isTold = isTold;
-    const { score, stage, level } = this.ui;
+    const { score, stage, level, area } = this.ui;
     for (const count of [score, stage, level]) count.alpha = Number(isTold);
+    // Its rewards would all seem to be locked.
+    area.alpha = Number(isTold || this.hasHeard(ResSecretPanelMsg));
     this.draw(page);
   }
 

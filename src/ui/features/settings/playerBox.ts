@@ -120,7 +120,7 @@ export class PlayerBox {
   drawCard(info?: ResPlayerInfoMsg): void {
     this.card = new RoleInfo(info?.roleInfo);
     this.isTold = !!info;
-    this.view.m_troopCom.m_n4.items = setGodTroop(info?.arenaGods ?? [], SLOTS);
+    this.view.m_troopCom.m_n4.items = info ? setGodTroop(info.arenaGods, SLOTS) : [];
     this.drawHonours();
   }
 

@@ -82,8 +82,8 @@ export class SoulFerryMain extends page(View) {
     this.click(ui.own, this.mShipClick);
     this.click(ui.records, () => this.recordWindow.show());
     this.click(ui.refresh, this.freshTarget);
-    // Before that an empty berth would offer to send off a second ship.
-    this.hideUntilTold(wire.ResFerrySglPanelInfoMsg, ui.own);
+    // Before that all berths would seem to be free, and the own one would offer to send off a second ship.
+    this.hideUntilTold(wire.ResFerrySglPanelInfoMsg, ...slots, ui.own);
     this.listen(services.data.onSoulFerryChange, this.refresh);
     this.listen(Message.SOCKET_CLOSED, this.hideWindows);
     this.every(1000, this.drawOwnShip);

@@ -65,7 +65,10 @@ export class TsrStageDlg extends dialog(View) {
   }
 
   override refresh() {
-    const { ui, stage } = this;
+    const { ui, node, stage } = this;
+    // Until then its monsters would seem to be unhurt, and its reward to be there.
+    const isKnown = node.stageInfo?.stageId === stage.q_key || this.hasHeard(ResTranscendStageInfoMsg);
+    ui.enemies.alpha = ui.rewards.alpha = Number(isKnown);
     const { monsters } = CopyAllProtoManager.Instance.getEnemys(stage.q_mon_info);
     this.title = lang('transcendStage', (tables.chapterDic.get(stage.q_chapter)?.indexOf(stage) ?? 0) + 1);
     ui.enemies.items = monsters.flatMap((monster, i) => (monster ? { monster, place: i + 1 } : []));

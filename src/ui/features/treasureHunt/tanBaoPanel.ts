@@ -117,7 +117,7 @@ export class TanBaoPanel extends page(View) {
     this.click(ui.many, () => {
       if (this.manyCount > 0) this.reqHunt(this.tanbaoType, this.manyCount);
     });
-    this.hideUntilTold(wire.ResTreasureHuntInfoMsg, ui.refresh, ui.once, ui.many);
+    this.hideUntilTold(wire.ResTreasureHuntInfoMsg, ui.strip, ui.refresh, ui.once, ui.many);
     this.listen(MSG_ONE_MORE, this.onOneMore);
     this.listen(services.data.onTanBaoChange, () => this.redraw(true));
     this.every(1000, this.updateRefresh);

@@ -16,6 +16,7 @@ import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { getDate1, toDateTime } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
+import { ResStarSglPanelInfoMsg } from '../../../protocol/starCopy';
 import type { BackgroundOptions } from '../../framework/backgrounds/backgroundCmd';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
@@ -80,6 +81,8 @@ export class TwelveStars extends page(View) {
       else if (this.isAboutSweeping) actions.reqSweep();
     });
 
+    // Which palaces are passed.
+    this.hideUntilTold(ResStarSglPanelInfoMsg, ui.levels);
     ui.levels.scrollsToTapped = false;
     ui.levels.itemRenderer = (index, item) => this.renderStar(index, item);
     ui.levels.on('scroll', () => {
