@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { closeAll, closeDialogByType } from '../src/core/dialogs';
+import { GameConfig } from '../src/core/gameConfig';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
 import { TEAM_ENEMY } from '../src/fight/constants';
 import { GameCenter } from '../src/fight/entry/gameCenter';
@@ -13,11 +14,13 @@ import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
 import type { List } from '../src/platform/kit/list';
 import { pointer } from '../src/platform/pointer';
+import { ResHeartMsg } from '../src/protocol/connection';
+import { ResGuildAloneGuildInfoMsg } from '../src/protocol/guild';
 import { ReqDamageWorldBossMsg } from '../src/protocol/worldBoss';
 import { openDialog } from '../src/ui/framework/openDialog';
 import { openPage } from '../src/ui/framework/openPage';
 import { centreOf, FRAME } from './hand';
-import { outside, type Player } from './headless';
+import { outside, type Player, play } from './headless';
 import { confirmResult, failOnLoggedErrors, isOpen, newVeteran } from './stories';
 
 let player: Player;
@@ -130,6 +133,16 @@ test("the season's boss: a cheer, a fight whose replay counts the damage up, and
   await player.see('n28');
   const names = node.getData().hurtRankList.map(({ facade }) => facade.roleId);
   expect(new Set(names).size).toBe(names.length);
+});
+
+test("a cheer is ordered also by who taps before the server has told of the guild's means", async () => {
+  outside.isLate = id => [ResGuildAloneGuildInfoMsg, ResHeartMsg].some(type => type.id === id);
+  player = await play({ account: GameConfig.uid });
+  openPage(PageUIType.guild, 1);
+  await player.taps('cheer');
+  expect(player.text()).not.toContain(lang('107102'));
+  outside.release();
+  await player.until(() => services.data.GuildBossNode.chearCd > 0, 'the cheer');
 });
 
 test('the lair is opened, fought, swept with the best damage, and then has no challenge left', async () => {

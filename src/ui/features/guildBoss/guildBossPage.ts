@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { whenTold } from '../../../core/whenTold';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { GuildBossProtoMgr } from '../../../data/config/guild/guildBossProtoMgr';
 import { GUILD_ACTIVITY } from '../../../data/config/guild/guildTables';
@@ -27,6 +28,7 @@ import { LvStr, warpWords } from '../../../framework/utils/text';
 import { secondToTimeStr } from '../../../framework/utils/times';
 import { GREY } from '../../../platform/node';
 import type { TextField } from '../../../platform/text/textField';
+import { ResGuildAloneGuildInfoMsg } from '../../../protocol/guild';
 import {
   ReqStartActiveBossMsg,
   ResGuildSeasonBossMsg,
@@ -119,7 +121,7 @@ export class GuildBossPage extends page(View) {
     }
     // The server tells which ranking is the season's.
     this.hideUntilTold(ResGuildSeasonBossMsg, ui.ranking);
-    this.click(ui.cheer, onCheerClick);
+    this.click(ui.cheer, () => whenTold(ResGuildAloneGuildInfoMsg, onCheerClick));
     ui.skillsTitle.text = lang('zm110');
     ui.cheerLabel.text = warpWords(langList('zm113')[1], tables.cheerCost[1]);
     ui.activityIcon.url = itemIconUrl(GUILD_ACTIVITY);
