@@ -129,9 +129,9 @@ export class Peak_Arena_0 extends page(View) {
     const canLike = !!player && topHonor.canLike(player);
     ui.picture.url = peakPicture('df_k1.png');
     ui.number.text = `No.${place}`;
-    ui.vacancy.text = hasTold(ResTopHonorInfoMsg) ? lang('111032') : '';
+    ui.vacancy.text = lang('111032');
     for (const part of [ui.head, ui.server, ui.guild, ui.name, ui.office]) part.visible = !!player;
-    ui.vacancy.visible = ui.nobody.visible = !player;
+    ui.vacancy.visible = ui.nobody.visible = !player && hasTold(ResTopHonorInfoMsg);
     if (player) drawPlayer(ui, player.info);
     setTap(ui.head, player && (() => PeakUtils.ShowPlayer(player)));
     view.m_NO1.selectedIndex = Number(place === 1);
