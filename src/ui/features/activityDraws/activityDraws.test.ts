@@ -204,6 +204,26 @@ test('darts fill the target, whose reward must be claimed before the next throw'
   expect(player.text()).toContain('Sharp eye');
 });
 
+test('on a slow line a dart waits for the answer to the one before, which may have filled the target', async () => {
+  const player = await play({ account: 'veteranWhoThrowsSlowly' });
+  link_Click('activity_3106');
+  await player.wait(1000);
+  outside.delay = 20;
+  await player.taps('Throw ×1', 'Throw ×10');
+  outside.delay = 1;
+  await closeRewards(player);
+  expect(presses(player)).toHaveLength(1);
+  while (!player.find('guang')) {
+    await player.taps('Throw ×10');
+    await closeRewards(player);
+  }
+  outside.delay = 20;
+  await player.tap('reward');
+  await player.tap('Throw ×1');
+  outside.delay = 1;
+  expect(player.text()).not.toContain('Claim the target');
+});
+
 test('gems are exchanged at the counter, which hears of it and stays open through a lost connection', async () => {
   const player = await at('activity_3107', 'The counter', 'Exchange', 'Exchange');
   expect(presses(player).map(({ ctrlIndex }) => ctrlIndex)).toEqual([4]);

@@ -17,6 +17,7 @@ import { drawByMeans } from '../../../framework/drawnByMeans';
 import { ItemClick } from '../../../framework/icons/clicks';
 import { showItem } from '../../../framework/icons/itemIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
+import { ReplyGuard } from '../../../framework/replyGuard';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
 import { showPriceNumber } from '../../../framework/utils/itemTexts';
 import { SetProcessRect } from '../../../framework/utils/styling';
@@ -66,6 +67,8 @@ export class NewActivityTitle_21 extends widget(activityView('title_21')) {
   private m_sessions = new Map<number, Title21Target>();
   private m_posX = 0;
   private m_length = 0;
+  /** Waits for the answer to a throw, which may fill the target, or to a claim. */
+  private readonly guard = new ReplyGuard();
 
   override initLogic() {
     const { m_help, m_items, m_targetCom } = this.ui;
@@ -97,6 +100,7 @@ export class NewActivityTitle_21 extends widget(activityView('title_21')) {
 
   draw() {
     const { ui, widgets } = this;
+    this.guard.end();
     this.walk({
       [Own.picture]: intoPicture(ui.m_bg),
       [Own.time]: this.into(ui.m_time),
@@ -162,8 +166,7 @@ export class NewActivityTitle_21 extends widget(activityView('title_21')) {
     itemUIMask(m_reward, state === ButtonState.done ? Overlay.ticked : Overlay.none);
     m_guang.visible = state === ButtonState.ready;
     onTap(m_reward, () => {
-      if (button && state === ButtonState.ready)
-        this.OnMisButtonClick(this.activityId, button.index, button.ctrlIndex);
+      if (button && state === ButtonState.ready) this.press(button);
       else this.onItemClick(reward.mid);
     });
     fillList(m_items, items, (icon, { mid, num }) => showItem(icon, mid, num));
@@ -179,7 +182,12 @@ export class NewActivityTitle_21 extends widget(activityView('title_21')) {
     this.click(view, () => this.throwDart(option));
   }
 
+  private press({ index, ctrlIndex }: ActButtonInfo, text?: string): void {
+    if (this.OnMisButtonClick(this.activityId, index, ctrlIndex, true, -1, text)) this.guard.begin();
+  }
+
   private throwDart({ count, button }: Title21Throw): void {
+    if (this.guard.waits) return;
     if (this.target?.button?.buttonInfo.state === ButtonState.ready) services.showPrompt(Prompt.claimFirst);
     else if (inBag(this.m_cost.mid) < count) services.showPrompt(Prompt.tooFewDarts);
     else
@@ -187,7 +195,7 @@ export class NewActivityTitle_21 extends widget(activityView('title_21')) {
         this.scene.setBalloonInfo(this.m_balloonLayout);
         if (value === null || !button) return;
         if (value === MISSED) services.showPrompt(Prompt.missed);
-        this.OnMisButtonClick(this.activityId, button.index, button.ctrlIndex, true, -1, String(value));
+        this.press(button, String(value));
       });
   }
 
