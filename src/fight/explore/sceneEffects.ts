@@ -4,7 +4,13 @@ import type { BaseFight } from '../base/baseFight';
 
 type Done = () => void;
 
-/** Shows an effect on the ground for some real time. `done` never runs for a fight that is deleted meanwhile. */
+/** So many milliseconds an effect may be late. */
+const PATIENCE = 2000;
+
+/**
+ * Shows an effect on the ground for some real time. `done` never runs for a fight that is deleted meanwhile. It doesn't
+ * wait for a file that is long in coming, and such an effect isn't shown any more.
+ */
 export function playEffectImpl(
   name: string,
   ms: number,
@@ -14,20 +20,27 @@ export function playEffectImpl(
   done?: Done,
 ) {
   const loader = Other3DResLoader.Instance;
+  const after = (delay: number, then: Done) =>
+    DelayCore.Instance.add(new DelayTask(delay, then, { alive: () => !fight.isDeleted }));
+  let isAwaited = true;
+  const goOn = () => {
+    if (isAwaited) done?.();
+    isAwaited = false;
+  };
   loader.load(name, effect => {
-    if (fight.isDeleted) {
+    if (fight.isDeleted || !isAwaited) {
       loader.recycle(name, effect);
       return;
     }
     effect.position.set(x, 0, z);
     effect.scale.set(1, 1, 1);
     fight.getSceneLayer().add(effect);
-    const end = () => {
+    after(ms, () => {
       loader.recycle(name, effect);
-      done?.();
-    };
-    DelayCore.Instance.add(new DelayTask(ms, end, { alive: () => !fight.isDeleted }));
+      goOn();
+    });
   });
+  after(ms + PATIENCE, goOn);
 }
 
 const effect = (name: string, ms: number) => (fight: BaseFight, x: number, z: number, done?: Done) =>
