@@ -219,6 +219,14 @@ test('a ship that leaves with the tide takes its windows along', async () => {
   expect(windows()).toEqual([false, false]);
 });
 
+test('a tide that turned before the eyes of the player is no news when he leaves the sea', async () => {
+  const player = await putToSea();
+  await player.press('Turn the tide');
+  await player.wait(500);
+  await player.tap('LeavePageBox');
+  expect(voyage().getData()).toMatchObject({ hasOpenedMainUI: false, isEventRefreshed: false });
+});
+
 test('on a slow line a ship is never shown with the defenders of another', async () => {
   const player = await putToSea();
   const [first, second] = eventsOf(ESailEventType.BATTLE_ROB);

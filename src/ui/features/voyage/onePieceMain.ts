@@ -108,7 +108,8 @@ export class OnePieceMain extends page(View) {
 
   override onRemove() {
     for (const item of this.events.values()) item.clear();
-    voyage().getData().hasOpenedMainUI = false;
+    // He has seen what the tide brought while he was here.
+    Object.assign(voyage().getData(), { hasOpenedMainUI: false, isEventRefreshed: false });
     voyage().stopTimer();
   }
 
