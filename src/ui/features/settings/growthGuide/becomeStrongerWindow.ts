@@ -1,7 +1,6 @@
 import { ResPath } from '../../../../core/resPath';
 import { q_getres_desc, q_steertroop, q_stronger_way } from '../../../../data/config/honourProtoManagers';
 import { lang } from '../../../../framework/utils/lang';
-import { clock } from '../../../../platform/clock';
 import type { Component } from '../../../../platform/kit/component';
 import type { List } from '../../../../platform/kit/list';
 import { TreeList, type TreeNode } from '../../../../platform/kit/treeList';
@@ -60,6 +59,8 @@ const foldable = (row: FoldingRow): Foldable => ({
 export class BecomeStrongerWindow extends dialog(View) {
   private tree!: TreeList<Entry>;
   private troop!: TroopPanel;
+  /** What the tab still lacks: a long list would cost a frame if it were filled at once. */
+  private rest: Entry[] = [];
 
   override initLogic() {
     const list = this.ui.list as unknown as List;
@@ -87,6 +88,7 @@ export class BecomeStrongerWindow extends dialog(View) {
 
   override onDisplay() {
     this.troop.reload();
+    this.nextFrame(this.addNext);
     this.MsgDispatcher.sendNetData(new ReqBeStrongScoreInfoMsg());
   }
 
@@ -101,7 +103,6 @@ export class BecomeStrongerWindow extends dialog(View) {
       return;
     }
     const { list, page } = this.ui;
-    clock.clearAll(this);
     for (const [index, button] of this.tabButtons.entries())
       button.m_state.selectedIndex = index === tab ? 1 : 0;
     page.selectedIndex = tab;
@@ -111,12 +112,17 @@ export class BecomeStrongerWindow extends dialog(View) {
     }
     this.tree.clear();
     list.item = rowKinds[tab];
-    entriesOf(tab).forEach((entry, i) => {
-      const add = () => this.tree.add(entry, undefined, i === 0 && tab !== Tab.resources);
-      if (i) clock.frameOnce(i, this, add);
-      else add();
-    });
+    this.rest = entriesOf(tab);
+    this.addNext();
     list.scrollPane.scrollToStart();
+  }
+
+  private addNext() {
+    const entry = this.rest.shift();
+    if (!entry) return;
+    const isOpen = !this.tree.nodes.length && this.ui.page.selectedIndex !== Tab.resources;
+    this.tree.add(entry, undefined, isOpen);
+    this.nextFrame(this.addNext);
   }
 
   private draw(node: TreeNode<Entry>, row: Component) {
