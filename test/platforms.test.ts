@@ -271,6 +271,18 @@ test('a gift of the channel is offered once the server has told that it is there
   })();
 });
 
+test('rewards for shares are seen once the server has told how many there were', async () => {
+  const { veteran, see } = await enter();
+  outside.delay = 20;
+  openers.openWXShareDlg();
+  await see('Share and win');
+  await veteran.wait(500);
+  const isEarly = !!veteran.find('Share');
+  await see('Share');
+  outside.delay = 1;
+  expect(isEarly).toBe(false);
+});
+
 test('shares, logins, shortcuts and levels each bring their gift', async () => {
   const { veteran, shell, tap, isShown, getsReward } = await enter();
   const closeAll = () => services.sendUIMsg(UIMsgType.closeDialog, 'HideAll');

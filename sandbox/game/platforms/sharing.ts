@@ -4,6 +4,7 @@ import { DAY } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol';
 import { on, type Turn } from '../handlers';
 import { keep } from '../player';
+import { forVeteran } from '../veteran';
 import { award } from '../wallet';
 
 const Tier = { open: 0, claimable: 1, claimed: 2 } as const;
@@ -73,4 +74,9 @@ on(wire.ReqTaskShareGetRewardMsg, (turn, { qId }) => {
     award(turn, q_fb_task_share.find(qId)?.q_reward ?? '');
   }
   turn.send(new wire.ResTaskShareGetRewardMsg({ qId, state: taskState(turn, qId) }));
+});
+
+forVeteran(({ player, world }) => {
+  const times = Array.from({ length: 4 }, (_, day) => world.now() - (4 - day) * DAY);
+  Object.assign(shares(player), { times, claimed: [1] });
 });

@@ -40,11 +40,12 @@ export class WXShareDlg extends dialog(TiersView) {
   private readonly cells = new Map<Cell, Tier>();
 
   override initLogic() {
-    const { back, todayLabel, heading, about } = this.ui;
+    const { back, list, todayLabel, today, heading, about } = this.ui;
     back.m_n0.url = art('hd_fxyl_pic.jpg');
     todayLabel.text = lang('qd0018');
     heading.text = lang('qd0016');
     about.text = lang('qd0017');
+    this.hideUntilTold(ResWeiXinSharePanelMsg, list, today);
     this.listen(ResWeiXinSharePanelMsg, this.refresh);
     this.listen(ResWeiXinShareGetRewardMsg, this.refresh);
     this.listen(ResMyPlayerInfoMsg, this.onDisplay);
