@@ -13,11 +13,11 @@ import {
   type ExtraReport,
   type LastFightResult,
 } from './extraRankEntries';
+import { ranksOfPage } from './rankKind';
 
 /** What `MSG_UPDATE_MATCH` tells. */
 export const MatchNews = { none: 0, found: 1, stopped: 2 } as const;
 
-const RANK_SPAN = 1001100;
 /** Seconds from finding an opponent to the fight that begins by itself. */
 const AUTO_FIGHT_AFTER = 15;
 
@@ -76,7 +76,7 @@ export class ExtraRankModel {
   constructor(private readonly onAutoFight: () => void) {}
 
   get rankSpan(): number {
-    return Number(services.globalValue(RANK_SPAN)) || 30;
+    return ranksOfPage();
   }
 
   /** Seconds */

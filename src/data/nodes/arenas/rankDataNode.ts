@@ -31,7 +31,7 @@ import { ResMyGradeInfoMsg } from '../../../protocol/superRank';
 import { DataNode } from '../dataNode';
 import { TopRankModel } from '../peakArena/topRankDataNode';
 import { type clientRankData, type LikedArenaEntry, type RankEntry, toRankData } from './clientRankData';
-import { LAST_RANK, RankKind } from './rankKind';
+import { LAST_RANK, RankKind, ranksOfPage } from './rankKind';
 
 interface ListAnswer {
   readonly fromIndex: number;
@@ -162,9 +162,13 @@ export class RankDataNode extends DataNode {
     this.Page = fromIndex;
     this.pages.set(kind, fromIndex);
     if (leftNums !== undefined) this.likesLeft.set(kind, leftNums);
-    // A new season begins without ranks.
-    if (fromIndex === 1 && !items.length) this.listOf(kind).clear();
-    for (const entry of items) if (entry.rank <= LAST_RANK) this.listOf(kind).set(entry.rank, entry);
+    const list = this.listOf(kind);
+    for (const entry of items) if (entry.rank <= LAST_RANK) list.set(entry.rank, entry);
+    // A new season begins with a shorter list.
+    if (items.length < ranksOfPage()) {
+      const end = Math.max((fromIndex - 1) * ranksOfPage(), ...items.map(({ rank }) => rank));
+      for (const rank of list.keys()) if (rank > end) list.delete(rank);
+    }
     if (myItem) this.takeOwn(kind, myItem, message);
   }
 

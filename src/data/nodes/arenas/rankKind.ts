@@ -1,3 +1,5 @@
+import { services } from '../../../framework/services';
+
 /** The rankings. Those above 0 are the server's own, under these numbers. */
 export const RankKind = {
   level: 1,
@@ -22,3 +24,9 @@ export const isElementRank = (kind: number): boolean =>
 
 /** No list goes further. */
 export const LAST_RANK = 100;
+
+const PAGE_SIZE = 1001100;
+const USUAL_PAGE_SIZE = 30;
+
+/** How many ranks the server tells at once. Fewer come only at the end of a list. */
+export const ranksOfPage = (): number => Number(services.globalValue(PAGE_SIZE)) || USUAL_PAGE_SIZE;

@@ -1,4 +1,5 @@
 import type { clientRankData } from '../../../data/nodes/arenas/clientRankData';
+import { ranksOfPage } from '../../../data/nodes/arenas/rankKind';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { Component } from '../../../platform/kit/component';
@@ -7,8 +8,6 @@ import { itemRoleHead } from '../../framework/icons/portraits';
 
 // What all lists of ranked players share.
 
-const PAGE_SIZE = 1001100;
-const USUAL_PAGE_SIZE = 30;
 const ROWS_AHEAD = 10;
 const LAST_WITH_LOOK = 4;
 const FONT = { ranked: 40, unranked: 30 };
@@ -24,9 +23,8 @@ export function writeRank(field: TextField, rank: number, unranked = lang('nomin
 /** Asks for more of a ranking when its list has been scrolled near to the end of what has come. */
 export function askNextRankPage(list: { readonly firstInView: number }, kind: number): void {
   const { RankNode } = services.data;
-  const size = Number(services.globalValue(PAGE_SIZE) ?? USUAL_PAGE_SIZE);
   const page = RankNode.pageOf(kind);
-  if (list.firstInView + ROWS_AHEAD > page * size) RankNode.ReqRankData(kind, page + 1);
+  if (list.firstInView + ROWS_AHEAD > page * ranksOfPage()) RankNode.ReqRankData(kind, page + 1);
 }
 
 export function drawRankHead(head: Component, data: clientRankData): void {
