@@ -43,6 +43,7 @@ import {
 import { RoleSimpleBean } from '../src/protocol/roleRecords';
 import { ReqLeaveSglZoneMsg } from '../src/protocol/zoneFight';
 import { BattleRoyaleMain } from '../src/ui/features/battleRoyale/battleRoyaleMain';
+import { atlasUrl, castleImages } from '../src/ui/features/battleRoyale/campItem';
 import { BattleRoyaleGuideMgr } from '../src/ui/features/battleRoyale/guide/guideMgr';
 import { MapUtils, royaleData } from '../src/ui/features/battleRoyale/map/mapUtils';
 import type { MiniMapPanel } from '../src/ui/features/battleRoyale/map/miniMap';
@@ -105,6 +106,8 @@ async function withCastle(): Promise<Lord> {
   await lord.taps('OK');
   await lord.until(() => royaleData().myCastle.getState() === CastleState.standing, 'the castle');
   expect(royaleData().myCastle.pos).toMatchObject(home);
+  const castle = scene().getObj(home.x, home.y)?.ui;
+  expect(castle && 'm_icon' in castle && castle.m_icon.url).toBe(atlasUrl + castleImages[Camp.own]);
   return lord;
 }
 

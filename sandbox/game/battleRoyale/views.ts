@@ -143,7 +143,7 @@ export function ownCastleOf(season: Season | undefined, player: Player): wire.Re
   const castle = season?.castles.get(player.id);
   if (!season || !castle) {
     const state = season?.isPlaying ? CastleState.unfounded : CastleState.out;
-    return new wire.ResBRMyCastleInfoMsg({ state, castleId: player.id });
+    return new wire.ResBRMyCastleInfoMsg({ state });
   }
   return new wire.ResBRMyCastleInfoMsg({
     state: castle.fellAt ? CastleState.out : CastleState.standing,

@@ -16,7 +16,7 @@ import { RoleInfo } from '../society/roleInfo';
 import { BattleRoyaleFightRecord } from './fightRecord';
 import { BattleRoyaleGuideInfo } from './guideInfo';
 import { BattleRoyaleLog } from './log';
-import { InfoEvent } from './mapEvent';
+import { InfoEvent, MapEvent } from './mapEvent';
 import { BattleRoyaleMapInfo } from './mapInfo';
 import { BattleRoyaleMyCastleInfo } from './myCastleInfo';
 import { BattleRoyaleRankInfo } from './rankInfo';
@@ -200,7 +200,11 @@ export class BattleRoyaleInfo {
 
   setMyCastle(castle: wire.ResBRMyCastleInfoMsg): void {
     const stood = this.myCastle.getState() === rules.CastleState.standing;
+    const knownId = this.myCastle.data.castleId;
     this.myCastle.setData(castle);
+    // The map was told of a castle that was just founded before anybody could know whose it is.
+    const home = this.myCastle.getMapMyCastle();
+    if (home && castle.castleId !== knownId) MsgDispatcher.Instance.sendEvent(MapEvent.SYNC_CITY, home);
     // The notice may have been lost with the connection.
     if (stood && castle.state === rules.CastleState.out)
       this.m_outFlg.push(new wire.NotifyBeenEliminateMsg());
