@@ -4,7 +4,7 @@ import type { StageTarget } from '../../../data/config/campaignTables';
 import { getSimpleItems } from '../../../data/text/simpleItems';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { ResExpedTargetRewardMsg } from '../../../protocol/expedition';
+import { ResExpedTargetInfosMsg, ResExpedTargetRewardMsg } from '../../../protocol/expedition';
 import { dialog } from '../../framework/dialog';
 import { showItem } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
@@ -19,8 +19,10 @@ const CLAIMABLE = 2;
 export class ExpedRewardsDlg extends dialog(View) {
   override initLogic() {
     this.ui.tasks.rows<StageTarget>((target, row) => this.showTarget(target, row));
-    // The node may hear the message after this dialog.
-    this.listen(ResExpedTargetRewardMsg, () => this.nextFrame(this.refresh));
+    this.hideUntilTold(ResExpedTargetInfosMsg, this.ui.banner, this.ui.tasks);
+    // The node may hear these messages after this dialog.
+    for (const news of [ResExpedTargetInfosMsg, ResExpedTargetRewardMsg])
+      this.listen(news, () => this.nextFrame(this.refresh));
   }
 
   override refresh() {
