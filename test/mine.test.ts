@@ -7,10 +7,11 @@ import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { GameUtils } from '../src/framework/utils/gameUtils';
 import { lang } from '../src/framework/utils/lang';
+import { ResHeartMsg } from '../src/protocol/connection';
 import * as wire from '../src/protocol/mine';
 import { ReqLegionRewardMsg } from '../src/protocol/player';
 import type { WireMessage } from '../src/protocol/wire';
-import { type Player, play } from './headless';
+import { outside, type Player, play } from './headless';
 
 const protos = MineProtoMgr.Instance;
 const mines = () => services.data.MineData.mineInfo()!;
@@ -52,6 +53,15 @@ test('mines are harvested, hurried and raised', async () => {
   await anna.press('A day later');
   await anna.wait(500);
   expect(shown(anna)).toContain('8/8');
+});
+
+test('a mine is harvested also by who taps before the server has told of it', async () => {
+  outside.isLate = id => [wire.ResMineInfoMsg, ResHeartMsg].some(type => type.id === id);
+  const anna = await play({ account: 'veteranTapsEarly' });
+  await anna.taps('Dailies', 'Mine', 'mine_1');
+  outside.release();
+  await anna.taps(lang('409'));
+  expect(anna.sent(wire.ReqMineHarvestMsg)).toHaveLength(1);
 });
 
 test('a waiting mine counts down by the clock, however often it is drawn, and while the phone sleeps', async () => {

@@ -1,3 +1,4 @@
+import { whenTold } from '../../../core/whenTold';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { MinePrompt } from '../../../data/nodes/copies/mineDataNode';
 import { SECOND } from '../../../framework/utils/durations';
@@ -7,7 +8,7 @@ import { warpColorStr } from '../../../framework/utils/markup';
 import { PassedSeconds } from '../../../framework/utils/passedSeconds';
 import { secondToTimeStr } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
-import type { MineBean } from '../../../protocol/mine';
+import { type MineBean, ResMineInfoMsg } from '../../../protocol/mine';
 import { onPress, onTap } from '../../framework/buttonEffects';
 import { setBubbleIcon } from '../../framework/icons/labels';
 import { boxTween } from '../../framework/utils/idleMotions';
@@ -33,7 +34,7 @@ export class SceneMine {
     m_mine.m_pic.url = minePicture(`pit_${m_type}.png`);
     m_mine.m_collider.name = `mine_${m_type}`;
     m_mine.m_time.m_recover.name = `hurry_${m_type}`;
-    onTap(m_mine.m_collider, () => this.onTouch());
+    onTap(m_mine.m_collider, () => whenTold(ResMineInfoMsg, () => this.onTouch()));
     onPress(m_mine.m_time.m_recover, () => this._onRecover());
   }
 
