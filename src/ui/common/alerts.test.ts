@@ -13,12 +13,15 @@ import { NorTipsParam } from '../framework/alerts';
 import { createCommand } from '../framework/composite';
 import { getDialogWindowVO } from '../framework/descriptors';
 import type { UIWndBase } from '../framework/dialog';
+import { DialogKeyToCMD } from '../framework/dialogs/dialogKeyToCMD';
+import { DialogWindow } from '../framework/dialogs/dialogWindow';
 import { Alert4Dlg } from './alert4Dlg';
 import { AlertDialog } from './alertDialog';
 import { AlertOKDialog } from './alertOKDialog';
 import { BigEventDialog } from './bigEventDialog';
 import { ConfirmDialog } from './confirmDialog';
 import { NorTips } from './norTips';
+import './index';
 
 let log: unknown[];
 
@@ -70,6 +73,18 @@ test.each([
 test('the buttons of a long question do nothing before there is one', () => {
   show(Alert4Dlg, []).tap('sure');
   expect(log).toEqual([]);
+});
+
+test.each([
+  [DialogWindowType.AlertOKDialog, { args: { msg: '', call, showClose: false } }],
+  [DialogWindowType.ConfirmDialog, { others: { content: '', hideClose: true }, callback: () => {} }],
+])('dialog %i stays when the day changes, if the player has to answer it', async (type, settings) => {
+  const shown = new DialogWindow();
+  const vo = Object.assign(getDialogWindowVO(type), settings);
+  await DialogKeyToCMD.load(vo);
+  shown.performDisplay(vo);
+  shown.showNews();
+  expect(shown.hasShowingByWindowType(type)).toBe(true);
 });
 
 test('an event stays until its callback closes it', () => {

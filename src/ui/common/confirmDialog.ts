@@ -49,6 +49,8 @@ export class ConfirmDialog extends dialog(View) {
 
   override fill(price: PriceQuestion | null = null) {
     const others = this.dataVO?.others;
+    // What the player can't wave away, no lost connection and no new day takes away.
+    this.renewal = isQuestion(others) && others.hideClose ? 'goesOn' : undefined;
     if (isQuestion(others)) this.ask(others);
     else if (price) this.askPrice(price);
     const { content } = this.ui;
