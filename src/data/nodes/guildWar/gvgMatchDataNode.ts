@@ -163,7 +163,9 @@ export class GVGMatchDataNode extends DataNode {
   }
 
   updateRedpoint(period: number): void {
-    setWarRedPoints(this.data, period, this.myTeamIsEmpty);
+    // The zone is told at the login, the player's troops only when somebody asks.
+    const isTold = this.weekClock.diffTime !== undefined;
+    setWarRedPoints(this.data, period, isTold && this.myTeamIsEmpty);
   }
 
   ReqCrossGvgRedPoint(type: number): void {

@@ -45,6 +45,18 @@ test('the red point of the knockout comes with the zone, and outlives a lost con
   expect(count()).toBe(1);
 });
 
+test('nobody is reminded to set up troops before the server has told that he has none', () => {
+  const { data, tell } = givenPlayer();
+  const count = () => data.RPData.getData().get(1701);
+  tell(new PushCrossGvgZoneMsg({ zoneId: 1 }));
+  data.gvgMatch.resetPeriodTime(Period.points);
+  expect(count()).toBe(0);
+  tell(new ResCrossGvgInfoMsg({ zoneId: 1, stage: Period.points }));
+  expect(count()).toBe(1);
+  tell(new ResMyPlayerInfoMsg());
+  expect(count()).toBe(1);
+});
+
 test('an opponent who comes together with a late outcome stays', () => {
   const { data, tell, pass } = givenPlayer();
   const find = (guildId: bigint) => {
