@@ -240,6 +240,9 @@ test('a hero takes divine fire and climbs again', async () => {
   expect(reborn).toMatchObject({ level: 1, starCnt: 3, reincarnateLv: 1 });
   await fillSlot(anna, 1);
   await fillSlot(anna, 1);
+  // What he has chosen stays.
+  anna.loseConnection();
+  await anna.wait(5000);
   await anna.taps('button', lang('409'));
   expect(reborn.starCnt).toBe(4);
 });

@@ -76,10 +76,14 @@ export class GodFireDlg extends dialog(View) {
     });
     this.listen(ResReincarnateMsg, () => this.onGrown());
     this.listen(ResGodStarChangeMsg, () => this.onGrown());
-    this.listen(ResDecomposeGodMsg, () => this.materials.clear());
+    this.listen(ResDecomposeGodMsg, () => {
+      this.materials.clear();
+      if (this.data) this.draw(this.data);
+    });
   }
 
   override fill([god]: readonly [god: GodInfo]) {
+    if (this.isFirstFill) this.materials.clear();
     this.show(god);
     if (!this.isFirstFill) this.onGrown();
   }
@@ -91,7 +95,6 @@ export class GodFireDlg extends dialog(View) {
 
   private show(god: GodInfo) {
     this.data = god.godId > 0n ? new GodFireData(god) : undefined;
-    this.materials.clear();
     if (this.data) this.draw(this.data);
   }
 
