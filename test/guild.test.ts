@@ -35,7 +35,12 @@ import {
   ResGuildIdAndNameMsg,
   ResGuildTechResetCostMsg,
 } from '../src/protocol/guild';
-import { type GuildHelpBean, NoSendRedPacketBean } from '../src/protocol/guildHelp';
+import {
+  type GuildHelpBean,
+  GuildHelpSimpleBean,
+  NoSendRedPacketBean,
+  ResGuildHelpNumChangeMsg,
+} from '../src/protocol/guildHelp';
 import { neighbours } from '../src/ui/framework/neighbours';
 import { openDialog } from '../src/ui/framework/openDialog';
 import { openPage } from '../src/ui/framework/openPage';
@@ -130,6 +135,20 @@ test('a member pays a tribute, opens a box, grabs and sends packets, asks for pi
 
   await tapAll(player, 'Tap anywhere to go on', 'Pieces', 'sure', 'sure');
   expect(GuildNode.helpData.helpCd).toBeGreaterThan(0);
+});
+
+test('no more pieces are given than are still needed, though others were quicker', async () => {
+  const player = await home('veteranWhoGivesMany');
+  const [help] = services.data.ChatNode.getChatData(
+    Channel.guild,
+  ).subData.values() as Iterable<GuildHelpBean>;
+  await player.receive(`${help.itemId},5`);
+  const pieces = held(help.itemId);
+  await tapAll(player, 'Give', 'Add', 'Add', 'Add');
+  const news = new GuildHelpSimpleBean({ helpId: help.helpId, nowNum: help.itemNum - 2 });
+  MsgDispatcher.Instance.deliver(new ResGuildHelpNumChangeMsg({ helpSimpleInfos: [news] }));
+  await tapAll(player, 'sure');
+  expect(held(help.itemId)).toBe(pieces - 2);
 });
 
 test('skills rise in turn and are reset; heroes are lent, borrowed and returned', async () => {

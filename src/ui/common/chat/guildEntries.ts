@@ -134,8 +134,8 @@ export function updateHelpCd(
 }
 
 export function onHelpClick(help: GuildHelpBean): void {
-  const { helpId, roleId, itemId, itemNum, nowNum } = help;
-  const { GuildNode, CharactorInfo } = services.data;
+  const { roleId, itemId, itemNum, nowNum } = help;
+  const { CharactorInfo } = services.data;
   const held = ItemProtoManager.Instance.getBagNumByMid(itemId);
   const end = endOf(help);
   playButtonSound();
@@ -146,8 +146,16 @@ export function onHelpClick(help: GuildHelpBean): void {
     openGuildHelpOtherDlg(
       Math.min(held, itemNum - nowNum),
       [new SimpleItem({ itemModelId: itemId })],
-      count => GuildNode.ReqGiveGuildHelp(helpId, itemId, count),
+      count => giveHelp(help, count),
     );
+}
+
+/** Others may have given while the player chose how many. */
+function giveHelp(help: GuildHelpBean, count: number): void {
+  const { helpId, itemId, itemNum, nowNum } = help;
+  const end = endOf(help);
+  if (end) services.showPrompt(end.prompt);
+  else services.data.GuildNode.ReqGiveGuildHelp(helpId, itemId, Math.min(count, itemNum - nowNum));
 }
 
 // red packets
