@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { type Player, play } from '../../../../test/headless';
+import { outside, type Player, play } from '../../../../test/headless';
 import { shownNodes } from '../../../../test/shownNodes';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { ESailEventType } from '../../../data/nodes/voyage/sailRecords';
@@ -70,6 +70,25 @@ test.each<[string, (player: Player) => Promise<void>]>([
     expect([0, 1].map(position => heroesOf(player, position))).toEqual([second, first]);
   },
 );
+
+test('on a slow line troops are exchanged one pair after the other, and none is lost', async () => {
+  const player = await play({ account: 'veteran' });
+  await inTheCrossArena(player, 'team');
+  await player.wait(1000);
+  const troops = () =>
+    services.data.crossArenaNode.troopIndexs.map(troop => WarTeamMsg.Instance.getWarTeam(troop));
+  const [first, second, third] = troops();
+  outside.delay = 20;
+  await drop(player, 0, 1);
+  await player.wait(800);
+  await drop(player, 1, 2);
+  outside.delay = 1;
+  await player.wait(3000);
+  expect(troops()).toEqual([second, first, third]);
+  await drop(player, 1, 2);
+  await player.wait(1000);
+  expect(troops()).toEqual([second, third, first]);
+});
 
 test('the power of a troop follows its hallow, whoever changed it', async () => {
   const player = await play({ account: 'veteran' });

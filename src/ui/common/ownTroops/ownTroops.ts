@@ -1,8 +1,10 @@
+import { running } from '../../../core/running';
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { TROOP_SIZE } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { sum } from '../../../framework/mathUtils';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
 import type { Component } from '../../../platform/kit/component';
@@ -59,6 +61,8 @@ export interface TroopRules<Row extends TroopRow> {
 export class OwnTroops<Row extends TroopRow> {
   private readonly rows: readonly Row[];
   private readonly drag: DragVertically;
+  /** The connection on which an exchange is on its way. */
+  private exchangingOn: number | undefined;
 
   constructor(
     holder: Component & Record<'m_troop0' | 'm_troop1' | 'm_troop2', Row>,
@@ -71,7 +75,7 @@ export class OwnTroops<Row extends TroopRow> {
     this.drag.addDragCb((state, position) => {
       rows[position].m_held.visible = state === RowState.held;
     });
-    this.drag.onCanChange((from, to) => rules.mayExchange?.(from, to) ?? true);
+    this.drag.onCanChange((from, to) => !this.isExchanging() && (rules.mayExchange?.(from, to) ?? true));
     this.drag.onChange((from, to) => this.exchange(from, to));
     this.drag.addDragEvent();
 
@@ -116,6 +120,13 @@ export class OwnTroops<Row extends TroopRow> {
     });
   }
 
+  /** Another exchange would go by how the troops stood before, and bring heroes into two of them. */
+  private isExchanging(): boolean {
+    const isOnItsWay = this.exchangingOn === MsgDispatcher.Instance.line;
+    if (isOnItsWay) services.texts.ShowText('stillOnItsWay');
+    return isOnItsWay;
+  }
+
   private exchange(from: number, to: number): void {
     const { rules } = this;
     const troops = rules.troops();
@@ -123,6 +134,10 @@ export class OwnTroops<Row extends TroopRow> {
     if (rules.exchange) rules.exchange(a, b);
     else
       WarTeamMsg.Instance.ReqEditGodTroopGroup(exchanged(a, b, rules.limits?.()[from], rules.limits?.()[to]));
+    this.exchangingOn = MsgDispatcher.Instance.line;
+    running.process?.connectSystem.afterAnswers(() => {
+      this.exchangingOn = undefined;
+    });
   }
 }
 
