@@ -223,7 +223,7 @@ export class WarTeamMsg {
   }
 }
 
-const hallowOf = (troopIndex: number) => services.data.HallowsNode.GetTroopHolyId(troopIndex, true);
+const hallowOf = (troopIndex: number) => services.data.HallowsNode.hallowToSave(troopIndex);
 
 function troopsOf({ zoneModelId, groups }: ResZoneFightSelectorMsg): NamedTroops {
   const troopIndex = groups.map(group => localTroopIndex(group.troopIndex));

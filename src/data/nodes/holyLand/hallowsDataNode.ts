@@ -1,3 +1,4 @@
+import { running } from '../../../core/running';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { Dictionary } from '../../../framework/dictionary';
 import { sum } from '../../../framework/mathUtils';
@@ -50,6 +51,8 @@ export class HallowsDataNode extends DataNode {
 
   private readonly own = new HallowsState();
   private readonly target = new HallowsState();
+  /** What the player has chosen for his troops, until the server has answered. */
+  private readonly choices = new Map<number, { holyId: number }>();
   private readonly _newLockHolyIds = new Set<number>();
   /** Those of a replay, by whether they are team 1's. They are history, and must not change what the player has. */
   readonly replayed = new Map<boolean, HallowGrowth & { holyId: number }>();
@@ -68,6 +71,7 @@ export class HallowsDataNode extends DataNode {
         side.forgetHallows();
         side.troops.clear();
       }
+      this.choices.clear();
       this._newLockHolyIds.clear();
       this.refreshRedPoint();
     });
@@ -144,6 +148,11 @@ export class HallowsDataNode extends DataNode {
   /** 0 for none. */
   GetTroopHolyId(troop: number, isMine = true): number {
     return this.side(isMine).troops.get(troop) ?? 0;
+  }
+
+  /** The hallow with which a troop is to be saved: on a slow line the one that the player has just chosen. */
+  hallowToSave(troop: number): number {
+    return this.choices.get(troop)?.holyId ?? this.GetTroopHolyId(troop);
   }
 
   isHolySlected(troop: number, holyId: number): boolean {
@@ -318,7 +327,15 @@ export class HallowsDataNode extends DataNode {
 
   /** Puts a hallow on a troop, or takes it off if the troop carries it already. */
   ReqGodTroopEditHoly(index: number, holyModelId: number): void {
-    this.send(new wire.ReqGodTroopEditHolyMsg({ index, holyModelId }));
+    const request = new wire.ReqGodTroopEditHolyMsg({ index, holyModelId });
+    const connection = running.process?.connectSystem;
+    if (connection?.isOnItsWay(request)) return;
+    const choice = { holyId: this.hallowToSave(index) === holyModelId ? 0 : holyModelId };
+    this.send(request);
+    this.choices.set(index, choice);
+    connection?.afterAnswers(() => {
+      if (this.choices.get(index) === choice) this.choices.delete(index);
+    });
   }
 
   // windows
@@ -373,6 +390,8 @@ export class HallowsDataNode extends DataNode {
       for (const { index, holyModelId } of message.troops) troops.set(index, holyModelId);
     });
     this.on(ResEditGodTroopMsg, ({ index, holyModelId }) => troops.set(index, holyModelId));
+    // After a login a choice that was on its way is lost, or among these.
+    this.on(ResGodTroopInfosMsg, () => this.choices.clear());
   }
 
   private followOpponents(): void {

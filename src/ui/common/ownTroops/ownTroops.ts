@@ -152,7 +152,7 @@ export function exchanged(
     new GodTroopEdit({
       index,
       godIds: firstGods(WarTeamMsg.Instance.getWarTeam(from), limit),
-      holyModelId: services.data.HallowsNode.GetTroopHolyId(from),
+      holyModelId: services.data.HallowsNode.hallowToSave(from),
     });
   return [edit(a, b, limitOfA), edit(b, a, limitOfB)];
 }

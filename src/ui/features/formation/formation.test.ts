@@ -248,6 +248,20 @@ describe('one troop', () => {
     expect([power(), view().m_hallowBt.visible, view().m_hallowBt.m_rp.visible]).toEqual([bare, true, true]);
   });
 
+  test('a troop is saved with the hallow that was just chosen, though the answer to that is on its way', async () => {
+    await open({ troopIndex: 108 }, OpeningType.save, undefined, 'veteranWhoSavesAtOnce');
+    await pick(0);
+    await touch(middle(view().m_hallowBt));
+    outside.delay = 20;
+    await anna.tap(lang('106422'));
+    await anna.tap('×');
+    await anna.wait(MOMENT);
+    await confirm();
+    outside.delay = 1;
+    await anna.wait(3000);
+    expect(services.data.HallowsNode.GetTroopHolyId(108)).toBeGreaterThan(0);
+  });
+
   test.each([
     [106, '40/100'],
     [138, '?????'],
