@@ -29,7 +29,7 @@ import { ReqSvrFightSglZoneMsg } from '../src/protocol/zoneFight';
 import { opBoxReward, opRobDetail } from '../src/ui/framework/utils/uiOpeners';
 import { outside, type Player, play } from './headless';
 import { shownNodes } from './shownNodes';
-import { isOpen } from './stories';
+import { isOpen, newVeteran } from './stories';
 
 const A_FIGHT = 400_000;
 const voyage = () => services.data.sailRob;
@@ -242,6 +242,12 @@ test('on a slow line a ship is never shown with the defenders of another', async
   outside.delay = 1;
   expect([early, troops()]).toEqual([false, true]);
   closeDialogByType(Type.RobDetailDlg);
+});
+
+test('after a login the town knows the ship, and so whether its store is worth a visit', async () => {
+  const player = await newVeteran();
+  await player.settle();
+  expect(voyage().getShipPart(EShipPartType.DEPOT)?.level).toBe(3);
 });
 
 test('an upgrade whose answer is lost shows on the sheet, before the player pays for the next', async () => {

@@ -27,7 +27,7 @@ import { ReqStatueInfoMsg } from '../../../protocol/statue';
 import { ReqChapterTaskInfoMsg, ReqWeekTasksMsg } from '../../../protocol/tasks';
 import { ReqTopArenaInfoMsg } from '../../../protocol/topArena';
 import { ReqTreasureHuntInfoMsg } from '../../../protocol/treasureHunt';
-import { ReqCurResourcesMsg, ReqUWGetTaskInfoMsg } from '../../../protocol/voyage';
+import { ReqCurResourcesMsg, ReqUWGetTaskInfoMsg, ReqWarshipMsg } from '../../../protocol/voyage';
 import type { WireMessage } from '../../../protocol/wire';
 import { CopyTypeName } from '../../config/copyTypeName';
 import { TechOpt } from '../guild/guildDataNode';
@@ -68,7 +68,7 @@ const LATER: Readonly<Record<number, () => readonly WireMessage[]>> = {
   6003: () => [new ReqDragonOpenPanelMsg()],
   1715: () => [new ReqStatueInfoMsg()],
   1492: () => [new ReqSacrificeInfoMsg()],
-  1604: () => [new ReqCurResourcesMsg(), new ReqUWGetTaskInfoMsg()],
+  1604: () => [new ReqWarshipMsg(), new ReqCurResourcesMsg(), new ReqUWGetTaskInfoMsg()],
   1705: () => [new ReqTopArenaInfoMsg()],
 };
 

@@ -2,8 +2,14 @@ import { expect, test } from 'vitest';
 import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { MINUTE } from '../../../framework/utils/durations';
-import { ReqCurResourcesMsg, ResCurResourcesMsg, ResourcesBean } from '../../../protocol/voyage';
-import { q_voyage_main } from '../../config/voyage/sailRobProtoMgr';
+import {
+  ReqCurResourcesMsg,
+  ResCurResourcesMsg,
+  ResourcesBean,
+  ResShipPartMsg,
+  ShipPartAttBean,
+} from '../../../protocol/voyage';
+import { EShipPartType, q_voyage_main, q_voyage_ship } from '../../config/voyage/sailRobProtoMgr';
 
 test('the store is asked for again when it should be worth collecting', () => {
   given(q_voyage_main, [{ q_id: 1, q_red_dot: 5000 }]);
@@ -16,4 +22,23 @@ test('the store is asked for again when it should be worth collecting', () => {
   expect(asked(ReqCurResourcesMsg)).toHaveLength(0);
   pass(2000);
   expect(asked(ReqCurResourcesMsg)).toHaveLength(1);
+});
+
+test('a store that is worth collecting is no longer, once it has become larger', () => {
+  given(q_voyage_main, [{ q_id: 1, q_red_dot: 5000 }]);
+  const depot = (q_level: number, q_param1: string) => ({
+    q_id: q_level,
+    q_type: EShipPartType.DEPOT,
+    q_level,
+    q_param1,
+  });
+  given(q_voyage_ship, [depot(1, '100;100'), depot(2, '1000;1000')]);
+  const { data, tell } = givenPlayer();
+  const upgrade = (lv: number) =>
+    tell(new ResShipPartMsg({ shipPart: new ShipPartAttBean({ type: EShipPartType.DEPOT, lv }) }));
+  upgrade(1);
+  tell(new ResCurResourcesMsg({ resBean: new ResourcesBean({ resources: [0, 60] }) }));
+  expect(data.sailRob.getData().hasHarvestRp).toBe(true);
+  upgrade(2);
+  expect(data.sailRob.getData().hasHarvestRp).toBe(false);
 });

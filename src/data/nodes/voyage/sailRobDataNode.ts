@@ -85,11 +85,13 @@ export class SailRobDataNode extends SailFights {
 
   private onResShipInfo({ warship }: wire.ResWarshipMsg): void {
     for (const { type, lv } of warship.parts) this.updateShipPartLevel(this.getShipPart(type), lv);
+    this.checkHarvest();
     this._data.raise(Model.MSG_UPDATE_SHIP_INFO);
   }
 
   private onResShipPart(message: wire.ResShipPartMsg): void {
     this.updateShipPartLevel(this.getShipPart(message.shipPart.type), message.shipPart.lv);
+    this.checkHarvest();
     this._data.raise(Model.MSG_UPDATE_SHIP_PART, message);
   }
 
@@ -100,6 +102,13 @@ export class SailRobDataNode extends SailFights {
       [model.curStoreWoods, model.curStorePearls] = [woods, pearls];
       model.raise(Model.MSG_UPDATE_RESOURCE, message);
     }
+    this.checkHarvest();
+  }
+
+  /** Follows the store and the parts of the ship. */
+  private checkHarvest(): void {
+    const model = this._data;
+    const { curStorePearls: pearls } = model;
     const worthCollecting = (model.maxStorePearls * SailRobProtoMgr.Instance.redDot) / WHOLE;
     model.setRedPointFlag('hasHarvestRp', pearls >= worthCollecting);
     const minutes = Math.ceil((worthCollecting - pearls) / model.pearlProduce.unitOutput);
