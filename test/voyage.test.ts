@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { closeDialogByType } from '../src/core/dialogs';
+import { closeAll, closeDialogByType } from '../src/core/dialogs';
 import { fights } from '../src/core/fights';
 import { hostPage } from '../src/core/hostPage';
 import { EShipPartType } from '../src/data/config/voyage/sailRobProtoMgr';
@@ -242,6 +242,23 @@ test('on a slow line a ship is never shown with the defenders of another', async
   outside.delay = 1;
   expect([early, troops()]).toEqual([false, true]);
   closeDialogByType(Type.RobDetailDlg);
+});
+
+test('who goes to plunder before the server has named the defenders sees them all the same', async () => {
+  const player = await putToSea();
+  const [ship] = eventsOf(ESailEventType.BATTLE_ROB);
+  outside.delay = 20;
+  await player.tap(`event${ship.id}`);
+  await player.until(() => isOpen(Type.RobDetailDlg), 'the ship');
+  await player.tap('plunder');
+  await player.until(() => isOpen(Type.SailFightTeamDlg), 'the troops');
+  const firstTroops = () => player.text().split('Troop 1').length - 1;
+  const early = firstTroops();
+  await player.wait(3000);
+  outside.delay = 1;
+  // The player's own; then also the defenders' here and in the window below.
+  expect([early, firstTroops()]).toEqual([1, 3]);
+  closeAll();
 });
 
 test('after a login the town knows the ship, and so whether its store is worth a visit', async () => {

@@ -19,6 +19,8 @@ export class SailRobModel {
   static readonly MSG_UPDATE_TREASURE_INFO = 'SailRob_updateTreasureInfo';
   static readonly MSG_UPDATE_TREASURE_PIECE = 'SailRob_updateTreasurePiece';
   static readonly MSG_UPDATE_ROB_REPORT = 'SailRob_updateRobReport';
+  /** The defenders of the ship at which the player looks are known. */
+  static readonly MSG_ROB_PREVIEW = 'SailRob_robPreview';
   static readonly MSG_UPDATE_TIMER = 'SailRob_updateTimer';
   static readonly MSG_UPDATE_TASKS = 'SailRob_updateTasks';
   static readonly MSG_NEW_REVENGE_REPORT = 'SailRob_newRevengeReport';

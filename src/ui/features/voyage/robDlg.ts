@@ -99,7 +99,10 @@ export class RobDlg extends dialog(View) {
     // A preview doesn't name its ship: only the answer to this question is about the one that is shown.
     const show = this.ifStillThis(() => {
       const { robPreview } = voyage().getData();
-      if (robPreview.type === WarInfoKind.preview) this.drawPreview(robPreview);
+      if (robPreview.type !== WarInfoKind.preview) return;
+      this.drawPreview(robPreview);
+      // The player may have gone on to his troops.
+      voyage().getData().raise(SailRobModel.MSG_ROB_PREVIEW, robPreview);
     });
     voyage().reqDoEvent(event.id, this, show, ResWarInfoMsg);
   }

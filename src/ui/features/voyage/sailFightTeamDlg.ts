@@ -2,6 +2,7 @@ import { commonPicture } from '../../../core/resPath';
 import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import type { SailFightTeamParam } from '../../../data/nodes/voyage/sailFights';
+import type { RobPreviewInfo } from '../../../data/nodes/voyage/sailRecords';
 import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
 import { SailRobUtils, voyage } from '../../../data/nodes/voyage/sailRobUtils';
 import { TROOP_SIZE } from '../../../data/troops/troopIndex';
@@ -75,6 +76,9 @@ export class SailFightTeamDlg extends dialog(View) {
     });
     this.clickSilently(edit, this.editTroops);
     this.click(fight, this.fight);
+    this.listen(SailRobModel.MSG_ROB_PREVIEW, (warInfo: RobPreviewInfo) => {
+      if (this.data) this.refill({ ...this.data, warInfo });
+    });
     this.closeWhenGone(...SailRobModel.EVENTS_MAY_BE_GONE);
   }
 
