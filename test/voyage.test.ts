@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { closeAll, closeDialogByType } from '../src/core/dialogs';
 import { fights } from '../src/core/fights';
 import { hostPage } from '../src/core/hostPage';
+import { DIAMONDS } from '../src/data/config/currencies';
 import { EShipPartType } from '../src/data/config/voyage/sailRobProtoMgr';
 import { GodDataCtrl } from '../src/data/gods/godDataCtrl';
 import { placeEvents } from '../src/data/nodes/voyage/eventSlots';
@@ -20,10 +21,12 @@ import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
+import { GlobalConst } from '../src/framework/utils/globalConst';
 import { LvStr } from '../src/framework/utils/text';
 import { pointer } from '../src/platform/pointer';
 import { storage } from '../src/platform/storage';
 import type { TextField } from '../src/platform/text/textField';
+import { ResCurrencyChangeMsg } from '../src/protocol/player';
 import { ReqShipPartMsg, ReqUWBossSaveAbilityMsg, ResUWEventsChangeMsg } from '../src/protocol/voyage';
 import { ReqSvrFightSglZoneMsg } from '../src/protocol/zoneFight';
 import { opBoxReward, opRobDetail } from '../src/ui/framework/utils/uiOpeners';
@@ -144,6 +147,20 @@ test('a sea boss keeps its wounds, and leaves a chest when it is beaten', async 
   await readResult(player);
   await player.taps(`event${weak.id}`);
   expect(voyage().getSailEvent(weak.id)).toBeUndefined();
+});
+
+test('the price of a pursuit turns red when its diamonds are spent elsewhere', async () => {
+  const player = await putToSea();
+  const [strong] = eventsOf(ESailEventType.BATTLE_BOSS);
+  await player.taps(`event${strong.id}`);
+  const price = (colour: string) => player.text().includes(`<font color="${colour}">20</font>`);
+  expect(price(GlobalConst.WHITE)).toBe(true);
+  MsgDispatcher.Instance.deliver(new ResCurrencyChangeMsg({ currencyId: DIAMONDS, num: 19n }));
+  await player.wait(100);
+  expect(price(GlobalConst.DEEP_RED)).toBe(true);
+  player.loseConnection();
+  await player.wait(10_000);
+  closeAll();
 });
 
 test("a boss's wounds reach the server though the connection breaks", async () => {

@@ -14,6 +14,7 @@ import { LvStr, numberPairs } from '../../../framework/utils/text';
 import { ResZoneFightSelectorMsg } from '../../../protocol/troops';
 import { BossBean, type ResUWEventsChangeMsg } from '../../../protocol/voyage';
 import { dialog } from '../../framework/dialog';
+import { drawByMeans } from '../../framework/drawnByMeans';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { PageOnePiece } from '../../packages/PageOnePiece';
@@ -60,7 +61,7 @@ export class BossDlg extends dialog(View) {
 
   override onDisplay() {
     const cost = numberPairs(SailRobProtoMgr.Instance.bossCost);
-    onItemRender(0, 'q_pursuit_consume', 20, true, cost, 0, this.ui.cost);
+    drawByMeans(this.ui.cost, () => onItemRender(0, 'q_pursuit_consume', 20, true, cost, 0, this.ui.cost));
     voyage().startTimer();
   }
 
