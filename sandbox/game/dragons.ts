@@ -86,7 +86,7 @@ function powerOf(dragon: Dragon): number {
 const skillsOf = ({ skills }: Dragon) =>
   Object.entries(skills).map(([skill, level]) => new DragonSkillBean({ skillId: Number(skill), level }));
 
-/** A young dragon has none, or the client would ask for a trainer that it can't have yet. */
+/** They are told from the star on that opens them. */
 const slotsOf = ({ stars, trainers }: Dragon) =>
   tables.isOpenTrainCom(stars)
     ? Object.entries(trainers).map(

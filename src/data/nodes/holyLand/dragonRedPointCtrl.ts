@@ -52,7 +52,7 @@ export class DragonRedPointCtrl {
 
   getTrainTagRp(id: number): boolean {
     const dragon = owned().getDragonInfo(id);
-    if (!dragon) return false;
+    if (!dragon || !tables.isOpenTrainCom(dragon.stars)) return false;
     return (
       dragon.trainInfos.some(slot => !slot.godId) ||
       tables.getTrains(id).some(slot => this.getUnlockTrainRp(id, slot.q_pos))

@@ -17,6 +17,7 @@ import { resetTables } from '../../config/table';
 import { GodDataCtrl } from '../../gods/godDataCtrl';
 import { AttrInfo } from './attrInfo';
 import { DragonDataModel } from './dragonDataModel';
+import { DragonRedPointCtrl } from './dragonRedPointCtrl';
 import * as DragonUtils from './dragonUtils';
 
 const sheets = dataSheet('data.ss', 'en')!;
@@ -191,6 +192,16 @@ describe('dragons', () => {
     });
     expect([1, 2].map(pos => data.DragonNode.getData().isGodTraining(1, pos, 7n))).toEqual([true, false]);
     expect(DragonUtils.getMyDragonAllAttr(2).attack).toBe(0);
+  });
+
+  test('a young dragon calls for no trainer, whichever slots the server tells', () => {
+    const { tell } = givenOwner();
+    const callsAt = (stars: number) => {
+      const dragon = Object.assign(bean(1), { stars, trainInfos: [slot(11, 0n)] });
+      tell(new dragons.ResDragonGetInfosMsg({ dragonInfos: [dragon] }));
+      return DragonRedPointCtrl.Instance.getTrainTagRp(1);
+    };
+    expect([1, 5].map(callsAt)).toEqual([false, true]);
   });
 
   test('looks follow the period of growth, and values read as per cent', () => {
