@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { camp } from '../sandbox/game/heroes';
 import { amountOf } from '../sandbox/game/wallet';
 import { CHIP } from '../src/data/config/peakArena/topArenaProtoMgr';
+import { FINAL_GROUP } from '../src/data/nodes/peakArena/bracket';
 import { MatchStage } from '../src/data/nodes/peakArena/topArenaModel';
 import { WarTeamMsg } from '../src/data/troops/warTeamMsg';
 import { DialogWindowType } from '../src/framework/dialogTypes';
@@ -124,6 +125,15 @@ test('he follows the bracket to a report, watches a fight and comes back', async
   await player.wait(3000);
   await player.tap('OK');
   await see(player, 'The last eight');
+});
+
+test('he finds the groups though the server points to the final one', async () => {
+  const player = await atTheFinal();
+  services.data.topArena.getData().showIndex = FINAL_GROUP;
+  await player.tap('Groups');
+  await see(player, 'Aldric');
+  await player.tap('1');
+  await player.until(() => !player.text().includes('Aldric'), 'another group');
 });
 
 test('once he is out he may arrange his troops in any stage', async () => {

@@ -71,7 +71,8 @@ export class PeakPageMatch extends page(View) {
     const { showIndex, myZone } = topArena.getData();
     const named = wanted instanceof PageArgsVO && wanted.args instanceof OpenPeakPageArgs && wanted.args;
     const isFinal = (named ? named.openTagIndex : wanted) === UIIndex.FINALFIGHT;
-    const group = showIndex === -1 ? topArena.findMeInWhichGroup(myZone) : showIndex;
+    // The server may name the final group, which has a view of its own.
+    const group = GROUPS.includes(showIndex) ? showIndex : topArena.findMeInWhichGroup(myZone);
     this._curGroupIndex = isFinal ? FINAL_GROUP : Math.max(group, 0);
     this.MSG_UPDATE_INFO();
   }
