@@ -1,4 +1,5 @@
 import { askServer } from '../../core/connection/askServer';
+import { OwnChoices } from '../../core/connection/ownChoices';
 import { fights } from '../../core/fights';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { Message } from '../../framework/message';
@@ -72,6 +73,8 @@ export class WarTeamMsg {
   }
 
   private readonly param = new SelectGodParam();
+  /** The gods of troops that are being saved. */
+  private readonly saved = new OwnChoices<number, bigint[]>();
 
   private constructor() {
     MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, this, () => {
@@ -137,6 +140,11 @@ export class WarTeamMsg {
     return services.data.WarTeamData.getWarTeam(troopIndex);
   }
 
+  /** The troop that the player goes on with: on a slow line as he has just saved it. */
+  troopToEdit(troopIndex: number): bigint[] {
+    return this.saved.get(troopIndex) ?? this.getWarTeam(troopIndex);
+  }
+
   hasFightGod(troopIndex: number, slot: number): boolean {
     return !!this.getWarTeam(troopIndex)[slot];
   }
@@ -176,6 +184,7 @@ export class WarTeamMsg {
   ): void {
     const request = new ReqEditGodTroopMsg({ index, godIds, holyModelId: hallowOf(index) });
     askServer(owner, request, ResEditGodTroopMsg, callback);
+    this.saved.note([index, godIds]);
   }
 
   ReqEditGodTroopGroup(
@@ -185,6 +194,10 @@ export class WarTeamMsg {
   ): void {
     const request = new ReqEditGodTroopGroupMsg({ troops });
     askServer(owner, request, ResEditGodTroopGroupMsg, callback);
+    this.saved.note(...troops.map(({ index, godIds }) => [index, godIds] as const));
+    services.data.HallowsNode.choices.note(
+      ...troops.map(({ index, holyModelId }) => [index, holyModelId] as const),
+    );
   }
 
   ReqGodTroopHihe(index: number, hide: number, callback: (reply: ResGodTroopHideMsg) => void = ignore): void {

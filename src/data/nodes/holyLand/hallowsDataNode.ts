@@ -1,3 +1,4 @@
+import { OwnChoices } from '../../../core/connection/ownChoices';
 import { running } from '../../../core/running';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { Dictionary } from '../../../framework/dictionary';
@@ -48,11 +49,11 @@ const tables = HallowsProtoManager.Instance;
 export class HallowsDataNode extends DataNode {
   /** The hallow that its page shows. */
   curHolyId: number | null = null;
+  /** What the player gives his troops, by troop. */
+  readonly choices = new OwnChoices<number, number>();
 
   private readonly own = new HallowsState();
   private readonly target = new HallowsState();
-  /** What the player has chosen for his troops, until the server has answered. */
-  private readonly choices = new Map<number, { holyId: number }>();
   private readonly _newLockHolyIds = new Set<number>();
   /** Those of a replay, by whether they are team 1's. They are history, and must not change what the player has. */
   readonly replayed = new Map<boolean, HallowGrowth & { holyId: number }>();
@@ -71,7 +72,6 @@ export class HallowsDataNode extends DataNode {
         side.forgetHallows();
         side.troops.clear();
       }
-      this.choices.clear();
       this._newLockHolyIds.clear();
       this.refreshRedPoint();
     });
@@ -152,7 +152,7 @@ export class HallowsDataNode extends DataNode {
 
   /** The hallow with which a troop is to be saved: on a slow line the one that the player has just chosen. */
   hallowToSave(troop: number): number {
-    return this.choices.get(troop)?.holyId ?? this.GetTroopHolyId(troop);
+    return this.choices.get(troop) ?? this.GetTroopHolyId(troop);
   }
 
   isHolySlected(troop: number, holyId: number): boolean {
@@ -328,14 +328,10 @@ export class HallowsDataNode extends DataNode {
   /** Puts a hallow on a troop, or takes it off if the troop carries it already. */
   ReqGodTroopEditHoly(index: number, holyModelId: number): void {
     const request = new wire.ReqGodTroopEditHolyMsg({ index, holyModelId });
-    const connection = running.process?.connectSystem;
-    if (connection?.isOnItsWay(request)) return;
-    const choice = { holyId: this.hallowToSave(index) === holyModelId ? 0 : holyModelId };
+    if (running.process?.connectSystem.isOnItsWay(request)) return;
+    const isCarried = this.hallowToSave(index) === holyModelId;
     this.send(request);
-    this.choices.set(index, choice);
-    connection?.afterAnswers(() => {
-      if (this.choices.get(index) === choice) this.choices.delete(index);
-    });
+    this.choices.note([index, isCarried ? 0 : holyModelId]);
   }
 
   // windows
@@ -390,8 +386,6 @@ export class HallowsDataNode extends DataNode {
       for (const { index, holyModelId } of message.troops) troops.set(index, holyModelId);
     });
     this.on(ResEditGodTroopMsg, ({ index, holyModelId }) => troops.set(index, holyModelId));
-    // After a login a choice that was on its way is lost, or among these.
-    this.on(ResGodTroopInfosMsg, () => this.choices.clear());
   }
 
   private followOpponents(): void {

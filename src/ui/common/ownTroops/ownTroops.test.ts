@@ -90,6 +90,22 @@ test('on a slow line troops are exchanged one pair after the other, and none is 
   expect(troops()).toEqual([second, third, first]);
 });
 
+test('an exchange takes along what was changed in a troop just before', async () => {
+  const player = await play({ account: 'veteranWhoExchangesAtOnce' });
+  await inTheCrossArena(player, 'team');
+  await player.wait(1000);
+  const troops = WarTeamMsg.Instance;
+  const [a, b] = services.data.crossArenaNode.troopIndexs;
+  const [first, second] = [a, b].map(troop => troops.getWarTeam(troop));
+  const changed = first.with(0, 0n);
+  outside.delay = 20;
+  troops.ReqEditGodTroopGroup(troops.editsOf(new Map([[a, changed]])));
+  await drop(player, 0, 1);
+  outside.delay = 1;
+  await player.wait(3000);
+  expect([a, b].map(troop => troops.getWarTeam(troop))).toEqual([second, changed]);
+});
+
 test('the power of a troop follows its hallow, whoever changed it', async () => {
   const player = await play({ account: 'veteran' });
   await beforeAPlunder(player);

@@ -151,7 +151,7 @@ export function exchanged(
   const edit = (index: number, from: number, limit: number) =>
     new GodTroopEdit({
       index,
-      godIds: firstGods(WarTeamMsg.Instance.getWarTeam(from), limit),
+      godIds: firstGods(WarTeamMsg.Instance.troopToEdit(from), limit),
       holyModelId: services.data.HallowsNode.hallowToSave(from),
     });
   return [edit(a, b, limitOfA), edit(b, a, limitOfB)];

@@ -262,6 +262,18 @@ describe('one troop', () => {
     expect(services.data.HallowsNode.GetTroopHolyId(108)).toBeGreaterThan(0);
   });
 
+  test('a troop that is opened again while it is being saved stands as the player has left it', async () => {
+    await open({ troopIndex: 108 }, OpeningType.save, undefined, 'veteranWhoComesBack');
+    const first = await pick(0);
+    outside.delay = 20;
+    await confirm();
+    await reopen({ troopIndex: 108 }, OpeningType.save);
+    const second = await pick(1);
+    await confirm();
+    outside.delay = 1;
+    expect(saved()?.filter(Boolean)).toEqual([first, second]);
+  });
+
   test.each([
     [106, '40/100'],
     [138, '?????'],

@@ -155,7 +155,7 @@ export class HookBossTeamDialog extends dialog(View) {
     }
     const troops = WarTeamMsg.Instance;
     const others = usedTroops().filter(troop => troop !== a && troop !== b);
-    const unchanged = troops.editsOf(new Map(others.map(troop => [troop, troops.getWarTeam(troop)])));
+    const unchanged = troops.editsOf(new Map(others.map(troop => [troop, troops.troopToEdit(troop)])));
     troops.ReqEditGodTroopGroup([...exchanged(a, b), ...unchanged]);
   }
 }

@@ -53,7 +53,7 @@ export class Opening {
     this.godTeams = new Map(
       param.troopIndexs.map(troop => [
         troop,
-        bySlot(slot => WarTeamMsg.Instance.getWarTeam(troop)[slot] ?? 0n),
+        bySlot(slot => WarTeamMsg.Instance.troopToEdit(troop)[slot] ?? 0n),
       ]),
     );
   }

@@ -1,0 +1,28 @@
+import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { running } from '../running';
+
+/**
+ * What the player has chosen, by what it is for, until the server has answered. On a slow line he goes on before that:
+ * an order that says how all is to stand must not undo what he chose a moment ago.
+ */
+export class OwnChoices<Key, Value> {
+  private readonly made = new Map<Key, { value: Value; line: number }>();
+
+  get(key: Key): Value | undefined {
+    const choice = this.made.get(key);
+    // With the connection the order is lost, too. A login tells how things stand.
+    return choice?.line === MsgDispatcher.Instance.line ? choice.value : undefined;
+  }
+
+  /** Called right behind the order. */
+  note(...chosen: readonly (readonly [Key, Value])[]): void {
+    const { line } = MsgDispatcher.Instance;
+    const choices = chosen.map(([key, value]) => [key, { value, line }] as const);
+    for (const [key, choice] of choices) this.made.set(key, choice);
+    const forget = () => {
+      for (const [key, choice] of choices) if (this.made.get(key) === choice) this.made.delete(key);
+    };
+    if (running.process) running.process.connectSystem.afterAnswers(forget);
+    else forget();
+  }
+}
