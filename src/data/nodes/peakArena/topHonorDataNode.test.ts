@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { givenPlayer } from '../../../../test/givenPlayer';
-import { ResTopHonorInfoMsg, ResTopHonorZoneMsg } from '../../../protocol/topArena';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { ResDayLikeCntMsg, ResTopHonorInfoMsg, ResTopHonorZoneMsg } from '../../../protocol/topArena';
 
 test('whoever is back at his own zone stays there, though another one is told late', () => {
   const { data, tell } = givenPlayer();
@@ -17,4 +19,11 @@ test('whoever is back at his own zone stays there, though another one is told la
   topHonor.reqTopHonorZone(3);
   tell(new ResTopHonorZoneMsg({ zoneId: 3 }));
   expect(shown()).toBe(3);
+});
+
+test('with a new day a player may like champions again, though no server tells him so', () => {
+  const { data, tell } = givenPlayer();
+  tell(new ResDayLikeCntMsg({ likeCnt: 3 }));
+  MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
+  expect(data.topHonor.getData().likeCnt).toBe(0);
 });

@@ -1,3 +1,4 @@
+import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { clock } from '../../../platform/clock';
 import {
@@ -57,10 +58,11 @@ export class TopHonorDataNode extends DataNode {
     });
     this.onQuietly(ResTopHonorZoneMsg, message => this.takeZone(message.zoneId, message));
     this.onQuietly(ResTopArenaLikeRankMsg, message => this.takeLike(message));
-    this.onQuietly(ResDayLikeCntMsg, message => {
-      this.model.likeCnt = message.likeCnt;
-      MsgDispatcher.Instance.sendEvent(TopHonorModel.MSG_CAN_LIKECNT, message);
-    });
+    this.onQuietly(ResDayLikeCntMsg, message => this.takeLikesOfToday(message));
+    // Nobody can ask for it, and a server may tell it only after a like.
+    MsgDispatcher.Instance.addListener(Message.NEW_DAY, this, () =>
+      this.takeLikesOfToday(new ResDayLikeCntMsg()),
+    );
   }
 
   override getData(): TopHonorModel {
@@ -114,6 +116,11 @@ export class TopHonorDataNode extends DataNode {
     model.playerList = model.honorDict.get(zoneId) ?? [];
     model.likeList = model.likeDict.get(zoneId) ?? [];
     MsgDispatcher.Instance.sendEvent(TopHonorModel.MSG_UPDATE_HONOR, this);
+  }
+
+  private takeLikesOfToday(message: ResDayLikeCntMsg): void {
+    this.model.likeCnt = message.likeCnt;
+    MsgDispatcher.Instance.sendEvent(TopHonorModel.MSG_CAN_LIKECNT, message);
   }
 
   private takeLike(message: ResTopArenaLikeRankMsg): void {
