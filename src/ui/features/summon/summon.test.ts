@@ -248,6 +248,18 @@ test('a wish needs a hero, who stays chosen under a filter', async () => {
   expect(callback.mock.calls).toEqual([[1012]]);
 });
 
+test('a draw goes out right behind the wish that it needs', async () => {
+  player = await play({ account: 'veteranWhoWishesOnSlowLine' });
+  await openAltar();
+  const draw = 'oneBtnLotteryChooseDraw';
+  await player.scrollTo(draw);
+  await player.taps(draw, 'god1006');
+  outside.delay = 20;
+  await player.taps('Save', draw);
+  outside.delay = 1;
+  await player.until(isShown, 'the result');
+});
+
 test('a hero among the odds tells what it can become, though the player has none', async () => {
   openDialog(Type.DragonSummonPreview, q_lucky_cost.find(DrawType.high)!);
   await player.see('goodsList');

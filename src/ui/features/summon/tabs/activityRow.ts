@@ -82,7 +82,8 @@ export function _setActItem(row: DrawRow, entry: ActivityDraw, refresh: () => vo
     if (modelType !== Mission.draw || !price) continue;
     const offer = { price, iconScale: ICON_SCALE, hasRedPoint: _isSummonEnough(price) };
     drawButtonsOf(row, widgets, offer, '', () => {
-      if (wish && !wished) selectGod();
+      // A wish that is on its way reaches the server before the draw.
+      if (wish && !wished && !saving.waits) selectGod();
       else _sendOnBtnMsg({ activityId, missionIndex: index, priceWidget: DrawWidget.price }, refresh);
     });
   }
