@@ -859,6 +859,17 @@ test('nobody asks for the player’s heroes only when the server has said so', a
   await player.wait(SECOND);
 });
 
+test('whoever has earned packets for his guild doesn’t read first that he has none', async () => {
+  outside.delay = SLOW;
+  openAnyDialog(DialogWindowType.GuildRedPkg);
+  await player.taps('Earned');
+  expect(player.text()).not.toContain('You have no packets');
+  await player.see('Ready');
+  outside.delay = 1;
+  closeAll();
+  await player.wait(SECOND);
+});
+
 test('a gate that answers heartbeats ahead of the server keeps nobody from his fights', async () => {
   outside.hasGate = true;
   player = await play({ account: 'veteranBehindAGate' });

@@ -21,7 +21,11 @@ import { lang, langList } from '../../../../framework/utils/lang';
 import { removeLinksAndColors, UBB2HTML } from '../../../../framework/utils/markup';
 import { GetNumArray, shortNumberByUnit, split } from '../../../../framework/utils/text';
 import type { View } from '../../../../platform/kit/package';
-import { ResGuildRedPacketMsg, ResGuildRedPacketNewMsg } from '../../../../protocol/guildHelp';
+import {
+  ResGuildNoSendRedPacketMsg,
+  ResGuildRedPacketMsg,
+  ResGuildRedPacketNewMsg,
+} from '../../../../protocol/guildHelp';
 import type { SimpleItem } from '../../../../protocol/itemRecords';
 import { dialog } from '../../../framework/dialog';
 import { showItem } from '../../../framework/icons/itemIcon';
@@ -79,6 +83,8 @@ export class GuildRedPkg extends dialog(Layout) {
 
     // How many he has sent today, and so whether he may pay for another.
     this.hideUntilTold(ResGuildRedPacketMsg, paid.m_n10, paid.m_left);
+    // That he has none to send.
+    this.hideUntilTold(ResGuildNoSendRedPacketMsg, free.m_n1, free.m_n4);
 
     this.listen(services.data.onRPDataChange, this.updateUI);
     this.listen(Message.GUILD_REDPKG_UPDATE, (message: unknown) => {
