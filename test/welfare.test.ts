@@ -7,12 +7,14 @@ import { showMoneyTxtById } from '../src/data/text/prices';
 import { DialogWindowType } from '../src/framework/dialogTypes';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
+import { lang } from '../src/framework/utils/lang';
 import type { Button } from '../src/platform/kit/button';
 import type { List } from '../src/platform/kit/list';
 import type { TextInput } from '../src/platform/text/textInput';
 import { ActivityInfo, ReqMissionDoMsg, ResActivitiesInfoMsg } from '../src/protocol/activities';
+import { ResHeartMsg } from '../src/protocol/connection';
 import { ReqRechargeMsg } from '../src/protocol/recharge';
-import { ReqSecretPanelMsg } from '../src/protocol/secretOrder';
+import { ReqSecretPanelMsg, ResSecretPanelMsg } from '../src/protocol/secretOrder';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { outside, play } from './headless';
 import { isOpen } from './stories';
@@ -117,6 +119,17 @@ test('a secret order stays as it is until the new login has told of it', async (
     expect(veteran.find('Lv.3')).toBeTruthy();
     return asked();
   }, 'the question about the orders');
+});
+
+test('the rewards of a secret order can be claimed when the server has told which are due', async () => {
+  outside.isLate = id => [ResSecretPanelMsg, ResHeartMsg].some(type => type.id === id);
+  const veteran = await play({ account: 'veteran' });
+  link_Click(`Panel_128_${OrderKey.god}_2`);
+  await veteran.see(lang('secret_order9'));
+  await veteran.wait(500);
+  expect(veteran.find(lang('736'))).toBeUndefined();
+  outside.release();
+  await veteran.taps(lang('736'), 'closeTip');
 });
 
 test('a plain link shows what it names, also where several functions share a panel', async () => {

@@ -108,10 +108,10 @@ export class PageSecretOrder extends welfarePanel(View) {
     const isTold = !!this.node.getInfo(this.type, page);
     if (this.isTold && !isTold) return;
     this.isTold = isTold;
-    const { score, stage, level, area } = this.ui;
+    const { score, stage, level, area, claimAll } = this.ui;
     for (const count of [score, stage, level]) count.alpha = Number(isTold);
-    // Its rewards would all seem to be locked.
-    area.alpha = Number(isTold || this.hasHeard(ResSecretPanelMsg));
+    // Its rewards would all seem to be locked, and none to be due.
+    area.alpha = claimAll.alpha = Number(isTold || this.hasHeard(ResSecretPanelMsg));
     this.draw(page);
   }
 
