@@ -14,6 +14,7 @@ import {
   StatueOwner,
   StatueReport,
 } from '../../../protocol/roleRecords';
+import { ResStatueInfoMsg, ResStatueTitleChanageMsg, StatueInfo } from '../../../protocol/statue';
 import { q_abyss_element } from '../../config/copies/abyssProtoManager';
 import { GbsProtoMgr, q_statue_cfg, q_statue_promotion } from '../../config/copies/gbsProtoMgr';
 import { q_mgroup } from '../../config/monsterTables';
@@ -71,6 +72,24 @@ test("a statue's guardians come from its column, of the top promotion at most", 
     GbsProtoMgr.Instance.getEnemyInfos(statue, 50)?.monsters.map(one => one?.modelId);
   expect(models(1003)).toEqual([5001, 5001, 5002, undefined, undefined]);
   expect(models(77)).toEqual(Array(5).fill(5003));
+});
+
+test('who holds a statue bears its title, though the server tells of titles only when they change', () => {
+  const { data, tell } = givenPlayer({ personId: 7n });
+  const title = (...holders: bigint[]) => {
+    const statueList = holders.map(
+      (roleId, i) =>
+        new StatueInfo({
+          modelId: 1001 + i,
+          owner: new StatueOwner({ role: new RoleSimpleBean({ roleId }) }),
+        }),
+    );
+    tell(new ResStatueInfoMsg({ statueList }));
+    return data.grabStatue.getMyTitleId();
+  };
+  expect([title(7n, 7n, 8n), title(8n, 8n, 8n)]).toEqual([1002, 0]);
+  tell(new ResStatueTitleChanageMsg({ titleId: 1003 }));
+  expect(title(7n)).toBe(1003);
 });
 
 test("a statue's report names who took it, without his VIP level", () => {

@@ -3,7 +3,7 @@ import { ResPath } from '../../../core/resPath';
 import type { ShowRecord } from '../../../fight/records';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { hasTold, MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
@@ -73,6 +73,8 @@ export class GrabStatueDataNode extends DataNode {
     this.on(wire.ResStatueInfoMsg, ({ cdTime, statueList, tasks }) => {
       const statueDict = new Map(statueList.map(statue => [statue.modelId, statue]));
       Object.assign(data, { challengeTime: Number(cdTime), statueList, statueDict, tasks });
+      // The title may have been told only when it last changed, on another connection.
+      if (!hasTold(wire.ResStatueTitleChanageMsg)) data.titleId = ownStatueIn(statueList);
       changed();
       MsgDispatcher.Instance.sendEvent(GrabStatueModel.MSG_UPDATE_TIME);
     });
@@ -266,6 +268,10 @@ export class GrabStatueDataNode extends DataNode {
     return this.data.tasks.find(task => task.taskId === taskId);
   }
 }
+
+/** The best that the player holds, 0 for none. */
+const ownStatueIn = (statues: readonly wire.StatueInfo[]): number =>
+  statues.findLast(({ owner }) => owner.role.roleId === services.data.CharactorInfo.personId)?.modelId ?? 0;
 
 /** A report tells who he is, not how he decorates himself: his portrait bears no VIP level. */
 function winnerOf({ owner }: StatueReport): PlayerInfo {
