@@ -15,6 +15,7 @@ const extraGain = 1040013;
 export class WorldLevel extends dialog(View) {
   override initLogic() {
     this.ui.title.text = lang('worldLv');
+    this.hideUntilTold(PushWorldLvMsg, this.ui.body);
     this.listen(PushWorldLvMsg, () => this.refresh());
   }
 
