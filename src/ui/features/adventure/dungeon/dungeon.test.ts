@@ -408,6 +408,14 @@ test('a draught is bought, and a double tap heals once', async () => {
   outside.delay = 1;
   await player.wait(FRAME);
   expect(player.text()).toMatch(/Uses left: <[^>]*>3</);
+
+  // and he uses what he has bought before it has come
+  dungeon().reqSaveSglZoneGodsAbility(CopyTypeName.copyDga, [wounded]);
+  await player.taps('target0', 'Buy');
+  outside.delay = 20;
+  await player.taps('Buy', 'Use');
+  outside.delay = 1;
+  await player.until(() => !isOpen(Type.DgaUseEventDlg), 'the healing');
 });
 
 test('a fight earns points in the secret order, whose button leads out of the dungeon', async () => {

@@ -102,6 +102,8 @@ export class DgaItemEventDlg extends dialog(ThingView) {
 export class DgaUseEventDlg extends dialog(UseView) {
   override readonly renewal = 'showsAnew';
   private readonly guard = new ReplyGuard();
+  /** Waits for what the player has bought. He can use it at once: the server hears of the purchase first. */
+  private readonly buying = new ReplyGuard();
   private selected: Target | undefined;
 
   override initLogic() {
@@ -119,7 +121,10 @@ export class DgaUseEventDlg extends dialog(UseView) {
     });
     this.click(ui.use, this.use);
     this.click(ui.buy, this.buy);
-    this.listen(wire.ResDungeonBuyItemMsg, this.drawItem);
+    this.listen(wire.ResDungeonBuyItemMsg, () => {
+      this.buying.end();
+      this.drawItem();
+    });
     this.listen(wire.ResDungeonUseKillItemMsg, ({ pos }) =>
       this.onUsed(this.selected === dungeon().bossAt(pos)),
     );
@@ -175,7 +180,7 @@ export class DgaUseEventDlg extends dialog(UseView) {
 
   private refusal(): number | undefined {
     if (!this.usesLeft) return Prompt.noUses;
-    if (this.item.num < 1) return Prompt.noneHeld;
+    if (this.item.num < 1 && !this.buying.waits) return Prompt.noneHeld;
     if (!this.selected) return Prompt.noTarget;
     if (isBoss(this.selected)) return undefined;
     const { hp } = healthOf(this.selected.godId);
@@ -213,7 +218,10 @@ export class DgaUseEventDlg extends dialog(UseView) {
       isBtnSell: false,
       sellIcon: itemIconUrl(currency),
       prices: Array<number>(max).fill(price),
-      sureCb: (count: number) => dungeon().reqDgaBuyItems(item.modelId, count),
+      sureCb: (count: number) => {
+        this.buying.begin();
+        dungeon().reqDgaBuyItems(item.modelId, count);
+      },
     });
     batchHandleTips04(purchase, { isModal: true });
   }
