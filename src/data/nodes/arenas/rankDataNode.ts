@@ -181,6 +181,8 @@ export class RankDataNode extends DataNode {
     const { reflashPage, page, entrysInfos, leftNums } = message;
     if (reflashPage === 1)
       this.take(RankKind.arena, { fromIndex: page, items: entrysInfos, leftNums }, message);
+    // A page that hasn't changed since yesterday still tells that the player may like again.
+    else if (leftNums > 0) this.likesLeft.set(RankKind.arena, leftNums);
     for (const { rank, stars, myAddStars } of message.starsInfos) {
       const entry = this.listOf(RankKind.arena).get(rank);
       if (entry) Object.assign(entry, { stars, myAddStars });
