@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { currentSeason } from '../sandbox/game/battleRoyale/course';
-import { eliminate } from '../sandbox/game/battleRoyale/marches';
+import { eliminate, move } from '../sandbox/game/battleRoyale/marches';
 import type { Season } from '../sandbox/game/battleRoyale/season';
 import { press } from '../sandbox/game/buttons';
 import { DisplayLayerManager } from '../src/core/displayLayerManager';
@@ -28,6 +28,7 @@ import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
+import { lang } from '../src/framework/utils/lang';
 import type { List } from '../src/platform/kit/list';
 import { pointer } from '../src/platform/pointer';
 import { gameScreen } from '../src/platform/screen';
@@ -558,6 +559,23 @@ test('after a lost connection a castle that was looked at has its new owner, or 
   expect(scene().screenCentreToTilePos()).toEqual(seen);
   await relogin(() => eliminate(season, castle));
   expect(lord.find('Send a troop')).toBeUndefined();
+});
+
+test('the window of a castle follows it to another tile, and closes when it has fallen', async () => {
+  const lord = await withCastle();
+  const season = currentSeason(outside.world)!;
+  const others = [...royaleData().mapInfo.mapCastle.values()].filter(({ guildId }) => !guildId);
+  const point = nearest(others);
+  const castle = season.standingCastle(others.find(other => sameTile(other.point, point))!.castleId)!;
+  tapTile(point);
+  await lord.see('Send a troop');
+  const free = scene()
+    .getTileGridList()
+    .find(tile => tile.area === 1 && !tile.getObj())!;
+  move(season, castle, { x: free.tileX, y: free.tileY });
+  await sees(lord, lang('royalePlace', free.tileX, free.tileY));
+  eliminate(season, castle);
+  await lord.until(() => !lord.find('Send a troop'), 'no window');
 });
 
 test('an open mini map follows the storm, and a lost connection leaves its marks', async () => {

@@ -44,7 +44,13 @@ function showCastle(
 export class BattleRoyaleCheckCityDlg extends dialog(OtherView) {
   override initLogic() {
     this.click(this.ui.button, () => this.act());
-    this.listen(MapEvent.MAP_VIEW_SYNC, () => (this.hasGone() ? this.onHideSelf() : this.fill(this.args)));
+    for (const change of [
+      MapEvent.MAP_VIEW_SYNC,
+      MapEvent.SYNC_CITY,
+      MapEvent.MOVE_CITY,
+      MapEvent.DELETE_CITY,
+    ])
+      this.listen(change, () => (this.hasGone() ? this.onHideSelf() : this.fill(this.args)));
   }
 
   override hasGone() {

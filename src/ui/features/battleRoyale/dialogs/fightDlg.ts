@@ -1,4 +1,5 @@
 import { ResPath } from '../../../../core/resPath';
+import { MapEvent } from '../../../../data/nodes/battleRoyale/mapEvent';
 import { type BattleRoyaleTeamInfo, TeamState } from '../../../../data/nodes/battleRoyale/teamInfo';
 import { WarTeamMsg } from '../../../../data/troops/warTeamMsg';
 import { services } from '../../../../framework/services';
@@ -74,6 +75,7 @@ export class BattleRoyaleFightDlg extends dialog(View) {
       NotifyBRCastleInfoChangeMsg,
     ])
       this.listen(news, () => this.refresh());
+    this.listen(MapEvent.MOVE_CITY, () => this.refresh());
   }
 
   override fill(bean: FightTarget) {

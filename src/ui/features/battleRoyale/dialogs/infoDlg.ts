@@ -32,6 +32,7 @@ export class BattleRoyaleInfoDlg extends dialog(View) {
     this.ui.button.title = lang('205046');
     this.click(this.ui.button, () => this.act());
     this.listen(MapEvent.MAP_VIEW_SYNC, () => (this.hasGone() ? this.onHideSelf() : this.fill(this.args)));
+    this.closeWhenGone(MapEvent.DELETE_ROGUE);
   }
 
   override hasGone() {
