@@ -317,6 +317,22 @@ test('shares, logins, shortcuts and levels each bring their gift', async () => {
   expect(QQGameData.lvGiftInfos.filter(({ qId }) => QQGameData.isGotLvGift(qId))).toHaveLength(1);
 });
 
+test('the gifts of a platform begin with the first tab again, also before the server has answered', async () => {
+  const { veteran, tap } = await enter();
+  const showsLevels = () => veteran.text().includes('Reach level');
+  link_Click('Panel_1801');
+  await tap('Level gifts');
+  await veteran.until(showsLevels, 'the gifts for levels');
+  services.sendUIMsg(UIMsgType.closeAll);
+  await veteran.wait(600);
+  outside.delay = 20;
+  link_Click('Panel_1801');
+  await veteran.wait(1000);
+  const isLeftOver = showsLevels();
+  outside.delay = 1;
+  expect(isLeftOver).toBe(false);
+});
+
 test('a red packet fills the balance, from which a gear is withdrawn', async () => {
   const { veteran, see, tap, getsReward } = await enter();
   await veteran.press('Begin the cash-back');

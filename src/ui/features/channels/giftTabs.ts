@@ -50,6 +50,8 @@ export abstract class GiftTabs extends page(View) {
 
   override onOpen() {
     [[this.type]] = this.tabs;
+    // Until the server has answered, the rows of the last time stand there.
+    if (this.ui.tabs.numItems) this.redraw();
   }
 
   override onDisplay() {
