@@ -8,6 +8,7 @@ import {
   ReqAbyssSglzoneTorchInfoMsg,
   ResAbyssSglzoneTorchInfoMsg,
 } from '../../../protocol/abyss';
+import { MineBean, ReqMineRecoverMsg, ResMineInfoMsg } from '../../../protocol/mine';
 import {
   RoleSimpleAttributeBean,
   RoleSimpleBean,
@@ -103,4 +104,21 @@ test("a statue's report names who took it, without his VIP level", () => {
   data.grabStatue.playReportVideo(new StatueReport({ owner }), 1001);
   const [, , , , shown] = opened.find(([what]) => what === 'getWarResultVO') ?? [];
   expect(shown).toMatchObject({ self: { personId: 7n, name: 'Ann', guildName: 'Owls', vipLv: 0 } });
+});
+
+test('a mine that has got ready while the player was asked is not hurried for diamonds', () => {
+  const { data, tell, opened, asked } = givenPlayer();
+  const tellMine = (remainTime: number) => {
+    const mine = new MineBean({ index: 1, remainTime });
+    tell(new ResMineInfoMsg({ mines: [mine] }));
+    return mine;
+  };
+  const answers = [60_000, 0].map(later => {
+    data.MineData.openRecoverDlg(1, tellMine(60_000), 0);
+    const [, , confirm] = opened.at(-1) as [string, string, () => void];
+    tellMine(later);
+    confirm();
+    return asked(ReqMineRecoverMsg).length;
+  });
+  expect(answers).toEqual([1, 1]);
 });

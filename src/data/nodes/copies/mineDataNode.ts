@@ -145,9 +145,10 @@ export class MineDataNode extends DataNode {
     else confirmPayment('118014', protos.getUpCostCount(info.level, info.exp), () => this.reqMineUpgarde());
   }
 
-  openRecoverDlg(kind: number, mine: wire.MineBean, cost: number): void {
-    // The waiting may end by itself while the player thinks.
-    confirmPayment('mineFinishOne', cost, () => mine.remainTime > 0 && this.reqMineRecover(kind));
+  openRecoverDlg(kind: number, _mine: wire.MineBean, cost: number): void {
+    // The waiting may end by itself while the player thinks, and the mine be told anew.
+    const waits = () => this.m_mineInfo?.mines.some(mine => mine.index === kind && mine.remainTime > 0);
+    confirmPayment('mineFinishOne', cost, () => waits() && this.reqMineRecover(kind));
   }
 
   openOneKeyRecoverDlg(): void {
