@@ -51,6 +51,23 @@ test.each<[string, readonly Hero[], readonly Hero[]]>([
   expect(taps).toEqual(reached);
 });
 
+test('a tap on goods buys none at another price that have taken their place', () => {
+  const bought: number[] = [];
+  const list = givenHeroes([]);
+  list.rows<{ q_id: number; q_price: number }>(({ q_id, q_price }, row) => {
+    row.setSize(200, 60);
+    row.removeChildren();
+    row.add(new TextField(`Keys for ${q_price}`));
+    row.off('click');
+    row.on('click', () => bought.push(q_id));
+  });
+  list.items = [{ q_id: 1, q_price: 100 }];
+  pointer.press(20, 20);
+  list.items = [{ q_id: 2, q_price: 1000 }];
+  pointer.release(20, 20);
+  expect(bought).toEqual([]);
+});
+
 test('a tap that follows faster than anybody sees reaches nobody', () => {
   const taps: Hero[] = [];
   const list = givenHeroes(taps);

@@ -68,11 +68,11 @@ function isSame(before: Shown, now: Shown): boolean {
   return isSameRecord || before.pictures === now.pictures;
 }
 
-/** Two heroes or stacks may look alike, but their records begin with a long id. Those of other things may be told anew. */
+/** Two heroes, or the same item at two prices, may look alike, but records and the rows of tables begin with their id. */
 function idOf(item: unknown): unknown {
   if (typeof item !== 'object' || !item) return item;
   const [first] = Object.values(item);
-  return typeof first === 'bigint' ? first : undefined;
+  return typeof first === 'bigint' || typeof first === 'number' ? first : undefined;
 }
 
 function readInto(shown: Shown, node: DisplayNode): void {
