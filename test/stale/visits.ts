@@ -259,19 +259,13 @@ export class Visits {
       for (const dialog of dialogs) services.sendUIMsg(UIMsgType.openDialog, dialog);
     };
     const { tab } = this;
-    const openings = [
-      ...(page === -1
-        ? []
-        : [
-            () =>
-              services.sendUIMsg(
-                UIMsgType.openPage,
-                page,
-                Object.assign(args?.copy() ?? new PageArgsVO(), { openFootIndex: tab }),
-              ),
-          ]),
-      ...dialogs.map(dialog => () => services.sendUIMsg(UIMsgType.openDialog, dialog.copy())),
-    ];
+    const openings: Opening[] = dialogs.map(
+      dialog => () => services.sendUIMsg(UIMsgType.openDialog, dialog.copy()),
+    );
+    if (page !== -1) {
+      const onTab = Object.assign(args?.copy() ?? new PageArgsVO(), { openFootIndex: tab });
+      openings.unshift(() => services.sendUIMsg(UIMsgType.openPage, page, onTab.copy()));
+    }
     return { place: whereabouts(), tab, openings, reopen };
   }
 
