@@ -1,5 +1,6 @@
 import { services } from '../../framework/services';
 import { randomNum } from '../../framework/utils/text';
+import { clamp } from '../../platform/clamp';
 import { num, type Row, table, txt } from './table';
 
 /** What a character has by level; for one class only, by 10000 x class + level. */
@@ -8,6 +9,12 @@ export const q_character = table('q_character', {
   /** Experience to the next level, 0 or less at the top. */
   q_exp: num,
 });
+
+/** How much of his way to the next level a player has behind him, of 1. The highest level needs no more. */
+export function levelProgress({ level, exp }: { level: number; exp: bigint }): number {
+  const needed = q_character.get(level)?.q_exp ?? 0;
+  return needed > 0 ? clamp(Number(exp) / needed, 0, 1) : 1;
+}
 
 export class CharacterProtoManager {
   static readonly Instance = new CharacterProtoManager();

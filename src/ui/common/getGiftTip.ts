@@ -3,7 +3,7 @@ import { SDKOperate } from '../../core/shell/sdkOperate';
 import { DIAMONDS } from '../../data/config/currencies';
 import { itemIconUrl } from '../../data/config/itemProtoManager';
 import { MainHookProto } from '../../data/config/mainHookProto';
-import { q_character } from '../../data/config/roleProtoManagers';
+import { levelProgress } from '../../data/config/roleProtoManagers';
 import { q_vip } from '../../data/config/vipProtoManager';
 import { cfg } from '../../framework/cfg';
 import { Message } from '../../framework/message';
@@ -11,7 +11,6 @@ import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
 import { lang } from '../../framework/utils/lang';
 import { secondToTimeStr } from '../../framework/utils/times';
-import { clamp } from '../../platform/clamp';
 import { clock } from '../../platform/clock';
 import { NotifyAwardReciverPanelMsg } from '../../protocol/devilBefall';
 import { UIEffectManager } from '../effects/uiEffectManager';
@@ -132,9 +131,7 @@ export class GetGiftTip extends dialog(View) {
     label.text = '';
     office.x = label.x;
     setGMIcon(office, me.guanzhiLv);
-    const level = q_character.find(me.level);
-    // The highest level needs no more.
-    if (level) experience.scaleX = level.q_exp > 0 ? clamp(Number(me.exp) / level.q_exp, 0, 1) : 1;
+    experience.scaleX = levelProgress(me);
     time.text = lang('44', secondToTimeStr(seconds));
     picture.url = `${ResPath.UIPath}jianglihuode_xhh.png`;
   }

@@ -4,7 +4,7 @@ import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
-import { q_character } from '../../../data/config/roleProtoManagers';
+import { levelProgress, q_character } from '../../../data/config/roleProtoManagers';
 import { CrossLadderNode } from '../../../data/nodes/arenas/crossLadderNode';
 import { ExtraRankModel } from '../../../data/nodes/arenas/extraRankModel';
 import { DragonDataModel } from '../../../data/nodes/holyLand/dragonDataModel';
@@ -181,10 +181,9 @@ export class SetPage extends page(View) {
     guild.text = CutName(player.guildName) || settingsText(4);
     level.text = LvStr + player.level;
     const needed = q_character.get(player.level)?.q_exp ?? 0;
-    // The highest level needs no more.
     exp.text = needed > 0 ? `${player.exp}/${needed}` : String(player.exp);
-    expBar.max = needed || 1;
-    expBar.value = needed > 0 ? Number(player.exp) : 1;
+    expBar.max = 1;
+    expBar.value = levelProgress(player);
     hasDragons.selectedIndex = services.data.DragonNode.getData().dragons.length ? 1 : 0;
     this.box.refresh();
     this.showOffice();

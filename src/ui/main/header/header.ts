@@ -3,7 +3,7 @@ import { CutName } from '../../../core/playerName';
 import { CRYSTAL, DIAMONDS, EXPEDITION_SCROLLS, GOLD } from '../../../data/config/currencies';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
-import { q_character } from '../../../data/config/roleProtoManagers';
+import { levelProgress } from '../../../data/config/roleProtoManagers';
 import { services } from '../../../framework/services';
 import { LvStr, shortNumberByUnit } from '../../../framework/utils/text';
 import { qqBlueBySelf } from '../../framework/icons/avatars';
@@ -49,11 +49,9 @@ export class MainHeader {
   }
 
   setExp(): void {
-    const { level, exp } = services.data.CharactorInfo;
-    const needed = q_character.get(level)?.q_exp ?? 0;
     const bar = this.view.m_leftTopCom.m_expBar;
-    bar.max = Math.max(needed, 1);
-    bar.value = needed > 0 ? Number(exp) : 1;
+    bar.max = 1;
+    bar.value = levelProgress(services.data.CharactorInfo);
   }
 
   /** Diamonds can be bought, where the platform sells. */
