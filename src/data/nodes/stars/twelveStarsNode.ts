@@ -1,4 +1,5 @@
 import { askServer } from '../../../core/connection/askServer';
+import { OwnChoices } from '../../../core/connection/ownChoices';
 import { closeAll, closeDialogByType } from '../../../core/dialogs';
 import { ifStillHere } from '../../../core/whereabouts';
 import type { ShowRecord } from '../../../fight/records';
@@ -68,6 +69,8 @@ export class TwelveStarsNode extends DataNode {
 
   private abilities: Abilities = new Map();
   private takenBoxes = new Set<number>();
+  /** The levels whose box is being opened. */
+  private readonly opened = new OwnChoices<number, true>();
   private readonly bigBoxCounts = new Map<number, number>();
   private readonly levels = new Map<number, StarCopyInfo>();
   private readonly run = new StarAutoFight(this);
@@ -159,8 +162,9 @@ export class TwelveStarsNode extends DataNode {
     return !!q_starzone.find(level)?.q_box_reward && this.getBoxState(level) === BoxState.ready;
   }
 
+  /** Also when the last one is being opened: what the player does next reaches the server after that. */
   get boxHasAllGet(): boolean {
-    return !this.q_star_zone_keys.some(level => this.hasBoxReady(level));
+    return !this.q_star_zone_keys.some(level => this.hasBoxReady(level) && !this.opened.get(level));
   }
 
   ReqOpenStarPanel(): void {
@@ -179,6 +183,7 @@ export class TwelveStarsNode extends DataNode {
 
   ReqStarGetRewardBox(level: number): void {
     this.send(new wire.ReqStarGotBoxRewardMsg({ starSubMId: level }));
+    this.opened.note([level, true]);
   }
 
   ReqSweepStarSglzone(): void {

@@ -119,7 +119,12 @@ test('a helper is chosen, passed levels are swept, and the server fights on', as
   const player = await inTower();
   await player.taps('assist', 'assist1', 'OK', 'Sweep', 'OK', CLOSE);
   expect([tower().mLevel, tower().boxHasAllGet]).toEqual([8107, false]);
+  // On a slow line he goes on before the box has opened.
+  outside.delay = 20;
   tower().ReqStarGetRewardBox(8106);
+  await player.taps('palace8107');
+  expect(isOpen(Type.StarsInfoDialog)).toBe(true);
+  outside.delay = 1;
   await player.taps(CLOSE);
   services.sendUIMsg(UIMsgType.closeAll);
   await player.open(PageUIType.twelveStars);
