@@ -50,10 +50,12 @@ export class SacrificeDataNode extends DataNode {
 
   reqScrificeGo(pos: number): void {
     this.send(new wire.ReqSacrificeGoMsg({ pos }));
+    this.state.moves.note([pos, true]);
   }
 
   reqScrificeBack(pos: number): void {
     this.send(new wire.ReqSacrificeBackMsg({ pos }));
+    this.state.moves.note([pos, false]);
   }
 
   reqSacrificeMove(fromPos: number, toPos: number): void {

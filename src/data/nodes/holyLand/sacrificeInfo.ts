@@ -1,3 +1,4 @@
+import { OwnChoices } from '../../../core/connection/ownChoices';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
 import type * as wire from '../../../protocol/sacrifice';
@@ -20,6 +21,8 @@ export class SacrificeInfo {
   players: wire.SacrificePlayerBean[] = [];
   log: wire.ResSacrificeLogMsg | undefined;
   otherPlayer: wire.SacrificePlayerBean | undefined;
+  /** Whether the god on a desk is being set on the altar, or taken back. */
+  readonly moves = new OwnChoices<number, boolean>();
   /** The god of the last sale. */
   soldGod: wire.SacrificeGodBean | undefined;
   /** The kind that the last purchase or merge reached for the first time. */
@@ -45,11 +48,11 @@ export class SacrificeInfo {
   }
 
   isGo(pos: number): boolean {
-    return this.getGodByPos(pos)?.go === 1;
+    return this.moves.get(pos) ?? this.getGodByPos(pos)?.go === 1;
   }
 
   getSacrificeCount(): number {
-    return this.sacrificeGoGods.length;
+    return this.sacrificeAllGods.filter(({ pos }) => this.isGo(pos)).length;
   }
 
   isFullSacrificeGods(): boolean {

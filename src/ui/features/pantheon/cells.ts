@@ -1,3 +1,4 @@
+import { running } from '../../../core/running';
 import { tutorial } from '../../../core/tutorial';
 import { DIAMONDS } from '../../../data/config/currencies';
 import {
@@ -127,6 +128,7 @@ function _onCellClick(rules: CellRules, cell: GodCellBean): void {
     // At the end of a cooldown the server is asked for the free cell: there is nothing to pay for.
     if (seconds) askToPay(DIAMONDS, price, lang('107214', price), () => rules.clearCd(index));
   } else if (look === Look.next) askToUnlock(rules, index);
+  else if (running.process.connectSystem.isPaying) services.texts.ShowText('stillOnItsWay');
   else services.floatTip(lang('107211'));
 }
 

@@ -34,6 +34,10 @@ test('a placed hero holds the lifted level, gets its own back, and leaves a cell
   expect(anna.text()).toContain(lang('107211'));
   await anna.taps('cell3', lang('sure'));
   expect([node().getCells()[3].lock, node().getUnlockCellCnt()]).toEqual([0, 1]);
+  outside.delay = 20;
+  await anna.taps('cell4', lang('sure'), 'cell5');
+  outside.delay = 1;
+  expect(anna.text()).toContain(lang('stillOnItsWay'));
 });
 
 test('nothing is said of the cells and the resonance before the server has told of them', async () => {

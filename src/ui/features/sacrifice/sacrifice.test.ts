@@ -87,6 +87,11 @@ test('whoever can’t pay for a god is sold no hours of an altar that produces n
   await anna.wait(6000);
   await anna.taps('buy');
   expect(anna.text()).toContain('Tap a god');
+  // A god who is on his way to the altar counts.
+  outside.delay = 20;
+  await anna.taps('god_0', 'speedUp');
+  expect(anna.find('button')).toBeTruthy();
+  outside.delay = 1;
 });
 
 test('nothing is for sale until the server has told what the player has and has bought', async () => {
