@@ -59,6 +59,8 @@ export class StarCopyMain extends page(View) {
       this.choose(index);
     });
 
+    // Whether a run goes on.
+    this.hideUntilTold(wire.ResStarsMazePanelMsg, enter);
     this.click(enter, () => {
       const { stageId } = maze().getData();
       if (stageId) maze().ReqStarsMazeEnterStage(stageId);

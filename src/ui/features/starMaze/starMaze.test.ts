@@ -17,6 +17,7 @@ import {
   SglZoneMonShowAbilityBean,
   StarsMazeMonBean,
 } from '../../../protocol/starsMaze';
+import { openPage } from '../../framework/openPage';
 
 const maze = () => services.data.starCopyNode;
 
@@ -52,6 +53,23 @@ test('a late answer calls nobody back into the maze', async () => {
   await player.wait(3000);
   outside.delay = 1;
   expect(isOpen(Type.StarCopyDiffDlg)).toBe(false);
+});
+
+test('on a slow line nobody is invited into another run before the server has told of the one that goes on', async () => {
+  startAfresh();
+  const player = await play({ account: 'veteran' });
+  await player.press('Star maze: half way');
+  player.loseConnection();
+  await player.wait(10_000);
+  // As after a new login.
+  maze().getData().init();
+  outside.delay = 20;
+  openPage(PageUIType.starMaze);
+  await player.see('Maze order');
+  const early = player.find('Enter');
+  await player.see('Go on');
+  outside.delay = 1;
+  expect(early).toBeUndefined();
 });
 
 test('a stuff heals, and a fight leads back to the map with its wounds', async () => {
