@@ -4,6 +4,8 @@ import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { getFuncName } from '../../../data/config/qFuncopenProtoManger';
 import { TaskProtoManager } from '../../../data/config/tasks/taskTables';
 import { TaskFunction } from '../../../data/nodes/tasks/taskNode';
+import { Message } from '../../../framework/message';
+import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
@@ -17,7 +19,7 @@ import {
   ReqReceiveActiveLevelRewardsMsg,
   ResDailyActivitySimpleInfoMsg,
 } from '../../../protocol/dailyActivity';
-import { ReqWeekActiveRewardMsg } from '../../../protocol/tasks';
+import { ReqWeekActiveRewardMsg, ResWeekTasksMsg } from '../../../protocol/tasks';
 import { PartDetails } from '../../common/activities/partDetails';
 import { followLink, goToTarget } from './dailyTargets';
 import { drawRewards, Form, type TaskRow } from './parts';
@@ -73,10 +75,10 @@ export class Daily extends TaskDialogBase {
     }
     ui.list.rows<TaskLine>((line, row, index) => this.drawRow(line, row, index));
     ui.pinned.rows<TaskLine>((line, row, index) => this.drawRow(line, row, -1 - index));
-    this.hideUntilTold(ResDailyActivitySimpleInfoMsg, ui.points, ui.pointsBar);
     this.listen(data.onFuncOpenChange, this.drawTabs);
     this.listen(data.onRPDataChange, this.drawTabs);
     this.listen(data.onChangeActivityLevels, this.movePoints);
+    this.listen(Message.PASSED_OVER, this.movePoints);
   }
 
   override onDisplay() {
@@ -133,7 +135,8 @@ export class Daily extends TaskDialogBase {
   private drawCountdown(): boolean {
     const isDaily = this._uitype === Form.daily;
     const seconds = Math.floor((isDaily ? untilReset(GameUtils.SrvZoneTimeMs) : this.node.leftTime) / 1000);
-    this.ui.countdown.ubb = `${lang('538')} [color=#00FF00]${toDateTime(seconds, isDaily)}[/color]`;
+    const time = `${lang('538')} [color=#00FF00]${toDateTime(seconds, isDaily)}[/color]`;
+    this.ui.countdown.ubb = seconds > 0 || this.isTold ? time : '';
     if (seconds > 0) this.later(1000, this.tick);
     return seconds > 0;
   }
@@ -154,10 +157,16 @@ export class Daily extends TaskDialogBase {
     this.drawPoints(true);
   }
 
+  /** The day and the week have an answer each. */
+  private get isTold(): boolean {
+    return hasTold(this._uitype === Form.daily ? ResDailyActivitySimpleInfoMsg : ResWeekTasksMsg);
+  }
+
   private drawPoints(moves: boolean) {
     if (this._uitype === Form.achievements) return;
     const isDaily = this._uitype === Form.daily;
     const points = isDaily ? this.levelNode.getData() : this.node.activeVal;
+    for (const part of [this.ui.points, this.ui.pointsBar]) part.alpha = Number(this.isTold);
     this.ui.points.text = String(points);
     this.bar.show(
       points,

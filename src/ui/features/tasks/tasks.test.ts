@@ -10,12 +10,14 @@ import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { DAY, SECOND } from '../../../framework/utils/durations';
+import { ResHeartMsg } from '../../../protocol/connection';
 import { ReqDailyActivitySimpleInfoMsg, ResActiveProgressUpdatedMsg } from '../../../protocol/dailyActivity';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import {
   ResChapterTaskInfoMsg,
   ResChapterTaskRewardMsg,
   ResTaskInfosMsg,
+  ResWeekTasksMsg,
   TaskInfo,
   TaskParamInfo,
 } from '../../../protocol/tasks';
@@ -107,6 +109,20 @@ test('the week and the achievements are claimed; a hero comes as from a draw', a
   pinned.onTaskClickHandler();
   await player.until(() => isOpen(Type.DrawResultDlg), 'the hero');
   expect(tasks().achieveTasks[1].filter(task => task.nowTop)).toEqual([]);
+});
+
+test('on a slow line nobody reads that he has no points of the week before the server has told them', async () => {
+  startAfresh();
+  outside.isLate = id => [ResWeekTasksMsg, ResHeartMsg].some(type => type.id === id);
+  const player = await play({ account: 'veteran' });
+  openDialog(Type.Daily, 1);
+  await player.wait(SECOND);
+  const shown = () =>
+    ['ActivityNum', 'box0'].map(part => !!player.find(part)).concat(player.text().includes('New tasks in'));
+  expect(shown()).toEqual([false, false, false]);
+  outside.release();
+  await player.wait(SECOND);
+  expect(shown()).toEqual([true, true, true]);
 });
 
 test('a chapter pays when all its tasks are claimed, and the next begins', async () => {
