@@ -376,6 +376,16 @@ test('the situation is asked for anew, though it was closed before its last answ
   expect(lord.sent(ReqBRRankMsg)).toMatchObject([{ from: 0 }]);
 });
 
+test('who founds no castle in time has no task any more', async () => {
+  const lord = await onTheMap();
+  await lord.see('task');
+  while (royaleData().isCanCreateBaseStage) {
+    await lord.press(NEXT_STAGE);
+    await lord.wait(500);
+  }
+  expect(!!lord.find('task')).toBe(false);
+});
+
 test.each([
   [
     'a castle that falls',

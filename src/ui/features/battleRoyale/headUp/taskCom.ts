@@ -9,7 +9,11 @@ import { lang } from '../../../../framework/utils/lang';
 import { UBB2HTML, warpColorStr } from '../../../../framework/utils/markup';
 import { getWidth } from '../../../../framework/utils/measure';
 import { numberPairs } from '../../../../framework/utils/text';
-import { NotifyBeenEliminateMsg, ResBRMyCastleInfoMsg } from '../../../../protocol/battleRoyale';
+import {
+  NotifyBeenEliminateMsg,
+  NotifyBRStageMsg,
+  ResBRMyCastleInfoMsg,
+} from '../../../../protocol/battleRoyale';
 import { ResTaskInfosMsg, ResTaskParamsChangeMsg, ResTaskStatusChangeMsg } from '../../../../protocol/tasks';
 import { onTap } from '../../../framework/buttonEffects';
 import { setIconItem3 } from '../../../framework/icons/labels';
@@ -38,6 +42,7 @@ export class TaskCom {
       ResTaskParamsChangeMsg,
       ResBRMyCastleInfoMsg,
       NotifyBeenEliminateMsg,
+      NotifyBRStageMsg,
     ];
     MsgDispatcher.Instance.addNetListen(this, this.refresh, ...news);
     this.refresh();
