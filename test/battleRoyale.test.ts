@@ -374,6 +374,11 @@ test('the situation is asked for anew, though it was closed before its last answ
   lord.sent(ReqBRRankMsg);
   await lord.taps('Situation');
   expect(lord.sent(ReqBRRankMsg)).toMatchObject([{ from: 0 }]);
+
+  await lord.wait(1000);
+  royaleData().rankInfo.clearPersonalRank();
+  await lord.wait(20_000);
+  expect(royaleData().rankInfo.getPersonalRankCount(RankFlag.situation), 'a short one grows').toBe(20);
 });
 
 test('who founds no castle in time has no task any more', async () => {

@@ -71,8 +71,9 @@ export class BattleRoyaleSituationDlg extends dialog(View) {
     this.later(RELOAD_PERIOD, this.reload);
   }
 
+  /** A ranking that is still short grows, and nobody can scroll to its end. */
   private reload() {
-    ask(1, held());
+    ask(1, Math.max(held(), PAGE));
   }
 }
 
