@@ -6,11 +6,11 @@ import { WidthTable } from './widthTable';
 
 const style = { font: 'Arial', fontSize: 10, stroke: 0, letterSpacing: 0 } as TextStyle;
 
-/** At size 10: ideographs 10 wide, spaces 3, all else 6. */
+/** At size 10: ideographs 10 wide, spaces 3, "|" 2, all else 6. */
 const ruler = {
   font: '',
   measureText(text: string) {
-    const widths = [...text].map(c => (c === ' ' ? 3 : /[\u3000-\u9fff]/.test(c) ? 10 : 6));
+    const widths = [...text].map(c => (c === ' ' ? 3 : c === '|' ? 2 : /[\u3000-\u9fff]/.test(c) ? 10 : 6));
     return { width: widths.reduce<number>((sum, w) => sum + w, 0) };
   },
 };
@@ -76,6 +76,13 @@ test.each([
 ])('breaks %s', (_, html, LayoutCHN, pieces) => {
   textSettings.LayoutCHN = LayoutCHN;
   expect(layOut(html, 45).pieces).toEqual(pieces);
+});
+
+test.each(['abcdefg | hi', 'abcdefg <b>| hi</b>'])('never joins two words for want of a space: %s', html => {
+  expect(layOut(html, 44).pieces).toEqual([
+    ['abcdefg', 0, 0],
+    ['| hi', 0, 10],
+  ]);
 });
 
 test('empty lines are as high as the letters, or as high as all lines are to be', () => {

@@ -31,6 +31,8 @@ export class LayoutLine {
   x = 0;
   y = 0;
   w = 0;
+  /** Not even a space fits any more: a word as narrow as "i" would join the one before. */
+  isFull = false;
   readonly items: Item[] = [];
 
   constructor(public h = 0) {}
@@ -68,7 +70,7 @@ class Lines {
     return this.current.w;
   }
   get left(): number {
-    return this.width - this.x;
+    return this.current.isFull ? 0 : this.width - this.x;
   }
   get widest(): number {
     return this.all.reduce((widest, line) => Math.max(widest, line.w), 0);
@@ -149,7 +151,8 @@ function placeWords(lines: Lines, element: HTMLElement, text: string): void {
   words.forEach((word, index) => {
     const width = element.measure(word);
     const fillsLine = width >= lines.width;
-    const passesEnd = fillsLine || lines.x + pendingWidth + width > lines.width;
+    const isFull = lines.current.isFull && word !== '';
+    const passesEnd = fillsLine || isFull || lines.x + pendingWidth + width > lines.width;
     const startsPiece = passesEnd || pendingWidth + width > longestPiece;
     if (startsPiece) placePending();
     if (passesEnd) lines.start();
@@ -160,6 +163,7 @@ function placeWords(lines: Lines, element: HTMLElement, text: string): void {
     }
     const spaceFits = startsPiece || lines.x + pendingWidth + width + space <= lines.width;
     const withSpace = index < last && spaceFits;
+    if (!spaceFits && index < last) lines.current.isFull = true;
     pending += withSpace ? `${word} ` : word;
     pendingWidth += withSpace ? width + space : width;
   });

@@ -7,13 +7,13 @@ import { WidthTable } from './widthTable';
 
 const style = { font: 'Arial', fontSize: 10, stroke: 0, letterSpacing: 0 } as TextStyle;
 
-/** At size 10: ideographs 10 wide, spaces 3, all else 6. Counts how often it was asked. */
+/** At size 10: ideographs 10 wide, spaces 3, "|" 2, all else 6. Counts how often it was asked. */
 const ruler = {
   font: '',
   asked: 0,
   measureText(text: string) {
     this.asked++;
-    const widths = [...text].map(c => (c === ' ' ? 3 : /[\u3000-\u9fff]/.test(c) ? 10 : 6));
+    const widths = [...text].map(c => (c === ' ' ? 3 : c === '|' ? 2 : /[\u3000-\u9fff]/.test(c) ? 10 : 6));
     return { width: widths.reduce<number>((sum, w) => sum + w, 0) };
   },
 };
@@ -61,6 +61,9 @@ test.each([
   ['spaces stay at the end', 'hello world this is a test', 60, ['hello ', 'world this ', 'is a test']],
   ['a word that fills the line is cut', 'ab abcdefghijkl cd', 50, ['ab ', 'abcdefgh', 'ijkl cd']],
   ['a space that no longer fits is left out', 'aaaa bbbb', 25, ['aaaa', 'bbbb']],
+  ['no word moves up into its place', 'aaaa | bb', 26, ['aaaa', '| bb']],
+  ['nor does the last', 'aaaa |', 26, ['aaaa', '|']],
+  ['a second space begins no line', 'aaaa  bbbb', 26, ['aaaa', 'bbbb']],
 ])('breaks at spaces: %s', (_, text, width, lines) => {
   expect(linesOf(text, width)).toEqual(lines);
 });

@@ -115,7 +115,9 @@ export class PlainText {
     let gatheredWidth = 0;
     words.forEach((word, index) => {
       const width = this._getTextWidth(word);
-      if (width >= wrapWidth || gatheredWidth + width > wrapWidth) {
+      // A word as narrow as "i" would fit where the space before it didn't.
+      const lacksSpace = word !== '' && /[^ ]$/.test(gathered);
+      if (width >= wrapWidth || lacksSpace || gatheredWidth + width > wrapWidth) {
         if (gatheredWidth) this.addLine(gathered, gatheredWidth);
         const rest = width >= wrapWidth ? this.cut(word, wrapWidth, false) : word;
         if (index === last) {
