@@ -2,8 +2,10 @@ import { expect, it, vi } from 'vitest';
 import { attack, givenRing, lost, wear } from '../../../../test/givenRing';
 import { WSTimer } from '../../../d3/core/wsTimer';
 import { q_skills } from '../../../data/config/skillTables';
+import { SFRAddBuff } from '../../../data/replays/entries';
 import { Sprite3D } from '../../../engine_ext/scene/sprite3D';
 import { D3ActionName } from '../../constants';
+import { FightRecorder } from '../../replay/recorder';
 import { CalculateValueGetter } from './calculateValueGetter';
 
 const POISON = { q_id: 1, q_main_effect: 101, q_fixed: 100, q_Tvalue: 3, q_loopTime: 1 };
@@ -189,6 +191,23 @@ it('follows its new carrier when it is moved', () => {
   a.getBuffManager().addBuff(buff);
   pass(1023);
   expect([lost(a), lost(b)]).toEqual([100, 0]);
+});
+
+it('begins its time again with whoever steals it, in a replay as well', () => {
+  const { a, b, fight, pass } = givenRing({
+    buffs: [
+      { q_id: 1, q_Tvalue: 5 },
+      { q_id: 2, q_main_effect: 901, q_doScript: '{collectAllTarget,compositeP1:10000,compositeSW1}' },
+    ],
+  });
+  const buff = wear(b, 1);
+  const recorder = new FightRecorder(fight);
+  pass(4950);
+  wear(a, 2);
+  const stolen = recorder
+    .finish(1)
+    .find(([_, type, carrier, id]) => type === 8 && carrier === a.pID && id === 1);
+  expect([buff.time.getRuningTime(), stolen?.slice(4)]).toEqual([0, [b.pID, 5000, SFRAddBuff.FRESH, 1]]);
 });
 
 it('counts a skill’s buffs by pairs of fighter and id', () => {

@@ -45,8 +45,9 @@ export function compositeSW1(status: Scripted) {
     if (!receiver) continue;
     for (const buff of goodBuffs) {
       robbed.getBuffManager()?.onBeDetach(buff);
-      receiver.getBuffManager()?.addBuff(buff);
+      // Before it is given: a record is told then how long it lasts.
       buff.time.refreshTime();
+      receiver.getBuffManager()?.addBuff(buff);
       if (rewardBuff) giveBuff(status, rewardBuff, receiver, { user: receiver, attackTarget });
     }
   }
