@@ -5,7 +5,7 @@ import { lang } from '../../../../framework/utils/lang';
 import { warpColorStr } from '../../../../framework/utils/markup';
 import { numberPairs } from '../../../../framework/utils/text';
 import type { View as ViewOf } from '../../../../platform/kit/package';
-import { ResDungeonKillTaskMsg } from '../../../../protocol/dungeon';
+import { ResDungeonBossKillMsg, ResDungeonKillTaskMsg } from '../../../../protocol/dungeon';
 import { dialog } from '../../../framework/dialog';
 import { showItem } from '../../../framework/icons/itemIcon';
 import { layout } from '../../../framework/layout';
@@ -27,6 +27,7 @@ export class DgaTaskDlg extends dialog(View) {
   override initLogic() {
     this.title = lang('110202');
     this.ui.tasks.rows<DgaTask>((task, row) => this.drawTask(task, row));
+    this.listen(ResDungeonBossKillMsg, this.refresh);
     this.listen(ResDungeonKillTaskMsg, () => {
       this.guard.end();
       this.refresh();

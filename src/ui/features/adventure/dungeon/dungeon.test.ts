@@ -2,7 +2,9 @@ import { expect, test } from 'vitest';
 import { camp } from '../../../../../sandbox/game/heroes';
 import { centreOf, FRAME } from '../../../../../test/hand';
 import { outside, type Player, play, startAfresh } from '../../../../../test/headless';
+import { shownNodes } from '../../../../../test/shownNodes';
 import { closeDialogByType } from '../../../../core/dialogs';
+import { uiRoot } from '../../../../core/screenConfig';
 import { DgaEventType, DgaItemId, getBossPos } from '../../../../data/config/adventure/dgaProtoMgr';
 import { CopyTypeName } from '../../../../data/config/copyTypeName';
 import { OrderKey } from '../../../../data/config/secretOrderMgr';
@@ -336,6 +338,38 @@ test('who has turned to another boss on a slow line isn’t drawn into a fight w
   await player.wait(6000);
   outside.delay = 1;
   expect([Type.DgaBossEventDlg, Type.SelectGodPage].map(isOpen)).toEqual([true, false]);
+});
+
+test('on a slow line open windows follow a fight that the server decides', async () => {
+  const player = await goDown();
+  await player.taps('switch');
+  const meet = (pos: number) => {
+    outside.delay = 20;
+    DgaFightCtrl.Instace.triBossEvent(dungeon().bossAt(pos)!);
+  };
+  meet(1);
+  await player.taps('item_1', 'target0');
+  await player.until(() => dungeon().bossAt(1)!.kill, 'the fall');
+  outside.delay = 1;
+  await player.wait(FRAME);
+  expect([!!player.find('target2'), !!player.find('target3')]).toEqual([true, false]);
+  await player.taps('Close');
+
+  meet(2);
+  await player.taps('Bounties');
+  await player.until(() => dungeon().bossAt(2)!.kill, 'the fall');
+  outside.delay = 1;
+  await player.wait(FRAME);
+  expect(player.text()).toMatch(/>2<[^>]*>\/5/);
+  await player.taps('closeBtn');
+
+  openDialog(Type.DgaGodsDlg);
+  openDialog(Type.DgaFightGodsDlg);
+  await player.see('god2');
+  await player.press("The dungeon's fighting hero falls");
+  const skulls = shownNodes(uiRoot).filter(({ name }) => name === 'god_dead_img');
+  // one on the card below them
+  expect(skulls).toHaveLength(3);
 });
 
 test('a fallen hero is replaced before a fight is skipped', async () => {

@@ -2,6 +2,7 @@ import { TroopIndex } from '../../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../../data/troops/warTeamMsg';
 import { lang } from '../../../../framework/utils/lang';
 import type { GodPictorialInfo } from '../../../../protocol/godRecords';
+import { ResSglZoneGodsAbilityMsg } from '../../../../protocol/zoneFight';
 import { drawGod, drawHealth } from '../../../common/godIcons';
 import { dialog } from '../../../framework/dialog';
 import { ownId } from '../../../framework/icons/clicks';
@@ -40,6 +41,7 @@ export class DgaFightGodsDlg extends dialog(FightGodView) {
       this.click(icon, () => this.choose(god.godId));
     });
     this.click(sure, this.confirm);
+    this.listen(ResSglZoneGodsAbilityMsg, this.refresh);
   }
 
   override onOpen() {
@@ -85,6 +87,7 @@ export class DgaGodsDlg extends dialog(TroopView) {
         openGodDetailDialog({ ownerId: ownId(), godId: god.godId, modelId: god.modelId }),
       );
     });
+    this.listen(ResSglZoneGodsAbilityMsg, this.refresh);
   }
 
   override refresh() {

@@ -12,6 +12,7 @@ import { GetNumArray, rich } from '../../../../framework/utils/text';
 import type { Component } from '../../../../platform/kit/component';
 import * as wire from '../../../../protocol/dungeon';
 import type { GodPictorialInfo } from '../../../../protocol/godRecords';
+import { ResSglZoneGodsAbilityMsg } from '../../../../protocol/zoneFight';
 import { drawGod, drawHealth } from '../../../common/godIcons';
 import { BatchTips4Param, batchHandleTips04 } from '../../../framework/alerts';
 import { dialog } from '../../../framework/dialog';
@@ -125,6 +126,9 @@ export class DgaUseEventDlg extends dialog(UseView) {
       this.buying.end();
       this.drawItem();
     });
+    // A boss falls while the server fights, and what lies about is taken up by itself.
+    for (const news of [wire.ResDungeonBossKillMsg, wire.ResDungeonEventDoMsg, ResSglZoneGodsAbilityMsg])
+      this.listen(news, this.refresh);
     this.listen(wire.ResDungeonUseKillItemMsg, ({ pos }) =>
       this.onUsed(this.selected === dungeon().bossAt(pos)),
     );
@@ -135,11 +139,14 @@ export class DgaUseEventDlg extends dialog(UseView) {
     });
   }
 
-  override fill({ modelId }: wire.DungeonItemBean) {
+  override fill(_item: wire.DungeonItemBean) {
+    if (this.isFirstFill) this.selected = undefined;
+    this.refresh();
+  }
+
+  override refresh() {
     const targets = { [DgaItemId.hp]: listedTroop(), [DgaItemId.kill]: dungeon().standingBosses };
-    const offered = targets[modelId as keyof typeof targets] ?? [];
-    if (this.isFirstFill || !offered.some(one => one === this.selected)) this.selected = undefined;
-    this.ui.targets.items = offered;
+    this.ui.targets.items = targets[this.args.modelId as keyof typeof targets] ?? [];
     this.drawItem();
   }
 
@@ -182,7 +189,7 @@ export class DgaUseEventDlg extends dialog(UseView) {
     if (!this.usesLeft) return Prompt.noUses;
     if (this.item.num < 1 && !this.buying.waits) return Prompt.noneHeld;
     if (!this.selected) return Prompt.noTarget;
-    if (isBoss(this.selected)) return undefined;
+    if (isBoss(this.selected)) return this.selected.kill ? Prompt.noTarget : undefined;
     const { hp } = healthOf(this.selected.godId);
     if (hp >= GlobalConst.maxHp) return Prompt.unhurt;
     return hp <= 0 ? Prompt.dead : undefined;
@@ -192,7 +199,7 @@ export class DgaUseEventDlg extends dialog(UseView) {
   private onUsed(isOnChosen: boolean) {
     this.guard.end();
     if (!isOnChosen) {
-      this.fill(this.args);
+      this.refresh();
       return;
     }
     this.onHideSelf();
