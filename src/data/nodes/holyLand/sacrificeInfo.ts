@@ -47,12 +47,14 @@ export class SacrificeInfo {
     return this.sacrificeAllGods.find(god => god.pos === pos);
   }
 
+  /** As the player sees it: a tap means what is on the screen. */
   isGo(pos: number): boolean {
-    return this.moves.get(pos) ?? this.getGodByPos(pos)?.go === 1;
+    return this.getGodByPos(pos)?.go === 1;
   }
 
+  /** With those who are on their way. */
   getSacrificeCount(): number {
-    return this.sacrificeAllGods.filter(({ pos }) => this.isGo(pos)).length;
+    return this.sacrificeAllGods.filter(({ pos }) => this.moves.get(pos) ?? this.isGo(pos)).length;
   }
 
   isFullSacrificeGods(): boolean {

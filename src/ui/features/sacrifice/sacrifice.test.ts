@@ -94,6 +94,17 @@ test('whoever can’t pay for a god is sold no hours of an altar that produces n
   outside.delay = 1;
 });
 
+test('on a slow line a god who is tapped twice goes to the altar, and isn’t taken back', async () => {
+  const anna = await atAltar('veteranTapsTwice');
+  await anna.taps('god_0');
+  expect(altar().isGo(0)).toBe(false);
+  outside.delay = 20;
+  await anna.taps('god_0', 'god_0');
+  outside.delay = 1;
+  await anna.wait(3000);
+  expect(altar().isGo(0)).toBe(true);
+});
+
 test('nothing is for sale until the server has told what the player has and has bought', async () => {
   const anna = await play({ account: 'veteranBuysAtOnce' });
   outside.delay = 40;

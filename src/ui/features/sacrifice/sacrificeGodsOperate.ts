@@ -78,7 +78,7 @@ export class SacrificeGodsOperate {
     if (!altar().getGodByPos(pos)) return;
     const isFull = altar().getSacrificeCount() >= (protos.mainCfg?.q_people_toplimit ?? 0);
     if (altar().isGo(pos)) altarNode().reqScrificeBack(pos);
-    else if (isFull) PromptProtoMgr.ShowText(Prompt.altarFull);
+    else if (isFull && !altar().moves.get(pos)) PromptProtoMgr.ShowText(Prompt.altarFull);
     else altarNode().reqScrificeGo(pos);
   }
 
