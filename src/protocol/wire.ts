@@ -210,8 +210,8 @@ export function report<const Id extends number, F extends Fields>(id: Id, fields
 }
 
 /**
- * Makes the class of an order that says how something is to stand, such as a troop or a notice. Its window closes with the tap, so it
- * is told again as a report is. To say it twice changes nothing.
+ * Makes the class of an order that says how something is to stand, such as a troop or a notice. Its window closes with
+ * the tap, so it is told again as a report is. To say it twice changes nothing.
  */
 export const setting = report;
 

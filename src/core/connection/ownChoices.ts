@@ -3,14 +3,15 @@ import { running } from '../running';
 
 /**
  * What the player has chosen, by what it is for, until the server has answered. On a slow line he goes on before that:
- * an order that says how all is to stand must not undo what he chose a moment ago.
+ * an order that says how all is to stand must not undo what he chose a moment ago. But a tap that turns something over
+ * goes by what the screen shows, or the second of two would undo the first.
  */
 export class OwnChoices<Key, Value> {
   private readonly made = new Map<Key, { value: Value; line: number }>();
 
   get(key: Key): Value | undefined {
     const choice = this.made.get(key);
-    // With the connection the order is lost, too. A login tells how things stand.
+    // An order is lost with its connection, or told again. Whoever is back has heard how things stand.
     return choice?.line === MsgDispatcher.Instance.line ? choice.value : undefined;
   }
 

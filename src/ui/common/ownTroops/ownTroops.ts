@@ -1,10 +1,9 @@
-import { running } from '../../../core/running';
+import { OwnChoices } from '../../../core/connection/ownChoices';
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { TROOP_SIZE } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { sum } from '../../../framework/mathUtils';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
 import type { Component } from '../../../platform/kit/component';
@@ -61,8 +60,7 @@ export interface TroopRules<Row extends TroopRow> {
 export class OwnTroops<Row extends TroopRow> {
   private readonly rows: readonly Row[];
   private readonly drag: DragVertically;
-  /** The connection on which an exchange is on its way. */
-  private exchangingOn: number | undefined;
+  private readonly exchanges = new OwnChoices<'any', true>();
 
   constructor(
     holder: Component & Record<'m_troop0' | 'm_troop1' | 'm_troop2', Row>,
@@ -120,9 +118,9 @@ export class OwnTroops<Row extends TroopRow> {
     });
   }
 
-  /** Another exchange would go by how the troops stood before, and bring heroes into two of them. */
+  /** Until the server has answered, the rows show how the troops stood before: the player would mean others. */
   private isExchanging(): boolean {
-    const isOnItsWay = this.exchangingOn === MsgDispatcher.Instance.line;
+    const isOnItsWay = !!this.exchanges.get('any');
     if (isOnItsWay) services.texts.ShowText('stillOnItsWay');
     return isOnItsWay;
   }
@@ -134,10 +132,7 @@ export class OwnTroops<Row extends TroopRow> {
     if (rules.exchange) rules.exchange(a, b);
     else
       WarTeamMsg.Instance.ReqEditGodTroopGroup(exchanged(a, b, rules.limits?.()[from], rules.limits?.()[to]));
-    this.exchangingOn = MsgDispatcher.Instance.line;
-    running.process?.connectSystem.afterAnswers(() => {
-      this.exchangingOn = undefined;
-    });
+    this.exchanges.note(['any', true]);
   }
 }
 

@@ -33,7 +33,7 @@ const mayLead = () => GVGUtils.Permission && war().period === Period.points;
 /** The guild's troops. Officers pick those that fight, hide and order them, and sign the guild up. */
 export class Window_GVG_7 extends dialog(LineUp) {
   override readonly renewal = 'showsAnew';
-  /** A change builds on the last list, so it waits for the answer to the one before. */
+  /** A tap means what the rows show, so the next change waits for the answer to the one before. */
   private readonly saving = new ReplyGuard();
 
   override initLogic() {
