@@ -88,7 +88,7 @@ export class BigPlayer360Dlg extends dialog(BigPlayerView) {
   }
 
   override onDisplay() {
-    this.ui.button.visible = false;
+    if (!this.hasHeard(Res360LoginInfoMsg)) this.ui.button.visible = false;
     services.data.WXNode.req360LoginInfo();
   }
 }

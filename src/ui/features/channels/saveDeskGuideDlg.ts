@@ -39,7 +39,7 @@ export class SaveDeskGuideDlg extends dialog(View) {
   }
 
   override onDisplay() {
-    this.ui.button.visible = false;
+    if (!this.hasHeard(ResShortcutRewardStateMsg)) this.ui.button.visible = false;
     rollRewards(this.ui.rewards, shareRewards(ShareEntry.shortcut));
     this.ask();
   }

@@ -43,7 +43,7 @@ export class LifeCardPage extends welfarePanel(View) {
   }
 
   override onDisplay() {
-    this.ui.button.visible = false;
+    if (!this.hasHeard(ResLifeCardInfoMsg)) this.ui.button.visible = false;
     services.data.RechargeNode.reqLifeCardInfo();
   }
 

@@ -131,6 +131,21 @@ test('after its last day with an extra reward the life card shows the first one 
   expect(counts).toEqual(['10', '0']);
 });
 
+test('the button of the life card stays while the card is shown anew', () => {
+  const { tell } = givenStage();
+  given(q_lifetime_card, [{ q_id: 1 }]);
+  const page = createCommand(LifeCardPage);
+  const button = page.View!.child('button')!;
+  stage.add(page.View!);
+  const isShown = [button.visible];
+  tell(new ResLifeCardInfoMsg());
+  page.renew(() => {});
+  isShown.push(button.visible);
+  page.View!.removeSelf();
+  stage.add(page.View!);
+  expect([...isShown, button.visible]).toEqual([false, true, false]);
+});
+
 test('whoever waits for a meal is offered it when its hour has come', () => {
   const { tell, pass, asked } = givenStage();
   given(q_dailylogin_gift, [{ q_id: 1, q_start: '17:00', q_close: '24:00' }]);
