@@ -1,4 +1,4 @@
-import { closeDialogByType } from '../../../core/dialogs';
+import { closeDialogByType, closeSome } from '../../../core/dialogs';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { GlobalProto } from '../../../data/config/globalProto';
 import { held } from '../../../data/config/gods/costs';
@@ -21,8 +21,6 @@ import type { Question } from '../confirmDialog';
 const MOST_ROOM = 1000112;
 const ROOM_PRICE = 1000114;
 const RECYCLING = 139;
-/** Closed on the way to recycling, which they would cover. */
-const COVERING_DIALOGS = [Type.GodInfoPage, Type.DebrisComposeDlg, Type.ConfirmDialog];
 /** Troops that go by the name of another. */
 const NAMED_AFTER: Readonly<Record<number, number>> = { 13200001: 132 };
 
@@ -62,7 +60,8 @@ export function openGodBagFullTips(count: number, callback?: (() => void) | null
   }
   const [content, buyTitle, recycleTitle] = langList('120');
   const recycle = () => {
-    for (const type of COVERING_DIALOGS) closeDialogByType(type);
+    // Whichever has asked for room would cover the page.
+    closeSome([]);
     services.openLink(`Panel_${RECYCLING}`);
   };
   const buy = () => {

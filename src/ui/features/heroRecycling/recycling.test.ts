@@ -9,15 +9,16 @@ import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduc
 import { GodResetCounter, itemsOfRefund } from '../../../data/gods/godResetCounter';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { DialogWindowType } from '../../../framework/dialogTypes';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
-import { lang } from '../../../framework/utils/lang';
+import { lang, langList } from '../../../framework/utils/lang';
 import { getColorByArgs } from '../../../framework/utils/markup';
 import type { List } from '../../../platform/kit/list';
 import { ReqGodBackMsg, ReqGodTransferMsg } from '../../../protocol/godArms';
 import { ReqGodExpedRefreshMsg } from '../../../protocol/godExpedition';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
-import { ReqDecomposeGodMsg, ReqGodResetMsg } from '../../../protocol/gods';
+import { ReqDecomposeGodMsg, ReqGodResetMsg, ResGodPackMsg } from '../../../protocol/gods';
 import { openGodInfoPanel } from '../../common/gods/godDialogs';
 import { openDialog } from '../../framework/openDialog';
 import { onClickButton } from '../../main/buttons/openFunction';
@@ -196,6 +197,18 @@ test('a refused return leaves the hero’s page awake; a granted one closes it',
   await anna.taps('Return hero', lang('sure'));
   await closeRewards(anna);
   expect(anna.find('Growth')).toBeUndefined();
+});
+
+test('a return for whose copies there is no room leads to the airship, and no window stays over it', async () => {
+  const anna = await play({ account: 'veteranHasNoRoom' });
+  const bao = hero(god => god.starCnt === 10);
+  await openHero(anna, bao);
+  openDialog(DialogWindowType.GodShiftBackDlg, [gods.getGodInfoByGodId(bao.godId)!]);
+  MsgDispatcher.Instance.deliver(new ResGodPackMsg({ godBagMax: gods.GodNnum }));
+  const [, , recycle] = langList('120');
+  await anna.taps('tab1', 'Return hero', recycle);
+  await anna.until(() => anna.find('btnExtract'), 'the airship');
+  expect(anna.find('Growth') ?? anna.find('Return hero')).toBeUndefined();
 });
 
 test('a return whose answer is lost closes the page of the hero who is gone', async () => {
