@@ -5,6 +5,7 @@ import type { Season } from '../sandbox/game/battleRoyale/season';
 import { press } from '../sandbox/game/buttons';
 import { DisplayLayerManager } from '../src/core/displayLayerManager';
 import { fights } from '../src/core/fights';
+import { ifStillHere } from '../src/core/whereabouts';
 import { UI3DScene } from '../src/d3/ui/ui3DScene';
 import {
   Camp,
@@ -39,10 +40,13 @@ import {
   PointBean,
   ReqBRRankMsg,
   ResBRGuideInfoMsg,
+  ResBRSeasonInfoMsg,
   TroopInMapBean,
 } from '../src/protocol/battleRoyale';
+import { ResHeartMsg } from '../src/protocol/connection';
 import { RoleSimpleBean } from '../src/protocol/roleRecords';
 import { ReqLeaveSglZoneMsg } from '../src/protocol/zoneFight';
+import { openRoyaleMap } from '../src/ui/common/battleRoyale/entry';
 import { BattleRoyaleMain } from '../src/ui/features/battleRoyale/battleRoyaleMain';
 import { atlasUrl, castleImages } from '../src/ui/features/battleRoyale/campItem';
 import { BattleRoyaleGuideMgr } from '../src/ui/features/battleRoyale/guide/guideMgr';
@@ -362,6 +366,18 @@ test('a scroll fetches the rest of a ranking; it comes anew at each opening, and
   await lord.until(() => royaleData().myCastle.getState() === CastleState.out, 'the fall');
   lord.loseConnection();
   await sees(lord, 'Your battle is over.');
+});
+
+test('the map comes also when the server tells of the season late, whatever the player taps meanwhile', async () => {
+  await onTheMap();
+  outside.isLate = id => [ResBRSeasonInfoMsg, ResHeartMsg].some(type => type.id === id);
+  const lord = await play({ account: 'veteran' });
+  openRoyaleMap();
+  await lord.see('miniMap');
+  // As a tap on a packet in the chat does.
+  ifStillHere(() => {});
+  outside.release();
+  await lord.until(() => royaleData().mapInfo.hasView, 'the map');
 });
 
 test('the situation is asked for anew, though it was closed before its last answer came', async () => {

@@ -1,6 +1,5 @@
 import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
-import { whenTold } from '../../../core/whenTold';
 import { CastleState, RankFlag, Stage, transferFrom } from '../../../data/config/battleRoyale/rules';
 import { TASK_LESSON } from '../../../data/config/battleRoyale/tables';
 import type { BattleRoyaleLog } from '../../../data/nodes/battleRoyale/log';
@@ -74,6 +73,7 @@ export class BattleRoyalePage {
   private readonly awaitedResults = new Set<ResultDialog>();
   /** Stands for the showing that lasts: answers to the questions of another are dropped. */
   private showing?: object;
+  private knowsSeason = false;
 
   /** What the model and the map raise. */
   private readonly events: Readonly<Record<string, (...args: never[]) => void>> = {
@@ -91,6 +91,7 @@ export class BattleRoyalePage {
     [MapEvent.DELETE_CITY]: this._setStage,
     [MapEvent.CLICK_NANO_MAP]: this._onMiniMap,
     [Message.STAGE_RESIZE]: this._resize,
+    [Message.PASSED_OVER]: this.onSeason,
   };
 
   constructor(
@@ -153,12 +154,20 @@ export class BattleRoyalePage {
     royaleReq().reqAttackWarning();
     royaleReq().reqBRGuideInfo();
     this._resize();
-    whenTold(wire.ResBRSeasonInfoMsg, () => {
-      if (!data.season.isStageBegin) BattleRoyaleUtils.openProcessDlg();
-      // A link, or the way back from another page, opens the map without having asked for it.
-      if (data.season.isStageBegin && !data.mapInfo.hasView) this.loadMap();
-      else this.tellFall();
-    });
+    this.knowsSeason = false;
+    hub.addNetListen(this, this.onSeason, wire.ResBRSeasonInfoMsg);
+    this.onSeason();
+  }
+
+  /** What the player finds on his arrival follows from the season, which the server may still be telling. */
+  private onSeason(): void {
+    if (this.knowsSeason || !this.hub.hasTold(wire.ResBRSeasonInfoMsg)) return;
+    this.knowsSeason = true;
+    const { season, mapInfo } = royaleData();
+    if (!season.isStageBegin) BattleRoyaleUtils.openProcessDlg();
+    // A link, or the way back from another page, opens the map without having asked for it.
+    if (season.isStageBegin && !mapInfo.hasView) this.loadMap();
+    else this.tellFall();
   }
 
   onRemove(): void {
