@@ -199,9 +199,10 @@ export class NewActivityTitle_17 extends widget(activityView('title_17')) {
     this.later(STAIRS.time, () => this.press(GameButton.enterNext));
   }
 
-  private press(ctrlIndex: number, text = ''): void {
+  /** Tells whether it went out. */
+  private press(ctrlIndex: number, text = ''): boolean {
     const button = this.gameButton(ctrlIndex);
-    if (button) this.OnMisButtonClick(this.activityId, button.index, ctrlIndex, true, -1, text);
+    return !!button && this.OnMisButtonClick(this.activityId, button.index, ctrlIndex, true, -1, text);
   }
 
   private onBestCard(): void {
@@ -212,8 +213,7 @@ export class NewActivityTitle_17 extends widget(activityView('title_17')) {
 
   private chooseBest(): void {
     const callback = ({ index }: BestItem) => {
-      this.choosing.begin();
-      this.press(GameButton.select, String(index));
+      if (this.press(GameButton.select, String(index))) this.choosing.begin();
     };
     this.playBtnSound();
     openDialog(DialogWindowType.ActItemSelDlg, [this.value(Own.floor), this.best, this.bestItems], {
