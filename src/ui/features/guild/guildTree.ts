@@ -142,7 +142,7 @@ export class GuildTree extends dialog(Layout) {
     [button.m_font.m_gx.text, button.m_ygx.text] = langList('504');
     button.m_font.m_icon.url = itemIconUrl(item);
     button.m_font.m_need.text = shortNumberByUnit(price);
-    // Which are paid the server tells only now.
+    // Until the server has answered, nobody knows which are paid.
     button.alpha = Number(hasTold(wire.ResGuildWaterTimeMsg));
     button.m_enable.selectedPage = mayPay ? 'ready' : 'done';
     button.m_RP.visible = mayPay && [GOLD, DIAMONDS].includes(item) && currencyAmount(item) >= price;

@@ -48,7 +48,7 @@ export const guildWarRules: FrameRules = {
   describeTab(index, names) {
     if (q_funcopen_ProtoManger.Instance.getProtobyType(PageUIType.guildWar, index)?.q_id !== KNOCKOUT)
       return {};
-    // Whose bracket it shows, only those ask who are in the war.
+    // Only who is in the war asks which season's bracket is shown.
     const { canEnter } = services.data.gvgMatch;
     if (!hasTold(canEnter ? ResCrossGvgGroupInfoMsg : PushCrossGvgZoneMsg)) return { name: '' };
     const [running, cleared = running] = _removeMark(names[index]).split('/');

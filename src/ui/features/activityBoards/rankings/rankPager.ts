@@ -5,10 +5,10 @@ import type { List } from '../../../../platform/kit/list';
 export class RankPager {
   /** Before a page has come nobody knows whether a place is vacant. */
   hasCome = false;
+  /** Whether the last place has come. The node only knows it of the ranking that was asked for last. */
+  isComplete = false;
   private key = '';
   private readonly reqPages = new Set<number>();
-  /** The node's flag tells of whichever ranking came last, and a dialog may show another one. */
-  isComplete = false;
 
   /** `onPage` runs when a page has come, as long as the list is shown. */
   constructor(
