@@ -14,7 +14,6 @@ import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
 import type { List } from '../src/platform/kit/list';
 import { pointer } from '../src/platform/pointer';
-import { ResHeartMsg } from '../src/protocol/connection';
 import { ResGuildAloneGuildInfoMsg } from '../src/protocol/guild';
 import { ReqDamageWorldBossMsg } from '../src/protocol/worldBoss';
 import { openDialog } from '../src/ui/framework/openDialog';
@@ -136,7 +135,7 @@ test("the season's boss: a cheer, a fight whose replay counts the damage up, and
 });
 
 test("a cheer is ordered also by who taps before the server has told of the guild's means", async () => {
-  outside.isLate = id => [ResGuildAloneGuildInfoMsg, ResHeartMsg].some(type => type.id === id);
+  outside.isLate = id => id === ResGuildAloneGuildInfoMsg.id;
   player = await play({ account: GameConfig.uid });
   openPage(PageUIType.guild, 1);
   await player.taps('cheer');

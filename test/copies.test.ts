@@ -24,7 +24,6 @@ import {
   ReqSweepAbyssSglMsg,
   ReqWinAbyssSglMsg,
 } from '../src/protocol/abyss';
-import { ResHeartMsg } from '../src/protocol/connection';
 import {
   ReqWinWaveWingFBMsg,
   ReqWinWingFBMsg,
@@ -249,7 +248,7 @@ describe('a statue', () => {
   });
 
   test('sells no tickets before the server has told how many the player has', async () => {
-    const late = [ResStatueInfoMsg, ResStatueBuyInfoMsg, ResHeartMsg];
+    const late = [ResStatueInfoMsg, ResStatueBuyInfoMsg];
     outside.isLate = id => late.some(type => type.id === id);
     player = await play({ account: GameConfig.uid });
     link_Click('Panel_1715');
@@ -380,8 +379,7 @@ test('entries that were used today are never shown as left, however late the ser
   link_Click('Panel_149');
   await player.taps('copyGold', 'sweep4');
   await confirmResult(player);
-  const late = [ResWingPanelInfoMsg, ResHeartMsg];
-  outside.isLate = id => late.some(type => type.id === id);
+  outside.isLate = id => id === ResWingPanelInfoMsg.id;
   player = await play({ account: GameConfig.uid });
   link_Click('Panel_149');
   await player.see('copyGold');

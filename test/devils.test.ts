@@ -11,7 +11,6 @@ import { H5Console } from '../src/framework/h5Console';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
-import { ResHeartMsg } from '../src/protocol/connection';
 import {
   MemInfoParam,
   RankMemberInfo,
@@ -146,7 +145,7 @@ test.each([
 
 test("friends' devils are shown as soon as the server has told who the friends are", async () => {
   await player.press('A friend calls for help against a devil');
-  outside.isLate = id => [ResRelationListMsg, ResHeartMsg].some(type => type.id === id);
+  outside.isLate = id => id === ResRelationListMsg.id;
   player = await play({ account: GameConfig.uid });
   openPage(PageUIType.devil);
   await player.taps('bt_friend');

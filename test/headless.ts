@@ -27,7 +27,7 @@ import { clock } from '../src/platform/clock';
 import { decoders } from '../src/platform/resources/loader';
 import { gameScreen } from '../src/platform/screen';
 import { storage } from '../src/platform/storage';
-import { ReqHeartMsg } from '../src/protocol/connection';
+import { ReqHeartMsg, ResHeartMsg } from '../src/protocol/connection';
 import { messageClasses } from '../src/protocol/register';
 import type { MessageClass, WireMessage } from '../src/protocol/wire';
 import type { PageArgsVO } from '../src/ui/framework/pageArgs';
@@ -79,7 +79,8 @@ afterEach(() => {
  * never arrives while the line `isDead`; while it `isDeaf`, only the server's messages are lost. A long
  * round that has loaded all code before, and says so, waits for none. While it `isGuessing`, each request is tried as a
  * second tap, and each dialog that closes as if its answer were lost. A server that `hasGate` answers heartbeats ahead of
- * all else. Of the server's messages those wait for `release` that the test calls late.
+ * all else. Of the server's messages those wait for `release` that the test calls late, and with them the answers to
+ * heartbeats, which come behind what was sent before.
  */
 export const outside = {
   world,
@@ -164,7 +165,8 @@ class Line {
   private hear(block: Uint8Array): void {
     const deliver = () => this.onmessage?.({ data: block.slice().buffer });
     const { isLate } = outside;
-    if (isLate && new FrameReader().read(block.slice()).some(({ id }) => isLate(id))) held.push(deliver);
+    const isHeld = (id: number) => isLate?.(id) || id === ResHeartMsg.id;
+    if (isLate && new FrameReader().read(block.slice()).some(({ id }) => isHeld(id))) held.push(deliver);
     else if (outside.isGuessing) closedByAnswer.hear(deliver);
     else deliver();
   }

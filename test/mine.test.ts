@@ -7,7 +7,6 @@ import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { GameUtils } from '../src/framework/utils/gameUtils';
 import { lang } from '../src/framework/utils/lang';
-import { ResHeartMsg } from '../src/protocol/connection';
 import * as wire from '../src/protocol/mine';
 import { ReqLegionRewardMsg } from '../src/protocol/player';
 import type { WireMessage } from '../src/protocol/wire';
@@ -56,7 +55,7 @@ test('mines are harvested, hurried and raised', async () => {
 });
 
 test('a mine is harvested also by who taps before the server has told of it', async () => {
-  outside.isLate = id => [wire.ResMineInfoMsg, ResHeartMsg].some(type => type.id === id);
+  outside.isLate = id => id === wire.ResMineInfoMsg.id;
   const anna = await play({ account: 'veteranTapsEarly' });
   await anna.taps('Dailies', 'Mine', 'mine_1');
   outside.release();

@@ -12,7 +12,6 @@ import type { Button } from '../src/platform/kit/button';
 import type { List } from '../src/platform/kit/list';
 import type { TextInput } from '../src/platform/text/textInput';
 import { ActivityInfo, ReqMissionDoMsg, ResActivitiesInfoMsg } from '../src/protocol/activities';
-import { ResHeartMsg } from '../src/protocol/connection';
 import { ReqRechargeMsg } from '../src/protocol/recharge';
 import { ReqSecretPanelMsg, ResSecretPanelMsg } from '../src/protocol/secretOrder';
 import { link_Click } from '../src/ui/framework/utils/links';
@@ -122,7 +121,7 @@ test('a secret order stays as it is until the new login has told of it', async (
 });
 
 test('the rewards of a secret order can be claimed when the server has told which are due', async () => {
-  outside.isLate = id => [ResSecretPanelMsg, ResHeartMsg].some(type => type.id === id);
+  outside.isLate = id => id === ResSecretPanelMsg.id;
   const veteran = await play({ account: 'veteran' });
   link_Click(`Panel_128_${OrderKey.god}_2`);
   await veteran.see(lang('secret_order9'));

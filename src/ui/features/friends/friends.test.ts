@@ -6,7 +6,6 @@ import { services } from '../../../framework/services';
 import type { List } from '../../../platform/kit/list';
 import type { TextField } from '../../../platform/text/textField';
 import type { TextInput } from '../../../platform/text/textInput';
-import { ResHeartMsg } from '../../../protocol/connection';
 import { ResMailSimpleListMsg } from '../../../protocol/mail';
 import { ReqAddRelationMsg, ReqRecommendsMsg, ResRelationListMsg } from '../../../protocol/relations';
 import { RoleSimpleAttributeBean, RoleSimpleBean } from '../../../protocol/roleRecords';
@@ -114,7 +113,7 @@ test('whoever searches before the first recommendations are there sees the one h
 
 test('nobody is said to be without friends or mail before the server has told of them', async () => {
   // Without heartbeats nobody takes what is late for something that the server never tells.
-  outside.isLate = id => [ResRelationListMsg, ResMailSimpleListMsg, ResHeartMsg].some(type => type.id === id);
+  outside.isLate = id => [ResRelationListMsg, ResMailSimpleListMsg].some(type => type.id === id);
   const player = await play({ account: 'veteranEve' });
   await player.taps('smallIcon2');
   expect(player.text()).not.toMatch(/The road is shorter|\]0\[/);

@@ -10,7 +10,6 @@ import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { DAY, SECOND } from '../../../framework/utils/durations';
-import { ResHeartMsg } from '../../../protocol/connection';
 import { ReqDailyActivitySimpleInfoMsg, ResActiveProgressUpdatedMsg } from '../../../protocol/dailyActivity';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import {
@@ -113,7 +112,7 @@ test('the week and the achievements are claimed; a hero comes as from a draw', a
 
 test('on a slow line nobody reads that he has no points of the week before the server has told them', async () => {
   startAfresh();
-  outside.isLate = id => [ResWeekTasksMsg, ResHeartMsg].some(type => type.id === id);
+  outside.isLate = id => id === ResWeekTasksMsg.id;
   const player = await play({ account: 'veteran' });
   openDialog(Type.Daily, 1);
   await player.wait(SECOND);
