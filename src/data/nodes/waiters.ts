@@ -1,18 +1,21 @@
-import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { guarded } from '../../platform/report';
 
 /**
  * Callbacks that wait for the server, by what they have asked about. The hub has one wait for each class of replies,
- * so two screens that asked at once would take each other's answer. What was asked on a connection that has closed is
- * never answered: nobody waits for it any longer.
+ * so two screens that asked at once would take each other's answer. What was asked before a connection began, on the last
+ * one or on none, is never answered: nobody waits for it any longer.
  */
 export class Waiters<K, V> {
-  private readonly waiting = new Map<K, ((answer: V) => void)[]>();
+  private readonly asked = new Map<K, ((answer: V) => void)[]>();
+  /** The connection on which they have asked. */
+  private line = 0;
 
-  constructor() {
-    for (const end of [Message.SOCKET_CLOSED, Message.CHANGE_ACCOUNT])
-      MsgDispatcher.Instance.addListener(end, this, this.clear);
+  private get waiting() {
+    const { line } = MsgDispatcher.Instance;
+    if (line !== this.line) this.asked.clear();
+    this.line = line;
+    return this.asked;
   }
 
   /** What has been waited for the longest. */
@@ -44,9 +47,5 @@ export class Waiters<K, V> {
 
   delete(key: K): void {
     this.waiting.delete(key);
-  }
-
-  clear(): void {
-    this.waiting.clear();
   }
 }

@@ -215,10 +215,8 @@ export class NewActivityNode extends ActivityList {
   // what the server tells
 
   private _clearData(): void {
-    const { m_activities_dic, m_info_dic, m_redPoint, m_ticks, rankings, forDetail, forPage } = this;
-    for (const store of [m_activities_dic, m_info_dic, m_redPoint, m_ticks, rankings, forDetail, forPage]) {
-      store.clear();
-    }
+    const { m_activities_dic, m_info_dic, m_redPoint, m_ticks, rankings } = this;
+    for (const store of [m_activities_dic, m_info_dic, m_redPoint, m_ticks, rankings]) store.clear();
     clock.clearAll(this);
     this.rankEnd = false;
     this.lastPress = undefined;

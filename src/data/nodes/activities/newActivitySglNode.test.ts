@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest';
 import { givenPlayer } from '../../../../test/givenPlayer';
-import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { ActTrialGodBean, ReqActTrialGodInfoMsg, ResActTrialGodInfoMsg } from '../../../protocol/activities';
 import { PlayerAbilityInfo } from '../../../protocol/roleRecords';
@@ -21,7 +20,7 @@ it('answers each question about two gods that were asked for at once, and asks f
 
 it.each([
   ['was told nothing of a god', () => MsgDispatcher.Instance.deliver(new ResActTrialGodInfoMsg())],
-  ['has lost the connection', () => MsgDispatcher.Instance.sendEvent(Message.SOCKET_CLOSED)],
+  ['asked on a connection that was lost, or on none', () => MsgDispatcher.Instance.beginConnection()],
 ])('calls nobody back later who %s', (_, end) => {
   const { data, tell } = givenPlayer();
   const called: string[] = [];

@@ -54,6 +54,7 @@ it('after a lost connection details are asked for again, and nobody gets an old 
   ctrl.getGodInfo(1n, stale);
   expect(data.GodData.isReqGodInfo(1n)).toBe(true);
   MsgDispatcher.Instance.sendEvent(Message.SOCKET_CLOSED);
+  MsgDispatcher.Instance.beginConnection();
   tellDetails(1n);
   expect([data.GodData.isReqGodInfo(1n), stale.mock.calls]).toEqual([false, []]);
 });
