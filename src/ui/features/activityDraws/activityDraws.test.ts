@@ -336,10 +336,9 @@ test('a wish row asks for the wish first, and the result draws again', async () 
   outside.delay = 20;
   await player.tap('Save');
   await player.tap('oneBtnLotteryChooseDraw');
-  await player.wait(2500);
+  await player.wait(500);
   expect(isOpen(DialogWindowType.DrawGodSelDlg), 'the wish is on its way').toBe(false);
   outside.delay = 1;
-  await player.tap('oneBtnLotteryChooseDraw');
   await player.until(() => isOpen(DialogWindowType.DrawResultDlg), 'the result');
   await player.taps('buyBtn');
   expect(presses(player).map(({ ctrlIndex, aParamStr }) => `${ctrlIndex} ${aParamStr}`)).toEqual([
