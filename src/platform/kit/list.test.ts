@@ -186,6 +186,20 @@ test('rows that come in above the view and turn out taller move nothing in it', 
   expect(rows.rowOf(99)!.y + 160 - rows.scrollPane.posY).toBe(500);
 });
 
+test('a glide to a row that turns out taller ends when all of it can be seen', () => {
+  rows.virtual = true;
+  rows.itemRenderer = (_index, row) => {
+    row.height = 160;
+  };
+  rows.numItems = 12;
+  for (const index of [8, 11, 0]) {
+    rows.scrollTo(index, { animated: true });
+    run(1000);
+    const top = rows.rowOf(index)!.y - rows.scrollPane.posY;
+    expect([index, top]).toEqual([index, index ? 500 - 160 : 0]);
+  }
+});
+
 test('rows that turn out shorter leave no gap above them or at the end', () => {
   rows.virtual = true;
   rows.itemRenderer = (index, row) => {

@@ -208,7 +208,7 @@ export class List<Row extends Component = Component> extends Component {
     }
     // Rows that come into view may turn out taller, and the item lies further on.
     for (let tries = options.animated ? 1 : 5; tries > 0; tries--)
-      this.scrollPane.scrollTo(this.sight(this.visibleRows.areaOf(index), options), options);
+      this.scrollPane.scrollTo(() => this.sight(this.visibleRows.areaOf(index), options), options);
   }
 
   /** The page in view, as far as the list rests on whole views. */

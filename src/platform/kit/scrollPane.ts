@@ -209,12 +209,24 @@ export class ScrollPane {
     for (let tries = 0; tries < 5 && !animated && !this.atEnd; tries++) this.setPos(this.maxX, this.maxY);
   }
 
-  /** Brings a child, or an area of the content, into view. */
-  scrollTo(target: DisplayNode | Area, options: ScrollOptions = {}): void {
-    const { pos, viewWidth, viewHeight } = this;
-    const x = this.limit(this.reach(pos.x, viewWidth, target.x, target.width, options.first), this.maxX);
-    const y = this.limit(this.reach(pos.y, viewHeight, target.y, target.height, options.first), this.maxY);
-    if (x !== this.pos.x || y !== this.pos.y) this.setPos(x, y, options.animated);
+  /** Brings a child, or an area of the content, into view. One that may change on the way is given as a function. */
+  scrollTo(target: DisplayNode | Area | (() => Area), { animated, first }: ScrollOptions = {}): void {
+    const from = { ...this.pos };
+    const aim = (): Point => {
+      const { x, y, width, height } = typeof target === 'function' ? target() : target;
+      return {
+        x: this.limit(this.reach(from.x, this.viewWidth, x, width, first), this.maxX),
+        y: this.limit(this.reach(from.y, this.viewHeight, y, height, first), this.maxY),
+      };
+    };
+    const to = aim();
+    if (this.kept || (to.x === from.x && to.y === from.y)) return;
+    if (!animated) {
+      this.setPos(to.x, to.y);
+      return;
+    }
+    this.stop();
+    this.glideTo(to, aim);
   }
 
   /** Ends any motion where it is. */
@@ -271,12 +283,18 @@ export class ScrollPane {
     this.owner.emit('scroll', undefined);
   }
 
-  private glideTo(to: Point): void {
+  private glideTo(to: Point, aim?: () => Point): void {
     this.isGliding = true;
     tween(this.pos, to, moveMs, {
       ease: ease.cubicOut,
-      update: () => this.show(),
-      complete: () => this.rest(),
+      update: () => {
+        this.show();
+        if (aim) Object.assign(to, aim());
+      },
+      complete: () => {
+        if (aim) this.moveTo(to.x, to.y);
+        this.rest();
+      },
     });
   }
 
