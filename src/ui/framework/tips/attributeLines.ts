@@ -1,5 +1,7 @@
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { ScreenConfig } from '../../../core/screenConfig';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { clock } from '../../../platform/clock';
 import { createView } from '../../../platform/kit/build';
 import type { View } from '../../../platform/kit/package';
@@ -23,6 +25,13 @@ export class AttributeLines {
   private waiting: Waiting[] = [];
   private isBusy = false;
   private count = 0;
+
+  /** The next player would take them for his own. */
+  constructor() {
+    MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, this, () => {
+      this.waiting = [];
+    });
+  }
 
   show(lines: readonly (readonly [text: string, color: string])[]): void {
     if (this.isBusy || !lines.length) return;

@@ -4,6 +4,8 @@ import { ScreenConfig } from '../../../core/screenConfig';
 import { q_god } from '../../../data/config/godTables';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { getQualityColor } from '../../../data/text/godStars';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
@@ -27,6 +29,13 @@ export class GetItemTips {
   static readonly Instance = new GetItemTips();
 
   private readonly waiting: ObtainedItem[] = [];
+
+  /** The next player would take them for his own. */
+  constructor() {
+    MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, this, () => {
+      this.waiting.length = 0;
+    });
+  }
 
   setItemArr(items: readonly ObtainedItem[]): void {
     this.waiting.push(...items);

@@ -229,3 +229,16 @@ test('what was obtained rises item by item, what was picked up is gathered first
   client.pass(3000);
   expect([shown(), clock.pending]).toEqual(['', 0]);
 });
+
+test.each([
+  ['items', () => new GetItemTips().setItemArr([1, 2, 3].map(count => [1, count, 1]))],
+  ['attributes', () => RiseTextTip.Instance.createAttributePrompt([1, 2, 3].map(by => [`+${by}`, '#fff']))],
+])('the next player sees nothing of the %s that were still to rise', (_, show) => {
+  given(q_item, [{ q_id: 1, q_name: 'Ore' }]);
+  show();
+  MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
+  client.pass(600);
+  expect(shown()).toMatch(/^[^,]*1$/);
+  client.pass(3000);
+  expect([shown(), clock.pending]).toEqual(['', 0]);
+});
