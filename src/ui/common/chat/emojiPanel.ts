@@ -6,13 +6,14 @@ import type { Component } from '../../../platform/kit/component';
 import type { View } from '../../../platform/kit/package';
 import { showPopup } from '../../../platform/kit/window';
 import type { DisplayNode } from '../../../platform/node';
+import { pointer } from '../../../platform/pointer';
 import type { PageMain } from '../../packages/PageMain';
 
 export { setChatCD } from '../../../data/chatCooldown';
 
 type Emojis = (typeof PageMain)['components']['emojiPanel'];
 let emojiPanel: View<Emojis> | undefined;
-/** Also for some frames after it has left: the tap that closes it shall not open it again. */
+/** Also for some frames after it has left, or for as long as that tap lasts, which shall not open it again. */
 let emojiInShow = false;
 const closingFrames = 10;
 
@@ -46,10 +47,10 @@ function makePanel(): View<Emojis> | undefined {
     cell.m_img.url = ResPath.getEmoji(emoji.q_icon);
   });
   panel.m_emojiList.items = q_emoji.values();
-  panel.on('offStage', () =>
-    clock.frameOnce(closingFrames, panel, () => {
-      emojiInShow = false;
-    }),
-  );
+  const endClosing = () => {
+    if (pointer.pressed) clock.frameOnce(1, panel, endClosing);
+    else emojiInShow = false;
+  };
+  panel.on('offStage', () => clock.frameOnce(closingFrames, panel, endClosing));
   return panel;
 }
