@@ -15,6 +15,7 @@ export class PassedSeconds {
     this.since ??= GameUtils.ServerTime;
     const passed = Math.round((GameUtils.ServerTime - this.since) / SECOND);
     this.since += passed * SECOND;
-    return passed;
+    // Another server's clock may be behind.
+    return Math.max(passed, 0);
   }
 }

@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
+import { SECOND } from '../../../framework/utils/durations';
+import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { storage } from '../../../platform/storage';
 import {
@@ -192,6 +194,14 @@ test('the sender is answered by his own line, and waits only after new ones', ()
   pass(2000);
   tell(new ResGetChatRecordsMsg({ chatInfos: [line(12, ME, { shorcutId: 1 })] }));
   expect([answered.mock.calls.length, GlobalConst.shortCoolTime]).toEqual([1, 298_000]);
+});
+
+test('who has written waits no longer for a sleep of his phone', () => {
+  const { tell, pass } = givenChat();
+  tell(said(Channel.world, line(11, ME), line(12, ME, { shorcutId: 1 })));
+  GameUtils.ServerTime += 60 * SECOND;
+  pass(SECOND);
+  expect([GlobalConst.chatCoolTime, GlobalConst.shortCoolTime]).toEqual([0, 239 * SECOND]);
 });
 
 test('private lines outlive the login until they are deleted; the blocked are not heard', () => {

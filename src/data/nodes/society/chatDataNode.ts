@@ -7,6 +7,7 @@ import { services } from '../../../framework/services';
 import { SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GlobalConst } from '../../../framework/utils/globalConst';
+import { PassedSeconds } from '../../../framework/utils/passedSeconds';
 import { GetNumArray } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import { chatBeans, decodeBean } from '../../../protocol/beanBytes';
@@ -89,6 +90,8 @@ export class ChatDataNode extends DataNode {
   private awaitsPage = false;
   /** Whose lines the guild's channel has. */
   private guildId = 0n;
+  /** How long the quick phrases have. */
+  private readonly rested = new PassedSeconds();
 
   init(): void {
     this.on(wire.ResChatMsg, wire.ResGetChatRecordsMsg, message => this.onUpdateChatInfo(message));
@@ -409,6 +412,7 @@ export class ChatDataNode extends DataNode {
   }
 
   private restQuickPhrases(ms: number): void {
+    this.rested.take();
     GlobalConst.shortCoolTime = ms;
     this.quickTimecallback?.();
     clock.clear(this, this.onShortCdLoop);
@@ -416,7 +420,7 @@ export class ChatDataNode extends DataNode {
   }
 
   private onShortCdLoop(): void {
-    GlobalConst.shortCoolTime = Math.max(GlobalConst.shortCoolTime - SECOND, 0);
+    GlobalConst.shortCoolTime = Math.max(GlobalConst.shortCoolTime - SECOND * this.rested.take(), 0);
     if (!GlobalConst.shortCoolTime) clock.clear(this, this.onShortCdLoop);
     this.quickTimecallback?.();
   }
