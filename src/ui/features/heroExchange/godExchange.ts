@@ -103,10 +103,10 @@ export class GodExchange extends page(View) {
       this._stateCollection.addState(state, { onHandle: () => this.setControls(state) });
     this.listen(wire.ResLastExchangeResultMsg, this.onProposal);
     this.listen(wire.ResExchangeNewGodDetailInfoMsg, this.onSaved);
-    // Heroes may be given up late, the chosen one too.
+    // Heroes may be given up late, the chosen one too, or be told only now, behind a proposal.
     this.listen(services.data.onChangGod, () => {
-      if (this.chosenId && !this.chosen) this.showChoice(0n);
-      else this.refresh();
+      if (this.chosen) this.refresh();
+      else this.showChoice((!this.guard.waits && proposal()?.godId) || 0n);
     });
   }
 
@@ -169,7 +169,7 @@ export class GodExchange extends page(View) {
   }
 
   private mayChoose(): boolean {
-    const isUndecided = !!proposal() && !!this.chosen;
+    const isUndecided = !!this.chosen && proposal()?.godId === this.chosenId;
     if (isUndecided) services.floatTip(lang('exchangeDecide'));
     return !isUndecided && !this.guard.waits;
   }
@@ -181,8 +181,8 @@ export class GodExchange extends page(View) {
   }
 
   private showChoice(godId: bigint) {
-    this.chosenId = godId;
-    const god = this.chosen;
+    const god = gods().getGodPicByGodId(godId);
+    this.chosenId = god?.godId ?? 0n;
     uiModels.leave(this.View);
     this._stateCollection.handleState(god ? STATE_SELECT : STATE_INIT);
     this.refresh();

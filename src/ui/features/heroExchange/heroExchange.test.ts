@@ -7,7 +7,9 @@ import { DialogWindowType } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { lang } from '../../../framework/utils/lang';
 import type { List } from '../../../platform/kit/list';
-import { ResDecomposeGodMsg } from '../../../protocol/gods';
+import { ResLastExchangeResultMsg } from '../../../protocol/godExchange';
+import { ResDecomposeGodMsg, ResGodPictorialsMsg } from '../../../protocol/gods';
+import type { WireMessage } from '../../../protocol/wire';
 import { openPage } from '../../framework/openPage';
 
 async function onTab(tab: number) {
@@ -51,4 +53,28 @@ test('heroes who are given up late leave the list, and he who was chosen the sta
   outside.world.act(player.record, ({ send }) => send(new ResDecomposeGodMsg({ godId })));
   await player.see(lang('exchangeChoose'));
   expect(offered()).toBeLessThan(count);
+});
+
+test('a proposal for a hero who was given up keeps nobody from choosing others', async () => {
+  const { player, tap } = await onTab(1);
+  for (const what of ['hero0', 'btnExchange']) await tap(what);
+  const godId = [GodDataCtrl.Instance.godData.lastExchange!.godId];
+  outside.world.act(player.record, ({ send }) => send(new ResDecomposeGodMsg({ godId })));
+  await player.see(lang('exchangeChoose'));
+  for (const what of ['hero0', 'hero1']) await tap(what);
+  expect(player.text()).not.toContain(lang('exchangeDecide'));
+});
+
+test('a proposal that is told before the heroes is shown as soon as they are there', async () => {
+  const { player } = await onTab(1);
+  const gods = GodDataCtrl.Instance;
+  const pictorialInfos = [...gods.GodPicInfos];
+  const { godId, modelId } = pictorialInfos.find(god => !isGodInTroops(god.godId))!;
+  const tell = (message: WireMessage) => outside.world.act(player.record, ({ send }) => send(message));
+  tell(new ResGodPictorialsMsg());
+  tell(new ResLastExchangeResultMsg({ godId, modelId }));
+  await player.wait(1000);
+  expect(player.find('btnSave')).toBeUndefined();
+  tell(new ResGodPictorialsMsg({ pictorialInfos }));
+  await player.until(() => player.find('btnSave'), 'the proposal');
 });
