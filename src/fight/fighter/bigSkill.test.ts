@@ -2,6 +2,8 @@ import { describe, expect, it, vi } from 'vitest';
 import { buffs } from '../../../sandbox/content/fightBuffs';
 import { givenStandstill, putBuff } from '../../../test/givenStandstill';
 import { WSTimer } from '../../d3/core/wsTimer';
+import { Other3DResLoader } from '../../d3/res/other3DResLoader';
+import { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import { D3ActionName } from '../constants';
 import { FightMessageHandler } from '../rules/damage/fightMessageHandler';
 import { StateMachineHelper } from './animation/stateMachineHelper';
@@ -102,6 +104,20 @@ describe('the display', () => {
 
     until(() => !friend.bigSkill.m_waitUnpauseEvent);
     expect([WSTimer.gameSpeed, fight.scene.isMapMaskShowing()]).toEqual([0.8, false]);
+  });
+
+  it('shows its charge only if that has loaded before its end', () => {
+    const load = vi.spyOn(Other3DResLoader.Instance, 'load').mockImplementation(() => {});
+    const { hero, until } = givenDisplay();
+    const charge = load.mock.calls.find(([name]) => name === 'SceneEffect_BigSkillJuQi')!;
+    const arrive = () => {
+      const effect = new Sprite3D();
+      charge[1](effect);
+      return !effect.destroyed;
+    };
+    expect(arrive()).toBe(true);
+    until(() => !hero.bigSkill.m_waitUnpauseEvent);
+    expect(arrive()).toBe(false);
   });
 
   it("doesn't cut short the slow motion at a fight's end", () => {

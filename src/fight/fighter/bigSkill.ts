@@ -118,7 +118,6 @@ export class BigSkill {
     player.comOperateBigSkillCD.m_operateUseBigSkillCD = true;
     player.comOperateBigSkillCD.m_operateUseBigSkillCDTime = OPERATE_COOL_DOWN;
     spotlight(player);
-    playGodBigSkillJuQi(player);
     WSTimer.gameSpeed = BIG_SKILL_GAME_SPEED;
     this._speedMode = SpeedMode.RESET;
     player.look.playAction(AnimationConstants.SKILL3, true);
@@ -127,6 +126,7 @@ export class BigSkill {
     const pause = this.getUnpauseTime();
     this.fallback = new DelayTask(pause > 0 ? pause : DEFAULT_PAUSE, () => this.onUnpauseEvent());
     DelayCore.Instance.add(this.fallback);
+    playGodBigSkillJuQi(player);
   }
 
   private _bigSkillNext() {

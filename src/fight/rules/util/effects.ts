@@ -89,10 +89,10 @@ export function hideLastLightEffect(fighters: readonly Player3D[]) {
     for (const effect of fight?.scene.m_SingleGodDisplayEffectList ?? []) effect.active = false;
 }
 
-/** The charge that begins a big skill. */
+/** The charge that begins a big skill. One that has loaded too slowly would belong to nothing. */
 export function playGodBigSkillJuQi(fighter: Player3D) {
   Other3DResLoader.Instance.load(CHARGE_EFFECT, charge => {
-    if (fighter.isDeleted) return charge.destroy();
+    if (!fighter.bigSkill.m_waitUnpauseEvent) return charge.destroy();
     fighter.addToComponentTop(charge);
     charge.scale.set(1, 1, 1);
     charge.position.set(0, 0, 0);
