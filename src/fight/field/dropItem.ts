@@ -54,6 +54,7 @@ export class DropItem extends Scene3DObject {
   private m_cutCount = BACKING_FRAMES;
   private _up = true;
   private _yy = 0;
+  private isFlying = false;
   private m_FlyOver = false;
   private m_dropItem3DGoldExp: Piece | null = null;
   private m_dropItemBaoXiang: Piece | null = null;
@@ -95,6 +96,7 @@ export class DropItem extends Scene3DObject {
     const lightName = getDropItemLightResName(row.q_quality);
     this.fetch(HUDPoolType.DropItemLight + lightName, lightName, light => {
       light.sprite.position.set(0, 0, 0);
+      light.sprite.active = !this.isFlying;
       this.addToAvatar(light.sprite);
       this.m_light = light;
     });
@@ -122,6 +124,7 @@ export class DropItem extends Scene3DObject {
     this.updateComponentPos(this.getX(), this.getY(), this.getZ());
     const pause = (this.isCoins ? PAUSE.coins : PAUSE.chest) + PAUSE.perUnit * this.getDistanceToMainChar();
     clock.once(pause, this, () => {
+      this.isFlying = true;
       if (this.m_light) this.m_light.sprite.active = false;
       clock.clear(this, this.slide);
       clock.frameLoop(1, this, this.bob);

@@ -1,5 +1,7 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { givenFight } from '../../../test/givenFight';
+import { Other3DResLoader } from '../../d3/res/other3DResLoader';
+import { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import { clock } from '../../platform/clock';
 import { DropItem } from './dropItem';
 import { DropFuncParam } from './dropItemManager';
@@ -42,6 +44,23 @@ test('in slow frames a drop still reaches the leader', () => {
   expect(lying).toHaveLength(4);
   for (let frame = 0; frame < 60; frame++) clock.step(100);
   expect(lying).toEqual([]);
+});
+
+test.each([
+  ['on the ground', 2100, true],
+  ['in the air', 2300, false],
+])('the light of a chest that loads while it is %s', (_, ms, shines) => {
+  const { fight, pass } = givenDrops(1);
+  const load = vi.spyOn(Other3DResLoader.Instance, 'load').mockImplementation(() => {});
+  const leader = fight.gods.getAliveLeader()!;
+  const chest = new DropItem(fight);
+  chest.setPosition(leader.getX(), 0, leader.getZ() - 40);
+  chest.setItemID(BREAD);
+  chest.delayToFly(false);
+  pass(ms);
+  const light = new Sprite3D();
+  load.mock.lastCall![1](light);
+  expect([light.active, chest.isDeleted]).toEqual([shines, false]);
 });
 
 test('a drop that is shown as a flat picture takes it along when it goes', () => {
