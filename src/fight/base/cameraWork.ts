@@ -123,6 +123,7 @@ export class CameraWork {
 
   /** A scripted move takes the camera, or gives it back: meanwhile it follows nobody, and the player can't swing it. */
   setScriptedCamera(isScripted: boolean) {
+    if (isScripted) this.fight.field.getDragCameraManager()?.endDrag();
     this.setLockCamera(isScripted);
     this.pauseDragCamera = isScripted;
   }

@@ -17,6 +17,17 @@ function givenCamera() {
   return { ...field, fight, camera: fight.getCamera() };
 }
 
+function givenDrag() {
+  const scene = givenCamera();
+  const drag = scene.fight.field.getDragCameraManager();
+  scene.pass(STEP);
+  pointer.x = 100;
+  drag._moveCameraDown();
+  pointer.x = 110;
+  drag._moveCameraSlide();
+  return { ...scene, drag };
+}
+
 describe('the camera that follows', () => {
   test('looks at the middle, and widens and flattens as the fighters spread', () => {
     const { fight, team1 } = givenFight({ team1: [1001, 1001, 1001, 1001], team2: [1002] });
@@ -48,17 +59,6 @@ describe('the camera that follows', () => {
 });
 
 describe('a drag', () => {
-  function givenDrag() {
-    const scene = givenCamera();
-    const drag = scene.fight.field.getDragCameraManager();
-    scene.pass(STEP);
-    pointer.x = 100;
-    drag._moveCameraDown();
-    pointer.x = 110;
-    drag._moveCameraSlide();
-    return { ...scene, drag };
-  }
-
   test('swings the camera, which turns back by itself to where it was', () => {
     const { fight, camera, drag, until } = givenDrag();
     expect([drag.m_nowAngle, fight.camera._lockCamera, camera.jqRenderAll]).toEqual([266, true, true]);
@@ -108,6 +108,14 @@ describe('scripted moves', () => {
     fight.onDelete();
     pass(3000);
     expect(done).not.toHaveBeenCalled();
+  });
+
+  test('a move that begins while the camera turns back from a drag keeps it', () => {
+    const { fight, camera, drag, pass } = givenDrag();
+    drag._moveCameraUp();
+    fight.camera.setScriptedCamera(true);
+    pass(2000);
+    expect([fight.camera._lockCamera, camera.angleY]).toEqual([true, 0]);
   });
 
   test('a shake moves once more than its count, and bars others for a second', () => {

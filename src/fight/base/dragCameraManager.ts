@@ -77,6 +77,14 @@ export class DragCameraManager extends Component {
     clock.frameLoop(1, this, this._resetAutoPre);
   }
 
+  /** At once, without the way back: somebody else takes the camera. */
+  endDrag() {
+    this.m_mousedowning = false;
+    if (Number.isNaN(this.m_nowAngle)) return;
+    this.m_nowAngle = this.m_defaultAngle;
+    this.comeHome();
+  }
+
   addAngle(degrees: number) {
     this.m_nowAngle += degrees;
     this.setNowCamera();
@@ -105,8 +113,12 @@ export class DragCameraManager extends Component {
     this.m_nowAngle = this.m_resetAdd
       ? Math.min(this.m_nowAngle + step, home)
       : Math.max(this.m_nowAngle - step, home);
+    if (this.m_nowAngle === home) this.comeHome();
+    else this.setNowCamera();
+  }
+
+  private comeHome() {
     this.setNowCamera();
-    if (this.m_nowAngle !== home) return;
     this.stopReturn();
     this.m_nowAngle = Number.NaN;
     this.m_fight?.camera.setLockCamera(false);
