@@ -12,13 +12,14 @@ import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { ReqSglStoryJoinMsg } from '../../../protocol/story';
-import { ResEditGodTroopMsg, ResZoneFightSelectorMsg } from '../../../protocol/troops';
+import { GodTroopShowGroup, ResEditGodTroopMsg, ResZoneFightSelectorMsg } from '../../../protocol/troops';
 import {
   ReqEnterSglZoneMsg,
   ReqSglZoneFailMsg,
   ResEndPanelBaseMsg,
   ResOnEnterSglZoneMsg,
 } from '../../../protocol/zoneFight';
+import { SglZoneHolyInfo } from '../../../protocol/zoneRecords';
 import type { DialogWindowVO } from '../../framework/dialogVo';
 import { godShowPicture } from './guideGodShowDlg';
 import { GuideOpenUI } from './guideOpenUI';
@@ -77,6 +78,25 @@ it('a story fight begins when both answers are there; a lost one shows its resul
   expect(player.asked(ReqSglZoneFailMsg)).toMatchObject([{ typeValue: 1 }]);
   player.tell(new ResEndPanelBaseMsg());
   expect(told.at(-1)).toEqual([5, expect.objectContaining({ type: 53, isModal: true })]);
+  begin.mockRestore();
+});
+
+it("the monsters of a story fight don't carry the hallow of the player's last opponent", () => {
+  given(q_story_sglzone, [{ q_id: 4, q_mon_info: '1,1,1' }]);
+  const begin = vi.spyOn(GameMessageHandler.Instance, 'onGuideStoryFight').mockImplementation(() => {});
+  const duel = { troopIndex: 108, holyInfo: [new SglZoneHolyInfo({ modelId: 3 })] };
+  player.tell(new ResZoneFightSelectorMsg({ groups: [new GodTroopShowGroup(duel)] }));
+  WarTeamMsg.troopIndexs = [108];
+  const hallow = () => services.data.HallowsNode.GetTroopHolyId(WarTeamMsg.troopIndexs[0], false);
+  expect(hallow()).toBe(3);
+
+  new GuideStoryCopy().triggerCopy(2);
+  player.tell(
+    new ResZoneFightSelectorMsg(),
+    new ResEditGodTroopMsg(),
+    new ResOnEnterSglZoneMsg({ subModelId: 4 }),
+  );
+  expect([begin.mock.calls.length, hallow()]).toEqual([1, 0]);
   begin.mockRestore();
 });
 

@@ -94,6 +94,8 @@ export class GuideStoryCopy {
       else closeDialogByType(Type.SelectGodPage);
       tutorial.guide?.triggerGuideByCodeModel(fightEntered);
       if (zone) {
+        // no formation window has named them, and those of the last one may stand against a player's hallow
+        WarTeamMsg.troopIndexs = [storyTroop];
         GameMessageHandler.Instance.onGuideStoryFight({
           gods: fighters,
           zone: reply,
