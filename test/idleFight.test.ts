@@ -6,9 +6,11 @@ import { UpdateCore } from '../src/d3/core/updateCore';
 import { EndStatus, endPanelOfReport } from '../src/data/zoneFights/endPanels';
 import { TEAM_ENEMY } from '../src/fight/constants';
 import { GameCenter } from '../src/fight/entry/gameCenter';
+import { MainHook } from '../src/fight/hook/mainHook';
 import { FlyItemSword } from '../src/fight/missiles/hoveringItems';
 import { fightScreen } from '../src/fight/ports';
 import { CopyUtil, SkipAnswer } from '../src/fight/zone/copyUtil';
+import { DialogWindowType } from '../src/framework/dialogTypes';
 import { H5Console } from '../src/framework/h5Console';
 import { Message } from '../src/framework/message';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
@@ -307,6 +309,19 @@ test('a stage on another map gets a fight of its own, and its land a talk', asyn
   await player.taps('diEmpty');
   await player.see('The trees whisper here. Don’t mind them.');
   expect(errors).not.toHaveBeenCalled();
+});
+
+test('a boss who is called before the server has told of him comes all the same', async () => {
+  const { player } = await onTheRoad('hasty');
+  outside.delay = 15;
+  MainHook.Instance.selectMap(services.data.ExpeditonNode.HookStageId, 1, 0, false, false);
+  await player.until(() => road().m_begined, 'the new road');
+  await player.tap('Fight the boss');
+  await player.until(
+    () => services.uiSystem.hasDialogOpening(DialogWindowType.SelectGodPage),
+    'the formation',
+  );
+  outside.delay = 1;
 });
 
 test("the tutorial's story fight runs from its request to its result, while the road stands still", async () => {

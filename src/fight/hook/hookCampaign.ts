@@ -85,6 +85,11 @@ export class HookCampaign {
     else GameCenter.setAutoUseBigSkill(GameCenter.autoUseBigSkill);
   }
 
+  /** Whether the server has told who the next boss is, or that there is none. */
+  get knowsBoss(): boolean {
+    return this.m_bossCopy === NO_STAGE || !!this.m_expeditionStageCfgForBoss;
+  }
+
   getExpedStageCfg(): Stage | undefined {
     return this.m_expeditionStageCfgForBoss;
   }

@@ -61,7 +61,8 @@ export class HookChallenge {
 
   /** With `goToNext` the troops that have just won go on, without a window. */
   onHookFightBoss(goToNext = false) {
-    if (this.fight.m_fightingBoss || !this._checkCanFightBoss()) return;
+    // of a boss who isn't known yet, the server's answer decides
+    if (this.fight.m_fightingBoss || (this.fight.campaign.knowsBoss && !this._checkCanFightBoss())) return;
     this.m_resZoneFightGods = this.m_resZoneFightSelector = null;
     this.isEntering = WarTeamMsg.aboutToFight = false;
     this.calledUntil = clock.now + PATIENCE;
