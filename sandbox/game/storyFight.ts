@@ -4,7 +4,7 @@ import { GOLD } from '../content/items';
 import { zoneId } from '../content/zones';
 import { endFight, prepareFight } from './fights';
 import { on } from './handlers';
-import { camp, MAIN_TROOP } from './heroes';
+import { copyMainTroop } from './heroes';
 import { keep } from './player';
 
 const STORY_TROOP = 152;
@@ -14,10 +14,8 @@ const stories = keep('storyFights', () => ({ won: [] as number[] }));
 
 /** The troop of the campaign plays the story. */
 on(ReqSglStoryJoinMsg, (turn, { zoneId: story }) => {
-  const { troops } = camp(turn.player);
   const { won } = stories(turn.player);
-  troops[STORY_TROOP] = [...troops[MAIN_TROOP]];
-  turn.send(new ResEditGodTroopMsg({ index: STORY_TROOP, godIds: troops[STORY_TROOP] }));
+  turn.send(new ResEditGodTroopMsg({ ...copyMainTroop(turn.player, STORY_TROOP) }));
   const win = () => {
     if (won.includes(story)) return '';
     won.push(story);
