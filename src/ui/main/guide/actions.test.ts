@@ -11,6 +11,8 @@ import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
+import { GodInfo, GodPictorialInfo } from '../../../protocol/godRecords';
+import { ResGodInfoMsg, ResGodPictorialsMsg } from '../../../protocol/gods';
 import { ReqSglStoryJoinMsg } from '../../../protocol/story';
 import { GodTroopShowGroup, ResEditGodTroopMsg, ResZoneFightSelectorMsg } from '../../../protocol/troops';
 import {
@@ -78,6 +80,19 @@ it('a story fight begins when both answers are there; a lost one shows its resul
   expect(player.asked(ReqSglZoneFailMsg)).toMatchObject([{ typeValue: 1 }]);
   player.tell(new ResEndPanelBaseMsg());
   expect(told.at(-1)).toEqual([5, expect.objectContaining({ type: 53, isModal: true })]);
+  begin.mockRestore();
+});
+
+it('a story fight waits for the details of its heroes', () => {
+  given(q_story_sglzone, [{ q_id: 4, q_mon_info: '1,1,1' }]);
+  const begin = vi.spyOn(GameMessageHandler.Instance, 'onGuideStoryFight').mockImplementation(() => {});
+  player.tell(new ResGodPictorialsMsg({ pictorialInfos: [new GodPictorialInfo({ godId: 7n, modelId: 1 })] }));
+  new GuideStoryCopy().triggerCopy(2);
+  player.tell(new ResEditGodTroopMsg({ index: 152, godIds: [7n] }), new ResZoneFightSelectorMsg());
+  expect(player.asked(ReqEnterSglZoneMsg)).toEqual([]);
+  player.tell(new ResGodInfoMsg({ godInfo: new GodInfo({ godId: 7n, modelId: 1 }) }));
+  player.tell(new ResOnEnterSglZoneMsg({ subModelId: 4 }));
+  expect(begin.mock.calls[0][0].gods).toMatchObject([{ godInfo: { godId: 7n } }]);
   begin.mockRestore();
 });
 

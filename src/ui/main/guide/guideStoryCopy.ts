@@ -7,6 +7,7 @@ import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import type { StorySglzone } from '../../../data/config/zoneTables';
 import { q_story_sglzone } from '../../../data/config/zoneTables';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { warpChooseGodInfos } from '../../../data/troops/fightingGods';
 import { nameEnemies } from '../../../data/troops/nameEnemies';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
@@ -52,11 +53,12 @@ export class GuideStoryCopy {
     WarTeamMsg.aboutToFight = true;
     // Without the connection the answers never come, and nobody is about to fight any more.
     hub.addListenerOnce(Message.SOCKET_CLOSED, this, this.giveUp);
-    this.join(zoneId, () => this.enter());
+    this.join(zoneId, () => this.awaitFighters(() => this.enter()));
   }
 
   private giveUp(): void {
     hub.removeNetListenOnce(this);
+    this.troop = null;
     WarTeamMsg.aboutToFight = false;
   }
 
@@ -78,6 +80,20 @@ export class GuideStoryCopy {
       this.selector = selector;
       check();
     });
+  }
+
+  /** The server may send heroes whose details nobody has needed yet. */
+  private awaitFighters(done: () => void): void {
+    const { GodData, WarTeamData } = services.data;
+    const unknown = WarTeamData.getWarTeam(storyTroop).filter(
+      id => GodData.getGodPicInfo(id) && !GodData.getGodInfo(id),
+    );
+    if (!unknown.length) done();
+    let awaited = unknown.length;
+    const take = () => {
+      if (--awaited === 0 && this.troop) done();
+    };
+    for (const id of unknown) GodDataCtrl.Instance.getGodInfo(id, take);
   }
 
   private enter(): void {
