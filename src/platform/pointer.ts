@@ -18,6 +18,8 @@ export class Pointer {
   touches = 0;
   /** Whether the touch under way is no tap any more, whatever it ends on. */
   slipped = false;
+  /** Whether it was meant for something that has gone from there: it sets nothing off, however it ends. */
+  dropped = false;
   /** So far may it slip. What is pressed may allow more, if a short drag changes little there. */
   tapSlip = usualSlip;
   /** Handlers that see every notice first, stage-wide, and may stop it: guides, covers, idle watches. */
@@ -31,7 +33,7 @@ export class Pointer {
     this.moveTo(x, y);
     this.startX = x;
     this.startY = y;
-    this.slipped = false;
+    this.slipped = this.dropped = false;
     this.tapSlip = usualSlip;
     this.pressed = touchedAt(x, y);
     this.touches++;
@@ -72,6 +74,10 @@ export class Pointer {
     this.moveTo(x, y);
     this.touches++;
     if (this.over) this.send('wheel', this.over, { wheel: turn });
+  }
+
+  drop(): void {
+    this.slipped = this.dropped = true;
   }
 
   /** `node` takes over the press under way, as a drag does: whoever was pressed is told that it left. */

@@ -1,11 +1,13 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { shortNumberByUnit } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';
+import type { Component } from '../../platform/kit/component';
 import { List, rowDrawing } from '../../platform/kit/list';
 import { stage } from '../../platform/node';
 import { pointer } from '../../platform/pointer';
 import { TextField } from '../../platform/text/textField';
 import { guardTaps } from './touchedRows';
+import { LongPressEvent3 } from './widgets/pressEvents';
 
 interface Hero {
   godId: bigint;
@@ -35,6 +37,13 @@ function givenHeroes(taps: Hero[]): List {
   return list;
 }
 
+/** For rows that can be held as well. */
+const held = new LongPressEvent3<number>();
+function presses(onShort: (id: number) => void) {
+  held.addOnceCall(onShort);
+  return held;
+}
+
 test.each<[string, readonly Hero[], readonly Hero[]]>([
   ['one who has moved under the finger', [bert, anna], []],
   ['one who looks alike', [otherAnna, bert], []],
@@ -51,21 +60,33 @@ test.each<[string, readonly Hero[], readonly Hero[]]>([
   expect(taps).toEqual(reached);
 });
 
-test('a tap on goods buys none at another price that have taken their place', () => {
+test.each<[string, (row: Component, buy: (id: number) => void, id: number) => void]>([
+  [
+    'tap',
+    (row, buy, id) => {
+      row.off('click');
+      row.on('click', () => buy(id));
+    },
+  ],
+  ['short press', (row, buy, id) => presses(buy).onAddEvent(row, id)],
+])('a %s on goods buys none at another price that have taken their place', (_, offer) => {
   const bought: number[] = [];
   const list = givenHeroes([]);
   list.rows<{ q_id: number; q_price: number }>(({ q_id, q_price }, row) => {
     row.setSize(200, 60);
     row.removeChildren();
     row.add(new TextField(`Keys for ${q_price}`));
-    row.off('click');
-    row.on('click', () => bought.push(q_id));
+    offer(row, id => bought.push(id), q_id);
   });
   list.items = [{ q_id: 1, q_price: 100 }];
   pointer.press(20, 20);
   list.items = [{ q_id: 2, q_price: 1000 }];
   pointer.release(20, 20);
+  pointer.tap(20, 20);
   expect(bought).toEqual([]);
+  clock.step(100);
+  pointer.tap(20, 20);
+  expect(bought).toEqual([2]);
 });
 
 test('a tap that follows faster than anybody sees reaches nobody', () => {

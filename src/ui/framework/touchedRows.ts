@@ -40,13 +40,13 @@ export function guardTaps(): void {
     dropTap(row);
   };
   pointer.watchers.add(type => {
-    if (type === 'press' && isNew(pointer.pressed)) pointer.slipped = true;
+    if (type === 'press' && isNew(pointer.pressed)) pointer.drop();
   });
 }
 
 /** If the finger is down on this, it does nothing when it is lifted. */
 export function dropTap(node: DisplayNode): void {
-  for (let one = buttonOf(pointer.pressed); one; one = one.parent) if (one === node) pointer.slipped = true;
+  for (let one = buttonOf(pointer.pressed); one; one = one.parent) if (one === node) pointer.drop();
 }
 
 /** Whether a tap on this was meant for what stood there before. */

@@ -1,6 +1,7 @@
 import { clock } from '../../../platform/clock';
 import type { PointerNotice } from '../../../platform/events';
 import type { DisplayNode } from '../../../platform/node';
+import { pointer } from '../../../platform/pointer';
 
 type Call = (() => void) | null;
 
@@ -26,7 +27,8 @@ class Press {
     this.item = undefined;
   }
 
-  private readonly released = ({ isCancelled }: PointerNotice) => (isCancelled ? this.out() : this.up());
+  private readonly released = ({ isCancelled }: PointerNotice) =>
+    isCancelled || pointer.dropped ? this.out() : this.up();
 }
 
 /** Tells when the pointer has rested on something, and when it goes. */
