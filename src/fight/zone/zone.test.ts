@@ -230,6 +230,14 @@ describe('a story fight', () => {
     expect(fight.isDeleted).toBe(true);
   });
 
+  test('who leaves before the gods act sees none of their opening skills behind the result', () => {
+    const { fight, pass } = givenStory(200);
+    const begins = fight.fightersOf(TEAM_MY).map(god => vi.spyOn(god.getCPU()!, 'onBeginFight'));
+    fight.onBtnLeaveImpl();
+    pass(3000);
+    expect(begins.flatMap(({ mock }) => mock.calls)).toEqual([]);
+  });
+
   test('its end is told again after a lost connection; without a result the player goes on', () => {
     const { fight, onFinish, until, pass } = givenStory(200);
     until(() => fight.ending.isDecided);
