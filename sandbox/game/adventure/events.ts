@@ -177,14 +177,11 @@ on(wire.ReqGodAdventureJoinFBMsg, (turn, { thingKey }) => {
 
 on(wire.ReqGodAdventureSaveAbilityMsg, (turn, { ability, monsterAbility }) => {
   const { monsters, foe } = journeyOf(turn.player);
-  // Those who had fallen before took no part.
-  const absent = (monsters[foe] ?? []).filter(({ id }) => !monsterAbility.some(one => one.id === id));
-  const fought = monsterAbility.map(({ id, pos, ability: { id: model, hp, anger } }) => ({
+  monsters[foe] = monsterAbility.map(({ id, pos, ability: { id: model, hp, anger } }) => ({
     id,
     pos,
     ability: { id: model, hp, anger },
   }));
-  monsters[foe] = [...absent, ...fought];
   saveWounds(turn, ability);
 });
 

@@ -58,6 +58,7 @@ export abstract class ExploreScene<Thing extends MapObject, Host extends SceneHo
 > {
   /** The fight that runs, or the last one; only with the monsters that lived when it began. */
   protected battle!: ExploreFight<Foe>;
+  private fallenBefore: readonly ExploreMonster[] = [];
   /** Added to a monster's `pos`, gives its place in the team, from 1 on. */
   protected abstract readonly placeOffset: number;
 
@@ -86,6 +87,7 @@ export abstract class ExploreScene<Thing extends MapObject, Host extends SceneHo
     if (this.isFighting()) return;
     const monsters = battle.monsters.filter(({ hp }) => hp > 0);
     this.battle = { ...battle, monsters };
+    this.fallenBefore = battle.monsters.filter(({ hp, monsterId }) => monsterId && hp <= 0);
     this.restartFight();
     this._toSaveScene();
     this.m_gameType = GameType.FIGHT;
@@ -156,8 +158,14 @@ export abstract class ExploreScene<Thing extends MapObject, Host extends SceneHo
   }
 
   private learnSkills(teamID: number, ofEach: readonly number[], ofTeam: readonly number[]) {
-    for (const fighter of this.field.getPlayerManager().getAllTeamPlayer(teamID, EVERYBODY))
+    for (const fighter of this.field.getPlayerManager().getAllTeamPlayer(teamID, EVERYBODY)) {
+      const { health } = fighter;
+      const hpMax = health.getHpMax();
+      const share = health.getHp() / hpMax;
       for (const id of [...ofEach, ...ofTeam]) fighter.getCPU()?.learnPassiveSkill(id, true);
+      // a soul that raises the hit points heals no wounds
+      if (health.getHpMax() !== hpMax) health.setHp(share * health.getHpMax());
+    }
     this.skillLimits.clearTeamSkillLimt(teamID);
     for (const id of ofTeam) this.skillLimits.addTeamSkillLimit(teamID, id, 1);
   }
@@ -226,7 +234,10 @@ export abstract class ExploreScene<Thing extends MapObject, Host extends SceneHo
     this.battle.onFinish(isWon);
   }
 
-  /** Whoever has come and is in no team any more has fallen. */
+  /**
+   * Whoever has come and is in no team any more has fallen. Monsters who fell before this fight are named again: what is
+   * saved of a troop may take the place of what was.
+   */
   private wounds(): Wounds {
     const left = (teamID: number, id: bigint, isHe: (fighter: Player3D) => boolean) => {
       const fighter = this.fightersOf(teamID, true).findLast(isHe);
@@ -235,12 +246,15 @@ export abstract class ExploreScene<Thing extends MapObject, Host extends SceneHo
     const gods = this.battle.gods.map(({ godInfo: { godId } }) =>
       left(TEAM_MY, godId, god => god.getFightData().tsLongID === godId),
     );
-    const monsters = [...this.m_bossList].flatMap(([{ pos, monsterId }, made]) => {
+    const fought = [...this.m_bossList].flatMap(([{ pos, monsterId }, made]) => {
       if (!made) return [];
       const ability = left(TEAM_ENEMY, BigInt(monsterId), ({ teamPos }) => teamPos === made.teamPos);
       return { id: made.getFightData().advFightMonsterSoleID, pos, ability };
     });
-    return { gods, monsters };
+    const fallen = this.fallenBefore.map(({ id, pos, monsterId }) => {
+      return { id: id ?? pos, pos, ability: new SglZoneAbilityBean({ id: BigInt(monsterId) }) };
+    });
+    return { gods, monsters: [...fallen, ...fought] };
   }
 
   private _onServerResult(panel: EndPanelMsg) {

@@ -7,6 +7,7 @@ import { AdvProtoMgr } from '../../../data/config/adventure/advProtoMgr';
 import { q_adventure, q_advmain, q_god_adventure, ThingType } from '../../../data/config/adventure/advTables';
 import { q_dungeon_buff } from '../../../data/config/adventure/dgaProtoMgr';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
+import { q_skills } from '../../../data/config/skillTables';
 import { fillSlots } from '../../../data/nodes/adventure/monsterSlots';
 import { TEAM_ENEMY, TEAM_MY } from '../../../fight/constants';
 import { advScene } from '../../../fight/explore/adventure/advSceneMsg';
@@ -35,6 +36,9 @@ import { AdvFightCtrl } from './advFightCtrl';
 import { DgaFightCtrl } from './dungeon/dgaFightCtrl';
 import { DgaSoulsEffect } from './souls/flyingSouls';
 import { SOULS_LOOK } from './souls/soulModes';
+
+/** The main effect of a skill that raises the maximum by a share. */
+const MORE_HIT_POINTS = 341;
 
 const node = () => services.data.AdventureData;
 const place = () => advScene()!.gods.getMainGod()!.motion.getPositionXZ();
@@ -215,6 +219,28 @@ test('walls and sealed doors hold, and wounds outlast a fight and a chapter that
   await touch(player, 10105);
   expect(node().advMonsters.some(({ hp }) => hp === 0)).toBe(true);
   expect(node().chaterInfo.abilitys).toHaveLength(5);
+});
+
+test('a fight that is left at once changes nothing: the fallen stay fallen, and no soul heals wounds', async () => {
+  const player = await setOut();
+  const { monsters } = journeyOf(player.record);
+  const troop = AdvProtoMgr.Instance.thingOf(q_adventure.find(10105))!.q_param;
+  const [{ id, pos, monsterId }] = fillSlots(troop, []);
+  monsters[10105] = [{ id, pos, ability: { id: BigInt(monsterId), hp: 0, anger: 0 } }];
+  const hurt = ({ godId }: { godId: bigint }) => new SglZoneAbilityBean({ id: godId, hp: 5000 });
+  Object.assign(q_skills.get(q_god_adventure.get(4101)!.q_skills)!, { q_main_effect: MORE_HIT_POINTS });
+  Object.assign(node().chaterInfo, {
+    buffIdList: [4101],
+    abilitys: services.data.GodData.getPicData().values().map(hurt),
+  });
+
+  await beginFight(player, 10105);
+  await player.wait(500);
+  advScene()!.onBtnLeaveImpl();
+  await closeResult(player);
+  expect(monsters[10105]?.find(saved => saved.id === id)?.ability.hp).toBe(0);
+  expect(new Set(journeyOf(player.record).wounds.map(({ hp }) => hp))).toEqual(new Set([5000]));
+  q_skills.restore();
 });
 
 test('a tap on the ground moves the god, and a lost reply leaves the box where it was', async () => {
