@@ -73,6 +73,7 @@ test('on a slow line the own ship has neither a level nor a name until the serve
 test.each([
   [0.4, 1],
   [2.7, 2],
+  [3, 3],
   [0, 0],
 ])('a boss left with %d parts of 10000 reports %d', (hp, told) => expect(hpRateLeft(hp, 10000)).toBe(told));
 

@@ -22,7 +22,7 @@ export type OnOceanBossFinish = (zoneModelId: number, injuries: ShowRecord[], pa
 
 /** In parts of 10000, rounded down; but a living boss never has none. */
 export function hpRateLeft(hp: number, maxHp: number): number {
-  return hp > 0 ? Math.max(Math.floor((hp / maxHp) * FULL_HP), 1) : 0;
+  return hp > 0 ? Math.max(Math.floor((hp * FULL_HP) / maxHp), 1) : 0;
 }
 
 /** One attempt on a sea boss, whose wounds the server keeps for the next. */
