@@ -46,8 +46,16 @@ export function takeLoginResult(result: LoginResult): void {
   QQGameUtils.setQQGameInfo(result);
 }
 
+const unknownAccount = {
+  idNo: '',
+  openId: '',
+  accountCreateTime: 0,
+  enablePayGuide: false,
+  isRecreateRole: false,
+};
+
 /** What isn't told of this account must not be that of the one before. */
 function takeAccount(uid: string): void {
-  if (uid !== GameConfig.uid) Object.assign(GameConfig, { idNo: '', openId: '', accountCreateTime: 0 });
+  if (uid !== GameConfig.uid) Object.assign(GameConfig, unknownAccount);
   GameConfig.uid = uid;
 }

@@ -102,6 +102,13 @@ describe('the login', () => {
     expect([success.mock.calls.length, GameConfig.idNo]).toEqual([2, '']);
   });
 
+  it('holds nobody to what was told of another account', () => {
+    givenClient();
+    SDKOperate.setSkdData('{"user_id":"old","setExtra":{"payGuide":1,"recreateRole":1}}');
+    SDKOperate.setSkdData('{"user_id":"new"}');
+    expect([GameConfig.isRecreateRole, GameConfig.enablePayGuide]).toEqual([false, false]);
+  });
+
   it('fails without a result, and sells nothing under review', () => {
     givenClient({}, { auditState: '1', cardType: '2' });
     const failure = vi.fn();
