@@ -3,8 +3,16 @@ import { type HTTP, HTTPResult } from '../../framework/http';
 import { clock } from '../../platform/clock';
 import { GameConfig } from '../gameConfig';
 import { hostPage } from '../hostPage';
+import type { ServerData } from '../serverData';
 import { SDKOperate } from '../shell/sdkOperate';
-import { askRecentServers, type KnownServer, listIn, newestFirst, serverOf } from './loginServer';
+import {
+  askRecentServers,
+  askServerList,
+  type KnownServer,
+  listIn,
+  newestFirst,
+  serverOf,
+} from './loginServer';
 
 type Answer = (result: HTTPResult) => void;
 
@@ -57,6 +65,17 @@ export class RecentServers {
     const known = this.list.find(server => server.id === id);
     if (known) serverOf(known).selectServer(undefined, true);
     else if (GameConfig.Server) GameConfig.Server.serverID = id;
+  }
+
+  /** Hands over a server as it stands now, or as before when nobody answers. */
+  renew(server: ServerData, then: (now: ServerData) => void): void {
+    this.stop();
+    this.request = askServerList(result => {
+      const entry = listIn<KnownServer>(result, 'servers')?.find(({ id }) => id === server.serverID);
+      const now = entry ? serverOf(entry) : server;
+      now.setData(server.roleName, server.Level, server.lastLoginTime);
+      then(now);
+    });
   }
 
   has(id: number): boolean {

@@ -44,15 +44,17 @@ test('every server is listed, and tells why it can’t be entered', async () => 
   }
 });
 
-test('a server that has opened since can be chosen', async () => {
+test.each([false, true])('a server that has opened since is entered (chosen anew: %s)', async chosenAnew => {
   world.switches.serverState = 1;
   const ben = await visit('ben');
-  world.switches.serverState = 3;
   await ben.tap('Start');
-  expect(services.loginScreen.current).not.toBeNull();
-  await ben.tap('Change server');
-  await ben.until(() => ben.find('Old worlds'), 'the areas');
-  await ben.tap('Sunny Hill');
+  await ben.see('This server is being looked after. Please come back later.');
+  world.switches.serverState = 3;
+  if (chosenAnew) {
+    await ben.tap('Change server');
+    await ben.until(() => ben.find('Old worlds'), 'the areas');
+    await ben.tap('Sunny Hill');
+  }
   await ben.tap('Start');
   await ben.until(() => !services.loginScreen.current, 'the main page');
 });

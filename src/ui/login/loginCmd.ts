@@ -40,7 +40,6 @@ import { Composite } from '../framework/composite';
 import { neighbours } from '../framework/neighbours';
 import { openDialog } from '../framework/openDialog';
 import { pages } from '../framework/registry';
-import { enterGameFailTip } from '../framework/utils/confirmations';
 import { Agreement } from './agreement';
 import { backgroundOf, reuseBackground } from './background';
 import { DeveloperLogin } from './developerLogin';
@@ -366,7 +365,6 @@ export class LoginCmd extends Composite {
       return;
     }
     if (this.nameAuthLimit || !this.mayEnter(GameConfig.Server)) return;
-    H5Console.log(`start with ${GameConfig.uid}`);
     this.startLoading();
   }
 
@@ -389,11 +387,21 @@ export class LoginCmd extends Composite {
     this.sendUIMsg(UIMsgType.closeDialog, DialogWindowType.AgeLimit);
     const { stateErrorTip, hasPlaceInFullServer } = server;
     if (!stateErrorTip || hasPlaceInFullServer) return true;
-    enterGameFailTip(stateErrorTip);
+    this.askAgain(server);
     return false;
   }
 
+  /** A server that was closed when this screen was told of it may have opened since. */
+  private askAgain(server: ServerData): void {
+    services.modalWait(true, lang('LoginAfter'), { look: VEIL });
+    this._servers.renew(server, now => {
+      services.modalWait(false);
+      now.selectServer(() => this.startLoading());
+    });
+  }
+
   private startLoading(): void {
+    H5Console.log(`start with ${GameConfig.uid}`);
     const { repair, ageRating, sideButtons, channelPage, changeAccount } = this.panel.ui;
     for (const node of [repair, sideButtons, channelPage, changeAccount]) node.visible = false;
     ageRating.visible = this.hasAgeRating && isOn(cfg.loadingShowAge);

@@ -5,7 +5,6 @@ import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
-import { services } from '../../../framework/services';
 import { openDialog } from '../openDialog';
 
 // Questions and notices that many screens share.
@@ -47,11 +46,6 @@ export function spendDiamondConfirm(cost: number, kind: number, onConfirm: () =>
   // Nobody is asked whether he wants to spend nothing.
   if (cost === 0 || !getSpendDiamondConfirm(kind)) onConfirm();
   else openDialog(DialogWindowType.SpendDiamondConfirm, { type: kind, msg: text, cb: onConfirm });
-}
-
-/** Tells why a server can't be entered. */
-export function enterGameFailTip(text: string): void {
-  services.floatTip(text);
 }
 
 /** Tells when a function opens. */
