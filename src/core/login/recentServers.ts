@@ -22,11 +22,14 @@ const LOOK_FOR_SERVERS_EVERY = 100;
 export class RecentServers {
   /** Where the player was last comes first. */
   list: readonly KnownServer[] = [];
+  /** Whether the account's own answer has come. Until then nobody knows who is new. */
+  isTold = false;
   private request?: HTTP;
 
   /** Asks for them. Whoever asks again hears only of the new answer. */
   ask(answer: Answer): void {
     this.stop();
+    this.isTold = false;
     if (!SDKOperate.needCheckServerData) {
       this.request = askRecentServers(answer);
       return;
@@ -53,6 +56,7 @@ export class RecentServers {
   take(result: HTTPResult): boolean {
     const servers = listIn<KnownServer>(result, 'servers');
     if (!servers) return false;
+    this.isTold = true;
     H5Console.log('servers', servers.length);
     this.list = newestFirst(servers);
     if (this.list[0]) serverOf(this.list[0]).selectServer(undefined, true);

@@ -8,6 +8,7 @@ import { outside, play, visit } from '../../../test/headless';
 import { GameConfig } from '../../core/gameConfig';
 import { hostPage } from '../../core/hostPage';
 import { running } from '../../core/running';
+import { cfg } from '../../framework/cfg';
 import { PageUIType } from '../../framework/pageUIType';
 import { services } from '../../framework/services';
 import type { Component } from '../../platform/kit/component';
@@ -24,7 +25,8 @@ afterEach(() => {
   vi.restoreAllMocks();
   vi.unstubAllGlobals();
   delete hostPage.native;
-  GameConfig.needRealNameAuth = false;
+  GameConfig.needRealNameAuth = GameConfig.isRecreateRole = false;
+  cfg.enableCharMove = undefined;
   outside.isReachable = true;
   Object.assign(world.switches, { refuseLogin: 0, heartbeats: true, serverState: 3 });
 });
@@ -58,6 +60,21 @@ test.each([false, true])('a server that has opened since is entered (chosen anew
   await ben.tap('Start');
   await ben.until(() => !services.loginScreen.current, 'the main page');
 });
+
+test.each([
+  { enableCharMove: '1', isRecreateRole: false },
+  { enableCharMove: '0', isRecreateRole: true },
+])(
+  'nobody is taken for a new player before his servers are known: %o',
+  async ({ enableCharMove, isRecreateRole }) => {
+    const ben = await visit('ben');
+    Object.assign(cfg, { enableCharMove });
+    Object.assign(GameConfig, { isRecreateRole });
+    vi.spyOn(site, 'answer').mockRejectedValue(new Error('nobody is there'));
+    (services.loginScreen.current as LoginCmd).reqServerList();
+    await ben.taps('Cancel', 'Start', 'Cancel');
+  },
+);
 
 test('who types another account plays with it at once', async () => {
   const ben = await visit('ben');

@@ -354,7 +354,13 @@ export class LoginCmd extends Composite {
       this._doSDKLogin();
       return;
     }
-    if (this.panel.loading || this.charMovedNewPlayer || this.checkLimitTime()) return;
+    if (this.panel.loading) return;
+    // Where new players aren't let in, only his servers tell who is one.
+    if (!this._servers.isTold && (GameConfig.isRecreateRole || String(cfg.enableCharMove) === '1')) {
+      this.reqServerList();
+      return;
+    }
+    if (this.charMovedNewPlayer || this.checkLimitTime()) return;
     playSound(SoundType.LOGIN_BUTTON);
     if (!this.agreement.isAccepted) {
       services.floatTip(lang('42'));
