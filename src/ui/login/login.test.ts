@@ -31,6 +31,18 @@ afterEach(() => {
   Object.assign(world.switches, { refuseLogin: 0, heartbeats: true, serverState: 3 });
 });
 
+/** Nobody answers this question any more. */
+function loseAnswers(question: string) {
+  const { answer } = site;
+  return vi
+    .spyOn(site, 'answer')
+    .mockImplementation((url, ...rest) =>
+      url.pathname.includes(question)
+        ? Promise.reject(new Error('nobody is there'))
+        : answer.call(site, url, ...rest),
+    );
+}
+
 test('every server is listed, and tells why it can’t be entered', async () => {
   const ben = await visit('ben');
   await ben.tap('Change server');
@@ -70,7 +82,7 @@ test.each([
     const ben = await visit('ben');
     Object.assign(cfg, { enableCharMove });
     Object.assign(GameConfig, { isRecreateRole });
-    vi.spyOn(site, 'answer').mockRejectedValue(new Error('nobody is there'));
+    loseAnswers('lastServerList');
     (services.loginScreen.current as LoginCmd).reqServerList();
     await ben.taps('Cancel', 'Start', 'Cancel');
   },
@@ -158,6 +170,16 @@ test('an account of the shell plays when it has told its real name, also if the 
   await mina.tap('Start');
   await mina.until(() => !services.loginScreen.current, 'the main page');
   expect(mina.record.account).toBe('mina');
+
+  const forgotten = loseAnswers('queryRealNamePlayer');
+  running.process.antiAddictionSystem.data = null;
+  running.process.connectSystem.back2Login();
+  await mina.taps('Start');
+  expect(mina.text()).toContain('check your connection');
+  expect(mina.find('Your real name')).toBeUndefined();
+  forgotten.mockRestore();
+  await mina.tap('Start');
+  await mina.until(() => !services.loginScreen.current, 'the main page');
 });
 
 test('tables that can’t be read lead back to the start', async () => {

@@ -254,8 +254,9 @@ export class LoginCmd extends Composite {
     });
     this.reqServerList();
     if (!GameConfig.needRealNameAuth || isGuest) return;
-    if (running.process.antiAddictionSystem.hasAuthed) closeRealNameDialog();
-    else openRealNameDialog();
+    const { hasAuthed, data } = running.process.antiAddictionSystem;
+    if (hasAuthed) closeRealNameDialog();
+    else if (data) openRealNameDialog();
   }
 
   private get hasAgeRating(): boolean {
@@ -368,6 +369,14 @@ export class LoginCmd extends Composite {
     }
     if (!GameConfig.uid) {
       this.developer.askForName();
+      return;
+    }
+    const { antiAddictionSystem: rules } = running.process;
+    if (GameConfig.needRealNameAuth && !rules.data) {
+      // Who has told his real name before isn't asked again because an answer got lost.
+      rules.reqAntiAddictionInfo(() =>
+        rules.data ? this.Start_Click() : services.floatTip(lang('NetCrash')),
+      );
       return;
     }
     if (this.nameAuthLimit || !this.mayEnter(GameConfig.Server)) return;
