@@ -33,6 +33,7 @@ import { GameUtils } from '../../framework/utils/gameUtils';
 import { lang, langList } from '../../framework/utils/lang';
 import { clock } from '../../platform/clock';
 import { device } from '../../platform/device';
+import { loadCode } from '../../platform/lateLoads';
 import { stage } from '../../platform/node';
 import { ResCreateFailedMsg, ResLoginFailedMsg } from '../../protocol/login';
 import { onTap } from '../framework/buttonEffects';
@@ -43,7 +44,6 @@ import { pages } from '../framework/registry';
 import { Agreement } from './agreement';
 import { backgroundOf, reuseBackground } from './background';
 import { DeveloperLogin } from './developerLogin';
-import { enterGame } from './enterGame';
 import { LoginPanel } from './loginPanel';
 import { askAfterRefusal, openConfirmDialog } from './loginQuestions';
 import { OpenPanels } from './openPanels';
@@ -89,6 +89,8 @@ export class LoginCmd extends Composite {
   private agreement!: Agreement;
   private developer!: DeveloperLogin;
   private loading!: LoginLoading;
+  /** Comes with the loading. */
+  private entrance!: typeof import('./enterGame');
 
   constructor(
     private readonly _switchAccount = false,
@@ -141,7 +143,10 @@ export class LoginCmd extends Composite {
     this.panels = new OpenPanels(this.panel.view);
     this.agreement = new Agreement(this.panel, this.isZandro, name => this.showRule(true, name));
     this.loading = new LoginLoading(this.panel, {
-      load: () => Promise.all([PageUIType.main, PageUIType.mainCity].map(type => pages.load(type))),
+      load: async () => {
+        await Promise.all([PageUIType.main, PageUIType.mainCity].map(type => pages.load(type)));
+        this.entrance = await loadCode(() => import('./enterGame'));
+      },
       enterGame: () => this.enterGame(),
     });
     this.developer = new DeveloperLogin(
@@ -430,7 +435,7 @@ export class LoginCmd extends Composite {
 
   private enterGame(): void {
     this.isEntering = true;
-    enterGame(() => this.leave());
+    this.entrance.enterGame(() => this.leave());
   }
 
   /** Covers the main page until it is there. */
