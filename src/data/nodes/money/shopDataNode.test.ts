@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
+import { ResChangePlayerSexToClientMsg } from '../../../protocol/player';
 import {
   ReqShopInfoMsg,
   ResourceBuyInfo,
@@ -40,6 +41,15 @@ it('a shop sells what its table holds for the player', () => {
   tell(new ResShopInfoMsg({ shopModelId: 10, shopItems: [new ShopItemInfo({ shopId: 2, times: 3 })] }));
   expect(answers).toEqual([[2, 1]]);
   expect([1, 2].map(id => ShopNode.getBuyTimes(10, id))).toEqual([0, 3]);
+});
+
+it('a player who has just chosen who to be is offered what is for her', () => {
+  const { data, tell } = givenShops();
+  tell(
+    new ResChangePlayerSexToClientMsg({ playerId: 1n, result: 1, sex: 2, job: 1 }),
+    new ResShopInfoMsg({ shopModelId: 10 }),
+  );
+  expect(goods(data.ShopNode.getShopInfo(10))).toEqual([3, 1, 4]);
 });
 
 it('other shops sell what the server chose, and may change it for free', () => {

@@ -1,6 +1,7 @@
 import { Dictionary } from '../../../framework/dictionary';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import {
   ReqBuyItemMsg,
@@ -39,8 +40,6 @@ export class ShopDataNode extends DataNode {
   /** How often goods were bought, by shop. */
   private readonly bought = new Map<number, Map<number, number>>();
   private readonly resources = new Map<number, ResourceBuyInfo>();
-  private job = 0;
-  private sex = 0;
 
   init(): void {
     this.on(ResShopInfoMsg, message => this.takeShop(message));
@@ -55,10 +54,8 @@ export class ShopDataNode extends DataNode {
       this.shops.clear();
       this.bought.clear();
     });
-    this.on(ResMyPlayerInfoMsg, ({ job, sex }) => {
+    this.on(ResMyPlayerInfoMsg, () => {
       this.resources.clear();
-      this.job = job;
-      this.sex = sex;
       this.isFresh = false;
     });
   }
@@ -82,11 +79,12 @@ export class ShopDataNode extends DataNode {
 
   private goodsOf({ shopModelId, shopDynItems }: ResShopInfoMsg, isDynamic: boolean): Goods[] {
     const shop = ShopProtoManager.Instance;
+    const { job, sex } = services.data.CharactorInfo;
     const goods = isDynamic
       ? shopDynItems.flatMap(({ shopId }) => q_shop.get(shopId) ?? [])
       : shop.getShopIndexArr(shopModelId);
     return goods
-      .filter(({ q_job, q_sex }) => [0, this.job].includes(q_job) && [0, this.sex].includes(q_sex))
+      .filter(({ q_job, q_sex }) => [0, job].includes(q_job) && [0, sex].includes(q_sex))
       .sort((a, b) => a.q_order - b.q_order);
   }
 
