@@ -81,6 +81,13 @@ describe('the records', () => {
     expect(data.CharactorAllInfo.honour).toBe(40);
   });
 
+  it('forget currencies that a new login no longer lists', () => {
+    const { tell } = givenPlayer();
+    tell(new ResLoginAllValueItemsMsg({ infos: [new ValueItemInfo({ itemMId: -77, num: 3 })] }));
+    tell(new ResLoginAllValueItemsMsg());
+    expect(currencyAmount(-77)).toBe(0);
+  });
+
   it('keep what others wrote when the same player is connected again', () => {
     const { data, tell } = givenPlayer();
     data.CharactorInfo.titleId = 6;

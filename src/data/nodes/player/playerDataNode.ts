@@ -99,7 +99,11 @@ export class PlayerDataNode extends DataNode {
       this.follow(type, message => this.write(fields(message, this.info) || {}));
     }
     this.follow(ResCurrencyChangeMsg, ({ currencyId, num }) => this.takeCurrency(currencyId, num));
-    this.onQuietly(ResLoginAllValueItemsMsg, ({ infos }) => infos.forEach(tellCurrency));
+    this.onQuietly(ResLoginAllValueItemsMsg, ({ infos }) => {
+      // It leaves out what he has none of, perhaps since a payment whose answer was lost.
+      this.valueItems.clear();
+      infos.forEach(tellCurrency);
+    });
     this.onQuietly(ResValueItemChangeMsg, ({ info }) => tellCurrency(info));
     this.follow(ResBeStrongScoreInfoMsg, ({ scores }) => {
       for (const score of scores) this.strongerScores.set(score.id, score);
