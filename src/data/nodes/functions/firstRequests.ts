@@ -19,6 +19,7 @@ import { ReqGodJobGuildTechOptMsg } from '../../../protocol/guild';
 import { ReqHolyInfoMsg } from '../../../protocol/holy';
 import { ReqMailListMsg } from '../../../protocol/mail';
 import { ReqPantheonInfoMsg } from '../../../protocol/pantheon';
+import { ReqFirstRechargeInfoMsg } from '../../../protocol/recharge';
 import { messageClasses } from '../../../protocol/register';
 import { ReqGetFpCntMsg, ReqRelationListMsg } from '../../../protocol/relations';
 import { ReqSacrificeInfoMsg } from '../../../protocol/sacrifice';
@@ -62,6 +63,7 @@ const REQUESTS: Readonly<Record<number, () => WireMessage | null>> = {
 
 /** What fights and closed screens need to know as well. Nobody waits for it. */
 const LATER: Readonly<Record<number, () => readonly WireMessage[]>> = {
+  117: () => [new ReqFirstRechargeInfoMsg()],
   159: () => [new ReqTitleOpenPanelMsg()],
   605: () => [new ReqPantheonInfoMsg()],
   6001: () => [new ReqHolyInfoMsg()],

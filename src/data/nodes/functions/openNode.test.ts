@@ -20,6 +20,7 @@ import {
 import { ResHolyInfoMsg } from '../../../protocol/holy';
 import { ResTruncheonMarkInfoMsg } from '../../../protocol/items';
 import { ResMyPlayerInfoMsg, ResPlayerVipInfoMsg } from '../../../protocol/player';
+import { ReqFirstRechargeInfoMsg } from '../../../protocol/recharge';
 import { ResAdvertisementsMsg } from '../../../protocol/rewardedAds';
 import { ResShopInfoMsg } from '../../../protocol/shop';
 import { q_lang } from '../../config/langProtoMgr';
@@ -147,6 +148,15 @@ it('the first requests of functions that open together go out one after another,
   const again = names().slice(6);
   expect(again).toEqual(expect.arrayContaining(['ReqRelationListMsg', 'ReqWeekTasksMsg']));
   expect(again).not.toContain('ReqMailListMsg');
+});
+
+it('the first payment brings a reward each day, of which its red point hears on a new one', () => {
+  const { asked, tell, pass } = givenPlayer();
+  tell(all({ 117: 1 }));
+  pass(3000);
+  MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
+  pass(3000);
+  expect(asked(ReqFirstRechargeInfoMsg)).toHaveLength(2);
 });
 
 it('what nobody can ask for, or only who has more functions, counts as told with the first answers', () => {
