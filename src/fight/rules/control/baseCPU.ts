@@ -107,7 +107,8 @@ export class BaseCPU extends EventHooks {
           this.settle(passive, 'TL');
       };
       const delay = this.intervalOf(passive);
-      if (delay > 0) DelayCore.Instance.add(new GameDelayTaskOri(delay * WSTimer.gameSpeed, open));
+      // not by the speed of this moment: who comes while a big skill is shown would open at once
+      if (delay > 0) DelayCore.Instance.add(new GameDelayTaskOri(delay * WSTimer.resetSpeed, open));
       else open();
     }
   }

@@ -1,10 +1,12 @@
 import { describe, expect, it, vi } from 'vitest';
 import { given } from '../../../../test/given';
 import { attack, dice, fix, givenRing, lost, type Ring, wear } from '../../../../test/givenRing';
+import { WSTimer } from '../../../d3/core/wsTimer';
 import { q_skin } from '../../../data/config/godLookTables';
 import { q_sign_break } from '../../../data/config/holyLand/constellationTables';
 import { SkillInfo } from '../../../protocol/godRecords';
 import { GameCenter } from '../../entry/gameCenter';
+import { BIG_SKILL_GAME_SPEED } from '../../fighter/bigSkill';
 import { SkillParamEx } from '../damage/hitRecords';
 import type { SkillRow } from '../rows';
 import type { BaseCPU } from './baseCPU';
@@ -198,6 +200,17 @@ describe('a passive skill', () => {
     team1[1].getCPU()!.learnPassiveSkill(1, true);
     fight.skillLimits.addTeamSkillLimit(1, 1, 1);
     for (const one of team1) one.getCPU()!.onBeginFight();
+    pass(1980);
+    expect(lost(b)).toBe(0);
+    pass(33);
+    expect(lost(b)).toBe(10);
+  });
+
+  it('opens no sooner for a fighter who comes while a big skill is shown', () => {
+    const { b, cpu, pass } = knowing({ ...HURTS_ALL, q_condition: '13', q_ratio: 2000 });
+    WSTimer.gameSpeed = BIG_SKILL_GAME_SPEED;
+    cpu.onBeginFight();
+    WSTimer.gameSpeed = WSTimer.resetSpeed;
     pass(1980);
     expect(lost(b)).toBe(0);
     pass(33);
