@@ -196,6 +196,24 @@ test('the sender is answered by his own line, and waits only after new ones', ()
   expect([answered.mock.calls.length, GlobalConst.shortCoolTime]).toEqual([1, 298_000]);
 });
 
+test('each of two lines that are on their way gets its own answer, and comes back if it is lost', () => {
+  const { chat, tell } = givenChat();
+  const answered: string[] = [];
+  const say = (words: string, shortcut = 0) =>
+    chat.sendChatMsg(Channel.guild, words, 0n, [], shortcut, [], () => answered.push(words));
+  for (const name of ['Ann', 'Bo', 'Bo', 'Cid']) say(name, -5);
+  for (const cid of [11, 12])
+    tell(said(Channel.guild, line(cid, ME, { shorcutId: -5, condition: 'Ann,Bo' })));
+  expect(answered).toEqual(['Ann', 'Bo']);
+
+  for (const words of ['Good', 'evening']) say(words);
+  tell(new ResMyPlayerInfoMsg({ personId: 1n }), new ResGetChatRecordsMsg({ chattype: Channel.guild }));
+  expect(chat.ownLines.takeLost(Channel.guild)).toBe('Good');
+  say('Good');
+  tell(said(Channel.guild, line(13, ME, { condition: 'Good' })));
+  expect([1, 2].map(() => chat.ownLines.takeLost(Channel.guild))).toEqual(['evening', '']);
+});
+
 test('who has written waits no longer for a sleep of his phone', () => {
   const { tell, pass } = givenChat();
   tell(said(Channel.world, line(11, ME), line(12, ME, { shorcutId: 1 })));

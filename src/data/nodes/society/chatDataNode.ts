@@ -37,7 +37,7 @@ import {
   noticeText,
   wordsOf,
 } from './chatWords';
-import { OwnLine } from './ownLine';
+import { OwnLines } from './ownLines';
 import { isOwnLine, MAX_PRIVATE_LINES, PrivateChats } from './privateChats';
 import { RelationType } from './relationInfo';
 import { RoleInfo } from './roleInfo';
@@ -81,7 +81,7 @@ export class ChatDataNode extends DataNode {
   /** The horn's banner, once there has been something to show. */
   cast: object | null = null;
 
-  readonly ownLine = new OwnLine();
+  readonly ownLines = new OwnLines();
   private readonly channels = new Map<number, ChatChannel>();
   private privateChats = new PrivateChats(this.getChatData(Channel.private), '');
   /** The channel whose pages are counted. */
@@ -129,8 +129,10 @@ export class ChatDataNode extends DataNode {
 
   /** The callback gets the message that brings the player's line back, whoever speaks in between. */
   reqChat(request: wire.ReqChatMsg, callback?: (reply: wire.ResChatMsg) => void): void {
-    this.ownLine.say(request, callback);
-    this.send(request);
+    const isMine = ({ chattype, chatInfos }: wire.ResChatMsg) =>
+      chattype === request.chattype && chatInfos.some(isOwnLine);
+    this.ownLines.say(request);
+    this.ask(request, wire.ResChatMsg, callback, isMine);
   }
 
   /**
@@ -318,7 +320,7 @@ export class ChatDataNode extends DataNode {
     }
     this.privateChats.LocalStorageMsg();
     if (fresh.some(({ shorcutId }) => shorcutId <= 0)) setChatCD();
-    this.ownLine.hear(message);
+    this.ownLines.hear(message);
   }
 
   private ResChatHandler(chattype: number, entry: ChatEntry, isRecord = false): void {
@@ -449,8 +451,8 @@ export class ChatDataNode extends DataNode {
     this.clearLittleChat();
     // Servers may tell it only when it changes.
     if (!isBack) this.crossChannelSwitch = 0;
-    if (isBack) this.ownLine.doubt();
-    else this.ownLine.forget();
+    if (isBack) this.ownLines.doubt();
+    else this.ownLines.forget();
     this.restQuickPhrases(0);
     if (isBack) return;
     this.privateChats = new PrivateChats(this.getChatData(Channel.private), saveKey);

@@ -289,7 +289,7 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
     input.visible = emoji.visible = send.visible = !isOn(cfg.forbidChat) && !readOnly.visible;
     quick.visible = this.offersPhrases && input.visible;
 
-    this.Input ||= services.data.ChatNode.ownLine.takeLost(
+    this.Input ||= services.data.ChatNode.ownLines.takeLost(
       channels.channelToSend(this._channel, 0),
       this.target,
     );

@@ -193,7 +193,7 @@ export class MyGuildInfoPage extends page(View) {
     const before = this._displayData;
     this.data.unRead.length = 0;
     this._displayData = this.data.chatList.toArray().sort(byTime);
-    this.input.text ||= services.data.ChatNode.ownLine.takeLost(Channel.guild);
+    this.input.text ||= services.data.ChatNode.ownLines.takeLost(Channel.guild);
     const newest = this._displayData.at(-1);
     const addedAbove = this._displayData.indexOf(before[0]);
     this.isFilling = true;
