@@ -32,3 +32,13 @@ test('a friend who leaves has left just now, though his record still tells of an
   const friend = data.SociData.getDataByType(RelationType.friends)?.get('9')?.roleInfo;
   expect(Number(friend?.offline)).toBe(Math.floor(GameUtils.ServerTime / 1000));
 });
+
+test('a friend of whom nobody has told since when he is away counts as away the longest', () => {
+  const { data, tell } = givenPlayer();
+  const role = new RoleSimpleBean({ roleId: 9n });
+  tell(
+    new ResRelationListMsg({ type: RelationType.friends, relationInfos: [new RelationInfoBean({ role })] }),
+    new ResUpdateAttributMsg({ playerId: 9n, attributs: [fact('level', 5)] }),
+  );
+  expect(data.SociData.getDataByType(RelationType.friends)?.get('9')?.roleInfo.offline).toBe(0n);
+});

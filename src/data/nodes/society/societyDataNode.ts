@@ -110,10 +110,9 @@ export class SocietyDataNode extends DataNode {
     this.send(new ReqDeleteRelationMsg({ type, roleIds: [...roleIds] }));
   }
 
-  /** Who is away, and nobody has told since when, counts as having left just now. */
+  /** Who is there may still have the time of an earlier visit's end. */
   fakeOfflineTime(role: RoleInfo): void {
-    if (role.isOnline || role.offline > 0n) return;
-    role.setAttributeBean(RoleAttribute.offline, String(Math.floor(GameUtils.ServerTime / 1000)));
+    if (role.isOnline) role.setAttributeBean(RoleAttribute.offline, '0');
   }
 
   private add(type: number, beans: readonly RelationInfoBean[]): void {
@@ -129,9 +128,11 @@ export class SocietyDataNode extends DataNode {
     for (const list of this.lists.values()) {
       const role = list.get(String(playerId))?.roleInfo;
       if (!role) continue;
-      // Who is there may still have the time of an earlier visit's end.
-      if (role.isOnline) role.setAttributeBean(RoleAttribute.offline, '0');
+      const wasThere = role.isOnline;
       for (const { type, value } of attributs) role.setAttributeBean(type, value);
+      const hasLeft = wasThere && !role.isOnline;
+      if (hasLeft && !role.offline)
+        role.setAttributeBean(RoleAttribute.offline, String(Math.floor(GameUtils.ServerTime / 1000)));
       this.fakeOfflineTime(role);
     }
   }
