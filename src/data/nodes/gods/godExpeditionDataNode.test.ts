@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { givenGods } from '../../../../test/givenGods';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import {
   GodExpedTask,
@@ -8,6 +9,7 @@ import {
 } from '../../../protocol/godExpedition';
 import { ResRedPointInfoMsg } from '../../../protocol/redPoint';
 import { RedPointInfo } from '../../../protocol/roleRecords';
+import { GodExpeditionProtoManager } from '../../config/gods/godExpeditionProtoManager';
 import { EXPEDITION_BUTTONS, MissionState } from '../../config/gods/godExpeditionTables';
 
 it('heroes who came home while the player was away are still told of when others follow', () => {
@@ -22,4 +24,12 @@ it('heroes who came home while the player was away are still told of when others
   tell(new ResGodExpedInfoMsg({ tasks }));
   tell(new ResGodExpedRewardMsg({ taskId: 1n }));
   expect(count()).toBe(0);
+});
+
+it('whoever was just sent off isn’t chosen for the next mission, though the server hasn’t answered yet', () => {
+  const { data } = givenGods([{}, {}]);
+  const choose = () => GodExpeditionProtoManager.Instance.randomGodByConds(1, []).map(god => god.godId);
+  const [first] = choose();
+  data.GodExpeditionDataNode.reqGodExpedStart(1n, [first]);
+  expect(choose()).toEqual([3n - first]);
 });

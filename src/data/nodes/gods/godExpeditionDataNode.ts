@@ -1,3 +1,4 @@
+import { OwnChoices } from '../../../core/connection/ownChoices';
 import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
@@ -19,6 +20,8 @@ export class GodExpeditionDataNode extends DataNode {
   private readonly m_taskRecvTimes = new Map<bigint, number>();
   /** When the requests left that are still unanswered. */
   private readonly asked = new Map<string, number>();
+  /** The gods who were sent off, until the server has answered. */
+  private readonly leaving = new OwnChoices<bigint, true>();
 
   init(): void {
     this._clearData();
@@ -82,7 +85,7 @@ export class GodExpeditionDataNode extends DataNode {
 
   /** A god is out until the reward of its mission is collected. */
   isGodGoout(godId: bigint): boolean {
-    return this.m_godExpeditionTasks.some(task => task.godIds.includes(godId));
+    return !!this.leaving.get(godId) || this.m_godExpeditionTasks.some(task => task.godIds.includes(godId));
   }
 
   // requests
@@ -97,6 +100,7 @@ export class GodExpeditionDataNode extends DataNode {
 
   reqGodExpedStart(taskId: bigint, godIds: bigint[]): void {
     this.sendOnce(`start ${taskId}`, new wire.ReqGodExpedStartMsg({ taskId, godIds }));
+    this.leaving.note(...godIds.map(id => [id, true] as const));
   }
 
   reqSpeedup(taskId: bigint): void {
