@@ -26,6 +26,7 @@ import { with3D } from './onDemand';
 import { point3 } from './stageCamera';
 import { UI3DPlayer } from './ui3DPlayer';
 import { UI3DScene } from './ui3DScene';
+import { SUMMONED_GOD, UIDynamicModelManager } from './uiDynamicModelManager';
 import { UIModelManager } from './uiModelManager';
 
 const [HERO, OTHER, STILL] = [7, 8, 9];
@@ -316,6 +317,17 @@ test('a screen that was covered has its model again, whatever the other and the 
   expect(angleOf(shown()[0])).toBe(20);
   models().leave(page);
   expect(shown()).toHaveLength(0);
+});
+
+test('the boss of a page stands there still when the window of a summon has closed over it', () => {
+  const manager = UIDynamicModelManager.Instance;
+  manager.showActivityBoss({ monsterID: 1, scale: 1, offsetY: 0, angle_y: 0 }, scene);
+  const result = new UI3DScene(page.add(new Component()));
+  manager.onModelShow(SUMMONED_GOD, [q_god.find(HERO), result, point3()]);
+  manager.onModelDelete(SUMMONED_GOD);
+  expect([shown().length, result.effectLayer!.children.length]).toEqual([1, 0]);
+  manager.clear();
+  expect(shown()).toEqual([]);
 });
 
 test('a hero without a show action waits for the next clearing', () => {

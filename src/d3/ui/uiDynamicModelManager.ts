@@ -40,7 +40,7 @@ const FADE_TIME = 700;
 const SURELY_FADED = 750;
 const LONGEST_PROGRESS = 3000;
 
-/** Shows one model at a time, on request: the god that a summon has brought, or the boss of an activity. */
+/** Shows the god that a summon has brought, and the boss of an activity, over whose page the summon's window may open. */
 export class UIDynamicModelManager {
   /** Degrees for each move of the finger, however far it goes. */
   static _dragSpeed = 8;
@@ -52,6 +52,7 @@ export class UIDynamicModelManager {
   }
 
   private model: UI3DPlayer | null = null;
+  private boss: UI3DPlayer | null = null;
   private readonly effects = new ModelEffects();
   private showPose: (() => void) | undefined;
   private readonly fade = { alpha: 0 };
@@ -75,7 +76,7 @@ export class UIDynamicModelManager {
   }
 
   onModelDelete(kind: number): void {
-    if (kind === SUMMONED_GOD) this.clear();
+    if (kind === SUMMONED_GOD) this.clearGod();
   }
 
   showGodChouJiang(god: God | undefined, scene: UI3DScene, { x, y, z }: Point3): void {
@@ -83,7 +84,7 @@ export class UIDynamicModelManager {
       H5Console.log('godInfo是空的');
       return;
     }
-    this.clear();
+    this.clearGod();
     scene.setJQALight(true);
     const player = (this.model = enterScene(scene));
     const model = GetGodModelDisplayId(god.q_id);
@@ -108,22 +109,27 @@ export class UIDynamicModelManager {
   showActivityBoss(boss: ActivityBoss, scene: UI3DScene, onLoaded?: () => void): void {
     this.clear();
     const monster = q_monster_model.find(Number(boss.monsterID));
-    this.angle = boss.angle_y;
-    const player = (this.model = enterScene(scene));
+    const player = (this.boss = enterScene(scene));
     this.beginLoadModelProgress(() => player.getProgress(), 287, 300);
     const model = monster ? getClothNameMonster(monster) : '';
     dressModel(player, {
       model,
       at: point3(0, boss.offsetY, 0),
       scale: boss.scale,
-      angle: this.angle,
+      angle: boss.angle_y,
       onLoaded,
     });
     this.setDragArea(200, 200, 400, 400);
   }
 
-  /** The effect of a pose, and the wait for one, run out by themselves. */
   clear(): void {
+    this.boss?.onDelete();
+    this.boss = null;
+    this.clearGod();
+  }
+
+  /** The effect of a pose, and the wait for one, run out by themselves. */
+  private clearGod(): void {
     H5Console.log('动态模型清理');
     this.model?.onDelete();
     this.model = null;
