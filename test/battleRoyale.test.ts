@@ -39,6 +39,7 @@ import {
   NotifyFightResultMsg,
   PointBean,
   ReqBRRankMsg,
+  ReqBRTroopOptMsg,
   ResBRGuideInfoMsg,
   ResBRSeasonInfoMsg,
   TroopInMapBean,
@@ -633,6 +634,53 @@ test('the map tells how to found a castle, and its help opens the questions', as
   services.sendUIMsg(UIMsgType.closeDialogs);
   await lord.taps('wenhaoBox');
   await sees(lord, 'The storm');
+});
+
+test('who taps the map as the battle begins founds his castle at once, though the server is still telling of him', async () => {
+  const lord = await play({ account: 'veteran' });
+  await lord.press('Start a battle of islands');
+  await lord.wait(300);
+  await lord.open(PageUIType.battleRoyale);
+  await sees(lord, 'The course of a battle');
+  await lord.taps('closeBtn');
+  outside.delay = 20;
+  await lord.press(NEXT_STAGE);
+  await lord.until(() => royaleData().season.isStageBegin, 'the first stage');
+  tapFreeTile(1, { x: 6, y: 6 });
+  await sees(lord, 'Found your castle here?');
+  await lord.taps('OK');
+  // On a slow line he taps once more.
+  const other = tapFreeTile(1, { x: 8, y: 3 });
+  await lord.until(() => royaleData().myCastle.getMapMyCastle(), 'the castle');
+  await lord.wait(2000);
+  expect(lord.text()).not.toContain('Found your castle here?');
+  expect(royaleData().myCastle.pos).not.toMatchObject(other);
+});
+
+test('whose castle stands is led there while the map is still coming, and calls a troop back once', async () => {
+  const lord = await withCastle();
+  const { myCastle, mapInfo } = royaleData();
+  const { x, y } = myCastle.pos;
+  services.sendUIMsg(UIMsgType.closeAll);
+  await lord.until(() => !lord.find('miniMap'), 'the city');
+  outside.delay = 30;
+  await lord.open(PageUIType.battleRoyale);
+  MsgDispatcher.Instance.sendEvent(MapEvent.LOCATION, 40, 40);
+  await lord.tap('location');
+  expect([mapInfo.hasView, scene().screenCentreToTilePos()]).toEqual([false, { x, y }]);
+  await lord.until(() => mapInfo.hasView, 'the map');
+  await lord.wait(3000);
+  outside.delay = 1;
+
+  await sendTroop(lord, nearest(mapInfo.mapMine.values()));
+  await lord.until(() => myCastle.teams[0].state === TeamState.marching, 'the march');
+  lord.sent(ReqBRTroopOptMsg);
+  outside.delay = 30;
+  await lord.taps('order0', 'OK');
+  await lord.taps('order0', 'OK');
+  outside.delay = 1;
+  await lord.until(() => myCastle.teams[0].state === TeamState.idle, 'the return');
+  expect(lord.sent(ReqBRTroopOptMsg)).toHaveLength(1);
 });
 
 test('a map that is left while it is asked for anew stays away', async () => {

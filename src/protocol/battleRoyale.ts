@@ -1,5 +1,5 @@
 import { GuildSimpleBean, RoleSimpleBean } from './roleRecords';
-import { i8, i32, i64, list, msg, place, rec, report, str } from './wire';
+import { claim, i8, i32, i64, list, msg, payment, place, rec, report, str } from './wire';
 import { GodTroopSimpleShowGroup, SglZoneAbilityBean } from './zoneRecords';
 
 export class AttackWarningBean extends rec({
@@ -150,16 +150,16 @@ export class ResBRViewMsg extends msg(247110, {
   beenEliminateCnt: i32,
 }) {}
 export class ReqBRSeasonMsg extends msg(247200, {}) {}
-export class ReqBREnterMap2PlayMsg extends msg(247214, { enterPoint: PointBean }) {}
+export class ReqBREnterMap2PlayMsg extends claim(247214, { enterPoint: PointBean }) {}
 export class ResBREnterMap2PlayMsg extends msg(247114, { state: i32 }) {}
-export class ReqBRTroopOptMsg extends msg(247217, {
+export class ReqBRTroopOptMsg extends claim(247217, {
   jobFlg: i32,
   troopIdx: place,
   targetId: i64,
   friendCastleId: i64,
 }) {}
 export class ResBRTroopOptMsg extends msg(247117, { state: i32 }) {}
-export class ReqBRMoveCityMsg extends msg(247221, { point: PointBean }) {}
+export class ReqBRMoveCityMsg extends payment(247221, { point: PointBean }) {}
 export class ResBRMoveCityMsg extends msg(247121, { state: i32 }) {}
 export class ReqBRViewObjDetailMsg extends msg(247222, { viewObjId: i64 }) {}
 export class ResBRViewObjDetailMsg extends msg(247122, { viewObjId: i64, detial: BRViewDynamicBean }) {}

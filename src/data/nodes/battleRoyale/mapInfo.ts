@@ -33,7 +33,7 @@ export class BattleRoyaleMapInfo {
   readonly mapBuff = new Map<bigint, BRRogueViewBean>();
   readonly mineDetail = new Map<bigint, BRMineDetailBean>();
   beenEliminateCnt = 0;
-  /** Whether a whole view has come since it was emptied. */
+  /** Whether a whole view has come since it was emptied, or asked for anew. */
   hasView = false;
 
   init(): void {
@@ -43,7 +43,13 @@ export class BattleRoyaleMapInfo {
     this.hasView = false;
   }
 
+  /** What is held may have ended while nobody told of it. It stands until the next view, or the player would have no castle. */
+  expire(): void {
+    this.hasView = false;
+  }
+
   setView(view: ResBRViewMsg): void {
+    if (!this.hasView) this.init();
     for (const castle of view.castleBeans) this.mapCastle.set(castle.castleId, castle);
     for (const mine of view.mineBeans) this.mapMine.set(mine.mineId, mine);
     for (const troop of view.troopBeans) this.mapTeam.set(troop.troopId, troop);

@@ -30,6 +30,8 @@ const BUFF_CHECK_PERIOD = 1000;
 /** The player's castle and his troops. */
 export class BattleRoyaleMyCastleInfo {
   data = new ResBRMyCastleInfoMsg();
+  /** Whether the server has told of the castle in this season, and since the player wished to found it. */
+  isTold = false;
   teams: BattleRoyaleTeamInfo[] = [];
   private lastPos!: Tile;
 
@@ -54,10 +56,12 @@ export class BattleRoyaleMyCastleInfo {
   init(): void {
     this.lastPos = { x: 0, y: 0 };
     this.setData(new ResBRMyCastleInfoMsg());
+    this.isTold = false;
   }
 
   setData(data: ResBRMyCastleInfoMsg): void {
     this.data = data;
+    this.isTold = true;
     this.teams = TroopGroup.battleRoyale.map(
       troopIdx => new BattleRoyaleTeamInfo(new TroopTaskBean({ troopIdx, flg: TaskKind.idle })),
     );

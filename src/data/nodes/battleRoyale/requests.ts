@@ -17,9 +17,9 @@ export class BattleRoyaleDataReq {
     this.send(new wire.ReqBRRankMsg({ flg, from, cnt }));
   }
 
-  /** What is held of the map is forgotten: it may have ended while nobody told of it, as during a lost connection. */
+  /** The answer takes the place of all that is held of the map. */
   reqBRView(callback?: () => void): void {
-    this.node.getData().clearData();
+    this.node.getData().mapInfo.expire();
     this.ask(new wire.ReqBRViewMsg(), wire.ResBRViewMsg, callback);
   }
 
@@ -28,6 +28,7 @@ export class BattleRoyaleDataReq {
   }
 
   reqBREnterMap2Play({ x, y }: Tile): void {
+    this.node.getData().myCastle.isTold = false;
     this.send(new wire.ReqBREnterMap2PlayMsg({ enterPoint: new wire.PointBean({ x, y }) }));
   }
 

@@ -280,8 +280,9 @@ export class BattleRoyalePage {
 
   /** Who has no castle yet is told how to get one. */
   private _onLocation(): void {
-    const home = royaleData().myCastle.getMapMyCastle()?.point;
-    if (home) MsgDispatcher.Instance.sendEvent(MapEvent.LOCATION, home.x, home.y);
+    const { myCastle } = royaleData();
+    if (myCastle.getState() === CastleState.standing)
+      MsgDispatcher.Instance.sendEvent(MapEvent.LOCATION, myCastle.pos.x, myCastle.pos.y);
     else openDialog(Type.BattleRoyaleCreateDlg);
   }
 

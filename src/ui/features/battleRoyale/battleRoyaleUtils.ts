@@ -1,4 +1,6 @@
+import { askServer } from '../../../core/connection/askServer';
 import { ResPath } from '../../../core/resPath';
+import { ifStillHere } from '../../../core/whereabouts';
 import * as rules from '../../../data/config/battleRoyale/rules';
 import { q_battleroyale_mine } from '../../../data/config/battleRoyale/tables';
 import { jobName } from '../../../data/config/guild/guildRights';
@@ -21,6 +23,8 @@ import {
   type BRRecordBean,
   type BRRogueViewBean,
   PointBean,
+  ReqBRMyCastleInfoMsg,
+  ResBRMyCastleInfoMsg,
 } from '../../../protocol/battleRoyale';
 import { askFirst } from '../../common/askFirst';
 import { openBattleRoyale } from '../../common/battleRoyale/entry';
@@ -99,15 +103,23 @@ const getMineBean = (level: number, { x, y }: rules.Tile) =>
     point: new PointBean({ x, y }),
   });
 
-/** Whether the player's castle may give orders. If not, he is told why. */
-function checkMayAct(): boolean {
-  const data = royaleData();
-  const state = data.myCastle.getState();
-  if (!data.season.isStageBegin) data.season.tipOpenSeasonTime();
-  else if (state === rules.CastleState.out) tip('205069');
-  else if (state === rules.CastleState.unfounded) tip(data.isCanCreateBaseStage ? '205401' : '205070');
-  else return true;
-  return false;
+/** For a tap whose meaning follows from the player's castle: the server may still be telling whether it stands. */
+export function whenCastleTold(act: () => void): void {
+  const { season, myCastle } = royaleData();
+  if (myCastle.isTold || !season.isStageBegin) act();
+  else askServer(whenCastleTold, new ReqBRMyCastleInfoMsg(), ResBRMyCastleInfoMsg, ifStillHere(act));
+}
+
+/** Acts if the player's castle may give orders. If not, he is told why. */
+function ifMayAct(act: () => void): void {
+  whenCastleTold(() => {
+    const data = royaleData();
+    const state = data.myCastle.getState();
+    if (!data.season.isStageBegin) data.season.tipOpenSeasonTime();
+    else if (state === rules.CastleState.out) tip('205069');
+    else if (state === rules.CastleState.unfounded) tip(data.isCanCreateBaseStage ? '205401' : '205070');
+    else act();
+  });
 }
 
 function openPlayerTips({ id, serverId }: Pick<RoleInfo, 'id' | 'serverId'>): void {
@@ -144,7 +156,7 @@ export const BattleRoyaleUtils = {
   openCreateCastleTips,
   openMoveCityTips,
   openPlayerTips,
-  checkMayAct,
+  ifMayAct,
   editorFightTeamTips,
   openJoinTips(): void {
     if (royaleData().isCanCreateBase) tip('royaleJoin');

@@ -67,18 +67,20 @@ export class BattleRoyaleCheckCityDlg extends dialog(OtherView) {
     const { args } = this;
     trigGuide(GuideClick.castleAction);
     this.onHideSelf();
-    if (!args || !BattleRoyaleUtils.checkMayAct()) return;
-    const castle = heldNow(args) ?? args;
-    const isAlly = isAllyCastle(castle);
-    if (!canFightCastle(royaleData().myCastle.pos, castle.point)) tip(isAlly ? '205224' : '205216');
-    else
-      BattleRoyaleUtils.chooseTroop(
-        castle,
-        TroopJob.send,
-        castle.castleId,
-        isAlly ? '盟友-防守!' : '敌方-进攻!',
-      );
+    if (args) BattleRoyaleUtils.ifMayAct(() => sendTo(heldNow(args) ?? args));
   }
+}
+
+function sendTo(castle: BRCastleViewBean): void {
+  const isAlly = isAllyCastle(castle);
+  if (!canFightCastle(royaleData().myCastle.pos, castle.point)) tip(isAlly ? '205224' : '205216');
+  else
+    BattleRoyaleUtils.chooseTroop(
+      castle,
+      TroopJob.send,
+      castle.castleId,
+      isAlly ? '盟友-防守!' : '敌方-进攻!',
+    );
 }
 
 /** The player's castle, with the troops that defend it: his own first, then those of his allies. */
@@ -112,9 +114,10 @@ export class BattleRoyaleCityDlg extends dialog(OwnView) {
   }
 
   private defend() {
-    const castle = MapUtils.getMyCastleBean();
     this.onHideSelf();
-    if (BattleRoyaleUtils.checkMayAct() && castle)
-      BattleRoyaleUtils.chooseTroop(castle, TroopJob.defend, castle.castleId);
+    BattleRoyaleUtils.ifMayAct(() => {
+      const castle = MapUtils.getMyCastleBean();
+      if (castle) BattleRoyaleUtils.chooseTroop(castle, TroopJob.defend, castle.castleId);
+    });
   }
 }

@@ -55,18 +55,20 @@ export class BattleRoyaleInfoDlg extends dialog(View) {
     const { args } = this;
     this.onHideSelf();
     trigGuide(GuideClick.objectAction);
-    if (!args || !BattleRoyaleUtils.checkMayAct()) return;
-    const bean = heldNow(args) ?? args;
-    const { id, kind } = new BattleRoyaleFightTarget(bean);
-    if (!canFightTarget(royaleData().myCastle.pos, bean.point)) tip('205216');
-    else
-      BattleRoyaleUtils.chooseTroop(
-        bean,
-        TroopJob.send,
-        id,
-        kind === PointType.mine ? '进攻 矿产!' : '进攻 流寇!',
-      );
+    if (args) BattleRoyaleUtils.ifMayAct(() => sendTo(heldNow(args) ?? args));
   }
+}
+
+function sendTo(bean: BRMineViewBean | BRRogueViewBean): void {
+  const { id, kind } = new BattleRoyaleFightTarget(bean);
+  if (!canFightTarget(royaleData().myCastle.pos, bean.point)) tip('205216');
+  else
+    BattleRoyaleUtils.chooseTroop(
+      bean,
+      TroopJob.send,
+      id,
+      kind === PointType.mine ? '进攻 矿产!' : '进攻 流寇!',
+    );
 }
 
 function describe({ kind, modelId }: BattleRoyaleFightTarget): string {

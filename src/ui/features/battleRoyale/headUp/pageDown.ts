@@ -80,7 +80,7 @@ function drawTeam(row: ViewOf<'TroopCom'>, index: number, team: BattleRoyaleTeam
   const onAction = (part: DisplayNode, act: () => void) =>
     onTap(part, () => {
       playButtonSound();
-      if (BattleRoyaleUtils.checkMayAct()) act();
+      BattleRoyaleUtils.ifMayAct(act);
     });
   row.name = `troop${index}`;
   row.m_icon.name = `order${index}`;
@@ -118,7 +118,7 @@ function locate(team: BattleRoyaleTeamInfo | undefined, index: number): void {
   if (id !== undefined && royaleData().mapInfo.mapTeam.has(id))
     MsgDispatcher.Instance.sendEvent(MapEvent.LOCATION_HERO, id);
   else if (place !== NOWHERE) MsgDispatcher.Instance.sendEvent(MapEvent.LOCATION, place.x, place.y);
-  else BattleRoyaleUtils.openEditorTeamDlg(index);
+  else if (id === undefined) BattleRoyaleUtils.openEditorTeamDlg(index);
 }
 
 /** The id of the castle or the mine where a troop stands, or its own on the map. */

@@ -21,7 +21,7 @@ import type {
   BRRogueViewBean,
   TroopInMapBean,
 } from '../../../../protocol/battleRoyale';
-import { BattleRoyaleUtils } from '../battleRoyaleUtils';
+import { BattleRoyaleUtils, whenCastleTold } from '../battleRoyaleUtils';
 import { EFFECT_TIME, FightDisplay } from './fightDisplay';
 import { FightRelate } from './fightRelate';
 import { centreOf, toTilePos } from './geometry';
@@ -261,7 +261,7 @@ export class LogicController {
     playButtonSound();
     if (!isOnMap(tile)) return;
     const asset = this.scene.getObj(tile.x, tile.y)?.asset;
-    if (!asset) clickFreeTile(tile);
+    if (!asset) whenCastleTold(() => clickFreeTile(tile));
     else if (asset.type === PointType.mine)
       BattleRoyaleUtils.openInfoDlg(asset.mineBean ?? BattleRoyaleUtils.getMineBean(asset.level, tile));
     else if (asset.type === PointType.rogue) BattleRoyaleUtils.openInfoDlg(asset.rogueBean);
