@@ -35,6 +35,7 @@ export class Heartbeat {
   ) {}
 
   start(): void {
+    this.moveOn();
     clock.loop(CHECK_EVERY, this, this.check);
   }
 
@@ -56,10 +57,16 @@ export class Heartbeat {
     for (const one of this.underway) one.at = clock.now;
   }
 
-  check(): void {
+  /** The server's clock goes on between the replies. Gives the milliseconds since it last did. */
+  private moveOn(): number {
     const elapsed = clock.now - this.m_serverElapsedTime;
     this.m_serverElapsedTime = clock.now;
     GameUtils.ServerTime += elapsed;
+    return elapsed;
+  }
+
+  check(): void {
+    const elapsed = this.moveOn();
     if (!this.isOn || !this.isConnected()) return;
     if (GameConfig.heartBeatPauseTime > 0) {
       GameConfig.heartBeatPauseTime -= elapsed;
