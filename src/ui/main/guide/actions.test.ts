@@ -96,6 +96,22 @@ it('a story fight waits for the details of its heroes', () => {
   begin.mockRestore();
 });
 
+it('a story fight begins without a hero whose details never come, unless its player has left', () => {
+  player.tell(new ResGodPictorialsMsg({ pictorialInfos: [new GodPictorialInfo({ godId: 7n, modelId: 1 })] }));
+  const join = () => {
+    new GuideStoryCopy().triggerCopy(2);
+    player.tell(new ResEditGodTroopMsg({ index: 152, godIds: [7n] }), new ResZoneFightSelectorMsg());
+  };
+  join();
+  MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
+  player.pass(6000, 1000);
+  expect([player.asked(ReqEnterSglZoneMsg).length, WarTeamMsg.aboutToFight]).toEqual([0, false]);
+  join();
+  player.pass(6000, 1000);
+  player.tell(new ResGodInfoMsg({ godInfo: new GodInfo({ godId: 7n, modelId: 1 }) }));
+  expect(player.asked(ReqEnterSglZoneMsg)).toHaveLength(1);
+});
+
 it("the monsters of a story fight don't carry the hallow of the player's last opponent", () => {
   given(q_story_sglzone, [{ q_id: 4, q_mon_info: '1,1,1' }]);
   const begin = vi.spyOn(GameMessageHandler.Instance, 'onGuideStoryFight').mockImplementation(() => {});

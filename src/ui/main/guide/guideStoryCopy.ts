@@ -18,6 +18,7 @@ import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
+import { clock } from '../../../platform/clock';
 import { ReqSglStoryJoinMsg, ReqSglStoryWinMsg } from '../../../protocol/story';
 import { ResEditGodTroopMsg, ResZoneFightSelectorMsg } from '../../../protocol/troops';
 import {
@@ -37,8 +38,11 @@ const fightEntered = 100002;
 const lost = 1;
 /** The zone whose offer is another one. */
 const secondOfferZone = 4;
+/** Milliseconds that a fight waits for the details of its heroes. Then it begins without those that haven't come. */
+const patience = 5000;
 
 const hub = MsgDispatcher.Instance;
+const endings = [Message.SOCKET_CLOSED, Message.CHANGE_ACCOUNT];
 
 /** A short fight that belongs to the story. */
 export class GuideStoryCopy {
@@ -52,14 +56,19 @@ export class GuideStoryCopy {
   openGodFightPage(zoneId: number): void {
     WarTeamMsg.aboutToFight = true;
     // Without the connection the answers never come, and nobody is about to fight any more.
-    hub.addListenerOnce(Message.SOCKET_CLOSED, this, this.giveUp);
+    for (const end of endings) hub.addListenerOnce(end, this, this.giveUp);
     this.join(zoneId, () => this.awaitFighters(() => this.enter()));
   }
 
   private giveUp(): void {
     hub.removeNetListenOnce(this);
-    this.troop = null;
+    this.forgetEndings();
+    clock.clearAll(this);
     WarTeamMsg.aboutToFight = false;
+  }
+
+  private forgetEndings(): void {
+    for (const end of endings) hub.removeListener(end, this);
   }
 
   /** The server answers with the troop and with who may help; both are needed. */
@@ -85,15 +94,22 @@ export class GuideStoryCopy {
   /** The server may send heroes whose details nobody has needed yet. */
   private awaitFighters(done: () => void): void {
     const { GodData, WarTeamData } = services.data;
-    const unknown = WarTeamData.getWarTeam(storyTroop).filter(
-      id => GodData.getGodPicInfo(id) && !GodData.getGodInfo(id),
+    const missing = new Set(
+      WarTeamData.getWarTeam(storyTroop).filter(id => GodData.getGodPicInfo(id) && !GodData.getGodInfo(id)),
     );
-    if (!unknown.length) done();
-    let awaited = unknown.length;
-    const take = () => {
-      if (--awaited === 0 && this.troop) done();
-    };
-    for (const id of unknown) GodDataCtrl.Instance.getGodInfo(id, take);
+    if (!missing.size) {
+      done();
+      return;
+    }
+    clock.once(patience, this, done);
+    const hasGivenUp = () => !clock.has(this, done);
+    for (const id of missing)
+      GodDataCtrl.Instance.getGodInfo(id, () => {
+        missing.delete(id);
+        if (missing.size || hasGivenUp()) return;
+        clock.clear(this, done);
+        done();
+      });
   }
 
   private enter(): void {
@@ -103,7 +119,7 @@ export class GuideStoryCopy {
     const isPVE = CopyAllProtoManager.Instance.isPVEFight(copyTryGod);
     FightVerifyLogic.handleHookBeginFightCheck(copyTryGod, fighters, isPVE);
     askServer(this, new ReqEnterSglZoneMsg(), ResOnEnterSglZoneMsg, reply => {
-      hub.removeListener(Message.SOCKET_CLOSED, this);
+      this.forgetEndings();
       const zone = q_story_sglzone.find(reply.subModelId);
       // On a slow line the player may have gone elsewhere, and the fight would go on unseen.
       if (zone) closeAll();
