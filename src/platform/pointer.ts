@@ -18,7 +18,7 @@ export class Pointer {
   touches = 0;
   /** Whether the touch under way is no tap any more, whatever it ends on. */
   slipped = false;
-  /** Whether it was meant for something that has gone from there: it sets nothing off, however it ends. */
+  /** Whether it was meant for something that has gone from there: its end sets nothing off. Who holds on sees what he does. */
   dropped = false;
   /** So far may it slip. What is pressed may allow more, if a short drag changes little there. */
   tapSlip = usualSlip;

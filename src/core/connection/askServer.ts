@@ -4,8 +4,8 @@ import { GameConfig } from '../gameConfig';
 
 /**
  * Sends a request and hands over the first reply of these classes; whoever waits for several is then free of the
- * others. Of several requests on their way each hears its own answer, also if that doesn't say what it is about. `isMine`
- * passes over what the server tells unasked.
+ * others. Of several requests on their way each hears its own answer, also if that doesn't say what it is about; who has
+ * asked the same twice hears one. `isMine` passes over what the server tells unasked.
  */
 export function askServer<C extends MessageClass>(
   owner: object,
@@ -22,7 +22,8 @@ export function askServer<C extends MessageClass>(
     else wait();
   };
   const wait = () => hub.addNetListenOnce(owner, take as (message: object) => void, ...classes);
-  // Without heartbeats nobody learns that a request has been passed over, and the next would wait behind it for ever.
+  // Without heartbeats nobody learns that a request has been passed over, and the next would wait behind it for ever: there
+  // the last who asked hears what comes first.
   if (GameConfig.heartBeatTimeout > 0)
     hub.ownAnswers.add({ owner, request, wording: wordingOf(request), classes, isMine, hear: fn });
   else wait();

@@ -33,10 +33,6 @@ export class HookCampaign {
   /** On the road that of the road's stage, for the monsters' account level. */
   m_bossConfig: BossBuild | undefined;
 
-  m_maxHookWave = 0;
-
-  m_nowHookWave = 0;
-
   constructor(private readonly fight: HookFight) {}
 
   getConfig() {
@@ -48,16 +44,12 @@ export class HookCampaign {
       this.fight,
       new ReqExpedGetStageIdMsg(),
       ResExpedGetStageIdMsg,
-      ({ nStageId, nHookStageId, nLeftTime }) => {
+      ({ nStageId, nHookStageId }) => {
         this.m_bossCopy = nStageId;
         this.m_bossConfig = q_expedition_mon_build.find(nHookStageId);
-        if (nStageId === NO_STAGE) {
-          this.m_maxHookWave = this.m_nowHookWave = 0;
-          return;
-        }
+        if (nStageId === NO_STAGE) return;
         this.m_expeditionStageCfgForBoss = q_expedition_stage.find(nStageId);
         this._setAutoFight();
-        this.m_nowHookWave = Math.max(this.m_maxHookWave - Math.max(nLeftTime, 0), 0);
       },
     );
   }

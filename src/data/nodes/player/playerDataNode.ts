@@ -68,7 +68,6 @@ export class PlayerDataNode extends DataNode {
   static readonly MSG_UPDATE_LEGION_INFO = 'MSG_UPDATE_LEGION_INFO';
   /** Raised with the old level and the new one. */
   static readonly MSG_LEVEL_RISE = 'MSG_LEVEL_RISE';
-  static lastAttack = 0;
 
   /** Hands over the message that has changed the record. */
   readonly updateNotify2 = new Signal1<object>();
@@ -195,7 +194,6 @@ export class PlayerDataNode extends DataNode {
   }
 
   private forget(): void {
-    PlayerDataNode.lastAttack = 0;
     this.isOnceOnline = true;
     this.egoInfo = this.AavatarOpenPanel = undefined;
     this.GMLvUpVO = null;
