@@ -123,7 +123,8 @@ test.each<[feature: string, sample: string, roll: string, keep: string, request:
   await sitting.run((await samplesOf(feature))[sample]);
   await player.see(keep);
   outside.delay = SLOW;
-  await player.tap(roll);
+  await player.taps(roll, keep);
+  expect(player.text()).toContain(lang('stillOnItsWay'));
   MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
   player.sent(request);
   for (let tap = 0; tap < 4; tap++) {

@@ -342,7 +342,12 @@ export class ConnectSystem extends System {
     return this.outbox.hasPaidSince(time);
   }
 
-  /** Whether the server still has to handle this payment, of which the player is told then. */
+  /** Whether the server still has to handle this payment. */
+  isHandling(payment: WireMessage): boolean {
+    return this.outbox.has(payment);
+  }
+
+  /** The same for a tap that does nothing then: the player is told why. */
   isOnItsWay(payment: WireMessage): boolean {
     return !!this.outbox.findSame(payment);
   }

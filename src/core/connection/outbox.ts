@@ -41,15 +41,24 @@ export class Outbox {
     this.sent.push({ message, subject: subjectOf(message), at: clock.now, told: clock.now });
   }
 
-  /** The same payment, if it is on its way already, be it for another amount. Then the player is told, too. */
+  /** Whether the same payment is on its way already, be it for another amount. */
+  has(payment: WireMessage): boolean {
+    return !!this.find(payment);
+  }
+
+  /** Gives that one, and tells the player. */
   findSame(payment: WireMessage): WireMessage | undefined {
-    const subject = subjectOf(payment);
-    const first = this.sent.find(one => one.subject === subject && isFresh(one));
+    const first = this.find(payment);
     if (first && clock.now - first.told >= DOUBLE_TAP) {
       first.told = clock.now;
       services.texts.ShowText('stillOnItsWay');
     }
     return first?.message;
+  }
+
+  private find(payment: WireMessage): Sent | undefined {
+    const subject = subjectOf(payment);
+    return this.sent.find(one => one.subject === subject && isFresh(one));
   }
 
   /** The server has handled it. */

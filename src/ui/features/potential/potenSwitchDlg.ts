@@ -10,7 +10,7 @@ import type { GodTalentBean } from '../../../protocol/godRecords';
 import { ReqGodTalentTransformMsg } from '../../../protocol/talent';
 import { askFirst } from '../../common/askFirst';
 import { activeSkillOf, setSkillCom } from '../../common/gods/potenUtils';
-import { hasUnseenRoll } from '../../common/gods/unseenRoll';
+import { mayKeep } from '../../common/gods/unseenRoll';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { ReplyGuard } from '../../framework/replyGuard';
@@ -132,8 +132,8 @@ export class PotenSwitchDlg extends dialog(View) {
     const { potenNode } = services.data;
     potenNode.isAuto = false;
     const { godId, slotId } = potenNode;
-    if (this.guard.waits || !godId || !slotId) return;
-    if (!hasUnseenRoll(godId, new ReqGodTalentTransformMsg({ godId, slotId })))
+    if (!godId || !slotId) return;
+    if (mayKeep(this.guard, godId, new ReqGodTalentTransformMsg({ godId, slotId })))
       potenNode.ReqGodTalentSave(godId, slotId);
   }
 }

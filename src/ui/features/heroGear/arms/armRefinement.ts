@@ -18,7 +18,7 @@ import {
 import type { GodInfo } from '../../../../protocol/godRecords';
 import { askFirst } from '../../../common/askFirst';
 import { closeGodPage } from '../../../common/gods/godDialogs';
-import { hasUnseenRoll } from '../../../common/gods/unseenRoll';
+import { hasUnseenRoll, mayKeep } from '../../../common/gods/unseenRoll';
 import { ItemClick } from '../../../framework/icons/clicks';
 import { itemUI } from '../../../framework/icons/itemIcon';
 import { ReplyGuard } from '../../../framework/replyGuard';
@@ -58,7 +58,9 @@ export abstract class ArmRefinement extends Comparison {
     const { unknown, pay, save, frame } = this.ui;
     unknown.m_txt.text = lang('114018');
     this.click(pay, () => this.pay());
-    this.click(save, () => this.isRolling || this.save());
+    this.click(save, () => {
+      if (mayKeep(this.rolling, this.arm[1], ...this.rolls)) this.save();
+    });
     this.click(frame.m_closeBtn, () => this.leave());
     this.listen(services.data.onChangGod, () => this.pendingId || this.takeUpResult());
     // On a slow line these may answer an earlier opening.
@@ -106,12 +108,9 @@ export abstract class ArmRefinement extends Comparison {
     );
   }
 
-  private get isRolling(): boolean {
+  private get rolls() {
     const [modelId, godId, pos] = this.arm;
-    const rolls = [ReqGodArmBaptizeMsg, ReqGodArmEnchantmentMsg].map(
-      Roll => new Roll({ modelId, godId, pos }),
-    );
-    return this.rolling.waits || hasUnseenRoll(godId, ...rolls);
+    return [ReqGodArmBaptizeMsg, ReqGodArmEnchantmentMsg].map(Roll => new Roll({ modelId, godId, pos }));
   }
 
   /** Nothing waits any more, and the window goes on with what the arm is now. */
@@ -159,7 +158,8 @@ export abstract class ArmRefinement extends Comparison {
 
   /** What comes of a roll that is on its way waits for the next opening. */
   private leave() {
-    const isLeftBehind = this.pendingId > 0 && !this.isRolling;
+    const isRolling = this.rolling.waits || hasUnseenRoll(this.arm[1], ...this.rolls);
+    const isLeftBehind = this.pendingId > 0 && !isRolling;
     askFirst(isLeftBehind && this.leavingQuestion, () => {
       if (isLeftBehind) this.cancel();
       this.onHideSelf();

@@ -16,7 +16,7 @@ import type {
 import { ifConfirmed } from '../../../common/askFirst';
 import { closeGodPage } from '../../../common/gods/godDialogs';
 import * as GodUtils from '../../../common/gods/godUtils';
-import { hasUnseenRoll } from '../../../common/gods/unseenRoll';
+import { mayKeep } from '../../../common/gods/unseenRoll';
 import { Alert4Param } from '../../../framework/alerts';
 import { magicWeaponUI } from '../../../framework/icons/gearIcons';
 import { openDialog } from '../../../framework/openDialog';
@@ -144,7 +144,7 @@ export class MagicWeaponUpDlg extends Comparison {
 
   private save() {
     const { godId } = this.god;
-    if (this.guard.waits || hasUnseenRoll(godId, new ReqGodMagicTransformMsg({ godId }))) return;
+    if (!mayKeep(this.guard, godId, new ReqGodMagicTransformMsg({ godId }))) return;
     askIfPrized(isPrized(this.weapon.affixId) && lang('108114'), () =>
       services.data.GodEquipData.reqGodMagicSave(godId, () => {
         H5Console.log('法宝保存成功！！！');
