@@ -1,4 +1,5 @@
 import { announce } from '../../../core/announcements';
+import { running } from '../../../core/running';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
@@ -80,10 +81,16 @@ export class JiTanDataNote extends DataNode {
     this.decomposeGods = [];
   }
 
-  reqDraw(request: wire.ReqDrawMsg | wire.ReqUsePowerMsg): void {
+  /** One draw and ten of the same kind wait for one another. */
+  reqDraw(
+    request: wire.ReqDrawMsg | wire.ReqUsePowerMsg,
+    onResult: (result: wire.ResDrawResultMsg) => void,
+  ): void {
+    if (running.process?.connectSystem.isOnItsWay(request)) return;
+    const kind = request instanceof wire.ReqDrawMsg ? request.type : undefined;
     this.takesDiamonds =
       request instanceof wire.ReqDrawMsg && request.count > 1 && !hasTicketsForTen(request.type);
-    this.send(request);
+    this.ask(request, wire.ResDrawResultMsg, onResult, ({ type }) => kind === undefined || type === kind);
     this.send(new wire.ReqPowerMsg());
   }
 

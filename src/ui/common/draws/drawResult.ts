@@ -3,7 +3,7 @@ import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
-import { ReqDrawMsg, type ReqUsePowerMsg, ResDrawResultMsg } from '../../../protocol/luckyDraw';
+import { type ReqDrawMsg, type ReqUsePowerMsg, ResDrawResultMsg } from '../../../protocol/luckyDraw';
 import { openDialog } from '../../framework/openDialog';
 import { ReplyGuard } from '../../framework/replyGuard';
 
@@ -30,15 +30,6 @@ export interface DrawSettings {
 
 type DrawAgain = (type: number) => void;
 
-interface Asked {
-  /** A draw for power doesn't know its kind. */
-  type?: number;
-  drawAgain?: DrawAgain;
-  onShown?: () => void;
-  /** Of an activity's draw; without an answer it was the last one. */
-  nextDraw?: () => NextDraw | undefined;
-}
-
 /** What the window needs to offer an activity's draw once more. */
 export interface NextDraw extends Required<Pick<DrawSettings, 'limitCost' | 'limitReq'>> {
   drawAgain(): void;
@@ -56,7 +47,6 @@ const ACTIVITY_DRAW = 3;
 const LOOK_AGAIN = 100;
 const owner = {};
 const guard = new ReplyGuard();
-let asked: Asked[] = [];
 /** Results that wait for the window. */
 let waiting: Show[] = [];
 let revealing: Show | undefined;
@@ -67,23 +57,35 @@ export function sendDraw(
   drawAgain?: DrawAgain,
   onShown?: () => void,
 ): void {
-  const type = request instanceof ReqDrawMsg ? request.type : undefined;
-  ask({ type, drawAgain, onShown }, () => services.data.JiTanData.reqDraw(request));
-}
-
-/** The same for a draw that `send` asks of an activity. */
-export function sendActivityDraw(send: () => void, nextDraw: () => NextDraw | undefined): void {
-  ask({ nextDraw }, send);
-}
-
-function ask(draw: Asked, send: () => void): void {
   if (guard.waits) return;
   guard.begin();
-  const hub = MsgDispatcher.Instance;
-  hub.removeNetListen(owner, onResult);
-  hub.addNetListen(owner, onResult as (message: object) => void, ResDrawResultMsg);
-  asked.push(draw);
-  send();
+  services.data.JiTanData.reqDraw(request, result => {
+    guard.end();
+    openDrawResult(result, drawAgain);
+    onShown?.();
+  });
+}
+
+/** The button of an activity that draws. */
+interface DrawButton {
+  activityId: bigint;
+  missionIndex: number;
+  ctrlIndex: number;
+}
+
+/** The same for the draw of an activity; `nextDraw` answers nothing when it was the last one. */
+export function sendActivityDraw(
+  { activityId, missionIndex, ctrlIndex }: DrawButton,
+  nextDraw: () => NextDraw | undefined,
+): void {
+  if (guard.waits) return;
+  guard.begin();
+  const heard = (result: ResDrawResultMsg) => {
+    guard.end();
+    openActivityResult(result, nextDraw());
+  };
+  const { ActivityNode } = services.data;
+  ActivityNode.ReqMissionDo(activityId, missionIndex, ctrlIndex, 0, '', false, heard, ResDrawResultMsg);
 }
 
 export function openDrawResult(result: ResDrawResultMsg, drawAgain?: DrawAgain): void {
@@ -93,17 +95,6 @@ export function openDrawResult(result: ResDrawResultMsg, drawAgain?: DrawAgain):
 function showInTurn(show: Show): void {
   if (revealing) showLater(show);
   else open(show);
-}
-
-function onResult(result: ResDrawResultMsg): void {
-  // A refused draw has no reply and stays in the list: the newest that fits is meant.
-  const at = asked.findLastIndex(({ type = result.type }) => type === result.type);
-  if (at < 0) return;
-  const [{ drawAgain, onShown, nextDraw }] = asked.splice(at, 1);
-  guard.end();
-  if (nextDraw) openActivityResult(result, nextDraw());
-  else openDrawResult(result, drawAgain);
-  onShown?.();
 }
 
 /** Also when the activity has ended meanwhile: the player has paid. */
@@ -155,7 +146,6 @@ function showWaiting(): void {
 }
 
 MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, owner, () => {
-  asked = [];
   waiting = [];
   revealing = undefined;
 });

@@ -294,8 +294,8 @@ test('ten more whose answer gets lost are no longer offered over the old ten: th
 
 test('an event that ends before its draw is answered still shows what was won, and offers no more', async () => {
   const rollItems = [new LuckyDrawRollItem({ type: Rolled.item, id: Ticket.common, num: 3 })];
-  const answer = () => MsgDispatcher.Instance.deliver(new ResDrawResultMsg({ count: 1, rollItems }));
-  sendActivityDraw(answer, () => undefined);
+  sendActivityDraw({ activityId: 1n, missionIndex: 0, ctrlIndex: 0 }, () => undefined);
+  MsgDispatcher.Instance.deliver(new ResDrawResultMsg({ count: 1, rollItems }));
   await player.see('OK');
   expect([isShown(), player.find('One more')]).toEqual([true, undefined]);
 });
@@ -368,6 +368,21 @@ test('a free draw is used up with its result, though the line is slow', async ()
   await player.tap('OK');
   expect(freeDraws()).toBe(1);
   outside.delay = 1;
+});
+
+test('one more is one more, though the player has tapped ten before the answer', async () => {
+  await playWithoutActivities('veteranCannotWait');
+  openPage(PageUIType.altar, 0, { args: [DrawType.high] });
+  await player.wait(1000);
+  outside.delay = 40;
+  await player.taps('oneBtn2');
+  await player.wait(3000);
+  await player.tap('tenBtn2');
+  await player.see('One more');
+  outside.delay = 1;
+  player.sent(ReqDrawMsg);
+  await player.taps('One more');
+  expect(player.sent(ReqDrawMsg)).toMatchObject([{ count: 1 }]);
 });
 
 test('ten arms are sold for diamonds once a day, though the line is slow', async () => {

@@ -127,18 +127,17 @@ export class NewActivityTitle_31 extends page(activityView('title_31')) {
       showInsufficientTip(draw.cost2.itemModelId, () => this.offerGifts(), false, FROM_KEY_CALLBACK);
       return;
     }
-    const { index, ctrlIndex } = draw.button;
-    sendActivityDraw(
-      () => this.send(index, ctrlIndex),
-      () => {
-        const { itemModelId, num } = dueCost(draw);
-        return {
-          limitCost: [itemModelId, Number(num)],
-          limitReq: [],
-          drawAgain: () => this.drawPrizes(name),
-        };
-      },
-    );
+    const { index: missionIndex, ctrlIndex } = draw.button;
+    const { id: activityId } = this.activity;
+    if (!activityId) return;
+    sendActivityDraw({ activityId, missionIndex, ctrlIndex }, () => {
+      const { itemModelId, num } = dueCost(draw);
+      return {
+        limitCost: [itemModelId, Number(num)],
+        limitReq: [],
+        drawAgain: () => this.drawPrizes(name),
+      };
+    });
   }
 
   private offerGifts(): void {

@@ -170,10 +170,7 @@ export function _sendOnBtnMsg(draw: Draw, refresh: () => void): void {
       }
     );
   };
-  sendActivityDraw(
-    () => node.ReqMissionDo(activityId, missionIndex, DrawWidget.button, 0, '', false),
-    _openJiTanRewards,
-  );
+  sendActivityDraw({ activityId, missionIndex, ctrlIndex: DrawWidget.button }, _openJiTanRewards);
 }
 
 function drawGodSlot({ m_god }: DrawRow, modelId: number, onPick: () => void): void {
