@@ -1,8 +1,9 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { Token } from '../../../../sandbox/content/activityDraws';
 import { DRAGON_CARD_PRODUCT, Ticket } from '../../../../sandbox/content/summon';
 import { removeItems } from '../../../../sandbox/game/bag';
 import { camp } from '../../../../sandbox/game/heroes';
-import { pay } from '../../../../sandbox/game/wallet';
+import { pay, stock } from '../../../../sandbox/game/wallet';
 import { answerShell } from '../../../../sandbox/web/shell';
 import { canTap, centreOf } from '../../../../test/hand';
 import { outside, type Player, play } from '../../../../test/headless';
@@ -256,6 +257,22 @@ test('a draw goes out right behind the wish that it needs', async () => {
   await player.taps(draw, 'god1006');
   outside.delay = 20;
   await player.taps('Save', draw);
+  outside.delay = 1;
+  await player.until(isShown, 'the result');
+});
+
+test('a wish stays made while its row is drawn anew before the answer', async () => {
+  player = await play({ account: 'veteranWhoWinsWhileWishing' });
+  await openAltar();
+  const draw = 'oneBtnLotteryChooseDraw';
+  await player.scrollTo(draw);
+  await player.taps(draw, 'god1006');
+  outside.delay = 20;
+  await player.tap('Save');
+  outside.world.act(player.record, turn => stock(turn, `${Token.wish},1`));
+  await player.wait(1200);
+  await player.tap(draw);
+  expect(player.find('god1006')).toBeUndefined();
   outside.delay = 1;
   await player.until(isShown, 'the result');
 });

@@ -1,3 +1,4 @@
+import { OwnChoices } from '../../../../core/connection/ownChoices';
 import { closeDialogByType } from '../../../../core/dialogs';
 import { CostInfo } from '../../../../data/config/gods/costs';
 import { inBag, itemIconUrl } from '../../../../data/config/itemProtoManager';
@@ -28,7 +29,6 @@ import { HeroClick } from '../../../framework/icons/clicks';
 import { godItemUI, godItemUInil } from '../../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { openDialog } from '../../../framework/openDialog';
-import { ReplyGuard } from '../../../framework/replyGuard';
 import { canPay } from '../../../framework/utils/costs';
 import { openActDrawPreview } from '../../../framework/utils/uiOpeners';
 import type { ActivityDraw } from './activityDraws';
@@ -52,6 +52,8 @@ export const DrawWidget = { price: 1, count: 2, button: 3, otherPrice: 4 } as co
 const Mission = { draw: 2028, wish: 2029 } as const;
 const WISH_CONTROL = 1;
 export const ICON_SCALE = 0.5;
+/** The god for whom the player has just wished, by activity. */
+const wishes = new OwnChoices<bigint, number>();
 
 interface Draw {
   activityId: bigint;
@@ -68,9 +70,8 @@ export function _setActItem(row: DrawRow, entry: ActivityDraw, refresh: () => vo
   const [wish, featured, progress] = [RowWidget.wish, RowWidget.featured, RowWidget.progress].map(first);
   const wished = toNumber(wish?.[1] ?? 0);
   const description = progress ? drawProgress(row, progress) : '';
-  // The row is drawn anew with the answer.
-  const saving = new ReplyGuard();
-  const selectGod = () => saving.waits || _selectGod(actInfo, wished, description, () => saving.begin());
+  const wishNow = () => wishes.get(activityId) ?? wished;
+  const selectGod = () => _selectGod(actInfo, wishNow(), description);
   drawCommon(row, entry, (template, time) => warpWords(template, time));
   if (wish) drawGodSlot(row, wished, selectGod);
   if (featured) {
@@ -83,7 +84,7 @@ export function _setActItem(row: DrawRow, entry: ActivityDraw, refresh: () => vo
     const offer = { price, iconScale: ICON_SCALE, hasRedPoint: _isSummonEnough(price) };
     drawButtonsOf(row, widgets, offer, '', () => {
       // A wish that is on its way reaches the server before the draw.
-      if (wish && !wished && !saving.waits) selectGod();
+      if (wish && !wishNow()) selectGod();
       else _sendOnBtnMsg({ activityId, missionIndex: index, priceWidget: DrawWidget.price }, refresh);
     });
   }
@@ -197,7 +198,6 @@ function _selectGod(
   { activityId, activityWidgets, missions }: ActivityDetailInfo,
   wished: number,
   description: string,
-  onSave: () => void,
 ): void {
   const candidates = activityWidgets
     .filter(({ ctrlIndex }) => ctrlIndex === RowWidget.candidates)
@@ -205,8 +205,8 @@ function _selectGod(
   if (!candidates.length) return;
   const index = missions.find(({ modelType }) => modelType === Mission.wish)?.index ?? 0;
   const callback = (god: number) => {
-    onSave();
     services.data.ActivityNode.ReqMissionDo(activityId, index, WISH_CONTROL, 0, String(god));
+    wishes.note([activityId, god]);
   };
   openDialog(DialogWindowType.DrawGodSelDlg, [wished, candidates, description], { isModal: true, callback });
 }
