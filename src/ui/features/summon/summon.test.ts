@@ -277,6 +277,18 @@ test('a wish stays made while its row is drawn anew before the answer', async ()
   await player.until(isShown, 'the result');
 });
 
+test('whether the power is enough is said when the server has told how much there is', async () => {
+  await playWithoutActivities('veteranCallsAtOnce');
+  await player.press('Fill the summon power');
+  await playWithoutActivities('veteranCallsAtOnce');
+  outside.delay = 50;
+  await openAltar();
+  await player.taps('clickObj', 'Any');
+  expect(player.text()).not.toContain(lang('powerlack'));
+  outside.delay = 1;
+  await player.until(isShown, 'the hero');
+});
+
 test('a hero among the odds tells what it can become, though the player has none', async () => {
   openDialog(Type.DragonSummonPreview, q_lucky_cost.find(DrawType.high)!);
   await player.see('goodsList');

@@ -1,8 +1,10 @@
 import { ResPath } from '../../../../core/resPath';
+import { whenTold } from '../../../../core/whenTold';
 import { JiTanCostProtoManager } from '../../../../data/config/holyLand/jiTanCostProtoManager';
 import { Element, getEleText } from '../../../../data/gods/godTexts';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
+import { ResPowerMsg } from '../../../../protocol/luckyDraw';
 import { dialog } from '../../../framework/dialog';
 import { layout } from '../../../framework/layout';
 import { PageJiTan2 } from '../../../packages/PageJiTan2';
@@ -31,7 +33,7 @@ export class JiTanEnergyTip extends dialog(View) {
     this.ui.elements.rows<(typeof choices)[number]>(([element, picture], cell) => {
       cell.m_ele.url = `${ResPath.UIPath}${picture}${ResPath.FileType[0]}`;
       cell.m_eleTxt.text = element === M_ANY ? lang('105003') : getEleText(element);
-      this.click(cell, () => this._onCallButtonHandler(element));
+      this.click(cell, () => whenTold(ResPowerMsg, () => this._onCallButtonHandler(element)));
     });
   }
 
