@@ -60,15 +60,18 @@ export class SacrificeDataNode extends DataNode {
 
   reqSacrificeMove(fromPos: number, toPos: number): void {
     this.send(new wire.ReqSacrificeMoveMsg({ fromPos, toPos }));
+    this.state.changes.note([fromPos, true], [toPos, true]);
   }
 
   /** Unlike a move, this names the target first. */
   reqSacrificeCompound(toPos: number, fromPos: number): void {
     this.send(new wire.ReqSacrificeCompoundMsg({ toPos, fromPos }));
+    this.state.changes.note([fromPos, true], [toPos, true]);
   }
 
   reqSellGod(pos: number, callback?: () => void): void {
     this.ask(new wire.ReqSacrificeSellMsg({ pos }), wire.ResSacrificeSellMsg, callback);
+    this.state.changes.note([pos, true]);
   }
 
   reqSacrificeDo(callback?: (reply: wire.ResSacrificeDoMsg) => void): void {

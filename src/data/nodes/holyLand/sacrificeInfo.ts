@@ -23,6 +23,8 @@ export class SacrificeInfo {
   otherPlayer: wire.SacrificePlayerBean | undefined;
   /** Whether the god on a desk is being set on the altar, or taken back. */
   readonly moves = new OwnChoices<number, boolean>();
+  /** The desks whose gods are changing: an order for one of them would mean another god. */
+  readonly changes = new OwnChoices<number, true>();
   /** The god of the last sale. */
   soldGod: wire.SacrificeGodBean | undefined;
   /** The kind that the last purchase or merge reached for the first time. */

@@ -5,7 +5,12 @@ import { BEADS, SPIRIT } from '../../../data/config/holyLand/sacrificeProtoMgr';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { lang } from '../../../framework/utils/lang';
 import { pointer } from '../../../platform/pointer';
-import { ReqSacrificeDoMsg, ReqSacrificeGoMsg, ReqSacrificeHelpSpeedMsg } from '../../../protocol/sacrifice';
+import {
+  ReqSacrificeDoMsg,
+  ReqSacrificeGoMsg,
+  ReqSacrificeHelpSpeedMsg,
+  ReqSacrificeSellMsg,
+} from '../../../protocol/sacrifice';
 import { altar } from './sacrificeUtils';
 
 const beads = () => ItemProtoManager.Instance.getBagNumByMid(BEADS);
@@ -20,14 +25,15 @@ async function atAltar(account: string) {
 
 async function drag(player: Player, from: string, to: string) {
   const middle = (name: string) => {
-    const node = player.find(name)!;
-    return node.localToStage(node.width / 2, node.height / 2);
+    const node = player.find(name);
+    return node?.localToStage(node.width / 2, node.height / 2);
   };
-  const start = middle(from);
+  const start = middle(from)!;
   pointer.press(start.x, start.y);
   pointer.move(start.x + 30, start.y);
   await player.wait(100);
-  const end = middle(to);
+  // What can't be dragged shows no place to sell it.
+  const end = middle(to) ?? start;
   pointer.move(end.x, end.y);
   await player.wait(100);
   pointer.release(end.x, end.y);
@@ -103,6 +109,19 @@ test('on a slow line a god who is tapped twice goes to the altar, and isn’t ta
   outside.delay = 1;
   await anna.wait(3000);
   expect(altar().isGo(0)).toBe(true);
+});
+
+test('on a slow line a god who changes places is neither sold nor merged in place of another', async () => {
+  const anna = await atAltar('veteranSells');
+  const [first, last] = [levelAt(0), levelAt(6)];
+  expect(first).not.toBe(last);
+  outside.delay = 20;
+  await drag(anna, 'god_0', 'god_6');
+  await drag(anna, 'god_0', 'sell');
+  outside.delay = 1;
+  await anna.wait(3000);
+  expect([levelAt(6), levelAt(0)]).toEqual([first, last]);
+  expect(anna.sent(ReqSacrificeSellMsg)).toEqual([]);
 });
 
 test('nothing is for sale until the server has told what the player has and has bought', async () => {

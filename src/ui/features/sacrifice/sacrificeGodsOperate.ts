@@ -38,9 +38,11 @@ export class SacrificeGodsOperate {
     this.cards = children('god_');
     this.mergeEffect = new SacrificeMergeEffect(panel.m_merge);
     this.drag = new ItemDragMerge(this.cards, {
-      move: (from, to) => altarNode().reqSacrificeMove(from, to),
+      move: (from, to) => {
+        if (isAtRest(to)) altarNode().reqSacrificeMove(from, to);
+      },
       click: pos => this.click(pos),
-      isEmpty: pos => !altar().getGodByPos(pos),
+      isEmpty: pos => !altar().getGodByPos(pos) || !isAtRest(pos),
       canChange: () => !this.mergeEffect.isPlaying(),
       merge: (from, to, card) => this.merge(from, to, card),
       isSame: (from, to) => this.isSame(from, to),
@@ -90,7 +92,10 @@ export class SacrificeGodsOperate {
 
   private merge(from: number, to: number, card: GodCard): void {
     const god = altar().getGodByPos(from);
-    if (!god) return;
+    if (!god || !isAtRest(to)) {
+      card.visible = true;
+      return;
+    }
     const panel = this.view.m_panel;
     const effect = panel.m_merge;
     panel.setChildIndex(effect, panel.children.length - 1);
@@ -118,6 +123,13 @@ export class SacrificeGodsOperate {
     m_panel.m_sell.visible = isDragging;
     m_go.visible = m_buy.visible = m_gods.visible = !isDragging;
   }
+}
+
+/** Whether no earlier order is about to change who stands at a desk. If one is, the player is told so. */
+function isAtRest(pos: number): boolean {
+  const isChanging = !!altar().changes.get(pos);
+  if (isChanging) services.texts.ShowText('stillOnItsWay');
+  return !isChanging;
 }
 
 /** The guide counts desks from 1. */
