@@ -124,6 +124,18 @@ test('on a slow line a god who changes places is neither sold nor merged in plac
   expect(anna.sent(ReqSacrificeSellMsg)).toEqual([]);
 });
 
+test('whoever taps the bowl again before the answer uses up no second enchanting', async () => {
+  const anna = await atAltar('veteranIsImpatient');
+  outside.delay = 20;
+  await anna.taps('enchant');
+  await anna.wait(3500);
+  await anna.taps('enchant');
+  outside.delay = 1;
+  await anna.taps(lang('409'));
+  await anna.wait(4000);
+  expect(anna.sent(ReqSacrificeDoMsg)).toHaveLength(1);
+});
+
 test('nothing is for sale until the server has told what the player has and has bought', async () => {
   const anna = await play({ account: 'veteranBuysAtOnce' });
   outside.delay = 40;
