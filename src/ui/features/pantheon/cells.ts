@@ -126,7 +126,10 @@ function _onCellClick(rules: CellRules, cell: GodCellBean): void {
     const seconds = rules.secondsLeft(index);
     const price = protos.clearCdPrice(seconds);
     // At the end of a cooldown the server is asked for the free cell: there is nothing to pay for.
-    if (seconds) askToPay(DIAMONDS, price, lang('107214', price), () => rules.clearCd(index));
+    const end = () => {
+      if (rules.secondsLeft(index)) rules.clearCd(index);
+    };
+    if (seconds) askToPay(DIAMONDS, price, lang('107214', price), end);
   } else if (look === Look.next) askToUnlock(rules, index);
   else if (running.process.connectSystem.isPaying) services.texts.ShowText('stillOnItsWay');
   else services.floatTip(lang('107211'));

@@ -8,7 +8,7 @@ import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import type { List } from '../../../platform/kit/list';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
-import { GodCellBean, ReqPantheonAddMsg } from '../../../protocol/pantheon';
+import { GodCellBean, ReqPantheonAddMsg, ReqPantheonClearCdMsg } from '../../../protocol/pantheon';
 import type { PantheonView } from './pantheonUtils';
 
 const node = () => services.data.PantheonDataNode;
@@ -94,6 +94,16 @@ test('what a late answer has done is no longer offered', async () => {
   await anna.taps('resonate');
   await goOnBeforeAnswer('button', 'resonate');
   await anna.until(() => !anna.find('button'), 'the offer of the next stage to close');
+});
+
+test('a cooldown that is over by now isn’t paid for', async () => {
+  const anna = await play({ account: 'veteranThinksItOver' });
+  await anna.open(PageUIType.pantheon);
+  await anna.taps('cell0', 'sure', 'cell0');
+  const { diamond } = services.data.CharactorInfo;
+  for (let hour = 0; hour < 3; hour++) await anna.press('An hour later');
+  await anna.taps(lang('sure'));
+  expect([anna.sent(ReqPantheonClearCdMsg), services.data.CharactorInfo.diamond]).toEqual([[], diamond]);
 });
 
 test('a fire cell takes only a hero with divine fire, and gives him back', async () => {
