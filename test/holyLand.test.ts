@@ -69,6 +69,17 @@ test('a sign is unlocked once for two taps, rises, also after a lost connection,
   expect(player.find('Brighten')).toBeUndefined();
 });
 
+test('whoever lights a sign again just before the answer asks for nothing that he has', async () => {
+  const player = await inHolyLandAs('veteranWhoLightsTwice', 'Stars', 'sign9');
+  outside.delay = 20;
+  await player.tap('Light it');
+  await player.wait(2250);
+  await player.tap('Light it');
+  await player.wait(2500);
+  outside.delay = 1;
+  expect(player.sent(ReqConstellationUnlockMsg)).toHaveLength(1);
+});
+
 test('a sign that was lit without a reply goes on as if the reply had come', async () => {
   const player = await inHolyLandAs('veteranWhoseLineBreaks', 'Stars', 'sign9');
   await player.loseAnswerTo(async () => {

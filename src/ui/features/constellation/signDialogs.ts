@@ -1,10 +1,11 @@
+import { running } from '../../../core/running';
 import type { Sign } from '../../../data/config/holyLand/constellationTables';
 import type { SingleCostInfo } from '../../../data/config/holyLand/singleCostInfo';
 import { ConstellationInfo } from '../../../data/nodes/holyLand/constellationInfo';
 import { lang } from '../../../framework/utils/lang';
 import { LvStr } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
-import type { ConstellationBean } from '../../../protocol/constellation';
+import { type ConstellationBean, ReqConstellationUnlockMsg } from '../../../protocol/constellation';
 import { dialog } from '../../framework/dialog';
 import { drawByMeans } from '../../framework/drawnByMeans';
 import { godItemUIMask, Overlay } from '../../framework/icons/overlay';
@@ -118,6 +119,7 @@ export class ConstellationLockDlg extends dialog(LockView) {
   private unlock(): void {
     const { signId } = this;
     if (!affords(tables.getUnlockCostInfo(signId), () => this.onHideSelf()) || this.isPlaying) return;
+    if (running.process.connectSystem.isOnItsWay(new ReqConstellationUnlockMsg({ modelId: signId }))) return;
     this.effect.playSignActivation(this.View!, this.ui.anchor);
     this.isPlaying = true;
     this.later(ACTIVATION_TIME, () => {
