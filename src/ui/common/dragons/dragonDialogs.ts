@@ -52,9 +52,9 @@ export const openFightDragonDlg = (troopIds: readonly number[], copyType: number
 /** Asks whether a training slot is worth its price. */
 export function openUnlockTrain(trainId: number, costs: readonly SimpleItem[]): void {
   const price = costs.map(({ itemModelId, num }) => getRichIcon(itemModelId) + num).join('');
-  const short = costs.find(({ itemModelId, num }) => num > held(itemModelId));
   alert(lang('128021', rich(price)), answer => {
     if (answer !== CONFIRMED) return;
+    const short = costs.find(({ itemModelId, num }) => num > held(itemModelId));
     if (short) showInsufficientTip(short.itemModelId, closeDragonMain);
     else services.data.DragonNode.reqActivateTrain(trainId);
   });
