@@ -25,6 +25,7 @@ import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduceParam';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { sum } from '../../../framework/mathUtils';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
@@ -455,6 +456,23 @@ test('on a slow line a window offers no arms that an earlier one uses up', async
   outside.delay = 1;
   await player.wait(600);
   expect(offered()).toBe(before - 5);
+});
+
+test.each([
+  ['a new level', () => openDialog(Type.ArmUpLvDlg, [armId(1, 1, 1), hero(DRESSED), 1])],
+  ['an enchantment', () => openDialog(Type.GodArmEnchantDlg, [armId(SPECIAL, 1, 2)])],
+])('the arms that %s can use up follow the bag, and what is put in stays', async (_, open) => {
+  const player = await onTab(DRESSED, GodTab.Arm);
+  open();
+  await player.wait(600);
+  const rows = (name: string) => (player.find(name) as List).items as unknown[];
+  const count = () => sum(rows('bag').map(row => (row as Partial<GodArmEnchantItem>).num ?? 1));
+  await player.taps('Put in all');
+  const [before, putIn] = [count(), JSON.stringify(rows('costs'), (_key, value) => String(value))];
+  await player.receive(`${armId(1, 1, 1)},2`);
+  await player.wait(500);
+  expect(count()).toBe(before + 2);
+  expect(JSON.stringify(rows('costs'), (_key, value) => String(value))).toBe(putIn);
 });
 
 test('a baptism that was paid for waits when its window is torn away', async () => {

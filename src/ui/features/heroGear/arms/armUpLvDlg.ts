@@ -1,5 +1,4 @@
 import { ResPath } from '../../../../core/resPath';
-import type { Arm } from '../../../../data/config/godLookTables';
 import { q_godemblem } from '../../../../data/config/godLookTables';
 import { costsOf } from '../../../../data/config/gods/costs';
 import { GodArmProtoMgr } from '../../../../data/config/gods/godArmProtoMgr';
@@ -44,7 +43,6 @@ export class ArmUpLvDlg extends FeedDialog {
     setButton(go, lang('LevelUp'));
     this.click(putInAll, () => this.putInAll());
     this.click(go, () => this.levelUp());
-    this.followBag(() => this.candidates.map(itemModelId => ({ itemModelId, num: 1 })));
     places.rows<number | undefined>((index, icon) => this.drawCandidate(icon, index));
     bag.rows<number>((_, icon, index) => {
       this.drawCandidate(icon, index);
@@ -55,14 +53,11 @@ export class ArmUpLvDlg extends FeedDialog {
   override fill([armId]: ArmUpLvArgs) {
     const { current, next, currentText, nextText, price } = this.ui;
     const { q_type = 0, q_level = 0 } = q_godemblem.find(armId) ?? {};
-    const isOf = (level: number) => (arm: Arm | undefined) => arm?.q_type === q_type && arm.q_level === level;
+    const higher = q_godemblem.values().find(arm => arm.q_type === q_type && arm.q_level === q_level + 1);
     this.chosen = [];
-    this.candidates = armsInBag()
-      .filter(({ itemModelId }) => isOf(q_level)(q_godemblem.find(itemModelId)))
-      .flatMap(({ itemModelId, num }) => Array<number>(Math.min(num, MOST_OF_A_KIND)).fill(itemModelId));
     itemUI(current, armId, { click: ItemClick.tips });
     itemOnlyIcon(next, ResPath.ItemQualityBg(itemRow(armId).q_quality), ResPath.getArmUnknownIcon(q_type));
-    itemUILv2(next, q_godemblem.values().find(isOf(q_level + 1))?.q_levelDesc ?? '');
+    itemUILv2(next, higher?.q_levelDesc ?? '');
     currentText.html = colouredName(armId);
     nextText.text = lang('armOfNextLevel');
     showCosts(price, costsOf(arms.getGodArmBaptizeCfg2(armId)?.q_synth), GlobalConst.DEEP_GREEN);
@@ -70,11 +65,31 @@ export class ArmUpLvDlg extends FeedDialog {
   }
 
   override refresh() {
+    this.readBag();
     const { length } = this.chosen;
     const count = warpColorStr(length === NEEDED ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED, length);
     this.ui.costTitle.html = `${lang('114010')} ${count}/${NEEDED}`;
     this.ui.places.items = Array.from({ length: NEEDED }, (_, place) => this.chosen[place]);
     this.showBag(this.candidates);
+  }
+
+  /** What is chosen stays, as far as it is still there. */
+  private readBag() {
+    const [armId] = this.args;
+    const { q_type = 0, q_level = 0 } = q_godemblem.find(armId) ?? {};
+    const before = this.candidates;
+    const chosen = this.chosen.splice(0);
+    this.candidates = armsInBag().flatMap(({ itemModelId, num }) => {
+      const arm = q_godemblem.find(itemModelId);
+      const isLike = arm?.q_type === q_type && arm?.q_level === q_level;
+      return isLike ? Array<number>(Math.min(num, MOST_OF_A_KIND)).fill(itemModelId) : [];
+    });
+    for (const index of chosen) {
+      const isFree = (place: number) =>
+        this.candidates[place] === before[index] && !this.chosen.includes(place);
+      const place = isFree(index) ? index : [...this.candidates.keys()].find(isFree);
+      if (place !== undefined) this.chosen.push(place);
+    }
   }
 
   private drawCandidate(icon: ItemIcon, index: number | undefined) {

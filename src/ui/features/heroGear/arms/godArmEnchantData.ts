@@ -55,8 +55,15 @@ export class GodArmEnchantData {
     if (target) this.rightItem = new GodArmEnchantItem(0n, target);
   }
 
+  /** Reads the bag. What is put in stays, as far as it is still there. */
   setItems(): void {
-    this.items = this._getBagArms().sort(_bagSort);
+    const held = this._getBagArms().sort(_bagSort);
+    for (const [place, cost] of this.costs.entries()) {
+      const stack = cost && held.find(sameStack(cost));
+      this.costs[place] = stack && cost.withCount(Math.min(cost.num, stack.num));
+    }
+    const putIn = (stack: GodArmEnchantItem) => this.costs.find(sameStack(stack))?.num ?? 0;
+    this.items = held.map(stack => stack.withCount(stack.num - putIn(stack))).filter(({ num }) => num > 0);
     this._setProgress();
   }
 

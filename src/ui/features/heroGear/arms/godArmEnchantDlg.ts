@@ -34,7 +34,6 @@ export class GodArmEnchantDlg extends FeedDialog {
     setButton(putInAll, lang('114011'), 'blue');
     this.click(putInAll, () => this.putInAll());
     this.click(go, () => this.enchant());
-    this.followBag(() => [...this.data.items, ...this.data.costs.filter(cost => !!cost)]);
     places.rows<GodArmEnchantItem | undefined>((stack, icon) =>
       this.drawStack(icon, stack, () => {
         this.data.deleteCosts(stack ? [stack] : []);
@@ -49,7 +48,6 @@ export class GodArmEnchantDlg extends FeedDialog {
     const data = new GodArmEnchantData(PLACES, god?.godId, slot);
     this.data = data;
     data.setItem(oneOf(armId));
-    data.setItems();
     data._setProgressMax(WORTH * enchantExperience(armId));
     const targetId = data.rightItem.itemModelId;
     itemUI(current, armId, { click: ItemClick.tips });
@@ -65,6 +63,7 @@ export class GodArmEnchantDlg extends FeedDialog {
   }
 
   override refresh() {
+    this.data.setItems();
     const { costs, items, progress } = this.data;
     this.ui.places.items = costs;
     this.showBag(items);

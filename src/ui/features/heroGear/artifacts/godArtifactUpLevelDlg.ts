@@ -49,8 +49,6 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
   private m_itemModelId = 0;
   private m_godId: bigint | undefined;
   private m_costArtifacts: (ItemInfo | undefined)[] = [];
-  /** What the bag offers. */
-  private food: ItemInfo[] = [];
   private readonly guard = new ReplyGuard();
 
   override initLogic() {
@@ -64,7 +62,6 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
     setButton(go, lang('LevelUp'));
     this.click(putInAll, () => this.putInAll());
     this.click(go, () => this.levelUp());
-    this.followBag(() => [...this.food, ...this.costs]);
     places.rows<ItemInfo | undefined>((stack, icon, place) =>
       this.drawStack(icon, stack, () => {
         this.m_costArtifacts[place] = undefined;
@@ -83,6 +80,7 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
 
   override refresh() {
     const { current, next, currentText, nextText, places } = this.ui;
+    this.m_costArtifacts = this.m_costArtifacts.map(cost => this.whatIsLeftOf(cost));
     const artifact = gear.getGodArtifact(this.m_itemModelId);
     const about = (id: number) => [colouredName(id), ...gear.getGodArtifactAttrs(id)].join('<br>');
     itemUI(current, this.m_itemModelId, { click: ItemClick.tips });
@@ -91,8 +89,7 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
     nextText.html = artifact?.q_nextId ? about(artifact.q_nextId) : '';
     this.showProgress(this.experience, artifact?.q_upExp ?? 0);
     places.items = this.m_costArtifacts;
-    this.food = this.spare();
-    this.showBag(this.food);
+    this.showBag(this.spare());
   }
 
   private get costs(): ItemInfo[] {
@@ -107,14 +104,24 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
     return (gear.getGodArtifact(this.m_itemModelId)?.q_upExp ?? 0) - this.experience;
   }
 
-  /** The bag's artifacts but for those put in and the one that rises, the least first. */
-  private spare(): ItemInfo[] {
+  /** The bag's artifacts but for the one that rises. */
+  private inBag(): ItemInfo[] {
     const stacks = services.data.BagData.getGodEquipList(GearPart.artifact);
     const rising = this.m_godId ? undefined : stacks.find(stack => stack.itemModelId === this.m_itemModelId);
-    return stacks
+    return stacks.map(stack => new ItemInfo({ ...stack, num: stack.num - (stack === rising ? 1 : 0) }));
+  }
+
+  private whatIsLeftOf(cost: ItemInfo | undefined): ItemInfo | undefined {
+    const held = this.inBag().find(({ itemId }) => itemId === cost?.itemId)?.num ?? 0;
+    return cost && held > 0 ? new ItemInfo({ ...cost, num: Math.min(cost.num, held) }) : undefined;
+  }
+
+  /** What isn't put in, the least first. */
+  private spare(): ItemInfo[] {
+    return this.inBag()
       .map(stack => {
         const putIn = this.costs.find(cost => cost.itemId === stack.itemId)?.num ?? 0;
-        return new ItemInfo({ ...stack, num: stack.num - putIn - (stack === rising ? 1 : 0) });
+        return new ItemInfo({ ...stack, num: stack.num - putIn });
       })
       .filter(stack => stack.num > 0)
       .sort((a, b) => experienceOf(a.itemModelId) - experienceOf(b.itemModelId));

@@ -1,7 +1,4 @@
 import { ResPath } from '../../../../core/resPath';
-import { held } from '../../../../data/config/gods/costs';
-import { sum } from '../../../../framework/mathUtils';
-import { services } from '../../../../framework/services';
 import type { ItemInfo } from '../../../../protocol/itemRecords';
 import { dialog } from '../../../framework/dialog';
 import { ItemClick, setCellTap } from '../../../framework/icons/clicks';
@@ -33,7 +30,10 @@ const View = layout(PageGodGear, 'FeedDlg', {
 /** Some of a stack of the bag. */
 export type Stack = Pick<ItemInfo, 'itemId' | 'itemModelId' | 'num'>;
 
-/** Gear grows by using up other gear, which the player puts from the bag into a row of places. */
+/**
+ * Gear grows by using up other gear, which the player puts from the bag into a row of places. What the bag offers is read
+ * in `refresh`: on a slow line an earlier order may use it up, and what is put in, meanwhile.
+ */
 export abstract class FeedDialog extends dialog(View) {
   override readonly renewal = 'closes';
 
@@ -47,16 +47,6 @@ export abstract class FeedDialog extends dialog(View) {
       showItem(icon, stack.itemModelId, stack.num, ItemClick.none);
     } else itemUInil(icon);
     setCellTap(icon, stack && act);
-  }
-
-  /** Fills the window anew when the bag has less than it offers: on a slow line an earlier feeding may use that up. */
-  protected followBag(offered: () => readonly Pick<Stack, 'itemModelId' | 'num'>[]): void {
-    this.listen(services.data.onChangeBagPack, () => {
-      const stacks = offered();
-      const countOf = (model: number) =>
-        sum(stacks.map(({ itemModelId, num }) => (itemModelId === model ? num : 0)));
-      if (stacks.some(({ itemModelId }) => countOf(itemModelId) > held(itemModelId))) this.fill(this.args);
-    });
   }
 
   protected showTab(picture: string, name: string): void {
