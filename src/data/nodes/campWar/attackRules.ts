@@ -6,6 +6,8 @@ export interface Front {
   myCamp: number;
   period: number;
   hasGuard(cityId: number): boolean;
+  /** Whether the player has just sent a troop there. The server hears of it before it hears of an attack. */
+  isStationing(cityId: number): boolean;
 }
 
 export type Refusal = { prompt: number } | { tip: string };
@@ -23,21 +25,23 @@ export function whyNoAttack(city: CampCity, front: Front): Refusal | undefined {
   const own = city.links.filter(link => link.camp === myCamp);
   const isReached = isMyHeart(city, front) || city.links.some(link => front.hasGuard(link.id));
   if (!isReached && !own.length) return { tip: '115021' };
-  if (!isReached && !own.some(link => link.encampCount > 0)) return { prompt: 115031 };
-  if (city.protectCDTime > 0) return { tip: '115022' };
+  const manned = own.filter(link => link.encampCount > 0 || front.isStationing(link.id));
+  if (!isReached && !manned.length) return { prompt: 115031 };
+  if (isProtected(city)) return { tip: '115022' };
   // Troops don't march out of a city that is under protection.
-  if (!isReached && !own.some(canMarchOut)) return { prompt: 115035 };
+  if (!isReached && manned.every(isProtected)) return { prompt: 115035 };
   return undefined;
 }
 
-const canMarchOut = (city: CampCity) => city.encampCount > 0 && city.protectCDTime <= 0;
+const isProtected = (city: CampCity) => city.protectCDTime > 0;
 
 /** Whether the map marks a city as a target. It marks fewer than can be attacked. */
 export function showsTarget(city: CampCity, front: Front): boolean {
-  if (city.camp === front.myCamp || front.period === Period.gathering || city.protectCDTime > 0) return false;
+  if (city.camp === front.myCamp || front.period === Period.gathering || isProtected(city)) return false;
   if (isMyHeart(city, front)) return true;
   if (isEmptyEnemyHeart(city, front)) return false;
   return city.links.some(
-    link => link.camp === front.myCamp && (canMarchOut(link) || front.hasGuard(link.id)),
+    link =>
+      link.camp === front.myCamp && ((link.encampCount > 0 && !isProtected(link)) || front.hasGuard(link.id)),
   );
 }

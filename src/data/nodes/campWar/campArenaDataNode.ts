@@ -1,3 +1,4 @@
+import { OwnChoices } from '../../../core/connection/ownChoices';
 import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -32,6 +33,8 @@ export class CampArenaDataNode extends DataNode {
   private readonly retries = new NextPeriodRetries();
   private readonly fights = new CampFights();
   private readonly passed = new PassedSeconds();
+  /** Cities to which the player has just sent a troop. */
+  private readonly stationed = new OwnChoices<number, true>();
 
   readonly reqEnterFight = this.fights.reqEnterFight.bind(this.fights);
   readonly onLoadVideo = this.fights.onLoadVideo.bind(this.fights);
@@ -71,7 +74,12 @@ export class CampArenaDataNode extends DataNode {
   }
 
   get front(): Front {
-    return { myCamp: this.getMyCampId(), period: this.getData().period, hasGuard: id => this.hasGuard(id) };
+    return {
+      myCamp: this.getMyCampId(),
+      period: this.getData().period,
+      hasGuard: id => this.hasGuard(id),
+      isStationing: id => !!this.stationed.get(id),
+    };
   }
 
   getScheduleInfo(period: number) {
@@ -174,6 +182,7 @@ export class CampArenaDataNode extends DataNode {
 
   reqEncampTeam(cityId: number): void {
     this.send(new wire.ReqCrossSvsEncampMsg({ cityId }));
+    this.stationed.note([cityId, true]);
   }
 
   reqDecampTeam(cityId: number, troopId: bigint): void {

@@ -8,6 +8,8 @@ import { streakOf } from './feed';
 import { shownTasks } from './rewards';
 
 const GUARDED = 9;
+/** A troop is on its way there. */
+const AWAITED = 8;
 const city = (fields: Partial<CampCity>) =>
   ({
     id: 1,
@@ -20,7 +22,12 @@ const city = (fields: Partial<CampCity>) =>
     ...fields,
   }) as CampCity;
 const ours = (fields: Partial<CampCity> = {}) => city({ camp: 1, ...fields });
-const front = (period: number): Front => ({ myCamp: 1, period, hasGuard: id => id === GUARDED });
+const front = (period: number): Front => ({
+  myCamp: 1,
+  period,
+  hasGuard: id => id === GUARDED,
+  isStationing: id => id === AWAITED,
+});
 
 test.each<[string, Partial<CampCity>, number, object | undefined, boolean]>([
   ['an own city, even while gathering', { camp: 1 }, 1, undefined, false],
@@ -28,6 +35,7 @@ test.each<[string, Partial<CampCity>, number, object | undefined, boolean]>([
   ['an empty enemy home', { isHeart: true, encampCount: 0, protectCDTime: 5 }, 2, { prompt: 115034 }, false],
   ['no road', { links: [city({})] }, 2, { tip: '115021' }, false],
   ['no troop next to it', { links: [ours({ encampCount: 0 })] }, 2, { prompt: 115031 }, false],
+  ['a troop on its way next to it', { links: [ours({ id: AWAITED, encampCount: 0 })] }, 2, undefined, false],
   ['protection', { links: [ours()], protectCDTime: 5 }, 2, { tip: '115022' }, false],
   ['troops only under protection', { links: [ours({ protectCDTime: 5 })] }, 2, { prompt: 115035 }, false],
   ['a troop next to it', { links: [ours()] }, 2, undefined, true],
