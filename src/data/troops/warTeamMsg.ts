@@ -200,6 +200,12 @@ export class WarTeamMsg {
     );
   }
 
+  /** A troop that is being saved names its hallow, too. If the connection breaks it is told again, and this after it. */
+  saveWithHallow(index: number): void {
+    const godIds = this.saved.get(index);
+    if (godIds) this.sendEditGodTeam(index, godIds);
+  }
+
   ReqGodTroopHihe(index: number, hide: number, callback: (reply: ResGodTroopHideMsg) => void = ignore): void {
     const request = new ReqGodTroopHideMsg({ index, hide });
     askServer(this, request, ResGodTroopHideMsg, callback);

@@ -25,6 +25,7 @@ import { HallowsProtoManager } from '../../config/holyLand/hallowsProtoManager';
 import { getSkillId, type HallowSkill } from '../../config/holyLand/hallowTables';
 import { ItemProtoManager } from '../../config/itemProtoManager';
 import { localTroopIndex } from '../../troops/troopIndex';
+import { WarTeamMsg } from '../../troops/warTeamMsg';
 import { DataNode } from '../dataNode';
 import { type HallowGrowth, HallowsState, ungrown } from './hallowsState';
 
@@ -332,6 +333,7 @@ export class HallowsDataNode extends DataNode {
     const isCarried = this.hallowToSave(index) === holyModelId;
     this.send(request);
     this.choices.note([index, isCarried ? 0 : holyModelId]);
+    WarTeamMsg.Instance.saveWithHallow(index);
   }
 
   // windows

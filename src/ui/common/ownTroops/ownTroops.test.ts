@@ -117,6 +117,19 @@ test('the power of a troop follows its hallow, whoever changed it', async () => 
   expect(heroesOf(player, 0)[0]).not.toBe(before);
 });
 
+test('the hallow that was chosen last stays, though the answers to that and to the troop before it were lost', async () => {
+  const player = await play({ account: 'veteranWithTwoHallows' });
+  const { HallowsNode } = services.data;
+  const troop = 115;
+  const hallow = HallowsNode.GetTroopHolyId(troop) === 1 ? 2 : 1;
+  await player.loseAnswerTo(async () => {
+    WarTeamMsg.Instance.sendEditGodTeam(troop, WarTeamMsg.Instance.getWarTeam(troop).slice(1));
+    HallowsNode.ReqGodTroopEditHoly(troop, hallow);
+  });
+  await player.wait(10_000);
+  expect(HallowsNode.GetTroopHolyId(troop)).toBe(hallow);
+});
+
 test("the cross arena's page tells the power of its troops as they stand now", async () => {
   const player = await play({ account: 'veteran' });
   await player.open(PageUIType.crossArena);
