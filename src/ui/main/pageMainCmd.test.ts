@@ -29,7 +29,11 @@ import { stage } from '../../platform/node';
 import { report } from '../../platform/report';
 import { ResOnlineLoopInfoMsg, ResOnlineRewardInfoMsg, ResOnlineTenInfoMsg } from '../../protocol/benefits';
 import { ChatInfoBean } from '../../protocol/chat';
-import { ResExpedGetStageIdMsg, ResExpedStageIdChangeMsg } from '../../protocol/expedition';
+import {
+  ResExpedGetStageIdMsg,
+  ResExpedStageIdChangeMsg,
+  ResExpedTargetInfosMsg,
+} from '../../protocol/expedition';
 import { FuncOpenInfo, ResFuncOpenInfoMsg } from '../../protocol/functionOpen';
 import {
   GiftPackDetailed,
@@ -216,9 +220,12 @@ test('each stage that is won brings the next pass reward nearer', () => {
   const { page, ui, tell } = givenPage([4002]);
   page.m_Type = 1;
   tell(new ResExpedGetStageIdMsg());
+  const text = () => ui.m_right.m_expedRewardIcon.m_desc.text;
+  expect(text()).toBe('');
+  tell(new ResExpedTargetInfosMsg());
   const shown = stages.map(doneStageId => {
     tell(new ResExpedStageIdChangeMsg({ doneStageId }));
-    return ui.m_right.m_expedRewardIcon.m_desc.text;
+    return text();
   });
   expect(shown).toEqual(['2 to go', '1 to go', expect.stringContaining('Take it')]);
 });

@@ -2,12 +2,14 @@ import { GameConfig } from '../../../core/gameConfig';
 import { GiftPackProtoManager, q_onlinereward } from '../../../data/config/giftPackProtoManager';
 import { ActGiftPackInfo, DailyPushPackInfo, packTimeLeft } from '../../../data/nodes/activities/pushedPacks';
 import { cfg } from '../../../framework/cfg';
+import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GetNumArray } from '../../../framework/utils/text';
 import { secondToTimeStr, toDateTime } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import { smallestLetters } from '../../../platform/text/squeeze';
 import type { ActivityMissionInfo, WidgetInfo } from '../../../protocol/activities';
+import { ResExpedTargetInfosMsg } from '../../../protocol/expedition';
 import { ItemClick } from '../../framework/icons/clicks';
 import { itemUI, itemUICnt, itemUInil } from '../../framework/icons/itemIcon';
 import { setTextScale } from '../../framework/utils/styling';
@@ -151,11 +153,17 @@ function write({ m_cdTime: field, m_n61: bar }: MainIconView, text: string, lowe
 // the reward for the next stages of the campaign
 
 function showPassReward(entry: MainIconView): void {
-  const { icon, desc, state } = services.data.ExpeditonNode.getPassIconText();
+  const campaign = services.data.ExpeditonNode;
   entry.m_type.selectedIndex = entry.m_bgType.selectedIndex = 1;
+  entry.m_ButtonIcon.url = '';
+  // Which reward is next follows from how far the player has come, and from what he has claimed.
+  if (!campaign.getData() || !hasTold(ResExpedTargetInfosMsg)) {
+    itemUInil(entry.m_item);
+    return;
+  }
+  const { icon, desc, state } = campaign.getPassIconText();
   entry.m_n61.visible = true;
   entry.m_n61.y = barY;
-  entry.m_ButtonIcon.url = '';
   showItem(entry, icon.itemModelId, icon.num);
   const size = state === 1 ? 18 : 14;
   entry.m_desc.fontSize = cfg.language === 'fr' ? Math.min(size, 16) : size;
