@@ -66,8 +66,8 @@ export class JiTanBuyItemDialog extends dialog(View) {
   }
 
   private _onBuyClickHandler({ type, price, bar }: Offer) {
-    if (!price || this.guard.waits || !canPay([price.id, price.num * bar.count])) return;
-    this.guard.begin();
+    if (!price || this.guard.waitsFor(type) || !canPay([price.id, price.num * bar.count])) return;
+    this.guard.begin(type);
     this.MsgDispatcher.sendNetData(new ReqBuyAdvTicketMsg({ type, num: bar.count }));
   }
 }
