@@ -237,6 +237,8 @@ test.each([1, 2])('tab %i offers its draws when the server has told which of the
   outside.delay = 15;
   await openAltar(tab);
   expect(player.text()).not.toContain('Summon ×1 ');
+  // Without the score a tap would show what is in the box, and not claim it.
+  expect(player.find('tianshenIcon')).toBeUndefined();
   await player.see('Summon ×1');
   outside.delay = 1;
   expect(player.text()).toContain('Free(1)');

@@ -75,7 +75,7 @@ export class DragonSummon extends page(View) {
     this.click(ui.preview, this.onPreview);
     this.click(ui.pack, this._onDragonPack);
     this.click(ui.nextBox, () => this.score.onBox());
-    this.hideUntilTold(ResDragonScoreInfoMsg, view.m_barTxt);
+    this.hideUntilTold(ResDragonScoreInfoMsg, view.m_barTxt, ui.nextBox);
     this.hideUntilTold(ResDrawInfoMsg, ui.one, ui.ten);
     this.listen(ResDrawInfoMsg, () => this.refresh());
     this.listen(ResDragonScoreInfoMsg, () => this.refresh());

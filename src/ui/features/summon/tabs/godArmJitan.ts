@@ -85,7 +85,7 @@ export class GodArmJitan extends page(View) {
     this.click(ui.ten, () => this._onTen(this.m_jitanCfg));
     this.click(ui.nextBox, () => this.score.onBox());
     this._initBoxinfo([view.m_box0, view.m_box1, view.m_box2, view.m_box3, view.m_box4]);
-    this.hideUntilTold(ResArmScoreInfoMsg, view.m_barTxt, ...this.boxes);
+    this.hideUntilTold(ResArmScoreInfoMsg, view.m_barTxt, ui.nextBox, ...this.boxes);
     this.hideUntilTold(ResDrawInfoMsg, ui.one, ui.ten);
     this.listen(ResDrawInfoMsg, () => this.refresh());
     this.listen(ResArmScoreInfoMsg, () => this.refresh());
