@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { UI3DScene } from '../src/d3/ui/ui3DScene';
 import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
 import { pointer } from '../src/platform/pointer';
@@ -67,6 +68,26 @@ test('a sign is unlocked once for two taps, rises, also after a lost connection,
   await player.wait(3000);
   expect(player.find('scroll')?.rotation).toBeLessThan(-2);
   expect(player.find('Brighten')).toBeUndefined();
+});
+
+test('the light of a step shines over nothing that the player looks at by now', async () => {
+  const player = await inHolyLandAs('veteranWhoLooksAround', 'Cup of Dew', 'Halos', 'halo0');
+  const lights = vi.spyOn(UI3DScene.prototype, 'loadEffect');
+  const seen = () => lights.mock.calls.map(([{ effectName }]) => effectName);
+  const goOnBeforeAnswer = async (...taps: string[]) => {
+    lights.mockClear();
+    outside.delay = 30;
+    await player.taps(...taps);
+    outside.delay = 1;
+    await player.wait(3000);
+  };
+  await goOnBeforeAnswer('Level up', '×', 'halo1');
+  expect(services.data.HallowsNode.GethaloLv(2, 201)).toBe(2);
+  expect(seen()).not.toContain('UIEffect_shengwusj');
+  await player.taps('×', 'LeavePageBox', 'Dragons', 'Midnight', 'Hatch');
+  await goOnBeforeAnswer('feed1', 'leftArrow');
+  expect(services.data.DragonNode.getData().getDragonInfo(6)?.exp).toBeGreaterThan(0);
+  expect(seen()).not.toContain('UIEffect_GodLevelup3');
 });
 
 test('whoever lights a sign again just before the answer asks for nothing that he has', async () => {

@@ -19,11 +19,11 @@ export class DragonDataNode extends DataNode {
     });
     this.onQuietly(wire.ResDragonActivateMsg, ({ dragonId, dragonInfo }) => {
       data.setDragonInfo(dragonId, dragonInfo);
-      announce(DragonDataModel.DRAGON_UNLOCK);
+      announce(DragonDataModel.DRAGON_UNLOCK, dragonId);
     });
     this.onQuietly(wire.ResDragonFeedMsg, ({ dragonId, exp, level }) => {
       data.setDragonFeed(dragonId, exp, level);
-      announce(DragonDataModel.DRAGON_UP_LEVEL);
+      announce(DragonDataModel.DRAGON_UP_LEVEL, dragonId);
     });
     this.onQuietly(wire.ResDragonStarsUpMsg, ({ dragonId, exp, level, stars }) => {
       data.setDragonStarUp(dragonId, exp, level, stars);
@@ -105,8 +105,8 @@ export function openUpStarSuccessDlg(dragonId: number, stars: number): void {
   services.openDialog(DialogWindowType.UpStarSuccessDlg, { args: [dragonId, stars], isModal: true });
 }
 
-/** Tells that a dragon has changed, and then what is special about the change. */
-function announce(special?: string): void {
+/** Tells that dragons have changed, and then what is special about the change of one. */
+function announce(special?: string, dragonId?: number): void {
   MsgDispatcher.Instance.sendEvent(DragonDataModel.DRAGON_UPDATE_INFO, null);
-  if (special) MsgDispatcher.Instance.sendEvent(special, null);
+  if (special) MsgDispatcher.Instance.sendEvent(special, dragonId);
 }

@@ -75,8 +75,11 @@ export class DragonMain extends page(View) {
     this.hideUntilTold(ResDragonGetInfosMsg, ui.tabs, ui.panels);
     this.listen(ResDragonActivateMsg, () => this.refresh());
     this.listen(DragonDataModel.DRAGON_UPDATE_INFO, () => this.refresh());
-    this.listen(DragonDataModel.DRAGON_UP_LEVEL, () => this._showUpEffect());
-    this.listen(DragonDataModel.DRAGON_UNLOCK, () => this._showUpEffect());
+    for (const step of [DragonDataModel.DRAGON_UP_LEVEL, DragonDataModel.DRAGON_UNLOCK])
+      this.listen(step, (dragonId: number) => {
+        // On a slow line the player may look at another one by now.
+        if (dragonId === this.m_dragonInfo?.dragonId) this._showUpEffect();
+      });
   }
 
   override onOpen(): void {

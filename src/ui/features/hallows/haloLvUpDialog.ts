@@ -92,7 +92,9 @@ export class HaloLvUpDialog extends dialog(View) {
     this.growTo((button.visible ? button.y + button.height : next.y + next.textHeight) + MARGIN);
   }
 
-  private onResHaloUpdateMsg(): void {
+  private onResHaloUpdateMsg({ holyModelId, haloModelId }: ResHaloUpdateMsg): void {
+    // On a slow line the player may look at another one by now.
+    if (holyModelId !== this.holyId || haloModelId !== this.haloId) return;
     const { icon, effectHolder } = this.ui;
     this.scene ??= new UI3DScene(effectHolder);
     this.scene.setAutoClear(true);
