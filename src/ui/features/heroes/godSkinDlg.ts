@@ -181,7 +181,10 @@ export class GodSkinDlg extends dialog(View) {
     const { SkinData } = services.data;
     if (!skin) return;
     const showIfOpen = (look: number) => {
-      if (this.hasParent && this.m_data === data) this.show(look);
+      if (!this.hasParent || this.m_data !== data) return;
+      // On a slow line the player may look at another one by now.
+      if (this.selected === skin) this.show(look);
+      else this.refresh();
     };
     if (skin.q_id === data.getWearSkinModelId())
       SkinData.reqSkinUnwear(data.getGodId(), () => showIfOpen(OWN_LOOK));

@@ -12,6 +12,7 @@ import { longJson } from '../../../framework/long';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
+import { lang } from '../../../framework/utils/lang';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import { pointer } from '../../../platform/pointer';
 import { gameScreen } from '../../../platform/screen';
@@ -152,6 +153,21 @@ test('a skin is gained, looked at in the gallery, worn and taken off', async () 
   closeDialogByType(Type.GoToDlg);
   await player.taps('look8101', 'wear');
   expect(ardan().skinModelId).toBe(0);
+});
+
+test('who looks at another skin while one is put on goes on looking at it', async () => {
+  await player.press('A skin');
+  await player.until(() => isOpen(Type.GetGiftTip), 'the new skin');
+  closeDialogs();
+  await openArdan();
+  await player.taps('skinFunc');
+  outside.delay = 20;
+  await player.tap('wear');
+  await player.tap('look8102');
+  outside.delay = 1;
+  await player.until(() => ardan().skinModelId, 'the skin');
+  await player.wait(100);
+  expect([!!player.find('Worn'), player.find(lang('106426'))]).toEqual([true, undefined]);
 });
 
 test('a held button charges a slot until it is full; it breaks through, and its skill can be changed', async () => {
