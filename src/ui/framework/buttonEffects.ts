@@ -44,22 +44,22 @@ export function removeButtonEffect(button: DisplayNode): void {
   effects.delete(button);
 }
 
-/**
- * Runs `fn` at each tap, in place of all that the node's taps did before. A second tap right after one
- * that sent a request does nothing: nobody buys twice by a slip. It makes no sound, as `onPress` does.
- */
+/** Runs `fn` at each tap, in place of all that the node's taps did before. It makes no sound, as `onPress` does. */
 export function onTap(node: DisplayNode, fn: () => void): void {
   node.off('click');
-  node.on('click', () => {
-    if (clock.now - (lastRequest.get(node) ?? -slipTime) < slipTime) return;
-    const noteRequest = () => lastRequest.set(node, clock.now);
-    hub.addListener(Message.SEND_NET_DATA, node, noteRequest);
-    try {
-      fn();
-    } finally {
-      hub.removeListener(Message.SEND_NET_DATA, node, noteRequest);
-    }
-  });
+  node.on('click', () => tap(node, fn));
+}
+
+/** Does what a tap on this does. A second one right after one that sent a request does nothing: nobody buys twice by a slip. */
+export function tap(node: DisplayNode, fn: () => void): void {
+  if (clock.now - (lastRequest.get(node) ?? -slipTime) < slipTime) return;
+  const noteRequest = () => lastRequest.set(node, clock.now);
+  hub.addListener(Message.SEND_NET_DATA, node, noteRequest);
+  try {
+    fn();
+  } finally {
+    hub.removeListener(Message.SEND_NET_DATA, node, noteRequest);
+  }
 }
 
 /** Makes a button of a node that belongs to no screen of its own, such as a row's: it moves, sounds and acts. */

@@ -4,6 +4,7 @@ import type { PointerNotice } from '../../../platform/events';
 import { type DisplayNode, stage } from '../../../platform/node';
 import { pointer } from '../../../platform/pointer';
 import { stopTweens, tween } from '../../../platform/tween';
+import { tap } from '../../framework/buttonEffects';
 
 /** What the cards' owner is asked and told. Cards are named by their place. */
 export interface MergeRules<Card> {
@@ -88,7 +89,7 @@ export class ItemDragMerge<Card extends DisplayNode> {
       this.letGo();
       if (isCancelled) this.putHome(from);
       else if (wasDragged) this.drop(from, finger());
-      else this.rules.click(from);
+      else tap(card, () => this.rules.click(from));
     };
     stage.on('release', release, this);
     stage.on('leave', release, this);

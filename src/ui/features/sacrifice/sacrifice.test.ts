@@ -136,6 +136,15 @@ test('whoever taps the bowl again before the answer uses up no second enchanting
   expect(anna.sent(ReqSacrificeDoMsg)).toHaveLength(1);
 });
 
+test('a double tap sets a god on the altar, also on a quick line', async () => {
+  const anna = await atAltar('veteranTapsFast');
+  await anna.taps('god_0');
+  await anna.tap('god_0');
+  await anna.tap('god_0');
+  await anna.wait(1000);
+  expect(altar().isGo(0)).toBe(true);
+});
+
 test('nothing is for sale until the server has told what the player has and has bought', async () => {
   const anna = await play({ account: 'veteranBuysAtOnce' });
   outside.delay = 40;
