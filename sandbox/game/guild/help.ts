@@ -1,6 +1,6 @@
 import { q_god_debris } from '../../../src/data/config/godLookTables';
 import { GuildHelpManager } from '../../../src/data/config/guild/guildTables';
-import { HelpStatus } from '../../../src/data/nodes/guild/guildHelpData';
+import { HelpPrompt, HelpStatus } from '../../../src/data/nodes/guild/guildHelpData';
 import { ChatSubtype } from '../../../src/data/nodes/society/chatChannel';
 import { HOUR } from '../../../src/framework/utils/durations';
 import { encodeBean } from '../../../src/protocol/beanBytes';
@@ -108,6 +108,8 @@ onMember(wire.ReqGetGuildHelpInfosMsg, ({ send }, guild, { helpIds }) => {
 onMember(wire.ReqAddGuildHelpInfosMsg, (turn, guild, { itemId }) => {
   const { world, player, send } = turn;
   if (helper(player).mayAskAt > world.now() || !q_god_debris.containsKey(itemId)) return refuse(turn);
+  if (guild.level < GuildHelpManager.Instance.levelToAskFor(itemId))
+    return refuse(turn, HelpPrompt.guildTooLow);
   const wish = ask(world, guild, player, itemId);
   helper(player).mayAskAt = wish.closeTime;
   send(new wire.ResAddGuildHelpInfosMsg({ helpInfo: new wire.GuildHelpBean(wish) }));

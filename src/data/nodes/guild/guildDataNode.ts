@@ -180,7 +180,8 @@ export class GuildDataNode extends GuildPackets {
   // help with hero pieces
 
   ReqAddGuildHelpInfos(itemId: number): void {
-    const level = this._Data.mGuildData?.simpleInfo.guildLevel ?? 0;
+    // While the guild isn't known, the server alone judges.
+    const level = this._Data.mGuildData?.simpleInfo.guildLevel ?? Infinity;
     if (level < GuildHelpManager.Instance.levelToAskFor(itemId)) services.showPrompt(HelpPrompt.guildTooLow);
     else {
       this.ask(new ReqAddGuildHelpInfosMsg({ itemId }), ResAddGuildHelpInfosMsg, () =>

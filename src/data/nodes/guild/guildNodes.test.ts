@@ -19,6 +19,8 @@ import { ReqGuildBossInfoMsg, ResGuildBossInfoMsg } from '../../../protocol/guil
 import * as help from '../../../protocol/guildHelp';
 import * as wire from '../../../protocol/mercenaries';
 import { GuildSimpleAttributeBean, GuildSimpleBean } from '../../../protocol/roleRecords';
+import { q_god_debris } from '../../config/godLookTables';
+import { q_guild_help_config } from '../../config/guild/guildTables';
 import { q_sglzone_cfg } from '../../config/zoneTables';
 import { GUILD_BOSS_ZONE } from '../copies/copyBossNode';
 import { Channel, ChatSubtype } from '../society/chatChannel';
@@ -95,8 +97,13 @@ test('whoever is no longer of a guild isn’t called to its boss', () => {
   expect(data.BossNode.bossTipNum).toBe(0);
 });
 
-test('who doesn’t know his job in the guild yet may ask to cheer its boss', () => {
-  expect(givenPlayer().data.GuildBossNode.cheerJobLimit).toBe(false);
+test('who doesn’t know his guild yet may ask to cheer its boss, and ask it for pieces', () => {
+  const { data, asked } = givenPlayer();
+  given(q_god_debris, [{ q_id: 5, q_troopId: 1 }]);
+  given(q_guild_help_config, [{ q_id: 10, q_value: '3' }]);
+  expect(data.GuildBossNode.cheerJobLimit).toBe(false);
+  data.GuildNode.ReqAddGuildHelpInfos(5);
+  expect(asked(help.ReqAddGuildHelpInfosMsg)).toHaveLength(1);
 });
 
 test('a new day’s challenges of the guild’s boss are asked for', () => {
