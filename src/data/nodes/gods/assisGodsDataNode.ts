@@ -5,6 +5,7 @@ import {
   ResChooseAssisGodMsg,
 } from '../../../protocol/assistGods';
 import type { GodInfo, GodPictorialInfo } from '../../../protocol/godRecords';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import type { SglZoneAbilityBean, SglZoneGodElfInfo } from '../../../protocol/zoneRecords';
 import { CopyAllProtoManager } from '../../config/copyAllProtoManager';
 import { CopyTypeName } from '../../config/copyTypeName';
@@ -50,6 +51,8 @@ export class AssisGodsDataNode extends DataNode {
         if (entry) Object.assign(entry, { flg: CHOSEN, chosenIds: godId });
       }
     });
+    // Only the guild lends heroes.
+    this.on(ResMyPlayerInfoMsg, ({ guild }) => guild || this.sources.delete(AssistKey.mercenary));
     this.onChangeAccount(() => this.sources.clear());
   }
 

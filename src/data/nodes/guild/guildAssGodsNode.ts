@@ -4,6 +4,7 @@ import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { secondsUntil } from '../../../framework/utils/times';
 import * as wire from '../../../protocol/mercenaries';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import type { SglZoneGodElfInfo } from '../../../protocol/zoneRecords';
 import { GuildConfigManager } from '../../config/guild/guildRights';
 import { groupBy } from '../../config/table';
@@ -60,6 +61,8 @@ export class GuildAssGodsNode extends DataNode {
   init(): void {
     this.onChangeAccount(() => this.clear());
     this.on(wire.ResClearAllInfoMsg, () => this.clear());
+    // Who was expelled while the connection was lost learns it with the login.
+    this.on(ResMyPlayerInfoMsg, ({ guild }) => guild || this.clear());
     this.on(wire.ResMercInfosMsg, ({ infos, retCd }) => {
       this.infos = infos;
       this.returnTime = GameUtils.ServerTime + 1000 * retCd;

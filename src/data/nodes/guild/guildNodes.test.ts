@@ -5,6 +5,7 @@ import { givenPlayer } from '../../../../test/givenPlayer';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { GameUtils } from '../../../framework/utils/gameUtils';
+import { ResAssisGodsInfoMsg } from '../../../protocol/assistGods';
 import { encodeBean } from '../../../protocol/beanBytes';
 import { ChatInfoBean, ResChatMsg } from '../../../protocol/chat';
 import {
@@ -18,11 +19,14 @@ import {
 import { ReqGuildBossInfoMsg, ResGuildBossInfoMsg } from '../../../protocol/guildBoss';
 import * as help from '../../../protocol/guildHelp';
 import * as wire from '../../../protocol/mercenaries';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { GuildSimpleAttributeBean, GuildSimpleBean } from '../../../protocol/roleRecords';
+import { SglZoneGodElfInfo } from '../../../protocol/zoneRecords';
 import { q_god_debris } from '../../config/godLookTables';
 import { q_guild_help_config } from '../../config/guild/guildTables';
 import { q_sglzone_cfg } from '../../config/zoneTables';
 import { GUILD_BOSS_ZONE } from '../copies/copyBossNode';
+import { AssistKey } from '../gods/assisGodsDataNode';
 import { Channel, ChatSubtype } from '../society/chatChannel';
 import { chatLinesOf, HelpStatus } from './guildHelpData';
 import { GuildAttribute, GuildInfo } from './guildInfo';
@@ -104,6 +108,17 @@ test('who doesn’t know his guild yet may ask to cheer its boss, and ask it for
   expect(data.GuildBossNode.cheerJobLimit).toBe(false);
   data.GuildNode.ReqAddGuildHelpInfos(5);
   expect(asked(help.ReqAddGuildHelpInfosMsg)).toHaveLength(1);
+});
+
+test('whoever is of no guild after a lost connection has no borrowed hero any more', () => {
+  const { data, tell } = givenPlayer({ guild: 7n });
+  const hero = { key: AssistKey.mercenary, abilitys: [new SglZoneGodElfInfo({ godId: 9n })] };
+  tell(new wire.ResMyLentMercMsg({ infos: [new wire.MercInfo({ gId: 9n })] }), new ResAssisGodsInfoMsg(hero));
+  const borrowed = () => [!!data.guildAssGodsNode.myLentMerc, !!data.AssisGodsNode.getFightAssisGod(9n, 0)];
+  tell(new ResMyPlayerInfoMsg({ personId: 1n, guild: 7n }));
+  expect(borrowed()).toEqual([true, true]);
+  tell(new ResMyPlayerInfoMsg({ personId: 1n }));
+  expect(borrowed()).toEqual([false, false]);
 });
 
 test('a new day’s challenges of the guild’s boss are asked for', () => {
