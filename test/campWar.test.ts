@@ -11,6 +11,7 @@ import { DialogWindowType as Type } from '../src/framework/dialogTypes';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
+import { UIMsgType } from '../src/framework/uiMsgType';
 import { lang } from '../src/framework/utils/lang';
 import type { Component } from '../src/platform/kit/component';
 import type { List } from '../src/platform/kit/list';
@@ -297,6 +298,20 @@ test('who is in a fight of another mode when the war ends sees its end afterward
   await player.wait(500);
   fights.center!.tempFight = null;
   expect(isOpen(Type.CampFinalsResult)).toBe(false);
+  await player.until(() => isOpen(Type.CampFinalsResult), 'the end');
+});
+
+test('who has fought and gone back to town sees the end of the war', async () => {
+  const player = await atWar(Period.finalBattle);
+  await player.until(() => isOpen(Type.EventNodeDlg), 'who is on guard');
+  closeDialogByType(Type.EventNodeDlg);
+  await player.taps(`city${SKY_SEAT}`);
+  await player.see('Skip the fight');
+  await player.taps('Skip the fight', 'Fight');
+  await closeResult(player);
+  services.sendUIMsg(UIMsgType.closePage, PageUIType.campWar);
+  await player.wait(500);
+  await player.press('Next stage of the war of camps');
   await player.until(() => isOpen(Type.CampFinalsResult), 'the end');
 });
 

@@ -151,9 +151,9 @@ inRecord(player => {
   };
 });
 
-// The record has no field for diamonds alone, nor for most other currencies.
+// The record has no field for diamonds alone, nor for most other currencies. Of what a player hasn't got nothing is told.
 onEnter(({ player, send }) => {
-  const others = Object.entries(player.money).filter(([id]) => !CURRENCY_FIELDS[Number(id)]);
+  const others = Object.entries(player.money).filter(([id, num]) => num > 0 && !CURRENCY_FIELDS[Number(id)]);
   const infos = others.map(([id, num]) => new ValueItemInfo({ itemMId: Number(id), num }));
   send(goldOf(player), new ResLoginAllValueItemsMsg({ infos }));
 });

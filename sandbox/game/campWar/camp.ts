@@ -177,7 +177,7 @@ function payGuards(turn: Turn): void {
   }
 }
 
-/** Who has taken part gets his prizes by mail. */
+/** Who has taken part gets his prizes by mail, and sees the end wherever he is: the war may end during his last fight. */
 function endWar(turn: Turn): void {
   const serverRank = report.campRanks(turn);
   const { killRank, myRank } = report.fighterRanks(turn);
@@ -186,12 +186,13 @@ function endWar(turn: Turn): void {
   const forPlace = tables.q_camparena_score_award
     .values()
     .find(({ q_begin, q_end }) => q_begin <= myRank.rank && myRank.rank <= q_end);
-  if (Object.keys(warOf(turn).deeds).length) {
+  const hasTakenPart = Object.keys(warOf(turn).deeds).length > 0;
+  if (hasTakenPart) {
     const prizes = summed([forCamp.q_awards, forPlace?.q_awards ?? '', ...warOf(turn).box.splice(0)]);
     const text = say('The war is over. Here is your share.', 'Война окончена. Вот ваша доля.');
     sendMail(turn, say('War of camps', 'Война лагерей'), text, prizes.join(';'));
   }
-  if (front(turn.player).isWatching)
+  if (hasTakenPart || front(turn.player).isWatching)
     turn.send(new wire.ResCrossSvsEndPanelInfoMsg({ serverRank, mvpRank: killRank.slice(0, BEST_FIGHTERS) }));
 }
 
