@@ -101,6 +101,14 @@ class Parcel extends Mail {
     if (Array.isArray(content)) this.ui.text.text = content.map(({ num, level }) => num ?? level).join();
   }
 }
+class Sale extends Mail {
+  override fill(_sale: unknown) {
+    this.refresh();
+  }
+  override refresh() {
+    this.ui.text.text = (this.args as unknown as { offer(): string }).offer();
+  }
+}
 class Stamp extends Composite {
   override init() {
     this.build(View);
@@ -114,10 +122,12 @@ class Stamp extends Composite {
 }
 const [MAIL, PARTY, PARCEL] = [Type.EmailItemDialog, Type.CorpsLevelUp, Type.GodEquipSellTips];
 const LETTER = Type.ShareDlg;
+const SALE = Type.GoldExchangeWindow;
 registerDialog(MAIL as never, async () => Mail);
 registerDialog(PARTY as never, async () => Party);
 registerDialog(LETTER as never, async () => Letter);
 registerDialog(PARCEL as never, async () => Parcel);
+registerDialog(SALE as never, async () => Sale);
 
 function givenScreens() {
   offerUI();
@@ -222,6 +232,19 @@ test.each([
     running.process = undefined as never;
   },
 );
+
+test('a question how many that opened before a purchase was answered tells then what is left', async () => {
+  let answer = () => {};
+  const connectSystem = { isPaying: true, afterAnswers: (then: () => void) => (answer = then) };
+  running.process = { connectSystem } as never;
+  const offer = () => `${held.stamps} left`;
+  const sale = await open(SALE, { args: { offer }, callback: vi.fn() });
+  held.stamps = 2;
+  answer();
+  expect([sale.isShowing, sale.look[0], steps]).toEqual([true, '2 left', ['open', 'display']]);
+  sale.onHideSelf();
+  running.process = undefined as never;
+});
 
 test('a window that opened before an order was answered shows what that has changed', async () => {
   const answers: (() => void)[] = [];

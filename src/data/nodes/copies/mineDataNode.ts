@@ -130,9 +130,9 @@ export class MineDataNode extends DataNode {
   }
 
   openBuyCount(): void {
-    const info = this.m_mineInfo;
-    if (!info) return;
-    const buyable = VipProtoManager.Instance.getCanBuyMineCount() - info.vipDayBuyCnt;
+    if (!this.m_mineInfo) return;
+    const buyable = () =>
+      VipProtoManager.Instance.getCanBuyMineCount() - (this.m_mineInfo?.vipDayBuyCnt ?? 0);
     services.windows.offerHarvests(buyable, protos.mainCfg?.q_mine_price ?? 0, count =>
       this.reqMineBuy(count),
     );

@@ -32,8 +32,8 @@ export function openBuyGodBagDlg(callback?: (() => void) | null): void {
   const vip = VipProtoManager.Instance;
   const ownGift = q_vip.find(services.data.CharactorAllInfo.vipLv)?.q_godbag_add ?? 0;
   const giftsToCome = (vip.lastVipCfg?.q_godbag_add ?? 0) - ownGift;
-  const left = GlobalProto.Instance.getValueByNumber(MOST_ROOM) - gods.godBagMax - giftsToCome;
-  if (left <= 0) {
+  const left = () => GlobalProto.Instance.getValueByNumber(MOST_ROOM) - gods.godBagMax - giftsToCome;
+  if (left() <= 0) {
     services.floatTip(lang('121'));
     return;
   }
@@ -41,7 +41,7 @@ export function openBuyGodBagDlg(callback?: (() => void) | null): void {
   const buy = (count: number) => gods.sendBuyGodBag(count, callback && (() => callback()));
   const icon = itemIconUrl(DIAMONDS);
   batchHandleTips01(() => ({
-    maxNum: Math.min(left, Math.floor(held(DIAMONDS) / price)) || 1,
+    maxNum: Math.min(left(), Math.floor(held(DIAMONDS) / price)) || 1,
     sureCall: buy,
     title: lang('godpkg_2'),
     isChangeBtnData: true,

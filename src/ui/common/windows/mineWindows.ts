@@ -31,19 +31,18 @@ export const mineWindows = {
     openDialog(DialogWindowType.MineUpLevelDlg, [changes], { isModal: true });
   },
 
-  offerHarvests(buyable: number, price: number, buy: (count: number) => void): void {
+  offerHarvests(buyable: () => number, price: number, buy: (count: number) => void): void {
     const confirmed = (count: number) => {
       if (count > 0) return buy(count);
       closeDialogByType(DialogWindowType.ItemBatchHandleTips2);
       showVipLevelTip(lang('101005'));
     };
-    const [title, left] = [lang('118017'), lang('102152', buyable)];
     const diamond = itemIconUrl(DIAMONDS);
     batchHandleTips01(() => ({
-      maxNum: buyable,
+      maxNum: buyable(),
       sureCall: confirmed,
-      title,
-      subDesc: left,
+      title: lang('118017'),
+      subDesc: lang('102152', buyable()),
       isChangeBtnData: true,
       btnSubTitle: lang('buyItem'),
       btnSubIconUrl: diamond,

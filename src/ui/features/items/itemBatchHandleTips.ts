@@ -37,7 +37,8 @@ export class ItemBatchHandleTips extends ItemCountDialog {
       sellTitle: args.subIconTitle ?? undefined,
       sellIcon: costId === null ? args.subIconUrl : itemIconUrl(costId),
       prices: [oneCount],
-      sureCb: args.call,
+      // An earlier order may have taken all that was left.
+      sureCb: count => count > 0 && args.call(count),
     });
     const { costTitle, costIcon, cost } = this.ui;
     if (oneCount <= 0) costTitle.visible = costIcon.visible = cost.visible = false;

@@ -16,6 +16,7 @@ import { getShopDesp } from './shopUtils';
 
 export type GoodsCell = View<(typeof PageShop)['components']['GoodsCell']>;
 
+/** Nearly the whole card: in less, the letters of long names would be too small to read. */
 const nameWidth = 190;
 const FREE = -1;
 

@@ -183,9 +183,9 @@ test('as many can be bought as are left and the player can pay, but always one',
   answer();
   const windows: { maxNum: number; subDesc1: string; subDesc2: string }[] = [];
   services.sendUIMsg = (...[_, dialog]) => windows.push((dialog as { args: (typeof windows)[0] }).args);
-  batchHandleBuy(q_shop.get(1)!, 3, 2);
+  batchHandleBuy(q_shop.get(1)!, () => 3, 2);
   Object.assign(data.CharactorInfo, { gold: 0 });
-  batchHandleBuy(q_shop.get(3)!, 0, 2);
+  batchHandleBuy(q_shop.get(3)!, () => 0, 2);
   expect(windows.map(({ maxNum, subDesc1, subDesc2 }) => [maxNum, subDesc1, subDesc2])).toEqual([
     [2, 'left today', '[color=#00FF00]2[/color]/5'],
     [1, null, null],

@@ -196,7 +196,7 @@ export class Shop extends page(View) {
     const { shownShop } = this;
     if (whyLocked(goods, shownShop) !== null) return;
     playButtonSound();
-    const bought = services.data.ShopNode.getBuyTimes(shownShop, goods.q_id);
+    const bought = () => services.data.ShopNode.getBuyTimes(shownShop, goods.q_id);
     if (Number(goods.q_term_select)) openDialog(DialogWindowType.ShopBuyChoose, goods);
     else batchHandleBuy(goods, bought, shownShop);
     if (index === 0) tutorial.guide?.triggerGuideByCodeModel(FIRST_PURCHASE);

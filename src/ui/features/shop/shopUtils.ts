@@ -35,8 +35,8 @@ export function showBought(goods: Goods, times: number): void {
 }
 
 /** Asks how many the player wants of something, and buys them. */
-export function batchHandleBuy(goods: Goods, bought: number, shopType: number): void {
-  batchHandleTips00(() => offerOf(goods, bought, shopType), { isModal: false });
+export function batchHandleBuy(goods: Goods, bought: () => number, shopType: number): void {
+  batchHandleTips00(() => offerOf(goods, bought(), shopType), { isModal: false });
 }
 
 function offerOf(goods: Goods, bought: number, shopType: number): ItemBatchHandleTipsArgs {

@@ -9,6 +9,7 @@ import { clock } from '../../../platform/clock';
 import { guarded } from '../../../platform/report';
 import type { UIWndBase } from '../dialog';
 import type { DialogWindowVO } from '../dialogVo';
+import { followMeans } from '../drawnByMeans';
 import { TweenUpWindowD } from '../utils/openingMotion';
 import { DialogKeyToCMD } from './dialogKeyToCMD';
 import { DialogView } from './dialogView';
@@ -18,6 +19,9 @@ const newestOrder = 11111;
 /** Milliseconds. */
 const JUST_NOW = 300;
 const { WarResultCmd, DrawResultDlg, SkillInfoPanel, ConfirmDialog } = DialogWindowType;
+
+/** What is left, and its price, may follow from an earlier order. */
+const asksHowMany = ({ args }: DialogWindowVO) => !!args && typeof args === 'object' && 'offer' in args;
 
 type OnClosed = (closed: DialogView, skip: boolean) => void;
 
@@ -139,7 +143,9 @@ export class DialogWindow {
   }
 
   private showAnew(view: DialogView, startsOver = false): void {
-    if (renewalOf(view.getDialog()) !== 'showsAnew') return;
+    const dialog = view.getDialog();
+    if (asksHowMany(view.dialogVo)) guarded('asking anew how many', () => followMeans(() => dialog?.refresh()));
+    if (renewalOf(dialog) !== 'showsAnew') return;
     guarded(`showing dialog ${view.dialogType} anew`, () => {
       if (!view.showAnew(startsOver)) this.close(view);
     });

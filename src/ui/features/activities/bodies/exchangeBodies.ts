@@ -88,9 +88,9 @@ export class NewActivityBody_4 extends widget(activityView('body_4')) {
 
   private askCount(): void {
     const key = this.keyOf(5);
-    const limits = paramsAt(this.widgets, 2);
-    const limit = toNumber(limits.at(-1));
-    const left = limit - toNumber(limits[1]);
+    const limits = () => paramsAt(this.widgets, 2);
+    const limit = toNumber(limits().at(-1));
+    const left = () => limit - toNumber(limits()[1]);
     const [costKind, costId = 0, price = 0] = entriesOf(paramsAt(this.widgets, 4)).at(-1) ?? [];
     const [kind, id = 0, count = 0] = GetNumArray(paramsAt(this.widgets, 6)[0]);
     if (!costId || !id || costKind !== RewardType.item || kind !== RewardType.item) {
@@ -105,14 +105,14 @@ export class NewActivityBody_4 extends widget(activityView('body_4')) {
     batchHandleTips00(() => ({
       itemRefID: id,
       itemNum: count,
-      maxNum: isLimited ? Math.min(limit, left, affordable()) : affordable(),
+      maxNum: isLimited ? Math.min(limit, left(), affordable()) : affordable(),
       call: times => this.OnMisButtonClick(...key, true, times),
       title: lang('okbuyItem'),
       oneCount: price,
       costId,
       subIconTitle: lang('372'),
       subDesc1: lang(isLimited ? '1102' : '1104'),
-      subDesc2: isLimited ? `[color=${left > 0 ? DEEP_GREEN : WHITE}]${left}[/color]/${limit}` : '',
+      subDesc2: isLimited ? `[color=${left() > 0 ? DEEP_GREEN : WHITE}]${left()}[/color]/${limit}` : '',
       btnTitle: lang('buyItem'),
       defaultTimes: 1,
     }));

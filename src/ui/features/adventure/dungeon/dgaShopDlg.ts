@@ -71,15 +71,14 @@ export class DgaShopDlg extends dialog(View) {
   private askHowMany(offer: Offer) {
     const [, { q_item, q_price, q_money, q_buy_num }] = offer;
     const [itemModelId, num] = GetNumArray(q_item);
-    const left = leftOf(offer);
-    if (!left) {
+    if (!leftOf(offer)) {
       getItemDialogShow00(new ItemInfo({ itemModelId, num }), { origin: ITEM_TIPS });
       return;
     }
     batchHandleTips00(() => ({
       itemRefID: itemModelId,
       itemNum: num,
-      maxNum: left,
+      maxNum: leftOf(offer),
       call: times => this.buy(offer, times),
       title: lang('okbuyItem'),
       oneCount: q_price,
@@ -87,7 +86,7 @@ export class DgaShopDlg extends dialog(View) {
       costId: q_money,
       subIconTitle: lang('372'),
       subDesc1: langList('106304')[0],
-      subDesc2: `[color=${GlobalConst.DEEP_GREEN}]${left}[/color]/${q_buy_num}`,
+      subDesc2: `[color=${GlobalConst.DEEP_GREEN}]${leftOf(offer)}[/color]/${q_buy_num}`,
       btnTitle: lang('buyItem'),
     }));
   }

@@ -210,22 +210,23 @@ export class DgaUseEventDlg extends dialog(UseView) {
     const { item } = this;
     const row = q_dungeon_item.find(item.modelId);
     // Whatever the player holds beyond his uses is lost with the dungeon.
-    const max = this.usesLeft - item.num;
-    if (!row || max <= 0) {
+    const most = () => this.usesLeft - this.item.num;
+    if (!row || most() <= 0) {
       services.showPrompt(Prompt.noMoreToBuy);
       return;
     }
     const [currency, price] = GetNumArray(row.q_cost);
     const purchase = () => ({
       ...new BatchTips4Param(),
-      max,
+      max: most(),
       name: row.q_name,
       quality: ITEM_QUALITY,
       icon: itemIconOf(item.modelId),
       isBtnSell: false,
       sellIcon: itemIconUrl(currency),
-      prices: Array<number>(max).fill(price),
+      prices: [price],
       sureCb: (count: number) => {
+        if (!count) return;
         this.buying.begin();
         dungeon().reqDgaBuyItems(item.modelId, count);
       },
