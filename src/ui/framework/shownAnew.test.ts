@@ -246,6 +246,28 @@ test('a question how many that opened before a purchase was answered tells then 
   running.process = undefined as never;
 });
 
+test.each([
+  ['closes with the answer to the first', 0, false],
+  ['stays if the server had told anything before', 1, true],
+])('a question that opens again a moment before its answer %s', async (_, news, stays) => {
+  let answer = () => {};
+  const connectSystem = {
+    hasPaidSince: () => true,
+    afterLateAnswers() {},
+    afterAnswers: (then: () => void) => (answer = then),
+  };
+  running.process = { connectSystem } as never;
+  const question = await open(PARCEL, { callback: vi.fn() });
+  question.onHideSelf();
+  pass(40);
+  MsgDispatcher.Instance.newsCount += news;
+  await open(PARCEL, { callback: vi.fn() });
+  answer();
+  expect(question.isShowing).toBe(stays);
+  if (stays) question.onHideSelf();
+  running.process = undefined as never;
+});
+
 test('a window that opened before an order was answered shows what that has changed', async () => {
   const answers: (() => void)[] = [];
   const connectSystem = { afterLateAnswers: (then: () => void) => answers.push(then) };

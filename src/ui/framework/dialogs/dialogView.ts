@@ -26,6 +26,8 @@ export class DialogView {
   /** Whether it waits for the player's answer. */
   isQuestion = false;
   openedAt = 0;
+  /** The `newsCount` at its opening. */
+  toldBefore = 0;
   /** When the player first touched what is shown. */
   touchedAt: number | undefined;
   private command: UIWndBase | undefined;

@@ -66,6 +66,7 @@ export class DialogWindow {
     this.followAnswers(vo);
     view.display(vo);
     view.openedAt = clock.now;
+    view.toldBefore = this.MsgDispatcher.newsCount;
     view.touchedAt = undefined;
     view.isQuestion = renewalOf(command) === 'closes';
     if (vo.upTween) clock.callLater(view, () => TweenUpWindowD(command.View!));
@@ -144,7 +145,8 @@ export class DialogWindow {
 
   private showAnew(view: DialogView, startsOver = false): void {
     const dialog = view.getDialog();
-    if (asksHowMany(view.dialogVo)) guarded('asking anew how many', () => followMeans(() => dialog?.refresh()));
+    if (asksHowMany(view.dialogVo))
+      guarded('asking anew how many', () => followMeans(() => dialog?.refresh()));
     if (renewalOf(dialog) !== 'showsAnew') return;
     guarded(`showing dialog ${view.dialogType} anew`, () => {
       if (!view.showAnew(startsOver)) this.close(view);
@@ -187,14 +189,15 @@ export class DialogWindow {
    */
   private endWithItsPayment(question: DialogWindowVO): void {
     const since = clock.now;
+    const { newsCount } = this.MsgDispatcher;
     clock.frameOnce(1, {}, () => {
       const connection = running.process?.connectSystem;
       if (!connection?.hasPaidSince(since)) return;
       connection.afterAnswers(() => {
         const again = this.viewOf(question.type);
-        // One that has just opened is asked because of the answer.
-        const isOlder = !!again && clock.now - again.openedAt > JUST_NOW;
-        if (isOlder && again.dialogVo.isLike(question)) this.close(again);
+        if (!again?.dialogVo.isLike(question)) return;
+        // One that has just opened may be asked because of the answer, if anything had been told by then.
+        if (again.toldBefore === newsCount || clock.now - again.openedAt > JUST_NOW) this.close(again);
       });
     });
   }
