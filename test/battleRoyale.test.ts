@@ -41,6 +41,7 @@ import {
   ReqBRRankMsg,
   ReqBRTroopOptMsg,
   ResBRGuideInfoMsg,
+  ResBRMyCastleInfoMsg,
   ResBRSeasonInfoMsg,
   TroopInMapBean,
 } from '../src/protocol/battleRoyale';
@@ -141,6 +142,8 @@ test('the lobby shows the last champions until the next season begins', async ()
   await sees(lord, 'Sand Vipers');
   await lord.press('Start a battle of islands');
   await lord.until(() => royaleData().season.isSeasonBegin, 'its announcement');
+  // The map may have asked for it before its season ended.
+  MsgDispatcher.Instance.dispatchNet(ResBRMyCastleInfoMsg.id, new ResBRMyCastleInfoMsg());
   await lord.wait(1000);
   expect(lord.text()).toContain('Sand Vipers');
 });

@@ -81,7 +81,8 @@ export class BattleRoyaleShow extends page(View) {
     this.listen(ResBRRankMsg, () => this.refresh());
     this.listen(NotifyBRStageMsg, () => this.refresh());
     this.listen(ResBRViewMsg, () => royaleReq().reqBRMyCastleInfo());
-    this.listen(ResBRMyCastleInfoMsg, openRoyaleMap);
+    // An answer that the map was still waiting for when its season ended leads nobody back there.
+    this.listen(ResBRMyCastleInfoMsg, () => royaleData().season.isStageBegin && openRoyaleMap());
     this.every(1000, () => this._setCd());
   }
 
