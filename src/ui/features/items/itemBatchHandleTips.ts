@@ -14,6 +14,11 @@ export class ItemBatchHandleTips extends ItemCountDialog {
 
   override refresh() {
     const args = this.args.offer();
+    // An earlier order may have taken all that was left.
+    if (args.maxNum <= 0 && !this.isFirstFill) {
+      this.onHideSelf();
+      return;
+    }
     const { oneCount = 0, costId = null, content = '', defaultTimes = 2 } = args;
     const item = ItemProtoManager.Instance.getProto(args.itemRefID);
     // Without a rule of its own the item's last line moves up.
@@ -37,8 +42,7 @@ export class ItemBatchHandleTips extends ItemCountDialog {
       sellTitle: args.subIconTitle ?? undefined,
       sellIcon: costId === null ? args.subIconUrl : itemIconUrl(costId),
       prices: [oneCount],
-      // An earlier order may have taken all that was left.
-      sureCb: count => count > 0 && args.call(count),
+      sureCb: args.call,
     });
     const { costTitle, costIcon, cost } = this.ui;
     if (oneCount <= 0) costTitle.visible = costIcon.visible = cost.visible = false;

@@ -11,10 +11,17 @@ import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
 import { stage } from '../../../platform/node';
-import { ReqBuyItemMsg, ReqShopInfoMsg, ResShopInfoMsg, ShopItemInfo } from '../../../protocol/shop';
+import {
+  ReqBuyItemMsg,
+  ReqShopInfoMsg,
+  ResShopInfoMsg,
+  ShopDynItemInfo,
+  ShopItemInfo,
+} from '../../../protocol/shop';
 import { createCommand } from '../../framework/composite';
 import type { DialogWindowVO } from '../../framework/dialogVo';
 import { discountText } from '../../framework/utils/itemTexts';
+import { ItemBatchHandleTips } from '../items/itemBatchHandleTips';
 import { FreshPage } from './freshPage';
 import type { GoodsCell } from './goodsCell';
 import { Shop } from './shop';
@@ -191,6 +198,27 @@ test('as many can be bought as are left and the player can pay, but always one',
     [1, null, null],
   ]);
   expect(opened).toEqual([]);
+});
+
+test.each<[string, Partial<ResShopInfoMsg>]>([
+  ['a refresh has taken the goods away', { shopDynItems: [new ShopDynItemInfo({ shopId: 2 })] }],
+  ['an earlier purchase has used them up', { shopItems: [new ShopItemInfo({ shopId: 1, times: 5 })] }],
+])('who is asked how many he wants has nothing to answer when %s', (_, news) => {
+  const { tell } = givenPlayer({ gold: 250 });
+  given(q_shop_rule, [{ q_id: 2, q_dynamic_shop: 1 }]);
+  const shop = { shopModelId: 2, shopDynItems: [new ShopDynItemInfo({ shopId: 1 })] };
+  tell(new ResShopInfoMsg(shop));
+  let args: unknown;
+  services.sendUIMsg = (...[, vo]) => {
+    ({ args } = vo as DialogWindowVO);
+  };
+  batchHandleBuy(q_shop.get(1)!, () => services.data.ShopNode.getBuyTimes(2, 1), 2);
+  const { dialog } = givenDialog(ItemBatchHandleTips, args as never);
+  dialog.refresh();
+  expect(dialog.hasParent).toBe(true);
+  tell(new ResShopInfoMsg({ ...shop, ...news }));
+  dialog.refresh();
+  expect(dialog.hasParent).toBe(false);
 });
 
 test.each([

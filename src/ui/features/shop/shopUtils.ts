@@ -42,6 +42,8 @@ export function batchHandleBuy(goods: Goods, bought: () => number, shopType: num
 function offerOf(goods: Goods, bought: number, shopType: number): ItemBatchHandleTipsArgs {
   const { q_buy_limit: limit, q_cost_id: cost, q_price: price, q_item_id: item } = goods;
   const held = (id: number) => ItemProtoManager.Instance.getBagNumByMid(id);
+  // A shop that has just been refreshed may have other goods.
+  const isSold = services.data.ShopNode.getShopInfo(shopType).shopDynItems.includes(goods);
   const left = limit > 0 ? limit - bought : most;
   const affordable = price > 0 ? Math.max(Math.floor(held(cost) / price), 1) : left;
   const [rule, rest] =
@@ -56,7 +58,7 @@ function offerOf(goods: Goods, bought: number, shopType: number): ItemBatchHandl
   return {
     itemRefID: item,
     itemNum: goods.q_num,
-    maxNum: Math.min(left, affordable),
+    maxNum: isSold ? Math.min(left, affordable) : 0,
     call: buy,
     title: lang('okbuyItem'),
     oneCount: price,
