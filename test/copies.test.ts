@@ -153,8 +153,12 @@ test('in the abyss the player climbs a floor, sweeps it, claims a reward and ski
 
   await player.taps(lang('107030'), 'floorButton24');
   await confirmTroop();
+  await player.until(() => isOpen(DialogWindowType.WarResultCmd), 'the result');
+  await player.wait(1000);
+  // The way up is shown to the player, not behind the result.
+  expect(abyss.newFloor).toBe(25);
   await confirmResult(player);
-  expect(abyss.Passedfloor).toBe(24);
+  expect([abyss.Passedfloor, abyss.newFloor]).toEqual([24, 0]);
 });
 
 test('a VIP level may sell sweeps of the abyss without a limit', async () => {

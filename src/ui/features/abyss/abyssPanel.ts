@@ -168,6 +168,8 @@ export class AbyssPanel extends page(View) {
     floors.numItems = Math.min(passed + FLOORS_AHEAD, abyss.MaxFloor);
     const shown = `${abyss.curZoneId},${passed}`;
     if (!floors.numItems || (shown === this.scrolledFor && !newFloor)) return;
+    // A skipped fight leaves the page behind its result: the way up waits until the player sees it.
+    if (newFloor && services.uiSystem.hasDialogOpening(DialogWindowType.WarResultCmd)) return;
     this.scrolledFor = shown;
     const first = Math.max(passed - (newFloor ? 2 : 1), 0);
     floors.scrollTo(first, { first: true });
