@@ -158,7 +158,7 @@ export abstract class DevilBosses extends DevilShop {
     if (state !== DevilState.over && state !== DevilState.gone) return true;
     if (remove) {
       this.removeDevilInfo(befallId);
-      this.setBossIcon();
+      this.countDevils();
     }
     if (showTip) services.showPrompt(state === DevilState.over ? Prompt.isOver : Prompt.isGone);
     return false;
@@ -183,15 +183,13 @@ export abstract class DevilBosses extends DevilShop {
         this._add2FriendBoss(devil);
       }
     }
-    this._setRedPointNum();
-    this.setBossIcon();
+    this.countDevils();
   }
 
   private _bossStatusUpdateCall({ befallId, state }: wire.ResEntryInfoStateChangeMsg): void {
     if (state === DevilState.gone) this.removeDevilInfo(befallId);
     else this.change(befallId, { state });
-    this._setRedPointNum();
-    this.setBossIcon();
+    this.countDevils();
   }
 
   private _killerPoolUpdataCall({ reflashCD, befallIds, infos }: wire.ResRemoteBefallPoolMsg): void {
@@ -211,7 +209,7 @@ export abstract class DevilBosses extends DevilShop {
       H5Console.error(`The devil ${id} has left the killer pool unannounced`);
       this.removeDevilInfo(id);
     }
-    this.setBossIcon();
+    this.countDevils();
   }
 
   private _add2FriendBoss(devil: Devil): void {
@@ -234,7 +232,9 @@ export abstract class DevilBosses extends DevilShop {
       Object.assign(held.get(befallId) ?? {}, fields);
   }
 
-  private setBossIcon(): void {
+  /** The red point and the icon of the main page follow whoever comes, changes or goes. */
+  private countDevils(): void {
+    this._setRedPointNum();
     const count = this.m_bossInfos.size + this.m_killerTmpDevilInfos.size;
     services.data.MainData.changeBossIconState(count > 0 ? 1 : 0, count);
   }
