@@ -163,6 +163,10 @@ test('a shop sells what it shows, while there is money and stock', () => {
   expect(only(tooMany, ResBuySuccessMsg)).toEqual([]);
   const fresh = anna.ask(new ReqRefreshItemsMsg(shop));
   expect(fresh).toMatchObject([{ shopItems: [], shopExInfos: { leftFreeCount: 1 } }]);
+
+  anna.ask(new GmCommandMsg({ command: 'give -2 1000' }));
+  for (let time = 0; time < 12; time++) anna.ask(new ReqRefreshItemsMsg(shop));
+  expect(anna.ask(new ReqShopInfoMsg(shop))).toMatchObject([{ shopExInfos: { useBuyCount: 10 } }]);
 });
 
 test('goods by term are sold at the price of the chosen term, and go when it is over', () => {

@@ -121,7 +121,9 @@ on(ReqBuyItemMsg, (turn, { shopModelId, shopId, num }) => {
 
 function refresh(turn: Turn, id: number): void {
   const shop = visit(turn, id);
-  if (shop.refreshes < FREE_REFRESHES || pay(turn, `${DIAMONDS},${REFRESH_PRICE}`)) {
+  const most = q_shop_rule.get(id)?.q_refresh_limit || Infinity;
+  if (shop.refreshes >= FREE_REFRESHES + most) refuse(turn);
+  else if (shop.refreshes < FREE_REFRESHES || pay(turn, `${DIAMONDS},${REFRESH_PRICE}`)) {
     shop.refreshes++;
     layOut(shop, id, turn.world);
   }
