@@ -57,6 +57,12 @@ function placeOf(isWanted: (tab: ShopTab) => boolean): ShopPlace | undefined {
   return undefined;
 }
 
+/** The tab that is wanted, or the first that is open when the player may not go there yet. */
+export function openShopTab(page: number, wanted: number): number {
+  const open = shopTabs(page).map(tab => funcHasOpen(tab.funcKey));
+  return open[wanted] || !open.includes(true) ? wanted : open.indexOf(true);
+}
+
 export const isShopPageOpen = (page: number) => shopTabs(page).some(tab => funcHasOpen(tab.funcKey));
 
 export const shopPageHasRP = (page: number) =>

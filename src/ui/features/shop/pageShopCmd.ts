@@ -1,3 +1,4 @@
+import { openShopTab } from '../../../data/config/shopPages';
 import type { Composite } from '../../framework/composite';
 import type { PageArgsVO } from '../../framework/pageArgs';
 import { TabbedPage } from '../../framework/pages/tabbedPage';
@@ -26,6 +27,6 @@ export class Page_ShopCmd extends TabbedPage {
     const { tagIndex, shopPage } = tab as Composite & ShopTab;
     const page = opens ? index : this.startTab(args);
     const stays = !opens || (!tab.isFirstFill && shopPage === index);
-    tab.performDisplay(page, (stays && tagIndex) || wanted, undefined, args);
+    tab.performDisplay(page, (stays && tagIndex) || openShopTab(page, wanted), undefined, args);
   }
 }
