@@ -1,3 +1,4 @@
+import { OwnChoices } from '../../../core/connection/ownChoices';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import {
@@ -29,12 +30,20 @@ export class GVGTeamModel {
   }
 }
 
+/** The troops that fight, in their order, and those of them that hide their heroes. */
+interface LineUp {
+  readonly troopIds: readonly bigint[];
+  readonly hideIds: readonly bigint[];
+}
+
 /**
  * The guild's troops for the war. Each change is sent at once, and shows when the server has answered with the list. The
  * next one already builds on it.
  */
 export class GVGTeamDataNode extends DataNode {
   private data = new GVGTeamModel();
+  private readonly saved = new OwnChoices<'lineUp', LineUp>();
+  private readonly swaps = new OwnChoices<'any', true>();
 
   init(): void {
     this.on(ResCrossGvgGuildTroopListMsg, ({ troopIds, troopList }) => {
@@ -65,25 +74,53 @@ export class GVGTeamDataNode extends DataNode {
     this.send(new ReqCrossGvgGuildTroopListMsg());
   }
 
+  /** Whether the player has changed it a moment ago, and the list still shows it as it was before. */
+  isChanging({ id, toFight, hide }: CrossGvgGodTroop): boolean {
+    const { troopIds, hideIds } = this.lineUp;
+    return troopIds.includes(id) !== !!toFight || (!!toFight && hideIds.includes(id) !== !!hide);
+  }
+
+  /** Whether the troops are listed as they stood before they changed places. */
+  get isSwapping(): boolean {
+    return !!this.swaps.get('any');
+  }
+
   /** False when there is no room for one more. */
-  toggleFight(troop: CrossGvgGodTroop): boolean {
-    const others = this.FightTeams.filter(({ id }) => id !== troop.id);
-    if (!troop.toFight && others.length >= this.data.maxFightNum) return false;
-    this.save(troop.toFight ? others : [...others, troop]);
+  toggleFight({ id, toFight }: CrossGvgGodTroop): boolean {
+    const { troopIds, hideIds } = this.lineUp;
+    const others = troopIds.filter(one => one !== id);
+    if (!toFight && others.length >= this.data.maxFightNum) return false;
+    this.save(toFight ? others : [...others, id], hideIds);
     return true;
   }
 
-  toggleHide({ id }: CrossGvgGodTroop): void {
-    this.save(this.FightTeams, troop => (troop.id === id ? !troop.hide : !!troop.hide));
+  toggleHide({ id, hide }: CrossGvgGodTroop): void {
+    const { troopIds, hideIds } = this.lineUp;
+    this.save(troopIds, hide ? hideIds.filter(one => one !== id) : [...hideIds, id]);
   }
 
+  /** The places are those of `FightTeams`. */
   swapFightTeamOrder(first: number, second: number): number {
-    const order = this.FightTeams;
+    const [a, b] = [first, second].map(place => this.FightTeams[place]?.id);
+    const { troopIds, hideIds } = this.lineUp;
     const mayAct = GVGMatchProtoMgr.Instance.checkPermission(services.data.gvgMatch.getData().guildJob);
-    if (!mayAct || !order[first] || !order[second]) return SwapResult.refused;
-    if (first === second) return SwapResult.unchanged;
-    this.save(order.with(first, order[second]).with(second, order[first]));
+    if (!mayAct || !troopIds.includes(a) || !troopIds.includes(b)) return SwapResult.refused;
+    if (a === b) return SwapResult.unchanged;
+    this.save(troopIds.with(troopIds.indexOf(a), b).with(troopIds.indexOf(b), a), hideIds);
+    this.swaps.note(['any', true]);
     return SwapResult.done;
+  }
+
+  /** With what the player has changed a moment ago. */
+  private get lineUp(): LineUp {
+    const idsOf = (troops: readonly CrossGvgGodTroop[]) => troops.map(({ id }) => id);
+    const { fightOrders } = this.data;
+    return (
+      this.saved.get('lineUp') ?? {
+        troopIds: idsOf(fightOrders),
+        hideIds: idsOf(fightOrders.filter(troop => troop.hide)),
+      }
+    );
   }
 
   private take(troopIds: readonly bigint[], troopList: readonly CrossGvgGodTroop[]): void {
@@ -95,11 +132,10 @@ export class GVGTeamDataNode extends DataNode {
     data.displayList = [...data.fightOrders, ...others];
   }
 
-  private save(order: readonly CrossGvgGodTroop[], hides = (troop: CrossGvgGodTroop) => !!troop.hide): void {
-    const [troopIds, hideIds] = [order, order.filter(hides)].map(troops => troops.map(({ id }) => id));
-    this.send(new ReqCrossGvgSaveTroopMsg({ troopIds, hideIds }));
+  private save(troopIds: readonly bigint[], hidden: readonly bigint[]): void {
+    const hideIds = troopIds.filter(id => hidden.includes(id));
+    this.send(new ReqCrossGvgSaveTroopMsg({ troopIds: [...troopIds], hideIds }));
     this.reqTroopList();
-    for (const troop of this.data.teamList) troop.hide = Number(hideIds.includes(troop.id));
-    this.take(troopIds, this.data.teamList);
+    this.saved.note(['lineUp', { troopIds, hideIds }]);
   }
 }

@@ -11,7 +11,6 @@ import { GVGUtils } from '../../common/guildWar/gvgUtils';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { PageGVG } from '../../packages/PageGVG';
 import { drawGods, drawOwner, drawTroop, fightingCount, type Part, troopIndexs, war } from './parts';
 
@@ -33,8 +32,6 @@ const mayLead = () => GVGUtils.Permission && war().period === Period.points;
 /** The guild's troops. Officers pick those that fight, hide and order them, and sign the guild up. */
 export class Window_GVG_7 extends dialog(LineUp) {
   override readonly renewal = 'showsAnew';
-  /** A tap means what the rows show, so the next change waits for the answer to the one before. */
-  private readonly saving = new ReplyGuard();
 
   override initLogic() {
     const { troops, signUp, count, empty } = this.ui;
@@ -45,10 +42,7 @@ export class Window_GVG_7 extends dialog(LineUp) {
     this.click(signUp, () => services.data.gvgMatch.ReqCrossGvgSignup());
     this.listen(GVGMatchModel.MSG_REGISTER, () => this.onHideSelf());
     this.listen(GVGMatchModel.MSG_UPDATE_INFO, this.refresh);
-    this.listen(GVGTeamModel.MSG_UPDATE_DISPLAY, () => {
-      this.saving.end();
-      this.refresh();
-    });
+    this.listen(GVGTeamModel.MSG_UPDATE_DISPLAY, this.refresh);
   }
 
   override onDisplay() {
@@ -78,22 +72,19 @@ export class Window_GVG_7 extends dialog(LineUp) {
     hide.m_color.selectedPage = troop.hide ? 'gold' : 'blue';
     move.title = lang('gvgMove');
     move.m_color.selectedPage = 'blue';
-    this.click(fight, () =>
-      this.save(() => {
-        if (gvgTeam.toggleFight(troop)) return;
-        this.saving.end();
-        services.floatTip(lang('gvgFull', gvgTeam.getData().maxFightNum));
-      }),
-    );
-    this.click(hide, () => this.save(() => gvgTeam.toggleHide(troop)));
+    this.click(fight, () => {
+      if (isOnItsWay(gvgTeam.isChanging(troop)) || gvgTeam.toggleFight(troop)) return;
+      services.floatTip(lang('gvgFull', gvgTeam.getData().maxFightNum));
+    });
+    this.click(hide, () => isOnItsWay(gvgTeam.isChanging(troop)) || gvgTeam.toggleHide(troop));
     this.click(move, () => openDialog(DialogWindowType.Window_GVG_5, String(troop.id)));
   }
+}
 
-  private save(change: () => void) {
-    if (this.saving.waits) return;
-    this.saving.begin();
-    change();
-  }
+/** A tap means what the rows show, so it waits until they show the change before. */
+function isOnItsWay(isChanging: boolean): boolean {
+  if (isChanging) services.texts.ShowText('stillOnItsWay');
+  return isChanging;
 }
 
 /** The three troops that the player offers to his guild. */
@@ -155,6 +146,7 @@ export class Window_GVG_5 extends dialog(Order) {
   }
 
   private selectClick(position: number) {
+    if (isOnItsWay(services.data.gvgTeam.isSwapping)) return;
     const result = services.data.gvgTeam.swapFightTeamOrder(this.selected, position);
     if (result === SwapResult.refused) services.showPrompt(Prompt.swapRefused);
     if (result !== SwapResult.done) return;
