@@ -1,3 +1,4 @@
+import { OwnChoices } from '../../../core/connection/ownChoices';
 import { playSound, SoundType } from '../../../core/soundType';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { DAY_SECONDS, SECOND } from '../../../framework/utils/durations';
@@ -46,6 +47,8 @@ export class GVGMatchDataNode extends DataNode {
   private outcome: wire.ResCrossGvgChallengeMsg | undefined;
   /** The last opponent who was challenged. A late reply to that may find another in his place. */
   private challenged: wire.CrossGvgGuildInfo | undefined;
+  /** The red points of what the player has just looked at. */
+  private readonly seen = new OwnChoices<'redPointTroop' | 'redPointReport', 0>();
 
   init(): void {
     this.initScheduleList();
@@ -122,17 +125,7 @@ export class GVGMatchDataNode extends DataNode {
 
   onResGvgInfo(message: wire.ResCrossGvgInfoMsg): void {
     const { data } = this;
-    const {
-      zoneId,
-      score,
-      rank,
-      redPointTroop,
-      redPointReport,
-      lastChampion,
-      lastBadgeQid,
-      cheerCnt,
-      canCheer,
-    } = message;
+    const { zoneId, score, rank, lastChampion, lastBadgeQid, cheerCnt, canCheer } = message;
     this.weekClock.set(message.curTime);
     data.gvgServerTime = GameUtils.timeToSrvZone(message.curTime);
     data.gvgDiffTime = this.weekClock.diffTime ?? 0;
@@ -146,8 +139,8 @@ export class GVGMatchDataNode extends DataNode {
       zoneId,
       score,
       rank,
-      redPointTroop,
-      redPointReport,
+      redPointTroop: this.seen.get('redPointTroop') ?? message.redPointTroop,
+      redPointReport: this.seen.get('redPointReport') ?? message.redPointReport,
       lastChampion,
       lastBadgeQid,
       cheerCnt,
@@ -169,9 +162,11 @@ export class GVGMatchDataNode extends DataNode {
   }
 
   ReqCrossGvgRedPoint(type: number): void {
-    this.data[type === SeenPoint.troops ? 'redPointTroop' : 'redPointReport'] = 0;
+    const point = type === SeenPoint.troops ? 'redPointTroop' : 'redPointReport';
+    this.data[point] = 0;
     this.updateRedpoint(this.data.period);
     this.send(new wire.ReqCrossGvgRedPointMsg({ type }));
+    this.seen.note([point, 0]);
   }
 
   private changed(cause?: object): void {

@@ -12,6 +12,7 @@ import {
   ResCrossGvgMatchMsg,
 } from '../../../protocol/crossGuildWar';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
+import { SeenPoint } from './gvgMatchDataNode';
 import { EntryCode, MatchingState, Period } from './gvgMatchModel';
 
 const midnight = Date.UTC(2024, 5, 1);
@@ -74,4 +75,11 @@ test('an opponent who comes together with a late outcome stays', () => {
     matchingGuild: { guildInfo: { guildId: 2n } },
     matchingFightState: MatchingState.ready,
   });
+});
+
+test('records that the player has looked at stay seen, though the server tells of them late', () => {
+  const { data, tell } = givenPlayer();
+  data.gvgMatch.ReqCrossGvgRedPoint(SeenPoint.reports);
+  tell(new ResCrossGvgInfoMsg({ redPointReport: 1 }));
+  expect(data.gvgMatch.getData().redPointReport).toBe(0);
 });
