@@ -20,6 +20,8 @@ import { SglZoneGodElfInfo } from '../../protocol/zoneRecords';
 import { q_sglzone_cfg, q_special_troop } from '../config/zoneTables';
 import { GodDataCtrl } from '../gods/godDataCtrl';
 import { getGodInTroopIds } from '../gods/godRules';
+import { TroopGroup } from './troopIndex';
+import { WarTeamMsg } from './warTeamMsg';
 
 const ctrl = GodDataCtrl.Instance;
 const troop = (index: number, ...godIds: bigint[]) => new ResEditGodTroopMsg({ index, godIds });
@@ -51,6 +53,14 @@ it('an edit keeps the hide flag, and a god is found in each troop once', () => {
     [],
     [9],
   ]);
+});
+
+it('a troop that is hidden on a slow line stays so when the defence is drawn anew', () => {
+  const { data, tell } = givenGods([]);
+  const [troop, other] = TroopGroup.crossArenaDefence;
+  WarTeamMsg.Instance.ReqGodTroopHihe(troop, 1);
+  tell(new ResGodTroopHideMsg({ index: other, hide: 0 }));
+  expect(data.crossArenaNode.DefendTeams.map(({ hide }) => hide)).toEqual([1, 0, 0]);
 });
 
 it('the next player on the device has no troop hidden', () => {

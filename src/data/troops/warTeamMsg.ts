@@ -75,6 +75,8 @@ export class WarTeamMsg {
   private readonly param = new SelectGodParam();
   /** The gods of troops that are being saved. */
   private readonly saved = new OwnChoices<number, bigint[]>();
+  /** The troops that are being hidden, by 1, or shown. */
+  private readonly hidden = new OwnChoices<number, number>();
 
   private constructor() {
     MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, this, () => {
@@ -145,6 +147,11 @@ export class WarTeamMsg {
     return this.saved.get(troopIndex) ?? this.getWarTeam(troopIndex);
   }
 
+  /** 1 for a troop that other players don't see, also if he has just hidden it. */
+  getTroopHide(troopIndex: number): number {
+    return this.hidden.get(troopIndex) ?? services.data.WarTeamData.getTroopHide(troopIndex);
+  }
+
   hasFightGod(troopIndex: number, slot: number): boolean {
     return !!this.getWarTeam(troopIndex)[slot];
   }
@@ -209,6 +216,7 @@ export class WarTeamMsg {
   ReqGodTroopHihe(index: number, hide: number, callback: (reply: ResGodTroopHideMsg) => void = ignore): void {
     const request = new ReqGodTroopHideMsg({ index, hide });
     askServer(this, request, ResGodTroopHideMsg, callback);
+    this.hidden.note([index, hide]);
   }
 
   /** The callback hears each reply that comes, in whatever order. */

@@ -339,7 +339,7 @@ export class CrossArenaDataNode extends DataNode {
       this._teams = this.troopIndexs.map(troop => ({
         troop,
         gods: Array.from({ length: TROOP_SIZE }, (_, slot) => stored.getWarTeam(troop)[slot] ?? 0n),
-        hide: stored.getTroopHide(troop),
+        hide: WarTeamMsg.Instance.getTroopHide(troop),
       }));
     return this._teams;
   }
@@ -358,7 +358,7 @@ export class CrossArenaDataNode extends DataNode {
     const edits = this.DefendTeams.flatMap(({ troop, gods, hide }, position) => {
       const index = this.troopIndexs[position];
       // A troop that has moved takes its flag and its hallow along.
-      if (hide !== services.data.WarTeamData.getTroopHide(index)) troops.ReqGodTroopHihe(index, hide);
+      if (hide !== troops.getTroopHide(index)) troops.ReqGodTroopHihe(index, hide);
       return troops.editsOf(new Map([[troop, gods]])).map(edit => Object.assign(edit, { index }));
     });
     troops.ReqEditGodTroopGroup(edits, () => {

@@ -22,7 +22,7 @@ let _teams: PeakTeam[] = [];
 export function peakTeams(): PeakTeam[] {
   const store = services.data.WarTeamData;
   if (!_teams.length)
-    _teams = troopIndexs.map(troop => ({ troop, gods: [], hide: store.getTroopHide(troop) }));
+    _teams = troopIndexs.map(troop => ({ troop, gods: [], hide: WarTeamMsg.Instance.getTroopHide(troop) }));
   for (const team of _teams)
     team.gods = Array.from({ length: TROOP_SIZE }, (_, slot) => store.getWarTeam(team.troop)[slot] ?? 0n);
   return _teams;
@@ -37,7 +37,7 @@ export function ReqEditGodTroopGroup(callback?: () => void): void {
   const messages = WarTeamMsg.Instance;
   const teams = peakTeams();
   for (const { troop, hide } of teams)
-    if (hide !== services.data.WarTeamData.getTroopHide(troop)) messages.ReqGodTroopHihe(troop, hide);
+    if (hide !== messages.getTroopHide(troop)) messages.ReqGodTroopHihe(troop, hide);
   messages.ReqEditGodTroopGroup(
     messages.editsOf(new Map(teams.map(({ troop, gods }) => [troop, gods]))),
     () => {

@@ -83,7 +83,7 @@ export class ArenaTeamWindow extends dialog(View) {
 
   /** A hidden troop stays hidden where it goes. */
   private exchange(a: number, b: number) {
-    const [hideA, hideB] = [a, b].map(troop => services.data.WarTeamData.getTroopHide(troop));
+    const [hideA, hideB] = [a, b].map(troop => WarTeamMsg.Instance.getTroopHide(troop));
     if (hideA !== hideB) {
       WarTeamMsg.Instance.ReqGodTroopHihe(a, hideB);
       WarTeamMsg.Instance.ReqGodTroopHihe(b, hideA);
