@@ -1,3 +1,5 @@
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { clock } from '../../../platform/clock';
 import { GetItemTips } from './getItemTips';
 
@@ -9,6 +11,14 @@ export class ObtainItemTipsController {
   static readonly instance = new ObtainItemTipsController();
 
   private readonly counts = new Map<number, number>();
+
+  /** The next player would take them for his own. */
+  constructor() {
+    MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, this, () => {
+      clock.clear(this, this.tell);
+      this.counts.clear();
+    });
+  }
 
   handleObtainItemTip(itemModelId: number, count: number): void {
     this.counts.set(itemModelId, (this.counts.get(itemModelId) ?? 0) + count);

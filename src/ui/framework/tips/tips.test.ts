@@ -242,3 +242,11 @@ test.each([
   client.pass(3000);
   expect([shown(), clock.pending]).toEqual(['', 0]);
 });
+
+test('the next player sees nothing of what was picked up a moment ago', () => {
+  given(q_item, [{ q_id: 1, q_name: 'Ore' }]);
+  new ObtainItemTipsController().handleObtainItemTip(1, 5);
+  MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
+  client.pass(450);
+  expect(shown()).toBe('');
+});
