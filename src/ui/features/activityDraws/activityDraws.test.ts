@@ -140,7 +140,10 @@ test('cards are turned until the grand prize opens the next floor, and the last 
     expect(inBag(LANTERN)).toBe(lanterns);
     await player.taps(`card${card}`);
     if (isLast) break;
-    if (card < 25) await player.taps(lang('sure'));
+    if (card < 25) await player.tap(lang('sure'));
+    await player.wait(400);
+    // Whatever else is pressed on the way up doesn't keep him on his floor.
+    new OtherWidget().OnMisButtonClick(0n, 0, 0);
     await player.see(`Floor ${floor + 1} of 3`);
     await player.taps('Deal');
   }

@@ -196,13 +196,14 @@ export class NewActivityTitle_17 extends widget(activityView('title_17')) {
     this.climb.begin();
     this.stairs ??= new UI3DScene(this.View!);
     this.stairs.loadEffectAtSprite(STAIRS.effect, this.ui.m_effectNode, { ...STAIRS.at });
-    this.later(STAIRS.time, () => this.press(GameButton.enterNext));
+    // It follows a tap, and is none: one on another button a moment ago must not hold it back.
+    this.later(STAIRS.time, () => this.press(GameButton.enterNext, '', false));
   }
 
   /** Tells whether it went out. */
-  private press(ctrlIndex: number, text = ''): boolean {
+  private press(ctrlIndex: number, text = '', throttle = true): boolean {
     const button = this.gameButton(ctrlIndex);
-    return !!button && this.OnMisButtonClick(this.activityId, button.index, ctrlIndex, true, -1, text);
+    return !!button && this.OnMisButtonClick(this.activityId, button.index, ctrlIndex, throttle, -1, text);
   }
 
   private onBestCard(): void {
