@@ -52,6 +52,8 @@ const Prompt = {
 const USE_BUTTON = { beside: { x: 332, width: 236 }, alone: { x: 140, width: 306 } };
 
 const isBoss = (target: Target) => target instanceof wire.DungeonBossBean;
+/** The record of a boss stays his, while the one on the next floor has the same place. */
+const idOf = (target: Target) => (isBoss(target) ? target : target.godId);
 
 function describe(modelId: number | undefined) {
   const row = q_dungeon_item.find(modelId);
@@ -129,11 +131,12 @@ export class DgaUseEventDlg extends dialog(UseView) {
     // A boss falls while the server fights, and what lies about is taken up by itself.
     for (const news of [wire.ResDungeonBossKillMsg, wire.ResDungeonEventDoMsg, ResSglZoneGodsAbilityMsg])
       this.listen(news, this.refresh);
+    // That he has fallen may be told first, and then he is chosen no more.
     this.listen(wire.ResDungeonUseKillItemMsg, ({ pos }) =>
-      this.onUsed(this.selected === dungeon().bossAt(pos)),
+      this.onUsed(!this.selected || this.selected === dungeon().bossAt(pos)),
     );
     this.listen(wire.ResDungeonUseHpItemMsg, ({ godId }) => {
-      const isChosen = !!this.selected && !isBoss(this.selected) && this.selected.godId === godId;
+      const isChosen = !!this.selected && idOf(this.selected) === godId;
       this.onUsed(isChosen);
       if (isChosen) DgaSceneMsg.onUseBlessing();
     });
@@ -145,8 +148,11 @@ export class DgaUseEventDlg extends dialog(UseView) {
   }
 
   override refresh() {
-    const targets = { [DgaItemId.hp]: listedTroop(), [DgaItemId.kill]: dungeon().standingBosses };
-    this.ui.targets.items = targets[this.args.modelId as keyof typeof targets] ?? [];
+    const byItem = { [DgaItemId.hp]: listedTroop(), [DgaItemId.kill]: dungeon().standingBosses };
+    const targets: readonly Target[] = byItem[this.args.modelId as keyof typeof byItem] ?? [];
+    const chosen = this.selected && idOf(this.selected);
+    this.selected = targets.find(target => idOf(target) === chosen);
+    this.ui.targets.items = targets;
     this.drawItem();
   }
 
