@@ -187,16 +187,7 @@ export class ScrollPane {
   }
 
   setPos(x: number, y: number, animated = false): void {
-    if (this.kept) return;
-    this.stop();
-    const to = { x: this.limit(x, this.maxX), y: this.limit(y, this.maxY) };
-    if (animated) {
-      this.glideTo(to);
-      return;
-    }
-    this.moveTo(to.x, to.y);
-    // Rows that come into view may turn out shorter, and the end lies further up.
-    this.refresh();
+    this.go(() => this.inside(x, y), animated);
   }
 
   scrollToStart(animated = false): void {
@@ -210,23 +201,17 @@ export class ScrollPane {
   }
 
   /** Brings a child, or an area of the content, into view. One that may change on the way is given as a function. */
-  scrollTo(target: DisplayNode | Area | (() => Area), { animated, first }: ScrollOptions = {}): void {
+  scrollTo(target: DisplayNode | Area | (() => Area), { animated = false, first }: ScrollOptions = {}): void {
     const from = { ...this.pos };
-    const aim = (): Point => {
+    const aim = () => {
       const { x, y, width, height } = typeof target === 'function' ? target() : target;
-      return {
-        x: this.limit(this.reach(from.x, this.viewWidth, x, width, first), this.maxX),
-        y: this.limit(this.reach(from.y, this.viewHeight, y, height, first), this.maxY),
-      };
+      return this.inside(
+        this.reach(from.x, this.viewWidth, x, width, first),
+        this.reach(from.y, this.viewHeight, y, height, first),
+      );
     };
     const to = aim();
-    if (this.kept || (to.x === from.x && to.y === from.y)) return;
-    if (!animated) {
-      this.setPos(to.x, to.y);
-      return;
-    }
-    this.stop();
-    this.glideTo(to, aim);
+    if (to.x !== from.x || to.y !== from.y) this.go(aim, animated);
   }
 
   /** Ends any motion where it is. */
@@ -250,8 +235,7 @@ export class ScrollPane {
   refresh(): void {
     if (this.dragging || this.looping) return;
     const wanted = this.kept ?? this.pos;
-    const x = this.limit(wanted.x, this.maxX);
-    const y = this.limit(wanted.y, this.maxY);
+    const { x, y } = this.inside(wanted.x, wanted.y);
     if (x === this.pos.x && y === this.pos.y) return;
     this.stop();
     this.moveTo(x, y);
@@ -270,6 +254,19 @@ export class ScrollPane {
     return this.pos.x >= this.maxX && this.pos.y >= this.maxY;
   }
 
+  /** The aim may change on the way: rows that come into view turn out shorter or taller. */
+  private go(aim: () => Point, animated: boolean): void {
+    if (this.kept) return;
+    this.stop();
+    if (animated) {
+      this.glideTo(aim);
+      return;
+    }
+    const { x, y } = aim();
+    this.moveTo(x, y);
+    this.refresh();
+  }
+
   private moveTo(x: number, y: number): void {
     if (x === this.pos.x && y === this.pos.y) return;
     this.pos.x = x;
@@ -283,16 +280,17 @@ export class ScrollPane {
     this.owner.emit('scroll', undefined);
   }
 
-  private glideTo(to: Point, aim?: () => Point): void {
+  private glideTo(aim: () => Point): void {
+    const to = aim();
     this.isGliding = true;
     tween(this.pos, to, moveMs, {
       ease: ease.cubicOut,
       update: () => {
         this.show();
-        if (aim) Object.assign(to, aim());
+        Object.assign(to, aim());
       },
       complete: () => {
-        if (aim) this.moveTo(to.x, to.y);
+        this.moveTo(to.x, to.y);
         this.rest();
       },
     });
@@ -301,6 +299,10 @@ export class ScrollPane {
   private rest(): void {
     this.isGliding = false;
     this.owner.emit('scrollEnd', undefined);
+  }
+
+  private inside(x: number, y: number): Point {
+    return { x: this.limit(x, this.maxX), y: this.limit(y, this.maxY) };
   }
 
   private limit(value: number, max: number): number {
@@ -392,9 +394,9 @@ export class ScrollPane {
     this.show();
     if (Math.abs(this.speed.x) > restSpeed || Math.abs(this.speed.y) > restSpeed) return;
     this.stop();
-    const inside = { x: this.limit(this.pos.x, this.maxX), y: this.limit(this.pos.y, this.maxY) };
+    const inside = this.inside(this.pos.x, this.pos.y);
     if (inside.x === this.pos.x && inside.y === this.pos.y) this.rest();
-    else this.glideTo(inside);
+    else this.glideTo(() => inside);
   }
 
   private coast(axis: 'x' | 'y', max: number, ms: number): void {
