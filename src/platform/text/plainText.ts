@@ -116,7 +116,7 @@ export class PlainText {
     words.forEach((word, index) => {
       const width = this._getTextWidth(word);
       // A word as narrow as "i" would fit where the space before it didn't.
-      const lacksSpace = word !== '' && /[^ ]$/.test(gathered);
+      const lacksSpace = word !== '' && gathered !== '' && !gathered.endsWith(' ');
       if (width >= wrapWidth || lacksSpace || gatheredWidth + width > wrapWidth) {
         if (gatheredWidth) this.addLine(gathered, gatheredWidth);
         const rest = width >= wrapWidth ? this.cut(word, wrapWidth, false) : word;
