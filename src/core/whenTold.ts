@@ -1,31 +1,36 @@
 import { Message } from '../framework/message';
-import { type MessageClass, MsgDispatcher } from '../framework/msgDispatcher';
+import { hasTold, type MessageClass, MsgDispatcher } from '../framework/msgDispatcher';
 import { ifStillHere } from './whereabouts';
 
-const owner = {};
+/** Of the tap that waits. */
+let endWait = () => {};
 
 /**
  * For a tap whose meaning follows from what the server may still be telling, such as whether a fight is left: `act` runs
  * when that is known. Whoever has gone elsewhere meanwhile, or has tapped something else that waits, is left in peace.
  */
 export function whenTold(answer: MessageClass, act: () => void): void {
+  endWait();
+  if (hasTold(answer)) act();
+  else endWait = onceTold(answer, ifStillHere(act));
+}
+
+/** The same for a screen, which waits whatever the player taps meanwhile. It ends the wait with what this gives. */
+export function onceTold(answer: MessageClass, act: () => void): () => void {
   const hub = MsgDispatcher.Instance;
+  const owner = {};
   const end = () => {
     hub.removeNetListen(owner);
     for (const event of [Message.PASSED_OVER, Message.CHANGE_ACCOUNT]) hub.removeListener(event, owner);
   };
-  end();
-  if (hub.hasTold(answer)) {
-    act();
-    return;
-  }
-  const goOn = ifStillHere(act);
   const look = () => {
-    if (!hub.hasTold(answer)) return;
+    if (!hasTold(answer)) return;
     end();
-    goOn();
+    act();
   };
   hub.addNetListen(owner, look, answer);
   hub.addListener(Message.PASSED_OVER, owner, look);
   hub.addListener(Message.CHANGE_ACCOUNT, owner, end);
+  look();
+  return end;
 }

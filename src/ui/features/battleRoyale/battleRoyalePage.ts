@@ -1,5 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
+import { onceTold } from '../../../core/whenTold';
 import { CastleState, RankFlag, Stage, transferFrom } from '../../../data/config/battleRoyale/rules';
 import { TASK_LESSON } from '../../../data/config/battleRoyale/tables';
 import type { BattleRoyaleLog } from '../../../data/nodes/battleRoyale/log';
@@ -73,7 +74,7 @@ export class BattleRoyalePage {
   private readonly awaitedResults = new Set<ResultDialog>();
   /** Stands for the showing that lasts: answers to the questions of another are dropped. */
   private showing?: object;
-  private knowsSeason = false;
+  private endWait = () => {};
 
   /** What the model and the map raise. */
   private readonly events: Readonly<Record<string, (...args: never[]) => void>> = {
@@ -91,7 +92,6 @@ export class BattleRoyalePage {
     [MapEvent.DELETE_CITY]: this._setStage,
     [MapEvent.CLICK_NANO_MAP]: this._onMiniMap,
     [Message.STAGE_RESIZE]: this._resize,
-    [Message.PASSED_OVER]: this.onSeason,
   };
 
   constructor(
@@ -154,15 +154,11 @@ export class BattleRoyalePage {
     royaleReq().reqAttackWarning();
     royaleReq().reqBRGuideInfo();
     this._resize();
-    this.knowsSeason = false;
-    hub.addNetListen(this, this.onSeason, wire.ResBRSeasonInfoMsg);
-    this.onSeason();
+    this.endWait = onceTold(wire.ResBRSeasonInfoMsg, () => this.onSeason());
   }
 
   /** What the player finds on his arrival follows from the season, which the server may still be telling. */
   private onSeason(): void {
-    if (this.knowsSeason || !this.hub.hasTold(wire.ResBRSeasonInfoMsg)) return;
-    this.knowsSeason = true;
     const { season, mapInfo } = royaleData();
     if (!season.isStageBegin) BattleRoyaleUtils.openProcessDlg();
     // A link, or the way back from another page, opens the map without having asked for it.
@@ -172,6 +168,7 @@ export class BattleRoyalePage {
 
   onRemove(): void {
     this.showing = undefined;
+    this.endWait();
     this.m_task.onRemove();
     this.m_chat.onRemove();
     this.m_down.onRemvoe();
