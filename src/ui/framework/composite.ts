@@ -169,11 +169,20 @@ export abstract class Composite<Ui = unknown> {
    * `initLogic`, it holds for every showing.
    */
   protected hideUntilTold(answer: MessageClass, ...nodes: readonly DisplayNode[]): void {
+    this.showWhen(() => this.MsgDispatcher.hasTold(answer), answer, nodes);
+  }
+
+  /** The same for what is asked at each visit, since it may have changed: what was told before doesn't count. */
+  protected hideUntilHeard(answer: MessageClass, ...nodes: readonly DisplayNode[]): void {
+    this.showWhen(() => this.hasHeard(answer), answer, nodes);
+  }
+
+  private showWhen(isKnown: () => boolean, answer: MessageClass, nodes: readonly DisplayNode[]): void {
     const hub = this.MsgDispatcher;
     this.whileShown(() => {
       // Not `visible`, by which screens say what else a node depends on.
       const show = () => {
-        for (const node of nodes) node.alpha = Number(hub.hasTold(answer));
+        for (const node of nodes) node.alpha = Number(isKnown());
       };
       show();
       hub.addNetListen(this, show, answer);
@@ -360,11 +369,13 @@ export abstract class Composite<Ui = unknown> {
     else this.endAll();
     this.hasBegun = true;
     this.isShownAnew = !!left && this.isVisited;
+    const isVisit = !this.isShownAnew || isStartingOver;
+    if (isVisit) this.cameAt = this.MsgDispatcher.newsCount;
     this.listen(Message.STAGE_RESIZE, this.onResize);
     for (const start of this.everyShowing) this.endings.push(start());
     this.onResize();
     if (!this.isShownAnew) this.endWaits();
-    if (!this.isShownAnew || isStartingOver) this.beginVisit();
+    if (isVisit) this.beginVisit();
     else this.isFirstFill = false;
     this.onDisplay();
   }

@@ -76,6 +76,8 @@ export class BigPlayer360Dlg extends dialog(BigPlayerView) {
     about.text = lang('aboutBigPlayers');
     rollRewards(rewards, WXProtoMgr.Instance.get360LoginRewards());
     button.title = lang('132');
+    button.visible = false;
+    this.hideUntilHeard(Res360LoginInfoMsg, button);
     this.click(button, () => WXNode.req360LoginGetReward());
     this.listen(Res360LoginInfoMsg, () => {
       button.visible = WXNode.bigPlayer360.state === Reward.claimable;
@@ -88,7 +90,6 @@ export class BigPlayer360Dlg extends dialog(BigPlayerView) {
   }
 
   override onDisplay() {
-    if (!this.hasHeard(Res360LoginInfoMsg)) this.ui.button.visible = false;
     services.data.WXNode.req360LoginInfo();
   }
 }

@@ -32,6 +32,8 @@ export class SaveDeskGuideDlg extends dialog(View) {
     guide.url = art('hd_tjzm_ydt.png');
     heading.text = lang('204009');
     about.text = lang('204010');
+    button.visible = false;
+    this.hideUntilHeard(ResShortcutRewardStateMsg, button);
     this.click(button, () => {
       this.MsgDispatcher.sendNetData(new ReqShortcutGetRewardMsg());
       this.ask();
@@ -39,7 +41,6 @@ export class SaveDeskGuideDlg extends dialog(View) {
   }
 
   override onDisplay() {
-    if (!this.hasHeard(ResShortcutRewardStateMsg)) this.ui.button.visible = false;
     rollRewards(this.ui.rewards, shareRewards(ShareEntry.shortcut));
     this.ask();
   }

@@ -36,6 +36,8 @@ export class LifeCardPage extends welfarePanel(View) {
     dailyTitle.text = lang('2505');
     extraTitle.text = langList('ExteaRewards')[0] ?? '';
     about.ubb = lang('2506');
+    button.visible = false;
+    this.hideUntilHeard(ResLifeCardInfoMsg, button);
     this.click(button, this.buyOrClaim);
     this.click(help, () => showHelpDialog(HELP));
     this.listen(ResLifeCardInfoMsg, this.redraw);
@@ -43,7 +45,6 @@ export class LifeCardPage extends welfarePanel(View) {
   }
 
   override onDisplay() {
-    if (!this.hasHeard(ResLifeCardInfoMsg)) this.ui.button.visible = false;
     services.data.RechargeNode.reqLifeCardInfo();
   }
 

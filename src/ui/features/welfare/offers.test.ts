@@ -137,13 +137,14 @@ test('the button of the life card stays while the card is shown anew', () => {
   const page = createCommand(LifeCardPage);
   const button = page.View!.child('button')!;
   stage.add(page.View!);
-  const isShown = [button.visible];
+  const isSeen = () => button.visible && !!button.alpha;
+  const seen = [isSeen()];
   tell(new ResLifeCardInfoMsg());
   page.renew(() => {});
-  isShown.push(button.visible);
+  seen.push(isSeen());
   page.View!.removeSelf();
   stage.add(page.View!);
-  expect([...isShown, button.visible]).toEqual([false, true, false]);
+  expect([...seen, isSeen()]).toEqual([false, true, false]);
 });
 
 test('whoever waits for a meal is offered it when its hour has come', () => {
