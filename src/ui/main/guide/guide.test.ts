@@ -257,6 +257,19 @@ it('makes way for a fight’s end, and comes back to the same step, whatever hap
   }
 });
 
+it('goes on behind the lesson of a level that was reached in the fight', () => {
+  const { pass } = enter([step(100), step(2000, { q_isMustGuide: 1, q_trigLv: 1 })]);
+  Object.assign(running.process.connectSystem, { IS_SERVER_CONNECT: true });
+  system.forceCloseGuide();
+  system.fightCompleteStartGuide();
+  system.onGuideByLevel(true);
+  pass(300);
+  expect(system.curGuideId).toBe(2000);
+  system.triggerGuideByCodeModel(2000);
+  pass(300);
+  expect(system.curGuideId).toBe(100);
+});
+
 it('a hero whom a step gives is shown once', () => {
   enter([step(100), step(200, { q_openUI: '1,5,1,7' })]);
   given(q_god, [{ q_id: 7 }]);

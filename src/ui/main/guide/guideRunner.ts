@@ -105,7 +105,8 @@ export abstract class GuideRunner {
   }
 
   private begin(): void {
-    if (guideState.isGuiding) clock.clear(this, this.begin);
+    // Behind a lesson of another kind, such as one for a new level, it still has to begin.
+    if (guideState.isGuiding && this.row && isForced(this.row)) clock.clear(this, this.begin);
     if (guideState.isGuiding || !neighbours.mainPage?.View?.isShown || services.loginScreen.current) return;
     clock.clear(this, this.begin);
     this.startAt(this._getRelineGuideId());
