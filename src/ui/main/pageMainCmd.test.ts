@@ -436,16 +436,35 @@ test('the offer of the app has its red point as long as something waits behind i
   expect([badge(1), badge(0)]).toEqual([true, false]);
 });
 
-test('in a fight the button that records the screen stands on the small icons, however many are left', () => {
+/** A runtime that can film the screen. */
+function givenCamera(film: object) {
   const runtime = [
     vi.spyOn(SDKOperate, 'hasSDKMethod').mockReturnValue(true),
-    vi.spyOn(GameCtx, 'ttVideoInfo', 'get').mockReturnValue({ recState: 0 } as never),
+    vi.spyOn(GameCtx, 'ttVideoInfo', 'get').mockReturnValue(film as never),
   ];
+  onTestFinished(() => {
+    for (const answer of runtime) answer.mockRestore();
+  });
+}
+
+test('in a fight the button that records the screen stands on the small icons, however many are left', () => {
+  givenCamera({ recState: 0 });
   const { page, ui, pass } = givenPage([131, 104, 145, 108]);
   page.m_Type = 2;
   pass(100);
   expect(ui.m_record.y + ui.m_record.height).toBe(ui.m_littleIcons.y);
-  for (const answer of runtime) answer.mockRestore();
+});
+
+test('a film that ends after the fight is offered for sharing in the city, too', () => {
+  const film = { recState: 1, duration: 60_000, videoPath: 'film' };
+  givenCamera(film);
+  const { page, pass } = givenPage([]);
+  page.m_Type = 2;
+  pass(2000);
+  page.m_Type = 0;
+  film.recState = 0;
+  pass(2000);
+  expect(told.at(-1)).toMatchObject([UIMsgType.openDialog, { type: DialogWindowType.AlertDialog }]);
 });
 
 test('the chat gives back the window that it has covered, once', async () => {

@@ -37,7 +37,8 @@ export class Recording {
     const { m_record: button } = this.view;
     button.visible = this.isVideoSupport && this.page.m_Type !== 0;
     this.place();
-    if (button.visible) clock.loop(1000, this, this.setRcdBtn);
+    // The film may end while the button is hidden.
+    if (this.isVideoSupport) clock.loop(1000, this, this.setRcdBtn);
     else clock.clear(this, this.setRcdBtn);
   }
 
