@@ -178,6 +178,18 @@ test('a function’s red point follows the server, and leaves with its icon', ()
   expect([count(128, 2), count(128, 0), count(901, 1)]).toEqual([true, false, false]);
 });
 
+test('an icon that stands in the other list on the road keeps its red point', () => {
+  given(q_lang, [
+    { q_id: '801', q_text: '0|128' },
+    { q_id: '802', q_text: '0|128' },
+  ]);
+  const { page, ui, tell, pass } = givenPage([128]);
+  page.m_Type = 1;
+  tell(new ResRedPointInfoMsg({ redPoint: new RedPointInfo({ funcId: 128, num: 1 }) }));
+  pass(1000);
+  expect((ui.m_right.m_rightButton.children[0] as MainIconView).m_RedPoint.visible).toBe(true);
+});
+
 test('an offer shines until the player has looked at it, the pass reward as long as it waits', () => {
   given(q_funcopen, [{ q_id: 3002, q_title: 'Goals' }]);
   given(q_lang, [

@@ -39,11 +39,12 @@ export class IconColumns {
   /** Builds both anew: other functions are open, or the page has changed its mode. */
   rebuild(): void {
     const [first, left] = rows[this.page.m_Type];
-    this.unregister(this._rightbuttonKeys);
+    // Of both at once: a function may stand in the other list from now on.
+    for (const id of [...this._rightbuttonKeys, ...this._leftbuttonKeys])
+      MainRedPointSystem.Instance.removeRegRedPoint(id);
     this._rightbuttonKeys = shownFirstFunctions(getIconParams(first));
     this._leftTopIcons.items = this._rightbuttonKeys;
     this._leftTopIcons.fitToRows();
-    this.unregister(this._leftbuttonKeys);
     this._leftbuttonKeys = shownFunctions(getIconParams(left));
     this._leftbuttonlist.items = this._leftbuttonKeys;
   }
@@ -68,9 +69,5 @@ export class IconColumns {
       stopTweens(list);
       for (const entry of list.children) stopTweens(entry);
     }
-  }
-
-  private unregister(ids: readonly number[]): void {
-    for (const id of ids) MainRedPointSystem.Instance.removeRegRedPoint(id);
   }
 }
