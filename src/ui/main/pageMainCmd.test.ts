@@ -306,6 +306,19 @@ test('the rewards for being online promise nothing before the server has told of
   expect(icons[0].m_item.m_item_num.text).toBe('');
 });
 
+test('the arrow of the folded column tells that a reward for being online can be taken', () => {
+  given(q_onlinereward, [{ q_id: 1, q_time: 60, q_reward: '-1,5' }]);
+  given(q_lang, [{ q_id: '802', q_text: '1|137,2001' }]);
+  const { page, ui, tell, pass } = givenPage([2001]);
+  page.closeLeftList();
+  tell(new ResOnlineRewardInfoMsg({ loginTime: BigInt(GameUtils.ServerTime), timeLength: 55_000n }));
+  const waits = (ms: number) => {
+    pass(ms);
+    return ui.m_leftButtons.m_redPoint.visible;
+  };
+  expect([waits(2000), waits(6000)]).toEqual([false, true]);
+});
+
 test('the offer for a first payment stops shining everywhere once the player has looked at it anywhere', () => {
   const { page, ui } = givenPage([117, 127]);
   const inList = ui.m_right.m_rightButton.children[0] as MainIconView;
@@ -398,12 +411,12 @@ test('a private line stays in the upper row until the next one comes', () => {
 
 test('what waits for the player calls him, in the city only', () => {
   const { page, ui, data, pass } = givenPage([]);
-  Object.defineProperty(data.GuildNode, 'canGetPkgs', { value: [{}, {}] });
+  let packets = [{}, {}];
+  Object.defineProperty(data.GuildNode, 'canGetPkgs', { get: () => packets });
   vi.spyOn(data.BattleRoyaleNode.getData(), 'isShowEnter', 'get').mockReturnValue(true);
   vi.spyOn(data.BattleRoyaleNode.getData(), 'isCanCreateBaseStage', 'get').mockReturnValue(true);
   const counts = () => {
-    page.refreshDowns();
-    pass(100);
+    pass(1000);
     return [ui.m_downs.numItems, ui.m_down_tops.numItems];
   };
   expect(counts()).toEqual([2, 0]);
@@ -414,6 +427,8 @@ test('what waits for the player calls him, in the city only', () => {
   page.onResize();
   ScreenConfig.UIPosX = 0;
   expect(beside()).toBe(before);
+  packets = [];
+  expect(counts()).toEqual([1, 0]);
   page.m_Type = 1;
   expect(counts()).toEqual([0, 0]);
 });

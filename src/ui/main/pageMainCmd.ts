@@ -46,6 +46,8 @@ import { GameNoticeMgr } from './notices/gameNoticeMgr';
 import type { PageState } from './pageState';
 
 const JOURNEY = 331;
+/** So often, in milliseconds, the page looks whether what calls the player still waits. */
+const LOOK = 1000;
 /** What other screens tell the page by the UI system. */
 const Notice = { showChat: 0, privateChat: 2, resize: 3, showEntry: 4 } as const;
 
@@ -130,19 +132,23 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     this.listen(data.onExpedition, () => this.parts.rightColumn._setChaterTaskIcon());
     for (const signal of [data.onChangeSoci, data.onChangeMail])
       this.listen(signal, () => this.FreshLittleIcons());
-    const { header, columns, platformIcons } = this.parts;
+    const { header, columns, leftColumn, platformIcons, prompts } = this.parts;
+    this.every(LOOK, () => prompts.follow());
     for (const news of [ResPlayerVipInfoMsg, ResRechargeMonenyChangeMsg])
       this.listen(news, () => platformIcons.setQQGameIcon());
     this.listen(data.onChangeBagPack, () => header.setHeadRp());
     this.listen(NEW_GM_STATE_MESSAGE, () => header.setHeadRp());
 
-    this.listen(data.ongiftchange, () => columns.redraw(601));
-    this.listen(Message.FRESH_ONLINE_GIFT_STATE, () => columns.redraw(2001));
-    this.listen(Message.NewActivity_Refresh, () => {
-      for (const pushedPacks of [9001, 9003]) columns.redraw(pushedPacks);
-    });
-    this.listen(GiftPackDataNode.ONLINE_TENINFO_CHANGE, () => columns.redraw(2004));
-    this.listen(GiftPackDataNode.ONLINE_DAILYINFO_CHANGE, () => columns.redraw(2005));
+    // The arrow of a folded column tells what waits in it.
+    const redraw = (ids: readonly number[]) => () => {
+      for (const id of ids) columns.redraw(id);
+      leftColumn._setArrowRp();
+    };
+    this.listen(data.ongiftchange, redraw([601]));
+    this.listen(Message.FRESH_ONLINE_GIFT_STATE, redraw([2001]));
+    this.listen(Message.NewActivity_Refresh, redraw([9001, 9003]));
+    this.listen(GiftPackDataNode.ONLINE_TENINFO_CHANGE, redraw([2004]));
+    this.listen(GiftPackDataNode.ONLINE_DAILYINFO_CHANGE, redraw([2005]));
     this.listen(Message.Complete_Get_Guide_Info, () => this.followGuide());
     this.listen(Message.WroldBoss_Revive, ({ qid }: ResBossReviveWorldBossMsg) =>
       announce('news', () => openDialog(DialogWindowType.ReviveBoss, qid)),
@@ -291,9 +297,8 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     this.parts.payButtons._setVipShow();
   }
   private refreshRedPoints(): void {
-    const { leftColumn, rightColumn, left2, payButtons, prompts } = this.parts;
+    const { leftColumn, rightColumn, left2, payButtons } = this.parts;
     MainRedPointSystem.Instance.setAllRegRp();
-    prompts.refreshBadges();
     leftColumn._setArrowRp();
     rightColumn._setChaterTaskIcon();
     left2.refresh();

@@ -49,6 +49,8 @@ export class PromptIcons {
   private readonly hearts = new Map<PromptRow, UI3DScene>();
   /** The rewards for sharing, as the server has told them last. */
   private shares = 0;
+  /** What both rows tell. */
+  private told = '';
 
   constructor(
     private readonly view: MainView,
@@ -66,16 +68,27 @@ export class PromptIcons {
 
   private build(): void {
     if (this.page.isDispose) return;
-    const isCity = this.page.m_Type === 0;
-    this.downloadEffIndex1 = this.fill(this.view.m_down_tops, isCity ? this.appOffers() : []);
-    this.downloadEffIndex2 = this.fill(this.view.m_downs, isCity ? this.reminders() : []);
+    const [offers, reminders] = this.prompts();
+    this.told = tellingOf([offers, reminders]);
+    this.downloadEffIndex1 = this.fill(this.view.m_down_tops, offers);
+    this.downloadEffIndex2 = this.fill(this.view.m_downs, reminders);
     this.page.setIconsPosY();
     clock.frameOnce(1, this, this.setDownloadEffect);
   }
 
+  /** What waits may go without a word: a friend's devil falls, a reminder was declined for a day that is over. */
+  follow(): void {
+    if (tellingOf(this.prompts()) !== this.told) this.refreshDowns();
+  }
+
+  private prompts(): readonly [offers: Prompt[], reminders: Prompt[]] {
+    if (this.page.m_Type !== 0) return [[], []];
+    const isShown = (prompt: Prompt) => prompt.isShown;
+    return [this.appOffers().filter(isShown), this.reminders().filter(isShown)];
+  }
+
   /** Tells the place of the icon that shines. */
-  private fill(list: PromptRow, prompts: readonly Prompt[]): number {
-    const shown = prompts.filter(prompt => prompt.isShown);
+  private fill(list: PromptRow, shown: readonly Prompt[]): number {
     list.rows<Prompt>((prompt, icon) => this._renderDowns(prompt, icon as PromptIconView));
     list.items = shown;
     list.fitToRows();
@@ -169,11 +182,6 @@ export class PromptIcons {
     }));
   }
 
-  /** The offers of the app tell by a red point whether something waits. */
-  refreshBadges(): void {
-    this.view.m_down_tops.redraw();
-  }
-
   setDownloadEffect(): void {
     this.showHearts(this.view.m_down_tops, this.downloadEffIndex1);
     this.showHearts(this.view.m_downs, this.downloadEffIndex2);
@@ -192,6 +200,12 @@ export class PromptIcons {
     scene.loadEffectWithin('UIEffect_activity_heart2', icon, { x: icon.width / 2, y: icon.height / 2 });
   }
 }
+
+const tellingOf = (rows: readonly (readonly Prompt[])[]): string =>
+  rows
+    .flat()
+    .map(({ kind, badge, shines }) => `${kind},${badge()},${shines}`)
+    .join(';');
 
 /** The icon may stand for something else when the answer comes. */
 function askForShares(icon: PromptIconView, tell: (count: number) => void): void {
