@@ -72,6 +72,15 @@ test('a tester chooses a team, and casts its big skill by hand', async () => {
   await player.until(() => page.View.m_EnemyPercent.text === '0', 'the victory');
 });
 
+test('a card shows the divine fire that its hero has won since the last fight', async () => {
+  const player = await givenTestFight();
+  await begin(player);
+  const [card] = fight().bars.collectGodInfo();
+  const risen = { ...card, godInfo: { ...card.godInfo, reincarnateLv: 3 } };
+  for (const cards of [[card], [], [risen]]) page.refreshGodCards(cards);
+  expect(page.View.m_GodList.rowOf(0)!.m_item.m_godIcon.child('fire')?.visible).toBe(true);
+});
+
 test('the chosen speed holds for fights only, and leaving takes page and tool away', async () => {
   const player = await givenTestFight();
   await begin(player);

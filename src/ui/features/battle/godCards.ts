@@ -4,7 +4,7 @@ import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { type DisplayNode, GREY } from '../../../platform/node';
 import { ease, stopTweens, tween } from '../../../platform/tween';
-import { drawGod } from '../../common/godIcons';
+import { drawGod, type ShownGod } from '../../common/godIcons';
 import { onTap } from '../../framework/buttonEffects';
 import { godItemUIDead } from '../../framework/icons/heroIcon';
 import { dropTap } from '../../framework/touchedRows';
@@ -20,8 +20,14 @@ const Look = { normal: 0, ready: 1 };
 /** The newest ones are shown. */
 const MOST_BUFFS = 4;
 
-const faceOf = ({ godId, modelId, level, starCnt, skinModelId }: GodCard['godInfo']) =>
-  [godId, modelId, level, starCnt, skinModelId].join();
+const lookOf = ({ modelId, level, starCnt, skinModelId, reincarnateLv }: GodCard['godInfo']): ShownGod => ({
+  modelId,
+  level,
+  starCnt,
+  skinModelId,
+  reincarnateLv,
+});
+const faceOf = (god: GodCard['godInfo']) => [god.godId, ...Object.values(lookOf(god))].join();
 
 /** The player's gods at the foot of the battle page. A tap on one casts his big skill. */
 export class GodCards {
@@ -103,7 +109,7 @@ export class GodCards {
     const { m_godIcon: icon, m_BuffList: buffs } = card.m_item;
     // Who touches the card means the skill of the god that he saw.
     dropTap(card);
-    drawGod(icon, isKnown ? god : undefined);
+    drawGod(icon, isKnown ? lookOf(god) : undefined);
     buffs.rows((url: string, row) => {
       row.m_icon.url = url;
     });
