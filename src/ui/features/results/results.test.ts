@@ -24,6 +24,7 @@ import { warpColorStr } from '../../../framework/utils/markup';
 import type { List } from '../../../platform/kit/list';
 import { pointer } from '../../../platform/pointer';
 import { ArenaReportInfo } from '../../../protocol/arena';
+import { ProgressBean, ResActiveProgressUpdatedMsg } from '../../../protocol/dailyActivity';
 import { ReqExpedTargetRewardMsg } from '../../../protocol/expedition';
 import { FuncOpenInfo, ResFuncAdvanceIdMsg, ResFuncOpenUpdateListMsg } from '../../../protocol/functionOpen';
 import { GodInfo } from '../../../protocol/godRecords';
@@ -190,6 +191,18 @@ test('each result chooses its header and its page', async () => {
   expect(view().m_extra.m_change.text).toBe('-0');
   await show('ladderWar', { values: { oldRank: 15, newRank: 12 } });
   expect([view().m_ladder.m_signed.text, view().m_ladder.m_change.selectedIndex]).toEqual(['+3', 1]);
+});
+
+test('a task follows what the server tells of it after the result', async () => {
+  anna = await play({ account: 'veteran' });
+  const { activityId, progress } = services.data.taskNode.activityTasks.at(-1)!;
+  await show('copyStar', { values: { 16: `${activityId},1,1` } });
+  const newProgress = new ProgressBean({ value: 7, maxValue: progress.maxValue + 7 });
+  MsgDispatcher.Instance.dispatchNet(
+    ResActiveProgressUpdatedMsg.id,
+    new ResActiveProgressUpdatedMsg({ activityId, newProgress }),
+  );
+  expect((view().m_task.children[0] as Part<'Task'>).m_progress.text).toContain('7');
 });
 
 test('only the fight button and its countdown go on; a replay tells the server nothing', async () => {

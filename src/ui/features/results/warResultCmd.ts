@@ -67,6 +67,8 @@ export class WarResultCmd extends ResultContent {
     this.click(buttons.m_fightBtn, () => this.onHideHandler(false));
     for (const button of [buttons.m_tongjiBtn, recordIcon]) this.click(button, this.openRecordDialog);
     onTap(anywhere, () => !this.dataVO?.isModal && !this.isClosing && this.onHideHandler());
+    // The server may tell how far a task has come after the result of the fight that brought it on.
+    this.listen(services.data.taskNode.updateNotify, () => this.showTask());
     this.listen(BackButtonHandler.CloseWarResultPageMsg, (flag: boolean) => this.exit(flag));
   }
 
