@@ -330,6 +330,18 @@ test('the boss of a page stands there still when the window of a summon has clos
   expect(shown()).toEqual([]);
 });
 
+test('the effect of a summoned god that comes late does not play around the next one', () => {
+  const show = (id: number) =>
+    UIDynamicModelManager.Instance.onModelShow(SUMMONED_GOD, [q_god.find(id), scene, point3()]);
+  show(HERO);
+  arrive('M_hero_1');
+  for (let i = 0; i < 30; i++) clock.step(16);
+  show(STILL);
+  arrive('shine');
+  expect(shown()).toHaveLength(1);
+  UIDynamicModelManager.Instance.clear();
+});
+
 test('a hero without a show action waits for the next clearing', () => {
   models().showGod(god(STILL, 'M_still_1', 0));
   arrive('M_still_1');

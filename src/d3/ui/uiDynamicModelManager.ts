@@ -128,9 +128,10 @@ export class UIDynamicModelManager {
     this.clearGod();
   }
 
-  /** The effect of a pose, and the wait for one, run out by themselves. */
+  /** The wait for a pose runs out by itself. */
   private clearGod(): void {
     H5Console.log('动态模型清理');
+    this.effects.clear();
     this.model?.onDelete();
     this.model = null;
     this.dragEnabled = false;
