@@ -27,8 +27,8 @@ const FEATURES = featuresWithSamples.filter(feature => feature !== 'login');
 const STROLL = 16;
 /** What a sample waits for longer, the monkey has used up. */
 const SAMPLE_PATIENCE = 4 * SECOND;
-/** Every way back ends within this time, fights apart. */
-const WAY_BACK = MINUTE;
+/** Every way back ends within this time, fights apart. To watch ten eggs of dragons hatch takes more than a minute. */
+const WAY_BACK = 2 * MINUTE;
 const LONGEST_FIGHT = 5 * MINUTE;
 /** What is more after each of so many visits to a screen is a leak, and no pool that fills up. */
 const VISITS = 6;
