@@ -161,6 +161,28 @@ test('in the abyss the player climbs a floor, sweeps it, claims a reward and ski
   expect([abyss.Passedfloor, abyss.newFloor]).toEqual([24, 0]);
 });
 
+test.each([
+  ['a sweep', ['floorButton22'], 800],
+  // The formation window can be left again when the server has long been asked to fight.
+  ['a skipped fight', ['Skip the fight', 'floorButton23', 'fight'], 4200],
+])('on a slow line %s shows what it has brought, though the player taps on', async (_, way, patience) => {
+  const last = way.pop()!;
+  await enterAbyss();
+  await player.taps(...way);
+  await player.see(last);
+  await player.wait(700);
+  outside.delay = 20;
+  await player.tap(last);
+  await player.wait(patience);
+  if (isOpen(DialogWindowType.SelectGodPage)) await player.taps('LeavePageBox');
+  await player.tap('floorButton23');
+  await player.see('Victory');
+  await player.wait(3000);
+  expect(isOpen(DialogWindowType.SelectGodPage)).toBe(false);
+  outside.delay = 1;
+  await confirmResult(player);
+});
+
 test('a VIP level may sell sweeps of the abyss without a limit', async () => {
   const abyss = data().AbyssNode;
   q_vip.get(data().CharactorInfo.vipLv)!.q_buyAbyss = NO_LIMIT;

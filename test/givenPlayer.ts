@@ -62,7 +62,13 @@ export function givenPlayer(record: Partial<ResMyPlayerInfoMsg> = {}, settings?:
   // Files never arrive.
   transport.send = () => new Promise(() => {});
   running.process = {
-    connectSystem: { ReqHeartMsg() {}, heartCheck() {}, afterAnswers() {}, afterLateAnswers() {} },
+    connectSystem: {
+      ReqHeartMsg() {},
+      heartCheck() {},
+      afterAnswers() {},
+      afterLateAnswers() {},
+      isOnItsWay: () => false,
+    },
   } as unknown as GameProcess;
 
   const data = new DataSystem();

@@ -2,6 +2,7 @@ import { askServer } from '../../core/connection/askServer';
 import { ifLost } from '../../core/connection/ifLost';
 import { closeAll } from '../../core/dialogs';
 import { fights } from '../../core/fights';
+import { running } from '../../core/running';
 import { ifStillHere } from '../../core/whereabouts';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { Message } from '../../framework/message';
@@ -87,10 +88,16 @@ export class ZoneFight {
     });
   }
 
-  /** Sends the mode's request, and lets the player choose his troop when the server has agreed. */
+  /**
+   * Sends the mode's request, and lets the player choose his troop when the server has agreed. Until then whatever he has
+   * asked for before goes on: a fight that he has confirmed, or a sweep whose result he hasn't seen.
+   */
   join(request: WireMessage, forming: (selector: ResZoneFightSelectorMsg) => Forming): void {
-    this.begin(request);
-    const form = (selector: ResZoneFightSelectorMsg) => this.form(selector, forming(selector), request);
+    if (running.process?.connectSystem.isOnItsWay(new ReqEnterSglZoneMsg())) return;
+    const form = (selector: ResZoneFightSelectorMsg) => {
+      if (!services.uiSystem.hasDialogOpening(DialogWindowType.WarResultCmd))
+        this.form(selector, forming(selector), request);
+    };
     askServer(this, request, ResZoneFightSelectorMsg, ifStillHere(form));
   }
 
