@@ -86,7 +86,8 @@ export abstract class ResultContent extends dialog(ResultView) {
 
   _initServerData(panel: unknown) {
     Object.assign(this, readEndPanel(panel));
-    this.isVin = this.isVin !== this.standsRight;
+    // Who has left a fight was in it himself. The sides that the result still holds may be those of an earlier one.
+    if (!this.isClickLeave && this.standsRight) this.isVin = !this.isVin;
   }
 
   /** Some end panels tell of the left-hand side, which may be one who has attacked the player. */

@@ -37,6 +37,7 @@ import {
   ResEndPanelBaseMsg,
 } from '../../../protocol/zoneFight';
 import { DynamicSglZoneInfo, SglZoneAwardItem } from '../../../protocol/zoneRecords';
+import { LeaveCopyTipWindow } from '../../common/windows/leaveCopy';
 import { openDialog } from '../../framework/openDialog';
 import type { UISystem } from '../../framework/system/uiSystem';
 import { readEndPanel, sortRewards } from './endPanel';
@@ -191,6 +192,15 @@ test('each result chooses its header and its page', async () => {
   expect(view().m_extra.m_change.text).toBe('-0');
   await show('ladderWar', { values: { oldRank: 15, newRank: 12 } });
   expect([view().m_ladder.m_signed.text, view().m_ladder.m_change.selectedIndex]).toEqual(['+3', 1]);
+});
+
+test('who leaves a fight has not won it, though he lost the one that he saw before', async () => {
+  anna = await play({ account: 'veteran' });
+  await show('copyBattleRoyale', { others: { target: services.data.CharactorInfo } });
+  back();
+  LeaveCopyTipWindow(CopyTypeName.copyStar, 1);
+  await anna.until(shown, 'the result');
+  expect(view().m_c1.selectedIndex).toBe(Header.defeat);
 });
 
 test('a task follows what the server tells of it after the result', async () => {
