@@ -32,6 +32,7 @@ import { StatueReport } from '../../../protocol/roleRecords';
 import type { WireMessage } from '../../../protocol/wire';
 import {
   BaseEndPanelStatus,
+  ReqArenaRankPanelItemsMsg,
   ReqLeaveSglZoneMsg,
   ReqSvrFightSglZoneMsg,
   ResEndPanelBaseMsg,
@@ -201,6 +202,19 @@ test('who leaves a fight has not won it, though he lost the one that he saw befo
   LeaveCopyTipWindow(CopyTypeName.copyStar, 1);
   await anna.until(shown, 'the result');
   expect(view().m_c1.selectedIndex).toBe(Header.defeat);
+});
+
+test('the reward for a best place in the arena comes after the result, not over its replay', async () => {
+  anna = await play({ account: 'veteran' });
+  for (const [leave, asked] of [
+    [clearResults, 0],
+    [back, 1],
+  ] as const) {
+    await show('copyAthletics', {});
+    leave();
+    await anna.wait(500);
+    expect(anna.sent(ReqArenaRankPanelItemsMsg)).toHaveLength(asked);
+  }
 });
 
 test('a task follows what the server tells of it after the result', async () => {

@@ -1,6 +1,7 @@
 import { ResPath } from '../../../../core/resPath';
 import { RoundResult } from '../../../../data/replays/replayObject';
 import type { FightResult } from '../../../../data/replays/resultData';
+import { services } from '../../../../framework/services';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { warpColorStr } from '../../../../framework/utils/markup';
@@ -44,7 +45,8 @@ export class WarResult_ARENA extends WarResultCmd {
 
   override onRemove() {
     super.onRemove();
-    this.MsgDispatcher.sendNetData(new ReqArenaRankPanelItemsMsg());
+    // The answer opens a window. A replay that begins now ends on this result again, and has it then.
+    if (services.uiSystem.inCopyResuiting) this.MsgDispatcher.sendNetData(new ReqArenaRankPanelItemsMsg());
   }
 }
 
