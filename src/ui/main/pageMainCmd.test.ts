@@ -6,6 +6,7 @@ import { GameConfig } from '../../core/gameConfig';
 import { running } from '../../core/running';
 import { ScreenConfig } from '../../core/screenConfig';
 import { SDKOperate } from '../../core/shell/sdkOperate';
+import { q_office } from '../../data/config/achieveProtoManager';
 import { q_exped_target_reward, q_expedition_stage } from '../../data/config/campaignTables';
 import {
   q_giftpack,
@@ -218,13 +219,14 @@ test('an offer shines until the player has looked at it, the pass reward as long
   }
 });
 
-test('each stage that is won brings the next pass reward nearer', () => {
+test('each stage that is won brings the next pass reward nearer, and the next office', () => {
   const stages = [10001, 10002, 10003];
   given(
     q_expedition_stage,
     stages.map(q_stageId => ({ q_stageId })),
   );
   given(q_exped_target_reward, [{ q_id: 1, q_type: 1, q_need: 10003 }]);
+  given(q_office, [{ q_id: 1, q_stage: 10003 }]);
   given(q_lang, [
     { q_id: '2004', q_text: '{0} to go' },
     { q_id: '3101', q_text: 'Take it' },
@@ -237,9 +239,13 @@ test('each stage that is won brings the next pass reward nearer', () => {
   tell(new ResExpedTargetInfosMsg());
   const shown = stages.map(doneStageId => {
     tell(new ResExpedStageIdChangeMsg({ doneStageId }));
-    return text();
+    return [text(), ui.m_officeCom.m_n3.text];
   });
-  expect(shown).toEqual(['2 to go', '1 to go', expect.stringContaining('Take it')]);
+  expect(shown).toEqual([
+    ['2 to go', '1/3'],
+    ['1 to go', '2/3'],
+    [expect.stringContaining('Take it'), '3/3'],
+  ]);
 });
 
 test('a hand that pointed at the boss for one player doesn’t greet the next', () => {

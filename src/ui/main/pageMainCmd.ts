@@ -129,7 +129,7 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     this.listen(data.onExpedition, () => this.setChallengeLeaderInfo());
     this.listen(data.onRPDataChange, () => this.refreshRedPoints());
     this.listen(data.onExpedition, () => this.parts.hook._setMapInfo());
-    this.listen(data.onExpedition, () => this.parts.rightColumn._setChaterTaskIcon());
+    this.listen(data.onExpedition, () => this.setOffice());
     for (const signal of [data.onChangeSoci, data.onChangeMail])
       this.listen(signal, () => this.FreshLittleIcons());
     const { header, columns, leftColumn, platformIcons, prompts } = this.parts;
