@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { amountOf } from '../sandbox/game/wallet';
+import { closeAll } from '../src/core/dialogs';
 import { hostPage } from '../src/core/hostPage';
 import { UI3DScene } from '../src/d3/ui/ui3DScene';
 import { q_troy_battlereward } from '../src/data/config/arenas/crossArenaProtoManager';
@@ -338,6 +339,17 @@ test('an opponent who is found late calls nobody back who has left the extra ran
   await player.wait(3000);
   outside.delay = 1;
   expect(isOpen(Type.ExRankMatchDlg)).toBe(false);
+});
+
+test('who leaves the extra rank before the window of his match is there, is sent into no fight', async () => {
+  const player = await veteranAt(PageUIType.extraRank);
+  outside.delay = 10;
+  await player.tap('Find a match');
+  await player.until(() => services.data.ExtraRank.getData().lastMatchPlayer, 'an opponent');
+  closeAll();
+  outside.delay = 1;
+  await player.wait(20_000);
+  expect([isOpen(Type.ExRankMatchDlg), player.sent(ReqSvrFightSglZoneMsg)]).toEqual([false, []]);
 });
 
 test.each(['before the answer', 'during the replay'])(

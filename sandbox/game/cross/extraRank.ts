@@ -8,7 +8,7 @@ import { CopyTypeName } from '../../../src/data/config/copyTypeName';
 import { RobotKind } from '../../../src/data/nodes/player/robots';
 import { TroopIndex } from '../../../src/data/troops/troopIndex';
 import { EndStatus, toDynamicInfos } from '../../../src/data/zoneFights/endPanels';
-import { HOUR } from '../../../src/framework/utils/durations';
+import { HOUR, MINUTE } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol/superRank';
 import { SglZoneGodElfGroup } from '../../../src/protocol/zoneRecords';
 import { POINTS_STEP } from '../../content/crossModes';
@@ -32,6 +32,8 @@ const rules = ExtraRankProtoMgr.Instance;
 const EXTRA_RANK = 704;
 const Points = { won: 30, lost: -10 } as const;
 const PAST_SEASONS = 20;
+/** Whoever logs in so soon after a fight may have lost its end with the connection. */
+const MAY_BE_UNSEEN = 2 * MINUTE;
 
 const fresh = () => ({ used: 0, bought: 0, liked: [] as bigint[] });
 const standing = keep('extraRank', () => ({
@@ -40,8 +42,9 @@ const standing = keep('extraRank', () => ({
   points: 0,
   /** Who was found and not yet fought. */
   matched: 0n,
-  /** The end of the last fight, until the client has shown it: then it asks for the player's grade. */
-  unseen: undefined as { enemy: bigint; isWon: boolean; reward: Goods; facts: Facts } | undefined,
+  lastFight: undefined as
+    | { enemy: bigint; isWon: boolean; reward: Goods; facts: Facts; endedAt: number }
+    | undefined,
   /** Newest first. */
   reports: [] as {
     enemy: bigint;
@@ -80,22 +83,21 @@ on(wire.ReqExtraSeasonInfoMsg, ({ world, send }) =>
   send(new wire.ResExtraSeasonInfoMsg(seasonOf(world).times)),
 );
 
-onEnter(({ player, send }) => {
-  const { unseen } = standing(player);
-  const enemy = findStranger(unseen?.enemy ?? 0n);
-  if (!unseen || !enemy) return;
+onEnter(({ player, world, send }) => {
+  const { lastFight } = standing(player);
+  const enemy = findStranger(lastFight?.enemy ?? 0n);
+  if (!lastFight || !enemy || world.now() - lastFight.endedAt > MAY_BE_UNSEEN) return;
   send(
     new wire.ResLastFightResultMsg({
-      awards: awardsOf(unseen.reward),
-      dynamicInfos: toDynamicInfos(unseen.facts),
-      status: unseen.isWon ? EndStatus.won : EndStatus.lost,
+      awards: awardsOf(lastFight.reward),
+      dynamicInfos: toDynamicInfos(lastFight.facts),
+      status: lastFight.isWon ? EndStatus.won : EndStatus.lost,
       enemyFacade: roleOf(enemy),
     }),
   );
 });
 
 on(wire.ReqMyGradeInfoMsg, turn => {
-  standing(turn.player).unseen = undefined;
   const gradeInfo = gradeInfoOf(turn.player);
   const nextPoints = q_super_challenge_range.get(gradeInfo.grade + 1) ? gradeInfo.grade * POINTS_STEP : 0;
   turn.send(
@@ -179,7 +181,8 @@ on(wire.ReqExtraMatchMsg, turn => {
       later.send(new wire.ResExtraChallengeCntMsg(countsOf(later)));
       const reward = isWon ? `${HONOUR},50` : '';
       const facts = { pointsNew: points, cpoints: changePoints, newGrade: gradeAt(points) };
-      own.unseen = { enemy: enemy.id, isWon, reward, facts: { recordId: videoId, ...facts } };
+      const endedAt = later.world.now();
+      own.lastFight = { enemy: enemy.id, isWon, reward, facts: { recordId: videoId, ...facts }, endedAt };
       return { reward, facts };
     },
   };

@@ -175,7 +175,6 @@ export class ExtraRankDataNode extends DataNode {
   reqExtraMatch(asker: object = this): void {
     askServer(asker, new wire.ReqExtraMatchMsg(), wire.ResEnemyFightInfoMsg, ({ enemyFightInfo }) => {
       this.model.lastMatchPlayer = new ExtraMatch().update(enemyFightInfo);
-      this.model.onMatchMsgHandler();
       services.openDialog(DialogWindowType.ExRankMatchDlg, { isModal: true });
     });
   }

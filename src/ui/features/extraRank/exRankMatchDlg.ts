@@ -71,6 +71,11 @@ export class ExRankMatchDlg extends dialog(View) {
     this.listen(services.data.WarTeamData.updateNotify, this.showOwnTroop);
   }
 
+  /** Whoever leaves before the dialog is there must not be sent into a fight. */
+  override onOpen() {
+    this.node.getData().onMatchMsgHandler();
+  }
+
   override onDisplay() {
     this.showOwnTroop();
     this.showMatch();
