@@ -115,6 +115,35 @@ test('a challenge costs vitality, and its duels can be replayed', async () => {
   await see(player, 'To battle');
 });
 
+test('a challenge shows its own duels, also to who has looked at older ones meanwhile', async () => {
+  const player = await inTheRace();
+  await player.press('My guild leads the points race');
+  const { gvgReport } = services.data;
+  const shown = () => shows(DialogWindowType.Window_GVG_1);
+  const challenge = async () => {
+    await player.tap('To battle');
+    await player.tap('Find opponent');
+    await player.wait(3500);
+    await player.tap('n13');
+  };
+  await challenge();
+  await player.until(shown, 'the first report');
+  const first = gvgReport.getReportId();
+  closeDialogByType(DialogWindowType.Window_GVG_1);
+  closeDialogByType(DialogWindowType.Page_GVG_1);
+
+  await challenge();
+  await player.wait(300);
+  closeDialogByType(DialogWindowType.Page_GVG_1);
+  await player.taps('Records');
+  gvgReport.ReqCrossGvgReport(BigInt(first), Period.points);
+  await player.wait(300);
+  closeDialogByType(DialogWindowType.Window_GVG_0);
+  await player.tap('To battle');
+  await player.until(shown, 'the second report');
+  expect(gvgReport.getReportId()).not.toBe(first);
+});
+
 test('the knockout names its champion only when the final has been played out', async () => {
   const player = await inTheRace();
   await player.press('My guild leads the points race');

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import {
   CrossGvgReport,
+  ResCrossGvgChallengeMsg,
   ResCrossGvgDieOutReportMsg,
   ResCrossGvgReportDetailMsg,
   ResCrossGvgReportMsg,
@@ -47,4 +48,15 @@ test('the duels of a clash whose report comes late are not shown as those of the
     ['8', 0],
     ['8', 1],
   ]);
+});
+
+test('a challenge that ends leaves the clash alone for whose report the player waits', () => {
+  const { data, tell } = givenPlayer();
+  const { gvgReport } = data;
+  const report = (id: bigint) => new CrossGvgReport({ id, stage: Period.points });
+  tell(new ResCrossGvgReportMsg({ reports: [report(7n)] }));
+  gvgReport.ReqCrossGvgReport(7n, Period.points);
+  tell(new ResCrossGvgChallengeMsg({ report: report(8n) }));
+  tell(new ResCrossGvgReportDetailMsg({ warReport: [new WarReportTroops()] }));
+  expect([gvgReport.getData().reportMix?.id, gvgReport.reportDetail.length]).toEqual(['7', 1]);
 });

@@ -77,6 +77,8 @@ export class GVGReportDataNode extends DataNode {
   readonly parseDateStr = parseDateStr;
   private data = new GVGReportModel();
   private isRunning = false;
+  /** The clash at which the player wants to look. The result of a challenge may come before its report. */
+  private asked = '';
 
   init(): void {
     this.on(wire.ResCrossGvgReportMsg, message => this.onResSummary(message));
@@ -144,14 +146,17 @@ export class GVGReportDataNode extends DataNode {
 
   ReqCrossGvgReport(reportId: bigint, stage: number): void {
     const { data } = this;
-    data.reportId = String(reportId);
+    const id = String(reportId);
+    this.asked = data.reportId = id;
     if (stage === Period.points) {
-      data.reportMix = this.getReportById(data.reportId) ?? data.reportMix;
+      const reportMix = (data.reportMix = this.getReportById(id) ?? data.reportMix);
       this.ask(
         new wire.ReqCrossGvgReportDetailMsg({ reportId, stage }),
         wire.ResCrossGvgReportDetailMsg,
         detail => {
-          if (data.reportId === String(reportId)) this.onResDetail(detail);
+          if (this.asked !== id) return;
+          Object.assign(data, { reportId: id, reportMix });
+          this.onResDetail(detail);
         },
       );
     } else this.send(new wire.ReqCrossGvgDieOutReportMsg({ reportId }));
@@ -176,7 +181,7 @@ export class GVGReportDataNode extends DataNode {
     const report = mixOf(message.report);
     data.fightEndTimeDict.set(report.id, data.reportDelay * message.warReport.length);
     // The bracket asks how long its clashes last, while a window may be showing another one.
-    const isOther = !!data.reportId && data.reportId !== report.id;
+    const isOther = !!data.reportId && ![data.reportId, this.asked].includes(report.id);
     if (message instanceof wire.ResCrossGvgDieOutReportMsg && isOther) return;
     data.reportMix = report;
     data.reportId = report.id;

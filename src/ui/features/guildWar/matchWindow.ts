@@ -170,8 +170,11 @@ export class Page_GVG_1 extends dialog(View) {
       this.fightTime = { since: clock.now, length: told };
       return;
     }
-    if (told.report.id) GVGUtils.showFightDetailWnd();
-    else services.showPrompt(Prompt.noFight);
+    if (told.report.id) {
+      // The player may have looked at another clash since it came.
+      services.data.gvgReport.onResSummaryDetail(told);
+      GVGUtils.showFightDetailWnd();
+    } else services.showPrompt(Prompt.noFight);
     this.area.onMatchGuild();
   }
 

@@ -88,6 +88,8 @@ export class Window_GVG_0 extends dialog(Records) {
 export class Window_GVG_1 extends dialog(Detail) {
   private isSwapped = false;
   private shownDuels = 0;
+  /** The clash that it was opened for, or else the player's last challenge. */
+  private reportId?: bigint;
 
   override initLogic() {
     this.title = lang('111036');
@@ -106,6 +108,7 @@ export class Window_GVG_1 extends dialog(Detail) {
     for (const line of [leftWins, rightWins, leftAlive, rightAlive]) line.html = '';
     duels.items = [];
     this.shownDuels = 0;
+    this.reportId = reportId ?? services.data.gvgReport.getData().reportMix?.info.id;
     if (reportId) this.askForReport();
     else this.updateInfo();
   }
@@ -120,7 +123,7 @@ export class Window_GVG_1 extends dialog(Detail) {
     const { header, duels, leftWins, rightWins, leftAlive, rightAlive } = this.ui;
     const model = gvgReport.getData();
     const report = model.reportMix?.info;
-    if (!report || (this.args?.reportId ?? report.id) !== report.id) return;
+    if (!report || this.reportId !== report.id) return;
     const upper = (this.dataVO?.others as { guild1?: Partial<GVGGuildMix> } | undefined)?.guild1?.info;
     const isSwapped = !!upper && upper.guildId !== report.guild1.guildId;
     const isKnockout = report.stage > Period.points;
