@@ -110,8 +110,7 @@ export class RankDataNode extends DataNode {
       this.ask(new ReqCrossGvgRankMsg({ page }), ResCrossGvgRankMsg, message =>
         this.takeGuilds(page, message),
       );
-    else if (kind === RankKind.peak && topRank.getData().showZone)
-      topRank.reqTopRankZone(topRank.getData().showZone, page);
+    else if (kind === RankKind.peak) topRank.reqShownZone(page);
   }
 
   ReqRankAddStars(kind: number, rank: number): void {

@@ -1,3 +1,4 @@
+import { OwnChoices } from '../../../core/connection/ownChoices';
 import { hostPage } from '../../../core/hostPage';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
@@ -58,6 +59,8 @@ export class TopArenaDataNode extends DataNode {
 
   private readonly model = new TopArenaModel();
   private readonly week = new WeekClock();
+  /** The zone that the player has chosen last, 0 once he has left. */
+  private readonly chosen = new OwnChoices<'zone', number>();
   private readonly retries = new NextPeriodRetries(
     TopArenaDataNode.NEXT_PERIOD_TRIES,
     TopArenaDataNode.NEXT_PERIOD_DELAY,
@@ -268,10 +271,12 @@ export class TopArenaDataNode extends DataNode {
   clearShowData(): void {
     this.model.showZone = 0;
     this.model.showIndex = -1;
+    this.chosen.note(['zone', 0]);
   }
 
   reqZoneGroupList(zoneId: number): void {
     this.send(new ReqTopArenaGroupMsg({ zoneId }));
+    this.chosen.note(['zone', zoneId]);
   }
 
   ReqOpenTopUI(type: number): void {
@@ -303,7 +308,8 @@ export class TopArenaDataNode extends DataNode {
     this.resetPeriodTime(message.period);
     this.takeGroups(message);
     // This tells of the player's own zone only, while he may be following another one's matches.
-    if (model.showZone !== message.showZone) this.reqZoneGroupList(model.showZone);
+    const followed = this.chosen.get('zone') || model.showZone;
+    if (followed !== message.showZone) this.reqZoneGroupList(followed);
     this.setRedPoint();
     MsgDispatcher.Instance.sendEvent(TopArenaModel.MSG_UPDATE_INFO, message);
     if (!clock.has(this, this.tick)) clock.loop(1000, this, this.tick);
@@ -347,9 +353,11 @@ export class TopArenaDataNode extends DataNode {
   private takeGroups(message: ResTopArenaInfoMsg | ResTopArenaGroupMsg): void {
     const { model } = this;
     const isInfo = message instanceof ResTopArenaInfoMsg;
+    // What he asked for before he chose another zone, or left, is only kept.
+    const isWanted = isInfo || (this.chosen.get('zone') ?? message.showZone) === message.showZone;
     const isOtherZone = (!isInfo || model.showZone === 0) && message.showZone !== model.showZone;
-    if (isOtherZone) model.showZone = message.showZone;
-    if (isOtherZone || model.showIndex === -1) model.showIndex = isInfo ? message.showIndex : 0;
+    if (isWanted && isOtherZone) model.showZone = message.showZone;
+    if (isWanted && (isOtherZone || model.showIndex === -1)) model.showIndex = isInfo ? message.showIndex : 0;
     model.groupList = message.groupList.map(seatGroup);
     model.zoneGroupDict.set(message.showZone, model.groupList);
     MsgDispatcher.Instance.sendEvent(TopArenaModel.MSG_UPDATE_GROUP, message);

@@ -1,6 +1,12 @@
 import { expect, test } from 'vitest';
 import { givenPlayer } from '../../../../test/givenPlayer';
-import { ResTopRankInfoMsg, ResTopRankZoneMsg, TopRankItem } from '../../../protocol/topArena';
+import {
+  ReqTopRankZoneMsg,
+  ResTopRankInfoMsg,
+  ResTopRankZoneMsg,
+  TopRankItem,
+} from '../../../protocol/topArena';
+import { RankKind } from '../arenas/rankKind';
 
 test('the pages of a ranking add up, those of another season don’t', () => {
   const { data, tell } = givenPlayer();
@@ -13,4 +19,17 @@ test('the pages of a ranking add up, those of another season don’t', () => {
   expect(shown()).toEqual([1, 2, 99]);
   tell(new ResTopRankInfoMsg({ seasonCnt: 2, showZone: 3, rankList: rankList(1) }));
   expect(shown()).toEqual([1]);
+});
+
+test('a list that is scrolled on a slow line doesn’t bring back the zone that he has left', () => {
+  const { data, tell, asked } = givenPlayer();
+  tell(new ResTopRankInfoMsg({ showZone: 1 }));
+  data.topRank.reqTopRankZone(2, 1);
+  data.RankNode.ReqRankData(RankKind.peak, 2);
+  tell(new ResTopRankZoneMsg({ showZone: 2, fromIndex: 1 }));
+  data.RankNode.ReqRankData(RankKind.peak, 2);
+  expect(asked(ReqTopRankZoneMsg)).toMatchObject([
+    { zoneId: 2, fromIndex: 1 },
+    { zoneId: 2, fromIndex: 2 },
+  ]);
 });

@@ -1,3 +1,4 @@
+import { OwnChoices } from '../../../core/connection/ownChoices';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import {
   ReqTopRankInfoMsg,
@@ -30,6 +31,8 @@ export class TopRankModel {
 /** The ranking of the peak arena, zone by zone. */
 export class TopRankDataNode extends DataNode {
   private readonly model = new TopRankModel();
+  /** The zone that the player has chosen last. */
+  private readonly chosen = new OwnChoices<'zone', number>();
 
   init(): void {
     this.onQuietly(ResTopRankInfoMsg, message => {
@@ -61,6 +64,13 @@ export class TopRankDataNode extends DataNode {
   /** `fromIndex` is the page, from 1. */
   reqTopRankZone(zoneId: number, fromIndex: number): void {
     this.send(new ReqTopRankZoneMsg({ zoneId, fromIndex }));
+    this.chosen.note(['zone', zoneId]);
+  }
+
+  /** A page of the zone that is shown, unless the player has just chosen another one. */
+  reqShownZone(page: number): void {
+    const { showZone } = this.model;
+    if (showZone && (this.chosen.get('zone') ?? showZone) === showZone) this.reqTopRankZone(showZone, page);
   }
 
   private take(message: ResTopRankInfoMsg | ResTopRankZoneMsg, showPage: number): void {
