@@ -105,6 +105,14 @@ it('no lesson waits for a player without a tutorial', () => {
   expect([waits(7), waits(0)]).toEqual([false, true]);
 });
 
+it.each([
+  ['a forced lesson', 0, false],
+  ['no other lesson', 1, true],
+])('a player may be held in his fight by %s', (_, q_isMustGuide, mayLeave) => {
+  enter([step(100, { q_isMustGuide })]);
+  expect(GuideUtils.isCompleteMustGuide()).toBe(mayLeave);
+});
+
 it('goes from step to step, and keeps each', () => {
   const { saved } = enter([step(100, { q_nextId: 200 }), step(200, { q_nextId: 300 }), step(300)]);
   system.triggerGuideByCodeModel(100);

@@ -73,10 +73,10 @@ export const GuideUtils = {
   isCompleteGuide: (): boolean =>
     q_guide.values().every(step => progress.checkGroupIdIsComplete(step.q_groupId)),
 
-  /** Until then nobody leaves a fight. */
+  /** Until then nobody leaves a fight. An operator's tutorial may have no forced lesson. */
   isCompleteMustGuide(): boolean {
     const last = GuideProto.Instance.mustGuideGroupIds.at(-1);
-    return last !== undefined && GuideUtils.checkBeforeGroup(last);
+    return last === undefined || GuideUtils.checkBeforeGroup(last);
   },
   /** Whether this group is done, or a later one. */
   checkBeforeGroup: (groupId: number): boolean => progress.completeGuideGroups.some(id => id >= groupId),
