@@ -1,3 +1,4 @@
+import { ScreenConfig } from '../../../core/screenConfig';
 import { point3 } from '../../../d3/ui/stageCamera';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import type { Sprite3D } from '../../../engine_ext/scene/sprite3D';
@@ -22,7 +23,8 @@ export class BattleRoyaleD3 {
 
   updateEffectPos(effect: Sprite3D, x: number, y: number): void {
     this.onScreen.x = x;
-    this.onScreen.y = y;
+    // the scene lowers all that it holds by the notch
+    this.onScreen.y = y - ScreenConfig.UIPosYForFringe;
     this.scene.Camera.convertScreenCoordToOrthographicCoord(this.onScreen, this.inScene);
     effect.position.set(this.inScene.x, this.inScene.y, 0);
   }
