@@ -274,7 +274,7 @@ it('goes on behind the lesson of a level that was reached in the fight', () => {
   pass(300);
   expect(system.curGuideId).toBe(2000);
   system.triggerGuideByCodeModel(2000);
-  pass(300);
+  pass(3000);
   expect(system.curGuideId).toBe(100);
 });
 

@@ -1,3 +1,4 @@
+import { announce } from '../../../core/announcements';
 import { GameConfig } from '../../../core/gameConfig';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { type GuideStep, q_guide } from '../../../data/config/guideTables';
@@ -105,9 +106,13 @@ export abstract class GuideRunner {
   }
 
   private begin(): void {
-    // Behind a lesson of another kind, such as one for a new level, it still has to begin.
-    if (guideState.isGuiding && this.row && isForced(this.row)) clock.clear(this, this.begin);
-    if (guideState.isGuiding || !neighbours.mainPage?.View?.isShown || services.loginScreen.current) return;
+    if (guideState.isGuiding) {
+      clock.clear(this, this.begin);
+      // Behind a lesson of another kind, such as one for a new level, it still has to begin.
+      if (this.row && !isForced(this.row)) announce('lesson', () => this.startGuide(), this);
+      return;
+    }
+    if (!neighbours.mainPage?.View?.isShown || services.loginScreen.current) return;
     clock.clear(this, this.begin);
     this.startAt(this._getRelineGuideId());
   }
