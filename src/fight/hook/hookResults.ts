@@ -64,7 +64,7 @@ export class HookResults {
   private isResultShown = false;
 
   /** The player has skipped the fight: the server decides it. */
-  private isSkipped = false;
+  isSkipped = false;
 
   constructor(private readonly fight: HookFight) {}
 

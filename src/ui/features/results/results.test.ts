@@ -20,6 +20,7 @@ import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { MINUTE } from '../../../framework/utils/durations';
 import { GlobalConst } from '../../../framework/utils/globalConst';
+import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import type { List } from '../../../platform/kit/list';
 import { pointer } from '../../../platform/pointer';
@@ -125,6 +126,17 @@ test.each([
     'the next fight',
     MINUTE,
   );
+});
+
+test('a boss who is being skipped on a slow line can no longer be left', async () => {
+  await meetBoss('veteran8');
+  outside.delay = 40;
+  await anna.tap('skipBt');
+  await anna.tap('LeaveIcon');
+  await anna.see(lang('stillOnItsWay'));
+  expect(dialogOf(Type.ConfirmDialog)).toBeUndefined();
+  await anna.until(shown, 'the result');
+  outside.delay = 1;
 });
 
 test('a skipped boss of three troops is fought troop by troop, each with its record', async () => {
