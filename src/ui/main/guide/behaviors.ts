@@ -31,7 +31,7 @@ const behaviors: Readonly<Record<number, (argument: number) => void>> = {
 /** These give back what others have taken. */
 const givingBack = [2, 4, 6, 8];
 
-/** Whoever skips a lesson never comes to the step that would do it. */
+/** Whoever skips a lesson, or is called away from it, never comes to the step that would do it. */
 export function giveBack(): void {
   for (const type of givingBack) behaviors[type](0);
 }

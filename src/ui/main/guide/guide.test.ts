@@ -299,6 +299,12 @@ it('whoever skips a lesson gets back what its later steps would have given back'
   expect([system.curGuideId, rightColumn]).toEqual([0, ['hidden', 'shown']]);
 });
 
+it('a lesson that is broken off gives back what its later steps would have given back', () => {
+  const { rightColumn } = enter([step(100, { q_beforeBehavior: '5,0', q_nextId: 101 }), step(101)]);
+  system.forceCloseGuide();
+  expect(rightColumn).toEqual(['hidden', 'shown']);
+});
+
 it('a quick third tap, meant for a window that has just gone, skips no lesson', () => {
   const { pass } = enter([step(100), step(200, { q_isMustGuide: 1 })]);
   const { x, y } = findTarget('skinBtn')!.localToStage(9, 9);

@@ -302,6 +302,11 @@ export abstract class GuideRunner {
       ? GuideProto.Instance.mustGuideGroupIds
       : restOfLesson(row).map(step => step.q_groupId);
     for (const id of groups) if (!progress.checkGroupIdIsComplete(id)) progress.sendServerSaveGroupId(id);
+    this.breakOff();
+  }
+
+  /** The steps that would have followed give nothing back any more. */
+  private breakOff(): void {
     this._showGuide(0);
     giveBack();
   }
@@ -371,7 +376,7 @@ export abstract class GuideRunner {
   /** Makes room for a window that matters more. The tutorial waits until the player is back. */
   forceCloseGuide(): void {
     if (this.currentId <= 0) return;
-    this._showGuide(0);
+    this.breakOff();
     this.isStoppedByDialog = true;
   }
 
