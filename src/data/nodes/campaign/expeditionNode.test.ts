@@ -1,10 +1,13 @@
 import { expect, test } from 'vitest';
 import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import * as chapter from '../../../protocol/chapter';
 import { ResExpedGetStageIdMsg, ResExpedOneKeyPassMsg } from '../../../protocol/expedition';
+import { ValueItemInfo } from '../../../protocol/itemRecords';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { ChapterStagePassInfo, ScenceRoleInfo } from '../../../protocol/roleRecords';
 import { chapterOf, q_expedition_stage } from '../../config/campaignTables';
@@ -33,6 +36,7 @@ test('a sweep to the last stage of all ends in its chapter', () => {
     { q_stageId: 50009, q_nextStage: 50010 },
     { q_stageId: 50010, q_nextStage: -1 },
   ]);
+  services.uiSystem.hasOpeningPage = () => true;
   const chapters: number[] = [];
   MsgDispatcher.Instance.addListener(ExpeditionNode.MSG_SWEEP_UPDATE_STAGEID, chapters, (step: SweepStep) =>
     chapters.push(step.chapterId),
@@ -40,6 +44,18 @@ test('a sweep to the last stage of all ends in its chapter', () => {
   tell(new ResExpedOneKeyPassMsg({ stageIds: [50009, 50010] }));
   pass(10_000);
   expect(chapters).toEqual([5, 5]);
+});
+
+test('who leaves the map before the server has answered has the whole sweep behind him at once', () => {
+  const { data, tell, opened } = givenPlayer();
+  given(q_expedition_stage, [
+    { q_stageId: 50008, q_nextStage: 50009 },
+    { q_stageId: 50009, q_nextStage: 50010 },
+  ]);
+  tell(new ResExpedGetStageIdMsg({ nStageId: 50008 }));
+  tell(new ResExpedOneKeyPassMsg({ stageIds: [50008, 50009], items: [new ValueItemInfo({ itemMId: 1 })] }));
+  expect(data.getExpeditonData()).toMatchObject({ nStageId: 50010, doneStageId: 50009 });
+  expect(opened.map(([what]) => what)).toEqual([DialogWindowType.GetGiftTip]);
 });
 
 test('other players stand once on the map, however often they are told of, and move, change and leave', () => {

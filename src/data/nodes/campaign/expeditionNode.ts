@@ -2,6 +2,7 @@ import { closeDialogByType } from '../../../core/dialogs';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -258,8 +259,14 @@ export class ExpeditionNode extends DataNode {
   private onResExpedOneKeyPass({ items, stageIds }: ResExpedOneKeyPassMsg): void {
     this.sweepStageId = 0;
     if (!stageIds.length) return;
-    this.sweepIds.push(...stageIds);
     this.sweepRewards.push(...items);
+    // Whoever has left the map meanwhile watches no walk, and may be calling the next boss.
+    if (!services.uiSystem.hasOpeningPage(PageUIType.campaignMap)) {
+      this.sweepIds = stageIds.slice(-1);
+      this.land();
+      return;
+    }
+    this.sweepIds.push(...stageIds);
     // The walk waits for no further message: the map can't be left until it is over.
     this.changeSweepId();
   }
