@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { services } from '../../../framework/services';
+import { MINUTE } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import {
   AbyssTorchInfo,
@@ -15,7 +16,13 @@ import {
   StatueOwner,
   StatueReport,
 } from '../../../protocol/roleRecords';
-import { ResStatueInfoMsg, ResStatueTitleChanageMsg, StatueInfo } from '../../../protocol/statue';
+import {
+  ReqStatueReportMsg,
+  ResStatueInfoMsg,
+  ResStatueReportMsg,
+  ResStatueTitleChanageMsg,
+  StatueInfo,
+} from '../../../protocol/statue';
 import { q_abyss_element } from '../../config/copies/abyssProtoManager';
 import { GbsProtoMgr, q_statue_cfg, q_statue_promotion } from '../../config/copies/gbsProtoMgr';
 import { q_mgroup } from '../../config/monsterTables';
@@ -91,6 +98,17 @@ test('who holds a statue bears its title, though the server tells of titles only
   expect([title(7n, 7n, 8n), title(8n, 8n, 8n)]).toEqual([1002, 0]);
   tell(new ResStatueTitleChanageMsg({ titleId: 1003 }));
   expect(title(7n)).toBe(1003);
+});
+
+test('the reports of a statue are asked for once a minute, and after a sleep of the phone', () => {
+  const { data, tell, asked } = givenPlayer();
+  tell(new ResStatueReportMsg({ modelId: 1001 }));
+  const requests = [0, MINUTE - 1, 1].map(later => {
+    GameUtils.ServerTime += later;
+    data.grabStatue.reqStatueReport(1001);
+    return asked(ReqStatueReportMsg).length;
+  });
+  expect(requests).toEqual([0, 0, 1]);
 });
 
 test("a statue's report names who took it, without his VIP level", () => {

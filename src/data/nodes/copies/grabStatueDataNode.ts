@@ -7,8 +7,8 @@ import { hasTold, MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
+import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
-import { clock } from '../../../platform/clock';
 import { GodPictorialInfo } from '../../../protocol/godRecords';
 import type { StatueReport } from '../../../protocol/roleRecords';
 import * as wire from '../../../protocol/statue';
@@ -79,7 +79,7 @@ export class GrabStatueDataNode extends DataNode {
       MsgDispatcher.Instance.sendEvent(GrabStatueModel.MSG_UPDATE_TIME);
     });
     this.on(wire.ResStatueReportMsg, ({ modelId, reportList }) => {
-      data.reportDict.set(modelId, { reports: reportList, arrival: clock.now });
+      data.reportDict.set(modelId, { reports: reportList, arrival: GameUtils.ServerTime });
       MsgDispatcher.Instance.sendEvent(GrabStatueModel.MSG_UPDATE_REPORT);
     });
     this.on(wire.ResStatueTitleChanageMsg, ({ titleId }) => {
@@ -165,7 +165,7 @@ export class GrabStatueDataNode extends DataNode {
 
   reqStatueReport(statueId: number): void {
     const kept = this.data.reportDict.get(statueId);
-    if (kept && clock.now - kept.arrival < this.data.reportOverTime)
+    if (kept && GameUtils.ServerTime - kept.arrival < this.data.reportOverTime)
       MsgDispatcher.Instance.sendEvent(GrabStatueModel.MSG_UPDATE_REPORT);
     else this.send(new wire.ReqStatueReportMsg({ modelId: statueId }));
   }

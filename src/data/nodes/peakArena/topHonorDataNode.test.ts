@@ -2,7 +2,14 @@ import { expect, test } from 'vitest';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
-import { ResDayLikeCntMsg, ResTopHonorInfoMsg, ResTopHonorZoneMsg } from '../../../protocol/topArena';
+import { HOUR } from '../../../framework/utils/durations';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import {
+  ReqTopHonorZoneMsg,
+  ResDayLikeCntMsg,
+  ResTopHonorInfoMsg,
+  ResTopHonorZoneMsg,
+} from '../../../protocol/topArena';
 
 test('whoever is back at his own zone stays there, though another one is told late', () => {
   const { data, tell } = givenPlayer();
@@ -26,4 +33,15 @@ test('with a new day a player may like champions again, though no server tells h
   tell(new ResDayLikeCntMsg({ likeCnt: 3 }));
   MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
   expect(data.topHonor.getData().likeCnt).toBe(0);
+});
+
+test('after a sleep of the phone a zone is asked for anew', () => {
+  const { data, tell, asked } = givenPlayer();
+  tell(new ResTopHonorZoneMsg({ zoneId: 2 }));
+  const requests = [0, HOUR].map(slept => {
+    GameUtils.ServerTime += slept;
+    data.topHonor.reqTopHonorZone(2);
+    return asked(ReqTopHonorZoneMsg).length;
+  });
+  expect(requests).toEqual([0, 1]);
 });

@@ -1,6 +1,6 @@
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
-import { clock } from '../../../platform/clock';
+import { GameUtils } from '../../../framework/utils/gameUtils';
 import {
   ReqTopArenaLikeRankMsg,
   ReqTopHonorInfoMsg,
@@ -93,7 +93,7 @@ export class TopHonorDataNode extends DataNode {
 
   reqTopHonorZone(zoneId: number, force = false): void {
     this.chosenZone = zoneId;
-    const isFresh = clock.now < (this.model.timeDict.get(zoneId) ?? 0);
+    const isFresh = GameUtils.ServerTime < (this.model.timeDict.get(zoneId) ?? 0);
     if (isFresh && !force) this.showZone(zoneId);
     else this.send(new ReqTopHonorZoneMsg({ zoneId }));
   }
@@ -106,7 +106,7 @@ export class TopHonorDataNode extends DataNode {
     const { honorDict, likeDict, timeDict, overTime } = this.model;
     honorDict.set(zoneId, message.playerList);
     likeDict.set(zoneId, message.rankLikeInfo);
-    timeDict.set(zoneId, clock.now + overTime);
+    timeDict.set(zoneId, GameUtils.ServerTime + overTime);
     this.showZone(honorDict.has(this.chosenZone) ? this.chosenZone : zoneId);
   }
 
