@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { fights } from '../src/core/fights';
 import { GameConfig } from '../src/core/gameConfig';
 import { running } from '../src/core/running';
 import { DelayCore } from '../src/d3/core/delayCore';
@@ -98,6 +99,20 @@ test('a boss is won: the server hears of it in order, and the road moves on', as
   expect(road().camera.canDragCamera()).toBe(true);
   expect(sent).not.toContain('ReqSglFightingAbilityMsg');
   expect(errors).not.toHaveBeenCalled();
+});
+
+test('a fight that takes the place of a boss keeps its controls', async () => {
+  const { player } = await onTheRoad('calledAway');
+  await meetBoss(player);
+  fights.handler!.onTestFight(undefined);
+  fightScreen.page.setSkipBtnShow(true);
+  fightScreen.page.setCopyName('Elsewhere', '');
+  await player.until(() => !road().m_fightingBoss, 'the end of the boss fight');
+  expect([player.find('skipBt'), player.text()]).toEqual([
+    expect.anything(),
+    expect.stringContaining('Elsewhere'),
+  ]);
+  fights.handler!.onTempFightOver(true);
 });
 
 test('the stage that locks the automatic big skills takes its lock along', async () => {

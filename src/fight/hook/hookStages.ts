@@ -110,9 +110,9 @@ export class HookStages {
     });
   }
 
-  /** The battle page closes with the state. That of a mode's fight is not ours. */
+  /** The battle page closes with the state. */
   _closeFightUI() {
-    if (services.engineState() === GameConfig.StateBattleTemp && !GameCenter.tempFight) {
+    if (services.engineState() === GameConfig.StateBattleTemp && this.page) {
       running.process.changeState(GameConfig.StateBattle);
     }
   }
@@ -140,7 +140,7 @@ export class HookStages {
 
   clearDragons() {
     this.fight.field.getDragonFightManager().onClearDragon();
-    fightScreen.page.dragonSkill.hideAll();
+    this.page?.dragonSkill.hideAll();
   }
 
   leaveBossPhase() {
@@ -155,8 +155,13 @@ export class HookStages {
     this.fight.bars.stopUIMsg();
     this.fight.rules.recordFightInjure = false;
     this.fight.scene.hideMapMask();
-    fightScreen.page.setCopyName('', '');
-    fightScreen.page.setExpedSkipBtnShow(false);
+    this.page?.setCopyName('', '');
+    this.page?.setExpedSkipBtnShow(false);
+  }
+
+  /** The controls over a boss; nothing once a mode's fight has taken the screen, with controls of its own. */
+  private get page() {
+    return GameCenter.tempFight ? undefined : fightScreen.page;
   }
 
   /** Two maps may share a scene, which then stays loaded. */
