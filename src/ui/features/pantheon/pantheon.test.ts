@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { centreOf } from '../../../../test/hand';
 import { outside, play } from '../../../../test/headless';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { CellRow } from '../../../data/nodes/holyLand/pantheonCells';
@@ -7,8 +8,14 @@ import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import type { List } from '../../../platform/kit/list';
+import { pointer } from '../../../platform/pointer';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
-import { GodCellBean, ReqPantheonAddMsg, ReqPantheonClearCdMsg } from '../../../protocol/pantheon';
+import {
+  GodCellBean,
+  ReqPantheonAddMsg,
+  ReqPantheonClearCdMsg,
+  ReqPantheonFillMsg,
+} from '../../../protocol/pantheon';
 import type { PantheonView } from './pantheonUtils';
 
 const node = () => services.data.PantheonDataNode;
@@ -94,6 +101,19 @@ test('what a late answer has done is no longer offered', async () => {
   await anna.taps('resonate');
   await goOnBeforeAnswer('button', 'resonate');
   await anna.until(() => !anna.find('button'), 'the offer of the next stage to close');
+});
+
+test('a double tap that wakes the resonance doesn’t pay for its first charge', async () => {
+  const anna = await play({ account: 'veteranTapsTwiceHere' });
+  await anna.open(PageUIType.pantheon);
+  await anna.see('activate');
+  await anna.wait(1000);
+  const { x, y } = centreOf(anna.find('activate')!);
+  pointer.tap(x, y);
+  await anna.wait(200);
+  pointer.tap(x + 5, y);
+  await anna.wait(500);
+  expect([node().isActiveReson(), anna.sent(ReqPantheonFillMsg)]).toEqual([true, []]);
 });
 
 test('a cooldown that is over by now isn’t paid for', async () => {
