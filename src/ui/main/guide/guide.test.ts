@@ -193,6 +193,18 @@ it('points at what a step names, waits while it is covered, and gives up what ne
   expect(system.curGuideId).toBe(300);
 });
 
+it('points at a building of the city, whatever place its row names besides', () => {
+  const building = screen.add(new DisplayNode());
+  Object.assign(building, { x: 40, y: 60, width: 100, height: 100 });
+  neighbours.mainCity = { getIcon: () => building, scrollToView() {} } as never;
+  const { pass } = enter([step(100, { q_triggerType: TriggerType.cityIcon, q_nextId: 200 }), step(200)]);
+  pass(1000);
+  pointer.tap(90, 110);
+  pass(100);
+  expect(system.curGuideId).toBe(200);
+  neighbours.mainCity = null;
+});
+
 it('holds dialogs back, except the one that the step opens and the question after a lost connection', () => {
   enter([step(100, { q_onSpecificUI: '1,79' })]);
   expect([79, 1, 500].map(hasBanUIDialogsOnGuide)).toEqual([false, true, false]);

@@ -277,8 +277,10 @@ export class StepView {
     const { overlay } = this;
     const start = overlay.view.stageToLocal(...pair(target.localToStage()));
     const end = overlay.view.stageToLocal(...pair(target.localToStage(target.width, target.height)));
-    const [offsetX = 0, offsetY = 0] = GetNumArray(step.q_clipPosition);
-    const isSized = step.q_triggerType !== TriggerType.cityIcon && step.q_clipShapeSize.includes(',');
+    const isBuilding = step.q_triggerType === TriggerType.cityIcon;
+    // A building is found wherever the city shows it: what a table says of its place and size is for other steps.
+    const [offsetX = 0, offsetY = 0] = isBuilding ? [] : GetNumArray(step.q_clipPosition);
+    const isSized = !isBuilding && step.q_clipShapeSize.includes(',');
     const [width, height] = isSized
       ? GetNumArray(step.q_clipShapeSize)
       : [end.x - start.x + margin, end.y - start.y + margin];
