@@ -96,6 +96,14 @@ it('a story fight waits for the details of its heroes', () => {
   begin.mockRestore();
 });
 
+it('a story fight waits for its own troop, not for one that the player has just saved', () => {
+  new GuideStoryCopy().triggerCopy(2);
+  player.tell(new ResEditGodTroopMsg({ index: 101, godIds: [7n] }), new ResZoneFightSelectorMsg());
+  expect(player.asked(ReqEnterSglZoneMsg)).toEqual([]);
+  player.tell(new ResEditGodTroopMsg({ index: 152, godIds: [7n] }));
+  expect(player.asked(ReqEnterSglZoneMsg)).toHaveLength(1);
+});
+
 it('a story fight begins without a hero whose details never come, unless its player has left', () => {
   player.tell(new ResGodPictorialsMsg({ pictorialInfos: [new GodPictorialInfo({ godId: 7n, modelId: 1 })] }));
   const join = () => {

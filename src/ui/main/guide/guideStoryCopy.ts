@@ -77,14 +77,17 @@ export class GuideStoryCopy {
     const check = () => {
       if (this.troop && this.selector) joined();
     };
-    hub.addNetListenOnce(
-      this,
-      (reply: ResEditGodTroopMsg) => {
-        this.troop = reply;
-        check();
-      },
-      ResEditGodTroopMsg,
-    );
+    const take = (reply: ResEditGodTroopMsg) => {
+      // The player may have saved another troop just before.
+      if (reply.index && reply.index !== storyTroop) {
+        wait();
+        return;
+      }
+      this.troop = reply;
+      check();
+    };
+    const wait = () => hub.addNetListenOnce(this, take, ResEditGodTroopMsg);
+    wait();
     askServer(this, new ReqSglStoryJoinMsg({ zoneId }), ResZoneFightSelectorMsg, selector => {
       this.selector = selector;
       check();
