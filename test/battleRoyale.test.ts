@@ -287,7 +287,7 @@ test('the tutorial leads to a castle, a mine, a defence and a move: its hand is 
 test('a lesson that began before the server told what the player knows leaves the map free', async () => {
   const lord = await onTheMap();
   await lord.wait(1000);
-  royaleData().guide.init();
+  royaleData().guide.setData(new ResBRGuideInfoMsg());
   MsgDispatcher.Instance.sendEvent(MapEvent.RESET_GUIDE_CHECK);
   MsgDispatcher.Instance.sendEvent(MapEvent.LOCATION, 6, 6);
   await lord.until(() => BattleRoyaleGuideMgr.Instance.isGuiding, 'the lesson');

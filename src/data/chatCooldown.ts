@@ -1,5 +1,6 @@
 import { Message } from '../framework/message';
 import { MsgDispatcher } from '../framework/msgDispatcher';
+import { ofPlayer } from '../framework/ofPlayer';
 import { services } from '../framework/services';
 import { GlobalConst } from '../framework/utils/globalConst';
 import { PassedSeconds } from '../framework/utils/passedSeconds';
@@ -7,7 +8,7 @@ import { clock } from '../platform/clock';
 
 const waitSetting = 1002105;
 const usualWait = 5;
-const passed = new PassedSeconds();
+const passed = ofPlayer(new PassedSeconds());
 
 /** Lets the player wait before he writes to the world again, and tells every second how long. */
 export function setChatCD(): void {

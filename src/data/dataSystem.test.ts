@@ -24,21 +24,6 @@ test('nodes are made once, in two steps, and go by number and name', () => {
 });
 
 describe('after a change of the account nothing is left of the old one', () => {
-  /** What stays on purpose: it belongs to the client, or is asked for anew before anybody looks at it. */
-  const kept: { readonly [Name in keyof typeof nodeTable]?: readonly string[] } = {
-    // The next login brings the troops anew.
-    WarTeamData: ['troops', 'hidden'],
-    // Each screen asks for its own when it opens.
-    CompositeNode: ['result'],
-    RechargeNode: ['lifeCardInfo', 'newReFirstId'],
-    VipNode: ['infos'],
-    CardFrame: ['data'],
-    ServerDataNode: ['_willCloseServer', 'closingTime'],
-    RPData: ['subKeys'],
-    // It only counts on.
-    BagData: ['changes'],
-  };
-
   const newcomer = new ResMyPlayerInfoMsg({ personId: 2n, name: 'Ben', level: 3, cellnum: 50 });
 
   function change(tell: (message: ResMyPlayerInfoMsg) => void) {
@@ -69,8 +54,7 @@ describe('after a change of the account nothing is left of the old one', () => {
   const after = afterAnotherPlayer();
   const fresh = fromTheBeginning();
   it.each(Object.keys(nodeTable) as (keyof typeof nodeTable)[])('%s', name => {
-    const left = kept[name] ?? [];
-    expect(stateOf(after[name], left)).toEqual(stateOf(fresh[name], left));
+    expect(stateOf(after[name])).toEqual(stateOf(fresh[name]));
   });
 });
 

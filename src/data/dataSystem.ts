@@ -1,4 +1,7 @@
 import type { Engine } from '../framework/engine';
+import { Message } from '../framework/message';
+import { MsgDispatcher } from '../framework/msgDispatcher';
+import { remember } from '../framework/ofPlayer';
 import type { Signal } from '../framework/signal';
 import type { DataNode } from './nodes/dataNode';
 import { nodeTable } from './nodes/nodeTable';
@@ -37,7 +40,11 @@ export class DataSystem extends (class {} as new () => Accessors) {
   initData(_engine?: Engine): void {
     const nodes = this._nodes;
     this._nodes = [];
+    let forget = () => {};
+    // Before the nodes' own listeners, which may find out anew what doesn't come from the server.
+    MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, nodes, () => forget());
     for (const node of nodes) node.init();
+    forget = remember(...nodes);
   }
 
   /** The player's own record, which the login itself needs. */

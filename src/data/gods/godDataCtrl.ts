@@ -1,3 +1,4 @@
+import { ofPlayer } from '../../framework/ofPlayer';
 import { services } from '../../framework/services';
 import type { GodInfo, GodPictorialInfo } from '../../protocol/godRecords';
 import { ResGodInfoMsg } from '../../protocol/gods';
@@ -19,7 +20,7 @@ type MaybeId = bigint | null | undefined;
  * they change as the server tells, before any callback runs.
  */
 export class GodDataCtrl extends GodRequests {
-  static readonly Instance = new GodDataCtrl();
+  static readonly Instance = ofPlayer(new GodDataCtrl());
 
   /** The cards through which the detail page pages, empty for a single god; and the one that it shows. */
   godCardsData: GodCardInfo[] = [];

@@ -1,3 +1,4 @@
+import { ofPlayer } from '../../framework/ofPlayer';
 import { services } from '../../framework/services';
 import type { GodPictorialInfo } from '../../protocol/godRecords';
 import { GlobalProto } from '../config/globalProto';
@@ -29,7 +30,7 @@ const iconRules = [
   growth.hasCanGodFireRp,
 ];
 
-let hasEnteredGatherSoul = false;
+const gatherSoul = ofPlayer({ wasEntered: false });
 
 /** Where red points show for gods. Every one is worked out when it is asked for. */
 export const GodRedPointCtrl = {
@@ -45,7 +46,7 @@ export const GodRedPointCtrl = {
     hasGodExtractRp,
     GatherSoulRP,
     setEnterGatherSoul(hasEntered: boolean): void {
-      hasEnteredGatherSoul = hasEntered;
+      gatherSoul.wasEntered = hasEntered;
     },
   },
 };
@@ -90,7 +91,7 @@ export function hasGodExtractRp(): boolean {
 
 /** Marks the statue while it can make a god and the player hasn't been there. */
 export function GatherSoulRP(): void {
-  const shows = !hasEnteredGatherSoul && statueCanMakeAGod();
+  const shows = !gatherSoul.wasEntered && statueCanMakeAGod();
   services.data.RPData.clientSetRP(Point.statue, shows ? 1 : 0, Point.aboveStatue);
 }
 

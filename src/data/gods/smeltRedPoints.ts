@@ -1,3 +1,4 @@
+import { ofPlayer } from '../../framework/ofPlayer';
 import { services } from '../../framework/services';
 import { GOLD } from '../config/currencies';
 import { held } from '../config/gods/costs';
@@ -10,7 +11,7 @@ const SMELT_PAGE = 503;
  * Whether the tabs were shown. Their red points stay out after that: the first one's until the account changes, the
  * other's until the next login, which a lost connection brings too.
  */
-export const isOpenPage = { smelt: false, armCompound: false };
+export const isOpenPage = ofPlayer({ smelt: false, armCompound: false });
 
 /** Marks the first tab while something can be compounded there. */
 export function setSmeltRP(): void {

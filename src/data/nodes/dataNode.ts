@@ -18,9 +18,6 @@ type ClassesAndHandler<C extends readonly MessageClass[]> = [...C, (message: Mes
  *         this.on(ResArenaBoxAwardStatusMsg, message => {
  *           this.status = message;
  *         });
- *         this.onChangeAccount(() => {
- *           this.status = undefined;
- *         });
  *       }
  *
  *       getData() {
@@ -32,8 +29,9 @@ type ClassesAndHandler<C extends readonly MessageClass[]> = [...C, (message: Mes
  *       }
  *     }
  *
- * What is kept of a player is forgotten when he leaves his account. A `ResMyPlayerInfoMsg` comes with every login, also
- * after a lost connection, while screens stay open: only what the server tells anew by itself is emptied there.
+ * When a player leaves his account, all fields become by themselves as they were after `init`. A `ResMyPlayerInfoMsg` comes
+ * with every login, also after a lost connection, while screens stay open: only what the server tells anew by itself is
+ * emptied there.
  */
 export abstract class DataNode {
   /** Raised when the state has changed. */
@@ -64,7 +62,7 @@ export abstract class DataNode {
     MsgDispatcher.Instance.addNetListen(this, handler, ...classes);
   }
 
-  /** Runs when the player goes back to the login screen. */
+  /** Runs when the node has forgotten the player, for what doesn't come from the server, such as the day. */
   protected onChangeAccount(handler: () => void): void {
     MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, this, handler);
   }

@@ -1,4 +1,5 @@
 import { GameConfig } from '../../core/gameConfig';
+import { ofPlayer } from '../../framework/ofPlayer';
 import { services } from '../../framework/services';
 import { UIMsgType } from '../../framework/uiMsgType';
 import { GlobalConst } from '../../framework/utils/globalConst';
@@ -12,7 +13,7 @@ import { q_item } from '../config/itemTables';
 import { getQualityColor } from './godStars';
 
 /** What chat links show, by their targets. */
-export const chatItemList = new Map<string, GoodsInfoRes>();
+export const chatItemList = ofPlayer(new Map<string, GoodsInfoRes>());
 
 /** Stands for an emoji where a text can't show pictures. */
 export const replaceChar = '☺';

@@ -3,6 +3,7 @@ import { fights } from '../../core/fights';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { ofPlayer } from '../../framework/ofPlayer';
 import { services } from '../../framework/services';
 import { fetchRecord } from '../replays/fetchRecord';
 import type { ReplayArguments } from '../replays/replayArguments';
@@ -38,7 +39,7 @@ export class ReplayRoad<Context> {
 
   constructor(private readonly mode: ReplayMode<Context>) {
     // Another server may name another fight by the same id.
-    MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, this, () => this.cachedRecord.clear());
+    ofPlayer(this);
   }
 
   /** After a fight of the server: its replay, or its result at once if it is skipped or has no record. */

@@ -5,8 +5,8 @@ import { fights } from '../../core/fights';
 import { running } from '../../core/running';
 import { ifStillHere } from '../../core/whereabouts';
 import { DialogWindowType } from '../../framework/dialogTypes';
-import { Message } from '../../framework/message';
 import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
+import { ofPlayer } from '../../framework/ofPlayer';
 import { services } from '../../framework/services';
 import { ResZoneFightGodsMsg, ResZoneFightSelectorMsg } from '../../protocol/troops';
 import type { WireMessage } from '../../protocol/wire';
@@ -82,10 +82,7 @@ export class ZoneFight {
   private endSearch = () => {};
 
   constructor() {
-    MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, this, () => {
-      this.forget();
-      this.self = this.target = undefined;
-    });
+    ofPlayer(this);
   }
 
   /**

@@ -69,15 +69,9 @@ export class ActivityGuideData {
 
   constructor(private readonly node: NewActivityNode) {
     const hub = MsgDispatcher.Instance;
-    hub.addListener(Message.CHANGE_ACCOUNT, this, this.clear);
     hub.addListener(Message.BACK_MAIN_PAGE, this, this.check);
     hub.addListener(Message.OPEN_WAIT_DLG, this, this.openNext);
     hub.addListener(ActivityGuideData.OPENED_ACTIVITY_DLG, this, this.record);
-  }
-
-  private clear(): void {
-    this.m_datas = [];
-    this.m_opened = [];
   }
 
   private check(): void {

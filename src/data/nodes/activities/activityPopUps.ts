@@ -32,10 +32,6 @@ export class ActivityPopUps {
     services.data.RPData.UpdateNotify();
   }
 
-  clear(): void {
-    this.unseenPacks = 0;
-  }
-
   addAds(ads: readonly ActivityAd[]): void {
     for (const args of ads)
       this.advertise(args.activityId, () =>

@@ -17,7 +17,6 @@ export class InnerActivityDataNode extends DataNode {
     this.on(wire.ResInnerActivitiesClosedMsg, message => this._updateActivitiesClosed(message));
     this.on(wire.ResInnerMissionInfoChangeMsg, message => this._updateMissionInfoChange(message));
     this.on(wire.ResInnerUpdateSimpleInfoMsg, message => this._updateSimpleInfo(message));
-    this.onChangeAccount(this._changeAccount);
   }
 
   override getData(): InnerActivityHandler {
@@ -46,10 +45,6 @@ export class InnerActivityDataNode extends DataNode {
 
   reqInnerClosePanel(activityId: number): void {
     this.send(new wire.ReqInnerClosePanelProcessMsg({ activityId }));
-  }
-
-  private _changeAccount(): void {
-    this.handler.init();
   }
 
   private _updateActivitiesInfo({ activityIds }: wire.ResInnerActivitiesInfoMsg): void {

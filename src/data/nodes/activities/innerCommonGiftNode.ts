@@ -13,7 +13,6 @@ export class InnerCommonGiftNode extends DataNode {
 
   init(): void {
     this.onQuietly(ResInnerGiftPanelMsg, message => this._updateInnerGiftInfo(message));
-    this.onChangeAccount(() => this.data.init());
   }
 
   override getData(): CommonGiftData {
@@ -33,9 +32,6 @@ export class InnerCommonGiftNode extends DataNode {
 export class CommonGiftData {
   private readonly m_dic = new Map<number, readonly InnerGiftInfo[]>();
 
-  init(): void {
-    this.m_dic.clear();
-  }
   setInfo(funcId: number, list: readonly InnerGiftInfo[]): void {
     this.m_dic.set(funcId, list);
   }

@@ -4,6 +4,7 @@ import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
 import { type MessageClass, MsgDispatcher } from '../../../framework/msgDispatcher';
+import { ofPlayer } from '../../../framework/ofPlayer';
 import { services } from '../../../framework/services';
 import { PassedSeconds } from '../../../framework/utils/passedSeconds';
 import { toNumber } from '../../../framework/utils/text';
@@ -85,15 +86,6 @@ export class NewActivityNode extends ActivityList {
     this.on(ResCrossRankingInfoMsg, message => this.onResCrossRankingInfo(message));
     this.title33Res.init();
     this.onQuietly(ResSystemDotMsg, message => SDKOperate.resSystemDot(message));
-    this.onChangeAccount(() => {
-      this._clearData();
-      this.advertised.clear();
-      this.openDraws.clear();
-      this.popUps.clear();
-      this.rechargeTime.init();
-      this.title33Res.clear();
-      this.m_curFunc = this.m_lastFunc = this.m_lastIndex = -1;
-    });
   }
 
   messageHandler(message: object): void {
@@ -347,3 +339,5 @@ export class NewActivityNode extends ActivityList {
     if (!this.m_ticks.size) clock.clear(this, this.Tick);
   }
 }
+
+ofPlayer(NewActivityNode);

@@ -25,7 +25,6 @@ export class NewActivitySglNode extends DataNode {
 
   init(): void {
     this.on(ResActTrialGodInfoMsg, message => this._updateGodInfo(message));
-    this.onChangeAccount(() => this.m_data.init());
   }
 
   override getData(): NewActivitySglData {
@@ -47,10 +46,6 @@ export class NewActivitySglData {
   private readonly waiting = new Waiters<bigint, PlayerAbilityInfo>();
 
   constructor(private readonly node: NewActivitySglNode) {}
-
-  init(): void {
-    this.m_abilitys.clear();
-  }
 
   setAbilitys(list: readonly ActTrialGodBean[]): void {
     for (const { godId, abilityInfo } of list) this.m_abilitys.set(godId, abilityInfo);

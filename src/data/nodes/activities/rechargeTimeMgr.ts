@@ -15,11 +15,6 @@ export class RechargeTimeMgr {
     return clock.has(this, this.tick);
   }
 
-  init(): void {
-    clock.clearAll(this);
-    this.m_time.clear();
-  }
-
   setTimeInfo(activityId: bigint, missionIndex: number, ctrlIndex: number, time: number): void {
     const known = this.getTimeInfo(activityId, missionIndex, ctrlIndex);
     const others = this.m_time.get(activityId) ?? [];

@@ -76,7 +76,6 @@ export class SecretDataNode extends DataNode {
     this.onQuietly(wire.ResSecretOneKeyRewardMsg, message => this.onResSecretOneKeyReward(message));
     this.onQuietly(wire.ResSecretLockUpdateMsg, message => this.onResSecretLockUpdate(message));
     this.onQuietly(ResMyPlayerInfoMsg, message => this.onResMyPlayerInfo(message));
-    this.onChangeAccount(() => clock.clearAll(this));
   }
 
   // requests

@@ -18,10 +18,6 @@ export class Title33InfoRes {
     MsgDispatcher.Instance.sendNetData(new ReqMonopolyGetRecordInfosMsg({ activityId }));
   }
 
-  clear(): void {
-    this.recordInfos.clear();
-  }
-
   private take({ activityId, recordInfos }: ResMonopolyGetRecordInfosMsg): void {
     this.recordInfos.set(activityId, recordInfos);
   }

@@ -85,11 +85,6 @@ export class AdventureNode extends SoulNode {
     this.on(wire.ResGodAdventureExInfoChangeMsg, message => this._updateExInfo(message));
     this.on(wire.ResGodAdventureIgnoreStoryGroupChangeMsg, message => this._updateIgnorStoryGr(message));
     this.onQuietly(...THING_REPLIES, reply => this.tellOfThing(reply));
-    this.onChangeAccount(() => {
-      this._updateAdvMain(new wire.ResGodAdventurePanelMsg());
-      this._updateNowAdvInfo(new wire.ResGodAdventureEnterChapterMsg());
-      this.m_tempMonstersHp = this.assistGods = [];
-    });
   }
 
   // chapters

@@ -73,10 +73,6 @@ export class BreakThroughNode extends DataNode {
 
   init(): void {
     this.on(wire.ResTempleRunInfoMsg, message => this._updateMaxPass(message));
-    this.onChangeAccount(() => {
-      this.progress.setMaxPass(UNKNOWN);
-      this.started = this.reported = undefined;
-    });
     MsgDispatcher.Instance.addListener(Message.RECONNECT_SOCKET, this, () => {
       if (this.reported) this.reqTempleRunPass(this.reported);
     });

@@ -69,7 +69,6 @@ export class DgaNode extends SoulNode {
 
   init(): void {
     this.onClearData();
-    this.onChangeAccount(() => this.onClearData());
     this.on(wire.ResDungeonInfoMsg, message => this._updateDgaInfo(message));
     this.on(wire.ResDungeonSceneMsg, message => this._updateDgaScene(message));
     this.on(wire.ResDungeonShopMsg, message => this._updateDgaShop(message));

@@ -9,9 +9,6 @@ export class ArenaBoxDataNode extends DataNode {
     this.on(ResArenaBoxAwardStatusMsg, message => {
       this.status = message;
     });
-    this.onChangeAccount(() => {
-      this.status = undefined;
-    });
   }
 
   override getData(): ResArenaBoxAwardStatusMsg | undefined {

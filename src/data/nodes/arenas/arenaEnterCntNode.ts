@@ -15,9 +15,6 @@ export class ArenaEnterCntNode extends DataNode {
     this.on(ResArenaEnterCntMsg, message => {
       this.EnterCntMsg = message;
     });
-    this.onChangeAccount(() => {
-      this.EnterCntMsg = undefined;
-    });
   }
 
   override getData(): ResArenaEnterCntMsg | undefined {

@@ -112,10 +112,6 @@ export class CrossArenaDataNode extends DataNode {
       this._forceInbox = froce;
     });
     this.onQuietly(wire.ResCrossArenaTopMsg, top => this.onResCrossArenaTop(top));
-    this.onChangeAccount(() => {
-      this.clearReqCrossNotGetForce();
-      this.clearData();
-    });
   }
 
   // the season

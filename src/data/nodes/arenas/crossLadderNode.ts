@@ -79,7 +79,6 @@ export class CrossLadderNode extends DataNode {
       this.onResMyPlayerInfoMsg();
       this.keep({ beChalled });
     });
-    this.onChangeAccount(() => this.onResMyPlayerInfoMsg());
   }
 
   override getData(): LadderData {

@@ -55,7 +55,6 @@ export class ExtraRankDataNode extends DataNode {
   private readonly replays = rankReplays<ExtraVideo>(video => this.showResultDialog(video));
 
   init(): void {
-    this.onChangeAccount(() => this.onClearData());
     this.onQuietly(wire.ResExtraSeasonInfoMsg, ({ startTime, endTime }) => {
       const [start, end, now] = [Number(startTime), Number(endTime), GameUtils.ServerTime];
       Object.assign(this.model, {
@@ -328,10 +327,5 @@ export class ExtraRankDataNode extends DataNode {
   /** A player without a troop is led to choose one. */
   private newModel(): ExtraRankModel {
     return new ExtraRankModel(() => (godCount() ? this.reqSvrFightSglZone() : this.onFightHandler()));
-  }
-
-  private onClearData(): void {
-    this.model.clearMatch();
-    this.model = this.newModel();
   }
 }

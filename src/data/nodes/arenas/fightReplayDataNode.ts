@@ -10,11 +10,6 @@ export class FightReplayModel {
   /** Where the records are kept. It ends in a slash, and is empty until the server has told it. */
   recDlUrl = '';
   recDict = new Map<string, ReplayObject>();
-
-  init(): void {
-    this.recDlUrl = '';
-    this.recDict = new Map();
-  }
 }
 
 /** Turns the id of a fight's record into the record. It never looks inside: see `fetchRecord` for that. */
@@ -22,9 +17,7 @@ export class FightReplayDataNode extends DataNode {
   private readonly model = new FightReplayModel();
 
   init(): void {
-    this.model.init();
     this.onQuietly(ResServerParamMsg, message => this.onResServerParam(message));
-    this.onChangeAccount(() => this.model.init());
   }
 
   override getData(): FightReplayModel {

@@ -46,12 +46,13 @@ const ROOM_WANTED = 10;
 
 const balances = messageClasses.filter(({ id }) => isBalance({ _id: id }));
 
+/** Counts the changes of the items, on and on: what was drawn for one player must be drawn anew for the next. */
+let changes = 0;
+
 /** What the player has in the bag, and the marks of his office. */
 export class BagDataNode extends DataNode {
   /** Raised when the player has more or fewer items or money, so that he can pay for other things than before. */
   readonly meansChanged = new Signal();
-  /** Counts the changes of the items. */
-  private changes = 0;
   private items: ItemInfo[] = [];
   private valueItems: ValueItemInfo[] = [];
   private readonly marks = new ImprintMarks();
@@ -61,7 +62,7 @@ export class BagDataNode extends DataNode {
   init(): void {
     this.on(ResMyPlayerInfoMsg, ({ items }) => {
       const held = new Map(this.items.map(item => [item.itemId, item]));
-      this.changes++;
+      changes++;
       // Screens hold the stacks that they were opened with.
       this.items = items.map(item => Object.assign(held.get(item.itemId) ?? item, item));
       this.marks.clear();
@@ -100,9 +101,6 @@ export class BagDataNode extends DataNode {
     });
     this.onQuietly(...balances, () => clock.once(BURST, this, this.tellMeans));
     // The next account's list comes with its login, perhaps before the record.
-    this.onChangeAccount(() => {
-      this.valueItems = [];
-    });
 
     this.onQuietly(ResTruncheonMarkInfoMsg, ({ marks }) => this.takeMarks(marks));
     this.onQuietly(ResTruncheonMarkActiveMsg, ResTruncheonMarkUpgardeMsg, ({ mark }) =>
@@ -117,7 +115,7 @@ export class BagDataNode extends DataNode {
   }
 
   override getData(): ItemInfo[] {
-    counted(() => this.changes, WHOLE_BAG);
+    counted(() => changes, WHOLE_BAG);
     return this.items;
   }
   override setData(items: ItemInfo[]): void {
@@ -130,7 +128,7 @@ export class BagDataNode extends DataNode {
   // stacks
 
   private put(item: ItemInfo): void {
-    this.changes++;
+    changes++;
     const index = this.indexOf(item.itemId);
     if (item.num <= 0) this.remove(item.itemId);
     else if (index < 0) this.items.push(item);
@@ -138,7 +136,7 @@ export class BagDataNode extends DataNode {
   }
 
   private remove(itemId: bigint): void {
-    this.changes++;
+    changes++;
     const index = this.indexOf(itemId);
     if (index >= 0) this.items.splice(index, 1);
   }

@@ -11,7 +11,6 @@ export class BattleRoyaleDataNode extends DataNode {
   private readonly m_res = new BattleRoyaleDataRes(this);
 
   init(): void {
-    this.onChangeAccount(() => this._clearData());
     // Nobody tells of the fights during a lost connection, so the records are asked for from the newest on.
     this.onQuietly(ResMyPlayerInfoMsg, () => {
       this.m_data.fightRecords = [];
@@ -25,9 +24,5 @@ export class BattleRoyaleDataNode extends DataNode {
 
   getReq(): BattleRoyaleDataReq {
     return this.m_req;
-  }
-
-  private _clearData(): void {
-    this.m_data.init();
   }
 }

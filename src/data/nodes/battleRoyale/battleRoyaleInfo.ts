@@ -52,16 +52,6 @@ export class BattleRoyaleInfo {
   private m_result: wire.NotifyTopOneMsg[] = [];
   private m_enterRp = true;
 
-  init(): void {
-    this.season = new BattleRoyaleSeason();
-    this.fightRecordHandler = new BattleRoyaleFightRecord(this.season);
-    this.guide.init();
-    this.rankInfo.init();
-    this.isOpenedProcess = false;
-    this.m_enterRp = true;
-    this.forgetSeason();
-  }
-
   /** Nothing of one season's play holds in the next. Its ranking is shown until that begins. */
   forgetSeason(): void {
     this.mapInfo.init();

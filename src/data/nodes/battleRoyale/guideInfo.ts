@@ -21,10 +21,6 @@ export class BattleRoyaleGuideInfo {
     return this.m_info.dispatched === 1;
   }
 
-  init(): void {
-    this.m_info = new ResBRGuideInfoMsg();
-  }
-
   setData(info: ResBRGuideInfoMsg): void {
     this.m_info = info;
   }

@@ -41,7 +41,6 @@ export class CampArenaDataNode extends DataNode {
   readonly showHurtDialog = damageWindowOf(CopyTypeName.copyCampArena);
 
   init(): void {
-    this.onChangeAccount(() => this.onClearData());
     this.on(wire.ResCrossSvsInfoMsg, message => this.onResCampArenaInfo(message));
     this.on(wire.ResCrossSvsEndPanelInfoMsg, panel => this.fights.showEnd(panel));
     this.followCities();
@@ -49,7 +48,6 @@ export class CampArenaDataNode extends DataNode {
     followGods(this, () => this.getData());
   }
 
-  /** Another object after each change of account. */
   override getData(): CampArenaModel {
     return (this.held ??= new CampArenaModel());
   }
@@ -227,13 +225,6 @@ export class CampArenaDataNode extends DataNode {
   }
 
   // what the server tells
-
-  private onClearData(): void {
-    clock.clearAll(this);
-    this.held = undefined;
-    this.retries.reset();
-    this.fights._clearEndVo();
-  }
 
   private onResCampArenaInfo(info: wire.ResCrossSvsInfoMsg): void {
     const data = this.getData();

@@ -105,14 +105,6 @@ export class ExpeditionNode extends DataNode {
     );
     // Nobody tells who moves on during a lost connection.
     this.onQuietly(ResMyPlayerInfoMsg, () => this.passers.clear());
-    this.onChangeAccount(() => {
-      this.myStageData = undefined;
-      this.claimed.clear();
-      this.nextFightTime = this._progress = 0;
-      clock.clear(this, this._loopFightTime);
-      this._propInfos.clear();
-      this.clearSweep();
-    });
     this.followChapters();
     this.on(ResExpedOneKeyListMsg, ({ stageIds }) => {
       this.sweepStageId = stageIds.at(-1) ?? 0;

@@ -20,10 +20,6 @@ export class QuickFightNode extends DataNode {
       this.foughtAt = MsgDispatcher.Instance.newsCount;
       this.send(new ReqFastFightingInfoMsg());
     });
-    this.onChangeAccount(() => {
-      this.info = undefined;
-      this.foughtAt = 0;
-    });
   }
 
   /** Until the server has told anew what the next one costs, a tap might pay more than is shown. */

@@ -9,9 +9,6 @@ export class QuickFightReNode extends DataNode {
     this.on(ResFastFightingResultMsg, result => {
       this.result = result;
     });
-    this.onChangeAccount(() => {
-      this.result = undefined;
-    });
   }
 
   override getData(): ResFastFightingResultMsg | undefined {

@@ -94,9 +94,6 @@ export class AbyssDataNode extends AbyssState {
       this.onZonesTold = undefined;
       tell?.(abyssFBInfo);
     });
-    this.onChangeAccount(() => {
-      this.onZonesTold = undefined;
-    });
   }
 
   get self() {

@@ -74,9 +74,6 @@ export abstract class AbyssState extends DataNode {
       this.ReqAbyssSglPanelInfo();
     });
     // On another server somebody else may have the same number.
-    this.onChangeAccount(() => {
-      this.personId = undefined;
-    });
     MsgDispatcher.Instance.addListener(Message.RECONNECT_SOCKET, this, () =>
       this.ReqAbyssSglPanelInfo(() => this.dispatch()),
     );

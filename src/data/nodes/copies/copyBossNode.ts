@@ -63,11 +63,6 @@ export class CopyBossNode extends WorldBosses {
     });
     // The boss stays over midnight, and a new day brings new challenges.
     MsgDispatcher.Instance.addListener(Message.NEW_DAY, this, this.askAgain);
-    this.onChangeAccount(() => {
-      clock.clearAll(this);
-      this.forgetWorldBosses();
-      this.GuildBossInfo = this.VipBossInfo = this.GuildInfo = this.BossHurt = undefined;
-    });
     this.on(wire.ResGuildBossInfoMsg, message => this.onResGuildBossInfo(message));
     this.on(wire.ResBuyChallengeCntMsg, ({ buychallengCnt, challengcnt }) => {
       if (!this.GuildBossInfo) return;

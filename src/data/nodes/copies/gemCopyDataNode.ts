@@ -55,11 +55,6 @@ export class GemCopyDataNode extends DataNode {
     this.on(ResHurtRewardGoldSglMsg, ResExpArriveTargetMsg, ResArenaRankPanelItemsMsg, message =>
       this.openExpReward(message),
     );
-    this.onChangeAccount(() => {
-      this.FBInfo.clear();
-      this.DropInfo.clear();
-      this.setRedPoint();
-    });
   }
 
   getFBInfo(zoneId: number): WingFBInfo | undefined {

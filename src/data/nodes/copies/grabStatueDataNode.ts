@@ -66,10 +66,6 @@ export class GrabStatueDataNode extends DataNode {
   init(): void {
     const { data } = this;
     const changed = () => MsgDispatcher.Instance.sendEvent(GrabStatueModel.MSG_UPDATE_INFO);
-    this.onChangeAccount(() => {
-      data.init();
-      this.last = undefined;
-    });
     this.on(wire.ResStatueInfoMsg, ({ cdTime, statueList, tasks }) => {
       const statueDict = new Map(statueList.map(statue => [statue.modelId, statue]));
       Object.assign(data, { challengeTime: Number(cdTime), statueList, statueDict, tasks });

@@ -25,10 +25,6 @@ export class GrabStatueModel {
   tickets = 0;
   boughtTickets = 0;
 
-  init(): this {
-    return Object.assign(this, new GrabStatueModel());
-  }
-
   getThreeStatueInfo(statueId: number): StatueInfo | undefined {
     return this.threeStatueInfo.find(statue => statue.modelId === statueId);
   }

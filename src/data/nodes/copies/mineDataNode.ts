@@ -41,10 +41,6 @@ export class MineDataNode extends DataNode {
     this.on(wire.ResMineBuyMsg, message => this._updateBuyCount(message));
     this.on(wire.ResMinePlayerMsg, message => this._updateOtherPlayerInfo(message));
     this.on(wire.ResMineOnekeyRecoverMsg, message => this._updateOneKeyRecover(message));
-    this.onChangeAccount(() => {
-      this.m_mineInfo = this.log = this.otherPlayer = null;
-      this.stealList = [];
-    });
   }
 
   mineInfo(): wire.ResMineInfoMsg | null {

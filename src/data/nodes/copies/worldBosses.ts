@@ -104,12 +104,6 @@ export abstract class WorldBosses extends DataNode {
     });
   }
 
-  /** Another server has others. */
-  protected forgetWorldBosses(): void {
-    this.worldBossArr = [];
-    this.worldBossDataDic.clear();
-  }
-
   private change(qid: number, facts: Partial<wire.WorldBossPanelInfoBean>): void {
     const boss = this.worldBossDataDic.get(qid);
     if (boss) Object.assign(boss, facts);

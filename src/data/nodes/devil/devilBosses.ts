@@ -42,11 +42,6 @@ export abstract class DevilBosses extends DevilShop {
 
   override init(): void {
     super.init();
-    // A lost connection makes no devil new again that the player has seen.
-    this.onChangeAccount(() => {
-      this.m_friendBosses.clear();
-      this._newFriendBoss = undefined;
-    });
     this.on(wire.ResMyBefallsInfoMsg, ({ entrys }) => this._bossInfosCall(entrys));
     this.on(wire.ResEntryInfoAddMsg, ({ befallInfo }) => this._bossInfosCall([befallInfo]));
     this.on(wire.ResEntryInfoStateChangeMsg, message => this._bossStatusUpdateCall(message));

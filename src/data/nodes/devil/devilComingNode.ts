@@ -60,7 +60,6 @@ export class DevilComingNode extends DevilBosses {
         mayAskFriendsAt,
       });
     });
-    this.onChangeAccount(() => this.clearAllData());
     this.on(wire.ResDevilBefallActivityMsg, message => (this.held.m_activityBaseData = message));
     this.on(wire.ResDevilBefallActClosedMsg, () => this._activityCloseCall());
     this.on(wire.ResDevilDailyTargetInfoMsg, message => (this.held.m_killerPoolDailyProgress = message));

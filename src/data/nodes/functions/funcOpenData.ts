@@ -198,10 +198,6 @@ export class FuncOpenData {
   addNewFunc(id: number): void {
     this.newFunctions.add(id);
   }
-  clearNewFunc(): void {
-    this.tempFuncId = 0;
-    this.newFunctions.clear();
-  }
 }
 
 const shieldFuncs = () => (cfg.zandroParam as { shieldFuncs?: unknown } | undefined)?.shieldFuncs;

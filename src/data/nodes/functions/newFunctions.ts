@@ -18,10 +18,6 @@ export class NewFunctions {
     announce('news', () => this.showNext());
   }
 
-  clear(): void {
-    this.newOpenFuncList = [];
-  }
-
   private showNext(): void {
     const id = this.newOpenFuncList.shift();
     if (id && !this.isShielded(id)) services.windows.openNewFuncDlg(q_funcopen.get(id)!);

@@ -39,7 +39,6 @@ export class OpenNode extends DataNode {
       this.registerWelfare();
     });
     MsgDispatcher.Instance.addListener(Message.NEW_DAY, this, () => this.funcInfo.askAnew());
-    this.onChangeAccount(() => this.funcInfo.clearNewFunc());
     this.on(ResFuncOpenInfoMsg, message => {
       for (const { nFuncId, nState } of message.FuncOpenInfo) this.funChange(nFuncId, nState);
     });

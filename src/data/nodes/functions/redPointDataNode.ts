@@ -14,7 +14,6 @@ import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { ReqAllRedPointInfoMsg, ResAllRedPointInfoMsg, ResRedPointInfoMsg } from '../../../protocol/redPoint';
 import type { RedPointInfo } from '../../../protocol/roleRecords';
 import { ResResourceInfoMsg } from '../../../protocol/shop';
-import { GodRedPointCtrl } from '../../gods/godRedPointCtrl';
 import { isOpenPage } from '../../gods/smeltRedPoints';
 import { DataNode } from '../dataNode';
 import { redPointRules } from './redPointRules';
@@ -45,19 +44,12 @@ export class RedPointDataNode extends DataNode {
   private readonly answers = new Map<number | bigint, boolean>();
 
   init(): void {
-    clock.loop(SECOND, this, this.askAgain);
     this.onQuietly(ResMyPlayerInfoMsg, () => {
+      clock.loop(SECOND, this, this.askAgain);
       isOpenPage.armCompound = false;
       for (const id of this.counts.keys()) if (!this.ownCounts.has(id)) this.counts.remove(id);
       this.send(new ReqAvatarOpenPanelMsg());
       this.send(new ReqAllRedPointInfoMsg());
-    });
-    this.onChangeAccount(() => {
-      isOpenPage.smelt = false;
-      GodRedPointCtrl.Instance.setEnterGatherSoul(false);
-      this.activityKeys.clear();
-      this.ownCounts.clear();
-      this.answers.clear();
     });
     this.on(ResAllRedPointInfoMsg, ({ redPointList }) => {
       for (const point of redPointList) this.takePoint(point);

@@ -53,7 +53,6 @@ export class AssisGodsDataNode extends DataNode {
     });
     // Only the guild lends heroes.
     this.on(ResMyPlayerInfoMsg, ({ guild }) => guild || this.sources.delete(AssistKey.mercenary));
-    this.onChangeAccount(() => this.sources.clear());
   }
 
   // choosing

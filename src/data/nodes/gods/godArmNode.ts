@@ -36,7 +36,6 @@ export class GodArmNode extends DataNode {
       this.refine(godId, modelId, new GodArmBean({ pos, modelId })),
     );
     this.onQuietly(wire.ResGodArmDecomposeMsg, ({ items }) => services.windows.showHappyGetDialog(items));
-    this.onChangeAccount(() => this.waitingInBag.clear());
     // Each login tells what still waits.
     this.onQuietly(ResMyPlayerInfoMsg, () => this.waitingInBag.clear());
   }

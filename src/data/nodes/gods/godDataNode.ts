@@ -86,7 +86,6 @@ export class GodDataNode extends DataNode {
     MsgDispatcher.Instance.addListener(Message.NEW_DAY, this, () => {
       if (this.resetsDay !== GameUtils.serverDay) this.m_resetCount = undefined;
     });
-    this.onChangeAccount(() => this.clear());
   }
 
   // records

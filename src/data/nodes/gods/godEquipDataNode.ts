@@ -27,9 +27,6 @@ export class GodEquipDataNode extends DataNode {
     this.on(wire.ResGodEquipInfoMsg, ({ composeCounts }) => {
       this.composeCounts = composeCounts;
     });
-    this.onChangeAccount(() => {
-      this.composeCounts = [];
-    });
 
     this.on(
       wire.ResGodMagicActivateMsg,

@@ -25,7 +25,6 @@ export class GodExpeditionDataNode extends DataNode {
 
   init(): void {
     this._clearData();
-    this.onChangeAccount(() => this._clearData());
     // Missions go on over a lost connection.
     this.onQuietly(ResMyPlayerInfoMsg, () => {
       this.asked.clear();

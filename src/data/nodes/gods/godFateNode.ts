@@ -21,9 +21,6 @@ export class GodFateNode extends DataNode {
       if (!group) this.groups.push((group = new GodFettersInfo({ fetterGroup: groupId })));
       if (!group.doneFetterIds.includes(fetterId)) group.doneFetterIds.push(fetterId);
     });
-    this.onChangeAccount(() => {
-      this.groups = [];
-    });
   }
 
   override getData(): readonly GodFettersInfo[] {

@@ -55,9 +55,6 @@ export class PotenDataNode extends DataNode {
     });
     this.onQuietly(wire.ResGodTalentResolveMsg, message => this.replaceSlots(message, [message.talent]));
     this.onQuietly(wire.ResGodTalentResetMsg, message => this.replaceSlots(message, message.talents));
-    this.onChangeAccount(() => {
-      this.isAuto = false;
-    });
   }
 
   // requests

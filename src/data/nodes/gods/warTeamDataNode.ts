@@ -32,7 +32,6 @@ export class WarTeamDataNode extends DataNode {
   private readonly hidden = new Map<number, number>();
 
   init(): void {
-    this.onChangeAccount(() => this.hidden.clear());
     // Only a player who is in a war is told of any, and it may have ended while the line was dead.
     this.onQuietly(ResMyPlayerInfoMsg, () => (this.specialTroops = []));
     this.on(ResGodTroopInfosMsg, ({ troops }) => {

@@ -59,7 +59,6 @@ export class GuildAssGodsNode extends DataNode {
   private returnTime = 0;
 
   init(): void {
-    this.onChangeAccount(() => this.clear());
     this.on(wire.ResClearAllInfoMsg, () => this.clear());
     // Who was expelled while the connection was lost learns it with the login.
     this.on(ResMyPlayerInfoMsg, ({ guild }) => guild || this.clear());

@@ -75,7 +75,6 @@ export class GuildBossDataNode extends DataNode {
   private askedPage = { page: 0, until: 0 };
 
   init(): void {
-    this.onChangeAccount(() => this.clearData());
     this.on(wire.ResGuildSeasonBossMsg, wire.NotifyBossPanelChangeMsg, message => {
       const { bossMId, lvMid, hpRate } = message.bossBean;
       Object.assign(this.data, { bossMId, lvMid, hpRate, sStopTime: timeIn(message.seasonStopCd) });
@@ -108,13 +107,6 @@ export class GuildBossDataNode extends DataNode {
 
   override getData(): GuildBossInfo {
     return this.data;
-  }
-
-  clearData(): void {
-    clock.clearAll(this);
-    this.data = new GuildBossInfo();
-    this.challenge = this.video = undefined;
-    this.askedPage = { page: 0, until: 0 };
   }
 
   // what the page shows

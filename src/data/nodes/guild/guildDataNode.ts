@@ -50,7 +50,6 @@ export class GuildDataNode extends GuildPackets {
   private readonly passed = new PassedSeconds();
 
   override init(): void {
-    this.onChangeAccount(() => this.clear());
     this.on(ResMyPlayerInfoMsg, () => this.clear());
     super.init();
     for (const [type, apply] of guildChanges) this.on(type, message => apply(this._Data, message as never));

@@ -94,19 +94,8 @@ export class GVGMatchDataNode extends DataNode {
     });
     // A login empties the red points, and after a lost connection nobody may ask for the war again.
     this.onQuietly(ResMyPlayerInfoMsg, () => this.updateRedpoint(this.data.period));
-    this.onChangeAccount(() => this.onClearData());
-  }
-
-  onClearData(): void {
-    clock.clearAll(this);
-    clock.clearAll(this.data);
-    this._running = false;
-    this.outcome = undefined;
-    this.weekClock.reset();
-    this.data = new GVGMatchModel();
-    this.initScheduleList();
-    this.initVitaData();
-    this.resetPeriodTime(this.queryMatchPeriod());
+    // It may be another week by now.
+    this.onChangeAccount(() => this.enterPeriod(this.queryMatchPeriod()));
   }
 
   override getData(): GVGMatchModel {

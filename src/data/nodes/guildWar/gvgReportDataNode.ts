@@ -85,12 +85,6 @@ export class GVGReportDataNode extends DataNode {
     this.on(wire.ResCrossGvgDieOutReportMsg, wire.ResCrossGvgChallengeMsg, message =>
       this.onResSummaryDetail(message),
     );
-    this.onChangeAccount(() => this.onClearData());
-  }
-
-  onClearData(): void {
-    this.stopTimer();
-    this.data = new GVGReportModel();
   }
 
   override getData(): GVGReportModel {

@@ -52,9 +52,6 @@ export class GVGTeamDataNode extends DataNode {
       gvgMatch.updateRedpoint(gvgMatch.getData().period);
       MsgDispatcher.Instance.sendEvent(GVGTeamModel.MSG_UPDATE_DISPLAY, this.data);
     });
-    this.onChangeAccount(() => {
-      this.data = new GVGTeamModel();
-    });
   }
 
   override getData(): GVGTeamModel {

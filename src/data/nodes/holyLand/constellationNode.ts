@@ -26,7 +26,6 @@ export class ConstellationNode extends DataNode {
         openUpgradeSkill(modelId, tables.isUnlockSkill(before) ? SkillNews.raised : SkillNews.gained, stage);
     });
     // Not at each login: an open page keeps its signs until they have been told anew.
-    this.onChangeAccount(() => data.setInfos([]));
   }
 
   override getData(): ConstellationInfo {

@@ -20,12 +20,6 @@ export class DragonDataModel {
   private m_fightDragons: readonly number[] = [];
   private m_enemyDragons: readonly SglZoneDragonBean[] = [];
 
-  init(): void {
-    this.m_dragons.clear();
-    this.m_fightDragons = [];
-    this.m_enemyDragons = [];
-  }
-
   get dragons(): DragonBean[] {
     return [...this.m_dragons.values()];
   }

@@ -54,7 +54,6 @@ export class DragonDataNode extends DataNode {
     );
     this.onQuietly(ResSglGodElfsMsg, ({ groups }) => data.setEnemyFightDragons2(groups));
     this.onQuietly(ResZoneFightSelectorMsg, ({ groups }) => data.setEnemyFightDragons3(groups));
-    this.onChangeAccount(() => data.init());
   }
 
   override getData(): DragonDataModel {

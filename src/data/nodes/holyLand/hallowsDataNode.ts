@@ -68,14 +68,6 @@ export class HallowsDataNode extends DataNode {
       this._newLockHolyIds.clear();
       this.ReqHolyInfo();
     });
-    this.onChangeAccount(() => {
-      for (const side of [this.own, this.target]) {
-        side.forgetHallows();
-        side.troops.clear();
-      }
-      this._newLockHolyIds.clear();
-      this.refreshRedPoint();
-    });
   }
 
   // state

@@ -48,7 +48,6 @@ export class JiTanDataNote extends DataNode {
     this.onQuietly(ResSystemDotMsg, ({ dotPoint }) => {
       if (dotPoint === ASK_FOR_RATING) this.isNeedScore = 1;
     });
-    this.onChangeAccount(() => this.forgetPlayer());
   }
 
   override getData(): wire.ResDrawInfoMsg | undefined {
@@ -122,16 +121,6 @@ export class JiTanDataNote extends DataNode {
     const info = this.drawInfoOf(type);
     if (info && this.takesDiamonds) info.tenDiamonDraw++;
     this.takesDiamonds = false;
-  }
-
-  private forgetPlayer(): void {
-    this.isNeedScore = 0;
-    this.takesDiamonds = false;
-    this.arms = this.dragons = UNKNOWN_SCORE;
-    this._jitanInfo = undefined;
-    this.m_power = 0;
-    this.clearDecomposeGods();
-    services.windows.closeBlackCardTip();
   }
 }
 

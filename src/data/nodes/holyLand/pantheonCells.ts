@@ -68,11 +68,6 @@ export class PantheonFireInfo extends CellRow {
     return this.cells;
   }
 
-  init(): void {
-    this.setFireCells([]);
-    this.setUnlockFireCellCnt(0);
-  }
-
   setFireCells(cells: GodCellBean[]): void {
     this.setCells(cells);
   }

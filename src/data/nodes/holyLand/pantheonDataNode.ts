@@ -75,7 +75,6 @@ export class PantheonDataNode extends DataNode {
           clock.once(GROWTH_PAUSE, this, this.askForLevels);
       },
     );
-    this.onChangeAccount(() => this.clear());
   }
 
   // questions
@@ -250,16 +249,6 @@ export class PantheonDataNode extends DataNode {
     if (clock.now - this.askedAt < ASK_AGAIN_AFTER) return;
     this.askedAt = clock.now;
     this.reqPantheonInfo();
-  }
-
-  private clear(): void {
-    clock.clearAll(this);
-    this.m_cells.setCells([]);
-    this.m_fireInfo.init();
-    this.m_topGodIds = [];
-    this.m_unlockCellCnt = 0;
-    this.m_reson = undefined;
-    this.wasEntered = false;
   }
 }
 

@@ -26,10 +26,6 @@ export class SacrificeDataNode extends DataNode {
       this.state.log = log;
     });
     this.on(wire.ResSacrificeHelpSpeedMsg, help => this.takeHelp(help));
-    this.onChangeAccount(() => {
-      clock.clearAll(this);
-      this.state = new SacrificeInfo();
-    });
   }
 
   override getData(): SacrificeInfo {

@@ -10,10 +10,6 @@ import { DataNode } from '../dataNode';
 export class BlessData {
   private readonly infos = new Map<number, PrivilegeInfo>();
 
-  init(): void {
-    this.infos.clear();
-  }
-
   setInfo(info: PrivilegeInfo): void {
     this.infos.set(info.type, info);
   }
@@ -29,7 +25,6 @@ export class BlessDataNode extends DataNode {
 
   init(): void {
     this.onQuietly(ResAngelPrivilegePanelMsg, ResGodPrivilegePanelMsg, ({ info }) => this.data.setInfo(info));
-    this.onChangeAccount(() => this.data.init());
   }
 
   override getData(): BlessData {

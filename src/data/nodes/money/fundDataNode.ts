@@ -18,9 +18,6 @@ export class FundDataNode extends DataNode {
     this.onQuietly(ResExcellentFundPanelMsg, panel => {
       this.excellent = panel;
     });
-    this.onChangeAccount(() => {
-      this.luxury = this.excellent = undefined;
-    });
   }
 
   reqLuxuryFundPanel(): void {

@@ -52,9 +52,6 @@ export class RechargeNode extends DataNode {
       this.ReqFirstChargeType();
     });
     // The main page asks for it only once, and a lost connection leaves that page standing.
-    this.onChangeAccount(() => {
-      this.firstRechargeInfo = undefined;
-    });
     this.on(ResRechargeInfoMsg, cards => this.takeCards(cards));
     this.onQuietly(ResCChargeRecordMsg, ({ cChargeIds }) => {
       const known = this._chargeIds.size;

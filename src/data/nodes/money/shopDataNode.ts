@@ -50,10 +50,6 @@ export class ShopDataNode extends DataNode {
       MsgDispatcher.Instance.sendEvent(Message.BuySourceData, message);
     });
     // Shops are told only when asked for: without them an open one would offer other goods for free.
-    this.onChangeAccount(() => {
-      this.shops.clear();
-      this.bought.clear();
-    });
     this.on(ResMyPlayerInfoMsg, () => {
       this.resources.clear();
       this.isFresh = false;

@@ -31,9 +31,6 @@ export class VipDataNode extends DataNode {
     this.onQuietly(ResMyPlayerInfoMsg, () => {
       this.openVIP = false;
     });
-    this.onChangeAccount(() => {
-      this.infos = undefined;
-    });
   }
 
   override getData(): ResVipInfosMsg | undefined {

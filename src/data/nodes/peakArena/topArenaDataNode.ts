@@ -68,7 +68,6 @@ export class TopArenaDataNode extends DataNode {
 
   init(): void {
     this.reset();
-    this.onChangeAccount(() => this.reset());
     MsgDispatcher.Instance.addListener(TopGuessModel.MSG_GUESS_BET, this, this.takeBet);
     this.onQuietly(PushTopArenaActiveMsg, ({ active }) => {
       this.model.isActive = active > 0;

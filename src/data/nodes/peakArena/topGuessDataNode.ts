@@ -33,7 +33,6 @@ export class TopGuessDataNode extends DataNode {
 
   init(): void {
     this.reset();
-    this.onChangeAccount(() => this.reset());
     this.onQuietly(ResTopGuessInfoMsg, message => {
       this.model.records = message.recordList;
       MsgDispatcher.Instance.sendEvent(TopGuessModel.MSG_UPDATE_GUESS, message);

@@ -16,7 +16,11 @@ import {
 import { TopArenaProtoMgr } from '../../config/peakArena/topArenaProtoMgr';
 import { DataNode } from '../dataNode';
 
-class HonorState {
+export class TopHonorModel {
+  static readonly MSG_UPDATE_HONOR = 'TopHonor_updateHonor';
+  static readonly MSG_UPDATE_LIKE = 'TopHonor_updateLike';
+  static readonly MSG_CAN_LIKECNT = 'TopHonor_canLikeCnt';
+
   /** Milliseconds for which a zone's lists are good. */
   overTime = 60000;
   myZoneId = 0;
@@ -33,16 +37,6 @@ class HonorState {
   timeDict = new Map<number, number>();
 }
 
-export class TopHonorModel extends HonorState {
-  static readonly MSG_UPDATE_HONOR = 'TopHonor_updateHonor';
-  static readonly MSG_UPDATE_LIKE = 'TopHonor_updateLike';
-  static readonly MSG_CAN_LIKECNT = 'TopHonor_canLikeCnt';
-
-  init(): this {
-    return Object.assign(this, new HonorState());
-  }
-}
-
 /** The eight best of the peak arena's last season, zone by zone, and their likes. */
 export class TopHonorDataNode extends DataNode {
   private readonly model = new TopHonorModel();
@@ -50,7 +44,6 @@ export class TopHonorDataNode extends DataNode {
   private chosenZone = 0;
 
   init(): void {
-    this.onChangeAccount(() => this.model.init());
     this.onQuietly(ResTopHonorInfoMsg, message => {
       this.model.myZoneId = message.myZoneId;
       this.model.prevZoneList = message.prevZoneList;

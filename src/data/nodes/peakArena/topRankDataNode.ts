@@ -20,12 +20,6 @@ export class TopRankModel {
   showZone = 0;
   showPage = 0;
   seasonCnt = 0;
-
-  init(): void {
-    this.zoneList = [];
-    this.zoneRankDict.clear();
-    this.showZone = this.showPage = this.seasonCnt = 0;
-  }
 }
 
 /** The ranking of the peak arena, zone by zone. */
@@ -40,7 +34,6 @@ export class TopRankDataNode extends DataNode {
       this.take(message, 1);
     });
     this.onQuietly(ResTopRankZoneMsg, message => this.take(message, message.fromIndex));
-    this.onChangeAccount(() => this.model.init());
   }
 
   override getData(): TopRankModel {

@@ -25,23 +25,13 @@ export class TopReportModel {
   player1?: TopPlayerInfo;
   player2?: TopPlayerInfo;
   displayList: readonly TopDetailMix[] = [];
-
-  init(): this {
-    this.reportId = '';
-    this.startTime = 0;
-    this.player1 = this.player2 = undefined;
-    this.displayList = [];
-    return this;
-  }
 }
 
 /** The battles of the match of the peak arena that was told last. */
 export class TopReportDataNode extends DataNode {
   private readonly model = new TopReportModel();
 
-  init(): void {
-    this.onChangeAccount(() => this.model.init());
-  }
+  init(): void {}
 
   override getData(): TopReportModel {
     return this.model;

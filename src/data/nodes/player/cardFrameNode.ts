@@ -14,11 +14,6 @@ export class CardFrameData {
   cardFrameId = 0;
   unlockCardFrames: readonly CardFrameBean[] = [];
 
-  init(): void {
-    this.cardFrameId = 0;
-    this.unlockCardFrames = [];
-  }
-
   getInfo(frameId: number): CardFrameBean | undefined {
     return this.unlockCardFrames.find(frame => frame.cardFrameId === frameId);
   }
@@ -43,7 +38,6 @@ export class CardFrameNode extends DataNode {
       services.data.CharactorInfo.cardFrameId = cardFrameId;
       services.data.CharactorAllInfo.cardFrameId = cardFrameId;
     });
-    this.onChangeAccount(() => this.data.init());
   }
 
   override getData(): CardFrameData {

@@ -9,7 +9,6 @@ export class GuideDataNode extends DataNode {
     this.onQuietly(ResStoryTriggerByServerMsg, ({ triggerType }) => {
       for (const type of triggerType) this.triggerTypes.add(type);
     });
-    this.onChangeAccount(() => this.triggerTypes.clear());
   }
 
   override getData(): readonly number[] {

@@ -45,7 +45,6 @@ import { q_character, q_portrait, SetHeadProtoManager } from '../../config/roleP
 import { q_vip_service } from '../../config/vipProtoManager';
 import { DataNode } from '../dataNode';
 import { godForShow, type KnownOfGod } from './godForShow';
-import { newOffice } from './newOffice';
 import { OtherPlayers } from './otherPlayers';
 import { PlayerInfo } from './playerInfo';
 import { type PlayerFields, recordChanges } from './recordChanges';
@@ -130,7 +129,6 @@ export class PlayerDataNode extends DataNode {
       this.cartoonSkinId = cartoonSkinId;
     });
     this.onQuietly(ResPlayerInfoMsg, info => this.others.takeAnswer(info));
-    this.onChangeAccount(() => this.forget());
   }
 
   override getData(): PlayerInfo {
@@ -191,16 +189,6 @@ export class PlayerDataNode extends DataNode {
       return [{ property, from: before?.[column], to: after?.[column] }];
     });
     if (changes.length) services.windows.showAttributes(changes);
-  }
-
-  private forget(): void {
-    this.isOnceOnline = true;
-    this.egoInfo = this.AavatarOpenPanel = undefined;
-    this.GMLvUpVO = null;
-    this.rechargeMoney = undefined;
-    newOffice.getNewGMIcon = false;
-    this.cartoonSkinId = 0;
-    for (const table of [this.roleParams, this.strongerScores, this.valueItems, this.others]) table.clear();
   }
 
   getItemCount(itemId: number): number | undefined {

@@ -22,12 +22,11 @@ const CHANNEL_GROUP = 14005;
 /** Without payment these aren't even looked for. */
 const HIDDEN_WITHOUT_PAYMENT = [...PAID_PANELS, 159, 61];
 
+/** The end that a server has announced. Whoever leaves his account may come back before it. */
+const closing = { isNear: false, /** In server time. */ time: 0, server: undefined as number | undefined };
+
 /** What the server does to the client: it closes, drops a request, opens a panel. */
 export class ServerDataNode extends DataNode {
-  private _willCloseServer = false;
-  /** When the server closes, in server time. */
-  private closingTime = 0;
-  private closingServer?: number;
   /** What opens panels that wait until nothing holds the player. */
   private panels: (() => void)[] = [];
 
@@ -39,18 +38,15 @@ export class ServerDataNode extends DataNode {
       services.modalWait(false);
     });
     this.onQuietly(ResOpenFunPanelMsg, message => this.openPanel(message));
-    this.onChangeAccount(() => {
-      this.panels = [];
-    });
   }
 
   /** When the server closes, 0 while that isn't announced. */
   override getData(): number {
-    return this.closingTime;
+    return closing.time;
   }
 
   get willCloseServer(): boolean {
-    return this._willCloseServer;
+    return closing.isNear;
   }
 
   dispatch(): void {
@@ -66,33 +62,33 @@ export class ServerDataNode extends DataNode {
 
   private announceClosing(seconds: number): void {
     H5Console.error('the server closes in seconds:', seconds);
-    this._willCloseServer = true;
-    this.closingTime = GameUtils.ServerTime + 1000 * seconds;
-    this.closingServer = GameConfig.Server?.serverID;
+    closing.isNear = true;
+    closing.time = GameUtils.ServerTime + 1000 * seconds;
+    closing.server = GameConfig.Server?.serverID;
     running.process.connectSystem.stopReConnect = true;
-    clock.loop(1000, this, this.checkClosing);
+    clock.loop(1000, closing, this.checkClosing);
     if (seconds <= 0) this.checkClosing();
   }
 
   /** Who goes on at another server, or comes back when this one has opened again, isn't sent away from there. */
   private arrive(): void {
-    if (!this._willCloseServer) return;
-    if (GameConfig.Server?.serverID === this.closingServer && this.secondsLeft > 0) {
+    if (!closing.isNear) return;
+    if (GameConfig.Server?.serverID === closing.server && this.secondsLeft > 0) {
       running.process.connectSystem.stopReConnect = true;
       return;
     }
-    this._willCloseServer = false;
-    this.closingTime = 0;
-    clock.clear(this, this.checkClosing);
+    closing.isNear = false;
+    closing.time = 0;
+    clock.clearAll(closing);
   }
 
   private get secondsLeft(): number {
-    return Math.floor((this.closingTime - GameUtils.ServerTime) / 1000);
+    return Math.floor((closing.time - GameUtils.ServerTime) / 1000);
   }
 
-  private checkClosing(): void {
+  private readonly checkClosing = (): void => {
     if (this.secondsLeft > 0) return;
-    clock.clear(this, this.checkClosing);
+    clock.clearAll(closing);
     fights.handler?.onResKickedReason();
     tutorial.guide?.forceCloseGuide();
     services.openDialog(DialogWindowType.ConfirmDialog, {
@@ -109,7 +105,7 @@ export class ServerDataNode extends DataNode {
         SDKOperate.exitGame();
       },
     });
-  }
+  };
 
   // panels that the server opens
 

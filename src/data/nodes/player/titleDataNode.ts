@@ -42,7 +42,6 @@ export class TitleDataNode extends DataNode {
       this.wear(titleId);
     });
     this.onQuietly(ResTitleChangeMsg, ({ titleId }) => this.wear(titleId));
-    this.onChangeAccount(() => this.data.init());
   }
 
   override getData(): TitleData {

@@ -16,9 +16,6 @@ export class BackPlayerNode extends DataNode {
       const { BackPlayerCmd } = DialogWindowType;
       announce('absence', () => services.openDialog(BackPlayerCmd, { args: gift }), BackPlayerCmd);
     });
-    this.onChangeAccount(() => {
-      this.gifts = [];
-    });
   }
 
   override getData(): readonly ResBackGiftMsg[] {

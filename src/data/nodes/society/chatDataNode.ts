@@ -78,8 +78,8 @@ export class ChatDataNode extends DataNode {
   readonly hornChatMsgs: ChatEntry[] = [];
   readonly littleChatDates: ChatEntry[] = [];
   quickTimecallback: (() => void) | null = null;
-  /** The horn's banner, once there has been something to show. */
-  cast: object | null = null;
+  /** The horn's banner, once there has been something to show. It serves all players. */
+  static cast: object | null = null;
 
   readonly ownLines = new OwnLines();
   private readonly channels = new Map<number, ChatChannel>();
@@ -363,7 +363,7 @@ export class ChatDataNode extends DataNode {
     if (chattype === Channel.world && !entry.isRecord) this.littleChatHandler(chattype, entry);
     if (chattype !== Channel.horn) return;
     pushBounded(this.hornChatMsgs, entry, MOST_WAITING);
-    if (!this.cast) services.windows.makeHornBanner();
+    if (!ChatDataNode.cast) services.windows.makeHornBanner();
     MsgDispatcher.Instance.sendEvent(ChatDataNode.MSG_HORNCHAT);
   }
 

@@ -46,10 +46,6 @@ export class MailDataNode extends DataNode {
     this.on(ResMailDeleteStatusMsg, ({ mailIds }) => {
       this.mails = this.mails.filter(({ mailId }) => !mailIds.includes(mailId));
     });
-    this.onChangeAccount(() => {
-      this.mails = [];
-      this.m_type = undefined;
-    });
   }
 
   override getData(): MailSimple[] {

@@ -73,11 +73,6 @@ export class SocietyDataNode extends DataNode {
     this.on(ResRecommendsMsg, ({ roles }) => {
       this.SociAddList = roles;
     });
-    this.onChangeAccount(() => {
-      this.lists.clear();
-      this.SociAddList = null;
-      this.takeCounts(new ResGetFpCntMsg());
-    });
   }
 
   get SociInfoData(): ReadonlyMap<number, Relations> {

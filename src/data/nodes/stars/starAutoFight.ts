@@ -52,6 +52,7 @@ export class StarAutoFight {
   private isNextAwaited = false;
 
   constructor(private readonly tower: TwelveStarsNode) {
+    hub.addListener(Message.CHANGE_ACCOUNT, this, this.endFight);
     hub.addListener(Message.RECONNECT_SOCKET, this, () => {
       this.isNextAwaited = false;
       this.endFight();
@@ -96,17 +97,6 @@ export class StarAutoFight {
     if (state !== RunState.idle) return;
     this.clearAutoFight();
     if (this.isNextAwaited) this.toggle();
-  }
-
-  /** A new login knows of no run. */
-  reset(): void {
-    this.state = RunState.idle;
-    this.isNextAwaited = false;
-    clock.clearAll(this);
-    hub.removeNetListenOnce(this);
-    this.endFight();
-    this.forgetRows();
-    hub.sendEvent(MSG_UPDATE_FIGHT);
   }
 
   private startAutoFight(): void {

@@ -78,15 +78,6 @@ export class StarCopyInfo {
   readonly nodeDict = new Map<number, Map<bigint, Event>>();
   readonly godAttributes = new Map<bigint, PlayerAbilityInfo>();
 
-  init(): void {
-    this.maxLevel = this.maxStarCnt = this.reincarnateLv = this.passDiffId = 0;
-    this.challengCnt = this.buyEnterCnt = this.todayBuyCnt = 0;
-    this.isDlgOpend = false;
-    this.clearStageInfo();
-    this.deBuffDic.clear();
-    this.clearGodAttributes();
-  }
-
   get DeBuffs(): readonly BuffData[] {
     return this.deBuffDic.get(this.stageId) ?? [];
   }

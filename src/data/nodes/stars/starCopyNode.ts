@@ -61,7 +61,6 @@ export class StarCopyNode extends DataNode {
       todayBuyCnt,
     }: wire.ResStarsMazeTicketMsg | wire.ResStarsMazePanelMsg) =>
       Object.assign(info, { challengCnt, buyEnterCnt, todayBuyCnt });
-    this.onChangeAccount(() => info.init());
 
     this.follow(wire.ResStarsMazePanelMsg, panel => {
       // A server may name only a maze that is being walked: whoever chooses a difficulty stays in his.

@@ -112,12 +112,6 @@ export class TwelveStarsNode extends DataNode {
       for (const { lvsBoxMId, cnt } of lvsBoxGotCnt) this.bigBoxCounts.set(lvsBoxMId, cnt);
     });
     this.on(ResSglZonePlayerAbilityMsg, () => {});
-    this.onChangeAccount(() => {
-      this.mLevel = this._passLvSubMId = this.mSweepFlg = this.hellOpen = this.mAutoFight = 0;
-      this.abilities = new Map();
-      for (const kept of [this.takenBoxes, this.bigBoxCounts, this.levels]) kept.clear();
-      this.run.reset();
-    });
   }
 
   // the tower

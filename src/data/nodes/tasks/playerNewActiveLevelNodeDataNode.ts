@@ -31,10 +31,6 @@ export class PlayerNewActiveLevelNodeDataNode extends DataNode {
       if (result !== GRANTED) return;
       for (const box of this.boxes) if (box.rewardId === rewardId) box.rewardsState = CLAIMED;
     });
-    this.onChangeAccount(() => {
-      this.activelVal = undefined;
-      this.boxes = [];
-    });
   }
 
   override getData(): number {

@@ -69,7 +69,6 @@ export class TaskNode extends DataNode {
 
   init(): void {
     this.on(ResMyPlayerInfoMsg, () => this.forgetTold());
-    this.onChangeAccount(() => this.forgetAsked());
     this.followTasks();
     this.followDay();
     this.followWeek();
@@ -320,13 +319,6 @@ export class TaskNode extends DataNode {
       RPData.clientSetRP(id, 0, TaskFunction.daily);
     RPData.setSubKey(TaskFunction.button, TaskFunction.daily);
     for (const id of [TaskFunction.chapter, TaskFunction.battleRoyale]) RPData.clientSetRP(id, 0);
-  }
-
-  /** The day and the week. After a lost connection they stay until the server has answered. */
-  private forgetAsked(): void {
-    this.activeVal = this._createTime = 0;
-    this._boxIds = [];
-    for (const held of [this.weekTasks, this._activityTasks]) held.clear();
   }
 
   private followTasks(): void {

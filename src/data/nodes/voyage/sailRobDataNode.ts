@@ -21,8 +21,8 @@ export class SailRobDataNode extends SailFights {
   private treasure?: wire.UWTreasureBean;
 
   init(): void {
-    this.onClearData();
-    this.onChangeAccount(() => this.onClearData());
+    this._data.init();
+    this.initTaskList();
     this.onQuietly(wire.ResWarshipMsg, message => this.onResShipInfo(message));
     this.onQuietly(wire.ResShipPartMsg, message => this.onResShipPart(message));
     this.onQuietly(wire.ResUWEventsMsg, message => this.onResSailEvents(message));
@@ -44,14 +44,6 @@ export class SailRobDataNode extends SailFights {
 
   override getData(): Model {
     return this._data;
-  }
-
-  onClearData(): void {
-    this.stopTimer();
-    clock.clear(this, this.reqCurResources);
-    this._data.init();
-    this.initTaskList();
-    this.treasure = undefined;
   }
 
   // the ship

@@ -57,10 +57,6 @@ export class SoulFerryNode extends DataNode {
     this.on(wire.ResGrabRecordsMsg, ({ records }) => {
       this.records = records;
     });
-    this.onChangeAccount(() => {
-      this.takePanel(new wire.ResFerrySglPanelInfoMsg());
-      this.records = [];
-    });
   }
 
   get mShip(): OwnShip | undefined {

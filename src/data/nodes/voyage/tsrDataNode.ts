@@ -55,11 +55,6 @@ export class TsrDataNode extends DataNode {
     this.on(wire.ResTranscendUpdateRedInfosMsg, ({ redInfos }) => {
       this.redInfos = redInfos;
     });
-    this.onChangeAccount(() => {
-      this.mainInfo = this.chapter = this.stageInfo = undefined;
-      this.passInfo = this.redInfos = [];
-      this.road.stopWaiting();
-    });
   }
 
   // the road

@@ -18,10 +18,6 @@ export class BenefitNode extends DataNode {
       this.benefits = benefits.onlineTime >= 0 ? benefits : undefined;
       this.receivedAt = GameUtils.ServerTime;
     });
-    this.onChangeAccount(() => {
-      this.benefits = undefined;
-      this.receivedAt = 0;
-    });
   }
 
   override getData(): ResOnlineBenefitsMsg | undefined {

@@ -19,9 +19,6 @@ export class DailyLoginGiftNode extends DataNode {
     this.onQuietly(ResDailyGetGiftMsg, ({ giftInfo: { qId, state } }) => {
       for (const gift of this.gifts) if (gift.qId === qId) gift.state = state;
     });
-    this.onChangeAccount(() => {
-      this.gifts = [];
-    });
   }
 
   /** 0 not yet, 1 to be claimed, 2 claimed, 3 missed. */

@@ -22,7 +22,6 @@ export class FindBackResNode extends DataNode {
     this.onQuietly(ResFindBackInfoMsg, ({ items }) => this.missed.setItems(items));
     this.onQuietly(ResFindBackRewardMsg, ({ mainId }) => this.missed.setItemGot(mainId));
     this.onQuietly(ResFindBackOneKeyRewardMsg, () => this.missed.setItemAllGot());
-    this.onChangeAccount(() => this.missed.setItems([]));
   }
 
   override getData(): FindBackData {

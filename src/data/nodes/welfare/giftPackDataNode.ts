@@ -58,11 +58,6 @@ export class GiftPackDataNode extends OnlineRewards {
     this.on(...packMessages, message => this.NewAvailableGiftPack(message));
     this.onQuietly(ResPrivileInfoMsg, info => this._onResPrivileInfo(info));
     this.onQuietly(ResBuyPrivilegeCardMsg, purchase => this._onResBuyPrivilegeCard(purchase));
-    this.onChangeAccount(() => {
-      this._data.clear();
-      this.clearPacks();
-      this.isOpenGiftPack = false;
-    });
   }
 
   // packs

@@ -57,12 +57,6 @@ export abstract class OnlineRewards extends DataNode {
     this.onQuietly(wire.ResOnlineNextLoopRewardMsg, reply => this.onResOnlineNextLoopReward(reply));
     this.onQuietly(wire.ResOnlineLoopRewardAllMsg, reply => this.onResOnlineLoopRewardAll(reply));
     this.onQuietly(wire.ResOnlineLoopRewardAgainMsg, reply => this.onResOnlineLoopRewardAgain(reply));
-    this.onChangeAccount(() => {
-      this.forgetOnlineTimes();
-      this.gotQids = [];
-      this._onlineTime = 0;
-      this._leftTime = undefined;
-    });
   }
 
   protected forgetOnlineTimes(): void {

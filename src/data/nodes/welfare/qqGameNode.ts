@@ -26,9 +26,6 @@ export class QQGameNode extends DataNode {
     this.onQuietly(wire.ResQQPrivilegeGetRewardMsg, ({ qId }) => take(this.m_qqPrivilgeInfos, qId));
     this.onQuietly(wire.ResQQBluePrivilegeGetRewardMsg, ({ qId }) => take(this.m_qqBlueInfos, qId));
     this.onQuietly(wire.ResLevelPrivilegeGetRewardMsg, ({ qId }) => take(this.m_lvGiftInfos, qId));
-    this.onChangeAccount(() => {
-      this.m_qqPrivilgeInfos = this.m_qqBlueInfos = this.m_lvGiftInfos = [];
-    });
   }
 
   // the game hall

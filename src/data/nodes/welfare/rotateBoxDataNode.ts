@@ -37,7 +37,6 @@ export class RotateBoxDataNode extends DataNode {
     });
     this.onQuietly(ResTurntableBoxRewardMsg, reward => box.setBoxReward(reward));
     this.onQuietly(ResMyPlayerInfoMsg, () => box.init());
-    this.onChangeAccount(() => box.init());
   }
 
   override getData(): RotateBoxInfo {

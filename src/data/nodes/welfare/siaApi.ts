@@ -4,6 +4,7 @@ import { cfg } from '../../../framework/cfg';
 import { H5Console } from '../../../framework/h5Console';
 import { HTTP } from '../../../framework/http';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { ofPlayer } from '../../../framework/ofPlayer';
 import { services } from '../../../framework/services';
 import { GameCtx } from '../../../framework/utils/gameCtx';
 import { lang } from '../../../framework/utils/lang';
@@ -117,6 +118,8 @@ export class SIA_API {
     });
   }
 }
+
+ofPlayer(SIA_API);
 
 const playerId = () => String(services.data.CharactorInfo.personId);
 const isRecord = (value: unknown): value is object =>

@@ -26,10 +26,6 @@ export class WeekendGiftNode extends DataNode {
       if (listed) listed.state = giftInfo.state;
       else this.gifts.push(giftInfo);
     });
-    this.onChangeAccount(() => {
-      this.gifts = [];
-      this.countdown = this.receivedAt = 0;
-    });
   }
 
   override getData(): readonly WeekendGiftInfo[] {

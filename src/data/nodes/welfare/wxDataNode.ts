@@ -78,7 +78,6 @@ export class WXDataNode extends DataNode {
   }
 
   init(): void {
-    this.onChangeAccount(() => this.onResMyPlayerInfo());
     this.on(ResFuncOpenUpdateListMsg, message => this.onResFuncOpenUpdateList(message));
     this.on(invitation.ResInvitationInfoMsg, message => this.onResInvitationInfo(message));
     this.on(invitation.ResBeInvitedRoleInfoMsg, message => this.onResBeInvitedRoleInfo(message));
@@ -89,7 +88,7 @@ export class WXDataNode extends DataNode {
     this.on(invitation.ResTaskShareGetRewardMsg, message => this.onResTaskShareGetReward(message));
     this.on(invitation.ResSiaSetFanTitleMsg, message => this.onResSiaSetFanTitle(message));
     this.on(invitation.Res360LoginInfoMsg, message => this.onRes360LoginInfo(message));
-    this.on(ResMyPlayerInfoMsg, message => this.onResMyPlayerInfo(message));
+    this.on(ResMyPlayerInfoMsg, () => this.onResMyPlayerInfo());
     this.onQuietly(ResSubscribeSuccessMsg, () => this.countPush());
     this.onQuietly(
       ResTaskInfosMsg,
@@ -100,7 +99,7 @@ export class WXDataNode extends DataNode {
     );
   }
 
-  private onResMyPlayerInfo(login?: ResMyPlayerInfoMsg): void {
+  private onResMyPlayerInfo(): void {
     this.state = this.count = this.dayCount = this.time = 0;
     this.shareInfos.clear();
     this.shareTaskInfos.clear();
@@ -111,7 +110,7 @@ export class WXDataNode extends DataNode {
     // Also where the service is closed: the last server's pay code must not go into this one's purchases.
     SIA_API.anchorList = [];
     SIA_API.bindAnchor = null;
-    if (!login || !SIA_API.hasOpen) return;
+    if (!SIA_API.hasOpen) return;
     SIA_API.sponsor_get();
     SIA_API.creator_list();
   }

@@ -1,3 +1,5 @@
+import { ChatDataNode } from '../../../data/nodes/society/chatDataNode';
+
 import { services } from '../../../framework/services';
 import { loadCode } from '../../../platform/lateLoads';
 import { afterLoad } from '../../framework/registry';
@@ -11,9 +13,9 @@ export const chatWindows = {
       'the horn',
       ({ HornBroadCast }) => {
         const { ChatNode } = services.data;
-        if (ChatNode.cast) return;
+        if (ChatDataNode.cast) return;
         const banner = new HornBroadCast(ChatNode);
-        ChatNode.cast = banner;
+        ChatDataNode.cast = banner;
         banner.performDisplay();
       },
     ),

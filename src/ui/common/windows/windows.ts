@@ -1,4 +1,3 @@
-import { closeDialogByType } from '../../../core/dialogs';
 import { AchieveProtoManager } from '../../../data/config/achieveProtoManager';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import type { AttributeChange } from '../../../framework/services';
@@ -45,7 +44,6 @@ export const windows = {
   openDailyFirstCharge,
   serverOpenPanel,
   showHappyGetDialog,
-  closeBlackCardTip: () => closeDialogByType(DialogWindowType.BlackCardTip),
   /** Opens by itself when its function does, which it learns from `others`. */
   showFirstRecharge: () => openDialog(DialogWindowType.FirstRe, null, { isModal: true, others: true }),
   /** The packs that are offered for a while, with this one first. */

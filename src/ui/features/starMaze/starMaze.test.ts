@@ -4,6 +4,7 @@ import { outside, type Player, play, startAfresh } from '../../../../test/headle
 import { isOpen } from '../../../../test/stories';
 import { fights } from '../../../core/fights';
 import { q_god } from '../../../data/config/godTables';
+import { StarCopyInfo } from '../../../data/nodes/stars/starCopyInfo';
 import { StargazeMapData } from '../../../data/nodes/stars/stargazeMapData';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -62,7 +63,7 @@ test('on a slow line nobody is invited into another run before the server has to
   player.loseConnection();
   await player.wait(10_000);
   // As after a new login.
-  maze().getData().init();
+  Object.assign(maze().getData(), new StarCopyInfo());
   outside.delay = 20;
   openPage(PageUIType.starMaze);
   await player.see('Maze order');

@@ -63,10 +63,13 @@ export class NewMainCity extends Composite<View<(typeof PageMainCity)['component
     const { data } = services;
     const content = this.ui.m_n0;
     const layer = content.m_n3;
-    data.RPData.setSubKeys(TOWN, townFunctions);
-    this.MsgDispatcher.addListener(Message.CHANGE_ACCOUNT, NewMainCity, () => {
+    const begin = () => {
+      data.RPData.setSubKeys(TOWN, townFunctions);
       NewMainCity.percY = null;
-    });
+      this.hasGreeted = false;
+    };
+    begin();
+    this.MsgDispatcher.addListener(Message.CHANGE_ACCOUNT, NewMainCity, begin);
 
     const isJpg = isOn(cfg.cityJpg);
     const artOf = (name: string) => `${ResPath.mainCityPath}${name}.${isJpg ? 'jpg' : 'png'}`;
