@@ -1,5 +1,8 @@
+import { ofPlayer } from '../framework/ofPlayer';
 import { services } from '../framework/services';
+import { LocalStorge } from '../framework/utils/localStorge';
 import { windows } from './common/windows/windows';
+import { dialogWindowVODic } from './framework/descriptors';
 import { neighbours } from './framework/neighbours';
 import { EmptyLists } from './framework/system/emptyLists';
 import { ScreenNews } from './framework/system/screenNews';
@@ -7,6 +10,7 @@ import type { UISystem } from './framework/system/uiSystem';
 import { AttributeLines } from './framework/tips/attributeLines';
 import { FightBanners } from './framework/tips/fightBanners';
 import { guardTaps } from './framework/touchedRows';
+import { uiState } from './framework/utils/uiState';
 
 // Every page and dialog that opens after the login is known from here on. Their code is loaded when they open.
 import.meta.glob(['./main/index.ts', './main/*/index.ts', './common/*/index.ts', './features/*/index.ts'], {
@@ -22,4 +26,5 @@ export function offerGameUI(): void {
   new EmptyLists(() => uiSystem.listingScreens);
   new ScreenNews(uiSystem);
   guardTaps();
+  for (const kept of [LocalStorge, uiState, dialogWindowVODic]) ofPlayer(kept);
 }

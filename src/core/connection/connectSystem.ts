@@ -554,8 +554,7 @@ export class ConnectSystem extends System {
     GameUtils.isChangeAcc = true;
     this._changeAccountClearData();
     MsgDispatcher.Instance.sendNetData(new ReqQuitMsg());
-    this.heartbeat.isOn = false;
-    this.heartbeat.stop();
+    this.heartbeat.end();
     this.disconnect();
     MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
     services.loginScreen.current?.dispose();

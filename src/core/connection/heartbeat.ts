@@ -43,6 +43,13 @@ export class Heartbeat {
     clock.clear(this, this.check);
   }
 
+  /** The next server has another clock. */
+  end(): void {
+    this.isOn = false;
+    this._clientTimeCheck = GameUtils.ServerInitTime = 0;
+    this.stop();
+  }
+
   /** After a login nothing comes that was asked before. */
   begin(): void {
     this.underway = [];

@@ -193,6 +193,8 @@ export class GameMessageHandler {
     if (GameCenter.hookFight) forgetFight(GameCenter.hookFight);
     GameCenter.hookFight = null;
     dropPendingContinue();
+    GameCenter.setAutoUseBigSkill(true);
+    GameCenter.setLockCameraUI(true);
   }
 
   _onCloseSocket() {

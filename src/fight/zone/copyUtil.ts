@@ -5,6 +5,7 @@ import { newOffice } from '../../data/nodes/player/newOffice';
 import { WarTeamMsg } from '../../data/troops/warTeamMsg';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { ofPlayer } from '../../framework/ofPlayer';
 import { services } from '../../framework/services';
 import { GameCenter } from '../entry/gameCenter';
 import { PlayerTalk } from '../fighter/hud/playerTalk';
@@ -86,6 +87,8 @@ export const CopyUtil = {
   /** The gods have nothing more to say to a player of this level. */
   isPlayerSayEnd: (): boolean => PlayerTalk.getNextWord() === '',
 };
+
+ofPlayer(CopyUtil);
 
 const stageIn = (globalId: number) => Number(services.globalValue(globalId)) || 0;
 const withNewsDelay = (show: () => void) => DelayCore.Instance.add(new DelayTask(NEWS_DELAY, show));

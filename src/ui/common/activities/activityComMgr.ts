@@ -1,3 +1,4 @@
+import { ofPlayer } from '../../../framework/ofPlayer';
 import { createCommand } from '../../framework/composite';
 import { afterLoad, LazyClasses } from '../../framework/registry';
 import type { NewActivityCom } from './newActivityCom';
@@ -22,7 +23,7 @@ export const getPoolSign = (activityId: bigint, modelType: number, index = -1): 
 /** Makes the widgets of activities, and keeps those that their host has dropped. */
 export class ActivityComMgr {
   static readonly Inst = new ActivityComMgr();
-  private readonly pool = new Map<string, NewActivityCom>();
+  private readonly pool = ofPlayer(new Map<string, NewActivityCom>());
 
   /** Tells whether all these classes are at hand. If not, `then` runs when they are. */
   hasLoaded(modelTypes: readonly number[], then: () => void): boolean {

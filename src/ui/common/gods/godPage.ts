@@ -1,3 +1,4 @@
+import { ofPlayer } from '../../../framework/ofPlayer';
 import type { View } from '../../../platform/kit/package';
 import type { GodInfo } from '../../../protocol/godRecords';
 import type { PageGod } from '../../packages/PageGod';
@@ -58,4 +59,4 @@ export interface GodPage {
 }
 
 /** The page that was built last; it may be closed. */
-export const GodInfoPage = { Instance: null as GodPage | null };
+export const GodInfoPage = ofPlayer({ Instance: null as GodPage | null });

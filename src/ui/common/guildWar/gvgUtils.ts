@@ -8,6 +8,7 @@ import { fetchRecord, onRecordError } from '../../../data/replays/fetchRecord';
 import { clearResults } from '../../../data/zoneFights/replayRoad';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { ofPlayer } from '../../../framework/ofPlayer';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -21,7 +22,7 @@ import { periodOfFight, slotsOfTab } from './bracket';
 
 export const WarTab = { main: 0, knockout: 1 } as const;
 
-const downloaded = new Set<string>();
+const downloaded = ofPlayer(new Set<string>());
 /** The tab to which a replay leads back. */
 let originTab: number = WarTab.main;
 
@@ -140,3 +141,5 @@ export const GVGUtils = {
   },
   onError: onRecordError,
 };
+
+ofPlayer(GVGUtils);

@@ -1,7 +1,7 @@
 import { closeDialogByType } from '../../../core/dialogs';
 import { DialogWindowType } from '../../../framework/dialogTypes';
-import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { ofPlayer } from '../../../framework/ofPlayer';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
@@ -18,8 +18,7 @@ export const REMINDERS_CHANGED = 'Reminders_changed';
 
 type Reminder = 'guildBoss' | 'peak' | 'friendDevilCall';
 /** The day of the server on which the player wanted no more. */
-const declined = new Map<Reminder, number>();
-MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, declined, () => declined.clear());
+const declined = ofPlayer(new Map<Reminder, number>());
 
 const today = () => Math.floor((GameUtils.ServerUnix + GameUtils.tzOffset) / 86400);
 const mayRemind = (reminder: Reminder) => declined.get(reminder) !== today();

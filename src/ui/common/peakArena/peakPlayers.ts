@@ -1,3 +1,4 @@
+import { ofPlayer } from '../../../framework/ofPlayer';
 import {
   CrossArenaGodInfo,
   CrossArenaGodTroop,
@@ -11,7 +12,7 @@ import { CheckPlayer } from '../../framework/utils/playerLookup';
 export const PEAK_ORIGIN = 3;
 
 /** By the text of their ids. */
-export const Players = new Map<string, CrossArenaPlayerInfo>();
+export const Players = ofPlayer(new Map<string, CrossArenaPlayerInfo>());
 
 export function ShowPlayer(player: TopArenaPlayer, _flag?: number): void {
   const { playerId, serverId } = player.info;

@@ -4,6 +4,7 @@ import { inEditTime, PEAK_ARENA, troopIndexs } from '../../../data/nodes/peakAre
 import { TROOP_SIZE } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { ClassUtil } from '../../../framework/classUtil';
+import { ofPlayer } from '../../../framework/ofPlayer';
 import { services } from '../../../framework/services';
 import { GodPictorialInfo } from '../../../protocol/godRecords';
 
@@ -17,19 +18,19 @@ export interface PeakTeam {
 }
 
 /** Their `hide` is as edited, until it has been saved. */
-let _teams: PeakTeam[] = [];
+const edited = ofPlayer({ teams: [] as PeakTeam[] });
 
 export function peakTeams(): PeakTeam[] {
   const store = services.data.WarTeamData;
-  if (!_teams.length)
-    _teams = troopIndexs.map(troop => ({ troop, gods: [], hide: WarTeamMsg.Instance.getTroopHide(troop) }));
-  for (const team of _teams)
+  if (!edited.teams.length)
+    edited.teams = troopIndexs.map(troop => ({ troop, gods: [], hide: WarTeamMsg.Instance.getTroopHide(troop) }));
+  for (const team of edited.teams)
     team.gods = Array.from({ length: TROOP_SIZE }, (_, slot) => store.getWarTeam(team.troop)[slot] ?? 0n);
-  return _teams;
+  return edited.teams;
 }
 
 export function forgetTeams(): void {
-  _teams = [];
+  edited.teams = [];
 }
 
 export function ReqEditGodTroopGroup(callback?: () => void): void {

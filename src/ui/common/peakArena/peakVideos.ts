@@ -5,6 +5,7 @@ import { fetchRecord } from '../../../data/replays/fetchRecord';
 import { PeakFightVideos } from '../../../data/replays/resultData';
 import { clearResults } from '../../../data/zoneFights/replayRoad';
 import { H5Console } from '../../../framework/h5Console';
+import { ofPlayer } from '../../../framework/ofPlayer';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -17,12 +18,12 @@ import { OpenPeakPageArgs, UIIndex } from '../notices/reminders';
 export const NO_VIEW = -1;
 export const MATCHES_TAB = 1;
 
-export const playback = {
+export const playback = ofPlayer({
   /** While a whole match is loaded or played. */
   inAutoFighting: false,
   /** The records that single replays have fetched. */
   recIds: new Set<string>(),
-};
+});
 
 /** Plays all fights of a match in a row. */
 export function autoPlayVideos(reportId: string, from = NO_VIEW): void {

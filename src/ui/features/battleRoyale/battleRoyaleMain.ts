@@ -30,6 +30,10 @@ export class BattleRoyaleMain extends page(View) {
     this.listen(MapEvent.CENTRE_POS, (tile: Tile) => this.m_scene.ctrl.showPos(this.ui.pos, tile));
   }
 
+  override onDispose() {
+    BattleRoyaleMain.instance = undefined;
+  }
+
   override onDisplay() {
     this.m_scene.onDisplay();
     this.m_page.onDisplay();

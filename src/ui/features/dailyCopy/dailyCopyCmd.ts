@@ -4,8 +4,7 @@ import { ZoneType } from '../../../data/config/copies/dailyCopies';
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { DialogWindowType } from '../../../framework/dialogTypes';
-import { Message } from '../../../framework/message';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { ofPlayer } from '../../../framework/ofPlayer';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
@@ -107,9 +106,7 @@ export class DailyCopyCmd extends page(View) {
 }
 
 // A fight that ends with a change of account leads nobody back.
-MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, DailyCopyCmd, () => {
-  DailyCopyCmd.lastOpenDailyCopy = null;
-});
+ofPlayer(DailyCopyCmd);
 
 function enter(zone: Zone): void {
   tutorial.guide?.triggerGuideByCodeModel(GUIDE_FIGHT);

@@ -1,13 +1,10 @@
 import { DIAMONDS, GOLD } from '../../../data/config/currencies';
 import type { PeakFightVideos } from '../../../data/replays/resultData';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
-import { Message } from '../../../framework/message';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import type { OpenPeakPageArgs } from '../../common/notices/reminders';
-import { forgetTeams } from '../../common/peakArena/peakTeams';
-import { MATCHES_TAB, playback } from '../../common/peakArena/peakVideos';
+import { MATCHES_TAB } from '../../common/peakArena/peakVideos';
 import { USUAL_MONEYS } from '../../framework/pages/frameRules';
 import { registerDialog, registerPage } from '../../framework/registry';
 
@@ -25,11 +22,6 @@ declare module '../../framework/screenArgs' {
     [PageUIType.peakArena]: OpenPeakPageArgs | number;
   }
 }
-
-MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, playback, () => {
-  playback.inAutoFighting = false;
-  forgetTeams();
-});
 
 registerPage(PageUIType.peakArena, () => import('./pagePeakArena').then(m => m.Page_PeakArena), {
   aim(args) {

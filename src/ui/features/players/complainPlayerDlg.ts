@@ -1,6 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { cfg } from '../../../framework/cfg';
 import { HTTP, type HTTPResult } from '../../../framework/http';
+import { ofPlayer } from '../../../framework/ofPlayer';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { serverLabel } from '../../../framework/utils/text';
@@ -135,3 +136,5 @@ export class ComplainPlayerDlg extends dialog(View) {
     }
   }
 }
+
+ofPlayer(ComplainPlayerDlg);

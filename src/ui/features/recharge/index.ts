@@ -1,14 +1,13 @@
 import { announce } from '../../../core/announcements';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
-import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { ofPlayer } from '../../../framework/ofPlayer';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { ResMyPlayerInfoMsg, ResPlayerVipInfoMsg } from '../../../protocol/player';
 import { openDialog } from '../../framework/openDialog';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
 import { rechargeRules, vipRules } from './frameRules';
-import { viewedTypes } from './viewedTypes';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -31,10 +30,8 @@ registerDialog(Type.VIPLevelUpTip, () => import('./vipLevelUpTip').then(m => m.V
 registerDialog(Type.VIPRewardWindow, () => import('./vipRewardWindow').then(m => m.VIPRewardWindow));
 registerDialog(Type.GiftPackWindow, () => import('./giftPackWindow').then(m => m.GiftPackWindow));
 
-MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, viewedTypes, () => viewedTypes.clear());
-
 /** The VIP level of which the player knows. The data node forgets it as soon as the next one comes. */
-const known = { playerId: 0n, level: 0 };
+const known = ofPlayer({ playerId: 0n, level: 0 });
 
 function followVipLevel(message: object): void {
   const { playerId, level: before } = known;

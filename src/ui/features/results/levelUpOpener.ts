@@ -2,8 +2,8 @@ import { isYetToTell } from '../../../core/announcements';
 import { GameConfig } from '../../../core/gameConfig';
 import { PlayerDataNode } from '../../../data/nodes/player/playerDataNode';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
-import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { ofPlayer } from '../../../framework/ofPlayer';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
@@ -13,7 +13,7 @@ import { openDialog } from '../../framework/openDialog';
 const LOOK_AGAIN = 100;
 
 /** The server tells each level by itself. All that the player hasn't seen yet go into one window. */
-const unseen = { from: 0, to: 0 };
+const unseen = ofPlayer({ from: 0, to: 0 });
 
 /** Opens the level-up window whenever the player has risen. */
 export function watchLevels(): void {
@@ -22,10 +22,6 @@ export function watchLevels(): void {
     unseen.from ||= from;
     unseen.to = to;
     clock.loop(LOOK_AGAIN, unseen, openWhenFree);
-  });
-  hub.addListener(Message.CHANGE_ACCOUNT, unseen, () => {
-    unseen.from = 0;
-    clock.clear(unseen, openWhenFree);
   });
 }
 

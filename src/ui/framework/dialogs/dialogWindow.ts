@@ -120,6 +120,7 @@ export class DialogWindow {
   /** Until the server has answered, the next player would see in the dialogs what the last one had. */
   forgetPlayer(): void {
     this.commands.forgetAll();
+    clock.clearAll(this.unanswered);
     this.unanswered.clear();
   }
 
@@ -218,7 +219,7 @@ export class DialogWindow {
     const { dialogType, touchedAt } = closed;
     if (touchedAt === undefined) return;
     // What the dialog tells its opener may be sent as soon as it has closed.
-    clock.frameOnce(1, {}, () => {
+    clock.frameOnce(1, this.unanswered, () => {
       const connection = running.process?.connectSystem;
       if (!connection?.hasSentSince(touchedAt)) return;
       this.unanswered.set(dialogType, closed);

@@ -83,7 +83,6 @@ export class UISystem extends System {
       this.queue.clear();
       this.stack?.forgetPlayer();
       this.player = {};
-      uiState.isMapGuide = false;
     });
   }
 

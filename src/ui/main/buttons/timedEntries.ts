@@ -3,6 +3,7 @@ import { GiftPackProtoManager, q_onlinereward } from '../../../data/config/giftP
 import { ActGiftPackInfo, DailyPushPackInfo, packTimeLeft } from '../../../data/nodes/activities/pushedPacks';
 import { cfg } from '../../../framework/cfg';
 import { hasTold } from '../../../framework/msgDispatcher';
+import { ofPlayer } from '../../../framework/ofPlayer';
 import { services } from '../../../framework/services';
 import { GetNumArray } from '../../../framework/utils/text';
 import { secondToTimeStr, toDateTime } from '../../../framework/utils/times';
@@ -186,7 +187,7 @@ function showTargets(entry: MainIconView): void {
 }
 
 /** When the targets were asked for last. */
-let askedAt = -Infinity;
+const asked = ofPlayer({ at: -Infinity });
 
 /** Writes until when the current target is open, and looks again every second. */
 export function setGodHeartTime(entry: MainIconView): void {
@@ -198,8 +199,8 @@ export function setGodHeartTime(entry: MainIconView): void {
   const info = ActivityNode.GetActivityInfoByID(id);
   if (!info) {
     // The answer draws the entry anew, and may not bring them.
-    if (clock.now - askedAt < second) return;
-    askedAt = clock.now;
+    if (clock.now - asked.at < second) return;
+    asked.at = clock.now;
     ActivityNode.ReqActivityInfo(id);
     return;
   }

@@ -1,8 +1,9 @@
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { ofPlayer } from '../../../framework/ofPlayer';
 import { ReqStorySaveTalkGroupMsg } from '../../../protocol/story';
 
 /** How far the player has come: the groups of steps that he has done. */
-export const progress = {
+export const progress = ofPlayer({
   completeGuideGroups: [] as number[],
   /** The talk that the server keeps for the account. Whoever has one is through the tutorial. */
   serverSaveId: -1,
@@ -23,4 +24,4 @@ export const progress = {
     MsgDispatcher.Instance.sendNetData(new ReqStorySaveTalkGroupMsg({ talkGroup: groupId }));
     progress.addCompleteGroupId(groupId);
   },
-};
+});

@@ -5,7 +5,6 @@ import { getGodProto } from '../../../../data/gods/godRules';
 import { ButtonState, RewardType } from '../../../../data/nodes/activities/activityKinds';
 import { parseItem, parseItems } from '../../../../data/nodes/activities/activityRecords';
 import { numberAt, paramsAt, textAt, widgetAt } from '../../../../data/nodes/activities/widgetParams';
-import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
 import { UIMsgType } from '../../../../framework/uiMsgType';
 import { DAY, SECOND } from '../../../../framework/utils/durations';
@@ -92,19 +91,9 @@ export class NewActivityTitle_GodHeart extends widget(activityView('title_GodHea
   private scenes: readonly UI3DScene[] = [];
   private readonly parts = new PartDetails();
 
-  constructor() {
-    super();
-    // The pool of widgets outlives the player's pages.
-    this.MsgDispatcher.addListener(Message.CHANGE_ACCOUNT, this, this.forget);
-  }
-
   override initLogic() {
     this.click(this.ui.m_n1, () => showHelpDialog(HELP));
     this.scenes = [this.ui.m_n7, this.ui.m_n3].map(node => new UI3DScene(node));
-  }
-
-  private forget(): void {
-    this.mIndex = this.sIndex = this.today = undefined;
   }
 
   override onResize() {
