@@ -3,6 +3,7 @@ import { dirname, join } from 'node:path';
 import { defineConfig, type Plugin } from 'vitest/config';
 import { BaseSequencer, type TestSpecification } from 'vitest/node';
 import { codeAhead } from './scripts/codeAhead.ts';
+import { openModules } from './test/nextPlayer/openModules.ts';
 
 /** Milliseconds. Whichever test is first in its file loads the game's code, which takes long on a busy machine. */
 const patience = { testTimeout: 180_000, hookTimeout: 180_000 };
@@ -36,6 +37,15 @@ export default defineConfig({
         },
       },
       {
+        plugins: [openModules(), moduleCacheKeys('open-modules')],
+        test: {
+          name: 'next player',
+          include: ['test/nextPlayer/*.test.ts'],
+          setupFiles,
+          ...patience,
+        },
+      },
+      {
         plugins: [moduleCacheKeys()],
         test: {
           name: 'browser',
@@ -50,7 +60,7 @@ export default defineConfig({
 });
 
 /** The runner keeps compiled files by their text. This tells it what else their compiled form depends on. */
-function moduleCacheKeys(): Plugin {
+function moduleCacheKeys(transformed = ''): Plugin {
   return {
     name: 'module-cache-keys',
     configureVitest({ experimental_defineCacheKeyGenerator }) {
@@ -59,7 +69,10 @@ function moduleCacheKeys(): Plugin {
         if (sourceCode.includes('import.meta.glob') || id.includes('?')) return false;
         // "./shop" is another module once shop.ts has become shop/index.ts.
         const imported = [...sourceCode.matchAll(/(?:from |import ?\(?)'(\.[^']*)'/g)];
-        return imported.map(([, path]) => Number(existsSync(join(dirname(id), `${path}.ts`)))).join('');
+        return (
+          imported.map(([, path]) => Number(existsSync(join(dirname(id), `${path}.ts`)))).join('') +
+          transformed
+        );
       });
     },
   };
