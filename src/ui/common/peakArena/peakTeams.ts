@@ -23,7 +23,11 @@ const edited = ofPlayer({ teams: [] as PeakTeam[] });
 export function peakTeams(): PeakTeam[] {
   const store = services.data.WarTeamData;
   if (!edited.teams.length)
-    edited.teams = troopIndexs.map(troop => ({ troop, gods: [], hide: WarTeamMsg.Instance.getTroopHide(troop) }));
+    edited.teams = troopIndexs.map(troop => ({
+      troop,
+      gods: [],
+      hide: WarTeamMsg.Instance.getTroopHide(troop),
+    }));
   for (const team of edited.teams)
     team.gods = Array.from({ length: TROOP_SIZE }, (_, slot) => store.getWarTeam(team.troop)[slot] ?? 0n);
   return edited.teams;
