@@ -94,7 +94,7 @@ export class ResStarsMazeEnterFbMsg extends msg(243104, {
 /** `back` is 1 when the player returns to the stage from a fight. */
 export class ReqStarsMazeEnterStageMsg extends claim(243205, { stageId: i32, back: i32 }) {}
 export class ResStarsMazeEnterStageMsg extends msg(243105, { fbInfo: StarsMazeFbBean }) {}
-export class ReqStarsMazeChooseNodeMsg extends claim(243208, { nodeId: i32 }) {}
+export class ReqStarsMazeChooseNodeMsg extends msg(243208, { nodeId: i32 }) {}
 export class ResStarsMazeChooseNodeMsg extends msg(243108, {
   nodeId: i32,
   firstExplore: i32,

@@ -1,4 +1,5 @@
 import { askServer } from '../../../core/connection/askServer';
+import { OwnChoices } from '../../../core/connection/ownChoices';
 import { closeDialogByType } from '../../../core/dialogs';
 import { whenTold } from '../../../core/whenTold';
 import { ifStillHere, placeOfNow } from '../../../core/whereabouts';
@@ -48,6 +49,7 @@ export class StarCopyNode extends DataNode {
   private readonly _info = new StarCopyInfo();
   private readonly road = new MazeFightRoad(this);
   private mapOrder = 0;
+  private readonly goal = new OwnChoices<'node', number>();
   /** Opens the window to which an answer leads, if the player still is where he asked. */
   private lead = (open: () => void): unknown => open();
   /** Who waits for the attributes of gods. Several may ask at once, as when heroes are tapped one after the other. */
@@ -186,6 +188,11 @@ export class StarCopyNode extends DataNode {
     return this._info.stageInfo?.nowNode ?? 0;
   }
 
+  /** Where the player will stand when the server has answered. */
+  get goalNodeId(): number {
+    return this.goal.get('node') ?? this.nowNodeId;
+  }
+
   get exploreNodes(): number[] {
     return this._info.stageInfo?.exploreNodes.map(({ nodeId }) => nodeId) ?? [];
   }
@@ -243,6 +250,7 @@ export class StarCopyNode extends DataNode {
 
   ReqStarsMazeChooseNode(nodeId: number): void {
     this.send(new wire.ReqStarsMazeChooseNodeMsg({ nodeId }));
+    this.goal.note(['node', nodeId]);
   }
 
   ReqStarsMazeProcessEvent(nodeId: number, event: wire.StarsMazeEventBean, paramList: string[]): void {

@@ -233,10 +233,10 @@ export class StarCopyMapView extends dialog(View) {
   }
 
   private onNode(node: StargazeNode) {
-    const { currNode } = this.mapData;
-    if (this.scaning || node === currNode) return;
+    const from = this.mapData.getNode(maze().goalNodeId);
+    if (this.scaning || node === from) return;
     if (node.state === StargazeNode.STATE_EXPLORED) maze().ReqStarsMazeChooseNode(node.id);
-    else if (currNode?.nears.includes(node)) this.scan(node);
+    else if (from?.nears.includes(node)) this.scan(node);
     else PromptProtoMgr.ShowText(TOO_FAR);
   }
 

@@ -73,6 +73,29 @@ test('on a slow line nobody is invited into another run before the server has to
   expect(early).toBeUndefined();
 });
 
+test('on a slow line the player goes to the node that he has tapped last, be it his own', async () => {
+  const player = await inMaze('Star maze: half way');
+  await player.settle();
+  await player.taps('Go on');
+  const { nowNodeId: own } = maze();
+  const [first, second] = [850111, 850112];
+  const stops: number[] = [];
+  for (const way of [
+    [first, own],
+    [first, second, first],
+  ]) {
+    outside.delay = 20;
+    for (const node of way) {
+      player.find(`node_${node}`)!.emit('click', undefined as never);
+      await player.wait(300);
+    }
+    await player.wait(3000);
+    outside.delay = 1;
+    stops.push(maze().nowNodeId);
+  }
+  expect(stops).toEqual([own, first]);
+});
+
 test('a stuff heals, and a fight leads back to the map with its wounds', async () => {
   const player = await inMaze('Star maze: half way');
   await player.taps('Go on');
