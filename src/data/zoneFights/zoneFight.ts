@@ -91,10 +91,7 @@ export class ZoneFight {
    */
   join(request: WireMessage, forming: (selector: ResZoneFightSelectorMsg) => Forming): void {
     if (running.process?.connectSystem.isOnItsWay(new ReqEnterSglZoneMsg())) return;
-    const form = (selector: ResZoneFightSelectorMsg) => {
-      if (!services.uiSystem.hasDialogOpening(DialogWindowType.WarResultCmd))
-        this.form(selector, forming(selector), request);
-    };
+    const form = (selector: ResZoneFightSelectorMsg) => this.form(selector, forming(selector), request);
     askServer(this, request, ResZoneFightSelectorMsg, ifStillHere(form));
   }
 
