@@ -7,9 +7,11 @@ import { GVGMatchModel } from '../../../data/nodes/guildWar/gvgMatchModel';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
 import { Loader } from '../../../platform/kit/loader';
 import type { View } from '../../../platform/kit/package';
 import { stage } from '../../../platform/node';
+import { pointer } from '../../../platform/pointer';
 import { createCommand } from '../../framework/composite';
 import { uiState } from '../../framework/utils/uiState';
 import { registerKitExtensions } from '../../framework/widgets/kitExtensions';
@@ -61,6 +63,21 @@ test('the city comes up where its buildings or the player want it', () => {
   MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
   show();
   expect(pane.shareY).toBe(1);
+});
+
+test('the town moves at the full rate under the finger only', () => {
+  GameUtils.setGameFrameRate(30);
+  const rates = vi.fn();
+  services.setFrameRate = rates;
+  givenCity();
+  expect(rates).toHaveBeenLastCalledWith(30);
+  pointer.press(300, 300);
+  pointer.move(300, 500);
+  expect(rates).toHaveBeenLastCalledWith(60);
+  pointer.release(300, 500);
+  pass(5000);
+  expect(rates).toHaveBeenLastCalledWith(30);
+  GameUtils.setGameFrameRate(60);
 });
 
 test('a city that leaves while it is held still can be pressed when it is back', () => {

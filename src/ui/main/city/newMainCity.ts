@@ -111,7 +111,8 @@ export class NewMainCity extends Composite<View<(typeof PageMainCity)['component
       this.listen(signal, refresh);
     this.listen(ResAbyssSglPanelInfoMsg, refresh);
     this.listen(SailRobModel.MSG_UPDATE_REDPOINT, refresh);
-    this.ui.on('scroll', () => this.scrolled(true));
+    // The city scrolls by itself, too, and that has no end of which it would hear.
+    this.ui.on('scroll', () => this.scrolled(!!this.ui.scrollPane?.inUse));
     this.ui.on('scrollEnd', () => this.scrolled(false));
   }
 
