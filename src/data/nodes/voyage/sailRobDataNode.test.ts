@@ -7,7 +7,9 @@ import {
   ResCurResourcesMsg,
   ResourcesBean,
   ResShipPartMsg,
+  ResUWReportsMsg,
   ShipPartAttBean,
+  UWReportBean,
 } from '../../../protocol/voyage';
 import { EShipPartType, q_voyage_main, q_voyage_ship } from '../../config/voyage/sailRobProtoMgr';
 
@@ -41,4 +43,13 @@ test('a store that is worth collecting is no longer, once it has become larger',
   expect(data.sailRob.getData().hasHarvestRp).toBe(true);
   upgrade(2);
   expect(data.sailRob.getData().hasHarvestRp).toBe(false);
+});
+
+test('a report that moves on to the next page, as a newer one has come, is shown once', () => {
+  const { data, tell } = givenPlayer();
+  const page = (from: number, ...ids: bigint[]) =>
+    tell(new ResUWReportsMsg({ from, reports: ids.map(reportId => new UWReportBean({ reportId })) }));
+  page(0, 3n, 2n);
+  page(2, 2n, 1n);
+  expect(data.sailRob.getData().robReports.map(({ reportId }) => reportId)).toEqual([3n, 2n, 1n]);
 });

@@ -303,7 +303,9 @@ export class SailRobDataNode extends SailFights {
 
   private onResRobReports({ from, reports }: wire.ResUWReportsMsg): void {
     const model = this._data;
-    model.robReports = [...model.robReports.slice(0, from), ...reports];
+    // Whoever was attacked since the last page finds its end on this one, too.
+    const all = [...model.robReports.slice(0, from), ...reports];
+    model.robReports = [...new Map(all.map(report => [report.reportId, report])).values()];
     model.reportPage = Math.floor(from / model.reportSpan) + 2;
     model.reportEnd = reports.length < model.reportSpan;
     model.raise(Model.MSG_UPDATE_ROB_REPORT);
