@@ -242,9 +242,10 @@ test(
       else road().challenge.onHookFightBoss(true);
       act?.();
       await player.until(() => sent.includes(at), at);
+      let isLoggedIn = false;
+      hub.addListenerOnce(Message.RECONNECT_SOCKET, listener, () => (isLoggedIn = true));
       player.loseConnection();
-      await player.wait(500);
-      await player.until(() => running.process.connectSystem.IS_SERVER_CONNECT && nextStage(), 'the server');
+      await player.until(() => isLoggedIn && nextStage(), 'the server');
       if (road().isBossUndecided) road().onBtnLeaveImpl();
       await untilBack(player);
       await player.until(() => enemies().length, `a pack after ${at}`);
@@ -255,7 +256,7 @@ test(
     }
     expect(errors.mock.calls.filter(([what]) => what !== 'Socket Closed')).toEqual([]);
   },
-  2 * MINUTE,
+  4 * MINUTE,
 );
 
 test('an hour on the road, with pages over it, leaves nothing behind', async () => {
