@@ -351,7 +351,8 @@ test('a hero whose departure is told late goes on no second expedition', async (
   await anna.see('51400/100');
   await anna.wait(200);
   await anna.taps('Send');
-  expect(anna.text()).toContain('One hero must be');
+  const away = services.data.GodExpeditionDataNode.godExpeditionTasks.flatMap(task => task.godIds);
+  expect([away.length, new Set(away).size]).toEqual([2, 2]);
 });
 
 test('the price of other expeditions follows what the player gets meanwhile', async () => {
