@@ -1,6 +1,6 @@
-import { i32, list, msg, str } from './wire';
+import { claim, i32, list, str } from './wire';
 
-export class ReqCommonScriptMsgMsg extends msg(300210, {
+export class ReqCommonScriptMsgMsg extends claim(300210, {
   scriptId: i32,
   scriptMethod: str,
   params: list(str),

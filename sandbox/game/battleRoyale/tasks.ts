@@ -2,6 +2,7 @@ import { q_battleroyal_task, TaskGoal, type TaskRow } from '../../../src/data/co
 import { TaskKind, TaskStatus } from '../../../src/data/nodes/tasks/taskData';
 import * as wire from '../../../src/protocol/tasks';
 import { onEnter } from '../handlers';
+import { refuse } from '../refuse';
 import { onAward } from '../tasks/awards';
 import { give } from '../wallet';
 import { type Castle, type Season, seasonOf } from './season';
@@ -47,7 +48,7 @@ onEnter(({ world, player, send }) => {
 onAward(TaskKind.battleRoyale, (turn, modelId) => {
   const castle = seasonOf(turn.world)?.castles.get(turn.player.id);
   const row = q_battleroyal_task.find(modelId);
-  if (!castle || !row || infoOf(castle, row).status !== TaskStatus.claimable) return;
+  if (!castle || !row || infoOf(castle, row).status !== TaskStatus.claimable) return refuse(turn);
   castle.claimedTasks.push(modelId);
   give(turn, row.q_awards, { shownBy: wire.ResTaskStatusChangeMsg });
   turn.send(new wire.ResTaskStatusChangeMsg({ ...infoOf(castle, row), sclient: 1 }));

@@ -7,6 +7,7 @@ import { doneStage } from '../campaign';
 import { on, onEnter, onSettle, type Turn } from '../handlers';
 import { addHero, camp } from '../heroes';
 import { keep, type Player } from '../player';
+import { refuse } from '../refuse';
 import { hasAllStars } from '../transcend';
 import { forVeteran } from '../veteran';
 import { award, give } from '../wallet';
@@ -81,7 +82,10 @@ onSettle(turn => {
 
 function payTask(turn: Turn, id: number): void {
   const task = milestones(turn.player).find(({ modelId }) => modelId === id);
-  if (!task || infoOf(turn, task).status !== TaskStatus.claimable) return;
+  if (!task || infoOf(turn, task).status !== TaskStatus.claimable) {
+    refuse(turn);
+    return;
+  }
   own(turn.player).claimed.push(id);
   give(turn, task.q_reward, { shownBy: wire.ResTaskStatusChangeMsg });
   if (task.q_reward_god) addHero(turn, Number(task.q_reward_god));
