@@ -42,8 +42,9 @@ export class MsgDispatcher {
   readonly ownAnswers = new OwnAnswers();
   /** Counts the connections. */
   line = 0;
-  /** How many messages the server has sent so far. */
+  /** How many messages the server has sent so far, and by the begin of this connection. */
   newsCount = 0;
+  newsBefore = 0;
   /** What the server has sent on this connection, by id: the count of its messages with the last of them. */
   private readonly told = new Map<number, number>();
   /** The ids of answers that it owed on this connection, and didn't give. */
@@ -186,6 +187,7 @@ export class MsgDispatcher {
   /** A connection begins: what was asked on the last one isn't answered any more, and all may have changed since. */
   beginConnection() {
     this.line++;
+    this.newsBefore = this.newsCount;
     for (const ids of [this.told, this.passedOver, this.missed]) ids.clear();
     this.removeAllNetListenOnce();
   }

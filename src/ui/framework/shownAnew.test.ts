@@ -389,6 +389,21 @@ test('a question closes without an answer, and what is said to go on isn’t tou
   ]);
 });
 
+test('what the server has asked since the connection is back stays', async () => {
+  const hub = MsgDispatcher.Instance;
+  hub.deliver(new ResMailSimpleListMsg());
+  const old = await open(PARCEL, { callback: () => {} });
+  hub.beginConnection();
+  hub.deliver(new ResMailSimpleListMsg());
+  const fresh = await open(MAIL, { callback: () => {} });
+  hub.sendEvent(Message.RECONNECT_SOCKET);
+  pass(40);
+  expect([old.isShowing, fresh.isShowing]).toEqual([false, true]);
+  hub.sendEvent(Message.NEW_DAY);
+  pass(40);
+  expect(fresh.isShowing).toBe(false);
+});
+
 test('a window closes when that was done for which it was opened, and the answer was lost', async () => {
   const letter = await open(LETTER);
   MsgDispatcher.Instance.sendEvent(Message.RECONNECT_SOCKET);

@@ -30,7 +30,7 @@ export class ScreenNews {
 
   constructor(private readonly ui: UISystem) {
     // Whoever else hears of it comes first: data nodes, fights. Until then the screens are covered, and nobody is busy.
-    hub.addListener(Message.RECONNECT_SOCKET, this, () => clock.callLater(this, this.showNews));
+    hub.addListener(Message.RECONNECT_SOCKET, this, () => clock.callLater(this, this.showReturn));
     hub.addListener(Message.NEW_DAY, this, this.onNews);
     // What was bought opens more than its own message tells, and the screens ask for it.
     hub.addNetListen(this, this.onNews, ResRechargeSuccessMsg);
@@ -49,11 +49,16 @@ export class ScreenNews {
     else clock.callLater(this, this.showAnswers);
   }
 
-  private showNews(): void {
+  /** What the server has asked with the login itself is no old question. */
+  private showReturn(): void {
+    this.showNews(hub.newsBefore);
+  }
+
+  private showNews(newsBefore?: number): void {
     this.shownAt = clock.now;
     guarded('asking for what the city shows', () => neighbours.mainCity?.askAnew());
     showPage();
-    this.ui.getDialogWindow()?.showNews();
+    this.ui.getDialogWindow()?.showNews(newsBefore);
     guarded('showing the chat anew', () => neighbours.mainPage?.showChatAnew());
     // The page hears what it has asked just now, but not all dialogs over it do.
     clock.once(ASKED, this, () => running.process?.connectSystem.afterAnswers(() => this.showInDialogs()));
