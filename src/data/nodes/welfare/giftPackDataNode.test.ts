@@ -99,6 +99,24 @@ test('of new packs the first is shown, once; withdrawn and unknown ones are not 
   expect(opened).toHaveLength(1);
 });
 
+test('a pack of which the player knows is no news after a lost connection, but when it comes anew', () => {
+  given(q_giftpack, [{ q_id: 1, q_trigger_type: 'Level' }]);
+  const { tell, opened } = setUp();
+  const openedAfterOffer = () => {
+    const pack = { giftPackId: 1, isFirst: 1, remainingTime: 100, remainingCnt: 1, status: 1 };
+    tell(new ResNewAvailableGiftPackMsg({ giftPacks: [new GiftPackDetailed(pack)] }));
+    pass(3);
+    return opened.length;
+  };
+  expect(openedAfterOffer()).toBe(1);
+  // The connection is lost once more before the packs have come.
+  for (let login = 0; login < 2; login++) tell(new ResMyPlayerInfoMsg());
+  expect(openedAfterOffer()).toBe(1);
+  tell(new ResMyPlayerInfoMsg());
+  MsgDispatcher.Instance.sendEvent(Message.FIRST_ANSWERS);
+  expect(openedAfterOffer()).toBe(2);
+});
+
 test("a privilege card counts its cycle down, and isn't the next account's", () => {
   given(q_privilege, [{ q_id: 7, q_buying_cycle: 1 }]);
   const { node, tell } = setUp();

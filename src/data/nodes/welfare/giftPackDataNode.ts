@@ -1,5 +1,7 @@
 import { announce } from '../../../core/announcements';
 import { GameConfig } from '../../../core/gameConfig';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { DAY, SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
@@ -48,7 +50,7 @@ export class GiftPackDataNode extends OnlineRewards {
   /** From the notice of a pack until its window shows. */
   hasNewGift = false;
   /** Packs that were no news any more when the connection was lost, though the server may call them so again. */
-  private toldBefore = new Set<number>();
+  private readonly toldBefore = new Set<number>();
   private _maxTimeLength = 0;
   private readonly passed = new PassedSeconds();
   private readonly _data = new Map<number, PrivilegeCardBuyRecord>();
@@ -58,6 +60,8 @@ export class GiftPackDataNode extends OnlineRewards {
     this.on(...packMessages, message => this.NewAvailableGiftPack(message));
     this.onQuietly(ResPrivileInfoMsg, info => this._onResPrivileInfo(info));
     this.onQuietly(ResBuyPrivilegeCardMsg, purchase => this._onResBuyPrivilegeCard(purchase));
+    // By then a login has named all packs that are still on offer. What comes later is new.
+    MsgDispatcher.Instance.addListener(Message.FIRST_ANSWERS, this, () => this.toldBefore.clear());
   }
 
   // packs
@@ -96,7 +100,7 @@ export class GiftPackDataNode extends OnlineRewards {
   private beginLogin(): void {
     const told = this.allGiftPacks.filter(({ isFirst }) => isFirst === News.told);
     this.forgetOnlineTimes();
-    this.toldBefore = new Set(told.map(({ giftPackId }) => giftPackId));
+    for (const { giftPackId } of told) this.toldBefore.add(giftPackId);
     this.clearPacks();
     this.hasNewGift = false;
   }
