@@ -2,7 +2,12 @@ import { describe, expect, it, vi } from 'vitest';
 import { given, givenCfg } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { GameConfig } from '../../../core/gameConfig';
-import { ActivityInfo, ResActivitiesClosedMsg, ResActivitiesInfoMsg } from '../../../protocol/activities';
+import {
+  ActivityInfo,
+  ResActivitiesClosedMsg,
+  ResActivitiesInfoMsg,
+  ResActivityBadgeNumChangeMsg,
+} from '../../../protocol/activities';
 import { ReqAvatarOpenPanelMsg, ResAvatarOpenPanelMsg } from '../../../protocol/appearance';
 import { FuncOpenInfo, ResFuncOpenInfoMsg } from '../../../protocol/functionOpen';
 import { ClientRoleParam, ResClientRoleParamsMsg, ResMyPlayerInfoMsg } from '../../../protocol/player';
@@ -51,6 +56,15 @@ describe('a red point', () => {
     expect(points.hasRP(166)).toBe(false);
     points.clientSetRP(5005, 1, 128);
     expect(points.hasRP(128)).toBe(true);
+  });
+
+  it('shows on the first tab of the events for one that names no tab', () => {
+    const { points, tell } = givenOpen();
+    tell(
+      new ResActivitiesInfoMsg({ activities: [new ActivityInfo({ activityId: 1n, belongPanel: '129' })] }),
+    );
+    tell(new ResActivityBadgeNumChangeMsg({ activityId: 1n, badgeNum: 1 }));
+    expect([1291, 1292].map(id => points.hasRP(id))).toEqual([true, false]);
   });
 
   it('shows at the entrance to a welfare entry that the player may have', () => {

@@ -15,6 +15,7 @@ import { ReqAllRedPointInfoMsg, ResAllRedPointInfoMsg, ResRedPointInfoMsg } from
 import type { RedPointInfo } from '../../../protocol/roleRecords';
 import { ResResourceInfoMsg } from '../../../protocol/shop';
 import { isOpenPage } from '../../gods/smeltRedPoints';
+import { tabOf } from '../activities/activityList';
 import { DataNode } from '../dataNode';
 import { redPointRules } from './redPointRules';
 
@@ -163,7 +164,7 @@ export class RedPointDataNode extends DataNode {
     if (!ACTIVITY_TABS.includes(functionId)) return 0;
     const tab = ActivityNode.getActTapIndex(functionId);
     const shown = ActivityNode.GetActivitiesByPanel(ACTIVITIES) ?? [];
-    return sum(shown.filter(({ panelTab }) => Number(panelTab) === tab).map(({ activityId }) => activityId));
+    return sum(shown.filter(info => tabOf(info) === tab).map(({ activityId }) => activityId));
   }
 
   // notices
