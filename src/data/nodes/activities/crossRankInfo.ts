@@ -57,7 +57,8 @@ export class CrossRankInfo {
   readonly guilds = new Map<string, GuildInfo>();
 
   takePage({ from, units, myUnit }: ResCrossRankingInfoMsg, pageCnt: number): void {
-    this.page = Math.floor((from - 1) / pageCnt);
+    // A ranking without units has no first one.
+    this.page = Math.max(Math.floor((from - 1) / pageCnt), 0);
     if (myUnit.unitId) {
       this.myUnit = myUnit;
       this.updateViews(myUnit);

@@ -7,6 +7,7 @@ import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/activities';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
+import { ResCrossRankingInfoMsg } from '../../../protocol/rankings';
 import { changeParam } from './widgetParams';
 
 function givenNode(...types: string[]) {
@@ -66,6 +67,14 @@ it('gives each of two open questions its own detail', () => {
     [2n, 2n],
     [1n, 1n],
   ]);
+});
+
+it('hears that a ranking has nobody yet', () => {
+  const { data, tell } = givenPlayer();
+  const heard = vi.fn();
+  data.ActivityNode.ReqCrossRankingInfo('power', 0, heard);
+  tell(new ResCrossRankingInfoMsg({ rankKey: 'power' }));
+  expect(heard).toHaveBeenCalled();
 });
 
 it("hears the answer to a press, and not another activity's change before it", () => {
