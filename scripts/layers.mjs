@@ -1,5 +1,5 @@
 // Checks that the client's files take values only from where ARCHITECTURE.md allows, and that the page starts
-// without the features. Types are free.
+// without the features. Types are free. It also finds timers that would go on for the next player.
 import { readdirSync, readFileSync } from 'node:fs';
 import { join, posix, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -25,12 +25,26 @@ const FOR_LOGIN = [
 
 /** What breaks the rules in one file, given by its path from the project's root. */
 export function layerFaults(file, code) {
+  return [...importFaults(file, code), ...ownerlessTimers(file, code)];
+}
+
+function ownerlessTimers(file, code) {
+  if (!/^src\/(data|fight|ui\/(features|main))\//.test(file)) return [];
+  const fault = 'nobody ends this timer, so write thisPlayer in place of {}';
+  return [...code.matchAll(/clock\.(once|loop|frameOnce|frameLoop)\([^,(]+, \{\}/g)].map(
+    ({ index }) => `${file}:${lineOf(code, index)}: ${fault}`,
+  );
+}
+
+const lineOf = (code, place) => code.slice(0, place).split('\n').length;
+
+function importFaults(file, code) {
   return valueImports(file, code).flatMap(({ target, isLazy, start }) => {
     const isLoose = isLazy && !/=>\s*import\(\s*$/.test(code.slice(0, start));
     const fault = isLoose
       ? 'a load that fails is tried again, so write loadCode(() => import(...))'
       : faultOf(file, target, isLazy);
-    return fault ? [`${file}:${code.slice(0, start).split('\n').length} imports ${target}: ${fault}`] : [];
+    return fault ? [`${file}:${lineOf(code, start)} imports ${target}: ${fault}`] : [];
   });
 }
 

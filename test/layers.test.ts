@@ -14,6 +14,7 @@ test.each([
   ['ui/a', "import { a } from '../../sandbox/a';", 'no part of the client'],
   ['ui/features/bag/a', "import { a } from './samples';", 'no part of the client'],
   ['ui/a', "const a = async () => await import('./b');", 'is tried again'],
+  ['ui/main/a', 'clock.once(500, {}, () => show());', 'write thisPlayer'],
 ])('%s may not say %s', (file, code, fault) => {
   expect(layerFaults(`src/${file}.ts`, code)).toEqual([expect.stringContaining(fault)]);
 });

@@ -16,6 +16,9 @@ export function ofPlayer<T extends object>(thing: T): T {
   return thing;
 }
 
+/** Owns the timers of which the player sees something though he has left their screen: they end with his account. */
+export const thisPlayer = ofPlayer({});
+
 /** Gives a function that makes the things as they are now. Whoever holds a part of them holds the same one afterwards. */
 export function remember(...things: readonly object[]): () => void {
   const known = new Map<object, () => void>();

@@ -3,6 +3,7 @@ import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { tutorial } from '../../../core/tutorial';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { RelationInfo, RelationType } from '../../../data/nodes/society/relationInfo';
+import { thisPlayer } from '../../../framework/ofPlayer';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
@@ -176,7 +177,7 @@ export class SearchDialog extends dialog(View) {
   /** Runs out on its own, also when the dialog has closed. */
   private btnCountDown(seconds: number) {
     this.ctDown = seconds > 0;
-    if (this.ctDown) clock.once(1000, {}, () => this.btnCountDown(seconds - 1));
+    if (this.ctDown) clock.once(1000, thisPlayer, () => this.btnCountDown(seconds - 1));
     if (this.isDispose) return;
     const { change } = this.ui;
     setFittingTitle(change, lang('2408') + (this.ctDown ? ` ${seconds}s` : ''));

@@ -1,4 +1,5 @@
 import { BreakThroughProtoMgr } from '../../../data/config/adventure/breakThroughProtoMgr';
+import { thisPlayer } from '../../../framework/ofPlayer';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
@@ -94,7 +95,7 @@ export class BreakThroughMain extends dialog(View) {
     node.reqTempleRunPass(node.playedStageId);
     const praise = this.ifStillThis(() => BreakThoughUtils.openSuccess(answer));
     // Who leaves at once sees his reward all the same.
-    clock.once(SUCCESS_DELAY, {}, () => {
+    clock.once(SUCCESS_DELAY, thisPlayer, () => {
       praise();
       BreakThoughUtils.openRewardDlg();
     });

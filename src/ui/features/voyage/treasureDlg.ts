@@ -10,6 +10,7 @@ import {
 import { NO_PIECE } from '../../../data/nodes/voyage/sailRecords';
 import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
 import { voyage } from '../../../data/nodes/voyage/sailRobUtils';
+import { thisPlayer } from '../../../framework/ofPlayer';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { inColor, UBB2HTML } from '../../../framework/utils/markup';
@@ -247,5 +248,5 @@ export class TreasureDlg extends dialog(View) {
 /** When the card has turned, though the map may be closed by then. */
 function tellFound({ items: [found] }: ResUWTurnTreasureMsg): void {
   const [type, item, count] = GetNumArray(found);
-  if (item) clock.once(TURN_TIME, {}, () => GetItemTips.Instance.setItemArr([[item, count, type]]));
+  if (item) clock.once(TURN_TIME, thisPlayer, () => GetItemTips.Instance.setItemArr([[item, count, type]]));
 }

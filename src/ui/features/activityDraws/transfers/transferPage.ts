@@ -6,6 +6,7 @@ import { isCommonGod, isSpecialGod } from '../../../../data/gods/godRules';
 import type { ActButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
 import { buttonAt, numberAt } from '../../../../data/nodes/activities/widgetParams';
 import type { MessageClass } from '../../../../framework/msgDispatcher';
+import { thisPlayer } from '../../../../framework/ofPlayer';
 import { lang } from '../../../../framework/utils/lang';
 import { clock } from '../../../../platform/clock';
 import type { Component } from '../../../../platform/kit/component';
@@ -201,7 +202,7 @@ export abstract class TransferPage<Body extends TransferBodyInfo, Source> {
       this.passing ??= new UI3DScene(this.view);
       this.passing.loadEffectEx(TRANSFER.name, TRANSFER.at);
       // What he has confirmed is done though he leaves meanwhile.
-      clock.once(EFFECT_TIME, {}, () => {
+      clock.once(EFFECT_TIME, thisPlayer, () => {
         this.m_playing = false;
         const { activityId } = m_body;
         const { index } = mission;
