@@ -55,7 +55,7 @@ export const openRules: Readonly<Record<number, Rule>> = {
   1818: state => state && !!cfg.downLoadIcon,
   1819: state => state && isOn(cfg.advertAppDownLoad) && Number(GameConfig.isGameLobby) !== 1,
   1821: withPayment,
-  2001: state => state && services.data.GiftPackNode.onlineGiftID > 0,
+  2001: state => state && services.data.GiftPackNode.hasSeries,
   3001: state => state && !!services.data.ActivityNode.SevenDTargetID,
   8010: state => state && !!services.data.ActivityNode.homerID,
   13002: state => state && GameConfig.enableBreakSiege,

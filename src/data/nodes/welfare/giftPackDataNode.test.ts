@@ -51,6 +51,18 @@ test('the series asks the server only when a reward unlocks or the next target b
   expect([node.gotQids, asksAt(62), asksAt(63)]).toEqual([[1], 2, 2]);
 });
 
+test('who has claimed the whole series is offered none of it at his next login, nor later', () => {
+  given(q_onlinereward, [{ q_id: 1, q_time: 60 }]);
+  const { node, tell } = setUp();
+  const shown = [node.hasSeries];
+  for (const gotQids of [[], [1]]) {
+    tell(new wire.ResOnlineRewardInfoMsg({ gotQids }));
+    shown.push(node.hasSeries);
+  }
+  MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
+  expect([...shown, node.hasSeries]).toEqual([false, true, false, false]);
+});
+
 test('the counter stops at a full unit and asks once', () => {
   given(q_online_ten, [{ q_id: 1, q_time: 600, q_max_count: 10 }]);
   const { node, count, tell } = setUp();

@@ -34,6 +34,8 @@ export abstract class OnlineRewards extends DataNode {
   static readonly ONLINE_DAILYINFO_CHANGE = 'ONLINE_DAILYINFO_CHANGE';
 
   gotQids: number[] = [];
+  /** Until then none would seem to be claimed. A lost connection changes nothing of that. */
+  private isSeriesTold = false;
   getEightRewrad: (typeof Rating)[keyof typeof Rating] = Rating.idle;
   /** Server time of the login, and the milliseconds online before it. */
   private _loginTime?: bigint;
@@ -89,6 +91,10 @@ export abstract class OnlineRewards extends DataNode {
   get onlineGiftID(): number {
     return tables.q_onlinerewards.find(row => !this.hasGeted(row.q_id))?.q_id ?? 0;
   }
+  /** Whether a reward of the series is left. */
+  get hasSeries(): boolean {
+    return this.isSeriesTold && this.onlineGiftID > 0;
+  }
   /** Seconds until it unlocks, without end until the server has told. */
   get leftTime(): number {
     return this._leftTime ?? Infinity;
@@ -126,13 +132,14 @@ export abstract class OnlineRewards extends DataNode {
   }
 
   private takeClaimed(qids: number[]): void {
-    const shown = this.onlineGiftID;
+    const { onlineGiftID: shown, hasSeries } = this;
     const isFirstWord = this._leftTime === undefined;
     this.gotQids = qids;
+    this.isSeriesTold = true;
     this.tickTime();
     if (isFirstWord || shown !== this.onlineGiftID) clock.once(SECOND, MsgDispatcher.Instance, tellOfSeries);
     // The series' function is open only while a reward is left.
-    if (!shown !== !this.onlineGiftID) services.data.FuncOpenNode.updateNotify.dispatch();
+    if (hasSeries !== this.hasSeries) services.data.FuncOpenNode.updateNotify.dispatch();
   }
 
   protected tickTime(): void {
