@@ -209,8 +209,13 @@ export class TanBaoPanel extends page(View) {
       this.hunt.showReward(result);
       this.reqInfo();
     };
-    if (!row || result.type !== this.tanbaoType || this.skipAnim || this.wheel.isSpinning) finish();
-    else this.wheel.animateSpin(row.q_location - 1, finish);
+    if (!row || result.type !== this.tanbaoType || this.skipAnim || this.wheel.isSpinning) {
+      finish();
+      return;
+    }
+    // They may have been refreshed just now.
+    if (this.record) this.wheel.showCells(this.record.rewardInfo, false);
+    this.wheel.animateSpin(row.q_location - 1, finish);
   }
 
   private onOneMore({ type, count }: { type: number; count: number }) {
@@ -226,9 +231,10 @@ export class TanBaoPanel extends page(View) {
       services.showPrompt(this.wheel.isSpinning ? Prompt.noRefreshNow : Prompt.noDiamonds);
       return;
     }
-    if (this.refreshing.waits || this.hunt.waits) return;
-    this.refreshing.begin();
-    this.request(new wire.ReqRefreshMsg({ type: this.tanbaoType }), wire.ResRefreshMsg, () => {
+    const { tanbaoType: type } = this;
+    if (this.refreshing.waitsFor(type) || this.hunt.waits) return;
+    this.refreshing.begin(type);
+    this.request(new wire.ReqRefreshMsg({ type }), wire.ResRefreshMsg, () => {
       this.refreshing.end();
       playSound(SoundType.DRESS_EQUIP);
     });

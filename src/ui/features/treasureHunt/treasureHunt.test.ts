@@ -9,10 +9,14 @@ import {
   HuntTicket,
   huntSetting,
   q_treasurehunt,
+  TreasureHuntProtoMgr,
 } from '../../../data/config/holyLand/treasureHuntProtoMgr';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { q_item } from '../../../data/config/itemTables';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
+import type { Component } from '../../../platform/kit/component';
+import type { Loader } from '../../../platform/kit/loader';
 import { openPage } from '../../framework/openPage';
 import { showTanBaoPreview } from '../../framework/utils/uiOpeners';
 import { percentText } from './odds';
@@ -79,6 +83,34 @@ test('the wheel is refreshed for free, then for diamonds, and once for a double 
     free + 1,
     price,
   ]);
+});
+
+test('on a slow line both wheels can be refreshed, and a spin that follows at once turns the new prizes', async () => {
+  const player = await atTheWheel();
+  const refreshes = () =>
+    [HuntKind.ordinary, HuntKind.senior].map(kind => services.data.tanbaoData.getInfo(kind)!.refreshNum);
+  const before = refreshes();
+  outside.isLate = () => true;
+  await player.tap('btn_refresh');
+  await player.wait(700);
+  await player.tap('Royal wheel');
+  await player.tap('btn_refresh');
+  await player.wait(700);
+  await player.tap('btn_tanbao1');
+  await player.wait(100);
+  outside.release();
+  await player.wait(1000);
+  expect(refreshes()).toEqual(before.map(count => count + 1));
+  expect(player.find('arrow')?.isShown).toBe(true);
+  const disc = player.find('disc') as Component;
+  const prizes = services.data.tanbaoData.getInfo(HuntKind.senior)!.rewardInfo.map(({ qid, index }) => {
+    const { q_location, q_itemList } = TreasureHuntProtoMgr.Instance.getProto(qid)!;
+    const icon = (disc.child(`icon${q_location - 1}`) as Component).child('icon') as Component;
+    return [(icon.child('icon') as Loader).url, itemIconUrl(q_itemList[index][1])];
+  });
+  for (const [shown, won] of prizes) expect(shown).toBe(won);
+  await player.wait(SPIN);
+  await player.tap('btn_ok');
 });
 
 test('who lacks a ticket is offered one, and spins with it', async () => {
