@@ -1,6 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { GiftType, type PrivilegeGift } from '../../../data/config/welfare/qqGameProtoMgr';
+import { PlayerDataNode } from '../../../data/nodes/player/playerDataNode';
 import { GiftState } from '../../../data/nodes/welfare/qqGameNode';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -46,6 +47,8 @@ export abstract class GiftTabs extends page(View) {
     banner.url = ResPath.QQGame + this.banner + ResPath.FileType[1];
     tabs.itemRenderer = (index, slot) => this.drawTab(this.tabs.at(index), slot);
     list.rows<PrivilegeGift>((gift, row) => this.drawGift(gift, row));
+    // The server tells only who asks that a new level has earned a gift.
+    this.listen(PlayerDataNode.MSG_LEVEL_RISE, () => this.follow());
   }
 
   override onOpen() {

@@ -1,5 +1,6 @@
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
+import { PlayerDataNode } from '../../../data/nodes/player/playerDataNode';
 import { showMoneyTxtById } from '../../../data/text/prices';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -49,6 +50,7 @@ export class Investment extends welfarePanel(View) {
       this.plan.setData(state);
       this.draw();
     });
+    this.listen(PlayerDataNode.MSG_LEVEL_RISE, () => list.redraw());
     this.listen(services.data.onFuncOpenChange, () => currentType() !== this.plan.type && this.onDisplay());
   }
 

@@ -33,7 +33,7 @@ import {
 } from '../../../protocol/benefits';
 import { DailyGiftInfo, ReqDailyGiftInfoMsg, ResDailyGiftInfoMsg } from '../../../protocol/giftPack';
 import * as inner from '../../../protocol/innerActivities';
-import { ResMyPlayerInfoMsg } from '../../../protocol/player';
+import { ResMyPlayerInfoMsg, ResPlayerLevelUpMsg } from '../../../protocol/player';
 import { RechargeInfoBean, ResLifeCardInfoMsg, ResRechargeInfoMsg } from '../../../protocol/recharge';
 import { createCommand } from '../../framework/composite';
 import type { CommonCom } from '../../packages/CommonCom';
@@ -214,6 +214,19 @@ test('the rewards of an investment are listed when the server has told which are
   view.removeSelf();
   stage.add(view);
   expect(rows()).toBe(1);
+});
+
+test('a reward of an investment can be claimed as soon as the player has its level', () => {
+  const { tell } = givenStage();
+  given(q_return_gift, [{ q_id: 1, q_level: 30 }]);
+  const view = createCommand(Investment).View!;
+  stage.add(view);
+  tell(new ResInvestmentBenefitsMsg({ fundType: 1, isBuy: 1 }));
+  const isDue = [29, 30].map(currentLevel => {
+    tell(new ResPlayerLevelUpMsg({ personId: 1n, currentLevel }));
+    return (view.child('listGet') as List).rowOf(0)?.child('btn')?.touchable;
+  });
+  expect(isDue).toEqual([false, true]);
 });
 
 test('what was missed is asked for again when the day ends at five', () => {
