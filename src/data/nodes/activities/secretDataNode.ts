@@ -256,7 +256,8 @@ export class SecretDataNode extends DataNode {
       this.ReqSecretPanel(type, next);
       return;
     }
-    if (!isWhole) this.page.set(type, page);
+    // A claim is made on the page that the player looks at.
+    if (!(message instanceof wire.ResSecretPanelMsg)) this.page.set(type, page);
     this.updateNotify2.dispatch(message);
   }
 
