@@ -313,6 +313,36 @@ test('on a slow line nobody is taught what he knows already', async () => {
   expect(lessons).toBe(0);
 });
 
+test('a lesson that lets the player tap nothing else points elsewhere when another castle settles on its tile', async () => {
+  const lord = await onTheMap();
+  await lord.press('Teach me the battle of islands anew');
+  MsgDispatcher.Instance.sendEvent(MapEvent.LOCATION, 6, 6);
+  await lord.until(() => BattleRoyaleGuideMgr.Instance.isGuiding, 'the lesson');
+  const { x, y } = scene().screenCentreToTilePos();
+  const season = currentSeason(outside.world)!;
+  move(season, season.standing[0], { x, y });
+  await lord.wait(2500);
+  await followHand(lord, 2);
+  await lord.until(() => royaleData().myCastle.getMapMyCastle(), 'the castle');
+});
+
+test('who founds his castle before he is taught to isn’t taught it while the server answers', async () => {
+  const lord = await onTheMap();
+  await lord.press('Teach me the battle of islands anew');
+  tapFreeTile(1, { x: 6, y: 6 });
+  await sees(lord, 'Found your castle here?');
+  await lord.tap('OK');
+  outside.delay = 40;
+  const { myCastle } = royaleData();
+  const taught: boolean[] = [];
+  while (myCastle.getState() !== CastleState.standing) {
+    await lord.wait(100);
+    taught.push(BattleRoyaleGuideMgr.Instance.isGuiding);
+  }
+  outside.delay = 1;
+  expect([taught.length > 20, taught.includes(true)]).toEqual([true, false]);
+});
+
 test('a task teaches its lesson, and a troop helps an ally until it is called back', async () => {
   const lord = await withCastle();
   const { myCastle, mapInfo } = royaleData();

@@ -99,9 +99,9 @@ export class BattleRoyaleDataRes {
 
   private onFounded(state: number): void {
     tellRefusal(foundingRefusals, state);
-    if (state !== DONE) return;
-    // Nothing else tells that the castle stands now.
+    // Nothing else tells whether the castle stands now.
     this.node.getReq().reqBRMyCastleInfo();
+    if (state !== DONE) return;
     MsgDispatcher.Instance.sendEvent(MapEvent.CREATE_CITY);
     const isOnMap = () => whereabouts() === PageUIType.battleRoyale;
     clock.once(TEAM_TIP_DELAY, this, () => isOnMap() && services.windows.editorFightTeamTips());

@@ -39,6 +39,8 @@ export class BattleRoyaleCheckParam {
   guideY = 0;
   clipWidth = 0;
   clipHeight = 0;
+  /** Whether the map still calls for the lesson, at the same place. */
+  isThere = () => true;
 
   constructor(readonly trigId = 0) {}
 
@@ -62,6 +64,10 @@ export class BattleRoyaleGuideIDS {
   trigCheck(trigId: number): BattleRoyaleCheckParam {
     const check = new BattleRoyaleCheckParam(trigId);
     const { scene } = this;
+    check.isThere = () => {
+      const { isTrigger, guideX, guideY } = this.trigCheck(trigId);
+      return isTrigger && guideX === check.guideX && guideY === check.guideY;
+    };
     if (!scene) return check;
     const data = royaleData();
     const { myCastle } = data;
@@ -107,13 +113,15 @@ export class BattleRoyaleTaskGuideChecker {
     const home = royaleData().myCastle.getMapMyCastle()?.point;
     if (!scene || !home) return check;
     const distance = (tile: TileGrid) => tileDistance(home, { x: tile.tileX, y: tile.tileY });
+    const fits = (tile: TileGrid) => typeOn(tile) === targetOfGoal[q_type] && !isFriendly(tile);
     const [target] = scene
       .getTileGridList()
-      .filter(tile => typeOn(tile) === targetOfGoal[q_type] && !isFriendly(tile))
+      .filter(fits)
       .sort((a, b) => distance(a) - distance(b));
     if (!target) return check;
     MsgDispatcher.Instance.sendEvent(MapEvent.LOCATION, target.tileX, target.tileY);
     check.pointAt(scene.toScreenPos(target.pixelX, target.pixelY));
+    check.isThere = () => fits(target);
     return check;
   }
 }

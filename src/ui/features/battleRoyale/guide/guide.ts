@@ -8,6 +8,7 @@ const IN_PAGE = 1;
 /** Shows the steps of a lesson; each ends with the tap that it asks for. */
 export class BattleRoyaleGuide extends GuideBase {
   private page?: BattleRoyalePage;
+  private first?: BattleRoyaleGuideParam;
   private current?: BattleRoyaleGuideParam;
   private pending: BattleRoyaleGuideParam[] = [];
   private onDone?: (last?: BattleRoyaleGuideParam) => void;
@@ -20,12 +21,17 @@ export class BattleRoyaleGuide extends GuideBase {
     return (this.current?.proto.q_trigEventId ?? 0) > 0;
   }
 
+  get isAtStart(): boolean {
+    return this.isUIShow && this.current === this.first;
+  }
+
   setPage(page: BattleRoyalePage): void {
     this.page = page;
   }
 
   setGuides(steps: readonly BattleRoyaleGuideParam[], onDone: (last?: BattleRoyaleGuideParam) => void): void {
     this.pending = [...steps];
+    this.first = steps[0];
     this.onDone = onDone;
     this.advance();
   }

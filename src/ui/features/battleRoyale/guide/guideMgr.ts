@@ -7,7 +7,7 @@ import { clock } from '../../../../platform/clock';
 import type { BattleRoyalePage } from '../battleRoyalePage';
 import { royaleData, royaleReq } from '../map/mapUtils';
 import type { BattleRoyaleScene } from '../map/scene';
-import { BattleRoyaleGuideIDS, BattleRoyaleTaskGuideChecker } from './checks';
+import { type BattleRoyaleCheckParam, BattleRoyaleGuideIDS, BattleRoyaleTaskGuideChecker } from './checks';
 import { BattleRoyaleGuide } from './guide';
 import { BattleRoyaleGuideParam } from './guideParam';
 
@@ -25,6 +25,8 @@ export class BattleRoyaleGuideMgr {
   private page?: BattleRoyalePage;
   /** It may stand in the page's view, so it lasts no longer than that. */
   private guide?: BattleRoyaleGuide;
+  /** What has called for the lesson that is shown. */
+  private called?: BattleRoyaleCheckParam;
 
   get isGuiding(): boolean {
     return !!this.guide?.isUIShow;
@@ -65,12 +67,13 @@ export class BattleRoyaleGuideMgr {
   }
 
   removeGuide(): void {
+    clock.clear(this, this.watch);
     this.guide?.hide();
   }
 
   checkTrigger(): void {
     const data = royaleData();
-    if (!data.guide.hasGuide || services.uiSystem.getOpeningDialogs().length || this.showsTaskLesson) return;
+    if (!data.guide.hasGuide || hasDialogs() || this.showsTaskLesson || !data.myCastle.isTold) return;
     const group = nextGroup();
     if (!group || (data.myCastle.getState() !== CastleState.standing && !data.isCanCreateBase)) {
       this.removeCheck();
@@ -82,7 +85,7 @@ export class BattleRoyaleGuideMgr {
       saveGroup(group);
       this.checkTrigger();
     } else if (check.isTrigger)
-      this.show(BattleRoyaleGuideParam.getParamsByProtos(rows, check), () => saveGroup(group));
+      this.show(BattleRoyaleGuideParam.getParamsByProtos(rows, check), check, () => saveGroup(group));
   }
 
   trigGuide(click: number): void {
@@ -93,12 +96,19 @@ export class BattleRoyaleGuideMgr {
     const rows = tables.getTaskGuides(task.q_guide);
     if (this.showsTaskLesson || !rows.length) return;
     this.resetGuide();
-    this.show(BattleRoyaleGuideParam.getTaskParamsByProtos(rows, this.taskChecker.getParam(task)));
+    const check = this.taskChecker.getParam(task);
+    this.show(BattleRoyaleGuideParam.getTaskParamsByProtos(rows, check), check);
   }
 
-  /** No check runs while a lesson is shown. */
-  private show(steps: readonly BattleRoyaleGuideParam[], onDone?: () => void): void {
+  /** No check for another runs while a lesson is shown. */
+  private show(
+    steps: readonly BattleRoyaleGuideParam[],
+    check: BattleRoyaleCheckParam,
+    onDone?: () => void,
+  ): void {
     this.removeCheck();
+    this.called = check;
+    clock.loop(CHECK_PERIOD, this, this.watch);
     this.guide ??= new BattleRoyaleGuide();
     if (this.page) this.guide.setPage(this.page);
     this.guide.setGuides(steps, () => {
@@ -106,7 +116,18 @@ export class BattleRoyaleGuideMgr {
       this.startCheck();
     });
   }
+
+  /**
+   * A lesson may let the player tap nothing but its target. If that goes before the first tap, as a tile on which another
+   * castle settles, the lesson goes too.
+   */
+  private watch(): void {
+    if (!this.guide?.isAtStart) clock.clear(this, this.watch);
+    else if (!hasDialogs() && !this.called?.isThere()) this.resetGuide(TASK_LESSON);
+  }
 }
+
+const hasDialogs = () => services.uiSystem.getOpeningDialogs().length > 0;
 
 function saveGroup(group: number): void {
   H5Console.log(`完成组id：${group}`);
