@@ -16,6 +16,7 @@ import {
   RankFlag,
   sameTile,
   type Tile,
+  TroopJob,
   tileDistance,
 } from '../src/data/config/battleRoyale/rules';
 import { MapEvent } from '../src/data/nodes/battleRoyale/mapEvent';
@@ -52,7 +53,7 @@ import { openRoyaleMap } from '../src/ui/common/battleRoyale/entry';
 import { BattleRoyaleMain } from '../src/ui/features/battleRoyale/battleRoyaleMain';
 import { atlasUrl, castleImages } from '../src/ui/features/battleRoyale/campItem';
 import { BattleRoyaleGuideMgr } from '../src/ui/features/battleRoyale/guide/guideMgr';
-import { MapUtils, royaleData } from '../src/ui/features/battleRoyale/map/mapUtils';
+import { MapUtils, royaleData, royaleReq } from '../src/ui/features/battleRoyale/map/mapUtils';
 import type { MiniMapPanel } from '../src/ui/features/battleRoyale/map/miniMap';
 import { neighbours } from '../src/ui/framework/neighbours';
 import { outside, play } from './headless';
@@ -714,6 +715,26 @@ test('whose castle stands is led there while the map is still coming, and calls 
   outside.delay = 1;
   await lord.until(() => myCastle.teams[0].state === TeamState.idle, 'the return');
   expect(lord.sent(ReqBRTroopOptMsg)).toHaveLength(1);
+});
+
+test.each([
+  ['a troop', 'Take this troop off the walls?', (lord: Lord) => lord.tap('order0')],
+  ['his castle', 'Set a defence', (_: Lord, home: Tile) => tapTile(home)],
+])('who taps %s before the server has told of it gets what belongs to it', async (_, wanted, tap) => {
+  const before = await withCastle();
+  const { myCastle } = royaleData();
+  const home = { ...myCastle.pos };
+  royaleReq().reqReqBRTroopOpt(TroopJob.defend, myCastle.teams[0].troopIdx, myCastle.data.castleId);
+  await before.until(() => myCastle.isDefMyCastle, 'the defence');
+  const lord = await play({ account: 'veteran' });
+  await lord.until(() => royaleData().season.isStageBegin, 'the season');
+  outside.isLate = id => id === ResBRMyCastleInfoMsg.id;
+  openRoyaleMap();
+  await lord.until(() => royaleData().mapInfo.hasView, 'the map');
+  await lord.see('order0');
+  await tap(lord, home);
+  outside.release();
+  await sees(lord, wanted);
 });
 
 test('a map that is left while it is asked for anew stays away', async () => {

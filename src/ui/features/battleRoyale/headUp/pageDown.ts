@@ -77,10 +77,11 @@ export class PageDown {
 
 function drawTeam(row: ViewOf<'TroopCom'>, index: number, team: BattleRoyaleTeamInfo | undefined): void {
   const state = team?.state ?? TeamState.idle;
-  const onAction = (part: DisplayNode, act: () => void) =>
+  const onAction = (part: DisplayNode, act: (now: BattleRoyaleTeamInfo | undefined) => void) =>
     onTap(part, () => {
       playButtonSound();
-      BattleRoyaleUtils.ifMayAct(act);
+      // The server may tell only now where the troop is.
+      BattleRoyaleUtils.ifMayAct(() => act(team && royaleData().myCastle.getMyTeam(team.troopIdx)));
     });
   row.name = `troop${index}`;
   row.m_icon.name = `order${index}`;
@@ -95,8 +96,8 @@ function drawTeam(row: ViewOf<'TroopCom'>, index: number, team: BattleRoyaleTeam
     godItemUIFireMark(icon);
   });
   row.m_gods.items = inSlots(team?.getGods() ?? []);
-  onAction(row.m_icon, () => team && editOrRecall(team, index));
-  onAction(row.m_box, () => locate(team, index));
+  onAction(row.m_icon, now => now && editOrRecall(now, index));
+  onAction(row.m_box, now => locate(now, index));
 }
 
 function editOrRecall(team: BattleRoyaleTeamInfo, index: number): void {

@@ -265,9 +265,13 @@ export class LogicController {
     else if (asset.type === PointType.mine)
       BattleRoyaleUtils.openInfoDlg(asset.mineBean ?? BattleRoyaleUtils.getMineBean(asset.level, tile));
     else if (asset.type === PointType.rogue) BattleRoyaleUtils.openInfoDlg(asset.rogueBean);
-    else if (asset.campType === Camp.own) BattleRoyaleUtils.openCityDlg();
-    else BattleRoyaleUtils.openCheckCityDlg(asset.castleBean);
+    else whenCastleTold(() => clickCastle(asset));
   }
+}
+
+function clickCastle({ campType, castleBean }: MapCastleAsset): void {
+  if (campType === Camp.own) BattleRoyaleUtils.openCityDlg();
+  else BattleRoyaleUtils.openCheckCityDlg(castleBean);
 }
 
 function clickFreeTile(tile: Tile): void {
