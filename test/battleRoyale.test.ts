@@ -43,6 +43,7 @@ import {
   ReqBRTroopOptMsg,
   ResBRGuideInfoMsg,
   ResBRMyCastleInfoMsg,
+  ResBRRankMsg,
   ResBRSeasonInfoMsg,
   TroopInMapBean,
 } from '../src/protocol/battleRoyale';
@@ -735,6 +736,18 @@ test.each([
   await tap(lord, home);
   outside.release();
   await sees(lord, wanted);
+});
+
+test('a result waits for the places of the player, though a page of the guilds comes before them', async () => {
+  const lord = await withCastle();
+  outside.isLate = id => id === ResBRRankMsg.id;
+  await lord.press('My castle falls');
+  await lord.until(() => royaleData().myCastle.getState() === CastleState.out, 'the fall');
+  MsgDispatcher.Instance.dispatchNet(ResBRRankMsg.id, new ResBRRankMsg({ flg: RankFlag.guilds }));
+  await lord.wait(3000);
+  expect(lord.text()).not.toContain('Your battle is over.');
+  outside.release();
+  await sees(lord, 'Your battle is over.');
 });
 
 test('a map that is left while it is asked for anew stays away', async () => {

@@ -329,9 +329,10 @@ export class BattleRoyalePage {
     for (const flag of [RankFlag.score, RankFlag.guilds]) royaleReq().reqBRRRank(flag, 1, CHAMPIONS);
   }
 
-  private onRanking({ flg }: wire.ResBRRankMsg): void {
-    if (flg !== RankFlag.guilds) return;
+  private onRanking(): void {
     const { rankInfo } = royaleData();
+    // A page of the one that was asked for earlier may come before the other.
+    if (!rankInfo.hasTold(RankFlag.score) || !rankInfo.hasTold(RankFlag.guilds)) return;
     const place = rankInfo.getMyPersonalRank(RankFlag.score)?.rank ?? 0;
     for (const type of this.awaitedResults)
       openDialog(type, [place, rankInfo.getMyGuildRankIndex(RankFlag.guilds)]);
