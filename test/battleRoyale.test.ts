@@ -740,6 +740,12 @@ test.each([
 
 test('a result waits for the places of the player, though a page of the guilds comes before them', async () => {
   const lord = await withCastle();
+  await lord.taps('Gains');
+  await sees(lord, lang('205048'));
+  royaleData().setAddBuffRp(true);
+  await lord.wait(2500);
+  expect(royaleData().m_addBuffRp, 'a gain that he sees is new').toBe(false);
+
   outside.isLate = id => id === ResBRRankMsg.id;
   await lord.press('My castle falls');
   await lord.until(() => royaleData().myCastle.getState() === CastleState.out, 'the fall');

@@ -50,16 +50,13 @@ export class BattleRoyaleGainDlg extends dialog(View) {
     this.tabs.show(['cs_icon_grzy', '205048'], ['cs_icon_zmzy', '205049']);
   }
 
-  override onDisplay() {
-    royaleData().setAddBuffRp(false);
-    this.refresh();
-  }
-
   override refresh() {
     const { type, personal, guild, tips } = this.ui;
     const isPersonal = type.selectedIndex === Side.personal;
     (isPersonal ? personal : guild).items = gainsOf(type.selectedIndex);
     tips.html = UBB2HTML(lang(isPersonal ? '205050' : '205051'));
+    // Also a gain that has come while he looks isn't new any more.
+    if (royaleData().m_addBuffRp) royaleData().setAddBuffRp(false);
   }
 }
 
