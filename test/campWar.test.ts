@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { cityChanged } from '../sandbox/game/campWar/reports';
 import { findCity, newTroop, today, warOf } from '../sandbox/game/campWar/war';
 import { closeDialogByType } from '../src/core/dialogs';
 import { fights, type ShownFight } from '../src/core/fights';
@@ -249,6 +250,20 @@ test('a city that has changed hands shows who holds it now', async () => {
   expect(city.masterInfo!.playerName).not.toBe(before);
   expect(city.challegeTroop?.playerInfo.playerName).toBe(city.masterInfo!.playerName);
   expect(player.text()).toContain(city.masterInfo!.playerName);
+});
+
+test('who looks at a defender whom somebody else has beaten fights the next one', async () => {
+  const player = await atWar();
+  await player.taps(`city${SKY_SEAT}`, 'Skip the fight');
+  const { challegeId } = war().getCampNode(SKY_SEAT)!;
+  outside.world.act(player.record, turn => {
+    const city = findCity(turn, SKY_SEAT)!;
+    city.troops = city.troops.filter(({ id }) => id !== challegeId);
+    turn.send(cityChanged(turn, city));
+  });
+  await player.wait(1500);
+  await player.taps('Fight');
+  await closeResult(player);
 });
 
 test('the map shows a city that has changed hands while the line was dead', async () => {

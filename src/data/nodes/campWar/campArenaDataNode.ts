@@ -235,7 +235,7 @@ export class CampArenaDataNode extends DataNode {
     data.setMatch(info.startTime);
     data.updateTimes();
     this.takeRanks(info.serverRank);
-    for (const city of info.cityList) this.getCampNode(city.id)?.take(city);
+    for (const city of info.cityList) this.takeCity(city);
     MsgDispatcher.Instance.sendEvent(Events.MSG_UPDATE_INFO, this);
     if (data.status === 0 && data.crossServerTime < data.matchEndTime)
       clock.loop(1000, this, this.onUpdateTimer);
@@ -265,6 +265,15 @@ export class CampArenaDataNode extends DataNode {
     if (this.retries.tick(data.periodCDTime)) MsgDispatcher.Instance.sendEvent(Events.MSG_NEXT_PERIOD, this);
   }
 
+  private takeCity(info: wire.CrossSvsCitySimple): void {
+    const city = this.getCampNode(info.id);
+    city?.take(info);
+    if (!city?.updateTime || city.knowsHolders) return;
+    // The player may be looking at somebody who has gone.
+    city.updateTime = 0;
+    this.reqCampNodeInfo(city.id);
+  }
+
   /** Cities that the map lacks are passed over. */
   private changeCity(id: number, change: (city: CampCity) => void, event = Events.MSG_UPDATE_NODE): void {
     const city = this.getCampNode(id);
@@ -288,7 +297,7 @@ export class CampArenaDataNode extends DataNode {
         }),
     );
     this.on(wire.ResCrossSvsCitySimpleChangeMsg, ({ cityInfo }) =>
-      this.changeCity(cityInfo.id, city => city.take(cityInfo)),
+      this.changeCity(cityInfo.id, () => this.takeCity(cityInfo)),
     );
     this.on(wire.ResCrossSvsCityUpdateInfoMsg, ({ cityChanges }) => {
       for (const { cityId, camp, protectCd: protectCDTime, encampCount } of cityChanges) {

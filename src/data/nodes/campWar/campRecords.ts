@@ -72,6 +72,13 @@ export class CampCity {
     return this.encampTeams.find(({ id }) => id === this.challegeId);
   }
 
+  /** Whether those of whom the server has told still hold the city. */
+  get knowsHolders(): boolean {
+    const { encampTeams, encampCount, masterTroopId } = this;
+    const isMasterKnown = !encampCount || encampTeams.some(({ id }) => id === masterTroopId);
+    return encampTeams.length === encampCount && isMasterKnown;
+  }
+
   canSetPassRatio(): boolean {
     return this.encampCount <= 0 && !this.isSetPassRatio;
   }
