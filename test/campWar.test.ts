@@ -266,6 +266,18 @@ test('who looks at a defender whom somebody else has beaten fights the next one'
   await closeResult(player);
 });
 
+test('the map no longer warns of guards who have gone home since the last visit', async () => {
+  const player = await atWar(Period.finalBattle);
+  await player.see('kuangAnim');
+  await player.open(PageUIType.shop);
+  await player.press('Next stage of the war of camps');
+  await player.until(() => !war().isOnGuard(), 'the end');
+  outside.delay = 60;
+  await player.open(PageUIType.campWar);
+  outside.delay = 1;
+  expect(player.find('kuangAnim')).toBeUndefined();
+});
+
 test('the map shows a city that has changed hands while the line was dead', async () => {
   const player = await atWar();
   const city = war().getCampNode(SKY_SEAT)!;

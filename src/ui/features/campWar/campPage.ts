@@ -121,6 +121,8 @@ export class CampPage extends page(View) implements Borrower {
   override onDisplay() {
     this.isEnterFight = this.m_isTrigGuardEvt = false;
     running.process.musicSystem.playMusic('war');
+    // The guards may have gone home since the last visit.
+    this.ui.guardBanner.visible &&= war().isOnGuard();
     this.borrowChat();
     this.onResize();
     this.enterWar();
