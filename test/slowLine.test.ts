@@ -28,6 +28,7 @@ import { ReqFastFightingResultMsg } from '../src/protocol/fastFight';
 import { ReqGodArmEnchantmentSaveMsg, ReqGodArmSaveMsg } from '../src/protocol/godArms';
 import { ReqGodMagicSaveMsg } from '../src/protocol/godEquip';
 import { GuildRedPacketBean } from '../src/protocol/guildHelp';
+import { MercSimpleInfo } from '../src/protocol/mercenaries';
 import { ReqRankInfoMsg } from '../src/protocol/rankings';
 import { ReqShareInfoMsg, ResShareInfoMsg } from '../src/protocol/share';
 import { ReqRefreshItemsMsg } from '../src/protocol/shop';
@@ -39,7 +40,7 @@ import { openFightDragonDlg } from '../src/ui/common/dragons/dragonUtils';
 import { PeakUtils } from '../src/ui/common/peakArena/peakUtils';
 import { ShopKind } from '../src/ui/features/adventure/dungeon/dgaUtils';
 import { neighbours } from '../src/ui/framework/neighbours';
-import { openAnyDialog } from '../src/ui/framework/openDialog';
+import { openAnyDialog, openDialog } from '../src/ui/framework/openDialog';
 import { openPage } from '../src/ui/framework/openPage';
 import { confirmDialog } from '../src/ui/framework/utils/confirmations';
 import { _openBuyDialog } from '../src/ui/framework/utils/openings';
@@ -801,6 +802,11 @@ test.each([
   ['forces in the box of the cross arena', () => openPage(PageUIType.crossArena), 'boxAmount'],
   ['rewards for adverts', () => openAnyDialog(DialogWindowType.AdTaskDlg), 'Claim'],
   ['tributes of the day', () => openAnyDialog(DialogWindowType.GuildTreeDialog), 'gx_bt'],
+  [
+    'applications for heroes',
+    () => openDialog(DialogWindowType.GuildAssGodDlg, new MercSimpleInfo()),
+    'Open applications: [color=#00FF00]0[/color]/3',
+  ],
 ])('the %s are shown when the server has told of them', async (_, open, what) => {
   const other = await play({ account: 'veteranWhoCountsFast' });
   outside.delay = SLOW;

@@ -4,7 +4,7 @@ import { type Mercenary, MercFlag, MercKey } from '../../../../data/nodes/guild/
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { rich, toNumber } from '../../../../framework/utils/text';
-import type { MercSimpleInfo } from '../../../../protocol/mercenaries';
+import { type MercSimpleInfo, ResMyApplyMercInfosMsg } from '../../../../protocol/mercenaries';
 import { askFirst } from '../../../common/askFirst';
 import { dialog } from '../../../framework/dialog';
 import { layout } from '../../../framework/layout';
@@ -18,6 +18,7 @@ export class GuildAssGodDlg extends dialog(View) {
   override initLogic() {
     this.title = lang('107166');
     this.ui.offers.rows<Mercenary>((merc, row) => this.drawRow(merc, row));
+    this.hideUntilTold(ResMyApplyMercInfosMsg, this.ui.offers, this.ui.count);
     this.listen(services.data.onGuildAssGodsChange, this.refresh);
   }
 
