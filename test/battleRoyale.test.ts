@@ -645,6 +645,24 @@ test('the window of a castle follows it to another tile, and closes when it has 
   await lord.until(() => !lord.find('Send a troop'), 'no window');
 });
 
+test('the choice of a troop closes when its target has fallen, and the window of the own castle with the castle', async () => {
+  const lord = await withCastle();
+  const season = currentSeason(outside.world)!;
+  const home = { ...royaleData().myCastle.pos };
+  const others = [...royaleData().mapInfo.mapCastle.values()].filter(({ guildId }) => !guildId);
+  const point = nearest(others);
+  tapTile(point);
+  await lord.taps('Send a troop');
+  await lord.see('March');
+  eliminate(season, season.standingCastle(others.find(other => sameTile(other.point, point))!.castleId)!);
+  await lord.until(() => !lord.find('March'), 'no choice');
+
+  tapTile(home);
+  await lord.see('Set a defence');
+  eliminate(season, season.standingCastle(MapUtils.getMyCastleId())!);
+  await lord.until(() => !lord.find('Set a defence'), 'no window');
+});
+
 test('an open mini map follows the storm, and a lost connection leaves its marks', async () => {
   const lord = await withCastle();
   await lord.taps('miniMap');

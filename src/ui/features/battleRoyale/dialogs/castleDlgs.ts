@@ -100,8 +100,13 @@ export class BattleRoyaleCityDlg extends dialog(OwnView) {
         BattleRoyaleUtils.getFightStateTxt(TeamState.helping),
       );
     });
+    for (const change of [MapEvent.MAP_VIEW_SYNC, MapEvent.MOVE_CITY]) this.listen(change, this.refresh);
     this.listen(NotifyBRCastleInfoChangeMsg, this.refresh);
-    this.listen(MapEvent.MAP_VIEW_SYNC, this.refresh);
+    this.closeWhenGone(MapEvent.MAP_VIEW_SYNC, MapEvent.DELETE_CITY);
+  }
+
+  override hasGone() {
+    return !MapUtils.getMyCastleBean();
   }
 
   override refresh() {

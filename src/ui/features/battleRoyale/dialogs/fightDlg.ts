@@ -33,7 +33,7 @@ import {
   showPlayerCard,
   showTeamHead,
 } from '../playerCards';
-import { BattleRoyaleFightTarget } from './fightTarget';
+import { BattleRoyaleFightTarget, heldNow } from './fightTarget';
 
 const View = layout(PageBattleRoyale, 'BattleRoyaleFightDlg', {
   back: 'm_back',
@@ -76,6 +76,11 @@ export class BattleRoyaleFightDlg extends dialog(View) {
     ])
       this.listen(news, () => this.refresh());
     this.listen(MapEvent.MOVE_CITY, () => this.refresh());
+    this.closeWhenGone(MapEvent.DELETE_CITY, MapEvent.DELETE_ROGUE);
+  }
+
+  override hasGone() {
+    return !heldNow(this.args);
   }
 
   override fill(bean: FightTarget) {
