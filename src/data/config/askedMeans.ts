@@ -3,6 +3,8 @@ export type AskedMeans = ReadonlyMap<number, Answer>;
 
 /** In place of an item, for who goes through all that the player has. */
 export const WHOLE_BAG = Infinity;
+/** The same for the player's level, by which things open. */
+export const LEVEL = -Infinity;
 
 type Count = (id: number) => number;
 

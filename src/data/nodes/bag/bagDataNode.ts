@@ -25,7 +25,7 @@ import {
   ResValueItemChangeMsg,
   type TruncheonMarkBean,
 } from '../../../protocol/items';
-import { ResMyPlayerInfoMsg } from '../../../protocol/player';
+import { ResMyPlayerInfoMsg, ResPlayerLevelUpMsg } from '../../../protocol/player';
 import { messageClasses } from '../../../protocol/register';
 import { isBalance } from '../../../protocol/wire';
 import { ResSglGodElfsMsg, ResSglGodElfsSglZoneFightInfoMsg } from '../../../protocol/zoneFight';
@@ -51,7 +51,7 @@ let changes = 0;
 
 /** What the player has in the bag, and the marks of his office. */
 export class BagDataNode extends DataNode {
-  /** Raised when the player has more or fewer items or money, so that he can pay for other things than before. */
+  /** Raised when the player has more or fewer items or money, or a new level, so that he can have other things than before. */
   readonly meansChanged = new Signal();
   private items: ItemInfo[] = [];
   private valueItems: ValueItemInfo[] = [];
@@ -99,7 +99,7 @@ export class BagDataNode extends DataNode {
       if (index < 0) this.valueItems.push(info);
       else this.valueItems[index] = info;
     });
-    this.onQuietly(...balances, () => clock.once(BURST, this, this.tellMeans));
+    this.onQuietly(...balances, ResPlayerLevelUpMsg, () => clock.once(BURST, this, this.tellMeans));
     // The next account's list comes with its login, perhaps before the record.
 
     this.onQuietly(ResTruncheonMarkInfoMsg, ({ marks }) => this.takeMarks(marks));

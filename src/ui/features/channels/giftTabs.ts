@@ -2,6 +2,7 @@ import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { GiftType, type PrivilegeGift } from '../../../data/config/welfare/qqGameProtoMgr';
 import { PlayerDataNode } from '../../../data/nodes/player/playerDataNode';
+import { playerLevel } from '../../../data/nodes/player/playerLevel';
 import { GiftState } from '../../../data/nodes/welfare/qqGameNode';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -109,7 +110,7 @@ export abstract class GiftTabs extends page(View) {
     row.m_c1.selectedIndex = state;
     rollRewards(row.m_list, numberPairs(q_reward));
     row.m_tip_0.html = isForLevel ? lang('qd0007', rich(warpColorStr(GlobalConst.DEEP_YELLOW, level))) : '';
-    row.m_tip_1.text = isForLevel ? `${services.data.CharactorInfo.level}/${level}` : '';
+    row.m_tip_1.text = isForLevel ? `${playerLevel()}/${level}` : '';
     row.m_button.m_n2.text = lang('132');
     this.click(row.m_button, () => state === GiftState.claimable && this.claim(q_id));
   }

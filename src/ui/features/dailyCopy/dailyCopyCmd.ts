@@ -3,6 +3,7 @@ import { tutorial } from '../../../core/tutorial';
 import { ZoneType } from '../../../data/config/copies/dailyCopies';
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
+import { playerLevel } from '../../../data/nodes/player/playerLevel';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { ofPlayer } from '../../../framework/ofPlayer';
 import { PageUIType } from '../../../framework/pageUIType';
@@ -82,9 +83,9 @@ export class DailyCopyCmd extends page(View) {
   }
 
   private draw(zone: Zone, row: CopyView<'CopyItem'>) {
-    const { dailyCopyNode: copies, grabStatue, CharactorInfo } = services.data;
+    const { dailyCopyNode: copies, grabStatue } = services.data;
     const { q_zoneid: zoneId } = zone;
-    const isUnlocked = CharactorInfo.level >= zone.q_limit_level;
+    const isUnlocked = playerLevel() >= zone.q_limit_level;
     row.m_lock.selectedPage = isUnlocked ? 'open' : 'locked';
     row.m_n0.url = zone.q_bgUI && ResPath.getDailyCopy(zone.q_bgUI);
     row.m_n5.text = zone.q_zone_name;

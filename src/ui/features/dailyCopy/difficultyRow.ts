@@ -4,6 +4,7 @@ import { DropOutManager } from '../../../data/config/copies/dropOutManager';
 import { currencyAmount, DIAMONDS } from '../../../data/config/currencies';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { VipProtoManager } from '../../../data/config/vipProtoManager';
+import { playerLevel } from '../../../data/nodes/player/playerLevel';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { shortNumberByUnit } from '../../../framework/utils/text';
@@ -16,8 +17,7 @@ const SWEEP_LEVEL = 1005009;
 export const sweepLevel = () => Number(services.globalValue(SWEEP_LEVEL)) || 0;
 
 /** The player may not sweep yet. */
-export const isLimit = () =>
-  !VipProtoManager.Instance.canSweep_daily && services.data.CharactorInfo.level < sweepLevel();
+export const isLimit = () => !VipProtoManager.Instance.canSweep_daily && playerLevel() < sweepLevel();
 
 /** The last difficulty whose bracket of powers holds the player's; 0 for none. */
 export function recommend(rows: readonly Difficulty[], power: number): number {

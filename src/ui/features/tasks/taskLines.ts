@@ -1,5 +1,6 @@
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { q_daily_task, q_weekly_task } from '../../../data/config/tasks/taskTables';
+import { playerLevel } from '../../../data/nodes/player/playerLevel';
 import { RewardState } from '../../../data/nodes/tasks/pointBoxes';
 import { WeekState } from '../../../data/nodes/tasks/routineTasks';
 import { type TaskData, TaskStatus } from '../../../data/nodes/tasks/taskData';
@@ -88,7 +89,7 @@ export function entryLine(task: TaskData): TaskLine {
 /** All of a row but its rewards and what its buttons do. */
 export function drawLine(row: TaskRow, line: TaskLine, style: number): void {
   const { level = 0 } = line;
-  const isOpen = services.data.CharactorInfo.level >= level;
+  const isOpen = playerLevel() >= level;
   row.m_type.selectedIndex = style;
   row.m_top.selectedIndex = Number(!!line.isPinned);
   row.m_description.html = line.description;

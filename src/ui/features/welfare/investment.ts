@@ -1,6 +1,6 @@
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
-import { PlayerDataNode } from '../../../data/nodes/player/playerDataNode';
+import { playerLevel } from '../../../data/nodes/player/playerLevel';
 import { showMoneyTxtById } from '../../../data/text/prices';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -30,7 +30,7 @@ export class Investment extends welfarePanel(View) {
   override initLogic() {
     const { list, head } = this.ui;
     list.rows<InvestmentLevelItem>((item, { m_title, m_List_In, m_yilingqu, m_btn: button }) => {
-      const isDue = !!this.plan.data?.isBuy && services.data.CharactorInfo.level >= item.level;
+      const isDue = !!this.plan.data?.isBuy && playerLevel() >= item.level;
       m_title.text = lang('investLevel', item.level);
       rollRewards(m_List_In, item.rewards);
       m_yilingqu.visible = this.isClaimed(item);
@@ -50,7 +50,6 @@ export class Investment extends welfarePanel(View) {
       this.plan.setData(state);
       this.draw();
     });
-    this.listen(PlayerDataNode.MSG_LEVEL_RISE, () => list.redraw());
     this.listen(services.data.onFuncOpenChange, () => currentType() !== this.plan.type && this.onDisplay());
   }
 

@@ -36,6 +36,7 @@ import * as inner from '../../../protocol/innerActivities';
 import { ResMyPlayerInfoMsg, ResPlayerLevelUpMsg } from '../../../protocol/player';
 import { RechargeInfoBean, ResLifeCardInfoMsg, ResRechargeInfoMsg } from '../../../protocol/recharge';
 import { createCommand } from '../../framework/composite';
+import { offerUI } from '../../framework/system/offerUI';
 import type { CommonCom } from '../../packages/CommonCom';
 import { MonthCardPanel } from './cards/monthCardPanel';
 import { RssCardPanel } from './cards/rssCardPanel';
@@ -217,13 +218,15 @@ test('the rewards of an investment are listed when the server has told which are
 });
 
 test('a reward of an investment can be claimed as soon as the player has its level', () => {
-  const { tell } = givenStage();
+  const { tell, pass } = givenStage();
+  offerUI();
   given(q_return_gift, [{ q_id: 1, q_level: 30 }]);
   const view = createCommand(Investment).View!;
   stage.add(view);
   tell(new ResInvestmentBenefitsMsg({ fundType: 1, isBuy: 1 }));
   const isDue = [29, 30].map(currentLevel => {
     tell(new ResPlayerLevelUpMsg({ personId: 1n, currentLevel }));
+    pass(SECOND);
     return (view.child('listGet') as List).rowOf(0)?.child('btn')?.touchable;
   });
   expect(isDue).toEqual([false, true]);
