@@ -17,6 +17,7 @@ import {
   ReqCrossGvgChallengeMsg,
   ReqCrossGvgRemindMsg,
 } from '../src/protocol/crossGuildWar';
+import { openDialog } from '../src/ui/framework/openDialog';
 import { openPage } from '../src/ui/framework/openPage';
 import { centreOf } from './hand';
 import { outside, type Player, play } from './headless';
@@ -264,7 +265,7 @@ test('who loses his zone leaves the page of the war', async () => {
   await player.until(() => services.uiState.isPageMainShow, 'the main page');
 });
 
-test('that nobody has set up a troop is said only when the server has told so', async () => {
+test('that nobody has set up a troop, or signed up, is said only when the server has told so', async () => {
   const account = 'veteranInAHurry';
   await play({ account });
   outside.delay = 30;
@@ -277,8 +278,16 @@ test('that nobody has set up a troop is said only when the server has told so', 
   await player.taps('Line-up');
   expect([saysSo(), isOpen(DialogWindowType.Window_GVG_7)]).toEqual([false, true]);
   closeDialogByType(DialogWindowType.Window_GVG_7);
+  openDialog(DialogWindowType.Page_GVG_1);
+  openDialog(DialogWindowType.Window_GVG_2);
+  openDialog(DialogWindowType.Window_GVG_4);
   await player.wait(300);
   expect(saysSo()).toBe(false);
+  const own = [lang('111056'), lang('gvgEdit')];
+  expect([isOpen(DialogWindowType.Window_GVG_4), own.filter(text => player.text().includes(text))]).toEqual([
+    true,
+    [],
+  ]);
   await player.until(() => services.data.gvgTeam.getData().teamList.length, 'the troops');
   expect(saysSo()).toBe(false);
 });

@@ -74,7 +74,10 @@ export class Page_GVG_1 extends dialog(View) {
 
     this.closeWhenGone(ResCrossGvgInfoMsg);
     this.listen(services.data.onGuild, this.updateMyGuild);
-    this.hideUntilTold(ResCrossGvgInfoMsg, own.m_n9, match, fight);
+    const { m_n6: rank, m_n14: cheers, m_n9: vitality, m_n10: recovery } = own;
+    this.hideUntilTold(ResCrossGvgInfoMsg, rank, cheers, vitality, recovery, match, fight);
+    // That the guild hasn't signed up.
+    this.hideUntilTold(ResCrossGvgInfoMsg, emptyPicture, emptyText);
     this.listen(GVGTeamModel.MSG_UPDATE_DISPLAY, this.updateMyTroop);
     this.listen(GVGMatchModel.MSG_VITA_RECOVER, GVGUtils.reqCrossGvgInfo);
     this.listen(GVGMatchModel.MSG_UPDATE_INFO, this.updateMyGuild);

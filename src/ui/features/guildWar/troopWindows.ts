@@ -6,7 +6,11 @@ import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { CrossGvgGodTroop, ResCrossGvgGuildTroopListMsg } from '../../../protocol/crossGuildWar';
+import {
+  CrossGvgGodTroop,
+  ResCrossGvgGuildTroopListMsg,
+  ResCrossGvgInfoMsg,
+} from '../../../protocol/crossGuildWar';
 import { GVGUtils } from '../../common/guildWar/gvgUtils';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
@@ -97,6 +101,7 @@ export class Window_GVG_4 extends dialog(OwnTroops) {
       row.m_n3.title = lang('gvgEdit');
       this.click(row.m_n3, () => editTroops(troop.index));
     });
+    this.hideUntilTold(ResCrossGvgInfoMsg, this.ui.troops);
     this.listen(GVGMatchModel.MSG_UPDATE_INFO, this.refresh);
   }
 

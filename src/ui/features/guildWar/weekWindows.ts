@@ -6,6 +6,7 @@ import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { numberPairs } from '../../../framework/utils/text';
 import { clamp } from '../../../platform/clamp';
+import { ResCrossGvgInfoMsg } from '../../../protocol/crossGuildWar';
 import { dialog } from '../../framework/dialog';
 import { setFrameCom } from '../../framework/icons/avatars';
 import { showReward } from '../../framework/icons/rewardList';
@@ -49,6 +50,7 @@ export class Window_GVG_2 extends dialog(Rewards) {
       this.updateRwdChild(row, tier, clamp(begin, Style.none, Style.other), index);
       row.m_n2.text = end >= OPEN_ENDED ? `${begin - 1}+` : end > begin ? `${begin}-${end}` : String(begin);
     });
+    this.hideUntilTold(ResCrossGvgInfoMsg, ui.own);
     this.listen(GVGMatchModel.MSG_UPDATE_INFO, this.updateMyRank);
   }
 
