@@ -387,6 +387,17 @@ test('a borrowed hero fights in the lair, which uses up an entry, and never coun
   expect(services.data.WarTeamData.getWarTeam(TroopGroup.unknownBoss[0])).toEqual([0n, 2n, 3n, 4n, 5n]);
 });
 
+test('a new day begins without activity, and with all its tributes', async () => {
+  const player = await home('veteranOverMidnight');
+  const { GuildData } = services.data;
+  await tapAll(player, 'Tribute', 'gx_bt', 'OK');
+  closeDialogByType(DialogWindowType.GuildTreeDialog);
+  const known = () => [GuildData.waterMids.length > 0, !!guild()?.guildActivityValue];
+  expect(known()).toEqual([true, true]);
+  await player.press('A day later');
+  await player.until(() => !known().includes(true), 'the new day');
+});
+
 test('of most tasks one packet is listed, of a type that stands alone all', () => {
   const earned = (...tasks: number[]) => tasks.map(taskId => new NoSendRedPacketBean({ taskId }));
   const listed = (...given: Parameters<typeof listUnsent>) =>

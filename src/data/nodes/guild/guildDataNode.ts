@@ -1,3 +1,4 @@
+import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { SECOND } from '../../../framework/utils/durations';
@@ -6,6 +7,8 @@ import { GetNumArray, split } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import {
   ReqGodJobGuildTechOptMsg,
+  ReqGuildGetGuildListMsg,
+  ReqGuildWaterTimeMsg,
   ResGodJobGuildTechChangeMsg,
   ResGuildQuitTimeMsg,
   ResGuildTechInfosMsg,
@@ -28,7 +31,7 @@ import {
 import { GuildHelpManager } from '../../config/guild/guildTables';
 import { ItemProtoManager } from '../../config/itemProtoManager';
 import { guildChanges } from './guildChanges';
-import { GuildDataModel } from './guildDataModel';
+import { GuildDataModel, ownGuildId } from './guildDataModel';
 import { chatLinesOf, GuildHelpData, HelpPrompt, helpMessages } from './guildHelpData';
 import { GuildPackets } from './guildPackets';
 import { nextAttrLines, type TechAttrLine, totalAttrLines } from './techLines';
@@ -53,6 +56,7 @@ export class GuildDataNode extends GuildPackets {
     this.on(ResMyPlayerInfoMsg, () => this.clear());
     super.init();
     for (const [type, apply] of guildChanges) this.on(type, message => apply(this._Data, message as never));
+    MsgDispatcher.Instance.addListener(Message.NEW_DAY, this, this.askForDay);
     this.onQuietly(ResGuildQuitTimeMsg, () => {
       this.passed.take();
       clock.loop(SECOND, this, this.countQuitTime);
@@ -79,6 +83,13 @@ export class GuildDataNode extends GuildPackets {
     this._resetCost = 0;
     this.hasTechs = false;
     this.forgetPackets();
+  }
+
+  /** The guild's activity, its boxes and the tributes count by the day. The list of guilds tells the activity. */
+  private askForDay(): void {
+    if (!ownGuildId()) return;
+    this.send(new ReqGuildWaterTimeMsg());
+    this.send(new ReqGuildGetGuildListMsg());
   }
 
   /** The list of guilds shows the wait, and has no timer of its own. */
