@@ -21,7 +21,7 @@ import { DialogWindowType } from '../src/framework/dialogTypes';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
-import { lang } from '../src/framework/utils/lang';
+import { lang, langList } from '../src/framework/utils/lang';
 import type { List } from '../src/platform/kit/list';
 import { stage } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
@@ -31,6 +31,7 @@ import type { GodPictorialInfo } from '../src/protocol/godRecords';
 import {
   ReqChangeGuildBadgeMsg,
   ReqGodJobGuildTechOptMsg,
+  ReqGuildAutoArgeeApplyMsg,
   ResChangeGuildBadgeMsg,
   ResGuildIdAndNameMsg,
   ResGuildTechResetCostMsg,
@@ -251,6 +252,17 @@ test('a leader saves the settings, gives a job, expels a member and talks to the
   expect(jobOf(risen)).toBe(GuildJob.elite);
   await tapAll(player, expelled, 'Expel', 'OK');
   expect([jobOf(expelled), guild()?.memberNum]).toEqual([undefined, 6]);
+});
+
+test('a leader who changes his mind before the server has answered has what he chose last', async () => {
+  const player = await home('veteranWithSecondThoughts');
+  const [takesAll, decides] = langList('509');
+  await tapAll(player, 'Members');
+  outside.delay = 100;
+  await tapAll(player, 'Settings', takesAll, 'Save', 'Settings', decides, 'Save');
+  outside.delay = 1;
+  const saved = player.sent(ReqGuildAutoArgeeApplyMsg).map(({ autoArgeeAddGuild }) => autoArgeeAddGuild);
+  expect(saved).toEqual([1, 0]);
 });
 
 test('who is expelled finds himself before the list of guilds, whichever tab and windows were open', async () => {

@@ -1,3 +1,4 @@
+import { OwnChoices } from '../../../core/connection/ownChoices';
 import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
 import { GuildConfigManager } from '../../../data/config/guild/guildRights';
@@ -28,6 +29,13 @@ const View = layout(PageGuild, 'GuildSettings', {
 
 const TOO_LONG = 27027;
 
+interface Settings {
+  guildBulletin: string;
+  badgeQid: number | undefined;
+  /** 1 when the guild takes every applicant at once. */
+  autoGuildAgreeAdd: number;
+}
+
 /** The guild's notice, its badge and its join rule. */
 export class GuildSetDlg extends dialog(View) {
   private readonly maxChars = GuildConfigManager.Instance.maxNoticeLen;
@@ -35,6 +43,7 @@ export class GuildSetDlg extends dialog(View) {
   private sMedal?: number;
   private takesAll?: boolean;
   private foundNotice = '';
+  private readonly saved = new OwnChoices<'settings', Partial<Settings>>();
 
   override initLogic() {
     const { noticeTitle, input, atOnce, byApproval, medalTitle, medals, sure } = this.ui;
@@ -54,17 +63,23 @@ export class GuildSetDlg extends dialog(View) {
 
   override onOpen() {
     this.sMedal = this.takesAll = undefined;
-    this.foundNotice = services.data.GuildData.mGuildData?.guildBulletin ?? '';
+    this.foundNotice = this.settings.guildBulletin;
+  }
+
+  /** With what the player has saved a moment ago. */
+  private get settings(): Settings {
+    const { guildBulletin = '', autoGuildAgreeAdd = 1 } = services.data.GuildData.mGuildData ?? {};
+    const badgeQid = ownGuild()?.badgeQid;
+    return { guildBulletin, badgeQid, autoGuildAgreeAdd, ...this.saved.get('settings') };
   }
 
   override refresh() {
     const { input, medals } = this.ui;
-    const guild = services.data.GuildData.mGuildData;
     const badges = q_guildbadge
       .values()
       .toSorted((a, b) => a.q_level - b.q_level)
       .map(badge => badge.q_id);
-    input.m_text.text = guild?.guildBulletin ?? '';
+    input.m_text.text = this.settings.guildBulletin;
     input.m_prompt.visible = !input.m_text.text;
     this.showAgreeType();
     medals.items = badges;
@@ -76,7 +91,7 @@ export class GuildSetDlg extends dialog(View) {
   }
 
   private showAgreeType() {
-    const takesAll = this.takesAll ?? services.data.GuildData.mGuildData?.autoGuildAgreeAdd !== 0;
+    const takesAll = this.takesAll ?? this.settings.autoGuildAgreeAdd !== 0;
     this.ui.atOnce.m_dot.visible = takesAll;
     this.ui.byApproval.m_dot.visible = !takesAll;
   }
@@ -85,7 +100,7 @@ export class GuildSetDlg extends dialog(View) {
     const need = GuildMedalManager.Instance.needLevel(badge);
     const isLocked = (ownGuild()?.guildLevel ?? 0) < need;
     cell.m_medal.url = ResPath.getMedal(badge);
-    cell.m_select.visible = badge === (this.sMedal ?? ownGuild()?.badgeQid);
+    cell.m_select.visible = badge === (this.sMedal ?? this.settings.badgeQid);
     cell.m_tip.ubb = isLocked ? lang('100') + lang('funcopen_3', rich(`[color=#00FF00]${need}[/color]`)) : '';
     this.click(cell, () => {
       if (isLocked) return services.floatTip(lang('zm99'));
@@ -106,19 +121,27 @@ export class GuildSetDlg extends dialog(View) {
   }
 
   private onSureClick() {
-    const guild = services.data.GuildData.mGuildData;
-    const send = (request: object) => this.MsgDispatcher.sendNetData(request);
-    const guildBulletin = this.ui.input.m_text.text;
-    if (guild) {
-      const { sMedal: badgeQid = guild.simpleInfo.badgeQid } = this;
-      const autoArgeeAddGuild = Number(this.takesAll ?? guild.autoGuildAgreeAdd);
-      if (isEmpty(guildBulletin) || guildBulletin === lang('90')) services.floatTip(lang('90'));
-      else if (guildBulletin !== guild.guildBulletin && guildBulletin !== this.foundNotice)
-        send(new ReqGuildChangeBulletinMsg({ guildId: guild.guildId, guildBulletin }));
-      if (badgeQid !== guild.simpleInfo.badgeQid) send(new ReqChangeGuildBadgeMsg({ badgeQid }));
-      if (autoArgeeAddGuild !== guild.autoGuildAgreeAdd)
-        send(new ReqGuildAutoArgeeApplyMsg({ autoArgeeAddGuild }));
-    }
+    const guild = ownGuild();
+    if (guild) this.save(guild.guildId);
     this.onHideSelf();
+  }
+
+  private save(guildId: bigint) {
+    const { settings } = this;
+    const changed: Partial<Settings> = {};
+    const send = (request: object, change: Partial<Settings>) => {
+      this.MsgDispatcher.sendNetData(request);
+      Object.assign(changed, change);
+    };
+    const guildBulletin = this.ui.input.m_text.text;
+    const { sMedal: badgeQid = settings.badgeQid } = this;
+    const autoGuildAgreeAdd = Number(this.takesAll ?? settings.autoGuildAgreeAdd);
+    if (isEmpty(guildBulletin) || guildBulletin === lang('90')) services.floatTip(lang('90'));
+    else if (guildBulletin !== settings.guildBulletin && guildBulletin !== this.foundNotice)
+      send(new ReqGuildChangeBulletinMsg({ guildId, guildBulletin }), { guildBulletin });
+    if (badgeQid !== settings.badgeQid) send(new ReqChangeGuildBadgeMsg({ badgeQid }), { badgeQid });
+    if (autoGuildAgreeAdd !== settings.autoGuildAgreeAdd)
+      send(new ReqGuildAutoArgeeApplyMsg({ autoArgeeAddGuild: autoGuildAgreeAdd }), { autoGuildAgreeAdd });
+    this.saved.note(['settings', { ...this.saved.get('settings'), ...changed }]);
   }
 }
