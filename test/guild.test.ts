@@ -6,7 +6,7 @@ import { hostPage } from '../src/core/hostPage';
 import { UI3DScene } from '../src/d3/ui/ui3DScene';
 import { GOLD } from '../src/data/config/currencies';
 import { GuildConfigManager, GuildJob } from '../src/data/config/guild/guildRights';
-import { q_guildtech } from '../src/data/config/guild/guildSkillManager';
+import { q_guildtech, q_guildtech_group } from '../src/data/config/guild/guildSkillManager';
 import { ItemProtoManager } from '../src/data/config/itemProtoManager';
 import { GUILD_BOSS_ZONE } from '../src/data/nodes/copies/copyBossNode';
 import { TechOpt } from '../src/data/nodes/guild/guildDataNode';
@@ -263,6 +263,19 @@ test('a leader who changes his mind before the server has answered has what he c
   outside.delay = 1;
   const saved = player.sent(ReqGuildAutoArgeeApplyMsg).map(({ autoArgeeAddGuild }) => autoArgeeAddGuild);
   expect(saved).toEqual([1, 0]);
+});
+
+test('the light of a new skill shines over no skill of another class', async () => {
+  const player = await home('veteranWhoLearnsInPassing');
+  await tapAll(player, 'Skills');
+  const lights = vi.spyOn(UI3DScene.prototype, 'loadEffectWithin').mockImplementation(() => {});
+  await tapAll(player, 'Learn');
+  const [[, , , onLoaded]] = lights.mock.calls;
+  lights.mockRestore();
+  await tapAll(player, q_guildtech_group.values()[1].q_class);
+  const light = { destroy: vi.fn() };
+  onLoaded?.(light as never);
+  expect(light.destroy).toHaveBeenCalled();
 });
 
 test('who is expelled finds himself before the list of guilds, whichever tab and windows were open', async () => {

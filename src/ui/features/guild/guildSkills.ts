@@ -162,7 +162,10 @@ export class GuildSkills extends page(View) {
     this.scene ??= new UI3DScene(this.View!);
     playSound(SoundType.SKILLUP);
     const middle = { x: icon.width / 2, y: icon.m_bg.height / 2 };
+    const job = this._curJob;
     this.scene.loadEffectWithin('UIEffect_SkillLevelup', icon, middle, light => {
+      // While it was loading the player may have gone on to another class.
+      if (job !== this._curJob) return light.destroy();
       this.lights.get(icon)?.destroy();
       this.lights.set(icon, light);
     });
