@@ -148,7 +148,7 @@ export class GuildDataNode extends GuildPackets {
   }
 
   getRPvisible(job: number): boolean {
-    return this._RP_Data.get(job) ?? false;
+    return this.hasTechs && !!this._RP_Data.get(job);
   }
 
   _setRPData(): void {

@@ -15,6 +15,7 @@ import {
   ResGuildCreateMsg,
   ResGuildGetGuildListMsg,
   ResGuildIdAndNameMsg,
+  ResGuildTechInfosMsg,
 } from '../../../protocol/guild';
 import { ReqGuildBossInfoMsg, ResGuildBossInfoMsg } from '../../../protocol/guildBoss';
 import * as help from '../../../protocol/guildHelp';
@@ -23,6 +24,7 @@ import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { GuildSimpleAttributeBean, GuildSimpleBean } from '../../../protocol/roleRecords';
 import { SglZoneGodElfInfo } from '../../../protocol/zoneRecords';
 import { q_god_debris } from '../../config/godLookTables';
+import { q_guildtech, q_guildtech_group } from '../../config/guild/guildSkillManager';
 import { q_guild_help_config } from '../../config/guild/guildTables';
 import { q_sglzone_cfg } from '../../config/zoneTables';
 import { GUILD_BOSS_ZONE } from '../copies/copyBossNode';
@@ -174,6 +176,19 @@ test('the chat asks once about a request for pieces, and shows how many were giv
   const ended = new help.GuildHelpSimpleBean({ helpId: 7n, status: HelpStatus.closed, nowNum: 3 });
   tell(new help.ResGetGuildHelpInfosMsg({ helpSimpleInfos: [ended] }));
   expect(request.nowNum).toBe(3);
+});
+
+test('a class whose skills aren’t told yet has no red point', () => {
+  const { data, tell } = givenPlayer();
+  given(q_guildtech_group, [{ q_job: 1, q_tech_order: '1' }]);
+  given(q_guildtech, [
+    { q_id: 1, q_godJob: 1, q_tech_type: 1, q_next_lv_id: 2 },
+    { q_id: 2, q_godJob: 1, q_tech_type: 1, q_lv: 1 },
+  ]);
+  data.GuildNode._setRPData();
+  expect(data.GuildNode.getRPvisible(1)).toBe(false);
+  tell(new ResGuildTechInfosMsg());
+  expect(data.GuildNode.getRPvisible(1)).toBe(true);
 });
 
 test('of two red packets that are tapped on a slow line the last one is shown', () => {
