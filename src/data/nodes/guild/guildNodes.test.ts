@@ -24,6 +24,7 @@ import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { GuildSimpleAttributeBean, GuildSimpleBean } from '../../../protocol/roleRecords';
 import { SglZoneGodElfInfo } from '../../../protocol/zoneRecords';
 import { q_god_debris } from '../../config/godLookTables';
+import { q_red_envelopes } from '../../config/guild/guildPkgManager';
 import { q_guildtech, q_guildtech_group } from '../../config/guild/guildSkillManager';
 import { q_guild_help_config } from '../../config/guild/guildTables';
 import { q_sglzone_cfg } from '../../config/zoneTables';
@@ -32,6 +33,7 @@ import { AssistKey } from '../gods/assisGodsDataNode';
 import { Channel, ChatSubtype } from '../society/chatChannel';
 import { chatLinesOf, HelpStatus } from './guildHelpData';
 import { GuildAttribute, GuildInfo } from './guildInfo';
+import { PacketStatus } from './guildPackets';
 import { MercArea, MercFlag, MercKey } from './mercenary';
 
 const EVERY_HERO = -1n;
@@ -189,6 +191,20 @@ test('a class whose skills aren’t told yet has no red point', () => {
   expect(data.GuildNode.getRPvisible(1)).toBe(false);
   tell(new ResGuildTechInfosMsg());
   expect(data.GuildNode.getRPvisible(1)).toBe(true);
+});
+
+test('a red packet that others have emptied since it was offered shows who has grabbed it', () => {
+  const { data, tell, opened, asked } = givenPlayer({ guild: 7n });
+  given(q_red_envelopes, [{ q_id: 1, q_num: 1 }]);
+  const packet = (status: number, ...receivers: help.ReceiverBean[]) =>
+    new help.GuildRedPacketBean({ redId: 1n, modelId: 1, status, receivers });
+  const offered = packet(PacketStatus.open);
+  tell(new help.ResGuildRedPacketMsg({ guildRedPackets: [offered] }));
+  const emptied = packet(PacketStatus.emptied, new help.ReceiverBean());
+  tell(new help.ResGuildRedPacketMsg({ guildRedPackets: [emptied] }));
+  data.GuildNode.ReqGuildRedReceive(offered);
+  expect(asked(help.ReqGuildRedReceiveMsg)).toEqual([]);
+  expect(opened).toEqual([['showGuildPkgResult', 1n, false, false]]);
 });
 
 test('of two red packets that are tapped on a slow line the last one is shown', () => {

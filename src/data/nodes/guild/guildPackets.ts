@@ -114,8 +114,10 @@ export abstract class GuildPackets extends DataNode {
 
   // requests
 
-  ReqGuildRedReceive(packet: Packet, autoOpenNext = false): void {
-    const { redId } = packet;
+  ReqGuildRedReceive(offered: Packet, autoOpenNext = false): void {
+    const { redId } = offered;
+    // The list may have come anew since it was offered, and others may have emptied the packet.
+    const packet = this.GetPkg(redId) ?? offered;
     if (this.pkgIsGeted(redId)) {
       this.ReqGuildRedClick(packet, autoOpenNext);
     } else if (!this.hasLeftCnt(packet) && packet.status === PacketStatus.open) {
