@@ -4,6 +4,7 @@ import { DropOutManager } from '../../../data/config/copies/dropOutManager';
 import { monsterOfBoss, q_world_boss_zone } from '../../../data/config/copies/wordBossProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { q_vip, VipProtoManager } from '../../../data/config/vipProtoManager';
+import { playerLevel } from '../../../data/nodes/player/playerLevel';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
@@ -138,7 +139,7 @@ export class WorldBoss extends page(View) {
 
   private drawCard(boss: WorldBossPanelInfoBean, card: Card) {
     const row = rowOf(boss.qid)!;
-    const isOpen = row.q_limit_lv <= services.data.CharactorInfo.level;
+    const isOpen = row.q_limit_lv <= playerLevel();
     card.m_bg.url = `${ResPath.UIPath}shendeng_k${row.q_bgColor}.png`;
     card.m_n12.text = card.m_Awrad.title = lang('showreward');
     card.m_remind.text = lang('hurtRank');
