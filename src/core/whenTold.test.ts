@@ -3,6 +3,7 @@ import { givenPlayer } from '../../test/givenPlayer';
 import { Message } from '../framework/message';
 import { MsgDispatcher } from '../framework/msgDispatcher';
 import { PageUIType } from '../framework/pageUIType';
+import { clock } from '../platform/clock';
 import { ResMineInfoMsg } from '../protocol/mine';
 import { ResWorldBossPanelInfoMsg } from '../protocol/worldBoss';
 import { DisplayLayerManager } from './displayLayerManager';
@@ -30,5 +31,18 @@ test.each<[acts: number, when: string, meanwhile: () => unknown]>([
   meanwhile();
   comes();
   comes();
+  clock.step(20);
   expect(act).toHaveBeenCalledTimes(acts);
+});
+
+test('a tap that waits counts when its page has heard the answer, too, though that has begun to listen later', () => {
+  givenPlayer();
+  hub.beginConnection();
+  const steps: string[] = [];
+  whenTold(ResMineInfoMsg, () => steps.push('the tap'));
+  hub.addNetListen(steps, () => steps.push('the page'), ResMineInfoMsg);
+  comes();
+  clock.step(20);
+  hub.removeNetListen(steps);
+  expect(steps).toEqual(['the page', 'the tap']);
 });

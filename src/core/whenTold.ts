@@ -1,5 +1,6 @@
 import { Message } from '../framework/message';
 import { hasTold, type MessageClass, MsgDispatcher } from '../framework/msgDispatcher';
+import { clock } from '../platform/clock';
 import { ifStillHere } from './whereabouts';
 
 /** Of the tap that waits. */
@@ -11,8 +12,13 @@ let endWait = () => {};
  */
 export function whenTold(answer: MessageClass, act: () => void): void {
   endWait();
-  if (hasTold(answer)) act();
-  else endWait = onceTold(answer, ifStillHere(act));
+  if (hasTold(answer)) {
+    act();
+    return;
+  }
+  const goOn = ifStillHere(act);
+  // The screen itself may hear the answer after this.
+  endWait = onceTold(answer, () => clock.callLater({}, goOn));
 }
 
 /** The same for a screen, which waits whatever the player taps meanwhile. It ends the wait with what this gives. */
