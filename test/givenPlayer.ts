@@ -66,7 +66,7 @@ export function givenPlayer(record: Partial<ResMyPlayerInfoMsg> = {}, settings?:
       ReqHeartMsg() {},
       heartCheck() {},
       afterAnswers() {},
-      afterLateAnswers() {},
+      afterEarlierAnswers() {},
       isOnItsWay: () => false,
     },
   } as unknown as GameProcess;

@@ -8,6 +8,7 @@ import { uiRoot } from '../src/core/screenConfig';
 import { whereabouts } from '../src/core/whereabouts';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
 import { q_funcopen } from '../src/data/config/qFuncopenProtoManger';
+import { GodDataCtrl } from '../src/data/gods/godDataCtrl';
 import { RankKind } from '../src/data/nodes/arenas/rankKind';
 import { type DialogType, DialogWindowType } from '../src/framework/dialogTypes';
 import { Message } from '../src/framework/message';
@@ -60,6 +61,7 @@ import { A_FIGHT, isOpen, newVeteran } from './stories';
 const SLOW = 50;
 const SECOND = 1000;
 const ALTAR_TAB = 2;
+const TROOPS_TAB = 4;
 
 let player: Player;
 
@@ -108,6 +110,21 @@ test('a free skill that comes late is shown at once to who has gone on to the ta
   );
   await player.wait(2 * FRAME);
   expect(isOpen(DialogWindowType.PotenSkillActivate)).toBe(true);
+  outside.delay = 1;
+  closeAll();
+  await player.wait(SECOND);
+});
+
+test('a page that opens while a hero is still growing shows what he has become', async () => {
+  const gods = GodDataCtrl.Instance;
+  const [godId] = services.data.WarTeamData.fighters;
+  const next = String(gods.getGodPicByGodId(godId)!.level + 1);
+  outside.delay = SLOW;
+  gods.sendGodUpLvlMsg(godId, 1);
+  openPage(PageUIType.gods, TROOPS_TAB);
+  await player.wait(SECOND);
+  expect(texts()).not.toContain(next);
+  await player.until(() => texts().includes(next), 'the next level', 10 * SECOND);
   outside.delay = 1;
   closeAll();
   await player.wait(SECOND);

@@ -656,21 +656,42 @@ it.each([
   { seconds: 1, news: [new ResShopInfoMsg()], isLate: true },
   { seconds: 1, news: [], isLate: false },
   { seconds: 0.1, news: [new ResShopInfoMsg()], isLate: false },
+  { seconds: 0.1, news: [], isAwaited: true, isLate: true },
 ])('tells of answers that came after $seconds s, with $news.length messages: $isLate', async one => {
   await enterGame();
   MsgDispatcher.Instance.sendNetData(new ReqShopInfoMsg());
   run(0.5);
   socket().news;
   const hear = vi.fn();
-  system.afterLateAnswers(hear);
+  system.afterEarlierAnswers(hear, one.isAwaited);
   expect(socket().news).toEqual([ReqHeartMsg.name]);
   run(one.seconds);
   socket().answer(...one.news, ...Array.from({ length: 5 }, () => new ResHeartMsg()));
   expect(hear).toHaveBeenCalledTimes(Number(one.isLate));
   run(20);
   socket().news;
-  system.afterLateAnswers(hear);
+  system.afterEarlierAnswers(hear);
   expect(socket().news).toEqual([]);
+});
+
+it('tells once more when what followed from the answers has been answered, too', async () => {
+  await enterGame();
+  const beats = () => socket().news.flatMap(name => (name === ReqHeartMsg.name ? [new ResHeartMsg()] : []));
+  socket().answer(new ResHeartMsg(), new ResHeartMsg());
+  beats();
+  askServer({}, new ReqShopInfoMsg(), ResShopInfoMsg, () => {
+    askServer({}, new ReqShopInfoMsg(), ResShopInfoMsg, () =>
+      MsgDispatcher.Instance.sendNetData(new ReqShopInfoMsg()),
+    );
+  });
+  const hear = vi.fn();
+  system.afterEarlierAnswers(hear);
+  run(1);
+  const heard = [1, 2, 3, 4].map(() => {
+    socket().answer(new ResShopInfoMsg(), ...beats());
+    return hear.mock.calls.length;
+  });
+  expect(heard).toEqual([1, 1, 2, 2]);
 });
 
 it.each([

@@ -99,6 +99,9 @@ export class ConnectSystem extends System {
   private sentAt = -Infinity;
   /** Counts what the server has told. */
   private newsCount = 0;
+  /** Counts what the client has asked because of that. */
+  private followUps = 0;
+  private isHearing = false;
   /** When the client went to the background, on the device's clock; 0 in front. */
   private _backStageTime = 0;
 
@@ -315,15 +318,27 @@ export class ConnectSystem extends System {
   }
 
   /**
-   * Runs `then` when the server has answered what it was asked before, if it was slow and has told anything: what opened
-   * meanwhile shows how things were.
+   * Runs `then` when the server has answered what it was asked before, if that is a payment or `isAwaited`, or if it was slow
+   * and has told anything: what opened meanwhile shows how things were. On a slow line it runs once more when what the
+   * client asked because of those answers has been answered, too, as a fight that follows the joining.
    */
-  afterLateAnswers(then: () => void): void {
-    if (!this.hasSentSince(clock.now - RECENT)) return;
+  afterEarlierAnswers(then: () => void, isAwaited = false): void {
+    const isSure = isAwaited || this.isPaying;
+    if (!isSure && !this.hasSentSince(clock.now - RECENT)) return;
     const since = clock.now;
-    const known = this.newsCount;
+    const { newsCount, followUps } = this;
     this.marks.send(() => {
-      if (clock.now - since > QUICK && this.newsCount > known) then();
+      const isLate = clock.now - since > QUICK;
+      if (isSure || (isLate && this.newsCount > newsCount)) then();
+      if (isLate && this.followUps > followUps) this.afterFollowUps(then);
+    });
+  }
+
+  private afterFollowUps(then: () => void): void {
+    const { followUps } = this;
+    this.marks.send(() => {
+      if (this.followUps > followUps) this.afterFollowUps(then);
+      else then();
     });
   }
 
@@ -386,6 +401,7 @@ export class ConnectSystem extends System {
     this._connection.sendData(message);
     if (!(message instanceof ReqHeartMsg)) {
       this.sentAt = clock.now;
+      if (this.isHearing) this.followUps++;
       if (!this.loginWait.isHolding) this.passedOver.note(message);
     }
     if (!isPayment(message) && !isReport(message)) return;
@@ -413,7 +429,9 @@ export class ConnectSystem extends System {
 
   private handOn(message: WireMessage): void {
     if (!this.marks.isMark(message)) this.newsCount++;
+    this.isHearing = true;
     MsgDispatcher.Instance.deliver(message);
+    this.isHearing = false;
     if (message instanceof ResHeartMsg) this.heartbeat.hear(message);
     this.marks.hear(message);
     if (!(message instanceof ResMyPlayerInfoMsg)) return;

@@ -48,6 +48,11 @@ export const neighbours = {
   explorations: [] as Exploration[],
   /** The name of the result window for a fight's copy type. */
   warResultName: null as ((copyType: number) => string) | null,
+  /**
+   * Called before a screen opens and asks anything itself: runs `show` when the server has answered what it was asked
+   * earlier, if that was on its way. `isAwaited` says that it was.
+   */
+  followAnswers: null as ((show: () => void, isAwaited?: boolean) => void) | null,
   /** Closes the board with the game's notices. Tells whether it was open. */
   closeNotices: null as (() => boolean) | null,
   /** The texts and pictures over a fight. */

@@ -195,7 +195,7 @@ test.each([Message.RECONNECT_SOCKET, Message.NEW_DAY, Message.PASSED_OVER])(
 test('a window that hears no answers shows what the server has told of the new day', async () => {
   const mail = await open(MAIL);
   let answer = () => {};
-  const connectSystem = { afterLateAnswers() {}, afterAnswers: (then: () => void) => (answer = then) };
+  const connectSystem = { afterEarlierAnswers() {}, afterAnswers: (then: () => void) => (answer = then) };
   running.process = { connectSystem } as never;
   MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
   pass(200);
@@ -210,13 +210,12 @@ test.each([
   { touch: 'hasn’t touched', tab: 1, begins: ['open'] },
   { touch: 'has touched', tab: 2, begins: [] },
 ])(
-  'a window that opened before a purchase was answered begins with the answer if the player $touch it',
+  'a window that opened before an order was answered begins with the answer if the player $touch it',
   async ({ tab, begins }) => {
     let answer = () => {};
     const connectSystem = {
-      isPaying: true,
       hasSentSince: () => false,
-      afterAnswers: (then: () => void) => (answer = then),
+      afterEarlierAnswers: (then: () => void) => (answer = then),
     };
     running.process = { connectSystem } as never;
     const mail = await open(MAIL);
@@ -235,7 +234,7 @@ test.each([
 
 test('a question how many that opened before a purchase was answered tells then what is left', async () => {
   let answer = () => {};
-  const connectSystem = { isPaying: true, afterAnswers: (then: () => void) => (answer = then) };
+  const connectSystem = { afterEarlierAnswers: (then: () => void) => (answer = then) };
   running.process = { connectSystem } as never;
   const offer = () => `${held.stamps} left`;
   const sale = await open(SALE, { args: { offer }, callback: vi.fn() });
@@ -253,7 +252,7 @@ test.each([
   let answer = () => {};
   const connectSystem = {
     hasPaidSince: () => true,
-    afterLateAnswers() {},
+    afterEarlierAnswers() {},
     afterAnswers: (then: () => void) => (answer = then),
   };
   running.process = { connectSystem } as never;
@@ -265,19 +264,6 @@ test.each([
   answer();
   expect(question.isShowing).toBe(stays);
   if (stays) question.onHideSelf();
-  running.process = undefined as never;
-});
-
-test('a window that opened before an order was answered shows what that has changed', async () => {
-  const answers: (() => void)[] = [];
-  const connectSystem = { afterLateAnswers: (then: () => void) => answers.push(then) };
-  running.process = { connectSystem } as never;
-  const mail = await open(MAIL);
-  held.stamps = 2;
-  for (const answer of answers) answer();
-  expect(mail.look[0]).toBe('Ann: 2 stamps, tab 1');
-  mail.onHideSelf();
-  pass(40);
   running.process = undefined as never;
 });
 

@@ -10,6 +10,7 @@ import { guarded } from '../../../platform/report';
 import type { UIWndBase } from '../dialog';
 import type { DialogWindowVO } from '../dialogVo';
 import { followMeans } from '../drawnByMeans';
+import { neighbours } from '../neighbours';
 import { TweenUpWindowD } from '../utils/openingMotion';
 import { DialogKeyToCMD } from './dialogKeyToCMD';
 import { DialogView } from './dialogView';
@@ -229,20 +230,14 @@ export class DialogWindow {
     });
   }
 
-  /**
-   * On a slow line a dialog may open before the server has answered what the player has just bought, or has done here or
-   * elsewhere. What that changes, such as the next price or what is chosen, it shows when it has been. Called before the
-   * dialog asks something itself.
-   */
+  /** What was asked before the dialog opens may still change what it shows. */
   private followAnswers(vo: DialogWindowVO): void {
-    const connection = running.process?.connectSystem;
     const show = () => {
       this.unanswered.delete(vo.type);
       const view = this.viewOf(vo.type);
       if (view?.dialogVo === vo) this.showAnew(view, true);
     };
-    if (connection?.isPaying || this.unanswered.has(vo.type)) connection?.afterAnswers(show);
-    else connection?.afterLateAnswers(show);
+    neighbours.followAnswers?.(show, this.unanswered.has(vo.type));
   }
 
   /** Lifts dialogs that belong above others, whatever their order of opening. */

@@ -10,6 +10,7 @@ import { services } from '../../../framework/services';
 import type { SignalBase } from '../../../framework/signal';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import type { View as ViewOf } from '../../../platform/kit/package';
+import { pointer } from '../../../platform/pointer';
 import type { SimpleItem } from '../../../protocol/itemRecords';
 import { CommonCom } from '../../packages/CommonCom';
 import { Composite } from '../composite';
@@ -101,22 +102,33 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     if (rules.whileShown) this.own(rules.whileShown());
     this.setTitle(type);
     this.setBackground();
+    this.followAnswers();
     this.ui.area.add(page.View!);
     page.performDisplay(this.getInfo(type), this._pageArgsVO);
     this.getHeadMoneyInfo();
     this._pageArgsVO?.openPageCb?.();
   }
 
-  /** What the page shows may have changed. It stays on the tab that the player has chosen since. */
-  showAnew(): void {
+  /** What the page shows may have changed. It stays on the tab that the player has chosen since. See `renew`. */
+  showAnew(startsOver = false): void {
     const page = this._currentPage;
     const type = this._displayData;
     if (!page || page.renewal === 'goesOn') return;
     const args = this.ownArgs();
     this.keepTab();
-    page.renew(() => page.performDisplay(this.getInfo(type), args));
+    page.renew(() => page.performDisplay(this.getInfo(type), args), startsOver);
     this.footerInit(type);
     if (this.rules.changesRedraw?.includes('title')) this.setTitle(type);
+  }
+
+  /** What was asked before the page, or a tab of it, opens may still change what it shows. */
+  private followAnswers(): void {
+    const { _currentPage: page, _currentPageNum: tab } = this;
+    const { touches } = pointer;
+    neighbours.followAnswers?.(() => {
+      if (page === this._currentPage && tab === this._currentPageNum)
+        this.showAnew(touches === pointer.touches);
+    });
   }
 
   /** The tab that the player has chosen may have gone, as all those of a guild do when he is expelled. */
@@ -245,6 +257,7 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
       uiState.isInitTopIndex = true;
     }
     args.openFootIndex = index;
+    this.followAnswers();
     this.rules.onTabChange?.(before, index, args);
     this.ui.foot.m_FootItems.redraw();
     if (this._currentPage instanceof PageComposite) this._currentPage.changePage(index, args);

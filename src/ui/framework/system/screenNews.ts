@@ -13,6 +13,7 @@ import type { UISystem } from './uiSystem';
 const hub = MsgDispatcher.Instance;
 /** So often news look whether the player is still busy. */
 const WHILE_BUSY = 1000;
+const UNTIL_RELEASED = 100;
 
 /**
  * Shows the open page and dialogs anew when the data nodes know more than these have heard:
@@ -21,8 +22,8 @@ const WHILE_BUSY = 1000;
  * - after answers, when the server has told what the client asks by itself then. Questions stay, and a dialog that has
  *   opened since the news begins with the answers, unless the player has touched it.
  *
- * The main page and the city follow what the server tells. A dialog that opens while earlier orders are on their way
- * follows their answers by itself, see `DialogWindow.followAnswers`.
+ * The main page and the city follow what the server tells. A page, a tab or a dialog that opens while earlier orders are
+ * on their way is shown anew when they have been answered.
  */
 export class ScreenNews {
   /** When the screens last showed news. */
@@ -37,6 +38,7 @@ export class ScreenNews {
     for (const answers of [Message.FIRST_ANSWERS, Message.PASSED_OVER])
       hub.addListener(answers, this, this.onAnswers);
     hub.addListener(Message.CHANGE_ACCOUNT, this, () => clock.clearAll(this));
+    neighbours.followAnswers = (show, isAwaited) => this.followAnswers(show, isAwaited);
   }
 
   private onNews(): void {
@@ -47,6 +49,18 @@ export class ScreenNews {
   private onAnswers(): void {
     if (isBusy()) clock.once(WHILE_BUSY, this, this.onAnswers);
     else clock.callLater(this, this.showAnswers);
+  }
+
+  /**
+   * On a slow line the player goes on to another screen before the server has answered what he has bought or done. What
+   * that changes, such as the next price or what is chosen, the screen shows when it has been answered.
+   */
+  private followAnswers(show: () => void, isAwaited = false): void {
+    const showSoon = () => {
+      if (pointer.pressed) clock.once(UNTIL_RELEASED, this, showSoon);
+      else guarded('showing what has been answered', show);
+    };
+    running.process?.connectSystem.afterEarlierAnswers(showSoon, isAwaited);
   }
 
   /** What the server has asked with the login itself is no old question. */
