@@ -774,6 +774,21 @@ test('a result waits for the places of the player, though a page of the guilds c
   await sees(lord, 'Your battle is over.');
 });
 
+test('on a slow line each target gets a troop of its own', async () => {
+  const lord = await withCastle();
+  const { mapInfo, myCastle } = royaleData();
+  const first = nearest(mapInfo.mapMine.values());
+  const second = nearest([...mapInfo.mapMine.values()].filter(({ point }) => !sameTile(point, first)));
+  outside.delay = 60;
+  await sendTroop(lord, first);
+  await sendTroop(lord, second);
+  await sendTroop(lord, second);
+  await sees(lord, 'bound there already');
+  outside.delay = 1;
+  const [{ troopIdx }, { troopIdx: next }] = myCastle.teams;
+  expect(lord.sent(ReqBRTroopOptMsg)).toMatchObject([{ troopIdx }, { troopIdx: next }]);
+});
+
 test('a map that is left while it is asked for anew stays away', async () => {
   const lord = await play({ account: 'veteran' });
   await lord.press('Start a battle of islands');

@@ -1,3 +1,4 @@
+import { OwnChoices } from '../../../core/connection/ownChoices';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
@@ -33,6 +34,8 @@ export class BattleRoyaleMyCastleInfo {
   /** Whether the server has told of the castle in this season, and since the player wished to found it. */
   isTold = false;
   teams: BattleRoyaleTeamInfo[] = [];
+  /** The targets of troops that have just been sent out, by their index. */
+  readonly justSent = new OwnChoices<number, bigint>();
   private lastPos!: Tile;
 
   constructor(private readonly map: BattleRoyaleMapInfo) {
@@ -118,13 +121,18 @@ export class BattleRoyaleMyCastleInfo {
     return this.teams.filter(team => team.state === state).sort((a, b) => a.defIndex - b.defIndex);
   }
 
+  /** Whether it can be sent out. The server may still be told where it goes. */
+  isFree({ state, troopIdx }: BattleRoyaleTeamInfo): boolean {
+    return state === TeamState.idle && this.justSent.get(troopIdx) === undefined;
+  }
+
   /** A troop that has a task stays as it is. */
   canEditTeam(troopIdx: number): boolean {
     return (this.getMyTeam(troopIdx)?.state ?? TeamState.idle) === TeamState.idle;
   }
 
   isFightSameTarget(id: bigint): boolean {
-    return this.teams.some(team => this.targetOf(team) === id);
+    return this.teams.some(team => (this.justSent.get(team.troopIdx) ?? this.targetOf(team)) === id);
   }
 
   updateTaskInfo(tasks: readonly TroopTaskBean[]): void {

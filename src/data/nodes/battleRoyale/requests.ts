@@ -2,7 +2,7 @@ import { askServer } from '../../../core/connection/askServer';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import * as wire from '../../../protocol/battleRoyale';
 import type { WireMessage } from '../../../protocol/wire';
-import type { Tile } from '../../config/battleRoyale/rules';
+import { type Tile, TroopJob } from '../../config/battleRoyale/rules';
 import type { BattleRoyaleDataNode } from './battleRoyaleDataNode';
 
 /** The requests of the battle royale. Without a season all but the first are dropped, with their callbacks. */
@@ -39,6 +39,7 @@ export class BattleRoyaleDataReq {
   /** The job is one of `TroopJob`. */
   reqReqBRTroopOpt(jobFlg: number, troopIdx: number, targetId: bigint, friendCastleId = 0n): void {
     this.send(new wire.ReqBRTroopOptMsg({ jobFlg, troopIdx, targetId, friendCastleId }));
+    if (jobFlg !== TroopJob.recall) this.node.getData().myCastle.justSent.note([troopIdx, targetId]);
   }
 
   /** The newest record is number 1. */

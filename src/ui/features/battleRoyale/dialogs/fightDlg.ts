@@ -110,8 +110,8 @@ export class BattleRoyaleFightDlg extends dialog(View) {
     place.m_marchingTime.html = lang('205052', rich(`<br>${march}`));
 
     showPlayerCard(self, ownRole(), Number(services.data.CharactorAllInfo.totalFightPower));
-    const idle = ownTeams().findIndex(team => team?.state === TeamState.idle);
-    if (idle >= 0 && !this.hasPicked) this.selected = idle;
+    const free = ownTeams().findIndex(team => team && royaleData().myCastle.isFree(team));
+    if (free >= 0 && !this.hasPicked) this.selected = free;
     teams.items = ownTeams();
   }
 
@@ -135,7 +135,7 @@ export class BattleRoyaleFightDlg extends dialog(View) {
     trigGuide(GuideClick.fight);
     if (!choose || !target || !team) return;
     const { troopIdx, state } = team;
-    if (state !== TeamState.idle) {
+    if (!royaleData().myCastle.isFree(team)) {
       tip(state === TeamState.defending || state === TeamState.helping ? '205055' : '205056');
       return;
     }
