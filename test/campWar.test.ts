@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { TaskKind } from '../sandbox/content/campWar';
 import { cityChanged } from '../sandbox/game/campWar/reports';
 import { findCity, newTroop, today, warOf } from '../sandbox/game/campWar/war';
 import { closeDialogByType } from '../src/core/dialogs';
@@ -353,6 +354,22 @@ test('the map says how long a stage lasts, who guards a city and that the box is
   outside.delay = 1;
   await player.see(lang('campBoxEmpty'));
   await player.see(lang('115071'));
+});
+
+test('tasks of the war don’t read as untouched, nor the war as over, before the server has told', async () => {
+  startAfresh();
+  const player = await play({ account: 'veteran' });
+  outside.world.act(player.record, turn => {
+    warOf(turn).deeds[TaskKind.stationings] = 1;
+  });
+  outside.delay = 60;
+  await player.open(PageUIType.campWar);
+  await player.taps('Rewards', 'tab1');
+  expect(player.text()).not.toContain('00:00');
+  await player.taps('tab2');
+  expect(player.find('Go')).toBeUndefined();
+  outside.delay = 1;
+  await player.see('Claim');
 });
 
 test('energy isn’t offered for the old price while the server tells the new one', async () => {

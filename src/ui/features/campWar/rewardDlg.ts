@@ -10,7 +10,11 @@ import { lang, langList } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import { GetNumArray, numberPairs, toNumber } from '../../../framework/utils/text';
 import { secondToTimeStr } from '../../../framework/utils/times';
-import type { ResCrossSvsKillRankMsg } from '../../../protocol/campWar';
+import {
+  ResCrossSvsActiveTaskMsg,
+  ResCrossSvsInfoMsg,
+  type ResCrossSvsKillRankMsg,
+} from '../../../protocol/campWar';
 import { dialog } from '../../framework/dialog';
 import { itemRoleHead } from '../../framework/icons/portraits';
 import { rollRewards } from '../../framework/icons/rewardList';
@@ -62,6 +66,8 @@ export class CampRewardDlg extends dialog(View) {
       this.drawRewards(row.m_rewards, rewards, index);
     });
     ui.tasks.rows<CampTask>((task, row, index) => this.drawTask(task, row, index));
+    this.hideUntilTold(ResCrossSvsInfoMsg, ui.countdown);
+    this.hideUntilHeard(ResCrossSvsActiveTaskMsg, ui.tasks);
     this.listen(Model.MSG_KILL_RANK_CHANGE, this.drawPlace);
     this.listen(Model.MSG_UPDATE_TIMER, this.drawCountdown);
     this.listen(Model.MSG_UPDATE_RED_POINT, () => this.tabCom.updateRpAt(Tab.tasks, war().getTaskRp()));
