@@ -324,7 +324,9 @@ export class DgaNode extends SoulNode {
       );
       return Object.assign(renewed(boss, news), { events });
     });
-    if (this.dgaInfo) this.dgaInfo.chapterId = chapterId;
+    if (!this.dgaInfo) return;
+    this.dgaInfo.chapterId = chapterId;
+    this.dgaInfo.historyMaxId = Math.max(this.dgaInfo.historyMaxId, chapterId);
   }
 
   private _updateDgaShop({ shopInfos }: wire.ResDungeonShopMsg) {

@@ -33,6 +33,7 @@ import { openDialog } from '../../../framework/openDialog';
 import { carryOut } from './dgaEvents';
 import { DgaFightCtrl } from './dgaFightCtrl';
 import { DgaUtils, dungeon, healthOf, listedTroop, ownGods } from './dgaUtils';
+import { isSkipping } from './skipSwitch';
 
 const isOpen = (type: number) => !!GameUtils.dialogWindow?.hasShowingByWindowType(type);
 const tags = () => dgaScene()!.m_adcSceneObjectList.map(object => object.getTag());
@@ -206,6 +207,18 @@ test('the big boss comes last, and his portal leads down, also onto another map'
     await fell(player, 5);
   }
   expect(DgaFightCtrl.isActive).toBe(true);
+});
+
+test('a floor that is reached for the first time counts at once for the skipping of fights', async () => {
+  const player = await goDown();
+  dungeon().dgaInfo!.historyMaxId = 1;
+  await player.taps('switch');
+  expect(isSkipping()).toBe(false);
+  await fell(player, 5);
+  dungeon().reqDgaScene(2);
+  await player.wait(300);
+  await player.taps('switch');
+  expect(isSkipping()).toBe(true);
 });
 
 test('a lost line leaves the god on his floor, also if the reply of a portal was lost', async () => {
