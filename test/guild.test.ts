@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { membership } from '../sandbox/game/guild/guilds';
 import { answerShell, makeShell } from '../sandbox/web/shell';
 import { closeAll, closeDialogByType } from '../src/core/dialogs';
 import { fights } from '../src/core/fights';
@@ -90,6 +91,20 @@ test('a leader accepts applicants and raises the guild; as a member he may only 
   expect(['Settings', 'Rename', 'Recruit', 'Applicants'].filter(title => player.find(title))).toEqual([]);
   await tapAll(player, 'Leave', 'QD', 'Red Fox', 'Apply');
   expect(guild()?.guildName).toBe('Red Fox');
+});
+
+test('who leaves is warned of the wait for the next guild, however late the server tells of it', async () => {
+  const player = await play({ account: 'veteranWhoLeavesAgain' });
+  membership(player.record).entered = 2;
+  await player.press('Guild job: member');
+  openPage(PageUIType.guild, 1);
+  await player.until(() => services.data.GuildData.members.length, 'the members');
+  outside.delay = 40;
+  openPage(PageUIType.guild, 0);
+  await tapAll(player, 'Members', 'Leave');
+  expect(player.text()).not.toContain(lang('98'));
+  await player.until(() => player.text().includes(lang('95')), 'the warning');
+  outside.delay = 1;
 });
 
 test('a new member is welcomed with the button of the notice', async () => {

@@ -1,5 +1,6 @@
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
+import { whenTold } from '../../../core/whenTold';
 import { point3 } from '../../../d3/ui/stageCamera';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { GuildJob, jobName } from '../../../data/config/guild/guildRights';
@@ -18,6 +19,7 @@ import {
   ReqGuildDelGuildMsg,
   ReqGuildQuitMsg,
   ReqGuildUpMsg,
+  ResGuildQuitTimeMsg,
   ResGuildUpMsg,
 } from '../../../protocol/guild';
 import { onTap } from '../../framework/buttonEffects';
@@ -85,7 +87,8 @@ export class GuildDetailDlg extends dialog(View) {
     ui.members.rows<MemberInfo>(drawMember);
     this.click(ui.rename, () => openCreatGuildDlg(1));
     this.click(ui.settings, openGuildSetDlg);
-    this.click(ui.quit, this.ontQuitClick);
+    // How often he has joined a guild says whether he will have to wait for the next.
+    this.click(ui.quit, () => whenTold(ResGuildQuitTimeMsg, () => this.ontQuitClick()));
     this.click(ui.call, recruit);
     this.click(ui.levelUp, this.onLvUpClick);
     this.click(ui.applicants, openGuildApplyDlg);
