@@ -100,7 +100,6 @@ export class BagDataNode extends DataNode {
       else this.valueItems[index] = info;
     });
     this.onQuietly(...balances, ResPlayerLevelUpMsg, () => clock.once(BURST, this, this.tellMeans));
-    // The next account's list comes with its login, perhaps before the record.
 
     this.onQuietly(ResTruncheonMarkInfoMsg, ({ marks }) => this.takeMarks(marks));
     this.onQuietly(ResTruncheonMarkActiveMsg, ResTruncheonMarkUpgardeMsg, ({ mark }) =>

@@ -73,7 +73,6 @@ export abstract class AbyssState extends DataNode {
       // Also at the first login: the floors that are passed decide which functions are open.
       this.ReqAbyssSglPanelInfo();
     });
-    // On another server somebody else may have the same number.
     MsgDispatcher.Instance.addListener(Message.RECONNECT_SOCKET, this, () =>
       this.ReqAbyssSglPanelInfo(() => this.dispatch()),
     );

@@ -25,7 +25,6 @@ export class ConstellationNode extends DataNode {
       if (stage > before && tables.isUnlockSkill(stage))
         openUpgradeSkill(modelId, tables.isUnlockSkill(before) ? SkillNews.raised : SkillNews.gained, stage);
     });
-    // Not at each login: an open page keeps its signs until they have been told anew.
   }
 
   override getData(): ConstellationInfo {

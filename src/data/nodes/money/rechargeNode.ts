@@ -51,7 +51,6 @@ export class RechargeNode extends DataNode {
       this.takeCards(null);
       this.ReqFirstChargeType();
     });
-    // The main page asks for it only once, and a lost connection leaves that page standing.
     this.on(ResRechargeInfoMsg, cards => this.takeCards(cards));
     this.onQuietly(ResCChargeRecordMsg, ({ cChargeIds }) => {
       const known = this._chargeIds.size;

@@ -49,7 +49,7 @@ export class ShopDataNode extends DataNode {
       for (const info of message.resInfos) this.resources.set(info.qid, info);
       MsgDispatcher.Instance.sendEvent(Message.BuySourceData, message);
     });
-    // Shops are told only when asked for: without them an open one would offer other goods for free.
+    // The shops stay: they are told only when asked for, and without them an open one would offer other goods for free.
     this.on(ResMyPlayerInfoMsg, () => {
       this.resources.clear();
       this.isFresh = false;

@@ -1,5 +1,4 @@
 import { ChatDataNode } from '../../../data/nodes/society/chatDataNode';
-
 import { services } from '../../../framework/services';
 import { loadCode } from '../../../platform/lateLoads';
 import { afterLoad } from '../../framework/registry';
