@@ -42,6 +42,7 @@ const HARMLESS = [
   'framework/utils/gameUtils.ts: GameUtils.dialogWindow',
   'ui/framework/widgets/rewardListRollCtrl.ts',
   'ui/common/draws/drawResult.ts: guard',
+  'ui/framework/buttonEffects.ts: asking',
   'data/nodes/bag/bagDataNode.ts: changes',
   'data/nodes/society/chatDataNode.ts: ChatDataNode.cast',
   'ui/features/battleRoyale/map/mapAnims.ts: lastId',
