@@ -74,7 +74,10 @@ export class CameraArena extends CameraMove {
 
   run() {
     const delay = ARENA.wait;
-    const showEffect = this.ifAlive(() => (this.m_effectFunc ?? CopyUtil.playPKBeginEffect)());
+    const showEffect = () => {
+      // who has skipped the fight sees its result by now
+      if (this._fight.ending.isOpen) (this.m_effectFunc ?? CopyUtil.playPKBeginEffect)();
+    };
     clock.once(ARENA.effectAt, this._fight, showEffect);
     this.startPlacing();
     tween<CameraArena>(this, { _fieldOfView: ARENA.fieldOfView }, ARENA.swing, { delay });

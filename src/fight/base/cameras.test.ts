@@ -98,6 +98,18 @@ describe('scripted moves', () => {
     expect(1320 + until(() => banner.mock.calls.length)).toBe(2079);
   });
 
+  test('the arena shows no banner over the result of a fight that is over by then', () => {
+    const { fight, pass } = givenCamera();
+    const banner = vi.fn();
+    const camera = new CameraArena(fight, point3(0, 0, -45));
+    camera.setEffectFunc(banner);
+    camera.run();
+    pass(1000);
+    fight.onFightOver();
+    pass(3000);
+    expect(banner).not.toHaveBeenCalled();
+  });
+
   test('a change of stage goes over the top to the new place, and ends with its fight', () => {
     const { fight, camera, until, pass } = givenCamera();
     const [top, done] = [vi.fn(), vi.fn()];

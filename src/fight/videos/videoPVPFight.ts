@@ -93,7 +93,7 @@ export class VideoPVPFight extends RecordedFight {
   }
 
   onBeginEffect() {
-    if (!this.isOver) CopyUtil.playerRound(this.m_nowRound);
+    CopyUtil.playerRound(this.m_nowRound);
   }
 
   getNextResult() {

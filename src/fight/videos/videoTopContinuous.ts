@@ -33,7 +33,7 @@ export class VideoTopContinuous extends VideoFight {
   }
 
   onBeginEffect() {
-    if (!this.isOver) CopyUtil.playerRound(this.m_round + 1);
+    CopyUtil.playerRound(this.m_round + 1);
   }
 
   /** What stands behind the end entry never runs: it would hit the next record's fighters, who have the same ids. */
