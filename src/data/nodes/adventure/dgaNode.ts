@@ -2,7 +2,9 @@ import { askServer } from '../../../core/connection/askServer';
 import { ifStillHere } from '../../../core/whereabouts';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { Signal } from '../../../framework/signal';
+import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GetNumArray, numberPairs } from '../../../framework/utils/text';
+import { secondsOrOverdue } from '../../../framework/utils/times';
 import * as wire from '../../../protocol/dungeon';
 import { ResZoneFightSelectorMsg } from '../../../protocol/troops';
 import {
@@ -58,6 +60,8 @@ export class DgaNode extends SoulNode {
   m_shopInfo: wire.DungeonShopBuyInfo[] = [];
   m_shopEventInfo: wire.DungeonShopBuyInfo[] = [];
 
+  /** When the dungeon begins anew, by the server's clock. */
+  private endsAt = 0;
   private m_dgaBosses: wire.DungeonBossBean[] = [];
   private floorOfBosses = 0;
   private m_tempMonstersHp: DgaMonsterInfo[] = [];
@@ -88,6 +92,7 @@ export class DgaNode extends SoulNode {
 
   onClearData(): void {
     this.dgaInfo = undefined;
+    this.endsAt = 0;
     this.m_shopInfo = [];
     this.m_shopEventInfo = [];
     this.m_dgaBosses = [];
@@ -105,6 +110,11 @@ export class DgaNode extends SoulNode {
 
   get dgaEvents(): readonly wire.DungeonBossBean[] {
     return this.m_dgaBosses;
+  }
+
+  /** Until the dungeon begins anew: 0 before the server has told, and less when that is overdue. */
+  get secondsLeft(): number {
+    return secondsOrOverdue(this.endsAt);
   }
 
   get isKillAllSmallBoss(): boolean {
@@ -308,6 +318,7 @@ export class DgaNode extends SoulNode {
 
   private _updateDgaInfo(info: wire.ResDungeonInfoMsg) {
     this.dgaInfo = info;
+    this.endsAt = GameUtils.ServerTime + Number(info.remainTime);
   }
 
   /** A floor is told again after a lost connection. */

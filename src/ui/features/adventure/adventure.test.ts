@@ -423,12 +423,27 @@ test("the dungeon's countdown goes on while the phone sleeps, and asks once when
   startAfresh();
   const player = await play({ account: 'veteran' });
   await player.open(PageUIType.adventureMain);
-  services.data.DgaData.dgaInfo = new ResDungeonInfoMsg({ remainTime: 62_000n });
+  MsgDispatcher.Instance.deliver(new ResDungeonInfoMsg({ remainTime: 62_000n }));
   GameUtils.ServerTime += 60_000;
   outside.world.moveClock(60_000);
   player.sent(ReqDungeonInfoMsg);
   await player.wait(8000);
   expect(player.sent(ReqDungeonInfoMsg)).toHaveLength(1);
+});
+
+test('who comes back to the ways to the adventures reads at once how long the dungeon still lasts', async () => {
+  startAfresh();
+  const player = await play({ account: 'veteran' });
+  await player.open(PageUIType.adventureMain);
+  MsgDispatcher.Instance.deliver(new ResDungeonInfoMsg({ remainTime: 3_600_000n }));
+  await player.open(PageUIType.bag);
+  GameUtils.ServerTime += 1_800_000;
+  outside.world.moveClock(1_800_000);
+  outside.isDead = true;
+  await player.open(PageUIType.adventureMain);
+  outside.isDead = false;
+  const time = (player.find('Deep dungeon')!.parent as Component).child('time') as TextField;
+  expect(time.text).toMatch(/>(30:00|29:\d\d)/);
 });
 
 test('a red point that is told while the ways to the adventures are shown appears there', async () => {

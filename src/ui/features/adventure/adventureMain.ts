@@ -12,7 +12,6 @@ import { SECOND } from '../../../framework/utils/durations';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
-import { PassedSeconds } from '../../../framework/utils/passedSeconds';
 import { rich } from '../../../framework/utils/text';
 import { millisecondToTimeStr } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
@@ -50,12 +49,11 @@ export class AdventureMain extends page(View) {
   private readonly dungeon = services.data.DgaData;
   private dungeonRow: ModeRow | undefined;
   private nextAsking = 0;
-  private readonly passed = new PassedSeconds();
 
   override initLogic() {
     this.ui.modes.rows<Mode>((mode, row) => this.drawMode(mode, row));
     onAddListFit(this.View!, this.ui.modes, -20);
-    this.listen(ResDungeonInfoMsg, this.showAnew);
+    this.listen(ResDungeonInfoMsg, this._setAdvInfo);
     this.listen(SailRobModel.MSG_UPDATE_REDPOINT, this._setAdvInfo);
     this.listen(services.data.onRPDataChange, this._setAdvInfo);
     this.every(SECOND, this.countDown);
@@ -63,12 +61,6 @@ export class AdventureMain extends page(View) {
 
   override onDisplay() {
     this.dungeon.reqDgaInfo();
-    this.showAnew();
-  }
-
-  /** What has passed by now isn't taken off a countdown that has just come. */
-  private showAnew() {
-    this.passed.take();
     this._setAdvInfo();
   }
 
@@ -101,18 +93,17 @@ export class AdventureMain extends page(View) {
   }
 
   private countDown() {
-    const info = this.dungeon.dgaInfo;
-    const passed = SECOND * this.passed.take();
-    if (!info) return;
-    info.remainTime = BigInt(Math.max(Number(info.remainTime) - passed, 0));
+    const { dgaInfo, secondsLeft } = this.dungeon;
     this.drawTime();
-    if (info.remainTime > 0 || clock.now < this.nextAsking) return;
+    if (!dgaInfo || secondsLeft > 0 || clock.now < this.nextAsking) return;
     this.nextAsking = clock.now + ASKING_PAUSE;
     this.dungeon.reqDgaInfo();
   }
 
   private drawTime() {
-    const time = millisecondToTimeStr(this.dungeon.dgaInfo?.remainTime ?? 0);
+    const { dgaInfo, secondsLeft } = this.dungeon;
+    if (dgaInfo) dgaInfo.remainTime = BigInt(Math.max(Math.ceil(secondsLeft), 0) * SECOND);
+    const time = millisecondToTimeStr(dgaInfo?.remainTime ?? 0);
     if (this.dungeonRow) this.dungeonRow.m_time.html = `${ResPath.clockHTMLURL}${time}`;
   }
 

@@ -26,8 +26,8 @@ export abstract class ExploreCtrl<Ui extends { headBack: DisplayNode; joystick: 
   protected abstract readonly homePage: PageType;
   protected joystick!: JoystickCtrl;
   private m_lastType: number = Mode.city;
-  /** The connection was lost during the fight. */
-  private isBehind = false;
+  /** The connection was lost during the fight, or the floor has gone. */
+  protected isBehind = false;
 
   /** Starts the mode's scene, with this as its host. */
   protected abstract enterScene(): void;

@@ -232,6 +232,10 @@ export class DgaFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
     this.listen(dungeon().onFinishListUpdate, DgaSceneMsg.onDgaFinishListUpdate);
     this.listen(DgaNode.DGA_FIGHT_FAIL, this._fightFail);
     this.listen(Message.SOCKET_CLOSED, this._closeNet);
+    this.whenOver(
+      () => dungeon().secondsLeft,
+      () => dungeon().reqDgaInfo(),
+    );
   }
 
   // what happens
@@ -249,7 +253,8 @@ export class DgaFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
   /** A dungeon that has begun anew has no troop yet, and this floor is gone. */
   private onInfo({ troopEdit }: wire.ResDungeonInfoMsg) {
     if (troopEdit) this.drawRedPoints();
-    else if (!this.isFighting) this.close();
+    else if (this.isFighting) this.isBehind = true;
+    else this.close();
   }
 
   private showFlights({ pos, eventType, step, params: [, ...told] }: wire.ResDungeonEventDoMsg) {

@@ -309,9 +309,7 @@ test('what was left lying is taken up at the next entry; a new round leads out',
   expect(player.text().replace(/\s/g, ' ')).toContain('Gives a living hero');
   await player.taps('Close');
   for (const _ of [1, 2]) await player.press('A day later');
-  await touch(player, dungeon().bossAt(3));
-  await player.taps('Fight');
-  expect(DgaFightCtrl.isActive).toBe(false);
+  await player.until(() => !DgaFightCtrl.isActive, 'the way out');
 });
 
 test('a boss who falls while the dungeon begins anew is beaten, and wounds nobody for the next round', async () => {
@@ -326,6 +324,8 @@ test('a boss who falls while the dungeon begins anew is beaten, and wounds nobod
   await player.until(() => isOpen(Type.WarResultCmd), 'the result', 120_000);
   await player.see('Victory');
   expect(healthOf(DgaUtils.dgaFightGodId()).hp).toBe(10000);
+  await dismiss(player, Type.WarResultCmd);
+  await player.until(() => !DgaFightCtrl.isActive, 'the way out');
 });
 
 test('what a box has given is told though the player has left meanwhile', async () => {
