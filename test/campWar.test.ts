@@ -219,6 +219,24 @@ test('a garrison that is cured stands whole in its city', async () => {
   await player.until(() => !isHurt(), 'the cure');
 });
 
+test('a troop that was beaten in its city no longer counts as stationed', async () => {
+  const player = await atWar();
+  const troops = () => war().getData().allEncampTeams.length;
+  outside.world.act(player.record, turn => {
+    const garrison = newTroop(warOf(turn), turn.world, turn.player, TroopIndex.campAttack);
+    findCity(turn, LARKGATE)!.troops.push(garrison);
+    turn.send(cityChanged(turn, findCity(turn, LARKGATE)!));
+  });
+  war().reqAllMyEncampTeams();
+  await player.until(troops, 'the garrison');
+  outside.world.act(player.record, turn => {
+    const city = findCity(turn, LARKGATE)!;
+    city.troops.pop();
+    turn.send(cityChanged(turn, city));
+  });
+  await player.until(() => !troops(), 'the defeat');
+});
+
 test('when a garrison has been paid, its next pay is awaited', async () => {
   const player = await atWar();
   await player.wait(1000);

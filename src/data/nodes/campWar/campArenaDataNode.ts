@@ -278,8 +278,13 @@ export class CampArenaDataNode extends DataNode {
   private changeCity(id: number, change: (city: CampCity) => void, event = Events.MSG_UPDATE_NODE): void {
     const city = this.getCampNode(id);
     if (!city) return;
+    const { camp, encampCount } = city;
     change(city);
     MsgDispatcher.Instance.sendEvent(event, this, city);
+    const hasNewGuards = camp !== city.camp || encampCount !== city.encampCount;
+    // The player's own troop may have been beaten there.
+    if (hasNewGuards && this.getData().allEncampTeams.some(({ cityId }) => cityId === id))
+      this.reqAllMyEncampTeams();
   }
 
   private followCities(): void {
