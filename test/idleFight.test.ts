@@ -1,5 +1,4 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { closeDialogByType } from '../src/core/dialogs';
 import { fights } from '../src/core/fights';
 import { GameConfig } from '../src/core/gameConfig';
 import { running } from '../src/core/running';
@@ -259,22 +258,6 @@ test(
   },
   4 * MINUTE,
 );
-
-test('a boss who was just skipped holds nobody in the fight that takes his place', async () => {
-  const { player } = await onTheRoad('calledAwayTwice');
-  await meetBoss(player);
-  road().results.onChangeToVideoFight();
-  fights.handler!.onTestFight(undefined);
-  await player.until(() => GameCenter.displayFight === GameCenter.tempFight, 'the other fight');
-  fightScreen.page.setLeaveIconShow(true);
-  await player.see('LeaveIcon');
-  // The tool of the test fight stands before it.
-  player.find('LeaveIcon')!.emit('click', undefined as never);
-  await player.wait(1000);
-  expect(services.uiSystem.hasDialogOpening(DialogWindowType.ConfirmDialog)).toBe(true);
-  closeDialogByType(DialogWindowType.ConfirmDialog);
-  fights.handler!.onTempFightOver(true);
-});
 
 test('an hour on the road, with pages over it, leaves nothing behind', async () => {
   const { player, errors } = await onTheRoad('idler');

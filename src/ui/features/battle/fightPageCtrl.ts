@@ -214,12 +214,12 @@ export class FightPageCtrl implements BattlePage, FightPage {
       services.floatTip(lang('1302'));
       return;
     }
-    const fight = GameCenter.displayFight;
-    if (fight === GameCenter.hookFight && GameCenter.hookFight?.results.isSkipped) {
+    if (GameCenter.hookFight?.results.isSkipped) {
       // The server fights it already, and leaving would end nothing.
       services.floatTip(lang('stillOnItsWay'));
       return;
     }
+    const fight = GameCenter.displayFight;
     const onSureLeave = () => {
       // The fight may have ended while the question stood.
       if (this.View.visible && GameCenter.displayFight === fight) fights.handler?.onBtnLeaveCopy();
