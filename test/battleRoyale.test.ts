@@ -252,6 +252,14 @@ test('troops are edited and called back from their panel, and a fallen castle ge
   await sees(lord, 'You are out of this battle.');
 });
 
+/** Alone on the map: where an ally had come first there would be no fight. */
+async function fightForMine(lord: Lord): Promise<void> {
+  const season = currentSeason(outside.world)!;
+  for (const castle of season.standing) if (castle.isRobot) eliminate(season, castle);
+  await sendTroop(lord, nearest(royaleData().mapInfo.mapMine.values()));
+  await lord.until(() => royaleData().fightRecords.length, 'the fight', 30_000);
+}
+
 async function followHand(lord: Lord, steps: number): Promise<void> {
   for (let step = 0; step < steps; step++) {
     await lord.until(() => BattleRoyaleGuideMgr.Instance.isGuiding, 'a lesson');
@@ -520,8 +528,7 @@ test('the lobby gives way to a battle that has begun during a lost connection', 
 
 test('the records tell also of a fight during a lost connection', async () => {
   const lord = await withCastle();
-  await sendTroop(lord, nearest(royaleData().mapInfo.mapMine.values()));
-  await lord.until(() => royaleData().fightRecords.length, 'the fight', 30_000);
+  await fightForMine(lord);
   const [{ id }] = royaleData().fightRecords;
   await lord.taps('Records');
   royaleData().fightRecords = [new BRRecordBean({ id: id - 1n })];
@@ -531,8 +538,7 @@ test('the records tell also of a fight during a lost connection', async () => {
 
 test('a replay builds a monster beside the heroes of a side, with the health that it has kept', async () => {
   const lord = await withCastle();
-  await sendTroop(lord, nearest(royaleData().mapInfo.mapMine.values()));
-  await lord.until(() => royaleData().fightRecords.length, 'the fight', 30_000);
+  await fightForMine(lord);
   const [{ fightRounds, defenderMId }] = royaleData().fightRecords;
   let told: ReplayObject | undefined;
   services.data.fightReplay.loadRecord(fightRounds[0].videoId, null, (_id, replay) => {
