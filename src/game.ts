@@ -1,6 +1,7 @@
 import { MessageRegPool } from './core/connection/messageRegPool';
 import { translateMessages } from './core/translateMessages';
 import { DataSystem } from './data/dataSystem';
+import { offerPrices } from './data/offerPrices';
 import { ownTexts } from './data/ownTexts';
 import { offerFights } from './fight';
 import { services } from './framework/services';
@@ -12,6 +13,7 @@ export function offerGame(): void {
   MessageRegPool.Instance;
   translateMessages();
   services.texts.bringAlong(ownTexts);
+  offerPrices();
   services.data = new DataSystem();
   offerFights();
   offerFightScreen();

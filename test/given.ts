@@ -2,6 +2,7 @@ import { writeSheet } from '../sandbox/sheets';
 import { GameConfig } from '../src/core/gameConfig';
 import type { Table } from '../src/data/config/table';
 import type { DataSystem } from '../src/data/dataSystem';
+import { offerPrices } from '../src/data/offerPrices';
 import { offerTables } from '../src/data/offerTables';
 import { type Cfg, cfg } from '../src/framework/cfg';
 import { loadedTables } from '../src/framework/loadedTables';
@@ -32,6 +33,7 @@ export function givenClient(data: SomeData = {}, settings: Cfg = { language: 'en
   const tips: string[] = [];
   givenCfg(settings);
   offerTables();
+  offerPrices();
   services.texts.read_q_lang();
   services.config = GameConfig;
   services.data = data as DataSystem;

@@ -1,18 +1,15 @@
 import { services } from '../framework/services';
 import { GlobalProto, q_globalcfg } from './config/globalProto';
 import { LangProtoMgr } from './config/langProtoMgr';
-import { q_recharge } from './config/moneyTables';
 import { PromptProtoMgr } from './config/promptProtoMgr';
 import { ResLoadProtoMgr } from './config/resLoadProtoMgr';
-import { shopColumn, showMoneyTxt } from './text/prices';
 
 /** Fills the slots through which lower layers read tables. Start-up calls it before anything shows a text. */
 export function offerTables(): void {
   services.texts = LangProtoMgr.Instance;
   services.globalValue = id => q_globalcfg.find(id)?.q_val;
-  services.roubleSign = shop => shopColumn(-1, shop);
+  services.roubleSign = () => undefined;
   services.showPrompt = PromptProtoMgr.ShowText;
   services.limits = GlobalProto.Instance;
-  services.products = { getProto: q_recharge.get, priceText: showMoneyTxt };
   services.artFiles = ResLoadProtoMgr.Instance;
 }

@@ -1,0 +1,9 @@
+import { services } from '../framework/services';
+import { q_recharge } from './config/moneyTables';
+import { shopColumn, showMoneyTxt } from './text/prices';
+
+/** Fills the slots about what money buys, of which the login screen offers nothing. */
+export function offerPrices(): void {
+  services.roubleSign = shop => shopColumn(-1, shop);
+  services.products = { getProto: q_recharge.get, priceText: showMoneyTxt };
+}
