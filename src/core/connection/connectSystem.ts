@@ -58,6 +58,8 @@ const RECONNECT_DELAY = 2000;
 const RECENT = 10_000;
 /** Nobody goes on to another screen before that. */
 const QUICK = 300;
+/** Where news never cease, such as in a war, each may lead to a question. */
+const MOST_FOLLOW_UPS = 5;
 /** Seconds. */
 const USUAL_BACKGROUND_LIMIT = 180;
 
@@ -330,14 +332,14 @@ export class ConnectSystem extends System {
     this.marks.send(() => {
       const isLate = clock.now - since > QUICK;
       if (isSure || (isLate && this.newsCount > newsCount)) then();
-      if (isLate && this.followUps > followUps) this.afterFollowUps(then);
+      if (isLate && this.followUps > followUps) this.afterFollowUps(then, MOST_FOLLOW_UPS);
     });
   }
 
-  private afterFollowUps(then: () => void): void {
+  private afterFollowUps(then: () => void, rounds: number): void {
     const { followUps } = this;
     this.marks.send(() => {
-      if (this.followUps > followUps) this.afterFollowUps(then);
+      if (this.followUps > followUps && rounds > 1) this.afterFollowUps(then, rounds - 1);
       else then();
     });
   }

@@ -2,6 +2,7 @@ import { running } from '../../../core/running';
 import { services } from '../../../framework/services';
 import type { WireMessage } from '../../../protocol/wire';
 import type { ReplyGuard } from '../../framework/replyGuard';
+import { mustWait } from '../../framework/utils/mustWait';
 
 /**
  * Whether the server may hold a result that the player hasn't seen: one of these rolls is on its way, or its answer was
@@ -12,8 +13,5 @@ export const hasUnseenRoll = (godId: bigint, ...rolls: readonly WireMessage[]): 
   rolls.some(roll => running.process.connectSystem.isHandling(roll));
 
 /** For the button that keeps a result: whether the player has seen that. If not, he is told what he waits for. */
-export function mayKeep(rolling: ReplyGuard, godId: bigint, ...rolls: readonly WireMessage[]): boolean {
-  const isSeen = !rolling.waits && !hasUnseenRoll(godId, ...rolls);
-  if (!isSeen) services.texts.ShowText('stillOnItsWay');
-  return isSeen;
-}
+export const mayKeep = (rolling: ReplyGuard, godId: bigint, ...rolls: readonly WireMessage[]): boolean =>
+  !mustWait(rolling.waits || hasUnseenRoll(godId, ...rolls));

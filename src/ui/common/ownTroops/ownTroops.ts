@@ -13,6 +13,7 @@ import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { GodTroopEdit } from '../../../protocol/troops';
 import { onTap } from '../../framework/buttonEffects';
 import { Overlay } from '../../framework/icons/overlay';
+import { mustWait } from '../../framework/utils/mustWait';
 import { DragVertically, RowState } from '../../framework/widgets/dragVertically';
 import { drawGod, drawSlots } from '../godIcons';
 import { firstGods, inPlaces } from './places';
@@ -120,9 +121,7 @@ export class OwnTroops<Row extends TroopRow> {
 
   /** Until the server has answered, the rows show how the troops stood before: the player would mean others. */
   private isExchanging(): boolean {
-    const isOnItsWay = !!this.exchanges.get('any');
-    if (isOnItsWay) services.texts.ShowText('stillOnItsWay');
-    return isOnItsWay;
+    return mustWait(!!this.exchanges.get('any'));
   }
 
   private exchange(from: number, to: number): void {

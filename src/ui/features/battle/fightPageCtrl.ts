@@ -15,6 +15,7 @@ import { onPress } from '../../framework/buttonEffects';
 import { neighbours } from '../../framework/neighbours';
 import type { UISystem } from '../../framework/system/uiSystem';
 import { confirmDialog } from '../../framework/utils/confirmations';
+import { mustWait } from '../../framework/utils/mustWait';
 import { guideState } from '../../main/guide/guideState';
 import { GuideUtils } from '../../main/guide/guideUtils';
 import { maySkipBoss } from './expedSkipFight';
@@ -214,11 +215,8 @@ export class FightPageCtrl implements BattlePage, FightPage {
       services.floatTip(lang('1302'));
       return;
     }
-    if (GameCenter.hookFight?.results.isSkipped) {
-      // The server fights it already, and leaving would end nothing.
-      services.floatTip(lang('stillOnItsWay'));
-      return;
-    }
+    // The server fights it already, and leaving would end nothing.
+    if (mustWait(!!GameCenter.hookFight?.results.isSkipped)) return;
     const fight = GameCenter.displayFight;
     const onSureLeave = () => {
       // The fight may have ended while the question stood.

@@ -15,6 +15,7 @@ import { GVGUtils } from '../../common/guildWar/gvgUtils';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
+import { mustWait } from '../../framework/utils/mustWait';
 import { PageGVG } from '../../packages/PageGVG';
 import { drawGods, drawOwner, drawTroop, fightingCount, type Part, troopIndexs, war } from './parts';
 
@@ -77,18 +78,12 @@ export class Window_GVG_7 extends dialog(LineUp) {
     move.title = lang('gvgMove');
     move.m_color.selectedPage = 'blue';
     this.click(fight, () => {
-      if (isOnItsWay(gvgTeam.isChanging(troop)) || gvgTeam.toggleFight(troop)) return;
+      if (mustWait(gvgTeam.isChanging(troop)) || gvgTeam.toggleFight(troop)) return;
       services.floatTip(lang('gvgFull', gvgTeam.getData().maxFightNum));
     });
-    this.click(hide, () => isOnItsWay(gvgTeam.isChanging(troop)) || gvgTeam.toggleHide(troop));
+    this.click(hide, () => mustWait(gvgTeam.isChanging(troop)) || gvgTeam.toggleHide(troop));
     this.click(move, () => openDialog(DialogWindowType.Window_GVG_5, String(troop.id)));
   }
-}
-
-/** A tap means what the rows show, so it waits until they show the change before. */
-function isOnItsWay(isChanging: boolean): boolean {
-  if (isChanging) services.texts.ShowText('stillOnItsWay');
-  return isChanging;
 }
 
 /** The three troops that the player offers to his guild. */
@@ -151,7 +146,7 @@ export class Window_GVG_5 extends dialog(Order) {
   }
 
   private selectClick(position: number) {
-    if (isOnItsWay(services.data.gvgTeam.isSwapping)) return;
+    if (mustWait(services.data.gvgTeam.isSwapping)) return;
     const result = services.data.gvgTeam.swapFightTeamOrder(this.selected, position);
     if (result === SwapResult.refused) services.showPrompt(Prompt.swapRefused);
     if (result !== SwapResult.done) return;

@@ -6,6 +6,7 @@ import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { rich } from '../../../framework/utils/text';
 import { getSmallIcon } from '../../common/messageMarkup';
+import { mustWait } from '../../framework/utils/mustWait';
 import { GuideSystem } from '../../main/guide/guideSystem';
 import { DragState, ItemDragMerge } from './itemDragMerge';
 import {
@@ -126,11 +127,7 @@ export class SacrificeGodsOperate {
 }
 
 /** Whether no earlier order is about to change who stands at a desk. If one is, the player is told so. */
-function isAtRest(pos: number): boolean {
-  const isChanging = !!altar().changes.get(pos);
-  if (isChanging) services.texts.ShowText('stillOnItsWay');
-  return !isChanging;
-}
+const isAtRest = (pos: number): boolean => !mustWait(!!altar().changes.get(pos));
 
 /** The guide counts desks from 1. */
 const isGuidedMove = (from: number, to: number) =>
