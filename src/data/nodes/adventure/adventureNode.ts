@@ -3,6 +3,7 @@ import { ifStillHere } from '../../../core/whereabouts';
 import { H5Console } from '../../../framework/h5Console';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { Signal, Signal1 } from '../../../framework/signal';
+import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GetNumArray } from '../../../framework/utils/text';
 import * as wire from '../../../protocol/godAdventure';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
@@ -216,7 +217,10 @@ export class AdventureNode extends SoulNode {
     return chain.find(id => !this.chaterInfo.doneStorys.some(seen => seen.id === id)) ?? 0;
   }
 
+  /** The line counts as seen at once: the player may come to its event again before the server has answered. */
   reqAdvSaveStoryId(lineId: number): void {
+    const seen = new wire.GodAdventureStory({ id: lineId, time: BigInt(GameUtils.ServerUnix) });
+    this._updateStoryGroupIds({ doneStorys: [seen] });
     this.send(new wire.ReqGodAdventureSaveStoryGroupMsg({ storyIds: [lineId] }));
   }
 
@@ -359,7 +363,7 @@ export class AdventureNode extends SoulNode {
     this.chaterInfo.buffIdList = buffIdList;
   }
 
-  private _updateStoryGroupIds({ doneStorys }: wire.ResGodAdventureSaveStoryGroupMsg) {
+  private _updateStoryGroupIds({ doneStorys }: Pick<wire.ResGodAdventureSaveStoryGroupMsg, 'doneStorys'>) {
     this.chaterInfo.doneStorys = merged(this.chaterInfo.doneStorys, doneStorys, ({ id }) => id);
   }
 

@@ -11,6 +11,7 @@ import { HallowsProtoManager } from '../../../data/config/holyLand/hallowsProtoM
 import { FULL_RATE } from '../../../data/nodes/adventure/adventureNode';
 import { isCompleteId } from '../../../data/nodes/adventure/relations';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { ofPlayer } from '../../../framework/ofPlayer';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
@@ -27,6 +28,8 @@ const ITEM = 1;
 const RARITY_LOOKS: Readonly<Record<number, number | undefined>> = { 3: 1, 5: 2 };
 
 const node = () => services.data.AdventureData;
+/** Stories that have come while another is told. They follow it. */
+const waiting = ofPlayer<Done[]>([]);
 
 /** What the screens of the adventure share. A story that has nothing left to tell is over at once. */
 export const AdvUtils = {
@@ -38,7 +41,11 @@ export const AdvUtils = {
   advSceneTalk: (scene: AdvSceneRow | undefined, done?: Done) => _talkCtrl(scene?.q_enter_story ?? 0, done),
   advCompleteTalk: (event: AdvEvent, done?: Done) => _talkCtrl(storyOf(event, StoryKind.after), done),
   advBeforeTalk: (event: AdvEvent, done: Done) => _talkCtrl(storyOf(event, StoryKind.before), done),
-  closeTalk: () => TalkCtrl.Instance.closeAdvTalk(),
+
+  closeTalk() {
+    waiting.length = 0;
+    TalkCtrl.Instance.closeAdvTalk();
+  },
 
   advWinTalk() {
     const event = node().talkEvents.shift();
@@ -95,9 +102,21 @@ function storyOf({ q_story }: AdvEvent, wanted: number): number {
 }
 
 function _talkCtrl(story: number, done?: Done) {
-  const line = node().getStartTalkId(story);
-  if (line) TalkCtrl.Instance.startAdvTalk(line, id => node().reqAdvSaveStoryId(id), done);
-  else done?.();
+  const firstLine = () => node().getStartTalkId(story);
+  const end = () => {
+    done?.();
+    tellNext();
+  };
+  if (!firstLine()) {
+    done?.();
+    return;
+  }
+  waiting.push(() => TalkCtrl.Instance.startAdvTalk(firstLine(), id => node().reqAdvSaveStoryId(id), end));
+  tellNext();
+}
+
+function tellNext() {
+  if (!TalkCtrl.Instance.isAdvTalking) waiting.shift()?.();
 }
 
 function showGift(rewards: readonly GiftReward[], innerParam: InnerParamGetGiftTip | null = null) {

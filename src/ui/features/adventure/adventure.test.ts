@@ -33,6 +33,7 @@ import { SglZoneAbilityBean } from '../../../protocol/zoneRecords';
 import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { AdvFightCtrl } from './advFightCtrl';
+import { AdvUtils } from './advUtils';
 import { DgaFightCtrl } from './dungeon/dgaFightCtrl';
 import { DgaSoulsEffect } from './souls/flyingSouls';
 import { SOULS_LOOK } from './souls/soulModes';
@@ -276,6 +277,20 @@ test('a troop whose defeat was counted on a line that broke still has its story'
   journeyOf(player.record).collected.push(10105);
   player.loseConnection();
   await player.until(() => player.text().includes('Onwards'), 'the story');
+});
+
+test('a story that comes while another is told follows it, and none is told twice on a slow line', async () => {
+  const player = await setOut();
+  const [gate, keeper] = [10105, 10305].map(key => q_adventure.find(key)!);
+  const over: string[] = [];
+  outside.isDead = true;
+  AdvUtils.advBeforeTalk(keeper, () => over.push('keeper'));
+  AdvUtils.advCompleteTalk(gate, () => over.push('gate'));
+  await hearOut(player);
+  expect(over).toEqual(['keeper', 'gate']);
+  AdvUtils.advBeforeTalk(keeper, () => over.push('keeper again'));
+  outside.isDead = false;
+  expect(over).toHaveLength(3);
 });
 
 test('a key that was used on a line that broke still leads on', async () => {

@@ -28,6 +28,9 @@ export class TalkCtrl {
     return [this.adv, this.hook, this.guide, this.common].some(talk => talk?.isOnStage);
   }
 
+  get isAdvTalking(): boolean {
+    return !!this.adv?.isOnStage;
+  }
   startAdvTalk(talkId: number, eachLine?: ((id: number) => void) | null, done?: Done): void {
     this.adv?.startTalk(new TalkParam().getAdvTalkParam(talkId, eachLine, done));
   }
