@@ -321,8 +321,9 @@ export class DgaNode extends SoulNode {
     this.endsAt = GameUtils.ServerTime + Number(info.remainTime);
   }
 
-  /** A floor is told again after a lost connection. */
+  /** A floor is told again after a lost connection. What was left on another one can't be had any more. */
   private _updateDgaScene({ chapterId, bosses }: wire.ResDungeonSceneMsg) {
+    const left = new Set(this.m_dgaBosses.flatMap(({ events }) => events));
     const known = chapterId === this.floorOfBosses ? this.m_dgaBosses : [];
     this.floorOfBosses = chapterId;
     this.m_dgaBosses = bosses.map(news => {
@@ -335,6 +336,8 @@ export class DgaNode extends SoulNode {
       );
       return Object.assign(renewed(boss, news), { events });
     });
+    for (const { events } of this.m_dgaBosses) for (const event of events) left.delete(event);
+    for (const event of left) event.step = EVENT_DONE;
     if (!this.dgaInfo) return;
     this.dgaInfo.chapterId = chapterId;
     this.dgaInfo.historyMaxId = Math.max(this.dgaInfo.historyMaxId, chapterId);

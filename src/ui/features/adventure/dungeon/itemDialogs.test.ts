@@ -2,16 +2,18 @@ import { expect, test } from 'vitest';
 import { given } from '../../../../../test/given';
 import { givenDialog } from '../../../../../test/givenDialog';
 import { givenPlayer } from '../../../../../test/givenPlayer';
-import { DgaItemId, q_dungeon_item } from '../../../../data/config/adventure/dgaProtoMgr';
+import { DgaEventType, DgaItemId, q_dungeon_item } from '../../../../data/config/adventure/dgaProtoMgr';
 import {
   DungeonBossBean,
   DungeonItemBean,
+  DungeonTriggerEvent,
+  ReqDungeonEventDoMsg,
   ReqDungeonUseKillItemMsg,
   ResDungeonBossKillMsg,
   ResDungeonSceneMsg,
   ResDungeonUseKillItemMsg,
 } from '../../../../protocol/dungeon';
-import { DgaUseEventDlg } from './itemDialogs';
+import { DgaItemEventDlg, DgaUseEventDlg } from './itemDialogs';
 
 function givenPoison() {
   const player = givenPlayer();
@@ -42,4 +44,15 @@ test('the window closes with the fall of the chosen boss, whichever of the two i
   tap('button');
   tell(new ResDungeonBossKillMsg({ pos: 1 }), new ResDungeonUseKillItemMsg({ pos: 1, item }));
   expect(dialog.hasParent).toBe(false);
+});
+
+test('what lies on a floor that the player has left is asked for no more', () => {
+  const { tell, asked } = givenPlayer();
+  const event = new DungeonTriggerEvent({ qid: 1n, eventType: DgaEventType.item, subIds: [DgaItemId.kill] });
+  const boss = new DungeonBossBean({ pos: 1, kill: 1, events: [event] });
+  tell(new ResDungeonSceneMsg({ chapterId: 1, bosses: [boss] }));
+  const { dialog, tap } = givenDialog(DgaItemEventDlg, [boss, event] as const);
+  tell(new ResDungeonSceneMsg({ chapterId: 2, bosses: [new DungeonBossBean({ pos: 1 })] }));
+  tap('button');
+  expect([dialog.hasGone(), asked(ReqDungeonEventDoMsg)]).toEqual([true, []]);
 });
