@@ -269,7 +269,8 @@ export class DgaFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
     this._setTitle();
     this.drawRedPoints();
     if (this.isFighting) return;
-    closeFightWindows();
+    // On a slow line the player has turned to another boss.
+    if (dungeon().dgaTempMonsters.every(({ bossPos }) => bossPos === pos)) closeFightWindows();
     DgaSceneUtil.playDieEffect(dungeon().stage?.q_id ?? 0, pos);
     DgaSceneMsg.onDgaFinishListUpdate();
   }

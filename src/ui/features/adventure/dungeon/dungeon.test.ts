@@ -351,6 +351,9 @@ test('who has turned to another boss on a slow line isn’t drawn into a fight w
   await player.wait(6000);
   outside.delay = 1;
   expect([Type.DgaBossEventDlg, Type.SelectGodPage].map(isOpen)).toEqual([true, false]);
+  // nor does the fall of the first close the window of the other
+  await fell(player, 1);
+  expect([dungeon().bossAt(1)!.kill, isOpen(Type.DgaBossEventDlg)]).toEqual([1, true]);
 });
 
 test('on a slow line open windows follow a fight that the server decides', async () => {
