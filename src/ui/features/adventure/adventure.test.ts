@@ -399,6 +399,20 @@ test('whoever has turned to something else is not pulled into the dungeon', asyn
   expect(DgaFightCtrl.isActive).toBe(false);
 });
 
+test('whoever closes the window of his troop is not pulled into the dungeon by a late answer', async () => {
+  startAfresh();
+  const player = await play({ account: 'veteran' });
+  await player.open(PageUIType.adventureMain);
+  await player.taps('Deep dungeon');
+  outside.delay = 30;
+  await player.tap('Enter');
+  await player.wait(300);
+  closeDialogByType(DialogWindowType.DgaTeamDlg);
+  await player.wait(4000);
+  outside.delay = 1;
+  expect(DgaFightCtrl.isActive).toBe(false);
+});
+
 test.each([
   ['a troop', 10105, '★'],
   ['a god who would help', 10104, '★★★'],

@@ -75,7 +75,9 @@ export class DgaTeamDlg extends dialog(TeamView) {
   }
 
   private enter() {
-    const goDown = () => dungeon().reqDgaScene(dungeon().dgaInfo?.chapterId ?? 0, () => this.callback?.());
+    // Who has closed the window meanwhile isn't pulled in by a late answer.
+    const arrive = this.ifStillThis(() => this.callback?.());
+    const goDown = () => dungeon().reqDgaScene(dungeon().dgaInfo?.chapterId ?? 0, arrive);
     if (!canLead(this.slots.map(god => god?.godId))) this.choose();
     else if (DgaUtils.dgaTeam().includes(DgaUtils.dgaFightGodId())) goDown();
     // The line may have broken between the saving of the troop and that of its fight god.
