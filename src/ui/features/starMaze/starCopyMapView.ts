@@ -126,8 +126,12 @@ export class StarCopyMapView extends dialog(View) {
     this.bossId = 0;
     this.info.isDlgOpend = false;
     this.ui.radar.m_t0.stop();
-    this.tips.clear();
     this.sendUIMsg(UIMsgType.model, { show: false, caller: this });
+  }
+
+  /** Each tip comes once, so those that the player hasn't read outlast a showing. */
+  override onLeave() {
+    this.tips.clear();
   }
 
   override onDispose() {

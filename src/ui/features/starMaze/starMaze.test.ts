@@ -96,6 +96,14 @@ test('on a slow line the player goes to the node that he has tapped last, be it 
   expect(stops).toEqual([own, first]);
 });
 
+test('what the map announces outlasts a lost connection', async () => {
+  const player = await inMaze();
+  await player.taps('Enter', 'fight1');
+  player.loseConnection();
+  await player.wait(10_000);
+  expect(player.text()).toContain('Walk from star to star');
+});
+
 test('a stuff heals, and a fight leads back to the map with its wounds', async () => {
   const player = await inMaze('Star maze: half way');
   await player.taps('Go on');
