@@ -24,6 +24,7 @@ import {
   ResSvrAutoFightStateMsg,
 } from '../../../protocol/starCopy';
 import { ReqSvrFightSglZoneMsg } from '../../../protocol/zoneFight';
+import { openPage } from '../../framework/openPage';
 
 const tower = () => services.data.TwelveStarsNode;
 
@@ -69,6 +70,22 @@ test.each([
   await player.until(() => tower().mLevel === 8101, 'the new day');
   await player.wait(100);
   expect(isOpen(dialog)).toBe(false);
+});
+
+test('nobody is offered a sweep before the server has told whether there is one', async () => {
+  startAfresh();
+  const player = await play({ account: 'veteran' });
+  await player.press('Twelve stars: nothing to sweep');
+  // As right after a new login.
+  MsgDispatcher.Instance.beginConnection();
+  Object.assign(tower(), { mSweepFlg: 0 });
+  outside.delay = 20;
+  openPage(PageUIType.twelveStars);
+  await player.see('recovery');
+  await player.wait(100);
+  const early = !!player.find('Sweep');
+  outside.delay = 1;
+  expect([early, tower().mSweepFlg]).toEqual([false, 0]);
 });
 
 test('a level is fought with the old wounds, and leads to the next', async () => {

@@ -81,8 +81,8 @@ export class TwelveStars extends page(View) {
       else if (this.isAboutSweeping) actions.reqSweep();
     });
 
-    // Which palaces are passed.
-    this.hideUntilTold(ResStarSglPanelInfoMsg, ui.levels);
+    // Which palaces are passed, and whether they can be swept.
+    this.hideUntilTold(ResStarSglPanelInfoMsg, ui.levels, ui.sweep);
     ui.levels.scrollsToTapped = false;
     ui.levels.itemRenderer = (index, item) => this.renderStar(index, item);
     ui.levels.on('scroll', () => {
