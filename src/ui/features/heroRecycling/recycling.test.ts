@@ -19,6 +19,7 @@ import { ReqGodBackMsg, ReqGodTransferMsg } from '../../../protocol/godArms';
 import { ReqGodExpedRefreshMsg } from '../../../protocol/godExpedition';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { ReqDecomposeGodMsg, ReqGodResetMsg, ResGodPackMsg } from '../../../protocol/gods';
+import { ResRechargeSuccessMsg } from '../../../protocol/recharge';
 import { openGodInfoPanel } from '../../common/gods/godDialogs';
 import { openDialog } from '../../framework/openDialog';
 import { onClickButton } from '../../main/buttons/openFunction';
@@ -242,6 +243,20 @@ test('the statue composes one star by hand, and many at once', async () => {
   await closeRewards(anna);
   expect(gods.GodNnum).toBeLessThan(count);
   expect(risen(5)).toBeGreaterThan(best);
+});
+
+test('what the player has put into the statue stays when the page is shown anew', async () => {
+  const anna = await play({ account: 'veteranChoosesForTheStatue' });
+  await anna.open(PageUIType.soulStatue);
+  await anna.taps('godItem3', 'Choose for me', 'sure');
+  const isFilled = () => {
+    const slot = anna.find('godItem3') as unknown as { m_num: { text: string } };
+    return slot.m_num.text === getColorByArgs(1, 1);
+  };
+  expect(isFilled()).toBe(true);
+  MsgDispatcher.Instance.deliver(new ResRechargeSuccessMsg());
+  await anna.wait(1000);
+  expect(isFilled()).toBe(true);
 });
 
 test('a hero takes divine fire and climbs again', async () => {

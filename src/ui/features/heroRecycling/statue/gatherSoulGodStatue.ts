@@ -108,8 +108,10 @@ export class GatherSoulGodStatue extends page(View) {
     GodRedPointCtrl.Instance.setEnterGatherSoul(true);
     GodRedPointCtrl.Instance.GatherSoulRP();
     this.refresh();
+    // Shown anew, it keeps the materials that the player has chosen.
     const card = this._lastClickEntity ?? this.m_renderGodList.at(0) ?? this.allCards.at(0);
-    if (card) this._onClickItem(card);
+    if (card && card !== this._lastClickEntity) this.slots.choose(card);
+    if (card) this.showCard(card);
   }
 
   override onRemove() {
@@ -138,9 +140,13 @@ export class GatherSoulGodStatue extends page(View) {
 
   private _onClickItem(card: StatueCard) {
     if (this.locked) return;
+    this.slots.choose(card);
+    this.showCard(card);
+  }
+
+  private showCard(card: StatueCard) {
     const { q_id, q_troopId } = card.cfg;
     this._lastClickEntity = card;
-    this.slots.choose(card);
     this._showTop(card.cfg, card.star);
     this.ui.cards.items = this.m_renderGodList;
     this.ui.picture.url = ResPath.getBgUrlByName(`statue_element_${q_troopId}`);
