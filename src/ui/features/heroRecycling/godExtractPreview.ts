@@ -1,5 +1,6 @@
 import { GodResetCounter, itemsOfRefund } from '../../../data/gods/godResetCounter';
 import { cfg } from '../../../framework/cfg';
+import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { dialog } from '../../framework/dialog';
 import { type GiftReward, showReward } from '../../framework/icons/rewardList';
@@ -34,6 +35,8 @@ export class GodExtractPreview extends dialog(View) {
     reset.visible = resetsLeft.visible = false;
     refund.rows<GiftReward>((reward, icon) => showReward(icon, reward));
     this.click(extract, () => this.answer());
+    // The heroes may have grown by an earlier order that is answered only now.
+    this.listen(services.data.onChangGod, () => this.nextFrame(() => this.fill(this.args)));
   }
 
   override fill([godIds, onConfirm, warns]: ExtractPreviewArgs) {

@@ -38,6 +38,8 @@ export class PotenReset extends dialog(View) {
     });
     this.listen(PotenDataNode.MSG_UPDATE_GOD_TALENT, (reply: object) => {
       if (reply instanceof ResGodTalentResetMsg && reply.godId === this.args) this.onHideSelf();
+      // What an earlier charge has put in comes back, too, though it is answered only now.
+      else this.fill(this.args);
     });
   }
 
