@@ -90,6 +90,8 @@ export abstract class Composite<Ui = unknown> {
   private prepared = false;
   private preparing = false;
   private isVisited = false;
+  /** Owns the timers that end when the player leaves. */
+  private readonly visit = {};
   private hasBegun = false;
   /** The `newsCount` when the player came. */
   private cameAt = 0;
@@ -218,6 +220,14 @@ export abstract class Composite<Ui = unknown> {
 
   protected later(ms: number, fn: () => void): void {
     clock.once(ms, this, fn);
+  }
+
+  /**
+   * The same for what the player has ordered, while its effect plays: it is done though the screen is shown anew
+   * meanwhile, and only not if he leaves.
+   */
+  protected afterEffect(ms: number, fn: () => void): void {
+    clock.once(ms, this.visit, fn);
   }
 
   protected every(ms: number, fn: () => void): void {
@@ -406,6 +416,7 @@ export abstract class Composite<Ui = unknown> {
 
   private endVisit(): void {
     this.isVisited = false;
+    clock.clearAll(this.visit);
     this.onLeave();
     const { view } = this;
     if (view && !view.isOnStage) rewindFilms(view);

@@ -84,6 +84,9 @@ class Mail extends dialog(View) {
   tell(name: string) {
     this.refill(name);
   }
+  send(order: () => void) {
+    this.afterEffect(500, order);
+  }
   ask(hear: () => void) {
     this.request(new ReqMailListMsg(), ResMailSimpleListMsg, hear);
   }
@@ -303,6 +306,19 @@ test('news that took the place of what the opener handed over stays', async () =
   pass(40);
   expect(mail.look[0]).toBe('Ben: 3 stamps, tab 1');
   mail.onHideSelf();
+});
+
+test('an order that waits for its effect leaves after midnight, too, but not when the player has left', async () => {
+  const mail = await open(MAIL);
+  const order = vi.fn();
+  mail.send(order);
+  MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
+  pass(600);
+  expect(order).toHaveBeenCalledOnce();
+  mail.send(order);
+  mail.onHideSelf();
+  pass(600);
+  expect(order).toHaveBeenCalledOnce();
 });
 
 test('the answer to what a window has asked is heard over midnight', async () => {

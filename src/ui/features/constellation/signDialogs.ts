@@ -91,8 +91,12 @@ export class ConstellationLockDlg extends dialog(LockView) {
     this.listen(ConstellationInfo.UPDATE_CONSTELLATION_INFO, this._updateUnlock);
   }
 
+  override onOpen(): void {
+    this.isPlaying = false;
+  }
+
   override onDisplay(): void {
-    this.isPlaying = this.isLit = false;
+    this.isLit = false;
   }
 
   override onRemove(): void {
@@ -122,7 +126,7 @@ export class ConstellationLockDlg extends dialog(LockView) {
     if (running.process.connectSystem.isOnItsWay(new ReqConstellationUnlockMsg({ modelId: signId }))) return;
     this.effect.playSignActivation(this.View!, this.ui.anchor);
     this.isPlaying = true;
-    this.later(ACTIVATION_TIME, () => {
+    this.afterEffect(ACTIVATION_TIME, () => {
       this.isPlaying = false;
       node().reqUnlock(signId);
     });

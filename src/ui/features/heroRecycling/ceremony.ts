@@ -73,11 +73,14 @@ export class Ceremony {
     else this.above.loadEffectEx(rite.effect, rite.at);
   }
 
-  /** The screen leaves. */
-  stop(): void {
-    this.underway.end();
+  clearEffects(): void {
     this.below.clearEffect();
     this.above.clearEffect();
+  }
+
+  /** The player leaves the screen. While it is only shown anew, the deed goes on. */
+  end(): void {
+    this.underway.end();
   }
 
   private send(deed: Deed, conclude: Conclude): void {

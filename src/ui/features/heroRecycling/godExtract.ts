@@ -115,8 +115,11 @@ export class GodExtract extends page(View) {
   }
 
   override onRemove() {
-    this.underway.end();
     this.scene.clearEffect();
+  }
+
+  override onLeave() {
+    this.underway.end();
   }
 
   override refresh() {

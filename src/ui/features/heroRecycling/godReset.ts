@@ -118,7 +118,7 @@ export class GodReset extends page(View) {
       if (!god || !this.hasParent) return;
       this.play('UIEffect_tianshenchongzhi_02');
       // The hero whose price was named, whoever is chosen by then.
-      this.later(EFFECT_MS, () => sendReset(god.godId));
+      this.afterEffect(EFFECT_MS, () => sendReset(god.godId));
     });
   }
 

@@ -101,9 +101,13 @@ export class GodShiftBackDlg extends dialog(View) {
   }
 
   override onRemove() {
+    this.ceremony.clearEffects();
+  }
+
+  override onLeave() {
     // Nobody else would wake the page after a request that stays unanswered.
     if (this.ceremony.isBusy) GodInfoPage.Instance?.resumeListening();
-    this.ceremony.stop();
+    this.ceremony.end();
   }
 
   private showSide(side: number) {

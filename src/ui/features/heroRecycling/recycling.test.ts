@@ -20,6 +20,7 @@ import { ReqGodExpedRefreshMsg } from '../../../protocol/godExpedition';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { ReqDecomposeGodMsg, ReqGodResetMsg, ResGodPackMsg } from '../../../protocol/gods';
 import { ResRechargeSuccessMsg } from '../../../protocol/recharge';
+import type { MessageClass, WireMessage } from '../../../protocol/wire';
 import { openGodInfoPanel } from '../../common/gods/godDialogs';
 import { openDialog } from '../../framework/openDialog';
 import { onClickButton } from '../../main/buttons/openFunction';
@@ -257,6 +258,23 @@ test('what the player has put into the statue stays when the page is shown anew'
   MsgDispatcher.Instance.deliver(new ResRechargeSuccessMsg());
   await anna.wait(1000);
   expect(isFilled()).toBe(true);
+});
+
+test.each<[way: string[], order: MessageClass<WireMessage>]>([
+  [['hero0', 'btnExtract'], ReqDecomposeGodMsg],
+  [['Reset', 'hero0', 'resetBtn'], ReqGodResetMsg],
+  [['Return', 'Return hero'], ReqGodBackMsg],
+])('what is confirmed after %j is done, also when a purchase comes during its effect', async (way, order) => {
+  const anna = await play({ account: `veteranBuysBehind${way.length}${way[0]}` });
+  await anna.press('Weak heroes to take apart');
+  await anna.open(PageUIType.airship);
+  await anna.taps(...way);
+  await anna.wait(500);
+  await anna.tap(anna.find(lang('sure')) ? lang('sure') : 'btnExtract');
+  expect(anna.sent(order)).toEqual([]);
+  MsgDispatcher.Instance.deliver(new ResRechargeSuccessMsg());
+  await anna.wait(1500);
+  expect(anna.sent(order)).toHaveLength(1);
 });
 
 test('a hero takes divine fire and climbs again', async () => {

@@ -76,7 +76,11 @@ export abstract class RiteTab<Ui extends RiteParts> extends HostedPage<Ui> {
   }
 
   override onRemove() {
-    this.ceremony.stop();
+    this.ceremony.clearEffects();
+  }
+
+  override onLeave() {
+    this.ceremony.end();
   }
 
   override refresh() {

@@ -106,11 +106,11 @@ export class ArmCompound extends page(Bench) {
 
   override onOpen() {
     this.tab = this.rateItem = 0;
+    this.isEffectPlaying = false;
     this.inputs.clear();
   }
 
   override onDisplay() {
-    this.isEffectPlaying = false;
     this.effects?.clearEffect();
     this.takeOutUsed();
     this.refresh();
@@ -228,7 +228,7 @@ export class ArmCompound extends page(Bench) {
       x: preview.width / 2,
       y: preview.height / 2,
     });
-    this.later(EFFECT_TIME, () => this.send());
+    this.afterEffect(EFFECT_TIME, () => this.send());
   }
 
   private send() {
