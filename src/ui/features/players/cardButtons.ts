@@ -64,10 +64,10 @@ export const showsRobot = (param: PlayerInfoParam): boolean =>
   (param.data instanceof CrossArenaPlayerInfo && !param.data.playerInfo.serverId) ||
   isRobot(param.reqType, param.roleId, pickedFrom(param));
 
-export function cardButtons(param: PlayerInfoParam, role: RoleInfo): CardButton[] {
+export function cardButtons(param: PlayerInfoParam): CardButton[] {
   if (!param.showBtn || param.roleId === services.data.CharactorInfo.personId) return [];
   if (param.isLadder) return ladderButtons(param.data);
-  const keys = [...socialActions(param), ...(param.guildBtn ? guildActions(role.guildJob) : [])];
+  const keys = [...socialActions(param), ...(param.guildBtn ? guildActions(param.roleId) : [])];
   return keys.flatMap(key => (key ? [{ key, title: lang(key) }] : []));
 }
 
@@ -91,10 +91,13 @@ function socialActions(param: PlayerInfoParam) {
   ];
 }
 
-function guildActions(job: number) {
-  const own = ownGuildMembers().find(({ id }) => id === services.data.CharactorInfo.personId);
-  const rights = own && own.guildJob < job ? q_guildpower.find(own.guildJob) : undefined;
-  if (!rights) return [];
+/** By the jobs of now: other officers give them too, and a member may have left since his card was opened. */
+function guildActions(roleId: bigint) {
+  const jobOf = (member: bigint) => ownGuildMembers().find(({ id }) => id === member)?.guildJob;
+  const own = jobOf(services.data.CharactorInfo.personId);
+  const job = jobOf(roleId);
+  const rights = own && job && own < job ? q_guildpower.find(own) : undefined;
+  if (!job || !rights) return [];
   const canRaise = job > GuildJob.viceLeader && rights.q_upjob === 1;
   const canLower = job < GuildJob.member && rights.q_downjob === 1;
   return [

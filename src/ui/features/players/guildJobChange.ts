@@ -3,19 +3,13 @@ import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { toNumber } from '../../../framework/utils/text';
-import {
-  ReqGuildJobChangeMsg,
-  ResGuildGetMemberListMsg,
-  ResGuildJobChangeMsg,
-  ResGuildMemberInfoUpdateMsg,
-  ResGuildQuitMsg,
-} from '../../../protocol/guild';
+import { ReqGuildJobChangeMsg, ResGuildJobChangeMsg } from '../../../protocol/guild';
 import { CONFIRMED } from '../../common/askFirst';
 import { alertOK } from '../../framework/alerts';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { CommonCom } from '../../packages/CommonCom';
-import { ownGuildMembers } from './guildMembers';
+import { memberNews, ownGuildMembers } from './guildMembers';
 
 const View = layout(CommonCom, 'GuildJobChangeDialog', { frame: 'm_n0', jobs: 'm_n3' });
 
@@ -37,12 +31,6 @@ const seatSettings = [
   [GuildJob.elder, 'ELDER_MAX_CNT'],
   [GuildJob.elite, 'ELITE_MAX_CNT'],
 ] as const;
-const memberNews = [
-  ResGuildJobChangeMsg,
-  ResGuildGetMemberListMsg,
-  ResGuildMemberInfoUpdateMsg,
-  ResGuildQuitMsg,
-] as const;
 const NO_SEAT_LEFT = 27046;
 
 /** Gives a member of the guild a job, or takes it away. */
@@ -60,6 +48,14 @@ export class GuildJobChange extends dialog(View) {
       this.click(button, () => this._GuildJobChange(isHis ? GuildJob.member : job, filled, seats));
     });
     for (const news of memberNews) this.listen(news, () => this.fill(this.args));
+    this.closeWhenGone(...memberNews);
+  }
+
+  /** Whoever has left the guild, or was expelled, can have no job there. */
+  override hasGone() {
+    const members = ownGuildMembers();
+    const isMissing = members.length > 0 && !members.some(({ id }) => id === this.args.roleId);
+    return isMissing || !services.data.CharactorInfo.guild;
   }
 
   /** As the guild has it now: other officers give jobs as well. */

@@ -63,6 +63,24 @@ test('a seat in the guild is free as soon as its holder has left', async () => {
   await player.until(() => player.text().endsWith('0</font>/4） | Appoint'), 'the free seat');
 });
 
+test('nobody can give a job to a member who has left meanwhile, or expel him', async () => {
+  const player = await play({ account: 'veteranWhoseOfficersLeave' });
+  await player.open(PageUIType.guild);
+  const leaves = (job: number) => {
+    const { members } = services.data.GuildData;
+    const { roleId: userId } = members.find(({ role }) => new RoleInfo(role).guildJob === job)!.role;
+    outside.world.tell(player.record, new ResGuildQuitMsg({ userId }));
+  };
+  await player.taps('Members', 'Elder', 'Change job');
+  leaves(GuildJob.elder);
+  await player.until(() => !player.find('Appoint'), 'the jobs to close');
+  await player.taps('Elite');
+  await player.see('Change job');
+  leaves(GuildJob.elite);
+  await player.until(() => !player.find('Change job'), 'the offers of officers to go');
+  expect(player.find('Whisper')).toBeDefined();
+});
+
 test('a card that opens before the server has told of the friends still knows one of them', async () => {
   const player = await play({ account: 'veteranWhoKnowsHisFriends' });
   CheckPlayer(NEIGHBOUR, FROM_THE_CHAT);

@@ -43,6 +43,7 @@ import {
   readyMadeInfo,
   showsRobot,
 } from './cardButtons';
+import { memberNews } from './guildMembers';
 import { drawGods, onGListRender, type ShownGod, type ShownTroop } from './troopRows';
 
 const View = layout(CommonCom, 'CheckPlayerWindow', {
@@ -129,6 +130,7 @@ export class PlayerInfoDlg extends dialog(View) {
     this.listen(CrossLadderNode.UPDATE_CROSS_LADDER_INFO, offerAnew);
     // Who is a friend or blocked is told some seconds after a login.
     this.listen(services.data.onChangeSoci, offerAnew);
+    for (const news of memberNews) this.listen(news, offerAnew);
     buttons.rows<CardButton>((button, view) => this.onButtonRender(button, view));
     reached.m_n1.rows<Honour>((honour, item, index) => this.onHonourRender(honour, item, index));
     dragons.m_dragonList.rows<DragonOtherBean>((dragon, head) => {
@@ -225,7 +227,7 @@ export class PlayerInfoDlg extends dialog(View) {
   }
 
   private showButtons(): void {
-    this.ui.buttons.items = cardButtons(this.param, this.role);
+    this.ui.buttons.items = cardButtons(this.param);
   }
 
   private onPlayerHandler(): void {
