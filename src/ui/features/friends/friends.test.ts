@@ -111,6 +111,18 @@ test('whoever searches before the first recommendations are there sees the one h
   outside.delay = 1;
 });
 
+test('an answer takes no id away that is being typed meanwhile', async () => {
+  const player = await atFriends('veteranFay');
+  await player.taps('addFri');
+  const input = player.find('inputText') as TextInput;
+  outside.delay = 30;
+  await search(player, '4');
+  input.text = '12';
+  await player.until(() => (player.find('searchList') as List).numItems === 1, 'whom he has searched');
+  outside.delay = 1;
+  expect(input.text).toBe('12');
+});
+
 test('nobody is said to be without friends or mail before the server has told of them', async () => {
   // Without heartbeats nobody takes what is late for something that the server never tells.
   outside.isLate = id => [ResRelationListMsg, ResMailSimpleListMsg].some(type => type.id === id);

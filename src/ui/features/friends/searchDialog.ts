@@ -132,7 +132,11 @@ export class SearchDialog extends dialog(View) {
     if (!typed || typed === lang('2400')) services.floatTip(lang('2400'));
     else if (typed === String(services.data.CharactorInfo.personId)) services.floatTip(lang('102111'));
     else if (!/^\d+$/.test(typed) || BigInt(typed) > LARGEST_ID) services.floatTip(lang('102112'));
-    else this.ask(BigInt(typed), () => this.setInput(''));
+    else
+      this.ask(BigInt(typed), () => {
+        // On a slow line he may be typing the next one.
+        if (this.ui.input.text.trim() === typed) this.setInput('');
+      });
   }
 
   private addFriend() {
