@@ -362,6 +362,17 @@ test('the window for moving to the app can be left also without its close button
   cfg.advertAppDownLoad = undefined;
 });
 
+test('the offer of the app takes no window away in which the player is busy', async () => {
+  Object.assign(cfg, { advertAppDownLoad: '1', appDownLoadParam: { delayTime: 3 } });
+  const { veteran, isShown } = await enter();
+  openDialog(DialogWindowType.ChangeName, [0]);
+  await veteran.wait(4000);
+  expect(isShown(DialogWindowType.ChangeName)).toBe(true);
+  services.sendUIMsg(UIMsgType.closeDialog, DialogWindowType.ChangeName);
+  await veteran.until(() => isShown(DialogWindowType.ForceDownloadApp), 'the offer');
+  Object.assign(cfg, { advertAppDownLoad: undefined, appDownLoadParam: undefined });
+});
+
 test('the offer of the app closes itself, and a page outside opens only if it is one of the web', async () => {
   const { veteran, shell, tap, isShown } = await enter();
   openers.showDownLoadAppDlg(true, true);

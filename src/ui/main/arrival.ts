@@ -1,7 +1,8 @@
+import { announce } from '../../core/announcements';
 import { cfg } from '../../framework/cfg';
+import { DialogWindowType } from '../../framework/dialogTypes';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
-import { UIMsgType } from '../../framework/uiMsgType';
 import { clock } from '../../platform/clock';
 import { ReqFirstRechargeInfoMsg } from '../../protocol/recharge';
 import { FloatScreen } from '../common/chat/floatScreen';
@@ -18,10 +19,10 @@ export function receivePlayer(owner: object): void {
   if (String(cfg.enableCharMove) === '1') CharactorNode.ReqChangePacketOpenPanel(openCharMoveCodeDlg);
   if (FuncOpenData.funcHasOpen(APP_DOWNLOAD)) {
     const { delayTime = 0 } = (cfg.appDownLoadParam ?? {}) as { delayTime?: number };
-    clock.once(1000 * Number(delayTime), owner, () => {
-      services.sendUIMsg(UIMsgType.closeDialog, 'HideAll');
-      showDownLoadAppDlg(true, true);
-    });
+    const { ForceDownloadApp } = DialogWindowType;
+    clock.once(1000 * Number(delayTime), owner, () =>
+      announce('offer', () => showDownLoadAppDlg(true, true), ForceDownloadApp),
+    );
   }
   clock.once(quietTime, owner, () => {
     if (!services.isGuiding()) openJumpPageDlg();
