@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { camp } from '../../../../sandbox/game/heroes';
+import { canTap } from '../../../../test/hand';
 import { outside, type Player, play } from '../../../../test/headless';
 import { closeDialogByType } from '../../../core/dialogs';
 import { held } from '../../../data/config/gods/costs';
@@ -244,6 +245,21 @@ test('the statue composes one star by hand, and many at once', async () => {
   await closeRewards(anna);
   expect(gods.GodNnum).toBeLessThan(count);
   expect(risen(5)).toBeGreaterThan(best);
+});
+
+test('after a lost connection the heroes can be chosen at once, though the last order stayed unanswered', async () => {
+  const anna = await play({ account: 'veteranDismissesUnheard' });
+  await anna.press('Weak heroes to take apart');
+  await anna.open(PageUIType.airship);
+  await anna.taps('hero0', 'btnExtract');
+  outside.isDeaf = true;
+  await anna.taps('btnExtract');
+  anna.loseConnection();
+  outside.isDeaf = false;
+  await anna.see(lang('materialChosen', 0, 15));
+  await anna.until(() => canTap(anna.find('hero0')!), 'the end of the return');
+  await anna.tap('hero0');
+  expect(anna.text()).toContain(lang('materialChosen', 1, 15));
 });
 
 test('what the player has put into the statue stays when the page is shown anew', async () => {

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { clock } from '../../../platform/clock';
 import { type Conclude, Underway } from './underway';
 
@@ -13,4 +14,15 @@ test('an answer that comes late ends its own deed only, not one that the player 
   clock.step(1000);
   expect(send).toHaveBeenCalledOnce();
   expect([send.mock.lastCall?.[0](), underway.isBusy]).toEqual([true, false]);
+});
+
+test('a deed whose answer was lost with the connection keeps the next one from nothing', () => {
+  const underway = new Underway();
+  underway.begin(() => {});
+  clock.step(4000);
+  expect(underway.isBusy).toBe(true);
+  MsgDispatcher.Instance.beginConnection();
+  expect(underway.begin(() => {})).toBe(true);
+  clock.step(2000);
+  expect(underway.isBusy).toBe(true);
 });

@@ -1,3 +1,4 @@
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { clock } from '../../../platform/clock';
 
 /** A screen waits so long for a reply; then it may ask again. */
@@ -9,37 +10,52 @@ const PATIENCE = 5000;
  */
 export type Conclude = () => boolean;
 
-/** A deed that can't be taken back, from the player's word until the server's. There is one at a time. */
+/**
+ * A deed that can't be taken back, from the player's word until the server's. There is one at a time. It goes on when the
+ * screen is shown anew, so end it in `onLeave`.
+ */
 export class Underway {
-  isBusy = false;
+  private waits = false;
+  /** The connection on which the answer is to come, once the deed is sent. */
+  private line: number | undefined;
   private latest: object | undefined;
 
   /** `onSilence` runs when the server doesn't answer. */
   constructor(private readonly onSilence?: () => void) {}
 
+  get isBusy(): boolean {
+    const { line } = MsgDispatcher.Instance;
+    return this.waits && (this.line ?? line) === line;
+  }
+
   /** Sends after the delay, in which an effect plays. Tells whether the deed has begun. */
   begin(send: (conclude: Conclude) => void, delay = 0): boolean {
     if (this.isBusy) return false;
-    this.isBusy = true;
+    this.end();
+    this.waits = true;
     const deed = (this.latest = {});
     const conclude = () => {
       const isAwaited = this.latest === deed;
       if (isAwaited) this.end();
       return isAwaited;
     };
+    const go = () => {
+      this.line = MsgDispatcher.Instance.line;
+      send(conclude);
+    };
     clock.once(delay + PATIENCE, this, () => {
-      this.isBusy = false;
+      this.waits = false;
       this.onSilence?.();
     });
-    if (delay) clock.once(delay, this, () => send(conclude));
-    else send(conclude);
+    if (delay) clock.once(delay, this, go);
+    else go();
     return true;
   }
 
   /** A request that hasn't left yet never will. */
   end(): void {
-    this.isBusy = false;
-    this.latest = undefined;
+    this.waits = false;
+    this.line = this.latest = undefined;
     clock.clearAll(this);
   }
 }
