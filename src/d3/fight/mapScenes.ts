@@ -1,6 +1,7 @@
 import { loader3D } from '../../engine_ext/hierarchy/loader3D';
 import { Scene3D } from '../../engine_ext/scene/scene3D';
 import { Sprite3D } from '../../engine_ext/scene/sprite3D';
+import { hopeForNews } from '../../platform/pictures';
 import { disposePrefab, disposeRes, getDisposeResMap } from '../res/disposeLists';
 import { assets, atNextStep, type Progress } from '../res/prefabs';
 import { combineD3UrlLs } from '../res/resourceNames';
@@ -14,21 +15,28 @@ export function emptyScene(): Scene3D {
   return scene;
 }
 
-/** The scene is the caller's own. For one that can't be had the loader writes its line, and an empty one comes. */
+/**
+ * The scene is the caller's own. For one that can't be had the loader writes its line, and an empty one comes. One that
+ * `isIncomplete` may be had whole when there is news.
+ */
 export function loadMapScene(name: string, done: (scene: Scene3D) => void, progress?: Progress) {
   if (assets.areEmpty) {
     atNextStep(() => done(emptyScene()));
     return;
   }
+  const address = combineD3UrlLs(name);
   const arrived = (loaded: unknown) => {
-    if (!(loaded instanceof Scene3D)) done(emptyScene());
-    else if (taken.has(loaded)) loadMapScene(name, done, progress);
-    else {
-      taken.add(loaded);
-      done(loaded);
+    if (loaded instanceof Scene3D && taken.has(loaded)) {
+      loadMapScene(name, done, progress);
+      return;
     }
+    const scene = loaded instanceof Scene3D ? loaded : emptyScene();
+    if (scene !== loaded) scene.isIncomplete = loader3D.isOutOfReach(address);
+    if (scene.isIncomplete) hopeForNews();
+    taken.add(scene);
+    done(scene);
   };
-  loader3D.load(combineD3UrlLs(name), arrived, { priority: 1, cache: false, progress });
+  loader3D.load(address, arrived, { priority: 1, cache: false, progress });
 }
 
 /** Frees the files of a map that nobody uses any more. */

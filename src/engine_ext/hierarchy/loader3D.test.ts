@@ -177,6 +177,34 @@ it('gives a model its texture later, and loads a prefab anew, when they were out
   expect((await load('res/d/hero.lh'))[0].sprite).toBeDefined();
 });
 
+it('goes on without a file whose server fails for longer, and has it once that is well again', async () => {
+  const { send } = transport;
+  let isWell = false;
+  vi.spyOn(transport, 'send').mockImplementation(request =>
+    isWell || request.url !== 'res/d/M/hero.mdl'
+      ? send(request)
+      : Promise.resolve({ status: 503, data: undefined }),
+  );
+  expect((await load('res/d/hero.lh'))[0].sprite).toBeUndefined();
+  expect(loader3D.isOutOfReach('res/d/hero.lh')).toBe(true);
+  isWell = true;
+  expect((await load('res/d/hero.lh'))[0].sprite).toBeDefined();
+});
+
+it.each([
+  ['out of reach', 0, true],
+  ['nowhere', 404, false],
+])('shows a scene without a part that is %s', async (_, status, isIncomplete) => {
+  files.set('map.ls', {
+    data: { type: 'Scene3D', child: [{ type: 'MeshSprite3D', props: { meshPath: 'rock.lm' } }] },
+  });
+  const { send } = transport;
+  vi.spyOn(transport, 'send').mockImplementation(request =>
+    request.url === 'rock.lm' ? Promise.resolve({ status, data: undefined }) : send(request),
+  );
+  expect((await load('map.ls'))[0].sprite).toMatchObject({ isIncomplete, children: [{}] });
+});
+
 it.each([
   ['a missing texture', 'res/d/M/skin.png', undefined],
   ['a missing model', 'res/d/M/hero.mdl', undefined],

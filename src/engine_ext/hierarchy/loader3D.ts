@@ -22,8 +22,17 @@ import { TextureWait } from './textureWait';
 
 type Progress = (share: number) => void;
 
+/** Some eight seconds of tries. Fights and the login wait for 3D files; what is missing then comes later. */
+const PATIENCE = 6;
+
+function newManager(): LoaderManager {
+  const manager = new LoaderManager();
+  manager.patience = PATIENCE;
+  return manager;
+}
+
 /** Loads prefabs, scenes and what they are made of, and keeps all of it by address. */
-export const loader3D = new LoaderManager();
+export const loader3D = newManager();
 loader3D.on('unwanted', ({ data }) => (data as Partial<CountedResource>).destroy?.());
 
 /** Kinds of the 3D files by their ending. Pictures are of a kind of their own here, so it is always named. */
@@ -60,7 +69,7 @@ class Levels {
   private level(number: number): LoaderManager {
     let manager = this.managers.get(number);
     if (!manager) {
-      manager = new LoaderManager();
+      manager = newManager();
       manager.on('error', _eventLoadManagerError);
       this.managers.set(number, manager);
     }
@@ -192,9 +201,11 @@ const readers = {
     const isScene = root.type === 'Scene3D';
     const sprite = readWith(held, () => {
       // a prefab is kept, so it may not miss for good what is only out of reach, and was asked for often enough
-      const lost = isScene ? undefined : steps.flatMap(outOfReach)[0];
-      if (lost) throw new LoadError(0, `${lost} is out of reach`, true);
-      return readHierarchy(root, { find, isScene });
+      const lost = steps.flatMap(outOfReach)[0];
+      if (lost && !isScene) throw new LoadError(0, `${lost} is out of reach`, true);
+      const read = readHierarchy(root, { find, isScene });
+      if (lost) (read as Scene3D).isIncomplete = true;
+      return read;
     });
     if (!isScene) return textureWait.completed(sprite);
     MeshRenderStaticBatchManager.combine(sprite as Scene3D);

@@ -23,6 +23,8 @@ export class Scene3D extends Sprite3D {
   lightmaps: readonly (Texture2D | undefined)[] = [];
   /** The camera that looks at the scene right now. */
   drawnBy: CullingCamera | null = null;
+  /** Some of it was out of reach when it was loaded. */
+  isIncomplete = false;
   private _disableTransparentQueueSort = false;
 
   /** What three asks of a scene: it has no background, fog or surroundings. */

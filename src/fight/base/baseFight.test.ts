@@ -12,6 +12,7 @@ import { q_holy_skill_t, q_skills } from '../../data/config/skillTables';
 import { loader3D } from '../../engine_ext/hierarchy/loader3D';
 import { Scene3D } from '../../engine_ext/scene/scene3D';
 import { services } from '../../framework/services';
+import { pictureNews } from '../../platform/pictures';
 import { GameCenter } from '../entry/gameCenter';
 import { GodEnergyManager } from '../field/godEnergyManager';
 import { DEAD_TOO } from '../field/whoCounts';
@@ -328,6 +329,30 @@ describe('the scene', () => {
     pass(STEP);
     expect([heard, fight.getCamera().parent]).toEqual([['loaded'], fight.getSceneLayer()]);
     fight.onDelete();
+  });
+
+  test('one that was out of reach takes the place of the empty ground when the network is back', () => {
+    const { open, answers, pass } = givenLoading();
+    vi.spyOn(loader3D, 'isOutOfReach').mockReturnValue(true);
+    const fight = open();
+    answers[0]();
+    pass(STEP);
+    const ground = fight.scene._scene!;
+    const layer = fight.getSceneLayer();
+
+    pictureNews.emit('back', undefined);
+    answers[1]();
+    expect([fight.scene._scene, layer.scene]).toEqual([ground, ground]);
+    pictureNews.emit('back', undefined);
+    const scene = new Scene3D();
+    answers[2](scene);
+    expect([fight.scene._scene, layer.scene, ground.destroyed]).toEqual([scene, scene, true]);
+    pictureNews.emit('back', undefined);
+    expect(answers.length).toBe(3);
+
+    const users = SceneReferenceCounter.getReference(fight.scene._sceneName!);
+    fight.onDelete();
+    expect([users, layer.destroyed]).toEqual([1, true]);
   });
 
   test('one that comes after its fight has gone is destroyed and not counted', () => {

@@ -14,6 +14,7 @@ import { H5Console } from '../../framework/h5Console';
 import { numberPairs } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';
 import type { DisplayNode } from '../../platform/node';
+import { pictureNews } from '../../platform/pictures';
 import { guarded } from '../../platform/report';
 import { SceneData } from '../fighter/sceneData';
 import type { BaseFight } from './baseFight';
@@ -98,11 +99,7 @@ export class FightScene {
     }
     this._sceneName = sceneName;
     this._sceneProgress = 0;
-    loadMapScene(
-      sceneName,
-      scene => this.onLoadSceneOver(scene),
-      share => (this._sceneProgress = share),
-    );
+    this.askForScene();
   }
 
   onLoadSceneOver(scene: Scene3D) {
@@ -111,12 +108,19 @@ export class FightScene {
       if (this._sceneName) SceneReferenceCounter.markReference(this._sceneName);
       return;
     }
-    this._scene = scene;
     this._sceneProgress = 1;
+    if (scene.isIncomplete) pictureNews.once('back', this.askForScene, this);
+    const former = this._scene;
+    if (former && scene.isIncomplete) {
+      scene.destroy();
+      return;
+    }
+    this._scene = scene;
     scene.setDisableTransparentQueueSort(true);
-    if (this._sceneName) SceneReferenceCounter.addReference(this._sceneName);
+    if (this._sceneName && !former) SceneReferenceCounter.addReference(this._sceneName);
     scene.add(this.mapLayer, this._sceneLayer);
     this.attachCamera();
+    former?.destroy();
     clock.frameOnce(1, this, this.endSceneWaits);
   }
 
@@ -217,6 +221,7 @@ export class FightScene {
 
   deleteScene() {
     clock.clearAll(this);
+    pictureNews.offOwner(this);
     this.fight.camera._camera?.destroy();
     this._sceneLayer.destroy();
     this.mapLayer.destroy();
@@ -227,6 +232,15 @@ export class FightScene {
     }
     this._scene = null;
     this.endSceneWaits();
+  }
+
+  /** Also while one is shown of which something is missing: the whole one takes its place. */
+  private askForScene() {
+    loadMapScene(
+      this._sceneName!,
+      scene => this.onLoadSceneOver(scene),
+      share => (this._sceneProgress = share),
+    );
   }
 
   /** Done by whichever comes second, scene or camera. */

@@ -64,6 +64,8 @@ export class LoaderManager extends Emitter<LoaderEvents> {
   retryNum = LoaderManager.DEFAULT_RETRY_NUM;
   /** Milliseconds before a file is asked for again. */
   retryDelay = 500;
+  /** After so many failures the game goes on without a file whose server is in trouble, as if it were out of reach. */
+  patience = Number.POSITIVE_INFINITY;
 
   /** The last answers about files that were given up. */
   private readonly refused = new Map<string, number>();
@@ -213,12 +215,12 @@ export class LoaderManager extends Emitter<LoaderEvents> {
 
   private failed(job: Job, { status, message, isFinal }: LoadError): void {
     const isRefused = status === 0 || (status >= 400 && status < 500 && !passing.includes(status));
+    if (isRefused ? isFinal || job.refusals >= this.retryNum : job.failures >= this.patience) {
+      this.refused.set(job.address, isRefused ? status : 0);
+      this.giveUp(job, message);
+      return;
+    }
     if (isRefused) {
-      if (isFinal || job.refusals >= this.retryNum) {
-        this.refused.set(job.address, status);
-        this.giveUp(job, message);
-        return;
-      }
       job.refusals++;
       report.warn(`[warn]Retry to load: ${job.address}`);
     }
