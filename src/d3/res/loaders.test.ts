@@ -7,6 +7,7 @@ import { Scene3D } from '../../engine_ext/scene/scene3D';
 import { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import { H5Console } from '../../framework/h5Console';
 import { clock } from '../../platform/clock';
+import { pictureNews } from '../../platform/pictures';
 import { report } from '../../platform/report';
 import { center } from '../core/center';
 import { CustomDispose3DRes } from './customDispose3DRes';
@@ -115,6 +116,24 @@ test('effects: nothing for no name, an empty sprite that nobody keeps for a miss
   const exported = new Sprite3D();
   SkillLoader.Instance.recycle('export', exported);
   expect(exported.destroyed).toBe(true);
+});
+
+test('an effect that was out of reach is shown as soon as it can be had, unless it is over', () => {
+  vi.spyOn(loader3D, 'isOutOfReach').mockReturnValue(true);
+  const got: Sprite3D[] = [];
+  for (let i = 0; i < 2; i++) others.load('chest', effect => got.push(effect));
+  clock.step(20);
+  got[1].destroy();
+  pictureNews.emit('back', undefined);
+  clock.step(20);
+  expect(got[0].children.length).toBe(0);
+
+  onDisk('chest');
+  pictureNews.emit('back', undefined);
+  clock.step(20);
+  pictureNews.emit('back', undefined);
+  clock.step(20);
+  expect([got[0].children.length, asked.length]).toEqual([1, 4]);
 });
 
 test('skill effects count for their god, and the first model seen stays', () => {

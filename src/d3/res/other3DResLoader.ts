@@ -1,8 +1,7 @@
 import { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import { SuperFix } from '../core/superFix';
-import { setMeshRendererFlag } from './cloneSetup';
 import { disposePrefab, disposeRes, getDisposeResOther } from './disposeLists';
-import { assets, loadPrefab, MissingEffect, type Progress, prefabOf } from './prefabs';
+import { assets, copyOf, loadPrefab, MissingEffect, type Progress, prefabOf } from './prefabs';
 import { combineD3Url } from './resourceNames';
 import { SpritePool } from './spritePool';
 
@@ -12,10 +11,8 @@ type Failed = (address: string, name: string) => void;
 /** A copy of a loaded prefab, or an empty sprite in the place of a missing one. */
 export function cloneOf(name: string): Sprite3D {
   const prefab = prefabOf(name);
-  if (!prefab) return assets.areEmpty ? new Sprite3D(name) : new MissingEffect(name);
-  const clone = prefab.clone();
-  setMeshRendererFlag(clone);
-  return clone;
+  if (prefab) return copyOf(prefab);
+  return assets.areEmpty ? new Sprite3D(name) : new MissingEffect(name);
 }
 
 /** Makes sure that a prefab is loaded, and tells of a failure before it goes on. */

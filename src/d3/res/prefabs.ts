@@ -2,6 +2,7 @@ import { loader3D } from '../../engine_ext/hierarchy/loader3D';
 import { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import { clock } from '../../platform/clock';
 import { hopeForNews, pictureNews } from '../../platform/pictures';
+import { setMeshRendererFlag } from './cloneSetup';
 import { combineD3Url } from './resourceNames';
 
 export type Progress = (share: number) => void;
@@ -14,9 +15,6 @@ const missing = new Map<string, { pause: number; until: number }>();
 
 /** Where nobody looks no file is loaded: every name is answered by an empty node, at the clock's next step. */
 export const assets = { areEmpty: false };
-
-/** Stands in the place of an effect that could not be had. No pool keeps it: the effect may come yet. */
-export class MissingEffect extends Sprite3D {}
 
 export const atNextStep = (answer: () => void) => clock.frameOnce(1, assets, answer);
 
@@ -51,7 +49,38 @@ export function loadPrefab(name: string, done: (prefab: Sprite3D | undefined) =>
   loader3D.load(combineD3Url(name), arrived, { progress });
 }
 
+/** A copy that can be shown. */
+export function copyOf(prefab: Sprite3D): Sprite3D {
+  const clone = prefab.clone();
+  setMeshRendererFlag(clone);
+  return clone;
+}
+
 /** As at start, for a new run of the client. */
 export const forgetMissingPrefabs = () => missing.clear();
 
 pictureNews.on('back', forgetMissingPrefabs);
+
+/** Stands in the place of an effect that could not be had, and shows it once that is in reach again. No pool keeps it. */
+export class MissingEffect extends Sprite3D {
+  constructor(private readonly effect = '') {
+    super(effect);
+    this.waitForNews();
+  }
+
+  protected override onDestroy() {
+    pictureNews.offOwner(this);
+  }
+
+  private waitForNews() {
+    if (loader3D.isOutOfReach(combineD3Url(this.effect))) pictureNews.once('back', this.askAgain, this);
+  }
+
+  private askAgain() {
+    loadPrefab(this.effect, prefab => {
+      if (this.destroyed) return;
+      if (prefab) this.add(copyOf(prefab));
+      else this.waitForNews();
+    });
+  }
+}
