@@ -3,7 +3,7 @@ import { MINUTE } from '../src/framework/utils/durations';
 import { outside, play } from './headless';
 import { featuresWithSamples, samplesOf } from './screens/features';
 import { registered } from './screens/owners';
-import { Finder } from './stale/finder';
+import { Finder, LONG_CASES } from './stale/finder';
 import { differences, exceptDrawnRows, exceptMoved, madeByMishap, type Seen, takenBack } from './stale/seen';
 import { type Scene, scenesOf } from './stale/visits';
 
@@ -47,9 +47,15 @@ test('what stays open is as true as what is opened anew', { timeout }, async () 
     `${one} / `.startsWith(whole.includes(' / ') ? whole : `${whole} / `);
   // "* / A day later" is that on every screen.
   const isEverywhere = (one: string) => one.startsWith('* / ');
-  const isWanted = (name: string) =>
-    !cases.length ||
-    cases.some(one => isPartOf(name, one) || (isEverywhere(one) && name.endsWith(one.slice(1))));
+  const isWithin = (name: string, whole: string) =>
+    isPartOf(name, whole) || (isEverywhere(whole) && `${name} / `.includes(`${whole.slice(1)} / `));
+  const isWanted = (name: string) => {
+    const long = LONG_CASES.find(one => `${name} / `.includes(` / ${one} / `));
+    // Its single faults are known only when it runs.
+    if (long)
+      return cases.some(one => one.includes(` / ${long}`) && (isWithin(name, one) || isPartOf(one, name)));
+    return !cases.length || cases.some(one => isWithin(name, one));
+  };
   const finder = new Finder(cases.some(one => one.includes(' / ')) ? Infinity : undefined);
   // It loses the answers itself.
   outside.isGuessing = false;

@@ -18,15 +18,17 @@ export interface Target {
   kind: string;
 }
 
-/** All that can be tapped, or those of them that are `wanted`. */
-export function targets(wanted = (_: DisplayNode) => true): Target[] {
+/** All that can be tapped, or those of them that are `wanted`, and what can be dragged if it `hasHandles`. */
+export function targets(wanted = (_: DisplayNode) => true, hasHandles = false): Target[] {
   const found: Target[] = [];
   // To find what a finger meets takes long, so it doesn't look behind what covers the whole screen.
   const covers = new Set<DisplayNode>();
   const search = (node: DisplayNode): boolean => {
     if (!node.visible || node.alpha <= 0) return false;
+    const before = found.length;
     if (node.children.findLast(search)) return true;
-    if (takesTaps(node) && wanted(node)) {
+    const isHandle = hasHandles && found.length === before && node !== stage && followsFinger(node);
+    if ((takesTaps(node) || isHandle) && wanted(node)) {
       const { x, y } = centreOf(node);
       const met = x >= 0 && y >= 0 && x < stage.width && y < stage.height ? touchedAt(x, y) : undefined;
       if (met && isWithin(met, node)) found.push({ node, x, y, ...namesOf(node) });
@@ -42,6 +44,10 @@ export function targets(wanted = (_: DisplayNode) => true): Target[] {
 const takesTaps = (node: DisplayNode) =>
   node !== stage &&
   (node instanceof Button || node instanceof TextInput || node.parent instanceof List || node.has('click'));
+
+/** Whether it can be dragged, or acts as soon as it is touched. Buttons hear of the finger, too, but not of its way. */
+export const followsFinger = (node: DisplayNode): boolean =>
+  node.has('press') && node.has('move') === node.has('release');
 
 function namesOf(node: DisplayNode): Pick<Target, 'kind' | 'key'> {
   const chain = [node, ...holdersOf(node)];

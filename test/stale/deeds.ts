@@ -2,7 +2,7 @@ import { Button } from '../../src/platform/kit/button';
 import type { DisplayNode } from '../../src/platform/node';
 import { pointer } from '../../src/platform/pointer';
 import { centreOf } from '../hand';
-import { type Target, targets } from '../monkey/targets';
+import { followsFinger, type Target, targets } from '../monkey/targets';
 import { isOnScreen } from './seen';
 
 /** Something that a finger can do on the open screens. */
@@ -17,10 +17,17 @@ const CLOSES = /close|^×$/i;
 /** On some screens one of these gives a hero back. */
 const LEADS_AWAY = /close|back|return|leave|exit|^×$/i;
 const AGREES = /^(QD|ok|sure|confirm|yes|buy)$/i;
+/** The names of deeds that lead away from the screen, or can be tried on any. */
+export const OF_EVERY_PAGE = /^(the last )?PageCmd\/(Head|Foot)/;
+export const IS_DRAG = /^(the last )?a drag of /;
+/** Frames after which a tap on a quick line has asked the server, or it never will. */
+export const REACTION = 6;
+/** So often the game asks whether something is meant. */
+export const MOST_QUESTIONS = 2;
 
 /** All taps and drags, but for what closes a window. Of a list's rows one is enough for each title of a button. */
 export function deeds(): Deed[] {
-  const found = targets(isOnScreen);
+  const found = targets(isOnScreen, true);
   const taps = found.filter(({ node }) => !isCalled(node, CLOSES)).map(tapOn);
   const rows = new Map(found.map(({ node, kind }) => [draggable(node), kind]));
   const drags = [...rows].flatMap(([row, kind]) => {
@@ -74,13 +81,12 @@ const drag = (from: DisplayNode, to: DisplayNode, kind: string): Deed => ({
   },
 });
 
-const isDraggable = (node: DisplayNode) => node.has('press') && node.has('move') && node.has('release');
-
+/** The row that it lies in. A part of it may hear the finger, too, such as one that is held down for its details. */
 function draggable(node: DisplayNode): DisplayNode | undefined {
   let row: DisplayNode | undefined = node;
-  while (row && !isDraggable(row)) row = row.parent;
+  while (row && !(followsFinger(row) && neighbourOf(row))) row = row.parent;
   return row;
 }
 
 const neighbourOf = (row: DisplayNode) =>
-  row.parent?.children.find(other => other.y > row.y && other.visible && isDraggable(other));
+  row.parent?.children.find(other => other.y > row.y && other.visible && followsFinger(other));

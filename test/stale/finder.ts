@@ -4,7 +4,8 @@ import { isLoggedOut, whereabouts } from '../monkey/whereabouts';
 import { Watch } from '../screens/watch';
 import { type Asked, Clerk } from './clerk';
 import type { Countdown } from './countdowns';
-import { agreement, type Deed, deeds } from './deeds';
+import { agreement, type Deed, deeds, MOST_QUESTIONS, OF_EVERY_PAGE, REACTION } from './deeds';
+import { Hurry } from './hurry';
 import {
   ANY_TIME,
   also,
@@ -25,10 +26,9 @@ import {
 import { untrueAtFirst } from './untold';
 import { type Means, type Scene, Visits } from './visits';
 
-/** After so many frames a tap has asked the server, or it never will. */
-const REACTION = 6;
 const EFFECT = 60;
-const MOST_QUESTIONS = 2;
+/** Before a day passes. */
+const MOST_ORDERS = 8;
 /** Frames after which what plays at an opening is over. */
 const LONGEST_ENTRANCE = 90;
 /** Frames after which a passing effect has changed. */
@@ -43,12 +43,14 @@ const A_DAY_LATER = 'A day later';
 const RIGHT_AFTER_LOGIN = 'right after the login';
 const BEFORE_TOLD = 'before the server has told';
 const OTHER_MEANS = 'other means';
+const IN_A_HURRY = 'in a hurry';
+const KNOWN_LATER = 'what is known a day later';
+/** They take minutes on a screen, so they are tried only if they are named. */
+export const LONG_CASES: readonly string[] = [IN_A_HURRY, KNOWN_LATER];
 /** Frames after which the screen has followed what the player holds, and the red points, too. */
 const FOLLOWING = 60;
 /** What becomes of how much the player holds: hardly anything is left, then he has plenty, then nothing. */
 const MEANS: readonly ((count: number) => number)[] = [() => 1, () => 2_000_000, () => 0];
-/** These are tried on a few pages only. */
-const OF_EVERY_PAGE = /^PageCmd\/(Head|Foot)/;
 
 /**
  * A login forgets what is said in the chat, as the server doesn't keep all of it. It also ends a run through the tower,
@@ -96,6 +98,8 @@ export class Finder {
     countdowns: 0,
     'opened early': 0,
     'seen untold': 0,
+    'tapped twice': 0,
+    'pairs of orders': 0,
     'films cut short': 0,
   };
   /** By the name of the case, which repeats it. */
@@ -104,6 +108,7 @@ export class Finder {
   private readonly watch = new Watch();
   private readonly clerk = new Clerk();
   private readonly visits = new Visits(this.clerk);
+  private readonly hurry = new Hurry(this.visits, this.clerk, this.figures);
   /** Deeds after which the server changes nothing for the player: each is tried once, as it may change things for all. */
   private readonly harmless = new Set<string>();
   /** Deeds that have been tried with the question that may come with the server's answer. */
@@ -146,6 +151,8 @@ export class Finder {
     if (isWanted(caseOf(OTHER_MEANS))) await this.changeMeans(scene, caseOf(OTHER_MEANS));
     if (isWanted(caseOf(RIGHT_AFTER_LOGIN))) await this.openEarly(scene, caseOf(RIGHT_AFTER_LOGIN));
     if (isWanted(caseOf(BEFORE_TOLD))) await this.lookBeforeTold(scene, caseOf(BEFORE_TOLD));
+    if (isWanted(caseOf(KNOWN_LATER))) await this.compareWithLogin(scene, caseOf(KNOWN_LATER));
+    if (isWanted(caseOf(IN_A_HURRY))) await this.beHasty(scene, caseOf(IN_A_HURRY), isWanted);
     for (const countdown of countdowns) {
       const name = `${countdown.screen}${countdown.place}`;
       const title = caseOf(`the end of ${name}`);
@@ -346,6 +353,51 @@ export class Finder {
     await this.compare(scene, title, { without: () => visits.settle(), again: pass });
   }
 
+  /**
+   * What is opened anew shows what the client knows, and that may be of yesterday: a new login tells. Only what has been
+   * used by then differs on the next day.
+   */
+  private async compareWithLogin(scene: Scene, title: string): Promise<void> {
+    const { visits } = this;
+    const outdated = async (isLater: boolean, lot?: number) => {
+      if (!(await visits.begin(scene, lot)) || visits.hasResult()) return [];
+      const { reopen } = visits.whatIsOpen();
+      await this.spendDay();
+      if (isLater) await visits.press(A_DAY_LATER);
+      await visits.close();
+      await visits.settle();
+      const open = async () => {
+        reopen();
+        await visits.settle();
+        return look();
+      };
+      const known = await open();
+      await visits.logInAnew();
+      const now = await open();
+      return exceptMoved(known, now, differences(known, now));
+    };
+    let found = await outdated(true);
+    if (found.length) found = except(await outdated(false), found);
+    if (found.length) found = also(await outdated(true, LOTS_OF_PROOF[0]), found);
+    if (found.length) this.note(title, told(found, 'after a new login'));
+  }
+
+  /** Does the first things that can be done there. */
+  private async spendDay(): Promise<void> {
+    const { visits } = this;
+    const { place, reopen } = visits.whatIsOpen();
+    const names = deeds().map(({ name }) => name);
+    for (const name of names.filter(one => !OF_EVERY_PAGE.test(one)).slice(0, MOST_ORDERS)) {
+      await this.perform(name);
+      await visits.settle();
+      if (isLoggedOut()) return;
+      if (whereabouts() === place) continue;
+      await visits.close();
+      reopen();
+      await visits.settle();
+    }
+  }
+
   /** Who opens the screen right after his login sees it before the server has told all that it shows. */
   private async openEarly(scene: Scene, title: string): Promise<void> {
     const { visits, figures } = this;
@@ -373,6 +425,15 @@ export class Finder {
     figures['seen untold']++;
     const found = await untrueAtFirst(visits, openings);
     if (found.length) this.note(title, told(found, 'when the server has told'));
+  }
+
+  /** Two orders behind one another, and two taps for one, come to what they come to on a quick line. */
+  private async beHasty(scene: Scene, title: string, isWanted: (_case: string) => boolean): Promise<void> {
+    const caseOf = (orders: string) => `${title} / ${orders}`;
+    await this.hurry.explore(scene, {
+      isWanted: orders => isWanted(caseOf(orders)),
+      note: (orders, found, otherwise) => this.note(caseOf(orders), told(found, otherwise)),
+    });
   }
 
   /** What the player holds changes without his doing: counts, prices, buttons and red points must follow. */

@@ -176,6 +176,12 @@ export class Visits {
     return isTapped || !isAsked;
   }
 
+  /** Logs the same player in once more, and waits until he has been told everything. */
+  async logInAnew(): Promise<void> {
+    this.player = await play({ account: VETERAN });
+    await this.rest();
+  }
+
   /** From now on the server's messages wait for `release`, but for those without which nobody can play. */
   holdAnswers(): void {
     outside.isLate = id => !NEEDED.some(type => type.id === id);
@@ -189,8 +195,7 @@ export class Visits {
 
   /** What the server tells when somebody logs in and does nothing. */
   private async hearLogin(): Promise<ReadonlySet<number>> {
-    this.player = await play({ account: VETERAN });
-    await this.rest();
+    await this.logInAnew();
     // biome-ignore lint/complexity/useLiteralKeys: it is private
     const ids = MsgDispatcher.Instance['told'].keys();
     return new Set([...ids].filter(id => !NEEDED.some(type => type.id === id)));
