@@ -9,6 +9,8 @@ import { q_dungeon_buff } from '../../../data/config/adventure/dgaProtoMgr';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { q_skills } from '../../../data/config/skillTables';
 import { fillSlots } from '../../../data/nodes/adventure/monsterSlots';
+import { TroopIndex } from '../../../data/troops/troopIndex';
+import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { TEAM_ENEMY, TEAM_MY } from '../../../fight/constants';
 import { advScene } from '../../../fight/explore/adventure/advSceneMsg';
 import { DialogWindowType } from '../../../framework/dialogTypes';
@@ -20,7 +22,12 @@ import { GetNumArray } from '../../../framework/utils/text';
 import { Component } from '../../../platform/kit/component';
 import { pointer } from '../../../platform/pointer';
 import type { TextField } from '../../../platform/text/textField';
-import { DungeonTriggerEvent, ReqDungeonInfoMsg, ResDungeonInfoMsg } from '../../../protocol/dungeon';
+import {
+  DungeonTriggerEvent,
+  ReqDungeonInfoMsg,
+  ReqDungeonSceneMsg,
+  ResDungeonInfoMsg,
+} from '../../../protocol/dungeon';
 import {
   GodAdventureMonAbility,
   ReqGodAdventureEnterSceneMsg,
@@ -399,18 +406,23 @@ test('whoever has turned to something else is not pulled into the dungeon', asyn
   expect(DgaFightCtrl.isActive).toBe(false);
 });
 
-test('whoever closes the window of his troop is not pulled into the dungeon by a late answer', async () => {
+test.each([
+  ['before his fight god is saved', 300, 0],
+  ['after it', 3500, 1],
+])('whoever closes the window of his troop %s is not pulled into the dungeon', async (_, ms, orders) => {
   startAfresh();
   const player = await play({ account: 'veteran' });
   await player.open(PageUIType.adventureMain);
   await player.taps('Deep dungeon');
+  WarTeamMsg.Instance.sendEditGodTeam(TroopIndex.dungeonGod, []);
+  await player.wait(300);
   outside.delay = 30;
   await player.tap('Enter');
-  await player.wait(300);
+  await player.wait(ms);
   closeDialogByType(DialogWindowType.DgaTeamDlg);
-  await player.wait(4000);
+  await player.wait(6000);
   outside.delay = 1;
-  expect(DgaFightCtrl.isActive).toBe(false);
+  expect([player.sent(ReqDungeonSceneMsg).length, DgaFightCtrl.isActive]).toEqual([orders, false]);
 });
 
 test.each([

@@ -75,9 +75,9 @@ export class DgaTeamDlg extends dialog(TeamView) {
   }
 
   private enter() {
-    // Who has closed the window meanwhile isn't pulled in by a late answer.
+    // A late answer doesn't send down who has closed the window meanwhile: from there on the troop can't be changed.
     const arrive = this.ifStillThis(() => this.callback?.());
-    const goDown = () => dungeon().reqDgaScene(dungeon().dgaInfo?.chapterId ?? 0, arrive);
+    const goDown = this.ifStillThis(() => dungeon().reqDgaScene(dungeon().dgaInfo?.chapterId ?? 0, arrive));
     if (!canLead(this.slots.map(god => god?.godId))) this.choose();
     else if (DgaUtils.dgaTeam().includes(DgaUtils.dgaFightGodId())) goDown();
     // The line may have broken between the saving of the troop and that of its fight god.
