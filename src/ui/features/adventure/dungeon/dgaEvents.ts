@@ -58,10 +58,8 @@ const handlers: Readonly<Record<number, Handler | undefined>> = {
   [DgaEventType.shop]: trade,
   [DgaEventType.box]: openBox,
   [DgaEventType.bigBox]: openBox,
-  [DgaEventType.quiz]: ({ pos }, { qid, subIds }) =>
-    openDialog(Type.DgaQuizDlg, { pos, qid, eventId: subIds[0] }, MODAL),
-  [DgaEventType.mora]: ({ pos }, { qid, eventId }) =>
-    openDialog(Type.DgaMoraDlg, { pos, qid, eventId }, MODAL),
+  [DgaEventType.quiz]: (boss, event) => openDialog(Type.DgaQuizDlg, [boss, event], MODAL),
+  [DgaEventType.mora]: (boss, event) => openDialog(Type.DgaMoraDlg, [boss, event], MODAL),
   [DgaEventType.item]: _trgItem,
 };
 

@@ -1,4 +1,5 @@
 import { ResPath } from '../../../../core/resPath';
+import { EVENT_DONE } from '../../../../data/config/adventure/dgaProtoMgr';
 import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
 import {
   DgaFingerModel,
@@ -11,6 +12,11 @@ import { MsgDispatcher } from '../../../../framework/msgDispatcher';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import type { View } from '../../../../platform/kit/package';
+import {
+  type DungeonBossBean,
+  type DungeonTriggerEvent,
+  ResDungeonSceneMsg,
+} from '../../../../protocol/dungeon';
 import { dialog } from '../../../framework/dialog';
 import { ItemClick } from '../../../framework/icons/clicks';
 import { showItem } from '../../../framework/icons/itemIcon';
@@ -20,13 +26,7 @@ import { showInsufficientTip } from '../../../framework/utils/costs';
 import { PageDungeon } from '../../../packages/PageDungeon';
 import { dungeon } from './dgaUtils';
 
-export interface GameArgs {
-  /** Of the boss who has left the event. */
-  pos: number;
-  qid: bigint;
-  /** The game's row. */
-  eventId: number;
-}
+export type GameArgs = readonly [boss: DungeonBossBean, event: DungeonTriggerEvent];
 
 type Hands = View<(typeof PageDungeon)['components']['Hands']>;
 
@@ -66,6 +66,9 @@ function hearVerdict(event: string, owner: object, tell: () => void) {
   return { dispose: () => MsgDispatcher.Instance.removeListener(event, owner, tell) };
 }
 
+/** It has been played, or was left on another floor. */
+const isOver = ([, event]: GameArgs) => event.step === EVENT_DONE;
+
 /** A question with three answers, and one try. */
 export class DgaQuizDlg extends dialog(QuizView) {
   override readonly renewal = 'goesOn';
@@ -87,10 +90,15 @@ export class DgaQuizDlg extends dialog(QuizView) {
         if (!this.quiz.isCorrect) services.showPrompt(Prompt.wrongAnswer);
       }),
     );
+    this.closeWhenGone(ResDungeonSceneMsg);
   }
 
-  override fill({ eventId }: GameArgs) {
-    const isKnown = dungeon().setQuestion(eventId);
+  override hasGone() {
+    return isOver(this.args);
+  }
+
+  override fill([, { subIds }]: GameArgs) {
+    const isKnown = dungeon().setQuestion(subIds[0]);
     this.ui.question.text = isKnown ? this.quiz.question : '';
     this.ui.answers.items = isKnown ? this.quiz.answers : [];
   }
@@ -104,10 +112,10 @@ export class DgaQuizDlg extends dialog(QuizView) {
 
   private choose(answer: QuizAnswer, mark: { visible: boolean }) {
     if (this.quiz.selection) return;
-    const { pos, qid, eventId } = this.args;
+    const [{ pos }, { qid, subIds }] = this.args;
     this.quiz.selection = answer;
     mark.visible = true;
-    dungeon().reqDgaAnswer(pos, qid, eventId, answer.id);
+    dungeon().reqDgaAnswer(pos, qid, subIds[0], answer.id);
     this.later(QUIZ_STAYS, this.onHideSelf);
   }
 }
@@ -133,13 +141,19 @@ export class DgaMoraDlg extends dialog(MoraView) {
         picture.url = `${ResPath.advUrl}finger_${i + 1}.png`;
       this.click(button, () => this.play(i + 1));
     }
-    this.listen(DgaFingerModel.FINGER_OUT, () =>
-      dungeon().reqDgaMora(this.args.pos, this.args.qid, this.game.betId),
-    );
+    this.listen(DgaFingerModel.FINGER_OUT, () => {
+      const [{ pos }, { qid }] = this.args;
+      dungeon().reqDgaMora(pos, qid, this.game.betId);
+    });
     this.own(hearVerdict(DgaFingerModel.RESULT, this, this.showResult));
+    this.closeWhenGone(ResDungeonSceneMsg);
   }
 
-  override fill({ eventId }: GameArgs) {
+  override hasGone() {
+    return isOver(this.args);
+  }
+
+  override fill([, { eventId }]: GameArgs) {
     const { outcome, bets, own, other } = this.ui;
     dungeon().initMoraBets(eventId);
     outcome.selectedIndex = 0;

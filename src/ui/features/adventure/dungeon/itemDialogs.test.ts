@@ -2,17 +2,17 @@ import { expect, test } from 'vitest';
 import { given } from '../../../../../test/given';
 import { givenDialog } from '../../../../../test/givenDialog';
 import { givenPlayer } from '../../../../../test/givenPlayer';
-import { DgaEventType, DgaItemId, q_dungeon_item } from '../../../../data/config/adventure/dgaProtoMgr';
+import { DgaItemId, q_dungeon_item } from '../../../../data/config/adventure/dgaProtoMgr';
 import {
   DungeonBossBean,
   DungeonItemBean,
   DungeonTriggerEvent,
-  ReqDungeonEventDoMsg,
   ReqDungeonUseKillItemMsg,
   ResDungeonBossKillMsg,
   ResDungeonSceneMsg,
   ResDungeonUseKillItemMsg,
 } from '../../../../protocol/dungeon';
+import { DgaMoraDlg, DgaQuizDlg } from './gameDialogs';
 import { DgaItemEventDlg, DgaUseEventDlg } from './itemDialogs';
 
 function givenPoison() {
@@ -46,13 +46,18 @@ test('the window closes with the fall of the chosen boss, whichever of the two i
   expect(dialog.hasParent).toBe(false);
 });
 
-test('what lies on a floor that the player has left is asked for no more', () => {
-  const { tell, asked } = givenPlayer();
-  const event = new DungeonTriggerEvent({ qid: 1n, eventType: DgaEventType.item, subIds: [DgaItemId.kill] });
-  const boss = new DungeonBossBean({ pos: 1, kill: 1, events: [event] });
-  tell(new ResDungeonSceneMsg({ chapterId: 1, bosses: [boss] }));
-  const { dialog, tap } = givenDialog(DgaItemEventDlg, [boss, event] as const);
-  tell(new ResDungeonSceneMsg({ chapterId: 2, bosses: [new DungeonBossBean({ pos: 1 })] }));
-  tap('button');
-  expect([dialog.hasGone(), asked(ReqDungeonEventDoMsg)]).toEqual([true, []]);
-});
+test.each<new () => DgaItemEventDlg | DgaQuizDlg | DgaMoraDlg>([DgaItemEventDlg, DgaQuizDlg, DgaMoraDlg])(
+  '%o closes when its floor is left',
+  type => {
+    const { tell } = givenPlayer();
+    const event = new DungeonTriggerEvent({ qid: 1n, subIds: [DgaItemId.kill] });
+    const boss = new DungeonBossBean({ pos: 1, kill: 1, events: [event] });
+    const floor = new ResDungeonSceneMsg({ chapterId: 1, bosses: [boss] });
+    tell(floor);
+    const { dialog } = givenDialog(type, [boss, event] as const);
+    tell(floor);
+    expect(dialog.hasParent).toBe(true);
+    tell(new ResDungeonSceneMsg({ chapterId: 2, bosses: [new DungeonBossBean({ pos: 1 })] }));
+    expect(dialog.hasParent).toBe(false);
+  },
+);

@@ -78,6 +78,7 @@ export class DgaItemEventDlg extends dialog(ThingView) {
       this.guard.end();
       this.onHideSelf();
     });
+    this.closeWhenGone(wire.ResDungeonSceneMsg);
   }
 
   override hasGone() {

@@ -5,7 +5,11 @@ import { lang } from '../../../../framework/utils/lang';
 import { clock } from '../../../../platform/clock';
 import type { DisplayNode } from '../../../../platform/node';
 import { stopTweens, tween } from '../../../../platform/tween';
-import type { DungeonBossBean, DungeonTriggerEvent } from '../../../../protocol/dungeon';
+import {
+  type DungeonBossBean,
+  type DungeonTriggerEvent,
+  ResDungeonSceneMsg,
+} from '../../../../protocol/dungeon';
 import {
   ResGodAdventureChooseBuffPanelMsg,
   ResGodAdventureEnterChapterMsg,
@@ -177,6 +181,11 @@ export class AdvSoulSelDlg extends SoulChoice {
 /** A card that is held already is picked by itself. */
 export class DgaBuffEventDlg extends SoulChoice {
   protected readonly mode = dungeonSouls;
+
+  override initLogic() {
+    super.initLogic();
+    this.closeWhenGone(ResDungeonSceneMsg);
+  }
 
   override hasGone() {
     return this.args.event.step === EVENT_DONE;
