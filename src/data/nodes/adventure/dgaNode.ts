@@ -248,6 +248,11 @@ export class DgaNode extends SoulNode {
     return this.m_tempMonstersHp;
   }
 
+  /** False when the player has turned to another boss, as he can while the server fights. */
+  isTurnedTo(bossPos: number): boolean {
+    return this.m_tempMonstersHp.every(monster => monster.bossPos === bossPos);
+  }
+
   /** Positions count from 1. */
   getTempMonByPos(position: number): DgaMonsterInfo | undefined {
     return this.m_tempMonstersHp.find(({ pos }) => pos === position);
@@ -283,8 +288,8 @@ export class DgaNode extends SoulNode {
   }
 
   /** Lets the server fight the boss who was joined. */
-  reqDgaJumpFight(): void {
-    askServer(this, new ReqSvrFightSglZoneMsg(), END_PANELS, panel => this._onServerResult(panel));
+  reqDgaJumpFight(bossPos: number): void {
+    askServer(this, new ReqSvrFightSglZoneMsg(), END_PANELS, panel => this._onServerResult(panel, bossPos));
   }
 
   reqSaveSglZoneGodsAbility(zoneModelId: number, ability: SglZoneAbilityBean[]): void {
@@ -302,13 +307,13 @@ export class DgaNode extends SoulNode {
   // what the server tells
 
   /** A skipped fight that is won needs no window: the boss just falls. */
-  private _onServerResult(panel: EndPanelMsg) {
+  private _onServerResult(panel: EndPanelMsg, bossPos: number) {
     const isPlain = panel instanceof ResEndPanelBaseMsg || panel instanceof ResEndPanelBecomeStrongMsg;
     if (isPlain && isWon(panel)) return;
     const otherMsg = VideoFightUtil.parseOtherMsg(dynamicInfo(panel, 'otherMsg') ?? '{}');
     const rows = VideoFightUtil.getInjureRecordsFromVideoOtherMsg(otherMsg);
     const others = isPlain ? { enemy: getEnemyByShowRecord(rows) } : null;
-    MsgDispatcher.Instance.sendEvent(DgaNode.DGA_FIGHT_FAIL);
+    MsgDispatcher.Instance.sendEvent(DgaNode.DGA_FIGHT_FAIL, bossPos);
     this._openRaward(warResult(CopyTypeName.copyDga, panel, null, others));
   }
 

@@ -40,7 +40,7 @@ export class DgaBossEventDlg extends dialog(TroopView) {
         selector,
         request,
         (zone, gods) => startFight(boss, zone, gods),
-        () => dungeon().reqDgaJumpFight(),
+        () => dungeon().reqDgaJumpFight(boss.pos),
       ),
     );
     dungeon().reqDgaJoinFB(CopyTypeName.copyDga, boss.pos, form);

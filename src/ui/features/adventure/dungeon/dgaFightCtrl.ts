@@ -138,7 +138,7 @@ export class DgaFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
       return;
     }
     const skip = () =>
-      dungeon().reqDgaJoinFB(CopyTypeName.copyDga, boss.pos, () => dungeon().reqDgaJumpFight());
+      dungeon().reqDgaJoinFB(CopyTypeName.copyDga, boss.pos, () => dungeon().reqDgaJumpFight(boss.pos));
     const godId = DgaUtils.dgaFightGodId();
     if (godId && healthOf(godId).hp <= 0)
       openDialog(Type.DgaFightGodsDlg, null, { ...MODAL, callback: skip });
@@ -269,13 +269,13 @@ export class DgaFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
     this._setTitle();
     this.drawRedPoints();
     if (this.isFighting) return;
-    // On a slow line the player has turned to another boss.
-    if (dungeon().dgaTempMonsters.every(({ bossPos }) => bossPos === pos)) closeFightWindows();
+    if (dungeon().isTurnedTo(pos)) closeFightWindows();
     DgaSceneUtil.playDieEffect(dungeon().stage?.q_id ?? 0, pos);
     DgaSceneMsg.onDgaFinishListUpdate();
   }
 
-  private _fightFail() {
+  private _fightFail(bossPos: number) {
+    if (!dungeon().isTurnedTo(bossPos)) return;
     closeFightWindows();
     DgaSceneMsg.onCloseDialog();
   }

@@ -23,6 +23,7 @@ import { GameUtils } from '../../../../framework/utils/gameUtils';
 import { GetNumArray } from '../../../../framework/utils/text';
 import { pointer } from '../../../../platform/pointer';
 import {
+  DungeonTriggerEvent,
   ReqDungeonEventDoMsg,
   ReqDungeonJoinFBMsg,
   ReqDungeonUseHpItemMsg,
@@ -158,7 +159,7 @@ test('a boss is fought, and what he leaves is used', async () => {
   expect(dungeon().m_finger.finger2).not.toBe(0);
 
   // on a slow line that verdict comes when another game has begun
-  openDialog(Type.DgaMoraDlg, { pos: 1, qid: 0n, eventId: 0 });
+  openDialog(Type.DgaMoraDlg, [dungeon().bossAt(1)!, new DungeonTriggerEvent()]);
   await player.see('anim1');
   dungeon().m_finger.result = FingerResult.won;
   MsgDispatcher.Instance.sendEvent(DgaFingerModel.RESULT);
@@ -417,8 +418,15 @@ test('a lost fight that is skipped leaves wounds on both sides, and its result o
   const wounded = new SglZoneAbilityBean({ id: weakest.godId, hp: 1 });
   dungeon().reqSaveSglZoneGodsAbility(CopyTypeName.copyDga, [wounded]);
   await player.taps('switch');
+  outside.delay = 40;
   DgaFightCtrl.Instace.triBossEvent(dungeon().bossAt(1)!);
+  await player.taps('switch');
+  await player.until(() => !isSkipping(), 'the switch');
+  DgaFightCtrl.Instace.triBossEvent(dungeon().bossAt(2)!);
   await dismiss(player, Type.WarResultCmd);
+  outside.delay = 1;
+  // the player has turned to the next boss meanwhile
+  expect(isOpen(Type.DgaBossEventDlg)).toBe(true);
   expect([healthOf(weakest.godId).hp, dungeon().bossAt(1)!.kill]).toEqual([0, 0]);
 
   dungeon().bossAt(1)!.monAbility[0].ability.hp = 0;
