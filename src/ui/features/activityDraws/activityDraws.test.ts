@@ -113,6 +113,28 @@ test.each([
 );
 
 test.each([
+  ['reels', 3102, 10, 'change', ['god1007', 'god1011'], '1011'],
+  ['card tower', 3104, 4, 'card', ['prize1', 'prize2'], '2'],
+] as const)(
+  'the %s: whoever looks at his choices again before the last one is answered keeps that',
+  async (_, id, widget, change, prizes, chosen) => {
+    const player = await play({ account: 'veteranWhoLooksAgain' });
+    link_Click(`activity_${id}`);
+    await player.wait(1000);
+    await player.taps(change, prizes[0], 'Save', change, prizes[1]);
+    outside.delay = 60;
+    await player.tap('Save');
+    await player.wait(500);
+    await player.tap(change);
+    outside.delay = 1;
+    await player.wait(2000);
+    await player.taps('Save');
+    const { activityWidgets } = services.data.ActivityNode.GetActivityInfoByID(BigInt(id))!;
+    expect(paramsAt(activityWidgets, widget)[1]).toBe(chosen);
+  },
+);
+
+test.each([
   ['reels', 'activity_3102', 'num0', REEL_TOKEN],
   ['card tower', 'activity_3104', 'money_num', LANTERN],
 ])('tokens that come while the player looks at the %s are counted at once', async (_, link, name, token) => {

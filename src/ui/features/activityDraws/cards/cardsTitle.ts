@@ -1,3 +1,4 @@
+import { OwnChoices } from '../../../../core/connection/ownChoices';
 import { UI3DScene } from '../../../../d3/ui/ui3DScene';
 import { inBag, itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { groupBy } from '../../../../data/config/table';
@@ -54,8 +55,8 @@ export class NewActivityTitle_17 extends widget(activityView('title_17')) {
   private stairs?: UI3DScene;
   /** Waits from the first step on the stairs until the next floor is there. */
   private readonly climb = new ReplyGuard();
-  /** Waits for the answer to a choice of the grand prize. What he asks next reaches the server after it. */
-  private readonly choosing = new ReplyGuard();
+  /** The grand prize that the player has just chosen, by its mission. */
+  private readonly choices = new OwnChoices<'prize', number>();
 
   override initLogic() {
     const { m_panel, m_help, m_preview, m_card, m_button, m_money } = this.ui;
@@ -66,9 +67,7 @@ export class NewActivityTitle_17 extends widget(activityView('title_17')) {
     this.click(m_preview, this.showPrizes);
     this.click(m_money, () => this.onItemClick(this.moneyId));
     this.clickSilently(m_card, this.onBestCard);
-    this.clickSilently(m_button, () =>
-      this.best || this.choosing.waits ? this.press(GameButton.start) : this.chooseBest(),
-    );
+    this.clickSilently(m_button, () => (this.wanted ? this.press(GameButton.start) : this.chooseBest()));
     this.listen(ResWidgetParamsChangeMsg, this.onFlipResult);
   }
 
@@ -123,6 +122,11 @@ export class NewActivityTitle_17 extends widget(activityView('title_17')) {
   }
   private get best(): BestItem | undefined {
     return this.bestItems.find(({ index }) => index === this.value(Own.best));
+  }
+  /** What he asks next reaches the server after his choice. */
+  private get wanted(): BestItem | undefined {
+    const chosen = this.choices.get('prize');
+    return this.bestItems.find(({ index }) => index === chosen) ?? this.best;
   }
   private get isFlopping(): boolean {
     return this.value(Own.state) !== CHOOSING;
@@ -214,10 +218,10 @@ export class NewActivityTitle_17 extends widget(activityView('title_17')) {
 
   private chooseBest(): void {
     const callback = ({ index }: BestItem) => {
-      if (this.press(GameButton.select, String(index))) this.choosing.begin();
+      if (this.press(GameButton.select, String(index))) this.choices.note(['prize', index]);
     };
     this.playBtnSound();
-    openDialog(DialogWindowType.ActItemSelDlg, [this.value(Own.floor), this.best, this.bestItems], {
+    openDialog(DialogWindowType.ActItemSelDlg, [this.value(Own.floor), this.wanted, this.bestItems], {
       isModal: true,
       callback,
     });

@@ -1,3 +1,4 @@
+import { OwnChoices } from '../../../../core/connection/ownChoices';
 import { CutName } from '../../../../core/playerName';
 import { playSound, SoundType } from '../../../../core/soundType';
 import { inBag, itemIconUrl } from '../../../../data/config/itemProtoManager';
@@ -76,8 +77,8 @@ const MOST_WINS = 30;
 export class NewActivityTitle_12 extends widget(activityView('title_12')) {
   private readonly m_extend_1 = new ReelsExtension();
   private readonly guard = new ReplyGuard();
-  /** Waits for the answer to a choice of the grand prize. What he asks next reaches the server after it. */
-  private readonly choosing = new ReplyGuard();
+  /** The grand prize that the player has just chosen. */
+  private readonly choices = new OwnChoices<'prize', number>();
   private reels!: ReelSet;
   private effects!: ReelEffects;
   private showLists: ReelEntry[][] = [];
@@ -240,7 +241,7 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
   private press(kind: string): void {
     const cost = this.costs.get(kind);
     if (this.reels.isSpinning || this.guard.waits) return;
-    if (!this.chosen && !this.choosing.waits) this.change();
+    if (!this.wanted) this.change();
     else if (cost && !isAffordable(cost)) showInsufficientTip(cost.itemModelId);
     else if (this.node.GetActivityInfoByID(this.activityId)) {
       const mission = this.missionsOf(Mission.draw).find(
@@ -313,6 +314,11 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
 
   // the grand prize
 
+  /** What he asks next reaches the server after his choice. */
+  private get wanted(): number {
+    return this.choices.get('prize') ?? this.chosen;
+  }
+
   /** Kind, id, count, and the rate in hundredths of a percent. */
   private get rates(): number[][] {
     return paramsAt(this.widgets, Own.rates).map(GetNumArray);
@@ -331,15 +337,15 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
   }
 
   private change(): void {
-    const { activityId, chosen } = this;
+    const { activityId, wanted } = this;
     const { hasExtend1, rewards } = this.m_extend_1;
     const missionIndex = this.missionsOf(Mission.change).at(-1)?.index ?? 0;
-    const send = (choice?: number) => {
-      this.choosing.begin();
+    const send = (choice: number) => {
       this.node.ReqMissionDo(activityId, missionIndex, CHANGE_CONTROL, -1, String(choice));
+      this.choices.note(['prize', choice]);
     };
     if (hasExtend1) {
-      if (rewards.length) openActOptionalGift2(1, rewards, (_count, [reward]) => send(reward.index));
+      if (rewards.length) openActOptionalGift2(1, rewards, (_count, [reward]) => send(reward.index ?? 0));
       return;
     }
     const recordOf = (modelId: number, starCnt = CHOSEN_STARS) =>
@@ -347,7 +353,7 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
     const gods = paramsAt(this.widgets, Own.gods)
       .map(reelEntry)
       .map(({ id, star }) => recordOf(id, star));
-    openDialog(DialogWindowType.ActGodSelDlg, [chosen ? recordOf(chosen) : null, gods, activityId], {
+    openDialog(DialogWindowType.ActGodSelDlg, [wanted ? recordOf(wanted) : null, gods, activityId], {
       isModal: true,
       callback: (god: GodPictorialInfo) => send(god.modelId),
     });
