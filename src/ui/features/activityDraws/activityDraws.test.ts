@@ -15,7 +15,7 @@ import { lang } from '../../../framework/utils/lang';
 import type { Component } from '../../../platform/kit/component';
 import type { TextField } from '../../../platform/text/textField';
 import { ReqMissionDoMsg } from '../../../protocol/activities';
-import { ReqRechargeMsg } from '../../../protocol/recharge';
+import { ReqRechargeMsg, ResRechargeSuccessMsg } from '../../../protocol/recharge';
 import { NewActivityCom } from '../../common/activities/newActivityCom';
 import { partsOf } from '../../framework/icons/parts';
 import { link_Click } from '../../framework/utils/links';
@@ -163,7 +163,10 @@ test('cards are turned until the grand prize opens the next floor, and the last 
     await player.taps(`card${card}`);
     if (isLast) break;
     if (card < 25) await player.tap(lang('sure'));
-    await player.wait(400);
+    await player.wait(300);
+    // It shows the page anew.
+    MsgDispatcher.Instance.deliver(new ResRechargeSuccessMsg());
+    await player.wait(100);
     // Whatever else is pressed on the way up doesn't keep him on his floor.
     new OtherWidget().OnMisButtonClick(0n, 0, 0);
     await player.see(`Floor ${floor + 1} of 3`);

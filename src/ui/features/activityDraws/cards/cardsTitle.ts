@@ -84,7 +84,6 @@ export class NewActivityTitle_17 extends widget(activityView('title_17')) {
     super.onRemove();
     this.board.stop();
     this.stairs?.clearEffect();
-    this.climb.end();
   }
 
   draw() {
@@ -201,7 +200,7 @@ export class NewActivityTitle_17 extends widget(activityView('title_17')) {
     this.stairs ??= new UI3DScene(this.View!);
     this.stairs.loadEffectAtSprite(STAIRS.effect, this.ui.m_effectNode, { ...STAIRS.at });
     // It follows a tap, and is none: one on another button a moment ago must not hold it back.
-    this.later(STAIRS.time, () => this.press(GameButton.enterNext, '', false));
+    this.afterEffect(STAIRS.time, () => this.press(GameButton.enterNext, '', false));
   }
 
   /** Tells whether it went out. */
