@@ -13,6 +13,7 @@ import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { Component } from '../../../platform/kit/component';
+import type { List } from '../../../platform/kit/list';
 import type { TextField } from '../../../platform/text/textField';
 import { ReqMissionDoMsg } from '../../../protocol/activities';
 import { ReqRechargeMsg, ResRechargeSuccessMsg } from '../../../protocol/recharge';
@@ -133,6 +134,24 @@ test.each([
     expect(paramsAt(activityWidgets, widget)[1]).toBe(chosen);
   },
 );
+
+test('two draws of the reels that were both paid on a slow line tell what they have brought', async () => {
+  const player = await play({ account: 'veteranWhoDrawsTwice' });
+  link_Click('activity_3102');
+  await player.wait(1000);
+  await player.taps('ten', 'god1007', 'Save');
+  outside.delay = 110;
+  await player.tap('one');
+  await player.wait(3100);
+  await player.tap('ten');
+  outside.delay = 1;
+  await player.until(showsRewards, 'the rewards');
+  await player.wait(2000);
+  expect((player.find('Items') as List).numItems).toBe(11);
+  await closeRewards(player);
+  await player.taps('ten');
+  await player.until(showsRewards, 'the next draw');
+});
 
 test.each([
   ['reels', 'activity_3102', 'num0', REEL_TOKEN],

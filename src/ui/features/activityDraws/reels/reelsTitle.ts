@@ -268,7 +268,11 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
   }
 
   private spin(drawn: readonly ReelEntry[]): void {
-    if (!this.isFinished || !drawn.length) return;
+    if (!drawn.length) return;
+    if (!this.isFinished) {
+      this.addPrizes(drawn);
+      return;
+    }
     const jackpot = this.rates.map(([kind, id, count]) => ({ kind, id, count }));
     this.drawn = drawn;
     this.setFinished(false);
@@ -280,6 +284,13 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
       this.later(REWARDS_DELAY, this.showRewards);
       this.setMask(false);
     });
+  }
+
+  /** On a slow line a second draw is paid before the first is shown: the reels pass over it, and its prizes are told. */
+  private addPrizes(drawn: readonly ReelEntry[]): void {
+    const isTold = !this.drawn.length;
+    this.drawn = [...this.drawn, ...drawn];
+    if (isTold) this.showRewards();
   }
 
   private showRewards(): void {
