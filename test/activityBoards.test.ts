@@ -14,7 +14,11 @@ import type { Component } from '../src/platform/kit/component';
 import type { List } from '../src/platform/kit/list';
 import type { DisplayNode } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
-import { ReqActBossEndRewardMsg, ReqMissionDoMsg } from '../src/protocol/activities';
+import {
+  ReqActBossEndRewardMsg,
+  ReqMissionDoMsg,
+  ResActivityBadgeNumChangeMsg,
+} from '../src/protocol/activities';
 import { ReqMonopolyThrowDiceMsg } from '../src/protocol/monopoly';
 import { ReqCrossLikeRankMsg } from '../src/protocol/rankings';
 import { ReqRechargeMsg } from '../src/protocol/recharge';
@@ -133,6 +137,17 @@ test('a goal is claimed, and a locked part tells when it opens', async () => {
   await closeDialogs();
   await player.taps('padlock');
   expect(player.text()).toMatch(/opens in 1d11:5/);
+});
+
+test('the red points of the goals follow what the server counts elsewhere', async () => {
+  await open(3160);
+  const hasPoint = () => player.find('tabs')!.children.map(tab => (tab as Component).child('rp')!.visible);
+  for (const badgeNum of [0, 1]) {
+    for (const activityId of [3161n, 3162n])
+      MsgDispatcher.Instance.deliver(new ResActivityBadgeNumChangeMsg({ activityId, badgeNum }));
+    await player.wait(100);
+    expect(hasPoint().slice(0, 2)).toEqual([!!badgeNum, !!badgeNum]);
+  }
 });
 
 test("the goals' great reward is due after enough tasks, and once; a visit elsewhere leaves their tabs", async () => {

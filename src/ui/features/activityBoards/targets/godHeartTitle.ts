@@ -5,6 +5,7 @@ import { getGodProto } from '../../../../data/gods/godRules';
 import { ButtonState, RewardType } from '../../../../data/nodes/activities/activityKinds';
 import { parseItem, parseItems } from '../../../../data/nodes/activities/activityRecords';
 import { numberAt, paramsAt, textAt, widgetAt } from '../../../../data/nodes/activities/widgetParams';
+import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
 import { UIMsgType } from '../../../../framework/uiMsgType';
 import { DAY, SECOND } from '../../../../framework/utils/durations';
@@ -94,6 +95,7 @@ export class NewActivityTitle_GodHeart extends widget(activityView('title_GodHea
   override initLogic() {
     this.click(this.ui.m_n1, () => showHelpDialog(HELP));
     this.scenes = [this.ui.m_n7, this.ui.m_n3].map(node => new UI3DScene(node));
+    this.listen(Message.NewActivity_RedPoint, () => this.nextFrame(this.performDisplay));
   }
 
   override onResize() {

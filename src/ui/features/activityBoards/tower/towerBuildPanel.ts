@@ -67,6 +67,7 @@ export class TowerBuildPanel extends widget(activityView('TowerBuildCom')) {
     super.onRemove();
     this.MsgDispatcher.sendEvent(PageCmd.updateMoney, null);
     stopTweens(this.ui.m_n1);
+    this.ui.m_n1.y = LIST_TOP;
     this.clearEffect();
   }
 
