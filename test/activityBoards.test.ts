@@ -21,7 +21,7 @@ import {
 } from '../src/protocol/activities';
 import { ReqMonopolyThrowDiceMsg } from '../src/protocol/monopoly';
 import { ReqCrossLikeRankMsg } from '../src/protocol/rankings';
-import { ReqRechargeMsg } from '../src/protocol/recharge';
+import { ReqRechargeMsg, ResRechargeSuccessMsg } from '../src/protocol/recharge';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { centreOf } from './hand';
 import type { Player } from './headless';
@@ -255,4 +255,15 @@ test('the tower grows by free floors, then by all bricks at once', async () => {
   await closeDialogs();
   await build();
   expect([top(), player.sent(ReqMissionDoMsg).at(-1)?.attachParam]).toEqual([22, 6]);
+});
+
+test('the tower stands in its place though a purchase comes while it sinks', async () => {
+  await open(3158);
+  const buildBox = player.find('Build')!.parent!.parent!;
+  const floors = (buildBox.parent as Component).child('n1')!;
+  const { y } = floors;
+  await player.tap('Build');
+  await player.until(() => floors.y < y, 'the sinking tower');
+  MsgDispatcher.Instance.deliver(new ResRechargeSuccessMsg());
+  await player.until(() => floors.y === y, 'the tower in its place', 3000);
 });
