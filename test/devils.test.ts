@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { closeAll } from '../src/core/dialogs';
 import { GameConfig } from '../src/core/gameConfig';
+import { PoolRefresh } from '../src/data/nodes/devil/devilComingNode';
 import { addMember, changeMember } from '../src/data/nodes/devil/hitMembers';
 import { TEAM_ENEMY } from '../src/fight/constants';
 import { GameCenter } from '../src/fight/entry/gameCenter';
@@ -14,6 +15,7 @@ import { lang } from '../src/framework/utils/lang';
 import {
   MemInfoParam,
   RankMemberInfo,
+  ReqRemoteBefallPoolMsg,
   ResTicketInfoMsg,
   ResWishRemainingCntMsg,
 } from '../src/protocol/devilBefall';
@@ -100,6 +102,17 @@ test('when the last devils of the killer pool have left, others come', async () 
     await player.wait(1000);
   }
   await player.until(() => node().getKillerBoss().length, 'other devils');
+});
+
+test('a look into the killer pool that is free by now isn’t paid for', async () => {
+  openPage(PageUIType.devil);
+  await player.taps('bt_unrivaled', 'bt_fresh');
+  expect(node().getKillerPoolCD()).toBeGreaterThan(0);
+  await player.press('An hour later');
+  await player.until(() => !node().getKillerPoolCD(), 'the end of the pause');
+  player.sent(ReqRemoteBefallPoolMsg);
+  await player.taps('QD');
+  expect(player.sent(ReqRemoteBefallPoolMsg)).toMatchObject([{ reflash: PoolRefresh.free }]);
 });
 
 test('all goods of a round earn its prize, and diamonds open the next', async () => {

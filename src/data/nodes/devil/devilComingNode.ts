@@ -176,9 +176,10 @@ export class DevilComingNode extends DevilBosses {
   reqKillerPoolBossInfo(reflash: number): void {
     if (reflash === PoolRefresh.free && this.getKillerPoolCD() > 0) {
       const price = tables.number(DevilParam.refreshPrice, USUAL_REFRESH_PRICE);
-      services.windows.confirmDiamonds(lang('101029', price), price, lang('refresh'), () =>
-        this.reqKillerPoolBossInfo(PoolRefresh.paid),
-      );
+      // By the time he agrees it may be free again.
+      const look = () =>
+        this.reqKillerPoolBossInfo(this.getKillerPoolCD() > 0 ? PoolRefresh.paid : PoolRefresh.free);
+      services.windows.confirmDiamonds(lang('101029', price), price, lang('refresh'), look);
     } else if (reflash !== PoolRefresh.none && this.isPoolFull) services.showPrompt(Prompt.poolIsFull);
     else this.send(new wire.ReqRemoteBefallPoolMsg({ reflash }));
   }
