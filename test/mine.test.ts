@@ -63,6 +63,19 @@ test('a mine is harvested also by who taps before the server has told of it', as
   expect(anna.sent(wire.ReqMineHarvestMsg)).toHaveLength(1);
 });
 
+test('a level that a late harvest brings isn’t bought, nor the next one for its price', async () => {
+  const anna = await onTab('veteranBuysALevel', 'Mine');
+  outside.isLate = id => id === wire.ResMineOneKeyHarvestMsg.id;
+  await anna.taps('Harvest all', 'Upgrade');
+  const question = shown(anna);
+  outside.release();
+  await anna.until(() => mines().level === 5, 'the level');
+  while (!anna.find('OK')) await anna.wait(100);
+  await anna.taps(lang('409'), lang('1304'), 'OK');
+  expect(anna.sent(wire.ReqMineUpgardeMsg)).toEqual([]);
+  expect(shown(anna)).not.toBe(question);
+});
+
 test('a waiting mine counts down by the clock, however often it is drawn, and while the phone sleeps', async () => {
   const anna = await onTab('veteranWaits', 'Mine');
   const tell = (message: WireMessage) => MsgDispatcher.Instance.deliver(message);

@@ -138,7 +138,12 @@ export class MineDataNode extends DataNode {
     const info = this.m_mineInfo;
     if (!info) return;
     if (protos.isMaxLv(info.level)) PromptProtoMgr.ShowText(MinePrompt.topLevel);
-    else confirmPayment('118014', protos.getUpCostCount(info.level, info.exp), () => this.reqMineUpgarde());
+    else {
+      const { level, exp } = info;
+      // A harvest that is answered meanwhile may bring the level itself, and the next one costs more.
+      const pay = () => (this.m_mineInfo?.level === level ? this.reqMineUpgarde() : this.openUpLvDlg());
+      confirmPayment('118014', protos.getUpCostCount(level, exp), pay);
+    }
   }
 
   openRecoverDlg(kind: number, _mine: wire.MineBean, cost: number): void {
