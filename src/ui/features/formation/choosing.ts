@@ -10,7 +10,7 @@ import { CONFIRMED } from '../../common/askFirst';
 import { PeakUtils } from '../../common/peakArena/peakUtils';
 import { alert } from '../../framework/alerts';
 import { hasUsesLeft, healthOf, isOnGuard, isSpentMercenary } from './godHealth';
-import { bySlot, NO_PRESET, type Opening } from './opening';
+import { bySlot, type Opening } from './opening';
 
 // How gods come into the shown troop and leave it. Whatever is refused, the player is told why.
 
@@ -60,7 +60,7 @@ export function isTeamNumOutRange({ count, limit, mode }: Opening, isAdding = fa
 }
 
 /** Puts a preset into the slots. It counts as selected only when all its gods could stay. */
-export function choosePreset(opening: Opening, { godIds }: PreGoodTroop, index: number): void {
+export function choosePreset(opening: Opening, { godIds, troopId }: PreGoodTroop): void {
   const fill = () => {
     for (const godId of godIds) if (godId) opening.removeFromOtherTroops(godId);
     const owned = bySlot(slot => GodDataCtrl.Instance.getGodPicByGodId(godIds[slot]));
@@ -68,7 +68,7 @@ export function choosePreset(opening: Opening, { godIds }: PreGoodTroop, index: 
       god && opening.isUsable(god) && !opening.hasTwinElsewhere(god) ? god : undefined,
     );
     const isWhole = owned.every((god, slot) => god === usable[slot]);
-    opening.arrange(usable, isWhole ? index : NO_PRESET);
+    opening.arrange(usable, isWhole ? troopId : undefined);
     if (!isWhole) tip('103107');
   };
   if (godIds.some(godId => opening.standsElsewhere(godId))) askToMove(opening, fill);

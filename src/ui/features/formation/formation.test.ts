@@ -129,11 +129,15 @@ describe('one troop', () => {
     ]);
   });
 
-  test('heroes who are given up late can’t be picked', async () => {
-    await open({ zoneModelId: 101, troopIndex: 133 });
-    const { godId } = bag().at(-1)!;
-    outside.world.act(anna.record, ({ send }) => send(new ResDecomposeGodMsg({ godId: [godId] })));
-    await anna.until(() => !bag().some(god => god.godId === godId), 'the list without him');
+  test('heroes who are given up late leave the troop, and can’t be picked', async () => {
+    await open({ zoneModelId: 101, troopIndex: 113 });
+    const [a, b] = [await pick(0), await pick(1)];
+    const others = bag().filter(god => god.godId !== a);
+    outside.world.act(anna.record, ({ send }) => send(new ResDecomposeGodMsg({ godId: [a] })));
+    await anna.wait(MOMENT);
+    expect(bag()).toEqual(others);
+    await confirm();
+    expect(saved()).toEqual([0n, b, 0n, 0n, 0n]);
   });
 
   test('the replies come in either order; a second tap sends nothing, and a lost reply leaves a way back', async () => {
@@ -420,6 +424,20 @@ describe('presets', () => {
     const late = power();
     await anna.taps('Back', 'Presets');
     expect([late === early, late]).toEqual([false, power()]);
+  });
+
+  test('the one that fills the slots stays marked when another comes to the top', async () => {
+    await open({ troopIndex: 109 });
+    await anna.taps('Presets', 'Old guard');
+    const marked = () =>
+      presets()
+        .filter((_, index) => view().m_troops.rowOf(index)?.m_selectFgGou.visible)
+        .map(({ name }) => name);
+    expect(marked()).toEqual(['Old guard']);
+    const { troopId } = presets().find(({ name }) => name !== 'Old guard')!;
+    outside.world.act(anna.record, ({ send }) => send(new wire.ResTopPreGodTroopMsg({ troopId })));
+    await anna.wait(MOMENT);
+    expect([presets()[0].troopId, marked()]).toEqual([troopId, ['Old guard']]);
   });
 
   test('heroes whom the troop forbids are left out', async () => {

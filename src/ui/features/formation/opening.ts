@@ -19,7 +19,6 @@ export type Slot = GodPictorialInfo | undefined;
 
 /** Where a god stands among the troops of an opening. */
 export const Standing = { nowhere: 0, here: 1, elsewhere: 2 } as const;
-export const NO_PRESET = -1;
 const ELEMENTS = [ALL_ELEMENTS, 1, 2, 3, 4, 5];
 
 export const elementOf = (modelId: number | undefined): number => q_god.find(modelId)?.q_troopId ?? -1;
@@ -41,8 +40,9 @@ export class Opening {
   mode: TroopMode;
   canSelects: readonly number[] = ELEMENTS;
   /** The preset whose gods stand in the slots. */
-  selectedPreset = NO_PRESET;
+  selectedPreset: bigint | undefined;
   private teamData: readonly Slot[] = [];
+  private readonly owned = new Set(GodDataCtrl.Instance.GodPicInfos.map(({ godId }) => godId));
 
   constructor(
     param: SelectGodParam,
@@ -97,13 +97,13 @@ export class Opening {
     this.position = position;
     this.mode = troopMode(this.zone, this.troop);
     this.canSelects = this.allowedElements();
-    this.selectedPreset = NO_PRESET;
+    this.selectedPreset = undefined;
     this.saveTeam(this.loadTeam());
     return true;
   }
 
   /** Every change of the slots comes through here. */
-  arrange(slots: readonly Slot[], preset = NO_PRESET): void {
+  arrange(slots: readonly Slot[], preset?: bigint): void {
     this.saveTeam(slots);
     this.selectedPreset = preset;
     this.onChange();
@@ -121,6 +121,23 @@ export class Opening {
   reset(): void {
     for (const godIds of this.godTeams.values()) godIds.fill(0n);
     this.arrange([]);
+  }
+
+  /** What the player did with his heroes elsewhere may be answered only now: some have changed, others are gone. */
+  followHeroes(): void {
+    const { GodData } = services.data;
+    const hasGone = (godId: bigint) => this.owned.has(godId) && !GodData.getGodPicInfo(godId);
+    for (const [troop, godIds] of this.godTeams)
+      this.godTeams.set(
+        troop,
+        godIds.map(godId => (hasGone(godId) ? 0n : godId)),
+      );
+    const slots = this.slots.map(god => {
+      if (!god || hasGone(god.godId)) return undefined;
+      return this.mode.hasOwnPowers ? god : (GodData.getGodPicInfo(god.godId) ?? god);
+    });
+    const hasLost = slots.some((god, slot) => !god !== !this.slots[slot]);
+    this.arrange(slots, hasLost ? undefined : this.selectedPreset);
   }
 
   removeFromOtherTroops(godId: bigint): void {

@@ -2,12 +2,11 @@ import { ResPath } from '../../../core/resPath';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { type PreGoodTroop, ResEditPreGodTroopMsg } from '../../../protocol/troops';
+import type { PreGoodTroop } from '../../../protocol/troops';
 import { drawTroop } from '../../common/godIcons';
 import { onTap } from '../../framework/buttonEffects';
 import { ReplyGuard } from '../../framework/replyGuard';
 import { choosePreset, tip } from './choosing';
-import { NO_PRESET } from './opening';
 import { offersPresets } from './panels';
 import { ownGodsOf, presetPower } from './powers';
 import { defaultPresetName, MOST_PRESETS, NEW_PRESET } from './presets';
@@ -34,10 +33,9 @@ export class PresetList extends WindowPart {
     m_saveGr.m_title.text = lang('troopSavePreset');
     this.click(m_editorGr, () => this.show(!m_troopsGr.visible));
     this.click(m_saveGr, () => this.save());
-    this.listen(ResEditPreGodTroopMsg, () => this.refresh());
 
-    m_troops.rows<PreGoodTroop>((preset, row, index) => {
-      const isSelected = index === this.opening.selectedPreset;
+    m_troops.rows<PreGoodTroop>((preset, row) => {
+      const isSelected = preset.troopId === this.opening.selectedPreset;
       row.m_name.text = preset.name;
       row.m_power.text = String(presetPower(this.opening, preset.godIds));
       row.m_selectFgGou.visible = isSelected;
@@ -46,7 +44,7 @@ export class PresetList extends WindowPart {
       onTap(row, () => {
         if (isSelected || this.locked) return;
         this.playBtnSound();
-        choosePreset(this.opening, preset, index);
+        choosePreset(this.opening, preset);
       });
     });
   }
@@ -78,7 +76,7 @@ export class PresetList extends WindowPart {
     if (this.saving.waits) return;
     const { selectedPreset, count, godIds } = this.opening;
     const { length } = services.data.GodData.godTroops;
-    if (selectedPreset !== NO_PRESET) services.showPrompt(Prompt.isPresetAlready);
+    if (selectedPreset !== undefined) services.showPrompt(Prompt.isPresetAlready);
     else if (length >= MOST_PRESETS) services.showPrompt(Prompt.tooManyPresets);
     else if (!count) tip('troopnull', 1);
     else {

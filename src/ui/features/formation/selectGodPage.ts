@@ -89,6 +89,7 @@ export class SelectGodPage extends dialog(FormationLayout) implements PartHost, 
     this.click(view.m_switch, () => services.data.arenaSeasonNode.ReqBreakFightFlg(this.opening.zone));
     this.listen(ResBreakFightFlgMsg, () => this.refreshSwitch());
     this.listen(ResGodTroopEditHolyMsg, () => this.refreshHallows());
+    this.listen(services.data.onChangGod, () => this.opening.followHeroes());
     this.listen(Message.RECONNECT_SOCKET, () => this.goOnAfterLogin());
     this.listen(WarTeamMsg.TROOP_HAS_GONE, () => this.opening.isAnswered && this.onHideSelf());
   }

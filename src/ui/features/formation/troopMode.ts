@@ -50,6 +50,8 @@ export function troopMode(zone: number, troop: number) {
     /** Gods keep their wounds from fight to fight. */
     showsHp:
       isAdventure || isDungeon || isCampAttack || isGarrison || isStarMaze || isTwelveStars || isTranscend,
+    /** Heroes fight with other powers than they have elsewhere. */
+    hasOwnPowers: isPeak || isStarMaze || isTrialActivity,
     /** A preset would get round the rules of the others. */
     allowsPresets: !(isDungeon || isGarrison || isTrial || isTrialActivity || isGodFire || isBattleRoyale),
     /** Hallows and dragons go into fights: not with a free arrangement, nor with lent troops. */
