@@ -100,8 +100,10 @@ test('effects: nothing for no name, an empty sprite that nobody keeps for a miss
   others.load('', got);
   others.load('0', got);
   SkillLoader.Instance.load('normalattack', 1, got);
+  const preloaded = vi.fn();
+  SkillLoader.Instance.preCreateRes('normalattack', preloaded);
   clock.step(20);
-  expect(got).not.toHaveBeenCalled();
+  expect([got.mock.calls.length, preloaded.mock.calls.length, asked]).toEqual([0, 1, []]);
   others.load('missing', got);
   clock.step(20);
   const standIn = got.mock.lastCall![0];

@@ -51,7 +51,7 @@ export class SkillLoader extends SpritePool {
 
   /** Loads the prefab without showing anything. `done` follows in any case. */
   preCreateRes(name: string, done?: () => void, onProgress?: Progress, onError?: () => void) {
-    if (!isNamed(name)) {
+    if (!isNamed(name) || NO_EFFECT.includes(name)) {
       done?.();
       return;
     }
