@@ -15,12 +15,17 @@ import { type DisplayNode, stage } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
 import { TextField } from '../src/platform/text/textField';
 import { ActivityMissionInfo, ReqMissionDoMsg, ResActivityDetailInfoMsg } from '../src/protocol/activities';
-import { ReqInnerMissionDoMsg } from '../src/protocol/innerActivities';
+import {
+  InnerActivityMissionInfo,
+  ReqInnerMissionDoMsg,
+  ResInnerMissionInfoChangeMsg,
+} from '../src/protocol/innerActivities';
 import { ReqRechargeMsg } from '../src/protocol/recharge';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { backPageMain } from '../src/ui/framework/utils/uiNav';
 import { canTap } from './hand';
 import { outside, type Player, play, startAfresh } from './headless';
+import { uiSystem } from './screens/sitting';
 import { shownNodes } from './shownNodes';
 import { isOpen } from './stories';
 
@@ -135,6 +140,24 @@ test.each([
     await player.until(() => isOpen(Type.GetGiftTip), 'the prize', 30_000);
   },
 );
+
+test('the lucky cards: the picked card shows its own prize, though a task changes in the same moment', async () => {
+  const player = await inWeek('the lucky cards', 'Lucky cards');
+  await claims(player, 'Claim', 'Claim');
+  await taps(player, 'Draw');
+  await player.wait(SHUFFLE);
+  outside.isLate = id => id === ResInnerMissionInfoChangeMsg.id;
+  await taps(player, 'n5/n3');
+  const task = new InnerActivityMissionInfo({ missionType: 1, mId: 4130 });
+  outside.world.tell(player.record, new ResInnerMissionInfoChangeMsg({ activityId: 4, missions: [task] }));
+  await player.wait(200);
+  outside.release();
+  await player.until(() => isOpen(Type.GetGiftTip), 'the prize');
+  const [won] = services.data.InnerActivity.getData().getActivityInfo(4)!.getMissions(2)[0].getTextValue();
+  expect(uiSystem().getOpeningDialogs().at(-1)!.dialogVo.args).toEqual([
+    expect.objectContaining({ qId: won }),
+  ]);
+});
 
 test('the bounty: two tasks open the box of the day, though the connection breaks between them', async () => {
   const player = await inWeek('the bounty', 'Bounty');

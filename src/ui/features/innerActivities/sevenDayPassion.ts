@@ -133,14 +133,16 @@ export class SevenDayPassion extends innerPage(View, InnerActivityId.passion) {
     this.board.reset();
     this.MsgDispatcher.sendEvent(Message.BuySourceData);
     const count = progressOf(info, Mission.drawCount);
+    const isToldAgain = !!this.won && count === this.drawCount;
     const [pick] = info.getMissions(Mission.pick);
     if (pick) {
       const [id, slot] = pick.getTextValue().map(Number);
       if (!id) this.seenCount = undefined;
       this.won = id && slot && count !== this.seenCount ? { id, slot } : undefined;
     }
-    // The cards stay those of the draw from which the prize came.
-    this.itemData = prizesAfter(info, this.won ? (this.drawCount ?? count) : count);
+    // The cards stay those of the draw from which the prize came, whatever else changes before he has seen it.
+    if (!this.won || !isToldAgain)
+      this.itemData = prizesAfter(info, this.won ? (this.drawCount ?? count) : count);
     this.drawCount = count;
     this.isFaceDown = progressOf(info, Mission.board) === BoardState.faceDown;
     this.isChange = cause instanceof ResInnerMissionInfoChangeMsg;
