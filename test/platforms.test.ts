@@ -13,6 +13,7 @@ import { showMoneyTxtById } from '../src/data/text/prices';
 import { cfg } from '../src/framework/cfg';
 import { DialogWindowType } from '../src/framework/dialogTypes';
 import { H5Console } from '../src/framework/h5Console';
+import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
@@ -172,6 +173,35 @@ test('nothing is sold, and no advert offered, before the server has told what th
   }
   outside.delay = 1;
   expect(early).toEqual([false, false, false]);
+});
+
+test('what adverts have earned is never said as it was at an earlier visit, nor as nothing', async () => {
+  const { veteran, see, tap, getsReward } = await enter();
+  const earn = async () => {
+    MsgDispatcher.Instance.sendNetData(new wire.ReqViewAdsWatchedMsg());
+    await getsReward();
+  };
+  await earn();
+  link_Click('Panel_13005');
+  await tap('Capsules');
+  await see('Turns left: 1');
+  await veteran.open(PageUIType.bag);
+  await earn();
+  outside.delay = 20;
+  link_Click('Panel_13005');
+  await tap('Capsules');
+  expect(veteran.find('Turns left: 1')).toBeUndefined();
+  await see('Turns left: 2');
+
+  outside.delay = 1;
+  link_Click('Panel_13005');
+  await tap('Advert tasks');
+  await veteran.wait(500);
+  outside.delay = 20;
+  await veteran.press('A day later');
+  const nothing = warpColorStr(GlobalConst.DEEP_RED, 0);
+  await expect(veteran.until(() => veteran.text().includes(`${nothing}/`), 'a zero', 4000)).rejects.toThrow();
+  outside.delay = 1;
 });
 
 test('whoever leaves the capsule machine before its answer sees his prize all the same', async () => {

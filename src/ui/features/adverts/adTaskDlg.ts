@@ -40,8 +40,11 @@ export class AdTaskDlg extends dialog(View) {
     });
   }
 
-  override onDisplay() {
+  override onOpen() {
     this.records.clear();
+  }
+
+  override onDisplay() {
     this.MsgDispatcher.sendNetData(new wire.ReqViewAdsTaskInfosMsg());
     this.later(REPLY_WAIT, this.draw);
   }
