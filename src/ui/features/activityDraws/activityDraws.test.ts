@@ -65,6 +65,16 @@ test('the wheel: a free spin asks nothing, ten ask first and can be skipped, and
   expect(showsRewards()).toBe(true);
 });
 
+test('the wheel asks about no second draw while the first is on its way', async () => {
+  const player = await play({ account: 'veteranWithASlowWheel' });
+  await player.taps('Events', 'Games', 'Lucky wheel', 'ten');
+  outside.delay = 30;
+  await player.taps(lang('sure'), 'ten');
+  expect(['wheelIsTurning', 'sure'].map(key => !!player.find(lang(key)))).toEqual([true, false]);
+  outside.delay = 1;
+  await closeRewards(player);
+});
+
 test('the reels ask for a hero first, spin for tokens, and show the prize also to a player who leaves', async () => {
   const player = await at('activity_3102', 'ten', 'god1007', 'Save', 'ten');
   expect(inBag(REEL_TOKEN)).toBe(15);

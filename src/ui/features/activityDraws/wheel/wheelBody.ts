@@ -147,14 +147,14 @@ export class NewActivityBody_7 extends widget(activityView('body_7')) {
   }
 
   private askToDraw(ctrlIndex: number, itemId: number, count: number): void {
-    if (this.run.m_rotarying) services.floatTip(lang('wheelIsTurning'));
+    if (this.run.m_rotarying || this.guard.waits) services.floatTip(lang('wheelIsTurning'));
     else if (ctrlIndex === Own.one && count <= 0) this.sendDraw(ctrlIndex);
     else if (count > 0 && inBag(itemId) < count) showInsufficientTip(itemId);
     else confirmDialog(lang('102178', count), () => this.sendDraw(ctrlIndex));
   }
 
   private sendDraw(ctrlIndex: number): void {
-    if (this.guard.waits || this.isDispose) return;
+    if (this.isDispose) return;
     const isSent = this.OnMisButtonClick(...this.keyOf(ctrlIndex), true, -1, null, () => {
       this.guard.end();
       if (ctrlIndex === Own.ten) this.showFastButton();
