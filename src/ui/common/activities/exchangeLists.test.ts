@@ -41,23 +41,29 @@ test.each([
   expect(entry).toMatchObject({ LongId: undefined, num: 0 });
 });
 
-test('what a chosen stack brings follows it through a lost connection', () => {
-  const itemId = 5n;
-  const { tell } = givenPlayer({ items: [new ItemInfo({ itemId, itemModelId: 7, num: 10 })] });
-  given(q_item, [{ q_id: 7, q_icon_id: 'gem' }]);
-  const { m_n2: wanted, m_n3: rewards } = createView(PageNewActivity, 'body_11');
-  const exchange = new ExchangeLists(() => {});
-  const show = () => {
-    exchange.empty();
-    exchange.showRequirements(new WidgetInfo({ type: WidgetType.itemsWanted, params: ['7,1'] }), wanted);
-    exchange.showRewards(new WidgetInfo({ type: WidgetType.rewards, params: ['1,7,2'] }), rewards);
-    return partsOf(rewards.rowOf(0)!).m_item_num?.text;
-  };
-  show();
-  Object.assign(exchange._selectData[0], { LongId: [itemId], num: 10 });
-  exchange._selectItem = new ItemInfo({ itemId, num: 10 });
-  expect(show()).toBe('20');
-  exchange.rest();
-  tell(new ResMyPlayerInfoMsg({ items: [new ItemInfo({ itemId, itemModelId: 7, num: 4 })] }));
-  expect(show()).toBe('8');
-});
+test.each(['requirements', 'rewards'])(
+  'what a chosen stack brings follows it through a lost connection, if the %s come first',
+  first => {
+    const itemId = 5n;
+    const { tell } = givenPlayer({ items: [new ItemInfo({ itemId, itemModelId: 7, num: 10 })] });
+    given(q_item, [{ q_id: 7, q_icon_id: 'gem' }]);
+    const { m_n2: wanted, m_n3: rewards } = createView(PageNewActivity, 'body_11');
+    const exchange = new ExchangeLists(() => {});
+    const show = () => {
+      exchange.empty();
+      const showRewards = () =>
+        exchange.showRewards(new WidgetInfo({ type: WidgetType.rewards, params: ['1,7,2'] }), rewards);
+      if (first === 'rewards') showRewards();
+      exchange.showRequirements(new WidgetInfo({ type: WidgetType.itemsWanted, params: ['7,1'] }), wanted);
+      if (first !== 'rewards') showRewards();
+      return partsOf(rewards.rowOf(0)!).m_item_num?.text;
+    };
+    show();
+    Object.assign(exchange._selectData[0], { LongId: [itemId], num: 10 });
+    exchange._selectItem = new ItemInfo({ itemId, num: 10 });
+    expect(show()).toBe('20');
+    exchange.rest();
+    tell(new ResMyPlayerInfoMsg({ items: [new ItemInfo({ itemId, itemModelId: 7, num: 4 })] }));
+    expect(show()).toBe('8');
+  },
+);

@@ -79,6 +79,8 @@ export class ExchangeLists {
     this.renewChoices();
     this._selectGList_1 = list;
     fill(list, this._selectData, (entry, icon) => this.drawRequirement(entry, icon));
+    // The rewards may have been drawn before, with the stack as it was then.
+    redraw(this._selectGList_2);
     MsgDispatcher.Instance.removeNetListen(this, this._netListenHandler);
     MsgDispatcher.Instance.addNetListen(
       this,
@@ -91,7 +93,8 @@ export class ExchangeLists {
   }
 
   showRewards(widget: WidgetInfo, list: List): void {
-    if (!this._selectData.some(({ LongId }) => LongId?.length)) this._selectItem = undefined;
+    if (![...this.earlier, ...this._selectData].some(({ LongId }) => LongId?.length))
+      this._selectItem = undefined;
     this._rewardData.push(...rewardsOf(widget));
     this._selectGList_2 = list;
     fill(list, this._rewardData, (entry, icon) => this.drawReward(entry, icon));
@@ -182,8 +185,13 @@ export class ExchangeLists {
   }
 
   private redraw(): void {
-    for (const list of [this._selectGList_1, this._selectGList_2]) if (list && !list.disposed) list.redraw();
+    redraw(this._selectGList_1);
+    redraw(this._selectGList_2);
   }
+}
+
+function redraw(list: List | undefined): void {
+  if (list && !list.disposed) list.redraw();
 }
 
 export const countOfStacks = (ids: readonly bigint[]): number =>
