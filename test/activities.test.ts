@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { pay } from '../sandbox/game/wallet';
+import { closeDialogByType } from '../src/core/dialogs';
 import { SDKOperate } from '../src/core/shell/sdkOperate';
 import { getGodCanMaxLvl } from '../src/data/config/gods/godLevels';
 import { ItemProtoManager } from '../src/data/config/itemProtoManager';
@@ -27,10 +28,12 @@ import {
   ResActivityBadgeNumChangeMsg,
   ResActivityDetailInfoMsg,
   ResMissionInfoChangeMsg,
+  ResMissionSortChangeMsg,
   WidgetInfo,
 } from '../src/protocol/activities';
 import { ReqRechargeMsg } from '../src/protocol/recharge';
 import type { WireMessage } from '../src/protocol/wire';
+import { ActivityComMgr } from '../src/ui/common/activities/activityComMgr';
 import { openDialog } from '../src/ui/framework/openDialog';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { outside, play } from './headless';
@@ -96,6 +99,32 @@ test('a hero whom an activity presents is introduced at the star of his icon', a
   await player.taps('friend');
   await player.until(() => isOpen(DialogWindowType.GodInfoPage), 'the hero');
   expect(player.text()).toContain(`Lv.${getGodCanMaxLvl(5)}`);
+});
+
+test('an exchange keeps its own count while the server puts the missions into another order', async () => {
+  const player = await inHub('Offers', 'Fair stalls', 'Exchange');
+  await player.taps(lang('buyItem'));
+  await player.until(() => isOpen(DialogWindowType.GetGiftTip), 'the goods');
+  closeDialogByType(DialogWindowType.GetGiftTip);
+  await player.taps('Exchange');
+  const left = () => /(\d)<\/font>\/5/.exec(player.text())?.[1];
+  expect(left()).toBe('4');
+  const { missions } = services.data.ActivityNode.GetActivityInfoByID(2921n)!;
+  const order = missions.map(({ index }) => new ActivityMissionInfo({ index, sortIndex: -index }));
+  outside.world.tell(player.record, new ResMissionSortChangeMsg({ activityId: 2921n, missions: order }));
+  await player.receive('-1,1');
+  await player.wait(300);
+  expect(left()).toBe('4');
+});
+
+test('nothing of the last activity can be tapped while the code of the next is on its way', async () => {
+  const player = await inHub('Offers', 'Fair stalls');
+  services.data.ActivityNode.ReqActivityInfo(2922n);
+  await player.wait(300);
+  const loading = vi.spyOn(ActivityComMgr.Inst, 'hasLoaded').mockReturnValue(false);
+  await player.taps('Caravan');
+  expect(player.text()).not.toContain('Exchange');
+  loading.mockRestore();
 });
 
 test('an exchange sends nothing before its material is chosen, then takes it', async () => {

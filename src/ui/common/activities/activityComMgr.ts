@@ -16,7 +16,7 @@ export function registerWidget(
   for (const modelType of [modelTypes].flat()) classes.register(modelType, load);
 }
 
-/** The index is -1 for a title. */
+/** The index is the mission's, -1 for a title. */
 export const getPoolSign = (activityId: bigint, modelType: number, index = -1): string =>
   `NewActivityCom_${activityId}_${modelType}_${index}`;
 

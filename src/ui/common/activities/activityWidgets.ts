@@ -36,19 +36,18 @@ export class ActivityWidgets {
   show(detail: ActivityDetailInfo, refresh: boolean): void {
     const { activityId, modelType, missions } = detail;
     const { ActivityNode } = services.data;
+    // Its code may still be on the way, and a tap on the buttons of the one before would be for that.
+    if (!this.shows(activityId)) this.clear();
     this.wanted = detail;
     const again = () => this.wanted === detail && this.show(detail, true);
     if (!ActivityComMgr.Inst.hasLoaded([modelType, ...missions.map(one => one.modelType)], again)) return;
 
-    let count = 0;
-    const bodies = missions.map(mission => {
-      const isSection = ActivityNode.isOnSection(mission.modelType);
-      return {
-        mission,
-        isSection,
-        key: getPoolSign(activityId, mission.modelType, isSection ? count : count++),
-      };
-    });
+    const bodies = missions.map(mission => ({
+      mission,
+      isSection: ActivityNode.isOnSection(mission.modelType),
+      // Not by its place: in a new order each mission keeps its body, and with it what the player is doing there.
+      key: getPoolSign(activityId, mission.modelType, mission.index),
+    }));
     const titleKey = getPoolSign(activityId, modelType);
     const layoutType = (bodies.find(body => !body.isSection) ?? bodies.at(-1))?.mission.modelType ?? 0;
     this.keepOnly([titleKey, ...bodies.map(body => body.key)]);
@@ -66,8 +65,8 @@ export class ActivityWidgets {
         const isNew = !body.hasParent;
         const isListed = !isSection && layoutType !== WHEEL_BODY;
         if (layoutType === WHEEL_BODY) body.View.y = this.bodyList.y;
-        if (isNew) this.insert(body.View, isListed ? place : undefined);
-        if (isListed) place++;
+        if (isListed) this.bodyList.add(body.View, place++);
+        else if (isNew) this.insert(body.View);
         body.SetMisData(activityId, mission, refresh || isNew);
       });
     }
@@ -109,12 +108,11 @@ export class ActivityWidgets {
     title.SetData(detail.activityId, detail.activityWidgets, refresh || isNew, detail);
   }
 
-  private insert(view: Component, placeInList?: number): void {
-    if (placeInList === undefined) this.view.add(view, this.view.children.indexOf(this.front));
-    else this.bodyList.add(view, placeInList);
+  private insert(view: Component): void {
+    this.view.add(view, this.view.children.indexOf(this.front));
   }
 
-  /** Missions change places, and the next may have fewer widgets: what they don't draw would stay on its view. */
+  /** A mission that comes anew may have fewer widgets: what they don't draw would stay on its view. */
   private takeBody({ modelType, widgets }: ActivityMissionInfo, key: string): NewActivityCom | undefined {
     const shown = this.comDic.get(key);
     if (shown?.View && shown.showsMoreThan(widgets)) shown.dispose();

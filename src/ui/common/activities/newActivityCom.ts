@@ -90,7 +90,7 @@ export abstract class NewActivityCom<Ui = unknown> extends UIWndBase<Ui> {
     this.missionIndex = typeof owner === 'number' ? owner : -1;
     this.detail = typeof owner === 'number' ? undefined : owner;
     clearCd(this);
-    // After a new order of the missions a body shows another one, and must not go on with the wait of the last.
+    // A title may no longer have the row of a button that waits.
     for (const { timer } of this.waitingButtons.values()) timer.clearTimer();
     this.draw(refresh);
   }
