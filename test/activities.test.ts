@@ -29,6 +29,7 @@ import {
   ResActivityDetailInfoMsg,
   ResMissionInfoChangeMsg,
   ResMissionSortChangeMsg,
+  ResWidgetParamsChangeMsg,
   WidgetInfo,
 } from '../src/protocol/activities';
 import { ReqRechargeMsg } from '../src/protocol/recharge';
@@ -85,6 +86,8 @@ test('a reward with an empty slot asks for the choice, and is claimed though tha
   const player = await inHub('Wish basket', 'Claim', 'gouBg');
   const before = owned(BEAD);
   outside.delay = 20;
+  // Other news of the activity has the basket drawn before the answer.
+  outside.world.tell(player.record, new ResWidgetParamsChangeMsg({ activityId: 2902n }));
   await player.taps(lang('sure'), 'Claim');
   outside.delay = 1;
   await player.wait(1500);

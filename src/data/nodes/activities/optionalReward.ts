@@ -1,3 +1,4 @@
+import { OwnChoices } from '../../../core/connection/ownChoices';
 import { GetNumArray } from '../../../framework/utils/text';
 import type { SimpleItem } from '../../../protocol/itemRecords';
 import { ActSimProbability, parseItem } from './activityRecords';
@@ -6,6 +7,9 @@ import type { ActButtonInfo } from './buttonInfo';
 /** The widgets of a reward with choices. A choice is always sent under `chosen`. */
 export const OptionalWidget = { chosen: 1006, offered: 1007 } as const;
 export const SlotType = { fixed: 0, optional: 1 } as const;
+
+/** What the player has just put into each slot. Other news of the activity may come before the answer. */
+const choices = new OwnChoices<string, number>();
 
 /** What a slot offers, and what the player has put there. */
 export class OptionalSelection {
@@ -16,6 +20,23 @@ export class OptionalSelection {
   missionIdx = 0;
   ctrlIdx = 0;
 
+  constructor(private readonly activityId: bigint) {}
+
+  /** The server holds this item, 0 for none. */
+  take(itemMid: number): void {
+    this.selectItemMid = choices.get(this.name) ?? itemMid;
+  }
+
+  /** Called right behind the player's order. */
+  choose(itemMid: number): void {
+    this.selectItemMid = itemMid;
+    choices.note([this.name, itemMid]);
+  }
+
+  private get name(): string {
+    return [this.activityId, this.missionIdx, this.selectGroupId].join();
+  }
+
   getSelectItemNum(): number {
     return Number(this.selects.find(item => item.itemModelId === this.selectItemMid)?.num ?? 0);
   }
@@ -23,9 +44,14 @@ export class OptionalSelection {
 
 export class ActOptionalItem {
   item?: SimpleItem;
-  readonly optionalItem = new OptionalSelection();
+  readonly optionalItem: OptionalSelection;
 
-  constructor(readonly type: number) {}
+  constructor(
+    readonly type: number,
+    activityId = 0n,
+  ) {
+    this.optionalItem = new OptionalSelection(activityId);
+  }
 
   setItem(text: string): void {
     this.item = parseItem(text);
@@ -40,6 +66,8 @@ export class ActOptionalItem {
 export class ActOptionalReward {
   optionalItems: ActOptionalItem[] = [];
 
+  constructor(private readonly activityId = 0n) {}
+
   setItems(texts: readonly string[]): void {
     for (const text of texts.filter(Boolean)) {
       const fixed = new ActOptionalItem(SlotType.fixed);
@@ -51,7 +79,7 @@ export class ActOptionalReward {
   /** "group,item" */
   setSelecteds(texts: readonly string[], missionIdx: number, ctrlIdx: number): void {
     for (const [group, itemMid = 0] of texts.filter(Boolean).map(GetNumArray)) {
-      this.slotOf(group, missionIdx, ctrlIdx).selectItemMid = itemMid;
+      this.slotOf(group, missionIdx, ctrlIdx).take(itemMid);
     }
   }
 
@@ -82,9 +110,10 @@ export class ActOptionalReward {
       ({ type, optionalItem }) => type === SlotType.optional && optionalItem.selectGroupId === selectGroupId,
     );
     if (known) return known.optionalItem;
-    const slot = new ActOptionalItem(SlotType.optional);
+    const slot = new ActOptionalItem(SlotType.optional, this.activityId);
     this.optionalItems.push(slot);
-    return Object.assign(slot.optionalItem, { selectGroupId, missionIdx, ctrlIdx });
+    Object.assign(slot.optionalItem, { selectGroupId, missionIdx, ctrlIdx }).take(0);
+    return slot.optionalItem;
   }
 }
 

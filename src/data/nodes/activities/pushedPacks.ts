@@ -19,13 +19,14 @@ export abstract class PushedPack {
   /** The parameters of the countdown widget, which the node counts down. */
   cdInfo: readonly string[] = [];
   button?: ActButtonInfo;
-  readonly rewards = new ActOptionalReward();
+  readonly rewards: ActOptionalReward;
 
   constructor(
     { activityId }: ActivityDetailInfo,
     readonly missionInfo: ActivityMissionInfo,
   ) {
     this.activityId = activityId;
+    this.rewards = new ActOptionalReward(activityId);
   }
 
   /** Seconds that are left; 0 without a countdown. */

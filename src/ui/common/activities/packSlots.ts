@@ -37,8 +37,8 @@ export function drawSlots(
 export function chooseFor(slot: OptionalSelection, onChoice: RewardChoice): void {
   const candidates = slot.selects.map(({ itemModelId, num }) => `${itemModelId},${num}`).join(';');
   openActOptionalGift(1, candidates, (_count, [[itemId]]) => {
-    // The slot is no longer empty: what is asked next reaches the server after this.
-    slot.selectItemMid ||= itemId;
     onChoice(slot.missionIdx, slot.ctrlIdx, slot.selectGroupId, String(itemId));
+    // The slot is no longer empty: what is asked next reaches the server after this.
+    slot.choose(itemId);
   });
 }

@@ -24,10 +24,10 @@ export class Title32ItemInfo extends ActBodyBase {
   readonly freeRewards: ActItem[];
   readonly freeButton?: ActButtonInfo;
   readonly desc: string;
-  readonly rechargeReward = new ActOptionalReward();
+  readonly rechargeReward: ActOptionalReward;
   readonly rechargeButton?: ActButtonInfo;
 
-  constructor(mission: ActivityMissionInfo) {
+  constructor(mission: ActivityMissionInfo, activityId = 0n) {
     super();
     const { widgets, index, modelType, sortPriority, sortIndex } = mission;
     const { chosen, offered } = OptionalWidget;
@@ -36,6 +36,7 @@ export class Title32ItemInfo extends ActBodyBase {
     this.freeRewards = parseItems(paramsAt(widgets, StepWidget.freeRewards));
     this.freeButton = buttonAt(mission, StepWidget.freeButton);
     this.desc = countText(widgets, StepWidget.text);
+    this.rechargeReward = new ActOptionalReward(activityId);
     this.rechargeReward.setItems(paramsAt(widgets, StepWidget.paidRewards));
     this.rechargeButton = buttonAt(mission, StepWidget.paidButton);
     if (modelType !== Mission.withChoices) return;
@@ -71,7 +72,7 @@ export class Title32Info {
   setBodyInfo(): void {
     this.rewards = [Mission.fixed, Mission.withChoices]
       .flatMap(modelType => getBodyMissions(this.activityID, modelType))
-      .map(mission => new Title32ItemInfo(mission))
+      .map(mission => new Title32ItemInfo(mission, this.activityID))
       .sort(bodySort);
   }
 

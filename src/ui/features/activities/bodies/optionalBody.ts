@@ -30,7 +30,7 @@ export class NewActivityBody_15 extends widget(activityView('body_15')) {
 
   draw() {
     const { ui, missionIndex } = this;
-    const reward = new ActOptionalReward();
+    const reward = new ActOptionalReward(this.activityId);
     this.optionalReward = reward;
     this.walk({
       1: ({ params }) => drawClaim(ui, params),
