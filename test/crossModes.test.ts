@@ -129,6 +129,21 @@ test('in the cross arena a player collects force, hides a troop, fights a robot 
   await player.until(isRunning, 'the next season');
 });
 
+test('in the cross arena nobody fights an opponent whom he only looks at', async () => {
+  const player = await veteranAt(PageUIType.crossArena);
+  await player.taps('Find a rival', 'challenge0');
+  outside.delay = 20;
+  await player.tap('fight');
+  if (player.text().includes('empty places')) await player.tap('OK');
+  await player.taps('back', 'challenge1');
+  await player.wait(3000);
+  outside.delay = 1;
+  expect(player.sent(ReqSvrFightSglZoneMsg)).toEqual([]);
+  await player.tap('fight');
+  if (player.text().includes('empty places')) await player.tap('OK');
+  await player.until(() => player.sent(ReqSvrFightSglZoneMsg).length, 'the fight');
+});
+
 test('the free card is paid, however slow the line is, wherever it breaks, and whoever presses "back"', async () => {
   const player = await veteranAt(PageUIType.crossArena);
   const { record } = player;

@@ -314,8 +314,8 @@ export class CrossArenaDataNode extends DataNode {
   }
 
   /** The server knows the opponent from the challenge. */
-  ReqEnterSglZone(): void {
-    this.fights.start();
+  ReqEnterSglZone(asker: object = this): void {
+    this.fights.start(asker);
   }
 
   PlayReportVideo(report: wire.CrossArenaReport): void {

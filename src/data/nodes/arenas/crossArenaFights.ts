@@ -66,11 +66,11 @@ export class CrossArenaFights {
     clock.clearAll(this);
   }
 
-  /** Fights the opponent who was challenged last. */
-  start(): void {
+  /** Fights the opponent who was challenged last, unless the screen that asked leaves before the server has answered. */
+  start(asker: object): void {
     if (this.fightCDTime > 0) return;
     this._lastPageFoot = CrossArenaFoot.challenge;
-    askServer(this, new ReqCrossArenaSelectGodMsg(), ResGodInfosMsg, () => {
+    askServer(asker, new ReqCrossArenaSelectGodMsg(), ResGodInfosMsg, () => {
       this.fightCDTime = FIGHT_COOLDOWN;
       clock.loop(1000, this, this.coolDown);
       this.road.serverFight(
