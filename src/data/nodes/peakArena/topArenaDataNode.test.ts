@@ -41,3 +41,17 @@ test('the zone that he has chosen last is shown, whatever is still told of other
   tell(new ResTopArenaGroupMsg({ showZone: 2 }));
   expect(zone()).toBe(0);
 });
+
+test('a group that he has chosen stays when his own zone is told, but not when another one is', () => {
+  const { data, tell } = givenPlayer();
+  const { topArena } = data;
+  const news = new ResTopArenaInfoMsg({ myZone: 1, showZone: 1, showIndex: 2 });
+  tell(news);
+  topArena.clearShowData();
+  topArena.getData().showIndex = 5;
+  tell(news);
+  expect(topArena.getData().showIndex).toBe(5);
+  topArena.reqZoneGroupList(2);
+  tell(new ResTopArenaGroupMsg({ showZone: 2 }));
+  expect(topArena.getData().showIndex).toBe(0);
+});

@@ -355,8 +355,10 @@ export class TopArenaDataNode extends DataNode {
     // What he asked for before he chose another zone, or left, is only kept.
     const isWanted = isInfo || (this.chosen.get('zone') ?? message.showZone) === message.showZone;
     const isOtherZone = (!isInfo || model.showZone === 0) && message.showZone !== model.showZone;
+    // Until a zone is named, the own one is shown, and he may have chosen a group of it.
+    const keepsGroup = !isOtherZone || message.showZone === (model.showZone || model.myZone);
     if (isWanted && isOtherZone) model.showZone = message.showZone;
-    if (isWanted && (isOtherZone || model.showIndex === -1)) model.showIndex = isInfo ? message.showIndex : 0;
+    if (isWanted && (!keepsGroup || model.showIndex === -1)) model.showIndex = isInfo ? message.showIndex : 0;
     model.groupList = message.groupList.map(seatGroup);
     model.zoneGroupDict.set(message.showZone, model.groupList);
     MsgDispatcher.Instance.sendEvent(TopArenaModel.MSG_UPDATE_GROUP, message);
