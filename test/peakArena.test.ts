@@ -9,12 +9,18 @@ import { DialogWindowType } from '../src/framework/dialogTypes';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { GameUtils } from '../src/framework/utils/gameUtils';
+import type { Component } from '../src/platform/kit/component';
+import { stage } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
+import { ResOpenFunPanelMsg } from '../src/protocol/functionOpen';
 import { ReqTopGuessBetMsg } from '../src/protocol/topArena';
 import { PeakUtils } from '../src/ui/common/peakArena/peakUtils';
 import { BackgroundCmd } from '../src/ui/framework/backgrounds/backgroundCmd';
+import { Overlay } from '../src/ui/framework/icons/overlay';
+import { partsOf } from '../src/ui/framework/icons/parts';
 import { PageArgsVO } from '../src/ui/framework/pageArgs';
 import { outside, type Player, play } from './headless';
+import { shownNodes } from './shownNodes';
 
 const NEXT_STAGE = 'Next stage of the peak arena';
 const FIGHTS = 600_000;
@@ -96,6 +102,20 @@ test('on a slow line nobody reads that he has no bets before the server has told
   expect(player.text()).not.toContain('No decided bets');
   await see(player, 'Round of 16');
   outside.delay = 1;
+});
+
+test('free chips don’t look taken before the server has told of them', async () => {
+  await atTheFinal('veteranWithFreeChips');
+  outside.isLate = id => id === ResOpenFunPanelMsg.id;
+  const player = await play({ account: 'veteranWithFreeChips' });
+  await player.until(() => services.data.topArena.hasMatchStarted, 'the season');
+  await player.open(PageUIType.peakArena, new PageArgsVO(1));
+  const overlay = () =>
+    shownNodes(stage).flatMap(node => partsOf(node as Component).m_other ?? [])[0].selectedIndex;
+  expect(overlay()).toBe(Overlay.none);
+  outside.release();
+  await player.wait(500);
+  expect(overlay()).toBe(Overlay.none);
 });
 
 test('while matches are fought, the foot leads to the honours', async () => {

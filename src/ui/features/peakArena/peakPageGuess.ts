@@ -13,6 +13,7 @@ import { lang } from '../../../framework/utils/lang';
 import { inColor, inGreen, UBB2HTML } from '../../../framework/utils/markup';
 import { rich } from '../../../framework/utils/text';
 import { ReqPanelOpenReportMsg } from '../../../protocol/connection';
+import { ResOpenFunPanelMsg } from '../../../protocol/functionOpen';
 import { ItemInfo } from '../../../protocol/itemRecords';
 import { ResTopGuessInfoMsg, type TopGuessRecord } from '../../../protocol/topArena';
 import { CONFIRMED } from '../../common/askFirst';
@@ -150,7 +151,8 @@ export class PeakPageGuess extends page(View) {
     const isFree = services.data.topGuess.getData().freeChipState === 1;
     UIFactory.itemUI(chip, CHIP, { click: UIFactory.ItemClick.own });
     UIFactory.itemUICnt(chip, TopArenaProtoMgr.Instance.freeChip);
-    UIFactory.itemUIMask(chip, isFree ? UIFactory.Overlay.none : CHIP_TAKEN);
+    const isTaken = !isFree && hasTold(ResOpenFunPanelMsg);
+    UIFactory.itemUIMask(chip, isTaken ? CHIP_TAKEN : UIFactory.Overlay.none);
     if (isFree) UIFactory.itemSleTween(chip);
     else UIFactory.clearSleTween(chip);
     UIFactory.setTap(chip, () => {
