@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { closeAll } from '../src/core/dialogs';
 import { fights } from '../src/core/fights';
+import { GameConfig } from '../src/core/gameConfig';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
 import { DIAMONDS } from '../src/data/config/currencies';
 import { held } from '../src/data/config/gods/costs';
@@ -14,12 +15,15 @@ import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import type { PageType } from '../src/framework/pageUIType';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
+import type { Component } from '../src/platform/kit/component';
 import type { List } from '../src/platform/kit/list';
+import { ResArenaEnterCntMsg } from '../src/protocol/arena';
+import { ResCrossArenaInfoMsg } from '../src/protocol/crossArena';
 import { ReqCrossLadderRankMsg } from '../src/protocol/crossLadder';
 import { ReqArenaRankPanelItemsMsg, ReqLeaveSglZoneMsg } from '../src/protocol/zoneFight';
 import { openAnyPage } from '../src/ui/framework/openPage';
 import { link_Click } from '../src/ui/framework/utils/links';
-import { outside, type Player } from './headless';
+import { outside, type Player, play } from './headless';
 import { A_FIGHT, confirmResult, failOnLoggedErrors, isOpen, newVeteran } from './stories';
 
 vi.setConfig({ testTimeout: 120_000, hookTimeout: 120_000 });
@@ -51,6 +55,22 @@ beforeEach(async () => {
 failOnLoggedErrors(async () => {
   closeAll();
   await player.wait(500);
+});
+
+test('attempts and tickets are counted when the server has told them', async () => {
+  const late = [ResArenaEnterCntMsg, ResCrossArenaInfoMsg];
+  outside.isLate = id => late.some(type => type.id === id);
+  player = await play({ account: GameConfig.uid });
+  const tickets = () => (player.find('ticket') as Component).child('count')!.alpha;
+  await open(PageUIType.arenaHall);
+  expect(player.text()).not.toContain('Attempts');
+  await open(PageUIType.crossArena);
+  expect(tickets()).toBe(0);
+  outside.release();
+  await player.wait(500);
+  expect(tickets()).toBe(1);
+  await open(PageUIType.arenaHall);
+  expect(player.text()).toContain('Attempts: 3');
 });
 
 test('the diamonds for a best rank come though the line breaks as their window closes', async () => {

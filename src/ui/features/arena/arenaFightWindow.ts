@@ -1,10 +1,11 @@
 import { CutName } from '../../../core/playerName';
+import { whenTold } from '../../../core/whenTold';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { ArenaSeasonDataNode, Refresh } from '../../../data/nodes/arenas/arenaSeasonDataNode';
 import { TroopIndex } from '../../../data/troops/troopIndex';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import type { ArenaRankEntryInfo } from '../../../protocol/arena';
+import { type ArenaRankEntryInfo, ResArenaEnterCntMsg } from '../../../protocol/arena';
 import { drawPlayerHead } from '../../common/players/roleHead';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
@@ -29,7 +30,7 @@ const arena = () => services.data.arenaSeasonNode;
 /** Whom the player may challenge in the arena. */
 export class ArenaFightWindow extends dialog(View) {
   override initLogic() {
-    const { opponents, buy, skip, others } = this.ui;
+    const { opponents, attempts, buy, skip, others } = this.ui;
     const { data } = services;
     this.title = lang('arenaOpponents');
     skip.m_title.text = lang('107030');
@@ -38,6 +39,7 @@ export class ArenaFightWindow extends dialog(View) {
     this.click(buy, () => data.arenaEnterCntData.buyChallenge());
     this.click(skip, () => arena().ReqBreakFightFlg(CopyTypeName.copyAthletics));
     this.click(others, () => arena().ReqGetChallengeRank(Refresh.byPlayer));
+    this.hideUntilTold(ResArenaEnterCntMsg, attempts);
     this.listen(arena().updateNotify, this.refresh);
     this.listen(data.onChangeArenaEnterCnt, this.refresh);
     this.listen(data.onChangeMyRank, this.refresh);
@@ -71,10 +73,12 @@ export class ArenaFightWindow extends dialog(View) {
     row.m_power.m_Power.text = String(entry.teamFightPower);
     row.m_challenge.title = pause > 0 ? String(pause) : lang('arenaChallenge');
     this.click(row.m_head, () => CheckPlayer(entry.roleId, FROM_ARENA, { record: entry }));
-    this.click(row.m_challenge, () => {
-      const counts = services.data.arenaEnterCntData;
-      if (counts.attemptsLeft > 0) arena().ReqArenaChallenge(entry);
-      else counts.buyChallenge();
-    });
+    this.click(row.m_challenge, () =>
+      whenTold(ResArenaEnterCntMsg, () => {
+        const counts = services.data.arenaEnterCntData;
+        if (counts.attemptsLeft > 0) arena().ReqArenaChallenge(entry);
+        else counts.buyChallenge();
+      }),
+    );
   }
 }

@@ -5,6 +5,7 @@ import { cfg, isOn } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang } from '../../../framework/utils/lang';
+import { ResArenaEnterCntMsg } from '../../../protocol/arena';
 import { ReqTestGetChallengeRankMsg } from '../../../protocol/testFight';
 import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
@@ -60,6 +61,7 @@ export class ArenaMain extends page(View) {
     ui.recordsTitle.text = lang('107019');
     ui.dailyTitle.text = lang('107020');
     ui.seasonTitle.text = lang('107021');
+    this.hideUntilTold(ResArenaEnterCntMsg, ui.challenge.m_fightCnt);
     this.listen(services.data.onRPDataChange, this.updateRp);
     this.listen(services.data.onChangeMyRank, () => {
       if (ui.tab.selectedIndex === ArenaTab.daily) this.rwPanel.followMyRank();

@@ -89,7 +89,7 @@ export class ArenaCrossMain extends page(View) {
     ui.own.m_label.leading = labelLeading();
     ui.fight.title = manager.Lang109002(Word.fight);
     this.click(ui.fight, this.fightClickHandler);
-    this.hideUntilTold(ResCrossArenaInfoMsg, ui.header.m_forceRate);
+    this.hideUntilTold(ResCrossArenaInfoMsg, ui.header.m_forceRate, ui.header.m_ticket.m_count);
     this.hideUntilTold(ResCrossNotGetForceMsg, ui.header.m_boxAmount);
     ui.ranks.rows<CrossArenaRankInfo>(({ rank, playerSimple: player }, row) => {
       row.m_place.text = String(rank);
