@@ -19,6 +19,7 @@ import { lang } from '../src/framework/utils/lang';
 import { clock } from '../src/platform/clock';
 import { Window } from '../src/platform/kit/window';
 import type { DisplayNode } from '../src/platform/node';
+import { pointer } from '../src/platform/pointer';
 import { TextField } from '../src/platform/text/textField';
 import type { TextInput } from '../src/platform/text/textInput';
 import { ResOnlineLoopInfoMsg } from '../src/protocol/benefits';
@@ -32,7 +33,7 @@ import { GuildRedPacketBean } from '../src/protocol/guildHelp';
 import { MercSimpleInfo } from '../src/protocol/mercenaries';
 import { ReqRankInfoMsg } from '../src/protocol/rankings';
 import { ReqShareInfoMsg, ResShareInfoMsg } from '../src/protocol/share';
-import { ReqRefreshItemsMsg } from '../src/protocol/shop';
+import { ReqRefreshItemsMsg, ReqShopInfoMsg } from '../src/protocol/shop';
 import { ReqGodTalentSaveMsg } from '../src/protocol/talent';
 import { ReqHuntMsg } from '../src/protocol/treasureHunt';
 import type { MessageClass } from '../src/protocol/wire';
@@ -50,7 +51,7 @@ import {
   openCorpsUseItemDlg,
   openHornChatDlg,
 } from '../src/ui/framework/utils/uiOpeners';
-import { FRAME } from './hand';
+import { centreOf, FRAME } from './hand';
 import { outside, type Player, play } from './headless';
 import { samplesOf } from './screens/features';
 import { Sitting, uiSystem } from './screens/sitting';
@@ -998,4 +999,18 @@ test('a battle of islands that is announced during a login begins with the champ
   outside.delay = 1;
   closeAll();
   await player.wait(SECOND);
+});
+
+test('a double tap on a tab opens its shop, though the tabs have moved under the finger', async () => {
+  const player = await play({ account: 'veteranTapsTabsTwice' });
+  await player.open(PageUIType.shop);
+  await player.see('tab4');
+  await player.wait(1000);
+  const { x, y } = centreOf(player.find('tab4')!);
+  player.sent(ReqShopInfoMsg);
+  for (const _ of [1, 2]) {
+    pointer.tap(x, y);
+    await player.wait(300);
+  }
+  expect(player.sent(ReqShopInfoMsg)).toHaveLength(1);
 });

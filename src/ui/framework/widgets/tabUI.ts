@@ -5,6 +5,7 @@ import type { List } from '../../../platform/kit/list';
 import type { Loader } from '../../../platform/kit/loader';
 import type { DisplayNode } from '../../../platform/node';
 import type { TextField } from '../../../platform/text/textField';
+import { onTap } from '../buttonEffects';
 import { BaseUI } from './baseUI';
 
 /** One tab. */
@@ -97,8 +98,8 @@ export class TabUI extends BaseUI<Component & { readonly m_tabs: List }, TabUIPa
     row.m_rp.visible = tab.hasRp;
     if (row.m_title) row.m_title.text = tab.name;
     else row.width = this.itemWidth;
-    row.off('click');
-    row.on('click', () => this.change(index, tab));
+    // The chosen tab may have moved, and another one stands under the finger.
+    onTap(row, () => this.change(index, tab));
   }
 
   private change(index: number, tab: TabItemInfo): void {
