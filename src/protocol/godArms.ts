@@ -1,7 +1,7 @@
 import { ConsumeItem } from './godEquip';
 import { GodArmBean, GodInfo, GodPictorialInfo } from './godRecords';
 import { SimpleItem } from './itemRecords';
-import { amount, claim, i32, i64, list, msg, payment, place, rec } from './wire';
+import { amount, chosen, claim, i32, i64, list, msg, payment, place, rec } from './wire';
 
 // Arms
 
@@ -41,19 +41,23 @@ export class ResGodArmOnekeyUnloadMsg extends msg(227109, { godId: i64 }) {}
 export class ReqGodArmSaveMsg extends claim(227210, { modelId: i32, godId: i64, pos: i32 }) {}
 export class ResGodArmSaveMsg extends msg(227110, { modelId: i32, godId: i64, pos: i32, targetId: i32 }) {}
 /** Raises a worn arm, which is the first of the list. Answered like a composition. */
-export class ReqGodArmUpLvMsg extends payment(227214, { godId: i64, pos: i32, modelIds: list(i32) }) {}
+export class ReqGodArmUpLvMsg extends payment(227214, {
+  godId: i64,
+  pos: i32,
+  modelIds: chosen(list(i32)),
+}) {}
 /** Answered like the saving of an enchantment. */
 export class ReqGodArmEnchantByArmsMsg extends payment(227215, {
   modelId: i32,
   godId: i64,
   pos: i32,
-  consumeItems: list(ConsumeItem),
+  consumeItems: chosen(list(ConsumeItem)),
 }) {}
 
 // Runes and transfer
 
-export class ReqGodHighTransferMsg extends payment(226204, { godId: i64, costGodIds: list(i64) }) {}
-export class ReqGodTransferMsg extends payment(226202, { godId: i64, costGodIds: list(i64) }) {}
+export class ReqGodHighTransferMsg extends payment(226204, { godId: i64, costGodIds: chosen(list(i64)) }) {}
+export class ReqGodTransferMsg extends payment(226202, { godId: i64, costGodIds: chosen(list(i64)) }) {}
 export class ResGodTransferMsg extends msg(226102, {
   state: i32,
   godId: i64,

@@ -1,6 +1,6 @@
 import { GodSlotBean, MagicweaponBean, SecretweaponBean } from './godRecords';
 import { ItemInfo, SimpleItem } from './itemRecords';
-import { amount, claim, i32, i64, list, msg, payment, place, rec, steps } from './wire';
+import { amount, chosen, claim, i32, i64, list, msg, payment, place, rec, steps } from './wire';
 
 // Equipment
 
@@ -20,7 +20,7 @@ export class ConsumeItem extends rec({ itemModelId: i32, num: i32 }) {}
 export class ReqGodEquipUpgradeMsg extends payment(190207, {
   godId: i64,
   itemModelId: i32,
-  consumeItems: list(ConsumeItem),
+  consumeItems: chosen(list(ConsumeItem)),
 }) {}
 export class ResGodEquipUpgradeMsg extends msg(190107, {
   godId: i64,

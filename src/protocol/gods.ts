@@ -1,7 +1,7 @@
 import { GodInfo, GodPictorialInfo, GodSkinBean, SkillInfo } from './godRecords';
 import { SimpleItem } from './itemRecords';
 import { PlayerAbilityInfo } from './roleRecords';
-import { amount, claim, i8, i16, i32, i64, list, msg, payment, place, rec, steps } from './wire';
+import { amount, chosen, claim, i8, i16, i32, i64, list, msg, payment, place, rec, steps } from './wire';
 
 export class SimpleGodInfoBean extends rec({
   godId: i64,
@@ -20,8 +20,8 @@ export class ConditionGod extends rec({ type: i32, godIds: list(i64) }) {}
 export class ConditionGodGroup extends rec({ godId: i64, conditions: list(ConditionGod) }) {}
 export class ReqStarUpMsg extends payment(115202, {
   godId: i64,
-  conditionGods: list(ConditionGod),
-  runeModelId: i32,
+  conditionGods: chosen(list(ConditionGod)),
+  runeModelId: chosen(i32),
 }) {}
 export class ReqGodBreakMsg extends payment(115259, {
   godId: i64,

@@ -128,6 +128,15 @@ export function list<F extends Field>(item: F, longest = LONGEST_LIST): ListKind
   };
 }
 
+const choices = new WeakSet<Field>([amount, steps]);
+
+/** What the player chooses for a payment, such as the heroes that it uses up. With others it is still for the same thing. */
+export function chosen<K extends object>(kind: K): K {
+  const choice = { like: kind, ...kind };
+  choices.add(choice as K & Field);
+  return choice;
+}
+
 /** What a class made by `rec` or `msg` can do. */
 export interface Generated<F extends Fields, R extends WireRecord> {
   /** Makes an object with the given values, or read from a buffer; what is missing is zero, empty or new. */
@@ -151,8 +160,8 @@ const payments = new Set<number>();
 
 /**
  * Makes the class of a request that takes money, items, heroes or a counted try, or that a second one like it undoes.
- * While the server hasn't handled one, the connection doesn't send the same again, nor for another amount: the player has
- * tapped twice.
+ * While the server hasn't handled one, the connection doesn't send the same again, nor for another amount or for other
+ * heroes: the player has tapped twice.
  */
 export function payment<const Id extends number, F extends Fields>(id: Id, fields: F) {
   payments.add(id);
@@ -168,16 +177,15 @@ export const claim = payment;
 export const isPayment = ({ _id }: Pick<WireMessage, '_id'>): boolean => payments.has(_id);
 
 /**
- * The payment as if it were for none. Two that differ in their amounts alone are about the same thing, and what more of it
- * costs is known only when the server has handled the first.
+ * The payment as if nothing were chosen for it. Two that differ in their amounts alone are about the same thing, and what
+ * more of it costs is known only when the server has handled the first.
  */
-export function withoutAmounts(payment: WireMessage): WireMessage {
+export function withoutChoices(payment: WireMessage): WireMessage {
   const { fields } = payment.constructor as unknown as { readonly fields: Fields };
-  const names = Object.keys(fields).filter(name => fields[name] === amount || fields[name] === steps);
+  const names = Object.keys(fields).filter(name => !choices.has(fields[name]));
   return Object.assign(
     new (payment.constructor as MessageClass)(),
-    payment,
-    ...names.map(name => ({ [name]: 0 })),
+    ...names.map(name => ({ [name]: payment[name as keyof WireMessage] })),
   );
 }
 

@@ -13,6 +13,7 @@ import { device } from '../../platform/device';
 import { stage } from '../../platform/node';
 import { ReqHeartMsg, ReqQuitMsg, ResHeartMsg } from '../../protocol/connection';
 import { ReqGodSlotUpgradeMsg } from '../../protocol/godEquip';
+import { ConditionGod, ReqStarUpMsg } from '../../protocol/gods';
 import { ResLoginAllValueItemsMsg } from '../../protocol/items';
 import {
   CharacterInfo,
@@ -328,6 +329,21 @@ describe('a payment', () => {
     socket().answer(new ResHeartMsg());
     strengthen(1, 5);
     expect(sent()).toHaveLength(1);
+  });
+
+  it('with other heroes to use up is the same one, too', async () => {
+    await enterGame();
+    for (const [godId, used] of [
+      [1n, 7n],
+      [1n, 8n],
+      [2n, 8n],
+    ])
+      send(new ReqStarUpMsg({ godId, conditionGods: [new ConditionGod({ type: 4, godIds: [used] })] }));
+    const sent = socket().sent.filter(message => message instanceof ReqStarUpMsg);
+    expect(sent.map(({ godId, conditionGods }) => [godId, conditionGods[0].godIds])).toEqual([
+      [1n, [7n]],
+      [2n, [8n]],
+    ]);
   });
 
   it('can be made again when the server has answered the heartbeat that followed it, and not an earlier one', async () => {

@@ -1,6 +1,6 @@
 import { services } from '../../framework/services';
 import { clock } from '../../platform/clock';
-import { isPayment, isReport, type WireMessage, withoutAmounts, wordingOf } from '../../protocol/wire';
+import { isPayment, isReport, type WireMessage, withoutChoices, wordingOf } from '../../protocol/wire';
 
 /** Milliseconds. Who taps again within this time has tapped twice; later he wonders whether his tap was felt. */
 const DOUBLE_TAP = 1000;
@@ -95,4 +95,4 @@ export class Outbox {
 
 const isFresh = ({ at }: Sent) => clock.now - at < PATIENCE;
 
-const subjectOf = (message: WireMessage) => wordingOf(withoutAmounts(message));
+const subjectOf = (message: WireMessage) => wordingOf(withoutChoices(message));
