@@ -169,8 +169,8 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
     if (this.isOwned) this.setHasGodInfo();
     else this.setPicGodInfo();
     this.head.update();
-    this.ui.m_up.visible = neighbourCard(-1) !== undefined;
-    this.ui.m_next.visible = neighbourCard(1) !== undefined;
+    this.ui.m_up.visible = neighbourCard(this.param, -1) !== undefined;
+    this.ui.m_next.visible = neighbourCard(this.param, 1) !== undefined;
   }
 
   override onRemove(): void {
@@ -349,7 +349,7 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
   // buttons
 
   private turnPage(step: 1 | -1): void {
-    const index = neighbourCard(step);
+    const index = neighbourCard(this.param, step);
     if (index === undefined) return;
     gods.lastIndex = index;
     this.turnTo([paramOfCard(gods.godCardsData[index], this.tab)]);

@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { outside, type Player, play } from '../../../../test/headless';
 import { held } from '../../../data/config/gods/costs';
-import { q_god_lv, q_god_star } from '../../../data/config/godTables';
+import { q_god, q_god_lv, q_god_star } from '../../../data/config/godTables';
 import { q_skill } from '../../../data/config/skillTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduceParam';
@@ -329,3 +329,20 @@ test('a star that comes late closes the choice of heroes for it', async () => {
   outside.delay = 1;
   expect(aldric.text()).not.toContain('Choose heroes');
 });
+
+test('the arrows lead to the neighbours, though the collection was sorted anew behind the page', async () => {
+  const aldric = await play({ account: 'veteranWhoseHeroHasRisen' });
+  await aldric.taps('Heroes');
+  const last = gods.godCardsData.length - 1;
+  const { modelId, godId } = gods.godCardsData[last];
+  gods.lastIndex = last;
+  openGodInfoPanel(GodIntroduceParam.getGodCardsParam(IntroduceType.ownGod, modelId, godId));
+  await aldric.taps('Level +5');
+  aldric.loseConnection();
+  await aldric.wait(5000);
+  const place = gods.godCardsData.findIndex(card => card.godId === godId);
+  expect(place).toBeLessThan(last);
+  await aldric.taps('next');
+  expect(shown().godId).toBe(gods.godCardsData[place + 1].godId);
+});
+
