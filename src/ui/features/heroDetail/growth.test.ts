@@ -346,3 +346,27 @@ test('the arrows lead to the neighbours, though the collection was sorted anew b
   expect(shown().godId).toBe(gods.godCardsData[place + 1].godId);
 });
 
+test('a hero whose stars end among the awakenings leads back to his runes', async () => {
+  const aldric = await play({ account: 'veteranWithAllStars' });
+  const model = q_god.get(BAO)!;
+  const { q_star_max } = model;
+  Object.assign(model, { q_star_max: 10 });
+  onTestFinished(() => void Object.assign(model, { q_star_max }));
+  await open(aldric, god => god.modelId === BAO && god.starCnt === 10, GodTab.UpStar);
+  await aldric.taps('★', 'Cancel', '★');
+  expect(aldric.find('Cancel')).toBeDefined();
+});
+
+test('nothing is sent for a star when a chosen hero is used up while the player is asked', async () => {
+  const aldric = await play({ account: 'veteranWhoIsAsked' });
+  await open(aldric, god => god.modelId === BAO && god.starCnt === 10, GodTab.UpStar);
+  await aldric.taps('★');
+  await fillSlot(aldric, 2);
+  await fillSlot(aldric, 1);
+  await aldric.taps('upStarBtn');
+  const used = gods.GodPicInfos.filter(({ starCnt }) => starCnt === 5).map(({ godId }) => godId);
+  tell(aldric, new ResDecomposeGodMsg({ godId: used }));
+  await aldric.wait(300);
+  await aldric.taps('OK');
+  expect(aldric.sent(ReqStarUpMsg)).toEqual([]);
+});

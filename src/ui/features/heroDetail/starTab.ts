@@ -107,11 +107,18 @@ export class GodUpStarComLogic implements GodTabLogic {
   }
 
   private upStar(god: GodInfo): void {
-    if (this.guard.waits) return;
-    const price = protos.getNeedUpStarCost(god.starCnt);
+    if (this.guard.waits || !this.canPay(god)) return;
+    // While the player is asked, an earlier order may use some of the heroes up.
+    this.askAboutRareGods(() => this.canPay(god) && this.send(god));
+  }
+
+  /** Tells what is lacking. */
+  private canPay({ starCnt }: GodInfo): boolean {
+    const price = protos.getNeedUpStarCost(starCnt);
     if (!this.materials.isComplete) PromptProtoMgr.ShowText(TOO_FEW_HEROES);
     else if (price && price[1] > held(price[0])) showInsufficientTip(price[0], closeGodPage);
-    else this.askAboutRareGods(() => this.send(god));
+    else return true;
+    return false;
   }
 
   private askAboutRareGods(goOn: () => void): void {

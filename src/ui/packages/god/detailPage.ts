@@ -233,7 +233,8 @@ export const detailPage = {
     controllers: [['c1', 'star', 'full', 'awakening']],
     gears: [
       { on: 'c1', page: 1, child: ['starInfoCom', 'tipTxt', 'cost', 'cost2'], set: { visible: false } },
-      { on: 'c1', page: [0, 1], child: ['cancel', 'rune', 'runeTxt'], set: { visible: false } },
+      { on: 'c1', page: 0, child: 'cancel', set: { visible: false } },
+      { on: 'c1', page: [0, 1], child: ['rune', 'runeTxt'], set: { visible: false } },
       { on: 'c1', page: [0, 2], child: 'fullStarLvl', set: { visible: false } },
       { on: 'c1', page: 2, child: 'tipTxt', set: { visible: false } },
       { on: 'c1', page: 2, child: 'godList', set: { w: 530 } },
