@@ -346,6 +346,20 @@ test('the arrows lead to the neighbours, though the collection was sorted anew b
   expect(shown().godId).toBe(gods.godCardsData[place + 1].godId);
 });
 
+test('the window of a breach closes when the hero is reset by an earlier order', async () => {
+  const aldric = await play({ account: 'veteranWhoResets' });
+  await open(aldric, god => god.level === 40);
+  const { godId } = shown();
+  outside.delay = 20;
+  gods.sendGodResetMsg(godId);
+  await aldric.taps('upLvlBtn');
+  expect(aldric.find('breachBtn')).toBeDefined();
+  await aldric.until(() => shown().level === 1, 'the reset');
+  outside.delay = 1;
+  await aldric.wait(100);
+  expect(aldric.find('breachBtn')).toBeUndefined();
+});
+
 test('a hero whose stars end among the awakenings leads back to his runes', async () => {
   const aldric = await play({ account: 'veteranWithAllStars' });
   const model = q_god.get(BAO)!;

@@ -451,7 +451,7 @@ test('on a slow line a window offers no arms that an earlier one uses up', async
   const before = offered();
   outside.delay = 20;
   await player.taps('upLevelButton', 'closeBtn');
-  openDialog(Type.ArmUpLvDlg, [arm, hero(DRESSED), 4]);
+  openDialog(Type.ArmUpLvDlg, [armAt(DRESSED, 1)!.modelId, hero(DRESSED), 1]);
   await player.until(() => armAt(BARE, 4)!.modelId !== arm, 'the reply');
   outside.delay = 1;
   await player.wait(600);
@@ -600,7 +600,34 @@ test.each<[string, number, MessageClass]>([
   }
   await player.taps(way);
   expect([player.sent(Roll), player.text()]).toEqual([[], expect.not.stringContaining('Give it up?')]);
+  await player.taps('closeBtn');
+  expect(player.text()).not.toContain('is not saved');
   outside.delay = 1;
+});
+
+test.each<[string, () => void, () => void]>([
+  [
+    'raises an arm',
+    () => openDialog(Type.ArmUpLvDlg, [armAt(DRESSED, 1)!.modelId, hero(DRESSED), 1]),
+    () => services.data.GodArmData.reqUnloadArm(DRESSED, 1),
+  ],
+  [
+    'enchants an arm',
+    () => openDialog(Type.GodArmEnchantDlg, [armAt(DRESSED, 7)!.modelId, hero(DRESSED), 7]),
+    () => services.data.GodArmData.reqUnloadArm(DRESSED, 7),
+  ],
+  [
+    'raises an artifact',
+    () => openDialog(Type.GodArtifactUpLevelDlg, { itemModelId: gearId(AMULET, 2), godId: DRESSED }),
+    () => services.data.GodEquipData.sendDemountMsg(DRESSED, AMULET),
+  ],
+])('the window that %s closes when an earlier order takes that off', async (_, open, takeOff) => {
+  const player = await onTab(DRESSED, GodTab.Equip);
+  open();
+  await player.see('Put in all');
+  takeOff();
+  await player.wait(300);
+  expect(player.find('Put in all')).toBeUndefined();
 });
 
 test('arms that find no place stay in the bag, and the enchanted one is no material', async () => {

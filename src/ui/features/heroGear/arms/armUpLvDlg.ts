@@ -41,6 +41,7 @@ export class ArmUpLvDlg extends FeedDialog {
     this.showTab('tianshen_shengxing', lang('114006'));
     setButton(putInAll, lang('114011'), 'blue');
     setButton(go, lang('LevelUp'));
+    this.closeWhenGone(services.data.onChangGod);
     this.click(putInAll, () => this.putInAll());
     this.click(go, () => this.levelUp());
     places.rows<number | undefined>((index, icon) => this.drawCandidate(icon, index));
@@ -48,6 +49,12 @@ export class ArmUpLvDlg extends FeedDialog {
       this.drawCandidate(icon, index);
       itemUIMask(icon, this.chosen.includes(index) ? Overlay.ticked : Overlay.none);
     });
+  }
+
+  /** The hero wears another one there by now. */
+  override hasGone() {
+    const [armId, god, slot] = this.args as ArmUpLvArgs;
+    return services.data.GodArmData.getArm(god.godId, slot) !== armId;
   }
 
   override fill([armId]: ArmUpLvArgs) {

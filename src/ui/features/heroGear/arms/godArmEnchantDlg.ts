@@ -1,5 +1,6 @@
 import type { CostInfo } from '../../../../data/config/gods/costs';
 import { GodArmProtoMgr } from '../../../../data/config/gods/godArmProtoMgr';
+import { inBag } from '../../../../data/config/itemProtoManager';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
@@ -34,6 +35,8 @@ export class GodArmEnchantDlg extends FeedDialog {
     setButton(putInAll, lang('114011'), 'blue');
     this.click(putInAll, () => this.putInAll());
     this.click(go, () => this.enchant());
+    this.closeWhenGone(services.data.onChangGod);
+    this.closeWhenGone(services.data.onChangeBagPack);
     places.rows<GodArmEnchantItem | undefined>((stack, icon) =>
       this.drawStack(icon, stack, () => {
         this.data.deleteCosts(stack ? [stack] : []);
@@ -41,6 +44,12 @@ export class GodArmEnchantDlg extends FeedDialog {
       }),
     );
     bag.rows<GodArmEnchantItem>((stack, icon) => this.drawStack(icon, stack, () => this.askCount(stack)));
+  }
+
+  /** The arm was broken up or taken off. */
+  override hasGone() {
+    const [armId, god, slot = 0] = this.args;
+    return god ? services.data.GodArmData.getArm(god.godId, slot) !== armId : !inBag(armId);
   }
 
   override fill([armId, god, slot]: ArmRefinementArgs) {

@@ -1,4 +1,5 @@
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
+import { inBag } from '../../../../data/config/itemProtoManager';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { H5Console } from '../../../../framework/h5Console';
 import { services } from '../../../../framework/services';
@@ -69,6 +70,18 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
       }),
     );
     bag.rows<ItemInfo>((stack, icon) => this.drawStack(icon, stack, () => this.askCount(stack)));
+    // Its next level takes its place first, and the reply that tells of it comes right behind.
+    for (const news of [services.data.onChangeBagPack, services.data.onChangGod])
+      this.listen(news, () => this.nextFrame(() => this.hasGone() && this.onHideSelf()));
+  }
+
+  /** It was sold or taken off. */
+  override hasGone() {
+    const { m_godId, m_itemModelId } = this;
+    if (this.guard.waits) return false;
+    return m_godId
+      ? services.data.GodEquipData.getGodEquipModelId(m_godId, GearPart.artifact) !== m_itemModelId
+      : !inBag(m_itemModelId);
   }
 
   override fill({ itemModelId, godId }: ArtifactUpLevelArgs) {
