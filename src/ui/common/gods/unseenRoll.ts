@@ -15,3 +15,10 @@ export const hasUnseenRoll = (godId: bigint, ...rolls: readonly WireMessage[]): 
 /** For the button that keeps a result: whether the player has seen that. If not, he is told what he waits for. */
 export const mayKeep = (rolling: ReplyGuard, godId: bigint, ...rolls: readonly WireMessage[]): boolean =>
   !mustWait(rolling.waits || hasUnseenRoll(godId, ...rolls));
+
+/**
+ * For the button that rolls anew: whether the result that waits is being kept just now. The player is told so, in place of
+ * being asked whether to give it up.
+ */
+export const isBeingKept = (...savings: readonly WireMessage[]): boolean =>
+  savings.some(saving => running.process.connectSystem.isOnItsWay(saving));

@@ -605,6 +605,31 @@ test.each<[string, number, MessageClass]>([
   outside.delay = 1;
 });
 
+test('a rare result that is being saved is not asked about, and is never rolled over', async () => {
+  const player = await onTab(DRESSED, GodTab.Equip);
+  const rare = affixOf(FIRST_MAGIC_WEAPON + 1, 3);
+  gearOf(findHero(player.record, DRESSED)!).magic.pending = rare;
+  Object.assign(hero(DRESSED).magicweapon, { notSaveAffixId: rare });
+  await player.taps('syk', 'Transform');
+  outside.delay = 20;
+  await player.taps('Save', 'Transform');
+  expect(player.text()).not.toContain('Give them up?');
+  await player.until(() => hero(DRESSED).magicweapon.affixId === rare, 'the reply');
+  outside.delay = 1;
+});
+
+test('a new level that comes late is no result of a transform', async () => {
+  const player = await onTab(DRESSED, GodTab.Equip);
+  const { modelId } = hero(DRESSED).magicweapon;
+  await player.taps('syk', 'Level up');
+  outside.delay = 30;
+  await player.taps('Level up', 'closeBtn', 'syk', 'Transform');
+  await player.until(() => hero(DRESSED).magicweapon.modelId !== modelId, 'the reply');
+  outside.delay = 1;
+  await player.wait(800);
+  expect(player.find('unknown')).toBeDefined();
+});
+
 test.each<[string, () => void, () => void]>([
   [
     'raises an arm',

@@ -7,10 +7,10 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
 import type { GodTalentBean } from '../../../protocol/godRecords';
-import { ReqGodTalentTransformMsg } from '../../../protocol/talent';
+import { ReqGodTalentSaveMsg, ReqGodTalentTransformMsg } from '../../../protocol/talent';
 import { askFirst } from '../../common/askFirst';
 import { activeSkillOf, setSkillCom } from '../../common/gods/potenUtils';
-import { mayKeep } from '../../common/gods/unseenRoll';
+import { isBeingKept, mayKeep } from '../../common/gods/unseenRoll';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { ReplyGuard } from '../../framework/replyGuard';
@@ -112,7 +112,9 @@ export class PotenSwitchDlg extends dialog(View) {
       potenNode.isAuto = false;
       return;
     }
-    if (this.guard.waits) return;
+    const { godId, slotId } = potenNode;
+    if (!godId || !slotId || this.guard.waits) return;
+    if (isBeingKept(new ReqGodTalentSaveMsg({ godId, slotId }))) return;
     if (!canPay(...numberPairs(price()).map(([id, count]) => [id, count] as const))) return;
     const roll = () => {
       if (!this.hasParent) return;

@@ -1,4 +1,3 @@
-import { running } from '../../../../core/running';
 import type { Arm } from '../../../../data/config/godLookTables';
 import { q_godemblem } from '../../../../data/config/godLookTables';
 import { getProperty } from '../../../../data/config/gods/attributeTexts';
@@ -18,7 +17,7 @@ import {
 import type { GodInfo } from '../../../../protocol/godRecords';
 import { askFirst } from '../../../common/askFirst';
 import { closeGodPage } from '../../../common/gods/godDialogs';
-import { hasUnseenRoll, mayKeep } from '../../../common/gods/unseenRoll';
+import { hasUnseenRoll, isBeingKept, mayKeep } from '../../../common/gods/unseenRoll';
 import { ItemClick } from '../../../framework/icons/clicks';
 import { itemUI } from '../../../framework/icons/itemIcon';
 import { ReplyGuard } from '../../../framework/replyGuard';
@@ -113,6 +112,11 @@ export abstract class ArmRefinement extends Comparison {
     return [ReqGodArmBaptizeMsg, ReqGodArmEnchantmentMsg].map(Roll => new Roll({ modelId, godId, pos }));
   }
 
+  private get savings() {
+    const [modelId, godId, pos] = this.arm;
+    return [ReqGodArmSaveMsg, ReqGodArmEnchantmentSaveMsg].map(Save => new Save({ modelId, godId, pos }));
+  }
+
   /** Nothing waits any more, and the window goes on with what the arm is now. */
   protected settled(armId: number): void {
     const [, godId, slot] = this.arm;
@@ -153,23 +157,17 @@ export abstract class ArmRefinement extends Comparison {
       this.onHideSelf();
       closeGodPage();
     };
-    if (this.arm[0] && !isBeingSaved(this.arm) && affords(this.costs, goAndGet)) this.roll();
+    // A roll behind "Save" would name the old arm, and be paid for another of its kind.
+    if (this.arm[0] && !isBeingKept(...this.savings) && affords(this.costs, goAndGet)) this.roll();
   }
 
-  /** What comes of a roll that is on its way waits for the next opening. */
+  /** What comes of a roll that is on its way waits for the next opening, and what is being saved isn't lost. */
   private leave() {
-    const isRolling = this.rolling.waits || hasUnseenRoll(this.arm[1], ...this.rolls);
-    const isLeftBehind = this.pendingId > 0 && !isRolling;
+    const isChanging = this.rolling.waits || hasUnseenRoll(this.arm[1], ...this.rolls, ...this.savings);
+    const isLeftBehind = this.pendingId > 0 && !isChanging;
     askFirst(isLeftBehind && this.leavingQuestion, () => {
       if (isLeftBehind) this.cancel();
       this.onHideSelf();
     });
   }
-}
-
-/** A roll behind "Save" would name the old arm, and be paid for another of its kind. */
-function isBeingSaved([modelId, godId, pos]: NamedArm): boolean {
-  return [ReqGodArmSaveMsg, ReqGodArmEnchantmentSaveMsg].some(Save =>
-    running.process.connectSystem.isOnItsWay(new Save({ modelId, godId, pos })),
-  );
 }

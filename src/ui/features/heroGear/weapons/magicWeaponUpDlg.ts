@@ -6,7 +6,7 @@ import { H5Console } from '../../../../framework/h5Console';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { clock } from '../../../../platform/clock';
-import { ReqGodMagicTransformMsg } from '../../../../protocol/godEquip';
+import { ReqGodMagicSaveMsg, ReqGodMagicTransformMsg } from '../../../../protocol/godEquip';
 import type {
   AffixAttribute,
   GodInfo,
@@ -16,7 +16,7 @@ import type {
 import { ifConfirmed } from '../../../common/askFirst';
 import { closeGodPage } from '../../../common/gods/godDialogs';
 import * as GodUtils from '../../../common/gods/godUtils';
-import { mayKeep } from '../../../common/gods/unseenRoll';
+import { isBeingKept, mayKeep } from '../../../common/gods/unseenRoll';
 import { Alert4Param } from '../../../framework/alerts';
 import { magicWeaponUI } from '../../../framework/icons/gearIcons';
 import { openDialog } from '../../../framework/openDialog';
@@ -130,11 +130,12 @@ export class MagicWeaponUpDlg extends Comparison {
   }
 
   private transform() {
-    if (this.guard.waits) return;
+    const { godId } = this.god;
+    if (this.guard.waits || isBeingKept(new ReqGodMagicSaveMsg({ godId }))) return;
     askIfPrized(isPrized(this.weapon.notSaveAffixId) && lang('108115'), () => {
       if (!affords(gear.getChangeCost(this.weapon.modelId), () => this.onHideSelf())) return;
       this.guard.begin();
-      services.data.GodEquipData.reqGodMagicTransform(this.god.godId, () => {
+      services.data.GodEquipData.reqGodMagicTransform(godId, () => {
         H5Console.log('法宝转换成功！！！');
         this.guard.end();
         if (this.isShowing) this.draw(true);
@@ -184,6 +185,8 @@ export class MagicWeaponUpDlg extends Comparison {
   }
 
   private upgraded(god: GodInfo, wasLocked: boolean) {
+    // On a slow line the player may have gone on to the transform.
+    if (!this.isUpgrade) return this.draw();
     if (wasLocked) {
       this.goOn(god, true);
       GodUtils.openGetMagicWeaponDlg(god);
