@@ -655,6 +655,22 @@ test.each<[string, () => void, () => void]>([
   expect(player.find('Put in all')).toBeUndefined();
 });
 
+test('the card of a worn piece stays when its like in the bag is sold by an earlier order', async () => {
+  const player = await onTab(DRESSED, GodTab.Equip);
+  const sword = gearId(1, 4);
+  await player.receive(`${sword},1`);
+  outside.delay = 60;
+  services.data.BagData.sendSellItemMsg(
+    services.data.BagPack.find(one => one.itemModelId === sword)!.itemId,
+    1,
+  );
+  await player.taps('part1');
+  await player.until(() => !held(sword), 'the sale');
+  await player.wait(3000);
+  outside.delay = 1;
+  expect(player.find('Take off')).toBeDefined();
+});
+
 test('arms that find no place stay in the bag, and the enchanted one is no material', async () => {
   await newVeteran();
   const data = new GodArmEnchantData(1);

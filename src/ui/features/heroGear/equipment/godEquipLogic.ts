@@ -2,7 +2,6 @@ import { ResPath } from '../../../../core/resPath';
 import { playSound, SoundType } from '../../../../core/soundType';
 import { tutorial } from '../../../../core/tutorial';
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
-import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
 import { funcHasOpen, q_funcopen } from '../../../../data/config/qFuncopenProtoManger';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { GodRedPointCtrl } from '../../../../data/gods/godRedPointCtrl';
@@ -81,6 +80,7 @@ export class GodEquipLogic implements GodTabLogic {
   }
 
   onRemove(): void {
+    clock.clearAll(this);
     this.bursts.clear();
     this.weapons.clear();
   }
@@ -123,10 +123,8 @@ export class GodEquipLogic implements GodTabLogic {
     const isArtifact = part === GearPart.artifact;
     if (isArtifact && !funcHasOpen(ARTIFACTS))
       return services.floatTip(lang('114004', q_funcopen.get(ARTIFACTS)?.q_needlv ?? 0));
-    if (piece)
-      getItemDialogShow(ItemProtoManager.Instance.getItemByMId(piece).item_s ?? oneOf(piece), 'GodPage', {
-        extra: [godId],
-      });
+    // Its like in the bag may be sold meanwhile.
+    if (piece) getItemDialogShow(oneOf(piece), 'GodPage', { extra: [godId] });
     else {
       const hasAny = services.data.BagPack.some(({ itemModelId }) => gear.partOf(itemModelId) === part);
       if (!hasAny && isArtifact) return openGotoDlg(lang('106015'), ARTIFACT_WAYS, closeGodPage);
