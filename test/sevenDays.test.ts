@@ -201,6 +201,24 @@ test('the server target: the first card of a deal brings its prize', async () =>
   ]);
 });
 
+test('the server target: the prizes of two stages are both shown, though neither pick was answered yet', async () => {
+  const player = await inWeek('the server target', 'Great goal');
+  for (const _ of [1, 2]) await player.press('A day later');
+  await player.wait(3000);
+  for (const stage of ['Summer', 'Spring']) {
+    await taps(player, stage);
+    await claims(player, 'Claim', 'Claim');
+    await taps(player, 'Draw');
+    await player.wait(SHUFFLE);
+  }
+  outside.delay = 40;
+  await taps(player, 'n4/n1', 'Summer', 'n4/n1');
+  outside.delay = 1;
+  await takeReward(player);
+  await taps(player, 'Spring');
+  await takeReward(player);
+});
+
 test('the first week: missions open a box, and a new day unlocks while the page is shown', async () => {
   const player = await inWeek('the first week', 'First week');
   await claims(player, 'Claim', 'Claim', 'guang');

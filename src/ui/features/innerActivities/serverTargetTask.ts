@@ -47,8 +47,8 @@ export class ServerTargetTask extends MergedActivityPage<ReturnType<typeof View.
   private mIndex?: number;
   private sIndex?: number;
   private deal?: Deal;
-  /** The deal from which he has picked a card, until he sees its prize: perhaps only when he comes back. */
-  private picked?: Deal;
+  /** By mission: the deal from which he has picked a card, until he sees its prize, perhaps only when he comes back. */
+  private readonly picked = new Map<number, Deal>();
 
   private get stages(): wire.ActivityInfo[] {
     return [...this.node.ServerTargetSubTasks.values()];
@@ -93,10 +93,10 @@ export class ServerTargetTask extends MergedActivityPage<ReturnType<typeof View.
 
   private updateBoard(mission: wire.ActivityMissionInfo, isChange: boolean): void {
     const { button } = this.ui;
-    const picked = this.picked?.mission.index === mission.index ? this.picked : undefined;
+    const picked = this.picked.get(mission.index);
     const deal = new Deal(mission, (picked ?? this.deal)?.wonRecord);
     const hasWon = !!picked && deal.newlyWon.size > 0 && !deal.isFaceDown;
-    if (hasWon) this.picked = undefined;
+    if (hasWon) this.picked.delete(mission.index);
     this.deal = deal;
     this.guard.end();
     this.node.ServerTargetTask.moneyType = deal.moneyType;
@@ -190,7 +190,7 @@ export class ServerTargetTask extends MergedActivityPage<ReturnType<typeof View.
     if (!deal.isFaceDown || deal.won.has(slot)) inspectPrize(deal.prizeAt(slot));
     else {
       this.guard.begin();
-      this.picked = deal;
+      this.picked.set(deal.mission.index, deal);
       this.node.ReqMissionDo(merged.id, deal.mission.index, DealWidget.pool, 0, String(slot));
     }
   }
