@@ -15,8 +15,7 @@ import { ArenaRankPlayerInfo } from '../../../protocol/arena';
 import { CrossArenaPlayerInfo } from '../../../protocol/crossArena';
 import { ReqGuildJobChangeMsg, ReqGuildKickMsg } from '../../../protocol/guild';
 import { ResPlayerInfoMsg } from '../../../protocol/player';
-import { CONFIRMED } from '../../common/askFirst';
-import { alert } from '../../framework/alerts';
+import { askFirst } from '../../common/askFirst';
 import { openDialog } from '../../framework/openDialog';
 import type { PlayerInfoParam } from '../../framework/utils/playerLookup';
 import { ownGuildMembers } from './guildMembers';
@@ -107,6 +106,10 @@ function guildActions(roleId: bigint) {
   ];
 }
 
+/** Over the question the member may leave, or get another job. */
+const canStill = (action: CardButton['key'], roleId: bigint): boolean =>
+  guildActions(roleId).some(one => one === action);
+
 export const actions: Readonly<Record<CardButton['key'], (param: PlayerInfoParam, role: RoleInfo) => void>> =
   {
     [Action.unblock]: ({ roleId }) =>
@@ -127,12 +130,15 @@ export const actions: Readonly<Record<CardButton['key'], (param: PlayerInfoParam
         { isModal: true },
       ),
     [Action.handOver]: ({ roleId: userId }, { name }) =>
-      sendIfSure(
-        lang('cardHandOver', CutName(name)),
-        new ReqGuildJobChangeMsg({ userId, newJob: GuildJob.leader }),
-      ),
+      askFirst(lang('cardHandOver', CutName(name)), () => {
+        if (canStill(Action.handOver, userId))
+          MsgDispatcher.Instance.sendNetData(new ReqGuildJobChangeMsg({ userId, newJob: GuildJob.leader }));
+      }),
     [Action.expel]: ({ roleId: userId }, { name }) =>
-      sendIfSure(lang('cardExpel', CutName(name)), new ReqGuildKickMsg({ userId })),
+      askFirst(lang('cardExpel', CutName(name)), () => {
+        if (canStill(Action.expel, userId))
+          MsgDispatcher.Instance.sendNetData(new ReqGuildKickMsg({ userId }));
+      }),
     [Action.ladderFight]({ data }) {
       if (isLadderPlayer(data)) services.data.LadderNode.ReqCrossLadderChallenge(data);
     },
@@ -144,12 +150,6 @@ export const actions: Readonly<Record<CardButton['key'], (param: PlayerInfoParam
 function relate(relation: number, roleId: bigint, done: string): void {
   services.data.SociData.ReqAddRelation(relation, [roleId], ({ type }) => {
     if (type === relation) services.floatTip(done);
-  });
-}
-
-function sendIfSure(question: string, request: object): void {
-  alert(question, answer => {
-    if (answer === CONFIRMED) MsgDispatcher.Instance.sendNetData(request);
   });
 }
 

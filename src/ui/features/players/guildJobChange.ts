@@ -4,7 +4,7 @@ import { lang, langList } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { toNumber } from '../../../framework/utils/text';
 import { ReqGuildJobChangeMsg, ResGuildJobChangeMsg } from '../../../protocol/guild';
-import { CONFIRMED } from '../../common/askFirst';
+import { ifConfirmed } from '../../common/askFirst';
 import { alertOK } from '../../framework/alerts';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
@@ -86,9 +86,9 @@ export class GuildJobChange extends dialog(View) {
     const question = isDismissal
       ? lang('497', playerName, jobName(guildJob))
       : lang('496', playerName, jobName(job));
-    alertOK(question, answer => {
-      if (answer === CONFIRMED) this._ReqGuildJobChange(job);
-    });
+    // Over the question he may leave the guild.
+    const change = this.ifStillThis(() => this._ReqGuildJobChange(job));
+    alertOK(question, ifConfirmed(change));
   }
 
   private _ReqGuildJobChange(newJob: number): void {

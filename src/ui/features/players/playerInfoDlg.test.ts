@@ -6,7 +6,7 @@ import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { ResGuildQuitMsg } from '../../../protocol/guild';
+import { ReqGuildJobChangeMsg, ReqGuildKickMsg, ResGuildQuitMsg } from '../../../protocol/guild';
 import { RelationInfoBean, ResRelationListMsg } from '../../../protocol/relations';
 import { RoleSimpleBean } from '../../../protocol/roleRecords';
 import { openGodDetailDialog } from '../../framework/utils/heroDialogs';
@@ -71,14 +71,18 @@ test('nobody can give a job to a member who has left meanwhile, or expel him', a
     const { roleId: userId } = members.find(({ role }) => new RoleInfo(role).guildJob === job)!.role;
     outside.world.tell(player.record, new ResGuildQuitMsg({ userId }));
   };
-  await player.taps('Members', 'Elder', 'Change job');
+  await player.taps('Members', 'Elder', 'Change job', 'Appoint');
   leaves(GuildJob.elder);
   await player.until(() => !player.find('Appoint'), 'the jobs to close');
-  await player.taps('Elite');
+  await player.taps('OK', 'Elite');
   await player.see('Change job');
   leaves(GuildJob.elite);
   await player.until(() => !player.find('Change job'), 'the offers of officers to go');
   expect(player.find('Whisper')).toBeDefined();
+  await player.taps('closeBtn', 'Vice leader', 'Expel');
+  leaves(GuildJob.viceLeader);
+  await player.taps('OK');
+  expect([player.sent(ReqGuildJobChangeMsg), player.sent(ReqGuildKickMsg)]).toEqual([[], []]);
 });
 
 test('a card that opens before the server has told of the friends still knows one of them', async () => {

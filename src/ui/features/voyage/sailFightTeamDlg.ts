@@ -112,9 +112,11 @@ export class SailFightTeamDlg extends dialog(View) {
       (troop, i) =>
         WarTeamMsg.Instance.getWarTeam(troop).filter(Boolean).length < SailRobUtils.teamGodLimit[i],
     );
-    askFirst(isShort && lang('109019'), () => {
+    // Over the question the event may go.
+    const begin = this.ifStillThis(() => {
       guard.begin();
       voyage().ReqSvrFight(data.event);
     });
+    askFirst(isShort && lang('109019'), begin);
   }
 }
