@@ -198,6 +198,8 @@ test('cards are turned until the grand prize opens the next floor, and the last 
     await player.wait(100);
     // Whatever else is pressed on the way up doesn't keep him on his floor.
     new OtherWidget().OnMisButtonClick(0n, 0, 0);
+    // Nor does a purchase that comes just then.
+    MsgDispatcher.Instance.deliver(new ResRechargeSuccessMsg());
     await player.see(`Floor ${floor + 1} of 3`);
     await player.taps('Deal');
   }

@@ -78,12 +78,12 @@ export class GodShiftBackDlg extends dialog(View) {
   }
 
   override onOpen() {
+    this.isDone = false;
     this.side = Side.transfer;
     this.shift.clear();
   }
 
   override fill(_args: readonly [god: GodInfo]) {
-    this.isDone = false;
     const tabs = SIDES.map(({ icon }) => new TabItemInfo(`${ResPath.getMenuIcon(icon)}.png`));
     this.tabBar.update(new TabUIParam(this.side, tabs));
     this.showSide(this.side);
@@ -137,7 +137,7 @@ export class GodShiftBackDlg extends dialog(View) {
   /** The heroes' page lies below the detail page. */
   private leave() {
     this.isDone = true;
-    this.later(LEAVE_MS, () => {
+    this.afterEffect(LEAVE_MS, () => {
       closeDialogByType(DialogWindowType.GodShiftBackDlg);
       closeDialogByType(DialogWindowType.GodInfoPage);
     });

@@ -202,6 +202,21 @@ test('a refused return leaves the hero’s page awake; a granted one closes it',
   expect(anna.find('Growth')).toBeUndefined();
 });
 
+test('the dialog in which a hero was transferred closes, also when a purchase comes just then', async () => {
+  const anna = await play({ account: 'veteranTransfers' });
+  const bao = hero(god => god.modelId === BAO && god.starCnt === 10);
+  await openHero(anna, bao);
+  openDialog(DialogWindowType.GodShiftBackDlg, [gods.getGodInfoByGodId(bao.godId)!]);
+  await anna.taps('card1', 'choice0', 'sure');
+  await fillSlot(anna, 2);
+  await anna.taps('Change hero');
+  await anna.tap(lang('sure'));
+  await anna.until(() => gods.getGodPicByGodId(bao.godId)?.modelId === GRUMM, 'the transfer');
+  MsgDispatcher.Instance.deliver(new ResRechargeSuccessMsg());
+  await closeRewards(anna);
+  expect(anna.find(lang('112004'))).toBeUndefined();
+});
+
 test('a return for whose copies there is no room leads to the airship, and no window stays over it', async () => {
   const anna = await play({ account: 'veteranHasNoRoom' });
   const bao = hero(god => god.starCnt === 10);

@@ -85,11 +85,14 @@ export class GodFireDlg extends dialog(View) {
   override fill([god]: readonly [god: GodInfo]) {
     if (this.isFirstFill) this.materials.clear();
     this.show(god);
-    if (!this.isFirstFill) this.onGrown();
+    if (!this.isFirstFill) this.askAnew();
   }
 
   override onRemove() {
     this.data = undefined;
+  }
+
+  override onLeave() {
     this.underway.end();
   }
 
@@ -117,8 +120,13 @@ export class GodFireDlg extends dialog(View) {
   }
 
   private onGrown() {
-    if (!this.data) return;
     this.underway.end();
+    this.askAnew();
+  }
+
+  /** After a rebirth or a new star the hero may have to pass his trial first. */
+  private askAnew() {
+    if (!this.data) return;
     ctrl.getGodInfo(this.data.godInfo.godId, god => {
       if (!this.data) return;
       if (services.data.GodData.isNeedAndPassGodFireCopy(god.godId)) this.show(god);

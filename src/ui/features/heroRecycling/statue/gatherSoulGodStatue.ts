@@ -115,9 +115,12 @@ export class GatherSoulGodStatue extends page(View) {
   }
 
   override onRemove() {
-    this.underway.end();
     uiModels.leave(this.View);
     this.scene?.clearEffect();
+  }
+
+  override onLeave() {
+    this.underway.end();
   }
 
   override refresh() {
