@@ -8,6 +8,7 @@ import { ResLoadProtoMgr } from './config/resLoadProtoMgr';
 export function offerTables(): void {
   services.texts = LangProtoMgr.Instance;
   services.globalValue = id => q_globalcfg.find(id)?.q_val;
+  // Until `offerPrices`: any text may ask for it.
   services.roubleSign = () => undefined;
   services.showPrompt = PromptProtoMgr.ShowText;
   services.limits = GlobalProto.Instance;

@@ -223,8 +223,8 @@ export abstract class Composite<Ui = unknown> {
   }
 
   /**
-   * The same for what the player has ordered, while its effect plays: it is done though the screen is shown anew
-   * meanwhile, and only not if he leaves.
+   * The same for what the player has ordered, while its effect plays: it is sent though the screen is shown anew
+   * meanwhile, but not if he leaves.
    */
   protected afterEffect(ms: number, fn: () => void): void {
     clock.once(ms, this.visit, fn);

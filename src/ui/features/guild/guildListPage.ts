@@ -141,7 +141,7 @@ export class GuildListPage extends page(View) {
   }
 
   private onCreatClick() {
-    if (mustWait()) return;
+    if (hasJustLeft()) return;
     const { level, vipLv } = services.data.CharactorInfo;
     const needs = ['CREATE_NEED_LEVEL', 'CREATE_NEED_VIP_LEVEL'].map(key =>
       GuildConfigManager.Instance.number(key),
@@ -160,7 +160,7 @@ export class GuildListPage extends page(View) {
       this.request(new ReqGuildCancelApplyMsg({ guildId }), ResGuildCancelApplyMsg, () =>
         services.floatTip(withdrawn),
       );
-    } else if (!mustWait()) {
+    } else if (!hasJustLeft()) {
       this.request(
         new ReqGuildApplyAddMsg({ guildId }),
         [ResGuildApplyAddMsg, ResGuildIdAndNameMsg],
@@ -174,7 +174,7 @@ export class GuildListPage extends page(View) {
 }
 
 /** Says so, if the player has left a guild too recently. */
-function mustWait(): boolean {
+function hasJustLeft(): boolean {
   const waits = services.data.GuildData.quitTime > 0;
   if (waits) services.showPrompt(MUST_WAIT, [q_guildconfig.get('QUIT_APPLY_CD')?.q_value ?? '']);
   return waits;

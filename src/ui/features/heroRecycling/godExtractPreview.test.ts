@@ -3,7 +3,6 @@ import { given } from '../../../../test/given';
 import { givenDialog } from '../../../../test/givenDialog';
 import { givenGods } from '../../../../test/givenGods';
 import { q_god_lv } from '../../../data/config/godTables';
-import { clock } from '../../../platform/clock';
 import type { List } from '../../../platform/kit/list';
 import { ResGodLevelChangeMsg } from '../../../protocol/gods';
 import { GodExtractPreview } from './godExtractPreview';
@@ -18,7 +17,5 @@ test('what a hero’s last level has cost comes back, too, though it is told whe
   const refund = () => part<List>('itemList').items;
   expect(refund()).toEqual([{ itemModelId: -1, num: 100 }]);
   tell(new ResGodLevelChangeMsg({ godId: 1n, level: 2 }));
-  clock.step(20);
-  clock.step(20);
   expect(refund()).toEqual([{ itemModelId: -1, num: 200 }]);
 });

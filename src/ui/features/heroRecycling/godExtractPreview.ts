@@ -36,7 +36,7 @@ export class GodExtractPreview extends dialog(View) {
     refund.rows<GiftReward>((reward, icon) => showReward(icon, reward));
     this.click(extract, () => this.answer());
     // The heroes may have grown by an earlier order that is answered only now.
-    this.listen(services.data.onChangGod, () => this.nextFrame(() => this.fill(this.args)));
+    this.listen(services.data.onChangGod, () => this.fill(this.args));
   }
 
   override fill([godIds, onConfirm, warns]: ExtractPreviewArgs) {

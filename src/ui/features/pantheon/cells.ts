@@ -20,6 +20,7 @@ import { alertOK, alertOK2 } from '../../framework/alerts';
 import { HeroClick, setCellTap } from '../../framework/icons/clicks';
 import { godItemUI, godItemUInil } from '../../framework/icons/heroIcon';
 import { openDialog } from '../../framework/openDialog';
+import { mustWait } from '../../framework/utils/mustWait';
 import { type PantheonView, pantheon } from './pantheonUtils';
 
 // How a cell looks, and what a tap on it does.
@@ -131,8 +132,7 @@ function _onCellClick(rules: CellRules, cell: GodCellBean): void {
     };
     if (seconds) askToPay(DIAMONDS, price, lang('107214', price), end);
   } else if (look === Look.next) askToUnlock(rules, index);
-  else if (running.process.connectSystem.isPaying) services.texts.ShowText('stillOnItsWay');
-  else services.floatTip(lang('107211'));
+  else if (!mustWait(running.process.connectSystem.isPaying)) services.floatTip(lang('107211'));
 }
 
 function askToRemove(kind: number, { index, godId, keepLvl }: GodCellBean): void {

@@ -31,6 +31,7 @@ export class TalkCtrl {
   get isAdvTalking(): boolean {
     return !!this.adv?.isOnStage;
   }
+
   startAdvTalk(talkId: number, eachLine?: ((id: number) => void) | null, done?: Done): void {
     this.adv?.startTalk(new TalkParam().getAdvTalkParam(talkId, eachLine, done));
   }
