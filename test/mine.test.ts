@@ -130,6 +130,17 @@ test('a thief from the log is paid back, and others are found in the list', asyn
   expect(shown(anna)).toContain('5/5');
 });
 
+test('the mines of a player from the list have gone on while it was open', async () => {
+  const anna = await onTab('veteranLingers', 'Mine');
+  await anna.taps('steal');
+  const [player] = services.data.MineData.mineStealList();
+  const minutes = Math.floor(Math.max(...player.mines.map(mine => mine.remainTime)) / 60_000);
+  await anna.wait(60_000);
+  await anna.taps('Rob');
+  await anna.wait(500);
+  expect(shown(anna)).toContain(`${minutes - 1}:`);
+});
+
 test('the mine has a page of its own, and its prices begin with each minute', async () => {
   const anna = await play({ account: 'anna' });
   await anna.open(PageUIType.mine);

@@ -311,7 +311,10 @@ export class MainMine extends page(View) {
 
   private chooseVictim(list: typeof DialogWindowType.MineListDlg | typeof DialogWindowType.MineLogDlg) {
     const callback = (player: wire.MinePlayerBean) => {
-      if (this.hasParent) this._setOtherMine(player);
+      if (!this.hasParent) return;
+      this._setOtherMine(player);
+      // The mines have gone on while the player was choosing among them.
+      if (list === DialogWindowType.MineListDlg) this.askAboutVisited(player.role.roleId);
     };
     openDialog(list, null, { isModal: true, callback });
   }
