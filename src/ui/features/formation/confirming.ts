@@ -14,7 +14,7 @@ import type { Opening } from './opening';
 
 /** What the confirming button does to its window. The window also owns the waits for replies. */
 export interface ConfirmedWindow {
-  showTroop(position: number): void;
+  showNextTroop(): void;
   /** Takes no more taps while the server or the opener is at work. */
   hold(): void;
   onHideSelf(): void;
@@ -48,7 +48,7 @@ export function confirm(opening: Opening, window: ConfirmedWindow): void {
   const { mode, args, slots } = opening;
   if (isTeamNumOutRange(opening)) return;
   if (mode.isDungeonTeam && hasEmptyTroop(opening)) tip('troopnull', 1);
-  else if (mode.isStepped && !opening.isLast) window.showTroop(opening.position + 1);
+  else if (mode.isStepped && !opening.isLast) window.showNextTroop();
   else if (mode.handsBack) handBackTroops(opening, window);
   else if (args.type === OpeningType.arrange) {
     answer(opening, slots);

@@ -350,7 +350,9 @@ describe('several troops', () => {
     await anna.wait(MOMENT);
     await confirm();
     const second = await pick(2);
+    await touch(middle(view().m_fight), { after: 100 });
     await confirm();
+    expect(heard, 'by a double tap').not.toHaveBeenCalled();
     await confirm();
     expect([...heard.mock.calls[0][0]]).toEqual([
       [115, [wanderer, 0n, 0n, 0n, 0n]],

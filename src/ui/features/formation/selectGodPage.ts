@@ -31,6 +31,8 @@ const FORMATION_FUNCTION = 213;
 const HEAD_HEIGHT = 92;
 /** A refusal of the server ends no wait, so the window takes taps again after this time. */
 const HOLD_MS = 3000;
+/** A tap that comes sooner is the second of a double one, and would pass over a troop that the player hasn't seen. */
+const LOOK_MS = 400;
 /** The row of the troop tabs and the skip switch pushes the lists down by this. */
 const EXTRA_ROW = 62;
 
@@ -52,6 +54,8 @@ export class SelectGodPage extends dialog(FormationLayout) implements PartHost, 
   private readonly hallows = new HallowButtons(this);
   private readonly dragons = new DragonSkillCom(this);
   private listsPushedBy = 0;
+  /** When the button last led to another troop. */
+  private steppedAt = -Infinity;
 
   get formation(): FormationView {
     return this.View as FormationView;
@@ -82,7 +86,7 @@ export class SelectGodPage extends dialog(FormationLayout) implements PartHost, 
       this.click(tab, () => this.showTroop(position));
     };
 
-    this.click(view.m_fight, () => confirm(this.opening, this));
+    this.click(view.m_fight, () => clock.now - this.steppedAt >= LOOK_MS && confirm(this.opening, this));
     this.click(view.m_LeavePageBox, () => this.onHideSelf());
     this.click(view.m_wenhaoBox, () => showHelpDialog(helpkey));
     this.click(view.m_resetGr, () => this.opening.reset());
@@ -130,7 +134,12 @@ export class SelectGodPage extends dialog(FormationLayout) implements PartHost, 
     this.later(HOLD_MS, () => this.setHeld(false));
   }
 
-  showTroop(position: number): void {
+  showNextTroop(): void {
+    this.steppedAt = clock.now;
+    this.showTroop(this.opening.position + 1);
+  }
+
+  private showTroop(position: number): void {
     const { opening } = this;
     if (opening.switchTo(position)) {
       const { m_selectTeam, m_fight } = this.formation;
