@@ -421,6 +421,19 @@ describe('skill effects', () => {
     expect(until(() => !shown().includes(true))).toBeCloseTo(6250, -2);
   });
 
+  test.each([
+    ['fallen', false],
+    ['feigned death', true],
+  ])('one that loads slowly plays no more over a caster who has %s', (_, thanatosis) => {
+    const { fight, caster, pass } = givenPlaces(THREE);
+    SkillEffectFactory.Instance.playSelfSkillEffect(caster, 'late', fight.getSceneLayer());
+    caster.getFightData().thanatosis = thanatosis;
+    caster.health.setHp(0);
+    caster.onDie();
+    pass(33);
+    expect(fight.getSceneLayer().getObjectByName('late')).toBeUndefined();
+  });
+
   test('a deleted fight gives each back once', () => {
     const { fight } = givenEffects();
     fight.onDelete();

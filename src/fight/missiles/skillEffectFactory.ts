@@ -3,6 +3,7 @@ import { SkillLoader } from '../../d3/res/skillLoader';
 import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import type { Player3D } from '../fighter/player3D';
 import { changeSkillLayer } from '../rules/util/effects';
+import { feignsDeath } from '../rules/util/people';
 import {
   type EffectPlace,
   type SkillEffect,
@@ -39,7 +40,9 @@ function show(
   if (fight.scene.isConnectToMinied) return;
   SkillLoader.Instance.load(name, caster.getFightData().tsModelID, instance => {
     const manager = caster.isDeleted || fight.isDeleted ? null : fight.field.getFightSkillManager();
-    if (!manager) {
+    // a death hides the effects that play, and this one has loaded too slowly
+    const lies = caster.m_dieState || feignsDeath(caster);
+    if (!manager || lies) {
       instance.destroy();
       return;
     }
