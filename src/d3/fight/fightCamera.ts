@@ -14,7 +14,7 @@ export class FightCamera extends PerspectiveCamera {
   destroyed = false;
   /** Draws also what it doesn't see. */
   jqRenderAll = false;
-  /** In pixels, for a fight in a small view. */
+  /** Of a small view, in units of the head-up display over it. */
   viewSize: { width: number; height: number } | null = null;
 
   constructor() {
@@ -48,8 +48,10 @@ export class FightCamera extends PerspectiveCamera {
   project<P extends Point3>(point: Readonly<Point3>, out: P): P {
     this.refresh();
     seen.set(point.x, point.y, point.z).project(this);
-    out.x = ((seen.x + 1) / 2) * (this.viewSize?.width ?? gameScreen.fit.canvasWidth);
-    out.y = ((1 - seen.y) / 2) * (this.viewSize?.height ?? gameScreen.fit.canvasHeight);
+    const { stageWidth, stageHeight, canvasWidth, canvasHeight } = gameScreen.fit;
+    const { width, height } = this.viewSize ?? { width: stageWidth, height: stageHeight };
+    out.x = (((seen.x + 1) / 2) * width * canvasWidth) / stageWidth;
+    out.y = (((1 - seen.y) / 2) * height * canvasHeight) / stageHeight;
     out.z = (seen.z + 1) / 2;
     return out;
   }

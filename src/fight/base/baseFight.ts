@@ -37,8 +37,8 @@ import { TeamSkillLimits } from './teamSkillLimits';
 
 /** Milliseconds between two deaths that are heard. */
 const DIE_SOUND_PAUSE = 500;
-/** A small view's head-up displays are half as large, and moved. */
-const MINI_HUD = { scale: 0.5, x: 150, y: 30 };
+/** A small view's head-up display is half as large. */
+const MINI_HUD_SCALE = 0.5;
 
 /** One battle on one map. Every mode's fight goes on from here; an adapter makes it. */
 export class BaseFight {
@@ -244,11 +244,11 @@ export class BaseFight {
       H5Console.log('A fight without a camera has no small view');
       return;
     }
-    this.camera.connectToMini(width, height);
+    this.camera.connectToMini(width / MINI_HUD_SCALE, height / MINI_HUD_SCALE);
     this.scene.moveInto(parent, width, height);
     const hud = parent.add(new DisplayNode());
-    hud.setScale(MINI_HUD.scale);
-    this.field.getHUDManager().connectToMini(hud, MINI_HUD.x, MINI_HUD.y);
+    hud.setScale(MINI_HUD_SCALE);
+    this.field.getHUDManager().connectToMini(hud);
   }
 
   /** There is none before the map is chosen; that of a deleted fight is destroyed. */

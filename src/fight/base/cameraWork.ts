@@ -62,7 +62,7 @@ export class CameraWork {
     FigthUCameraSetting.Instance.resetTimeQueue();
   }
 
-  /** Into a small view of that size. */
+  /** Into a small view of that size, in units of its head-up display. */
   connectToMini(width: number, height: number) {
     this.m_miniCameraY = MINI.y;
     this.m_miniCameraZ = MINI.z;

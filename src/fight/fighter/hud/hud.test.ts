@@ -1,3 +1,4 @@
+import { Vector3 } from 'three';
 import { expect, it, vi } from 'vitest';
 import { buffs } from '../../../../sandbox/content/fightBuffs';
 import { given } from '../../../../test/given';
@@ -7,6 +8,7 @@ import { UpdateCore } from '../../../d3/core/updateCore';
 import { q_guide_bubble } from '../../../data/config/monsterTables';
 import { createView } from '../../../platform/kit/build';
 import type { View } from '../../../platform/kit/package';
+import { DisplayNode, stage } from '../../../platform/node';
 import type { D3 } from '../../../ui/packages/D3';
 import '../../../ui/packages/D3';
 import '../../../ui/packages/D3FightFont';
@@ -53,6 +55,24 @@ it('shows a bar from the first injury on, in the colour of its team, over the fi
   pass(5000);
   expect(bar.x).toBeGreaterThan(x);
   expect([bar.alpha, bar.m_hp.m_nhuang.width]).toEqual([0, 36]);
+});
+
+it('shows it over the fighter in a small view, too', () => {
+  const { fight, enemy, pass } = givenViews();
+  const view = stage.add(new DisplayNode());
+  fight.connectToMini(view, 0, 0, 360, 240);
+  const fighter = GodBuilder.buildGod(fight, enemy.identity.getGodInfo()!, 3, 2);
+  const bars = view.children.flatMap(hud => hud.children).flatMap(layer => layer.children);
+  const bar = bars.find(({ visible, alpha }) => visible && !alpha)!;
+  for (const x of [-6, 9]) {
+    fighter.setPosition(x, 0, 4);
+    pass(33);
+    const { parent, x: barX, y: barY } = bar;
+    const seen = new Vector3(x, 7.2, 4).project(fight.getCamera());
+    const place = parent!.localToStage(barX, barY);
+    expect(place.x).toBeCloseTo(180 * (1 + seen.x));
+    expect(place.y).toBeCloseTo(120 * (1 - seen.y));
+  }
 });
 
 it('uses a label again, at the same size and fully in sight', () => {

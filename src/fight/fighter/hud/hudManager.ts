@@ -17,15 +17,12 @@ export class HUDManager extends Component {
   /** By `HUDType`. */
   private readonly layers = [center.layerHUDLow, center.layerHUDTop, center.layerHUDTop].map(layerUnder);
   private readonly objects = new Set<HUDObject>();
-  private miniOffsetX = 0;
-  private miniOffsetY = 0;
 
   constructor() {
     super('HUDManager');
   }
 
   addObject(type: number, object: HUDObject) {
-    object.setMiniOffset(this.miniOffsetX, this.miniOffsetY);
     object.setHUDType(type);
     const sprite = object.getSprite();
     if (!sprite || this.isDeleted) return;
@@ -40,11 +37,8 @@ export class HUDManager extends Component {
     if (sprite && sprite.parent === this.layers[object.getHUDType()]) sprite.removeSelf();
   }
 
-  /** The offsets count for what is added from now on. */
-  connectToMini(container: DisplayNode, offsetX: number, offsetY: number) {
+  connectToMini(container: DisplayNode) {
     for (const layer of this.layers) container.add(layer);
-    this.miniOffsetX = offsetX;
-    this.miniOffsetY = offsetY;
   }
 
   onShowFight() {

@@ -31,8 +31,6 @@ export abstract class HUDObject {
   private readonly m_outPos = { x: 0, y: 0, z: 0 };
   private readonly m_lastPos = { x: 1, y: 1, z: 1 };
   private m_lockInScreen = false;
-  private _miniOffsetX = 0;
-  private _miniOffsetY = 0;
   private m_delayToDeleteSelfTime = NEVER;
   private m_hudType = 0;
   private isUpdated = false;
@@ -55,11 +53,6 @@ export abstract class HUDObject {
 
   setLockInScreen(on: boolean) {
     this.m_lockInScreen = on;
-  }
-
-  setMiniOffset(x: number, y: number) {
-    this._miniOffsetX = x;
-    this._miniOffsetY = y;
   }
 
   /** Milliseconds of real time. */
@@ -100,8 +93,8 @@ export abstract class HUDObject {
     assign(last, seen.x, seen.y, seen.z);
 
     const { stageWidth, stageHeight, canvasWidth, canvasHeight } = gameScreen.fit;
-    const x = (seen.x * stageWidth) / canvasWidth + this._miniOffsetX;
-    const y = (seen.y * stageHeight) / canvasHeight + this._miniOffsetY;
+    const x = (seen.x * stageWidth) / canvasWidth;
+    const y = (seen.y * stageHeight) / canvasHeight;
     if (this.m_lockInScreen)
       sprite.setPosition(clamp(x, 0, ScreenConfig.WINDOW_WIDTH), clamp(y, 0, ScreenConfig.WINDOW_HIGHT));
     else sprite.setPosition(x, y);
