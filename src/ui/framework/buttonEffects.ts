@@ -17,8 +17,8 @@ const slipDistance = 30;
 const hub = MsgDispatcher.Instance;
 const effects = new WeakMap<DisplayNode, { restScale: number; scale: number }>();
 const lastRequest = new WeakMap<DisplayNode, number>();
-/** The last tap of all that asked for something, and where. */
-const asking = { at: -slipTime, touch: -1, x: 0, y: 0 };
+/** The last tap of all that asked for something, and where. Its timer runs while that was just now. */
+const asking = { touch: -1, x: 0, y: 0, end() {} };
 
 /** Gives a button the look of being pressed, not the sound. Safe to call again, as rows of lists do at each drawing. */
 export function addButtonEffects(
@@ -60,7 +60,8 @@ export function tap(node: DisplayNode, fn: () => void): void {
   if (clock.now - (lastRequest.get(node) ?? -slipTime) < slipTime || isUnderSlip()) return;
   const noteRequest = () => {
     lastRequest.set(node, clock.now);
-    Object.assign(asking, { at: clock.now, touch: pointer.touches, x: pointer.x, y: pointer.y });
+    Object.assign(asking, { touch: pointer.touches, x: pointer.x, y: pointer.y });
+    clock.once(slipTime, asking, asking.end);
   };
   hub.addListener(Message.SEND_NET_DATA, node, noteRequest);
   try {
@@ -72,9 +73,9 @@ export function tap(node: DisplayNode, fn: () => void): void {
 
 /** On a quick line the answer may have put another button under the finger by the second tap. Keys touch nothing. */
 function isUnderSlip(): boolean {
-  const { at, touch, x, y } = asking;
+  const { touch, x, y, end } = asking;
   const isNear = Math.hypot(pointer.x - x, pointer.y - y) < slipDistance;
-  return isNear && touch !== pointer.touches && clock.now - at < slipTime;
+  return isNear && touch !== pointer.touches && clock.has(asking, end);
 }
 
 /** Makes a button of a node that belongs to no screen of its own, such as a row's: it moves, sounds and acts. */

@@ -105,6 +105,7 @@ class Parcel extends Mail {
   }
 }
 class Sale extends Mail {
+  override readonly asksHowMany = true;
   override fill(_sale: unknown) {
     this.refresh();
   }

@@ -17,6 +17,7 @@ type Text = string | null;
 
 /** Asks for a number. */
 export abstract class CountDialog extends dialog(Counter) {
+  override readonly asksHowMany = true;
   protected override answersFirst = true;
   protected bar!: CountBar;
 

@@ -34,6 +34,7 @@ const TIMER_STEP = 100;
 
 /** Shows an item, and asks how many of it are bought or sold. */
 export abstract class ItemCountDialog extends dialog(Counter) {
+  override readonly asksHowMany = true;
   protected override answersFirst = true;
   protected bar!: CountBar;
   protected offer = new BatchTips4Param();

@@ -21,9 +21,6 @@ const newestOrder = 11111;
 const JUST_NOW = 300;
 const { WarResultCmd, DrawResultDlg, SkillInfoPanel, ConfirmDialog } = DialogWindowType;
 
-/** What is left, and its price, may follow from an earlier order. */
-const asksHowMany = ({ args }: DialogWindowVO) => !!args && typeof args === 'object' && 'offer' in args;
-
 type OnClosed = (closed: DialogView, skip: boolean) => void;
 
 const renewalOf = (dialog: UIWndBase | undefined) =>
@@ -147,8 +144,7 @@ export class DialogWindow {
 
   private showAnew(view: DialogView, startsOver = false): void {
     const dialog = view.getDialog();
-    if (asksHowMany(view.dialogVo))
-      guarded('asking anew how many', () => followMeans(() => dialog?.refresh()));
+    if (dialog?.asksHowMany) guarded('asking anew how many', () => followMeans(() => dialog.refresh()));
     if (renewalOf(dialog) !== 'showsAnew') return;
     guarded(`showing dialog ${view.dialogType} anew`, () => {
       if (!view.showAnew(startsOver)) this.close(view);
