@@ -166,6 +166,30 @@ test('the forge leads to an exchange, which takes the chosen hero, also after a 
   expect([GodDataCtrl.Instance.GodNnum, owned(BEAD)]).toEqual([heroes - 1, beads + 2]);
 });
 
+test('a hero whom an exchange takes while the next is being chosen is no longer offered', async () => {
+  const player = await inHub('Offers', 'Caravan');
+  const before = GodDataCtrl.Instance.GodNnum;
+  const row = player.find('A hero for the caravan')!.parent as Component;
+  (row.child('n2') as List).rowOf(0)!.name = 'wanted';
+  const offerFirst = async () => {
+    (player.find('godList') as List).rowOf(0)!.name = 'offered';
+    await player.taps('offered');
+    while (player.find(lang('sure'))) await player.taps(lang('sure'));
+  };
+  await player.taps('wanted');
+  await offerFirst();
+  outside.delay = 20;
+  await player.taps('Send off', 'wanted');
+  outside.delay = 1;
+  await player.until(() => GodDataCtrl.Instance.GodNnum < before, 'the exchange');
+  await player.wait(1500);
+  closeDialogByType(DialogWindowType.GetGiftTip);
+  await player.wait(500);
+  await offerFirst();
+  await player.taps('Send off');
+  expect(GodDataCtrl.Instance.GodNnum).toBe(before - 2);
+});
+
 test.each([
   [2911, 'To the stalls', 'Travelling traders have come to town.'],
   [2912, 'To the forge', 'oneKeyCompose'],

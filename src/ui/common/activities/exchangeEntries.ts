@@ -102,6 +102,12 @@ export const stacksFor = ({ id, selectType }: ExchangeEntry) =>
       : itemModelId === id,
   );
 
+/** The heroes or stacks that can be offered for it. */
+export const idsFor = (entry: ExchangeEntry): readonly bigint[] =>
+  entry.type === WidgetType.heroesWanted
+    ? heroesFor(entry).map(({ godId }) => godId)
+    : stacksFor(entry).map(({ itemId }) => itemId);
+
 export const heroesFor = ({ id, star, selectType }: ExchangeEntry) =>
   GodDataCtrl.Instance.GodPicInfos.filter(
     god =>

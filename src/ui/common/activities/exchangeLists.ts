@@ -24,6 +24,7 @@ import { openDialog } from '../../framework/openDialog';
 import {
   type ExchangeEntry,
   heroesFor,
+  idsFor,
   PLAIN_ITEM,
   requirementsOf,
   rewardsOf,
@@ -31,6 +32,14 @@ import {
   stacksFor,
 } from './exchangeEntries';
 import { showHero } from './rewardIcons';
+
+/** What tells that the player no longer has something. */
+export const BELONGINGS = [
+  ResDecomposeGodMsg,
+  ResItemChangeMsg,
+  ResItemRemoveMsg,
+  ResItemListRemoveMsg,
+] as const;
 
 const MOST_UNSCROLLED = 2;
 const SCROLLED_WIDTH = 225;
@@ -82,14 +91,7 @@ export class ExchangeLists {
     // The rewards may have been drawn before, with the stack as it was then.
     redraw(this._selectGList_2);
     MsgDispatcher.Instance.removeNetListen(this, this._netListenHandler);
-    MsgDispatcher.Instance.addNetListen(
-      this,
-      this._netListenHandler,
-      ResDecomposeGodMsg,
-      ResItemChangeMsg,
-      ResItemRemoveMsg,
-      ResItemListRemoveMsg,
-    );
+    MsgDispatcher.Instance.addNetListen(this, this._netListenHandler, ...BELONGINGS);
   }
 
   showRewards(widget: WidgetInfo, list: List): void {
@@ -168,11 +170,8 @@ export class ExchangeLists {
     this._selectItem = services.data.BagPack.find(({ itemId }) => itemId === chosen);
     for (const entry of this._selectData) {
       if (!entry.LongId) continue;
-      const isOfHeroes = entry.type === WidgetType.heroesWanted;
-      const there: readonly bigint[] = isOfHeroes
-        ? heroesFor(entry).map(({ godId }) => godId)
-        : stacksFor(entry).map(({ itemId }) => itemId);
-      if (!isOfHeroes) entry.num = countOfStacks(entry.LongId);
+      const there = idsFor(entry);
+      if (entry.type !== WidgetType.heroesWanted) entry.num = countOfStacks(entry.LongId);
       this.drop(entry.LongId.filter(id => !there.includes(id)));
     }
   }

@@ -5,8 +5,8 @@ import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import type { Component } from '../../../../platform/kit/component';
 import { ItemInfo } from '../../../../protocol/itemRecords';
-import { type ExchangeEntry, heroesFor, stacksFor } from '../../../common/activities/exchangeEntries';
-import { countOfStacks } from '../../../common/activities/exchangeLists';
+import { type ExchangeEntry, heroesFor, idsFor, stacksFor } from '../../../common/activities/exchangeEntries';
+import { BELONGINGS, countOfStacks } from '../../../common/activities/exchangeLists';
 import { fillList } from '../../../common/activities/rewardIcons';
 import { openGodInTeamsTips, TroopWarning } from '../../../common/gods/godWarnings';
 import { dialog } from '../../../framework/dialog';
@@ -38,11 +38,20 @@ export class ExchangeActivityWindow extends dialog(View) {
     sure.title = lang('sure');
     sure.x = (this.View!.width - sure.width) / 2;
     this.click(sure, this.confirm);
+    // An earlier exchange may take what is offered here.
+    for (const news of BELONGINGS) this.listen(news, this.refresh);
   }
 
   override fill(entry: ExchangeEntry) {
-    const { list } = this.ui;
     if (this.isFirstFill) this.offered = [...(entry.LongId ?? [])];
+    this.refresh();
+  }
+
+  override refresh() {
+    const { args: entry } = this;
+    const { list } = this.ui;
+    const there = idsFor(entry);
+    this.offered = this.offered.filter(id => there.includes(id));
     if (entry.type === WidgetType.heroesWanted) {
       fillList(list, heroesFor(entry), ({ m_item, m_lock }, { modelId, godId, level, starCnt }) => {
         godItemUI(m_item, { modelId, godId, ownerId: ownId(), click: HeroClick.none, level, starCnt });
