@@ -395,6 +395,10 @@ test('the seven gifts open at what can be claimed today, though the client still
   ActivityNode.messageHandler(new ResActivityDetailInfoMsg({ detail }));
   await taps(player, 'Seven gifts');
   await claims(player, 'Claim');
+  closeDialogByType(Type.SevenDayLoginDlg);
+  await taps(player, 'Seven gifts');
+  await player.press('A day later');
+  await claims(player, 'Claim');
 });
 
 test('unlocking the level track closes the offer, and lets all be claimed', async () => {

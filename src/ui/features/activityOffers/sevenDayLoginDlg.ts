@@ -58,7 +58,7 @@ export class SevenDayLoginDlg extends widget(View) {
   private type: number = LoginTab.login;
   /** Nothing until the dialog has chosen a day by itself. */
   private sDay?: number;
-  /** Whether the player has turned to a day himself. */
+  /** Whether the player has turned to a day himself, or pressed its button. */
   private isChosen = false;
   /** One for all days: only the shown day's wait is seen. */
   private readonly wait = new WaitingButton();
@@ -86,7 +86,7 @@ export class SevenDayLoginDlg extends widget(View) {
       this.sDay = undefined;
       this._setInfo();
     });
-    if (id) this.node.ReqActivityInfo(id, this.isFirstFill ? chooseAgain : null);
+    if (id) this.node.ReqActivityInfo(id, chooseAgain);
   }
 
   override onRemove() {
@@ -179,6 +179,7 @@ export class SevenDayLoginDlg extends widget(View) {
     if (isExtra) this.wait.show(button, key, _setButtonState);
     else _setButtonState();
     this.clickSilently(button, () => {
+      this.isChosen = true;
       tutorial.guide?.triggerGuideByCodeModel(GUIDE_CODE);
       if (isExtra) this.wait.press(claim);
       else claim();
