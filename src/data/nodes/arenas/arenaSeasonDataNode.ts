@@ -73,10 +73,7 @@ export class ArenaSeasonDataNode extends DataNode {
   private readonly road = new ZoneFight();
   private readonly replays = new ReplayRoad<ArenaFight>({
     play: (handler, args) => handler.onPlayFightVideoArena(args),
-    flags: () => {
-      const isReport = this._lastPageFoot === ArenaTab.records;
-      return { showsLoading: isReport, canLeave: isReport };
-    },
+    flags: ({ report }) => ({ showsLoading: !!report, canLeave: !!report }),
     showResult: watched => this.showResult(watched),
     showStatistics: (watched, onHidden) =>
       this.showHurtDialog(watched.recordId, damageOf(watched) ?? [], this.othersData(watched), onHidden),
@@ -141,7 +138,6 @@ export class ArenaSeasonDataNode extends DataNode {
 
   ReqArenaChallenge({ roleId, rank, playerInfo }: ArenaRankEntryInfo): void {
     if (this.fightCDTime > 0) return;
-    this._lastPageFoot = ArenaTab.challenge;
     const enemy = Object.assign(playerInfo, { roleId });
     this.road.join(new ReqArenaChallengeMsg({ challengeRoleId: roleId, challengeRank: rank }), () => {
       tutorial.guide?.triggerGuideByCodeModel(GUIDE_FORMATION);
@@ -193,7 +189,6 @@ export class ArenaSeasonDataNode extends DataNode {
   }
 
   playRecord(report: ArenaReportInfo): void {
-    this._lastPageFoot = ArenaTab.records;
     const { result } = report;
     const other = Object.assign(report.enemyInfo, { roleId: report.enemyRoleId });
     const wasAttacked = result === ReportResult.defenceHeld || result === ReportResult.defenceBroken;
@@ -256,6 +251,8 @@ export class ArenaSeasonDataNode extends DataNode {
   private showResult(watched: Watched<ArenaFight>): void {
     const others = this.othersData(watched);
     const { serverMsg, report } = watched.context;
+    // Not by what was asked for last: a fight may end while the player watches an earlier one.
+    this._lastPageFoot = report ? ArenaTab.records : ArenaTab.challenge;
     const result = warResult(CopyTypeName.copyAthletics, serverMsg, damageOf(watched), others);
     this.showResultDialog(ofReport(report, result));
   }

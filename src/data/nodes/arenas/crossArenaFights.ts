@@ -51,7 +51,6 @@ interface Fought {
 /** The fights of the cross arena and their replays, up to the way back from the result. */
 export class CrossArenaFights {
   fightCDTime = 0;
-  private _lastPageFoot: number = CrossArenaFoot.challenge;
   private readonly road = new ZoneFight();
   private readonly replays = new ReplayRoad<Fought>({
     play: (handler, args) => handler.onPlayFightVideoPVP(args),
@@ -69,7 +68,6 @@ export class CrossArenaFights {
   /** Fights the opponent who was challenged last, unless the screen that asked leaves before the server has answered. */
   start(asker: object): void {
     if (this.fightCDTime > 0) return;
-    this._lastPageFoot = CrossArenaFoot.challenge;
     askServer(asker, new ReqCrossArenaSelectGodMsg(), ResGodInfosMsg, () => {
       this.fightCDTime = FIGHT_COOLDOWN;
       clock.loop(1000, this, this.coolDown);
@@ -81,7 +79,6 @@ export class CrossArenaFights {
   }
 
   playReport(report: CrossArenaReport): void {
-    this._lastPageFoot = CrossArenaFoot.records;
     this.replays.PlayVideoRecord(report.recordId, { target: targetPlayerInfo(report), report });
   }
 
@@ -89,10 +86,12 @@ export class CrossArenaFights {
     const { damage, ...rounds } = record ? roundsOf(record) : { damage: null };
     const others = { ...rounds, target, report };
     const end = panel ?? (report && getServerData(report));
+    // Not by what was asked for last: a fight may end while the player watches an earlier one.
+    const foot = report ? CrossArenaFoot.records : CrossArenaFoot.challenge;
     showResultDialog(ofReport(report, warResult(CopyTypeName.troyWar, end, damage, others)), () => {
       this.node.ReqCrossArenaInfo();
-      services.windows.openCrossPage(PageUIType.crossArena, this._lastPageFoot);
-      if (this._lastPageFoot === CrossArenaFoot.challenge) this.node.ReqCrossFightDialog();
+      services.windows.openCrossPage(PageUIType.crossArena, foot);
+      if (!report) this.node.ReqCrossFightDialog();
     });
   }
 
