@@ -1,9 +1,10 @@
 import { DialogWindowType } from '../../../../framework/dialogTypes';
+import { hasTold } from '../../../../framework/msgDispatcher';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { toDateTime } from '../../../../framework/utils/times';
 import { clock } from '../../../../platform/clock';
-import { type MercSimpleInfo, ResMercInfosMsg } from '../../../../protocol/mercenaries';
+import { type MercSimpleInfo, ResMercInfosMsg, ResMyLentMercMsg } from '../../../../protocol/mercenaries';
 import { godItemUInil } from '../../../framework/icons/heroIcon';
 import { layout } from '../../../framework/layout';
 import { openDialog } from '../../../framework/openDialog';
@@ -65,6 +66,7 @@ export class GuildAssGods extends page(View) {
 
   private drawCountdown() {
     const { myLentMerc, myRetCd } = services.data.guildAssGodsNode;
-    this.ui.about.text = myLentMerc ? lang('107163', toDateTime(myRetCd)) : lang('guildNoHelper');
+    const noHelper = hasTold(ResMyLentMercMsg) ? lang('guildNoHelper') : '';
+    this.ui.about.text = myLentMerc ? lang('107163', toDateTime(myRetCd)) : noHelper;
   }
 }
