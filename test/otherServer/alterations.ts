@@ -56,6 +56,21 @@ export const alterations: Readonly<Record<string, Alteration>> = {
     TIMES.test(field) && record[field] && isNumber(kind) ? kind.zero() : undefined,
 };
 
+/** Told with each login, in several ways. */
+const MEANS = /^(gold|crystal|money)$/i;
+const MORE_COUNTS = /(ticket|progress|left|used)$/i;
+
+/**
+ * A somewhat larger count: what a client takes for granted may be what the sandbox tells. Those of one message grow
+ * differently, since a screen may show what is left between two.
+ */
+export const another: Alteration = (record, field, kind) => {
+  if (!(COUNTS.test(field) || MORE_COUNTS.test(field)) || MEANS.test(field)) return undefined;
+  const more = 1 + fieldsOf(record).findIndex(([name]) => name === field);
+  if (kind === i64) return (record[field] as bigint) + BigInt(more);
+  return kind === i32 ? Number(record[field]) + more : undefined;
+};
+
 /** The name of a field, whichever message it stands in. */
 export const nameOf = (record: Values, field: string): string => `${record.constructor.name}.${field}`;
 

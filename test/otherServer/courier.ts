@@ -13,9 +13,15 @@ export interface Change {
   names: readonly string[];
 }
 
+/** Concerns all fields. */
+interface GeneralChange {
+  alter: Alteration;
+  names?: undefined;
+}
+
 /** Carries what the server says to the dispatcher, and may change it on the way. */
 export class Courier {
-  change?: Change;
+  change?: Change | GeneralChange;
   private heard: Values[] = [];
 
   constructor() {
@@ -40,9 +46,9 @@ export class Courier {
     heard.push(message);
     if (!change) return false;
     const { alter, names } = change;
-    if (!alter) return names.includes(message.constructor.name);
+    if (!alter) return !!names?.includes(message.constructor.name);
     eachField(message, (record, field, kind) => {
-      if (!names.includes(nameOf(record, field))) return;
+      if (names && !names.includes(nameOf(record, field))) return;
       const value = alter(record, field, kind);
       if (value !== undefined) record[field] = value;
     });
