@@ -139,6 +139,20 @@ describe('a damage value', () => {
   });
 });
 
+it.each<[string, (a: Player3D, b: Player3D) => void]>([
+  ['an attack', attack],
+  ['damage', (a, b) => handler.handleValueStructSingle(value(1000), a, b)],
+  ['a loss', (a, b) => handler.handleValueStructSingleLoseHp(value(1000), a, b)],
+])('%s hurts nobody whose fight is over', (_name, strike) => {
+  const { a, b, fight, labels } = givenRing();
+  fight.onFightOver();
+  strike(a, b);
+  expect([lost(b), labels]).toEqual([0, []]);
+  fight.restartFight();
+  strike(a, b);
+  expect(lost(b)).toBe(1000);
+});
+
 describe('damage that spreads', () => {
   const buffs = [
     { q_id: 1, q_main_effect: 710, q_fixed: 0 },

@@ -48,7 +48,7 @@ export function payDelayedInjure(fighter: Player3D) {
 
 /** A loss of hit points that passes shields, passive skills and teammates. */
 export function handleValueStructSingleLoseHp(value: ValueStruct, source: Player3D, target: Player3D) {
-  if (isGone(target) || feignsDeath(target)) return;
+  if (isOutOfHarm(target)) return;
   const loss = Math.floor(effectiveValue(value, target));
   if (!(loss > 0)) return;
   const amount = unlessLocked(loss);
@@ -88,6 +88,10 @@ export function handleBeInjureCutType2(
     FightCalculate.jobFactor(attacker, target)
   );
 }
+
+/** Whom no damage reaches. A fight that is over stays as it was told to the server: nobody is hurt or healed behind it. */
+export const isOutOfHarm = (target: Player3D) =>
+  isGone(target) || feignsDeath(target) || !!fightOf(target)?.m_checkedFightOver;
 
 export const canBeInjured = (source: Player3D | null, target: Player3D) =>
   buffCanBeInjure(target) && buffCanBeInjureForSeal(source, target);

@@ -4,14 +4,21 @@ import { SUMMONED_TOO } from '../../field/whoCounts';
 import type { Player3D } from '../../fighter/player3D';
 import { buffGetTransferInjureTarget, getBeInjureTogetherBuffID } from '../util/buffQueries';
 import { fightLog } from '../util/fightLog';
-import { feignsDeath, fightOf, isGone, tellEveryone } from '../util/people';
+import { fightOf, tellEveryone } from '../util/people';
 import { handleFightRecord, handleFightRecordVS, handleInjureOtherCounter } from '../util/statistics';
 import { handlePeopleAfterInjure, handleValueStructStep2 } from './death';
 import { FightCalculate } from './fightCalculate';
 import { FightTextUtil, showInjureText } from './fightTextUtil';
 import { handlePlayerCritSuckBlood, handlePlayerSkillSuckBlood, handlePlayerSuckBlood } from './healing';
 import { BeInjureType, NORMAL_ATTACK_ID, SkillParamEx, UseSkillEnum, ValueStruct } from './hitRecords';
-import { canBeInjured, effectiveValue, handleBeInjureCut, handlePlayerBeInjure, unlessLocked } from './hpCut';
+import {
+  canBeInjured,
+  effectiveValue,
+  handleBeInjureCut,
+  handlePlayerBeInjure,
+  isOutOfHarm,
+  unlessLocked,
+} from './hpCut';
 import { handleInjureShare } from './sharing';
 
 export interface TransferInjureInput {
@@ -31,7 +38,7 @@ export interface TransferInjureOutput {
 
 /** The damage of a skill, a buff or a script, from the critical test to the target's death. */
 export function handleValueStructSingle(value: ValueStruct, source: Player3D, target: Player3D) {
-  if (isGone(target) || feignsDeath(target) || !canBeInjured(source, target)) return;
+  if (isOutOfHarm(target) || !canBeInjured(source, target)) return;
   let damage = effectiveValue(value, target);
 
   const isCrit = !value.isHolyInjure && value.canCrit && FightCalculate.isCrit(source, target, value);
