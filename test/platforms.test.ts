@@ -251,9 +251,15 @@ test('a creator is bound by his pay code, shares in purchases, and is let go', a
     expect(JSON.parse(String(fetched.mock.calls[2][1]?.body)).payCode).toBe('Nullam');
     expect([SIA_API.bindAnchor?.payCode, !!SIA_API.anchorList?.length]).toEqual(['OWL-7', true]);
 
+    // Asked at a login, and answered when that is no longer true.
+    let answerLate = (_answer: Response) => {};
+    fetched.mockReturnValueOnce(new Promise(done => (answerLate = done)));
+    SIA_API.sponsor_get();
     await tap('Stop sponsoring');
     await tap(lang('sure'));
     await veteran.until(() => !services.data.WXNode.fanTitle, 'the end of the title');
+    answerLate(new Response('{"resultCode":1,"data":{"payCode":"OWL-7"}}'));
+    await veteran.wait(500);
     expect(SIA_API.bindAnchor).toBeNull();
   })();
 });

@@ -54,6 +54,8 @@ const NOBODY_SPONSORED: readonly unknown[] = [
 export class SIA_API {
   static anchorList: Creator[] | undefined;
   static bindAnchor: Creator | null = null;
+  /** How often the player has changed that himself: what was asked before is answered with how it was. */
+  private static changes = 0;
 
   static get hasOpen(): boolean {
     const { Server } = GameConfig;
@@ -82,7 +84,9 @@ export class SIA_API {
   }
 
   static sponsor_get(): void {
+    const { changes } = SIA_API;
     post('sponsor/get', { sponsorUid: playerId() }, false, ({ resultCode, data }) => {
+      if (changes !== SIA_API.changes) return;
       // A look-up that has failed says nothing of whom the player sponsors.
       const isKnown =
         isRecord(data) || resultCode === ResultCode.Success || NOBODY_SPONSORED.includes(resultCode);
@@ -102,6 +106,7 @@ export class SIA_API {
           return;
         }
         services.floatTip(lang('230013'));
+        SIA_API.changes++;
         bind(data);
         if (SIA_API.bindAnchor)
           services.data.WXNode.ReqSiaSetFanTitle(String(SIA_API.bindAnchor.fanTitle ?? ''));
@@ -113,6 +118,7 @@ export class SIA_API {
     post('sponsor/canceled', { sponsorUid: playerId() }, true, ({ resultCode }) => {
       if (resultCode !== ResultCode.Success) return;
       services.floatTip(lang('230015'));
+      SIA_API.changes++;
       bind(null);
       services.data.WXNode.ReqSiaCancelFanTitle();
     });
