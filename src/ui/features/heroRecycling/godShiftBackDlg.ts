@@ -58,7 +58,7 @@ export class GodShiftBackDlg extends dialog(View) {
     const { sure, tabs, shift, back, ground } = this.ui;
     this.title = lang('112004');
     ground.url = `${ResPath.CommonUIPath}tianshen_yp2.png`;
-    this.back = new ReturnPanel(back);
+    this.back = new ReturnPanel(back, true);
     this.shift = new ShiftPanel(shift, TRANSFER_RULES, {
       isBusy: () => this.isBusy,
       redraw: () => this.refresh(),

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { camp } from '../../../../sandbox/game/heroes';
-import { canTap } from '../../../../test/hand';
+import { canTap, centreOf } from '../../../../test/hand';
 import { outside, type Player, play } from '../../../../test/headless';
 import { closeDialogByType } from '../../../core/dialogs';
 import { held } from '../../../data/config/gods/costs';
@@ -16,6 +16,7 @@ import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { getColorByArgs } from '../../../framework/utils/markup';
 import type { List } from '../../../platform/kit/list';
+import { pointer } from '../../../platform/pointer';
 import { ReqGodBackMsg, ReqGodTransferMsg } from '../../../protocol/godArms';
 import { ReqGodExpedRefreshMsg } from '../../../protocol/godExpedition';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
@@ -23,6 +24,7 @@ import { ReqDecomposeGodMsg, ReqGodResetMsg, ResGodPackMsg } from '../../../prot
 import { ResRechargeSuccessMsg } from '../../../protocol/recharge';
 import type { MessageClass, WireMessage } from '../../../protocol/wire';
 import { openGodInfoPanel } from '../../common/gods/godDialogs';
+import { GodInfoPage } from '../../common/gods/godPage';
 import { openDialog } from '../../framework/openDialog';
 import { onClickButton } from '../../main/buttons/openFunction';
 
@@ -98,6 +100,19 @@ test('the heroes stay where they are when one at the edge of the list is chosen'
   expect(scrollPane.posY).toBe(30);
   await anna.taps('hero0');
   expect([scrollPane.posY, anna.text().includes(lang('materialChosen', 1, 15))]).toEqual([30, true]);
+});
+
+test('a look at what a hero gives back leaves his page as it is', async () => {
+  const anna = await play({ account: 'veteranLooksAtCopies' });
+  await openHero(
+    anna,
+    hero(god => god.modelId === BAO && god.starCnt === 10),
+  );
+  await anna.taps('More', 'Return', 'tab1');
+  const { x, y } = centreOf((anna.find('items') as List).rowOf(0)!);
+  pointer.tap(x, y);
+  await anna.wait(800);
+  expect(GodInfoPage.Instance?.godInfo?.modelId).toBe(BAO);
 });
 
 test('heroes whom the last player has chosen to dismiss are nobody to the next', async () => {

@@ -27,7 +27,11 @@ const USUAL_PRICE = 1040015;
 export class ReturnPanel {
   private readonly counter = new GodResetCounter();
 
-  constructor(private readonly view: ReturnView) {
+  /** Over a hero's page the others can't be looked at: there is one page for all, and he would be gone from it. */
+  constructor(
+    private readonly view: ReturnView,
+    isOverHero = false,
+  ) {
     view.m_title1.text = lang('112009');
     view.m_items.rows<GodBackRewards>((line, icon) => {
       const isGod = line.type === BackRewardType.god;
@@ -36,7 +40,7 @@ export class ReturnPanel {
       else itemUI(icon, line.modelId, { click: ItemClick.tips });
       itemUICnt(icon, line.num, line.modelId);
       icon.m_item_num.visible = true;
-      setCellTap(icon, isGod ? () => introduceGod(line.modelId) : undefined);
+      setCellTap(icon, isGod && !isOverHero ? () => introduceGod(line.modelId) : undefined);
     });
   }
 
