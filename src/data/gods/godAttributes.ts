@@ -23,6 +23,9 @@ export class AttributePanelStruct {
   ) {}
 }
 
+/** Those of an own hero are read anew when the server has answered what he grows by. */
+export type AttributeLines = readonly AttributePanelStruct[] | (() => readonly AttributePanelStruct[]);
+
 export type ChangeRow = [icon: string, name: string, before: number | string, after: number | string];
 type Powers = Pick<GodInfo, 'modelId' | 'abilityInfo' | 'abilityInfoPve'>;
 

@@ -1,5 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import type { AttributePanelStruct } from '../../../data/gods/godAttributes';
+import type { AttributeLines, AttributePanelStruct } from '../../../data/gods/godAttributes';
 import { lang } from '../../../framework/utils/lang';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
@@ -8,10 +8,9 @@ import { TabItemInfo, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
 import { PageGod } from '../../packages/PageGod';
 import type { GodView } from './parts';
 
-type Lines = readonly AttributePanelStruct[];
 /** Tab 0 has the attributes against players, tab 1 those against monsters. */
-export type AttributeTabs = readonly (readonly [tab: number, basic: Lines, fight: Lines])[];
-export type AttributeLists = readonly [basic?: Lines | null, fight?: Lines | null];
+export type AttributeTabs = readonly (readonly [tab: number, basic: AttributeLines, fight: AttributeLines])[];
+export type AttributeLists = readonly [basic?: AttributeLines | null, fight?: AttributeLines | null];
 
 const LINE_HEIGHT = 38;
 const LIST_MARGIN = 20;
@@ -65,7 +64,7 @@ export class AttributePanel2 extends dialog(PlainView) {
 
   override fill([basic, fight]: AttributeLists) {
     showLists(this.ui.lists, 1, basic ?? [], fight ?? []);
-    this.ui.lists.m_title2.visible = !!fight?.length;
+    this.ui.lists.m_title2.visible = this.ui.lists.m_fightAttrList.numItems > 0;
   }
 }
 
@@ -84,13 +83,18 @@ function prepareLists(view: GodView<'AttrScrollCom'>, columns: 1 | 2): void {
   }
 }
 
-function showLists(view: GodView<'AttrScrollCom'>, columns: 1 | 2, basic: Lines, fight: Lines): void {
-  const { m_baseAttrList, m_fightAttrList, m_title2 } = view;
-  const heightOf = (lines: Lines) => LINE_HEIGHT * Math.ceil(lines.length / columns) + LIST_MARGIN;
-  m_baseAttrList.items = basic;
-  m_baseAttrList.height = heightOf(basic);
+function showLists(
+  { m_baseAttrList, m_fightAttrList, m_title2 }: GodView<'AttrScrollCom'>,
+  columns: 1 | 2,
+  basic: AttributeLines,
+  fight: AttributeLines,
+): void {
+  const show = (list: typeof m_baseAttrList, lines: AttributeLines) => {
+    list.items = typeof lines === 'function' ? lines() : lines;
+    list.height = LINE_HEIGHT * Math.ceil(list.numItems / columns) + LIST_MARGIN;
+  };
+  show(m_baseAttrList, basic);
   m_title2.y = m_baseAttrList.y + m_baseAttrList.height;
   m_fightAttrList.y = m_title2.y + m_title2.height;
-  m_fightAttrList.items = fight;
-  m_fightAttrList.height = heightOf(fight);
+  show(m_fightAttrList, fight);
 }

@@ -183,9 +183,9 @@ export class GodLevelUpComLogic implements GodTabLogic {
   private openAttributes(): void {
     const { god } = this;
     if (!god) return;
-    openDialog(Type.AttributePanel, [
-      [0, GodUtils.getGodAttrs2(god, BASIC), GodUtils.getGodAttrs2(god, IN_FIGHTS)],
-    ]);
+    const lines = (kind: typeof BASIC | typeof IN_FIGHTS) => () =>
+      GodUtils.getGodAttrs2(gods.getGodInfoByGodId(god.godId) ?? god, kind);
+    openDialog(Type.AttributePanel, [[0, lines(BASIC), lines(IN_FIGHTS)]]);
   }
 }
 

@@ -688,3 +688,21 @@ test('arms that find no place stay in the bag, and the enchanted one is no mater
   data.deleteCosts([data.costs[0]!]);
   expect([countOf(first.itemModelId), data.progress.value]).toEqual([first.num, 0]);
 });
+
+test('what a hero’s arms bring in all follows an order that is answered late', async () => {
+  const player = await onTab(DRESSED, GodTab.Arm);
+  const attack = () =>
+    player
+      .text()
+      .match(/Attack<\/font> (\d+)/g)
+      ?.at(-1);
+  await player.taps('check');
+  const before = attack();
+  closeDialogByType(Type.AttributePanel2);
+  await player.wait(300);
+  outside.delay = 60;
+  await player.taps('Wear the best', 'check');
+  expect([before, attack()]).toEqual([expect.stringMatching(/\d/), before]);
+  await player.until(() => attack() !== before, 'the arms that he wears now');
+  outside.delay = 1;
+});

@@ -1,6 +1,6 @@
 import type { Skin } from '../../../data/config/godLookTables';
 import type { FuncOpen } from '../../../data/config/qFuncopenProtoManger';
-import type { AttributePanelStruct } from '../../../data/gods/godAttributes';
+import type { AttributeLines } from '../../../data/gods/godAttributes';
 import { GodSkinParam } from '../../../data/gods/godSkinParam';
 import type { SailEvent } from '../../../data/nodes/voyage/sailRecords';
 import type { ShipPart } from '../../../data/nodes/voyage/shipPart';
@@ -88,10 +88,8 @@ export const openGodAramEnchantPreDlg = (targetId: number) =>
 export const openGodAramEnchantment2Dlg = (armId: number, god?: GodInfo | null, slot = 0) =>
   openDialog(Type.GodArmEnchant2Dlg, [armId, god, slot], modal);
 
-export const openAttrDetailsDlg = (
-  basic: readonly AttributePanelStruct[],
-  fight: readonly AttributePanelStruct[],
-) => openDialog(Type.AttributePanel2, [basic, fight], modal);
+export const openAttrDetailsDlg = (basic: AttributeLines, fight: AttributeLines) =>
+  openDialog(Type.AttributePanel2, [basic, fight], modal);
 export const openPotenLvUpDlg = (change: {
   godId: bigint;
   pos: number;

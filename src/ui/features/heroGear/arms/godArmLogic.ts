@@ -1,6 +1,7 @@
 import type { AttributeRow } from '../../../../data/config/gods/attributeTexts';
 import { getProperty } from '../../../../data/config/gods/attributeTexts';
 import { q_property } from '../../../../data/config/propertyTables';
+import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { GodRedPointCtrl } from '../../../../data/gods/godRedPointCtrl';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
@@ -21,8 +22,6 @@ const ATTRIBUTE_WIDTH = 260;
 export class GodArmLogic implements GodTabLogic {
   readonly m_index = GodTab.Arm;
   private godId: bigint | undefined;
-  private basics: AttributeRow[] = [];
-  private fights: AttributeRow[] = [];
 
   constructor(private readonly view: GodPageView['m_arm']) {
     const { GodArmData } = services.data;
@@ -32,25 +31,41 @@ export class GodArmLogic implements GodTabLogic {
     setButton(view.m_unload, lang('106701'), 'blue');
     onPress(view.m_wear, () => this.godId && GodArmData.reqOneKeyWear(this.godId));
     onPress(view.m_unload, () => this.godId && GodArmData.reqOneKeyUnload(this.godId));
-    onPress(view.m_check, () => openAttrDetailsDlg(this.basics.map(inDetail), this.fights.map(inDetail)));
+    onPress(view.m_check, () => this.openDetails());
   }
 
   onDisplay(god: GodInfo, tab: number): void {
     const { view } = this;
     view.visible = tab === this.m_index;
     if (!view.visible) return;
-    const totals = armTotals(god);
-    const rowsOf = (ids: readonly number[]) => ids.flatMap(id => getProperty(`${id},${totals.get(id) ?? 0}`));
+    const { basics, fights } = attributesOf(god);
     this.godId = god.godId;
-    this.basics = rowsOf(listed(Listed.basic));
-    this.fights = rowsOf(listed(Listed.fight).filter(id => (totals.get(id) ?? 0) > 0));
-    showAttributes(view.m_basics, this.basics, ATTRIBUTE_WIDTH);
-    showAttributes(view.m_fights, this.fights, ATTRIBUTE_WIDTH);
-    view.m_check.visible = view.m_fightTxt.visible = this.fights.length > 0;
+    showAttributes(view.m_basics, basics, ATTRIBUTE_WIDTH);
+    showAttributes(view.m_fights, fights, ATTRIBUTE_WIDTH);
+    view.m_check.visible = view.m_fightTxt.visible = fights.length > 0;
     view.m_wear.m_redPoint.visible = GodRedPointCtrl.Instance.hasArmTargetRP(god.godId);
   }
 
   onRemove(): void {}
+
+  private openDetails(): void {
+    const { godId } = this;
+    const linesOf = (kind: 'basics' | 'fights') => () => {
+      const god = GodDataCtrl.Instance.getGodPicByGodId(godId);
+      return god ? attributesOf(god)[kind].map(inDetail) : [];
+    };
+    openAttrDetailsDlg(linesOf('basics'), linesOf('fights'));
+  }
+}
+
+/** All basic attributes, and those of fights that the arms bring. */
+function attributesOf(god: Pick<GodInfo, 'arms'>): Record<'basics' | 'fights', AttributeRow[]> {
+  const totals = armTotals(god);
+  const rowsOf = (ids: readonly number[]) => ids.flatMap(id => getProperty(`${id},${totals.get(id) ?? 0}`));
+  return {
+    basics: rowsOf(listed(Listed.basic)),
+    fights: rowsOf(listed(Listed.fight).filter(id => (totals.get(id) ?? 0) > 0)),
+  };
 }
 
 const listed = (globalId: number) =>
