@@ -381,6 +381,22 @@ test('a guild is founded for diamonds, once, and dissolved by its only member', 
   expect(services.data.CharactorInfo.diamond).toBe(
     diamonds - GuildConfigManager.Instance.number('CREATE_NEED_DIAMOND'),
   );
+
+  // On a slow line he thinks of a better name, and pays for the first only.
+  const { diamond } = services.data.CharactorInfo;
+  await tapAll(player, 'Rename');
+  outside.delay = 20;
+  for (const name of ['Owls', 'Wrens']) {
+    write(name);
+    await player.tap('cost_bt');
+    await player.wait(500);
+  }
+  outside.delay = 1;
+  await player.wait(3000);
+  expect([guild()?.guildName, diamond - services.data.CharactorInfo.diamond]).toEqual([
+    'Owls',
+    GuildConfigManager.Instance.number('CHANGE_GUILD_NAME_NEED_DIAMOND'),
+  ]);
   await tapAll(player, 'n13', 'QD');
   expect(guild()).toBeUndefined();
   expect(player.text()).toMatch(/Found a guild\(\d+:\d\d:\d\d\)/);

@@ -1,5 +1,5 @@
 import { RoleSimpleBean } from './roleRecords';
-import { claim, i8, i32, i64, list, msg, payment, place, rec, setting, str, words } from './wire';
+import { chosen, claim, i8, i32, i64, list, msg, payment, place, rec, setting, str, words } from './wire';
 
 export class GuildInfo extends rec({
   guildId: i64,
@@ -78,9 +78,9 @@ export class ReqGuildWaterTimeMsg extends msg(121245, {}) {}
 export class ResGuildWaterTimeMsg extends msg(121145, { waterMids: list(i32), doneRewardList: list(i32) }) {}
 export class ReqGuildQuitTimeMsg extends msg(121201, {}) {}
 export class ResGuildQuitTimeMsg extends msg(121101, { quitTime: i32, enterCnt: i32 }) {}
-export class ReqGuildCreateMsg extends payment(121202, { guildName: words }) {}
+export class ReqGuildCreateMsg extends payment(121202, { guildName: chosen(words) }) {}
 export class ResGuildCreateMsg extends msg(121102, { guildInfo: GuildInfo }) {}
-export class ReqGuildRenameMsg extends payment(121204, { guildName: words }) {}
+export class ReqGuildRenameMsg extends payment(121204, { guildName: chosen(words) }) {}
 export class ResGuildRenameMsg extends msg(121104, { guildId: i64, guildName: words }) {}
 export class ReqGuildApplyAddMsg extends claim(121205, { guildId: i64 }) {}
 export class ResGuildApplyAddMsg extends msg(121105, { guildId: i64 }) {}

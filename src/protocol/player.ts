@@ -4,6 +4,7 @@ import { AvatarFrameInfo, AvatarInfo, RoleSimpleBean } from './roleRecords';
 import {
   amount,
   balance,
+  chosen,
   i8,
   i16,
   i32,
@@ -104,7 +105,10 @@ export class ResPlayerDieMsg extends msg(103115, {
   type: i8,
 }) {}
 export class FacadeInfo extends rec({ facadePos: i32, modelId: i32, facadeType: i32 }) {}
-export class ReqChangePlayerNameMsg extends payment(103208, { newname: words, objType: i32 }) {}
+export class ReqChangePlayerNameMsg extends payment(103208, {
+  newname: chosen(words),
+  objType: chosen(i32),
+}) {}
 export class ReqGodTroopHideMsg extends setting(103210, { index: place, hide: i32 }) {}
 export class ResGodTroopHideMsg extends msg(103110, { index: place, hide: i32 }) {}
 export class ReqGodTroopDownDefendMsg extends msg(103211, { godId: i64 }) {}

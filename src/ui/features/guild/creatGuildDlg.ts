@@ -1,5 +1,6 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { CutName, NAME_LENGTH_PROMPT } from '../../../core/playerName';
+import { running } from '../../../core/running';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { GuildConfigManager } from '../../../data/config/guild/guildRights';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
@@ -76,10 +77,14 @@ export class CreatGuildDlg extends dialog(View) {
         limits.map(limit => String(GameConfig.IS_CJK_LANGUAGE ? limit / 2 : limit)),
       );
     } else {
+      const [Request, Reply] = this.reName
+        ? ([ReqGuildRenameMsg, ResGuildRenameMsg] as const)
+        : ([ReqGuildCreateMsg, ResGuildCreateMsg] as const);
+      const request = new Request({ guildName });
+      // Another name may be on its way, and is paid for.
+      if (running.process.connectSystem.isOnItsWay(request)) return;
       this.sent = guildName;
-      if (this.reName)
-        this.request(new ReqGuildRenameMsg({ guildName }), ResGuildRenameMsg, () => this.finish());
-      else this.request(new ReqGuildCreateMsg({ guildName }), ResGuildCreateMsg, () => this.finish());
+      this.request(request, Reply, () => this.finish());
     }
   }
 
