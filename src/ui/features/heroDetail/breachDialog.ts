@@ -80,16 +80,23 @@ export class GodBreakCom extends dialog(View) {
   }
 
   override fill([godId]: readonly [godId: bigint]) {
-    const { ui } = this;
     this.godId = godId;
-    const god = gods.getGodInfoByGodId(godId);
-    if (!god) return;
-    this.showSkill(god);
-    const [gold, stones] = protos.getBreachMates(god.breakcnt);
+    // Until the hero's details are told, nothing stays of the last one.
+    this.ui.attributes.items = [];
+    this.ui.hasSkill.selectedIndex = 0;
+    this.showPrice([]);
+    gods.drawGodInfo(godId, god => {
+      if (!this.hasParent || this.godId !== godId) return;
+      this.showSkill(god);
+      this.showPrice(protos.getBreachMates(god.breakcnt));
+      this.askForGain();
+    });
+  }
+
+  private showPrice([gold, stones]: readonly (readonly number[])[]) {
+    const { ui } = this;
     showMaterial(ui.goldIcon, ui.gold, gold);
     showMaterial(ui.stoneIcon, ui.stones, stones);
-    ui.attributes.items = [];
-    this.askForGain();
   }
 
   private askForGain() {
