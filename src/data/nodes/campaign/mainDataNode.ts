@@ -21,8 +21,6 @@ const boxLooks = [
 /** What the main page shows of the world and of the idle fight's earnings. */
 export class MainDataNode extends DataNode {
   worldLv = 0;
-  /** 1 while there are bosses to fight, and how many. */
-  bossIcon = { state: 0, count: 0 };
   /** When the box was last empty, in server time; nothing before the server has told. */
   private emptiedAt: number | undefined;
   private scrollLimit = 0;
@@ -44,14 +42,8 @@ export class MainDataNode extends DataNode {
     this.on(ResMyPlayerInfoMsg, () => {
       this.worldLv = this.scrollLimit = 0;
       this.emptiedAt = undefined;
-      this.bossIcon = { state: 0, count: 0 };
       clock.clearAll(this);
     });
-  }
-
-  changeBossIconState(state: number, count: number): void {
-    this.bossIcon = { state, count };
-    this.notify();
   }
 
   // the reward box

@@ -153,7 +153,7 @@ export abstract class DevilBosses extends DevilShop {
     if (state !== DevilState.over && state !== DevilState.gone) return true;
     if (remove) {
       this.removeDevilInfo(befallId);
-      this.countDevils();
+      this._setRedPointNum();
     }
     if (showTip) services.showPrompt(state === DevilState.over ? Prompt.isOver : Prompt.isGone);
     return false;
@@ -178,13 +178,13 @@ export abstract class DevilBosses extends DevilShop {
         this._add2FriendBoss(devil);
       }
     }
-    this.countDevils();
+    this._setRedPointNum();
   }
 
   private _bossStatusUpdateCall({ befallId, state }: wire.ResEntryInfoStateChangeMsg): void {
     if (state === DevilState.gone) this.removeDevilInfo(befallId);
     else this.change(befallId, { state });
-    this.countDevils();
+    this._setRedPointNum();
   }
 
   private _killerPoolUpdataCall({ reflashCD, befallIds, infos }: wire.ResRemoteBefallPoolMsg): void {
@@ -204,7 +204,7 @@ export abstract class DevilBosses extends DevilShop {
       H5Console.error(`The devil ${id} has left the killer pool unannounced`);
       this.removeDevilInfo(id);
     }
-    this.countDevils();
+    this._setRedPointNum();
   }
 
   private _add2FriendBoss(devil: Devil): void {
@@ -225,12 +225,5 @@ export abstract class DevilBosses extends DevilShop {
   private change(befallId: bigint, fields: Partial<Devil>): void {
     for (const held of [this.m_bossInfos, this.m_killerTmpDevilInfos])
       Object.assign(held.get(befallId) ?? {}, fields);
-  }
-
-  /** The red point and the icon of the main page follow whoever comes, changes or goes. */
-  private countDevils(): void {
-    this._setRedPointNum();
-    const count = this.m_bossInfos.size + this.m_killerTmpDevilInfos.size;
-    services.data.MainData.changeBossIconState(count > 0 ? 1 : 0, count);
   }
 }
