@@ -17,6 +17,7 @@ import {
 import { ResLastExchangeResultMsg } from '../../../protocol/godExchange';
 import { GodArmBean, GodPictorialInfo, GodSkinBean } from '../../../protocol/godRecords';
 import * as wire from '../../../protocol/gods';
+import { GodCellBean, ResPantheonInfoMsg } from '../../../protocol/pantheon';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { PlayerAbilityInfo } from '../../../protocol/roleRecords';
 import {
@@ -227,5 +228,24 @@ it('skins are counted and worn, and fights hear of it', () => {
     false,
     5,
     [1n, 9n],
+  ]);
+});
+
+it('who shows heroes hears of those whom the pantheon lifts', () => {
+  const { data, tell, pass } = givenGods([{ level: 5 }]);
+  const hear = vi.fn();
+  pass(50);
+  data.onChangGod.add(null, hear);
+  const lift = (minLvl: number) =>
+    new ResPantheonInfoMsg({ cells: [new GodCellBean({ index: 1, godId: 1n, minLvl, keepLvl: 5 })] });
+  const seen = [8, 8, 9].map(level => {
+    tell(lift(level));
+    pass(50);
+    return [data.GodData.getGodPicInfo(1n)?.level, hear.mock.calls.length];
+  });
+  expect(seen).toEqual([
+    [8, 1],
+    [8, 1],
+    [9, 2],
   ]);
 });

@@ -380,6 +380,13 @@ export class GodDataNode extends DataNode {
     for (const record of this.recordsOf(godId)) Object.assign(record, copies.deepCopy(changed));
   }
 
+  /** For the pantheon, by which a god's level follows those of others: who shows heroes hears of it. */
+  setLevel(godId: bigint, growth: SharedFields & { level: number }): void {
+    const isNews = this.recordsOf(godId).some(({ level }) => level !== growth.level);
+    this.changeRecords(godId, growth);
+    if (isNews) clock.callLater(this, this.notify);
+  }
+
   /** Writes into a god's details, where they are there. */
   onGodInfoChange(godId: bigint, changed: Partial<GodInfo>): void {
     const god = this.details.get(godId);

@@ -253,11 +253,11 @@ export class PantheonDataNode extends DataNode {
 }
 
 function lift({ godId, minLvl, keepLvl, keepBreakcnt }: wire.GodCellBean): void {
-  if (godId) services.data.GodData.changeRecords(godId, { level: minLvl, keepLvl, keepBreakcnt });
+  if (godId) services.data.GodData.setLevel(godId, { level: minLvl, keepLvl, keepBreakcnt });
 }
 
 /** Gives the god that has left this cell its own level back. */
 function release({ godId, keepLvl, keepBreakcnt }: wire.GodCellBean): void {
   const own = { level: keepLvl, breakcnt: keepBreakcnt, keepLvl: 0, keepBreakcnt: 0 };
-  if (godId) services.data.GodData.changeRecords(godId, own);
+  if (godId) services.data.GodData.setLevel(godId, own);
 }
