@@ -206,6 +206,26 @@ describe('a passive skill', () => {
     expect(lost(b)).toBe(10);
   });
 
+  it.each(['13', '25', '45'])('by condition %s does nothing behind the end of a fight', q_condition => {
+    const { a, cpu, fight, pass } = knowing({
+      q_main_effect: 302,
+      q_fixed: 10,
+      q_skill_target: 3,
+      q_condition,
+      q_ratio: 2000,
+    });
+    const spMax = a.anger.getSpMax();
+    const gained = () => a.anger.getSpMax() - spMax;
+    cpu.onBeginFight();
+    fight.onFightOver();
+    pass(2100);
+    expect(gained()).toBe(0);
+    fight.restartFight();
+    cpu.onBeginFight();
+    pass(2100);
+    expect(gained()).toBe(10);
+  });
+
   it('opens no sooner for a fighter who comes while a big skill is shown', () => {
     const { b, cpu, pass } = knowing({ ...HURTS_ALL, q_condition: '13', q_ratio: 2000 });
     WSTimer.gameSpeed = BIG_SKILL_GAME_SPEED;
