@@ -37,21 +37,22 @@ export class FightMessageHandler {
   readonly handleTargetMove = handleTargetMove;
   readonly handleTargetInjureAction = handleTargetInjureAction;
 
-  /** One strike. A replay only shows it: reactions and damage come from its record. */
+  /** One strike. It is only seen behind a fight's end, and in a replay, whose record has the reactions and the damage. */
   handleFightMessage({ usp: use, target, attackEvent }: FightMessageParam) {
     const caster = use?.self;
     if (!caster || !target || isGone(caster) || isGone(target)) return;
     const fight = fightOf(caster);
     if (!fight) return;
     const event = q_skill_atkevent.find(attackEvent?.getID());
+    const counts = !fight.isServerFight && !fight.m_checkedFightOver;
 
-    if (event && !fight.isServerFight && target.motion.stateMachineCanBeEnterAttack()) {
+    if (event && counts && target.motion.stateMachineCanBeEnterAttack()) {
       handleTargetInjureAction(caster, target, event);
       const mover = event.q_shootBulletID ? q_skill_bullet.find(event.q_shootBulletID) : event;
       if (mover) handleTargetMove(caster, target, mover.q_targetMoveEvent);
     }
     showHit(caster, target, event);
-    if (fight.isServerFight) return;
+    if (!counts) return;
     if (!use.isNormalAttack) handleSkill(caster, target, use, event);
     else if (handleAttack(caster, target, use))
       handlePeopleAfterInjure(caster, target, false, NORMAL_ATTACK_ID);

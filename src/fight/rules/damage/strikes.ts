@@ -6,7 +6,7 @@ import { collectAdditionSkill, goesAlong, handleMainEffectAutoTarget } from '../
 import type { AtkEventRow } from '../rows';
 import { changeSkillToLevelSkill } from '../statuses/skillValues';
 import { fightLog } from '../util/fightLog';
-import { dragonEvents, fightOf } from '../util/people';
+import { dragonEvents, feignsDeath, fightOf } from '../util/people';
 import { attackAddSp, beAttackAddSp } from './anger';
 import { FightCalculate, IMMUNE_TO_NORMAL_ATTACKS } from './fightCalculate';
 import { FightTextUtil } from './fightTextUtil';
@@ -19,7 +19,6 @@ import {
   UseSkillEnum,
   type UseSkillParam,
 } from './hitRecords';
-import { isOutOfHarm } from './hpCut';
 import { handleInjureShare } from './sharing';
 import {
   countDealt,
@@ -34,7 +33,7 @@ const eitherDeleted = (a: Player3D, b: Player3D) => a.isDeleted || b.isDeleted;
 /** A normal attack. Tells whether it was applied; the caller then asks whether the target dies. */
 export function handleAttack(attacker: Player3D, target: Player3D, use: UseSkillParam): boolean {
   const fight = fightOf(attacker);
-  if (!fight || isOutOfHarm(target)) return false;
+  if (!fight || target.isDeleted || feignsDeath(target)) return false;
 
   const preCalculateAttackParam = new PreCalculateAttackParam();
   attacker.getCPU()?.onUseSpecifiedSkill(NORMAL_ATTACK_ID, target, preCalculateAttackParam);
