@@ -14,7 +14,12 @@ import { lang } from '../src/framework/utils/lang';
 import { type DisplayNode, stage } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
 import { TextField } from '../src/platform/text/textField';
-import { ActivityMissionInfo, ReqMissionDoMsg, ResActivityDetailInfoMsg } from '../src/protocol/activities';
+import {
+  ActivityMissionInfo,
+  ReqMissionDoMsg,
+  ResActivityDetailInfoMsg,
+  ResWidgetParamsChangeMsg,
+} from '../src/protocol/activities';
 import {
   InnerActivityMissionInfo,
   ReqInnerMissionDoMsg,
@@ -298,6 +303,17 @@ test('packs are paged by their arrows, and leave the dialog when their time is o
   await player.until(() => first('$4.99'), 'the first pack');
   await taps(player, 'Front');
   expect([first('$4.99'), !!first('$9.99')]).toEqual([undefined, true]);
+  // Other news come while the player swipes back.
+  pointer.press(600, 500);
+  for (const x of [500, 400, 200]) {
+    pointer.move(x, 500);
+    await player.wait(50);
+  }
+  outside.world.tell(player.record, new ResWidgetParamsChangeMsg({ activityId: 1n }));
+  pointer.release(200, 500);
+  await player.wait(1500);
+  expect([!!first('$4.99'), first('$9.99')]).toEqual([true, undefined]);
+  await taps(player, 'Front');
   const [soon, ...others] = packsOnOffer(ActGiftPackInfo);
   Object.assign(soon.cdInfo, { 1: '2' });
   for (const { cdInfo } of others) Object.assign(cdInfo, { 1: '6' });

@@ -39,6 +39,9 @@ export type PackArgs = readonly [activityId?: bigint, missionIndex?: number];
 
 const TABS_IN_VIEW = 3;
 
+const namesOf = (packs: readonly PushedPack[]) =>
+  packs.map(({ activityId, missionInfo }) => `${activityId} ${missionInfo.index}`).join();
+
 /** Gift packs for a short time, one to a page. It closes when none is left. */
 abstract class PushedPackDialog extends dialog(ListView) {
   override readonly renewal = 'showsAnew';
@@ -105,10 +108,11 @@ abstract class PushedPackDialog extends dialog(ListView) {
       pack.activityId === activityId && pack.missionInfo.index === missionIndex;
     if (activityId !== undefined) this.page = Math.max(packs.findIndex(isWanted), 0);
     if (this.page >= packs.length) this.page = 0;
-    this.show(packs);
+    // While there are the same, the player may be on his way to another page.
+    this.show(packs, activityId === undefined && namesOf(packs) === namesOf(this.packs));
   }
 
-  private show(packs: readonly PushedPack[]): void {
+  private show(packs: readonly PushedPack[], keepsPlace = false): void {
     const { pages, tabs, close } = this.ui;
     const { page } = this;
     this.stopButtons();
@@ -123,6 +127,7 @@ abstract class PushedPackDialog extends dialog(ListView) {
       this.click(tab, () => this.turnTo(index));
     });
     fillList(pages, packs, (view, pack) => this.drawPage(view, pack));
+    if (keepsPlace) return;
     pages.scrollPane.page = page;
     this.markPage(page, false);
   }
