@@ -37,6 +37,8 @@ import { ReqGodArmBaptizeMsg, ReqGodArmEnchantmentMsg } from '../../../protocol/
 import {
   ReqGodEquipDemountMsg,
   ReqGodEquipUpgradeMsg,
+  ReqGodMagicTransformMsg,
+  ReqGodSecretResetMsg,
   ReqGodSecretUpgradeMsg,
   ResGodSecretUpgradeMsg,
 } from '../../../protocol/godEquip';
@@ -240,6 +242,26 @@ test('what a reset gives back follows an order that is answered late', async () 
   await player.see('48000');
   outside.delay = 1;
 });
+
+test.each<[string, string[], string, MessageClass]>([
+  ['taken back', ['mwk', 'Upgrade', 'Level up', 'closeBtn', 'Reset'], 'reset', ReqGodSecretResetMsg],
+  [
+    'transformed',
+    ['syk', 'Level up', 'Level up', 'closeBtn', 'syk', 'Transform'],
+    'Transform',
+    ReqGodMagicTransformMsg,
+  ],
+])(
+  'a weapon is %s only when its next level has come, whose price is another',
+  async (_, way, button, Order) => {
+    const player = await onTab(DRESSED, GodTab.Equip);
+    await player.taps(...way.slice(0, 2));
+    outside.delay = 120;
+    await player.taps(...way.slice(2), button);
+    expect([player.sent(Order), player.text()]).toEqual([[], expect.stringContaining(lang('stillOnItsWay'))]);
+    outside.delay = 1;
+  },
+);
 
 test('pieces are sold from the bag, and arms are broken up', async () => {
   const player = await newVeteran();

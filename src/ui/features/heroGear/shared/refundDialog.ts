@@ -1,3 +1,4 @@
+import { running } from '../../../../core/running';
 import type { CostInfo } from '../../../../data/config/gods/costs';
 import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { services } from '../../../../framework/services';
@@ -6,6 +7,7 @@ import { lang } from '../../../../framework/utils/lang';
 import { dialog } from '../../../framework/dialog';
 import { showItem } from '../../../framework/icons/itemIcon';
 import { layout } from '../../../framework/layout';
+import { mustWait } from '../../../framework/utils/mustWait';
 import { PageGodGear } from '../../../packages/PageGodGear';
 
 const View = layout(PageGodGear, 'RefundDlg', {
@@ -22,7 +24,8 @@ export abstract class RefundDialog extends dialog(View) {
   protected abstract reset(): void;
 
   override initLogic() {
-    this.click(this.ui.button, () => this.reset());
+    // An upgrade that is on its way would be taken back at once, for a price that nobody has seen.
+    this.click(this.ui.button, () => mustWait(running.process.connectSystem.isPaying) || this.reset());
     this.ui.items.rows<CostInfo>(({ id, num }, icon) => {
       showItem(icon, id, num);
     });

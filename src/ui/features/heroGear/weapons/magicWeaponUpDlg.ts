@@ -1,3 +1,4 @@
+import { running } from '../../../../core/running';
 import { type CostInfo, sumCosts } from '../../../../data/config/gods/costs';
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
@@ -23,6 +24,7 @@ import { openDialog } from '../../../framework/openDialog';
 import { ReplyGuard } from '../../../framework/replyGuard';
 import * as UIFactory from '../../../framework/uiFactory';
 import { warpColorStrByQuality } from '../../../framework/utils/itemTexts';
+import { mustWait } from '../../../framework/utils/mustWait';
 import { beginPane, Comparison, Reveal } from '../shared/comparison';
 import type { GearView } from '../shared/parts';
 import { affords, setButton, showCosts } from '../shared/parts';
@@ -132,6 +134,8 @@ export class MagicWeaponUpDlg extends Comparison {
   private transform() {
     const { godId } = this.god;
     if (this.guard.waits || isBeingKept(new ReqGodMagicSaveMsg({ godId }))) return;
+    // The next level, which may be on its way, has another price.
+    if (mustWait(running.process.connectSystem.isPaying)) return;
     askIfPrized(isPrized(this.weapon.notSaveAffixId) && lang('108115'), () => {
       if (!affords(gear.getChangeCost(this.weapon.modelId), () => this.onHideSelf())) return;
       this.guard.begin();
