@@ -25,7 +25,7 @@ import { PantheonResonBean, ResPantheonInfoMsg } from '../../../protocol/pantheo
 import { PlayerAbilityInfo } from '../../../protocol/roleRecords';
 import type { WireMessage } from '../../../protocol/wire';
 import { PushWorldLvMsg } from '../../../protocol/worldBoss';
-import { openGodInfoPanel } from '../../common/gods/godDialogs';
+import { introduceGod, openGodInfoPanel } from '../../common/gods/godDialogs';
 import { GodInfoPage, GodTab } from '../../common/gods/godPage';
 import { skillTexts } from './skillTexts';
 
@@ -344,6 +344,16 @@ test('the arrows lead to the neighbours, though the collection was sorted anew b
   expect(place).toBeLessThan(last);
   await aldric.taps('next');
   expect(shown().godId).toBe(gods.godCardsData[place + 1].godId);
+});
+
+test('a picture that was opened alone leads to nobody, also after a lost connection', async () => {
+  const aldric = await play({ account: 'veteranWhoLooksAtOne' });
+  await aldric.taps('Heroes');
+  introduceGod(BAO);
+  await aldric.see('Hero book');
+  aldric.loseConnection();
+  await aldric.wait(5000);
+  expect([gods.godCardsData.length > 0, aldric.find('next')]).toEqual([true, undefined]);
 });
 
 test('the window of a breach closes when the hero is reset by an earlier order', async () => {
