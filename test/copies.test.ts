@@ -113,6 +113,16 @@ describe('a daily copy', () => {
     expect(data().dailyCopyNode.getLeftBuyCnt(CopyTypeName.copyGold)).toBe(0);
   });
 
+  test('can be fought at once, though the server tells only then what has been passed', async () => {
+    outside.isLate = id => id === ResWingPanelInfoMsg.id;
+    player = await play({ account: GameConfig.uid });
+    link_Click('Panel_149');
+    await player.taps('copyGold', 'fight3');
+    expect(player.text()).not.toContain(lang('106051'));
+    outside.release();
+    await player.until(() => isOpen(DialogWindowType.SelectGodPage), 'the choice of the troop');
+  });
+
   test('begins at the hardest difficulty in reach, though the server tells only then what has been passed', async () => {
     link_Click('Panel_149');
     await player.taps('copyGem');
@@ -273,12 +283,14 @@ describe('a statue', () => {
     expect(services.uiSystem.hasOpeningPage(PageUIType.grabStatue)).toBe(true);
   });
 
-  test('sells no tickets before the server has told how many the player has', async () => {
+  test('sells no tickets, and lists no tasks, before the server has told how the player stands', async () => {
     const late = [ResStatueInfoMsg, ResStatueBuyInfoMsg];
     outside.isLate = id => late.some(type => type.id === id);
     player = await play({ account: GameConfig.uid });
     link_Click('Panel_1715');
-    await player.taps(`statue${GbsId.epic1}`);
+    await player.taps('task');
+    expect(player.find(lang('132'))).toBeUndefined();
+    await player.taps('×', `statue${GbsId.epic1}`);
     await player.wait(500);
     expect(player.find(lang('statueChallenge'))).toBeUndefined();
     outside.release();

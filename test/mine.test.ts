@@ -8,7 +8,7 @@ import { services } from '../src/framework/services';
 import { GameUtils } from '../src/framework/utils/gameUtils';
 import { lang } from '../src/framework/utils/lang';
 import * as wire from '../src/protocol/mine';
-import { ReqLegionRewardMsg } from '../src/protocol/player';
+import { ReqLegionRewardMsg, ResLegionInfoMsg } from '../src/protocol/player';
 import type { WireMessage } from '../src/protocol/wire';
 import { outside, type Player, play } from './headless';
 
@@ -149,6 +149,15 @@ test('the mine has a page of its own, and its prices begin with each minute', as
   expect([-1, 0, 1, 60_000, 60_001].map(ms => protos.getRecoverNeedNum(ms))).toEqual([0, 0, 1, 1, 2]);
   expect([0, 5].map(kind => protos.getItemMid(kind))).toEqual([1500450100, 1500450100]);
   expect(protos.getCurProfit(6, 4, 1)).toBe(-3);
+});
+
+test('the corps is fed as the server knows it, however late it tells', async () => {
+  outside.isLate = id => id === ResLegionInfoMsg.id;
+  const anna = await onTab('veteranFeedsEarly', 'Legion');
+  await anna.taps('goods_1');
+  expect(anna.find('Hand over')).toBeUndefined();
+  outside.release();
+  await anna.see('Hand over');
 });
 
 test('the corps is fed up to a new level and to the limit of the day', async () => {

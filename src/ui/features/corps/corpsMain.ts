@@ -1,5 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
+import { whenTold } from '../../../core/whenTold';
 import { corpsSoldiers, UIMCorps } from '../../../d3/ui/pages/uimCorps';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { q_goods } from '../../../data/config/honourProtoManagers';
@@ -116,7 +117,7 @@ export class CorpsMain extends page(View) {
       itemUI(row.m_icon, one.q_goods_id, { click: ItemClick.none });
       row.m_count.text = shortNumberByUnit(heldOf(one));
       row.name = `goods_${one.q_id}`;
-      this.click(row, () => this.onItemClick(one));
+      this.click(row, () => whenTold(ResLegionInfoMsg, () => this.onItemClick(one)));
     });
     this.listen(PlayerDataNode.MSG_UPDATE_LEGION_INFO, this.ON_MSG_UPDATE_LEGION_INFO);
   }

@@ -12,7 +12,9 @@ import {
   ReqWingFBBuyCntMsg,
   ReqWingFBOnekeySweepMsg,
   ReqWingFBSweepMsg,
+  ReqWingPanelInfoMsg,
   ResBuyCntInfoMsg,
+  ResWingPanelInfoMsg,
 } from '../../../protocol/copies';
 import type { WireMessage } from '../../../protocol/wire';
 import { askFirst, ifConfirmed } from '../../common/askFirst';
@@ -129,6 +131,23 @@ export class OtherCopyDialog extends dialog(View) {
 
   private act(row: Difficulty, isSweep: boolean) {
     tutorial.guide?.triggerGuideByCodeModel(GUIDE_ACTION);
+    this.whenKnown(() => this.begin(row, isSweep));
+  }
+
+  /** On a slow line the player may come before the server has told how far he is, and how often he has been here. */
+  private whenKnown(act: () => void) {
+    const { zoneId } = this;
+    if (this.copies.getFBInfo(zoneId)) act();
+    else
+      this.request(
+        new ReqWingPanelInfoMsg({ zoneId }),
+        ResWingPanelInfoMsg,
+        act,
+        info => info.zoneId === zoneId,
+      );
+  }
+
+  private begin(row: Difficulty, isSweep: boolean) {
     if (this.guard.waits || this.refuses(row, isSweep)) return;
     const { zoneId } = this;
     const go = () => {

@@ -5,6 +5,7 @@ import { GrabStatueModel } from '../../../data/nodes/copies/grabStatueModel';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
+import { ResStatueInfoMsg } from '../../../protocol/statue';
 import { dialog } from '../../framework/dialog';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
@@ -33,6 +34,7 @@ export class GbsRewardDlg extends dialog(View) {
   override initLogic() {
     this.title = lang('statueTitle');
     this.ui.heading.text = lang('116017');
+    this.hideUntilTold(ResStatueInfoMsg, this.ui.list);
     this.ui.banner.url = `${ResPath.CommonUIPath}zsgh_t_bz.png`;
     this.ui.list.rows<Task>((task, row) => {
       row.m_labelDesc.ubb = task.q_desc;
