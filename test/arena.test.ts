@@ -17,7 +17,7 @@ import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import type { Component } from '../src/platform/kit/component';
 import type { List } from '../src/platform/kit/list';
-import { ResArenaEnterCntMsg } from '../src/protocol/arena';
+import { ResArenaBoxAwardStatusMsg, ResArenaEnterCntMsg } from '../src/protocol/arena';
 import { ResCrossArenaInfoMsg } from '../src/protocol/crossArena';
 import { ReqCrossLadderRankMsg } from '../src/protocol/crossLadder';
 import { ReqArenaRankPanelItemsMsg, ReqLeaveSglZoneMsg } from '../src/protocol/zoneFight';
@@ -71,6 +71,16 @@ test('attempts and tickets are counted when the server has told them', async () 
   expect(tickets()).toBe(1);
   await open(PageUIType.arenaHall);
   expect(player.text()).toContain('Attempts: 3');
+});
+
+test('a due chest opens though it was tapped before the server had told of it', async () => {
+  outside.isLate = id => id === ResArenaBoxAwardStatusMsg.id;
+  player = await play({ account: GameConfig.uid });
+  await open(PageUIType.arenaHall);
+  await player.taps('box1');
+  expect(player.text()).not.toContain('It opens after');
+  outside.release();
+  await player.taps('closeTip');
 });
 
 test('the diamonds for a best rank come though the line breaks as their window closes', async () => {

@@ -1,5 +1,6 @@
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
+import { whenTold } from '../../../core/whenTold';
 import { AchieveProtoManager } from '../../../data/config/achieveProtoManager';
 import { ArenaProtoManager } from '../../../data/config/arenas/arenaProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
@@ -138,7 +139,7 @@ export class ArChallengePanel {
       const box = this.View.m_all_box.add(createView(PageArenaCopy, 'Box'));
       this._uiBoxList.push(box);
       box.name = `box${i}`;
-      onPress(box, () => this.onClickBox(i));
+      onPress(box, () => whenTold(ResArenaBoxAwardStatusMsg, () => this.onClickBox(i)));
       box.setPosition(bar.x + (bar.width * q_activeValue) / top - (box.m_n86.x + box.m_n86.width / 2), BOX_Y);
       box.m_num.text = String(q_activeValue);
     });
