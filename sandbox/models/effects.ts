@@ -347,7 +347,7 @@ export const effects: Readonly<Record<string, EffectContent>> = {
   SceneEffect_SelectTarget: underfoot('#ff7a3c', 4),
   SceneEffect_ClickTarget: once(0.6, wave('#ffe45a', 3), wave('#ffe45a', 3, 0.15)),
   eff_tap: once(0.4, flash('#fff1b0', 1), { ...sparks('#ffd75a', 5, 2.5), size: [0.15, 0.3] }),
-  UIEffect_MoveTarget: underfoot('#ffe45a', 2.4),
+  UIEffect_MoveTarget: once(0.8, wave('#ffe45a', 2.4), wave('#ffe45a', 2.4, 0.25)),
   SceneEffect_BigSkillJuQi: once(1, rising('#ffd75a', 40, 1.6), wave('#ffd75a', 6), wave('#ffd75a', 6, 0.3)),
   UIEffect_birth0: appearance('#ffe9a0'),
   SceneEffect_GodDisplay2: appearance('#a0e0ff'),
