@@ -73,7 +73,9 @@ export class CameraWork {
     this.m_lookX = x;
     this.m_lookY = y;
     this.m_lookZ = z;
-    if (immediate) this.cameraLerpMove(x, y, z, 1);
+    if (!immediate) return;
+    this.fight.field.getDragCameraManager()?.endDrag();
+    this.cameraLerpMove(x, y, z, 1);
   }
 
   cameraLookPlayer(fighter: Player3D, immediate = false) {

@@ -130,6 +130,14 @@ describe('scripted moves', () => {
     expect([fight.camera._lockCamera, camera.angleY]).toEqual([true, 0]);
   });
 
+  test('a leap that comes while the camera turns back from a drag leads to its place at once', () => {
+    const { fight, camera, drag, pass } = givenDrag();
+    drag._moveCameraUp();
+    fight.camera.cameraLookPos(40, 0, 0, true);
+    pass(STEP);
+    expect([fight.camera._lockCamera, camera.angleY, camera.position.x]).toEqual([false, 0, 40]);
+  });
+
   test('a shake moves once more than its count, and bars others for a second', () => {
     const { camera, until } = givenCamera();
     const moves = vi.spyOn(camera.position, 'set');
