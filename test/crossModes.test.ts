@@ -20,7 +20,11 @@ import { Loader } from '../src/platform/kit/loader';
 import { type DisplayNode, stage } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
 import type { TextField } from '../src/platform/text/textField';
-import { ReqCrossArenaChallengeMsg, ReqCrossBattleRewardMsg } from '../src/protocol/crossArena';
+import {
+  type CrossArenaReport,
+  ReqCrossArenaChallengeMsg,
+  ReqCrossBattleRewardMsg,
+} from '../src/protocol/crossArena';
 import { ReqCrossLadderRefreshMsg } from '../src/protocol/crossLadder';
 import { ReqGodTroopHideMsg } from '../src/protocol/player';
 import { ReqEditGodTroopGroupMsg } from '../src/protocol/troops';
@@ -129,19 +133,19 @@ test('in the cross arena a player collects force, hides a troop, fights a robot 
   await player.until(isRunning, 'the next season');
 });
 
-test('in the cross arena nobody fights an opponent whom he only looks at', async () => {
+test('in the cross arena a player fights whom he has chosen, though he taps on another one meanwhile', async () => {
   const player = await veteranAt(PageUIType.crossArena);
   await player.taps('Find a rival', 'challenge0');
+  const [{ playerInfo }] = services.data.crossArenaNode.opponents;
   outside.delay = 20;
   await player.tap('fight');
   if (player.text().includes('empty places')) await player.tap('OK');
   await player.taps('back', 'challenge1');
-  await player.wait(3000);
-  outside.delay = 1;
-  expect(player.sent(ReqSvrFightSglZoneMsg)).toEqual([]);
-  await player.tap('fight');
-  if (player.text().includes('empty places')) await player.tap('OK');
   await player.until(() => player.sent(ReqSvrFightSglZoneMsg).length, 'the fight');
+  outside.delay = 1;
+  await player.wait(1500);
+  const { reports } = player.record.kept.crossArena as { reports: CrossArenaReport[] };
+  expect(reports.at(-1)?.playerId).toBe(playerInfo.playerId);
 });
 
 test('the free card is paid, however slow the line is, wherever it breaks, and whoever presses "back"', async () => {

@@ -108,7 +108,7 @@ export class ResCrossSocreRankMsg extends msg(221109, {
   myItem: CrossArenaRankScore,
 }) {}
 export class ReqCrossArenaChallengeMsg extends claim(221203, { type: i32, playerId: i64, serverId: i32 }) {}
-export class ReqCrossArenaSelectGodMsg extends msg(221204, {}) {}
+export class ReqCrossArenaSelectGodMsg extends claim(221204, {}) {}
 export class CrossFightResult extends rec({ index: place, result: i32 }) {}
 export class ReqCrossArenaResultMsg extends msg(221205, { results: list(CrossFightResult) }) {}
 export class ReqCrossArenaBoxMsg extends claim(221206, {}) {}

@@ -314,8 +314,8 @@ export class CrossArenaDataNode extends DataNode {
   }
 
   /** The server knows the opponent from the challenge. */
-  ReqEnterSglZone(asker: object = this): void {
-    this.fights.start(asker);
+  ReqEnterSglZone(): void {
+    this.fights.start();
   }
 
   PlayReportVideo(report: wire.CrossArenaReport): void {

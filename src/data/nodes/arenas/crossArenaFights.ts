@@ -65,10 +65,10 @@ export class CrossArenaFights {
     clock.clearAll(this);
   }
 
-  /** Fights the opponent who was challenged last, unless the screen that asked leaves before the server has answered. */
-  start(asker: object): void {
+  /** Fights the opponent who was challenged last. Until that has begun nobody else may be challenged. */
+  start(): void {
     if (this.fightCDTime > 0) return;
-    askServer(asker, new ReqCrossArenaSelectGodMsg(), ResGodInfosMsg, () => {
+    askServer(this, new ReqCrossArenaSelectGodMsg(), ResGodInfosMsg, () => {
       this.fightCDTime = FIGHT_COOLDOWN;
       clock.loop(1000, this, this.coolDown);
       this.road.serverFight(

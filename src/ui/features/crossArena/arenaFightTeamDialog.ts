@@ -170,7 +170,7 @@ export class ArenaFightTeamDialog extends dialog(View) {
 
   private fightClick() {
     if (!this.resZoneFightSelector || !this.playerInfo) return;
-    const start = () => this.node.ReqEnterSglZone(this);
+    const start = () => this.node.ReqEnterSglZone();
     if (troopIndexs.every(troop => WarTeamMsg.Instance.isFightTeamFull(troop))) start();
     else services.windows.askToConfirm(lang('109019'), start);
   }
