@@ -58,6 +58,21 @@ describe('a script', () => {
     expect(tags(scene)).toBe(0);
   });
 
+  it.each(['delay', 'fixedDelay'])(
+    'whose group falls due behind the end of a fight (%s) kills nobody there',
+    key => {
+      const scene = givenStillFight();
+      scene.status.doScript(`{${key}:100,addSelfTag,compositeLong3:10001|1|2}`);
+      scene.fight.onFightOver();
+      scene.pass(400);
+      const killed = () => [scene.x, scene.y, scene.z].filter(enemy => enemy.isDie()).length;
+      expect([tags(scene), killed()]).toEqual([0, 0]);
+      scene.fight.restartFight();
+      scene.pass(100);
+      expect([tags(scene), killed()]).toEqual([1, 1]);
+    },
+  );
+
   it('keeps every setting for later runs', () => {
     const { status } = givenStillFight();
     status.doScript(`{${NUMBER_SETTINGS.map(key => `${key}:7`)},${LIST_SETTINGS.map(key => `${key}:7|8`)}}`);
