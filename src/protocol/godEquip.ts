@@ -68,7 +68,7 @@ export class ResSoulMsg extends msg(131101, { soulInfos: list(EquipSoulInfo) }) 
 
 export class ReqGodMagicActivateMsg extends claim(193201, { godId: i64 }) {}
 export class ResGodMagicActivateMsg extends msg(193101, { godId: i64, magicweapon: MagicweaponBean }) {}
-export class ReqGodMagicUpgradeMsg extends payment(193202, { godId: i64, lock: i32 }) {}
+export class ReqGodMagicUpgradeMsg extends payment(193202, { godId: i64, lock: chosen(i32) }) {}
 export class ResGodMagicUpgradeMsg extends msg(193102, { godId: i64, magicweapon: MagicweaponBean }) {}
 export class ReqGodMagicTransformMsg extends payment(193203, { godId: i64 }) {}
 export class ResGodMagicTransformMsg extends msg(193103, { godId: i64, magicweapon: MagicweaponBean }) {}

@@ -1,5 +1,5 @@
 import { ValueItemInfo } from './itemRecords';
-import { amount, i32, i64, list, msg, payment, rec } from './wire';
+import { amount, chosen, i32, i64, list, msg, payment, rec } from './wire';
 
 export class MonopolyDiceInfo extends rec({
   randStep1: i32,
@@ -19,4 +19,4 @@ export class ResMonopolyGetRecordInfosMsg extends msg(421104, {
   activityId: i64,
   recordInfos: list(MonopolyDiceRecordInfo),
 }) {}
-export class ReqMonopolyChooseDiceMsg extends payment(421202, { activityId: i64, face: i32 }) {}
+export class ReqMonopolyChooseDiceMsg extends payment(421202, { activityId: i64, face: chosen(i32) }) {}

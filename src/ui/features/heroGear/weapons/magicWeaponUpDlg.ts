@@ -7,7 +7,11 @@ import { H5Console } from '../../../../framework/h5Console';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { clock } from '../../../../platform/clock';
-import { ReqGodMagicSaveMsg, ReqGodMagicTransformMsg } from '../../../../protocol/godEquip';
+import {
+  ReqGodMagicSaveMsg,
+  ReqGodMagicTransformMsg,
+  ReqGodMagicUpgradeMsg,
+} from '../../../../protocol/godEquip';
 import type {
   AffixAttribute,
   GodInfo,
@@ -134,8 +138,8 @@ export class MagicWeaponUpDlg extends Comparison {
   private transform() {
     const { godId } = this.god;
     if (this.guard.waits || isBeingKept(new ReqGodMagicSaveMsg({ godId }))) return;
-    // The next level, which may be on its way, has another price.
-    if (mustWait(running.process.connectSystem.isPaying)) return;
+    // The next level has another price.
+    if (mustWait(running.process.connectSystem.isHandling(new ReqGodMagicUpgradeMsg({ godId })))) return;
     askIfPrized(isPrized(this.weapon.notSaveAffixId) && lang('108115'), () => {
       if (!affords(gear.getChangeCost(this.weapon.modelId), () => this.onHideSelf())) return;
       this.guard.begin();
