@@ -103,8 +103,9 @@ export class BaseCPU extends EventHooks {
     for (const passive of this.m_waitStatusList) {
       if (passive.code !== C.c_13 || this.isTeamLimitSpent(passive)) continue;
       const open = () => {
-        if (this.isDeleted || this.isFightOver || this.isTeamLimitSpent(passive)) return;
-        if (this.run(passive)) this.settle(passive, 'TL');
+        if (this.isDeleted || this.isFightOver) return;
+        if (this.isFightHeld) DelayCore.Instance.add(new GameDelayTaskOri(0, open));
+        else if (!this.isTeamLimitSpent(passive) && this.run(passive)) this.settle(passive, 'TL');
       };
       const delay = this.intervalOf(passive);
       // not by the speed of this moment: who comes while a big skill is shown would open at once
@@ -115,7 +116,7 @@ export class BaseCPU extends EventHooks {
 
   /** Milliseconds at the normal speed. */
   onUpdate(delta: number) {
-    if (!this.m_waitStatusList.length || this._player.isDie() || this.isFightOver) return;
+    if (!this.m_waitStatusList.length || this._player.isDie() || this.isFightOver || this.isFightHeld) return;
     this.updatePassiveSkill(delta);
     if (!this.m_waitStatusList.some(isTimed)) return;
     for (const passive of this.m_waitStatusList) {
@@ -207,6 +208,11 @@ export class BaseCPU extends EventHooks {
   /** What would fire by itself does so no more: nobody is summoned behind a victory. */
   private get isFightOver(): boolean {
     return !!fightOf(this._player)?.m_checkedFightOver;
+  }
+
+  /** A tutorial or a talk may take its time: nobody uses a skill meanwhile. */
+  private get isFightHeld(): boolean {
+    return !!fightOf(this._player)?.pauses.isHalted;
   }
 
   private updatePassiveSkill(delta: number) {

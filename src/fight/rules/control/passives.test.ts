@@ -206,24 +206,44 @@ describe('a passive skill', () => {
     expect(lost(b)).toBe(10);
   });
 
-  it.each(['13', '25', '45'])('by condition %s does nothing behind the end of a fight', q_condition => {
-    const { a, cpu, fight, pass } = knowing({
-      q_main_effect: 302,
-      q_fixed: 10,
-      q_skill_target: 3,
-      q_condition,
-      q_ratio: 2000,
+  describe.each([
+    ['13', 33],
+    ['25', 2100],
+    ['45', 2100],
+  ])('by condition %s', (q_condition, left) => {
+    function givenTimed() {
+      const ring = knowing({
+        q_main_effect: 302,
+        q_fixed: 10,
+        q_skill_target: 3,
+        q_condition,
+        q_ratio: 2000,
+      });
+      const spMax = ring.a.anger.getSpMax();
+      ring.cpu.onBeginFight();
+      return { ...ring, gained: () => ring.a.anger.getSpMax() - spMax };
+    }
+
+    it('waits while the fight is held', () => {
+      const { fight, gained, pass } = givenTimed();
+      fight.onPauseForGuide();
+      pass(2100);
+      expect(gained()).toBe(0);
+      fight.onContinueFromGuide();
+      pass(left);
+      expect(gained()).toBe(10);
     });
-    const spMax = a.anger.getSpMax();
-    const gained = () => a.anger.getSpMax() - spMax;
-    cpu.onBeginFight();
-    fight.onFightOver();
-    pass(2100);
-    expect(gained()).toBe(0);
-    fight.restartFight();
-    cpu.onBeginFight();
-    pass(2100);
-    expect(gained()).toBe(10);
+
+    it('does nothing behind the end of a fight', () => {
+      const { cpu, fight, gained, pass } = givenTimed();
+      fight.onFightOver();
+      pass(2100);
+      expect(gained()).toBe(0);
+      fight.restartFight();
+      cpu.onBeginFight();
+      pass(2100);
+      expect(gained()).toBe(10);
+    });
   });
 
   it('opens no sooner for a fighter who comes while a big skill is shown', () => {
