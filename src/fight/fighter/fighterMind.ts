@@ -2,6 +2,7 @@ import { D3Const } from '../../d3/core/d3Const';
 import { D3ActionName } from '../constants';
 import { buffCanNormalAttack } from '../rules/util/buffQueries';
 import { AttackAction } from './action/attackAction';
+import { Act } from './action/behaviors';
 import { FSM, FSMState } from './action/fsm';
 import { IdleAction } from './action/idleAction';
 import { isContinuousAttack } from './animation/actions';
@@ -48,6 +49,12 @@ export class FighterMind {
 
   updateFSM(delta: number) {
     if (!this.m_pauseFSM && !this.m_stopFSM) this.m_fsm.update(delta);
+  }
+
+  /** While the fight is held: whoever was on his way doesn't run on the spot. */
+  stand() {
+    if (this.fighter.motion.getActionName() === D3ActionName.RUN)
+      this.idleAction.getAssembly().toAct(Act.IDLE);
   }
 
   setFSMPaused(paused: boolean) {

@@ -129,6 +129,18 @@ describe('a fighter', () => {
     expect(actions(1)).toEqual([RUN]);
   });
 
+  it('stands while the fight is held, and runs on afterwards', () => {
+    const { fight, hero, pass, until } = givenDuel(25);
+    until(() => hero.motion.getActionName() === RUN);
+    fight.onPauseForGuide();
+    pass(66);
+    expect(hero.motion.getActionName()).toBe(IDLE);
+    fight.onContinueFromGuide();
+    pass(66);
+    expect(hero.motion.getActionName()).toBe(RUN);
+    until(() => hero.motion.getActionName() === ATTACK1);
+  });
+
   it('leaves its target for the point that the player tapped', () => {
     const { hero, actions, until } = givenDuel(4);
     actions(1);

@@ -73,8 +73,10 @@ export class PlayerDataSystem extends SystemBase {
     if (this.gameWorld.fight?.pauses.stopPlayerUpdate) return;
 
     // a record moves its fighters itself
-    if (com.m_beginFSM && !this.gameWorld.fight?.pauses.isHalted && !this.gameWorld.fight?.isServerFight)
-      player.mind.updateFSM(gameDelta);
+    if (com.m_beginFSM && !this.gameWorld.fight?.isServerFight) {
+      if (this.gameWorld.fight?.pauses.isHalted) player.mind.stand();
+      else player.mind.updateFSM(gameDelta);
+    }
     player.getCPU()?.onUpdate(normalDelta);
     player.motion.getStateMachine()?.onUpdate();
     if (player.isDeleted) return;
