@@ -52,7 +52,6 @@ const SKILL_HEIGHT = 130;
 
 /** What the next breach costs and brings. */
 export class GodBreakCom extends dialog(View) {
-  override readonly renewal = 'closes';
   private readonly guard = new ReplyGuard();
   private godId = 0n;
 
