@@ -12,7 +12,7 @@ import { makers } from '../../registry';
 import type { UseSkillParam } from '../damage/hitRecords';
 import { changeSkillToLevelSkill, getSkillsRatio } from '../statuses/skillValues';
 import { TargetHandle } from '../targets/targetHandle';
-import { fightOf } from '../util/people';
+import { fightOf, isFightOver } from '../util/people';
 import { EventHooks } from './eventHooks';
 import { type DynamicPassiveSkill, type PassiveSkill, statusOf } from './passiveSkill';
 import { handleStatusResultAutoTarget } from './skillEffects';
@@ -103,7 +103,7 @@ export class BaseCPU extends EventHooks {
     for (const passive of this.m_waitStatusList) {
       if (passive.code !== C.c_13 || this.isTeamLimitSpent(passive)) continue;
       const open = () => {
-        if (this.isDeleted || this.isFightOver) return;
+        if (this.isDeleted || isFightOver(this._player)) return;
         if (this.isFightHeld) DelayCore.Instance.add(new GameDelayTaskOri(0, open));
         else if (!this.isTeamLimitSpent(passive) && this.run(passive)) this.settle(passive, 'TL');
       };
@@ -116,7 +116,13 @@ export class BaseCPU extends EventHooks {
 
   /** Milliseconds at the normal speed. */
   onUpdate(delta: number) {
-    if (!this.m_waitStatusList.length || this._player.isDie() || this.isFightOver || this.isFightHeld) return;
+    if (
+      !this.m_waitStatusList.length ||
+      this._player.isDie() ||
+      isFightOver(this._player) ||
+      this.isFightHeld
+    )
+      return;
     this.updatePassiveSkill(delta);
     if (!this.m_waitStatusList.some(isTimed)) return;
     for (const passive of this.m_waitStatusList) {
@@ -203,11 +209,6 @@ export class BaseCPU extends EventHooks {
   ) {
     const skillId = q_godskill.find(modelId)?.[`q_sp_skill${number}`] ?? 0;
     this.autoSkillWithAtkEvent(displayId, use, event, skillId, number);
-  }
-
-  /** What would fire by itself does so no more: nobody is summoned behind a victory. */
-  private get isFightOver(): boolean {
-    return !!fightOf(this._player)?.m_checkedFightOver;
   }
 
   /** A tutorial or a talk may take its time: nobody uses a skill meanwhile. */

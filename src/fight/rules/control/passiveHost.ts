@@ -4,7 +4,7 @@ import type { SkillParamEx } from '../damage/hitRecords';
 import type { SkillRow } from '../rows';
 import { reportOnce } from '../statuses/reportOnce';
 import { fightLog } from '../util/fightLog';
-import { fightOf } from '../util/people';
+import { fightOf, isFightOver } from '../util/people';
 import { type PassiveSkill, statusOf } from './passiveSkill';
 import { collectAdditionSkill, handleStatusResultAutoTarget } from './skillEffects';
 import { SkillsConstant } from './skillsConstant';
@@ -41,12 +41,16 @@ export class PassiveHost {
   /** In the order in which they were learned, which is the order in which every hook tries them. */
   protected readonly m_waitStatusList: PassiveSkill[] = [];
 
-  /** Evaluates the passive's status, with the target that it has, and applies its result. Tells whether it succeeded. */
+  /**
+   * Evaluates the passive's status, with the target that it has, and applies its result. Tells whether it succeeded:
+   * none does behind a fight's end, where nobody is summoned or revived.
+   */
   protected run(
     passive: PassiveSkill,
     given: Player3D | null = null,
     hit: SkillParamEx | null = null,
   ): boolean {
+    if (isFightOver(this._player)) return false;
     const status = passive.getStatus();
     return answer('Passive skill', passive.getSkills().q_id, () => {
       status.extra();

@@ -459,3 +459,17 @@ it('two counter-attacks that answer each other are cut off, told once, and fire 
   attack(a, b);
   expect([first > 0, lost(a), errors.splice(0).length]).toEqual([true, 2 * first, 1]);
 });
+
+it.each<[string, string, Raise]>([
+  ['the last blow', '6', (cpu, { b }) => cpu.onBeInjurePassiveSkill(b, 1)],
+  ['the last death', '10/8', (cpu, { b, fight }) => [fight.onFightOver(), cpu.onSeePeopleDie(b)]],
+])('nobody answers %s once the fight is over', (_event, condition, raise) => {
+  const [q_condition, q_condition_target] = condition.split('/');
+  const effect = { q_main_effect: 302, q_fixed: 10, q_skill_target: 3 };
+  const ring = knowing({ q_condition, q_condition_target, ...effect });
+  const spMax = ring.a.anger.getSpMax();
+  raise(ring.cpu, ring);
+  ring.fight.onFightOver();
+  ring.pass(33);
+  expect(ring.a.anger.getSpMax()).toBe(spMax);
+});

@@ -4,7 +4,7 @@ import { TEAM_ENEMY } from '../../constants';
 import type { Player3D } from '../../fighter/player3D';
 import { buffCanBeInjure, buffCanBeInjureForSeal, buffIsIgnorePercentHpInjure } from '../util/buffQueries';
 import { fightLog } from '../util/fightLog';
-import { feignsDeath, fightOf, isGone } from '../util/people';
+import { feignsDeath, fightOf, isFightOver, isGone } from '../util/people';
 import { handleFightRecord } from '../util/statistics';
 import { handleValueStructStep2 } from './death';
 import { FightCalculate, LEAST_DAMAGE_SHARE } from './fightCalculate';
@@ -89,9 +89,8 @@ export function handleBeInjureCutType2(
   );
 }
 
-/** Whom no damage reaches. A fight that is over stays as it was told to the server: nobody is hurt or healed behind it. */
-export const isOutOfHarm = (target: Player3D) =>
-  isGone(target) || feignsDeath(target) || !!fightOf(target)?.m_checkedFightOver;
+/** Whom no damage reaches. */
+export const isOutOfHarm = (target: Player3D) => isGone(target) || feignsDeath(target) || isFightOver(target);
 
 export const canBeInjured = (source: Player3D | null, target: Player3D) =>
   buffCanBeInjure(target) && buffCanBeInjureForSeal(source, target);

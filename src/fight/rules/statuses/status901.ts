@@ -6,7 +6,7 @@ import type { FightBuff } from '../buffs/fightBuff';
 import { StatusScript } from '../commands/command';
 import { StatusCmdKey } from '../commands/statusCmdKey';
 import { StatusCmdRunner } from '../commands/statusCmdRunner';
-import { fightOf } from '../util/people';
+import { isFightOver } from '../util/people';
 import { BaseStatus } from './baseStatus';
 import type { COMPOSITE_PARAMS, LIST_SETTINGS, NUMBER_SETTINGS } from './scriptKeys';
 import { StatusResult } from './statusResult';
@@ -109,7 +109,7 @@ export class Status901 extends BaseStatus {
       const self = this._self;
       if (self?.isDeleted) return;
       // behind a fight's end it waits for the next battle, as timed statuses do: it may end what it has begun
-      if (self && fightOf(self)?.m_checkedFightOver) DelayCore.Instance.add(new DelayTask(0, run));
+      if (self && isFightOver(self)) DelayCore.Instance.add(new DelayTask(0, run));
       else this.runCmdList(group);
     };
     DelayCore.Instance.add(new Task(Number(delay) || 0, run));

@@ -9,6 +9,9 @@ export function fightOf(fighter: Player3D): BaseFight | null {
   return fight && !fight.isDeleted ? fight : null;
 }
 
+/** A fight that is over stays as it was told to the server: whatever is still to come changes nothing there. */
+export const isFightOver = (fighter: Player3D) => !!fightOf(fighter)?.m_checkedFightOver;
+
 /** All of the fighter's fight, living or dead. */
 export const everyone = (fighter: Player3D): readonly Player3D[] =>
   fightOf(fighter)?.field.getPlayerManager().members() ?? [];
