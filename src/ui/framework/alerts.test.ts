@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { services } from '../../framework/services';
 import { BatchTips3Param, BatchTips4Param, batchHandleTips03, batchHandleTips04 } from './alerts';
-import type { DialogWindowVO } from './dialogVo';
+import { DialogWindowVO } from './dialogVo';
 
 test('a purchase that is offered again is known, and not taken for another of the same count', () => {
   let opened!: DialogWindowVO;
@@ -19,4 +19,18 @@ test('a purchase that is offered again is known, and not taken for another of th
   };
   for (const offer of [exchange, sale])
     expect([offer('ruby').isLike(offer('ruby')), offer('ruby').isLike(offer('opal'))]).toEqual([true, false]);
+});
+
+test('a question is known again, though the record that it is opened with has been made anew, with its parts', () => {
+  class Wish {
+    readonly button = { title: 'Yes' };
+    constructor(
+      readonly piece: number,
+      readonly then = () => {},
+    ) {}
+  }
+  const [first, again, other] = [1, 1, 2].map(piece =>
+    Object.assign(new DialogWindowVO(), { type: 1, args: [new Wish(piece, () => {})] }),
+  );
+  expect([first.isLike(again), first.isLike(other)]).toEqual([true, false]);
 });

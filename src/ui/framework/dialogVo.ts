@@ -1,4 +1,8 @@
 import type { DialogType } from '../../framework/dialogTypes';
+
+/** Parts within parts of what a dialog is opened with. */
+const MOST_NESTED = 4;
+
 /** Where a dialog stands, in design units. */
 export class DialogPosition {
   constructor(
@@ -69,17 +73,8 @@ export class DialogWindowVO {
   isLike(other: unknown): boolean {
     if (this === other) return true;
     if (!(other instanceof DialogWindowVO) || this.type !== other.type) return false;
-    const [subjects, others] = [this, other].map(({ args }) =>
-      [args ?? []]
-        .flat()
-        .flatMap(part => (isRecord(part) ? Object.values(part).flat() : [part]))
-        .filter(part => typeof part !== 'function'),
-    );
-    return (
-      subjects.length > 0 &&
-      subjects.length === others.length &&
-      subjects.every((part, i) => part === others[i])
-    );
+    const { args } = this;
+    return args !== null && args !== undefined && hasSubject(args) && isSame(args, other.args);
   }
 
   /** Back to how every opening begins. */
@@ -115,6 +110,17 @@ export class DialogWindowVO {
   }
 }
 
-/** What was put together for this opening only; whatever the client keeps has a class. */
-const isRecord = (part: unknown): part is object =>
-  typeof part === 'object' && part !== null && Object.getPrototypeOf(part) === Object.prototype;
+const isObject = (part: unknown): part is object => typeof part === 'object' && part !== null;
+
+const hasSubject = (part: unknown): boolean =>
+  isObject(part) ? Object.values(part).some(hasSubject) : typeof part !== 'function';
+
+function isSame(one: unknown, other: unknown, depth = MOST_NESTED): boolean {
+  if (one === other || (typeof one === 'function' && typeof other === 'function')) return true;
+  if (!depth || !isObject(one) || !isObject(other) || one.constructor !== other.constructor) return false;
+  const [parts, others] = [new Map(Object.entries(one)), new Map(Object.entries(other))];
+  return (
+    parts.size === others.size &&
+    [...parts].every(([name, part]) => isSame(part, others.get(name), depth - 1))
+  );
+}
