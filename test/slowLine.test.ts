@@ -30,7 +30,7 @@ import { ReqFastFightingResultMsg } from '../src/protocol/fastFight';
 import { ReqGodArmEnchantmentSaveMsg, ReqGodArmSaveMsg } from '../src/protocol/godArms';
 import { ReqGodMagicSaveMsg } from '../src/protocol/godEquip';
 import { GuildRedPacketBean } from '../src/protocol/guildHelp';
-import { MercSimpleInfo } from '../src/protocol/mercenaries';
+import { MercSimpleInfo, ResMyLentMercMsg } from '../src/protocol/mercenaries';
 import { ReqRankInfoMsg } from '../src/protocol/rankings';
 import { ReqShareInfoMsg, ResShareInfoMsg } from '../src/protocol/share';
 import { ReqRefreshItemsMsg, ReqShopInfoMsg } from '../src/protocol/shop';
@@ -63,6 +63,7 @@ const SLOW = 50;
 const SECOND = 1000;
 const ALTAR_TAB = 2;
 const TROOPS_TAB = 4;
+const GUILD_HELPERS = 3;
 
 let player: Player;
 
@@ -833,6 +834,18 @@ test.each([
   expect(other.find(what)).toBeUndefined();
   await other.wait(5 * SECOND);
   outside.delay = 1;
+  closeAll();
+  await other.wait(SECOND);
+});
+
+test('nobody is told to borrow a hero before the server has told whom he has borrowed', async () => {
+  outside.isLate = id => id === ResMyLentMercMsg.id;
+  const other = await play({ account: 'veteranWhoBorrows' });
+  openPage(PageUIType.guild, GUILD_HELPERS);
+  await other.see(lang('guildOffered'));
+  expect(other.find(lang('guildNoHelper'))).toBeUndefined();
+  outside.release();
+  await other.see(lang('guildNoHelper'));
   closeAll();
   await other.wait(SECOND);
 });

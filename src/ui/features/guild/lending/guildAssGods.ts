@@ -28,8 +28,9 @@ const modal = { isModal: true };
 /** The tab with the heroes that members lend, and the one that the player has borrowed. */
 export class GuildAssGods extends page(View) {
   override initLogic() {
-    const { helper, title, manage, heading, offers } = this.ui;
+    const { helper, title, about, manage, heading, offers } = this.ui;
     const { guildAssGodsNode: node, onGuildAssGodsChange } = services.data;
+    this.hideUntilTold(ResMyLentMercMsg, helper, about);
     title.text = lang('guildBorrowed');
     heading.text = lang('guildOffered');
     manage.title = lang('107171');
