@@ -2,8 +2,9 @@
 //   npm run stale [cases]
 // A case is a feature, one of its samples, or one deed there, as the faults name them: "chat / a line for the horn".
 // "* / right after the login" tries that mishap on every screen.
-// Two cases take minutes on a screen, so they are tried only if they are named: "in a hurry" gives two orders behind one
-// another and taps twice, "what is known a day later" compares the next day with a new login.
+// Three cases take long on a screen, so they are tried only if they are named: "in a hurry" gives orders behind one another
+// and taps twice, "what is known a day later" compares the next day with a new login, and "used, and before the server has
+// told" looks at screens on a slow line when the player has used them.
 import { availableParallelism } from 'node:os';
 import { createInterface } from 'node:readline';
 import { installPackages, startTool } from './setup.mjs';

@@ -16,6 +16,8 @@ export interface Asked {
   name: string;
   /** Whether the server has changed anything in the records of its players. */
   hasActed: boolean;
+  /** When it came. */
+  frame: number;
 }
 
 /** Notes what the server is asked, and what that changes. */
@@ -34,7 +36,7 @@ export class Clerk {
       if (name && !ROUTINE.test(name)) {
         const before = records();
         answer.call(this, frame);
-        clerk.asked.push({ name, hasActed: haveChanged(before, records()) });
+        clerk.asked.push({ name, hasActed: haveChanged(before, records()), frame: clock.frame });
       } else if (!clerk.answerBriefly(this, frame)) answer.call(this, frame);
     };
     // biome-ignore-end lint/complexity/useLiteralKeys: it is private

@@ -1,14 +1,20 @@
 import { Button } from '../../src/platform/kit/button';
+import { List } from '../../src/platform/kit/list';
 import type { DisplayNode } from '../../src/platform/node';
 import { pointer } from '../../src/platform/pointer';
+import { TextField } from '../../src/platform/text/textField';
 import { centreOf } from '../hand';
 import { followsFinger, type Target, targets } from '../monkey/targets';
+import { holdersOf } from '../screens/boxes';
+import { shownNodes } from '../shownNodes';
 import { isOnScreen } from './seen';
 
 /** Something that a finger can do on the open screens. */
 export interface Deed {
   /** The same whenever the screen is met again. */
   name: string;
+  /** The words of the row in which it lies: another row may have taken its place. */
+  subject(): string;
   /** `rest` lets a frame pass. */
   perform(rest: () => Promise<void>): Promise<void>;
 }
@@ -62,6 +68,7 @@ const isCalled = (node: DisplayNode, words: RegExp) =>
 
 const tapOn = ({ node, kind, x, y }: Target): Deed => ({
   name: node instanceof Button && node.title ? `${kind} "${node.title}"` : kind,
+  subject: () => wordsAround(node),
   async perform() {
     pointer.tap(x, y);
   },
@@ -69,6 +76,7 @@ const tapOn = ({ node, kind, x, y }: Target): Deed => ({
 
 const drag = (from: DisplayNode, to: DisplayNode, kind: string): Deed => ({
   name: `a drag of ${kind}`,
+  subject: () => wordsAround(from),
   async perform(rest) {
     const [start, end] = [centreOf(from), centreOf(to)];
     pointer.press(start.x, start.y);
@@ -90,3 +98,9 @@ function draggable(node: DisplayNode): DisplayNode | undefined {
 
 const neighbourOf = (row: DisplayNode) =>
   row.parent?.children.find(other => other.y > row.y && other.visible && followsFinger(other));
+
+function wordsAround(node: DisplayNode): string {
+  const row = [node, ...holdersOf(node)].find(one => one.parent instanceof List);
+  const texts = row ? shownNodes(row).filter(one => one instanceof TextField) : [];
+  return texts.map(({ text }) => text).join(' ');
+}

@@ -45,8 +45,9 @@ const BEFORE_TOLD = 'before the server has told';
 const OTHER_MEANS = 'other means';
 const IN_A_HURRY = 'in a hurry';
 const KNOWN_LATER = 'what is known a day later';
-/** They take minutes on a screen, so they are tried only if they are named. */
-export const LONG_CASES: readonly string[] = [IN_A_HURRY, KNOWN_LATER];
+const USED_BEFORE_TOLD = 'used, and before the server has told';
+/** They take long, so they are tried only if they are named. */
+export const LONG_CASES: readonly string[] = [IN_A_HURRY, KNOWN_LATER, USED_BEFORE_TOLD];
 /** Frames after which the screen has followed what the player holds, and the red points, too. */
 const FOLLOWING = 60;
 /** What becomes of how much the player holds: hardly anything is left, then he has plenty, then nothing. */
@@ -99,7 +100,7 @@ export class Finder {
     'opened early': 0,
     'seen untold': 0,
     'tapped twice': 0,
-    'pairs of orders': 0,
+    'orders behind one another': 0,
     'films cut short': 0,
   };
   /** By the name of the case, which repeats it. */
@@ -151,6 +152,7 @@ export class Finder {
     if (isWanted(caseOf(OTHER_MEANS))) await this.changeMeans(scene, caseOf(OTHER_MEANS));
     if (isWanted(caseOf(RIGHT_AFTER_LOGIN))) await this.openEarly(scene, caseOf(RIGHT_AFTER_LOGIN));
     if (isWanted(caseOf(BEFORE_TOLD))) await this.lookBeforeTold(scene, caseOf(BEFORE_TOLD));
+    if (isWanted(caseOf(USED_BEFORE_TOLD))) await this.lookBeforeTold(scene, caseOf(USED_BEFORE_TOLD), true);
     if (isWanted(caseOf(KNOWN_LATER))) await this.compareWithLogin(scene, caseOf(KNOWN_LATER));
     if (isWanted(caseOf(IN_A_HURRY))) await this.beHasty(scene, caseOf(IN_A_HURRY), isWanted);
     for (const countdown of countdowns) {
@@ -414,15 +416,19 @@ export class Finder {
     });
   }
 
-  /** On a slow line a screen stands for seconds before the server has told what it shows. */
-  private async lookBeforeTold(scene: Scene, title: string): Promise<void> {
+  /**
+   * On a slow line a screen stands for seconds before the server has told what it shows. "0 of 5" is the truth of who has
+   * done nothing there, so that is also tried on a screen that he has used.
+   */
+  private async lookBeforeTold(scene: Scene, title: string, isUsed = false): Promise<void> {
     const { visits, figures } = this;
     if (!(await visits.again(scene)) || visits.hasResult()) return;
     const { openings, place, tab } = visits.whatIsOpen();
-    const screen = `${place} ${tab}`;
+    const screen = `${place} ${tab} ${isUsed}`;
     if (!openings.length || this.seenUntold.has(screen)) return;
     this.seenUntold.add(screen);
     figures['seen untold']++;
+    if (isUsed) await this.spendDay();
     const found = await untrueAtFirst(visits, openings);
     if (found.length) this.note(title, told(found, 'when the server has told'));
   }

@@ -1,48 +1,45 @@
+import { MsgDispatcher } from '../../src/framework/msgDispatcher';
+import { clock } from '../../src/platform/clock';
 import { pointer } from '../../src/platform/pointer';
+import { PersonalNoticeMsg } from '../../src/protocol/notice';
 import { outside } from '../headless';
 import { isLoggedOut, whereabouts } from '../monkey/whereabouts';
+import { uiSystem } from '../screens/sitting';
 import { type Clerk, records } from './clerk';
 import { agreement, type Deed, deeds, IS_DRAG, MOST_QUESTIONS, OF_EVERY_PAGE, REACTION } from './deeds';
-import { also, type Difference, differences, except, look, type Seen } from './seen';
+import { type Haste, hastesOf, SLOW } from './hastes';
+import {
+  HELD,
+  isMeantSo,
+  missingScreens,
+  NOTICES,
+  OPEN,
+  OUT_OF_SIGHT,
+  type Outcome,
+  refusals,
+  type Step,
+  shortened,
+} from './outcomes';
+import { also, type Difference, differences, except, look } from './seen';
 import type { Scene, Visits } from './visits';
 
-/** Frames that a message travels on the slow line. */
-const SLOW = 30;
-/** Frames between two orders on the slow line: no slip of the finger any more. */
-const PAUSE = 10;
 /** Frames after which whatever grows by itself has grown, and what an order has begun is over, such as a sweep. */
 const LATER = 200;
 /** Frames for which a finger rests on a button that may repeat its order. */
 const HOLD = 24;
-/** Of one screen. */
-const MOST_PAIRS = 16;
 const OTHER_LOTS = [13, 17];
-/** The names of what isn't seen on a screen. */
-const OPEN = 'Open';
-const HELD = 'The server';
-
-/** Something that can be done on a screen. */
-interface Step {
-  name: string;
-  /** So often the game asks whether it is meant. */
-  questions: number;
-  hasActed: boolean;
-}
 
 interface Manner {
-  /** Frames that a message travels. */
-  delay?: number;
+  /** The line is slow, and so many frames pass before each step but the first. */
+  pauses?: readonly number[];
+  doubt?: number;
   /** Frames that pass before the player looks at it all. */
   rest?: number;
   /** Whether the last tap of each step comes twice. */
   isTwice?: boolean;
   lot?: number;
-}
-
-interface Outcome {
-  seen: Seen;
-  /** Whether all could be done. */
-  isWhole: boolean;
+  /** Whether to look also at the same opened anew. */
+  isOpenedAnew?: boolean;
 }
 
 interface Inquiry {
@@ -60,11 +57,15 @@ export class Hurry {
   private readonly tried = new Set<string>();
   /** What the sample has opened. */
   private place = '';
+  private tappedAt = 0;
+  private subjects: string[] = [];
+  /** What the server has said in passing, such as that something isn't possible. */
+  private notices = new Map<string, string>();
 
   constructor(
     private readonly visits: Visits,
     private readonly clerk: Clerk,
-    private readonly figures: Record<'tapped twice' | 'pairs of orders', number>,
+    private readonly figures: Record<'tapped twice' | 'orders behind one another', number>,
   ) {}
 
   /** Tries the screen of a sample. */
@@ -92,12 +93,12 @@ export class Hurry {
       const found = await this.prove(lot => this.tapTwice(scene, order, lot));
       if (found.length) note(title, shortened(found), 'after one tap');
     }
-    for (const [first, second] of pairsOf(orders, steps)) {
-      const title = `${first.name}, then ${second.name} before the answer`;
+    for (const haste of hastesOf(orders, steps)) {
+      const { title } = haste;
       if (tried.has(title) || !isWanted(title)) continue;
       tried.add(title);
-      this.figures['pairs of orders']++;
-      const found = await this.prove(lot => this.tryPair(scene, first, second, lot));
+      this.figures['orders behind one another']++;
+      const found = await this.prove(lot => this.tryHaste(scene, haste, lot));
       if (found.length) note(title, shortened(found), 'on a quick line');
     }
   }
@@ -111,11 +112,16 @@ export class Hurry {
   /** Does it once. Nothing comes of what can't be done. */
   private async learn(name: string): Promise<Step | undefined> {
     const { clerk, visits } = this;
+    this.listen();
+    const before = this.outcome();
     clerk.start();
     const questions = await this.perform(name);
     await visits.settle();
-    const hasActed = clerk.stop().some(one => one.hasActed);
-    return questions === undefined ? undefined : { name, questions: hasActed ? questions : 0, hasActed };
+    const acted = clerk.stop().find(one => one.hasActed);
+    const after = this.outcome();
+    if (questions === undefined) return undefined;
+    if (!acted) return { name, questions: 0, hasActed: false, delay: 0, before, after };
+    return { name, questions, hasActed: true, delay: acted.frame - this.tappedAt, before, after };
   }
 
   /** A slip of the finger, on a quick line: whatever lies under it by now, nothing more may come of it. */
@@ -141,66 +147,114 @@ export class Hurry {
     return asked.filter(one => one.hasActed).length > 1;
   }
 
-  private async tryPair(scene: Scene, first: Step, second: Step, lot?: number): Promise<Difference[]> {
-    const both = [first, second];
-    const slow = await this.inTurn(scene, both, { delay: SLOW, lot });
+  private async tryHaste(scene: Scene, { steps, pauses, doubt }: Haste, lot?: number): Promise<Difference[]> {
+    const slow = await this.inTurn(scene, steps, { pauses, doubt, lot });
     if (!slow?.isWhole) return [];
-    const quick = await this.inTurn(scene, both, { lot });
+    const quick = await this.inTurn(scene, steps, { lot });
     if (!quick) return [];
-    let found = differences(slow.seen, quick.seen);
+    const found = differences(slow.seen, quick.seen);
     if (quick.isWhole && !found.length) return found;
-    const alone = await this.inTurn(scene, [first], { lot });
+    const [first, ...others] = steps;
+    const calm = { lot, rest: LATER };
+    const alone = await this.inTurn(scene, [first], calm);
     if (!alone) return [];
-    // What the first brings may cover the second. Then both may come, and it must still be seen.
-    if (!quick.isWhole) return missingScreens(this.place, slow, alone);
-    const later = await this.inTurn(scene, both, { lot, rest: LATER });
-    const slowLater = await this.inTurn(scene, both, { delay: SLOW, lot, rest: LATER });
-    if (!later || !slowLater) return [];
+    // What the first brings may cover the next, or end it. Then both may come, if it is still seen and nothing refused.
+    const gone = (one: Outcome) => [
+      ...missingScreens(this.place, one, alone),
+      ...refusals(one, alone, others),
+    ];
+    if (!quick.isWhole && !gone(slow).length) return [];
+    const slowLater = await this.inTurn(scene, steps, { ...calm, pauses, doubt, isOpenedAnew: true });
+    if (!slowLater || !quick.isWhole) return slowLater ? gone(slowLater) : [];
+    // The answer has moved the rows, and there the tap would mean another one. So only what isn't true counts.
+    if (slow.subjects !== quick.subjects)
+      return also(differences(slowLater.seen, slowLater.anew!), found).filter(
+        one => !OUT_OF_SIGHT.includes(one.screen),
+      );
+    const later = await this.inTurn(scene, steps, calm);
+    if (!later) return [];
     const withTime = differences(quick.seen, later.seen);
-    found = also(differences(slowLater.seen, later.seen), found);
-    const isHeldBack = second.hasActed && !except(withTime, differences(slow.seen, alone.seen)).length;
-    return isHeldBack ? [] : except(withTime, found);
+    const heldBack = [alone];
+    const [next, last] = others;
+    if (last)
+      for (const some of [next, last]) {
+        const outcome = await this.inTurn(scene, [first, some], calm);
+        if (outcome) heldBack.push(outcome);
+      }
+    const isHeldBack = (one: Outcome) => !except(withTime, differences(slowLater.seen, one.seen)).length;
+    if (others.some(one => one.hasActed) && heldBack.some(isHeldBack)) return [];
+    return except(withTime, also(differences(slowLater.seen, later.seen), found)).filter(
+      one => !others.some(tapped => heldBack.some(rest => isMeantSo(one, slowLater, rest, tapped))),
+    );
   }
 
   /** Does one thing after the other: on a quick line each when the last one is answered. */
   private async inTurn(
     scene: Scene,
     steps: readonly Step[],
-    { delay = 1, rest = 0, lot, isTwice = false }: Manner = {},
+    { pauses, doubt = 0, rest = 0, lot, isTwice = false, isOpenedAnew = false }: Manner = {},
   ): Promise<Outcome | undefined> {
     const { visits } = this;
     if (!(await visits.begin(scene, lot))) return undefined;
-    outside.delay = delay;
+    this.listen();
+    if (pauses) outside.delay = SLOW;
     let isWhole = true;
     for (const [i, { name, questions }] of steps.entries()) {
-      if (i) await (delay > 1 ? visits.frames(PAUSE) : visits.settle());
-      isWhole &&= (await this.perform(name, questions)) === questions;
+      if (i) await (pauses ? visits.frames(pauses[i - 1]) : visits.settle());
+      isWhole &&= (await this.perform(name, questions, i ? doubt : 0)) === questions;
       if (isTwice) pointer.tap(pointer.x, pointer.y);
     }
-    if (delay > 1) await visits.frames(2 * delay);
+    const opened = uiSystem()
+      .getOpeningDialogs()
+      .map(view => [view, view.getDialog()] as const);
+    if (pauses) await visits.frames(2 * SLOW);
     outside.delay = 1;
     await visits.frames(rest);
     await visits.settle();
-    return isLoggedOut() ? undefined : this.outcome(isWhole);
+    if (isLoggedOut()) return undefined;
+    const isWithdrawn = ([view, dialog]: (typeof opened)[number]) =>
+      !uiSystem().getOpeningDialogs().includes(view) && dialog?.hasGone();
+    const withdrawn = opened.filter(isWithdrawn).map(([{ dialogType }]) => `dialog ${dialogType}`);
+    const outcome = { ...this.outcome(isWhole), withdrawn };
+    if (!isOpenedAnew) return outcome;
+    const { reopen } = visits.whatIsOpen();
+    await visits.close();
+    reopen();
+    await visits.settle();
+    return { ...outcome, anew: look() };
   }
 
   /** Agrees to what the game asks, so often or until it has asked the server. Tells how often; nothing if it can't. */
-  private async perform(name: string, known?: number): Promise<number | undefined> {
+  private async perform(name: string, known?: number, doubt = 0): Promise<number | undefined> {
     const { clerk, visits } = this;
     const place = whereabouts();
     let deed: Deed | undefined = deeds().find(one => one.name === name);
     let questions = 0;
     for (; deed; questions++) {
+      this.subjects.push(deed.subject());
       await deed.perform(() => visits.frames(1));
+      this.tappedAt = clock.frame;
       await visits.frames(REACTION);
       const isOver =
         known === undefined ? clerk.heard.length > 0 || questions === MOST_QUESTIONS : questions === known;
       // Who has only closed a window has nothing to agree to.
       if (isOver || place.startsWith(whereabouts())) return questions;
+      await visits.frames(doubt);
       deed = agreement();
     }
     return questions ? questions - 1 : undefined;
   }
+
+  private listen(): void {
+    const hub = MsgDispatcher.Instance;
+    hub.removeNetListen(this, this.hear);
+    hub.addNetListen(this, this.hear, PersonalNoticeMsg);
+    this.notices = new Map();
+    this.subjects = [];
+  }
+
+  private readonly hear = ({ promptIndex, values }: PersonalNoticeMsg) =>
+    void this.notices.set(` ${promptIndex}`, `"${values.join()}"`);
 
   /** What is open and what it shows, and what the server knows of the player. */
   private outcome(isWhole = true): Outcome {
@@ -213,32 +267,7 @@ export class Hurry {
       HELD,
       new Map([...held.map(([name, text]) => [name.slice(own.length), text] as const), ...means]),
     );
-    return { seen, isWhole };
+    seen.set(NOTICES, this.notices);
+    return { seen, isWhole, subjects: this.subjects.join('; '), withdrawn: [] };
   }
-}
-
-/** Each order with itself, then with what stands behind it on the screen, and so on. */
-const pairsOf = (orders: readonly Step[], steps: readonly Step[]): (readonly [Step, Step])[] =>
-  steps
-    .flatMap((_, i) => orders.map(one => [one, steps[(steps.indexOf(one) + i) % steps.length]] as const))
-    .slice(0, MOST_PAIRS);
-
-/** The screens that the first order opens when nothing else is done. */
-function missingScreens(before: string, slow: Outcome, alone: Outcome): Difference[] {
-  const [shown, due] = [slow, alone].map(({ seen }) => seen.get(OPEN)!.get('')!.split(', '));
-  return due.some(one => !shown.includes(one) && !before.split(', ').includes(one))
-    ? [{ screen: OPEN, place: '', old: shown.join(), anew: due.join() }]
-    : [];
-}
-
-/** Of a long record only the place where it differs. */
-function shortened(found: readonly Difference[]): Difference[] {
-  return found.map(one => {
-    const { old = '', anew = '' } = one;
-    if (one.screen !== HELD) return one;
-    let from = 0;
-    while (old[from] === anew[from] && from < old.length) from++;
-    const part = (text: string) => text.slice(Math.max(from - 30, 0), from + 40);
-    return { ...one, old: part(old), anew: part(anew) };
-  });
 }
