@@ -23,6 +23,7 @@ import { openGetGodSkinDlg, openSelectGod } from '../../common/gods/godDialogs';
 import { openGodBagFullTips } from '../../common/gods/godWarnings';
 import { BatchTips4Param, batchHandleTips04 } from '../../framework/alerts';
 import { dialog } from '../../framework/dialog';
+import { followMeans } from '../../framework/drawnByMeans';
 import { HeroClick, ItemClick, setTap } from '../../framework/icons/clicks';
 import { writeElement } from '../../framework/icons/elements';
 import { skinIcon } from '../../framework/icons/gearIcons';
@@ -82,7 +83,10 @@ export class DebrisComposeDlg extends dialog(Card) {
     this.click(work.m_sell, () => this.sell());
     this.listen(ResComposeGodMsg, () => this.guard.end());
     this.listen(services.data.BagData.updateNotify, () => {
-      if (held(this.args) !== this.hasNeedNum) this.showPieces();
+      if (held(this.args) === this.hasNeedNum) return;
+      // What the player has ordered here is done; what comes from elsewhere changes nothing that he has chosen.
+      if (this.guard.waits) this.showPieces();
+      else followMeans(() => this.showPieces());
     });
   }
 

@@ -19,7 +19,7 @@ import { UIMsgType } from '../../../framework/uiMsgType';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import type { TextField } from '../../../platform/text/textField';
-import { ReqComposeUniversalGodMsg } from '../../../protocol/gods';
+import { ReqComposeGodMsg, ReqComposeUniversalGodMsg } from '../../../protocol/gods';
 import { ItemInfo } from '../../../protocol/itemRecords';
 import { ReqSellItemMsg, ResItemChangeMsg } from '../../../protocol/items';
 import { GodInfoPage, GodTab } from '../../common/gods/godPage';
@@ -137,6 +137,15 @@ test('how many the player has chosen stays when an earlier order uses up some of
   await player.wait(100);
   await tap('QD');
   expect(held(Box.lucky)).toBe(2);
+});
+
+test('how many heroes the player wants to make stays when more pieces come from elsewhere', async () => {
+  const { player, tap } = await holding('elmo', `${ARDAN_PIECES},120`);
+  await tap('Add', 'Add');
+  await player.receive(`${ARDAN_PIECES},5`);
+  await player.wait(100);
+  await tap('compose');
+  expect(player.sent(ReqComposeGodMsg)).toMatchObject([{ num: 2 }]);
 });
 
 test('no more pieces are offered for sale than an earlier order has left', async () => {
