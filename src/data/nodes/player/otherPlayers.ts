@@ -12,14 +12,12 @@ const ARENA = 0;
 export class OtherPlayers {
   private readonly answers = new Map<string, { time: number; info: ResPlayerInfoMsg }>();
   private readonly byKind = new Map<number, Map<bigint, ResPlayerInfoMsg>>();
+  /** Whatever the list: he may have grown since he was met in another. */
+  private readonly latest = new Map<bigint, ResPlayerInfoMsg>();
   private readonly waiting = new Waiters<bigint, ResPlayerInfoMsg>();
 
   find(playerId: bigint): ResPlayerInfoMsg | undefined {
-    for (const players of this.byKind.values()) {
-      const info = players.get(playerId);
-      if (info) return info;
-    }
-    return undefined;
+    return this.latest.get(playerId);
   }
 
   /** The server's last answer, while it is fresh. */
@@ -31,7 +29,7 @@ export class OtherPlayers {
   awaitAnswer(playerId: bigint, type: number, callback: (info: ResPlayerInfoMsg) => void): void {
     this.waiting.add(playerId, info => {
       this.answers.set(`${playerId}_${type}`, { time: GameUtils.ServerTime, info });
-      this.ofKind(type).set(playerId, info);
+      this.keep(type, playerId, info);
       callback(info);
     });
   }
@@ -45,13 +43,19 @@ export class OtherPlayers {
     const row = known ? undefined : robotRow(kind, playerId, from);
     if (!row) return known;
     const info = robotInfo(row, playerId, serverId, from);
-    this.ofKind(kind).set(playerId, info);
+    this.keep(kind, playerId, info);
     return info;
   }
 
   clear(): void {
     this.answers.clear();
     this.byKind.clear();
+    this.latest.clear();
+  }
+
+  private keep(kind: number, playerId: bigint, info: ResPlayerInfoMsg): void {
+    this.ofKind(kind).set(playerId, info);
+    this.latest.set(playerId, info);
   }
 
   private ofKind(kind: number) {

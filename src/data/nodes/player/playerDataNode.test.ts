@@ -246,6 +246,16 @@ describe('other players', () => {
     expect(data.CharactorNode.getRoBotPlayer(kind, id, 3)).toBe(robot);
   });
 
+  it('are known as the server has told of them last, in whichever list they were met', () => {
+    const { data, tell } = givenPlayer();
+    const levels = [8, 0].map((list, level) => {
+      data.CharactorNode.getOtherPlayerInfoSync(null, 7n, 3, () => {}, list);
+      tell(new ResPlayerInfoMsg({ playerId: 7n, titleModelId: level }));
+      return data.CharactorNode.getPlayerInfo(7n)?.titleModelId;
+    });
+    expect(levels).toEqual([0, 1]);
+  });
+
   it('have gods and a look, though they are robots', () => {
     const { data, sent } = givenPlayer();
     givenBots();
