@@ -17,6 +17,7 @@ import { pointer } from '../../platform/pointer';
 import { report } from '../../platform/report';
 import { transport } from '../../platform/resources/httpRequest';
 import type { TextInput } from '../../platform/text/textInput';
+import { confirmDialog } from '../framework/utils/confirmations';
 import type { LoginCmd } from './loginCmd';
 
 const { world, site } = outside;
@@ -141,6 +142,15 @@ test('terms of several pages are read to their end', async () => {
   const { x, y } = centreOf(ben.find('content')!);
   pointer.wheel(x, y, 5000);
   await ben.see('3/3');
+});
+
+test('what a player was asked in the game is asked no more at the login screen', async () => {
+  const ben = await play({ account: 'ben' });
+  confirmDialog('Leave the guild?', () => {});
+  await ben.see('OK');
+  await visit('ben');
+  expect(ben.text()).not.toContain('Leave the guild?');
+  await ben.tap('Start');
 });
 
 test('a login that the server refuses can be tried again', async () => {

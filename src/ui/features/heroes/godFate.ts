@@ -3,6 +3,7 @@ import { tutorial } from '../../../core/tutorial';
 import { getProperty } from '../../../data/config/gods/attributeTexts';
 import { type Fate, GodFateProtoMgr } from '../../../data/config/gods/godFateProtoMgr';
 import { DialogWindowType } from '../../../framework/dialogTypes';
+import { thisPlayer } from '../../../framework/ofPlayer';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -180,5 +181,5 @@ export class GodFate extends page(View) {
 /** Also for a player who leaves at once. */
 function showRewardsSoon(fate: Fate): void {
   const rewards = numberPairs(fate.q_activate_reward).map(([itemModelId, num]) => ({ itemModelId, num }));
-  clock.once(REWARD_DELAY, rewards, () => openDialog(DialogWindowType.GetGiftTip, rewards));
+  clock.once(REWARD_DELAY, thisPlayer, () => openDialog(DialogWindowType.GetGiftTip, rewards));
 }

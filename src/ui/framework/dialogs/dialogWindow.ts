@@ -115,8 +115,14 @@ export class DialogWindow {
     this.commands.removeCmdByType(type);
   }
 
-  /** Until the server has answered, the next player would see in the dialogs what the last one had. */
+  /**
+   * Until the server has answered, the next player would see in the dialogs what the last one had. What that one was asked
+   * is asked no more: only a word that nobody can wave away stays.
+   */
   forgetPlayer(): void {
+    for (const view of [...this._showingWindowArr]) {
+      if (view.getDialog()?.renewal !== 'goesOn') this.close(view);
+    }
     this.commands.forgetAll();
     clock.clearAll(this.unanswered);
     this.unanswered.clear();

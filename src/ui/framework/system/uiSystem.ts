@@ -80,8 +80,8 @@ export class UISystem extends System {
     hub.addListener(UISystem.RESET_CHECK_OPEN_TIME, this, this.startCheck);
     hub.addListener(Message.STAGE_RESIZE, this, this.onResize);
     hub.addListener(Message.CHANGE_ACCOUNT, this, () => {
-      this.queue.clear();
       this.stack?.forgetPlayer();
+      this.queue.clear();
       this.player = {};
     });
   }

@@ -1,6 +1,7 @@
 import { q_god } from '../../../data/config/godTables';
 import { getGodEffect } from '../../../data/gods/gainedGods';
 import { DialogWindowType } from '../../../framework/dialogTypes';
+import { thisPlayer } from '../../../framework/ofPlayer';
 import { clock } from '../../../platform/clock';
 import { ComposeGod } from '../../../protocol/gods';
 import { openDialog } from '../openDialog';
@@ -30,6 +31,6 @@ export class GetGodAndItemHandler {
 
   openGetGodAndIitem(modelIds: readonly number[], items: readonly GainedItem[]): void {
     this.openGetGodDlg(modelIds);
-    if (items.length) clock.once(itemsAfter, this, () => this.openGetItemDlg(items));
+    if (items.length) clock.once(itemsAfter, thisPlayer, () => this.openGetItemDlg(items));
   }
 }
