@@ -43,7 +43,7 @@ export class DialogWindow {
     return MsgDispatcher.Instance;
   }
 
-  /** Shows an opening. A dialog that is shown already is filled anew in its place. */
+  /** Shows an opening. A dialog that is shown already is filled anew, and comes to the front: nobody would see it there. */
   performDisplay(vo: DialogWindowVO): void {
     H5Console.log('弹窗类型：', vo.type);
     if (vo.isCloseOther === 1) this.Hide();
@@ -59,8 +59,10 @@ export class DialogWindow {
     command.dataVO = vo;
     if (vo.upTween) vo.lucency ??= true;
     vo.scaleTween = false;
-    if (view) command.reopen();
-    else view = this.open(vo, command);
+    if (view) {
+      this.putInFront(view);
+      command.reopen();
+    } else view = this.open(vo, command);
     this.followAnswers(vo);
     view.display(vo);
     view.openedAt = clock.now;
@@ -159,17 +161,25 @@ export class DialogWindow {
 
   private open(vo: DialogWindowVO, command: UIWndBase): DialogView {
     const view = new DialogView(vo.type, vo, newestOrder);
-    const shown = this._showingWindowArr;
-    shown.push(view);
-    shown.forEach((below, k) => {
-      if (below !== view) below.window.sortingOrder = newestOrder - (shown.length - k);
-    });
+    this.putInFront(view);
     command.onHideByType = (type, skip) => {
       const own = this.viewOf(type);
       if (own) this.close(own, skip);
     };
     view.setDialog(command);
     return view;
+  }
+
+  private putInFront(view: DialogView): void {
+    const shown = this._showingWindowArr;
+    if (shown.at(-1) === view) return;
+    const index = shown.indexOf(view);
+    if (index >= 0) shown.splice(index, 1);
+    shown.push(view);
+    view.window.sortingOrder = newestOrder;
+    shown.forEach((below, k) => {
+      if (below !== view) below.window.sortingOrder = newestOrder - (shown.length - k);
+    });
   }
 
   private close(view: DialogView, skip = false): void {

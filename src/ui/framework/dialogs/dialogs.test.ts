@@ -261,6 +261,14 @@ test('a shown dialog is filled anew, and a request that is refused or waits leav
   expect(closed).toEqual(['first', 'reward']);
 });
 
+test('a dialog that is opened again from another one comes in front of that', async () => {
+  await open(Type.GodEquipTips);
+  await open(Type.SkillInfoPanel);
+  await open(Type.GodEquipTips);
+  expect(shown()).toEqual([Type.SkillInfoPanel, Type.GodEquipTips]);
+  expect([orderOf(Type.SkillInfoPanel), orderOf(Type.GodEquipTips)]).toEqual([11109, 11111]);
+});
+
 test('the skip flag keeps the hide handler from running, unless it must run', async () => {
   const ran: string[] = [];
   for (const forceRunHandler of [false, true]) {
