@@ -42,12 +42,14 @@ import {
   ReqGodSecretUpgradeMsg,
   ResGodSecretUpgradeMsg,
 } from '../../../protocol/godEquip';
+import { ResDecomposeGodMsg } from '../../../protocol/gods';
 import type { MessageClass } from '../../../protocol/wire';
 import { GodTab } from '../../common/gods/godPage';
 import * as GodUtils from '../../common/gods/godUtils';
 import { partsOf } from '../../framework/icons/parts';
 import { openDialog } from '../../framework/openDialog';
 import { getItemDialogShow } from '../../framework/utils/itemDialogs';
+import { openGodSkinDlg } from '../../framework/utils/uiOpeners';
 import type { GodArmEnchantItem } from './arms/godArmEnchantData';
 import { GodArmEnchantData } from './arms/godArmEnchantData';
 import { warningAbout } from './artifacts/godArtifactUpLevelDlg';
@@ -692,6 +694,24 @@ test('the card of a worn piece stays when its like in the bag is sold by an earl
   outside.delay = 1;
   expect(player.find('Take off')).toBeDefined();
 });
+
+test.each<[string, () => void, string]>([
+  ['a piece', () => openDialog(Type.GodEquipChangeTips, [DRESSED, 1, null]), 'choice0'],
+  ['an arm', () => openDialog(Type.GodArmChangeTips, [hero(DRESSED), 1, 1, 0]), 'choice0'],
+  ['strength', () => GodUtils.openGodEquipStrength(DRESSED, 1), 'Reset'],
+  ['a skin', () => openGodSkinDlg(0, hero(DRESSED), hero(DRESSED).modelId, 1, null), 'wear'],
+  ['potential', () => openDialog(Type.PotenMainDlg, DRESSED), 'slot1'],
+])(
+  'the window that gives a hero %s closes when he is given up by an earlier order',
+  async (_, open, part) => {
+    const player = await newVeteran();
+    open();
+    await player.see(part);
+    outside.world.act(player.record, ({ send }) => send(new ResDecomposeGodMsg({ godId: [DRESSED] })));
+    await player.wait(300);
+    expect(player.find(part)).toBeUndefined();
+  },
+);
 
 test('arms that find no place stay in the bag, and the enchanted one is no material', async () => {
   await newVeteran();

@@ -69,6 +69,10 @@ export class GodEquipChangeTips extends ChoiceDialog<Choice> {
     this.showChoices(wornFirst(choices, worn?.itemModelId ?? 0));
   }
 
+  protected get wearer() {
+    return this.m_godId;
+  }
+
   protected describe(modelId: number, row: GearView<'Choice'>) {
     if (this.m_slot === GearPart.artifact) return describeArtifact(modelId, row);
     const equip = gear.getGodEquip(modelId);
