@@ -116,6 +116,12 @@ describe('strikes, drains and buffs', () => {
       [[0, 1000, 0], 2, [[5]], [[]]],
     ],
     [
+      '{suoerLeiYunCount:1,suoerSp1B:5|1|2|11,suoerLeiYunCount:2}',
+      s => s.give(5, s.a),
+      s => [s.pass(540), buffsOn(s.a)].at(-1),
+      [[5]],
+    ],
+    [
       '{suoerSp3A:1|2|11}',
       s => [(s.x.getFightData().isPhantom = true), s.give(Buff.Sealing, s.y), s.give(Buff.Sealing, s.z)],
       s => [enemyLosses(s), chained(s)],

@@ -173,7 +173,10 @@ export function suoerSp1B(status: Scripted, param: Param) {
   const data = skillDataOf(self);
   if (data.suoerLeiYunCount <= 0) return;
   if (--data.suoerLeiYunCount <= 0) {
-    clock.once(CHARGE_AFTERGLOW, self, () => self.getBuffManager()?.removeBuffByID([removeBuffId], 1));
+    clock.once(CHARGE_AFTERGLOW, self, () => {
+      // new charges may have come meanwhile, and the buff with them
+      if (data.suoerLeiYunCount <= 0) self.getBuffManager()?.removeBuffByID([removeBuffId], 1);
+    });
   }
   const seen = FightPlayerManager.excludeConcealSuccess(self, enemiesOf(self));
   strikeUnmarked(status, seen, bType, [buffA, buffB], ChainType.Raised);
