@@ -110,13 +110,17 @@ export class CameraWork {
     else if (distance > ARRIVED) camera.position.lerp(goal, factor);
   }
 
-  /** Also runs where nobody looks: dragons aim at the middle that the camera finds. */
+  /** Also runs where nobody looks, or while somebody else has the camera: dragons aim at the middle that it finds. */
   onUpdateCameraLookPos() {
-    if (this._camera && !this._lockCamera && this.m_lookX > LOOK_LIMIT && this.m_lookZ > LOOK_LIMIT) {
-      FigthUCameraSetting.Instance.runTime(this.fight.getFightTime() * 1000);
-      const height = this.m_lookY + this.cameraHeight();
-      CameraCtrl.Instance.setupCamera(this.fight, height, this.cameraDepth(), this._camera);
+    const camera = this._camera;
+    if (!camera || this.m_lookX <= LOOK_LIMIT || this.m_lookZ <= LOOK_LIMIT) return;
+    if (this._lockCamera) {
+      CameraCtrl.Instance.cameraData(this.fight, camera.fieldOfView, camera.angleX);
+      return;
     }
+    FigthUCameraSetting.Instance.runTime(this.fight.getFightTime() * 1000);
+    const height = this.m_lookY + this.cameraHeight();
+    CameraCtrl.Instance.setupCamera(this.fight, height, this.cameraDepth(), camera);
   }
 
   setLockCamera(locked: boolean) {

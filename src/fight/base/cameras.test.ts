@@ -48,6 +48,15 @@ describe('the camera that follows', () => {
     expect([499, 500, 500].map(after)).toEqual([10, 1, 2]);
   });
 
+  test('dragons aim at the middle of the fighters also while the player swings the camera', () => {
+    const { fight, team1, team2, pass } = givenFight({ team1: [1001], team2: [1002] });
+    fight.pauses.setPauseFighting(true);
+    fight.field.getDragCameraManager()._moveCameraDown();
+    for (const fighter of [...team1, ...team2]) fighter.setPosition(20, 0, fighter.getZ());
+    pass(STEP);
+    expect(fight.field.getDragonFightManager().getDragonBeginX()).toBeCloseTo(20);
+  });
+
   test.each([
     [600, 600],
     [300, 30],
