@@ -232,7 +232,7 @@ export class BaseFight {
   hide() {
     this.isShow = false;
     // A finger that swings the camera is lifted over whatever is shown next.
-    this.field.getDragCameraManager()?._moveCameraUp();
+    this.field.getDragCameraManager()?.endDrag();
     this.scene.setShown(false);
     this.field.getHUDManager()?.onHideFight();
   }

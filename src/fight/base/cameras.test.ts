@@ -2,6 +2,7 @@ import { describe, expect, test, vi } from 'vitest';
 import { givenField, givenFight, STEP } from '../../../test/givenFight';
 import { point3 } from '../../d3/ui/stageCamera';
 import { pointer } from '../../platform/pointer';
+import { GameCenter } from '../entry/gameCenter';
 import { CopyUtil } from '../zone/copyUtil';
 import { BaseFight } from './baseFight';
 import { CameraCtrl } from './cameraCtrl';
@@ -77,6 +78,28 @@ describe('a drag', () => {
     until(() => !fight.camera._lockCamera);
     expect([camera.angleY, camera.jqRenderAll]).toEqual([0, false]);
     expect(camera.position.toArray()).toEqual([0, 53, 61].map(value => expect.closeTo(value)));
+  });
+
+  test('leaves a free camera where it is, until the player locks it again; a tap moves nothing', () => {
+    const { fight, drag, pass, until } = givenDrag();
+    GameCenter.displayFight = fight;
+    GameCenter.setLockCameraUI(false);
+    drag._moveCameraUp();
+    pass(2000);
+    drag._moveCameraDown();
+    pointer.x += 10;
+    drag._moveCameraSlide();
+    drag._moveCameraUp();
+    pass(2000);
+    expect(drag.m_nowAngle).toBe(262);
+    GameCenter.setLockCameraUI(true);
+    until(() => !fight.camera._lockCamera);
+
+    GameCenter.setLockCameraUI(false);
+    drag._moveCameraDown();
+    drag._moveCameraUp();
+    pass(STEP);
+    expect(fight.camera._lockCamera).toBe(false);
   });
 
   test.each<[string, (scene: ReturnType<typeof givenDrag>) => void]>([

@@ -3,13 +3,14 @@ import { Component } from '../../framework/gamelib/behaviorObject';
 import { MathUtils } from '../../framework/mathUtils';
 import { clock } from '../../platform/clock';
 import { pointer } from '../../platform/pointer';
+import { GameCenter } from '../entry/gameCenter';
 import type { BaseFight } from './baseFight';
 
 const RADIANS = Math.PI / 180;
 /** Degrees a frame on the way back: at half a turn from home, and at least. */
 const RETURN_SPEED = { far: 10, least: 0.5 };
 
-/** The player swings the camera around the field; let go, it turns back by itself. */
+/** The player swings the camera around the field; let go, it turns back by itself, unless he has freed it. */
 export class DragCameraManager extends Component {
   readonly m_defaultAngle = 270;
   /** Degrees for a pixel, in a frame of the usual length. */
@@ -45,13 +46,17 @@ export class DragCameraManager extends Component {
 
   /** Also ends a drag that is no longer allowed, which would else leave the camera locked. */
   _moveCameraUp() {
-    if (this.m_mousedowning) this.resetAutoCamera();
+    const isAllowed = this.m_fight?.camera.canDragCamera() && this.m_fight.rules.canFreeCamera;
+    const isFree = isAllowed && !GameCenter.isLockCameraUI;
+    // who has only tapped has not swung it
+    if (this.m_mousedowning && (!isFree || this.m_nowAngle === this.m_defaultAngle)) this.resetAutoCamera();
     this.m_mousedowning = false;
     this.m_lastX = null;
   }
 
   pauseAutoCamera() {
-    if (this.m_reseting) {
+    // from where it is, around the same point
+    if (!Number.isNaN(this.m_nowAngle)) {
       this.stopReturn();
       return;
     }

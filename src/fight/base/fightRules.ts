@@ -13,6 +13,8 @@ export class FightRules {
   usesHallows = true;
   enableUIClickBigSkill = true;
   showAutoUseBigSkillUIButton = true;
+  /** The player can free the camera, so that it stays where he has swung it. */
+  canFreeCamera = true;
   /** The enemy's big skills are shown as the player's are. */
   team2BigSkillSpShow = false;
   enableUpdateElementUI = true;

@@ -125,7 +125,7 @@ export class HookFight extends BaseFight {
 
   override onUpdate() {
     // a mode's fight has taken the screen
-    if (this.m_fightingBoss && GameCenter.tempFight && !this.camera._lockCamera) this.results.giveUp();
+    if (this.m_fightingBoss && GameCenter.tempFight && !this.camera.pauseDragCamera) this.results.giveUp();
     super.onUpdate();
   }
 

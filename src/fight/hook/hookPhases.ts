@@ -28,9 +28,10 @@ export function dropPendingContinue() {
   Object.assign(hookStatics, nothingPending());
 }
 
-/** What a boss is worth, and the endless fight on the road does without. */
+/** What a boss is worth, or the page over his fight offers, and the endless fight on the road does without. */
 const costly = (on: boolean) => ({
   canUseBigSkill: on,
+  canFreeCamera: on,
   needDieRecord: on,
   needHpRecord: on,
   enableKillAddSp: on,

@@ -290,7 +290,7 @@ export class HookResults {
     const { campaign, camera, rounds, m_fightingBoss } = this.fight;
     if (this.askAgain) this.askAgain();
     else if (!m_fightingBoss && !campaign.m_expeditionStageCfgForBoss) campaign._getNewStage();
-    else if (m_fightingBoss && rounds.m_lockLeaveBtn && !this.isResultShown && !camera._lockCamera)
+    else if (m_fightingBoss && rounds.m_lockLeaveBtn && !this.isResultShown && !camera.pauseDragCamera)
       waitForResult(this, this.goOnUnanswered);
   }
 
