@@ -3,6 +3,8 @@ import { pay } from '../../../../sandbox/game/wallet';
 import { outside, type Player, play } from '../../../../test/headless';
 import { BEADS, SPIRIT } from '../../../data/config/holyLand/sacrificeProtoMgr';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { lang } from '../../../framework/utils/lang';
 import { pointer } from '../../../platform/pointer';
 import {
@@ -23,7 +25,7 @@ async function atAltar(account: string) {
   return player;
 }
 
-async function drag(player: Player, from: string, to: string) {
+async function drag(player: Player, from: string, to: string, rest = 1000) {
   const middle = (name: string) => {
     const node = player.find(name);
     return node?.localToStage(node.width / 2, node.height / 2);
@@ -37,7 +39,7 @@ async function drag(player: Player, from: string, to: string) {
   pointer.move(end.x, end.y);
   await player.wait(100);
   pointer.release(end.x, end.y);
-  await player.wait(1000);
+  await player.wait(rest);
 }
 
 test('gods are bought, merged, moved, sold and set on the altar', async () => {
@@ -54,6 +56,14 @@ test('gods are bought, merged, moved, sold and set on the altar', async () => {
   await drag(anna, 'god_14', 'sell');
   expect(levelAt(14)).toBeUndefined();
   expect(altar().getSacrificeNum()).toBeGreaterThanOrEqual(spirit + 100);
+});
+
+test('two gods are merged, though the altar is shown anew while they fly together', async () => {
+  const anna = await atAltar('veteranMergesAtMidnight');
+  await drag(anna, 'god_0', 'god_1', 50);
+  MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
+  await anna.wait(1000);
+  expect([levelAt(0), levelAt(1)]).toEqual([undefined, 6]);
 });
 
 test('an enchanting is sent once, a neighbour is helped once, and time is bought', async () => {

@@ -31,7 +31,10 @@ export class SacrificeGodsOperate {
   private readonly drag: ItemDragMerge<GodCard>;
   private readonly mergeEffect: SacrificeMergeEffect;
 
-  constructor(private readonly view: SacrificeView<'MyDown'>) {
+  constructor(
+    private readonly view: SacrificeView<'MyDown'>,
+    private readonly afterEffect: (ms: number, order: () => void) => void,
+  ) {
     const panel = view.m_panel;
     const children = <T>(prefix: string) =>
       Array.from({ length: DESKS }, (_, pos) => panel.child(prefix + pos) as T);
@@ -104,7 +107,8 @@ export class SacrificeGodsOperate {
     for (const half of [effect.m_god_0, effect.m_god_1]) setGodCard(half, god.modelId);
     // It is one of the halves now. Should the server refuse, the next redraw brings it back.
     this.cards[from].visible = false;
-    this.mergeEffect.start(() => {
+    this.afterEffect(this.mergeEffect.start(), () => {
+      this.mergeEffect.stop();
       if (!card.disposed) card.visible = true;
       altarNode().reqSacrificeCompound(to, from);
       GuideSystem.Instance.onMoveDone();
@@ -141,12 +145,11 @@ class SacrificeMergeEffect {
     view.setPivot(0.5, 0.5, true);
   }
 
-  start(complete: () => void): void {
+  /** Gives the milliseconds after which it is to be stopped. */
+  start(): number {
     this.playing = this.view.visible = true;
-    this.view.m_t0.play(() => {
-      this.playing = this.view.visible = false;
-      complete();
-    });
+    this.view.m_t0.play();
+    return this.view.m_t0.length;
   }
 
   stop(): void {

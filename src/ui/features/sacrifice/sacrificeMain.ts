@@ -85,7 +85,7 @@ export class SacrificeMain extends page(View) {
   override initLogic() {
     const view = this.View as SacrificeView<'SacrificeMain'>;
     const names = [view.m_name0, view.m_name1, view.m_name2, view.m_name3, view.m_name4];
-    this.desks = new SacrificeGodsOperate(this.ui.own);
+    this.desks = new SacrificeGodsOperate(this.ui.own, (ms, order) => this.afterEffect(ms, order));
     this.models = new SacrificeGodModel(view.m_model, names);
     this.effects = new SacrificeEffect(this.ui.own);
     this.setScene();
