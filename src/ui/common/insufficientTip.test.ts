@@ -114,7 +114,7 @@ test('the weekly pack offers what it holds, and only while it is spoken of', () 
   const offer = { ctrlIndex: 1, rewards: [], discount: 8 };
   vi.spyOn(weeklyPack, 'isOnDevEveryWeekPack').mockImplementation(([id]) => id === 5);
   vi.spyOn(weeklyPack, 'reqRewardsData').mockImplementation((_, done) => answers.push(() => done(offer)));
-  const { dialog } = open([6, 5]);
+  const { dialog, pressOffer } = open([6, 5]);
   const shown = () => dialog.View!.controller('c1')!.selectedIndex;
   answers[0]();
   expect(shown()).toBe(1);
@@ -122,4 +122,6 @@ test('the weekly pack offers what it holds, and only while it is spoken of', () 
   dialog.fill([6]);
   answers[1]();
   expect(shown()).toBe(0);
+  pressOffer();
+  expect(log).toEqual([UIMsgType.closeDialogs, 'page 78']);
 });

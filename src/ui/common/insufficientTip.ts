@@ -1,3 +1,4 @@
+import { closeSome } from '../../core/dialogs';
 import { GameConfig } from '../../core/gameConfig';
 import { q_globalcfg } from '../../data/config/globalProto';
 import type { GetWay } from '../../data/config/itemGetWayProtoManager';
@@ -106,10 +107,11 @@ export class InsufficientTip extends dialog(WaysView) {
   private goToPack() {
     this.tellOpener();
     if (isKeptByFight()) return;
+    // Whichever window lacks the item would cover the page.
+    closeSome([]);
     const link = `Panel_${WEEKLY_PACK}`;
     if (isShown(WEEKLY_PACK)) link_Click(link);
     else if (q_funcopen.find(WEEKLY_PACK)) link_Click(link, ...pageInShow());
-    this.onHideSelf();
   }
 
   private tellOpener() {

@@ -60,11 +60,7 @@ export class ItemInfoShowTips extends dialog(Tips) {
     const inBag = this.dataVO?.others === ItemOrigin.bag;
     const isGift = giftTypes.includes(item.q_type);
     this.item = item;
-    showHead(
-      card,
-      item,
-      previewOf(item, () => this.onHideSelf()),
-    );
+    showHead(card, item, previewOf(item));
     const textsEnd = showTexts(card, item, this.ShowValue());
     const bottom = this._setGiftInfo(isGift && !inBag, this._setButton(inBag, textsEnd));
     const height = showWays(card, item.q_id, bottom, this.dataVO?.showGetWays);

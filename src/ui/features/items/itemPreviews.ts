@@ -1,3 +1,4 @@
+import { closeSome } from '../../../core/dialogs';
 import { q_god_debris, q_skin } from '../../../data/config/godLookTables';
 import { q_god_rdebris } from '../../../data/config/gods/godGrowthTables';
 import { q_skin_debris } from '../../../data/config/gods/godSkinProtoMgr';
@@ -40,8 +41,8 @@ export function previewSkinDebris(itemId: number): void {
   else openDialog(Type.SkinRandomPreview, [debris]);
 }
 
-/** What the button does on the tips of an item; nothing where there is no button. `close` closes the tips. */
-export function previewOf(item: Item, close: () => void): (() => void) | undefined {
+/** What the button does on the tips of an item; nothing where there is no button. */
+export function previewOf(item: Item): (() => void) | undefined {
   switch (item.q_type) {
     case ItemType.randomGift:
       return () => openItemRandomDlg(item);
@@ -55,7 +56,8 @@ export function previewOf(item: Item, close: () => void): (() => void) | undefin
       const dragon = DragonProtoMgr.Instance.getDragonMainByItemMId(item.q_id);
       if (!dragon || !canHaveDragons()) return undefined;
       return () => {
-        close();
+        // The tips, and whichever window lists the item, would cover the page.
+        closeSome([]);
         openDragonMainDlg(
           DragonMainInfoParam.getPreviewParam(DragonMainInfo.getPreviewDragonMainParam(dragon.q_id)),
         );

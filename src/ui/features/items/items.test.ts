@@ -24,7 +24,7 @@ import { ItemInfo } from '../../../protocol/itemRecords';
 import { ReqSellItemMsg, ResItemChangeMsg } from '../../../protocol/items';
 import { GodInfoPage, GodTab } from '../../common/gods/godPage';
 import { openPage } from '../../framework/openPage';
-import { getItemDialogShow00, ItemOrigin } from '../../framework/utils/itemDialogs';
+import { getItemDialogShow00, ItemOrigin, openItemsPreviewDlg } from '../../framework/utils/itemDialogs';
 import { chanceText, fineChanceText } from './odds';
 import { ladderPrice, listPrice } from './prices';
 import { barValue } from './proRewardPreview';
@@ -33,6 +33,7 @@ const GOLD = -1;
 const DIAMONDS = -2;
 const ARDAN_PIECES = 1500701001;
 const STRAW_CROWN = 1500471020;
+const DRAGON_SHELL = 1500630026;
 
 const openInBag = (itemId: number) =>
   getItemDialogShow00(ItemProtoManager.Instance.getItemByMId(itemId).item_s!, { origin: ItemOrigin.bag });
@@ -113,6 +114,16 @@ test('who has no room for another hero finds nothing over the page that makes ro
   room.mockRestore();
   const { pageInShowUIType } = DisplayLayerManager.Instance;
   expect([pageInShowUIType, services.uiSystem.getOpeningDialogs().length]).toEqual([PageUIType.airship, 0]);
+});
+
+test('nor does whoever looks at the dragon that some window offers find it over the dragon’s page', async () => {
+  const player = await play({ account: 'veteran' });
+  openItemsPreviewDlg(null, [{ itemModelId: DRAGON_SHELL, num: 1 }]);
+  getItemDialogShow00(new ItemInfo({ itemModelId: DRAGON_SHELL }));
+  await player.taps('preview');
+  await player.wait(700);
+  const { pageInShowUIType } = DisplayLayerManager.Instance;
+  expect([pageInShowUIType, services.uiSystem.getOpeningDialogs().length]).toEqual([PageUIType.dragons, 0]);
 });
 
 test('shards make an artifact', async () => {
