@@ -123,6 +123,17 @@ describe('a daily copy', () => {
     await player.until(() => isOpen(DialogWindowType.SelectGodPage), 'the choice of the troop');
   });
 
+  test('can be fought though the server never tells how far the player is', async () => {
+    const deliver = hub.deliver.bind(hub);
+    vi.spyOn(hub, 'deliver').mockImplementation(news => {
+      if (!(news instanceof ResWingPanelInfoMsg)) deliver(news);
+    });
+    player = await play({ account: GameConfig.uid });
+    link_Click('Panel_149');
+    await player.taps('copyGold', 'fight1');
+    await player.until(() => isOpen(DialogWindowType.SelectGodPage), 'the choice of the troop');
+  });
+
   test('begins at the hardest difficulty in reach, though the server tells only then what has been passed', async () => {
     link_Click('Panel_149');
     await player.taps('copyGem');

@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { running } from '../../../core/running';
 import { tutorial } from '../../../core/tutorial';
 import { priceAt } from '../../../data/config/arenas/ticketPrices';
 import { type Difficulty, difficultiesOf } from '../../../data/config/copies/dailyCopies';
@@ -12,9 +13,7 @@ import {
   ReqWingFBBuyCntMsg,
   ReqWingFBOnekeySweepMsg,
   ReqWingFBSweepMsg,
-  ReqWingPanelInfoMsg,
   ResBuyCntInfoMsg,
-  ResWingPanelInfoMsg,
 } from '../../../protocol/copies';
 import type { WireMessage } from '../../../protocol/wire';
 import { askFirst, ifConfirmed } from '../../common/askFirst';
@@ -134,17 +133,13 @@ export class OtherCopyDialog extends dialog(View) {
     this.whenKnown(() => this.begin(row, isSweep));
   }
 
-  /** On a slow line the player may come before the server has told how far he is, and how often he has been here. */
+  /**
+   * On a slow line the player may come before the server has told how far he is, and how often he has been here. One that
+   * tells nothing of that still lets him fight.
+   */
   private whenKnown(act: () => void) {
-    const { zoneId } = this;
-    if (this.copies.getFBInfo(zoneId)) act();
-    else
-      this.request(
-        new ReqWingPanelInfoMsg({ zoneId }),
-        ResWingPanelInfoMsg,
-        act,
-        info => info.zoneId === zoneId,
-      );
+    if (this.copies.getFBInfo(this.zoneId)) act();
+    else running.process.connectSystem.afterAnswers(this.ifStillThis(act));
   }
 
   private begin(row: Difficulty, isSweep: boolean) {
