@@ -1,5 +1,4 @@
 import { DialogWindowType } from '../../../../framework/dialogTypes';
-import { hasTold } from '../../../../framework/msgDispatcher';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { toDateTime } from '../../../../framework/utils/times';
@@ -67,7 +66,6 @@ export class GuildAssGods extends page(View) {
 
   private drawCountdown() {
     const { myLentMerc, myRetCd } = services.data.guildAssGodsNode;
-    const noHelper = hasTold(ResMyLentMercMsg) ? lang('guildNoHelper') : '';
-    this.ui.about.text = myLentMerc ? lang('107163', toDateTime(myRetCd)) : noHelper;
+    this.ui.about.text = myLentMerc ? lang('107163', toDateTime(myRetCd)) : lang('guildNoHelper');
   }
 }
