@@ -37,14 +37,6 @@ export class Waiters<K, V> {
     for (const callback of callbacks) guarded(`answer about ${key}`, () => callback(answer));
   }
 
-  /** Where the answer depends on more than its key: it is the one to the first question. */
-  answerFirst(key: K, answer: V): void {
-    const [first, ...others] = this.waiting.get(key) ?? [];
-    if (others.length) this.waiting.set(key, others);
-    else this.waiting.delete(key);
-    if (first) guarded(`answer about ${key}`, () => first(answer));
-  }
-
   delete(key: K): void {
     this.waiting.delete(key);
   }

@@ -1,6 +1,5 @@
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import type { ResPlayerInfoMsg } from '../../../protocol/player';
-import { Waiters } from '../waiters';
 import { type PickedFrom, RobotKind, robotInfo, robotRow } from './robots';
 
 /** So long an answer about a player counts as fresh, in milliseconds. */
@@ -14,7 +13,6 @@ export class OtherPlayers {
   private readonly byKind = new Map<number, Map<bigint, ResPlayerInfoMsg>>();
   /** Whatever the list: he may have grown since he was met in another. */
   private readonly latest = new Map<bigint, ResPlayerInfoMsg>();
-  private readonly waiting = new Waiters<bigint, ResPlayerInfoMsg>();
 
   find(playerId: bigint): ResPlayerInfoMsg | undefined {
     return this.latest.get(playerId);
@@ -26,16 +24,9 @@ export class OtherPlayers {
     return known && GameUtils.ServerTime - known.time < FRESH ? known.info : undefined;
   }
 
-  awaitAnswer(playerId: bigint, type: number, callback: (info: ResPlayerInfoMsg) => void): void {
-    this.waiting.add(playerId, info => {
-      this.answers.set(`${playerId}_${type}`, { time: GameUtils.ServerTime, info });
-      this.keep(type, playerId, info);
-      callback(info);
-    });
-  }
-
-  takeAnswer(info: ResPlayerInfoMsg): void {
-    this.waiting.answerFirst(info.playerId, info);
+  takeAnswer(type: number, info: ResPlayerInfoMsg): void {
+    this.answers.set(`${info.playerId}_${type}`, { time: GameUtils.ServerTime, info });
+    this.keep(type, info.playerId, info);
   }
 
   robot(kind: number, playerId: bigint, serverId: number, from?: PickedFrom): ResPlayerInfoMsg | undefined {

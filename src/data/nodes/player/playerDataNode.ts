@@ -1,4 +1,5 @@
 import { announce } from '../../../core/announcements';
+import { askServer } from '../../../core/connection/askServer';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -128,7 +129,6 @@ export class PlayerDataNode extends DataNode {
     this.onQuietly(ResPlayerAvatarCartoonSkinChangeMsg, ({ cartoonSkinId }) => {
       this.cartoonSkinId = cartoonSkinId;
     });
-    this.onQuietly(ResPlayerInfoMsg, info => this.others.takeAnswer(info));
   }
 
   override getData(): PlayerInfo {
@@ -309,8 +309,12 @@ export class PlayerDataNode extends DataNode {
       callback.call(caller, known);
       return;
     }
-    this.others.awaitAnswer(playerId, type, info => callback.call(caller, info));
-    this.send(new ReqPlayerInfoMsg({ playerId, serverId, type }));
+    const take = (info: ResPlayerInfoMsg) => {
+      this.others.takeAnswer(type, info);
+      callback.call(caller, info);
+    };
+    const request = new ReqPlayerInfoMsg({ playerId, serverId, type });
+    askServer({}, request, ResPlayerInfoMsg, take, info => info.playerId === playerId);
   }
 
   /** Tells about a player or a robot. `type` and `from` say in which list he was met, see `RobotKind`. */

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { outside, play } from '../../../../test/headless';
 import { GuildJob } from '../../../data/config/guild/guildRights';
 import { RelationType } from '../../../data/nodes/society/relationInfo';
@@ -33,6 +33,19 @@ test('another player, and his hero, show after all when the first answer was los
     player.loseConnection();
     await player.until(() => player.text().includes(shown), shown);
   }
+});
+
+test('a question about a player that the server has passed over takes no answer from the next', async () => {
+  const player = await play({ account: 'veteranWhoAsksTwice' });
+  const world = vi.spyOn(outside.world, 'findPlayer').mockReturnValue(undefined);
+  CheckPlayer(NEIGHBOUR, FROM_THE_CHAT);
+  await player.wait(1000);
+  world.mockRestore();
+  CheckPlayer(NEIGHBOUR, FROM_THE_CHAT);
+  await player.see('Whisper');
+  await player.wait(6000);
+  openGodDetailDialog({ ownerId: NEIGHBOUR, godId: HERO, modelId: 0 });
+  await player.until(() => player.text().includes('Master Bao'), 'his hero');
 });
 
 test('a private chat is covered by no window from which it was opened', async () => {
