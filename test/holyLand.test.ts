@@ -2,9 +2,17 @@ import { expect, test, vi } from 'vitest';
 import { UI3DScene } from '../src/d3/ui/ui3DScene';
 import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
+import type { List } from '../src/platform/kit/list';
 import { pointer } from '../src/platform/pointer';
 import { ReqConstellationBindMsg, ReqConstellationUnlockMsg } from '../src/protocol/constellation';
-import { ReqDragonFeedMsg, ReqDragonFightSetMsg, ResDragonFightSetMsg } from '../src/protocol/dragons';
+import {
+  ReqDragonFeedMsg,
+  ReqDragonFightSetMsg,
+  ReqDragonTrainMsg,
+  ResDragonFightSetMsg,
+} from '../src/protocol/dragons';
+import type { GodPictorialInfo } from '../src/protocol/godRecords';
+import { ResDecomposeGodMsg } from '../src/protocol/gods';
 import { openFightDragonDlg } from '../src/ui/common/dragons/dragonDialogs';
 import { outside, play } from './headless';
 
@@ -155,4 +163,24 @@ test('who confirms the fighting dragons before he knows them sends none away', a
   await player.wait(200);
   await player.taps(lang('sure'));
   expect(player.sent(ReqDragonFightSetMsg)).toMatchObject([{ fightDragons: [3, 1, 2] }]);
+});
+
+test.each([
+  ['trains a dragon', 'gods', ['Dragons', 'Cinder', 'tab2', 'slot1']],
+  ['signs with a star', 'godList', ['Stars', 'sign8', 'contract']],
+])('a hero whom an earlier order gives up no longer %s', async (_, list, way) => {
+  const player = await inHolyLand(...way);
+  const signed = services.data.Constellation.getData().getInfo(8)?.godId;
+  const heroes = (player.find(list) as List).items as GodPictorialInfo[];
+  const place = heroes.findIndex(hero => hero.godId !== signed);
+  const { godId } = heroes[place];
+  await player.taps(`god${place}`);
+  outside.world.act(player.record, ({ send }) => send(new ResDecomposeGodMsg({ godId: [godId] })));
+  await player.wait(300);
+  await player.taps(lang('sure'));
+  const asked = [
+    ...player.sent(ReqDragonTrainMsg).map(({ trainInfo }) => trainInfo.godId),
+    ...player.sent(ReqConstellationBindMsg).map(order => order.godId),
+  ];
+  expect(asked).not.toContain(godId);
 });

@@ -118,6 +118,8 @@ const SelectView = layout(CommonCom, 'UpStarSelectGodsDialog', {
   sure: 'm_sure',
 });
 
+const ownGod = (godId: bigint) => GodDataCtrl.Instance.getGodPicByGodId(godId) ?? undefined;
+
 /** Answers with the chosen god, or with nothing. */
 export class ConstellationSelectGodDlg extends dialog(SelectView) {
   private selected: GodPictorialInfo | undefined;
@@ -141,12 +143,19 @@ export class ConstellationSelectGodDlg extends dialog(SelectView) {
         gods.redraw();
       });
     });
+    this.listen(services.data.onChangGod, this.showGods);
   }
 
   override fill([godId]: [bigint]): void {
-    const own = GodDataCtrl.Instance;
-    this.selected = own.getGodPicByGodId(godId) ?? undefined;
-    this.ui.gods.items = own.GodPicInfos.filter(
+    this.selected = ownGod(godId);
+    this.showGods();
+  }
+
+  /** An earlier order may give the chosen one up only now. */
+  private showGods(): void {
+    const [godId] = this.args;
+    if (this.selected) this.selected = ownGod(this.selected.godId) ?? ownGod(godId);
+    this.ui.gods.items = GodDataCtrl.Instance.GodPicInfos.filter(
       god => god.godId === godId || !signs().isOnOther(god.godId),
     ).sort((a, b) => b.level - a.level || a.modelId - b.modelId);
   }

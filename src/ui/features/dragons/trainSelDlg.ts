@@ -3,6 +3,7 @@ import type { DragonTrain } from '../../../data/config/holyLand/dragonTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { isGodFire } from '../../../data/gods/godRules';
 import { AttrInfo } from '../../../data/nodes/holyLand/attrInfo';
+import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
@@ -66,13 +67,22 @@ export class DragonTrainSelDlg extends dialog(View) {
         this.drawAttributes();
       });
     });
+    this.listen(services.data.onChangGod, this.showGods);
   }
 
   override fill([slot, record]: [DragonTrain, DragonTrainBean]): void {
     if (!slot || !record) return;
     if (this.isFirstFill) this.selected = record.godId;
     this.ui.steps.items = tables.getTrainQualitys().map(GetNumArray);
-    this.ui.gods.items = candidates(slot);
+    this.showGods();
+  }
+
+  /** An earlier order may give the chosen one up only now. */
+  private showGods(): void {
+    const [slot, record] = this.args;
+    const gods = candidates(slot);
+    if (this.selected && !gods.some(({ godId }) => godId === this.selected)) this.selected = record.godId;
+    this.ui.gods.items = gods;
     this.drawAttributes();
   }
 
