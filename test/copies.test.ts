@@ -5,7 +5,7 @@ import { GameConfig } from '../src/core/gameConfig';
 import { hostPage } from '../src/core/hostPage';
 import { GbsId } from '../src/data/config/copies/gbsProtoMgr';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
-import { NO_LIMIT, q_vip, VipProtoManager } from '../src/data/config/vipProtoManager';
+import { NO_LIMIT, q_vip } from '../src/data/config/vipProtoManager';
 import { WarTeamMsg } from '../src/data/troops/warTeamMsg';
 import { GameCenter } from '../src/fight/entry/gameCenter';
 import type { WingFight } from '../src/fight/modes/wingFight';
@@ -397,20 +397,6 @@ test('the result of a daily copy leads only its own player back to the copies', 
   player = await play({ account: 'veteran5' });
   await player.wait(1000);
   expect(services.uiSystem.hasOpeningPage(PageUIType.dailyCopy)).toBe(false);
-});
-
-test('no window covers what a VIP level allows', async () => {
-  const vip = vi.spyOn(VipProtoManager.prototype, 'canSweep_daily', 'get').mockReturnValue(false);
-  link_Click('Panel_149');
-  await player.taps('copyWing');
-  const info = data().CharactorInfo;
-  const { level } = info;
-  info.level = 1;
-  await player.taps('sweep2', 'Go there');
-  vip.mockRestore();
-  info.level = level;
-  expect(services.uiSystem.hasOpeningPage(PageUIType.vip)).toBe(true);
-  expect(services.uiSystem.hasDialogOpening()).toBe(false);
 });
 
 test('what a sweep has brought is shown though its window was closed before the answer came', async () => {

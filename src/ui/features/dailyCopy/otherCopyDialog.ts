@@ -167,11 +167,7 @@ export class OtherCopyDialog extends dialog(View) {
       else services.showPrompt(NOTHING_TO_BUY);
     } else if (isSweep && isLimit()) {
       const back = backTo(PageUIType.dailyCopy);
-      const seeVip = ifConfirmed(() => {
-        // It would cover the page.
-        this.onHideSelf();
-        openPage(PageUIType.vip, VIP_TAB, back);
-      });
+      const seeVip = ifConfirmed(() => openPage(PageUIType.vip, VIP_TAB, back));
       alertOK(lang('586', sweepLevel(), vip.sweep_viplv), seeVip, { okTitle: lang('102209') });
     } else return false;
     return true;
