@@ -48,7 +48,8 @@ export class ExteaRewards extends dialog(View) {
     }
     this.indexReward = 0;
     this.arrTip = amount > 0 ? [[DIAMONDS, amount, 1]] : [];
-    showItem(this.ui.item, DIAMONDS, amount, ItemClick.tipsAndWays);
+    // This window stays above all others, so nobody would see the diamonds' tips.
+    showItem(this.ui.item, DIAMONDS, amount, ItemClick.none);
   }
 
   private confirm() {
