@@ -263,6 +263,15 @@ test('darts fill the target, whose reward must be claimed before the next throw'
   expect(player.text()).toContain('Sharp eye');
 });
 
+test('a dart hits, though the activity is shown anew while it flies', async () => {
+  const player = await at('activity_3106');
+  await player.tap('Throw ×1');
+  expect(presses(player)).toEqual([]);
+  MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
+  await player.wait(2000);
+  expect(presses(player)).toHaveLength(1);
+});
+
 test('on a slow line a dart waits for the answer to the one before, which may have filled the target', async () => {
   const player = await play({ account: 'veteranWhoThrowsSlowly' });
   link_Click('activity_3106');

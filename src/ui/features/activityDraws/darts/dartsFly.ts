@@ -2,7 +2,8 @@ import { clock } from '../../../../platform/clock';
 import type { DisplayNode } from '../../../../platform/node';
 import { stopTweens, tween } from '../../../../platform/tween';
 
-const m_flyTime = 350;
+/** Milliseconds. */
+export const FLIGHT_TIME = 350;
 /** Of the shrinking and the turn. */
 const m_otherTime = 300;
 /** Units in `SPEED_TIME` milliseconds, upwards. */
@@ -37,7 +38,7 @@ export class DartsFly {
     this.sprite.visible = true;
     Object.assign(this.point, { x: this.m_beginX, y: this.m_beginY });
     clock.frameLoop(1, this, this.update);
-    tween(this.point, { x, y }, m_flyTime, { complete });
+    tween(this.point, { x, y }, FLIGHT_TIME, { complete });
     tween(this.sprite, FAR_AWAY, m_otherTime);
   }
 
@@ -54,7 +55,7 @@ export class DartsFly {
   }
 
   private update(): void {
-    this.m_addSpeed -= (clock.delta * 2 * m_addSpeedDefault) / m_flyTime;
+    this.m_addSpeed -= (clock.delta * 2 * m_addSpeedDefault) / FLIGHT_TIME;
     this.m_downY = Math.min(this.m_downY + (clock.delta / SPEED_TIME) * this.m_addSpeed, 0);
     this.sprite.setPosition(this.point.x, this.point.y + this.m_downY);
   }

@@ -4,7 +4,7 @@ import { createView } from '../../../../platform/kit/build';
 import { stopTweens, tween } from '../../../../platform/tween';
 import type { ActivityView } from '../../../common/activities/activityView';
 import { PageNewActivity } from '../../../packages/PageNewActivity';
-import { DartsFly } from './dartsFly';
+import { DartsFly, FLIGHT_TIME } from './dartsFly';
 
 export const BalloonColor = { BULE: 1, RED: 2, ORANGE: 3 } as const;
 /** What a throw reports that has hit no balloon. */
@@ -38,7 +38,10 @@ export class DartsScene {
   /** For so long the aim has swayed. */
   private swayed = 0;
 
-  constructor(private readonly view: ActivityView<'DartsTarget'>) {
+  constructor(
+    private readonly view: ActivityView<'DartsTarget'>,
+    private readonly afterEffect: (ms: number, report: () => void) => void,
+  ) {
     this.flight = new DartsFly(view.m_darts);
     this.flight.setDefaultXY(view.m_darts.x, view.m_darts.y);
   }
@@ -66,15 +69,14 @@ export class DartsScene {
     const { x, y } = this.view.m_shadow;
     const isNear = (pos: number) => Math.hypot(placeOf(pos).x - x, placeOf(pos).y - y) <= HIT_RADIUS;
     const hit = [...this.balloons.keys()].find(isNear) ?? MISSED;
-    const complete = () => {
-      this.isThrowing = false;
-      report(hit);
-    };
     this.isThrowing = true;
     this.flight.fly(x, y, () => {
       const balloon = this.balloons.get(hit);
-      if (balloon) tween(balloon, { scaleX: POP.scale, scaleY: POP.scale, alpha: 0 }, POP.time, { complete });
-      else complete();
+      if (balloon) tween(balloon, { scaleX: POP.scale, scaleY: POP.scale, alpha: 0 }, POP.time);
+    });
+    this.afterEffect(FLIGHT_TIME + (hit === MISSED ? 0 : POP.time), () => {
+      this.isThrowing = false;
+      report(hit);
     });
   }
 

@@ -67,12 +67,12 @@ export class NewActivityTitle_21 extends widget(activityView('title_21')) {
   private m_sessions = new Map<number, Title21Target>();
   private m_posX = 0;
   private m_length = 0;
-  /** Waits for the answer to a throw, which may fill the target, or to a claim. */
+  /** Waits from a throw until its answer, which may fill the target, or for the answer to a claim. */
   private readonly guard = new ReplyGuard();
 
   override initLogic() {
     const { m_help, m_items, m_targetCom } = this.ui;
-    this.scene = new DartsScene(m_targetCom);
+    this.scene = new DartsScene(m_targetCom, (ms, report) => this.afterEffect(ms, report));
     this.click(m_help, () => {
       const [title, content] = [Own.helpTitle, Own.help].map(ctrlIndex => textAt(this.widgets, ctrlIndex));
       if (title && content) showHelpDialog(null, title, content);
@@ -190,13 +190,15 @@ export class NewActivityTitle_21 extends widget(activityView('title_21')) {
     if (this.guard.waits) return;
     if (this.target?.button?.buttonInfo.state === ButtonState.ready) services.showPrompt(Prompt.claimFirst);
     else if (inBag(this.m_cost.mid) < count) services.showPrompt(Prompt.tooFewDarts);
-    else
+    else {
+      this.guard.begin();
       this.scene.launch(value => {
         this.scene.setBalloonInfo(this.m_balloonLayout);
         if (value === null || !button) return;
         if (value === MISSED) services.showPrompt(Prompt.missed);
         this.press(button, String(value));
       });
+    }
   }
 
   private scrollRewards(): void {
