@@ -208,13 +208,16 @@ test('a model from the pool has nothing of the opacity, drawing order and links 
 });
 
 test('an effect from the pool has no particles of its last use', () => {
+  const scene = new Scene3D();
   const effect = new ShuriKenParticle3D();
   effect._parse({ maxParticles: 5 }, { find: () => undefined, isScene: true });
+  scene.add(effect);
   effect.particleSystem.emit(0);
   expect(effect.particleSystem.aliveParticleCount).toBe(1);
   const pool = new SpritePool();
   pool.recycle('spark', effect);
   expect(pool.getFromCache('spark')).toBe(effect);
+  scene.add(effect);
   expect(effect.particleSystem.aliveParticleCount).toBe(0);
 });
 

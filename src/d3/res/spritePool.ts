@@ -1,4 +1,3 @@
-import { ShuriKenParticle3D } from '../../engine_ext/particle/shuriKenParticle3D';
 import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import { center } from '../core/center';
 import { D3Const } from '../core/d3Const';
@@ -16,9 +15,7 @@ export class SpritePool {
 
   /** The last one that was given back, still hidden under the parking scene; null for none. */
   getFromCache(name: string): Sprite3D | null {
-    const sprite = this.lists.get(name)?.pop() ?? null;
-    if (sprite) dropParticles(sprite);
-    return sprite;
+    return this.lists.get(name)?.pop() ?? null;
   }
 
   countCache(name: string): number {
@@ -52,13 +49,6 @@ export class SpritePool {
       for (const sprite of list) if (sprite.parent === node) center.layerPool?.add(sprite);
     }
   }
-}
-
-/** Those that lived when an effect was given back would show up at its next place. */
-export function dropParticles(effect: Sprite3D) {
-  effect.traverse(node => {
-    if (node instanceof ShuriKenParticle3D) node.particleSystem._updateParticlesSimulationRestart(0);
-  });
 }
 
 /** Keys of sprites that are built in code. */

@@ -46,6 +46,16 @@ test('only copies of a prefab have buffers, and they play when they come into vi
   expect(node.geometry).toBeNull();
 });
 
+test('an effect that is shown again begins anew', () => {
+  const { node, system, frame } = show({ emission: { enable: true, bursts: [{ time: 0, min: 3, max: 3 }] } });
+  frame(0.1);
+  expect(system.aliveParticleCount).toBe(3);
+  node.active = false;
+  node.active = true;
+  frame(0.1);
+  expect(system.aliveParticleCount).toBe(3);
+});
+
 test.each<[string, Partial<SpeedHooks>, number]>([
   ['no hooks', {}, 0.1],
   ['the owner at normal speed', { _jqGetNowSpeedMode: () => 2, _jqSpeedFunc2: () => 0.8 }, 0.08],

@@ -78,8 +78,11 @@ export class ShuriKenParticle3D extends Sprite3D {
     readParticleNode(this, props, context);
   }
 
+  /** What lived when the effect was hidden or given back would show up beside the new particles, or at its next place. */
   override onEnable() {
-    if (this.particleSystem.playOnAwake) this.particleSystem.play();
+    const system = this.particleSystem;
+    system._updateParticlesSimulationRestart(0);
+    if (system.playOnAwake) system.play();
   }
 
   override update(seconds: number) {

@@ -1,6 +1,4 @@
 import { MissingEffect } from '../../../d3/res/prefabs';
-import { dropParticles } from '../../../d3/res/spritePool';
-import { Sprite3D } from '../../../engine_ext/scene/sprite3D';
 import { onFightReset } from '../../registry';
 
 export const HUDPoolType = {
@@ -34,9 +32,7 @@ export class HUDPool {
 
   /** The one that was added last. */
   static get<T extends object>(key: string): T | undefined {
-    const piece = HUDPool.getList<T>(key).pop();
-    if (piece instanceof Sprite3D) dropParticles(piece);
-    return piece;
+    return HUDPool.getList<T>(key).pop();
   }
 
   static getList<T extends object = object>(key: string): T[] {
