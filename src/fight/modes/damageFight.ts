@@ -70,9 +70,9 @@ export abstract class DamageFight extends CopyFight {
       this._toEndFight();
       return;
     }
-    this.m_checkedFightOver = true;
     this.countdown.stopUILimitTime();
     MsgDispatcher.Instance.sendNetData(new ReqSglZoneFailMsg());
+    // with the next frame: what the last god deals by his death still counts
     clock.once(1, this, this._toEndFight);
   }
 

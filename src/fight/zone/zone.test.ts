@@ -1,9 +1,11 @@
 import { describe, expect, test, vi } from 'vitest';
-import { givenField, givenFight } from '../../../test/givenFight';
+import { given } from '../../../test/given';
+import { givenField, givenFight, STEP } from '../../../test/givenFight';
 import { CopyTypeName } from '../../data/config/copyTypeName';
 import { q_god } from '../../data/config/godTables';
 import { superMonsterConfigToMaxHp } from '../../data/config/monsterGroups';
 import { q_mgroup } from '../../data/config/monsterTables';
+import { q_skills } from '../../data/config/skillTables';
 import { q_story_sglzone, q_wing_sglzone } from '../../data/config/zoneTables';
 import { getEnemyByShowRecord } from '../../data/enemyInfo';
 import { GodWarChooseData } from '../../data/gods/godWarChooseData';
@@ -20,6 +22,7 @@ import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import { GameCenter } from '../entry/gameCenter';
 import { GameMessageHandler } from '../entry/gameMessageHandler';
 import { GodBuilder } from '../fighter/godBuilder';
+import { DamageFight } from '../modes/damageFight';
 import type { StoryFight } from '../modes/storyFight';
 import { TestFightAdapter } from '../modes/testFightAdapter';
 import { WingFight } from '../modes/wingFight';
@@ -102,6 +105,26 @@ test('a daily copy whose first wave lacks its monsters begins with the second', 
   pass(1700);
   expect([fight.m_wingNowRound, fight.m_monsterList.length > 0]).toEqual([2, true]);
   q_mgroup.restore();
+});
+
+test('in a race for damage also that counts which the last god deals by his death', () => {
+  const atHisDeath = { q_condition: '10', q_condition_target: '1', q_conditionP: 10000 };
+  const harm = { q_main_effect: 101, q_effectFormula: 1, q_fixed: 10, q_skill_target: 17 };
+  const { pass } = givenField({
+    tables: () => given(q_skills, [{ q_id: 1, q_type: 2, ...atHisDeath, ...harm }]),
+  });
+  class Race extends DamageFight {
+    protected tellDamage() {}
+  }
+  const fight = new Race();
+  const [god, boss] = [TEAM_MY, TEAM_ENEMY].map(team =>
+    GodBuilder.buildGod(fight, TestFightAdapter.makeGodInfo(q_god.get(1001)!, 30, BigInt(team)), 1, team),
+  );
+  god!.getCPU()!.learnPassiveSkill(1, true);
+  god!.health.setHp(0);
+  handlePeopleAfterInjure(boss!, god!, false, 0);
+  pass(STEP);
+  expect([fight.m_end, boss!.health.getHp() < boss!.health.getHpMax()]).toEqual([true, true]);
 });
 
 test('whom a fight has not touched keeps his parts, and who has come back counts in the place of his body', () => {
