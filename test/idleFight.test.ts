@@ -4,6 +4,9 @@ import { GameConfig } from '../src/core/gameConfig';
 import { running } from '../src/core/running';
 import { DelayCore } from '../src/d3/core/delayCore';
 import { UpdateCore } from '../src/d3/core/updateCore';
+import { CopyTypeName } from '../src/data/config/copyTypeName';
+import { TroopGroup, TroopIndex } from '../src/data/troops/troopIndex';
+import { WarTeamMsg } from '../src/data/troops/warTeamMsg';
 import { EndStatus, endPanelOfReport } from '../src/data/zoneFights/endPanels';
 import { TEAM_ENEMY } from '../src/fight/constants';
 import { GameCenter } from '../src/fight/entry/gameCenter';
@@ -21,7 +24,12 @@ import { MINUTE } from '../src/framework/utils/durations';
 import { clock } from '../src/platform/clock';
 import { ResWingDiffInfoUpdateMsg } from '../src/protocol/copies';
 import { ReqExpedWinMsg } from '../src/protocol/expedition';
-import { ReqLeaveSglZoneMsg, ReqSvrFightSglZoneMsg } from '../src/protocol/zoneFight';
+import {
+  ReqEnterSglZoneMsg,
+  ReqLeaveSglZoneMsg,
+  ReqSglZoneEndRecordMsg,
+  ReqSvrFightSglZoneMsg,
+} from '../src/protocol/zoneFight';
 import { readEndPanel } from '../src/ui/features/results/endPanel';
 import type { WarResultVO } from '../src/ui/framework/warResults';
 import { GuideStoryCopy } from '../src/ui/main/guide/guideStoryCopy';
@@ -338,6 +346,25 @@ test('a boss who is called before the server has told of him comes all the same'
     'the formation',
   );
   outside.delay = 1;
+});
+
+test('on a slow line a boss whose fight the player has asked for twice is reported in his zone, and met with his own troops', async () => {
+  const { player } = await onTheRoad('impatient');
+  await player.taps('Fight the boss');
+  await player.see('Presets');
+  await player.wait(600);
+  outside.delay = 36;
+  await player.tap('Fight');
+  await player.wait(4000);
+  await player.tap('Fight');
+  await player.until(() => player.sent(ReqEnterSglZoneMsg).length, 'the way in');
+  WarTeamMsg.troopIndexs = [TroopIndex.arenaDefence];
+  await player.until(() => road().m_fightingBoss, 'the boss');
+  outside.delay = 1;
+  expect(WarTeamMsg.troopIndexs[0]).toBe(TroopGroup.hookBoss[0]);
+  road().ending.decide('won');
+  await player.until(() => player.sent(ReqExpedWinMsg).length, 'the report');
+  expect(player.sent(ReqSglZoneEndRecordMsg)).toMatchObject([{ zoneModelId: CopyTypeName.copyExped }]);
 });
 
 test("the tutorial's story fight runs from its request to its result, while the road stands still", async () => {

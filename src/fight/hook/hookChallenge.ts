@@ -45,7 +45,6 @@ export class HookChallenge {
 
   m_resZoneFightGods: ResZoneFightGodsMsg | null = null;
 
-  /** Its zone is that of every report. */
   m_resEnterSglZoneMsg: ResEnterSglZoneMsg | null = null;
 
   m_resExpedDrops: ResExpedDropsMsg | null = null;

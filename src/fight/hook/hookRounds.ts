@@ -5,6 +5,7 @@ import { tutorial } from '../../core/tutorial';
 import { D3Cfg } from '../../d3/core/d3Cfg';
 import { D3Const } from '../../d3/core/d3Const';
 import type { MonsterGroupStruct } from '../../data/config/monsterGroups';
+import { WarTeamMsg } from '../../data/troops/warTeamMsg';
 import { services } from '../../framework/services';
 import { clock } from '../../platform/clock';
 import type { ResExpedDropsMsg } from '../../protocol/expedition';
@@ -21,7 +22,7 @@ import { monsterIDListToMonsterIDPos } from '../zone/monsterTexts';
 import { giveStartingAnger, giveStuckBonus, teachBosses } from './bossBonuses';
 import { HookBossFight, RoundResult } from './hookBossFight';
 import type { HookFight } from './hookFight';
-import { HookFightHelper } from './hookFightHelper';
+import { BOSS_TROOPS, HookFightHelper } from './hookFightHelper';
 import { reloadGodWithChooseDatas } from './hookGods';
 import { Phase, setPhaseFlags } from './hookPhases';
 
@@ -31,6 +32,9 @@ const USUAL_FIGHT_PAGE = 0;
 
 /** The rounds of a boss challenge, from the entry of the first troop until the last is decided. */
 export class HookRounds {
+  /** That of every report. */
+  zoneId = 0;
+
   /** From 1 on. */
   m_nowBossRound = 1;
 
@@ -59,10 +63,6 @@ export class HookRounds {
     this.m_hookBossFight = new HookBossFight(fight);
   }
 
-  get zoneId(): number {
-    return this.fight.challenge.m_resEnterSglZoneMsg?.zoneModelId ?? 0;
-  }
-
   getNowRoundGod() {
     return this.m_hookBossFight.m_godTeams[this.m_nowBossRound - 1] ?? [];
   }
@@ -73,6 +73,9 @@ export class HookRounds {
 
   _nowToFightBoss(drops: ResExpedDropsMsg, zoneId: number) {
     const { page } = fightScreen;
+    // on a slow line the player may have asked for another fight, or arranged another troop, since he sent these
+    this.zoneId = zoneId;
+    WarTeamMsg.troopIndexs = [...BOSS_TROOPS];
     fightScreen.effects.deleteHookTips();
     this.fight.talk.hush();
     this.fight.drops.m_bossDrop = drops.allDropinfosList[0]?.monDropList ?? null;
