@@ -4,6 +4,7 @@ import { cfg } from '../framework/cfg';
 import { services } from '../framework/services';
 import { clock } from '../platform/clock';
 import { findArt } from '../platform/packageArt';
+import { pictureNews } from '../platform/pictures';
 import { report } from '../platform/report';
 import { transport } from '../platform/resources/httpRequest';
 import { loader } from '../platform/resources/loaderManager';
@@ -153,6 +154,22 @@ describe('a page', () => {
     expect(done).toHaveBeenCalledTimes(2);
     expect(asked).toEqual([]);
   });
+});
+
+it('loads a film that was out of reach when the network is back', async () => {
+  const { send } = transport;
+  transport.send = async () => {
+    throw new Error('no network');
+  };
+  const done = vi.fn();
+  loading.loadFuiAnimRes('Glow', 'atlas.png', done);
+  await settle();
+  expect(done).not.toHaveBeenCalled();
+  transport.send = send;
+  files = { 'res/uien/Glow.fui': art('Glow') };
+  pictureNews.emit('back', undefined);
+  await settle();
+  expect([done.mock.calls.length, findArt('ui://Glow/coin').frames.length]).toEqual([1, 1]);
 });
 
 it.each([

@@ -5,6 +5,7 @@ import { GameUtils } from '../framework/utils/gameUtils';
 import { lang } from '../framework/utils/lang';
 import { clock } from '../platform/clock';
 import { device } from '../platform/device';
+import { hopeForNews, pictureNews } from '../platform/pictures';
 import { LoaderManager, loader } from '../platform/resources/loaderManager';
 import { ResourceURL } from '../platform/resources/url';
 import { GameConfig } from './gameConfig';
@@ -232,19 +233,25 @@ export class LoadingManager {
     this._loadGroup(files, 'openPage', { onComplete: done });
   }
 
-  /** Loads the package and atlases of a film. */
+  /** Loads the package and atlases of a film. One that is out of reach comes when the network is back. */
   loadFuiAnimRes(name: string, atlases: string | readonly string[], done: Callback, owner?: object): void {
     const resources = ResourceMgr.Instance;
     if (resources.hasPackage(name)) {
       done.call(owner);
       return;
     }
-    const files = [ResPath.getFuiUrl(name), ...[atlases].flat().map(atlas => ResPath.UIPath + atlas)];
+    const file = ResPath.getFuiUrl(name);
+    const files = [file, ...[atlases].flat().map(atlas => ResPath.UIPath + atlas)];
     this._loadGroup(files, 'animRes', {
       priority: Priority.background,
       onComplete: () => {
         resources.addFuiPkgArr([name]);
-        done.call(owner);
+        if (resources.hasPackage(name) || !loader.isOutOfReach(file)) {
+          done.call(owner);
+          return;
+        }
+        pictureNews.once('back', () => this.loadFuiAnimRes(name, atlases, done, owner));
+        hopeForNews();
       },
     });
   }
