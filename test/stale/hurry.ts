@@ -239,8 +239,10 @@ export class Hurry {
         known === undefined ? clerk.heard.length > 0 || questions === MOST_QUESTIONS : questions === known;
       // Who has only closed a window has nothing to agree to.
       if (isOver || place.startsWith(whereabouts())) return questions;
+      const question = whereabouts();
       await visits.frames(doubt);
-      deed = agreement();
+      // The answer may have put a result in its place.
+      deed = whereabouts() === question ? agreement() : undefined;
     }
     return questions ? questions - 1 : undefined;
   }
