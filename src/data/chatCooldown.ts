@@ -25,3 +25,9 @@ export function setChatCD(): void {
     tell();
   });
 }
+
+/** For a player who hasn't written anything yet. */
+export function endChatCD(): void {
+  clock.clearAll(setChatCD);
+  GlobalConst.chatCoolTime = 0;
+}

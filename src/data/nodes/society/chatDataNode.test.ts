@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -220,6 +222,15 @@ test('who has written waits no longer for a sleep of his phone', () => {
   GameUtils.ServerTime += 60 * SECOND;
   pass(SECOND);
   expect([GlobalConst.chatCoolTime, GlobalConst.shortCoolTime]).toEqual([0, 239 * SECOND]);
+});
+
+test('the next player on the device waits for nothing that the last one has written', () => {
+  const { tell } = givenChat();
+  tell(said(Channel.world, line(11, ME)));
+  expect(GlobalConst.chatCoolTime).toBeGreaterThan(0);
+  MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
+  tell(new ResMyPlayerInfoMsg({ personId: 2n }));
+  expect(GlobalConst.chatCoolTime).toBe(0);
 });
 
 test('private lines outlive the login until they are deleted; the blocked are not heard', () => {

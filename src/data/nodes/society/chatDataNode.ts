@@ -16,7 +16,7 @@ import { ResGuildIdAndNameMsg } from '../../../protocol/guild';
 import { PersonalNoticeMsg } from '../../../protocol/notice';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { RoleSimpleBean } from '../../../protocol/roleRecords';
-import { setChatCD } from '../../chatCooldown';
+import { endChatCD, setChatCD } from '../../chatCooldown';
 import { PromptProtoMgr, q_prompt_def } from '../../config/promptProtoMgr';
 import { DataNode } from '../dataNode';
 import { GuildHelpData } from '../guild/guildHelpData';
@@ -455,6 +455,7 @@ export class ChatDataNode extends DataNode {
     else this.ownLines.forget();
     this.restQuickPhrases(0);
     if (isBack) return;
+    endChatCD();
     this.privateChats = new PrivateChats(this.getChatData(Channel.private), saveKey);
     this.privateChats.initLocalStorageMsg();
   }
