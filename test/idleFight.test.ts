@@ -8,6 +8,7 @@ import { CopyTypeName } from '../src/data/config/copyTypeName';
 import { TroopGroup, TroopIndex } from '../src/data/troops/troopIndex';
 import { WarTeamMsg } from '../src/data/troops/warTeamMsg';
 import { EndStatus, endPanelOfReport } from '../src/data/zoneFights/endPanels';
+import { FightScene } from '../src/fight/base/fightScene';
 import { TEAM_ENEMY } from '../src/fight/constants';
 import { GameCenter } from '../src/fight/entry/gameCenter';
 import { MainHook } from '../src/fight/hook/mainHook';
@@ -346,6 +347,25 @@ test('a boss who is called before the server has told of him comes all the same'
     'the formation',
   );
   outside.delay = 1;
+});
+
+test('a boss who is called while the road still loads comes with it, unless the player has gone elsewhere', async () => {
+  const { player } = await onTheRoad('early');
+  const loads: (() => void)[] = [];
+  vi.spyOn(FightScene.prototype, 'awaitForSceneLoaded').mockImplementation(loaded => void loads.push(loaded));
+  const isFormationOpen = async (goElsewhere?: string) => {
+    MainHook.Instance.selectMap(services.data.ExpeditonNode.HookStageId, 1, 0, false, false);
+    await player.tap('Fight the boss');
+    if (goElsewhere) await player.tap(goElsewhere);
+    await player.wait(1000);
+    loads.pop()!();
+    await player.wait(1500);
+    return services.uiSystem.hasDialogOpening(DialogWindowType.SelectGodPage);
+  };
+  expect(await isFormationOpen('Bag')).toBe(false);
+  await player.tap('LeavePageBox');
+  await player.wait(1000);
+  expect(await isFormationOpen()).toBe(true);
 });
 
 test('on a slow line a boss whose fight the player has asked for twice is reported in his zone, and met with his own troops', async () => {

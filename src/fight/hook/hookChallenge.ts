@@ -53,6 +53,9 @@ export class HookChallenge {
 
   private calledUntil = 0;
 
+  /** Whether the player, who has called the boss before the road was there, is still where he did so. */
+  private isAwaited = () => false;
+
   /** From the sending of the troops until the fight begins. */
   private isEntering = false;
 
@@ -60,6 +63,10 @@ export class HookChallenge {
 
   /** With `goToNext` the troops that have just won go on, without a window. */
   onHookFightBoss(goToNext = false) {
+    if (!this.fight.m_begined) {
+      this.isAwaited = placeOfNow();
+      return;
+    }
     // of a boss who isn't known yet, the server's answer decides
     if (this.fight.m_fightingBoss || (this.fight.campaign.knowsBoss && !this._checkCanFightBoss())) return;
     this.m_resZoneFightGods = this.m_resZoneFightSelector = null;
@@ -71,6 +78,11 @@ export class HookChallenge {
       if (goToNext) this._enterNextFight(stageId);
       else if (isHere()) this._sendReqJoinExpedFBMsg(stageId, open);
     });
+  }
+
+  /** The road is there: its map may have taken long to load. */
+  onRoadBegun() {
+    if (this.isAwaited()) this.onHookFightBoss();
   }
 
   /** It takes two answers, and comes once, however often the player calls the boss until then. */

@@ -112,6 +112,7 @@ export class HookFight extends BaseFight {
     this.camera.cameraLookPos(x, y, z, true);
     this.packs.delayToRefresh();
     this.stages.takePendingContinue();
+    this.challenge.onRoadBegun();
     this.rules.m_cancelInitGodSkill = true;
     super.beginFight();
   }
