@@ -3,7 +3,7 @@ import { whenTold } from '../../../core/whenTold';
 import { DropOutManager } from '../../../data/config/copies/dropOutManager';
 import { monsterOfBoss, q_world_boss_zone } from '../../../data/config/copies/wordBossProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
-import { q_vip, VipProtoManager } from '../../../data/config/vipProtoManager';
+import { q_vip } from '../../../data/config/vipProtoManager';
 import { playerLevel } from '../../../data/nodes/player/playerLevel';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
@@ -44,7 +44,6 @@ type Card = BossView<'BossItem'>;
 /** Places in the list of texts "PageBossCopy". */
 const Words = { challenges: 9, revive: 11, untilRevival: 12, recovery: 13 } as const;
 const MOST_CHALLENGES = 10;
-const ALL_BOUGHT = 28023;
 const EARLY_REVIVAL = 3;
 /** The cards stay bright behind the dialogs that they open. */
 const UNDIMMED = { lucency: true };
@@ -120,8 +119,7 @@ export class WorldBoss extends page(View) {
     };
     if (vipLv !== 0 && buyCnt < (q_vip.find(vipLv)?.q_buyWorldBoss ?? 0))
       openDialog(Type.BuyChallengle, CopyTypeName.copyWorldBoss, { others: { buyCnt, buyCallBack } });
-    else if (vipLv < VipProtoManager.Instance.maxVIPLv) showVipLevelTip(langList('BuyChallengle')[0]);
-    else services.showPrompt(ALL_BOUGHT);
+    else showVipLevelTip(langList('BuyChallengle')[0]);
   }
 
   private rebuild() {

@@ -5,6 +5,7 @@ import { tutorial } from '../../../core/tutorial';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { ItemGetWayProtoManager, q_getways } from '../../../data/config/itemGetWayProtoManager';
 import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
+import { q_vip } from '../../../data/config/vipProtoManager';
 import { q_sglzone_cfg } from '../../../data/config/zoneTables';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
@@ -35,6 +36,7 @@ beforeEach(() => {
       GetActivitiesByPanel: () => undefined,
     },
     AbyssNode: { self: 'me', target: 'boss' },
+    CharactorInfo: { vipLv: 0 },
   } as object);
   sent = [];
   services.sendUIMsg = (...message) => sent.push(message.filter(part => part !== undefined));
@@ -98,6 +100,17 @@ test('the way to an item of activities leads to those that run', () => {
   expect(opened).toEqual([50n, 60n]);
   UIUtils.openItemGetWay([5], q_getways.get(1)!);
   expect(sent.slice(-2).map(([code]) => code)).toEqual([13, 2]);
+});
+
+test('a higher VIP level is offered only to who can still rise', () => {
+  given(q_vip, [{ q_id: 0 }, { q_id: 2 }]);
+  const { CharactorInfo } = services.data;
+  CharactorInfo.vipLv = 1;
+  UIUtils.showVipLevelTip('Rise!');
+  expect([sent, tips]).toMatchObject([[[5, { type: DialogWindowType.InsufficientTip, args: 'Rise!' }]], []]);
+  CharactorInfo.vipLv = 2;
+  UIUtils.showVipLevelTip('Rise!');
+  expect([sent.length, tips]).toEqual([1, ['28023']]);
 });
 
 test('leaving a fight shows its result', () => {

@@ -11,6 +11,8 @@ import { openDialog } from '../openDialog';
 import { link_Click } from './links';
 
 const never = 999;
+/** A prompt. */
+const allBought = 28023;
 
 /** What the player lacks for a function of the abyss; nothing when he lacks nothing. */
 export function getAbssyNotOpenTip(functionId: number): string {
@@ -30,19 +32,17 @@ export function getAbssyNotOpenTip(functionId: number): string {
     .join('/');
 }
 
-/** Tells that a higher VIP level allows more. */
+/** Tells that a higher VIP level allows more, unless the player has the highest. */
 export function showVipLevelTip(text: string): void {
-  openDialog(DialogWindowType.InsufficientTip, text, { others: 'vip', isModal: true });
+  if (services.data.CharactorInfo.vipLv >= VipProtoManager.Instance.maxVIPLv) services.showPrompt(allBought);
+  else openDialog(DialogWindowType.InsufficientTip, text, { others: 'vip', isModal: true });
 }
 
 /** Sells further attempts at a copy, as far as the player's VIP level allows. */
 export function _buyCntClickHandler(zoneId: number): void {
   playButtonSound();
-  const { dailyCopyNode, CharactorInfo } = services.data;
-  if (dailyCopyNode.getLeftBuyCnt(zoneId) > 0) _openBuyDialog(zoneId);
-  else if (CharactorInfo.vipLv < VipProtoManager.Instance.maxVIPLv)
-    showVipLevelTip(langList('BuyChallengle')[0] ?? '');
-  else services.showPrompt(28023);
+  if (services.data.dailyCopyNode.getLeftBuyCnt(zoneId) > 0) _openBuyDialog(zoneId);
+  else showVipLevelTip(langList('BuyChallengle')[0] ?? '');
 }
 
 export function _openBuyDialog(zoneId: number): void {
