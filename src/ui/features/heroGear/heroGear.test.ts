@@ -499,6 +499,29 @@ test.each([
   expect(JSON.stringify(rows('costs'), (_key, value) => String(value))).toBe(putIn);
 });
 
+test.each([
+  ['a new level', () => openDialog(Type.ArmUpLvDlg, [armId(1, 1, 1), hero(DRESSED), 1])],
+  ['an enchantment', () => openDialog(Type.GodArmEnchantDlg, [armId(SPECIAL, 1, 2)])],
+  ['an artifact', () => openDialog(Type.GodArtifactUpLevelDlg, { itemModelId: lanternId(1) })],
+])(
+  'what is put in for %s stays through a lost connection, and is gone at the next opening',
+  async (_, open) => {
+    const player = await newVeteran();
+    const putIn = () =>
+      (player.find('costs') as List).items.map(item => (item instanceof Object ? { ...item } : item));
+    open();
+    await player.taps('Put in all');
+    const before = putIn();
+    player.loseConnection();
+    await player.wait(10_000);
+    expect(putIn()).toEqual(before);
+    await player.taps('closeBtn');
+    open();
+    await player.wait(600);
+    expect(putIn().some(item => item !== undefined)).toBe(false);
+  },
+);
+
 test('a baptism that was paid for waits when its window is torn away', async () => {
   const player = await onTab(DRESSED, GodTab.Arm);
   await player.taps('arm2', 'Baptize', 'Baptize', 'closeBtn');

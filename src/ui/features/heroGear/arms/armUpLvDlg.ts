@@ -57,11 +57,15 @@ export class ArmUpLvDlg extends FeedDialog {
     return services.data.GodArmData.getArm(god.godId, slot) !== armId;
   }
 
+  override onOpen() {
+    super.onOpen();
+    this.chosen = [];
+  }
+
   override fill([armId]: ArmUpLvArgs) {
     const { current, next, currentText, nextText, price } = this.ui;
     const { q_type = 0, q_level = 0 } = q_godemblem.find(armId) ?? {};
     const higher = q_godemblem.values().find(arm => arm.q_type === q_type && arm.q_level === q_level + 1);
-    this.chosen = [];
     itemUI(current, armId, { click: ItemClick.tips });
     itemOnlyIcon(next, ResPath.ItemQualityBg(itemRow(armId).q_quality), ResPath.getArmUnknownIcon(q_type));
     itemUILv2(next, higher?.q_levelDesc ?? '');
@@ -125,16 +129,17 @@ export class ArmUpLvDlg extends FeedDialog {
     if (!GodUtils.isGodArmMaxLv(q_needEmblemLevel))
       return services.floatTip(lang('114016', q_needEmblemLevel));
     if (this.chosen.length < NEEDED) return services.floatTip(lang('114021'));
-    if (affords(costsOf(q_synth)))
-      services.data.GodArmData.reqUpLvArm(
-        god.godId,
-        slot,
-        [armId, ...this.chosen.map(index => this.candidates[index])],
-        ({ modelId, items }) => {
-          close();
-          if (modelId > 0) GodUtils.compGetRewardsDlg(items, SUCCESS);
-          else services.floatTip(lang('114023'));
-        },
-      );
+    if (!affords(costsOf(q_synth))) return;
+    this.renewal = 'closes';
+    services.data.GodArmData.reqUpLvArm(
+      god.godId,
+      slot,
+      [armId, ...this.chosen.map(index => this.candidates[index])],
+      ({ modelId, items }) => {
+        close();
+        if (modelId > 0) GodUtils.compGetRewardsDlg(items, SUCCESS);
+        else services.floatTip(lang('114023'));
+      },
+    );
   }
 }

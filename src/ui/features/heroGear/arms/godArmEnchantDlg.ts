@@ -52,12 +52,17 @@ export class GodArmEnchantDlg extends FeedDialog {
     return god ? services.data.GodArmData.getArm(god.godId, slot) !== armId : !inBag(armId);
   }
 
-  override fill([armId, god, slot]: ArmRefinementArgs) {
+  override onOpen() {
+    super.onOpen();
+    const [armId, god, slot] = this.args;
+    this.data = new GodArmEnchantData(PLACES, god?.godId, slot);
+    this.data.setItem(oneOf(armId));
+    this.data._setProgressMax(WORTH * enchantExperience(armId));
+  }
+
+  override fill([armId]: ArmRefinementArgs) {
     const { current, next, currentText, nextText, go, price } = this.ui;
-    const data = new GodArmEnchantData(PLACES, god?.godId, slot);
-    this.data = data;
-    data.setItem(oneOf(armId));
-    data._setProgressMax(WORTH * enchantExperience(armId));
+    const { data } = this;
     const targetId = data.rightItem.itemModelId;
     itemUI(current, armId, { click: ItemClick.tips });
     currentText.html = colouredName(armId);
@@ -117,6 +122,7 @@ export class GodArmEnchantDlg extends FeedDialog {
     );
     if (this.guard.waits || !affords(this.price)) return;
     this.guard.begin();
+    this.renewal = 'closes';
     const close = this.closesThis;
     services.data.GodArmData.reqEnchantByArms(leftItem.itemModelId, godId, pos, items, ({ targetId }) => {
       this.guard.end();

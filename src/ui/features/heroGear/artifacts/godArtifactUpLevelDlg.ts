@@ -84,10 +84,14 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
       : !inBag(m_itemModelId);
   }
 
+  override onOpen() {
+    super.onOpen();
+    this.m_costArtifacts = Array.from({ length: PLACES });
+  }
+
   override fill({ itemModelId, godId }: ArtifactUpLevelArgs) {
     this.m_itemModelId = itemModelId;
     this.m_godId = godId;
-    this.m_costArtifacts = Array.from({ length: PLACES });
     this.refresh();
   }
 
@@ -213,6 +217,9 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
     if (gear.artifactIsMaxLevel(itemModelId)) {
       services.floatTip(lang('106411'));
       this.onHideSelf();
-    } else this.refill({ itemModelId, godId: this.m_godId });
+    } else {
+      this.onOpen();
+      this.refill({ itemModelId, godId: this.m_godId });
+    }
   }
 }

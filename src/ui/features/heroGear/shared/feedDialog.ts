@@ -1,5 +1,6 @@
 import { ResPath } from '../../../../core/resPath';
 import type { ItemInfo } from '../../../../protocol/itemRecords';
+import type { Renewal } from '../../../framework/composite';
 import { dialog } from '../../../framework/dialog';
 import { ItemClick, setCellTap } from '../../../framework/icons/clicks';
 import { itemUInil, showItem } from '../../../framework/icons/itemIcon';
@@ -32,10 +33,16 @@ export type Stack = Pick<ItemInfo, 'itemId' | 'itemModelId' | 'num'>;
 
 /**
  * Gear grows by using up other gear, which the player puts from the bag into a row of places. What the bag offers is read
- * in `refresh`: on a slow line an earlier order may use it up, and what is put in, meanwhile.
+ * in `refresh`: on a slow line an earlier order may use it up, and what is put in, meanwhile. What is put in begins in
+ * `onOpen`, so it stays when the dialog is shown anew.
  */
 export abstract class FeedDialog extends dialog(View) {
-  override readonly renewal = 'closes';
+  /** Once what is put in is being used, the answer closes the dialog, or the lost connection in its place. */
+  override renewal: Renewal = 'showsAnew';
+
+  override onOpen() {
+    this.renewal = 'showsAnew';
+  }
 
   /** Shows the icon, and lets a tap on it act. */
   protected drawStack(
