@@ -68,6 +68,7 @@ export function givenPlayer(record: Partial<ResMyPlayerInfoMsg> = {}, settings?:
       afterAnswers() {},
       afterEarlierAnswers() {},
       isOnItsWay: () => false,
+      isHandling: () => false,
     },
   } as unknown as GameProcess;
 

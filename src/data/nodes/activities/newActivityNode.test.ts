@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { givenPlayer } from '../../../../test/givenPlayer';
+import { running } from '../../../core/running';
 import { cfg } from '../../../framework/cfg';
 import { loadedTables } from '../../../framework/loadedTables';
 import { services } from '../../../framework/services';
@@ -8,6 +9,7 @@ import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/activities';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { ResCrossRankingInfoMsg } from '../../../protocol/rankings';
+import { ResDirectRechargeMsg } from '../../../protocol/recharge';
 import { changeParam } from './widgetParams';
 
 function givenNode(...types: string[]) {
@@ -42,6 +44,22 @@ it.each([
   const params = ['a', 'b'];
   changeParam(params, new wire.ParamChangeInfo({ index, param: 'x' }));
   expect(params).toEqual(expected);
+});
+
+it('lets each of two packs wait for the shop that are pressed before it answers', () => {
+  const node = givenNode('');
+  node.messageHandler(detailOf(1n));
+  const { connectSystem } = running.process;
+  connectSystem.isHandling = () => false;
+  node.ReqMissionDo(1n, 1);
+  connectSystem.isHandling = press => (press as wire.ReqMissionDoMsg).index === 1;
+  node.ReqMissionDo(1n, 2);
+  connectSystem.isHandling = () => true;
+  const waiting = () => [1, 2].filter(index => node.rechargeTime.getTimeInfo(1n, index, 0));
+  node.messageHandler(new ResDirectRechargeMsg({ activityId: 1n }));
+  expect(waiting()).toEqual([1]);
+  node.messageHandler(new ResDirectRechargeMsg({ activityId: 1n }));
+  expect(waiting()).toEqual([1, 2]);
 });
 
 it('keeps the missions in their order, also when one is new', () => {

@@ -1,5 +1,6 @@
 import { askServer } from '../../../core/connection/askServer';
 import { I18nMgr } from '../../../core/i18nMgr';
+import { running } from '../../../core/running';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
@@ -66,7 +67,8 @@ export class NewActivityNode extends ActivityList {
   private readonly rankings = new Map<string, CrossRankInfo>();
   readonly forDetail = new Waiters<bigint, wire.ActivityDetailInfo>();
   private readonly forPage = new Waiters<string, ResCrossRankingInfoMsg>();
-  private lastPress?: wire.ReqMissionDoMsg;
+  /** The buttons that may turn out to cost money, in the order in which they were pressed. */
+  private presses: wire.ReqMissionDoMsg[] = [];
 
   init(): void {
     this.on(
@@ -135,7 +137,7 @@ export class NewActivityNode extends ActivityList {
     // Other activities change meanwhile, too.
     const isMine = (reply: object) =>
       !(reply instanceof wire.ResWidgetParamsChangeMsg) || reply.activityId === activityId;
-    this.lastPress = request;
+    if (!isOnItsWay(request)) this.presses = [...this.presses.filter(isOnItsWay), request];
     if (callback) askServer(this, request, replies, callback, isMine);
     else this.send(request);
   }
@@ -211,7 +213,7 @@ export class NewActivityNode extends ActivityList {
     for (const store of [m_activities_dic, m_info_dic, m_redPoint, m_ticks, rankings]) store.clear();
     clock.clearAll(this);
     this.rankEnd = false;
-    this.lastPress = undefined;
+    this.presses = [];
     this.regroup();
   }
 
@@ -299,8 +301,11 @@ export class NewActivityNode extends ActivityList {
 
   /** The button that was pressed costs money. It waits while the shop is at work. */
   private pay({ activityId, qid }: ResDirectRechargeMsg): void {
-    const press = this.lastPress;
-    if (press?.activityId === activityId) {
+    const { presses } = this;
+    const isAsked = (press: wire.ReqMissionDoMsg) => press.activityId === activityId;
+    const press = presses.filter(isAsked).find(isOnItsWay) ?? presses.findLast(isAsked);
+    if (press) {
+      this.presses = presses.filter(one => one !== press);
       this.rechargeTime.setTimeInfo(activityId, press.index, press.ctrlIndex, PAYMENT_SECONDS);
       MsgDispatcher.Instance.sendEvent(Message.NewActivity_Refresh, activityId, false);
     }
@@ -339,5 +344,8 @@ export class NewActivityNode extends ActivityList {
     if (!this.m_ticks.size) clock.clear(this, this.Tick);
   }
 }
+
+/** Whether the server still has to answer it. */
+const isOnItsWay = (press: wire.ReqMissionDoMsg) => !!running.process?.connectSystem.isHandling(press);
 
 ofPlayer(NewActivityNode);
