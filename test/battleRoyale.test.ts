@@ -424,6 +424,19 @@ test('the map comes also when the server tells of the season late, whatever the 
   await lord.until(() => royaleData().mapInfo.hasView, 'the map');
 });
 
+test('nobody who taps the map before the server has told of the season reads that the battle is still to open', async () => {
+  await onTheMap();
+  outside.isLate = id => [ResBRSeasonInfoMsg, ResHeartMsg].some(type => type.id === id);
+  const lord = await play({ account: 'veteran' });
+  openRoyaleMap();
+  await lord.see('miniMap');
+  tapTile({ x: 6, y: 6 });
+  await lord.wait(300);
+  expect(lord.text()).not.toContain('The battle opens');
+  outside.release();
+  await sees(lord, 'Found your castle here?');
+});
+
 test('the situation is asked for anew, though it was closed before its last answer came', async () => {
   const lord = await withCastle();
   outside.delay = 20;

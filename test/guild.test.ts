@@ -34,6 +34,8 @@ import {
   ReqGodJobGuildTechOptMsg,
   ReqGuildAutoArgeeApplyMsg,
   ResChangeGuildBadgeMsg,
+  ResGuildAloneGuildInfoMsg,
+  ResGuildGetGuildListMsg,
   ResGuildIdAndNameMsg,
   ResGuildTechResetCostMsg,
 } from '../src/protocol/guild';
@@ -105,6 +107,15 @@ test('who leaves is warned of the wait for the next guild, however late the serv
   expect(player.text()).not.toContain(lang('98'));
   await player.until(() => player.text().includes(lang('95')), 'the warning');
   outside.delay = 1;
+});
+
+test('the window of the guild offers nothing before the server has told of the guild', async () => {
+  outside.isLate = id => [ResGuildAloneGuildInfoMsg, ResGuildGetGuildListMsg].some(type => type.id === id);
+  const player = await play({ account: 'veteranWhoIsEarly' });
+  await tapAll(player, 'Guild', 'Members');
+  expect(player.find('Settings')).toBeUndefined();
+  outside.release();
+  await tapAll(player, 'Settings');
 });
 
 test('a new member is welcomed with the button of the notice', async () => {

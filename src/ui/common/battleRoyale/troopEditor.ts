@@ -1,9 +1,11 @@
+import { whenTold } from '../../../core/whenTold';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { type ArrangedTroops, OpeningType } from '../../../data/troops/selectGodParam';
 import { TroopGroup } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
+import { ResBRSeasonInfoMsg } from '../../../protocol/battleRoyale';
 import { askFirst } from '../askFirst';
 
 /** Offers the editor to a player who has no troop in the battle royale. */
@@ -33,5 +35,10 @@ export function openEditorTeamDlg(index = 0, onSaved?: () => void): void {
     multiple: true,
     index,
   };
-  troops.OpenSelectGodPage(named, null, save, OpeningType.save);
+  troops.OpenSelectGodPage(
+    named,
+    null,
+    arranged => whenTold(ResBRSeasonInfoMsg, () => save(arranged)),
+    OpeningType.save,
+  );
 }

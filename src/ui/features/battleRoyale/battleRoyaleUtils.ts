@@ -1,5 +1,6 @@
 import { askServer } from '../../../core/connection/askServer';
 import { ResPath } from '../../../core/resPath';
+import { whenTold } from '../../../core/whenTold';
 import { ifStillHere } from '../../../core/whereabouts';
 import * as rules from '../../../data/config/battleRoyale/rules';
 import { q_battleroyale_mine } from '../../../data/config/battleRoyale/tables';
@@ -25,6 +26,7 @@ import {
   PointBean,
   ReqBRMyCastleInfoMsg,
   ResBRMyCastleInfoMsg,
+  ResBRSeasonInfoMsg,
 } from '../../../protocol/battleRoyale';
 import { askFirst } from '../../common/askFirst';
 import { openBattleRoyale } from '../../common/battleRoyale/entry';
@@ -103,11 +105,16 @@ const getMineBean = (level: number, { x, y }: rules.Tile) =>
     point: new PointBean({ x, y }),
   });
 
-/** For a tap whose meaning follows from the player's castle: the server may still be telling whether it stands. */
+/**
+ * For a tap whose meaning follows from the player's castle: the server may still be telling whether it stands, and before
+ * that whether the battle has begun.
+ */
 export function whenCastleTold(act: () => void): void {
-  const { season, myCastle } = royaleData();
-  if (myCastle.isTold || !season.isStageBegin) act();
-  else askServer(whenCastleTold, new ReqBRMyCastleInfoMsg(), ResBRMyCastleInfoMsg, ifStillHere(act));
+  whenTold(ResBRSeasonInfoMsg, () => {
+    const { season, myCastle } = royaleData();
+    if (myCastle.isTold || !season.isStageBegin) act();
+    else askServer(whenCastleTold, new ReqBRMyCastleInfoMsg(), ResBRMyCastleInfoMsg, ifStillHere(act));
+  });
 }
 
 /** Acts if the player's castle may give orders. If not, he is told why. */

@@ -109,6 +109,8 @@ export class GuildDetailDlg extends dialog(View) {
     const { badge, name, leader, power, members, applicants } = this.ui;
     const { GuildData } = services.data;
     const guild = ownGuild();
+    // What he may do here follows from the guild, which the server may still be telling.
+    for (const button of this.rights) button.visible = !!guild;
     if (!guild) return;
     badge.url = ResPath.getMedal(guild.badgeQid);
     power.m_Power.text = String(guild.memberFightPower);
@@ -119,6 +121,11 @@ export class GuildDetailDlg extends dialog(View) {
     applicants.m_rp.visible = GuildData.ApplyList.length > 0;
     this.updateBtn(guild);
     this.updateLvBtn(guild);
+  }
+
+  private get rights() {
+    const { rename, settings, quit, call, levelUp, applicants } = this.ui;
+    return [rename, settings, quit, call, levelUp, applicants];
   }
 
   private updateBtn({ memberNum }: GuildSimpleInfo) {
