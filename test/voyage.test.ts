@@ -41,8 +41,8 @@ const eventsOf = (type: number) =>
     .getData()
     .sailEvents.filter(event => event.type === type);
 
-async function putToSea() {
-  const player = await play({ account: 'veteran' });
+async function putToSea(account = 'veteran') {
+  const player = await play({ account });
   await player.open(PageUIType.voyage);
   await player.wait(1000);
   return player;
@@ -115,6 +115,26 @@ test('a player plunders a ship, takes revenge and replays a report', async () =>
   await player.taps('Replay');
   await readResult(player);
   await player.until(() => isOpen(Type.BoatRecordDlg), 'the reports again');
+});
+
+test('a player plunders the ship that he has chosen, though he goes on to another one meanwhile', async () => {
+  const player = await putToSea('veteranWhoPlunders');
+  const [chosen, other] = eventsOf(ESailEventType.BATTLE_ROB);
+  const plunder = async () => {
+    await player.taps('plunder', 'Fight');
+    if (player.text().includes('empty places')) await player.tap('OK');
+  };
+  await player.taps(`event${chosen.id}`);
+  outside.delay = 60;
+  await plunder();
+  closeDialogByType(Type.SailFightTeamDlg);
+  await player.taps('closeBtn', `event${other.id}`);
+  await plunder();
+  await player.until(() => player.sent(ReqSvrFightSglZoneMsg).length, 'the fight');
+  outside.delay = 1;
+  await player.wait(5000);
+  const counts = [chosen, other].map(({ id }) => voyage().getSailEvent(id)?.info);
+  expect(counts).toMatchObject([{ plunderCnt: 1 }, { plunderCnt: 0 }]);
 });
 
 test('a plunder whose end was lost with the connection still shows its fight and its result', async () => {

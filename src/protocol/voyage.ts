@@ -1,5 +1,5 @@
 import { RoleSimpleBean } from './roleRecords';
-import { claim, i8, i32, i64, list, msg, payment, place, rec, str } from './wire';
+import { chosen, claim, i8, i32, i64, list, msg, payment, place, rec, str } from './wire';
 import { SglZoneGodElfGroup } from './zoneRecords';
 
 export class ReqUWBossSaveAbilityMsg extends msg(234203, { hpRate: i32 }) {}
@@ -84,5 +84,5 @@ export class ResUWGetTreasureInfoMsg extends msg(234115, { treasure: UWTreasureB
 export class ResNewRableReportMsg extends msg(234116, { reportId: i64 }) {}
 export class ReqUWEventMsg extends payment(234217, { eId: i32 }) {}
 export class ReqGetResourcesMsg extends claim(234218, {}) {}
-export class ReqUWPlunderMsg extends payment(234219, { eId: i32 }) {}
+export class ReqUWPlunderMsg extends payment(234219, { eId: chosen(i32) }) {}
 export class ReqUWTreasureRewardMsg extends claim(234220, {}) {}

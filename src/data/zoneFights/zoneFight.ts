@@ -8,7 +8,9 @@ import { DialogWindowType } from '../../framework/dialogTypes';
 import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
 import { ofPlayer } from '../../framework/ofPlayer';
 import { services } from '../../framework/services';
+import { ReqCrossArenaSelectGodMsg } from '../../protocol/crossArena';
 import { ResZoneFightGodsMsg, ResZoneFightSelectorMsg } from '../../protocol/troops';
+import { ReqUWPlunderMsg } from '../../protocol/voyage';
 import type { WireMessage } from '../../protocol/wire';
 import {
   ReqEnterSglZoneMsg,
@@ -52,6 +54,13 @@ export type Forming = {
 type Replies<C extends readonly MessageClass[]> = { [K in keyof C]: InstanceType<C[K]> };
 export type OnEnd = (panel: EndPanelMsg) => void;
 
+/** By these a player confirms a fight. The server fights it when it is asked to, with whomever he has chosen last. */
+const CONFIRMATIONS = [new ReqEnterSglZoneMsg(), new ReqCrossArenaSelectGodMsg(), new ReqUWPlunderMsg()];
+
+/** Whether the player has confirmed a fight that hasn't begun. Until then he can choose nobody else, and is told so. */
+export const isFightOnItsWay = (): boolean =>
+  CONFIRMATIONS.some(request => running.process?.connectSystem.isOnItsWay(request));
+
 /** The reason of a loss that the client reports. */
 const DEFEATED = 1;
 
@@ -90,7 +99,7 @@ export class ZoneFight {
    * asked for before goes on: a fight that he has confirmed, or a sweep whose result he hasn't seen.
    */
   join(request: WireMessage, forming: (selector: ResZoneFightSelectorMsg) => Forming): void {
-    if (running.process?.connectSystem.isOnItsWay(new ReqEnterSglZoneMsg())) return;
+    if (isFightOnItsWay()) return;
     const form = (selector: ResZoneFightSelectorMsg) => this.form(selector, forming(selector), request);
     askServer(this, request, ResZoneFightSelectorMsg, ifStillHere(form));
   }

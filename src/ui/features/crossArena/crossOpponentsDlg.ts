@@ -1,16 +1,12 @@
-import { running } from '../../../core/running';
 import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
+import { isFightOnItsWay } from '../../../data/zoneFights/zoneFight';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { countInColour } from '../../../framework/utils/markup';
 import { rich } from '../../../framework/utils/text';
-import {
-  type CrossArenaPlayerInfo,
-  type CrossArenaPlayerSimple,
-  ReqCrossArenaSelectGodMsg,
-} from '../../../protocol/crossArena';
+import type { CrossArenaPlayerInfo, CrossArenaPlayerSimple } from '../../../protocol/crossArena';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
@@ -70,8 +66,7 @@ export class CrossOpponentsDlg extends dialog(View) {
 
   private challenge({ playerId, serverId }: CrossArenaPlayerSimple) {
     const { freeFightCnt, ticketCnt } = this.node;
-    // The server would let him fight this one in place of the last.
-    if (running.process?.connectSystem.isOnItsWay(new ReqCrossArenaSelectGodMsg())) return;
+    if (isFightOnItsWay()) return;
     if (freeFightCnt + ticketCnt < 1) openDialog(Type.BuyChallengle, CopyTypeName.troyWar, { isModal: true });
     else openDialog(Type.ArenaFightTeamDialog, playerId, { others: serverId, isModal: true });
   }
