@@ -13,6 +13,7 @@ import {
   ClientRoleParam,
   ReqPlayerInfoMsg,
   ResChangePlayerNameToClientMsg,
+  ResChangePlayerSexToClientMsg,
   ResClientRoleParamsMsg,
   ResCurrencyChangeMsg,
   ResGoldChangeMsg,
@@ -112,6 +113,22 @@ describe('the records', () => {
       ['showAttributes', [{ from: 10, to: 15, property: { q_property_id: 2 } }]],
     ]);
   });
+});
+
+it('a new name is taken when the server has taken the player’s own, not that of somebody on his scene', () => {
+  const { data, tell } = givenPlayer();
+  const accepted: string[] = [];
+  data.CharactorNode.reqChangeName('Anna', 0, () => accepted.push('name'));
+  data.CharactorNode.reqChangeSex(2, 0, () => accepted.push('sex'));
+  const answer = (playerId: bigint, result: number) =>
+    tell(
+      new ResChangePlayerNameToClientMsg({ playerId, result }),
+      new ResChangePlayerSexToClientMsg({ playerId, result }),
+    );
+  answer(5n, 1);
+  expect(accepted).toEqual([]);
+  answer(1n, 1);
+  expect(accepted).toEqual(['name', 'sex']);
 });
 
 it('parameters of the client count as 0 until the server has accepted one', () => {

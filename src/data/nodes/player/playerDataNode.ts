@@ -200,13 +200,17 @@ export class PlayerDataNode extends DataNode {
   /** Kind 2 names a new role; the others say what pays for the name. */
   reqChangeName(newname: string, objType: number, onAccepted?: () => void): void {
     const answer = ({ result }: ResChangePlayerNameToClientMsg) => result === ACCEPTED && onAccepted?.();
-    this.ask(new ReqChangePlayerNameMsg({ newname, objType }), ResChangePlayerNameToClientMsg, answer);
+    const request = new ReqChangePlayerNameMsg({ newname, objType });
+    this.ask(request, ResChangePlayerNameToClientMsg, answer, this.isOwn);
   }
 
   reqChangeSex(sex: number, objType: number, onAccepted?: () => void): void {
     const answer = ({ result }: ResChangePlayerSexToClientMsg) => result === ACCEPTED && onAccepted?.();
-    this.ask(new ReqChangePlayerSexMsg({ sex, objType }), ResChangePlayerSexToClientMsg, answer);
+    this.ask(new ReqChangePlayerSexMsg({ sex, objType }), ResChangePlayerSexToClientMsg, answer, this.isOwn);
   }
+
+  /** The same is told of others who are on the player's scene. */
+  private readonly isOwn = ({ playerId }: { playerId: bigint }): boolean => playerId === this.info.personId;
 
   getClientRoleParams(key: number): number {
     return this.roleParams.get(key) ?? 0;
