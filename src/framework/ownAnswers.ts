@@ -22,12 +22,14 @@ export class OwnAnswers {
 
   /**
    * Who asks the same once more, as with a second tap, hears the first answer only. The second would open again what he
-   * may have closed by then.
+   * may have closed by then. But who has asked something else between, as on another tab, has come back to it.
    */
   add<C extends MessageClass>(asker: Asker<C>): void {
-    const first = this.askers.find(
-      ({ owner, wording }) => owner === asker.owner && wording === asker.wording,
+    const replies: readonly MessageClass[] = asker.classes;
+    const last = this.askers.findLast(
+      ({ owner, classes }) => owner === asker.owner && classes.some(type => replies.includes(type)),
     );
+    const first = last?.wording === asker.wording ? last : undefined;
     if (first) Object.assign(first, asker, { request: first.request });
     this.askers.push(first ? { ...asker, owner: undefined } : asker);
   }
@@ -60,7 +62,7 @@ export class OwnAnswers {
     const again = this.askers.findLast(one => one.request === request);
     if (!again) return;
     this.askers = this.askers.filter(one => one !== again);
-    const left = this.askers.find(one => one.request === first && !one.owner);
+    const left = this.askers.find(one => one.request === first && (one.owner ?? again.owner) === again.owner);
     if (left) Object.assign(left, again, { request: first });
   }
 

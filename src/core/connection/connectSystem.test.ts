@@ -538,6 +538,15 @@ it('hands the first answer to who has asked the same again, and the second to no
   expect(heardSoFar).toEqual(['second', 'second', 'second,other']);
 });
 
+it('hands an answer also to who has asked the same again behind something else: he has come back to it', async () => {
+  await enterGame();
+  const heard: string[] = [];
+  for (const reportId of ['1', '2', '1'])
+    askServer(heard, new ReqTopReportMsg({ reportId }), ResTopReportMsg, () => heard.push(reportId));
+  socket().answer(new ResTopReportMsg(), new ResTopReportMsg(), new ResTopReportMsg(), new ResHeartMsg());
+  expect(heard).toEqual(['1', '2', '1']);
+});
+
 it('hands an answer to the last who asked on a server without heartbeats, which never says that it has passed one over', async () => {
   GameConfig.heartBeatTimeout = 0;
   await enterGame();
