@@ -3,6 +3,7 @@ import { pay } from '../sandbox/game/wallet';
 import { closeDialogByType } from '../src/core/dialogs';
 import { SDKOperate } from '../src/core/shell/sdkOperate';
 import { getGodCanMaxLvl } from '../src/data/config/gods/godLevels';
+import { type GetWay, ItemGetWayProtoManager } from '../src/data/config/itemGetWayProtoManager';
 import { ItemProtoManager } from '../src/data/config/itemProtoManager';
 import { GodDataCtrl } from '../src/data/gods/godDataCtrl';
 import { GameCenter } from '../src/fight/entry/gameCenter';
@@ -36,7 +37,7 @@ import { ReqRechargeMsg } from '../src/protocol/recharge';
 import type { WireMessage } from '../src/protocol/wire';
 import { ActivityComMgr } from '../src/ui/common/activities/activityComMgr';
 import { openDialog } from '../src/ui/framework/openDialog';
-import { link_Click } from '../src/ui/framework/utils/links';
+import { link_Click, openItemGetWay } from '../src/ui/framework/utils/links';
 import { outside, play } from './headless';
 import { isOpen } from './stories';
 
@@ -217,17 +218,19 @@ test('a link to a benefit that has ended leads to the others, and not to an empt
   await player.see('From 00:00 to 11:00', 5000);
 });
 
+const activities = { q_id: ItemGetWayProtoManager.ACTIVITY_GET_WAY_ID } as GetWay;
 test.each([
-  ['a benefit', 'Panel_128_1880'],
-  ['an activity', 'activity_2904'],
-])('right after the login a link to %s waits until the server has told of it', async (_, link) => {
+  ['link to a benefit', 'Breakfast at the inn', () => link_Click('Panel_128_1880')],
+  ['link to an activity', 'Breakfast at the inn', () => link_Click('activity_2904')],
+  ['way to an item', 'Fair stalls', () => openItemGetWay([BEAD], activities)],
+])('right after the login a %s waits until the server has told of activities', async (_, goal, go) => {
   outside.isLate = id => id === ResActivitiesInfoMsg.id;
   const player = await play({ account: 'veteranWithAnEarlyLink' });
-  link_Click(link);
+  go();
   await player.wait(2000);
-  expect(player.text()).not.toMatch(/From 00:00|is over/);
+  expect(player.text()).not.toMatch(/From 00:00|not running/);
   outside.release();
-  await player.see('Breakfast at the inn', 5000);
+  await player.see(goal, 5000);
 });
 
 test('a pack is paid for and delivered, and the next can be bought at once', async () => {

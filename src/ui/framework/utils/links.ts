@@ -2,6 +2,7 @@ import { announce } from '../../../core/announcements';
 import { closeAll } from '../../../core/dialogs';
 import { GameConfig } from '../../../core/gameConfig';
 import { tutorial } from '../../../core/tutorial';
+import { onceTold, whenTold } from '../../../core/whenTold';
 import { type GetWay, ItemGetWayProtoManager } from '../../../data/config/itemGetWayProtoManager';
 import { funcHasOpen, q_funcopen } from '../../../data/config/qFuncopenProtoManger';
 import { shopPlaceOfFunction } from '../../../data/config/shopPages';
@@ -14,6 +15,7 @@ import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
+import { ResActivitiesInfoMsg } from '../../../protocol/activities';
 import { GoodsInfoRes } from '../../../protocol/chat';
 import type { ResOpenFunPanelMsg } from '../../../protocol/functionOpen';
 import { DialogWindowVO } from '../dialogVo';
@@ -149,11 +151,14 @@ export function openItemGetWay(activityIds: readonly number[], way: GetWay): voi
     return;
   }
   if (!activityIds.length) return;
-  const running = activityIds
-    .map(id => services.data.ActivityNode.getWayActivityID(id) ?? 0n)
-    .filter(id => id > 0n);
-  for (const id of running) HandlerClickEventWithCloseAndOpenOther(`activity_${id}`, 2);
-  if (!running.length) services.showPrompt(ACTIVITY_IS_OVER);
+  // Right after a login those that run may be still to come.
+  whenTold(ResActivitiesInfoMsg, () => {
+    const running = activityIds
+      .map(id => services.data.ActivityNode.getWayActivityID(id) ?? 0n)
+      .filter(id => id > 0n);
+    for (const id of running) HandlerClickEventWithCloseAndOpenOther(`activity_${id}`, 2);
+    if (!running.length) services.showPrompt(ACTIVITY_IS_OVER);
+  });
 }
 
 /** Opens a function's panel because the server asks for it. */
@@ -200,9 +205,13 @@ export function openMapPage(_show: boolean, onOpened: () => void, onReady: () =>
 
 /** Offers the page to which the activity of the type "ClientJump" leads. */
 export function openJumpPageDlg(): void {
+  if (Number(cfg.enableJumpPage) === 1) onceTold(ResActivitiesInfoMsg, offerJumpPage);
+}
+
+function offerJumpPage(): void {
   const { ActivityNode } = services.data;
   const id = ActivityNode.getActivityIdByType('ClientJump');
-  if (Number(cfg.enableJumpPage) !== 1 || !id) return;
+  if (!id) return;
   ActivityNode.ReqActivityInfo(id, ({ activityWidgets }) => {
     const paramOf = (index: number) => activityWidgets.find(w => w.ctrlIndex === index)?.params[0];
     const [picture, address] = [paramOf(0), paramOf(1)];

@@ -93,6 +93,7 @@ test('the way to an item of activities leads to those that run', () => {
   const way = q_getways.get(ItemGetWayProtoManager.ACTIVITY_GET_WAY_ID)!;
   UIUtils.openItemGetWay([], way);
   expect(tips).toEqual([]);
+  MsgDispatcher.Instance.deliver(new ResActivitiesInfoMsg());
   UIUtils.openItemGetWay([5, 6], way);
   expect(tips).toEqual(['128002']);
   running.set(5, 50n).set(6, 60n);
