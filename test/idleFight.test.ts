@@ -21,6 +21,7 @@ import { Message } from '../src/framework/message';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
+import { UIMsgType } from '../src/framework/uiMsgType';
 import { MINUTE } from '../src/framework/utils/durations';
 import { clock } from '../src/platform/clock';
 import { ResWingDiffInfoUpdateMsg } from '../src/protocol/copies';
@@ -366,6 +367,22 @@ test('a boss who is called while the road still loads comes with it, unless the 
   await player.tap('LeavePageBox');
   await player.wait(1000);
   expect(await isFormationOpen()).toBe(true);
+});
+
+test('a boss who is called on the way back from a sweep comes, though its result moves the road on', async () => {
+  const { player } = await onTheRoad('sweeper');
+  const before = road();
+  await player.press('A sweep of three stages');
+  await player.taps('worldMap', 'Sweep to 1-3');
+  outside.delay = 30;
+  await player.taps('OK', 'LeavePageBox', 'Fight the boss');
+  await player.see('Presets');
+  outside.delay = 1;
+  expect(services.data.ExpeditonNode.HookStageId).toBe(10003);
+  await player.wait(15_000);
+  expect(road()).toBe(before);
+  services.sendUIMsg(UIMsgType.closeDialog, DialogWindowType.SelectGodPage);
+  await player.until(() => road().campaign.m_nowCopy === 10003, 'the new stage');
 });
 
 test('on a slow line a boss whose fight the player has asked for twice is reported in his zone, and met with his own troops', async () => {

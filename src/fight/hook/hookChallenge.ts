@@ -6,6 +6,7 @@ import { q_expedition_mon_build } from '../../data/config/monsterTables';
 import { SelectGodPageParam } from '../../data/troops/selectGodPageParam';
 import { type ArrangedTroops, type FightReply, OpeningType } from '../../data/troops/selectGodParam';
 import { WarTeamMsg } from '../../data/troops/warTeamMsg';
+import { DialogWindowType } from '../../framework/dialogTypes';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
@@ -31,6 +32,7 @@ const GuideCode = { formationOpen: 100001, fightEntered: 100002 } as const;
 const BossGuide = { none: 0, due: 1, told: 2 } as const;
 /** Milliseconds in which the server answers a call, or never. */
 const PATIENCE = 10_000;
+const TROOP_WINDOWS = [DialogWindowType.SelectGodPage, DialogWindowType.HookBossTeamDialog];
 /** The client fights, not the server. */
 const CLIENT_FIGHT = 0;
 
@@ -90,9 +92,10 @@ export class HookChallenge {
     return ifStillHere((show: () => void) => show(), undefined, this);
   }
 
-  /** The player has called the boss: his formation or the fight comes with the server's answers. */
+  /** The player has called the boss: his formation or the fight comes with the server's answers, or he chooses his troops. */
   get isCalling(): boolean {
-    return clock.now < this.calledUntil;
+    const isChoosing = TROOP_WINDOWS.some(window => services.uiSystem.hasDialogOpening(window));
+    return clock.now < this.calledUntil || this.isEntering || isChoosing;
   }
 
   _checkCanFightBoss(showTips = true): boolean {

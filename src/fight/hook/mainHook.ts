@@ -4,6 +4,8 @@ import { GodDataCtrl } from '../../data/gods/godDataCtrl';
 import { OpeningType } from '../../data/troops/selectGodParam';
 import { WarTeamMsg } from '../../data/troops/warTeamMsg';
 import { services } from '../../framework/services';
+import { SECOND } from '../../framework/utils/durations';
+import { clock } from '../../platform/clock';
 import { GameCenter } from '../entry/gameCenter';
 import { fightScreen } from '../ports';
 import { onFightReset } from '../registry';
@@ -111,6 +113,11 @@ export class MainHook {
     if (!stageId || inSweeping || state === GameConfig.StateLogin || state === GameConfig.StateBattleTemp)
       return;
     if (fight && (fight.campaign.m_nowCopy === stageId || fight.m_fightingBoss)) return;
+    // his answers, and the troops that are chosen for him, belong to this road
+    if (fight?.isCallingBoss) {
+      clock.once(SECOND, this, this.followStage);
+      return;
+    }
     const isNewMap = !!fight?.campaign.isBigChange();
     if (state === GameConfig.StateBattle) {
       CopyUtil._cacheChapterId = stageId;
