@@ -25,7 +25,7 @@ import { UIMsgType } from '../src/framework/uiMsgType';
 import { MINUTE } from '../src/framework/utils/durations';
 import { clock } from '../src/platform/clock';
 import { ResWingDiffInfoUpdateMsg } from '../src/protocol/copies';
-import { ReqExpedWinMsg } from '../src/protocol/expedition';
+import { ReqExpedWinMsg, ResExpedGetStageIdMsg } from '../src/protocol/expedition';
 import {
   ReqEnterSglZoneMsg,
   ReqLeaveSglZoneMsg,
@@ -348,6 +348,13 @@ test('a boss who is called before the server has told of him comes all the same'
     'the formation',
   );
   outside.delay = 1;
+});
+
+test('who calls a boss too early reads how long his heroes rest', async () => {
+  const { player } = await onTheRoad('restless');
+  hub.deliver(new ResExpedGetStageIdMsg({ nStageId: 10001, nHookStageId: 10001, nLeftTime: 30 }));
+  await player.tap('Fight the boss');
+  expect(player.text()).toMatch(/rest for another (29|30) s/);
 });
 
 test('a boss who is called while the road still loads comes with it, unless the player has gone elsewhere', async () => {

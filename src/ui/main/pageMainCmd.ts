@@ -15,7 +15,7 @@ import { services } from '../../framework/services';
 import { UIMsgType } from '../../framework/uiMsgType';
 import { clock } from '../../platform/clock';
 import { createView } from '../../platform/kit/build';
-import type { DisplayNode } from '../../platform/node';
+import { type DisplayNode, GREY } from '../../platform/node';
 import { NotifyBRStageMsg, ResBRSeasonInfoMsg } from '../../protocol/battleRoyale';
 import { ResMChapterGetBoxRewardMsg } from '../../protocol/chapter';
 import { ResFastFightingResultMsg } from '../../protocol/fastFight';
@@ -344,11 +344,12 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
 
   // the fight behind the page
 
+  /** Why a boss can't be fought for yet, the player is told when he calls him. */
   get isCompeteTaskWithBoss(): boolean {
-    return !!fights.center?.hookFight && services.data.ExpeditonNode.NeextFightCDTime === 0;
+    return !!fights.center?.hookFight;
   }
   setChallengeLeaderInfo(): void {
-    this.ui.m_bossButton.enabled = this.isCompeteTaskWithBoss || !fights.center?.hookFight;
+    this.ui.m_bossButton.saturation = isBossReady() ? 0 : GREY;
   }
   refreshIdleFight(): void {
     this.parts.backdrop.show(this.m_Type !== 0);
@@ -389,7 +390,7 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
   }
   /** In the city: the boss of the stage waits. */
   chageMainCityAttackGuide(): void {
-    this.parts.hints.showFight(this.m_Type === 0 && this.isCompeteTaskWithBoss);
+    this.parts.hints.showFight(this.m_Type === 0 && this.isCompeteTaskWithBoss && isBossReady());
   }
   openLeftList(): void {
     this.parts.leftColumn.open();
@@ -444,3 +445,5 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     this.parts.recording.place();
   }
 }
+
+const isBossReady = () => services.data.ExpeditonNode.NeextFightCDTime === 0;
