@@ -6,6 +6,7 @@ import { hostPage } from '../src/core/hostPage';
 import { GbsId } from '../src/data/config/copies/gbsProtoMgr';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
 import { NO_LIMIT, q_vip } from '../src/data/config/vipProtoManager';
+import { TroopIndex } from '../src/data/troops/troopIndex';
 import { WarTeamMsg } from '../src/data/troops/warTeamMsg';
 import { GameCenter } from '../src/fight/entry/gameCenter';
 import type { WingFight } from '../src/fight/modes/wingFight';
@@ -30,8 +31,9 @@ import {
   ResWingDiffInfoUpdateMsg,
   ResWingPanelInfoMsg,
 } from '../src/protocol/copies';
+import { ReqGodTroopEditHolyMsg } from '../src/protocol/holy';
 import { ReqStatueTroopInfoMsg, ResStatueBuyInfoMsg, ResStatueInfoMsg } from '../src/protocol/statue';
-import { ReqSvrFightSglZoneMsg } from '../src/protocol/zoneFight';
+import { ReqEnterSglZoneMsg, ReqSvrFightSglZoneMsg } from '../src/protocol/zoneFight';
 import { openDialog } from '../src/ui/framework/openDialog';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { outside, type Player, play } from './headless';
@@ -111,6 +113,28 @@ describe('a daily copy', () => {
     await player.taps(lang('106053'), lang('sure'));
     await confirmResult(player);
     expect(data().dailyCopyNode.getLeftBuyCnt(CopyTypeName.copyGold)).toBe(0);
+  });
+
+  test('is fought with the hallow of its troop, though the player arranges another on his way there', async () => {
+    hub.sendNetData(new ReqGodTroopEditHolyMsg({ index: TroopIndex.hook, holyModelId: 1 }));
+    link_Click('Panel_149');
+    await player.taps('copyEXP', 'fight3');
+    await player.see('Presets');
+    await player.wait(600);
+    outside.delay = 40;
+    await player.tap('fight');
+    await player.until(() => player.sent(ReqEnterSglZoneMsg).length, 'the way in');
+    await player.tap('LeavePageBox');
+    await player.open(PageUIType.gods);
+    await player.tap('Troops');
+    await player.wait(300);
+    await player.tap('15★');
+    await player.until(() => isOpen(DialogWindowType.SelectGodPage), 'the preset');
+    await player.until(() => GameCenter.tempFight?.openings.hasBegun, 'the fight');
+    outside.delay = 1;
+    expect(GameCenter.tempFight!.hallows.m_holySkillCfg1).toBeTruthy();
+    GameCenter.tempFight!.ending.decide('timeOver');
+    await confirmResult(player);
   });
 
   test('can be fought at once, though the server tells only then what has been passed', async () => {

@@ -402,10 +402,10 @@ test('on a slow line a boss whose fight the player has asked for twice is report
   await player.wait(4000);
   await player.tap('Fight');
   await player.until(() => player.sent(ReqEnterSglZoneMsg).length, 'the way in');
-  WarTeamMsg.troopIndexs = [TroopIndex.arenaDefence];
+  WarTeamMsg.fightTroops = [TroopIndex.arenaDefence];
   await player.until(() => road().m_fightingBoss, 'the boss');
   outside.delay = 1;
-  expect(WarTeamMsg.troopIndexs[0]).toBe(TroopGroup.hookBoss[0]);
+  expect(WarTeamMsg.fightTroops[0]).toBe(TroopGroup.hookBoss[0]);
   road().ending.decide('won');
   await player.until(() => player.sent(ReqExpedWinMsg).length, 'the report');
   expect(player.sent(ReqSglZoneEndRecordMsg)).toMatchObject([{ zoneModelId: CopyTypeName.copyExped }]);

@@ -56,8 +56,10 @@ const ignore = () => {};
 export class WarTeamMsg {
   static readonly TROOP_HAS_GONE = 'troopHasGone';
   static readonly troopIndexDic = troopIndexDic;
-  /** The troops of the last opening. A fight finds the hallow of each by it. */
+  /** The troops of the last opening. */
   static troopIndexs: number[] = [];
+  /** Those that were sent to a fight last: it finds the hallow of each by it, whatever window the player opens until then. */
+  static fightTroops: readonly number[] = [];
 
   /** While a fight is entered, windows that open by themselves wait. The mode that sets it clears it, also on failure. */
   static get aboutToFight(): boolean {
@@ -82,6 +84,7 @@ export class WarTeamMsg {
     MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, this, () => {
       this.param.init();
       WarTeamMsg.troopIndexs = [];
+      WarTeamMsg.fightTroops = [];
     });
   }
 
@@ -226,7 +229,8 @@ export class WarTeamMsg {
     callback: (reply: FightReply) => void,
     owner: object = this,
   ): void {
-    const troops = [troopIndex, ...WarTeamMsg.troopIndexs];
+    WarTeamMsg.fightTroops = WarTeamMsg.troopIndexs;
+    const troops = [troopIndex, ...WarTeamMsg.fightTroops];
     services.data.GodData.askForFighters(troops.flatMap(troop => this.getWarTeam(troop)));
     const request = new ReqSelectZoneFightGodsMsg({ zoneModelId, troopIndex });
     MsgDispatcher.Instance.sendNetDataCallback(

@@ -67,7 +67,7 @@ export class FightHallows {
     if (!this.fight.rules.usesHallows || this.fight.scene.isConnectToMinied || this.fight.isServerFight)
       return;
     const hallows = services.data.HallowsNode;
-    const troopKey = WarTeamMsg.troopIndexs[this.m_troopIndex] ?? 0;
+    const troopKey = WarTeamMsg.fightTroops[this.m_troopIndex] ?? 0;
     const ready = (isTeam1: boolean) => {
       const id = hallows.GetTroopHolyId(troopKey, isTeam1);
       const fullCharge = hallows.GetHolySkillCD(troopKey, isTeam1);

@@ -73,9 +73,9 @@ export class HookRounds {
 
   _nowToFightBoss(drops: ResExpedDropsMsg, zoneId: number) {
     const { page } = fightScreen;
-    // on a slow line the player may have asked for another fight, or arranged another troop, since he sent these
+    // on a slow line the player may have asked for another fight since he sent these
     this.zoneId = zoneId;
-    WarTeamMsg.troopIndexs = [...BOSS_TROOPS];
+    WarTeamMsg.fightTroops = BOSS_TROOPS;
     fightScreen.effects.deleteHookTips();
     this.fight.talk.hush();
     this.fight.drops.m_bossDrop = drops.allDropinfosList[0]?.monDropList ?? null;

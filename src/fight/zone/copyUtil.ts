@@ -29,9 +29,9 @@ export const CopyUtil = {
 
   /** By attribute, for the troop at this index of those that fight. */
   getHallowAttr: (troopIndex = 0) =>
-    services.data.HallowsNode.GetTroopAttrs(WarTeamMsg.troopIndexs[troopIndex] ?? 0, true),
+    services.data.HallowsNode.GetTroopAttrs(WarTeamMsg.fightTroops[troopIndex] ?? 0, true),
   getHallowAttrTeam2: (troopIndex = 0) =>
-    services.data.HallowsNode.GetTroopAttrs(WarTeamMsg.troopIndexs[troopIndex] ?? 0, false),
+    services.data.HallowsNode.GetTroopAttrs(WarTeamMsg.fightTroops[troopIndex] ?? 0, false),
 
   // effects, for which nobody waits
 

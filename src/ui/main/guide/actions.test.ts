@@ -125,8 +125,8 @@ it("the monsters of a story fight don't carry the hallow of the player's last op
   const begin = vi.spyOn(GameMessageHandler.Instance, 'onGuideStoryFight').mockImplementation(() => {});
   const duel = { troopIndex: 108, holyInfo: [new SglZoneHolyInfo({ modelId: 3 })] };
   player.tell(new ResZoneFightSelectorMsg({ groups: [new GodTroopShowGroup(duel)] }));
-  WarTeamMsg.troopIndexs = [108];
-  const hallow = () => services.data.HallowsNode.GetTroopHolyId(WarTeamMsg.troopIndexs[0], false);
+  WarTeamMsg.fightTroops = [108];
+  const hallow = () => services.data.HallowsNode.GetTroopHolyId(WarTeamMsg.fightTroops[0], false);
   expect(hallow()).toBe(3);
 
   new GuideStoryCopy().triggerCopy(2);

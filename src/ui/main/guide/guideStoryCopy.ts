@@ -130,7 +130,7 @@ export class GuideStoryCopy {
       tutorial.guide?.triggerGuideByCodeModel(fightEntered);
       if (zone) {
         // no formation window has named them, and those of the last one may stand against a player's hallow
-        WarTeamMsg.troopIndexs = [storyTroop];
+        WarTeamMsg.fightTroops = [storyTroop];
         GameMessageHandler.Instance.onGuideStoryFight({
           gods: fighters,
           zone: reply,
