@@ -121,16 +121,23 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8])(
   },
 );
 
-test.each([1, 2, 3, 4])("the skill of the sandbox's hallow %i takes hold", id => {
-  const { fight, all } = givenSky();
-  for (const one of all) one.health.setHp(one.health.getHpMax() / 2);
-  const before = sketch(all);
-  fight.hallows.useHallowImpl(
-    skillOfHallow(q_holyrelic_skill.get(getSkillId(q_holyrelic.get(id)!.q_skill_tag, 0, 1))!)!,
-    1,
-  );
-  expect(sketch(all)).not.toBe(before);
-});
+test.each([1, 2, 3, 4])(
+  "the skill of the sandbox's hallow %i takes hold, but not behind the fight's end",
+  id => {
+    const { fight, all } = givenSky();
+    for (const one of all) one.health.setHp(one.health.getHpMax() / 2);
+    const before = sketch(all);
+    const cast = (isOver: boolean) => {
+      fight.m_checkedFightOver = isOver;
+      fight.hallows.useHallowImpl(
+        skillOfHallow(q_holyrelic_skill.get(getSkillId(q_holyrelic.get(id)!.q_skill_tag, 0, 1))!)!,
+        1,
+      );
+      return sketch(all) !== before;
+    };
+    expect([cast(true), cast(false)]).toEqual([false, true]);
+  },
+);
 
 describe('passive skills', () => {
   function givenLender(id: number) {

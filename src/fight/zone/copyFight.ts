@@ -126,7 +126,8 @@ export class CopyFight extends BaseFight {
     if (this.isDeleted) return;
     const reliveAfter = this.getZoneRow()?.q_auto_relive_time ?? -1;
     if (fighter.teamID === TEAM_MY && reliveAfter >= 0) {
-      clock.once(1000 * reliveAfter, this, () => InjureAdapter.reliveTarget(fighter, fighter, null));
+      const revive = () => this.ending.isOpen && InjureAdapter.reliveTarget(fighter, fighter, null);
+      clock.once(1000 * reliveAfter, this, revive);
     }
     if (fighter.teamID === TEAM_ENEMY && this.hasComponent(CopyComponent.countExp)) {
       this._addExp += fighter.identity.getMonsterCfg()?.q_exp ?? 0;

@@ -6,7 +6,7 @@ import { q_god } from '../../data/config/godTables';
 import { superMonsterConfigToMaxHp } from '../../data/config/monsterGroups';
 import { q_mgroup } from '../../data/config/monsterTables';
 import { q_skills } from '../../data/config/skillTables';
-import { q_story_sglzone, q_wing_sglzone } from '../../data/config/zoneTables';
+import { q_sglzone_cfg, q_story_sglzone, q_wing_sglzone } from '../../data/config/zoneTables';
 import { getEnemyByShowRecord } from '../../data/enemyInfo';
 import { GodWarChooseData } from '../../data/gods/godWarChooseData';
 import { Message } from '../../framework/message';
@@ -168,6 +168,25 @@ test('each report tells the largest hit since the one before; the fallen are tol
       1,
     ]);
   }
+});
+
+test("a zone brings the player's fallen back after its time, but not behind the fight's end", () => {
+  const { pass } = givenField();
+  Object.assign(q_sglzone_cfg.get(CopyTypeName.copyGold)!, { q_auto_relive_time: 1 });
+  const fight = new CopyFight();
+  fight.setZoneInfo({ zoneModelId: CopyTypeName.copyGold, subModelId: 3 });
+  const info = TestFightAdapter.makeGodInfo(q_god.get(1001)!, 30, 1n);
+  const god = GodBuilder.buildGod(fight, info, 1, TEAM_MY)!;
+  const isBack = () => {
+    god.health.setHp(0);
+    fight.onPeopleDie(god);
+    pass(1100);
+    return !god.isDie();
+  };
+  const before = isBack();
+  fight.onFightOver();
+  expect([before, isBack()]).toEqual([true, false]);
+  q_sglzone_cfg.restore();
 });
 
 test.each([

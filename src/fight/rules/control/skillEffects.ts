@@ -10,6 +10,7 @@ import { idsOf, type SkillRow } from '../rows';
 import type { BaseStatus } from '../statuses/baseStatus';
 import type { StatusResult } from '../statuses/statusResult';
 import { fightLog } from '../util/fightLog';
+import { isFightOver } from '../util/people';
 import { applyPassiveAttr } from './passiveAttributes';
 import { statusOf } from './passiveSkill';
 import { SkillsConstant } from './skillsConstant';
@@ -55,6 +56,7 @@ export function handleMainEffectAutoTarget(
 
 /** The cast of a hallow or a dragon: a skill without a target, and those that come with it without a condition. */
 export function castWithAdditions(skill: SkillRow, caster: Player3D) {
+  if (isFightOver(caster)) return;
   handleMainEffectAutoTarget(skill, caster, null);
   for (const added of collectAdditionSkill(skill.q_lowRank))
     if (goesAlong(added) && !caster.isDeleted) handleMainEffectAutoTarget(added, caster, null);
