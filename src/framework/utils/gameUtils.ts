@@ -54,6 +54,8 @@ export class GameUtils {
   /** While the client returns to the login screen. */
   static isChangeAcc = false;
   static gameFrameRate = 60;
+  /** From the order to move a role here until its answer: the code that was good for it is being used up. */
+  static isMovingRole = false;
 
   private static readonly pools = new Map<string, object[]>();
 
@@ -163,11 +165,13 @@ export class GameUtils {
       params.coverRoleId = toLong(overwritten.roleId);
     }
     const answer = (result: HTTPResult) => {
+      GameUtils.isMovingRole = false;
       const isDone = result.state === 200 && result.data && result.code === 0;
       // The code was good a moment ago: an attempt whose answer got lost has moved the role.
       if (isDone || result.code === CODE_IS_USED) onDone?.();
       else tellRefusal(result);
     };
+    GameUtils.isMovingRole = true;
     GameUtils.loginServer().post(
       cfg.dataUrl ?? '',
       'login-server/transfer/transfer2Game',

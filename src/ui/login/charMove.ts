@@ -5,6 +5,7 @@ import { lang } from '../../framework/utils/lang';
 import { UBB2HTML } from '../../framework/utils/markup';
 import { dialog } from '../framework/dialog';
 import { layout } from '../framework/layout';
+import { mustWait } from '../framework/utils/mustWait';
 import { openCharMoveSelectDlg } from '../framework/utils/uiOpeners';
 import { AppPreload } from '../packages/AppPreload';
 
@@ -53,6 +54,7 @@ export class CharMove extends dialog(View) {
       services.floatTip(lang('5710'));
       return;
     }
+    if (mustWait(GameUtils.isMovingRole)) return;
     const tap = ++this.taps;
     GameUtils.CheckTransferInfo(code, roles => {
       if (!this.isShowing || tap !== this.taps) return;

@@ -76,6 +76,30 @@ test('a role stays where it is when the dialog was closed before the answer', as
   expect(asked).toHaveLength(1);
 });
 
+test('who taps again while his role is on its way isn’t told that its code has been used', async () => {
+  let arrive = () => {};
+  let isUsed = false;
+  vi.spyOn(outside.site, 'answer').mockImplementation(async ({ pathname }) => {
+    if (pathname.includes('checkTransfer'))
+      return json(isUsed ? { code: 16 } : { code: 0, roleInfo: [role(1, 'Ann')] });
+    if (!pathname.includes('transfer2Game')) return json({});
+    isUsed = true;
+    await new Promise<void>(done => (arrive = done));
+    return json({ code: 0 });
+  });
+  const done = vi.fn();
+  await open(Type.CharMoveDlg, null, { callback: done });
+  (player.find('n5') as TextInput).text = 'abc';
+  for (let taps = 0; taps < 2; taps++) {
+    await player.tap('OK');
+    await player.wait(500);
+  }
+  expect(player.text()).not.toContain('used already');
+  arrive();
+  await player.wait(500);
+  expect(done).toHaveBeenCalledOnce();
+});
+
 test('of two roles with one transfer code the chosen one stays', async () => {
   const asked: URLSearchParams[] = [];
   let answer: object = { code: 16 };
