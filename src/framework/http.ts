@@ -8,7 +8,7 @@ export type HttpParams = string | Record<string, unknown> | null;
 export type HttpHeaders = Record<string, string>;
 
 /** Milliseconds after which an attempt that nobody answers has failed. A screen may be covered meanwhile. */
-const LONGEST_SILENCE = 15_000;
+export const LONGEST_SILENCE = 15_000;
 
 /** What came of a request. It succeeded when `state` is 200 and `code` is 0. */
 export class HTTPResult {

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { play, startAfresh } from '../../../../test/headless';
+import { outside, play, startAfresh } from '../../../../test/headless';
 import { isOpen } from '../../../../test/stories';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
@@ -37,6 +37,25 @@ test('a complaint that is lost can be sent again, and the next one has to wait',
   fetched.mockClear();
   expect(await send()).toContain('Please wait');
   expect(fetched).not.toHaveBeenCalled();
+});
+
+test('a complaint whose answer takes long is sent once, however often the player taps', async () => {
+  startAfresh();
+  ComplainPlayerDlg.time = 0;
+  const player = await play({ account: 'veteran' });
+  let complaints = 0;
+  vi.spyOn(outside.site, 'answer').mockImplementation(({ pathname }) => {
+    if (pathname.includes('complain')) complaints++;
+    return new Promise(() => {});
+  });
+  CheckPlayer(NEIGHBOUR, FROM_THE_CHAT);
+  await player.taps('Report', 'Fraud');
+  for (let taps = 0; taps < 3; taps++) {
+    await player.taps('Send');
+    await player.wait(4000);
+  }
+  vi.restoreAllMocks();
+  expect(complaints).toBe(1);
 });
 
 test('a late answer closes only the complaint that it is about', async () => {

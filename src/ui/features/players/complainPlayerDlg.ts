@@ -1,6 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { cfg } from '../../../framework/cfg';
-import { HTTP, type HTTPResult } from '../../../framework/http';
+import { HTTP, type HTTPResult, LONGEST_SILENCE } from '../../../framework/http';
 import { ofPlayer } from '../../../framework/ofPlayer';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
@@ -9,6 +9,7 @@ import { clock } from '../../../platform/clock';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { ReplyGuard } from '../../framework/replyGuard';
+import { mustWait } from '../../framework/utils/mustWait';
 import { PageSetting } from '../../packages/PageSetting';
 
 const View = layout(PageSetting, 'ComplainPlayerDlg', {
@@ -49,7 +50,7 @@ export class ComplainPlayerDlg extends dialog(View) {
   /** Until when the server wants no further complaint, on the frame clock. */
   static time = 0;
   /** One for each accused. A server that stays silent shall not keep the player from trying again. */
-  private guard = new ReplyGuard();
+  private guard = new ReplyGuard(LONGEST_SILENCE);
   /** About whom the ticks and the words are. */
   private accused = '';
 
@@ -87,7 +88,7 @@ export class ComplainPlayerDlg extends dialog(View) {
     const { server, line, description, placeholder } = this.ui;
     if (playerId !== this.accused) {
       description.text = '';
-      this.guard = new ReplyGuard();
+      this.guard = new ReplyGuard(LONGEST_SILENCE);
     }
     this.accused = playerId;
     placeholder.visible = !description.text;
@@ -111,7 +112,7 @@ export class ComplainPlayerDlg extends dialog(View) {
     const desc = this.ui.description.text;
     if (!flags.length) services.floatTip(lang('214006'));
     else if (clock.now < ComplainPlayerDlg.time) services.floatTip(lang('214008'));
-    else if (!this.guard.waits) {
+    else if (!mustWait(this.guard.waits)) {
       const { guard } = this;
       guard.begin();
       const complaint = { ...this.args, flags, ...(desc && { desc }) };
