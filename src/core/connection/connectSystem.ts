@@ -257,16 +257,32 @@ export class ConnectSystem extends System {
   }
 
   private onRefused(reply: ResLoginFailedMsg | ResCreateFailedMsg): void {
-    this.onRoleMade = null;
     this.onLoginAnswered();
     services.modalWait(false);
     services.showPrompt(reply.reason, valuesOfRefusal(reply.reason));
     this.callback?.call(this.caller, reply);
-    if (!this.isReturning || services.loginScreen.current) return;
-    // Who played a moment ago and isn't let in again must not stay before a game that no longer answers.
+    if (!this.isReturning) {
+      // Many servers hang up now. The player says when to try again.
+      this.m_stopReConnect = true;
+      return;
+    }
     this.disconnect();
     this.heartbeat.stop();
-    this.askPlayer();
+    // Who played a moment ago must not stay before a game that no longer answers.
+    if (!services.loginScreen.current) this.askPlayer();
+  }
+
+  /** For a player who was refused. */
+  loginAgain(): void {
+    if (this.canAskAgain()) this.ReqLogin();
+  }
+
+  /** Whether the next step of the login can be asked for now. On a new connection all begins anew by itself. */
+  private canAskAgain(): boolean {
+    this.m_stopReConnect = false;
+    if (this.m_isServerConnect) this.loginWait.expectAnswer();
+    else if (!this.m_isReConnecting) this.notifyReconnect(0);
+    return this.m_isServerConnect;
   }
 
   private onLogin({ mapId }: ResLoginSuccessMsg): void {
@@ -299,7 +315,7 @@ export class ConnectSystem extends System {
   /** Makes a role for an account that has none, and plays it. Should the connection be lost meanwhile, it tries again. */
   reqCreateCharacter(done: () => void = () => {}): void {
     this.onRoleMade = done;
-    if (this.m_isServerConnect) this.loginWait.expectAnswer();
+    if (!this.canAskAgain()) return;
     MsgDispatcher.Instance.sendNetDataCallback(
       this,
       this.ResLoginResult,

@@ -164,6 +164,32 @@ test('a login that the server refuses can be tried again', async () => {
   expect(ben.record.account).toBe('ben');
 });
 
+test('who is refused by a server that hangs up has time to choose what to do', async () => {
+  world.switches.refuseLogin = prompts.serverIsBusy;
+  const ben = await visit('ben');
+  await ben.tap('Start');
+  await ben.until(() => ben.find('Try again'), 'a way on');
+  ben.loseConnection();
+  await ben.wait(5000);
+  expect(world.connections.size).toBe(0);
+  world.switches.refuseLogin = 0;
+  await ben.tap('Try again');
+  await ben.until(() => !services.loginScreen.current, 'the main page');
+});
+
+test('a role that the server refuses can be made also after a lost connection', async () => {
+  const nora = await visit('nora the new');
+  const { globalValue } = services;
+  services.globalValue = () => '';
+  await nora.tap('Start');
+  await nora.until(() => nora.find('Try again'), 'a way on');
+  services.globalValue = globalValue;
+  nora.loseConnection();
+  await nora.wait(5000);
+  await nora.tap('Try again');
+  await nora.until(() => !services.loginScreen.current, 'the main page');
+});
+
 test('an account of the shell plays when it has told its real name, also if the first answer gets lost', async () => {
   const mina = await visit('mina');
   vi.stubGlobal('localStorage', { getItem: () => 'mina' });

@@ -185,7 +185,7 @@ export class LoginCmd extends Composite {
     this.listen(Message.STAGE_RESIZE, () => this.resize());
     this.listen(Message.RECONNECT_SOCKET, () => this.isEntering && this.enterGame());
     const { connectSystem } = running.process;
-    this.listen(ResLoginFailedMsg, ({ reason }) => this.onRefused(reason, () => connectSystem.ReqLogin()));
+    this.listen(ResLoginFailedMsg, ({ reason }) => this.onRefused(reason, () => connectSystem.loginAgain()));
     this.listen(ResCreateFailedMsg, ({ reason }) => this.onRefused(reason, () => this.enterGame()));
   }
 
