@@ -828,6 +828,14 @@ describe('a lost connection', () => {
     system.handleHeartOff();
     expect(told).toContainEqual(['login', false, true]);
   });
+
+  it('leads back to the start also who is still loading when the server closes', async () => {
+    await enterGame();
+    services.loginScreen.current = { dispose: () => {} } as typeof services.loginScreen.current;
+    system.stopReConnect = true;
+    socket().fail();
+    expect(told.at(-1)).toEqual(['login', false, true]);
+  });
 });
 
 it('leaves nothing of the old account', async () => {

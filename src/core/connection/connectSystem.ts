@@ -499,7 +499,7 @@ export class ConnectSystem extends System {
     // The UI system calls again when the player has looked at the result of his fight.
     if (services.uiSystem.isOnResult) return;
     if (this.m_stopReConnect) {
-      if (!services.loginScreen.current && this.heartbeat.isOn) this.back2Login(false);
+      if (this.isInGame) this.back2Login(false);
     } else if (!this.m_isReConnecting) this.notifyReconnect();
   }
 
