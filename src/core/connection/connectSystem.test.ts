@@ -831,7 +831,7 @@ describe('a lost connection', () => {
 
   it('leads back to the start also who is still loading when the server closes', async () => {
     await enterGame();
-    services.loginScreen.current = { dispose: () => {} } as typeof services.loginScreen.current;
+    services.loginScreen = { ...services.loginScreen, current: { dispose: () => {} } as never };
     system.stopReConnect = true;
     socket().fail();
     expect(told.at(-1)).toEqual(['login', false, true]);

@@ -15,6 +15,7 @@ import type { Component } from '../../platform/kit/component';
 import type { List } from '../../platform/kit/list';
 import { pointer } from '../../platform/pointer';
 import { report } from '../../platform/report';
+import { storage } from '../../platform/storage';
 import { transport } from '../../platform/resources/httpRequest';
 import type { TextInput } from '../../platform/text/textInput';
 import { confirmDialog } from '../framework/utils/confirmations';
@@ -42,6 +43,18 @@ function loseAnswers(question: string) {
         ? Promise.reject(new Error('nobody is there'))
         : answer.call(site, url, ...rest),
     );
+}
+
+/** Answers to these questions wait until they are let go. */
+function holdAnswers(questions: RegExp): () => void {
+  const { answer } = site;
+  const waiting: (() => void)[] = [];
+  vi.spyOn(site, 'answer').mockImplementation((url, ...rest) =>
+    questions.test(url.pathname)
+      ? new Promise(done => waiting.push(() => done(answer.call(site, url, ...rest))))
+      : answer.call(site, url, ...rest),
+  );
+  return () => waiting.splice(0).forEach(bring => bring());
 }
 
 test('every server is listed, and tells why it can’t be entered', async () => {
@@ -97,6 +110,22 @@ test('who types another account plays with it at once', async () => {
   await ben.tap('Start');
   await ben.until(() => !services.loginScreen.current, 'the main page');
   expect(ben.record.account).toBe('nora');
+});
+
+test('news that come late leave open what the player looks at, and so does a late list of servers', async () => {
+  storage.store.setItem('seenNotices', '1');
+  const bring = holdAnswers(/noticeList|serverList/);
+  const ben = await visit('ben');
+  await ben.tap('Change server');
+  bring();
+  await ben.until(() => ben.find('Old worlds'), 'the areas');
+  await ben.tap('×');
+  await ben.tap('Change server');
+  await ben.wait(500);
+  await ben.tap('Old worlds');
+  bring();
+  await ben.wait(500);
+  expect(ben.text()).toContain('Old Oak');
 });
 
 test('news that are known are shown also when nobody tells them again', async () => {

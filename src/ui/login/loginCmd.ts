@@ -206,8 +206,9 @@ export class LoginCmd extends Composite {
 
   /** The player is back: perhaps the servers can be reached now. */
   private onVisibilituChange(): void {
-    if (stage.pageVisible && this.sdk_logined && !GameConfig.Server && !this.panel.loading)
-      this.reqServerList();
+    if (!stage.pageVisible || !this.sdk_logined || GameConfig.Server || this.panel.loading) return;
+    // Whoever is asked whether to try again decides himself.
+    if (!GameUtils.dialogWindow?.hasShowingByWindowType(DialogWindowType.ConfirmDialog)) this.reqServerList();
   }
 
   /** The edition of one publishing channel, which has its own buttons and shows less of the others. */
@@ -322,7 +323,8 @@ export class LoginCmd extends Composite {
   /** What is new opens by itself. */
   private _noticeList(result: HTTPResult): void {
     this.notices = listIn<Notice>(result, 'notices') ?? [];
-    if (!this.isDispose && !this.panel.loading && hasNews(this.notices)) this.showNotice();
+    if (this.isDispose || this.panel.loading || this.panels.isOpen) return;
+    if (hasNews(this.notices)) this.showNotice();
   }
 
   showNotice(show = true): void {

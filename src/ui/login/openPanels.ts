@@ -55,6 +55,10 @@ export class OpenPanels {
     });
   }
 
+  get isOpen(): boolean {
+    return this.all.some(panel => panel?.hasParent);
+  }
+
   closeAll(): void {
     this.showNotice(false);
     this.showRule(false);

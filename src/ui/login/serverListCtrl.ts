@@ -7,6 +7,7 @@ import { services } from '../../framework/services';
 import { lang } from '../../framework/utils/lang';
 import { LvStr } from '../../framework/utils/text';
 import type { View as ViewOf } from '../../platform/kit/package';
+import type { DisplayNode } from '../../platform/node';
 import { createCommand } from '../framework/composite';
 import { layout } from '../framework/layout';
 import { showGListEffect } from '../framework/utils/listEffects';
@@ -56,6 +57,11 @@ export class ServerListCtrl extends ScreenPanel<ReturnType<typeof View.parts>> {
     });
   }
 
+  override open(parent: DisplayNode): void {
+    if (!this.hasParent) this.showArea(this._areaKeys[0]);
+    super.open(parent);
+  }
+
   /** Fills the list. It keeps what it has when the answer can't be read. */
   onHttpRequest(recent: readonly KnownServer[], result: HTTPResult): void {
     const entries = listIn<KnownServer>(result, 'servers');
@@ -77,11 +83,12 @@ export class ServerListCtrl extends ScreenPanel<ReturnType<typeof View.parts>> {
     for (const entry of servers) add(entry.group, entry);
     this.areas = areas;
     this._areaKeys = [...areas.keys()];
-    if (this._areaKeys.length) this.showArea(this._areaKeys[0]);
     this.ui.areas.items = this._areaKeys;
+    if (areas.has(this.area)) this.ui.servers.items = areas.get(this.area)!;
+    else this.showArea(this._areaKeys[0]);
   }
 
-  private showArea(name: string): void {
+  private showArea(name = ''): void {
     this.area = name;
     this.ui.areas.redraw();
     this.ui.servers.items = this.areas.get(name) ?? [];
