@@ -54,14 +54,18 @@ export function charMovedNewPlayer(): boolean {
   return true;
 }
 
+/** The server's time that was told last, and when it was checked first, on the device's clock. */
+const told = { serverTime: 0, currTimer: 0 };
+
 /**
- * An edition that has not opened yet: shows how long it takes. The login told the server's time, which has passed on
- * since the first check, also while the phone slept.
+ * An edition that has not opened yet: shows how long it takes. The server's time has passed on since the first check,
+ * also while the phone slept or another account was chosen.
  */
-export function checkLimitTime(firstCheck: number): boolean {
+export function checkLimitTime(): boolean {
   const { limitTime = 0, serverTime = 0 } = (cfg.zandroParam ?? {}) as Record<string, number | undefined>;
   if (!(limitTime > 0 && limitTime > serverTime)) return false;
-  const left = limitTime - serverTime - (clock.wallTime() - firstCheck);
+  if (told.serverTime !== serverTime) Object.assign(told, { serverTime, currTimer: clock.wallTime() });
+  const left = limitTime - serverTime - (clock.wallTime() - told.currTimer);
   if (left <= 0) return false;
   services.openDialog(DialogWindowType.TimeLimitDlg, { args: left, isModal: true });
   return true;

@@ -15,8 +15,8 @@ import type { Component } from '../../platform/kit/component';
 import type { List } from '../../platform/kit/list';
 import { pointer } from '../../platform/pointer';
 import { report } from '../../platform/report';
-import { storage } from '../../platform/storage';
 import { transport } from '../../platform/resources/httpRequest';
+import { storage } from '../../platform/storage';
 import type { TextInput } from '../../platform/text/textInput';
 import { confirmDialog } from '../framework/utils/confirmations';
 import type { LoginCmd } from './loginCmd';
@@ -28,7 +28,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
   delete hostPage.native;
   GameConfig.needRealNameAuth = GameConfig.isRecreateRole = false;
-  cfg.enableCharMove = undefined;
+  cfg.enableCharMove = cfg.zandroParam = undefined;
   outside.isReachable = true;
   Object.assign(world.switches, { refuseLogin: 0, heartbeats: true, serverState: 3 });
 });
@@ -126,6 +126,16 @@ test('news that come late leave open what the player looks at, and so does a lat
   bring();
   await ben.wait(500);
   expect(ben.text()).toContain('Old Oak');
+});
+
+test('the time until an edition opens passes also for who changes his account', async () => {
+  cfg.zandroParam = { limitTime: 1_000_020_000, serverTime: 1_000_000_000 };
+  const ben = await visit('ben');
+  await ben.wait(10_000);
+  await visit('ann');
+  await ben.wait(11_000);
+  await ben.tap('Start');
+  await ben.until(() => ben.find('100%'), 'the loading');
 });
 
 test('news that are known are shown also when nobody tells them again', async () => {

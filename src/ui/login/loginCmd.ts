@@ -81,7 +81,6 @@ export class LoginCmd extends Composite {
   private _reqNotice = false;
   private notices: readonly Notice[] = [];
   private start_click_time = Number.NEGATIVE_INFINITY;
-  private currTimer: number | undefined;
   /** The loading has ended: the role and the main page are on their way. */
   private isEntering = false;
   private panel!: LoginPanel;
@@ -351,8 +350,7 @@ export class LoginCmd extends Composite {
   }
 
   checkLimitTime(): boolean {
-    this.currTimer ??= clock.wallTime();
-    return checkLimitTime(this.currTimer);
+    return checkLimitTime();
   }
 
   Start_Click(): void {
