@@ -265,6 +265,16 @@ test.each<[string, string[], string, MessageClass]>([
   },
 );
 
+test('a weapon is taken back while another hero’s next level is on its way', async () => {
+  const player = await onTab(DRESSED, GodTab.Equip);
+  await player.taps('mwk', 'Reset');
+  outside.delay = 120;
+  MsgDispatcher.Instance.sendNetData(new ReqGodSecretUpgradeMsg({ godId: BARE }));
+  await player.taps('reset');
+  expect(player.sent(ReqGodSecretResetMsg)).toHaveLength(1);
+  outside.delay = 1;
+});
+
 test('pieces are sold from the bag, and arms are broken up', async () => {
   const player = await newVeteran();
   const dust = held(GEM_DUST);

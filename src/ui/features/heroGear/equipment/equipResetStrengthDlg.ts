@@ -1,9 +1,11 @@
 import { type CostInfo, costsOf, held } from '../../../../data/config/gods/costs';
 import { getResetRewardsByGodPicInfo } from '../../../../data/config/gods/equipStrength';
+import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
 import { PromptProtoMgr } from '../../../../data/config/promptProtoMgr';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
+import { ReqGodSlotUpgradeMsg } from '../../../../protocol/godEquip';
 import { RefundDialog } from '../shared/refundDialog';
 
 const PRICE = 1310001;
@@ -21,6 +23,12 @@ export class EquipResetStrengthDlg extends RefundDialog {
     this.title = lang('122011');
     this.ui.about.text = lang('122012');
     this.showRefund(god ? getResetRewardsByGodPicInfo(god) : rewards, price());
+  }
+
+  protected get upgrades() {
+    const { m_godId: godId } = this;
+    const slots = GodEquipProtoManager.Instance.getGodEquipSlots();
+    return slots.map(slotId => new ReqGodSlotUpgradeMsg({ godId, slotId }));
   }
 
   protected reset() {

@@ -4,6 +4,7 @@ import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { services } from '../../../../framework/services';
 import { fullVerPath } from '../../../../framework/utils/fileAddress';
 import { lang } from '../../../../framework/utils/lang';
+import type { WireMessage } from '../../../../protocol/wire';
 import { dialog } from '../../../framework/dialog';
 import { showItem } from '../../../framework/icons/itemIcon';
 import { layout } from '../../../framework/layout';
@@ -21,11 +22,15 @@ const View = layout(PageGodGear, 'RefundDlg', {
 export abstract class RefundDialog extends dialog(View) {
   override readonly renewal = 'closes';
 
+  /** The orders that a reset would take back at once, for a price that nobody has seen. */
+  protected abstract get upgrades(): readonly WireMessage[];
   protected abstract reset(): void;
 
   override initLogic() {
-    // An upgrade that is on its way would be taken back at once, for a price that nobody has seen.
-    this.click(this.ui.button, () => mustWait(running.process.connectSystem.isPaying) || this.reset());
+    this.click(this.ui.button, () => {
+      const { connectSystem } = running.process;
+      if (!mustWait(this.upgrades.some(upgrade => connectSystem.isHandling(upgrade)))) this.reset();
+    });
     this.ui.items.rows<CostInfo>(({ id, num }, icon) => {
       showItem(icon, id, num);
     });

@@ -3,6 +3,7 @@ import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProto
 import { cfg } from '../../../../framework/cfg';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
+import { ReqGodMagicTransformMsg, ReqGodMagicUpgradeMsg } from '../../../../protocol/godEquip';
 import type { GodInfo, GodPictorialInfo } from '../../../../protocol/godRecords';
 import { closeGodPage } from '../../../common/gods/godDialogs';
 import { affords } from '../shared/parts';
@@ -25,6 +26,11 @@ export class GodMagicResetDlg extends RefundDialog {
     this.ui.about.fontSize = WORDY_LANGUAGES.includes(cfg.language ?? '') ? Font.wordy : Font.usual;
     this.ui.about.text = lang('108112');
     this.showRefund(costsOf(weapon?.q_reset_material), this.cost);
+  }
+
+  protected get upgrades() {
+    const { godId } = this;
+    return [new ReqGodMagicUpgradeMsg({ godId }), new ReqGodMagicTransformMsg({ godId })];
   }
 
   protected reset() {

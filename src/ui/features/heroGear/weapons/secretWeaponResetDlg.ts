@@ -2,6 +2,7 @@ import { CostInfo, costsOf } from '../../../../data/config/gods/costs';
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
+import { ReqGodSecretUpgradeMsg } from '../../../../protocol/godEquip';
 import type { GodInfo } from '../../../../protocol/godRecords';
 import { checkItemsEnough } from '../../../framework/utils/costs';
 import { RefundDialog } from '../shared/refundDialog';
@@ -22,6 +23,10 @@ export class SecretWeaponResetDlg extends RefundDialog {
     this.title = lang('108117');
     this.ui.about.ubb = lang('108118');
     this.showRefund(refund, this.costs[0], ' ');
+  }
+
+  protected get upgrades() {
+    return [new ReqGodSecretUpgradeMsg({ godId: this.godId })];
   }
 
   protected reset() {
