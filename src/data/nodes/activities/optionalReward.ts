@@ -48,7 +48,7 @@ export class ActOptionalItem {
 
   constructor(
     readonly type: number,
-    activityId = 0n,
+    activityId: bigint,
   ) {
     this.optionalItem = new OptionalSelection(activityId);
   }
@@ -66,11 +66,11 @@ export class ActOptionalItem {
 export class ActOptionalReward {
   optionalItems: ActOptionalItem[] = [];
 
-  constructor(private readonly activityId = 0n) {}
+  constructor(private readonly activityId: bigint) {}
 
   setItems(texts: readonly string[]): void {
     for (const text of texts.filter(Boolean)) {
-      const fixed = new ActOptionalItem(SlotType.fixed);
+      const fixed = new ActOptionalItem(SlotType.fixed, this.activityId);
       fixed.setItem(text);
       this.optionalItems.push(fixed);
     }
@@ -127,9 +127,14 @@ export class ActCommonGiftInfo {
   items: SimpleItem[] = [];
   isRecharge = false;
   cost?: SimpleItem;
-  readonly optionalReward = new ActOptionalReward();
+  readonly optionalReward: ActOptionalReward;
 
-  constructor(readonly type: number) {}
+  constructor(
+    readonly type: number,
+    activityId: bigint,
+  ) {
+    this.optionalReward = new ActOptionalReward(activityId);
+  }
 
   getRechargeType(): number {
     if (this.isRecharge) return PayType.money;

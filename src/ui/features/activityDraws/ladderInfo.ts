@@ -27,7 +27,7 @@ export class Title32ItemInfo extends ActBodyBase {
   readonly rechargeReward: ActOptionalReward;
   readonly rechargeButton?: ActButtonInfo;
 
-  constructor(mission: ActivityMissionInfo, activityId = 0n) {
+  constructor(mission: ActivityMissionInfo, activityId: bigint) {
     super();
     const { widgets, index, modelType, sortPriority, sortIndex } = mission;
     const { chosen, offered } = OptionalWidget;

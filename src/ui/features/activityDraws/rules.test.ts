@@ -75,7 +75,7 @@ test.each([
   const info = new Title32Info();
   info.rewards = free.map(
     (state, i) =>
-      new Title32ItemInfo(new ActivityMissionInfo({ widgets: [button(3, state), button(6, paid[i])] })),
+      new Title32ItemInfo(new ActivityMissionInfo({ widgets: [button(3, state), button(6, paid[i])] }), 1n),
   );
   expect([info.getCurProccess(), info.getCanGetIndex()]).toEqual([progress, first]);
 });

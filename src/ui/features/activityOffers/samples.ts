@@ -17,7 +17,7 @@ function gift(desc: string, title: string, state: number, more: Partial<ActCommo
   const button = { index: 1, ctrlIndex: 1, button: [], buttonInfo: new ButtonInfo([title, state]) };
   const items = parseItems([`${STONE},20`, `${BEAD},2`]);
   const made = Object.assign(
-    new ActCommonGiftInfo(SlotType.fixed),
+    new ActCommonGiftInfo(SlotType.fixed, GREAT_PACK),
     { desc, limitDesc: 'Left: 1', button, items },
     more,
   );

@@ -20,7 +20,7 @@ const ROWS_A_FRAME = 5;
 
 /** A task whose reward has slots that the player fills by choice. */
 export class NewActivityBody_15 extends widget(activityView('body_15')) {
-  private optionalReward = new ActOptionalReward();
+  private optionalReward!: ActOptionalReward;
 
   override initLogic() {
     this.ui.m_list.itemRenderer = (index, icon) =>

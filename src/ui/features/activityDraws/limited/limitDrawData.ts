@@ -90,10 +90,11 @@ export class LimitDrawData {
   }
 
   get giftInfo(): RestrictedBuyGiftInfo {
+    const { detail } = this;
     return Object.assign(new RestrictedBuyGiftInfo(), {
       title: textAt(this.widgets, LimitWidget.giftTitle),
       bgUrl: textAt(this.widgets, LimitWidget.giftPicture),
-      gifts: this.missionsOf(Mission.gift).map(giftOf),
+      gifts: detail ? this.missionsOf(Mission.gift).map(mission => giftOf(detail, mission)) : [],
     });
   }
 
@@ -112,10 +113,10 @@ export class LimitDrawData {
   }
 }
 
-function giftOf(mission: ActivityMissionInfo): ActCommonGiftInfo {
+function giftOf({ activityId }: ActivityDetailInfo, mission: ActivityMissionInfo): ActCommonGiftInfo {
   const { widgets } = mission;
   const cost = textAt(widgets, GiftWidget.cost);
-  return Object.assign(new ActCommonGiftInfo(SlotType.fixed), {
+  return Object.assign(new ActCommonGiftInfo(SlotType.fixed, activityId), {
     button: buttonAt(mission, GiftWidget.button),
     desc: textAt(widgets, GiftWidget.text),
     limitDesc: countText(widgets, GiftWidget.limit),
