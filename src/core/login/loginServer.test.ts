@@ -4,7 +4,15 @@ import { HTTPResult } from '../../framework/http';
 import { clock } from '../../platform/clock';
 import { GameConfig } from '../gameConfig';
 import { hostPage } from '../hostPage';
-import { askNotices, askRecentServers, askServerList, listIn, type Notice, newestFirst } from './loginServer';
+import {
+  askNotices,
+  askRecentServers,
+  askServerList,
+  listIn,
+  type Notice,
+  newestFirst,
+  serverOf,
+} from './loginServer';
 import { orderNotices } from './notices';
 import { RecentServers } from './recentServers';
 
@@ -31,6 +39,19 @@ test.each(['object', 'text'])('a runtime may hand the servers over as %s', form 
   new RecentServers().ask(result => (answer = result));
   delete hostPage.MiniGameServerData;
   expect(listIn(answer!, 'servers')).toEqual([{ id: 1 }]);
+});
+
+test('a server that is chosen before the runtime tells of the others stays', () => {
+  hostPage.MiniGameServerData = undefined;
+  GameConfig.Server = null;
+  const recent = new RecentServers();
+  recent.ask(result => recent.take(result));
+  const chosen = serverOf({ id: 2 } as never);
+  chosen.selectServer();
+  hostPage.MiniGameServerData = { code: 0, servers: [{ id: 1 }] };
+  clock.step(100);
+  delete hostPage.MiniGameServerData;
+  expect([recent.isTold, GameConfig.Server]).toEqual([true, chosen]);
 });
 
 test('only the question for the recent servers is encrypted', async () => {

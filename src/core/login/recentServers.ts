@@ -25,11 +25,14 @@ export class RecentServers {
   /** Whether the account's own answer has come. Until then nobody knows who is new. */
   isTold = false;
   private request?: HTTP;
+  /** The server that was chosen when the account's were asked for. */
+  private chosen: ServerData | null = null;
 
   /** Asks for them. Whoever asks again hears only of the new answer. */
   ask(answer: Answer): void {
     this.stop();
     this.isTold = false;
+    this.chosen = GameConfig.Server;
     if (!SDKOperate.needCheckServerData) {
       this.request = askRecentServers(answer);
       return;
@@ -59,7 +62,9 @@ export class RecentServers {
     this.isTold = true;
     H5Console.log('servers', servers.length);
     this.list = newestFirst(servers);
-    if (this.list[0]) serverOf(this.list[0]).selectServer(undefined, true);
+    // On a runtime that tells them late the player may have chosen meanwhile.
+    if (this.list[0] && GameConfig.Server === this.chosen)
+      serverOf(this.list[0]).selectServer(undefined, true);
     if (servers.some(server => server.roleName)) GameConfig.newPlayer = false;
     return true;
   }
