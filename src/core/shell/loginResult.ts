@@ -56,6 +56,10 @@ const unknownAccount = {
 
 /** What isn't told of this account must not be that of the one before. */
 function takeAccount(uid: string): void {
-  if (uid !== GameConfig.uid) Object.assign(GameConfig, unknownAccount);
+  if (uid !== GameConfig.uid) {
+    // What a runtime has told ahead is that of the first account.
+    if (GameConfig.uid) GameCtx.loginExtraData = undefined;
+    Object.assign(GameConfig, unknownAccount);
+  }
   GameConfig.uid = uid;
 }

@@ -3,6 +3,7 @@ import { given, givenClient } from '../../../test/given';
 import { q_recharge } from '../../data/config/moneyTables';
 import { cfg } from '../../framework/cfg';
 import { services } from '../../framework/services';
+import { GameCtx } from '../../framework/utils/gameCtx';
 import { lang } from '../../framework/utils/lang';
 import { clock } from '../../platform/clock';
 import { device } from '../../platform/device';
@@ -104,9 +105,11 @@ describe('the login', () => {
 
   it('holds nobody to what was told of another account', () => {
     givenClient();
-    SDKOperate.setSkdData('{"user_id":"old","setExtra":{"payGuide":1,"recreateRole":1}}');
+    const old = { user_id: 'old', setExtra: { payGuide: 1, recreateRole: 1 }, extra: { transferSwitch: 1 } };
+    SDKOperate.setSkdData(JSON.stringify(old));
     SDKOperate.setSkdData('{"user_id":"new"}');
     expect([GameConfig.isRecreateRole, GameConfig.enablePayGuide]).toEqual([false, false]);
+    expect(GameCtx.loginExtraData).toBeUndefined();
   });
 
   it('fails without a result, and sells nothing under review', () => {
