@@ -93,6 +93,10 @@ it('gives up after three refusals, which a success between them doesn’t forget
   expect([system.count, system.authFailed, system.hasAuthed]).toEqual([2, false, false]);
   answer(1);
   expect([system.count, system.authFailed, back2Login.mock.calls.length]).toEqual([0, true, 1]);
+  answer(1);
+  GameConfig.uid = 'Bob';
+  await fetchRecord({ ...record, state: 0 });
+  expect([system.count, system.authFailed], 'of another account').toEqual([0, false]);
   answer(0);
   expect([system.hasAuthed, GameConfig.idNo]).toEqual([true, '1990-03-07']);
 });

@@ -62,6 +62,8 @@ export class AntiAddictionSystem extends System {
   /** Refused submissions of a real name. */
   count = 0;
   authFailed = false;
+  /** The account that they count for. */
+  private attempted = '';
   /** The account and person that the server checks now. */
   private submitted = '';
   /** Whether the player is past the login screen. */
@@ -116,6 +118,7 @@ export class AntiAddictionSystem extends System {
     // Whoever played before on this device may have been a grown-up.
     if (this.data?.uid !== GameConfig.uid) this.data = null;
     const { uid } = GameConfig;
+    if (uid !== this.attempted) Object.assign(this, { attempted: uid, count: 0, authFailed: false });
     // Who plays at midnight goes on, however long the answer takes.
     const covers = !this.inGame;
     if (covers) services.modalWait(true);
