@@ -12,7 +12,6 @@ import {
   ReqJoinAbyssSglMsg,
   ReqSweepAbyssSglMsg,
   ReqWinAbyssSglMsg,
-  ResAbyssSglPanelInfoMsg,
 } from '../../../protocol/abyss';
 import { ResEndPanelBecomeStrongMsg } from '../../../protocol/zoneFight';
 import type { DialogWindowVO } from '../../../ui/framework/dialogVo';
@@ -85,16 +84,7 @@ export class AbyssDataNode extends AbyssState {
   });
 
   /** Makes the result of the last fight from the next list of zones, whoever asks for that. */
-  private onZonesTold?: (zones: readonly AbyssFBInfo[]) => void;
-
-  override init(): void {
-    super.init();
-    this.onQuietly(ResAbyssSglPanelInfoMsg, ({ abyssFBInfo }) => {
-      const tell = this.onZonesTold;
-      this.onZonesTold = undefined;
-      tell?.(abyssFBInfo);
-    });
-  }
+  private onZonesTold?: () => void;
 
   get self() {
     return this.road.self;
@@ -123,7 +113,7 @@ export class AbyssDataNode extends AbyssState {
   /** The zone may have been left since the sweep was paid for. */
   ReqSweepAbyssSgl(floor: number, zoneId: number): void {
     this.road.report(new ReqSweepAbyssSglMsg({ zoneId, qId: floor }), panel => {
-      this.ReqAbyssSglPanelInfo(() => this.dispatch());
+      this.ReqAbyssSglPanelInfo();
       this.showResultDialog(warResult(zoneId, panel, null, { sweep: true }), true);
     });
   }
@@ -172,15 +162,7 @@ export class AbyssDataNode extends AbyssState {
     records: ShowRecord[] | null,
     done: (result: WarResultVO) => void,
   ): void {
-    this.onZonesTold = zones => {
-      this.newFloor = 0;
-      for (const info of zones) {
-        const before = this.getAbyssInfo(info.zoneId);
-        const hasRisen = before && before.passedfloor < info.passedfloor;
-        if (hasRisen && info.passedfloor < tables.getMaxFloor(info.zoneId))
-          this.newFloor = info.passedfloor + 1;
-        this.abyssInfos.set(info.zoneId, info);
-      }
+    this.onZonesTold = () => {
       const others = {
         recordId: recordIdOf(panel) ?? null,
         self,
@@ -193,6 +175,22 @@ export class AbyssDataNode extends AbyssState {
     this.send(new ReqAbyssSglPanelInfoMsg({ zoneId }));
     // A fight may have burnt the last torch, and the result offers the next fight.
     this.ReqAbyssSglzoneTorchInfo(zoneId);
+  }
+
+  protected override takeZones(zones: readonly AbyssFBInfo[]): void {
+    const tell = this.onZonesTold;
+    this.onZonesTold = undefined;
+    if (tell) this.newFloor = this.floorUnlockedBy(zones);
+    super.takeZones(zones);
+    tell?.();
+  }
+
+  private floorUnlockedBy(zones: readonly AbyssFBInfo[]): number {
+    const risen = zones.findLast(({ zoneId, passedfloor }) => {
+      const before = this.getAbyssInfo(zoneId);
+      return before && before.passedfloor < passedfloor && passedfloor < tables.getMaxFloor(zoneId);
+    });
+    return risen ? risen.passedfloor + 1 : 0;
   }
 
   /** The result of a sweep leads nowhere: the page is still there. */

@@ -58,6 +58,7 @@ export abstract class AbyssState extends DataNode {
     this.onQuietly(ResAbyssSglzonePassInfoMsg, ({ zoneMId, zoneSubMId, passMsgInfo }) => {
       this.RolePassInfos[zoneMId] = { ...this.RolePassInfos[zoneMId], [zoneSubMId]: passMsgInfo };
     });
+    this.on(ResAbyssSglPanelInfoMsg, ({ abyssFBInfo }) => this.takeZones(abyssFBInfo));
     this.on(ResAbyssSglBuyTimesMsg, ({ zoneId, buyTimes }) => {
       const info = this.abyssInfos.get(zoneId);
       if (info) info.buyTimes = buyTimes;
@@ -73,9 +74,7 @@ export abstract class AbyssState extends DataNode {
       // Also at the first login: the floors that are passed decide which functions are open.
       this.ReqAbyssSglPanelInfo();
     });
-    MsgDispatcher.Instance.addListener(Message.RECONNECT_SOCKET, this, () =>
-      this.ReqAbyssSglPanelInfo(() => this.dispatch()),
-    );
+    MsgDispatcher.Instance.addListener(Message.RECONNECT_SOCKET, this, this.ReqAbyssSglPanelInfo);
   }
 
   dispatch(): void {
@@ -84,11 +83,8 @@ export abstract class AbyssState extends DataNode {
 
   // requests
 
-  ReqAbyssSglPanelInfo(done?: () => void): void {
-    this.ask(new ReqAbyssSglPanelInfoMsg(), ResAbyssSglPanelInfoMsg, ({ abyssFBInfo }) => {
-      for (const info of abyssFBInfo) this.abyssInfos.set(info.zoneId, info);
-      done?.();
-    });
+  ReqAbyssSglPanelInfo(): void {
+    this.send(new ReqAbyssSglPanelInfoMsg());
   }
 
   ReqAbyssSglzonePassInfo(zoneMId: number, floor: number): void {
@@ -212,6 +208,10 @@ export abstract class AbyssState extends DataNode {
 
   alreadyGet(stage: AbyssStage): boolean {
     return !!this.AbyssInfo?.stageReward.includes(stage.q_floor);
+  }
+
+  protected takeZones(zones: readonly AbyssFBInfo[]): void {
+    for (const info of zones) this.abyssInfos.set(info.zoneId, info);
   }
 
   /** Counts down to the next free torch, and asks for it a second later, when the server surely has it. */

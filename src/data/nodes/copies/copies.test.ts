@@ -5,8 +5,10 @@ import { services } from '../../../framework/services';
 import { MINUTE } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import {
+  AbyssFBInfo,
   AbyssTorchInfo,
   ReqAbyssSglzoneTorchInfoMsg,
+  ResAbyssSglPanelInfoMsg,
   ResAbyssSglzoneTorchInfoMsg,
 } from '../../../protocol/abyss';
 import { MineBean, ReqMineRecoverMsg, ResMineInfoMsg } from '../../../protocol/mine';
@@ -56,6 +58,13 @@ test("a zone of the abyss opens on the server's weekdays", () => {
   });
   GameUtils.tzOffset = 0;
   expect(isOpen).toEqual([false, true]);
+});
+
+test('how far the player is in the abyss counts as the server tells it, also unasked', () => {
+  const { data, tell } = givenPlayer();
+  for (const passedfloor of [3, 4])
+    tell(new ResAbyssSglPanelInfoMsg({ abyssFBInfo: [new AbyssFBInfo({ zoneId: 9, passedfloor })] }));
+  expect(data.AbyssNode.getPassedfloor(9)).toBe(4);
 });
 
 test('the next free torch is asked for a second after its time', () => {

@@ -103,7 +103,7 @@ export class AbyssPanel extends page(View) {
     this.scrolledFor = '';
     if (abyss.onlyAbyss) this.enter(abyss.onlyAbyss.cfg.q_id);
     else if (abyss.inSubZone) this.enter(abyss.curZoneId);
-    abyss.ReqAbyssSglPanelInfo(() => abyss.dispatch());
+    abyss.ReqAbyssSglPanelInfo();
     setGListDrag(this.ui.floors);
   }
 
