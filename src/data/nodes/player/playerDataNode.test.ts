@@ -162,6 +162,9 @@ it('a tab of the avatar panel that was looked at has nothing new any more', () =
   data.CharactorNode.ReqAvatarOpenLabel(3);
   expect(asked(ReqAvatarOpenLabelMsg)).toMatchObject([{ labelType: 1 }, { labelType: 3 }]);
   expect([data.CharactorNode.avatarRedCount, notices]).toEqual([1, 1]);
+  // It was asked for before the player looked.
+  tell(new ResAvatarOpenPanelMsg({ avatarRedNum: 2, avatarFrameRedNum: 1 }));
+  expect(data.CharactorNode.avatarRedCount).toBe(1);
 });
 
 it('who comes to have paid much is offered help, but not by the first message', () => {

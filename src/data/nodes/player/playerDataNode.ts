@@ -1,5 +1,6 @@
 import { announce } from '../../../core/announcements';
 import { askServer } from '../../../core/connection/askServer';
+import { OwnChoices } from '../../../core/connection/ownChoices';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -81,6 +82,8 @@ export class PlayerDataNode extends DataNode {
   egoInfo?: ResHonorWallInfoMsg;
   /** How many new portraits and frames each tab has. */
   AavatarOpenPanel?: ResAvatarOpenPanelMsg;
+  /** An answer that is still on its way calls them new. */
+  private readonly seenTabs = new OwnChoices<(typeof AVATAR_TABS)[number], 0>();
   /** A notice that the office has risen, until a fight has ended and shown it. */
   GMLvUpVO: DialogWindowVO | null = null;
   /** How strong the player is in each way to grow, beside the server's best. */
@@ -108,6 +111,7 @@ export class PlayerDataNode extends DataNode {
       for (const score of scores) this.strongerScores.set(score.id, score);
     });
     this.follow(ResAvatarOpenPanelMsg, panel => {
+      for (const tab of AVATAR_TABS) panel[tab] = this.seenTabs.get(tab) ?? panel[tab];
       this.AavatarOpenPanel = panel;
     });
 
@@ -224,6 +228,7 @@ export class PlayerDataNode extends DataNode {
   ReqAvatarOpenLabel(labelType: 1 | 2 | 3 | 4): void {
     this.send(new ReqAvatarOpenLabelMsg({ labelType }));
     const tab = AVATAR_TABS[labelType - 1];
+    this.seenTabs.note([tab, 0]);
     if (!this.AavatarOpenPanel?.[tab]) return;
     this.AavatarOpenPanel[tab] = 0;
     this.notify();
