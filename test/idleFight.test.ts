@@ -339,6 +339,8 @@ test('a stage on another map gets a fight of its own, and its land a talk', asyn
 
 test('a boss who is called before the server has told of him comes all the same', async () => {
   const { player } = await onTheRoad('hasty');
+  vi.spyOn(CopyUtil, 'hideAutoFightOnHook').mockReturnValue(true);
+  const drawSwitch = vi.spyOn(fightScreen.page, 'setAutoFightIconClick');
   outside.delay = 15;
   MainHook.Instance.selectMap(services.data.ExpeditonNode.HookStageId, 1, 0, false, false);
   await player.until(() => road().m_begined, 'the new road');
@@ -348,6 +350,7 @@ test('a boss who is called before the server has told of him comes all the same'
     'the formation',
   );
   outside.delay = 1;
+  expect(drawSwitch, 'the road’s own lock').toHaveBeenLastCalledWith(false, expect.any(String), false);
 });
 
 test('who calls a boss too early reads how long his heroes rest', async () => {

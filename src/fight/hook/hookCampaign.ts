@@ -39,19 +39,15 @@ export class HookCampaign {
     return this.m_config;
   }
 
+  /** The player may call the boss before it is answered: that question is the fight's, and this one stands beside it. */
   _getNewStage() {
-    askServer(
-      this.fight,
-      new ReqExpedGetStageIdMsg(),
-      ResExpedGetStageIdMsg,
-      ({ nStageId, nHookStageId }) => {
-        this.m_bossCopy = nStageId;
-        this.m_bossConfig = q_expedition_mon_build.find(nHookStageId);
-        if (nStageId === NO_STAGE) return;
-        this.m_expeditionStageCfgForBoss = q_expedition_stage.find(nStageId);
-        this._setAutoFight();
-      },
-    );
+    askServer(this, new ReqExpedGetStageIdMsg(), ResExpedGetStageIdMsg, ({ nStageId, nHookStageId }) => {
+      this.m_bossCopy = nStageId;
+      this.m_bossConfig = q_expedition_mon_build.find(nHookStageId);
+      if (nStageId === NO_STAGE) return;
+      this.m_expeditionStageCfgForBoss = q_expedition_stage.find(nStageId);
+      this._setAutoFight();
+    });
   }
 
   setStage(stageId: number, wave: number) {

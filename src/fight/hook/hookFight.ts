@@ -177,7 +177,7 @@ export class HookFight extends BaseFight {
     if (this.isDeleted) return;
     this.rounds.onDelete();
     this.challenge.onDelete();
-    MsgDispatcher.Instance.removeNetListenOnce(this);
+    for (const asker of [this, this.campaign]) MsgDispatcher.Instance.removeNetListenOnce(asker);
     this.packs.onDelete();
     this.drops.onDelete();
     this.results.onDelete();
