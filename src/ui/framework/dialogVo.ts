@@ -60,6 +60,8 @@ export class DialogWindowVO {
   displayCall!: ((sortingOrder: number) => void) | null;
   /** Opens at once, though its type waits in the queue as a rule. */
   skipOrderOpen!: boolean;
+  /** Brings the player back to where he came from: it doesn't open when he goes on to a page instead. */
+  leadsBack!: boolean;
 
   /** For whoever keeps an opening: the original is filled anew for the next of its type. */
   copy(): DialogWindowVO {
@@ -106,6 +108,7 @@ export class DialogWindowVO {
       innerParam: null,
       displayCall: null,
       skipOrderOpen: false,
+      leadsBack: false,
     });
   }
 }

@@ -22,7 +22,8 @@ const CAMPAIGN = 'Panel_110';
 const SHOW_CHAT = 0;
 
 const nothing = () => {};
-const reopen = () => openDialogWindow(getDailyDialogVo());
+const wayBack = (tab?: number) => Object.assign(getDailyDialogVo(tab), { leadsBack: true });
+const reopen = () => openDialogWindow(wayBack());
 const link = (address: string) => () => link_Click(address, getDailyDialogVo());
 const page =
   (type: PageType, tab = 0) =>
@@ -36,7 +37,7 @@ function onRoad(pointsAtBox: boolean): void {
 }
 
 function chat(tab: number): void {
-  const data = { show: true, closeOpenDialogVo: getDailyDialogVo(tab) };
+  const data = { show: true, closeOpenDialogVo: wayBack(tab) };
   services.sendUIMsg(UIMsgType.notifyPage, { type: SHOW_CHAT, data });
 }
 

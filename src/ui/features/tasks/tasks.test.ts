@@ -1,9 +1,12 @@
 import { expect, test } from 'vitest';
 import { boxOfTale } from '../../../../sandbox/content/tasks';
-import { outside, play, startAfresh } from '../../../../test/headless';
+import { pay } from '../../../../sandbox/game/wallet';
+import { outside, type Player, play, startAfresh } from '../../../../test/headless';
 import { isOpen } from '../../../../test/stories';
+import { closeDialogByType } from '../../../core/dialogs';
 import { q_officeactive } from '../../../data/config/achieveProtoManager';
 import { TaskData, TaskKind, TaskStatus } from '../../../data/nodes/tasks/taskData';
+import { chat_link_Click } from '../../../data/text/chatLinks';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
@@ -96,6 +99,23 @@ test('"go" leads to the task, and the dialog comes back', async () => {
   await player.taps('LeavePageBox');
   expect(isOpen(Type.Daily)).toBe(true);
 });
+
+test.each([
+  ['the tributes', 22, (player: Player) => player.taps('30', 'Buy diamonds')],
+  ['the chat', -3, async () => chat_link_Click('Panel_127')],
+])(
+  'who goes on from %s to buy diamonds sees their page, and not his tasks over it',
+  async (_, target, goOn) => {
+    const player = await veteran();
+    outside.world.act(player.record, turn => pay(turn, `-2,${services.data.CharactorInfo.diamond}`));
+    await player.taps('Tasks');
+    goToTarget(target, 0, () => closeDialogByType(Type.Daily));
+    await player.wait(1000);
+    await goOn(player);
+    await player.wait(2000);
+    expect([isOpen(Type.Daily), services.uiSystem.hasOpeningPage(PageUIType.vip)]).toEqual([false, true]);
+  },
+);
 
 test('the week and the achievements are claimed; a hero comes as from a draw', async () => {
   const player = await veteran();

@@ -72,6 +72,8 @@ export class UISystem extends System {
   private models: UI3dModelCmd | undefined;
   /** Rises with each page that is asked for: one that was asked for earlier and arrives later isn't shown. */
   private pageTurn = 0;
+  /** The frame in which the last one was asked for. */
+  private pageAskedAt = -Infinity;
   /** Another one for each player: nobody is told what became of a page that the last one had asked for. */
   private player = {};
 
@@ -171,6 +173,7 @@ export class UISystem extends System {
   private loadPage(type: PageType, show: () => void, missed: () => void = () => {}): void {
     const inFrame = type !== PageUIType.main && type !== PageUIType.mainCity;
     const turn = inFrame ? ++this.pageTurn : 0;
+    if (inFrame) this.pageAskedAt = clock.frame;
     const files = UITypeName.uiPackNameList[type];
     const code = Promise.all([pages.load(type), inFrame && pages.load(PageUIType.frame)]);
     code.catch(missed);
@@ -237,8 +240,12 @@ export class UISystem extends System {
       this.startCheck();
       return;
     }
-    clock.frameOnce(1, this, () => {
-      if (this.opening.delete(vo)) this.openDwindow(vo);
+    const askedAt = clock.frame;
+    // The link that closes a window may lead to its page a moment later.
+    clock.frameOnce(vo.leadsBack ? 2 : 1, this, () => {
+      if (!this.opening.delete(vo)) return;
+      if (vo.leadsBack && this.pageAskedAt >= askedAt) this.miss(vo);
+      else this.openDwindow(vo);
     });
   }
 
