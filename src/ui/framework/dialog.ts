@@ -70,6 +70,14 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
     return false;
   }
 
+  /**
+   * The own hero whom it is about, if it opens with his id alone; one whose record it opens with is known. It closes when he
+   * has been given up, and `hasGone` is asked at each change of the heroes. Another player's hero doesn't matter here.
+   */
+  get heroId(): bigint | undefined {
+    return undefined;
+  }
+
   /** Lets these news close it, too, when it `hasGone`. */
   protected closeWhenGone<A extends unknown[]>(...news: News<A>[]): void {
     for (const one of news) this.listen(one, () => this.hasGone() && this.onHideSelf());

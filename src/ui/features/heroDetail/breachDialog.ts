@@ -7,7 +7,6 @@ import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { SkillInfoPanelStruct } from '../../../data/gods/skillInfoPanelStruct';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
-import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { Loader } from '../../../platform/kit/loader';
 import type { TextField } from '../../../platform/text/textField';
@@ -68,14 +67,18 @@ export class GodBreakCom extends dialog(View) {
       row.m_num.text = String(before);
       row.m_numPlus.text = String(after);
     });
-    this.closeWhenGone(services.data.onChangGod);
+  }
+
+  override get heroId() {
+    return this.args[0];
   }
 
   /** No breach is due any more: an earlier order, such as a reset, may be answered only now. */
   override hasGone() {
     const god = gods.getGodPicByGodId(this.godId);
-    if (!god) return true;
-    return protos.getGodRealLevel(god.level, god.pantheonLv) < protos.getGodBreachCanUpLvl(god.breakcnt);
+    return (
+      !!god && protos.getGodRealLevel(god.level, god.pantheonLv) < protos.getGodBreachCanUpLvl(god.breakcnt)
+    );
   }
 
   override fill([godId]: readonly [godId: bigint]) {

@@ -130,9 +130,8 @@ abstract class MaterialPicker extends dialog(View) {
 
 /** The heroes for one slot of a star or of divine fire. */
 export class UpStarSelectGodsDialog extends MaterialPicker {
-  override initLogic() {
-    super.initLogic();
-    this.closeWhenGone(services.data.onChangGod);
+  override get heroId() {
+    return this.args.raised.godId;
   }
 
   /** The hero's star may come late on a slow line, and the next one asks for others. */
@@ -164,6 +163,10 @@ export class UpStarSelectGodsDialog extends MaterialPicker {
 
 /** The heroes that a transfer or an inheritance uses up. */
 export class TransferSelectGodsDialog extends MaterialPicker {
+  override get heroId() {
+    return this.args.god.godId;
+  }
+
   override fill({ god, targetModelId, star, count, chosen }: TransferPickArgs) {
     const target = q_god.get(targetModelId);
     const fits = target ? materialTest(CostType.sameModel, target, star, star) : () => false;

@@ -44,9 +44,11 @@ export class GodUpToMaxLvDlg extends dialog(View) {
       row.m_txt.html = heldOverPrice(price);
     });
     // The hero may still be growing by what the player has ordered before.
-    const { updateNotify } = services.data.GodData;
-    this.listen(updateNotify, () => this.fill(this.args));
-    this.closeWhenGone(updateNotify);
+    this.listen(services.data.onChangGod, () => this.fill(this.args));
+  }
+
+  override get heroId() {
+    return this.args[0];
   }
 
   override hasGone() {

@@ -79,6 +79,7 @@ export class GodShiftBackDlg extends dialog(View) {
 
   override onOpen() {
     this.isDone = false;
+    this.renewal = 'showsAnew';
     this.side = Side.transfer;
     this.shift.clear();
   }
@@ -137,6 +138,8 @@ export class GodShiftBackDlg extends dialog(View) {
   /** The heroes' page lies below the detail page. */
   private leave() {
     this.isDone = true;
+    // A hero who has returned is gone.
+    this.renewal = 'goesOn';
     this.afterEffect(LEAVE_MS, () => {
       closeDialogByType(DialogWindowType.GodShiftBackDlg);
       closeDialogByType(DialogWindowType.GodInfoPage);

@@ -80,17 +80,14 @@ export class GodSkinDlg extends dialog(View) {
     this.click(wear, () => this.onWear());
     // The hero's new power may come behind the reply.
     this.listen(services.data.onChangGod, () => this.refresh());
-    this.closeWhenGone(services.data.onChangGod);
     this.click(element, () => {
       const god = getGodProto(this.m_data.getGodModelId());
       if (god) openDialog(DialogWindowType.GodEleRestraintDlg, [god.q_troopId]);
     });
   }
 
-  /** An earlier order may give the hero up only now. */
-  override hasGone() {
-    const godId = this.m_data.getGodId();
-    return godId > 0n && !services.data.GodData.getGodPicInfo(godId);
+  override get heroId() {
+    return this.args[0].getGodInfo()?.godId;
   }
 
   override fill([param]: [GodSkinParam]) {

@@ -48,6 +48,10 @@ export class PotenDecomp extends dialog(View) {
     });
   }
 
+  override get heroId() {
+    return this.args.godId;
+  }
+
   override fill({ mid }: PotenDecompArgs) {
     const { gains, question } = this.ui;
     const skill = q_talent_skill.find(mid);

@@ -90,12 +90,10 @@ export class PotenMainDlg extends dialog(View) {
     this.listen(PotenDataNode.MSG_UPDATE_GOD_ATTR_CRIT, (reply: ResGodTalentFillMsg) => {
       if (reply.godId === this.godId && reply.slotId === this.mPos) this.chargePanel.showCrit(reply);
     });
-    this.closeWhenGone(services.data.onChangGod);
   }
 
-  /** An earlier order may give the hero up only now. */
-  override hasGone() {
-    return !GodDataCtrl.Instance.getGodPicByGodId(this.godId);
+  override get heroId() {
+    return this.args;
   }
 
   override onOpen() {

@@ -43,6 +43,10 @@ export class PotenReset extends dialog(View) {
     });
   }
 
+  override get heroId() {
+    return this.args;
+  }
+
   override fill(godId: bigint) {
     const items = services.data.potenNode.getResetBackItem(godId, slotIdIn(this.dataVO?.others));
     this.ui.refunds.items = items.keys().map(itemModelId => ({ itemModelId, num: items.get(itemModelId) }));

@@ -72,6 +72,10 @@ export class PotenSwitchDlg extends dialog(View) {
     });
   }
 
+  override get heroId() {
+    return services.data.potenNode.godId ?? undefined;
+  }
+
   override fill(rollsByItself = false) {
     this.rollsByItself = rollsByItself;
     this.title = lang(rollsByItself ? '124028' : '124011');

@@ -52,6 +52,10 @@ export class PotenSwitchSelect extends dialog(View) {
     this.skillInfo = [];
   }
 
+  override get heroId() {
+    return this.args;
+  }
+
   override fill(godId: bigint) {
     this.godId = godId;
     this.refresh();

@@ -1,5 +1,6 @@
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { ResPath } from '../../../core/resPath';
+import { running } from '../../../core/running';
 import { ScreenConfig } from '../../../core/screenConfig';
 import type { DialogType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
@@ -79,7 +80,7 @@ export class DialogView {
   display(vo: DialogWindowVO): void {
     const command = this.command!;
     this.dialogVo = vo;
-    this.followStacksOf(vo.args);
+    this.follow(new Subjects(vo.args, command.heroId));
     this.showBackground();
     this.resize();
     const fill = () => {
@@ -92,11 +93,27 @@ export class DialogView {
     else fill();
   }
 
-  /** Of what the player opened it with there may be more or less while it is open. */
-  private followStacksOf(args: unknown): void {
+  /** What the player opened it with may change or go while it is open. */
+  private follow(subjects: Subjects): void {
     if (this.subjects.areStacks) services.data.onChangeBagPack.remove(this, this.onBagChange);
-    this.subjects = new Subjects(args);
-    if (this.subjects.areStacks) services.data.onChangeBagPack.add(this, this.onBagChange);
+    if (this.subjects.areHeroes) services.data.onChangGod.remove(this, this.onHeroesChange);
+    this.subjects = subjects;
+    if (subjects.areStacks) services.data.onChangeBagPack.add(this, this.onBagChange);
+    if (subjects.areHeroes) services.data.onChangGod.add(this, this.onHeroesChange);
+  }
+
+  private onHeroesChange(): void {
+    clock.frameOnce(1, this, this.closeWithHeroes);
+  }
+
+  /** If the player has given the hero up here, the dialog hears the answer first. */
+  private closeWithHeroes(): void {
+    const { command, subjects } = this;
+    if (!command || !subjects.areHeroes || command.renewal === 'goesOn') return;
+    if (subjects.haveHeroes && !command.hasGone()) return;
+    const connection = running.process?.connectSystem;
+    if (connection?.isPaying) connection.afterAnswers(() => this.closeWithHeroes());
+    else command.onHideSelf();
   }
 
   private onBagChange(): void {
@@ -139,7 +156,7 @@ export class DialogView {
   /** Takes the dialog off the screen; its object stays for the next opening. */
   removeDialogView(): void {
     clock.clearAll(this);
-    this.followStacksOf(null);
+    this.follow(new Subjects(null));
     const view = this.command?.View;
     if (view?.parent === this.window) {
       view.removeSelf();

@@ -11,18 +11,30 @@ export class Subjects {
   /** What the dialog shows of each stack. The bag keeps the records that it has handed out up to date. */
   private counts: readonly number[];
   private readonly heroes: readonly (GodInfo | GodPictorialInfo)[];
+  /** The same heroes, and one whose record isn't among them. */
+  private readonly heroIds: readonly bigint[];
 
-  constructor(args: unknown) {
+  constructor(args: unknown, heroId?: bigint) {
     const records: readonly unknown[] = Array.isArray(args) ? args : [args];
     this.stacks = records.filter(record => record instanceof ItemInfo).filter(stackOf);
     this.counts = this.stacks.map(stack => stack.num);
     this.heroes = records
       .filter(record => record instanceof GodInfo || record instanceof GodPictorialInfo)
-      .filter(isOwn);
+      .filter(({ godId }) => isOwn(godId));
+    this.heroIds = [heroId ?? [], this.heroes.map(({ godId }) => godId)].flat().filter(isOwn);
   }
 
   get areStacks(): boolean {
     return this.stacks.length > 0;
+  }
+
+  get areHeroes(): boolean {
+    return this.heroIds.length > 0;
+  }
+
+  /** Whether none of the heroes has been given up. */
+  get haveHeroes(): boolean {
+    return this.heroIds.every(isOwn);
   }
 
   /** Whether some of a stack has been used or won since, as by an earlier order that is answered late. */
@@ -34,7 +46,7 @@ export class Subjects {
   renew(): boolean {
     for (const stack of this.stacks) Object.assign(stack, stackOf(stack) ?? { num: 0 });
     this.counts = this.stacks.map(stack => stack.num);
-    return this.stacks.every(stackOf) && this.heroes.every(isOwn);
+    return this.stacks.every(stackOf) && this.haveHeroes;
   }
 
   /** A login doesn't bring the heroes' details: asks for them, and calls `changed` when they have come. */
@@ -45,4 +57,4 @@ export class Subjects {
 }
 
 const stackOf = ({ itemId }: ItemInfo) => services.data.BagPack.find(held => held.itemId === itemId);
-const isOwn = ({ godId }: GodInfo | GodPictorialInfo) => !!services.data.GodData.getGodPicInfo(godId);
+const isOwn = (godId: bigint) => !!services.data.GodData.getGodPicInfo(godId);

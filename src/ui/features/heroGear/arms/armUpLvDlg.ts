@@ -41,7 +41,6 @@ export class ArmUpLvDlg extends FeedDialog {
     this.showTab('tianshen_shengxing', lang('114006'));
     setButton(putInAll, lang('114011'), 'blue');
     setButton(go, lang('LevelUp'));
-    this.closeWhenGone(services.data.onChangGod);
     this.click(putInAll, () => this.putInAll());
     this.click(go, () => this.levelUp());
     places.rows<number | undefined>((index, icon) => this.drawCandidate(icon, index));

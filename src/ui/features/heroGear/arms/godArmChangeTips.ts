@@ -50,10 +50,6 @@ export class GodArmChangeTips extends ChoiceDialog<ArmChoice> {
     this.showChoices(wornFirst(armChoices(god.godId, type), armId));
   }
 
-  protected get wearer() {
-    return (this.args as GodArmChangeArgs)[0].godId;
-  }
-
   protected describe(armId: number, row: GearView<'Choice'>) {
     const arm = q_godemblem.find(armId);
     if (!arm) return;

@@ -35,7 +35,6 @@ export class GodArmEnchantDlg extends FeedDialog {
     setButton(putInAll, lang('114011'), 'blue');
     this.click(putInAll, () => this.putInAll());
     this.click(go, () => this.enchant());
-    this.closeWhenGone(services.data.onChangGod);
     this.closeWhenGone(services.data.onChangeBagPack);
     places.rows<GodArmEnchantItem | undefined>((stack, icon) =>
       this.drawStack(icon, stack, () => {

@@ -18,6 +18,10 @@ export class GodArmLvDlg extends LevelsDialog {
     this.View!.height = HEIGHT;
   }
 
+  override get heroId() {
+    return this.args[1];
+  }
+
   /** With a hero it is his, also when his arms change. */
   override fill([given, godId]: readonly [totalLevel: number, godId?: bigint]) {
     const god = GodDataCtrl.Instance.getGodPicByGodId(godId);

@@ -17,6 +17,10 @@ const price = () => costsOf(services.globalValue(PRICE))[0];
 export class EquipResetStrengthDlg extends RefundDialog {
   private m_godId = 0n;
 
+  override get heroId() {
+    return this.args[0];
+  }
+
   override fill([godId, rewards]: readonly [godId: bigint, rewards: readonly CostInfo[]]) {
     const god = GodDataCtrl.Instance.getGodPicByGodId(godId);
     this.m_godId = godId;

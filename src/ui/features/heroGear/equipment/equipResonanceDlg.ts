@@ -18,6 +18,10 @@ export class EquipResonanceDlg extends LevelsDialog {
     this.ui.next.m_title.html = warpColorStr(GlobalConst.ORANGE, lang('122009'));
   }
 
+  override get heroId() {
+    return this.args[0];
+  }
+
   override fill([godId]: readonly [godId: bigint]) {
     const { current, next, tip, tipIcon, equips } = this.ui;
     const reached = services.data.GodEquipData.getEquipResonanceCfg(godId);

@@ -82,12 +82,10 @@ export class EquipStrengthDlg extends dialog(View) {
       ({ godId, slot }) => godId === this.m_godId && this.strengthened(slot.slotId),
     );
     this.listen(ResGodSlotResetMsg, () => this._setEquips(this.m_selectSlot));
-    this.closeWhenGone(services.data.onChangGod);
   }
 
-  /** An earlier order may give the hero up only now. */
-  override hasGone() {
-    return !GodDataCtrl.Instance.getGodPicByGodId(this.m_godId);
+  override get heroId() {
+    return this.args[0];
   }
 
   override fill([godId, slot = -1]: readonly [godId: bigint, slot?: number]) {

@@ -69,8 +69,8 @@ export class GodEquipChangeTips extends ChoiceDialog<Choice> {
     this.showChoices(wornFirst(choices, worn?.itemModelId ?? 0));
   }
 
-  protected get wearer() {
-    return this.m_godId;
+  override get heroId() {
+    return (this.args as GodEquipChangeArgs)[0];
   }
 
   protected describe(modelId: number, row: GearView<'Choice'>) {

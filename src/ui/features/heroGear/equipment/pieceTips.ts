@@ -26,6 +26,11 @@ export abstract class PieceTips extends GearCard {
   protected m_godId: bigint | undefined;
   protected m_godInfo: GodInfo | undefined;
 
+  override get heroId() {
+    const [mode, , god] = this.args;
+    return mode === TipsMode.worn && typeof god === 'bigint' ? god : undefined;
+  }
+
   /** The hero has taken it off. */
   override hasGone() {
     const { mode, ownGod, m_itemInfo } = this;

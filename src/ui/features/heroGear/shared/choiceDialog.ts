@@ -54,8 +54,6 @@ export function wornFirst<C extends Choice>(choices: readonly C[], wornId: numbe
 export abstract class ChoiceDialog<C extends Choice> extends dialog(View) {
   override readonly renewal = 'closes';
 
-  /** Whom the player chooses for. */
-  protected abstract get wearer(): bigint;
   /** Writes what the row says below the name. */
   protected abstract describe(modelId: number, row: GearView<'Choice'>): void;
   protected abstract choose(choice: C, index: number): void;
@@ -68,11 +66,6 @@ export abstract class ChoiceDialog<C extends Choice> extends dialog(View) {
     // On a slow line an earlier order may be answered only now.
     for (const news of [services.data.onChangeBagPack, services.data.onChangGod])
       this.listen(news, () => this.nextFrame(this.follow));
-    this.closeWhenGone(services.data.onChangGod);
-  }
-
-  override hasGone() {
-    return !services.data.GodData.getGodPicInfo(this.wearer);
   }
 
   protected showChoices(choices: readonly C[]): void {

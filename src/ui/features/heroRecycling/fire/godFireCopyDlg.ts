@@ -32,6 +32,10 @@ export class GodFireCopyDlg extends dialog(View) {
     this.click(fight, () => this.onFight());
   }
 
+  override get heroId() {
+    return this.args[0];
+  }
+
   override fill([godId]: readonly [godId: bigint]) {
     this.godId = godId;
   }
