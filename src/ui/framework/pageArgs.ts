@@ -5,8 +5,8 @@ import type { DialogWindowVO } from './dialogVo';
 export class PageArgsVO {
   closeAndOpenPageArgs: unknown = null;
   /**
-   * One more step back: the `closeAndOpenPageType` in here follows when the page that opens on close is left in turn.
-   * The tab and the arguments in here are still those with which the page that opens on close comes.
+   * One more step back: the `openDialogVo` or the `closeAndOpenPageType` in here follows when the page that opens on close
+   * is left in turn. The tab and the arguments in here are still those with which the page that opens on close comes.
    */
   targetPageArgsVO: PageArgsVO | null = null;
   /** Called once when the page closes and nothing follows it, or when it never opens. */

@@ -24,6 +24,7 @@ import {
   TaskParamInfo,
 } from '../../../protocol/tasks';
 import { openDialog } from '../../framework/openDialog';
+import { openPage } from '../../framework/openPage';
 import { untilReset } from './daily';
 import { goToTarget } from './dailyTargets';
 
@@ -90,12 +91,16 @@ test('the open dialog asks for the tasks of the new day when that has begun, not
   expect(sinceMidnight()).toBeLessThan(5 * SECOND);
 });
 
-test('"go" leads to the task, and the dialog comes back', async () => {
+test('"go" leads to the task, and the dialog comes back, also to who has been in the shop from there', async () => {
   const player = await veteran();
   await player.taps('Tasks');
   goToTarget(42, 0, () => services.sendUIMsg(UIMsgType.closeDialog, Type.Daily));
   await player.wait(1000);
   expect([isOpen(Type.Daily), services.uiSystem.hasOpeningPage(PageUIType.soulFerry)]).toEqual([false, true]);
+  openPage(PageUIType.shop);
+  await player.wait(1000);
+  await player.taps('LeavePageBox');
+  expect(services.uiSystem.hasOpeningPage(PageUIType.soulFerry)).toBe(true);
   await player.taps('LeavePageBox');
   expect(isOpen(Type.Daily)).toBe(true);
 });

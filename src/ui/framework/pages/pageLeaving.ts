@@ -28,6 +28,9 @@ function followUp(args: PageArgsVO): void {
   }
   const next = getPageArgsVO(!!target, (target ?? args).closeAndOpenPageFootIndex);
   next.args = (target ?? args).closeAndOpenPageArgs;
-  if (target) next.closeAndOpenPageType = target.closeAndOpenPageType;
+  if (target) {
+    next.closeAndOpenPageType = target.closeAndOpenPageType;
+    next.openDialogVo = target.openDialogVo;
+  }
   if (closeAndOpenPageType !== -1) services.sendUIMsg(UIMsgType.openOtherPage, closeAndOpenPageType, next);
 }

@@ -29,9 +29,10 @@ export function completeWayBack(next: PageType, args: PageArgsVO, isFree: boolea
     args.closeAndOpenPageArgs = shown.args?.args ?? null;
   }
   const leadsHere = args.isCloseAndOpenOtherPage && args.closeAndOpenPageType === shown.type;
-  if (!leadsHere || args.openDialogVo || args.targetPageArgsVO || !before || before.openDialogVo) return;
+  if (!leadsHere || args.openDialogVo || args.targetPageArgsVO || !before) return;
   args.targetPageArgsVO = Object.assign(new PageArgsVO(), wayBackOf(args), {
     closeAndOpenPageType: before.closeAndOpenPageType,
+    openDialogVo: before.openDialogVo,
   });
 }
 
