@@ -264,6 +264,18 @@ test('a creator is bound by his pay code, shares in purchases, and is let go', a
   })();
 });
 
+test('the game knows whom the player sponsors, though its line breaks just then', async () => {
+  const { veteran } = await enter();
+  await inEdition('sponsors', async () => {
+    outside.isDead = true;
+    SIA_API.sponsor_create('OWL-7');
+    await veteran.until(() => SIA_API.bindAnchor, 'the binding');
+    veteran.loseConnection();
+    outside.isDead = false;
+    await veteran.until(() => services.data.WXNode.fanTitle === 'Owlet', 'the fan title');
+  })();
+});
+
 test("the channel's gifts are paid once, that for binding only to a bound account", async () => {
   const { veteran, see, tap, getsReward } = await enter();
   await inEdition('zandro', async () => {

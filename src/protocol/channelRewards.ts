@@ -1,4 +1,4 @@
-import { claim, i32, list, msg, rec, report, str } from './wire';
+import { claim, i32, list, msg, rec, report, setting, str } from './wire';
 
 export class ReqShortcutRewardStateMsg extends msg(209201, {}) {}
 export class ResShortcutRewardStateMsg extends msg(209101, { state: i32 }) {}
@@ -28,7 +28,7 @@ export class ReqZRFBSupportRewardMsg extends report(209214, {}) {}
 export class ReqZRJumpGroupPanelMsg extends msg(209215, {}) {}
 export class ResZRJumpGroupPanelMsg extends msg(209115, { state: i32 }) {}
 export class ReqZRJumpGroupRewardMsg extends report(209216, {}) {}
-export class ReqChangeSubscribeMsg extends msg(209217, { mIds: list(i32) }) {}
+export class ReqChangeSubscribeMsg extends setting(209217, { mIds: list(i32) }) {}
 export class ResSubscribeSuccessMsg extends msg(209118, {}) {}
 export class ReqTransferAppPanelMsg extends msg(209219, {}) {}
 export class ResTransferAppPanelMsg extends msg(209119, { account: str, password: str }) {}

@@ -1,4 +1,4 @@
-import { i32, list, msg, str } from './wire';
+import { i32, list, msg, report, str } from './wire';
 
 export class ReqHeartMsg extends msg(100206, { time: i32 }) {}
 /** All three are in seconds. */
@@ -7,6 +7,6 @@ export class ReqQuitMsg extends msg(100205, {}) {}
 export class ResServerParamMsg extends msg(100109, { recDlUrl: str }) {}
 export class ResCloseServerMsg extends msg(100110, { time: i32 }) {}
 export class ResDiscardMsgMsg extends msg(100111, { msgid: i32, msgcont: str }) {}
-export class ReqPanelOpenReportMsg extends msg(100212, { funId: i32, panelFlg: i32 }) {}
+export class ReqPanelOpenReportMsg extends report(100212, { funId: i32, panelFlg: i32 }) {}
 export class ResSystemDotMsg extends msg(100113, { dotPoint: i32, values: list(str) }) {}
 export class GmCommandMsg extends msg(100214, { command: str }) {}
