@@ -1,4 +1,5 @@
 import { ByteBuffer } from '../framework/byteBuffer';
+import { H5Console } from '../framework/h5Console';
 import {
   BRCastleViewBean,
   BRFriendHelpTroopBean,
@@ -75,9 +76,18 @@ export const royaleRankBeans = new Map<number, RecordClass>([
   [3, BRGuildRankBean],
 ]);
 
-/** Reads a record from a list of bytes. Nothing comes of an empty list or of an absent class. */
+/**
+ * Reads a record from a list of bytes. Nothing comes of an empty list, of an absent class or of a record that is cut short:
+ * the others of its message still count.
+ */
 export function decodeBean<R extends WireRecord>(bytes: readonly number[], type: RecordClass<R> | undefined) {
-  return type && bytes.length ? new type(new ByteBuffer(Uint8Array.from(bytes))) : undefined;
+  if (!type || !bytes.length) return undefined;
+  try {
+    return new type(new ByteBuffer(Uint8Array.from(bytes)));
+  } catch {
+    H5Console.log(`A packed ${type.name} can't be read`);
+    return undefined;
+  }
 }
 
 /** Writes a record as the list of bytes that `decodeBean` reads. */

@@ -146,6 +146,7 @@ test('records travel as bytes inside others', () => {
   const type = protocol.chatBeans.get(received.subtype);
   expect(protocol.decodeBean(received.beanBytes, type)).toStrictEqual(help);
   expect(protocol.decodeBean(received.beanBytes, protocol.chatBeans.get(3))).toBeUndefined();
+  expect(protocol.decodeBean(received.beanBytes.slice(1), type), 'cut short').toBeUndefined();
 });
 
 test('a message is made from its id', () => {

@@ -6,7 +6,7 @@ import { lang } from '../../../framework/utils/lang';
 import { rich, warpWords } from '../../../framework/utils/text';
 import { secondToTimeStr } from '../../../framework/utils/times';
 import * as wire from '../../../protocol/battleRoyale';
-import { castleInfoBeans, royaleRankBeans } from '../../../protocol/beanBytes';
+import { castleInfoBeans, decodeBean, royaleRankBeans } from '../../../protocol/beanBytes';
 import { BattleRoyaleProtoMgr } from '../../config/battleRoyale/battleRoyaleProtoMgr';
 import * as rules from '../../config/battleRoyale/rules';
 import { q_battleroyal_warning, Setting, type StageRow } from '../../config/battleRoyale/tables';
@@ -20,7 +20,6 @@ import { InfoEvent, MapEvent } from './mapEvent';
 import { BattleRoyaleMapInfo } from './mapInfo';
 import { BattleRoyaleMyCastleInfo } from './myCastleInfo';
 import { BattleRoyaleRankInfo } from './rankInfo';
-import { readBean } from './readBean';
 import { BattleRoyaleSeason } from './season';
 
 const BATTLE_ROYALE = 205;
@@ -143,7 +142,7 @@ export class BattleRoyaleInfo {
   }
 
   private _setRank(flag: number, bytes: readonly number[], offset: number, position: number): void {
-    const entry = readBean(bytes, royaleRankBeans.get(flag));
+    const entry = decodeBean(bytes, royaleRankBeans.get(flag));
     if (entry instanceof wire.BRGuildRankBean) this.rankInfo.setGuildRank(flag, entry, offset, position);
     else if (entry instanceof wire.BRRoleRankBean)
       this.rankInfo.setPersonalRank(flag, entry.facade, offset, position, 0n, 0, 0, entry.gamePlayScore);
@@ -202,7 +201,7 @@ export class BattleRoyaleInfo {
 
   updateMyCastle({ infoBean, troopTaskInfoBean }: wire.NotifyBRCastleInfoChangeMsg): void {
     for (const { flg, beanBytes } of infoBean)
-      this.changeCastle(readBean(beanBytes, castleInfoBeans.get(flg)));
+      this.changeCastle(decodeBean(beanBytes, castleInfoBeans.get(flg)));
     this.myCastle.updateTaskInfo(troopTaskInfoBean);
   }
 

@@ -14,7 +14,7 @@ import {
   type ResBRViewMsg,
   TroopInMapBean,
 } from '../../../protocol/battleRoyale';
-import { mapViewBeans } from '../../../protocol/beanBytes';
+import { decodeBean, mapViewBeans } from '../../../protocol/beanBytes';
 import { GuildSimpleBean, RoleSimpleBean } from '../../../protocol/roleRecords';
 import { BattleRoyaleProtoMgr } from '../../config/battleRoyale/battleRoyaleProtoMgr';
 import { Setting } from '../../config/battleRoyale/tables';
@@ -22,7 +22,6 @@ import { PromptProtoMgr } from '../../config/promptProtoMgr';
 import { RoleInfo } from '../society/roleInfo';
 import { BattleRoyaleLog } from './log';
 import { InfoEvent, MapEvent } from './mapEvent';
-import { readBean } from './readBean';
 
 /** What the server has shown of the map. */
 export class BattleRoyaleMapInfo {
@@ -61,7 +60,7 @@ export class BattleRoyaleMapInfo {
   }
 
   setViewMineDetail(id: bigint, { beanBytes }: BRViewDynamicBean): void {
-    const detail = readBean(beanBytes, BRMineDetailBean);
+    const detail = decodeBean(beanBytes, BRMineDetailBean);
     if (detail) this.mineDetail.set(id, detail);
   }
 
@@ -71,7 +70,7 @@ export class BattleRoyaleMapInfo {
 
   _updateBRView({ objId, dynamicBean }: NotifyBRViewBeanChangeMsg): void {
     for (const { flg, beanBytes } of dynamicBean) {
-      const change = readBean(beanBytes, mapViewBeans.get(flg));
+      const change = decodeBean(beanBytes, mapViewBeans.get(flg));
       if (change) this.apply(objId, change);
     }
   }

@@ -5,11 +5,11 @@ import {
   TroopMiningBean,
   type TroopTaskBean,
 } from '../../../protocol/battleRoyale';
+import { decodeBean } from '../../../protocol/beanBytes';
 import type { GodTroopSimpleShowGroup } from '../../../protocol/zoneRecords';
 import { TaskKind } from '../../config/battleRoyale/rules';
 import { GodDataCtrl } from '../../gods/godDataCtrl';
 import { WarTeamMsg } from '../../troops/warTeamMsg';
-import { readBean } from './readBean';
 
 export const TeamState = { idle: 0, defending: 1, marching: 2, mining: 3, helping: 4, fighting: 5 } as const;
 
@@ -42,19 +42,19 @@ export class BattleRoyaleTeamInfo {
         break;
       case TaskKind.marching:
         this.state = TeamState.marching;
-        this.troopMarching = readBean(beanBytes, TroopMarchingBean);
+        this.troopMarching = decodeBean(beanBytes, TroopMarchingBean);
         break;
       case TaskKind.mining:
         this.state = TeamState.mining;
-        this.troopMining = readBean(beanBytes, TroopMiningBean);
+        this.troopMining = decodeBean(beanBytes, TroopMiningBean);
         break;
       case TaskKind.helping:
         this.state = TeamState.helping;
-        this.troopBeHelp = readBean(beanBytes, TroopBeHelpBean);
+        this.troopBeHelp = decodeBean(beanBytes, TroopBeHelpBean);
         break;
       case TaskKind.fighting:
         this.state = TeamState.fighting;
-        this.troopFighting = readBean(beanBytes, TroopFightingBean);
+        this.troopFighting = decodeBean(beanBytes, TroopFightingBean);
         break;
     }
   }

@@ -22,7 +22,7 @@ import { RoleSimpleBean } from '../../../protocol/roleRecords';
 import { q_chatquick_text } from '../../config/chatTables';
 import { q_globalcfg } from '../../config/globalProto';
 import { q_prompt_def } from '../../config/promptProtoMgr';
-import { Channel } from './chatChannel';
+import { Channel, ChatSubtype } from './chatChannel';
 import { MAX_PEERS, MAX_PRIVATE_LINES } from './privateChats';
 import { RelationType } from './relationInfo';
 
@@ -317,4 +317,10 @@ test('10,000 lines in every channel leave memory and storage bounded', () => {
     100,
     GlobalConst.maxLittleChatCnt,
   ]);
+});
+
+test('a line whose packed record is cut short costs none of the others', () => {
+  const { tell, texts } = givenChat();
+  tell(said(Channel.guild, line(11, 2, { subtype: ChatSubtype.redPacket, beanBytes: [1] }), line(12)));
+  expect(texts(Channel.guild)).toEqual(['line 11', 'line 12']);
 });
