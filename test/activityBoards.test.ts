@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { BoardItem } from '../sandbox/content/boards';
 import { closeAll } from '../src/core/dialogs';
 import { SDKOperate } from '../src/core/shell/sdkOperate';
 import { ItemProtoManager } from '../src/data/config/itemProtoManager';
@@ -24,7 +25,7 @@ import { ReqCrossLikeRankMsg } from '../src/protocol/rankings';
 import { ReqRechargeMsg, ResRechargeSuccessMsg } from '../src/protocol/recharge';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { centreOf } from './hand';
-import type { Player } from './headless';
+import { outside, type Player } from './headless';
 import { confirmResult, newVeteran } from './stories';
 
 const STONE = 1500450020;
@@ -221,6 +222,18 @@ test('dice are earned and thrown: with a chosen face, once and ten times', async
   await open(3157);
   expect(player.find('btn')).toBeDefined();
   expect(player.sent(ReqMonopolyThrowDiceMsg).map(({ count }) => count)).toEqual([1, 10]);
+});
+
+test('on a slow line the dice board tells once of what the first throw has met', async () => {
+  await player.receive(`${BoardItem.die},1`);
+  outside.delay = 30;
+  link_Click('activity_3157');
+  await player.until(() => player.find('btn'), 'the board', 20_000);
+  await player.tap('btn');
+  await player.until(() => !player.find('btn'), 'the throw', 20_000);
+  await player.see('btn');
+  outside.delay = 1;
+  expect((player.find('records') as List).numItems).toBe(1);
 });
 
 test('a throw whose answer is lost has moved the piece all the same', async () => {

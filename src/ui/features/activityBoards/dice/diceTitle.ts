@@ -43,7 +43,8 @@ export class NewActivityTitle_33 extends widget(activityView('title_33')) {
     this.click(m_tenThrow, () => this.throwDice(MANY));
     this.listen(ResMonopolyThrowDiceMsg, () => this.throwing.end());
     this.listen(ResMonopolyGetRecordInfosMsg, ({ activityId }) => {
-      if (activityId === this.data.activityID)
+      // Asked once more behind a throw, the server tells what the piece has yet to meet. That is added when it does.
+      if (activityId === this.data.activityID && !this.record.isInited())
         this.record.init(this.node.title33Res.recordInfos.get(activityId) ?? []);
     });
   }
