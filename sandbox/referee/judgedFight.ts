@@ -59,7 +59,7 @@ export class JudgedFight extends BaseFight {
       this.missiles.m_flyItemLockTargetNextID,
       this.missiles.m_flyItemRandomPathNextID,
     ] = this.bout.firstIds ?? this.nextIds;
-    WarTeamMsg.troopIndexs = [TROOP];
+    WarTeamMsg.fightTroops = [TROOP];
     const fighters = [this.build(team1, TEAM_MY), this.build(team2, TEAM_ENEMY)];
     const recorder = new FightRecorder(this);
     const [first, second] = [

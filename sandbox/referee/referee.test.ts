@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { WSTimer } from '../../src/d3/core/wsTimer';
+import { SFRecord } from '../../src/data/replays/entries';
 import { VideoFightUtil } from '../../src/data/replays/videoFightUtil';
 import { GameMessageHandler } from '../../src/fight/entry/gameMessageHandler';
 import type { TestFight } from '../../src/fight/modes/testFight';
@@ -21,6 +22,12 @@ test('one seed is one fight, whatever was fought between', () => {
   const verdict = referee(drawBout(1));
   expect(referee({ ...drawBout(1), seed: 2 }).replay.record).not.toEqual(verdict.replay.record);
   expect(referee(drawBout(1))).toEqual(verdict);
+});
+
+test('the hallows of both sides cast for them', () => {
+  const { record } = referee(drawBout(4)).replay;
+  const casts = record.filter(([, type]) => type === SFRecord.TYPE_HOLY_EFFECT);
+  expect(new Set(casts.map(([, , team]) => team))).toEqual(new Set([1, 2]));
 });
 
 test('who is stuck on a boss of the campaign gets his bonus from the referee too', () => {
