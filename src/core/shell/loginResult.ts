@@ -24,8 +24,9 @@ export interface LoginResult {
 
 /** Takes over what the result holds; all else stays. */
 export function takeLoginResult(result: LoginResult): void {
-  GameConfig.newPlayer = true;
   const { user_id, needRealNameAuth, moneyType, open_id, ext, setExtra, zandroParam, extra } = result;
+  // Of an account that is told again the servers may have shown that it has played.
+  if (String(user_id) !== GameConfig.uid) GameConfig.newPlayer = true;
   if (user_id !== undefined) takeAccount(String(user_id));
   if (result.token !== undefined) GameConfig.token = result.token;
   if (result.loginTime !== undefined) GameConfig.loginTime = result.loginTime;

@@ -18,7 +18,7 @@ const LOOK_AGAIN = 10;
 /** Leads through the login that the native shell carries out. */
 export class SDKHandler {
   private static handlers: Handlers = { owner: null, success: null, failure: null };
-  /** How often the player has wanted another account. What is told of an earlier one is no answer. */
+  /** How often the player has left his account. What is told of an earlier one is no answer. */
   private static switches = 0;
 
   static setLoginHandler(owner: object | null, success: Success | null, failure: Failure | null): void {
@@ -26,15 +26,18 @@ export class SDKHandler {
   }
 
   static loginSDK(switchAccount: boolean, owner: object | null, success: Success, failure: Failure): void {
-    if (switchAccount) {
-      SDKHandler.switches++;
-      clock.clearAll(SDKHandler);
-    }
+    if (switchAccount) SDKHandler.forget();
     SDKHandler.setLoginHandler(owner, success, failure);
     if (!hasLogin()) SDKHandler.loginSuccess();
     else if (GameConfig.IS_MINI_GAME) miniGameSDKLogin(switchAccount);
     else if (switchAccount) switchCount();
     else login();
+  }
+
+  /** The player leaves his account. A result of which nobody has heard yet was about that one. */
+  static forget(): void {
+    SDKHandler.switches++;
+    clock.clearAll(SDKHandler);
   }
 
   /** Called with the shell's result in place. */

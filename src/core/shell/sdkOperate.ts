@@ -77,7 +77,10 @@ export class SDKOperate {
     H5Console.log(`navigator.platform ${device.platform}`);
     Object.assign(hostPage, {
       ...(!GameConfig.isStrictRuntime && { setSkdData: SDKOperate.setSkdData }),
-      sdkLogout: () => running.process?.connectSystem.back2Login(),
+      sdkLogout: () => {
+        SDKHandler.forget();
+        running.process?.connectSystem.back2Login();
+      },
       sdkGuidePoint: (id: number) => GameUtils.sendGuidDot2Back(Number(id), false),
       sdkLoading: (show: unknown, text?: string) => services.modalWait(!!show, text),
       sdkDebug: (text: string) => H5Console.log(text),

@@ -103,6 +103,28 @@ describe('the login', () => {
     expect([success.mock.calls.length, GameConfig.idNo]).toEqual([2, '']);
   });
 
+  it('makes nobody a new player who is told twice, and lets nobody in again who has logged out', () => {
+    givenClient();
+    SDKOperate.initBridge();
+    const success = vi.fn();
+    SDKHandler.loginSDK(false, null, success, () => {});
+    const tell = () => {
+      SDKOperate.setSkdData('{"user_id":"known"}');
+      clock.step(10);
+      clock.step(10);
+    };
+    tell();
+    GameConfig.newPlayer = false;
+    tell();
+    expect([success.mock.calls.length, GameConfig.newPlayer]).toEqual([1, false]);
+    (hostPage as unknown as { sdkLogout(): void }).sdkLogout();
+    givenShell('SdkLogin');
+    SDKHandler.loginSDK(false, null, success, () => {});
+    clock.step(10);
+    clock.step(10);
+    expect(success).toHaveBeenCalledOnce();
+  });
+
   it('holds nobody to what was told of another account', () => {
     givenClient();
     const old = { user_id: 'old', setExtra: { payGuide: 1, recreateRole: 1 }, extra: { transferSwitch: 1 } };
