@@ -14,6 +14,8 @@ import * as zone from '../../protocol/zoneFight';
 import { DynamicSglZoneInfo } from '../../protocol/zoneRecords';
 import type { ReplayArguments } from '../replays/replayArguments';
 import type { SelectGodParam } from '../troops/selectGodParam';
+import { TroopIndex } from '../troops/troopIndex';
+import { WarTeamMsg } from '../troops/warTeamMsg';
 import { recordIdOf } from './endPanels';
 import { ReplayRoad } from './replayRoad';
 import { selfForResults } from './warResult';
@@ -56,6 +58,16 @@ describe('the road of a fight', () => {
     tell(countdown, onEnter, new zone.ResEndPanelBaseMsg());
     expect(play.mock.calls).toEqual([[{ entry, fighters, countdown }]]);
     expect(onEnd).not.toHaveBeenCalled();
+  });
+
+  test('has the hallows of the troop that was sent, though the player arranges another one meanwhile', () => {
+    const { answer, tell, play } = forming();
+    const sent = WarTeamMsg.troopIndexs;
+    for (const reply of [fighters, entry]) answer(reply);
+    WarTeamMsg.Instance.OpenSelectGodPage({ troopIndex: TroopIndex.arenaDefence }, null, null);
+    play.mockImplementation(() => expect(WarTeamMsg.troopIndexs).toBe(sent));
+    tell(countdown, onEnter);
+    expect(play).toHaveBeenCalled();
   });
 
   test('a skipped fight is left to the server, and only its first panel counts', () => {
