@@ -78,6 +78,17 @@ test('the boss is raced, his buffs fire, and his damage counts though the connec
   expect(before - diamonds()).toBe(20);
 });
 
+test('who confirms that he leaves the boss when the time is already over sees what he has earned all the same', async () => {
+  await open(3151, 'Challenge', 'fight');
+  await player.until(() => (GameCenter.tempFight as ActivityBossFight | null)?.m_tempInjure, 'some damage');
+  await player.taps('LeaveIcon');
+  outside.delay = 20;
+  GameCenter.tempFight!.onUILimitTimeOver();
+  await player.taps('OK');
+  outside.delay = 1;
+  await confirmResult(player);
+});
+
 test('a stage waits for its talk, strengthens only the lent heroes, and opens the next one', async () => {
   await open(3152, 'The yard', 'Fight');
   expect(player.text()).toContain(lang('ladderStageLocked'));

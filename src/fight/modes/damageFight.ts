@@ -88,12 +88,6 @@ export abstract class DamageFight extends CopyFight {
     this.onFightOver();
   }
 
-  /** It is also the way out of a fight whose result never comes. */
-  override onBtnLeaveImpl() {
-    if (this.m_end) this.ending.delayFightOver(true, 0);
-    else super.onBtnLeaveImpl();
-  }
-
   override onDelete() {
     if (this.isDeleted) return;
     // if he has fallen, he is in no team any more
