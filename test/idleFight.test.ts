@@ -5,6 +5,7 @@ import { running } from '../src/core/running';
 import { DelayCore } from '../src/d3/core/delayCore';
 import { UpdateCore } from '../src/d3/core/updateCore';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
+import { newOffice } from '../src/data/nodes/player/newOffice';
 import { TroopGroup, TroopIndex } from '../src/data/troops/troopIndex';
 import { WarTeamMsg } from '../src/data/troops/warTeamMsg';
 import { EndStatus, endPanelOfReport } from '../src/data/zoneFights/endPanels';
@@ -393,6 +394,7 @@ test('a boss who is called on the way back from a sweep comes, though its result
   expect(road()).toBe(before);
   services.sendUIMsg(UIMsgType.closeDialog, DialogWindowType.SelectGodPage);
   await player.until(() => road().campaign.m_nowCopy === 10003, 'the new stage');
+  expect(newOffice.getNewGMIcon, 'the office of that stage').toBe(true);
 });
 
 test('on a slow line a boss whose fight the player has asked for twice is reported in his zone, and met with his own troops', async () => {

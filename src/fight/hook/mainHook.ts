@@ -1,6 +1,7 @@
 import { GameConfig } from '../../core/gameConfig';
 import { SuperFix } from '../../d3/core/superFix';
 import { GodDataCtrl } from '../../data/gods/godDataCtrl';
+import { newOffice } from '../../data/nodes/player/newOffice';
 import { OpeningType } from '../../data/troops/selectGodParam';
 import { WarTeamMsg } from '../../data/troops/warTeamMsg';
 import { services } from '../../framework/services';
@@ -118,6 +119,7 @@ export class MainHook {
       clock.once(SECOND, this, this.followStage);
       return;
     }
+    if (fight) newOffice.onStage(fight.campaign.m_nowCopy, stageId);
     const isNewMap = !!fight?.campaign.isBigChange();
     if (state === GameConfig.StateBattle) {
       CopyUtil._cacheChapterId = stageId;

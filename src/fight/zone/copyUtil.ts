@@ -1,5 +1,4 @@
 import { DelayCore, DelayTask } from '../../d3/core/delayCore';
-import { AchieveProtoManager } from '../../data/config/achieveProtoManager';
 import { chapterOf, q_expedition_main } from '../../data/config/campaignTables';
 import { newOffice } from '../../data/nodes/player/newOffice';
 import { WarTeamMsg } from '../../data/troops/warTeamMsg';
@@ -58,8 +57,7 @@ export const CopyUtil = {
       const before = CopyUtil._cacheChapterId;
       CopyUtil.showHookTips(`${name} ${chapter}-${stageId % STAGES_OF_CHAPTER}`, before, stageId);
       CopyUtil._cacheChapterId = stageId;
-      if (stageId <= before || !AchieveProtoManager.Instance.q_office_by_stageid.has(stageId)) return;
-      newOffice.setUnseen(true);
+      newOffice.onStage(before, stageId);
     });
   },
   showHookTips(text: string, stageBefore: number, stageId: number) {
