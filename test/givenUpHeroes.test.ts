@@ -1,8 +1,14 @@
 import { beforeAll, describe, expect, test } from 'vitest';
 import { DialogWindowType } from '../src/framework/dialogTypes';
 import { services } from '../src/framework/services';
+import { lang } from '../src/framework/utils/lang';
+import type { List } from '../src/platform/kit/list';
+import { ReqGodExpedStartMsg } from '../src/protocol/godExpedition';
 import { GodInfo, GodPictorialInfo } from '../src/protocol/godRecords';
 import { ResDecomposeGodMsg, ResGodPictorialAddMsg } from '../src/protocol/gods';
+import { ReqPantheonAddMsg } from '../src/protocol/pantheon';
+import { ReqEditGodTroopMsg } from '../src/protocol/troops';
+import type { WireMessage } from '../src/protocol/wire';
 import { openDialog } from '../src/ui/framework/openDialog';
 import { outside, type Player } from './headless';
 import { samplesOf } from './screens/features';
@@ -63,4 +69,22 @@ test('a dialog about another player’s hero stays, whoever is given up', async 
   outside.world.tell(player.record, new ResDecomposeGodMsg({ godId: [own] }));
   await player.wait(300);
   expect(openDialogs().map(view => view.dialogType)).toEqual([DialogWindowType.GodArmLvDlg]);
+});
+
+/** By these a player sends heroes whom he has chosen in a list. */
+const ORDERS = [ReqEditGodTroopMsg, ReqPantheonAddMsg, ReqGodExpedStartMsg];
+
+test.each([
+  ['adventure', "choosing the dungeon's troop", 'godList', 'sure'],
+  ['pantheon', 'who is to be lifted', 'gods', 'sure'],
+  ['heroExpedition', 'who is to go', 'needGodList', '716'],
+])('%s / %s: who has been given up is no longer chosen', async (feature, sample, list, order) => {
+  const player = await newVeteran();
+  await new Sitting(player).run((await samplesOf(feature))[sample]);
+  const [{ godId }] = (player.find(list) as List).items as GodPictorialInfo[];
+  outside.world.tell(player.record, new ResDecomposeGodMsg({ godId: [godId] }));
+  await player.wait(300);
+  await player.taps(lang(order));
+  const sent = ORDERS.flatMap(type => player.sent<WireMessage>(type));
+  expect(sent.flatMap(message => Object.values(message).flat())).not.toContain(godId);
 });

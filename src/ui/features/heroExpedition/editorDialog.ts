@@ -102,8 +102,9 @@ export class GodExpeditionEditorDialog extends dialog(View) {
     });
     // Each day brings other missions.
     this.closeWhenGone(missions().updateNotify);
-    // The answer to an earlier order may come only now: its gods are out, and paid for.
-    this.listen(missions().updateNotify, () => this.refresh());
+    // The answer to an earlier order may come only now: its gods are out, and paid for, or given up.
+    for (const news of [missions().updateNotify, services.data.onChangGod])
+      this.listen(news, () => this.refresh());
     bag.rows<GodPictorialInfo>((god, cell, index) => {
       const isOut = missions().isGodGoout(god.godId);
       cell.name = `hero${index}`;

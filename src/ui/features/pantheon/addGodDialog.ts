@@ -3,6 +3,7 @@ import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { isGodFire } from '../../../data/gods/godRules';
 import { CellKind } from '../../../data/nodes/holyLand/pantheonCells';
+import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { GrowthKind, onSuccess } from '../../common/gods/godDialogs';
@@ -47,6 +48,7 @@ export class AddGodDialog extends dialog(View) {
       setCellTap(icon, () => this._onItemClick(index, god));
     });
     this.listen(pantheon().updateNotify, () => this.followCell());
+    this.listen(services.data.onChangGod, this._setGodList);
   }
 
   override hasGone() {
@@ -70,8 +72,8 @@ export class AddGodDialog extends dialog(View) {
     const candidates = ctrl.GodPicInfos.filter(
       god => !taken.has(god.godId) && isGodFire(god) === (this.kind === CellKind.fire),
     ).sort((a, b) => b.starCnt - a.starCnt || b.level - a.level || b.modelId - a.modelId);
-    // An earlier choice may have got its cell only now.
-    if (this.selected && taken.has(this.selected.godId)) this.selected = undefined;
+    // An earlier order may have placed him, or given him up, only now.
+    this.selected = candidates.find(({ godId }) => godId === this.selected?.godId);
     this.ui.gods.items = candidates;
     this.ui.empty.text = candidates.length ? '' : lang('pantheonNobody');
   }

@@ -103,11 +103,20 @@ export class DgaSelectGodDlg extends dialog(SelectView) {
       this.click(icon, () => this.pick(god));
     });
     this.click(sure, this.save);
+    this.listen(services.data.onChangGod, this.showGods);
   }
 
   override fill(selection: GodSelection) {
     this.selection = selection;
-    this.ui.gods.items = candidates();
+    this.showGods();
+  }
+
+  /** An earlier order may give a chosen one up only now. */
+  private showGods() {
+    const gods = candidates();
+    const godIds = new Set(gods.map(({ godId }) => godId));
+    for (const godId of this.selection.keys()) if (!godIds.has(godId)) this.selection.delete(godId);
+    this.ui.gods.items = gods;
   }
 
   private hasModelOf({ modelId }: GodPictorialInfo): boolean {
