@@ -651,6 +651,27 @@ describe('the heartbeat', () => {
     expect(newDays).toHaveBeenCalledOnce();
   });
 
+  it('keeps the server’s clock also while the phone sleeps, and the client’s own clock with it', async () => {
+    device.agent = 'iPhone';
+    system = new ConnectSystem();
+    device.agent = '';
+    let slept = 0;
+    clock.wallTime = () => 1_700_000_000_000 + clock.now + slept;
+    await enterGame();
+    socket().answer(new ResHeartMsg({ time: 1000 }));
+    const show = (isVisible: boolean) => {
+      stage.pageVisible = isVisible;
+      stage.emit('visibilitychange', undefined);
+    };
+    show(false);
+    run(1);
+    slept = 59_000;
+    show(true);
+    expect(GameUtils.ServerTime).toBe(1_060_000);
+    run(1);
+    expect(GameUtils.ServerTime).toBe(1_061_000);
+  });
+
   it.each([
     { heartBeatTimeout: 30, silence: 31, connections: 2 },
     { heartBeatTimeout: 0, silence: 500, connections: 1 },

@@ -64,6 +64,12 @@ export class Heartbeat {
     for (const one of this.underway) one.at = clock.now;
   }
 
+  /** The phone has slept for so long, and the client's clock with it. */
+  wakeUp(after: number): void {
+    GameUtils.ServerTime += after;
+    this.m_serverElapsedTime = clock.now;
+  }
+
   /** The server's clock goes on between the replies. Gives the milliseconds since it last did. */
   private moveOn(): number {
     const elapsed = clock.now - this.m_serverElapsedTime;
