@@ -21,6 +21,10 @@ export class SDKHandler {
   /** How often the player has left his account. What is told of an earlier one is no answer. */
   private static switches = 0;
 
+  static get isAwaited(): boolean {
+    return !!SDKHandler.handlers.success;
+  }
+
   static setLoginHandler(owner: object | null, success: Success | null, failure: Failure | null): void {
     SDKHandler.handlers = { owner, success, failure };
   }

@@ -130,6 +130,9 @@ export class SDKOperate {
   /** The shell calls this with the result of its login. Any other text means that there was none. */
   static setSkdData(text: string): void {
     const result = parseJson<LoginResult>(text);
+    // A shell may change the account unasked. What the client shows is that of the one before.
+    const isAnother = !!GameConfig.uid && !!result?.user_id && String(result.user_id) !== GameConfig.uid;
+    if (isAnother && !SDKHandler.isAwaited) running.process?.connectSystem.back2Login();
     if (result) takeLoginResult(result);
     if (String(cfg.auditState) === '1') cfg.cardType = cfg.subscribeType = '0';
     if (result) SDKHandler.loginSuccess();

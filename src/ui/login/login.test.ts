@@ -8,6 +8,7 @@ import { outside, play, visit } from '../../../test/headless';
 import { GameConfig } from '../../core/gameConfig';
 import { hostPage } from '../../core/hostPage';
 import { running } from '../../core/running';
+import { SDKOperate } from '../../core/shell/sdkOperate';
 import { cfg } from '../../framework/cfg';
 import { PageUIType } from '../../framework/pageUIType';
 import { services } from '../../framework/services';
@@ -255,6 +256,22 @@ test('an account of the shell plays when it has told its real name, also if the 
   forgotten.mockRestore();
   await mina.tap('Start');
   await mina.until(() => !services.loginScreen.current, 'the main page');
+});
+
+test('who changes his account in the shell, and not in the game, begins anew with the other one', async () => {
+  await play({ account: 'olga' });
+  const tell = (user_id: string) => SDKOperate.setSkdData(JSON.stringify({ user_id }));
+  hostPage.native = { SdkLogin: () => {} };
+  running.process.connectSystem.back2Login();
+  tell('olga');
+  const player = await visit('olga');
+  await player.tap('Start');
+  await player.until(() => !services.loginScreen.current, 'the main page');
+  tell('paul');
+  await player.until(() => player.find('Start') && GameConfig.Server, 'the login screen');
+  await player.taps('Start');
+  await player.until(() => !services.loginScreen.current, 'the main page');
+  expect(player.record.account).toBe('paul');
 });
 
 test('tables that can’t be read lead back to the start', async () => {
