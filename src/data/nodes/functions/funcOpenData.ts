@@ -1,4 +1,4 @@
-import { announce } from '../../../core/announcements';
+import { announce, type Topic } from '../../../core/announcements';
 import { GameConfig } from '../../../core/gameConfig';
 import { cfg, isOn } from '../../../framework/cfg';
 import { Dictionary } from '../../../framework/dictionary';
@@ -43,7 +43,7 @@ export class FuncOpenData {
   readonly calendar = new SecretOrderCalendar(() => this.changed());
 
   private readonly newFunctions = new NewFunctions(
-    id => this.isZRShield && this.zandroShieldIds.includes(id),
+    id => this.hasState(id) && !(this.isZRShield && this.zandroShieldIds.includes(id)),
   );
   private readonly requests = new FirstRequests();
 
@@ -61,7 +61,7 @@ export class FuncOpenData {
   funcHasOpen(id: number): boolean {
     if (id === AVATARS) return true;
     if (this.needShield(id)) return false;
-    const state = (this.funcList.get(id) ?? 0) > 0;
+    const state = this.hasState(id);
     if (this.zandroShieldIds.includes(id)) return state && !this.isZRShield;
     if (id in openRules) return openRules[id](state, this, id);
 
@@ -73,6 +73,11 @@ export class FuncOpenData {
       return state && this.hasActivity(id) && services.data.ActivityNode.HasActivityByPanel(id);
     }
     return state && (GameConfig.ios_pay_enabled || !PAID_FUNCTIONS.includes(id));
+  }
+
+  /** Whether the server has opened it. */
+  private hasState(id: number): boolean {
+    return (this.funcList.get(id) ?? 0) > 0;
   }
 
   get_q_funcopen(id: number): FuncOpen | undefined {
@@ -169,7 +174,7 @@ export class FuncOpenData {
   /** `isNews` tells that the player is to hear of it. */
   funChange(id: number, serverState: number, isNews = false): void {
     const state = CARD_FUNCTIONS.includes(id) && !GameConfig.card_enabled ? 0 : serverState;
-    const hasOpened = state > 0 && !((this.funcList.get(id) ?? 0) > 0);
+    const hasOpened = state > 0 && !this.hasState(id);
     this.funcList.set(id, state);
     if (state > 0) this.requests.add(id);
     if (hasOpened && isNews) this.announce(id);
@@ -177,7 +182,7 @@ export class FuncOpenData {
 
   /** A new day has begun. */
   askAnew(): void {
-    this.requests.askAnew([...this.funcList.keys()].filter(id => this.funcList.get(id)! > 0));
+    this.requests.askAnew([...this.funcList.keys()].filter(id => this.hasState(id)));
   }
 
   private announce(id: number): void {
@@ -186,13 +191,13 @@ export class FuncOpenData {
       this.tempFuncId = id;
       this.addNewFunc(id);
     }
-    if (id === FIRST_RECHARGE && GameConfig.ios_pay_enabled)
-      announce('offer', () => services.windows.showFirstRecharge());
+    const { windows } = services;
+    // It may have closed again when the player is free.
+    const tell = (topic: Topic, show: () => void) => announce(topic, () => this.hasState(id) && show());
+    if (id === FIRST_RECHARGE && GameConfig.ios_pay_enabled) tell('offer', windows.showFirstRecharge);
     if (SecretKeys.includes(id)) services.data.secretNode.ReqSecretPanelByKey(id);
-    if (id === CHANNEL_VIP && this.funcHasOpen(id))
-      announce('news', () => services.windows.openZandroVIPDlg());
-    if (id === CHANNEL_GROUP && this.funcHasOpen(id))
-      announce('news', () => services.windows.openZandroGroupTip());
+    if (id === CHANNEL_VIP && this.funcHasOpen(id)) tell('news', windows.openZandroVIPDlg);
+    if (id === CHANNEL_GROUP && this.funcHasOpen(id)) tell('news', windows.openZandroGroupTip);
   }
 
   addNewFunc(id: number): void {

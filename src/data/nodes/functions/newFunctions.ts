@@ -9,7 +9,8 @@ export class NewFunctions {
   /** Those that need the lowest level come first. */
   newOpenFuncList: number[] = [];
 
-  constructor(private readonly isShielded: (functionId: number) => boolean) {}
+  /** `isThere` tells whether the player still has one when its turn comes: it may have closed again. */
+  constructor(private readonly isThere: (functionId: number) => boolean) {}
 
   add(id: number): void {
     if (q_funcopen.get(id)?.q_opendoor !== ANNOUNCED || this.newOpenFuncList.includes(id)) return;
@@ -19,8 +20,9 @@ export class NewFunctions {
   }
 
   private showNext(): void {
+    this.newOpenFuncList = this.newOpenFuncList.filter(this.isThere);
     const id = this.newOpenFuncList.shift();
-    if (id && !this.isShielded(id)) services.windows.openNewFuncDlg(q_funcopen.get(id)!);
+    if (id) services.windows.openNewFuncDlg(q_funcopen.get(id)!);
   }
 }
 

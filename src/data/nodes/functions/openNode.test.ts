@@ -197,13 +197,14 @@ describe('news', () => {
       { q_id: 20, q_needlv: 20, ...announced },
       { q_id: 21, q_needlv: 10, ...announced },
       { q_id: 22, q_needlv: 1, q_noticelv: 1 },
+      { q_id: 23, q_needlv: 5, ...announced },
     ]);
     services.uiState = { isMainAndGuideInited: false, mainSceneIsInited: true, isPageMainShow: true };
-    tell(all({ 20: 0, 21: 0 }), news({ 20: 1, 21: 1, 22: 1 }));
+    tell(all({ 20: 0, 21: 0, 23: 0 }), news({ 20: 1, 21: 1, 22: 1, 23: 1 }));
     pass(3000);
     expect(opened).toEqual([]);
-    // A lost connection comes between.
-    tell(new ResMyPlayerInfoMsg({ personId: 1n, level: 20 }));
+    // A lost connection comes between, and one that has closed again.
+    tell(new ResMyPlayerInfoMsg({ personId: 1n, level: 20 }), news({ 23: 0 }));
     services.uiState = { isMainAndGuideInited: true, mainSceneIsInited: true, isPageMainShow: true };
     pass(1500);
     expect(opened).toMatchObject([['openNewFuncDlg', { q_id: 21 }]]);
@@ -222,7 +223,10 @@ describe('news', () => {
     const { tell, pass, opened } = givenPlayer();
     tell(all({ 117: 1 }));
     expect(opened).toEqual([]);
-    tell(all({ 117: 0 }), news({ 117: 1 }));
+    tell(all({ 117: 0 }), news({ 117: 1 }), news({ 117: 0 }));
+    pass(1000);
+    expect(opened).toEqual([]);
+    tell(news({ 117: 1 }));
     pass(1000);
     expect(opened).toEqual([['showFirstRecharge']]);
   });
