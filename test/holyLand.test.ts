@@ -165,6 +165,18 @@ test('who confirms the fighting dragons before he knows them sends none away', a
   expect(player.sent(ReqDragonFightSetMsg)).toMatchObject([{ fightDragons: [3, 1, 2] }]);
 });
 
+test('a hero trains the dragon for which he was chosen, though the line breaks just then', async () => {
+  const player = await inHolyLandAs('veteranWhoTrains', 'Dragons', 'Cinder', 'tab2', 'slot1', 'god1');
+  const trainer = () => services.data.DragonNode.getData().getTrainInfo(1, 1)?.godId;
+  const before = trainer();
+  outside.isDead = true;
+  await player.taps(lang('sure'));
+  player.loseConnection();
+  outside.isDead = false;
+  await player.settle();
+  expect(trainer()).not.toBe(before);
+});
+
 test.each([
   ['trains a dragon', 'gods', ['Dragons', 'Cinder', 'tab2', 'slot1']],
   ['signs with a star', 'godList', ['Stars', 'sign8', 'contract']],

@@ -1,5 +1,5 @@
 import { DragonSkillBean } from './godRecords';
-import { amount, i32, i64, list, msg, payment, place, rec } from './wire';
+import { amount, i32, i64, list, msg, payment, place, rec, setting } from './wire';
 
 export class ReqDragonSkillUpMsg extends payment(244204, { dragonId: i32, skillId: i32 }) {}
 export class ResDragonSkillUpMsg extends msg(244104, { dragonId: i32, skillInfos: list(DragonSkillBean) }) {}
@@ -26,5 +26,5 @@ export class ReqDragonStarsUpMsg extends payment(244207, { dragonId: i32 }) {}
 export class ResDragonStarsUpMsg extends msg(244107, { dragonId: i32, exp: i32, level: place, stars: i32 }) {}
 export class ReqDragonActivateTrainMsg extends payment(244208, { trainId: i32 }) {}
 export class ResDragonActivateTrainMsg extends msg(244108, { trainInfo: DragonTrainBean }) {}
-export class ReqDragonTrainMsg extends msg(244209, { trainInfo: DragonTrainBean }) {}
+export class ReqDragonTrainMsg extends setting(244209, { trainInfo: DragonTrainBean }) {}
 export class ResDragonFightPowerChangeMsg extends msg(244110, { dragonId: i32, fightPower: i32 }) {}
