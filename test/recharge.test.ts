@@ -18,6 +18,7 @@ import { pointer } from '../src/platform/pointer';
 import { gameScreen } from '../src/platform/screen';
 import type { TextInput } from '../src/platform/text/textInput';
 import { ReqClickSignToClientMsg } from '../src/protocol/benefits';
+import { ResGetFirstRechargeRewardIndexMsg } from '../src/protocol/recharge';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { centreOf } from './hand';
 import { outside, play } from './headless';
@@ -116,6 +117,17 @@ test('the first payment brings one reward a day', async () => {
   await tap('First gift', 'Claim');
   await see('Come later');
   expect(claimed()).toEqual([1, 2]);
+});
+
+test('the rewards of a first payment are shown when the server has told which set it is', async () => {
+  outside.isLate = id => id === ResGetFirstRechargeRewardIndexMsg.id;
+  const { player, tap, see } = await customer();
+  await tap('First gift');
+  await see(lang('firstPayment'));
+  await player.wait(500);
+  expect(player.find(lang('603', 1))).toBeUndefined();
+  outside.release();
+  await see(lang('603', 1));
 });
 
 test('a payment that is never answered grants nothing and leaves the button usable', async () => {

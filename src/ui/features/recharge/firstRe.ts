@@ -10,7 +10,11 @@ import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { GetNumArray, numberPairs } from '../../../framework/utils/text';
 import { stopTweens, tween } from '../../../platform/tween';
-import { ReqFirstRechargeInfoMsg, ResFirstRechargeInfoMsg } from '../../../protocol/recharge';
+import {
+  ReqFirstRechargeInfoMsg,
+  ResFirstRechargeInfoMsg,
+  ResGetFirstRechargeRewardIndexMsg,
+} from '../../../protocol/recharge';
 import { dialog } from '../../framework/dialog';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
@@ -73,6 +77,7 @@ export class FirstRe extends dialog(View) {
 
   override initLogic() {
     const { first, second, third, fourth, days, button, paid } = this.ui;
+    const { stage, caption, secondCaption, channelCaption } = this.ui;
     [first, second, third, fourth].forEach((tab, index) => {
       tab.title = lang(TYPE_TITLES[index]);
       this.click(tab, () => {
@@ -90,6 +95,16 @@ export class FirstRe extends dialog(View) {
     });
     this.click(button, this.claimOrLeave);
     this.hideUntilTold(ResFirstRechargeInfoMsg, button, paid);
+    this.hideUntilTold(
+      ResGetFirstRechargeRewardIndexMsg,
+      stage,
+      caption,
+      secondCaption,
+      channelCaption,
+      days,
+    );
+    // The tables take over the server's choice after this listener.
+    this.listen(ResGetFirstRechargeRewardIndexMsg, () => this.nextFrame(() => this.redraw()));
     this.listen(ResFirstRechargeInfoMsg, () => {
       this.redraw(this.dueType);
       this.isGuess = false;
