@@ -32,6 +32,7 @@ import {
   ReqLeaveSglZoneMsg,
   ReqSglZoneEndRecordMsg,
   ReqSvrFightSglZoneMsg,
+  ResOnEnterSglZoneMsg,
 } from '../src/protocol/zoneFight';
 import { readEndPanel } from '../src/ui/features/results/endPanel';
 import type { WarResultVO } from '../src/ui/framework/warResults';
@@ -395,6 +396,23 @@ test('a boss who is called on the way back from a sweep comes, though its result
   services.sendUIMsg(UIMsgType.closeDialog, DialogWindowType.SelectGodPage);
   await player.until(() => road().campaign.m_nowCopy === 10003, 'the new stage');
   expect(newOffice.getNewGMIcon, 'the office of that stage').toBe(true);
+});
+
+test('the road moves on also after a boss to whom the server has not let the player', async () => {
+  const { player } = await onTheRoad('refused');
+  const deliver = hub.deliver.bind(hub);
+  vi.spyOn(hub, 'deliver').mockImplementation(news => {
+    if (!(news instanceof ResOnEnterSglZoneMsg)) deliver(news);
+  });
+  await player.taps('Fight the boss');
+  await player.see('Presets');
+  await player.wait(600);
+  await player.tap('Fight');
+  await player.until(() => player.sent(ReqEnterSglZoneMsg).length, 'the way in');
+  services.sendUIMsg(UIMsgType.closeDialog, DialogWindowType.SelectGodPage);
+  await player.wait(12_000);
+  hub.deliver(new ResExpedGetStageIdMsg({ nStageId: 10003, nHookStageId: 10003 }));
+  await player.until(() => road().campaign.m_nowCopy === 10003, 'the new stage');
 });
 
 test('on a slow line a boss whose fight the player has asked for twice is reported in his zone, and met with his own troops', async () => {

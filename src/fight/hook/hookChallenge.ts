@@ -95,7 +95,7 @@ export class HookChallenge {
   /** The player has called the boss: his formation or the fight comes with the server's answers, or he chooses his troops. */
   get isCalling(): boolean {
     const isChoosing = TROOP_WINDOWS.some(window => services.uiSystem.hasDialogOpening(window));
-    return clock.now < this.calledUntil || this.isEntering || isChoosing;
+    return clock.now < this.calledUntil || WarTeamMsg.aboutToFight || isChoosing;
   }
 
   _checkCanFightBoss(showTips = true): boolean {
