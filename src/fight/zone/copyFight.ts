@@ -185,8 +185,9 @@ export class CopyFight extends BaseFight {
     this.telling.onSocketClosed();
   }
 
+  /** What has closed may have told of the fight before: one that goes on has no result yet. */
   override onCopyRewardPanelClose() {
-    this.ending.delayFightOver(true, 0);
+    if (!this.ending.isOpen) this.ending.delayFightOver(true, 0);
   }
 
   /** With an `EndType`. */

@@ -127,6 +127,25 @@ test('in a race for damage also that counts which the last god deals by his deat
   expect([fight.m_end, boss!.health.getHp() < boss!.health.getHpMax()]).toEqual([true, true]);
 });
 
+test('neither a tap on "leave" nor the last result, when it closes, ends a fight whose own result is yet to come', () => {
+  const { pass } = givenField();
+  class Race extends DamageFight {
+    protected tellDamage() {}
+  }
+  const fight = new Race();
+  Object.assign(GameCenter, { tempFight: fight, fightList: [fight] });
+  const close = () => {
+    GameMessageHandler.Instance.onCopyRewardPanelClose();
+    pass(100);
+    return fight.isDeleted;
+  };
+  const whileItRuns = close();
+  fight.onUILimitTimeOver();
+  fight.onBtnLeaveImpl();
+  pass(100);
+  expect([whileItRuns, fight.isDeleted, close()]).toEqual([false, false, true]);
+});
+
 test('whom a fight has not touched keeps his parts, and who has come back counts in the place of his body', () => {
   const { fight, team2 } = givenFight({ team1: [1001], team2: [1002, 1003] });
   const [untouched, fallen] = team2;
