@@ -61,15 +61,6 @@ const CONFIRMATIONS = [new ReqEnterSglZoneMsg(), new ReqCrossArenaSelectGodMsg()
 export const isFightOnItsWay = (): boolean =>
   CONFIRMATIONS.some(request => running.process?.connectSystem.isOnItsWay(request));
 
-/** For an answer that leads into a fight, which has the hallows of the troops that are sent now. */
-export function withTheseTroops<A extends unknown[]>(goOn: (...answer: A) => void): (...answer: A) => void {
-  const { troopIndexs } = WarTeamMsg;
-  return (...answer) => {
-    WarTeamMsg.troopIndexs = troopIndexs;
-    goOn(...answer);
-  };
-}
-
 /** The reason of a loss that the client reports. */
 const DEFEATED = 1;
 
@@ -142,7 +133,6 @@ export class ZoneFight {
       return;
     }
     this.check();
-    const begin = withTheseTroops(play);
     const take = (reply: EndPanelMsg | ResSglZoneCountDownMsg | ResOnEnterSglZoneMsg) => {
       if (reply instanceof ResSglZoneCountDownMsg) this.countdown = reply;
       else if (!(reply instanceof ResOnEnterSglZoneMsg)) {
@@ -151,7 +141,7 @@ export class ZoneFight {
       } else if (this.countdown) {
         this.stopWaiting();
         closeAll();
-        begin({ entry, fighters, countdown: this.countdown });
+        play({ entry, fighters, countdown: this.countdown });
       }
     };
     const replies = [ResSglZoneCountDownMsg, ResOnEnterSglZoneMsg, ...END_PANELS] as const;
@@ -178,11 +168,9 @@ export class ZoneFight {
     play: (...replies: Replies<C>) => void,
   ): void {
     const held: object[] = [];
-    const begin = withTheseTroops(() =>
-      play(...(classes.map(Class => held.find(one => one instanceof Class)) as Replies<C>)),
-    );
     const take = (reply: object) => {
-      if (held.push(reply) >= classes.length) begin();
+      if (held.push(reply) < classes.length) return;
+      play(...(classes.map(Class => held.find(one => one instanceof Class)) as Replies<C>));
     };
     MsgDispatcher.Instance.sendNetDataCallback(this, take, new ReqEnterSglZoneMsg(), ...classes);
   }

@@ -63,9 +63,10 @@ describe('the road of a fight', () => {
   test('has the hallows of the troop that was sent, though the player arranges another one meanwhile', () => {
     const { answer, tell, play } = forming();
     const sent = WarTeamMsg.troopIndexs;
-    for (const reply of [fighters, entry]) answer(reply);
+    WarTeamMsg.Instance.sendFightGods(ZONE, TroopIndex.hook, answer);
+    tell(fighters, entry);
     WarTeamMsg.Instance.OpenSelectGodPage({ troopIndex: TroopIndex.arenaDefence }, null, null);
-    play.mockImplementation(() => expect(WarTeamMsg.troopIndexs).toBe(sent));
+    play.mockImplementation(() => expect(WarTeamMsg.fightTroops).toBe(sent));
     tell(countdown, onEnter);
     expect(play).toHaveBeenCalled();
   });

@@ -25,7 +25,7 @@ import { OpeningType } from '../../troops/selectGodParam';
 import { TroopIndex } from '../../troops/troopIndex';
 import { WarTeamMsg } from '../../troops/warTeamMsg';
 import { showResultDialog, warResult } from '../../zoneFights/warResult';
-import { type Entered, withTheseTroops, ZoneFight } from '../../zoneFights/zoneFight';
+import { type Entered, ZoneFight } from '../../zoneFights/zoneFight';
 
 /** Milliseconds until a fight begins again, and from then until the wait ends. */
 const Again = { after: 600, waitEnds: 100 } as const;
@@ -87,13 +87,12 @@ export class DevilRoad {
 
   private _onEnterFight(befallId: bigint, fighters: ResZoneFightGodsMsg, isAgain: boolean): void {
     this.zone.stopWaiting();
-    const enter = withTheseTroops((entry: ResEnterSglZoneMsg) => {
+    askServer(this.zone, new ReqJoinBefallMsg({ befallId }), ResEnterSglZoneMsg, entry => {
       const zoneId = fighters.zoneModelId;
       this.last = { befallId, zoneId };
       if (services.data.arenaSeasonNode.GetFightSkipFlg(zoneId) === 1) this.skip(isAgain);
       else this.play(befallId, { entry, fighters });
     });
-    askServer(this.zone, new ReqJoinBefallMsg({ befallId }), ResEnterSglZoneMsg, enter);
   }
 
   private skip(isAgain: boolean): void {
