@@ -137,7 +137,7 @@ export class NewActivityNode extends ActivityList {
     // Other activities change meanwhile, too.
     const isMine = (reply: object) =>
       !(reply instanceof wire.ResWidgetParamsChangeMsg) || reply.activityId === activityId;
-    if (!isOnItsWay(request)) this.presses = [...this.presses.filter(isOnItsWay), request];
+    if (!isHandling(request)) this.presses = [...this.presses.filter(isHandling), request];
     if (callback) askServer(this, request, replies, callback, isMine);
     else this.send(request);
   }
@@ -303,7 +303,7 @@ export class NewActivityNode extends ActivityList {
   private pay({ activityId, qid }: ResDirectRechargeMsg): void {
     const { presses } = this;
     const isAsked = (press: wire.ReqMissionDoMsg) => press.activityId === activityId;
-    const press = presses.filter(isAsked).find(isOnItsWay) ?? presses.findLast(isAsked);
+    const press = presses.filter(isAsked).find(isHandling) ?? presses.findLast(isAsked);
     if (press) {
       this.presses = presses.filter(one => one !== press);
       this.rechargeTime.setTimeInfo(activityId, press.index, press.ctrlIndex, PAYMENT_SECONDS);
@@ -346,6 +346,6 @@ export class NewActivityNode extends ActivityList {
 }
 
 /** Whether the server still has to answer it. */
-const isOnItsWay = (press: wire.ReqMissionDoMsg) => !!running.process?.connectSystem.isHandling(press);
+const isHandling = (press: wire.ReqMissionDoMsg) => !!running.process?.connectSystem.isHandling(press);
 
 ofPlayer(NewActivityNode);
