@@ -7,6 +7,7 @@ import { running } from '../src/core/running';
 import { uiRoot } from '../src/core/screenConfig';
 import { whereabouts } from '../src/core/whereabouts';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
+import { EXPERIENCE } from '../src/data/config/currencies';
 import { q_funcopen } from '../src/data/config/qFuncopenProtoManger';
 import { GodDataCtrl } from '../src/data/gods/godDataCtrl';
 import { RankKind } from '../src/data/nodes/arenas/rankKind';
@@ -518,6 +519,15 @@ test('a lost connection neither lights nor puts out a red point', async () => {
   player.loseConnection();
   await player.wait(5 * SECOND);
   expect(lit()).toEqual(before);
+});
+
+test('a level of which the lost connection should have told is shown with what it brings', async () => {
+  const player = await play({ account: 'whoRisesUnheard' });
+  outside.isDeaf = true;
+  await player.receive(`${EXPERIENCE},200`);
+  player.loseConnection();
+  outside.isDeaf = false;
+  await player.see('New level!');
 });
 
 test('a lost connection leaves the ranking that the player has chosen', async () => {

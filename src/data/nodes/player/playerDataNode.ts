@@ -143,11 +143,12 @@ export class PlayerDataNode extends DataNode {
 
   private follow<M extends object>(type: new () => M, take: (message: M) => void): void {
     this.onQuietly(type, message => {
-      const { level, guanzhiLv } = this.info;
+      const { personId, level, guanzhiLv } = this.info;
       take(message);
       this.notify();
       this.updateNotify2.dispatch(message);
-      if (!(message instanceof ResMyPlayerInfoMsg)) this.showRise(level, guanzhiLv);
+      // The same player's record comes again when a lost connection, which may have missed a rise, is back.
+      if (this.info.personId === personId) this.showRise(level, guanzhiLv);
     });
   }
 
