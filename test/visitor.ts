@@ -75,7 +75,7 @@ export class Visitor {
     const [answer] = this.ask(new ReqLoginMsg({ name: account, serverId: 1, origSvrId: 1 }));
     if (!(answer instanceof ResCharacterInfosMsg)) return [answer];
     const [role] = answer.characters;
-    if (!role) return this.ask(new ReqCreateCharacterMsg({ name }));
+    if (!role) return [...this.ask(new ReqCreateCharacterMsg({ name })), ...this.ask(new ReqLoadFinishMsg())];
     this.ask(new ReqSelectCharacterMsg({ playerId: role.playerId }));
     return this.ask(new ReqLoadFinishMsg());
   }

@@ -79,9 +79,8 @@ onVisit(ReqCreateCharacterMsg, ({ connection, send, world }, { name, sex, job })
   if (sex) player.sex = sex;
   if (job) player.job = job;
   world.players.push(player);
+  connection.chosen = player;
   send(new ResLoginSuccessMsg({ mapId: MAIN_CITY }));
-  // A new player's client goes on at once, without waiting for the record.
-  connection.enter(player);
 });
 
 onVisit(ReqHeartMsg, ({ connection, send, world }) => {

@@ -59,11 +59,10 @@ const promised = new Set(
 const changes = new Set(
   [items, player, gods].flatMap(file => Object.values<unknown>(file)).flatMap(type => idOf(type) ?? []),
 );
-const logins = [wire.ReqLoadFinishMsg.id, wire.ReqCreateCharacterMsg.id] as const;
 
 /** Whether a message tells what an order has changed of items, money and heroes, and isn't the answer to it. */
 export function isChange({ _id: id }: WireMessage, request: number): boolean {
-  return changes.has(id) && requestFor(id) !== request && !logins.some(login => login === request);
+  return changes.has(id) && requestFor(id) !== request && request !== wire.ReqLoadFinishMsg.id;
 }
 
 function idOf(type: unknown): number | undefined {

@@ -4,6 +4,7 @@ import { GameConfig } from '../../core/gameConfig';
 import { LoadingManager } from '../../core/loadingManager';
 import { running } from '../../core/running';
 import { SDKOperate } from '../../core/shell/sdkOperate';
+import { onceTold } from '../../core/whenTold';
 import { cfg } from '../../framework/cfg';
 import { H5Console } from '../../framework/h5Console';
 import { PageUIType } from '../../framework/pageUIType';
@@ -12,6 +13,7 @@ import { UIMsgType } from '../../framework/uiMsgType';
 import { GameUtils } from '../../framework/utils/gameUtils';
 import { GlobalConst } from '../../framework/utils/globalConst';
 import { clock } from '../../platform/clock';
+import { ResMyPlayerInfoMsg } from '../../protocol/player';
 import { openBreakThrough } from '../common/openRunner';
 import { neighbours } from '../framework/neighbours';
 
@@ -27,7 +29,8 @@ export function enterGame(leaveLogin: () => void): void {
     connectSystem.reqCreateCharacter(() => {
       if (GameConfig.enableBreakSiege) {
         openBreakThrough(() => _initGuide());
-        createMain();
+        // Before the player's record comes, nobody knows what is open to him.
+        onceTold(ResMyPlayerInfoMsg, () => clock.callLater({}, createMain));
       } else _initGuide(createMain);
       fights.preloadGodResWhenNoChar?.();
       musicSystem.playMapMusic(fights.mainCityMap?.());

@@ -440,6 +440,7 @@ export class LoginCmd extends Composite {
 
   /** Covers the main page until it is there. */
   private leave(): void {
+    this.isEntering = false;
     const patience = clock.now + LONGEST_WAIT;
     clock.frameLoop(1, this, () => {
       if (neighbours.mainPage?.View?.isOnStage) this.dispose();

@@ -183,6 +183,8 @@ test('a new player begins with the runner where the edition has it, and finds it
   GameConfig.enableBreakSiege = true;
   const player = await play();
   await player.until(() => isOpen(Type.BreakThroughStage), 'the stages');
+  await player.wait(1000);
+  expect(isOpen(Type.FuncOpenTip), 'what is open is known when the main page comes').toBe(false);
   await player.taps('back');
   await player.see('Breakout');
 });
