@@ -63,6 +63,19 @@ test('the player writes into a field of the stage with the browser’s own input
   expect(open.errors).toEqual([]);
 });
 
+test('the stage keeps its size under a keyboard, and follows a window that changes while the player writes', async () => {
+  const { page } = open;
+  const height = () => page.evaluate('stage.height');
+  await page.mouse.click(60, 60);
+  await page.setViewportSize({ width: 360, height: 700 });
+  await expect.poll(height).toBe(1400);
+  await page.setViewportSize({ width: 360, height: 640 });
+  await page.waitForTimeout(300);
+  expect(await height()).toBe(1400);
+  await page.keyboard.press('Enter');
+  await expect.poll(height, { timeout: 5000 }).toBe(1280);
+});
+
 test('words of several keys come whole into a field, also when a press elsewhere ends them', async () => {
   const { page } = open;
   const keyboard = await page.context().newCDPSession(page);

@@ -29,6 +29,8 @@ const longestFrame = 1000;
 /** Milliseconds between two looks at the clock while the page is hidden, and of the steps made then. */
 const hiddenPause = 1000;
 const hiddenStep = 1000 / 30;
+/** Milliseconds after the writing by which the keyboard has gone. */
+const keyboardLeaves = 1000;
 
 export interface Browser {
   /** Nothing on devices without WebGL 2. */
@@ -114,8 +116,11 @@ function followWindow(canvas: HTMLCanvasElement, painter: Painter | undefined): 
   };
 
   const resize = () => {
-    // An on-screen keyboard takes a part of the window; the stage stays as it is under it.
-    if (TextInput.focused && innerWidth === shownWidth) return;
+    // An on-screen keyboard takes a part of the height; the stage stays as it is under it.
+    if (TextInput.focused && innerWidth === shownWidth && innerHeight < shownHeight) {
+      TextInput.focused.once('blur', lookAgain);
+      return;
+    }
     shownWidth = innerWidth;
     shownHeight = innerHeight;
     const ratio = devicePixelRatio || 1;
@@ -123,6 +128,8 @@ function followWindow(canvas: HTMLCanvasElement, painter: Painter | undefined): 
     gameScreen.setScreenSize(Math.round(innerWidth * ratio), Math.round(innerHeight * ratio));
     painter?.render(stage);
   };
+  /** What is still missing when the keyboard has gone, the window itself has lost. */
+  const lookAgain = () => clock.once(keyboardLeaves, page, () => innerHeight !== shownHeight && resize());
   addEventListener('resize', resize);
   resize();
 }
