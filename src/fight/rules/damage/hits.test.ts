@@ -1,11 +1,20 @@
 import { describe, expect, it, vi } from 'vitest';
+import { given } from '../../../../test/given';
 import { type Attributes, attack, dice, fix, givenRing, lost, wear } from '../../../../test/givenRing';
+import { q_skill_atkevent, q_skill_moveevent } from '../../../data/config/skillTables';
 import { clock } from '../../../platform/clock';
+import { D3ActionName } from '../../constants';
 import type { Player3D } from '../../fighter/player3D';
 import { FightFunc } from './fightFunc';
 import { FightMessageHandler } from './fightMessageHandler';
 import { FightTextUtil } from './fightTextUtil';
-import { FightMessageParam, FightLabelType as Label, ValueStruct, ValueStructAddHp } from './hitRecords';
+import {
+  FightMessageParam,
+  FightLabelType as Label,
+  UseSkillParam,
+  ValueStruct,
+  ValueStructAddHp,
+} from './hitRecords';
 import { InjureAdapter } from './injureAdapter';
 
 const handler = FightMessageHandler.Instance;
@@ -37,6 +46,19 @@ describe('a normal attack', () => {
     expect([a.anger.getSp(), labels]).toEqual([0, [[Label.Miss, 0]]]);
     attack(a, fix(b, { getDodgeRate: 0, getIgnoreNormalAttack: true, getBeAtkAngle: 30 }));
     expect([lost(b), a.anger.getSp(), b.anger.getSp()]).toEqual([0, 80, 30]);
+  });
+
+  it.each([
+    [100, D3ActionName.STRIKEUP, true],
+    [603, D3ActionName.IDLE, false],
+  ])('that throws its target up and back, who carries a buff of status %i', (status, action, slides) => {
+    const { a, b } = givenRing({ buffs: [{ q_id: 1, q_main_effect: status }] });
+    given(q_skill_atkevent, [{ q_id: 1, q_targetInjureActionTrigger: '击飞', q_targetMoveEvent: 1 }]);
+    given(q_skill_moveevent, [{ q_id: 1, q_distance: 50_000, q_speed: 300_000 }]);
+    wear(b, 1);
+    const use = Object.assign(new UseSkillParam(), { self: a, isNormalAttack: true });
+    handler.handleFightMessage(new FightMessageParam(use, b, { getID: () => 1 }));
+    expect([b.motion.getActionName(), b.comSlide.m_slideUpdateRun]).toEqual([action, slides]);
   });
 
   it('raises its hooks in their order, up to the death', () => {

@@ -10,6 +10,7 @@ import type { Player3D } from '../../fighter/player3D';
 import { showBriefEffect } from '../../missiles/briefEffect';
 import type { AtkEventRow } from '../rows';
 import { CampType } from '../targets/cpuUtil';
+import { buffIgnoreControlAction } from '../util/buffQueries';
 import { getAtkInjureEffect } from '../util/effectNames';
 import { playInjureEffect } from '../util/effects';
 import { feignsDeath, tellEveryone } from '../util/people';
@@ -25,7 +26,7 @@ export function handleTargetInjureAction(attacker: Player3D, target: Player3D, e
   if (feignsDeath(target) || (reaction !== KNOCK_BACK && reaction !== KNOCK_UP)) return;
   const knock = new SkillParamEx();
   target.getCPU()?.onPrepareBeStrike(attacker, knock);
-  if (!knock.beStrikeEffective) return;
+  if (!knock.beStrikeEffective || buffIgnoreControlAction(target)) return;
   const machine = target.motion.getStateMachine();
   if (reaction === KNOCK_BACK) {
     StateMachineHelper.enterStrike(machine, null);
@@ -38,7 +39,7 @@ export function handleTargetInjureAction(attacker: Player3D, target: Player3D, e
 }
 
 export function handleTargetMove(_attacker: Player3D, target: Player3D, moveEventId: number) {
-  if (!moveEventId) return;
+  if (!moveEventId || buffIgnoreControlAction(target)) return;
   const move = q_skill_moveevent.find(moveEventId);
   if (move) target.motion.slideBack(move.q_distance / WHOLE, ((move.q_speed / WHOLE) * 11) / 10, false);
   else H5Console.log(`Move event ${moveEventId} has no row`);
