@@ -8,6 +8,7 @@ import { windowRoot } from '../platform/kit/window';
 import { stage } from '../platform/node';
 import { pointer } from '../platform/pointer';
 import { gameScreen, type ScaleMode } from '../platform/screen';
+import { endArrivals } from '../platform/tween';
 import { fights } from './fights';
 import { GameConfig } from './gameConfig';
 import { hostPage } from './hostPage';
@@ -145,6 +146,7 @@ export class ScreenConfig {
   private static chosenAt = 0;
 
   private static readonly onResize = () => {
+    endArrivals();
     MsgDispatcher.Instance.sendEvent(Message.BEFORE_STAGE_RESIZE);
     if (gameScreen.width !== ScreenConfig.chosenAt) {
       ScreenConfig.chosenAt = gameScreen.width;

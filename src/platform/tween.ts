@@ -80,6 +80,15 @@ export function stopTweens(target: object): void {
   for (const t of tweens) if (t.target === target) t.live = false;
 }
 
+/** Puts all that comes in into its place at once. Before the screen changes, as the places follow it from there. */
+export function endArrivals(): void {
+  for (const t of tweens) {
+    if (!t.live || !t.options.arrives) continue;
+    t.ms = 0;
+    advance(t);
+  }
+}
+
 /** How far a target that comes in still has to go. */
 export function wayLeft<T extends object>(target: T, key: keyof Numbers<T> & string): number {
   const arrival = tweens.findLast(t => t.live && t.options.arrives && t.target === target && key in t.to);

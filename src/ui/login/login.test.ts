@@ -17,6 +17,7 @@ import type { List } from '../../platform/kit/list';
 import { pointer } from '../../platform/pointer';
 import { report } from '../../platform/report';
 import { transport } from '../../platform/resources/httpRequest';
+import { gameScreen } from '../../platform/screen';
 import { storage } from '../../platform/storage';
 import type { TextInput } from '../../platform/text/textInput';
 import { confirmDialog } from '../framework/utils/confirmations';
@@ -127,6 +128,29 @@ test('news that come late leave open what the player looks at, and so does a lat
   bring();
   await ben.wait(500);
   expect(ben.text()).toContain('Old Oak');
+});
+
+test('all stands in its place on a phone that is turned while the login screen or its list of servers comes in', async () => {
+  const ben = await visit('ben');
+  const placesAfter = async (wait: number) => {
+    gameScreen.setScreenSize(720, 1280);
+    running.process.connectSystem.back2Login();
+    await ben.until(() => ben.find('Start'), 'the login screen');
+    await ben.wait(wait);
+    gameScreen.setScreenSize(720, 1500);
+    await ben.wait(1500);
+    const start = centreOf(ben.find('Start')!);
+    gameScreen.setScreenSize(720, 1280);
+    await ben.tap('Change server');
+    await ben.until(() => ben.find('New worlds'), 'the areas');
+    await ben.wait(wait);
+    gameScreen.setScreenSize(720, 1500);
+    await ben.wait(1500);
+    return [start, centreOf(ben.find('New worlds')!)];
+  };
+  const late = await placesAfter(1500);
+  expect(await placesAfter(0)).toEqual(late);
+  gameScreen.setScreenSize(720, 1280);
 });
 
 test('the time until an edition opens passes also for who changes his account', async () => {

@@ -172,7 +172,7 @@ export class LoginPanel {
     const { y } = down;
     down.alpha = 0;
     down.y = y + 60;
-    tween(down, { y, alpha: 1 }, 450, { ease: ease.cubicOut });
+    tween(down, { y, alpha: 1 }, 450, { arrives: true, ease: ease.cubicOut });
   }
 }
 
