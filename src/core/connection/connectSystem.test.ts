@@ -665,6 +665,9 @@ describe('the heartbeat', () => {
     };
     show(false);
     run(1);
+    slept = 20_000;
+    // A fight may end behind another app, and what it tells is answered.
+    socket().answer(new ResHeartMsg({ time: 1021 }));
     slept = 59_000;
     show(true);
     expect(GameUtils.ServerTime).toBe(1_060_000);

@@ -565,7 +565,7 @@ export class ConnectSystem extends System {
   private onReturn(): void {
     const away = this._backStageTime ? clock.wallTime() - this._backStageTime : 0;
     this._backStageTime = 0;
-    if (away > 0) this.heartbeat.wakeUp(away);
+    if (away > 0) this.heartbeat.wakeUp();
     if (this.m_isServerConnect) {
       if (away >= this.backgroundLimit) this.renew('back after a long time');
     } else if (!this.m_isReConnecting) {

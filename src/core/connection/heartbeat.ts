@@ -28,6 +28,8 @@ export class Heartbeat {
   private m_heartElapsedTime = 0;
   /** Until then the server's clock has been moved on. */
   private m_serverElapsedTime = 0;
+  /** The same on the device's clock, which goes on while a phone sleeps. */
+  private movedOnAt = 0;
 
   constructor(
     private readonly isConnected: () => boolean,
@@ -64,16 +66,21 @@ export class Heartbeat {
     for (const one of this.underway) one.at = clock.now;
   }
 
-  /** The phone has slept for so long, and the client's clock with it. */
-  wakeUp(after: number): void {
-    GameUtils.ServerTime += after;
+  /** The phone may have slept, and the client's clock with it. */
+  wakeUp(): void {
+    GameUtils.ServerTime += Math.max(clock.wallTime() - this.movedOnAt, 0);
+    this.hasMovedOn();
+  }
+
+  private hasMovedOn(): void {
     this.m_serverElapsedTime = clock.now;
+    this.movedOnAt = clock.wallTime();
   }
 
   /** The server's clock goes on between the replies. Gives the milliseconds since it last did. */
   private moveOn(): number {
     const elapsed = clock.now - this.m_serverElapsedTime;
-    this.m_serverElapsedTime = clock.now;
+    this.hasMovedOn();
     GameUtils.ServerTime += elapsed;
     return elapsed;
   }
@@ -115,7 +122,8 @@ export class Heartbeat {
     GameUtils.ServerInitTime = time2;
     GameUtils.ServerTime = time * 1000;
     GameUtils.tzOffset = tzoffs;
-    this._clientTimeCheck = this.m_heartElapsedTime = this.m_serverElapsedTime = clock.now;
+    this._clientTimeCheck = this.m_heartElapsedTime = clock.now;
+    this.hasMovedOn();
     this.underway.shift()?.then();
     this.noticeDay();
   }
