@@ -56,6 +56,8 @@ export class FightBuff {
   private readonly _immuneBuffTypes = new JQ_Set<number>();
   private readonly m_calculateValueParamMap: CalculateValues = new JQ_Map();
   private m_buffs!: BuffRow;
+  /** The rows that act along with its own. */
+  private companionRows: readonly BuffRow[] = [];
   private m_manager: PlayerBuffManager | null = null;
   private m_icon: BuffIcon | null = null;
   private m_overlap = 1;
@@ -83,8 +85,12 @@ export class FightBuff {
   getBuffs() {
     return this.m_buffs;
   }
+  /** Copies, since the next hallow or dragon writes its own values into the shared rows. */
   setBuffs(row: BuffRow) {
-    this.m_buffs = row;
+    this.m_buffs = { ...row };
+    this.companionRows = idsOf(row.q_lowRank)
+      .flatMap(id => q_buffs.find(id) ?? [])
+      .map(one => ({ ...one }));
   }
   getUser() {
     return this.m_user;
@@ -244,7 +250,7 @@ export class FightBuff {
   doEndScript() {
     if (isGone(this.m_target) || this.removeEndScript) return;
     this.runScript(this.m_buffs.q_end_script, this._shield);
-    for (const row of this.companionRows()) this.runScript(row.q_end_script);
+    for (const row of this.companionRows) this.runScript(row.q_end_script);
   }
 
   onDelete() {
@@ -268,7 +274,7 @@ export class FightBuff {
     if (this.m_buffs.q_first_trigger !== NO_FIRST_EFFECT) this.handleOneBuff(this.m_buffs);
     this.imposeControl();
     this.m_triggerBuffList.push(this.m_buffs);
-    for (const row of this.companionRows()) {
+    for (const row of this.companionRows) {
       this.handleOneBuff(row);
       this.m_triggerBuffList.push(row);
     }
@@ -299,10 +305,6 @@ export class FightBuff {
     if (control === Control.Sleep) StateMachineHelper.enterSleep(machine, null);
     else if (control === Control.Stun) StateMachineHelper.enterStun(machine, null);
     else carrier.mind.onForceIdle();
-  }
-
-  private companionRows(): BuffRow[] {
-    return idsOf(this.m_buffs.q_lowRank).flatMap(id => q_buffs.find(id) ?? []);
   }
 
   private debuffFactor(): number {

@@ -54,12 +54,15 @@ export function handleMainEffectAutoTarget(
   handleStatusResultAutoTarget(status, caster, target, null, useSkillEnum);
 }
 
-/** The cast of a hallow or a dragon: a skill without a target, and those that come with it without a condition. */
+/**
+ * The cast of a hallow or a dragon: a skill without a target, and those that come with it without a condition. Their
+ * later steps find copies, since the next cast writes its own values into the shared rows.
+ */
 export function castWithAdditions(skill: SkillRow, caster: Player3D) {
   if (isFightOver(caster)) return;
-  handleMainEffectAutoTarget(skill, caster, null);
+  handleMainEffectAutoTarget({ ...skill }, caster, null);
   for (const added of collectAdditionSkill(skill.q_lowRank))
-    if (goesAlong(added) && !caster.isDeleted) handleMainEffectAutoTarget(added, caster, null);
+    if (goesAlong(added) && !caster.isDeleted) handleMainEffectAutoTarget({ ...added }, caster, null);
 }
 
 /** Applies an evaluated status. With the record of a hit, its result may raise that hit's damage. */
