@@ -69,10 +69,10 @@ export class Heartbeat {
   /** The phone may have slept, and the client's clock with it. */
   wakeUp(): void {
     GameUtils.ServerTime += Math.max(clock.wallTime() - this.movedOnAt, 0);
-    this.hasMovedOn();
+    this.noteMove();
   }
 
-  private hasMovedOn(): void {
+  private noteMove(): void {
     this.m_serverElapsedTime = clock.now;
     this.movedOnAt = clock.wallTime();
   }
@@ -80,7 +80,7 @@ export class Heartbeat {
   /** The server's clock goes on between the replies. Gives the milliseconds since it last did. */
   private moveOn(): number {
     const elapsed = clock.now - this.m_serverElapsedTime;
-    this.hasMovedOn();
+    this.noteMove();
     GameUtils.ServerTime += elapsed;
     return elapsed;
   }
@@ -123,7 +123,7 @@ export class Heartbeat {
     GameUtils.ServerTime = time * 1000;
     GameUtils.tzOffset = tzoffs;
     this._clientTimeCheck = this.m_heartElapsedTime = clock.now;
-    this.hasMovedOn();
+    this.noteMove();
     this.underway.shift()?.then();
     this.noticeDay();
   }
