@@ -528,6 +528,7 @@ test('a level of which the lost connection should have told is shown with what i
   player.loseConnection();
   outside.isDeaf = false;
   await player.see('New level!');
+  await player.see('Now open');
 });
 
 test('a lost connection leaves the ranking that the player has chosen', async () => {

@@ -6,6 +6,7 @@ import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GetNumArray } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
+import type { FuncOpenInfo } from '../../../protocol/functionOpen';
 import { type FuncOpen, q_funcopen } from '../../config/qFuncopenProtoManger';
 import { FirstRequests } from './firstRequests';
 import {
@@ -40,6 +41,10 @@ export class FuncOpenData {
   readonly activityDic = new Dictionary<number, Set<string>>();
   /** The function that has opened last, until a level-up window has shown it; 0 for none. */
   tempFuncId = 0;
+  /** Whether the server has told of all functions since the login. */
+  private isTold = false;
+  /** What was open when the connection was lost: what else is open afterwards is news. */
+  private openBefore: ReadonlySet<number> | undefined;
   readonly calendar = new SecretOrderCalendar(() => this.changed());
 
   private readonly newFunctions = new NewFunctions(
@@ -78,6 +83,10 @@ export class FuncOpenData {
   /** Whether the server has opened it. */
   private hasState(id: number): boolean {
     return (this.funcList.get(id) ?? 0) > 0;
+  }
+
+  private get openFunctions(): number[] {
+    return [...this.funcList.keys()].filter(id => this.hasState(id));
   }
 
   get_q_funcopen(id: number): FuncOpen | undefined {
@@ -160,6 +169,8 @@ export class FuncOpenData {
 
   /** At a login functions open by level; the server then corrects what it knows better. */
   localFuncInit(level: number, vip: number): void {
+    if (this.isTold) this.openBefore = new Set(this.openFunctions);
+    this.isTold = false;
     this.funcList.clear();
     this.requests.clear();
     for (const { q_id, q_need_taskid, q_needlv, q_needvip } of q_funcopen.values()) {
@@ -169,6 +180,17 @@ export class FuncOpenData {
       this.funcList.set(q_id, isReached && isOffered ? 1 : 0);
     }
     this.startPlayingTime(vip);
+  }
+
+  /** The server tells of all functions, as it does at each login. */
+  takeAll(states: readonly FuncOpenInfo[]): void {
+    const { openBefore } = this;
+    for (const { nFuncId, nState } of states) this.funChange(nFuncId, nState);
+    this.openBefore = undefined;
+    this.isTold = true;
+    if (!openBefore) return;
+    for (const { nFuncId } of states)
+      if (this.hasState(nFuncId) && !openBefore.has(nFuncId)) this.announce(nFuncId);
   }
 
   /** `isNews` tells that the player is to hear of it. */
@@ -182,7 +204,7 @@ export class FuncOpenData {
 
   /** A new day has begun. */
   askAnew(): void {
-    this.requests.askAnew([...this.funcList.keys()].filter(id => this.hasState(id)));
+    this.requests.askAnew(this.openFunctions);
   }
 
   private announce(id: number): void {

@@ -219,6 +219,21 @@ describe('news', () => {
     expect(opened[1]).toMatchObject(['openNewFuncDlg', { q_id: 20 }]);
   });
 
+  it('come also when the lost connection should have told them, but not with a first login', () => {
+    const { tell, pass, opened } = givenPlayer();
+    given(
+      q_funcopen,
+      [20, 21].map(q_id => ({ q_id, q_need_taskid: 1, q_opendoor: 1, q_noticelv: 1 })),
+    );
+    const login = new ResMyPlayerInfoMsg({ personId: 1n, level: 20 });
+    tell(login, login, all({ 20: 1, 21: 0 }));
+    pass(3000);
+    expect(opened).toEqual([]);
+    tell(login, login, all({ 20: 1, 21: 1 }));
+    pass(3000);
+    expect(opened).toMatchObject([['openNewFuncDlg', { q_id: 21 }]]);
+  });
+
   it('of the first recharge open its window, unless they come with the login', () => {
     const { tell, pass, opened } = givenPlayer();
     tell(all({ 117: 1 }));

@@ -39,9 +39,7 @@ export class OpenNode extends DataNode {
       this.registerWelfare();
     });
     MsgDispatcher.Instance.addListener(Message.NEW_DAY, this, () => this.funcInfo.askAnew());
-    this.on(ResFuncOpenInfoMsg, message => {
-      for (const { nFuncId, nState } of message.FuncOpenInfo) this.funChange(nFuncId, nState);
-    });
+    this.on(ResFuncOpenInfoMsg, message => this.funcInfo.takeAll(message.FuncOpenInfo));
     this.on(ResFuncOpenUpdateListMsg, ({ updateList }) => {
       this.funcInfo.tempFuncId = 0;
       for (const { nFuncId, nState } of updateList) this.funChange(nFuncId, nState, true);
