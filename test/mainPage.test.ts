@@ -1,4 +1,5 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
+import { ScreenConfig } from '../src/core/screenConfig';
 import * as innerTables from '../src/data/config/activities/innerActivityTables';
 import { q_adventures, q_arena_entrance } from '../src/data/config/entranceTables';
 import { q_stronger_way } from '../src/data/config/honourProtoManagers';
@@ -11,7 +12,9 @@ import { H5Console } from '../src/framework/h5Console';
 import { services } from '../src/framework/services';
 import { DAY } from '../src/framework/utils/durations';
 import { GameUtils } from '../src/framework/utils/gameUtils';
+import { gameScreen } from '../src/platform/screen';
 import { goToTarget } from '../src/ui/features/tasks/dailyTargets';
+import { neighbours } from '../src/ui/framework/neighbours';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { MainRedPointSystem } from '../src/ui/main/mainRedPointSystem';
 import { screens, walkEntrances } from './entrances';
@@ -58,6 +61,26 @@ test('from the main page a player goes to the fight, the bag, the shop and the c
   expect(gold()).toBeLessThan(before);
   await anna.tap(back);
   await anna.until(() => anna.find('Market'), 'the city');
+});
+
+test('the town fills the screen, also when the phone is folded or unfolded', async () => {
+  const notch = vi.spyOn(ScreenConfig, 'hasFringe', 'get');
+  onTestFinished(() => {
+    notch.mockRestore();
+    gameScreen.setScreenSize(720, 1280);
+  });
+  await play({ account: 'anna' });
+  const town = neighbours.mainCity!.View!;
+  const edges = [1280, 1520, 1280].map(height => {
+    notch.mockReturnValue(height > 1280);
+    gameScreen.setScreenSize(720, height);
+    return [town.localToStage(0, 0).y, town.localToStage(0, town.height).y];
+  });
+  expect(edges).toEqual([
+    [0, 1280],
+    [0, 1520],
+    [0, 1280],
+  ]);
 });
 
 test('the bag’s button has a red point while something in it can be opened', async () => {

@@ -44,12 +44,12 @@ export class PageSlots extends Observable<Composite> {
     this.detach(command);
     const layer = this.layerOf(slot);
     layer.removeChildren();
-    layer.setPosition(0, slot === mainCity ? -ScreenConfig.UIPosYForFringe : 0);
+    layer.setPosition(0, 0);
     layer.setScale(1);
     command.View.setPosition(0, 0);
     command.View.setScale(1);
     if (slot === mainCity) {
-      this.behindCity.y = -layer.y;
+      this.placeCity();
       layer.add(this.behindCity).add(this.m_animationBg.getAnimationBg());
       this.m_animationBg.showAniBg(true, 0);
     }
@@ -57,6 +57,12 @@ export class PageSlots extends Observable<Composite> {
     if (slot === frame) this.cover(command, type);
     command.performDisplay(type, args);
     this.attach(command);
+  }
+
+  /** Whoever unfolds his phone or splits its screen plays on without the notch. */
+  placeCity(): void {
+    this.behindCity.y = ScreenConfig.UIPosYForFringe;
+    this.layerOf(mainCity).y = -ScreenConfig.UIPosYForFringe;
   }
 
   /** Takes out the main page, the main city, or whatever page the frame shows. */

@@ -420,6 +420,7 @@ export class UISystem extends System {
 
   private onResize(): void {
     this.stack?.onResize();
+    this.slots.placeCity();
     this.slots.notify(3);
   }
 }
