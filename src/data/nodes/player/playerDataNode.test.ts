@@ -112,6 +112,9 @@ describe('the records', () => {
       ['officeRise', 0, 3],
       ['showAttributes', [{ from: 10, to: 15, property: { q_property_id: 2 } }]],
     ]);
+    // One that the lost connection should have told comes with the next login.
+    tell(new ResMyPlayerInfoMsg({ personId: 1n, job: 2, level: 2, guanzhiLv: 4 }));
+    expect(opened.slice(2)).toMatchObject([['officeRise', expect.anything(), 4]]);
   });
 });
 
