@@ -33,9 +33,10 @@ import {
   ResWidgetParamsChangeMsg,
   WidgetInfo,
 } from '../src/protocol/activities';
-import { ReqRechargeMsg } from '../src/protocol/recharge';
+import { ReqRechargeMsg, ResRechargeSuccessMsg } from '../src/protocol/recharge';
 import type { WireMessage } from '../src/protocol/wire';
 import { ActivityComMgr } from '../src/ui/common/activities/activityComMgr';
+import { alert } from '../src/ui/framework/alerts';
 import { openDialog } from '../src/ui/framework/openDialog';
 import { link_Click, openItemGetWay } from '../src/ui/framework/utils/links';
 import { outside, play } from './headless';
@@ -243,6 +244,19 @@ test('a pack is paid for and delivered, and the next can be bought at once', asy
   await player.until(() => owned(BEAD) === before + 5, 'the pack');
   await player.wait(500);
   expect(player.text()).toContain('$4.99');
+});
+
+test('a question closes with a purchase, and its thanks stay until the player has read them', async () => {
+  const player = await play({ account: 'veteran' });
+  cfg.enableRechargeTips = 1;
+  onTestFinished(() => void delete cfg.enableRechargeTips);
+  alert('Sure?', () => {});
+  await player.until(() => player.text().includes('Sure?'), 'the question');
+  // A browser hands messages over between two frames.
+  MsgDispatcher.Instance.deliver(new ResRechargeSuccessMsg({ qid: 1 }));
+  await player.wait(3000);
+  expect(player.text()).toContain('$0.99');
+  expect(player.text()).not.toContain('Sure?');
 });
 
 test('the wait of a pack goes with it when the packs change places', async () => {

@@ -74,11 +74,11 @@ export class DialogWindow {
     vo.displayCall?.(view.window.sortingOrder);
   }
 
-  /** Anything may have changed, also what a question is about that is older than the news. */
-  showNews(newsBefore = Infinity): void {
+  /** Anything may have changed, also what a question is about that `isOlder` than the news. */
+  showNews(isOlder: (view: DialogView) => boolean = () => true): void {
     for (const view of [...this._showingWindowArr]) {
       if (renewalOf(view.getDialog()) !== 'closes') this.showAnew(view);
-      else if (view.toldBefore <= newsBefore) this.close(view);
+      else if (isOlder(view)) this.close(view);
     }
   }
 

@@ -6,6 +6,7 @@ import { clock } from '../../../platform/clock';
 import { pointer } from '../../../platform/pointer';
 import { guarded } from '../../../platform/report';
 import { ResRechargeSuccessMsg } from '../../../protocol/recharge';
+import type { DialogView } from '../dialogs/dialogView';
 import { ASKED } from '../keptPlaces';
 import { neighbours } from '../neighbours';
 import type { UISystem } from './uiSystem';
@@ -26,7 +27,8 @@ const UNTIL_RELEASED = 100;
  * on their way is shown anew when they have been answered.
  */
 export class ScreenNews {
-  /** When the screens last showed news. */
+  /** When the last news came, and when the screens last showed news. */
+  private toldAt = -Infinity;
   private shownAt = -Infinity;
 
   constructor(private readonly ui: UISystem) {
@@ -42,7 +44,12 @@ export class ScreenNews {
   }
 
   private onNews(): void {
-    if (isBusy()) clock.once(WHILE_BUSY, this, this.onNews);
+    this.toldAt = clock.now;
+    this.showSoon();
+  }
+
+  private showSoon(): void {
+    if (isBusy()) clock.once(WHILE_BUSY, this, this.showSoon);
     else clock.callLater(this, this.showNews);
   }
 
@@ -65,14 +72,15 @@ export class ScreenNews {
 
   /** What the server has asked with the login itself is no old question. */
   private showReturn(): void {
-    this.showNews(hub.newsBefore);
+    this.showNews(({ toldBefore }) => toldBefore <= hub.newsBefore);
   }
 
-  private showNews(newsBefore?: number): void {
+  /** What has opened because of the news, as a message about a purchase, is no old question either. */
+  private showNews(isOlder = ({ openedAt }: DialogView) => openedAt <= this.toldAt): void {
     this.shownAt = clock.now;
     guarded('asking for what the city shows', () => neighbours.mainCity?.askAnew());
     showPage();
-    this.ui.getDialogWindow()?.showNews(newsBefore);
+    this.ui.getDialogWindow()?.showNews(isOlder);
     guarded('showing the chat anew', () => neighbours.mainPage?.showChatAnew());
     // The page hears what it has asked just now, but not all dialogs over it do.
     clock.once(ASKED, this, () => running.process?.connectSystem.afterAnswers(() => this.showInDialogs()));
