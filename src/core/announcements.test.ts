@@ -65,6 +65,16 @@ test('what explains comes first, and one thing follows the end of another', () =
   expect(isYetToTell('absence')).toBe(false);
 });
 
+test('whatever comes begins the second of waiting anew', () => {
+  announce('news', tell('a new function'));
+  player.pass(700);
+  announce('absence', tell('the night'));
+  player.pass(700);
+  expect(told).toEqual([]);
+  player.pass(1400);
+  expect(told).toEqual(['the night', 'a new function']);
+});
+
 test('what is told again while it waits is told once', () => {
   announce('absence', tell('the night'));
   const subject = {};

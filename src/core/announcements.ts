@@ -87,7 +87,7 @@ class Announcements {
     if (subject !== undefined) this.waiting = this.waiting.filter(one => one.subject !== subject);
     this.waiting.push({ topic, show, subject });
     this.waiting.sort((a, b) => ORDER.indexOf(a.topic) - ORDER.indexOf(b.topic));
-    if (clock.has(this, this.showNext)) return;
+    // What comes together is sorted before the first of it is told.
     this.lookAnew();
     // The player is about to see something that he has asked for.
     hub.addListener(Message.RESET_CHECK_OPEN_TIME, this, this.lookAnew);
