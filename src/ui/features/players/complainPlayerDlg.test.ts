@@ -37,6 +37,14 @@ test('a complaint that is lost can be sent again, and the next one has to wait',
   fetched.mockClear();
   expect(await send()).toContain('Please wait');
   expect(fetched).not.toHaveBeenCalled();
+
+  // Nor does it help to log in again.
+  await play({ account: 'veteran' });
+  CheckPlayer(NEIGHBOUR, FROM_THE_CHAT);
+  await player.taps('Report', 'Fraud');
+  fetched.mockClear();
+  expect(await send()).toContain('Please wait');
+  expect(fetched).not.toHaveBeenCalled();
 });
 
 test('a complaint whose answer takes long is sent once, however often the player taps', async () => {

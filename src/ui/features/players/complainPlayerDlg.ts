@@ -1,7 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { cfg } from '../../../framework/cfg';
 import { HTTP, type HTTPResult, LONGEST_SILENCE } from '../../../framework/http';
-import { ofPlayer } from '../../../framework/ofPlayer';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { serverLabel } from '../../../framework/utils/text';
@@ -47,7 +46,7 @@ const LONGEST_DESCRIPTION = 200;
 
 /** Reports a player to those who run the game. */
 export class ComplainPlayerDlg extends dialog(View) {
-  /** Until when the server wants no further complaint, on the frame clock. */
+  /** Until when the server wants no further complaint, on the frame clock. A new login doesn't shorten it. */
   static time = 0;
   /** One for each accused. A server that stays silent shall not keep the player from trying again. */
   private guard = new ReplyGuard(LONGEST_SILENCE);
@@ -137,5 +136,3 @@ export class ComplainPlayerDlg extends dialog(View) {
     }
   }
 }
-
-ofPlayer(ComplainPlayerDlg);
