@@ -118,7 +118,7 @@ export class Title33Scene {
       return;
     }
     const { randStep1, randStep2, startPosId, endPosId } = step;
-    H5Console.log(`The dice show ${randStep1} and ${randStep2}: from ${startPosId} to ${endPosId}`);
+    H5Console.error(`The dice show ${randStep1} and ${randStep2}: from ${startPosId} to ${endPosId}`);
     this.listener.start();
     const path = pathOf(this.cells, this.piece.getPosId(), endPosId);
     const move = () => this.piece.jumpGrids(path, () => this.endStep(step));
