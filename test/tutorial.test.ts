@@ -3,6 +3,7 @@ import { GOLD, HERO_EXPERIENCE } from '../sandbox/content/items';
 import { doneStage } from '../sandbox/game/campaign';
 import { camp } from '../sandbox/game/heroes';
 import { network } from '../src/core/connection/connectSystem';
+import { DialogWindowType } from '../src/framework/dialogTypes';
 import { H5Console } from '../src/framework/h5Console';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
@@ -14,12 +15,13 @@ import { gameScreen } from '../src/platform/screen';
 import { ReqMChapterGetBoxRewardMsg } from '../src/protocol/chapter';
 import { ReqGodUpLvlMsg, ResGodClearDetailInfoMsg } from '../src/protocol/gods';
 import { ReqSglStoryWinMsg } from '../src/protocol/story';
+import { openDialog } from '../src/ui/framework/openDialog';
 import { openGuideGodShowDlg } from '../src/ui/main/guide/godShow';
 import { TriggerType } from '../src/ui/main/guide/guideProto';
 import { placeToPress } from './followHand';
 import { outside, type Player, play } from './headless';
 import { lessons } from './lessonCases';
-import { follow, followToEnd, giveLesson, press } from './lessons';
+import { follow, followToEnd, giveLesson, press, talk } from './lessons';
 import { Sitting } from './screens/sitting';
 import { shownNodes } from './shownNodes';
 
@@ -282,6 +284,16 @@ describe('a lesson in its own screen', () => {
     const shown = steps.map((_, i) => i + 1).filter(id => !lesson.skipped?.includes(id));
     const told = log.mock.calls.map(String).filter(line => !line.includes('组被跳过'));
     expect(told).toEqual(shown.map(id => `当前引导id： ${id}`));
+  });
+
+  test('who is logged out before he has read of a new troop has its lesson when he is back', async () => {
+    await play({ account: 'zoe', tutorial: true });
+    giveLesson([talk(TriggerType.stageTroop, services.data.ExpeditonNode.HookStageId)]);
+    openDialog(DialogWindowType.HookTeamOpenDlg, [1]);
+    await player.see('OK');
+    await play({ account: 'zoe', tutorial: true });
+    await player.see('Tap to go on');
+    await followToEnd(player);
   });
 
   test('on a slow line the hand waits for a window that takes two answers', async () => {

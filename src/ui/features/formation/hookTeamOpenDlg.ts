@@ -5,7 +5,7 @@ import { lang } from '../../../framework/utils/lang';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { setTextScale } from '../../framework/utils/styling';
-import { GuideSystem } from '../../main/guide/guideSystem';
+import { AFTER_NOTICE, GuideSystem } from '../../main/guide/guideSystem';
 import { PageMain } from '../../packages/PageMain';
 
 const View = layout(PageMain, 'HookTeamOpenDlg', {
@@ -22,8 +22,6 @@ const TITLES = [
   [1001416, 'zz107'],
 ] as const;
 const TITLE_WIDTH = 460;
-/** The kind of the tutorial's campaign lesson that follows this notice. */
-const AFTER_NOTICE = 2;
 
 /** Tells that the bosses of the campaign take one more troop from now on. */
 export class HookTeamOpenDlg extends dialog(View) {

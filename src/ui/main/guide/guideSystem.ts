@@ -2,11 +2,14 @@ import { announce } from '../../../core/announcements';
 import { GameConfig } from '../../../core/gameConfig';
 import { running } from '../../../core/running';
 import type { Guide } from '../../../core/tutorial';
+import { onceTold } from '../../../core/whenTold';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { q_globalcfg } from '../../../data/config/globalProto';
 import { type GuideStep, q_guide } from '../../../data/config/guideTables';
 import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GetNumArray } from '../../../framework/utils/text';
+import { ResExpedGetStageIdMsg } from '../../../protocol/expedition';
 import { GuideCmdTriggerInput } from './guideCmd';
 import { GuideCmdStorage } from './guideCmdStorage';
 import { getGuideByCondition } from './guideCondUtils';
@@ -20,6 +23,8 @@ import { codeModelTable } from './triggerTables';
 /** Conditions that ask which hero may use the great skill: in the campaign, and in a trial. */
 const GreatSkill = { campaign: 2, trial: 20 } as const;
 const ABYSS_GUIDE = 1030001;
+/** The moment of the campaign's lessons at which the notice of a new troop has closed. */
+export const AFTER_NOTICE = 2;
 
 /** The floor at which the lesson of the abyss begins, and its first step. */
 export function abyssGuide() {
@@ -33,6 +38,16 @@ export class GuideSystem extends GuideRunner implements Guide {
   private static instance?: GuideSystem;
   static get Instance(): GuideSystem {
     return (GuideSystem.instance ??= new GuideSystem());
+  }
+
+  override initGuide(): void {
+    super.initGuide();
+    // The game may have ended while the notice was open, which comes only once.
+    onceTold(ResExpedGetStageIdMsg, () => {
+      const step = GuideProto.Instance.getExpedGuide();
+      if (step && GuideProto.Instance.isExpedTriggerType(step, AFTER_NOTICE))
+        announce('lesson', () => this.onExpedTrigger(AFTER_NOTICE));
+    });
   }
 
   // ---- points of the game
@@ -120,7 +135,8 @@ export class GuideSystem extends GuideRunner implements Guide {
 
   private get isFree(): boolean {
     const isFighting = services.engineState() === GameConfig.StateBattleTemp;
-    return guideState.isOpenGuide && !guideState.isGuiding && !isFighting;
+    // Windows close with the game, too, and nobody would see what follows them.
+    return guideState.isOpenGuide && !guideState.isGuiding && !isFighting && !GameUtils.isChangeAcc;
   }
 
   /** A window that is open is read first. */
