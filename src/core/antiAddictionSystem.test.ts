@@ -148,6 +148,10 @@ it('sends a player off once, and lets him in on the next day though the server d
   system.inGame = true;
   for (let minute = 0; minute < 3; minute++) clock.step(60_000);
   expect(alert).toHaveBeenCalledTimes(1);
+  // Another message has taken the place of this one.
+  alert.mock.lastCall![1].onGone();
+  clock.step(60_000);
+  expect(alert).toHaveBeenCalledTimes(2);
   system.inGame = false;
   clock.wallTime = () => noon + day;
   clock.step(60_000);

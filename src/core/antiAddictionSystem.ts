@@ -244,6 +244,10 @@ export class AntiAddictionSystem extends System {
       sortingTop: true,
       showClose: false,
       onOk: () => running.process.connectSystem.back2Login(),
+      // Another message may have taken its place.
+      onGone: () => {
+        this.isSentOff = false;
+      },
     });
   }
 

@@ -136,6 +136,8 @@ export interface Cover {
 
 export interface AlertSettings {
   onOk?: () => void;
+  /** However it ends, also when another message takes its place. */
+  onGone?: () => void;
   title?: string;
   okTitle?: string;
   /** Stays above windows that open later. */

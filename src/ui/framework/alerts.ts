@@ -165,7 +165,9 @@ const { AlertDialog, AlertOKDialog, AlertOKDialog2, AlertOKDialog3, BigEventDial
 const { ItemBatchHandleTips, ItemBatchHandleTips2, ItemBatchHandleTips3, ItemBatchHandleTips4 } =
   DialogWindowType;
 
-type Look = Partial<Pick<DialogWindowVO, 'isModal' | 'sortingTop' | 'others'>>;
+type Look = Partial<
+  Pick<DialogWindowVO, 'isModal' | 'sortingTop' | 'others' | 'hideHandler' | 'forceRunHandler'>
+>;
 type AlertOptions = Look & Omit<AlertArgs, 'msg' | 'call'>;
 type AlertOKOptions = Look & Omit<AlertOKArgs, 'msg' | 'call'>;
 
@@ -188,12 +190,19 @@ export function alert3(msg: string, call?: Answer | null, options?: AlertOKOptio
 function withOneButton(
   msg: string,
   call: Answer | null | undefined,
-  { isModal = true, sortingTop = false, others = null, ...options }: AlertOKOptions = {},
+  {
+    isModal = true,
+    sortingTop = false,
+    others = null,
+    hideHandler = null,
+    forceRunHandler = false,
+    ...options
+  }: AlertOKOptions = {},
 ): [AlertOKArgs, Look] {
   const { buttonType = 1, showClose = true } = options;
   return [
     { msg, call, ...options, buttonType, showClose },
-    { isModal, sortingTop, others },
+    { isModal, sortingTop, others, hideHandler, forceRunHandler },
   ];
 }
 

@@ -41,11 +41,11 @@ export function offerUI(): void {
       ({ link_Click }) => link_Click(link, shown),
     );
   };
-  services.alert = (text, { onOk, title, okTitle, sortingTop, showClose, fontSize } = {}) => {
+  services.alert = (text, { onOk, onGone, ...options } = {}) => {
     const call = (code: number) => {
       if (code === 2) onOk?.();
     };
-    alertOK(text, call, { title, okTitle, sortingTop, showClose, fontSize });
+    alertOK(text, call, { ...options, hideHandler: onGone, forceRunHandler: !!onGone });
   };
   services.openDialog = (type, { args, ...settings }) => openAnyDialog(type, args, settings);
 }
