@@ -10,7 +10,9 @@ const BURNING = 600;
 
 it('what a hallow has begun keeps its values when the same one of another level is cast', () => {
   const { a, x, pass } = givenStillFight([{ q_id: BURNING, q_main_effect: 101, q_loopTime: 1 }]);
-  const q_doScript = `{collectAllTarget,useBuffToList:${BURNING}};{delay:300,collectAllTarget,doStatusWithTarget:101}`;
+  const q_doScript = [0, 300]
+    .map(delay => `{delay:${delay},collectAllTarget,useBuffToList:${BURNING},doStatusWithTarget:101}`)
+    .join(';');
   given(q_skills, [{ q_id: SKILL, q_main_effect: 901, q_effectFormula: 1, q_conditionP: 10000, q_doScript }]);
   given(q_holy_skill_t, [{ q_id: SKILL, q_fixed_index: 1, q_buff_template_ids: String(BURNING) }]);
   given(q_buffs_t, [{ q_id: BURNING, q_Tvalue_index: -1, q_fixed_index: 2 }]);
@@ -19,5 +21,5 @@ it('what a hallow has begun keeps its values when the same one of another level 
   FightSkillUtil.castWithAdditions(filled('1000|10'), a);
   filled('2|5000');
   pass(1500);
-  expect(lost(x)).toEqual([1000 + 2 * 10]);
+  expect(lost(x)).toEqual([2 * 1000 + 3 * 10]);
 });

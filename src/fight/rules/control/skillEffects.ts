@@ -8,6 +8,7 @@ import { applyInstantValues } from '../buffs/instantValues';
 import { type PreCalculateAttackParam, type SkillParamEx, UseSkillEnum } from '../damage/hitRecords';
 import { idsOf, type SkillRow } from '../rows';
 import type { BaseStatus } from '../statuses/baseStatus';
+import { castOf } from '../statuses/buffTemplates';
 import type { StatusResult } from '../statuses/statusResult';
 import { fightLog } from '../util/fightLog';
 import { isFightOver } from '../util/people';
@@ -54,15 +55,12 @@ export function handleMainEffectAutoTarget(
   handleStatusResultAutoTarget(status, caster, target, null, useSkillEnum);
 }
 
-/**
- * The cast of a hallow or a dragon: a skill without a target, and those that come with it without a condition. Their
- * later steps find copies, since the next cast writes its own values into the shared rows.
- */
+/** The cast of a hallow or a dragon: a skill without a target, and those that come with it without a condition. */
 export function castWithAdditions(skill: SkillRow, caster: Player3D) {
   if (isFightOver(caster)) return;
-  handleMainEffectAutoTarget({ ...skill }, caster, null);
+  handleMainEffectAutoTarget(castOf(skill), caster, null);
   for (const added of collectAdditionSkill(skill.q_lowRank))
-    if (goesAlong(added) && !caster.isDeleted) handleMainEffectAutoTarget({ ...added }, caster, null);
+    if (goesAlong(added) && !caster.isDeleted) handleMainEffectAutoTarget(castOf(added), caster, null);
 }
 
 /** Applies an evaluated status. With the record of a hit, its result may raise that hit's damage. */

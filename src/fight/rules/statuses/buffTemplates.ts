@@ -1,10 +1,29 @@
-import { q_buffs_t, q_holy_skill_t } from '../../../data/config/skillTables';
+import { q_buffs, q_buffs_t, q_holy_skill_t } from '../../../data/config/skillTables';
 import type { Row } from '../../../data/config/table';
 import { WArray } from '../../../framework/gamelib/wArray';
-import type { BuffRow, SkillRow } from '../rows';
+import { type BuffRow, idsOf, type SkillRow } from '../rows';
 import { BaseStatus } from './baseStatus';
 
 const PLACEHOLDERS = 10;
+
+/** The buffs that casts give, with the values of their level. */
+const buffsOfCasts = new WeakMap<SkillRow, readonly BuffRow[]>();
+
+/**
+ * A copy of a hallow's or a dragon's skill, and of the buffs that its template names. What it does later has its own
+ * values, though the next cast writes others into the shared rows.
+ */
+export function castOf(skill: SkillRow): SkillRow {
+  const cast = { ...skill };
+  const named = idsOf(q_holy_skill_t.find(skill.q_id)?.q_buff_template_ids);
+  const buffs = named.flatMap(id => q_buffs.find(id) ?? []).map(row => ({ ...row }));
+  buffsOfCasts.set(cast, buffs);
+  return cast;
+}
+
+/** The row of a buff that a skill gives. */
+export const buffOf = (skills: SkillRow | null, buffId: number): BuffRow | undefined =>
+  (skills && buffsOfCasts.get(skills)?.find(({ q_id }) => q_id === buffId)) ?? q_buffs.find(buffId);
 
 /** A copy of the buff row that holds a template status's values, if the skill's template names it; else the row. */
 export function buffOfTemplate(buffs: BuffRow, skills: SkillRow, templateParam: string): BuffRow {

@@ -1,6 +1,5 @@
 import { PlayerUtil } from '../../../d3/core/playerUtil';
 import { WHOLE } from '../../../data/config/shares';
-import { q_buffs } from '../../../data/config/skillTables';
 import { WArray } from '../../../framework/gamelib/wArray';
 import { H5Console } from '../../../framework/h5Console';
 import { JQ_Map } from '../../../framework/jqMap';
@@ -14,7 +13,7 @@ import { isPlayerImmuneBuff } from '../util/buffQueries';
 import { fightLog } from '../util/fightLog';
 import { fightOf } from '../util/people';
 import { BaseStatus } from './baseStatus';
-import { buffOfTemplate } from './buffTemplates';
+import { buffOf, buffOfTemplate } from './buffTemplates';
 import type { HandleBuffParam } from './handleBuffParam';
 import { reportOnce } from './reportOnce';
 import { BUFF_ADD_TIME, ParamMap901Key } from './scriptKeys';
@@ -40,7 +39,7 @@ export class Status706 extends BaseStatus {
   ) {
     if (!user || !target || user.isDeleted || target.isDeleted || target.isDie()) return;
     if (FightSkillUtil.isPlayerAniSkill(user, target)) return;
-    const shared = q_buffs.find(buffID);
+    const shared = buffOf(skills, buffID);
     if (!shared) return reportOnce(`There is no buff ${buffID}`);
     const row =
       skills && status?.isTemplate() ? buffOfTemplate(shared, skills, status.getTemplateParam()) : shared;
