@@ -9,13 +9,16 @@ interface Asker<C extends MessageClass = MessageClass> {
   /** All that the request says. */
   readonly wording: string;
   readonly classes: readonly C[];
+  /** Whether he would learn that the server has passed his request over. */
+  readonly inOrder: boolean;
   isMine(reply: InstanceType<C>): boolean;
   hear(reply: InstanceType<C>): void;
 }
 
 /**
  * Who waits for the answers to requests, in the order of these. Many answers don't say what they are about, but the server
- * answers in order, so here each hears his own.
+ * answers in order, so here each hears his own. Where nobody learns that a request has been passed over, the next would wait
+ * behind it for ever: there an answer is for the last of those whose it may be.
  */
 export class OwnAnswers {
   private askers: Asker[] = [];
@@ -29,7 +32,7 @@ export class OwnAnswers {
     const last = this.askers.findLast(
       ({ owner, classes }) => owner === asker.owner && classes.some(type => replies.includes(type)),
     );
-    const first = last?.wording === asker.wording ? last : undefined;
+    const first = asker.inOrder && last?.wording === asker.wording ? last : undefined;
     if (first) Object.assign(first, asker, { request: first.request });
     this.askers.push(first ? { ...asker, owner: undefined } : asker);
   }
@@ -49,11 +52,13 @@ export class OwnAnswers {
   }
 
   hear(message: object): void {
-    const asker = this.askers.find(
-      ({ classes, isMine }) => classes.some(type => message instanceof type) && isMine(message),
-    );
-    if (!asker) return;
-    this.end(asker.request);
+    const mayBeHis = ({ classes, isMine }: Asker) =>
+      classes.some(type => message instanceof type) && isMine(message);
+    const first = this.askers.find(mayBeHis);
+    if (!first) return;
+    const answered = first.inOrder ? [first] : this.askers.filter(mayBeHis);
+    for (const { request } of answered) this.end(request);
+    const asker = answered[answered.length - 1];
     if (asker.owner) asker.hear(message);
   }
 

@@ -16,16 +16,7 @@ export function askServer<C extends MessageClass>(
 ): void {
   const hub = MsgDispatcher.Instance;
   const classes = [replies].flat() as C[];
-  const take = (reply: InstanceType<C>) => {
-    hub.removeNetListenOnce(owner, take);
-    if (isMine(reply)) fn(reply);
-    else wait();
-  };
-  const wait = () => hub.addNetListenOnce(owner, take as (message: object) => void, ...classes);
-  // Without heartbeats nobody learns that a request has been passed over, and the next would wait behind it for ever: there
-  // the last who asked hears what comes first.
-  if (GameConfig.heartBeatTimeout > 0)
-    hub.ownAnswers.add({ owner, request, wording: wordingOf(request), classes, isMine, hear: fn });
-  else wait();
+  const inOrder = GameConfig.heartBeatTimeout > 0;
+  hub.ownAnswers.add({ owner, request, wording: wordingOf(request), classes, inOrder, isMine, hear: fn });
   hub.sendNetData(request);
 }

@@ -1,6 +1,7 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, onTestFinished } from 'vitest';
 import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
+import { GameConfig } from '../../../core/gameConfig';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { ReqAvatarOpenLabelMsg, ResAvatarOpenPanelMsg } from '../../../protocol/appearance';
@@ -132,6 +133,20 @@ it('a new name is taken when the server has taken the player’s own, not that o
   expect(accepted).toEqual([]);
   answer(1n, 1);
   expect(accepted).toEqual(['name', 'sex']);
+});
+
+it.each([0, 30])('of two players asked about at once each is told, heartbeats: %i', heartBeatTimeout => {
+  const { data, tell } = givenPlayer();
+  const usual = GameConfig.heartBeatTimeout;
+  onTestFinished(() => {
+    GameConfig.heartBeatTimeout = usual;
+  });
+  GameConfig.heartBeatTimeout = heartBeatTimeout;
+  const heard: string[] = [];
+  for (const id of [7n, 8n])
+    data.CharactorNode.ReqPlayerInfo(id, 1, 1, null, info => heard.push(`${id}: ${info.playerId}`));
+  tell(new ResPlayerInfoMsg({ playerId: 7n }), new ResPlayerInfoMsg({ playerId: 8n }));
+  expect(heard).toEqual(['7: 7', '8: 8']);
 });
 
 it('parameters of the client count as 0 until the server has accepted one', () => {
