@@ -1,5 +1,5 @@
 import { SimpleItem } from './itemRecords';
-import { claim, i32, i64, list, msg, payment, rec } from './wire';
+import { chosen, claim, i32, i64, list, msg, payment, rec } from './wire';
 
 export class GodExpedTask extends rec({
   taskId: i64,
@@ -13,7 +13,7 @@ export class ReqGodExpedInfoMsg extends msg(212201, {}) {}
 export class ResGodExpedInfoMsg extends msg(212101, { tasks: list(GodExpedTask), refreshCnt: i32 }) {}
 export class ReqGodExpedRefreshMsg extends payment(212202, {}) {}
 export class ResGodExpedRefreshMsg extends msg(212102, { tasks: list(GodExpedTask), refreshCnt: i32 }) {}
-export class ReqGodExpedStartMsg extends payment(212203, { taskId: i64, godIds: list(i64) }) {}
+export class ReqGodExpedStartMsg extends payment(212203, { taskId: i64, godIds: chosen(list(i64)) }) {}
 export class ResGodExpedStartMsg extends msg(212103, { task: GodExpedTask }) {}
 export class ResGodExpedStateChangeMsg extends msg(212104, { taskId: i64 }) {}
 export class ReqGodExpedRewardMsg extends claim(212205, { taskId: i64 }) {}

@@ -1,9 +1,11 @@
 import { OwnChoices } from '../../../core/connection/ownChoices';
+import { running } from '../../../core/running';
 import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/godExpedition';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
+import type { WireMessage } from '../../../protocol/wire';
 import { EXPEDITION_SCROLLS } from '../../config/currencies';
 import { EXPEDITION_BUTTONS, MissionState, q_godexped_cond } from '../../config/gods/godExpeditionTables';
 import { DataNode } from '../dataNode';
@@ -87,6 +89,18 @@ export class GodExpeditionDataNode extends DataNode {
     return !!this.leaving.get(godId) || this.m_godExpeditionTasks.some(task => task.godIds.includes(godId));
   }
 
+  /** The server still has to handle the order that begins this mission. */
+  isStarting(taskId: bigint): boolean {
+    return isHandling(new wire.ReqGodExpedStartMsg({ taskId }));
+  }
+
+  /** The same for an order that brings gods home at once. */
+  get isSpeedingUp(): boolean {
+    return this.m_godExpeditionTasks.some(({ taskId }) =>
+      isHandling(new wire.ReqGodExpedSpeedupMsg({ taskId })),
+    );
+  }
+
   // requests
 
   reqGodExpedInfo(): void {
@@ -161,6 +175,8 @@ export class GodExpeditionDataNode extends DataNode {
     this.m_curRefresh = 0;
   }
 }
+
+const isHandling = (order: WireMessage) => !!running.process?.connectSystem.isHandling(order);
 
 function mostUrgentFirst(a: wire.GodExpedTask, b: wire.GodExpedTask): number {
   const quality = (task: wire.GodExpedTask) => q_godexped_cond.get(task.conditionId)?.q_quality ?? 0;

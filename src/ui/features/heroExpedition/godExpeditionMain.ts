@@ -21,6 +21,7 @@ import { page } from '../../framework/page';
 import { ReplyGuard } from '../../framework/replyGuard';
 import { canPay } from '../../framework/utils/costs';
 import { link_Click } from '../../framework/utils/links';
+import { mustWait } from '../../framework/utils/mustWait';
 import { setObjPos } from '../../framework/utils/placing';
 import { PageGodExpedition } from '../../packages/PageGodExpedition';
 import { dispatchCost, drawCountdown, drawTask, type TaskItem } from './taskItem';
@@ -125,7 +126,7 @@ export class GodExpeditionMain extends page(View) {
   private _on2ExpeditionCall(task: wire.GodExpedTask, index: number) {
     const { taskId } = task;
     const cost = dispatchCost(task);
-    if (!cost) return;
+    if (!cost || mustWait(missions().isStarting(taskId))) return;
     if (index === 0) tutorial.guide?.triggerGuideByCodeModel(FIRST_DISPATCH);
     if (!missions().getTask(taskId)) H5Console.log(taskId ? `no task data [${taskId}]` : 'task id is null');
     else if (protos.isTaskOver()) protos.openTaskOverAlert();
@@ -144,7 +145,7 @@ export class GodExpeditionMain extends page(View) {
 
   private _onOneKeyHandler() {
     if (missions().hasReward) missions().reqGodExpedOneKeyReward();
-    else services.floatTip(lang('737'));
+    else if (!mustWait(missions().isSpeedingUp)) services.floatTip(lang('737'));
   }
 
   private _onPrivilegeClick() {

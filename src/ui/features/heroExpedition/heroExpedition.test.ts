@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest';
+import { outside } from '../../../../test/headless';
+import { isOpen, newVeteran } from '../../../../test/stories';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
+import { lang } from '../../../framework/utils/lang';
+
+/** Frames that a message travels: a reply comes after three seconds. */
+const SLOW = 30;
+
+test('on a slow line a mission is sent off once, and whoever is being brought home isn’t said to be away', async () => {
+  const player = await newVeteran();
+  const [send, choose, wait, nobody] = ['716', '722', 'stillOnItsWay', '737'].map(key => lang(key));
+  await player.open(PageUIType.godExpedition);
+  outside.delay = SLOW;
+  await player.taps(send, choose, send);
+  await player.tap(send);
+  expect([isOpen(DialogWindowType.GodExpeditionEditorDialog), player.text()]).toEqual([
+    false,
+    expect.stringContaining(wait),
+  ]);
+  await player.until(() => player.find('speedUpButton'), 'the way');
+  await player.wait(3000);
+
+  await player.taps('speedUpButton', 'oneKeyButton');
+  expect(player.text()).toContain(wait);
+  expect(player.text()).not.toContain(nobody);
+  await player.see(lang('132'));
+  await player.taps('oneKeyButton');
+  outside.delay = 1;
+  await player.wait(3000);
+  expect(isOpen(DialogWindowType.GetGiftTip)).toBe(true);
+});
