@@ -6,6 +6,7 @@ import { cartoons } from '../sandbox/content/portraits';
 import { skins } from '../sandbox/content/skins';
 import { GameConfig } from '../src/core/gameConfig';
 import { SDKOperate } from '../src/core/shell/sdkOperate';
+import { UIMBattleRoyale } from '../src/d3/ui/pages/uimBattleRoyale';
 import { advScene } from '../src/fight/explore/adventure/advSceneMsg';
 import { cfg } from '../src/framework/cfg';
 import { services } from '../src/framework/services';
@@ -123,6 +124,18 @@ test('a small likeness explores the ruins in its own skin', async () => {
   );
   await goTo(['adventure', 'the outer court']);
   expect(advScene()?.gods.getMainGod()?.identity.getGodInfo()).toMatchObject({ skinModelId: cartoonSkinId });
+});
+
+test('a small likeness stands in its own skin in the lobby of the battle of islands', async () => {
+  const [{ id: cartoonSkinId }] = skins;
+  const stands = vi.spyOn(UIMBattleRoyale.prototype, 'refreshModel');
+  await goTo(['battleRoyale', 'the lobby']);
+  await tell(
+    new wire.ResPlayerAvatarInfoMsg({ avatar: cartoons[0].id, avatarFrame: 2001 }),
+    new wire.ResPlayerAvatarCartoonSkinChangeMsg({ cartoonSkinId }),
+    new wire.ResBRRankMsg(),
+  );
+  expect(stands.mock.lastCall?.[1]).toMatchObject({ q_id: cartoonSkinId });
 });
 
 test('an iOS mini game sells as soon as the server lets it, and no longer', async () => {

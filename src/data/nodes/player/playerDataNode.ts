@@ -90,7 +90,6 @@ export class PlayerDataNode extends DataNode {
   readonly strongerScores = new Map<number, BeStrongScoreInfo>();
   /** All that the player ever paid. Unknown until the server tells it. */
   rechargeMoney?: number;
-  private cartoonSkinId = 0;
   /** Currencies that no record has a field for. */
   private readonly valueItems = new Map<number, number>();
   private readonly others = new OtherPlayers();
@@ -131,7 +130,7 @@ export class PlayerDataNode extends DataNode {
       this.takeHonorWall(message),
     );
     this.onQuietly(ResPlayerAvatarCartoonSkinChangeMsg, ({ cartoonSkinId }) => {
-      this.cartoonSkinId = cartoonSkinId;
+      this.info.cartoonSkinId = cartoonSkinId;
     });
   }
 
@@ -246,8 +245,8 @@ export class PlayerDataNode extends DataNode {
 
   /** The skin that a god with this portrait wears in the small scenes of adventures, 0 for none. */
   getCartoonSkinId(portraitId: number): number {
-    const portraits = SetHeadProtoManager.Instance;
-    if (this.cartoonSkinId > 0 && portraits.isCartoonHead(portraitId)) return this.cartoonSkinId;
+    const { cartoonSkinId } = this.info;
+    if (cartoonSkinId > 0 && SetHeadProtoManager.Instance.isCartoonHead(portraitId)) return cartoonSkinId;
     return q_portrait.get(portraitId)?.q_get_skin ?? 0;
   }
 

@@ -19,6 +19,8 @@ export class PlayerInfo {
   svrCreateTime = 0;
 
   avatar = 0;
+  /** What the hero of a drawn portrait wears; 0 until the server tells of a skin. */
+  cartoonSkinId = 0;
   avatarFrame = 0;
   dragonAvatar = 0;
   cardFrameId = 0;

@@ -44,6 +44,7 @@ export class RoleInfo {
       guildName: own.guildName,
       cardFrameId: own.cardFrameId,
     });
+    if (own.cartoonSkinId > 0) this.write({ qAvatarSkinId: own.cartoonSkinId });
   }
 
   updateRoleInfo(player: CrossArenaPlayerSimple): void {
