@@ -38,18 +38,23 @@ test('a complaint that is lost can be sent again, and the next one has to wait',
   expect(await send()).toContain('Please wait');
   expect(fetched).not.toHaveBeenCalled();
 
-  // Nor does it help to log in again.
-  await play({ account: 'veteran' });
-  CheckPlayer(NEIGHBOUR, FROM_THE_CHAT);
-  await player.taps('Report', 'Fraud');
-  fetched.mockClear();
-  expect(await send()).toContain('Please wait');
+  // Another player on the device needn't wait, and it doesn't help to log in again.
+  for (const [account, answer] of [
+    ['veteran2', 'We will look into it'],
+    ['veteran', 'Please wait'],
+  ]) {
+    await play({ account });
+    CheckPlayer(NEIGHBOUR, FROM_THE_CHAT);
+    await player.taps('Report', 'Fraud');
+    fetched.mockClear();
+    expect(await send()).toContain(answer);
+  }
   expect(fetched).not.toHaveBeenCalled();
 });
 
 test('a complaint whose answer takes long is sent once, however often the player taps', async () => {
   startAfresh();
-  ComplainPlayerDlg.time = 0;
+  ComplainPlayerDlg.waits.clear();
   const player = await play({ account: 'veteran' });
   let complaints = 0;
   vi.spyOn(outside.site, 'answer').mockImplementation(({ pathname }) => {
@@ -68,7 +73,7 @@ test('a complaint whose answer takes long is sent once, however often the player
 
 test('a late answer closes only the complaint that it is about', async () => {
   startAfresh();
-  ComplainPlayerDlg.time = 0;
+  ComplainPlayerDlg.waits.clear();
   const player = await play({ account: 'veteran' });
   let answer = (_: Response) => {};
   vi.spyOn(globalThis, 'fetch').mockReturnValueOnce(

@@ -46,8 +46,11 @@ const LONGEST_DESCRIPTION = 200;
 
 /** Reports a player to those who run the game. */
 export class ComplainPlayerDlg extends dialog(View) {
-  /** Until when the server wants no further complaint, on the frame clock. A new login doesn't shorten it. */
-  static time = 0;
+  /**
+   * Until when the server wants no further complaint of a player, by his id, on the frame clock. A new login doesn't shorten
+   * it, and others who play on this device needn't wait.
+   */
+  static readonly waits = new Map<string, number>();
   /** One for each accused. A server that stays silent shall not keep the player from trying again. */
   private guard = new ReplyGuard(LONGEST_SILENCE);
   /** About whom the ticks and the words are. */
@@ -110,17 +113,18 @@ export class ComplainPlayerDlg extends dialog(View) {
     const flags = this.selects.flatMap((reason, i) => (reason.m_button.selectedIndex ? [i + 1] : []));
     const desc = this.ui.description.text;
     if (!flags.length) services.floatTip(lang('214006'));
-    else if (clock.now < ComplainPlayerDlg.time) services.floatTip(lang('214008'));
+    else if (clock.now < (ComplainPlayerDlg.waits.get(this.args.sendId) ?? 0))
+      services.floatTip(lang('214008'));
     else if (!mustWait(this.guard.waits)) {
       const { guard } = this;
       guard.begin();
       const complaint = { ...this.args, flags, ...(desc && { desc }) };
-      const answered = (result: HTTPResult) => this.onAnswer(result, guard);
+      const answered = (result: HTTPResult) => this.onAnswer(result, guard, complaint.sendId);
       new HTTP().post(cfg.dataUrl ?? '', 'login-server/complain', complaint, this, answered, 'json');
     }
   }
 
-  private onAnswer({ state, code, data }: HTTPResult, guard: ReplyGuard): void {
+  private onAnswer({ state, code, data }: HTTPResult, guard: ReplyGuard, sendId: string): void {
     guard.end();
     // A transfer that failed has the code of success.
     if (state !== 200 || !data) {
@@ -132,7 +136,7 @@ export class ComplainPlayerDlg extends dialog(View) {
     } else if (code === Code.refused) {
       services.floatTip(lang('214008'));
       const { time } = data as { time?: unknown };
-      if (typeof time === 'number') ComplainPlayerDlg.time = clock.now + 1000 * time;
+      if (typeof time === 'number') ComplainPlayerDlg.waits.set(sendId, clock.now + 1000 * time);
     }
   }
 }
