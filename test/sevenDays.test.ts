@@ -1,4 +1,4 @@
-import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { closeDialogByType } from '../src/core/dialogs';
 import { GameConfig } from '../src/core/gameConfig';
 import { SDKOperate } from '../src/core/shell/sdkOperate';
@@ -88,6 +88,9 @@ async function inWeek(name: string, title: string) {
   await taps(player, title);
   return player;
 }
+
+// Payments come with the game.
+beforeAll(() => play({ account: 'veteran' }));
 
 beforeEach(() => {
   startAfresh();

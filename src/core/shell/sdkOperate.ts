@@ -14,7 +14,7 @@ import { hasLogin, isGuestLogin, login, miniGameSDKLogin, switchCount, transferA
 import { reportEvent } from './analytics';
 import { callShell, hasOperation } from './bridge';
 import { type LoginResult, takeLoginResult } from './loginResult';
-import { pay, payButton, RechargeCompleted, ttBindAccount } from './payment';
+import type { pay } from './payment';
 import { SDKHandler } from './sdkHandler';
 
 /** An operation of the shell that the client only starts. */
@@ -39,7 +39,6 @@ const SERVER_POINTS: Readonly<Record<number, number>> = { 3: 23, 4: 24, 5: 25, 6
  * Without a shell the web page does what it can.
  */
 export class SDKOperate {
-  static readonly _payButtonCD = payButton;
   /** The last text that was copied. */
   static _copedStr = '';
 
@@ -143,9 +142,8 @@ export class SDKOperate {
 
   // money
 
-  static readonly pay = pay;
-  static readonly ttBindAccount = ttBindAccount;
-  static readonly RechargeCompleted = RechargeCompleted;
+  /** The slot is filled with the game: the login screen sells nothing. */
+  static pay: typeof pay;
   static readonly LoadSubcribe = start('SdkLoadSubscription');
   static readonly SubcribeHandle = start('SdkRestoreSubscription');
   static readonly openBlueVip = start('SdkOpenBlueVip');

@@ -10,6 +10,7 @@ import { device } from '../../platform/device';
 import { ResSystemDotMsg } from '../../protocol/connection';
 import { GameConfig } from '../gameConfig';
 import { hostPage } from '../hostPage';
+import { pay, payButton } from './payment';
 import { SDKHandler } from './sdkHandler';
 import { SDKOperate } from './sdkOperate';
 
@@ -40,7 +41,7 @@ beforeEach(() => {
   alerts = [];
   delete hostPage.native;
   clock.reset();
-  SDKOperate._payButtonCD.removeCD();
+  payButton.removeCD();
 });
 
 describe('settings of the shell', () => {
@@ -172,7 +173,7 @@ describe('a payment', () => {
     { age: 30, hasAuthed: false, price: 10, refusal: '107711' },
   ])('of $price at the age of $age: $refusal', ({ age, hasAuthed, price, refusal }) => {
     givenBuyer(age, hasAuthed);
-    SDKOperate.pay(price);
+    pay(price);
     expect(alerts).toEqual(refusal ? [refusal] : []);
     expect(calls).toHaveLength(refusal ? 0 : 1);
   });
@@ -180,16 +181,16 @@ describe('a payment', () => {
   it('is refused where no shell takes it', () => {
     const tips = givenBuyer(30);
     delete hostPage.native;
-    SDKOperate.pay(10);
-    SDKOperate.pay(10);
+    pay(10);
+    pay(10);
     expect(tips).toEqual([lang('canNotCharge'), lang('canNotCharge')]);
   });
 
   it('is sent once at a time, and silences the heartbeat', () => {
     const tips = givenBuyer(30);
     const done = vi.fn();
-    SDKOperate.pay(10, undefined, 50, done);
-    SDKOperate.pay(10);
+    pay(10, undefined, 50, done);
+    pay(10);
     expect(calls).toEqual([
       [
         'Recharge',
@@ -200,8 +201,8 @@ describe('a payment', () => {
     expect(GameConfig.heartBeatPauseTime).toBe(30_000);
     answers.Recharge = '{"code":0}';
     for (let i = 0; i < 5; i++) clock.step(1000);
-    SDKOperate.pay(10, undefined, undefined, done);
-    SDKOperate.pay(999, undefined, undefined, done);
+    pay(10, undefined, undefined, done);
+    pay(999, undefined, undefined, done);
     expect(done.mock.calls).toEqual([[0], [-1]]);
   });
 });

@@ -1,4 +1,5 @@
 import { GameConfig } from '../../../core/gameConfig';
+import { RechargeCompleted } from '../../../core/shell/payment';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { cfg } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
@@ -66,7 +67,7 @@ export class RechargeNode extends DataNode {
       this.lifeCardInfo.setDay(day);
     });
     this.onQuietly(ResRechargeSuccessMsg, payment => {
-      SDKOperate.RechargeCompleted(payment);
+      RechargeCompleted(payment);
       this.send(new ReqRechargeInfoMsg());
       this.send(new ReqFirstRechargeInfoMsg());
       this.send(new ReqPrivileInfoMsg());
