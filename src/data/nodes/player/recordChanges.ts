@@ -8,7 +8,12 @@ import {
   ResPlayerAvatarInfoChangeMsg,
   ResPlayerAvatarInfoMsg,
 } from '../../../protocol/appearance';
-import { ResGuildAloneGuildInfoMsg, ResGuildIdAndNameMsg } from '../../../protocol/guild';
+import {
+  ResChangeGuildBadgeMsg,
+  ResGuildAloneGuildInfoMsg,
+  ResGuildIdAndNameMsg,
+  ResGuildRenameMsg,
+} from '../../../protocol/guild';
 import { ResBlackActivateMsg, ResBlackAdMsg } from '../../../protocol/luckyDraw';
 import {
   ResChangePlayerNameToClientMsg,
@@ -76,6 +81,8 @@ export const recordChanges: readonly RecordChange[] = [
     ({ guildInfo: { guildId, guildName, badgeQid } }, player) =>
       [guildId, 0n].includes(player.guild) && { guildName, badgeQid },
   ),
+  change(ResGuildRenameMsg, ({ guildId, guildName }, player) => guildId === player.guild && { guildName }),
+  change(ResChangeGuildBadgeMsg, ({ guildId, badgeQid }, player) => guildId === player.guild && { badgeQid }),
 
   change(ResAvatarChangeMsg, ({ avatarMid }) => ({ avatar: avatarMid })),
   change(ResAvatarFrameChangeMsg, ({ avatarFrameMid }) => ({ avatarFrame: avatarFrameMid })),

@@ -1,5 +1,13 @@
 import { expect, test } from 'vitest';
+import { givenPlayer } from '../../../../test/givenPlayer';
 import { CrossArenaPlayerSimple } from '../../../protocol/crossArena';
+import {
+  GuildInfo,
+  ResChangeGuildBadgeMsg,
+  ResGuildAloneGuildInfoMsg,
+  ResGuildIdAndNameMsg,
+  ResGuildRenameMsg,
+} from '../../../protocol/guild';
 import { RoleSimpleAttributeBean, RoleSimpleBean } from '../../../protocol/roleRecords';
 import { PlayerInfo } from '../player/playerInfo';
 import { RoleInfo } from './roleInfo';
@@ -39,4 +47,26 @@ test('an empty view takes its id from the facts, and one of the arena from its s
     new CrossArenaPlayerSimple({ playerId: 9n, guilName: 'Owls', teamFightPower: 70n }),
   );
   expect([rival.id, rival.guildName, rival.fightPower]).toEqual([9n, 'Owls', 70]);
+});
+
+test("the player's own view has his guild's name and badge, also when they change", () => {
+  const { data, tell } = givenPlayer();
+  const guild = () => {
+    const { guildName, guildBadge } = new RoleInfo(data.CharactorInfo);
+    return [guildName, guildBadge];
+  };
+  const named = { guildId: 4n, guildName: 'Owls' };
+  tell(
+    new ResGuildIdAndNameMsg(named),
+    new ResGuildAloneGuildInfoMsg({ guildInfo: new GuildInfo({ ...named, badgeQid: 3 }) }),
+  );
+  expect(guild()).toEqual(['Owls', 3]);
+  tell(
+    new ResGuildRenameMsg({ guildId: 4n, guildName: 'Larks' }),
+    new ResChangeGuildBadgeMsg({ guildId: 4n, badgeQid: 5 }),
+    new ResChangeGuildBadgeMsg({ guildId: 9n, badgeQid: 6 }),
+  );
+  expect(guild()).toEqual(['Larks', 5]);
+  tell(new ResGuildIdAndNameMsg());
+  expect(guild()).toEqual(['', 0]);
 });

@@ -44,6 +44,7 @@ export class RoleInfo {
       guildName: own.guildName,
       cardFrameId: own.cardFrameId,
     });
+    if (own.guild && own.badgeQid > 0) this.write({ guildBadge: own.badgeQid });
     if (own.cartoonSkinId > 0) this.write({ qAvatarSkinId: own.cartoonSkinId });
   }
 

@@ -27,13 +27,7 @@ const SHORT_NAME = 8;
 /** The pages of a troop row's controller. */
 export const Know = { hidden: 0, known: 1, none: 2 } as const;
 
-/** The player, with his guild's badge, of which his own record tells nothing. */
-export function ownRole(): RoleInfo {
-  const { CharactorInfo, GuildNode } = services.data;
-  const role = new RoleInfo(CharactorInfo, GameConfig.Server?.serverID);
-  role.write({ guildBadge: GuildNode.getData().mGuildData?.simpleInfo.badgeQid ?? 0 });
-  return role;
-}
+export const ownRole = () => new RoleInfo(services.data.CharactorInfo, GameConfig.Server?.serverID);
 
 export const shortName = (role: RoleInfo) => CutName(role.name, false, SHORT_NAME);
 export const inSlots = <God>(gods: readonly God[]) => Array.from({ length: SLOTS }, (_, slot) => gods[slot]);
