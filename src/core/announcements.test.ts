@@ -65,7 +65,7 @@ test('what explains comes first, and one thing follows the end of another', () =
   expect(isYetToTell('absence')).toBe(false);
 });
 
-test('whatever comes begins the second of waiting anew', () => {
+test('a topic that joins begins the second of waiting anew', () => {
   announce('news', tell('a new function'));
   player.pass(700);
   announce('absence', tell('the night'));
@@ -73,6 +73,15 @@ test('whatever comes begins the second of waiting anew', () => {
   expect(told).toEqual([]);
   player.pass(1400);
   expect(told).toEqual(['the night', 'a new function']);
+});
+
+test.each([undefined, {}])('what comes again and again holds nothing back, with the subject %o', subject => {
+  announce('lesson', tell('a lesson'));
+  for (let i = 0; i < 10; i++) {
+    announce('news', tell('a new function'), subject);
+    player.pass(500);
+  }
+  expect(told.slice(0, 2)).toEqual(['a lesson', 'a new function']);
 });
 
 test('what is told again while it waits is told once', () => {

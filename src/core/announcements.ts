@@ -84,11 +84,12 @@ class Announcements {
     const { isRepeated }: Rules = topics[topic];
     if (isRepeated && typeof subject === 'number' && GameUtils.dialogWindow?.hasShowingByWindowType(subject))
       return;
+    const isFirstOfTopic = !this.has(topic);
     if (subject !== undefined) this.waiting = this.waiting.filter(one => one.subject !== subject);
     this.waiting.push({ topic, show, subject });
     this.waiting.sort((a, b) => ORDER.indexOf(a.topic) - ORDER.indexOf(b.topic));
-    // What comes together is sorted before the first of it is told.
-    this.lookAnew();
+    // What comes together is sorted before the first of it is told. More of a topic that waits already holds nothing back.
+    if (isFirstOfTopic) this.lookAnew();
     // The player is about to see something that he has asked for.
     hub.addListener(Message.RESET_CHECK_OPEN_TIME, this, this.lookAnew);
     hub.addListener(Message.CHANGE_ACCOUNT, this, this.clear);
