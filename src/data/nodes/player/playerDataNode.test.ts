@@ -4,7 +4,11 @@ import { givenPlayer } from '../../../../test/givenPlayer';
 import { GameConfig } from '../../../core/gameConfig';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
-import { ReqAvatarOpenLabelMsg, ResAvatarOpenPanelMsg } from '../../../protocol/appearance';
+import {
+  ReqAvatarOpenLabelMsg,
+  ResAvatarOpenPanelMsg,
+  ResPlayerAvatarCartoonSkinChangeMsg,
+} from '../../../protocol/appearance';
 import { ArenaRankDefGodInfo } from '../../../protocol/arena';
 import { ResGuildIdAndNameMsg } from '../../../protocol/guild';
 import { HonorWallCupBean, ResHonorWallInfoMsg, ResHonorWallUnlockMsg } from '../../../protocol/honorWall';
@@ -147,6 +151,19 @@ it.each([0, 30])('of two players asked about at once each is told, heartbeats: %
     data.CharactorNode.ReqPlayerInfo(id, 1, 1, null, info => heard.push(`${id}: ${info.playerId}`));
   tell(new ResPlayerInfoMsg({ playerId: 7n }), new ResPlayerInfoMsg({ playerId: 8n }));
   expect(heard).toEqual(['7: 7', '8: 8']);
+});
+
+it('what the server tells of the player before his record stays, but not that of another player', () => {
+  const { data, tell } = givenPlayer();
+  tell(
+    new ResMyPlayerInfoMsg({ personId: 0n }),
+    new ResPlayerAvatarCartoonSkinChangeMsg({ cartoonSkinId: 5 }),
+  );
+  const skins = [1n, 1n, 2n].map(personId => {
+    tell(new ResMyPlayerInfoMsg({ personId }));
+    return data.CharactorInfo.cartoonSkinId;
+  });
+  expect(skins).toEqual([5, 5, 0]);
 });
 
 it('parameters of the client count as 0 until the server has accepted one', () => {

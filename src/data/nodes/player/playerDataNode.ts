@@ -151,9 +151,10 @@ export class PlayerDataNode extends DataNode {
     });
   }
 
-  /** A client that was connected again keeps what others have written into the records. */
+  /** What others have written into the records stays, also when the server has told it before the first record. */
   private takeRecord(message: ResMyPlayerInfoMsg): void {
-    if (message.personId !== this.info.personId) Object.assign(this.info, new PlayerInfo());
+    const { personId } = this.info;
+    if (personId && message.personId !== personId) Object.assign(this.info, new PlayerInfo());
     this.write({ ...message, diamond: message.money });
   }
 
