@@ -1,4 +1,4 @@
-import { pay } from '../../../core/shell/payment';
+import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
@@ -68,7 +68,7 @@ export abstract class OnlineRewards extends DataNode {
   }
 
   buyOnlineGift(rechargeId: number): void {
-    pay(rechargeId);
+    SDKOperate.pay(rechargeId);
   }
 
   // the series

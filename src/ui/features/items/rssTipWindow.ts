@@ -1,5 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import { pay } from '../../../core/shell/payment';
+import { SDKOperate } from '../../../core/shell/sdkOperate';
 import type { q_subscribe } from '../../../data/config/moneyTables';
 import { RechargeProtoManager } from '../../../data/config/rechargeProtoManager';
 import type { Row } from '../../../data/config/table';
@@ -34,7 +34,7 @@ export class RssTipWindow extends dialog(Tip) {
 
   override fill(productId: number) {
     const { list, banner } = this.ui;
-    this.callback = () => pay(productId);
+    this.callback = () => SDKOperate.pay(productId);
     banner.url = `${ResPath.UIPath}${lesserCards[productId] ?? GREAT_CARD}.jpg`;
     list.items = RechargeProtoManager.Instance.q_subscribe_protos;
   }

@@ -1,5 +1,5 @@
 import { ResPath } from '../../../../core/resPath';
-import { pay } from '../../../../core/shell/payment';
+import { SDKOperate } from '../../../../core/shell/sdkOperate';
 import { q_privilege } from '../../../../data/config/giftPackProtoManager';
 import { type CostInfo, costsOf } from '../../../../data/config/gods/costs';
 import { ModeTextProtoManager } from '../../../../data/config/modeTextProtoManager';
@@ -60,7 +60,7 @@ export class DragonGiftPack extends dialog(View) {
 
   private _onBuy() {
     const card = dragonPack();
-    if (card?.q_type === FOR_MONEY) pay(card.q_productId, undefined, card.q_recharge_type);
+    if (card?.q_type === FOR_MONEY) SDKOperate.pay(card.q_productId, undefined, card.q_recharge_type);
     else if (card) services.data.GiftPackNode.ReqBuyPrivilegeCard(card.q_id);
   }
 }
