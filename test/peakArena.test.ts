@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { camp } from '../sandbox/game/heroes';
+import { infoOf } from '../sandbox/game/peakArena/entrants';
 import { amountOf } from '../sandbox/game/wallet';
 import { CHIP } from '../src/data/config/peakArena/topArenaProtoMgr';
 import { FINAL_GROUP } from '../src/data/nodes/peakArena/bracket';
@@ -51,6 +52,13 @@ test('no red point calls a player to bets that he may not place yet', async () =
     return topArena.getData().redpoint_guess;
   };
   expect([topGuess.betLevel - 1, topGuess.betLevel, level].map(pointAt)).toEqual([0, 1, 1]);
+});
+
+test('the player fights there under the badge of his guild', async () => {
+  const player = await play({ account: 'veteran' });
+  const { guildName, badgeQid } = services.data.CharactorInfo;
+  expect(badgeQid).toBeGreaterThan(0);
+  expect(infoOf(player.record)).toMatchObject({ guildName, badgeQid });
 });
 
 test('he claims free chips, bets once, and his comment flies by', async () => {

@@ -1,9 +1,11 @@
+import { RoleAttribute } from '../../../src/data/nodes/society/roleAttribute';
 import { TROOP_SIZE, TroopGroup } from '../../../src/data/troops/troopIndex';
 import { TopArenaGod, TopArenaGodTroop, TopArenaPlayer, TopPlayerInfo } from '../../../src/protocol/topArena';
 import { heroes } from '../../content/heroes';
 import { PEAK_LEVEL, peakSettings } from '../../content/peakArena';
 import { portraitOf, robotNames } from '../../content/robots';
 import { abilityOf, camp, MAIN_TROOP, newHero, troopOf } from '../heroes';
+import { roleOf } from '../people';
 import { newPlayer, type Player } from '../player';
 import { look } from '../portraits';
 import { recordOf } from '../record';
@@ -68,8 +70,10 @@ export function infoOf(player: Player): TopPlayerInfo {
     return new TopPlayerInfo({ ...facts, ...looks, fightPower: ROBOT_POWER });
   }
   const { avatar: avatarId, avatarFrame: avFrameId, guildName, guanzhiLv } = recordOf(player);
+  const badge = roleOf(player).attributes.find(({ type }) => type === RoleAttribute.guildBadge);
+  const guild = { guildName, badgeQid: Number(badge?.value ?? 0) };
   const fightPower = troopOf(player).reduce((sum, hero) => sum + (hero ? abilityOf(hero).fightPower : 0), 0);
-  return new TopPlayerInfo({ ...facts, avatarId, avFrameId, guildName, guanzhiLv, fightPower });
+  return new TopPlayerInfo({ ...facts, ...guild, avatarId, avFrameId, guanzhiLv, fightPower });
 }
 
 /** His main troop stands in for an empty one. */
