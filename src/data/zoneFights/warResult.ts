@@ -1,7 +1,6 @@
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { services } from '../../framework/services';
 import type { WarResultVO } from '../../ui/framework/warResults';
-import type { PlayerInfo } from '../nodes/player/playerInfo';
 
 /** The button that a result has beside "confirm". */
 export const NextFight = { none: 0, again: 1, nextStage: 2 } as const;
@@ -34,13 +33,3 @@ export function showResultDialog(result: WarResultVO, onHidden?: (() => void) | 
 /** Whether the windows after a fight are open, or about to be. */
 export const isResultShown = (): boolean =>
   services.uiSystem.inCopyResuiting || services.uiSystem.hasDialogOpening(DialogWindowType.WarResultCmd);
-
-const NO_GUILD = { badgeQid: 0, guildName: '' };
-
-/** The player as result windows show him, with his guild. Until the server has told of that, what the login said holds. */
-export function selfForResults(): PlayerInfo {
-  const player = services.data.CharactorInfo;
-  const guild = services.data.GuildNode.getData().mGuildData?.simpleInfo;
-  const { badgeQid, guildName } = guild ?? (player.guild ? player : NO_GUILD);
-  return Object.assign(player, { badgeQid, guildName });
-}

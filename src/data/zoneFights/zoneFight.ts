@@ -27,7 +27,6 @@ import type { SelectGodPageParam } from '../troops/selectGodPageParam';
 import { OpeningType } from '../troops/selectGodParam';
 import { type NamedTroops, WarTeamMsg } from '../troops/warTeamMsg';
 import { END_PANELS, type EndPanelMsg, recordIdOf } from './endPanels';
-import { selfForResults } from './warResult';
 
 /** The server has opened the zone, and knows who fights. */
 export interface Entered {
@@ -233,7 +232,7 @@ export class ZoneFight {
       held = {};
       this.countdown = undefined;
       this.stopWaiting();
-      Object.assign(this, { entry, fighters, self: selfForResults() });
+      Object.assign(this, { entry, fighters, self: services.data.CharactorInfo });
       if (isServerFight) forming.onOpened();
       else if (fighters) forming.onEntered({ entry, fighters });
     };

@@ -18,20 +18,11 @@ import { TroopIndex } from '../troops/troopIndex';
 import { WarTeamMsg } from '../troops/warTeamMsg';
 import { recordIdOf } from './endPanels';
 import { ReplayRoad } from './replayRoad';
-import { selfForResults } from './warResult';
 import { ZoneFight } from './zoneFight';
 
 const ZONE = 7;
 const REPLAY = { record: [], otherMsg: {} };
 const arrival = () => new Promise(later => setTimeout(later));
-
-test('results name the guild of the login until the server has told of it, and none to who has left it', () => {
-  const { data } = givenPlayer();
-  Object.assign(data.CharactorInfo, { guild: 1n, guildName: 'Lanterns' });
-  expect(selfForResults().guildName).toBe('Lanterns');
-  data.CharactorInfo.guild = 0n;
-  expect(selfForResults().guildName).toBe('');
-});
 
 describe('the road of a fight', () => {
   /** A mode on the common road, whose formation window is open. */

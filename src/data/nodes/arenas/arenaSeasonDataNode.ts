@@ -32,7 +32,7 @@ import {
   toDynamicInfos,
 } from '../../zoneFights/endPanels';
 import { ReplayRoad, type Watched } from '../../zoneFights/replayRoad';
-import { ofReport, selfForResults, showResultDialog, warResult } from '../../zoneFights/warResult';
+import { ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
 import { type OnEnd, ZoneFight } from '../../zoneFights/zoneFight';
 import { DataNode } from '../dataNode';
 import { flagOf, whyNoSkipping } from './skipFlags';
@@ -125,7 +125,7 @@ export class ArenaSeasonDataNode extends DataNode {
     MsgDispatcher.Instance.sendEvent(ArenaSeasonDataNode.FRESH_ARENA_FIGHT_CD);
   }
   get roleInfo() {
-    return selfForResults();
+    return services.data.CharactorInfo;
   }
 
   // fights

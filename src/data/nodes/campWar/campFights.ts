@@ -12,7 +12,7 @@ import { CopyTypeName } from '../../config/copyTypeName';
 import { VideoFightUtil } from '../../replays/videoFightUtil';
 import { END_PANELS, recordIdOf } from '../../zoneFights/endPanels';
 import { ReplayRoad, type Watched } from '../../zoneFights/replayRoad';
-import { selfForResults, showResultDialog, warResult } from '../../zoneFights/warResult';
+import { showResultDialog, warResult } from '../../zoneFights/warResult';
 import { RoleInfo } from '../society/roleInfo';
 import { CampEvents } from './campEvents';
 import type { CampCity } from './campRecords';
@@ -75,7 +75,7 @@ export class CampFights {
     const others = target && {
       recordId,
       EUIWnd: DialogWindowType.WarResultHurtRcdWind,
-      self: selfForResults(),
+      self: services.data.CharactorInfo,
       target,
     };
     const damage = record ? VideoFightUtil.getInjureRecordsFromVideo(record) : null;

@@ -13,7 +13,6 @@ import { EnemyInfo } from '../../enemyInfo';
 import type { ReplayObject } from '../../replays/replayObject';
 import { VideoFightUtil } from '../../replays/videoFightUtil';
 import { PlayerInfo } from '../player/playerInfo';
-import { RoleAttribute } from '../society/roleAttribute';
 import { RoleInfo } from '../society/roleInfo';
 
 const MONSTER_TEAM = 1;
@@ -57,12 +56,9 @@ export class GuildBossVideo {
   get roleInfo(): RoleInfo {
     const isNew = !this.fighter;
     this.fighter ??= new RoleInfo();
-    fill(this.fighter, this.dmgRecord?.facade ?? services.data.CharactorInfo);
-    if (isNew) {
-      const guild = services.data.GuildNode.getData().mGuildData?.simpleInfo;
-      this.fighter.setAttributeBean(RoleAttribute.guildBadge, String(guild?.badgeQid ?? 0));
-      this.fighter.setAttributeBean(RoleAttribute.guildName, guild?.guildName ?? '');
-    }
+    const { CharactorInfo: own } = services.data;
+    fill(this.fighter, this.dmgRecord?.facade ?? own);
+    if (isNew) this.fighter.write({ guildBadge: own.badgeQid, guildName: own.guildName });
     return this.fighter;
   }
 

@@ -38,8 +38,9 @@ export const guildChanges: readonly Change[] = [
     else updateGuild(data, guildInfo.guildId, summaryOf(guildInfo));
   }),
   change(wire.ResGuildInfoUpdateMsg, takeUpdate),
-  change(wire.ResGuildIdAndNameMsg, (data, { guildId }) => {
+  change(wire.ResGuildIdAndNameMsg, (data, { guildId, guildName }) => {
     if (guildId !== data.mGuildData?.guildId) leave(data);
+    if (guildName) updateGuild(data, guildId, { guildName });
     if (guildId) data.ReqList = [];
   }),
   change(wire.ResGuildRenameMsg, (data, { guildId, guildName }) => updateGuild(data, guildId, { guildName })),
@@ -114,6 +115,14 @@ export const guildChanges: readonly Change[] = [
   change(wire.ResGuildGetBoxMsg, (data, { boxId }) => data.doneRewardList.push(boxId)),
   change(wire.ResGuildWaterLogsMsg, (data, { logs }) => Object.assign(data, { waterLogs: logs })),
 ];
+
+/** Brings the player's record, which all screens show, up to date with what is known of his guild. */
+export function signRecord({ mGuildData, guildList }: GuildDataModel): void {
+  const guild = [mGuildData, ...guildList].find(known => known?.guildId === ownGuildId());
+  if (!guild) return;
+  const { guildName, badgeQid } = guild.simpleInfo;
+  Object.assign(services.data.CharactorInfo, { guildName, badgeQid });
+}
 
 function summaryOf(info: wire.GuildInfo) {
   const {

@@ -30,7 +30,7 @@ import {
 } from '../../config/guild/guildSkillManager';
 import { GuildHelpManager } from '../../config/guild/guildTables';
 import { ItemProtoManager } from '../../config/itemProtoManager';
-import { guildChanges } from './guildChanges';
+import { guildChanges, signRecord } from './guildChanges';
 import { GuildDataModel, ownGuildId } from './guildDataModel';
 import { chatLinesOf, GuildHelpData, HelpPrompt, helpMessages } from './guildHelpData';
 import { GuildPackets } from './guildPackets';
@@ -55,7 +55,12 @@ export class GuildDataNode extends GuildPackets {
   override init(): void {
     this.on(ResMyPlayerInfoMsg, () => this.clear());
     super.init();
-    for (const [type, apply] of guildChanges) this.on(type, message => apply(this._Data, message as never));
+    for (const [type, apply] of guildChanges) {
+      this.on(type, message => {
+        apply(this._Data, message as never);
+        signRecord(this._Data);
+      });
+    }
     MsgDispatcher.Instance.addListener(Message.NEW_DAY, this, this.askForDay);
     this.onQuietly(ResGuildQuitTimeMsg, () => {
       this.passed.take();

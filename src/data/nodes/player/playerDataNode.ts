@@ -159,6 +159,7 @@ export class PlayerDataNode extends DataNode {
   }
 
   private write(fields: PlayerFields): void {
+    if (fields.guild !== undefined && fields.guild !== this.info.guild) this.info.badgeQid = 0;
     copyKnown(this.info, fields);
     copyKnown(this.record, fields);
     if (fields.diamond !== undefined) this.record.money = fields.diamond;

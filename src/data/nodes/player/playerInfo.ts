@@ -41,6 +41,7 @@ export class PlayerInfo {
 
   /** 0 without a guild. */
   guild = 0n;
+  /** The guild's node keeps name and badge as it hears of them. */
   guildName = '';
   badgeQid = 0;
   enterGuildCnt = 0;

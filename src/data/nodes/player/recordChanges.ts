@@ -8,12 +8,7 @@ import {
   ResPlayerAvatarInfoChangeMsg,
   ResPlayerAvatarInfoMsg,
 } from '../../../protocol/appearance';
-import {
-  ResChangeGuildBadgeMsg,
-  ResGuildAloneGuildInfoMsg,
-  ResGuildIdAndNameMsg,
-  ResGuildRenameMsg,
-} from '../../../protocol/guild';
+import { ResGuildAloneGuildInfoMsg, ResGuildIdAndNameMsg } from '../../../protocol/guild';
 import { ResBlackActivateMsg, ResBlackAdMsg } from '../../../protocol/luckyDraw';
 import {
   ResChangePlayerNameToClientMsg,
@@ -76,13 +71,6 @@ export const recordChanges: readonly RecordChange[] = [
   ),
 
   change(ResGuildIdAndNameMsg, ({ guildId, guildName }) => ({ guild: guildId, guildName })),
-  change(
-    ResGuildAloneGuildInfoMsg,
-    ({ guildInfo: { guildId, guildName, badgeQid } }, player) =>
-      [guildId, 0n].includes(player.guild) && { guildName, badgeQid },
-  ),
-  change(ResGuildRenameMsg, ({ guildId, guildName }, player) => guildId === player.guild && { guildName }),
-  change(ResChangeGuildBadgeMsg, ({ guildId, badgeQid }, player) => guildId === player.guild && { badgeQid }),
 
   change(ResAvatarChangeMsg, ({ avatarMid }) => ({ avatar: avatarMid })),
   change(ResAvatarFrameChangeMsg, ({ avatarFrameMid }) => ({ avatarFrame: avatarFrameMid })),
@@ -114,6 +102,7 @@ export const recordChanges: readonly RecordChange[] = [
   // Screens only want to know that these came.
   change(ResPlayerAttributeChangeMsg),
   change(ResPlayerMaxSpChangeMsg),
+  change(ResGuildAloneGuildInfoMsg),
   change(WearEquipItemMsg),
   change(UnwearEquipItemMsg),
 ];

@@ -3,8 +3,10 @@ import { givenPlayer } from '../../../../test/givenPlayer';
 import { CrossArenaPlayerSimple } from '../../../protocol/crossArena';
 import {
   GuildInfo,
+  GuildSimpleInfo,
   ResChangeGuildBadgeMsg,
   ResGuildAloneGuildInfoMsg,
+  ResGuildGetGuildListMsg,
   ResGuildIdAndNameMsg,
   ResGuildRenameMsg,
 } from '../../../protocol/guild';
@@ -25,10 +27,10 @@ test('the later of two facts counts, and missing or broken ones read as nothing'
 
 test('a refill keeps what its source lacks; a new list of facts does not', () => {
   const role = new RoleInfo(record([15, '100']), 8);
-  role.setAttributeBean(17, '4');
+  role.ladderRank = 4;
   role.setRoleInfo(record([15, '900']));
   role.setRoleInfoByPlayerInfo(Object.assign(new PlayerInfo(), { personId: 5n, vipLv: 2 }));
-  expect([role.id, role.serverId, role.fightPower, role.guildBadge, role.viptype]).toEqual([
+  expect([role.id, role.serverId, role.fightPower, role.ladderRank, role.viptype]).toEqual([
     5n,
     3,
     900,
@@ -36,7 +38,7 @@ test('a refill keeps what its source lacks; a new list of facts does not', () =>
     2,
   ]);
   role.setAttribute(facts([3, '9']));
-  expect([role.id, role.level, role.guildBadge]).toEqual([5n, 9, 0]);
+  expect([role.id, role.level, role.ladderRank]).toEqual([5n, 9, 0]);
 });
 
 test('an empty view takes its id from the facts, and one of the arena from its summary', () => {
@@ -51,9 +53,10 @@ test('an empty view takes its id from the facts, and one of the arena from its s
 
 test("the player's own view has his guild's name and badge, also when they change", () => {
   const { data, tell } = givenPlayer();
+  const view = new RoleInfo();
   const guild = () => {
-    const { guildName, guildBadge } = new RoleInfo(data.CharactorInfo);
-    return [guildName, guildBadge];
+    view.setRoleInfoByPlayerInfo(data.CharactorInfo);
+    return [view.guildName, view.guildBadge];
   };
   const named = { guildId: 4n, guildName: 'Owls' };
   tell(
@@ -67,6 +70,11 @@ test("the player's own view has his guild's name and badge, also when they chang
     new ResChangeGuildBadgeMsg({ guildId: 9n, badgeQid: 6 }),
   );
   expect(guild()).toEqual(['Larks', 5]);
+  tell(new ResGuildIdAndNameMsg({ guildId: 9n, guildName: 'Foxes' }));
+  expect(guild(), 'in a guild of which he knows no more yet').toEqual(['Foxes', 0]);
+  const foxes = new GuildSimpleInfo({ guildId: 9n, guildName: 'Foxes', badgeQid: 6 });
+  tell(new ResGuildGetGuildListMsg({ guildList: [foxes] }));
+  expect(guild()).toEqual(['Foxes', 6]);
   tell(new ResGuildIdAndNameMsg());
   expect(guild()).toEqual(['', 0]);
 });

@@ -42,9 +42,9 @@ export class RoleInfo {
       viptype: own.vipLv,
       vipShowState: own.vipShowState,
       guildName: own.guildName,
+      guildBadge: own.badgeQid,
       cardFrameId: own.cardFrameId,
     });
-    if (own.guild && own.badgeQid > 0) this.write({ guildBadge: own.badgeQid });
     if (own.cartoonSkinId > 0) this.write({ qAvatarSkinId: own.cartoonSkinId });
   }
 

@@ -1,3 +1,4 @@
+import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { GodPictorialInfo } from '../../../protocol/godRecords';
 import type { StarEnemyBean, StarEnemyGodsBean } from '../../../protocol/starCopy';
@@ -5,7 +6,6 @@ import type { SglZoneAbilityBean } from '../../../protocol/zoneRecords';
 import { q_god } from '../../config/godTables';
 import { EnemyInfo } from '../../enemyInfo';
 import type { EndPanelMsg } from '../../zoneFights/endPanels';
-import { selfForResults } from '../../zoneFights/warResult';
 import type { PlayerInfo } from '../player/playerInfo';
 
 const PLACES = 5;
@@ -33,7 +33,7 @@ export class StarCopyInfo {
   enemy?: mStarEnemyBean;
 
   get roleInfo(): PlayerInfo {
-    return selfForResults();
+    return services.data.CharactorInfo;
   }
 }
 

@@ -40,7 +40,7 @@ import {
   toDynamicInfos,
 } from '../../zoneFights/endPanels';
 import { ReplayRoad } from '../../zoneFights/replayRoad';
-import { ofReport, selfForResults, showResultDialog, warResult } from '../../zoneFights/warResult';
+import { ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
 import { isFightOnItsWay, type OnEnd, ZoneFight } from '../../zoneFights/zoneFight';
 import { DataNode } from '../dataNode';
 import { RoleInfo } from '../society/roleInfo';
@@ -96,7 +96,7 @@ export abstract class SailFights extends DataNode {
 
   /** The player as he is now. */
   get roleInfo(): RoleInfo {
-    return new RoleInfo(selfForResults());
+    return new RoleInfo(services.data.CharactorInfo);
   }
 
   // plunder and revenge

@@ -1,4 +1,4 @@
-import { selfForResults } from '../../../data/zoneFights/warResult';
+import { services } from '../../../framework/services';
 import { CrossSvsPlayerInfo } from '../../../protocol/campWar';
 
 /** Where a player's card is opened from, when it is to offer a comparison. */
@@ -6,7 +6,7 @@ export const WITH_COMPARISON = 3;
 
 /** The player, as the war would tell others of him. */
 export function myFighter(): CrossSvsPlayerInfo {
-  const me = selfForResults();
+  const me = services.data.CharactorInfo;
   return new CrossSvsPlayerInfo({
     playerId: me.personId,
     playerName: me.name,

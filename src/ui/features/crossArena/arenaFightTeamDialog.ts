@@ -5,7 +5,6 @@ import { troopIndexs } from '../../../data/nodes/arenas/crossArenaDataNode';
 import { SelectGodPageParam } from '../../../data/troops/selectGodPageParam';
 import { OpeningType } from '../../../data/troops/selectGodParam';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
-import { selfForResults } from '../../../data/zoneFights/warResult';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import {
@@ -101,8 +100,8 @@ export class ArenaFightTeamDialog extends dialog(View) {
   }
 
   private ownRecord(): CrossArenaPlayerSimple {
-    const { name, level, vipLv, titleId, vipShowState, avatar, avatarFrame, guanzhiLv } = selfForResults();
-    const guild = services.data.GuildNode.getData().mGuildData?.simpleInfo;
+    const { name, level, vipLv, titleId, vipShowState, avatar, avatarFrame, guanzhiLv, badgeQid, guildName } =
+      services.data.CharactorInfo;
     return new CrossArenaPlayerSimple({
       ...{
         name,
@@ -115,7 +114,7 @@ export class ArenaFightTeamDialog extends dialog(View) {
         truncheonLv: guanzhiLv,
       },
       ...{ grade: this.node.mGrade, perFore: this.node.perForce },
-      ...{ guildBadgeId: guild?.badgeQid ?? 0, guilName: guild?.guildName ?? '' },
+      ...{ guildBadgeId: badgeQid, guilName: guildName },
     });
   }
 

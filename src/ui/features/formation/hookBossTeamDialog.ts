@@ -101,12 +101,11 @@ export class HookBossTeamDialog extends dialog(View) {
 
   private showPlayer(): void {
     const { m_n1: head, m_name, m_level, m_office, m_guild } = this.ui.own;
-    const { CharactorInfo: player, GuildNode } = services.data;
-    const guild = GuildNode.getData().mGuildData?.simpleInfo;
+    const player = services.data.CharactorInfo;
     m_name.text = player.name;
     m_level.text = LvStr + player.level;
     setGMIcon(m_office, player.guanzhiLv);
-    setGuildItem(m_guild, guild?.guildName, guild?.badgeQid);
+    setGuildItem(m_guild, player.guildName, player.badgeQid);
     itemRoleHead(head, player);
   }
 

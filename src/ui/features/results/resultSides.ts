@@ -3,7 +3,7 @@ import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { q_mgroup, q_monster_model } from '../../../data/config/monsterTables';
 import { EnemyInfo } from '../../../data/enemyInfo';
 import type { FightSide, ModeData } from '../../../data/replays/resultData';
-import { selfForResults } from '../../../data/zoneFights/warResult';
+import { services } from '../../../framework/services';
 import { numberPairs } from '../../../framework/utils/text';
 import { WarReportTroops } from '../../../protocol/crossGuildWar';
 import { GodPictorialInfo } from '../../../protocol/godRecords';
@@ -35,7 +35,7 @@ export function roleInfo(copyType: number, others: ModeData): FightSide | undefi
   if (copyType === CopyTypeName.copyGVG) return troops(others)?.troop1;
   if (copyType === CopyTypeName.copyPeakArena) return others.player1;
   if (copyType === CopyTypeName.ladderWar || copyType === CopyTypeName.superWar) return others.playerInfo;
-  return selfForResults();
+  return services.data.CharactorInfo;
 }
 
 export function enemy(copyType: number, others: ModeData): FightSide | undefined {

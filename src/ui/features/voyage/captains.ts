@@ -18,16 +18,15 @@ import type { Part } from './shipParts';
 // The owners of ships.
 
 /** With a length the guild's name is cut as well. */
-export function drawCaptain(
-  view: Part<'Captain'>,
-  role: RoleInfo,
-  length = 0,
-  badge = role.guildBadge,
-): void {
+export function drawCaptain(view: Part<'Captain'>, role: RoleInfo, length = 0): void {
   drawRoleHead(view.m_head, role);
   view.m_name.text = CutName(role.name, false, length);
   setGMIcon(view.m_office, role.officeRank);
-  setGuildItem(view.m_guild, length ? CutName(role.guildName, false, length) : role.guildName, badge);
+  setGuildItem(
+    view.m_guild,
+    length ? CutName(role.guildName, false, length) : role.guildName,
+    role.guildBadge,
+  );
 }
 
 /** Opens a defender's card, with his troops. */

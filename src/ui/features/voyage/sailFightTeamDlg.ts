@@ -7,7 +7,6 @@ import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
 import { SailRobUtils, voyage } from '../../../data/nodes/voyage/sailRobUtils';
 import { TROOP_SIZE } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
-import { selfForResults } from '../../../data/zoneFights/warResult';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { warpWords } from '../../../framework/utils/text';
@@ -89,7 +88,7 @@ export class SailFightTeamDlg extends dialog(View) {
   override fill(data: SailFightTeamParam) {
     this.data = data;
     drawCaptain(this.ui.enemy, data.role, NAME_LENGTH);
-    drawCaptain(this.ui.self, voyage().roleInfo, NAME_LENGTH, selfForResults().badgeQid);
+    drawCaptain(this.ui.self, voyage().roleInfo, NAME_LENGTH);
     this.ui.enemyTroops.items = data.warInfo?.defGods ?? [];
     this.troops.draw();
     this.ui.line.visible = this.ui.hint.visible = SailRobUtils.mFightTeamIds.length > 1;
