@@ -16,6 +16,7 @@ import { ReqDrawMsg } from '../src/protocol/luckyDraw';
 import { ReqSacrificeCompoundMsg } from '../src/protocol/sacrifice';
 import { GodInfoPage } from '../src/ui/common/gods/godPage';
 import { AdvFightCtrl } from '../src/ui/features/adventure/advFightCtrl';
+import { neighbours } from '../src/ui/framework/neighbours';
 import { openDialog } from '../src/ui/framework/openDialog';
 import { onClickButton } from '../src/ui/main/buttons/openFunction';
 import { findTarget } from '../src/ui/main/guide/findTarget';
@@ -274,21 +275,24 @@ export const lessons: Readonly<Record<string, Lesson>> = {
     },
   },
   'the boss of the road': {
-    steps: () => [
-      press('bossButton', 100001, { q_beforeBehavior: '5', q_afterBehavior: '6' }),
-      press('gods#0', 100048, { q_warTeamGodInPos: '2,1', q_beforeBehavior: '7,1' }),
-      press('gods#0', 0, { q_warTeamGodInPos: '2,1', q_afterBehavior: '8,1' }),
-      press('fight', 100002, pause),
-      talk(TriggerType.bossFight, FightMoment.wave, pause),
-      talk(TriggerType.bossFight, FightMoment.boss, {
-        ...pause,
-        q_beforeBehavior: '1',
-        q_afterBehavior: '2',
-      }),
-      talk(TriggerType.dialog, Dialog.WarResultCmd),
-      press('sureBtn', 200042, { ...pause, q_isMustGuide: 1 }),
-      talk(TriggerType.bossFight, FightMoment.over, pause),
-    ],
+    async steps(player) {
+      await takeToTheRoad(player);
+      return [
+        press('bossButton', 100001, { q_beforeBehavior: '5', q_afterBehavior: '6' }),
+        press('gods#0', 100048, { q_warTeamGodInPos: '2,1', q_beforeBehavior: '7,1' }),
+        press('gods#0', 0, { q_warTeamGodInPos: '2,1', q_afterBehavior: '8,1' }),
+        press('fight', 100002, pause),
+        talk(TriggerType.bossFight, FightMoment.wave, pause),
+        talk(TriggerType.bossFight, FightMoment.boss, {
+          ...pause,
+          q_beforeBehavior: '1',
+          q_afterBehavior: '2',
+        }),
+        talk(TriggerType.dialog, Dialog.WarResultCmd),
+        press('sureBtn', 200042, { ...pause, q_isMustGuide: 1 }),
+        talk(TriggerType.bossFight, FightMoment.over, pause),
+      ];
+    },
     async start(player) {
       await followTo(player, 2);
       await player.see('gods');
@@ -301,9 +305,11 @@ export const lessons: Readonly<Record<string, Lesson>> = {
     },
   },
   'a level that is reached at a boss': {
-    steps: () => [talk(0, 0, { q_trigLv: 100 })],
+    async steps(player) {
+      await takeToTheRoad(player);
+      return [talk(0, 0, { q_trigLv: 100 })];
+    },
     async start(player) {
-      await player.see('Fight the boss');
       await player.taps('bossButton', 'fight');
       await confirmResult(player);
     },
@@ -345,6 +351,11 @@ export const lessons: Readonly<Record<string, Lesson>> = {
     check: () => expect(services.uiSystem.hasOpeningPage(Page.abyss)).toBe(true),
   },
 };
+
+async function takeToTheRoad(player: Player): Promise<void> {
+  neighbours.mainPage?.showHookFight();
+  await player.see('Fight the boss');
+}
 
 /** Opens a function that leads to this page, as an operator's table may and the sandbox's doesn't. */
 function giveFunction(q_id: number, q_ui_type: number): void {
