@@ -1,11 +1,10 @@
-import { RoleAttribute } from '../../../src/data/nodes/society/roleAttribute';
 import { TROOP_SIZE, TroopGroup } from '../../../src/data/troops/troopIndex';
 import { TopArenaGod, TopArenaGodTroop, TopArenaPlayer, TopPlayerInfo } from '../../../src/protocol/topArena';
 import { heroes } from '../../content/heroes';
 import { PEAK_LEVEL, peakSettings } from '../../content/peakArena';
 import { portraitOf, robotNames } from '../../content/robots';
+import { membership } from '../guild/guilds';
 import { abilityOf, camp, MAIN_TROOP, newHero, troopOf } from '../heroes';
-import { roleOf } from '../people';
 import { newPlayer, type Player } from '../player';
 import { look } from '../portraits';
 import { recordOf } from '../record';
@@ -69,11 +68,11 @@ export function infoOf(player: Player): TopPlayerInfo {
     const looks = { avatarId: look(player).portrait, guildName: GUILDS[guild], badgeQid: guild + 1 };
     return new TopPlayerInfo({ ...facts, ...looks, fightPower: ROBOT_POWER });
   }
-  const { avatar: avatarId, avatarFrame: avFrameId, guildName, guanzhiLv } = recordOf(player);
-  const badge = roleOf(player).attributes.find(({ type }) => type === RoleAttribute.guildBadge);
-  const guild = { guildName, badgeQid: Number(badge?.value ?? 0) };
+  const { avatar: avatarId, avatarFrame: avFrameId, guanzhiLv } = recordOf(player);
+  const { guild } = membership(player);
+  const looks = { avatarId, avFrameId, guanzhiLv, guildName: guild?.name, badgeQid: guild?.badge };
   const fightPower = troopOf(player).reduce((sum, hero) => sum + (hero ? abilityOf(hero).fightPower : 0), 0);
-  return new TopPlayerInfo({ ...facts, ...guild, avatarId, avFrameId, guanzhiLv, fightPower });
+  return new TopPlayerInfo({ ...facts, ...looks, fightPower });
 }
 
 /** His main troop stands in for an empty one. */
