@@ -2,8 +2,6 @@ import { CutName } from '../../../../core/playerName';
 import type { RankedGod } from '../../../../d3/ui/shownModels';
 import { UI3DScene } from '../../../../d3/ui/ui3DScene';
 import { UIModelManager } from '../../../../d3/ui/uiModelManager';
-import { q_skin } from '../../../../data/config/godLookTables';
-import { q_portrait, SetHeadProtoManager } from '../../../../data/config/roleProtoManagers';
 import { type ActItem, parseItems } from '../../../../data/nodes/activities/activityRecords';
 import { RankValue } from '../../../../data/nodes/activities/crossRankInfo';
 import { numberAt, paramsAt, textAt } from '../../../../data/nodes/activities/widgetParams';
@@ -20,6 +18,7 @@ import {
 import { type ActivityView, activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList } from '../../../common/activities/rewardIcons';
+import { portraitFigure } from '../../../common/players/portraitFigure';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
 import { drawTarget, PLAIN_POINTS, rankKindOf } from './rankKinds';
 import { RankPager } from './rankPager';
@@ -190,12 +189,7 @@ export class NewActivityTitle_24 extends widget(activityView('title_24')) {
   }
 }
 
-/** The god whose face a player wears. */
 function godOf(role: RoleInfo | undefined): RankedGod | null {
-  const portraits = SetHeadProtoManager.Instance;
-  const portrait = role && q_portrait.get(role.avatarid);
-  if (!role || !portrait?.q_get) return null;
-  const wearsOwnSkin = portraits.isCartoonHead(role.avatarid) && role.qAvatarSkinId > 0;
-  const skinId = wearsOwnSkin ? role.qAvatarSkinId : Number(portrait.q_get_skin);
-  return [Number(portrait.q_get), skinId > 0 ? q_skin.find(skinId) : null];
+  const { god, skin } = (role && portraitFigure(role)) ?? {};
+  return god ? [god, skin] : null;
 }
