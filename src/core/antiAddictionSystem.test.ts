@@ -1,9 +1,11 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { givenClient } from '../../test/given';
 import { HTTPResult } from '../framework/http';
+import { MsgDispatcher } from '../framework/msgDispatcher';
 import { services } from '../framework/services';
 import { clock } from '../platform/clock';
 import { storage } from '../platform/storage';
+import { ResMyPlayerInfoMsg } from '../protocol/player';
 import { AntiAddictionSystem, type RealNameRecord, Verdict } from './antiAddictionSystem';
 import { GameConfig } from './gameConfig';
 import { running } from './running';
@@ -145,9 +147,13 @@ it('sends a player off once, and lets him in on the next day though the server d
   vi.stubGlobal('fetch', () => new Promise(() => {}));
   const alert = vi.fn();
   Object.assign(services, { alert });
-  system.inGame = true;
-  for (let minute = 0; minute < 3; minute++) clock.step(60_000);
-  expect(alert).toHaveBeenCalledTimes(1);
+  system.addToEngine();
+  // The message stays open when a lost connection is back.
+  for (let login = 0; login < 2; login++) {
+    MsgDispatcher.Instance.deliver(new ResMyPlayerInfoMsg());
+    for (let minute = 0; minute < 3; minute++) clock.step(60_000);
+    expect(alert).toHaveBeenCalledTimes(1);
+  }
   // Another message has taken the place of this one.
   alert.mock.lastCall![1].onGone();
   clock.step(60_000);

@@ -253,8 +253,6 @@ export class AntiAddictionSystem extends System {
 
   private onEnterGame(): void {
     this.inGame = true;
-    // The question has closed with a lost connection.
-    this.isSentOff = false;
   }
 
   private onLeaveGame(): void {
