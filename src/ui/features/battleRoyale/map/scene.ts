@@ -342,15 +342,9 @@ export class BattleRoyaleScene {
     this.clacViewPort();
   }
 
-  /** No frames have run while the app was away. */
+  /** A phone that sleeps runs no frames. The connection has set the server's time right when it wakes up. */
   private syncServerTime(): void {
-    if (!stage.pageVisible) return;
-    // The server's time is itself set with the next frame.
-    clock.frameOnce(2, this, () => {
-      for (const timed of [...this.m_troopDict.values(), ...this.m_miningDict.values()])
-        timed.syncServerTime();
-      this._lastUpdateTime = clock.now;
-    });
+    for (const timed of [...this.m_troopDict.values(), ...this.m_miningDict.values()]) timed.syncServerTime();
   }
 
   private onPress({ x, y }: Pixel): void {
