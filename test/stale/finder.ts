@@ -24,7 +24,7 @@ import {
   told,
 } from './seen';
 import { untrueAtFirst } from './untold';
-import { type Means, type Scene, Visits } from './visits';
+import { type Means, type Scene, takeBackWords, Visits } from './visits';
 
 const EFFECT = 60;
 /** Before a day passes. */
@@ -325,6 +325,7 @@ export class Finder {
       const seen = lookClosely();
       return { seen, passing: differences(earlier, seen) };
     };
+    takeBackWords();
     await visits.close();
     // A reward may follow.
     await visits.settle();

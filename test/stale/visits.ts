@@ -427,3 +427,12 @@ function writeSomething(): void {
     node.blur();
   }
 }
+
+/** A draft stays in its field, and would differ from a field that can't be reached at the next opening. */
+export function takeBackWords(): void {
+  for (const node of shownNodes(stage)) {
+    if (!(node instanceof TextInput)) continue;
+    node.enter('');
+    node.emit('blur', undefined);
+  }
+}
