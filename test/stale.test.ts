@@ -18,6 +18,7 @@ const SHARPEST = [
   'corps / bread for the soldiers / CorpsUseItem/n4',
   'crossArena / the standing / the end of PageCmd/MShow/ArenaCrossMain/time',
   'heroDetail / gold for diamonds',
+  'extraRank / an opponent is found / ExRankMatchDlg/n5',
   'hallows / refining / other means',
   'heroGear / strengthening / other means',
   'mail / a mail with presents',

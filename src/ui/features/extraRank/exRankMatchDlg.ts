@@ -10,6 +10,8 @@ import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { secondToTimeStr } from '../../../framework/utils/times';
+import { ResHolyInfoMsg } from '../../../protocol/holy';
+import { ResTruncheonMarkInfoMsg } from '../../../protocol/items';
 import { layTiles } from '../../common/arenas/crossModes';
 import { drawRole } from '../../common/arenas/crossRows';
 import { ExRankUtils } from '../../common/arenas/exRankUtils';
@@ -69,6 +71,9 @@ export class ExRankMatchDlg extends dialog(View) {
     this.clickSilently(ui.cancel, () => node.onCancelMatchHandler());
     this.listen(ExtraRankModel.MSG_UPDATE_MATCH, this.showMatch);
     this.listen(services.data.WarTeamData.updateNotify, this.showOwnTroop);
+    // After a lost connection the power is known only with these.
+    this.listen(ResHolyInfoMsg, this.showOwnTroop);
+    this.listen(ResTruncheonMarkInfoMsg, this.showOwnTroop);
   }
 
   /** Whoever leaves before the dialog is there must not be sent into a fight. */
