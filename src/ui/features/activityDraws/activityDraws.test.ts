@@ -223,6 +223,13 @@ test('the cat rolls the number that it pays, and takes no press meanwhile', asyn
   expect(digits.join('')).toBe(String(inBag(DIAMONDS) - before + 50).padStart(5, '0'));
 });
 
+test('the cat tells its prize, though the page is shown anew while the number rolls', async () => {
+  const player = await at('activity_3105');
+  await player.taps('Stroke the cat');
+  MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
+  await closeRewards(player);
+});
+
 test.each([
   ['cat', 'activity_3105', 'Stroke the cat'],
   ['wheel', 'activity_3101', 'one'],

@@ -61,8 +61,9 @@ export class NewActivityTitle_5 extends widget(activityView('title_5')) {
     this.fillPage();
   }
 
-  override onRemove() {
-    super.onRemove();
+  /** Not before: the number rolls on when the page is shown anew, and its end tells the prize. */
+  override onLeave() {
+    super.onLeave();
     this.rollPrizePool?.onClosePage();
   }
 
