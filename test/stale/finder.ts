@@ -332,7 +332,9 @@ export class Finder {
     const next = await open();
     await visits.forgetScreens();
     const first = await open();
-    const found = except([...next.passing, ...first.passing], differences(next.seen, first.seen));
+    const changed = except([...next.passing, ...first.passing], differences(next.seen, first.seen));
+    // The next opening may go on with the tab that the player has chosen.
+    const found = changed.filter(({ screen }) => showsSameTabs(screen, next.seen, first.seen));
     if (!found.length) return [];
     await visits.forgetScreens();
     const other = await open();

@@ -200,7 +200,7 @@ export function exceptDrawnRows(usual: readonly Difference[], found: readonly Di
 /** Whether the screen shows the same tabs in both looks. Some open at the tab that is due. */
 export function showsSameTabs(screen: string, old: Seen, anew: Seen): boolean {
   const [before, now] = [old, anew].map(seen =>
-    [...(seen.get(screen) ?? [])].filter(([, text]) => text === CHOSEN_TAB).map(([place]) => place),
+    [...(seen.get(screen) ?? [])].filter(([, text]) => text.startsWith(CHOSEN_TAB)).map(([place]) => place),
   );
   return before.join() === now.join();
 }
