@@ -144,3 +144,10 @@ test('the finder knows rows that only stand elsewhere, and rows that are drawn a
   expect(exceptDrawnRows(differences(old, lists(['Cleo', '3'], ['Ben', '5'])), found)).toEqual(found);
   expect(exceptDrawnRows(differences(old, lists(['Ann', '3'], ['Cleo', '5'])), found)).toEqual([]);
 });
+
+test('the finder knows rows of an endless list that have drifted out of view', () => {
+  const seen = (...rows: [item: number, count: string][]): Seen =>
+    new Map([['HornDialog', new Map(rows.map(([item, count]) => [`/list/@${item}/count`, `"${count}"`]))]]);
+  const found = differences(seen([1, '3'], [2, '5'], [3, '7']), seen([2, '5'], [3, '8'], [4, '9']));
+  expect(found).toMatchObject([{ place: '/list/@3/count' }]);
+});

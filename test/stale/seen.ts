@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto';
 import { DisplayLayerManager } from '../../src/core/displayLayerManager';
 import { Component } from '../../src/platform/kit/component';
+import { List } from '../../src/platform/kit/list';
 import { Loader } from '../../src/platform/kit/loader';
 import { SkinShape } from '../../src/platform/kit/skins';
 import type { Transition } from '../../src/platform/kit/transition';
@@ -43,6 +44,8 @@ const RED_POINT = 'a red point';
 /** The place of a list whose rows have no names, and that of a row in it. */
 const LIST = /^.*?\/(?=(?:#\d+)?\/)/;
 const ROW = /^.*?\/(?:#\d+)?(?=\/)/;
+/** A row of an endless list, by its item: which of them are in view depends on how far it has drifted. */
+const TURNING_ROW = /^.*\/@\d+(?:#\d+)?(?=\/|$)/;
 export const ANY_TIME = '…';
 const MARKUP = /<[^>]*>|\[\/?[a-z]+(?:=[^\]]*)?\]/gi;
 
@@ -72,7 +75,8 @@ export function look(read = timeless, show = shownBy): Seen {
     if (node instanceof Loader && !node.view) return;
     const met = new Map<string, number>();
     for (const child of node.children) {
-      const name = viewOwners.get(child) ?? child.name;
+      const isTurning = node instanceof List && node.looping;
+      const name = isTurning ? `@${node.itemOf(child)}` : (viewOwners.get(child) ?? child.name);
       const count = met.get(name) ?? 0;
       met.set(name, count + 1);
       gather(child, screen, `${way}/${name}${count ? `#${count}` : ''}`, isGrey);
@@ -142,8 +146,14 @@ export function differences(old: Seen, anew: Seen): Difference[] {
     if (!after) return [];
     return [...new Set([...before.keys(), ...after.keys()])]
       .filter(place => before.get(place) !== after.get(place))
+      .filter(place => [before, after].every(places => isInView(place, places)))
       .map(place => ({ screen, place, old: before.get(place), anew: after.get(place) }));
   });
+}
+
+function isInView(place: string, places: ReadonlyMap<string, string>): boolean {
+  const [row] = TURNING_ROW.exec(place) ?? [];
+  return !row || [...places.keys()].some(one => one === row || one.startsWith(`${row}/`));
 }
 
 /** Says something: not only a time, a mark, or what is about to be counted. */

@@ -279,6 +279,15 @@ test('a dart hits, though the activity is shown anew while it flies', async () =
   expect(presses(player)).toHaveLength(1);
 });
 
+test('the rewards of a target drift on from where they are when the activity is shown anew', async () => {
+  const player = await at('activity_3106');
+  const { scrollPane } = player.find('items') as List;
+  scrollPane.posX = 300;
+  MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
+  await player.wait(300);
+  expect(scrollPane.posX).toBeGreaterThan(300);
+});
+
 test('on a slow line a dart waits for the answer to the one before, which may have filled the target', async () => {
   const player = await play({ account: 'veteranWhoThrowsSlowly' });
   link_Click('activity_3106');

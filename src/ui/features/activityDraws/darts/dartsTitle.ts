@@ -83,9 +83,12 @@ export class NewActivityTitle_21 extends widget(activityView('title_21')) {
     });
   }
 
+  override onOpen() {
+    this.m_posX = this.m_length = 0;
+  }
+
   override onDisplay() {
     clearBackground();
-    this.m_posX = this.m_length = 0;
     clock.frameLoop(1, this, this.scrollRewards);
   }
 
