@@ -7,6 +7,7 @@ import { TEAM_MY } from '../src/fight/constants';
 import { GameCenter } from '../src/fight/entry/gameCenter';
 import type { ActivityBossFight } from '../src/fight/modes/activityBossFight';
 import type { GodTryFight } from '../src/fight/modes/godTryFight';
+import { DialogWindowType } from '../src/framework/dialogTypes';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
@@ -26,7 +27,7 @@ import { ReqRechargeMsg, ResRechargeSuccessMsg } from '../src/protocol/recharge'
 import { link_Click } from '../src/ui/framework/utils/links';
 import { centreOf } from './hand';
 import { outside, type Player } from './headless';
-import { confirmResult, newVeteran } from './stories';
+import { confirmResult, isOpen, newVeteran } from './stories';
 
 const STONE = 1500450020;
 const BEAD = 1500450201;
@@ -87,6 +88,16 @@ test('who confirms that he leaves the boss when the time is already over sees wh
   await player.taps('OK');
   outside.delay = 1;
   await confirmResult(player);
+});
+
+test('the formation for the boss comes though the player has gone on to another tab', async () => {
+  await open(3151);
+  outside.delay = 20;
+  await player.tap('Challenge');
+  await player.wait(500);
+  await player.tap('Offers');
+  await player.until(() => isOpen(DialogWindowType.SelectGodPage), 'the formation');
+  outside.delay = 1;
 });
 
 test('a stage waits for its talk, strengthens only the lent heroes, and opens the next one', async () => {

@@ -1,4 +1,5 @@
 import { ResPath } from '../../../../core/resPath';
+import { ifStillHere } from '../../../../core/whereabouts';
 import { UI3DScene } from '../../../../d3/ui/ui3DScene';
 import { UIDynamicModelManager } from '../../../../d3/ui/uiDynamicModelManager';
 import { GodProtoManager } from '../../../../data/config/gods/godProtoManager';
@@ -165,16 +166,13 @@ export class NewActivityTitle_18 extends widget(activityView('title_18')) {
   private challenge(): void {
     const { m_challege_btn: button, activityId, widgets } = this;
     if (!this.mayAttempt() || !button) return;
-    const form = (selector: ResZoneFightSelectorMsg) => {
-      if (!this.View?.isOnStage) return;
-      challengeBoss(activityId, selector, {
-        fightTime: numberAt(widgets, Own.fightTime),
-        enemyInfo: this.m_enemyInfo,
-        buffs: textAt(widgets, Own.buffs),
-        positionId: numberAt(widgets, Own.position),
-        copyTitle: textAt(widgets, Own.copyTitle),
-        bands: this.injuryRanges,
-      });
+    const terms = {
+      fightTime: numberAt(widgets, Own.fightTime),
+      enemyInfo: this.m_enemyInfo,
+      buffs: textAt(widgets, Own.buffs),
+      positionId: numberAt(widgets, Own.position),
+      copyTitle: textAt(widgets, Own.copyTitle),
+      bands: this.injuryRanges,
     };
     this.node.ReqMissionDo(
       activityId,
@@ -183,7 +181,7 @@ export class NewActivityTitle_18 extends widget(activityView('title_18')) {
       -1,
       '',
       false,
-      form,
+      ifStillHere((selector: ResZoneFightSelectorMsg) => challengeBoss(activityId, selector, terms)),
       ResZoneFightSelectorMsg,
     );
   }
