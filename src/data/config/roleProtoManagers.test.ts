@@ -6,6 +6,7 @@ import { q_funcopen, q_funcopen_ProtoManger } from './qFuncopenProtoManger';
 import { q_artres_preload, ResLoadProtoMgr } from './resLoadProtoMgr';
 import {
   CharacterProtoManager,
+  levelProgress,
   q_character,
   q_job_config,
   q_job_config_ProtoManger,
@@ -40,6 +41,12 @@ it('knows the top level whatever class is named', () => {
   ]);
   given(q_job_config, [{ q_id: 1, q_job_type: 3, q_sex: 1, q_job: 5 }]);
   expect([1, 2].map(sex => q_job_config_ProtoManger.Instance.getAvata(3, sex))).toEqual([5, 1]);
+});
+
+it('has the next level before a player whose own the table lacks, and none before one at the top', () => {
+  given(q_character, [{ q_id: 1, q_exp: 10 }, { q_id: 2 }]);
+  const share = (level: number) => Math.round(10 * levelProgress({ level, exp: 5n }));
+  expect([1, 2, 3].map(share)).toEqual([5, 10, 0]);
 });
 
 it('finds the function of a page and its tab', () => {

@@ -10,9 +10,13 @@ export const q_character = table('q_character', {
   q_exp: num,
 });
 
-/** How much of his way to the next level a player has behind him, of 1. The highest level needs no more. */
+/** What a level needs; the highest needs no more. The next one is out of reach from a level that the table lacks. */
+export const experienceNeeded = (level: number): number =>
+  q_character.get(level)?.q_exp ?? Number.MAX_SAFE_INTEGER;
+
+/** How much of his way to the next level a player has behind him, of 1. */
 export function levelProgress({ level, exp }: { level: number; exp: bigint }): number {
-  const needed = q_character.get(level)?.q_exp ?? 0;
+  const needed = experienceNeeded(level);
   return needed > 0 ? clamp(Number(exp) / needed, 0, 1) : 1;
 }
 

@@ -91,7 +91,7 @@ test('the rank of a devils’ reward is gone from the next window', () => {
   expect(part('Rank').visible).toBe(false);
 });
 
-test('the experience of who earned something while away is full at the highest level', () => {
+test('the experience of who earned something while away is full at the highest level, and stays at an unknown one', () => {
   given(q_character, [
     { q_id: 1, q_exp: 100 },
     { q_id: 2, q_exp: 0 },
@@ -101,7 +101,9 @@ test('the experience of who earned something while away is full at the highest l
   const { dialog, part } = givenDialog(GetGiftTip, [], { others: 'hookreward_60' });
   const bar = part<DisplayNode>('n43');
   expect(bar.scaleX).toBe(0.25);
-  player.level = 2;
-  dialog.fill([]);
-  expect(bar.scaleX).toBe(1);
+  for (const level of [2, 3]) {
+    player.level = level;
+    dialog.fill([]);
+    expect(bar.scaleX).toBe(1);
+  }
 });

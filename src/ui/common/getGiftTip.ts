@@ -3,7 +3,7 @@ import { SDKOperate } from '../../core/shell/sdkOperate';
 import { DIAMONDS } from '../../data/config/currencies';
 import { itemIconUrl } from '../../data/config/itemProtoManager';
 import { MainHookProto } from '../../data/config/mainHookProto';
-import { levelProgress } from '../../data/config/roleProtoManagers';
+import { levelProgress, q_character } from '../../data/config/roleProtoManagers';
 import { q_vip } from '../../data/config/vipProtoManager';
 import { cfg } from '../../framework/cfg';
 import { Message } from '../../framework/message';
@@ -131,7 +131,7 @@ export class GetGiftTip extends dialog(View) {
     label.text = '';
     office.x = label.x;
     setGMIcon(office, me.guanzhiLv);
-    experience.scaleX = levelProgress(me);
+    if (q_character.get(me.level)) experience.scaleX = levelProgress(me);
     time.text = lang('44', secondToTimeStr(seconds));
     picture.url = `${ResPath.UIPath}jianglihuode_xhh.png`;
   }

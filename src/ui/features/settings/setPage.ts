@@ -4,7 +4,7 @@ import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
-import { levelProgress, q_character } from '../../../data/config/roleProtoManagers';
+import { experienceNeeded, levelProgress } from '../../../data/config/roleProtoManagers';
 import { CrossLadderNode } from '../../../data/nodes/arenas/crossLadderNode';
 import { ExtraRankModel } from '../../../data/nodes/arenas/extraRankModel';
 import { DragonDataModel } from '../../../data/nodes/holyLand/dragonDataModel';
@@ -180,7 +180,7 @@ export class SetPage extends page(View) {
     id.text = String(player.personId);
     guild.text = CutName(player.guildName) || settingsText(4);
     level.text = LvStr + player.level;
-    const needed = q_character.get(player.level)?.q_exp ?? 0;
+    const needed = experienceNeeded(player.level);
     exp.text = needed > 0 ? `${player.exp}/${needed}` : String(player.exp);
     expBar.max = 1;
     expBar.value = levelProgress(player);

@@ -110,6 +110,16 @@ test.each([
 });
 
 test.each([
+  ['has a next one', 1, '0/'],
+  ['is unknown to this client', 9999, `0/${Number.MAX_SAFE_INTEGER}`],
+])('the page tells how far the next level is, from one that %s', async (_, level, shown) => {
+  const player = await visit('sam');
+  await enter(player);
+  services.data.CharactorInfo.level = level;
+  expect(await openOwnPage(player)).toContain(shown);
+});
+
+test.each([
   { place: 3, look: [0, 3], shown: '3' },
   { place: 5, look: [1, 0], shown: '5' },
   { place: undefined, look: [2, 0], shown: 'None yet' },
