@@ -58,12 +58,15 @@ export class GrabWindow extends PopWindow<FerryPart<'GrabWindow'>> {
   }
 
   draw() {
-    const { ui, target } = this;
-    if (!target) return;
+    const { ui, node } = this;
+    // Another day has other ships, and the same player may sail another one.
+    const target = node.enemyList.find(ship => ship?.roleId === this.target?.roleId);
+    if (!target) return this.hide();
+    this.target = target;
     const gods = godsOf(target);
     ui.m_ship.url = shipPicture(target.shipType);
     ui.m_name.text = CutName(target.roleName);
-    ui.m_count.text = String(this.node.leftGrabs);
+    ui.m_count.text = String(node.leftGrabs);
     ui.m_power.m_Power.text = String(target.fightPower);
     ui.m_gods.items = Array.from({ length: Math.max(gods.length, TROOP_SIZE) }, (_, i) => gods.at(i));
     rollRewards(ui.m_items, DropOutManager.Instance.getDropShow(ferryShip(target.shipType)?.q_reward ?? 0));

@@ -109,6 +109,21 @@ test('a lost connection closes the windows, a double tap refreshes once, and a n
   expect(ferry().freshCount).toBe(0);
 });
 
+test('a ship that is about to leave can’t be chosen, and one that has left isn’t offered any more', async () => {
+  const player = await atSea();
+  outside.delay = 30;
+  await player.tap('bt2');
+  await player.tap('ship5');
+  expect([player.find('window2'), player.text()]).toEqual([undefined, expect.stringContaining('on its way')]);
+  await player.until(() => ferry().freshCount, 'other ships');
+  outside.delay = 1;
+  await player.wait(500);
+  await player.taps('ship5');
+  expect((player.find('name') as TextField).text).toBe(ferry().enemyList[3]?.roleName);
+  await player.press('A day later');
+  await player.until(() => !player.find('window2'), 'the ships of the next day');
+});
+
 test('other ships are offered when the server has told whether they are still free', async () => {
   startAfresh();
   const player = await play({ account: 'veteran' });

@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { running } from '../../../core/running';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { GOLD } from '../../../data/config/currencies';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
@@ -15,6 +16,7 @@ import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
 import { ReplyGuard } from '../../framework/replyGuard';
 import { canPay } from '../../framework/utils/costs';
+import { mustWait } from '../../framework/utils/mustWait';
 import { showHappyGetDialog } from '../../framework/utils/rewardWindows';
 import { PageSoulFerry } from '../../packages/PageSoulFerry';
 import { Berth, OWN_SLOT } from './berth';
@@ -158,7 +160,9 @@ export class SoulFerryMain extends page(View) {
 
   private shipClick(slot: number) {
     const ship = this.node.enemyList[slot];
-    if (!ship) return;
+    // Other ships are about to come in their place.
+    const isLeaving = running.process.connectSystem.isHandling(new wire.ReqFreshtargetShipsMsg());
+    if (!ship || mustWait(isLeaving)) return;
     if (ship.ableRobed !== 1) {
       services.floatTip(lang('ferry_robbed'));
       return;
