@@ -16,6 +16,7 @@ import {
   MemInfoParam,
   RankMemberInfo,
   ReqRemoteBefallPoolMsg,
+  ReqTriggerBefallMsg,
   ResTicketInfoMsg,
   ResWishRemainingCntMsg,
 } from '../src/protocol/devilBefall';
@@ -58,6 +59,17 @@ test('a wish brings a devil, which is fought for tickets and leaves coins', asyn
   await player.until(() => isOpen(DialogWindowType.GetGiftTip), 'the reward');
   expect(node().devilCoin).toBeGreaterThan(coins);
   expect(node().isMyBossInNormal(services.data.CharactorInfo.personId)).toBe(false);
+});
+
+test('a wish whose devil is on its way is made only once', async () => {
+  openPage(PageUIType.devil);
+  await player.taps('hopeBtn');
+  outside.delay = 30;
+  await player.until(() => player.sent(ReqTriggerBefallMsg).length, 'the wish');
+  await player.tap('hopeBtn');
+  expect(isOpen(DialogWindowType.DevilHopeEffectDlg)).toBe(false);
+  outside.delay = 1;
+  await player.until(() => isOpen(DialogWindowType.DevilComingPopInfoDialog), 'the devil');
 });
 
 test('what a devil has taken on a line that dies counts, and so does the end', async () => {
