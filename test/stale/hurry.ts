@@ -10,6 +10,7 @@ import { agreement, type Deed, deeds, IS_DRAG, MOST_QUESTIONS, OF_EVERY_PAGE, RE
 import { type Haste, hastesOf, SLOW } from './hastes';
 import {
   HELD,
+  ITEM,
   isMeantSo,
   missingScreens,
   NOTICES,
@@ -160,7 +161,7 @@ export class Hurry {
     if (!alone) return [];
     // What the first brings may cover the next, or end it. Then both may come, if it is still seen and nothing refused.
     const gone = (one: Outcome) => [
-      ...missingScreens(this.place, one, alone),
+      ...missingScreens(this.place, first, one, alone),
       ...refusals(one, alone, others),
     ];
     if (!quick.isWhole && !gone(slow).length) return [];
@@ -264,7 +265,7 @@ export class Hurry {
     const held = [...records()].filter(([name]) => name.startsWith(`${own} `));
     const seen = new Map(look());
     seen.set(OPEN, new Map([['', whereabouts()]]));
-    const means = [...this.visits.means()].map(([id, count]) => [` item ${id}`, `${count}`] as const);
+    const means = [...this.visits.means()].map(([id, count]) => [`${ITEM}${id}`, `${count}`] as const);
     seen.set(
       HELD,
       new Map([...held.map(([name, text]) => [name.slice(own.length), text] as const), ...means]),

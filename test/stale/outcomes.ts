@@ -4,6 +4,8 @@ import { type Difference, differences, type Seen } from './seen';
 export const OPEN = 'Open';
 export const HELD = 'The server';
 export const NOTICES = 'Notice';
+/** So begin the names of what the player holds. */
+export const ITEM = ' item ';
 export const OUT_OF_SIGHT = [OPEN, HELD, NOTICES];
 
 export interface Outcome {
@@ -31,13 +33,18 @@ export interface Step {
   after: Outcome;
 }
 
-/** The screens that the first order opens when nothing else is done. */
-export function missingScreens(before: string, slow: Outcome, alone: Outcome): Difference[] {
+/** The screens that the first order opens when nothing else is done. Who has left is only told what it has brought him. */
+export function missingScreens(before: string, first: Step, slow: Outcome, alone: Outcome): Difference[] {
   const [shown, due] = [slow, alone].map(({ seen }) => seen.get(OPEN)!.get('')!.split(', '));
-  return due.some(one => !shown.includes(one) && !before.split(', ').includes(one))
+  const from = before.split(', ');
+  const hasLeft = from.some(one => due.includes(one) && !shown.includes(one));
+  if (hasLeft && itemsOf(first.before) === itemsOf(first.after)) return [];
+  return due.some(one => !shown.includes(one) && !from.includes(one))
     ? [{ screen: OPEN, place: '', old: shown.join(), anew: due.join() }]
     : [];
 }
+
+const itemsOf = ({ seen }: Outcome) => [...seen.get(HELD)!].filter(([name]) => name.startsWith(ITEM)).join();
 
 /** What the server says in passing when one follows the other, and else never. */
 export const refusals = (slow: Outcome, alone: Outcome, others: readonly Step[]): Difference[] =>
