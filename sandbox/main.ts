@@ -1,7 +1,6 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
-import { parseArgs } from 'node:util';
 import { inFile, inMemory, thisMachine, World } from './game';
 import { makeFirstModels } from './models';
 import { startSimulator } from './simulator';
@@ -89,17 +88,17 @@ async function bodyOf(request: IncomingMessage): Promise<string> {
   return body;
 }
 
-/** Runs the sandbox for a person, as the command line says. */
-export async function run(): Promise<void> {
-  const { values } = parseArgs({
-    options: {
-      port: { type: 'string', default: '8080' },
-      host: { type: 'string' },
-      language: { type: 'string' },
-      simulator: { type: 'boolean', default: false },
-      fresh: { type: 'boolean', default: false },
-    },
-  });
+/** The options of `npm start`. */
+interface CommandLine {
+  port: string;
+  host?: string;
+  language?: string;
+  simulator?: boolean;
+  fresh?: boolean;
+}
+
+/** Runs the sandbox for a person. */
+export async function run(values: CommandLine): Promise<void> {
   try {
     prepareFirstVisit();
     const sandbox = await startSandbox({

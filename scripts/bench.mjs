@@ -1,13 +1,14 @@
-// Runs test/bench/*.bench.ts and prints what took how long. Files named *.browser.bench.ts run in Chromium.
+// Runs test/bench/*.bench.ts and prints what took how long: `npm run bench [a part of a name]`.
+// Files named *.browser.bench.ts run in Chromium.
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { installPackages, needChromium, root, typescriptLoader } from './setup.mjs';
+import { commandLine, installPackages, needChromium, root, typescriptLoader } from './setup.mjs';
 
+const [only = ''] = commandLine({ allowPositionals: true }).positionals;
 installPackages();
 needChromium();
 const load = await typescriptLoader();
 
-const [only = ''] = process.argv.slice(2);
 const folder = join(root, 'test', 'bench');
 const files = readdirSync(folder).filter(name => name.endsWith('.bench.ts') && name.includes(only));
 

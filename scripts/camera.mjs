@@ -6,10 +6,9 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { parseArgs } from 'node:util';
-import { installPackages, needChromium, quit, root, typescriptLoader } from './setup.mjs';
+import { commandLine, installPackages, needChromium, quit, root, typescriptLoader } from './setup.mjs';
 
-const { values, positionals: features } = parseArgs({
+const { values, positionals: features } = commandLine({
   allowPositionals: true,
   options: {
     only: { type: 'string', default: '' },

@@ -1,11 +1,11 @@
 // Lets drawn troops fight, and holds the replay of each fight against it: `npm run fights [count] [first seed]`.
-import { installPackages, typescriptLoader } from './setup.mjs';
+import { commandLine, installPackages, typescriptLoader } from './setup.mjs';
 
+const [count = 1000, first = 1] = commandLine({ allowPositionals: true }).positionals.map(Number);
 installPackages();
 const load = await typescriptLoader();
 const { tryBout, Coverage } = await load('test/drawnBouts.ts');
 
-const [count = 1000, first = 1] = process.argv.slice(2).map(Number);
 const coverage = new Coverage();
 let failed = 0;
 for (let seed = first; seed < first + count; seed++) {

@@ -6,10 +6,9 @@ import { fork } from 'node:child_process';
 import { once } from 'node:events';
 import { watch } from 'node:fs';
 import { join } from 'node:path';
-import { parseArgs } from 'node:util';
-import { installPackages, quit, root } from './setup.mjs';
+import { commandLine, installPackages, quit, root } from './setup.mjs';
 
-const { values, positionals } = parseArgs({
+const { values, positionals } = commandLine({
   allowPositionals: true,
   options: {
     port: { type: 'string', default: '8090' },

@@ -1,13 +1,12 @@
 // Builds the static files for a resource server: `npm run build [-- --base https://cdn.example/game/]`.
 import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { parseArgs } from 'node:util';
-import { installPackages, quit, root, typescriptLoader } from './setup.mjs';
+import { commandLine, installPackages, quit, root, typescriptLoader } from './setup.mjs';
 
+const { values } = commandLine({ options: { base: { type: 'string', default: './' } } });
 installPackages();
 const { buildClient } = await import('./build.mjs');
 
-const { values } = parseArgs({ options: { base: { type: 'string', default: './' } } });
 const folder = join(root, 'dist', 'release');
 try {
   const { startBytes } = await buildClient(folder, values.base);

@@ -6,10 +6,9 @@
 //   npm run screens -- shop --richer          (with tables that grant more, and say more about it)
 //   npm run screens -- shop --otherServer     (with messages that this sandbox never sends)
 //   npm run screens -- shop --poorer          (with tables that lack what the server names)
-import { parseArgs } from 'node:util';
-import { installPackages, runTool } from './setup.mjs';
+import { commandLine, installPackages, runTool } from './setup.mjs';
 
-const { values, positionals } = parseArgs({
+const { values, positionals } = commandLine({
   allowPositionals: true,
   options: {
     language: { type: 'string', default: 'en' },

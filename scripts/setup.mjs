@@ -1,8 +1,9 @@
 // What every script needs first. Plain Node: it runs before anything is installed.
 import { spawn, spawnSync } from 'node:child_process';
-import { existsSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { parseArgs } from 'node:util';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
@@ -45,6 +46,24 @@ export const runTool = (name, ...args) =>
 export function quit(message) {
   console.error(message);
   process.exit(1);
+}
+
+/**
+ * What a script was started with. Whoever asks for `--help`, or for an option that it doesn't have, reads the comment at
+ * the script's head instead.
+ */
+export function commandLine({ options, ...rules }) {
+  const about = readFileSync(process.argv[1], 'utf8')
+    .match(/^(\/\/.*\n)+/)[0]
+    .replaceAll(/^\/\/ ?/gm, '');
+  try {
+    const line = parseArgs({ ...rules, options: { ...options, help: { type: 'boolean' } } });
+    if (!line.values.help) return line;
+  } catch (error) {
+    quit(`${error.message}\n\n${about}`);
+  }
+  console.log(about);
+  process.exit();
 }
 
 /** Installs the packages of the lock file when they are missing. */

@@ -7,10 +7,10 @@
 // told" looks at screens on a slow line when the player has used them.
 import { availableParallelism } from 'node:os';
 import { createInterface } from 'node:readline';
-import { installPackages, startTool } from './setup.mjs';
+import { commandLine, installPackages, startTool } from './setup.mjs';
 
+const { positionals: cases } = commandLine({ allowPositionals: true });
 installPackages();
-const cases = process.argv.slice(2);
 const shares = cases.some(one => one.includes(' / ') && !one.startsWith('* / '))
   ? 1
   : Number(process.env.PROCESSES) || availableParallelism();

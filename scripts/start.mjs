@@ -1,6 +1,21 @@
-// Builds the game and its small world, and runs both on this machine.
-import { installPackages, quit, root } from './setup.mjs';
+// Builds the game and its small world, and runs both on this machine:
+//   npm start
+//   npm start -- --port 8081
+//   npm start -- --host 0.0.0.0     (for the phones of your network, too)
+//   npm start -- --language ru
+//   npm start -- --fresh            (without the players that it had)
+//   npm start -- --simulator        (makes replays for the test command "&2monivideo")
+import { commandLine, installPackages, quit, root } from './setup.mjs';
 
+const { values } = commandLine({
+  options: {
+    port: { type: 'string', default: '8080' },
+    host: { type: 'string' },
+    language: { type: 'string' },
+    simulator: { type: 'boolean' },
+    fresh: { type: 'boolean' },
+  },
+});
 installPackages();
 const { buildClient, buildGallery, buildSandbox } = await import('./build.mjs');
 
@@ -14,4 +29,4 @@ try {
 }
 process.chdir(root);
 const { run } = await import('../dist/sandbox/main.js');
-await run();
+await run(values);

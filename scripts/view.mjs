@@ -1,8 +1,8 @@
 // Takes a picture of one component, to look at while its layout is written:
 //   node scripts/view.mjs PageShop/GoodsCell picture.png
-import { installPackages, needChromium, quit, typescriptLoader } from './setup.mjs';
+import { commandLine, installPackages, needChromium, quit, typescriptLoader } from './setup.mjs';
 
-const [component, file = 'view.png'] = process.argv.slice(2);
+const [component, file = 'view.png'] = commandLine({ allowPositionals: true }).positionals;
 if (!component?.includes('/'))
   quit('Name a component, such as PageShop/GoodsCell, and the picture to write.');
 installPackages();
