@@ -77,17 +77,24 @@ test('rows name nothing that is not there', () => {
       numberPairs(q_reward).map(([id]) => id),
     ),
   ];
-  expect(handedOut.filter(id => !items.has(id))).toEqual([]);
+  expect(
+    handedOut.filter(id => !items.has(id)),
+    'items that are handed out and not defined',
+  ).toEqual([]);
 
   expect(
     q_item
       .values()
       .filter(({ q_id, q_use_descid }) => q_id !== UNKNOWN && !q_item_desc.find(q_use_descid)?.q_use_desc),
+    'items that need a description',
   ).toEqual([]);
 
   const skills = new Set(q_skill.keys());
   const learnt = q_god.values().flatMap(({ q_skillId }) => numberPairs(q_skillId).map(([id]) => id));
-  expect(learnt.filter(id => !skills.has(id))).toEqual([]);
+  expect(
+    learnt.filter(id => !skills.has(id)),
+    'skills of heroes that belong into skills.ts',
+  ).toEqual([]);
 
   const stages = new Set(q_expedition_stage.keys());
   expect(q_office.values().filter(({ q_stage }) => !stages.has(q_stage))).toEqual([]);
@@ -99,7 +106,10 @@ test('rows name nothing that is not there', () => {
   ];
   const faces = [...faceNames, ...creatureNames];
   const isDrawn = (icon: string) => pictures.includes(icon.split('-')[0]) || faces.includes(icon);
-  expect(icons.filter(icon => icon && !isDrawn(icon))).toEqual([]);
+  expect(
+    icons.filter(icon => icon && !isDrawn(icon)),
+    'icons that sandbox/art/things and faces.ts lack',
+  ).toEqual([]);
   expect(q_god.values().filter(({ q_icon }) => !faces.includes(q_icon))).toEqual([]);
 });
 
@@ -115,7 +125,10 @@ test('every text has a Russian one', () => {
   // English texts have words with a capital letter; names of pictures, files and views don't.
   const isEnglish = (text: string) => /\b[A-Z][a-z]*\b(?![/#])/.test(text);
   const russian = translator('ru');
-  expect([...new Set(texts)].filter(text => isEnglish(russian(text)))).toEqual([]);
+  expect(
+    [...new Set(texts)].filter(text => isEnglish(russian(text))),
+    'these need `say`, or `sayAll` where they are put together',
+  ).toEqual([]);
 });
 
 test('one English text with two meanings has two Russian ones', () => {
