@@ -1,6 +1,6 @@
 import { backdrop, between } from '../backdrop';
 import { house } from '../buildings';
-import { box, line, picture, put } from '../draw';
+import { box, line, picture } from '../draw';
 import { icon, thing, tile } from '../icons';
 import type { PictureRule } from '../pictureRule';
 import { sky, stars } from '../scenery';
@@ -38,7 +38,6 @@ export const pictures: readonly PictureRule[] = [
   [/bianqiang_way_/, (name, seed) => icon(thing(name.replace('bianqiang_way_', ''), seed))],
   [/bianqiang_kuang1/, () => icon(tile(4))],
   [/^icon\/cardframe\//, card],
-  [/profile_bg/, backdrop({ evening: 'violet', sight: put({ scale: 0.6 }, house()) })],
   [/H-pic-1/, loginScene],
   [
     /shejiao_bg/,

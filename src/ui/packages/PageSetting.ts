@@ -69,7 +69,6 @@ export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
     size: [720, 1280],
     opaque: false,
     children: [
-      ['scene', 'loader', { fill: true, fit: 'cover', touchable: false }],
       ['bg', 'shape', { x: 14, y: 100, right: 14, h: 264, skin: 'card' }],
       ['n5', 'CommonCom/RoleHeadCom', { x: 40, y: 122, scale: 1.35 }],
       ['n0', 'CommonCom/ServerLabelCom', { x: 200, y: 118 }],

@@ -36,7 +36,6 @@ import { PlayerBox } from './playerBox';
 import { settingsText } from './settingsTexts';
 
 const View = layout(PageSetting, 'SetPage', {
-  picture: 'm_scene',
   head: 'm_n5',
   server: 'm_n0',
   sex: 'm_sex',
@@ -77,7 +76,6 @@ export class SetPage extends page(View) {
 
   override initLogic() {
     const { changeHead, rename, copy, realName, realNameLabel, office, fans, idLabel, guildLabel } = this.ui;
-    this.ui.picture.url = `${ResPath.UIPath}profile_bg.jpg`;
     idLabel.text = settingsText(0);
     guildLabel.text = settingsText(1);
     this.click(office, () => link_Click(`Panel_${OFFICE}`));

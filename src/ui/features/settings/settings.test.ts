@@ -1,12 +1,17 @@
 import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { outside, visit } from '../../../../test/headless';
+import { shownNodes } from '../../../../test/shownNodes';
+import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { GameConfig } from '../../../core/gameConfig';
+import { ScreenConfig } from '../../../core/screenConfig';
 import { SetPageUtils } from '../../../core/setPageUtils';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
 import { createView } from '../../../platform/kit/build';
+import { Loader } from '../../../platform/kit/loader';
 import type { Slider } from '../../../platform/kit/slider';
+import type { DisplayNode } from '../../../platform/node';
 import { storage } from '../../../platform/storage';
 import type { TextInput } from '../../../platform/text/textInput';
 import { drawPlace } from '../../common/honours';
@@ -107,6 +112,16 @@ test.each([
   const player = await visit('sam');
   await enter(player);
   expect(await openOwnPage(player)).toContain(zone);
+});
+
+test('no picture of the page hides the background that drifts behind it', async () => {
+  const player = await visit('sam');
+  await enter(player);
+  await openOwnPage(player);
+  const { WINDOW_WIDTH, WINDOW_HIGHT } = ScreenConfig;
+  const covers = (node: DisplayNode) =>
+    node instanceof Loader && node.width >= WINDOW_WIDTH && node.height >= WINDOW_HIGHT;
+  expect(shownNodes(DisplayLayerManager.Instance.layer_PageUI).filter(covers)).toEqual([]);
 });
 
 test.each([
