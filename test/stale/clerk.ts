@@ -88,12 +88,12 @@ export function records(): Map<string, string> {
   return parts;
 }
 
-/** Without points in time, which move on by themselves. */
+/** Without points in time, which move on by themselves, and without the counts of how often somebody has looked. */
 const text = (part: object) =>
-  JSON.stringify(part, (_, value) => (typeof value === 'bigint' ? String(value) : value)).replace(
-    /\d{13}/g,
-    '',
-  );
+  JSON.stringify(part, (name, value) => {
+    if (/visits$/i.test(name)) return undefined;
+    return typeof value === 'bigint' ? String(value) : value;
+  }).replace(/\d{13}/g, '');
 
 /** A part that is made when somebody first looks is no change. */
 export const haveChanged = (before: Map<string, string>, after: Map<string, string>) =>
