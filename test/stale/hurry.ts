@@ -216,7 +216,9 @@ export class Hurry {
     const isWithdrawn = ([view, dialog]: (typeof opened)[number]) =>
       !uiSystem().getOpeningDialogs().includes(view) && dialog?.hasGone();
     const withdrawn = opened.filter(isWithdrawn).map(([{ dialogType }]) => `dialog ${dialogType}`);
-    const outcome = { ...this.outcome(isWhole), withdrawn };
+    // biome-ignore lint/complexity/useLiteralKeys: it is private
+    const waiting = uiSystem()['queue'].wList.map(({ type }) => `dialog ${type}`);
+    const outcome = { ...this.outcome(isWhole), unseen: [...withdrawn, ...waiting] };
     if (!isOpenedAnew) return outcome;
     const { reopen } = visits.whatIsOpen();
     await visits.close();
@@ -271,6 +273,6 @@ export class Hurry {
       new Map([...held.map(([name, text]) => [name.slice(own.length), text] as const), ...means]),
     );
     seen.set(NOTICES, this.notices);
-    return { seen, isWhole, subjects: this.subjects.join('; '), withdrawn: [] };
+    return { seen, isWhole, subjects: this.subjects.join('; '), unseen: [] };
   }
 }

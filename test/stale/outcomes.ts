@@ -14,8 +14,8 @@ export interface Outcome {
   isWhole: boolean;
   /** What the rows said that were touched. */
   subjects: string;
-  /** Dialogs that have closed, as what they were about has gone. */
-  withdrawn: readonly string[];
+  /** Dialogs that have closed, as what they were about has gone, and those that wait until the player has closed others. */
+  unseen: readonly string[];
   /** The same opened anew, if that was wanted. */
   anew?: Seen;
 }
@@ -39,7 +39,8 @@ export function missingScreens(before: string, first: Step, slow: Outcome, alone
   const from = before.split(', ');
   const hasLeft = from.some(one => due.includes(one) && !shown.includes(one));
   if (hasLeft && itemsOf(first.before) === itemsOf(first.after)) return [];
-  return due.some(one => !shown.includes(one) && !from.includes(one))
+  const known = [...shown, ...slow.unseen, ...from];
+  return due.some(one => !known.includes(one))
     ? [{ screen: OPEN, place: '', old: shown.join(), anew: due.join() }]
     : [];
 }
@@ -73,7 +74,7 @@ export function isMeantSo(
     // Who has left sees no more of it.
     if (after.every(one => before.includes(one)) && now.join() === after.join()) return true;
     const due = [...after, ...first].filter(one => !before.includes(one));
-    now.push(...slow.withdrawn);
+    now.push(...slow.unseen);
     return due.every(one => now.includes(one)) && now.every(one => due.includes(one) || before.includes(one));
   }
   const isSeen = screen !== HELD;
