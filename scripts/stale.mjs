@@ -51,4 +51,5 @@ console.log(
     .join(', '),
 );
 if (!isWhole) console.error('Not all could be tried.');
-process.exit(isWhole && !figures.stale ? 0 : 1);
+if (!figures.samples) console.error('There is no such case.');
+process.exit(isWhole && figures.samples && !figures.stale ? 0 : 1);

@@ -2,7 +2,7 @@ import { beforeAll, describe, expect, test } from 'vitest';
 import { DialogWindowType } from '../src/framework/dialogTypes';
 import { PageUIType } from '../src/framework/pageUIType';
 import { dialogs, pages } from '../src/ui/framework/registry';
-import { featuresWithSamples, samplesOf } from './screens/features';
+import { askedFeatures, featuresWithSamples, samplesOf } from './screens/features';
 import type { Conditions } from './screens/inspector';
 import { registered, screensByFeature } from './screens/owners';
 
@@ -17,16 +17,13 @@ const HANDS_ON = `page ${PageUIType.godInfo}`;
 
 const owned = await screensByFeature();
 const { Inspector } = await import('./screens/inspector');
-const { SCREENS = '{}', FEATURES } = process.env;
-const conditions: Conditions = JSON.parse(SCREENS);
+const conditions: Conditions = JSON.parse(process.env.SCREENS ?? '{}');
 const inspector = new Inspector(conditions);
 /** A screen that is opened for each table that it reads takes minutes. */
 const patience = conditions.poorer ? { timeout: 0 } : {};
 
 const known = [...new Set([...owned.keys(), ...featuresWithSamples])];
-const asked = FEATURES?.split(' ').filter(Boolean) ?? [];
-const strangers = asked.filter(feature => !known.includes(feature));
-if (strangers.length) throw new Error(`There is no feature ${strangers}. There are: ${known.join(' ')}`);
+const asked = askedFeatures(known);
 
 for (const feature of asked.length ? asked : known) {
   const samples = Object.entries(await samplesOf(feature));

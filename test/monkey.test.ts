@@ -9,6 +9,7 @@ import { TextField } from '../src/platform/text/textField';
 import { growing } from './monkey/census';
 import { Gains } from './monkey/gains';
 import { Monkey } from './monkey/monkey';
+import { askedFeatures } from './screens/features';
 
 test.each([
   { what: 'a leak', numbers: [0, 3, 5, 9, 12, 14, 20, 21], isFault: true },
@@ -71,14 +72,14 @@ describe('a gain is told of', () => {
 // A short round, after the tests that need an empty stage. `npm run monkey` plays a long one.
 
 const [minutes = 2, seed = 1] = process.env.MONKEY?.split(' ').map(Number) ?? [];
-const features = process.env.FEATURES?.split(' ').filter(Boolean);
+const features = askedFeatures();
 
 test(
   `taps at random for ${minutes} minutes break nothing`,
   process.env.MONKEY ? { timeout: 0 } : {},
   async () => {
     const monkey = new Monkey(seed);
-    const faults = await monkey.run(minutes, features?.length ? features : undefined);
+    const faults = await monkey.run(minutes, features.length ? features : undefined);
     if (process.env.MONKEY) console.info([`Seed ${seed}`, ...(await monkey.figures())].join('\n'));
     expect(faults.map(fault => fault.split('\n')[0])).toEqual([]);
   },

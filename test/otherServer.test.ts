@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { outside, play } from './headless';
 import { Examiner } from './otherServer/examiner';
-import { featuresWithSamples, samplesOf } from './screens/features';
+import { askedFeatures, featuresWithSamples, samplesOf } from './screens/features';
 import { registered } from './screens/owners';
 import { scenesOf } from './stale/visits';
 
@@ -15,7 +15,7 @@ const SHORT: Readonly<Record<string, readonly string[]>> = {
 };
 
 const isLong = !!process.env.OTHER_SERVER;
-const asked = process.env.FEATURES?.split(' ').filter(Boolean) ?? [];
+const asked = askedFeatures();
 /** The login's samples show its windows over a game that is running. */
 const usual = isLong ? featuresWithSamples.filter(feature => feature !== 'login') : Object.keys(SHORT);
 

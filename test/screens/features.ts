@@ -11,3 +11,11 @@ export async function samplesOf(feature: string): Promise<Samples> {
   const file = Object.keys(files).find(one => featureOf(one) === feature);
   return file ? files[file]() : {};
 }
+
+/** The features that somebody has named for this run; none for all. */
+export function askedFeatures(known: readonly string[] = featuresWithSamples): string[] {
+  const asked = process.env.FEATURES?.split(' ').filter(Boolean) ?? [];
+  const strangers = asked.filter(feature => !known.includes(feature));
+  if (strangers.length) throw new Error(`There is no feature ${strangers}. There are: ${known.join(' ')}`);
+  return asked;
+}
