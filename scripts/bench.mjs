@@ -2,7 +2,7 @@
 // Files named *.browser.bench.ts run in Chromium.
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { commandLine, installPackages, needChromium, root, typescriptLoader } from './setup.mjs';
+import { commandLine, installPackages, needChromium, quit, root, typescriptLoader } from './setup.mjs';
 
 const [only = ''] = commandLine({ allowPositionals: true }).positionals;
 installPackages();
@@ -10,7 +10,9 @@ needChromium();
 const load = await typescriptLoader();
 
 const folder = join(root, 'test', 'bench');
-const files = readdirSync(folder).filter(name => name.endsWith('.bench.ts') && name.includes(only));
+const all = readdirSync(folder).filter(name => name.endsWith('.bench.ts'));
+const files = all.filter(name => name.includes(only));
+if (!files.length) quit(`No bench has "${only}" in its name. There are: ${all.join(' ')}`);
 
 let failed = false;
 for (const file of files) {

@@ -1,7 +1,8 @@
 // Lets drawn troops fight, and holds the replay of each fight against it: `npm run fights [count] [first seed]`.
-import { commandLine, installPackages, typescriptLoader } from './setup.mjs';
+import { commandLine, installPackages, quit, typescriptLoader } from './setup.mjs';
 
 const [count = 1000, first = 1] = commandLine({ allowPositionals: true }).positionals.map(Number);
+if (!(count > 0 && first >= 0)) quit('Give how many are to fight, and the first seed, as numbers.');
 installPackages();
 const load = await typescriptLoader();
 const { tryBout, Coverage } = await load('test/drawnBouts.ts');
