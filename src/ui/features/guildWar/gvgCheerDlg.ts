@@ -41,7 +41,7 @@ const View = layout(CommonCom, 'GVGCheerDlg', {
 type Rows = (typeof CommonCom)['components'];
 
 const CHEER_LOG = 5;
-const IconSize = { price: 40, property: 50, bonus: 34, medal: 42, points: 36 } as const;
+const IconSize = { property: 50, medal: 42, points: 36 } as const;
 const offers = [
   {
     kind: CheerKind.once,
@@ -108,7 +108,7 @@ export class GVGCheerDlg extends dialog(View) {
     const { kind, count, caption, color, frame } = offers[index];
     const { m_cheer: button } = row;
     const isCompact = GameConfig.IS_CJK_LANGUAGE;
-    const coin = getUBBImg(ResPath.getGoodsIcon('money_2'), IconSize.price);
+    const coin = getUBBImg(ResPath.getGoodsIcon('money_2'));
     const price = `${coin}${GVGMatchProtoMgr.Instance.q_cheerPrice}${isCompact ? ' ' : '<br>'}`;
     button.touchable = !!war().canCheer;
     button.m_c1.selectedPage = button.touchable ? 'ready' : 'spent';
@@ -124,7 +124,7 @@ export class GVGCheerDlg extends dialog(View) {
     row.m_bonuses.rows<string>((bonus, line) => {
       line.m_text.html = bonus;
     });
-    row.m_bonuses.items = bonuses(count, IconSize.bonus);
+    row.m_bonuses.items = bonuses(count);
     this.click(button, () => {
       if (this.cheering.waits) return;
       this.cheering.begin();
@@ -141,13 +141,13 @@ export class GVGCheerDlg extends dialog(View) {
 const lineIcon = (name: string | undefined) =>
   name ? `${ResPath.UBBIcon}${name.replace(/\.png$/, '')}.png` : '';
 
-function getAttDesc(propertyId: number, value: number, iconSize: number): string {
+function getAttDesc(propertyId: number, value: number, iconSize?: number): string {
   const property = q_property.get(propertyId);
   const icon = getUBBImg(lineIcon(property?.q_property_icon), iconSize);
   return icon + green(`+${property?.q_isPercent ? `${getDigits(value)}%` : value}`);
 }
 
-const bonuses = (cheers: number, iconSize: number) =>
+const bonuses = (cheers: number, iconSize?: number) =>
   [...GVGMatchProtoMgr.Instance.cheerParam].map(([id, bonus]) => getAttDesc(id, bonus * cheers, iconSize));
 
 function onLogDateRender(day: string, row: ViewOf<Rows['GVGLogDay']>): void {
