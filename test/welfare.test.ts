@@ -10,12 +10,13 @@ import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
 import type { Button } from '../src/platform/kit/button';
 import type { List } from '../src/platform/kit/list';
+import { pointer } from '../src/platform/pointer';
 import type { TextInput } from '../src/platform/text/textInput';
 import { ActivityInfo, ReqMissionDoMsg, ResActivitiesInfoMsg } from '../src/protocol/activities';
 import { ReqRechargeMsg } from '../src/protocol/recharge';
-import { ReqSecretPanelMsg, ResSecretPanelMsg } from '../src/protocol/secretOrder';
+import { ReqSecretPanelMsg, ReqSecretRewardMsg, ResSecretPanelMsg } from '../src/protocol/secretOrder';
 import { link_Click } from '../src/ui/framework/utils/links';
-import { outside, play } from './headless';
+import { outside, play, startAfresh } from './headless';
 import { isOpen } from './stories';
 
 const gold = () => Number(services.data.CharactorInfo.gold);
@@ -129,6 +130,18 @@ test('the rewards of a secret order can be claimed when the server has told whic
   expect(veteran.find(lang('736'))).toBeUndefined();
   outside.release();
   await veteran.taps(lang('736'), 'closeTip');
+});
+
+test('a double tap on a reward of a secret order claims none that has moved under the finger', async () => {
+  startAfresh();
+  const veteran = await play({ account: 'veteran' });
+  link_Click(`Panel_128_${OrderKey.god}_2`);
+  await veteran.see('30000');
+  await veteran.wait(500);
+  await veteran.tap('30000');
+  await veteran.wait(200);
+  pointer.tap(pointer.x, pointer.y);
+  expect(veteran.sent(ReqSecretRewardMsg)).toHaveLength(1);
 });
 
 test('a plain link shows what it names, also where several functions share a panel', async () => {

@@ -11,7 +11,7 @@ import { setTap } from '../../framework/icons/clicks';
 import { showItem } from '../../framework/icons/itemIcon';
 import { clearSleTween, itemSleTween } from '../../framework/icons/marks';
 import { itemUIMask } from '../../framework/icons/overlay';
-import { ReplyGuard } from '../../framework/replyGuard';
+import type { ReplyGuard } from '../../framework/replyGuard';
 import { buySecretOrderDlg } from '../../framework/utils/uiOpeners';
 import type { PageSecretOrder } from '../../packages/PageSecretOrder';
 import { AbyssText, orders, scoreText } from './orders';
@@ -23,6 +23,7 @@ export interface ShownPage {
   key: number;
   type: number;
   page: number;
+  claiming: ReplyGuard;
   playBtnSound(): void;
 }
 
@@ -75,11 +76,11 @@ function drawReward(
   else clearSleTween(cell);
 
   if (mask === Mask.claimable) {
-    const guard = new ReplyGuard();
+    const reward = `${line} ${level.q_id}`;
     setTap(cell, () => {
       shown.playBtnSound();
-      if (guard.waits) return;
-      guard.begin();
+      if (shown.claiming.waitsFor(reward)) return;
+      shown.claiming.begin(reward);
       secretNode.ReqSecretReward(type, level.q_id, line, page);
     });
   } else if (mask === Mask.locked && isPaid && paidLine === PaidLine.locked) {
