@@ -1,4 +1,4 @@
-import { claim, i32, i64, list, msg, payment, place, rec } from './wire';
+import { chosen, claim, i32, i64, list, msg, payment, place, rec } from './wire';
 
 export class GodCellBean extends rec({
   index: place,
@@ -19,7 +19,7 @@ export class ResPantheonInfoMsg extends msg(216101, {
   fireCells: list(GodCellBean),
   unlockFireCellCnt: i32,
 }) {}
-export class ReqPantheonAddMsg extends claim(216202, { index: place, godId: i64 }) {}
+export class ReqPantheonAddMsg extends claim(216202, { index: place, godId: chosen(i64) }) {}
 export class ResPantheonAddMsg extends msg(216102, { cell: GodCellBean }) {}
 export class ReqPantheonRemoveMsg extends claim(216203, { index: place }) {}
 export class ResPantheonRemoveMsg extends msg(216103, { cell: GodCellBean }) {}
@@ -37,7 +37,7 @@ export class ReqPantheonUpgradeMsg extends payment(216209, {}) {}
 export class ResPantheonUpgradeMsg extends msg(216109, { resonBean: PantheonResonBean }) {}
 export class ReqPantheonUpstageMsg extends payment(216210, {}) {}
 export class ResPantheonUpstageMsg extends msg(216110, { resonBean: PantheonResonBean }) {}
-export class ReqPantheonAddInFireMsg extends claim(216211, { index: place, godId: i64 }) {}
+export class ReqPantheonAddInFireMsg extends claim(216211, { index: place, godId: chosen(i64) }) {}
 export class ResPantheonAddInFireMsg extends msg(216111, { cell: GodCellBean }) {}
 export class ReqPantheonRemoveInFireMsg extends claim(216212, { index: place }) {}
 export class ResPantheonRemoveInFireMsg extends msg(216112, { cell: GodCellBean }) {}

@@ -33,8 +33,8 @@ export class AddGodDialog extends dialog(View) {
   private index = -1;
   private kind: number = CellKind.temple;
   private selected: GodPictorialInfo | undefined;
-  /** Who was sent into the cell. The player may tap others until the answer comes. */
-  private sent = 0n;
+  /** Who was sent into the cell. The player may send others until the answer comes. */
+  private readonly sent = new Set<bigint>();
 
   override initLogic() {
     const { gods, sure } = this.ui;
@@ -60,7 +60,7 @@ export class AddGodDialog extends dialog(View) {
     this.kind = kind;
     if (this.isFirstFill) {
       this.selected = undefined;
-      this.sent = 0n;
+      this.sent.clear();
     }
     this._setGodList();
   }
@@ -82,7 +82,7 @@ export class AddGodDialog extends dialog(View) {
     const godId = pantheon().godIn(this.index, this.kind);
     if (!godId) return this._setGodList();
     this.onHideSelf();
-    if (godId === this.sent) onSuccess(GrowthKind.pantheon, godId);
+    if (this.sent.has(godId)) onSuccess(GrowthKind.pantheon, godId);
   }
 
   private _onItemClick(index: number, god: GodPictorialInfo) {
@@ -99,7 +99,7 @@ export class AddGodDialog extends dialog(View) {
     const { godId } = selected;
     const place = this.ifStillThis(() => {
       ctrl.setLastGodInfo(godId);
-      this.sent = godId;
+      this.sent.add(godId);
       if (kind === CellKind.fire) pantheon().reqPantheonAddInFire(index, godId);
       else pantheon().reqPantheonAdd(index, godId);
     });

@@ -73,6 +73,23 @@ test('a hero who came or left without an answer closes the dialog that asked for
   expect(node().godIn(1)).toBe(0n);
 });
 
+test('while a hero is on his way into a cell, no other is sent there', async () => {
+  const anna = await play({ account: 'veteranChangesHerMind' });
+  await anna.open(PageUIType.pantheon);
+  await anna.taps('cell1', 'hero0');
+  const offered = (anna.find('hero0')!.parent as List).items as GodPictorialInfo[];
+  for (const { godId } of offered.slice(0, 2)) GodDataCtrl.Instance.getGodInfo(godId, () => {});
+  await anna.wait(300);
+  outside.delay = 20;
+  for (const what of ['sure', 'hero1', 'sure']) {
+    await anna.tap(what);
+    await anna.wait(300);
+  }
+  outside.delay = 1;
+  await anna.until(() => anna.find(lang('409')), 'the success');
+  expect(anna.sent(ReqPantheonAddMsg)).toMatchObject([{ godId: offered[0].godId }]);
+});
+
 test('what a late answer has done is no longer offered', async () => {
   const anna = await play({ account: 'veteranOffersAnew' });
   await anna.open(PageUIType.pantheon);
