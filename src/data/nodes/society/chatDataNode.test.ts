@@ -133,7 +133,7 @@ test('who changes his guild reads nothing that was said in the last one', () => 
   expect([texts(Channel.guild), texts(Channel.world)]).toEqual([['line 13'], ['line 12']]);
 });
 
-test('a lost connection takes neither the buttons of a notice nor the channel between servers', () => {
+test('a lost connection leaves the buttons of a notice; each login tells anew of the channel between servers', () => {
   const { chat, tell, texts } = givenChat();
   tell(
     new ResCrossChatSwitchStateMsg({ crossChatSwitchState: 1 }),
@@ -144,7 +144,7 @@ test('a lost connection takes neither the buttons of a notice nor the channel be
     tell(new ResMyPlayerInfoMsg({ personId }));
     return [texts(Channel.guild).length, chat.getGuildBtnDatas(notice).length, chat.crossChannelSwitch];
   };
-  expect(login(1n)).toEqual([1, 1, 1]);
+  expect(login(1n)).toEqual([1, 1, 0]);
   expect(login(2n)).toEqual([0, 0, 0]);
 });
 

@@ -449,8 +449,7 @@ export class ChatDataNode extends DataNode {
     if (isBack) this.channels.set(Channel.private, conversations);
     for (const notice of unanswered) this.getChatData(notice.chattype ?? Channel.guild).add(notice);
     this.clearLittleChat();
-    // Servers may tell it only when it changes.
-    if (!isBack) this.crossChannelSwitch = 0;
+    this.crossChannelSwitch = 0;
     if (isBack) this.ownLines.doubt();
     else this.ownLines.forget();
     this.restQuickPhrases(0);
