@@ -4,9 +4,10 @@ import { GameUtils } from '../../../framework/utils/gameUtils';
 import * as benefits from '../../../protocol/benefits';
 import { ReqDailyActivitySimpleInfoMsg, ResActiveLevelUpdatedMsg } from '../../../protocol/dailyActivity';
 import * as gifts from '../../../protocol/giftPack';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { ResTurntableBoxPanelMsg, ResTurntableBoxRewardMsg, TurntableBox } from '../../../protocol/turntable';
 
-test('a benefit counts down, and the server is asked when it has run out', () => {
+test('a benefit counts down, and the server is asked when it has run out; a login forgets it', () => {
   const { data, tell, sent } = givenPlayer();
   const node = data.onLineBenefitNode;
   const onlineStatus = [new benefits.OBLevelDetail({ benefitId: 1, remainTime: 10 })];
@@ -17,6 +18,8 @@ test('a benefit counts down, and the server is asked when it has run out', () =>
   GameUtils.ServerTime += 8000;
   expect([node.cdString(1), asked()]).toEqual([0, 1]);
   tell(new benefits.ResOnlineBenefitsMsg({ onlineTime: -1, onlineStatus }));
+  expect(node.getData()).toBeUndefined();
+  tell(new benefits.ResOnlineBenefitsMsg({ onlineStatus }), new ResMyPlayerInfoMsg());
   expect(node.getData()).toBeUndefined();
 });
 
