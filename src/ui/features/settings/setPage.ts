@@ -178,8 +178,7 @@ export class SetPage extends page(View) {
     id.text = String(player.personId);
     guild.text = CutName(player.guildName) || settingsText(4);
     level.text = LvStr + player.level;
-    const needed = experienceNeeded(player.level);
-    exp.text = needed > 0 ? `${player.exp}/${needed}` : String(player.exp);
+    exp.text = `${player.exp}/${experienceNeeded(player.level)}`;
     expBar.max = 1;
     expBar.value = levelProgress(player);
     hasDragons.selectedIndex = services.data.DragonNode.getData().dragons.length ? 1 : 0;
