@@ -4,7 +4,7 @@ import { ResPath } from '../../../core/resPath';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
-import { ReqGetBackGiftMsg, type ResBackGiftMsg, ResGetBackGiftMsg } from '../../../protocol/benefits';
+import { ReqGetBackGiftMsg, ResBackGiftMsg, ResGetBackGiftMsg } from '../../../protocol/benefits';
 import { dialog } from '../../framework/dialog';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
@@ -30,6 +30,8 @@ export class BackPlayerCmd extends dialog(View) {
     picture.url = `${ResPath.UIPath}BackPlayerBG.jpg`;
     claim.title = lang('240');
     this.click(claim, this.getBackGift);
+    // The server offers it anew with each login.
+    this.listen(ResBackGiftMsg, this.refill);
   }
 
   override onDisplay() {
