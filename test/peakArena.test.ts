@@ -6,6 +6,7 @@ import { CHIP } from '../src/data/config/peakArena/topArenaProtoMgr';
 import { FINAL_GROUP } from '../src/data/nodes/peakArena/bracket';
 import { MatchStage } from '../src/data/nodes/peakArena/topArenaModel';
 import { WarTeamMsg } from '../src/data/troops/warTeamMsg';
+import { GameCenter } from '../src/fight/entry/gameCenter';
 import { DialogWindowType } from '../src/framework/dialogTypes';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
@@ -14,12 +15,13 @@ import type { Component } from '../src/platform/kit/component';
 import { stage } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
 import { ResOpenFunPanelMsg } from '../src/protocol/functionOpen';
-import { ReqTopGuessBetMsg } from '../src/protocol/topArena';
+import { ReqTopGuessBetMsg, ResTopReportMsg } from '../src/protocol/topArena';
 import { PeakUtils } from '../src/ui/common/peakArena/peakUtils';
 import { BackgroundCmd } from '../src/ui/framework/backgrounds/backgroundCmd';
 import { Overlay } from '../src/ui/framework/icons/overlay';
 import { partsOf } from '../src/ui/framework/icons/parts';
 import { PageArgsVO } from '../src/ui/framework/pageArgs';
+import { link_Click } from '../src/ui/framework/utils/links';
 import { outside, type Player, play } from './headless';
 import { shownNodes } from './shownNodes';
 
@@ -96,6 +98,19 @@ test('he claims free chips, bets once, and his comment flies by', async () => {
   await player.tap('Mute');
   await see(player, 'Unmute');
   expect(player.text()).not.toContain('Go for it');
+});
+
+test('a replay that comes late ends no fight that the player has begun since', async () => {
+  const player = await atTheFinal();
+  outside.isLate = id => id === ResTopReportMsg.id;
+  PeakUtils.autoPlayVideos(services.data.topGuess.getRecord(5)!.reportId);
+  link_Click('Panel_149');
+  await player.taps('copyWing', 'fight3', 'fight');
+  await player.until(() => GameCenter.tempFight, 'the fight');
+  const fight = GameCenter.tempFight;
+  outside.release();
+  await player.wait(3000);
+  expect(GameCenter.tempFight === fight).toBe(true);
 });
 
 test('on a slow line nobody reads that he has no bets before the server has told them', async () => {
