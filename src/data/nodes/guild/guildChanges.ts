@@ -120,8 +120,11 @@ export const guildChanges: readonly Change[] = [
 export function signRecord({ mGuildData, guildList }: GuildDataModel): void {
   const guild = [mGuildData, ...guildList].find(known => known?.guildId === ownGuildId());
   if (!guild) return;
+  const { CharactorInfo: record, onChangeSet } = services.data;
   const { guildName, badgeQid } = guild.simpleInfo;
-  Object.assign(services.data.CharactorInfo, { guildName, badgeQid });
+  if (guildName === record.guildName && badgeQid === record.badgeQid) return;
+  Object.assign(record, { guildName, badgeQid });
+  onChangeSet.dispatch();
 }
 
 function summaryOf(info: wire.GuildInfo) {

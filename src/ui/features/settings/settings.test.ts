@@ -5,6 +5,7 @@ import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { GameConfig } from '../../../core/gameConfig';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { SetPageUtils } from '../../../core/setPageUtils';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
@@ -14,6 +15,7 @@ import type { Slider } from '../../../platform/kit/slider';
 import type { DisplayNode } from '../../../platform/node';
 import { storage } from '../../../platform/storage';
 import type { TextInput } from '../../../platform/text/textInput';
+import { ResGuildRenameMsg } from '../../../protocol/guild';
 import { drawPlace } from '../../common/honours';
 import { CommonCom } from '../../packages/CommonCom';
 
@@ -112,6 +114,15 @@ test.each([
   const player = await visit('sam');
   await enter(player);
   expect(await openOwnPage(player)).toContain(zone);
+});
+
+test('the page follows a new name of the guild', async () => {
+  const player = await visit('veteran');
+  await enter(player);
+  await openOwnPage(player);
+  const { guild: guildId } = services.data.CharactorInfo;
+  MsgDispatcher.Instance.deliver(new ResGuildRenameMsg({ guildId, guildName: 'Larks' }));
+  await player.see('Larks');
 });
 
 test('no picture of the page hides the background that drifts behind it', async () => {
