@@ -5,7 +5,7 @@ export interface TextStore {
   removeItem(key: string): void;
 }
 
-class MemoryStore implements TextStore {
+export class MemoryStore implements TextStore {
   private readonly texts = new Map<string, string>();
 
   getItem(key: string): string | null {

@@ -12,6 +12,7 @@ import { UIMsgType } from '../../src/framework/uiMsgType';
 import { SECOND } from '../../src/framework/utils/durations';
 import { stage } from '../../src/platform/node';
 import { pointer } from '../../src/platform/pointer';
+import { MemoryStore, storage } from '../../src/platform/storage';
 import { TextInput } from '../../src/platform/text/textInput';
 import { tweenTargets } from '../../src/platform/tween';
 import { ResFuncOpenInfoMsg } from '../../src/protocol/functionOpen';
@@ -366,6 +367,8 @@ export class Visits {
 
   async arrive(): Promise<void> {
     leaveEdition();
+    // The device has forgotten what earlier players have chosen on it.
+    storage.store = new MemoryStore();
     Object.assign(outside, { isDead: false, isDeaf: false, delay: 1 });
     startAfresh();
     for (let rolls = USUAL_LOT; rolls < this.lot; rolls++) outside.world.roll(2);
