@@ -51,5 +51,9 @@ console.log(
     .join(', '),
 );
 if (!isWhole) console.error('Not all could be tried.');
-if (!figures.samples) console.error('There is no such case.');
-process.exit(isWhole && figures.samples && !figures.stale ? 0 : 1);
+// A screen counts also when nothing was done on it.
+const isTried = Object.keys(figures).some(
+  what => figures[what] && !['samples', 'never shown', 'stale'].includes(what),
+);
+if (!isTried) console.error('Nothing was tried: there is no such case, or nothing to do in it.');
+process.exit(isWhole && isTried && !figures.stale ? 0 : 1);
