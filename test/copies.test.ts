@@ -27,6 +27,7 @@ import {
   ReqWinAbyssSglMsg,
 } from '../src/protocol/abyss';
 import {
+  ReqWingFBSweepMsg,
   ReqWinWaveWingFBMsg,
   ReqWinWingFBMsg,
   ResWingDiffInfoUpdateMsg,
@@ -439,6 +440,21 @@ test('what a sweep has brought is shown though its window was closed before the 
   await player.until(() => isOpen(DialogWindowType.WarResultCmd), 'the result');
   outside.delay = 1;
   await player.until(() => entries() === before - 1, 'the entry that it took');
+});
+
+test('while all entries are being swept, none is asked for', async () => {
+  link_Click('Panel_149');
+  await player.taps('copyGold', 'Sweep all');
+  await player.see(lang('sure'));
+  outside.delay = 20;
+  await player.tap(lang('sure'));
+  await player.tap('sweep4');
+  expect([player.sent(ReqWingFBSweepMsg), player.text()]).toEqual([
+    [],
+    expect.stringContaining(lang('stillOnItsWay')),
+  ]);
+  outside.delay = 1;
+  await confirmResult(player);
 });
 
 test('the next day brings the entries back, and with them the red point, without a look at the page', async () => {

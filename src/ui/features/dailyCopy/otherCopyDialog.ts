@@ -24,6 +24,7 @@ import { backTo, openPage } from '../../framework/openPage';
 import { ReplyGuard } from '../../framework/replyGuard';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { setGListDrag } from '../../framework/utils/listEffects';
+import { mustWait } from '../../framework/utils/mustWait';
 import { _buyCntClickHandler } from '../../framework/utils/openings';
 import { PageDailyCopy } from '../../packages/PageDailyCopy';
 import { CopyRoad, sweep } from './copyRoad';
@@ -143,8 +144,10 @@ export class OtherCopyDialog extends dialog(View) {
   }
 
   private begin(row: Difficulty, isSweep: boolean) {
-    if (this.guard.waits || this.refuses(row, isSweep)) return;
     const { zoneId } = this;
+    // No entry will be left then.
+    const isSweepingAll = running.process.connectSystem.isHandling(new ReqWingFBOnekeySweepMsg({ zoneId }));
+    if (mustWait(isSweepingAll) || this.guard.waits || this.refuses(row, isSweep)) return;
     const go = () => {
       if (isSweep) this.sweep(new ReqWingFBSweepMsg({ zoneId, nDiffId: row.q_difficulty }));
       else {
