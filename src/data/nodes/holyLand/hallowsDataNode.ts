@@ -9,6 +9,7 @@ import { lang } from '../../../framework/utils/lang';
 import { GetNumArray, numberPairs } from '../../../framework/utils/text';
 import { ResCrossLadderFightInfoMsg } from '../../../protocol/crossLadder';
 import * as wire from '../../../protocol/holy';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { ResEnemyFightInfoMsg } from '../../../protocol/superRank';
 import {
   ResEditGodTroopGroupMsg,
@@ -63,6 +64,8 @@ export class HallowsDataNode extends DataNode {
     this.followOwnHallows();
     this.followTroops();
     this.followOpponents();
+    // A new hallow is news until the next login. The red point follows with the list, which is asked for then.
+    this.onQuietly(ResMyPlayerInfoMsg, () => this._newLockHolyIds.clear());
     // How it stands now, only the list tells. Until then it is shown as it was, rather than as if it were lost.
     this.onQuietly(wire.ResHolyResetMsg, () => {
       this._newLockHolyIds.clear();

@@ -83,6 +83,8 @@ describe('hallows', () => {
     expect([node.holyRedPoint(1), node.holyRedPoint(2), node.RefineLimit(1)]).toEqual([true, false, 1]);
     tell(new holy.ResHolyUnlockMsg({ holyModelId: 2 }));
     expect(node.holyRedPoint(2)).toBe(true);
+    tell(new ResMyPlayerInfoMsg());
+    expect([node.holyRedPoint(1), node.holyRedPoint(2)]).toEqual([true, false]);
   });
 
   test("an opponent's hallow goes to the attacking troop; only another account empties troops", () => {
