@@ -41,7 +41,7 @@ export const TechOpt = { levelUp: 0, reset: 1, fetch: 2 } as const;
 
 /** The player's guild and the others. Its skills are kept here; its red packets and its help in parts of their own. */
 export class GuildDataNode extends GuildPackets {
-  helpData = new GuildHelpData();
+  readonly helpData = new GuildHelpData();
 
   private _Data = new GuildDataModel();
   /** The row of each skill's present level, by class and type. */
@@ -79,10 +79,10 @@ export class GuildDataNode extends GuildPackets {
     return this._Data;
   }
 
+  /** At a login, which doesn’t tell how the requests for help stand. */
   private clear(): void {
     clock.clearAll(this);
     this._Data = new GuildDataModel();
-    this.helpData = new GuildHelpData();
     this._techInfo.clear();
     this._RP_Data.clear();
     this._resetCost = 0;

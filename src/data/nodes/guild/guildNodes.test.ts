@@ -180,6 +180,16 @@ test('the chat asks once about a request for pieces, and shows how many were giv
   expect(request.nowNum).toBe(3);
 });
 
+test('how the guild’s requests for pieces stand is known until the player leaves his account', () => {
+  const { data, tell } = givenPlayer();
+  const { helpData } = data.GuildNode;
+  const ended = new help.GuildHelpSimpleBean({ helpId: 7n, status: HelpStatus.closed, nowNum: 3 });
+  tell(new help.ResGetGuildHelpInfosMsg({ helpSimpleInfos: [ended] }), new ResMyPlayerInfoMsg());
+  expect(helpData.helpDic.get(7n)).toMatchObject({ status: HelpStatus.closed, nowNum: 3 });
+  MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
+  expect(helpData.helpDic.size).toBe(0);
+});
+
 test('a class whose skills aren’t told yet has no red point', () => {
   const { data, tell } = givenPlayer();
   given(q_guildtech_group, [{ q_job: 1, q_tech_order: '1' }]);
