@@ -3,10 +3,12 @@ import { givenGods } from '../../../../test/givenGods';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import {
   GodExpedTask,
+  ReqGodExpedInfoMsg,
   ResGodExpedInfoMsg,
   ResGodExpedRewardMsg,
   ResGodExpedStateChangeMsg,
 } from '../../../protocol/godExpedition';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { ResRedPointInfoMsg } from '../../../protocol/redPoint';
 import { RedPointInfo } from '../../../protocol/roleRecords';
 import { GodExpeditionProtoManager } from '../../config/gods/godExpeditionProtoManager';
@@ -32,4 +34,14 @@ it('whoever was just sent off isn’t chosen for the next mission, though the se
   const [first] = choose();
   data.GodExpeditionDataNode.reqGodExpedStart(1n, [first]);
   expect(choose()).toEqual([3n - first]);
+});
+
+it('a login forgets the missions, and those that were known are asked for', () => {
+  const { data, tell, asked } = givenPlayer();
+  const tasks = [new GodExpedTask({ taskId: 1n, state: MissionState.running, godIds: [5n] })];
+  tell(new ResMyPlayerInfoMsg());
+  expect(asked(ReqGodExpedInfoMsg)).toHaveLength(0);
+  tell(new ResGodExpedInfoMsg({ tasks, refreshCnt: 2 }), new ResMyPlayerInfoMsg());
+  const { godExpeditionTasks, curRefresh } = data.GodExpeditionDataNode;
+  expect([godExpeditionTasks, curRefresh, asked(ReqGodExpedInfoMsg).length]).toEqual([[], 0, 1]);
 });

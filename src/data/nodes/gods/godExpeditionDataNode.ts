@@ -27,10 +27,12 @@ export class GodExpeditionDataNode extends DataNode {
 
   init(): void {
     this._clearData();
-    // Missions go on over a lost connection.
+    // Red points follow the missions also while their page is closed.
     this.onQuietly(ResMyPlayerInfoMsg, () => {
+      const wereKnown = this.m_godExpeditionTasks.length > 0;
       this.asked.clear();
-      if (this.m_godExpeditionTasks.length) this.reqGodExpedInfo();
+      this._clearData();
+      if (wereKnown) this.reqGodExpedInfo();
     });
     this.on(wire.ResGodExpedInfoMsg, ({ tasks, refreshCnt }) => {
       this._clearData();

@@ -31,3 +31,22 @@ test('on a slow line a mission is sent off once, and whoever is being brought ho
   await player.wait(3000);
   expect(isOpen(DialogWindowType.GetGiftTip)).toBe(true);
 });
+
+test('the heroes chosen for a mission stay through a lost connection, and can be sent off then', async () => {
+  const player = await newVeteran();
+  const [send, choose] = ['716', '722'].map(key => lang(key));
+  const isChoosing = () => isOpen(DialogWindowType.GodExpeditionEditorDialog);
+  await player.open(PageUIType.godExpedition);
+  await player.taps(send, choose);
+  // What the server has just given is told for a moment.
+  await player.wait(5000);
+  const before = player.text();
+  outside.delay = SLOW;
+  player.loseConnection();
+  await player.wait(20_000);
+  expect([isChoosing(), player.text()]).toEqual([true, before]);
+  outside.delay = 1;
+  await player.tap(send);
+  await player.until(() => player.find('speedUpButton'), 'the way');
+  expect(isChoosing()).toBe(false);
+});
