@@ -260,6 +260,37 @@ test('on the ladder a player climbs, sweeps, likes and is paid for his challenge
   await player.until(reports, 'the reports again');
 });
 
+test('behind a fight that is skipped the ladder leads to the step to which the player has climbed', async () => {
+  const player = await veteranAt(PageUIType.crossLadder);
+  const node = services.data.LadderNode;
+  const step = (index: number) => player.find(`step${index}`) as Component;
+  const list = [step(0).parent, step(0).parent?.parent].find(one => one instanceof List)!;
+  const isOwnStepInView = () =>
+    step(node.Players.findIndex(one => one.isMe)).localToStage(0, 0).y < stage.height;
+  const lookAtTheBest = async () => {
+    // Until the player touches something, a list that is filled anew comes back to its place.
+    pointer.wheel(0, 0, -1);
+    list.scrollPane.scrollToStart();
+    await player.wait(500);
+  };
+  services.data.arenaSeasonNode.ReqBreakFightFlg(CopyTypeName.ladderWar);
+  await lookAtTheBest();
+  expect(isOwnStepInView()).toBe(false);
+  const { rank } = node.Players[3];
+  node.ReqCrossLadderChallenge(node.Players[3]);
+  await player.until(() => isOpen(Type.SelectGodPage), 'the formation');
+  await player.taps('fight');
+  await player.until(() => node.myPlayer?.rank === rank, 'the new place', A_FIGHT);
+  await player.wait(500);
+  expect(isOwnStepInView()).toBe(true);
+
+  // Where he has not climbed, he goes on looking where he was.
+  await lookAtTheBest();
+  node.ReqCrossLadderPanelInfo();
+  await player.wait(500);
+  expect(isOwnStepInView()).toBe(false);
+});
+
 test.each([
   ['held', 10],
   ['broken', 11],

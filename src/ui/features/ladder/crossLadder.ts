@@ -62,8 +62,8 @@ export class CrossLadder extends page(View) {
   private models: LadderModel[] = [];
   private showSecret = () => {};
   private scrollsToPlayer = false;
-  /** The first list of an opening leads to the player's own step, later ones leave him where he looks. */
-  private isFirstList = true;
+  /** A list leads to the player's own step when that is another one than before, else it leaves him where he looks. */
+  private ownRank?: number;
 
   override initLogic() {
     const { ui, node } = this;
@@ -95,7 +95,7 @@ export class CrossLadder extends page(View) {
   }
 
   override onOpen() {
-    this.isFirstList = true;
+    this.ownRank = undefined;
   }
 
   override onDisplay() {
@@ -137,10 +137,13 @@ export class CrossLadder extends page(View) {
     ui.refresh.touchable = freshCD <= 0;
     ui.column.m_n6.m_rp.visible = node.canGetReward;
     ui.column.m_n9.m_rp.visible = beChalled === 1;
-    const isList = message instanceof ResCrossLadderPanelInfoMsg;
     // Another event of the same frame must not take the scrolling away.
-    this.scrollsToPlayer ||= (isList && this.isFirstList) || message instanceof ResCrossLadderRefreshMsg;
-    if (isList) this.isFirstList = false;
+    this.scrollsToPlayer ||= message instanceof ResCrossLadderRefreshMsg;
+    if (message instanceof ResCrossLadderPanelInfoMsg) {
+      const rank = node.myPlayer?.rank ?? 0;
+      this.scrollsToPlayer ||= rank !== this.ownRank;
+      this.ownRank = rank;
+    }
     clock.clear(this, this.updatePlayer);
     this.nextFrame(this.updatePlayer);
   }
