@@ -477,25 +477,6 @@ export class GodDataNode extends DataNode {
     const strongest = this.pictorials.values().sort((a, b) => b.fightPower - a.fightPower);
     this.bestFiveGods = strongest.slice(0, FEW).map(god => god.godId);
   }
-
-  private clear(): void {
-    clock.clearAll(this);
-    this.requested.clear();
-    this.pictorials.clear();
-    this.details.clear();
-    this.outdated.clear();
-    this.zones.clear();
-    this.presets.all = [];
-    this.hasGodModelIds = [];
-    this.openedGodModelIds = [];
-    this.removeGodIds = [];
-    this.hasRpGods = [];
-    this.bestFiveGods = [];
-    this.passSlgGodIds = [];
-    this.godBagMax = this.godBagLimit = this.godBagBuyNum = this.m_resetCount = 0;
-    this.resetsDay = '';
-    this.lastExchange = undefined;
-  }
 }
 
 function addOnce<T>(list: T[], value: T): void {

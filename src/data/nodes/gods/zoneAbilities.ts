@@ -45,9 +45,4 @@ export class ZoneAbilities {
   forgetGod(godId: bigint): void {
     for (const gods of this.adjusted.values()) gods.delete(godId);
   }
-
-  clear(): void {
-    this.adjusted.clear();
-    this.remaining.clear();
-  }
 }
