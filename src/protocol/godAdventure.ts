@@ -1,4 +1,4 @@
-import { claim, i32, i64, list, msg, payment, rec, str } from './wire';
+import { chosen, claim, i32, i64, list, msg, payment, rec, str } from './wire';
 import { SglZoneAbilityBean, SglZoneGodElfInfo } from './zoneRecords';
 
 export class GodAdventurePanel extends rec({ chapterId: i32, doneRate: i32, boxList: list(i32) }) {}
@@ -45,9 +45,9 @@ export class ResGodAdventurePanelMsg extends msg(223100, {
 export class ReqGodAdventureWinFBMsg extends msg(223201, { zoneModelId: i32 }) {}
 export class ResGodAdventureCollectChangeMsg extends msg(223103, { collectList: list(i32) }) {}
 export class ResGodAdventureNowChapterMsg extends msg(223105, { nowChapterId: i32 }) {}
-export class ReqGodAdventureChooseBuffMsg extends claim(223206, { thingKey: i32, buffId: i32 }) {}
+export class ReqGodAdventureChooseBuffMsg extends claim(223206, { thingKey: i32, buffId: chosen(i32) }) {}
 export class ResGodAdventureChooseBuffMsg extends msg(223106, { thingKey: i32, buffIdList: list(i32) }) {}
-export class ReqGodAdventureChooseGodMsg extends claim(223207, { thingKey: i32, godId: i64 }) {}
+export class ReqGodAdventureChooseGodMsg extends claim(223207, { thingKey: i32, godId: chosen(i64) }) {}
 export class ResGodAdventureChooseGodMsg extends msg(223107, { thingKey: i32, god: SglZoneGodElfInfo }) {}
 export class ReqGodAdventureSaveStoryGroupMsg extends msg(223208, { storyIds: list(i32) }) {}
 export class ResGodAdventureSaveStoryGroupMsg extends msg(223108, { doneStorys: list(GodAdventureStory) }) {}

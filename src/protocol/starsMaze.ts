@@ -1,5 +1,5 @@
 import { PlayerAbilityInfo } from './roleRecords';
-import { amount, claim, i8, i32, i64, list, msg, payment, rec, str } from './wire';
+import { amount, chosen, claim, i8, i32, i64, list, msg, payment, rec, str } from './wire';
 import { SglZoneAbilityBean } from './zoneRecords';
 
 export class StarsMazeNodeShowBean extends rec({ nodeId: i32, showType: i32 }) {}
@@ -69,7 +69,7 @@ export class ResStarsMazeNegativeStatesChangeMsg extends msg(243149, {
 export class StarsMazeGodBean extends rec({ godId: i64, abilityInfo: PlayerAbilityInfo }) {}
 export class ReqStarsMazeGodInfoMsg extends msg(243260, { godIds: list(i64) }) {}
 export class ResStarsMazeGodInfoMsg extends msg(243160, { godAbilityInfos: list(StarsMazeGodBean) }) {}
-export class ReqStarsMazeEnterDiffMsg extends claim(243201, { fbId: i32, diffId: i32 }) {}
+export class ReqStarsMazeEnterDiffMsg extends claim(243201, { fbId: i32, diffId: chosen(i32) }) {}
 export class ResStarsMazeEnterDiffMsg extends msg(243101, {
   fbId: i32,
   diffId: i32,

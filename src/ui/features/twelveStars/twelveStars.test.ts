@@ -18,6 +18,7 @@ import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { Loader } from '../../../platform/kit/loader';
 import type { DisplayNode } from '../../../platform/node';
+import { ReqChooseAssisGodMsg } from '../../../protocol/assistGods';
 import {
   ReqAutoFightJoinMsg,
   ReqAutoFightLeaveMsg,
@@ -236,6 +237,19 @@ test('a chosen helper fights in the troop, and does not become a god of the play
   const { gods } = await beginFight(player);
   expect(gods.map(god => god.getFightData().tsLongID)).toEqual([helper.godId]);
   expect(services.data.GodData.getGodPicInfo(helper.godId)).toBeUndefined();
+});
+
+test('while one helper is being chosen, no other is asked for', async () => {
+  const player = await inTower();
+  await player.taps('assist', 'assist1');
+  outside.delay = 20;
+  for (const what of ['OK', 'assist2', 'OK']) {
+    await player.tap(what);
+    await player.wait(300);
+  }
+  outside.delay = 1;
+  await player.until(() => !services.uiSystem.hasDialogOpening(), 'the tower');
+  expect(player.sent(ReqChooseAssisGodMsg)).toHaveLength(1);
 });
 
 test('the choice of a helper closes though its answer was lost', async () => {
