@@ -1,12 +1,9 @@
-import { clock } from '../../../../platform/clock';
 import type { List } from '../../../../platform/kit/list';
 
-/** After so long a page that hasn't come, or was the last, may be asked for again. */
-const PATIENCE = 3000;
-
-/** Asks for the next page of a list when the rows in view come near its end; not at every step of a scroll. */
+/** Asks for the next page of a list at each scroll that brings the rows in view near its end. */
 export class Pager {
-  private asked?: { held: number; at: number };
+  /** How many rows were there when the last page was asked for. */
+  private heldThen = 0;
 
   constructor(
     private readonly list: List,
@@ -19,21 +16,20 @@ export class Pager {
 
   /** For a list that has just opened. */
   begin(): void {
-    this.asked = undefined;
+    this.heldThen = 0;
     this.list.scrollPane.scrollToStart();
     this.check(1);
   }
 
   /** To be called when a page has come: it may show that an earlier one no longer holds. */
   goOn(): void {
-    if (this.asked && this.held() < this.asked.held) this.check(Math.max(this.list.firstInView, 0));
+    if (this.held() < this.heldThen) this.check(Math.max(this.list.firstInView, 0));
   }
 
   private check(firstInView: number): void {
     const held = this.held();
     if (firstInView < 0 || firstInView + this.size <= held) return;
-    if (this.asked?.held === held && clock.now < this.asked.at + PATIENCE) return;
-    this.asked = { held, at: clock.now };
+    this.heldThen = held;
     this.ask(held, this.size);
   }
 }
