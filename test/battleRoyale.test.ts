@@ -26,6 +26,7 @@ import type { ReplayObject } from '../src/data/replays/replayObject';
 import { TEAM_ENEMY, TEAM_MY } from '../src/fight/constants';
 import { GameCenter } from '../src/fight/entry/gameCenter';
 import { fightScreen } from '../src/fight/ports';
+import { DialogWindowType } from '../src/framework/dialogTypes';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
@@ -37,6 +38,7 @@ import { gameScreen } from '../src/platform/screen';
 import {
   BRFightRoundBean,
   BRRecordBean,
+  BRSeasonBean,
   NotifyFightResultMsg,
   PointBean,
   ReqBRRankMsg,
@@ -57,6 +59,7 @@ import { BattleRoyaleGuideMgr } from '../src/ui/features/battleRoyale/guide/guid
 import { MapUtils, royaleData, royaleReq } from '../src/ui/features/battleRoyale/map/mapUtils';
 import type { MiniMapPanel } from '../src/ui/features/battleRoyale/map/miniMap';
 import { neighbours } from '../src/ui/framework/neighbours';
+import { openDialog } from '../src/ui/framework/openDialog';
 import { outside, play } from './headless';
 
 const NEXT_STAGE = 'Next stage of the battle of islands';
@@ -452,6 +455,15 @@ test('the situation is asked for anew, though it was closed before its last answ
   royaleData().rankInfo.clearPersonalRank();
   await lord.wait(20_000);
   expect(royaleData().rankInfo.getPersonalRankCount(RankFlag.situation), 'a short one grows').toBe(20);
+});
+
+test('between seasons the rankings say that the player has no place', async () => {
+  const lord = await play({ account: 'veteran' });
+  await lord.until(() => royaleData().season.hasSeason, 'the season');
+  royaleData().season.setSeason(new BRSeasonBean({ startTime: 2n ** 63n - 1n }));
+  openDialog(DialogWindowType.BattleRoyaleRankDlg, [RankFlag.score, RankFlag.guilds]);
+  await sees(lord, lang('nomingci'));
+  expect(lord.sent(ReqBRRankMsg)).toEqual([]);
 });
 
 test('who founds no castle in time has no task any more', async () => {

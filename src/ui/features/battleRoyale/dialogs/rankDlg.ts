@@ -5,11 +5,12 @@ import type {
   BattleRoyaleGuildRank,
   BattleRoyaleRoleRank,
 } from '../../../../data/nodes/battleRoyale/rankInfo';
+import { hasTold } from '../../../../framework/msgDispatcher';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { warpColorStr } from '../../../../framework/utils/markup';
 import { serverLabel } from '../../../../framework/utils/text';
-import { ResBRRankMsg } from '../../../../protocol/battleRoyale';
+import { ResBRRankMsg, ResBRSeasonInfoMsg } from '../../../../protocol/battleRoyale';
 import { dialog } from '../../../framework/dialog';
 import { layout } from '../../../framework/layout';
 import { PageBattleRoyale } from '../../../packages/PageBattleRoyale';
@@ -79,8 +80,10 @@ export class BattleRoyaleRankDlg extends dialog(View) {
 
   override refresh() {
     const { type, players, guilds, ownPlace, ownGuild } = this.ui;
-    const { rankInfo } = royaleData();
+    const { rankInfo, season } = royaleData();
     const { personal, guild } = this.flags;
+    // Between seasons no ranking is asked for.
+    const isBetweenSeasons = hasTold(ResBRSeasonInfoMsg) && !season.hasSeason;
     if (type.selectedIndex === Side.personal) {
       drawPlayer(rankInfo.getMyPersonalRank(personal), ownPlace);
       players.items = rankInfo.getPersonalRanks(personal);
@@ -88,8 +91,8 @@ export class BattleRoyaleRankDlg extends dialog(View) {
       drawGuild(rankInfo.getMyGuildRank(guild), ownGuild);
       guilds.items = rankInfo.getGuildRanks(guild);
     }
-    if (rankInfo.hasTold(personal)) ownPlace.m_rankNum.text ||= lang('nomingci');
-    if (rankInfo.hasTold(guild)) ownGuild.m_rankNum.text ||= lang('nomingci');
+    if (isBetweenSeasons || rankInfo.hasTold(personal)) ownPlace.m_rankNum.text ||= lang('nomingci');
+    if (isBetweenSeasons || rankInfo.hasTold(guild)) ownGuild.m_rankNum.text ||= lang('nomingci');
     for (const pager of this.pagers) pager.goOn();
   }
 }
