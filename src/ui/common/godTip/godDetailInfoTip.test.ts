@@ -9,6 +9,7 @@ import type { AttributePanelStruct } from '../../../data/gods/godAttributes';
 import { godForShow } from '../../../data/nodes/player/godForShow';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
+import type { Controller } from '../../../platform/kit/controller';
 import type { List } from '../../../platform/kit/list';
 import type { Loader } from '../../../platform/kit/loader';
 import { stage } from '../../../platform/node';
@@ -60,6 +61,25 @@ test('nothing of the last hero stays while the next one is awaited', () => {
   const next = { args: { playerId: 7n, godId: 3n }, others: null };
   dialog.performDisplay(Object.assign(getDialogWindowVO(DialogWindowType.GodDetailInfoTip), next));
   expect(parts()).toEqual(['', '']);
+});
+
+test('a hero comes folded, whatever was tapped while he was awaited, and stays as the player unfolds him', () => {
+  givenGods([]);
+  services.data.CharactorNode.getOtherPlayerInfoSync = () => {};
+  const { dialog, tap } = givenDialog(GodDetailInfoTip, { playerId: 7n, godId: 3n });
+  const { m_state: state } = dialog.View as unknown as { m_state: Controller };
+  const god = new GodInfo({ godId: 3n, modelId: 1, starCnt: 4 });
+  const shown = [];
+  for (let i = 0; i < 2; i++) {
+    tap('n4');
+    const before = state.selectedIndex;
+    dialog.showgodInfo(god);
+    shown.push([before, state.selectedIndex]);
+  }
+  expect(shown).toEqual([
+    [1, 0],
+    [1, 1],
+  ]);
 });
 
 test('all attributes of what a model can become are those of its list', () => {

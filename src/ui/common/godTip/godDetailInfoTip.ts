@@ -133,6 +133,7 @@ export class GodDetailInfoTip extends dialog(View) {
   showgodInfo(record: GodInfo): void {
     if (this.isDispose) return;
     const god = deepCopy(record);
+    const wasShown = !!this.god;
     this.god = god;
     if (this.isPreview) god.breakcnt = getGodBreachMaxLvl(god.starCnt);
     PotenProtoMgr.Instance.setGodTalents(god.talents);
@@ -141,7 +142,7 @@ export class GodDetailInfoTip extends dialog(View) {
     this.showSkills(god);
     this.showGear(god);
     this.ui.armsAndTalents.m_n6.items = god.talents;
-    this.setSelectedIndex(this.ui.state.selectedIndex);
+    this.setSelectedIndex(wasShown ? this.ui.state.selectedIndex : State.basic);
   }
 
   setSelectedIndex(state: number): void {
