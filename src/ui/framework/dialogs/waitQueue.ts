@@ -41,7 +41,6 @@ const notOver: Readonly<Record<number, readonly number[]>> = {
     Type.ItemInfoShowTips,
     Type.GodEquipTips,
     Type.OfficeRanksDlg,
-    Type.OffLineExp,
   ],
   [Type.GetGiftTip]: [Type.GodEvolutionDialog],
 };
