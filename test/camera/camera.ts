@@ -49,28 +49,15 @@ export async function photograph(order: Order): Promise<boolean> {
       if (!names.some(name => name.includes(order.only)))
         console.log(`No sample of ${feature} has "${order.only}" in its name. It has: ${names.join('; ')}`);
 
-      const pose = (sample: string) =>
-        page.evaluate(([one, which]) => window.studio.pose(one, which), [feature, sample]);
-      const leave = () => page.evaluate(() => window.studio.leave());
       const photos: Photo[] = [];
       for (const [i, name] of names.entries()) {
         if (!name.includes(order.only) || (order.first && i > 0)) continue;
         const title = `${String(i + 1).padStart(2, '0')} ${name}`;
         const note = (error: Error) => void errors.push(`${title}: ${error.message}`);
-        await pose(name)
-          .catch(async error => {
-            if (!order.only) throw error;
-            // Some samples need those before them.
-            for (const earlier of names.slice(0, i)) {
-              await leave();
-              await pose(earlier).catch(() => {});
-            }
-            await leave();
-            await pose(name);
-          })
-          .catch(note);
+        const pose = { feature, name, isAlone: !!order.only };
+        await page.evaluate(one => window.studio.pose(one), pose).catch(note);
         const picture = await page.evaluate(() => window.studio.shoot());
-        await leave().catch(note);
+        await page.evaluate(() => window.studio.leave()).catch(note);
         photos.push({ title, picture });
 
         const file = join(folder, `${title.replace(/\W+/g, '-')}.png`);

@@ -1,7 +1,7 @@
 import { BrowserHand, startAsVeteran } from '../browserHand';
 import { samplesOf } from '../screens/features';
 import { hearErrors } from '../screens/hearErrors';
-import { Sitting } from '../screens/sitting';
+import { runAlone } from '../screens/sitting';
 import type { LiveState } from './state';
 
 // Stands in for src/main.ts on the page of `npm run live`. It plays the sample as fast as it can, and then gives the
@@ -77,9 +77,9 @@ void followSaves(build);
 const hand = new BrowserHand(() => Promise.allSettled(loads));
 try {
   await hand.arrive();
-  const play = (await samplesOf(feature))[sample];
-  if (!play) throw new Error(`${feature} has no sample "${sample}" any more`);
-  await new Sitting(hand).run(play);
+  const samples = await samplesOf(feature);
+  if (!samples[sample]) throw new Error(`${feature} has no sample "${sample}" any more`);
+  await runAlone(hand, samples, sample);
 } catch (error) {
   tell((error as Error).stack!);
 }

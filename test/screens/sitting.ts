@@ -6,7 +6,7 @@ import type { UISystem } from '../../src/ui/framework/system/uiSystem';
 import { canTap, FRAME, type Hand } from '../hand';
 import { leaveEdition } from './editions';
 import { shownFor } from './meaning';
-import type { Sample, Sitter } from './sample';
+import type { Sample, Samples, Sitter } from './sample';
 
 /** What a sample waits for comes within this time, or never. */
 const PATIENCE = 20_000;
@@ -85,5 +85,21 @@ export class Sitting implements Sitter {
 
   allow(words: string): void {
     this.allowed.push(words);
+  }
+}
+
+/** Runs one of a feature's samples for a new veteran. If it needs those before it, they come first. */
+export async function runAlone(hand: Hand, samples: Samples, name: string): Promise<void> {
+  const sitting = new Sitting(hand);
+  try {
+    await sitting.run(samples[name]);
+  } catch {
+    const names = Object.keys(samples);
+    for (const earlier of names.slice(0, names.indexOf(name))) {
+      await sitting.end();
+      await sitting.run(samples[earlier]).catch(() => {});
+    }
+    await sitting.end();
+    await sitting.run(samples[name]);
   }
 }
