@@ -3,7 +3,9 @@ import { outside } from '../../../../test/headless';
 import { isOpen, newVeteran } from '../../../../test/stories';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
+import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
+import type { TaskItem } from './taskItem';
 
 /** Frames that a message travels: a reply comes after three seconds. */
 const SLOW = 30;
@@ -49,4 +51,20 @@ test('the heroes chosen for a mission stay through a lost connection, and can be
   await player.tap(send);
   await player.until(() => player.find('speedUpButton'), 'the way');
   expect(isChoosing()).toBe(false);
+});
+
+test('while a lost connection comes back, the way home costs what it did', async () => {
+  const player = await newVeteran();
+  const [send, choose] = ['716', '722'].map(key => lang(key));
+  const price = () => (player.find('speedUpButton') as TaskItem['m_speedUpButton']).m_txt.text;
+  await player.open(PageUIType.godExpedition);
+  await player.taps(send, choose, send);
+  await player.until(() => player.find('speedUpButton'), 'the way');
+  const before = price();
+  outside.delay = SLOW;
+  player.loseConnection();
+  await player.until(() => !services.data.GodExpeditionDataNode.godExpeditionTasks.length, 'the login');
+  await player.wait(1500);
+  expect(price()).toBe(before);
+  outside.delay = 1;
 });
