@@ -6,6 +6,7 @@ import { OrderKey } from '../src/data/config/secretOrderMgr';
 import { showMoneyTxtById } from '../src/data/text/prices';
 import { DialogWindowType } from '../src/framework/dialogTypes';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
+import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
 import type { Button } from '../src/platform/kit/button';
@@ -13,6 +14,7 @@ import type { List } from '../src/platform/kit/list';
 import { pointer } from '../src/platform/pointer';
 import type { TextInput } from '../src/platform/text/textInput';
 import { ActivityInfo, ReqMissionDoMsg, ResActivitiesInfoMsg } from '../src/protocol/activities';
+import { ResOnlineBenefitsMsg } from '../src/protocol/benefits';
 import { ReqRechargeMsg } from '../src/protocol/recharge';
 import { ReqSecretPanelMsg, ReqSecretRewardMsg, ResSecretPanelMsg } from '../src/protocol/secretOrder';
 import { link_Click } from '../src/ui/framework/utils/links';
@@ -142,6 +144,19 @@ test('a double tap on a reward of a secret order claims none that has moved unde
   await veteran.wait(200);
   pointer.tap(pointer.x, pointer.y);
   expect(veteran.sent(ReqSecretRewardMsg)).toHaveLength(1);
+});
+
+test('after a lost connection no benefit for staying online is offered before the server has told which rest', async () => {
+  const veteran = await play({ account: 'veteranWhoRests' });
+  await veteran.open(PageUIType.onlineBenefits);
+  await veteran.see('Claim');
+  outside.isLate = id => id === ResOnlineBenefitsMsg.id;
+  veteran.loseConnection();
+  await veteran.until(() => !services.data.onLineBenefitNode.getData(), 'the login');
+  await veteran.wait(2000);
+  expect(veteran.text()).not.toContain('Claim');
+  outside.release();
+  await veteran.see('Claim');
 });
 
 test('a plain link shows what it names, also where several functions share a panel', async () => {
