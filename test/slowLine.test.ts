@@ -541,6 +541,19 @@ test('a lost connection leaves the ranking that the player has chosen', async ()
   closeAll();
 });
 
+test('a list that a new login has emptied isn’t called empty while its page asks for it', async () => {
+  openPage(PageUIType.rank);
+  await player.wait(3 * SECOND);
+  outside.delay = 15;
+  player.loseConnection();
+  for (let passed = 0; passed < 14 * SECOND; passed += FRAME) {
+    await player.wait(FRAME);
+    expect(player.text()).not.toContain(lang('emptyList'));
+  }
+  outside.delay = 1;
+  closeAll();
+});
+
 test('a ranking says that nobody is in it when its own answer says so, not that of another', async () => {
   const nobody = lang('noRank');
   outside.delay = SLOW;

@@ -381,8 +381,9 @@ export class UISystem extends System {
     return this.stack?._showingWindowArr ?? [];
   }
 
-  /** Those whose lists may be empty. Results and celebrations need not bring anything. */
+  /** Those whose lists may be empty. Results and celebrations need not bring anything, and a covered screen asks later. */
   get listingScreens(): DisplayNode[] {
+    if (this.maskUIisShow) return [];
     const dialogs = this.getOpeningDialogs().filter(view => view.getDialog()?.renewal !== 'goesOn');
     return [DisplayLayerManager.Instance.layer_PageUI, ...dialogs.map(view => view.window)];
   }
