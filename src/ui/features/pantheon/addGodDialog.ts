@@ -33,7 +33,7 @@ export class AddGodDialog extends dialog(View) {
   private index = -1;
   private kind: number = CellKind.temple;
   private selected: GodPictorialInfo | undefined;
-  /** Who was sent into the cell. The player may send others until the answer comes. */
+  /** Whom the player has chosen for the cell until the answer comes. The first of them is on his way there. */
   private readonly sent = new Set<bigint>();
 
   override initLogic() {
