@@ -68,6 +68,8 @@ export class GodExchange extends page(View) {
   private scene: UI3DScene | undefined;
   private readonly _stateCollection = new StateCollection<string>();
   private readonly guard = new ReplyGuard();
+  /** Who has cancelled the proposal may choose another hero before the answer. */
+  private isCancelled = false;
 
   private get chosen(): GodPictorialInfo | undefined {
     return this.chosenId ? gods().getGodPicByGodId(this.chosenId) : undefined;
@@ -169,6 +171,7 @@ export class GodExchange extends page(View) {
   }
 
   private mayChoose(): boolean {
+    if (this.isCancelled) return true;
     const isUndecided = !!this.chosen && proposal()?.godId === this.chosenId;
     if (isUndecided) services.floatTip(lang('exchangeDecide'));
     return !isUndecided && !this.guard.waits;
@@ -203,6 +206,7 @@ export class GodExchange extends page(View) {
 
   private _showRightGodInfo(modelId: number, godId: bigint, withEffect: boolean) {
     const [god, row] = [gods().getGodPicByGodId(godId), q_god.find(modelId)];
+    this.isCancelled = false;
     this._stateCollection.handleState(STATE_CAN_EXCHANGE);
     if (!god || !row || !this.scene) return;
     this._title2.setGodInfo(god, row);
@@ -244,6 +248,7 @@ export class GodExchange extends page(View) {
 
   private send(request: object) {
     this.guard.begin();
+    this.isCancelled = request instanceof wire.ReqCancelExchangeMsg;
     this.MsgDispatcher.sendNetData(request);
   }
 

@@ -7,6 +7,7 @@ import { DialogWindowType } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { lang } from '../../../framework/utils/lang';
 import type { List } from '../../../platform/kit/list';
+import type { TextField } from '../../../platform/text/textField';
 import { ResLastExchangeResultMsg } from '../../../protocol/godExchange';
 import { ResDecomposeGodMsg, ResGodPictorialsMsg } from '../../../protocol/gods';
 import type { WireMessage } from '../../../protocol/wire';
@@ -40,6 +41,21 @@ test('a proposal is cancelled; the next waits for a player who has left, and is 
   outside.delay = 1;
   await player.until(() => isOpen(DialogWindowType.GetGiftTip), 'the new hero');
   expect(gods.getGodPicByGodId(godId)?.modelId).toBe(modelId);
+});
+
+test('who cancels a proposal may choose another hero before the answer', async () => {
+  const { player, tap } = await onTab(1);
+  const nameOnStand = () => (player.find('godName') as TextField).text;
+  for (const what of ['hero0', 'btnExchange']) await tap(what);
+  const proposed = nameOnStand();
+  outside.delay = 30;
+  for (const what of ['btnCancel', 'hero8']) await player.tap(what);
+  expect(player.text()).not.toContain(lang('exchangeDecide'));
+  const chosen = nameOnStand();
+  expect(chosen).not.toBe(proposed);
+  await player.until(() => !GodDataCtrl.Instance.godData.lastExchange, 'the answer');
+  outside.delay = 1;
+  expect(nameOnStand()).toBe(chosen);
 });
 
 test('heroes who are given up late leave the list, and he who was chosen the stand', async () => {
