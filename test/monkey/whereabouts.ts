@@ -15,7 +15,10 @@ export const isCovered = (): boolean => uiSystem().maskUIisShow;
 export const isAtHome = (): boolean =>
   uiState.isPageMainShow && !screens().length && !GameUtils.ChatShow && !isCovered();
 
-export const whereabouts = (): string => screens().join(', ') || 'the main page';
+/** It lies under all others, and is named when there are none. */
+export const MAIN_PAGE = 'the main page';
+
+export const whereabouts = (): string => screens().join(', ') || MAIN_PAGE;
 
 /** What lies over the main page. */
 function screens(): string[] {

@@ -1,3 +1,4 @@
+import { MAIN_PAGE } from '../monkey/whereabouts';
 import { type Difference, differences, type Seen } from './seen';
 
 /** The names of what isn't seen on a screen. */
@@ -39,7 +40,7 @@ export function missingScreens(before: string, first: Step, slow: Outcome, alone
   const from = before.split(', ');
   const hasLeft = from.some(one => due.includes(one) && !shown.includes(one));
   if (hasLeft && itemsOf(first.before) === itemsOf(first.after)) return [];
-  const known = [...shown, ...slow.unseen, ...from];
+  const known = [...shown, ...slow.unseen, ...from, MAIN_PAGE];
   return due.some(one => !known.includes(one))
     ? [{ screen: OPEN, place: '', old: shown.join(), anew: due.join() }]
     : [];
