@@ -103,10 +103,13 @@ describe('the records', () => {
 
   it('announce a higher office and what a new level brings', () => {
     const { data, tell, opened } = givenPlayer({ job: 2 });
-    given(q_property, [{ q_property_id: 2, q_property_goodskey: 'q_life' }]);
+    given(q_property, [
+      { q_property_id: 2, q_property_goodskey: 'q_life' },
+      { q_property_id: 10, q_property_goodskey: 'q_attack' },
+    ]);
     given(q_character, [
-      { q_id: 20001, q_life: 10 },
-      { q_id: 20002, q_life: 15 },
+      { q_id: 20001, q_attack: 3, q_life: 10 },
+      { q_id: 20002, q_attack: 4, q_life: 15 },
     ] as object[]);
     tell(
       new ResTruncheonUpdateInfoMsg({ guanzhiLv: 3 }),
@@ -115,7 +118,13 @@ describe('the records', () => {
     expect(data.CharactorNode.GMLvUpVO).toBeTruthy();
     expect(opened).toMatchObject([
       ['officeRise', 0, 3],
-      ['showAttributes', [{ from: 10, to: 15, property: { q_property_id: 2 } }]],
+      [
+        'showAttributes',
+        [
+          { from: 3, to: 4, property: { q_property_id: 10 } },
+          { from: 10, to: 15, property: { q_property_id: 2 } },
+        ],
+      ],
     ]);
     // One that the lost connection should have told comes with the next login.
     tell(new ResMyPlayerInfoMsg({ personId: 1n, job: 2, level: 2, guanzhiLv: 4 }));

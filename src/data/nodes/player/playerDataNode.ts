@@ -42,7 +42,7 @@ import { ResRechargeMonenyChangeMsg } from '../../../protocol/recharge';
 import { PlayerAbilityInfo } from '../../../protocol/roleRecords';
 import type { DialogWindowVO } from '../../../ui/framework/dialogVo';
 import { CURRENCY_FIELDS } from '../../config/currencies';
-import { q_property } from '../../config/propertyTables';
+import { PropertyProtoManager } from '../../config/propertyProtoManager';
 import { q_character, q_portrait, SetHeadProtoManager } from '../../config/roleProtoManagers';
 import { q_vip_service } from '../../config/vipProtoManager';
 import { DataNode } from '../dataNode';
@@ -183,16 +183,15 @@ export class PlayerDataNode extends DataNode {
     MsgDispatcher.Instance.sendEvent(PlayerDataNode.MSG_LEVEL_RISE, oldLevel, level);
   }
 
-  /** Lets the attributes float up that come with a new level. */
+  /** Lets the attributes float up that come with a new level, in the order of the level's row. */
   baseAttributeChange(oldLevel: number, newLevel: number): void {
     const rowOf = (level: number) =>
       q_character.get(10000 * this.info.job + level) as Record<string, number> | undefined;
     const before = rowOf(oldLevel);
     const after = rowOf(newLevel);
-    const changes = q_property.values().flatMap(property => {
-      const column = property.q_property_goodskey;
-      if (!column || !(column in (before ?? after ?? {}))) return [];
-      return [{ property, from: before?.[column], to: after?.[column] }];
+    const changes = Object.keys(before ?? after ?? {}).flatMap(column => {
+      const property = PropertyProtoManager.Instance.getProtoByGoodskey(column);
+      return property ? [{ property, from: before?.[column], to: after?.[column] }] : [];
     });
     if (changes.length) services.windows.showAttributes(changes);
   }
