@@ -46,8 +46,8 @@ export const network = { open: (url: string): SocketLike => new WebSocket(url) }
 
 // Messages too frequent for the log.
 const QUIET_RECEIVED = [
-  104102, 100108, 100106, 103101, 103103, 109102, 103104, 252101, 252100, 103119, 103105, 103109, 116107,
-  268100, 268104, 252102,
+  104102, 100108, 103101, 103103, 109102, 103104, 252101, 252100, 103119, 103105, 103109, 116107, 268100,
+  268104, 252102,
 ];
 const QUIET_SENT = [100206, 252202, 252201, 252200, 268200, 268204, 252203, 252204];
 /** The server answers so to clients that it no longer speaks with. */
