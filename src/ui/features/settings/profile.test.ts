@@ -80,6 +80,19 @@ test('what the player wears is selected, however late the server tells it, and n
   outside.delay = 1;
 });
 
+test('who puts a title on and chooses another before the answer has that before him, and not "Take off"', async () => {
+  const player = await atProfile('veteranOfTwoTitles');
+  await player.taps('New look', 'tab2', 'First through the Gate');
+  outside.delay = 20;
+  await player.tap('Wear it');
+  await player.tap('Keeper of Old Maps');
+  await player.until(() => services.data.CharactorInfo.titleId === 2, 'the answer');
+  outside.delay = 1;
+  expect(player.find('Take off')).toBeUndefined();
+  await player.taps('First through the Gate');
+  expect(player.find('Take off')).toBeDefined();
+});
+
 test('a title looks locked only when the server has told that it is', async () => {
   const first = await atProfile('veteranInAHurry');
   await first.taps('New look', 'tab2', 'First through the Gate', 'Wear it');

@@ -69,11 +69,7 @@ export class ChangeHead extends dialog(View) {
       this.listen(news, this.refresh);
     // Until then those of the player would seem to be locked.
     this.hideUntilTold(wire.ResTitleOpenPanelMsg, titles);
-    this.listen(wire.ResTitleOpenPanelMsg, this.refresh);
-    this.listen(wire.ResTitleChangeMsg, () => {
-      this.m_title.selectWorn();
-      this.refresh();
-    });
+    for (const news of [wire.ResTitleOpenPanelMsg, wire.ResTitleChangeMsg]) this.listen(news, this.refresh);
     this.listen(wire.ResCardFrameOpenPanelMsg, () => this.m_cardFrame.rebuild());
     this.listen(wire.ResCardFrameChangeMsg, () => this.m_cardFrame.updateInfo());
     this.every(1000, this.tick);

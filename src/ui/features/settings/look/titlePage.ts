@@ -84,7 +84,10 @@ export class TitlePage {
 
   changeTitle(): void {
     if (this.selectedId === NONE) return;
-    services.data.TitleNode.reqTitleChange(this.isSeletedWearing() ? NONE : this.selectedId);
+    const takesOff = this.isSeletedWearing();
+    services.data.TitleNode.reqTitleChange(takesOff ? NONE : this.selectedId);
+    // The answer moves the selection on, unless the player has chosen another by then.
+    if (takesOff) this.selectWorn();
   }
 
   getRp(): boolean {
