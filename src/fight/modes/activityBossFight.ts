@@ -78,7 +78,6 @@ export class ActivityBossFight extends DamageFight {
     page.setCopyName(this.copy.copyTitle, '');
     this.countdown.beginUILimitTime(this.copy.fightTime);
     page.handlerActivityBOSS();
-    this._updateUIBossInfo();
     page.dragonSkill.showAll();
     super.beginFight();
   }
