@@ -77,6 +77,11 @@ test.each([
   [0, 0],
 ])('a boss left with %d parts of 10000 reports %d', (hp, told) => expect(hpRateLeft(hp, 10000)).toBe(told));
 
+test.each([777, 12_345, 98_765_431])('a boss of %d whom nobody hits keeps every part', max => {
+  const parts = Array.from({ length: FULL_HP }, (_, i) => i + 1);
+  expect(parts.filter(part => hpRateLeft((max * part) / FULL_HP, max) !== part)).toEqual([]);
+});
+
 test('a player plunders a ship, takes revenge and replays a report', async () => {
   const player = await putToSea();
   const [ship] = eventsOf(ESailEventType.BATTLE_ROB);

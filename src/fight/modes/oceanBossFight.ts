@@ -20,9 +20,12 @@ import { OneRoundFight } from './oneRoundFight';
 
 export type OnOceanBossFinish = (zoneModelId: number, injuries: ShowRecord[], panel: EndPanelMsg) => void;
 
+/** Makes up for what a computed part may lie below the one that was set. */
+const INEXACT = 1 + 1e-12;
+
 /** In parts of 10000, rounded down; but a living boss never has none. */
 export function hpRateLeft(hp: number, maxHp: number): number {
-  return hp > 0 ? Math.max(Math.floor((hp * FULL_HP) / maxHp), 1) : 0;
+  return hp > 0 ? Math.max(Math.floor(((hp * FULL_HP) / maxHp) * INEXACT), 1) : 0;
 }
 
 /** One attempt on a sea boss, whose wounds the server keeps for the next. */
@@ -80,8 +83,7 @@ export class OceanBossFight extends OneRoundFight {
     boss.look.getFootLight().showFootLightBoss();
     this.addPlayer(boss);
     this.m_boss = boss;
-    // rounded up, or a boss with the least share could enter dead
-    boss.health.setHp(Math.ceil((boss.health.getHpMax() * this.m_hpRate) / FULL_HP));
+    boss.health.setHp((boss.health.getHpMax() * this.m_hpRate) / FULL_HP);
     this.bars.setFightMaxHpCountByHp(boss.health.getHpMax());
     this.bars.setHpMaxTeam2(boss.health.getHpMax());
   }
