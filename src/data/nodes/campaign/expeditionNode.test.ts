@@ -98,3 +98,14 @@ test('that nobody stands on a stage is known when its own chapter has been told,
   tell(new ResMyPlayerInfoMsg());
   expect(known()).toEqual([false, false]);
 });
+
+test('how much of a chapter is passed is unknown again after a lost connection', () => {
+  const { data, tell } = givenPlayer();
+  const { ExpeditonNode: node } = data;
+  const shares = () => [node.mProgress, node.GetPropInfo(1)];
+  tell(new chapter.ResChpaterPassInfoMsg({ progress: 2500 }));
+  tell(new chapter.ResChapterPassSvrProportionMsg({ chapterIdx: 1, proportion: 700 }));
+  expect(shares()).toEqual([2500, 700]);
+  tell(new ResMyPlayerInfoMsg());
+  expect(shares()).toEqual([0, 0]);
+});

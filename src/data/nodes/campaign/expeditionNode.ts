@@ -103,8 +103,12 @@ export class ExpeditionNode extends DataNode {
     this.onQuietly(ResExpedGetStageIdMsg, ResExpedStageIdChangeMsg, ResExpedHookChangeMsg, message =>
       this.onUpdateExpeditionInfo(message),
     );
-    // Nobody tells who moves on during a lost connection.
-    this.onQuietly(ResMyPlayerInfoMsg, () => this.passers.clear());
+    // Nobody tells who moves on during a lost connection, nor how far all have come since.
+    this.onQuietly(ResMyPlayerInfoMsg, () => {
+      this.passers.clear();
+      this._progress = 0;
+      this._propInfos.clear();
+    });
     this.followChapters();
     this.on(ResExpedOneKeyListMsg, ({ stageIds }) => {
       this.sweepStageId = stageIds.at(-1) ?? 0;
