@@ -1,7 +1,7 @@
 import { cfg, isOn } from '../framework/cfg';
 import { H5Console } from '../framework/h5Console';
 import { device } from '../platform/device';
-import { graphics } from '../platform/graphics';
+import { isSupportASTC, isSupportETC1, isSupportPVRTC } from './textureFormats';
 
 /** Texture formats of 3D art, and what the versions of their files are called. */
 const FORMATS: Readonly<Record<string, string>> = {
@@ -36,8 +36,9 @@ function formatOfDevice(): string {
 }
 
 function formatOfIOS(): string {
-  const readable = graphics.extensions().join();
-  return ['pvrtc', 'astc', 'etc1'].find(format => readable.includes(`texture_${format}`)) ?? 'web';
+  if (isSupportPVRTC()) return 'pvrtc';
+  if (isSupportASTC()) return 'astc';
+  return isSupportETC1() ? 'etc1' : 'web';
 }
 
 /** Which set of art files the client uses: by language, texture format and number. */

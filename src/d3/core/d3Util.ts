@@ -1,3 +1,4 @@
+import * as formats from '../../core/textureFormats';
 import { MAIN_CITY_MAP, q_mapbase } from '../../data/config/monsterTables';
 import { disposeRes, disposeResImpl } from '../res/disposeLists';
 import * as names from '../res/resourceNames';
@@ -32,9 +33,9 @@ export class D3Util {
   static readonly getUIEffectVictory = names.getUIEffectVictory;
   static readonly getUIEffectFinish = names.getUIEffectFinish;
   static readonly replaceTextureURL = names.replaceTextureURL;
-  static readonly isSupportETC1 = names.isSupportETC1;
-  static readonly isSupportPVRTC = names.isSupportPVRTC;
-  static readonly isSupportASTC = names.isSupportASTC;
+  static readonly isSupportETC1 = formats.isSupportETC1;
+  static readonly isSupportPVRTC = formats.isSupportPVRTC;
+  static readonly isSupportASTC = formats.isSupportASTC;
   static readonly disposeRes = disposeRes;
   static readonly disposeResImpl = disposeResImpl;
 

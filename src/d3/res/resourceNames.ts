@@ -1,7 +1,5 @@
 import { GameConfig } from '../../core/gameConfig';
 import { cfg } from '../../framework/cfg';
-import { H5Console } from '../../framework/h5Console';
-import { graphics } from '../../platform/graphics';
 
 interface Platform {
   /** What `D3Platform` begins with. The last one, plain pictures, fits all others. */
@@ -73,24 +71,3 @@ const inLanguage = (model: string) => (cfg.language === 'ko' && KOREAN_MODELS[mo
 export const getClothNameGod = (god: { q_modelOut: string }) => inLanguage(god.q_modelOut);
 /** The model of a monster's row. */
 export const getClothNameMonster = (monster: { q_featureid: string }) => inLanguage(monster.q_featureid);
-
-/** Asks the device once and remembers. */
-function probe(kind: string, ...names: string[]) {
-  let answer: boolean | undefined;
-  return () => {
-    if (answer === undefined) {
-      const known = graphics.extensions();
-      answer = names.some(name => known.includes(name));
-      H5Console.log(`确认此设备是否支持${kind}压缩:${answer}`);
-    }
-    return answer;
-  };
-}
-
-export const isSupportETC1 = probe('ETC1', 'WEBGL_compressed_texture_etc1', 'WEBGL_compressed_texture_etc');
-export const isSupportPVRTC = probe(
-  'PVRTC',
-  'WEBGL_compressed_texture_pvrtc',
-  'WEBKIT_WEBGL_compressed_texture_pvrtc',
-);
-export const isSupportASTC = probe('ASTC', 'WEBGL_compressed_texture_astc');
