@@ -1,4 +1,5 @@
 import { D3Const } from '../../d3/core/d3Const';
+import { WHOLE } from '../../data/config/shares';
 import { WSetHpResult } from '../../framework/gamelib/wSetHpResult';
 import { H5Console } from '../../framework/h5Console';
 import { canStillBeSaved, hasDied } from '../rules/damage/death';
@@ -122,9 +123,10 @@ export class FighterHealth {
     }
     if (!fighter.getFight().rules.enableCutHpPer) return;
     const max = this.getHpMax();
-    for (const lost of this.lost) lost.sum = Math.min(lost.sum + amount, max);
+    // in 10000ths of a hit point: ten rounded tenths may come to less than the whole, and raise one event too many
+    for (const lost of this.lost) lost.sum = Math.min(lost.sum + amount * WHOLE, max * WHOLE);
     for (const lost of this.lost) {
-      const length = (max * lost.step) / 10000;
+      const length = max * lost.step;
       while (length > 0 && lost.sum > length) {
         lost.sum -= length;
         fighter.getCPU()?.onCutHpPerEvent(lost.step);

@@ -65,17 +65,17 @@ describe('hit points and anger', () => {
   it('raise their thresholds only when those are passed', () => {
     const { fight, hero, friend } = givenStandstill();
     fight.rules.enableCutHpPer = true;
-    const eventsOf = (fighter: Player3D) => {
-      fighter.health.setHpData(1000);
+    const eventsOf = (fighter: Player3D, max: number) => {
+      fighter.health.setHpData(max);
       return vi.spyOn(fighter.getCPU()!, 'onCutHpPerEvent').mock.calls;
     };
-    const few = eventsOf(hero);
+    const few = eventsOf(hero, 1000);
     hero.health.onCutHp(50);
     expect(few).toEqual([]);
     hero.health.onCutHp(1);
     expect(few).toEqual([[500]]);
 
-    const all = eventsOf(friend);
+    const all = eventsOf(friend, 1001);
     friend.health.onCutHp(5000);
     const counts = [500, 1000, 2500, 3000, 4000, 5000].map(
       rate => all.filter(([raised]) => raised === rate).length,
