@@ -52,15 +52,17 @@ export function readLines(channel: number, tabs: readonly ChannelTab[]): ChatEnt
     channel === Channel.all ? tabs.map(tab => tab.channel).filter(one => !apart.includes(one)) : [channel];
   const records = [...shown, Channel.horn].map(one => services.data.ChatNode.getChatData(one));
   for (const { unRead } of records) unRead.length = 0;
-  const notices = new Set<string>();
+  const sources = new Map<string, string>();
   return records
     .flatMap(({ chatList }) => chatList.toArray())
     .sort(byTime)
-    .filter(({ sender, time, condition }) => {
+    .filter(({ sender, time, condition, chattype, isRecord }) => {
       if (sender.length) return true;
-      // The server may put a notice into several channels.
+      // The server may put a notice into several channels. What one of them tells twice has happened twice.
       const notice = `${time} ${condition}`;
-      return !notices.has(notice) && notices.add(notice);
+      const source = `${chattype} ${isRecord}`;
+      if (!sources.has(notice)) sources.set(notice, source);
+      return sources.get(notice) === source;
     });
 }
 

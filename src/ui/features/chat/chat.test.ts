@@ -16,7 +16,7 @@ import { stage } from '../../../platform/node';
 import { pointer } from '../../../platform/pointer';
 import { TextField } from '../../../platform/text/textField';
 import type { TextInput } from '../../../platform/text/textInput';
-import { ReqChatMsg, ResChatMsg } from '../../../protocol/chat';
+import { ChatInfoBean, ReqChatMsg, ResChatMsg } from '../../../protocol/chat';
 import { ResGuildIdAndNameMsg } from '../../../protocol/guild';
 import { cutToWeight } from '../../common/chat/chatInput';
 import { neighbours } from '../../framework/neighbours';
@@ -151,6 +151,16 @@ test('a notice that stands in several channels is read once among all lines', as
   await player.press('Announce a pause of the server');
   await player.wait(500);
   expect(player.text().split('The server rests tonight').length - 1).toBe(1);
+});
+
+test('what happens twice in a second is told twice', async () => {
+  const player = await givenChat('All');
+  const news = (cid: bigint) => new ChatInfoBean({ cid, time: 2e9, condition: 'Ann has found a dragon' });
+  outside.world.tellAll(
+    new ResChatMsg({ chattype: Channel.world, chatInfos: [news(1n << 40n), news(2n << 40n)] }),
+  );
+  await player.wait(500);
+  expect(player.text().split('Ann has found a dragon').length - 1).toBe(2);
 });
 
 test('markup, links and addresses in a name or a line stay plain', async () => {
