@@ -54,6 +54,7 @@ export class UIPackageManager {
   /** Makes the panels of `comps` over several frames. */
   static async batchPreCreateFuiPanel2(done: () => void, progress?: (share: number) => void): Promise<void> {
     const panels = Object.entries(UIPackageManager.comps).flatMap(([packName, names]) =>
+      // The first frame is left to the loading screen.
       names.map((compName, i) => ({ packName, compName, frames: i + 2 })),
     );
     if (!panels.length) {
