@@ -90,33 +90,22 @@ async function bodyOf(request: IncomingMessage): Promise<string> {
 
 /** The options of `npm start`. */
 interface CommandLine {
-  port: string;
-  host?: string;
-  language?: string;
+  port: number;
+  host: string;
+  language: string;
   simulator?: boolean;
   fresh?: boolean;
 }
 
 /** Runs the sandbox for a person. */
-export async function run(values: CommandLine): Promise<void> {
-  try {
-    prepareFirstVisit();
-    const sandbox = await startSandbox({
-      port: Number(values.port),
-      host: values.host,
-      language: values.language,
-      players: '.sandbox/players.json',
-    });
-    if (values.simulator) await startSimulator();
-    if (values.fresh) sandbox.world.startAfresh();
-    console.log(`Play at ${sandbox.url}\nChange the sandbox at ${sandbox.url}sandbox`);
-    if (isOpenToOthers(values.host ?? 'localhost'))
-      console.log('Everybody in your network can do both: play any account, and forget all players.');
-    for (const signal of ['SIGINT', 'SIGTERM'])
-      process.once(signal, () => sandbox.stop().then(() => process.exit()));
-  } catch (error) {
-    const isTaken = (error as NodeJS.ErrnoException).code === 'EADDRINUSE';
-    console.error(isTaken ? `Port ${values.port} is taken. Choose another: npm start -- --port 8081` : error);
-    process.exit(1);
-  }
+export async function run({ port, host, language, simulator, fresh }: CommandLine): Promise<void> {
+  prepareFirstVisit();
+  const sandbox = await startSandbox({ port, host, language, players: '.sandbox/players.json' });
+  if (simulator) await startSimulator();
+  if (fresh) sandbox.world.startAfresh();
+  console.log(`Play at ${sandbox.url}\nChange the sandbox at ${sandbox.url}sandbox`);
+  if (isOpenToOthers(host))
+    console.log('Everybody in your network can do both: play any account, and forget all players.');
+  for (const signal of ['SIGINT', 'SIGTERM'])
+    process.once(signal, () => sandbox.stop().then(() => process.exit()));
 }

@@ -6,15 +6,23 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { commandLine, installPackages, needChromium, quit, root, typescriptLoader } from './setup.mjs';
+import {
+  commandLine,
+  installPackages,
+  language,
+  needChromium,
+  quit,
+  root,
+  typescriptLoader,
+} from './setup.mjs';
 
 const { values, positionals: features } = commandLine({
   allowPositionals: true,
   options: {
     only: { type: 'string', default: '' },
-    language: { type: 'string', default: 'en' },
-    width: { type: 'string', default: '720' },
-    height: { type: 'string', default: '1280' },
+    language,
+    width: { type: 'string', default: '720', most: 5000 },
+    height: { type: 'string', default: '1280', most: 5000 },
     first: { type: 'boolean', default: false },
     richer: { type: 'boolean', default: false },
   },
@@ -34,8 +42,6 @@ if (!features.length || features.some(feature => !featuresWithSamples.includes(f
 
 const order = {
   ...values,
-  width: Number(values.width),
-  height: Number(values.height),
   features,
   clientFolder,
   folder: join(root, 'photos'),

@@ -6,23 +6,24 @@ import { fork } from 'node:child_process';
 import { once } from 'node:events';
 import { watch } from 'node:fs';
 import { join } from 'node:path';
-import { commandLine, installPackages, quit, root } from './setup.mjs';
+import { commandLine, installPackages, language, needAddress, quit, root } from './setup.mjs';
 
 const { values, positionals } = commandLine({
   allowPositionals: true,
   options: {
-    port: { type: 'string', default: '8090' },
+    port: { type: 'string', default: '8090', most: 65535 },
     host: { type: 'string', default: '127.0.0.1' },
-    language: { type: 'string', default: 'en' },
+    language,
   },
 });
+await needAddress(values);
 installPackages();
 const { buildForNode, buildSandbox, buildStudio } = await import('./build.mjs');
 
 const folder = join(root, 'dist', 'live');
 const clientFolder = join(folder, 'client');
 const sandboxFolder = join(folder, 'sandbox');
-const settings = JSON.stringify({ ...values, port: Number(values.port), clientFolder });
+const settings = JSON.stringify({ ...values, clientFolder });
 
 await buildForNode(join(folder, 'samples'), 'test/live/choose.ts');
 const { choose } = await import('../dist/live/samples/choose.js');
@@ -78,6 +79,5 @@ for (const sources of ['src', 'sandbox', 'test'])
   watch(join(root, sources), { recursive: true }, (_event, file) => onSave(join(sources, file ?? '')));
 
 await work;
-if (!state.build)
-  quit('Nothing to show yet. If the port is taken, choose another: npm run live -- shop --port 8091');
+if (!state.build) quit('Nothing to show yet.');
 console.log(`${state.feature}/${state.sample} is at http://${values.host}:${values.port}/`);

@@ -6,13 +6,13 @@
 //   npm run screens -- shop --richer          (with tables that grant more, and say more about it)
 //   npm run screens -- shop --otherServer     (with messages that this sandbox never sends)
 //   npm run screens -- shop --poorer          (with tables that lack what the server names)
-import { commandLine, installPackages, runTool } from './setup.mjs';
+import { commandLine, installPackages, language, runTool } from './setup.mjs';
 
 const { values, positionals } = commandLine({
   allowPositionals: true,
   options: {
-    language: { type: 'string', default: 'en' },
-    phone: { type: 'string', default: 'usual' },
+    language,
+    phone: { type: 'string', default: 'usual', choices: ['usual', 'tall', 'notch'] },
     longest: { type: 'boolean', default: false },
     richer: { type: 'boolean', default: false },
     otherServer: { type: 'boolean', default: false },

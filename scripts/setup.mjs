@@ -1,6 +1,8 @@
 // What every script needs first. Plain Node: it runs before anything is installed.
 import { spawn, spawnSync } from 'node:child_process';
+import { once } from 'node:events';
 import { existsSync, readFileSync } from 'node:fs';
+import { createServer } from 'node:net';
 import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { parseArgs } from 'node:util';
@@ -48,22 +50,54 @@ export function quit(message) {
   process.exit(1);
 }
 
+/** What several scripts can be given as `--language`: the languages of sandbox/content/languages. */
+export const language = { type: 'string', default: 'en', choices: ['en', 'ru'] };
+
 /**
  * What a script was started with. Whoever asks for `--help`, or for an option that it doesn't have, reads the comment at
- * the script's head instead.
+ * the script's head instead. An option may have `choices`; one that has `most` is a number from 1 to that.
  */
-export function commandLine({ options, ...rules }) {
+export function commandLine({ options = {}, ...rules }) {
   const about = readFileSync(process.argv[1], 'utf8')
     .match(/^(\/\/.*\n)+/)[0]
     .replaceAll(/^\/\/ ?/gm, '');
+  let line;
   try {
-    const line = parseArgs({ ...rules, options: { ...options, help: { type: 'boolean' } } });
-    if (!line.values.help) return line;
+    line = parseArgs({ ...rules, options: { ...options, help: { type: 'boolean' } } });
   } catch (error) {
     quit(`${error.message}\n\n${about}`);
   }
-  console.log(about);
-  process.exit();
+  const { values } = line;
+  if (values.help) {
+    console.log(about);
+    process.exit();
+  }
+  for (const [name, { choices, most }] of Object.entries(options)) {
+    const value = values[name];
+    if (choices && !choices.includes(value)) quit(`--${name} takes ${choices.join(' or ')}, not "${value}".`);
+    if (!most) continue;
+    values[name] = /^\d+$/.test(value) ? Number(value) : 0;
+    if (!values[name] || values[name] > most)
+      quit(`--${name} takes a number from 1 to ${most}, not "${value}".`);
+  }
+  return line;
+}
+
+/** Ends the script if no server can stand at this address, before it builds one. */
+export async function needAddress({ host, port }) {
+  const server = createServer().listen(port, host);
+  try {
+    await once(server, 'listening');
+  } catch ({ code, message }) {
+    const isTaken = code === 'EADDRINUSE';
+    quit(
+      isTaken
+        ? `Port ${port} is taken. Choose another with --port.`
+        : `Nothing can be served there: ${message}`,
+    );
+  }
+  server.close();
+  await once(server, 'close');
 }
 
 /** Installs the packages of the lock file when they are missing. */

@@ -5,17 +5,18 @@
 //   npm start -- --language ru
 //   npm start -- --fresh            (without the players that it had)
 //   npm start -- --simulator        (makes replays for the test command "&2monivideo")
-import { commandLine, installPackages, quit, root } from './setup.mjs';
+import { commandLine, installPackages, language, needAddress, quit, root } from './setup.mjs';
 
 const { values } = commandLine({
   options: {
-    port: { type: 'string', default: '8080' },
-    host: { type: 'string' },
-    language: { type: 'string' },
+    port: { type: 'string', default: '8080', most: 65535 },
+    host: { type: 'string', default: '127.0.0.1' },
+    language,
     simulator: { type: 'boolean' },
     fresh: { type: 'boolean' },
   },
 });
+await needAddress(values);
 installPackages();
 const { buildClient, buildGallery, buildSandbox } = await import('./build.mjs');
 
@@ -29,4 +30,5 @@ try {
 }
 process.chdir(root);
 const { run } = await import('../dist/sandbox/main.js');
-await run(values);
+// What the machine refuses needs no stack.
+await run(values).catch(error => quit(error.syscall ? error.message : error.stack));
