@@ -250,19 +250,18 @@ test('who opens another page before the map of a new chapter is there misses the
   expect(isMapOpen()).toBe(true);
 });
 
-test('who comes back after a day reads what was earned, once, and over it of his new level', async () => {
+test('who comes back after a day reads what was earned, once, and then of his new level', async () => {
   const player = await play({ account: 'sleeper' });
   expect(isOpen(Type.OffLineExp)).toBe(false);
   player.loseConnection();
   await player.press('A day later');
   await play({ account: 'sleeper' });
   await player.until(() => isOpen(Type.OffLineExp), 'the report');
+  await player.wait(2000);
   expect(isOpen(Type.LevelUp)).toBe(false);
-  await player.until(() => isOpen(Type.LevelUp), 'the new level');
-  services.sendUIMsg(UIMsgType.closeDialog, Type.LevelUp);
-  expect([isOpen(Type.LevelUp), isOpen(Type.OffLineExp)]).toEqual([false, true]);
   expect(player.text()).toContain('Clover Meadow 1-1');
   await player.tap('OK');
+  await player.until(() => isOpen(Type.LevelUp), 'the new level');
   expect(isOpen(Type.OffLineExp)).toBe(false);
 });
 
