@@ -36,12 +36,12 @@ it('whoever was just sent off isn’t chosen for the next mission, though the se
   expect(choose()).toEqual([3n - first]);
 });
 
-it('a login forgets the missions, and each asks for those that were known', () => {
+it('missions go on over a lost connection: their gods stay away, and each login asks how they stand', () => {
   const { data, tell, asked } = givenPlayer();
   const tasks = [new GodExpedTask({ taskId: 1n, state: MissionState.running, godIds: [5n] })];
   tell(new ResMyPlayerInfoMsg());
   expect(asked(ReqGodExpedInfoMsg)).toHaveLength(0);
   tell(new ResGodExpedInfoMsg({ tasks, refreshCnt: 2 }), new ResMyPlayerInfoMsg(), new ResMyPlayerInfoMsg());
-  const { godExpeditionTasks, curRefresh } = data.GodExpeditionDataNode;
-  expect([godExpeditionTasks, curRefresh, asked(ReqGodExpedInfoMsg).length]).toEqual([[], 0, 2]);
+  const node = data.GodExpeditionDataNode;
+  expect([node.isGodGoout(5n), node.curRefresh, asked(ReqGodExpedInfoMsg).length]).toEqual([true, 2, 2]);
 });

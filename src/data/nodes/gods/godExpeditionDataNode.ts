@@ -18,8 +18,6 @@ const STATE_ORDER: readonly number[] = [MissionState.done, MissionState.offered,
 export class GodExpeditionDataNode extends DataNode {
   private m_godExpeditionTasks: wire.GodExpedTask[] = [];
   private m_curRefresh = 0;
-  /** Stays when a login forgets the missions: the connection may break again before they are told anew. */
-  private wereTold = false;
   /** When each mission's remaining time was told. */
   private readonly m_taskRecvTimes = new Map<bigint, number>();
   /** When the requests left that are still unanswered. */
@@ -29,14 +27,12 @@ export class GodExpeditionDataNode extends DataNode {
 
   init(): void {
     this._clearData();
-    // Red points follow the missions also while their page is closed.
+    // Missions go on over a lost connection.
     this.onQuietly(ResMyPlayerInfoMsg, () => {
       this.asked.clear();
-      this._clearData();
-      if (this.wereTold) this.reqGodExpedInfo();
+      if (this.m_godExpeditionTasks.length) this.reqGodExpedInfo();
     });
     this.on(wire.ResGodExpedInfoMsg, ({ tasks, refreshCnt }) => {
-      this.wereTold = true;
       this._clearData();
       this.m_curRefresh = refreshCnt;
       this.addTasks(tasks);

@@ -10,12 +10,10 @@ import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { getEleText, getGodTroop } from '../../../data/gods/godTexts';
 import { getRarityName } from '../../../data/text/godStars';
 import { H5Console } from '../../../framework/h5Console';
-import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
 import { secondToTimeStr } from '../../../framework/utils/times';
-import { ResGodExpedInfoMsg } from '../../../protocol/godExpedition';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { dialog } from '../../framework/dialog';
 import { drawByMeans } from '../../framework/drawnByMeans';
@@ -118,20 +116,19 @@ export class GodExpeditionEditorDialog extends dialog(View) {
     });
   }
 
-  /** After a lost connection nobody knows before the missions are told. */
   override hasGone() {
-    return hasTold(ResGodExpedInfoMsg) && missions().getTask(this.m_taskId)?.state !== MissionState.offered;
+    return missions().getTask(this.m_taskId)?.state !== MissionState.offered;
   }
 
   override onOpen() {
     this.m_selGodList = [];
     this.m_selTabIdx = 0;
-    this.m_curCondList = [];
   }
 
   override fill([taskId, cost]: EditorArgs) {
     this.m_taskId = taskId;
     this.m_costInfo = cost;
+    this.m_curCondList = [];
     if (cost.length === 2) this._setBaseInfo();
     else H5Console.log('data error !!!');
   }

@@ -2,9 +2,10 @@ import { expect, test } from 'vitest';
 import { outside } from '../../../../test/headless';
 import { isOpen, newVeteran } from '../../../../test/stories';
 import { DialogWindowType } from '../../../framework/dialogTypes';
+import { hasTold } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
-import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
+import { ResGodExpedInfoMsg } from '../../../protocol/godExpedition';
 import type { TaskItem } from './taskItem';
 
 /** Frames that a message travels: a reply comes after three seconds. */
@@ -63,7 +64,7 @@ test('while a lost connection comes back, the way home costs what it did', async
   const before = price();
   outside.delay = SLOW;
   player.loseConnection();
-  await player.until(() => !services.data.GodExpeditionDataNode.godExpeditionTasks.length, 'the login');
+  await player.until(() => !hasTold(ResGodExpedInfoMsg), 'the login');
   await player.wait(1500);
   expect(price()).toBe(before);
   outside.delay = 1;

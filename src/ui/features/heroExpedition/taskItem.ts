@@ -56,12 +56,10 @@ export function drawTask(row: TaskItem, task: GodExpedTask): void {
   drawCountdown(row, task);
 }
 
-/** After a lost connection time and price stay as they were until the server tells them anew. */
 export function drawCountdown({ m_speedUpButton: view }: TaskItem, task: GodExpedTask): void {
-  const missions = services.data.GodExpeditionDataNode;
-  if (missions.getTask(task.taskId)?.state !== MissionState.running) return;
+  if (task.state !== MissionState.running) return;
   const whole = protos.condId2GetCost(task.conditionId)?.q_time ?? 0;
-  const remaining = missions.getRemainTime(task.taskId);
+  const remaining = services.data.GodExpeditionDataNode.getRemainTime(task.taskId);
   view.m_timeTxt.text = toDateTime(remaining / 1000);
   SetProcessRect(view.m_progressFg, remaining, whole * 1000);
   view.m_txt.text = setSpdUpBtnTxt(protos.speedUpPrice(remaining));
