@@ -5,7 +5,7 @@ import { SDKOperate } from '../src/core/shell/sdkOperate';
 import { OrderKey } from '../src/data/config/secretOrderMgr';
 import { showMoneyTxtById } from '../src/data/text/prices';
 import { DialogWindowType } from '../src/framework/dialogTypes';
-import { MsgDispatcher } from '../src/framework/msgDispatcher';
+import { hasTold, MsgDispatcher } from '../src/framework/msgDispatcher';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
@@ -146,17 +146,24 @@ test('a double tap on a reward of a secret order claims none that has moved unde
   expect(veteran.sent(ReqSecretRewardMsg)).toHaveLength(1);
 });
 
-test('after a lost connection no benefit for staying online is offered before the server has told which rest', async () => {
+test('while a lost connection comes back, benefits for staying online rest, or wait to be claimed, as before', async () => {
   const veteran = await play({ account: 'veteranWhoRests' });
   await veteran.open(PageUIType.onlineBenefits);
-  await veteran.see('Claim');
+  const offers = () =>
+    veteran
+      .text()
+      .replace(/\d+:\d+/, 'rests')
+      .split(' | ')
+      .filter(text => /Claim|rests/.test(text));
+  await veteran.tap('Claim');
+  await veteran.until(() => offers().includes('rests'), 'the rest');
+  const before = offers();
   outside.isLate = id => id === ResOnlineBenefitsMsg.id;
   veteran.loseConnection();
-  await veteran.until(() => !services.data.onLineBenefitNode.getData(), 'the login');
+  await veteran.until(() => !hasTold(ResOnlineBenefitsMsg), 'the login');
   await veteran.wait(2000);
-  expect(veteran.text()).not.toContain('Claim');
+  expect(offers()).toEqual(before);
   outside.release();
-  await veteran.see('Claim');
 });
 
 test('a plain link shows what it names, also where several functions share a panel', async () => {

@@ -5,7 +5,6 @@ import {
   ResGetOnlineBenefitsMsg,
   ResOnlineBenefitsMsg,
 } from '../../../protocol/benefits';
-import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { DataNode } from '../dataNode';
 
 /** Benefits for staying online, each with its cooldown. */
@@ -18,10 +17,6 @@ export class BenefitNode extends DataNode {
     this.on(ResOnlineBenefitsMsg, benefits => {
       this.benefits = benefits.onlineTime >= 0 ? benefits : undefined;
       this.receivedAt = GameUtils.ServerTime;
-    });
-    // The page asks at each showing.
-    this.onQuietly(ResMyPlayerInfoMsg, () => {
-      this.benefits = undefined;
     });
   }
 

@@ -4,10 +4,9 @@ import { GameUtils } from '../../../framework/utils/gameUtils';
 import * as benefits from '../../../protocol/benefits';
 import { ReqDailyActivitySimpleInfoMsg, ResActiveLevelUpdatedMsg } from '../../../protocol/dailyActivity';
 import * as gifts from '../../../protocol/giftPack';
-import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { ResTurntableBoxPanelMsg, ResTurntableBoxRewardMsg, TurntableBox } from '../../../protocol/turntable';
 
-test('a benefit counts down, and the server is asked when it has run out; a login forgets it', () => {
+test('a benefit counts down, and the server is asked when it has run out', () => {
   const { data, tell, sent } = givenPlayer();
   const node = data.onLineBenefitNode;
   const onlineStatus = [new benefits.OBLevelDetail({ benefitId: 1, remainTime: 10 })];
@@ -18,8 +17,6 @@ test('a benefit counts down, and the server is asked when it has run out; a logi
   GameUtils.ServerTime += 8000;
   expect([node.cdString(1), asked()]).toEqual([0, 1]);
   tell(new benefits.ResOnlineBenefitsMsg({ onlineTime: -1, onlineStatus }));
-  expect(node.getData()).toBeUndefined();
-  tell(new benefits.ResOnlineBenefitsMsg({ onlineStatus }), new ResMyPlayerInfoMsg());
   expect(node.getData()).toBeUndefined();
 });
 

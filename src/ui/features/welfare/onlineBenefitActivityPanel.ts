@@ -28,8 +28,6 @@ export class onlineBenefitActivityPanel extends welfarePanel(View) {
       button.title = left > 0 ? secondToTimeStr(left) : lang('132');
       button.m_color.selectedIndex = left > 0 ? ButtonLook.grey : ButtonLook.green;
       button.touchable = !left;
-      // After a lost connection nobody knows before the server has told it.
-      button.visible = !!node().getData();
       this.click(button, () => node().clickHandler(benefitId, () => this.flashRows()));
     });
     this.listen(services.data.onLineBenefitChange, this.refresh);
