@@ -81,6 +81,20 @@ test('a card shows the divine fire that its hero has won since the last fight', 
   expect(page.View.m_GodList.rowOf(0)!.m_item.m_godIcon.child('fire')?.visible).toBe(true);
 });
 
+test('a card shows all buffs of its hero, however many they are', async () => {
+  const player = await givenTestFight();
+  await begin(player);
+  const [card] = fight().bars.collectGodInfo();
+  const ends = (count: number) => {
+    page.refreshGodCards([{ ...card, buffIcons: Array.from({ length: count }, (_, i) => `buff${i}`) }]);
+    const list = page.View.m_GodList.rowOf(0)!.m_item.m_BuffList;
+    return list.children.map(icon => icon.x + icon.width);
+  };
+  expect(ends(2)).toEqual([26, 54]);
+  expect(ends(6)).toHaveLength(6);
+  expect(ends(6).at(-1)).toBeCloseTo(110);
+});
+
 test('the chosen speed holds for fights only, and leaving takes page and tool away', async () => {
   const player = await givenTestFight();
   await begin(player);

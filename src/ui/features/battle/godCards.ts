@@ -17,8 +17,7 @@ type Card = ViewOf<'GodItem'>;
 const ENTRANCE = { ms: 120, from: 3 };
 /** The pages of a card's controller. */
 const Look = { normal: 0, ready: 1 };
-/** The newest ones are shown. */
-const MOST_BUFFS = 4;
+const BUFF = { width: 26, gap: 2 };
 
 const lookOf = ({ modelId, level, starCnt, skinModelId, reincarnateLv }: GodCard['godInfo']): ShownGod => ({
   modelId,
@@ -100,8 +99,7 @@ export class GodCards {
     item.m_RedProBg.visible = item.m_RedProBg2.visible = item.m_BuffList.visible = !isDead;
     SetProcessRect(item.m_RedPro, isKnown ? hp : 0, hpMax);
     SetProcessRect(item.m_RedPro2, isKnown && !isDead ? sp : 0, spMax);
-    const buffs = buffIcons.slice(-MOST_BUFFS);
-    if (buffs.join() !== item.m_BuffList.items.join()) item.m_BuffList.items = buffs;
+    if (buffIcons.join() !== item.m_BuffList.items.join()) showBuffs(item.m_BuffList, buffIcons);
   }
 
   private drawFace(card: Card, god: GodCard['godInfo'], isKnown: boolean) {
@@ -117,4 +115,11 @@ export class GodCards {
       if (isKnown) MsgDispatcher.Instance.sendEvent(Message.USE_GOD_SKILL, god.godId);
     });
   }
+}
+
+/** More than fit beside one another overlap. */
+function showBuffs(list: Card['m_item']['m_BuffList'], icons: readonly string[]) {
+  const gaps = Math.max(icons.length - 1, 1);
+  list.arrange({ columnGap: Math.min(BUFF.gap, (list.width - BUFF.width * icons.length) / gaps) });
+  list.items = icons;
 }
