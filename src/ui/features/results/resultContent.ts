@@ -1,4 +1,5 @@
 import { CutName } from '../../../core/playerName';
+import { ScreenConfig } from '../../../core/screenConfig';
 import { playSound, SoundType } from '../../../core/soundType';
 import { getUIEffectFail, getUIEffectFinish, getUIEffectVictory } from '../../../d3/res/resourceNames';
 import { point3 } from '../../../d3/ui/stageCamera';
@@ -38,7 +39,6 @@ const REWARD_COLUMN = 122;
 const REWARD_GAP = 16;
 /** More than these are scrolled: the half row shows that. */
 const MOST_REWARD_ROWS = 2.5;
-const MOST_TASKS = 4;
 const REWARDS_AFTER_FRAMES = 8;
 const REWARDS_A_FRAME = 2;
 const FADE_TIME = 500;
@@ -151,7 +151,6 @@ export abstract class ResultContent extends dialog(ResultView) {
     tasks.itemRenderer = (index, row) => onTaskRender(entries, index, row);
     tasks.numItems = entries.length;
     tasks.visible = entries.length > 0;
-    tasks.fitToRows(MOST_TASKS);
   }
 
   // the best god
@@ -203,6 +202,10 @@ export abstract class ResultContent extends dialog(ResultView) {
       y += this.ui[name].height + Stack.gap;
     }
     tasks.y = y;
+    tasks.fitToRows();
+    // the buttons stay on the screen
+    const below = Stack.belowTasks + buttons.height + Stack.foot;
+    tasks.height = Math.min(tasks.height, ScreenConfig.WINDOW_HIGHT - ScreenConfig.UIPosY - y - below);
     buttons.y = tasks.visible ? y + tasks.height + Stack.belowTasks : y;
     this.growTo(buttons.y + buttons.height + Stack.foot);
   }

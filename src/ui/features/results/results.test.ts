@@ -241,6 +241,18 @@ test('a task follows what the server tells of it after the result', async () => 
   expect((view().m_task.children[0] as Part<'Task'>).m_progress.text).toContain('7');
 });
 
+test('all tasks that a fight brings on are listed, as far as the screen reaches', async () => {
+  anna = await play({ account: 'veteran' });
+  const { activityId } = services.data.taskNode.activityTasks.at(-1)!;
+  const listed = async (count: number) => {
+    await show('copyStar', { values: { 16: Array(count).fill(`${activityId},1,1`).join(';') } });
+    const { height, m_task: tasks, m_buttonBox: buttons } = view();
+    return { isScrolled: tasks.scrollPane.maxY > 0, fits: buttons.y < height && height <= 1280 };
+  };
+  expect(await listed(7)).toEqual({ isScrolled: false, fits: true });
+  expect(await listed(40)).toEqual({ isScrolled: true, fits: true });
+});
+
 test('only the fight button and its countdown go on; a replay tells the server nothing', async () => {
   anna = await play({ account: 'veteran' });
   const ways = [
