@@ -85,9 +85,11 @@ export abstract class VideoMonsterFightAdapter<
   /** Throws if somebody can't be built: the record would move the wrong fighters. */
   protected abstract loadEnemies(fight: Fight, otherMsg: OtherMsg): void;
 
-  private begin(fight: Fight, { affectAttInfo1, affectAttInfo2 }: OtherMsg) {
+  private begin(fight: Fight, { affectAttInfo1, affectAttInfo2, godInfos2 }: OtherMsg) {
     fight.bars.setAllHpBarAlpha(0);
-    if (!fight.attempt(() => VideoFunc.fillDragons(affectAttInfo1, affectAttInfo2))) return;
+    // only another player has dragons
+    const theirs = godInfos2?.length ? affectAttInfo2 : undefined;
+    if (!fight.attempt(() => VideoFunc.fillDragons(affectAttInfo1, theirs))) return;
     beginFightAfter(1, fight, () => fightScreen.page.dragonSkill.showAll());
   }
 }
