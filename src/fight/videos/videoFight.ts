@@ -1,4 +1,5 @@
 import { CopyTypeName } from '../../data/config/copyTypeName';
+import { H5Console } from '../../framework/h5Console';
 import { guarded } from '../../platform/report';
 import { type EndEntry, RecordedFight } from './recordedFight';
 
@@ -33,6 +34,8 @@ export abstract class VideoFight extends RecordedFight {
   }
 
   override onDelete() {
+    if (this.isDeleted && this.resultOf === CopyTypeName.copyPeakArena)
+      H5Console.log('巅峰录像 重复onDelete 返回');
     const { m_onFinish: onFinish } = this;
     if (onFinish && this.resultOf !== undefined) {
       this.m_onFinish = null;
