@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { MINUTE } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
@@ -12,6 +14,7 @@ import {
   ResAbyssSglzoneTorchInfoMsg,
 } from '../../../protocol/abyss';
 import { MineBean, ReqMineRecoverMsg, ResMineInfoMsg } from '../../../protocol/mine';
+import { ResSglByeNtfyMsg } from '../../../protocol/relations';
 import {
   RoleSimpleAttributeBean,
   RoleSimpleBean,
@@ -25,6 +28,7 @@ import {
   ResStatueTitleChanageMsg,
   StatueInfo,
 } from '../../../protocol/statue';
+import { ResEndPanelItemsGodsMsg, ResLeaveSglZoneMsg } from '../../../protocol/zoneFight';
 import { q_abyss_element } from '../../config/copies/abyssProtoManager';
 import { GbsProtoMgr, q_statue_cfg, q_statue_promotion } from '../../config/copies/gbsProtoMgr';
 import { q_mgroup } from '../../config/monsterTables';
@@ -32,6 +36,19 @@ import { q_sglzone_cfg } from '../../config/zoneTables';
 import type { DataSystem } from '../../dataSystem';
 import { RoleAttribute, type RoleFact } from '../society/roleAttribute';
 import { AbyssUtil } from './abyssUtil';
+
+test.each([
+  [Message.Guild_Boss_Server_Over, new ResEndPanelItemsGodsMsg()],
+  [Message.Copy_Reward, new ResEndPanelItemsGodsMsg()],
+  [Message.Server_ResLeaveSglZoneMsg, new ResLeaveSglZoneMsg()],
+  [Message.Server_ResSglByeNtfyMsg, new ResSglByeNtfyMsg({ meetObjId: [404n] })],
+])('%s passes on what the server tells of a zone', (event, message) => {
+  const { tell } = givenPlayer();
+  const heard: unknown[] = [];
+  MsgDispatcher.Instance.addListener(event, null, (notice: unknown) => heard.push(notice));
+  tell(message);
+  expect(heard).toEqual([message]);
+});
 
 test('the last price of a sweep repeats', () => {
   given(q_sglzone_cfg, [{ q_zoneid: 9, q_buycost: '10;20;50' }]);

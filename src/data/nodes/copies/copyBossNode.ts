@@ -10,7 +10,11 @@ import { ResVipBossDropsMsg, ResVipBossPanelInfoMsg } from '../../../protocol/co
 import { ResGuildAloneGuildInfoMsg, ResGuildIdAndNameMsg } from '../../../protocol/guild';
 import * as wire from '../../../protocol/guildBoss';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
-import { type ResEndPanelItemsGodsMsg, ResSglZoneCountDownMsg } from '../../../protocol/zoneFight';
+import {
+  ResEndPanelItemsGodsMsg,
+  ResLeaveSglZoneMsg,
+  ResSglZoneCountDownMsg,
+} from '../../../protocol/zoneFight';
 import { GuildConfigManager } from '../../config/guild/guildRights';
 import { VipProtoManager } from '../../config/vipProtoManager';
 import { q_guild_boss_reward, q_sglzone_cfg } from '../../config/zoneTables';
@@ -73,6 +77,12 @@ export class CopyBossNode extends WorldBosses {
     this.on(ResVipBossDropsMsg, () => {});
     this.on(ResGuildAloneGuildInfoMsg, message => (this.GuildInfo = message));
     this.on(wire.ResGuildBossHurtTopsMsg, message => (this.BossHurt = message));
+    this.on(ResEndPanelItemsGodsMsg, message =>
+      MsgDispatcher.Instance.sendEvent(Message.Guild_Boss_Server_Over, message),
+    );
+    this.on(ResLeaveSglZoneMsg, message =>
+      MsgDispatcher.Instance.sendEvent(Message.Server_ResLeaveSglZoneMsg, message),
+    );
   }
 
   get getGuildBoss() {

@@ -14,7 +14,7 @@ import {
   ResWingPanelInfoMsg,
   type WingDropInfo,
 } from '../../../protocol/copies';
-import { ResArenaRankPanelItemsMsg } from '../../../protocol/zoneFight';
+import { ResArenaRankPanelItemsMsg, ResEndPanelItemsGodsMsg } from '../../../protocol/zoneFight';
 import type { WingFBInfo } from '../../../protocol/zoneRecords';
 import { priceAt } from '../../config/arenas/ticketPrices';
 import { dailyCopyOf, difficultiesOf, ZoneType } from '../../config/copies/dailyCopies';
@@ -52,6 +52,9 @@ export class GemCopyDataNode extends DataNode {
       const info = this.FBInfo.get(zoneId);
       if (info) info.diffMax = diffMax;
     });
+    this.on(ResEndPanelItemsGodsMsg, message =>
+      MsgDispatcher.Instance.sendEvent(Message.Copy_Reward, message),
+    );
     this.on(ResHurtRewardGoldSglMsg, ResExpArriveTargetMsg, ResArenaRankPanelItemsMsg, message =>
       this.openExpReward(message),
     );

@@ -1,3 +1,5 @@
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { ResChangePlayerNameToClientMsg, ResPlayerLevelUpMsg } from '../../../protocol/player';
 import {
   ChangeFacadeMsg,
@@ -18,8 +20,9 @@ export class MultiplayerNode extends DataNode {
     this.onQuietly(ResSglMeetNtfyMsg, ({ playerInfos }) => {
       for (const info of playerInfos) if (info.baseInfo) this.met.set(info.baseInfo.id, info);
     });
-    this.onQuietly(ResSglByeNtfyMsg, ({ meetObjId }) => {
-      for (const id of meetObjId) this.met.delete(id);
+    this.onQuietly(ResSglByeNtfyMsg, bye => {
+      for (const id of bye.meetObjId) this.met.delete(id);
+      MsgDispatcher.Instance.sendEvent(Message.Server_ResSglByeNtfyMsg, bye);
     });
     this.onQuietly(ResPlayerLevelUpMsg, ({ personId, currentLevel }) => {
       const player = this.player(personId);
