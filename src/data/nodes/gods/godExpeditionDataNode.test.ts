@@ -1,6 +1,8 @@
 import { expect, it } from 'vitest';
 import { givenGods } from '../../../../test/givenGods';
 import { givenPlayer } from '../../../../test/givenPlayer';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import {
   GodExpedTask,
   ReqGodExpedInfoMsg,
@@ -34,6 +36,16 @@ it('whoever was just sent off isn’t chosen for the next mission, though the se
   const [first] = choose();
   data.GodExpeditionDataNode.reqGodExpedStart(1n, [first]);
   expect(choose()).toEqual([3n - first]);
+});
+
+it('a new day asks for its missions, if any were known', () => {
+  const { tell, asked } = givenPlayer();
+  const begins = () => MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
+  begins();
+  expect(asked(ReqGodExpedInfoMsg)).toHaveLength(0);
+  tell(new ResGodExpedInfoMsg({ tasks: [new GodExpedTask({ taskId: 1n })] }));
+  begins();
+  expect(asked(ReqGodExpedInfoMsg)).toHaveLength(1);
 });
 
 it('missions go on over a lost connection: their gods stay away, and each login asks how they stand', () => {

@@ -1,6 +1,7 @@
 import { OwnChoices } from '../../../core/connection/ownChoices';
 import { running } from '../../../core/running';
-import { hasTold } from '../../../framework/msgDispatcher';
+import { Message } from '../../../framework/message';
+import { hasTold, MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/godExpedition';
@@ -10,8 +11,6 @@ import { EXPEDITION_SCROLLS } from '../../config/currencies';
 import { EXPEDITION_BUTTONS, MissionState, q_godexped_cond } from '../../config/gods/godExpeditionTables';
 import { DataNode } from '../dataNode';
 
-/** A request isn't sent again for so long, unless it is answered. */
-const PATIENCE = 3000;
 const STATE_ORDER: readonly number[] = [MissionState.done, MissionState.offered, MissionState.running];
 
 /** The missions on which the player sends his gods. */
@@ -20,18 +19,15 @@ export class GodExpeditionDataNode extends DataNode {
   private m_curRefresh = 0;
   /** When each mission's remaining time was told. */
   private readonly m_taskRecvTimes = new Map<bigint, number>();
-  /** When the requests left that are still unanswered. */
-  private readonly asked = new Map<string, number>();
   /** The gods who were sent off, until the server has answered. */
   private readonly leaving = new OwnChoices<bigint, true>();
 
   init(): void {
     this._clearData();
     // Missions go on over a lost connection.
-    this.onQuietly(ResMyPlayerInfoMsg, () => {
-      this.asked.clear();
-      if (this.m_godExpeditionTasks.length) this.reqGodExpedInfo();
-    });
+    this.onQuietly(ResMyPlayerInfoMsg, () => this.askAnew());
+    // Each day brings others, and free refreshes.
+    MsgDispatcher.Instance.addListener(Message.NEW_DAY, this, this.askAnew);
     this.on(wire.ResGodExpedInfoMsg, ({ tasks, refreshCnt }) => {
       this._clearData();
       this.m_curRefresh = refreshCnt;
@@ -108,37 +104,33 @@ export class GodExpeditionDataNode extends DataNode {
   }
 
   reqGodExpedRefresh(): void {
-    this.sendOnce('refresh', new wire.ReqGodExpedRefreshMsg());
+    this.send(new wire.ReqGodExpedRefreshMsg());
   }
 
   reqGodExpedStart(taskId: bigint, godIds: bigint[]): void {
-    this.sendOnce(`start ${taskId}`, new wire.ReqGodExpedStartMsg({ taskId, godIds }));
+    this.send(new wire.ReqGodExpedStartMsg({ taskId, godIds }));
     this.leaving.note(...godIds.map(id => [id, true] as const));
   }
 
   reqSpeedup(taskId: bigint): void {
-    this.sendOnce(`speed up ${taskId}`, new wire.ReqGodExpedSpeedupMsg({ taskId }));
+    this.send(new wire.ReqGodExpedSpeedupMsg({ taskId }));
   }
 
   reqGodExpedReward(taskId: bigint): void {
-    this.sendOnce(`collect ${taskId}`, new wire.ReqGodExpedRewardMsg({ taskId }));
+    this.send(new wire.ReqGodExpedRewardMsg({ taskId }));
   }
 
   reqGodExpedOneKeyReward(): void {
-    this.sendOnce('collect all', new wire.ReqGodExpedOneKeyRewardMsg());
+    this.send(new wire.ReqGodExpedOneKeyRewardMsg());
   }
 
-  private sendOnce(what: string, request: object): void {
-    const since = this.asked.get(what);
-    if (since !== undefined && clock.now - since < PATIENCE) return;
-    this.asked.set(what, clock.now);
-    this.send(request);
+  private askAnew(): void {
+    if (this.m_godExpeditionTasks.length) this.reqGodExpedInfo();
   }
 
   // what the server tells
 
   protected override notify(): void {
-    this.asked.clear();
     this._checkTaskHaveReward();
     super.notify();
   }

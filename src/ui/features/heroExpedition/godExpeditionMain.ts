@@ -76,7 +76,7 @@ export class GodExpeditionMain extends page(View) {
   }
 
   override onDisplay() {
-    missions().reqGodExpedInfo();
+    if (!missions().godExpeditionTasks.length) missions().reqGodExpedInfo();
     this.refresh();
     this.redrawIfDue();
   }
@@ -92,7 +92,7 @@ export class GodExpeditionMain extends page(View) {
     const { tasks, empty } = this.ui;
     drawByMeans(this.ui.refresh, () => this.drawRefreshButton());
     tasks.items = missions().godExpeditionTasks;
-    empty.text = tasks.numItems || !this.hasHeard(wire.ResGodExpedInfoMsg) ? '' : lang('738');
+    empty.text = tasks.numItems || !hasTold(wire.ResGodExpedInfoMsg) ? '' : lang('738');
   }
 
   private drawRefreshButton() {
