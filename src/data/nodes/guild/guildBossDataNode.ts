@@ -8,7 +8,6 @@ import { GameUtils } from '../../../framework/utils/gameUtils';
 import { secondsUntil } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/guildBoss';
-import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { ReqSvrFightSglZoneMsg, ResEndPanelItemsMsg } from '../../../protocol/zoneFight';
 import { monstersOf } from '../../config/copyAllProtoManager';
 import { CopyTypeName } from '../../config/copyTypeName';
@@ -33,7 +32,7 @@ export const RankFlag = { page: 0, fight: 1 } as const;
 /** What an end panel tells. */
 export const SeasonFact = { damage: '2', best: '21', thisFight: '22' } as const;
 
-/** Milliseconds for which a fight's result waits for its ranking, and a page that was asked for isn't asked again. */
+/** Milliseconds for which a fight's result waits for its ranking. */
 const PATIENCE = 3000;
 
 const tables = GuildBossProtoMgr.Instance;
@@ -72,7 +71,6 @@ export class GuildBossDataNode extends DataNode {
   private readonly road = new ZoneFight();
   private challenge?: Challenge;
   private video?: GuildBossVideo;
-  private askedPage = { page: 0, until: 0 };
 
   init(): void {
     this.on(wire.ResGuildSeasonBossMsg, wire.NotifyBossPanelChangeMsg, message => {
@@ -83,10 +81,6 @@ export class GuildBossDataNode extends DataNode {
         this.data.guildRankKey = message.guildRankKey;
       }
       tell(message);
-    });
-    this.onQuietly(ResMyPlayerInfoMsg, () => {
-      // An answer that was on its way is lost.
-      this.askedPage.page = 0;
     });
     this.on(wire.ResSeasonBossCheerMsg, message => {
       this.data.cStopTime = timeIn(message.cheerCd);
@@ -169,8 +163,6 @@ export class GuildBossDataNode extends DataNode {
   }
 
   ReqGuildSeasonBossDmgRanks(page = 1): void {
-    if (page === this.askedPage.page && clock.now < this.askedPage.until) return;
-    this.askedPage = { page, until: clock.now + PATIENCE };
     const from = (page - 1) * RANK_PAGE_SIZE;
     this.send(new wire.ReqGuildSeasonBossDmgRanksMsg({ rankFlg: RankFlag.page, from, cnt: RANK_PAGE_SIZE }));
   }
@@ -178,7 +170,6 @@ export class GuildBossDataNode extends DataNode {
   /** A page takes its own place and ends the list there, so none can stand twice. */
   private takeRankPage(message: wire.ResGuildSeasonBossDmgRanksMsg): void {
     const { data } = this;
-    this.askedPage.page = 0;
     if (message.from > data.hurtRankList.length) return;
     data.hurtRankList = [...data.hurtRankList.slice(0, message.from), ...message.rankBeans];
     data.hurtRankPage = Math.floor(message.from / RANK_PAGE_SIZE) + 1;
