@@ -239,7 +239,6 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
   private selectTab(tab: number): void {
     this.closeTab();
     this.tab = tab;
-    this.sideButtons.closeMenu();
     this.redraw();
   }
 

@@ -254,6 +254,15 @@ test('the crystals in the head lead to recycling, and from there back to the tab
   await aldric.see('activitynum');
 });
 
+test('the menu of a hero stays open until its button folds it', async () => {
+  const anna = await play({ account: 'reader' });
+  await open(anna, god => god.godId === 1n);
+  await anna.taps('More', 'Story', '×', 'Equip', 'Growth');
+  expect(anna.find('Share')).toBeDefined();
+  await anna.taps('More');
+  expect(anna.find('Share')).toBeUndefined();
+});
+
 test('details that never came are asked for again when the page opens', async () => {
   const aldric = await play({ account: 'veteran4' });
   const hero = gods.GodPicInfos.find(({ godId }) => !gods.getGodInfoByGodId(godId))!;
