@@ -3,8 +3,10 @@ import { ranksOfPage } from '../../../data/nodes/arenas/rankKind';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { Component } from '../../../platform/kit/component';
+import type { List } from '../../../platform/kit/list';
 import type { TextField } from '../../../platform/text/textField';
 import { itemRoleHead } from '../../framework/icons/portraits';
+import { Pager } from '../../framework/widgets/pager';
 
 // What all lists of ranked players share.
 
@@ -21,10 +23,13 @@ export function writeRank(field: TextField, rank: number, unranked = lang('nomin
 }
 
 /** Asks for more of a ranking when its list has been scrolled near to the end of what has come. */
-export function askNextRankPage(list: { readonly firstInView: number }, kind: number): void {
+export function rankPager(list: List, kind: () => number): Pager {
   const { RankNode } = services.data;
-  const page = RankNode.pageOf(kind);
-  if (list.firstInView + ROWS_AHEAD > page * ranksOfPage()) RankNode.ReqRankData(kind, page + 1);
+  return new Pager(list, {
+    held: () => RankNode.pageOf(kind()) * ranksOfPage(),
+    ahead: ROWS_AHEAD,
+    ask: () => RankNode.ReqRankData(kind(), RankNode.pageOf(kind()) + 1),
+  });
 }
 
 export function drawRankHead(head: Component, data: clientRankData): void {

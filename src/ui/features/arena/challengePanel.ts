@@ -20,7 +20,7 @@ import { lang, langList } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
 import { createView } from '../../../platform/kit/build';
 import { ResArenaBoxAwardStatusMsg } from '../../../protocol/arena';
-import { askNextRankPage, drawRankHead, rankLook, writeRank } from '../../common/arenas/rankLists';
+import { drawRankHead, rankLook, rankPager, writeRank } from '../../common/arenas/rankLists';
 import { THAT_IS_YOU } from '../../common/players/roleHead';
 import { onPress, onTap } from '../../framework/buttonEffects';
 import { qqBlueIcon } from '../../framework/icons/avatars';
@@ -173,7 +173,7 @@ export class ArChallengePanel {
   private initList(): void {
     const list = this.View.m_challengeList;
     list.itemRenderer = (index, item) => this.renderListItem(index, item);
-    list.on('scroll', () => askNextRankPage(list, RankKind.arena), this);
+    rankPager(list, () => RankKind.arena);
   }
 
   private refreshRankList(): void {

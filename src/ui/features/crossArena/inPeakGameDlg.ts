@@ -11,7 +11,7 @@ import { rich } from '../../../framework/utils/text';
 import { toDateTime } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import type { CrossArenaRankScore } from '../../../protocol/crossArena';
-import { askNextRankPage, rankLook } from '../../common/arenas/rankLists';
+import { rankLook, rankPager } from '../../common/arenas/rankLists';
 import { dialog } from '../../framework/dialog';
 import { setIconItem3, setPageTextTip } from '../../framework/icons/labels';
 import { layout } from '../../framework/layout';
@@ -67,7 +67,7 @@ export class InPeakGameDlg extends dialog(View) {
       );
       this.click(row.m_qualified, explainQualifying);
     });
-    ui.ranks.on('scroll', () => askNextRankPage(ui.ranks, RankKind.crossScore));
+    rankPager(ui.ranks, () => RankKind.crossScore);
     this.m_tab = new TabCom(ui.tabs);
     this.m_tab.tabUI.on(TabUI.MSG_ITEM_CHANGED, this, (index: number) => {
       this.m_tabIndex = index;

@@ -9,15 +9,13 @@ import { ExRankUtils } from '../../common/arenas/exRankUtils';
 import { dialog } from '../../framework/dialog';
 import { setGMIcon, setGuildItem } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';
+import { Pager } from '../../framework/widgets/pager';
 import { PageSuperDan } from '../../packages/PageSuperDan';
 
 const Champions = layout(PageSuperDan, 'ChampionDlg', { frame: 'm_n0', list: 'm_n1' });
 const Reports = layout(PageSuperDan, 'ReportDlg', { frame: 'm_n0', list: 'm_n1' });
 
 const ROWS_AHEAD = 7;
-const nearsEnd = (list: { firstInView: number }, page: number, span: number) =>
-  list.firstInView + ROWS_AHEAD > page * span;
-
 /** Who has won the past seasons, page by page. */
 export class ExRankChampDlg extends dialog(Champions) {
   private readonly node = services.data.ExtraRank;
@@ -35,9 +33,13 @@ export class ExRankChampDlg extends dialog(Champions) {
       setGuildItem(row.m_n7, role.guildName, role.guildBadge);
       this.clickSilently(row.m_n1, () => this.node.CheckPlayerInfo(champion, false));
     });
-    list.on('scroll', () => {
-      const { champPage, champSpan, champEnd } = this.node.getData();
-      if (!champEnd && nearsEnd(list, champPage, champSpan)) this.node.reqExtraPreChampions(champPage + 1);
+    new Pager(list, {
+      held: () => {
+        const { champPage, champSpan, champEnd } = this.node.getData();
+        return champEnd ? undefined : champPage * champSpan;
+      },
+      ahead: ROWS_AHEAD,
+      ask: () => this.node.reqExtraPreChampions(this.node.getData().champPage + 1),
     });
     this.listen(ExtraRankModel.MSG_UPDATE_PRE_CHAMPIONS, this.refresh);
   }
@@ -73,9 +75,13 @@ export class ExRankReportDlg extends dialog(Reports) {
       this.click(row.m_n8, () => this.node.PlayReportVideo(report));
       this.clickSilently(row.m_n3, () => this.node.CheckPlayerInfo(report, false));
     });
-    list.on('scroll', () => {
-      const { reportPage, reportSpan, reportEnd } = this.node.getData();
-      if (!reportEnd && nearsEnd(list, reportPage, reportSpan)) this.node.reqExtraReports(reportPage + 1);
+    new Pager(list, {
+      held: () => {
+        const { reportPage, reportSpan, reportEnd } = this.node.getData();
+        return reportEnd ? undefined : reportPage * reportSpan;
+      },
+      ahead: ROWS_AHEAD,
+      ask: () => this.node.reqExtraReports(this.node.getData().reportPage + 1),
     });
     this.listen(ExtraRankModel.MSG_UPDATE_REPORT_LIST, this.refresh);
   }

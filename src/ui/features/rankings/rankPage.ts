@@ -6,7 +6,7 @@ import { ExtraRankModel } from '../../../data/nodes/arenas/extraRankModel';
 import { RankKind } from '../../../data/nodes/arenas/rankKind';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
-import { askNextRankPage } from '../../common/arenas/rankLists';
+import { rankPager } from '../../common/arenas/rankLists';
 import { THAT_IS_YOU } from '../../common/players/roleHead';
 import { onTap } from '../../framework/buttonEffects';
 import { layout } from '../../framework/layout';
@@ -15,6 +15,7 @@ import type { PageArgsVO } from '../../framework/pageArgs';
 import { showFuncOpenTip } from '../../framework/utils/confirmations';
 import { showGListEffect } from '../../framework/utils/listEffects';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
+import type { Pager } from '../../framework/widgets/pager';
 import { PageRank } from '../../packages/PageRank';
 import { rankTypeIn } from './frameRules';
 import { drawListRow, drawOwnRow, type ListRow } from './rankRows';
@@ -61,6 +62,7 @@ export class RankPage extends page(View) {
   /** The ranking that was shown last in each set, since the player came. */
   private readonly lastOf = new Map<string, number>();
   private _displayData: readonly RankEntry[] = [];
+  private pager!: Pager;
   /** Whether the rows of this tab have slid in. */
   private listEff = false;
 
@@ -71,7 +73,7 @@ export class RankPage extends page(View) {
   override initLogic() {
     const { list, tabs, more, noteText } = this.ui;
     list.itemRenderer = (index, row) => this.renderListItem(index, row);
-    list.on('scroll', () => askNextRankPage(list, this.m_rankType), this);
+    this.pager = rankPager(list, () => this.m_rankType);
     noteText.text = langList('109023')[1] ?? '';
     this.initTabs();
     this.initZones();
@@ -133,6 +135,7 @@ export class RankPage extends page(View) {
     const { list, tabs, more, zones, empty } = this.ui;
     this.curTab = tab;
     this.m_rankType = tab.type;
+    this.pager.forget();
     this.lastOf.set(this.tabSet, tab.type);
     zones.visible = tab.type === RankKind.peak;
     this.MSG_UPDATE_RANK();
@@ -262,6 +265,7 @@ export class RankPage extends page(View) {
       row.title = zoneList[index].name;
       row.m_line.visible = index < zoneList.length - 1;
       this.click(row, () => {
+        this.pager.forget();
         list.scrollPane.scrollToStart();
         topRank.reqTopRankZone(zoneList[index].id, 1);
       });

@@ -1,5 +1,6 @@
 import { services } from '../../../../framework/services';
 import type { List } from '../../../../platform/kit/list';
+import { Pager } from '../../../framework/widgets/pager';
 
 /** Fetches a ranking page by page, as its list is scrolled. */
 export class RankPager {
@@ -8,38 +9,37 @@ export class RankPager {
   /** Whether the last place has come. The node only knows it of the ranking that was asked for last. */
   isComplete = false;
   private key = '';
-  private readonly reqPages = new Set<number>();
+  private readonly pager: Pager;
 
   /** `onPage` runs when a page has come, as long as the list is shown. */
   constructor(
     private readonly list: List,
     private readonly onPage: () => void = () => {},
   ) {
-    list.on('scroll', () => this.loadMore(), this);
+    const node = services.data.ActivityNode;
+    this.pager = new Pager(list, {
+      held: () => (this.mayGoOn ? node.getRankPage(this.key) * node.pageCnt : undefined),
+      ahead: node.pageCnt,
+      ask: () => this.request(node.getRankPage(this.key) + 1, this.onPage),
+    });
   }
 
   /** Forgets what has come and begins anew. */
   reload(key: string, onFirstPage = this.onPage): void {
     this.key = key;
     this.hasCome = this.isComplete = false;
-    this.reqPages.clear();
+    this.pager.forget();
     services.data.ActivityNode.clearPage(key);
     this.request(0, onFirstPage);
   }
 
-  private loadMore(): void {
-    const node = services.data.ActivityNode;
-    const first = this.list.firstInView;
-    if (!this.key || this.isComplete || first < 0 || !node.getRankInfos(this.key).length) return;
-    const page = node.getRankPage(this.key);
-    if (first + node.pageCnt > page * node.pageCnt && !this.reqPages.has(page + 1))
-      this.request(page + 1, this.onPage);
+  private get mayGoOn(): boolean {
+    return !!this.key && !this.isComplete && services.data.ActivityNode.getRankInfos(this.key).length > 0;
   }
 
   private request(page: number, then: () => void): void {
     const node = services.data.ActivityNode;
     const { key } = this;
-    this.reqPages.add(page);
     node.ReqCrossRankingInfo(key, page, () => {
       // The list may show another ranking by now.
       if (key !== this.key) return;
@@ -48,7 +48,7 @@ export class RankPager {
       if (!this.list.isOnStage) return;
       then();
       // Whoever scrolls fast is further down by now.
-      if (this.list.firstInView > page * node.pageCnt) this.loadMore();
+      if (this.list.firstInView > page * node.pageCnt) this.pager.check();
     });
   }
 }

@@ -13,11 +13,11 @@ import { serverLabel } from '../../../../framework/utils/text';
 import { ResBRRankMsg, ResBRSeasonInfoMsg } from '../../../../protocol/battleRoyale';
 import { dialog } from '../../../framework/dialog';
 import { layout } from '../../../framework/layout';
+import { Pager } from '../../../framework/widgets/pager';
 import { PageBattleRoyale } from '../../../packages/PageBattleRoyale';
 import { royaleData, royaleReq } from '../map/mapUtils';
 import type { ViewOf } from '../map/views';
 import { showPlayerBlock } from '../playerCards';
-import { Pager } from './pager';
 import { Side, TwoTabs } from './twoTabs';
 
 const View = layout(PageBattleRoyale, 'BattleRoyaleRankDlg', {
@@ -51,18 +51,16 @@ export class BattleRoyaleRankDlg extends dialog(View) {
     guilds.rows<BattleRoyaleGuildRank>(drawGuild);
     ownPlace.m_myRankTxt.text = ownGuild.m_myRankTxt.text = lang('jswdpm');
     this.pagers = [
-      new Pager(
-        players,
-        PAGE,
-        () => rankInfo.getPersonalRankCount(this.flags.personal),
-        (held, count) => royaleReq().reqBRRRank(this.flags.personal, held, count),
-      ),
-      new Pager(
-        guilds,
-        PAGE,
-        () => rankInfo.getGuildRankCount(this.flags.guild),
-        (held, count) => royaleReq().reqBRRRank(this.flags.guild, held, count),
-      ),
+      new Pager(players, {
+        held: () => rankInfo.getPersonalRankCount(this.flags.personal),
+        ahead: PAGE,
+        ask: held => royaleReq().reqBRRRank(this.flags.personal, held, PAGE),
+      }),
+      new Pager(guilds, {
+        held: () => rankInfo.getGuildRankCount(this.flags.guild),
+        ahead: PAGE,
+        ask: held => royaleReq().reqBRRRank(this.flags.guild, held, PAGE),
+      }),
     ];
     this.listen(ResBRRankMsg, this.refresh);
   }

@@ -12,12 +12,12 @@ import { dialog } from '../../../framework/dialog';
 import { setIconItem3 } from '../../../framework/icons/labels';
 import { setGMIcon, setGuildItem } from '../../../framework/icons/portraits';
 import { layout } from '../../../framework/layout';
+import { Pager } from '../../../framework/widgets/pager';
 import { PageBattleRoyale } from '../../../packages/PageBattleRoyale';
 import { BattleRoyaleUtils } from '../battleRoyaleUtils';
 import { purpleIcon } from '../campItem';
 import { MapUtils, royaleData, royaleReq } from '../map/mapUtils';
 import type { ViewOf } from '../map/views';
-import { Pager } from './pager';
 import { BattleRoyaleRecordInfo } from './recordInfo';
 
 const View = layout(PageBattleRoyale, 'BattleRoyaleRecordDlg', { frame: 'm_bgCom', records: 'm_records' });
@@ -32,12 +32,11 @@ export class BattleRoyaleRecordDlg extends dialog(View) {
     const { records } = this.ui;
     this.title = lang('111006');
     records.rows<BRRecordBean>((record, row) => this.draw(record, row));
-    this.pager = new Pager(
-      records,
-      PAGE,
-      () => royaleData().fightRecords.length,
-      (held, count) => royaleReq().reqBRRecords(held + 1, count),
-    );
+    this.pager = new Pager(records, {
+      held: () => royaleData().fightRecords.length,
+      ahead: PAGE,
+      ask: held => royaleReq().reqBRRecords(held + 1, PAGE),
+    });
     this.listen(ResBRRecordsMsg, this.refresh);
     this.listen(NotifyBRRecordAddMsg, this.refresh);
   }

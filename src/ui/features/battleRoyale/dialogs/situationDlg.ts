@@ -9,11 +9,11 @@ import { drawRoleHead } from '../../../common/players/roleHead';
 import { dialog } from '../../../framework/dialog';
 import { setGuildItem } from '../../../framework/icons/portraits';
 import { layout } from '../../../framework/layout';
+import { Pager } from '../../../framework/widgets/pager';
 import { PageBattleRoyale } from '../../../packages/PageBattleRoyale';
 import { MapUtils, royaleData, royaleReq } from '../map/mapUtils';
 import type { ViewOf } from '../map/views';
 import { ownRole, shortName } from '../playerCards';
-import { Pager } from './pager';
 
 const View = layout(PageBattleRoyale, 'BattleRoyaleSituationDlg', {
   heading: 'm_title',
@@ -30,7 +30,7 @@ const RELOAD_PERIOD = 20_000;
 const UNRANKED = -1;
 
 const held = () => royaleData().rankInfo.getPersonalRankCount(RankFlag.situation);
-const ask = (from: number, count: number) => royaleReq().reqBRRRank(RankFlag.situation, from, count);
+const ask = (from: number, count = PAGE) => royaleReq().reqBRRRank(RankFlag.situation, from, count);
 
 /** The players by their kills, eliminations and crystal, kept up to date. */
 export class BattleRoyaleSituationDlg extends dialog(View) {
@@ -46,7 +46,7 @@ export class BattleRoyaleSituationDlg extends dialog(View) {
       drawEntry(entry, row);
       row.m_you.visible = entry.role.id === MapUtils.getMyRoleId();
     });
-    this.pager = new Pager(ranks, PAGE, held, ask);
+    this.pager = new Pager(ranks, { held, ahead: PAGE, ask });
     this.listen(ResBRRankMsg, this.refresh);
   }
 
