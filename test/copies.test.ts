@@ -17,7 +17,6 @@ import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
-import { Button } from '../src/platform/kit/button';
 import type { List } from '../src/platform/kit/list';
 import { TextField } from '../src/platform/text/textField';
 import {
@@ -230,18 +229,15 @@ test.each([
   await confirmResult(player);
 });
 
-test('a VIP level may sell sweeps of the abyss without a limit, one at a time', async () => {
+test('a VIP level may sell sweeps of the abyss without a limit', async () => {
   const abyss = data().AbyssNode;
   q_vip.get(data().CharactorInfo.vipLv)!.q_buyAbyss = NO_LIMIT;
-  openDialog(DialogWindowType.BuyChallengle, CopyTypeName.copyChasm);
-  await player.taps('sure');
-  vi.mocked(H5Console.error).mockClear();
-  closeAll();
   await enterAbyss();
-  expect(player.find('n6') instanceof Button, 'how many').toBe(false);
-  for (let left = abyss.LeftTimes; left > -3; left--) {
+  await player.taps('n6', 'Add', 'sure');
+  await player.until(() => abyss.BuyTimes === 2, 'two more sweeps');
+  for (let left = abyss.LeftTimes; left >= 0; left--) {
     await player.taps('floorButton22');
-    if (left <= 0) await player.taps('OK');
+    if (!left) await player.taps('OK');
     await confirmResult(player);
   }
   expect(abyss.BuyTimes).toBe(3);

@@ -235,7 +235,7 @@ export class AbyssPanel extends page(View) {
     sweeps.ubb = vip.canSweep_abyss
       ? `${getText(AbyssText.sweepsLeft)} ${colored(abyss.LeftTimes, GlobalConst.DEEP_RED)}/${vip.maxSweepFree}`
       : lang('102217', vip.sweep_viplv_abyss);
-    buy.visible = vip.max_buySweep_abyss > 0;
+    buy.visible = vip.max_buySweep_abyss !== 0;
     const zone = tables.get_q_element_cfg(abyss.curZoneId);
     fights.visible = !!zone && zone.q_challenge > 0;
     if (zone)

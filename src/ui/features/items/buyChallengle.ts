@@ -39,6 +39,8 @@ type OnReply = (reply: object) => void;
 /** What the openers for a zone hand over as `others`. */
 export type ZoneExtras = OnReply | { buyCnt: number; buyCallBack?: OnReply } | null;
 
+/** So many sweeps are offered where there is no limit. */
+const MOST_AT_ONCE = 99;
 const ARENA_LIMIT = 1001200;
 const ZONE_FOR_GOLD = 10;
 /** The column of a VIP level that says how many entries may be bought each day. */
@@ -135,11 +137,13 @@ export class BuyChallengle extends dialog(Purchase) {
     const extras = (this.dataVO?.others ?? null) as ZoneExtras;
     const mode = modeOf(zoneId);
     const { bought, limit } = allowance(zoneId, extras);
-    // Without a limit there is no number to offer: who may sweep so buys one sweep at a time.
-    const buyable = Math.max(limit - bought, 0);
+    const isEndless = mode === 'abyss' && limit === NO_LIMIT;
+    const buyable = isEndless ? MOST_AT_ONCE : Math.max(limit - bought, 0);
     const prices = split(q_sglzone_cfg.find(zoneId)?.q_buycost, ';').map(Number);
-    if (limit < bought) H5Console.error(`zone ${zoneId}: ${bought} entries are bought, of ${limit}`);
-    if (prices.length < buyable) H5Console.error(`zone ${zoneId} has too few prices`);
+    if (!isEndless) {
+      if (limit < bought) H5Console.error(`zone ${zoneId}: ${bought} entries are bought, of ${limit}`);
+      if (prices.length < buyable) H5Console.error(`zone ${zoneId} has too few prices`);
+    }
 
     const growsWithVip =
       limit !== NO_LIMIT &&
