@@ -43,7 +43,7 @@ it('knows the top level whatever class is named', () => {
   expect([1, 2].map(sex => q_job_config_ProtoManger.Instance.getAvata(3, sex))).toEqual([5, 1]);
 });
 
-it('has the next level before a player whose own the table lacks, and none before one at the top', () => {
+it('shows no progress to a player whose level the table lacks, and a full one at the top', () => {
   given(q_character, [{ q_id: 1, q_exp: 10 }, { q_id: 2 }]);
   const share = (level: number) => Math.round(10 * levelProgress({ level, exp: 5n }));
   expect([1, 2, 3].map(share)).toEqual([5, 10, 0]);

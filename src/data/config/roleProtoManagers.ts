@@ -10,14 +10,11 @@ export const q_character = table('q_character', {
   q_exp: num,
 });
 
-/** What a level needs; the highest needs no more. The next one is out of reach from a level that the table lacks. */
-export const experienceNeeded = (level: number): number =>
-  q_character.get(level)?.q_exp ?? Number.MAX_SAFE_INTEGER;
-
-/** How much of his way to the next level a player has behind him, of 1. */
+/** How much of his way to the next level a player has behind him, of 1; nothing at a level that the table lacks. */
 export function levelProgress({ level, exp }: { level: number; exp: bigint }): number {
-  const needed = experienceNeeded(level);
-  return needed > 0 ? clamp(Number(exp) / needed, 0, 1) : 1;
+  const row = q_character.get(level);
+  if (!row) return 0;
+  return row.q_exp > 0 ? clamp(Number(exp) / row.q_exp, 0, 1) : 1;
 }
 
 export class CharacterProtoManager {

@@ -4,7 +4,7 @@ import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
-import { experienceNeeded, levelProgress } from '../../../data/config/roleProtoManagers';
+import { levelProgress, q_character } from '../../../data/config/roleProtoManagers';
 import { CrossLadderNode } from '../../../data/nodes/arenas/crossLadderNode';
 import { ExtraRankModel } from '../../../data/nodes/arenas/extraRankModel';
 import { DragonDataModel } from '../../../data/nodes/holyLand/dragonDataModel';
@@ -178,7 +178,7 @@ export class SetPage extends page(View) {
     id.text = String(player.personId);
     guild.text = CutName(player.guildName) || settingsText(4);
     level.text = LvStr + player.level;
-    exp.text = `${player.exp}/${experienceNeeded(player.level)}`;
+    exp.text = experienceText(player);
     expBar.max = 1;
     expBar.value = levelProgress(player);
     hasDragons.selectedIndex = services.data.DragonNode.getData().dragons.length ? 1 : 0;
@@ -222,4 +222,11 @@ export class SetPage extends page(View) {
     const zone = hours < 0 ? hours : `+${hours}`;
     this.ui.clock.text = `${timestampFormat(now)} ${formatTimes(now)} (UTC${zone})`;
   }
+}
+
+/** What a level needs is known only where the tables have it. */
+function experienceText({ level, exp }: { level: number; exp: bigint }): string {
+  const needed = q_character.get(level)?.q_exp;
+  if (needed === undefined) return String(exp);
+  return needed > 0 ? `${exp}/${needed}` : lang('fullLevel');
 }

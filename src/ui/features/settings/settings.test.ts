@@ -136,13 +136,13 @@ test('no picture of the page hides the background that drifts behind it', async 
 });
 
 test.each([
-  ['has a next one', 1, '0/'],
-  ['is the highest', 200, '0/0'],
-  ['is unknown to this client', 9999, `0/${Number.MAX_SAFE_INTEGER}`],
+  ['has a next one', 1, ' | 17/'],
+  ['is the highest', 200, ' | Highest level | '],
+  ['is unknown to this client', 9999, ' | 17 | '],
 ])('the page tells how far the next level is, from one that %s', async (_, level, shown) => {
   const player = await visit('sam');
   await enter(player);
-  services.data.CharactorInfo.level = level;
+  Object.assign(services.data.CharactorInfo, { level, exp: 17n });
   expect(await openOwnPage(player)).toContain(shown);
 });
 
