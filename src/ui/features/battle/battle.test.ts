@@ -242,6 +242,15 @@ test("a threshold that is met exactly earns a guild's buff, and fills the bar of
   q_guild_buff.restore();
 });
 
+test("the bar of an activity's boss has its number before the fight tells the first damage", async () => {
+  await givenTestFight();
+  const { m_progress, m_jinduTxt } = page.View;
+  page.handlerActivityBOSS();
+  expect([m_progress.visible, m_jinduTxt.text]).toEqual([true, '0']);
+  page.setActivityBOSSProcess([{ min: 0, max: 100 }], 40);
+  expect(m_jinduTxt.text).toBe('40/100');
+});
+
 test('the list of effects follows the fight, and empties with it', async () => {
   const player = await givenTestFight();
   await begin(player);

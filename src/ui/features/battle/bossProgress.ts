@@ -38,9 +38,11 @@ export class BossProgress {
     this.view.m_progress.visible = this.view.m_guildProgress.visible = true;
   }
 
+  /** The fight tells the first reward's threshold a second later. */
   handlerActivityBOSS(): void {
     this.hide();
     this.view.m_progress.visible = true;
+    this.view.m_jinduTxt.text = '0';
   }
 
   /** Damage that meets a threshold exactly has earned that buff, and shows that reward's bar full. */
