@@ -134,8 +134,8 @@ export class GodExpeditionMain extends page(View) {
   }
 
   private _onSpeedUpCall({ taskId, state }: wire.GodExpedTask) {
-    const price = protos.speedUpPrice(missions().getRemainTime(taskId));
-    if (state === MissionState.running && canPay([DIAMONDS, price])) missions().reqSpeedup(taskId);
+    const anHour = protos.getSpeedUpNeedDiamondNum();
+    if (state === MissionState.running && canPay([DIAMONDS, anHour])) missions().reqSpeedup(taskId);
   }
 
   /** A quick server answers between the two halves of a double tap, and the second would pay again. */

@@ -1,11 +1,15 @@
 import { expect, test } from 'vitest';
+import { pay } from '../../../../sandbox/game/wallet';
 import { outside } from '../../../../test/headless';
 import { isOpen, newVeteran } from '../../../../test/stories';
+import { DIAMONDS, EXPEDITION_SCROLLS } from '../../../data/config/currencies';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { hasTold } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
+import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { ResGodExpedInfoMsg } from '../../../protocol/godExpedition';
+import { openDialog } from '../../framework/openDialog';
 import type { TaskItem } from './taskItem';
 
 /** Frames that a message travels: a reply comes after three seconds. */
@@ -68,4 +72,19 @@ test('while a lost connection comes back, the way home costs what it did', async
   await player.wait(1500);
   expect(price()).toBe(before);
   outside.delay = 1;
+});
+
+test('whoever can pay for an hour may ask to be hurried home, and the server says what the way costs', async () => {
+  const player = await newVeteran();
+  await player.open(PageUIType.godExpedition);
+  const long = services.data.GodExpeditionDataNode.godExpeditionTasks[2].taskId;
+  openDialog(DialogWindowType.GodExpeditionEditorDialog, [long, [EXPEDITION_SCROLLS, 0]]);
+  await player.taps(lang('722'), lang('716'));
+  await player.until(() => player.find('speedUpButton'), 'the way');
+  const { money } = player.record;
+  outside.world.act(player.record, turn => pay(turn, `${DIAMONDS},${money[DIAMONDS] - 10}`));
+  await player.wait(1500);
+  await player.tap('speedUpButton');
+  await player.see('Not enough Diamonds.');
+  expect([money[DIAMONDS], !!player.find('speedUpButton')]).toEqual([10, true]);
 });
