@@ -19,7 +19,6 @@ import { HeroClick } from '../../framework/icons/clicks';
 import { godItemUI, godItemUInil } from '../../framework/icons/heroIcon';
 import { setIconItem3 } from '../../framework/icons/labels';
 import { openDialog } from '../../framework/openDialog';
-import { CurAndNeedColorWithShortNum } from '../../framework/utils/itemTexts';
 import { SetColorFilter } from '../../framework/utils/styling';
 import type { CommonCom } from '../../packages/CommonCom';
 import type { PageConstellation } from '../../packages/PageConstellation';
@@ -46,7 +45,8 @@ export const dim = (picture: DisplayNode, isDim: boolean) =>
 export function setUnlockCostInfo(widget: Component, cost: SingleCostInfo, size = 22): void {
   const icon = ItemProtoManager.Instance.getProto(cost.itemModelId)?.q_icon_id;
   drawByMeans(widget, () => {
-    const counts = `${CurAndNeedColorWithShortNum(cost.getHasCount(), cost.num)}/${cost.num}`;
+    const colour = cost.isEnough() ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED;
+    const counts = `${warpColorStr(colour, cost.getHasCount())}/${cost.num}`;
     setIconItem3(widget, icon ? ResPath.getGoodsIcon(icon) : '', counts, size);
   });
 }
