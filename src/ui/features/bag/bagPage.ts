@@ -110,9 +110,7 @@ export class BagPage extends page(View) {
     buttons.selectedIndex = own[this.m_choosed] ?? 0;
     this.fitList();
     const { BagPack, CharactorAllInfo } = services.data;
-    const { DEEP_GREEN, DEEP_RED } = GlobalConst;
-    const isOverfull = BagPack.length > CharactorAllInfo.cellnum;
-    const held = `${warpColorStr(isOverfull ? DEEP_RED : DEEP_GREEN, BagPack.length)}/${CharactorAllInfo.cellnum}`;
+    const held = `${warpColorStr(GlobalConst.DEEP_GREEN, BagPack.length)}/${CharactorAllInfo.cellnum}`;
     count.html =
       this.m_choosed === Tab.all ? `${warpColorStr(GlobalConst.BLUE_GRAY, lang('BagNum'))} ${held}` : '';
   }
