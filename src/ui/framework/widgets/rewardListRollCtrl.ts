@@ -4,8 +4,8 @@ import type { List } from '../../../platform/kit/list';
 const restTime = 1000;
 const mostSpare = 30;
 
-/** How far a list is wider than its view. */
-const overflowOf = ({ scrollPane }: List): number => scrollPane.maxX;
+/** How far a list drifts: with the gap behind its last row, so it stands a moment longer at its end. */
+const overflowOf = ({ scrollPane: { maxX }, rules }: List): number => (maxX > 0 ? maxX + rules.columnGap : 0);
 
 /** Lets one list drift from end to end and back. */
 class Roller {

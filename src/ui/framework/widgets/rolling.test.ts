@@ -80,11 +80,10 @@ describe('lists that roll', () => {
     rolls.addList(owner, list);
     client.pass(100 * 16, 16);
     expect(list.scrollPane.posX).toBe(100);
-    client.pass(51 * 16 + 900, 16);
-    const end = list.scrollPane.posX;
-    expect(end).toBeGreaterThan(140);
-    client.pass(200 + 50 * 16, 16);
-    expect(list.scrollPane.posX).toBeLessThan(end - 40);
+    client.pass(51 * 16, 16);
+    expect(list.scrollPane.posX).toBe(list.scrollPane.maxX);
+    client.pass(1008 + 50 * 16, 16);
+    expect(list.scrollPane.posX).toBe(list.scrollPane.maxX + 4 - 50);
 
     // The row that holds the list is used for another entry.
     rolls.addList(owner, list, 2);
