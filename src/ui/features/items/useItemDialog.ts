@@ -51,6 +51,8 @@ export class UseItemDialog extends dialog(Card) {
     if (choices.includes(item.q_type)) this.bar.ask(Math.min(num, MOST_CHOICES), 1);
     else this.bar.ask(num, num);
     showHead(card, item, item.q_type === ItemType.randomGift ? () => openItemRandomDlg(item) : undefined);
+    // Here its frame alone tells the quality.
+    card.m_ItemName.text = item.q_name;
     itemUICnt(card.m_Item, num);
     hasIncome.selectedIndex = income.numItems ? 1 : 0;
     income.y = showTexts(card, item) + BLOCK_GAP;
