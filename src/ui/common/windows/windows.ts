@@ -1,3 +1,4 @@
+import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { AchieveProtoManager } from '../../../data/config/achieveProtoManager';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import type { AttributeChange } from '../../../framework/services';
@@ -39,7 +40,7 @@ export const windows = {
   getWarResultVO,
   showVipLevelTip,
   /** Covers the screen for a moment; `onCovered` runs behind the cover. */
-  changeScene: (onCovered: () => void, order?: number) =>
+  changeScene: (onCovered: () => void, order = DisplayLayerManager.Instance.layer_UI3DEffect.sortingOrder) =>
     UIEffectManager.Instance.showHookSceneMask(true, onCovered, undefined, order),
   openDailyFirstCharge,
   serverOpenPanel,
