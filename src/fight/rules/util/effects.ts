@@ -58,7 +58,7 @@ export function preloadGodSkill(fighters: readonly Player3D[]) {
   loader.beginTask();
 }
 
-/** Shows how a god appears. `done` is owed by the timer, however long the effect takes to load. */
+/** Shows how a god appears. `done` follows when that can be seen. */
 export function handleSingleGodDisplayEffect(
   fighter: Player3D,
   fight: BaseFight,
@@ -68,8 +68,8 @@ export function handleSingleGodDisplayEffect(
   done: (() => void) | null = null,
 ) {
   const name = getGodDisplayEffect(fighter);
-  if (done) clock.once(APPEARED_AFTER, handleSingleGodDisplayEffect, () => done());
   Other3DResLoader.Instance.load(name, effect => {
+    if (done) clock.once(APPEARED_AFTER, handleSingleGodDisplayEffect, () => done());
     if (fight.isDeleted) return Other3DResLoader.Instance.recycle(name, effect);
     effect.active = true;
     if (remember) fight.scene.m_SingleGodDisplayEffectList.push(effect);
