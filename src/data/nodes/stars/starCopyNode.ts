@@ -65,9 +65,12 @@ export class StarCopyNode extends DataNode {
       Object.assign(info, { challengCnt, buyEnterCnt, todayBuyCnt });
 
     this.follow(wire.ResStarsMazePanelMsg, panel => {
-      // A server may name only a maze that is being walked: whoever chooses a difficulty stays in his.
-      const isChoosing = services.uiSystem.hasDialogOpening(DialogWindowType.StarCopyDiffDlg);
-      const current = panel.fbId || (isChoosing ? info.fbId : 0);
+      // A server may name only a maze that is being walked: whoever chooses a difficulty, or has just walked, stays in his.
+      const { StarCopyDiffDlg, StarCopyMapView } = DialogWindowType;
+      const isInside = [StarCopyDiffDlg, StarCopyMapView].some(type =>
+        services.uiSystem.hasDialogOpening(type),
+      );
+      const current = panel.fbId || (isInside ? info.fbId : 0);
       const maze = panel.mazes.find(({ fbId }) => fbId === current);
       counts(panel);
       this.standIn(current, maze?.nowStageId ?? 0);
@@ -410,21 +413,20 @@ export class StarCopyNode extends DataNode {
     if (!this._info.isDlgOpend) this.lead(() => this.openMap());
   }
 
+  /** After a run the player chooses the next one. Nothing may cover the boss's chest, which calls this when it is empty. */
+  chooseNextRun(): void {
+    const { stageId, fbId } = this._info;
+    const hasChest = services.uiSystem.hasDialogOpening(DialogWindowType.StarCopyBossRewardDlg);
+    if (!stageId && fbId > 0 && !hasChest) services.windows.openStarCopyDiffDlg();
+  }
+
   private openMap(): void {
-    const info = this._info;
     services.openDialog(DialogWindowType.StarCopyMapView, {
       isModal: true,
       displayCall: (order: number) => {
         this.mapOrder = order;
       },
-      hideHandler: () => {
-        // The boss's chest ends the run while it is still opening: nothing may cover it.
-        const isOver =
-          !info.stageId &&
-          info.fbId > 0 &&
-          !services.uiSystem.hasDialogOpening(DialogWindowType.StarCopyBossRewardDlg);
-        if (isOver) services.windows.openStarCopyDiffDlg();
-      },
+      hideHandler: () => this.chooseNextRun(),
     });
   }
 }

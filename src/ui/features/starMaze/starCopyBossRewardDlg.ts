@@ -7,6 +7,7 @@ import { maze } from './parts';
 export class StarCopyBossRewardDlg extends ChestDialog {
   override refresh() {
     this.showClosed(MAP_BOX, lang('127013'));
+    this.callback = () => maze().chooseNextRun();
   }
 
   protected claim() {

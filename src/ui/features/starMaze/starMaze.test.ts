@@ -135,13 +135,15 @@ test('monsters who fell in an earlier fight stay fallen when the next one is lef
   expect(healths.find(({ pos }) => pos === 1)?.ability.hp).toBe(0);
 });
 
-test('the server fights the boss, whose chest ends the run', async () => {
+test('the server fights the boss, whose chest ends the run and leads to the next', async () => {
   const player = await inMaze('Star maze: before the boss');
   await player.taps('Go on', 'switch');
   await fight(player, 'event8606');
   await player.taps('chest');
   await player.until(() => isOpen(Type.GetGiftTip), 'the prize');
-  expect(maze().getData().stageId).toBe(0);
+  expect([maze().getData().stageId, isOpen(Type.StarCopyDiffDlg)]).toEqual([0, false]);
+  await player.taps('Tap anywhere to go on');
+  expect(isOpen(Type.StarCopyDiffDlg)).toBe(true);
 });
 
 test('a chest whose line dies in silence lets the player go on another', async () => {
