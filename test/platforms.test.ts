@@ -441,7 +441,7 @@ test('the offer of the app closes itself, and a page outside opens only if it is
 
 test("the platform's messages are offered in their order, up to the limit", async () => {
   const { veteran, shell } = await enter();
-  vi.spyOn(H5Console, 'error').mockImplementation(() => {});
+  const errors = vi.spyOn(H5Console, 'error');
   vi.spyOn(GameCtx, 'subscribeTmplIds', 'get').mockReturnValue([
     { msgId: '5', tmplId: 'five' },
     { msgId: '2', tmplId: 'two' },
@@ -457,6 +457,7 @@ test("the platform's messages are offered in their order, up to the limit", asyn
   cfg.enableSubscribe = undefined;
   expect(offer.mock.calls[0][1]).toBe('{"tmplIds":["two","five"]}');
   expect(veteran.sent(wire.ReqChangeSubscribeMsg).map(({ mIds }) => mIds)).toEqual([[5], [5], [5]]);
+  expect(errors).not.toHaveBeenCalled();
 });
 
 test('rewards for inviting stand finished first and claimed last', () => {

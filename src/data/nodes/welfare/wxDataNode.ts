@@ -282,13 +282,16 @@ export class WXDataNode extends DataNode {
 
   /** Offers to tell the player, by a message of the platform, when the idle fight is full. */
   onMsgPush(): void {
+    if (String(cfg.enableSubscribe) !== '1') {
+      H5Console.error("订阅失败！cfg.enableSubscribe != '1'");
+      return;
+    }
     const refusal = this.whyNoPush();
-    if (refusal) H5Console.error(refusal);
+    if (refusal) H5Console.log(refusal);
     else this.ReqSDKSubscribe();
   }
 
   private whyNoPush(): string | undefined {
-    if (String(cfg.enableSubscribe) !== '1') return "订阅失败！cfg.enableSubscribe != '1'";
     if (services.data.ExpeditonNode.HookStageId < toNumber(services.globalValue(Push.firstStage)))
       return '订阅失败！挂机关卡id不够';
     return this.msgPushCnt < toNumber(services.globalValue(Push.most))
@@ -299,7 +302,7 @@ export class WXDataNode extends DataNode {
   private ReqSDKSubscribe(): void {
     const templates = GameCtx.subscribeTmplIds?.toSorted((a, b) => Number(a.msgId) - Number(b.msgId));
     if (!templates?.length) {
-      H5Console.error('订阅失败！没有后台订阅模板');
+      H5Console.log('订阅失败！没有后台订阅模板');
       return;
     }
     const takeDecisions = (decisions: Record<string, string>) => {
