@@ -127,11 +127,10 @@ export class NewActivityBody_16 extends widget(activityView('body_16')) {
     const { ui } = this;
     this.walk({
       1: ({ params }) =>
-        fillList(ui.m_n2, entriesOf(params), (icon, entry) => {
-          const [, id, count] = entry;
+        fillList(ui.m_n2, entriesOf(params), (icon, [, id, count]) => {
           showItem(icon, id);
           icon.m_item_num.visible = true;
-          icon.m_item_num.ubb = `${greenOrRed(!isShort(entry), inBag(id))}/${count}`;
+          icon.m_item_num.ubb = `${greenOrRed(inBag(id) > 0, inBag(id))}/${count}`;
         }),
       2: ({ params }) => {
         const costs = params.slice(0, 2).map(GetNumArray);
