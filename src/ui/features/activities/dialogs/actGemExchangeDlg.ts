@@ -2,7 +2,6 @@ import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { q_item } from '../../../../data/config/itemTables';
 import { ButtonState } from '../../../../data/nodes/activities/activityKinds';
 import type { ActButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
-import { shortNumberByUnit } from '../../../../framework/utils/text';
 import { ButtonLook, drawButton } from '../../../common/activities/activityUtils';
 import type { ActivityView } from '../../../common/activities/activityView';
 import { fillList } from '../../../common/activities/rewardIcons';
@@ -63,7 +62,7 @@ const inWords = (amounts: readonly Amount[], times: number) =>
 
 function drawAmount(cell: ActivityView<'GemCount'>, { mid, num }: Amount): void {
   cell.m_icon.url = itemIconUrl(mid);
-  cell.m_num.text = shortNumberByUnit(num);
+  cell.m_num.text = String(num);
 }
 
 /** The counter of the gem exchange. Its opener hears each row and count that the player confirms. */
