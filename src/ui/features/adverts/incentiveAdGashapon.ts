@@ -10,7 +10,6 @@ import * as wire from '../../../protocol/rewardedAds';
 import { activityView } from '../../common/activities/activityView';
 import { GashaponAnimation } from '../../common/activities/gashaponAnimation';
 import { innerPage } from '../../common/activities/innerActivityBasePage';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { showHelpDialog } from '../../framework/utils/confirmations';
 import { openItemsPreviewDlg } from '../../framework/utils/itemDialogs';
 import { SortItems } from '../../framework/utils/rewards';
@@ -25,7 +24,6 @@ const eggPicture = (quality: number) => `${ResPath.CommonUIPath}egg_${fillZero(q
 export class IncentiveAdGashapon extends innerPage(activityView('title_19')) {
   private twistedCnt = 0;
   private machine!: GashaponAnimation;
-  private readonly guard = new ReplyGuard();
 
   override initLogic() {
     const { m_bg1, m_bg2, m_bgCom, m_help, m_preview } = this.ui;
@@ -70,8 +68,7 @@ export class IncentiveAdGashapon extends innerPage(activityView('title_19')) {
       PromptProtoMgr.ShowText(NO_TWISTS);
       return;
     }
-    if (this.machine.isPlaying() || this.guard.waits) return;
-    this.guard.begin();
+    if (this.machine.isPlaying()) return;
     // Who has left the page meanwhile must see his prize, too.
     askServer(IncentiveAdGashapon, new wire.ReqViewadsTwistedEggMsg(), wire.ResViewadsTwistedEggMsg, reply =>
       this.drop(reply),
@@ -83,7 +80,6 @@ export class IncentiveAdGashapon extends innerPage(activityView('title_19')) {
       services.windows.showHappyGetDialog(
         items.map(({ itemMId, num }) => ({ itemModelId: itemMId, num, type: 0 })),
       );
-    this.guard.end();
     if (!this.View?.isOnStage) {
       showPrize();
       return;
