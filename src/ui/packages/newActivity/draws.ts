@@ -89,7 +89,7 @@ export const draws = {
       ['one', 'PageNewActivity/oneBtn', { x: 110, y: 574 }],
       ['ten', 'PageNewActivity/tenBtn', { right: 110, y: 574 }],
       ['wins', 'shape', { x: 40, y: 712, right: 40, bottom: 16, skin: 'label' }],
-      ['getItems', 'list', { x: 54, y: 722, w: 612, bottom: 24, item: 'PageNewActivity/ReelWin', gap: 2 }],
+      ['getItems', 'list', { x: 54, y: 722, w: 612, bottom: 24, item: 'PageNewActivity/ReelWin', gap: 2, virtual: true }],
       ['guide', 'shape', { x: 270, y: 650, w: 56, h: 56, skin: 'hand', touchable: false }],
       ['origin', 'component', spot(0, 0)],
     ],

@@ -7,7 +7,7 @@ import { type ActItem, getDynamicText } from '../../../../data/nodes/activities/
 import { getButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
 import { buttonAt, numberAt, paramsAt, textAt } from '../../../../data/nodes/activities/widgetParams';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
-import { GetNumArray, shortNumberByUnit, toNumber, warpWords } from '../../../../framework/utils/text';
+import { GetNumArray, toNumber, warpWords } from '../../../../framework/utils/text';
 import type { Component } from '../../../../platform/kit/component';
 import { ResWidgetParamsChangeMsg, type WidgetInfo } from '../../../../protocol/activities';
 import { GodPictorialInfo } from '../../../../protocol/godRecords';
@@ -71,7 +71,6 @@ const DRAW_CONTROL = 2;
 const DrawKind = { one: '1', ten: '2' } as const;
 const CHOSEN_STARS = 5;
 const REWARDS_DELAY = 300;
-const MOST_WINS = 30;
 
 /** Five reels that spin to the prizes of a draw, among them one that the player has chosen. */
 export class NewActivityTitle_12 extends widget(activityView('title_12')) {
@@ -168,7 +167,7 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
     const { m_num0, m_costIcon0 } = this.ui;
     this.walk({
       [Own.token]: ({ params }) => {
-        m_num0.text = shortNumberByUnit(inBag(toNumber(params[0])));
+        m_num0.text = String(inBag(toNumber(params[0])));
         m_costIcon0.url = itemIconUrl(toNumber(params[0]));
       },
     });
@@ -224,7 +223,7 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
   }
 
   private showWins(wins: readonly string[]): void {
-    this.wins = wins.filter(Boolean).slice(0, MOST_WINS);
+    this.wins = wins.filter(Boolean);
     this.ui.m_getItems.items = this.wins;
   }
 
