@@ -69,7 +69,6 @@ export class OnLineGift extends dialog(View) {
 
   override onDisplay() {
     node().getEightRewrad = Rating.idle;
-    node()._ReqOnlineRewardInfo();
   }
 
   override refresh() {
