@@ -417,7 +417,8 @@ export class StarCopyNode extends DataNode {
   chooseNextRun(): void {
     const { stageId, fbId } = this._info;
     const hasChest = services.uiSystem.hasDialogOpening(DialogWindowType.StarCopyBossRewardDlg);
-    if (!stageId && fbId > 0 && !hasChest) services.windows.openStarCopyDiffDlg();
+    if (!stageId && fbId > 0 && !hasChest)
+      services.openDialog(DialogWindowType.StarCopyDiffDlg, { isModal: true, leadsBack: true });
   }
 
   private openMap(): void {

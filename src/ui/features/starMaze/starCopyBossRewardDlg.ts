@@ -1,3 +1,4 @@
+import { placeOfNow } from '../../../core/whereabouts';
 import { MAP_BOX } from '../../../data/config/voyage/sailRobProtoMgr';
 import { lang } from '../../../framework/utils/lang';
 import { ChestDialog } from '../../common/chestDialog';
@@ -7,7 +8,8 @@ import { maze } from './parts';
 export class StarCopyBossRewardDlg extends ChestDialog {
   override refresh() {
     this.showClosed(MAP_BOX, lang('127013'));
-    this.callback = () => maze().chooseNextRun();
+    const isHere = placeOfNow();
+    this.callback = () => isHere() && maze().chooseNextRun();
   }
 
   protected claim() {

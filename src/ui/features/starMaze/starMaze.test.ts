@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { FRAME } from '../../../../test/hand';
 import { outside, type Player, play, startAfresh } from '../../../../test/headless';
 import { isOpen } from '../../../../test/stories';
+import { closeAll, closeDialogByType } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
 import { q_god } from '../../../data/config/godTables';
 import { StarCopyInfo } from '../../../data/nodes/stars/starCopyInfo';
@@ -144,6 +145,21 @@ test('the server fights the boss, whose chest ends the run and leads to the next
   expect([maze().getData().stageId, isOpen(Type.StarCopyDiffDlg)]).toEqual([0, false]);
   await player.taps('Tap anywhere to go on');
   expect(isOpen(Type.StarCopyDiffDlg)).toBe(true);
+});
+
+test("whoever goes elsewhere from the boss's prize is not called back into the maze", async () => {
+  const player = await inMaze();
+  for (const leavesAtOnce of [true, false]) {
+    await player.press('Star maze: the boss is beaten');
+    await player.open(PageUIType.starMaze);
+    await player.taps('Go on', 'chest');
+    await player.until(() => isOpen(Type.GetGiftTip), 'the prize');
+    if (leavesAtOnce) closeAll();
+    await player.open(PageUIType.bag);
+    closeDialogByType(Type.GetGiftTip);
+    await player.wait(500);
+    expect(isOpen(Type.StarCopyDiffDlg)).toBe(false);
+  }
 });
 
 test('a chest whose line dies in silence lets the player go on another', async () => {
