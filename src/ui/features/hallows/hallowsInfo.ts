@@ -107,8 +107,6 @@ export class HallowsInfo extends page(View) {
 
   override onDisplay(): void {
     this._holyPower.value = 0;
-    // A step may have been paid for whose answer was lost.
-    node().ReqHolyInfo();
   }
 
   override onRemove(): void {
