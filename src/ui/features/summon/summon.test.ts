@@ -95,16 +95,15 @@ test('the free draw, then ten card by card, a skip, and ten more', async () => {
   expect([heroCount() - heroes, tickets - held(Ticket.common) - held(Ticket.high)]).toEqual([21, 20]);
 });
 
-test('what a draw has shown leaves the memory with its window, and not between the cards', async () => {
+test('what a card of a draw has shown leaves the memory when the next one turns', async () => {
   const reveals = ['UIEffect_ChouKa1', 'UIEffect_ChouKa11', 'UIEffect_ChouKa21'].map(combineD3Url);
-  for (const address of reveals) loader3D.cacheRes(address, new Sprite3D());
-  const inMemory = () => reveals.filter(address => loader3D.getRes(address)).length;
   await openAltar();
   await player.taps('tenBtn2');
+  await player.see('result0');
+  for (const address of reveals) loader3D.cacheRes(address, new Sprite3D());
   await player.see('result1');
-  expect(inMemory()).toBe(3);
+  expect(reveals.filter(address => loader3D.getRes(address)).length).toBeLessThan(3);
   await player.taps('Skip', 'OK');
-  expect(inMemory()).toBeLessThan(3);
 });
 
 test('a full bar of power calls a legend, and offers no other', async () => {

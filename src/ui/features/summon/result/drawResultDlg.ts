@@ -112,7 +112,6 @@ export class DrawResultDlg extends dialog(View) {
     this.stopShow();
     this.clearCard();
     this.stage.clearGridLights();
-    this.stage.free();
     const altar = services.data.JiTanData;
     if (altar.isNeedScore !== 1) return;
     altar.isNeedScore = 0;

@@ -112,16 +112,12 @@ export class ResultStage {
     this.flight.clear();
   }
 
-  /** Takes away all but the lights of the grid. */
+  /** Takes away all but the lights of the grid, and gives back the memory of what isn't shown any more. */
   clear(): void {
     this.clearGod();
     this.clearReveal();
     this.background.clear();
     this.shake.clear();
-  }
-
-  /** Gives back the memory of all that was shown. Not between two cards: the next one shows most of it again. */
-  free(): void {
     CustomDispose3DRes.Instance.delayDisposeWithType(CustomDispose3DRes.Type_JiTanReward);
   }
 
