@@ -54,6 +54,18 @@ test.runIf(conditions.poorer && !asked.length)('a login', patience, async () => 
 describe.skipIf(asked.length)('the frame', () => {
   beforeAll(() => inspector.arrive());
 
+  test('what a sample goes on from is played before it', async () => {
+    const all = await Promise.all(featuresWithSamples.map(samplesOf));
+    const lost = all.flatMap(samples => {
+      const names = Object.keys(samples);
+      return names.filter((name, i) => {
+        const { origin } = samples[name];
+        return origin && !names.slice(0, i).includes(origin);
+      });
+    });
+    expect(lost).toEqual([]);
+  });
+
   test('no other screen belongs to none', () => {
     const names = new Set([...owned.values()].flat().map(screen => screen.name));
     const others = registered().filter(({ name }) => !names.has(name));

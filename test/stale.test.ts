@@ -85,7 +85,7 @@ function shareOf(features: readonly Scene[][], share: number, shares: number): S
   const lots = Array.from({ length: shares }, (): Scene[] => []);
   for (const scenes of features.toSorted((a, b) => b.length - a.length))
     lots.toSorted((a, b) => a.length - b.length)[0].push(...scenes);
-  return lots[share].toSorted((a, b) => a.earlier.length - b.earlier.length);
+  return lots[share].toSorted((a, b) => a.place - b.place);
 }
 
 const shows = (count: string): Seen => new Map([['HornDialog', new Map([['/count', count]])]]);

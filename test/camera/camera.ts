@@ -54,8 +54,7 @@ export async function photograph(order: Order): Promise<boolean> {
         if (!name.includes(order.only) || (order.first && i > 0)) continue;
         const title = `${String(i + 1).padStart(2, '0')} ${name}`;
         const note = (error: Error) => void errors.push(`${title}: ${error.message}`);
-        const pose = { feature, name, isAlone: !!order.only };
-        await page.evaluate(one => window.studio.pose(one), pose).catch(note);
+        await page.evaluate(([one, sample]) => window.studio.pose(one, sample), [feature, name]).catch(note);
         const picture = await page.evaluate(() => window.studio.shoot());
         await page.evaluate(() => window.studio.leave()).catch(note);
         photos.push({ title, picture });

@@ -2,7 +2,7 @@ import { stage } from '../../src/platform/node';
 import { BrowserHand, startAsVeteran } from '../browserHand';
 import { samplesOf } from '../screens/features';
 import { enrichTables } from '../screens/richerRows';
-import { runAlone, Sitting } from '../screens/sitting';
+import { runNamed, Sitting } from '../screens/sitting';
 
 // Stands in for src/main.ts before the camera. The game is painted only for a picture, which is what takes time without a
 // graphics card.
@@ -13,12 +13,8 @@ const canvas = document.querySelector('canvas')!;
 const painter = startAsVeteran(canvas).painter!;
 const hand = new BrowserHand(() => window.loadsHaveArrived());
 
-interface Pose {
-  feature: string;
-  name: string;
-  /** Whether the samples before it haven't been played. */
-  isAlone: boolean;
-}
+/** The names of samples. */
+const played = new Set<string>();
 
 const studio = {
   /** Waits for the main page. Gives the names of the feature's samples. */
@@ -27,9 +23,8 @@ const studio = {
     return Object.keys(await samplesOf(feature));
   },
 
-  async pose({ feature, name, isAlone }: Pose): Promise<void> {
-    const samples = await samplesOf(feature);
-    await (isAlone ? runAlone(hand, samples, name) : new Sitting(hand).run(samples[name]));
+  async pose(feature: string, name: string): Promise<void> {
+    await runNamed(hand, await samplesOf(feature), name, played);
   },
 
   /** Gives the screen as the address of a PNG picture. */

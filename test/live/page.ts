@@ -1,7 +1,7 @@
 import { BrowserHand, startAsVeteran } from '../browserHand';
 import { samplesOf } from '../screens/features';
 import { hearErrors } from '../screens/hearErrors';
-import { runAlone } from '../screens/sitting';
+import { runNamed } from '../screens/sitting';
 import type { LiveState } from './state';
 
 // Stands in for src/main.ts on the page of `npm run live`. It plays the sample as fast as it can, and then gives the
@@ -79,7 +79,7 @@ try {
   await hand.arrive();
   const samples = await samplesOf(feature);
   if (!samples[sample]) throw new Error(`${feature} has no sample "${sample}" any more`);
-  await runAlone(hand, samples, sample);
+  await runNamed(hand, samples, sample);
 } catch (error) {
   tell((error as Error).stack!);
 }

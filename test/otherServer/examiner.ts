@@ -35,8 +35,6 @@ const REACTION = 3;
 const LEADS_AWAY = /close|^×|^PageCmd\/(Head|Foot)/i;
 /** Of what a request is about. Places begin with 0. */
 const ID = /(?<!(pos|slot))id$|^(mid|qid)$/i;
-/** So many samples before it are enough for most. */
-const FEW = 2;
 
 interface Trial extends Change {
   what: string;
@@ -65,8 +63,6 @@ export class Examiner {
   /** Then the server doesn't hear what is asked. */
   private isTapping = false;
   private usualTime = LONGEST;
-  /** How many samples before it the latest one needs. */
-  private needed = 0;
 
   constructor() {
     const examiner = this;
@@ -95,9 +91,9 @@ export class Examiner {
     if (!found.length) return;
     // Once more, with nothing left of other trials.
     const before = await this.playAfresh(scene);
-    if (!before) return;
+    if (!before.isShown) return;
     const again = async (names: readonly string[]) => {
-      const after = await this.playAfter(scene, { ...trial, names });
+      const after = await this.playAfresh(scene, { ...trial, names });
       return newFaults(before, after, isDoubled).filter(fault => found.includes(kindOf(fault)));
     };
     const faults = await again(trial.names);
@@ -137,20 +133,10 @@ export class Examiner {
     return trials;
   }
 
-  /** With a new veteran. Some samples need those before them. Nothing comes of what can't be repeated. */
-  private async playAfresh(scene: Scene): Promise<Played | undefined> {
-    const all = scene.earlier.length;
-    for (const count of [0, FEW, all].filter((one, i) => i === 2 || one < all)) {
-      this.needed = count;
-      const played = await this.playAfter(scene);
-      if (played.isShown) return played;
-    }
-    return undefined;
-  }
-
-  private async playAfter(scene: Scene, trial?: Trial): Promise<Played> {
+  /** With a new veteran. */
+  private async playAfresh(scene: Scene, trial?: Trial): Promise<Played> {
     await this.visits.arrive();
-    for (const sample of scene.earlier.slice(scene.earlier.length - this.needed)) {
+    for (const sample of scene.needed) {
       const sitting = new Sitting(this.visits.player, PATIENCE);
       await sitting.run(sample).catch(() => {});
       await sitting.end().catch(() => {});

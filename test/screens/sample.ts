@@ -19,11 +19,25 @@ export interface Sitter {
 }
 
 /** Opens one screen, or brings it into one state. It begins on the main page; what is in front at its end counts. */
-export type Sample = (player: Sitter) => unknown;
+export interface Sample {
+  (player: Sitter): unknown;
+  /** The sample of its feature from which it goes on. */
+  origin?: string;
+}
 
 /**
  * What the file `samples.ts` beside a feature's `index.ts` exports as `samples`, by what each shows. They run in their
- * order, for a veteran who is new with each feature, so what can't be undone comes last.
+ * order, for a veteran who is new with each feature, so what can't be undone comes last. Some are also played alone.
  * The client never imports them.
  */
 export type Samples = Readonly<Record<string, Sample>>;
+
+/** A sample that needs what an earlier one of its feature has made. */
+export const after = (origin: string, sample: Sample): Sample =>
+  Object.assign((player: Sitter) => sample(player), { origin });
+
+/** What a new veteran plays before a sample, by name. */
+export function wayTo(samples: Samples, name: string): string[] {
+  const { origin } = samples[name];
+  return origin ? [...wayTo(samples, origin), origin] : [];
+}

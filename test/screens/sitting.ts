@@ -6,7 +6,7 @@ import type { UISystem } from '../../src/ui/framework/system/uiSystem';
 import { canTap, FRAME, type Hand } from '../hand';
 import { leaveEdition } from './editions';
 import { shownFor } from './meaning';
-import type { Sample, Samples, Sitter } from './sample';
+import { type Sample, type Samples, type Sitter, wayTo } from './sample';
 
 /** What a sample waits for comes within this time, or never. */
 const PATIENCE = 20_000;
@@ -88,18 +88,14 @@ export class Sitting implements Sitter {
   }
 }
 
-/** Runs one of a feature's samples for a new veteran. If it needs those before it, they come first. */
-export async function runAlone(hand: Hand, samples: Samples, name: string): Promise<void> {
+/** Runs one of a feature's samples after those that it needs, unless this veteran has `played` them. */
+export async function runNamed(hand: Hand, samples: Samples, name: string, played = new Set<string>()) {
   const sitting = new Sitting(hand);
-  try {
-    await sitting.run(samples[name]);
-  } catch {
-    const names = Object.keys(samples);
-    for (const earlier of names.slice(0, names.indexOf(name))) {
-      await sitting.end();
-      await sitting.run(samples[earlier]).catch(() => {});
-    }
+  for (const one of wayTo(samples, name).filter(before => !played.has(before))) {
+    await sitting.run(samples[one]);
     await sitting.end();
-    await sitting.run(samples[name]);
+    played.add(one);
   }
+  played.add(name);
+  await sitting.run(samples[name]);
 }

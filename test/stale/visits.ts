@@ -29,7 +29,7 @@ import { outside, type Player, play, startAfresh } from '../headless';
 import { targets } from '../monkey/targets';
 import { isAtHome, isCovered, isFighting, isLoggedOut, whereabouts } from '../monkey/whereabouts';
 import { leaveEdition } from '../screens/editions';
-import type { Sample, Samples } from '../screens/sample';
+import { type Sample, type Samples, wayTo } from '../screens/sample';
 import { Sitting, uiSystem } from '../screens/sitting';
 import { shownNodes } from '../shownNodes';
 import type { Clerk } from './clerk';
@@ -68,16 +68,19 @@ export interface Scene {
   feature: string;
   name: string;
   sample: Sample;
-  /** What comes before it in its feature: some samples need that. */
-  earlier: readonly Sample[];
+  /** Among the samples of its feature. */
+  place: number;
+  /** What a new veteran plays before it. */
+  needed: readonly Sample[];
 }
 
 export const scenesOf = (feature: string, samples: Samples): Scene[] =>
-  Object.entries(samples).map(([name, sample], i, all) => ({
+  Object.entries(samples).map(([name, sample], place) => ({
     feature,
     name,
     sample,
-    earlier: all.slice(0, i).map(([, one]) => one),
+    place,
+    needed: wayTo(samples, name).map(one => samples[one]),
   }));
 
 /** How much somebody holds, by item or currency. */
@@ -104,8 +107,6 @@ export class Visits {
   sitting!: Sitting;
   /** Names what is drawn by lot on a visit, by the client and by the server. */
   private lot = USUAL_LOT;
-  /** How many samples before it a scene needs. */
-  private readonly needed = new Map<Scene, number>();
   /** Where their samples lead; nothing for those whose taps change something, and would change more. */
   private readonly places = new Map<Scene, string | undefined>();
   private ofLogin: ReadonlySet<number> | undefined;
@@ -115,22 +116,12 @@ export class Visits {
   /** Shows it to a veteran who has just been made. False if it can't be shown. */
   async begin(scene: Scene, lot = USUAL_LOT): Promise<boolean> {
     this.lot = lot;
-    const { needed } = this;
-    const known = needed.get(scene);
-    const all = scene.earlier.length;
-    for (const count of known === undefined
-      ? [0, 1, 3, 8, all].filter((one, i) => i === 4 || one < all)
-      : [known]) {
-      await this.arrive();
-      for (const sample of scene.earlier.slice(all - count)) {
-        await this.run({ ...scene, sample });
-        await this.close();
-      }
-      if (!(await this.run(scene))) continue;
-      needed.set(scene, count);
-      return true;
+    await this.arrive();
+    for (const sample of scene.needed) {
+      await this.run({ ...scene, sample });
+      await this.close();
     }
-    return false;
+    return this.run(scene);
   }
 
   /** Shows it once more, to the same player if its taps have changed nothing and still lead there. */

@@ -1,4 +1,4 @@
-import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { after, type Samples, type Sitter } from '../../../../test/screens/sample';
 import { closeDialogByType } from '../../../core/dialogs';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
@@ -23,11 +23,11 @@ export const samples: Samples = {
   'reels with an empty slot': showing('activity_3103'),
   'the choice of a grand prize': showing('activity_3104', 'Deal', 'prize1'),
   'the prizes of a floor': showing('activity_3104', 'Deal', 'prize1', 'Save'),
-  async 'dealt cards'(player) {
+  'dealt cards': after('the prizes of a floor', async player => {
     await showing('activity_3104', 'Deal')(player);
     await player.wait(1500);
     await player.tap('card8');
-  },
+  }),
   async 'the lucky cat'(player) {
     player.allow('UIEffect_luckyCat', 'it plays around the cat, below the icons');
     await showing('activity_3105', 'Stroke the cat')(player);

@@ -1,4 +1,4 @@
-import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { after, type Samples, type Sitter } from '../../../../test/screens/sample';
 import { AdvProtoMgr } from '../../../data/config/adventure/advProtoMgr';
 import { q_adventure } from '../../../data/config/adventure/advTables';
 import { q_dungeon_buff } from '../../../data/config/adventure/dgaProtoMgr';
@@ -109,10 +109,10 @@ export const samples: Samples = {
     await player.wait(1200);
     await player.tap('Souls');
   },
-  async 'one soul'(player) {
+  'one soul': after('the souls that are held', async player => {
     await tapInScene(player, 'Souls');
     await player.tap('Oak Skin');
-  },
+  }),
   'the journal': player => tapInScene(player, 'Journal'),
   'the heroes': player => tapInScene(player, 'Heroes'),
   async 'a fight in the ruins'(player) {

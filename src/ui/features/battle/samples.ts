@@ -1,4 +1,4 @@
-import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { after, type Samples, type Sitter } from '../../../../test/screens/sample';
 import { fights } from '../../../core/fights';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { q_god } from '../../../data/config/godTables';
@@ -46,31 +46,32 @@ export const samples: Samples = {
     await player.tap('Begin');
     player.lookAt('testTool');
   },
-  async 'the heroes of a test fight'(player) {
+  'the heroes of a test fight': after('the test tool', async player => {
     await player.tap('Team');
     player.lookAt('toolPage');
-  },
+  }),
   async 'a fight'(player) {
     await beginFight(player);
     await player.wait(1400);
   },
-  async 'a big skill'(player) {
+  'a big skill': after('a fight', async player => {
     GameCenter.setAutoUseBigSkill(false);
     for (const god of fight().field.getPlayerManager().getAllTeamPlayer(1))
       god.anger.addSp(god.anger.getSpMax());
     await player.wait(300);
     await player.tap('card3');
-  },
-  async 'the effects on the fighters'(player) {
+  }),
+  'the effects on the fighters': after('a fight', async player => {
     GameCenter.setAutoUseBigSkill(true);
     await player.wait(3000);
     await player.tap('buffBt');
-  },
+  }),
   'one effect': () => FightBuffTipsPanel.open({ overlap: 1, lessTime: 0, detailCfg: q_buffinfo.values()[0] }),
-  'the halos': player => player.tap('ele1Click'),
-  'the statistics': () =>
+  'the halos': after('a fight', player => player.tap('ele1Click')),
+  'the statistics': after('a fight', () =>
     openDialog(DialogWindowType.HurtStatisitcs, fight().field.getFightRecordManager().buildInjureRecord()),
-  'the question before leaving': player => player.tap('LeaveIcon'),
+  ),
+  'the question before leaving': after('a fight', player => player.tap('LeaveIcon')),
   async 'rounds, dragons and hallows'(player) {
     await beginFight(player);
     await player.wait(600);

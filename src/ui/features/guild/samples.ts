@@ -1,4 +1,4 @@
-import type { Sample, Samples } from '../../../../test/screens/sample';
+import { after, type Sample, type Samples } from '../../../../test/screens/sample';
 import { q_god_debris } from '../../../data/config/godLookTables';
 import { getSimpleItems } from '../../../data/text/simpleItems';
 import { DialogWindowType } from '../../../framework/dialogTypes';
@@ -36,11 +36,11 @@ export const samples: Samples = {
   'packets to buy': tapping(Tab.home, 'Red packets'),
   'packets that were earned': tapping(Tab.home, 'Red packets', 'Earned'),
   'a red packet': tapping(Tab.home, 'Tap to open'),
-  async 'who was luckiest'(player) {
+  'who was luckiest': after('a red packet', async player => {
     const { GuildNode } = services.data;
     GuildNode.ReqGuildRedReceive(GuildNode.canGetPkgs[0]);
     await player.see('Tap anywhere to go on');
-  },
+  }),
   'pieces to ask for': tapping(Tab.home, 'Pieces'),
   'the question before asking': tapping(Tab.home, 'Pieces', 'sure'),
   'pieces to give': () => openGuildHelpOtherDlg(5, getSimpleItems(`${q_god_debris.keys()[3]},0`), () => {}),

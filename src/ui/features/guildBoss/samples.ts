@@ -1,4 +1,4 @@
-import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { after, type Samples, type Sitter } from '../../../../test/screens/sample';
 import { fights } from '../../../core/fights';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
@@ -28,9 +28,9 @@ export const samples: Samples = {
     await by(1, 'Damage ranking')(player);
   },
   'the best member': by(1, 'Best member'),
-  async 'the fight in the lair'(player) {
+  'the fight in the lair': after('the damage in the lair', async player => {
     await by(1, 'attack', 'fight')(player);
     await player.until(() => fights.center?.tempFight, 'the fight');
     await player.wait(9000);
-  },
+  }),
 };

@@ -1,4 +1,4 @@
-import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { after, type Samples, type Sitter } from '../../../../test/screens/sample';
 import { Period } from '../../../data/nodes/guildWar/gvgMatchModel';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
@@ -36,34 +36,35 @@ export const samples: Samples = {
   'own troops': main('My troops'),
   'the schedule': main('Schedule'),
   "last week's knockout": tab(WarTab.knockout, 'Finals'),
-  async 'the points race'(player) {
+  'the points race': after('before signing up', async player => {
     await player.press('My guild leads the points race');
     await main()(player);
-  },
+  }),
   'the line-up': main('Line-up'),
-  'the fighting order': () =>
+  'the fighting order': after('the points race', () =>
     openDialog(DialogWindowType.Window_GVG_5, String(services.data.gvgTeam.FightTeams[1].id)),
+  ),
   'the rewards': main('Rewards'),
   'the ranking': main('Ranking'),
-  async 'an opponent'(player) {
+  'an opponent': after('the points race', async player => {
     await main('To battle', 'Find opponent')(player);
     await player.wait(3200);
-  },
-  async 'a challenge'(player) {
+  }),
+  'a challenge': after('an opponent', async player => {
     await main('To battle', 'n13')(player);
     await player.see('Replay');
-  },
+  }),
   'the records': main('Records'),
-  'cheers and the journal': main('Cheer', 'cheer'),
-  'the last sixteen': stage(Period.groups),
-  "a guild's troops": tab(WarTab.knockout, 'Dawn Watch'),
+  'cheers and the journal': after('the points race', main('Cheer', 'cheer')),
+  'the last sixteen': after('the points race', stage(Period.groups)),
+  "a guild's troops": after('the last sixteen', tab(WarTab.knockout, 'Dawn Watch')),
   async 'a clash that is being played'(player) {
     await player.until(() => war().dieOutReportDict[0]?.[0], 'the clashes');
     GVGUtils.showFightDetailWnd(war().dieOutReportDict[0][0], Period.groups);
     await player.wait(3000);
   },
-  'the finals of the groups': stage(Period.groupFinals, 'Group A'),
+  'the finals of the groups': after('the last sixteen', stage(Period.groupFinals, 'Group A')),
   'the last four': stage(Period.semiFinals),
-  'the final': stage(Period.final),
-  'the champion': stage(Period.rest, 'Finals'),
+  'the final': after('the last four', stage(Period.final)),
+  'the champion': after('the final', stage(Period.rest, 'Finals')),
 };

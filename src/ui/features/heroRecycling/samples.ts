@@ -1,4 +1,4 @@
-import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { after, type Samples, type Sitter } from '../../../../test/screens/sample';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
@@ -80,13 +80,14 @@ export const samples: Samples = {
     await player.press('Heroes for divine fire and its trial');
     openGodFireDlg(await fullGrown(player, 0));
   },
-  'the trial': async player => openGodFireCopyDlg(await fullGrown(player, 1)),
-  async 'a rebirth'(player) {
+  'the trial': after('divine fire', async player => openGodFireCopyDlg(await fullGrown(player, 1))),
+  'a rebirth': after('divine fire', async player => {
     openGodFireDlg(await fullGrown(player, 0));
     await player.tap(lang('107307'));
     await player.tap(lang('sure'));
     await player.see(lang('107309'));
-  },
-  'climbing again': async player =>
+  }),
+  'climbing again': after('a rebirth', async player =>
     openGodFireDlg(await heroWith(player, god => god.level === 1 && god.reincarnateLv === 1)),
+  ),
 };

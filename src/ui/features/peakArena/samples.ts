@@ -1,4 +1,4 @@
-import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { after, type Samples, type Sitter } from '../../../../test/screens/sample';
 import { fetchRecord } from '../../../data/replays/fetchRecord';
 import { PeakFightVideos } from '../../../data/replays/resultData';
 import { DialogWindowType } from '../../../framework/dialogTypes';
@@ -42,7 +42,7 @@ export const samples: Samples = {
   'own matches': view(UIIndex.MINEFIGHT),
   'the troops': view(UIIndex.MINEFIGHT, 'Peak troops'),
   'a report': view(UIIndex.FINALFIGHT, 'state_0'),
-  async 'the damage of a match'(player) {
+  'the damage of a match': after('a report', async player => {
     const { topGuess, topReport } = services.data;
     topReport.ReqTopReport(topGuess.getRecord(5)!.reportId, ({ time, player1, player2, detailList }) => {
       const videos = new PeakFightVideos(UIIndex.GUESS, time, player1, player2);
@@ -53,24 +53,24 @@ export const samples: Samples = {
       });
     });
     await player.see('Fight 2');
-  },
+  }),
   'the schedule': openPeakFlowPathDlg,
   "a period's result": () => openPeakResultDlg(4),
-  async 'the decided match'(player) {
+  'the decided match': after('the featured match', async player => {
     await player.press(NEXT_STAGE);
     await view(UIIndex.FINALFIGHT)(player);
     await player.tap('Cancel');
     await player.tap('Guess');
-  },
-  async 'the honour hall'(player) {
+  }),
+  'the honour hall': after('the decided match', async player => {
     await player.press(NEXT_STAGE);
     await untilPeriod(player, 7);
     openPage(PageUIType.peakArena);
-  },
-  async 'the rewards'(player) {
+  }),
+  'the rewards': after('the honour hall', async player => {
     openPage(PageUIType.peakArena);
     await player.tap('Rewards');
-  },
+  }),
   async 'between seasons'(player) {
     await player.press(NEXT_STAGE);
     openPage(PageUIType.peakArena, 1);

@@ -1,4 +1,4 @@
-import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { after, type Samples, type Sitter } from '../../../../test/screens/sample';
 import { closeAll } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
 import { hostPage } from '../../../core/hostPage';
@@ -65,9 +65,9 @@ export const samples: Samples = {
     await player.tap('fight');
     await untilFighting(player);
   },
-  async 'the end of a duel'(player) {
+  'the end of a duel': after('a duel', async player => {
     await player.until(() => GameCenter.tempFight?.m_checkedFightOver, 'the last blow');
     await player.until(() => services.uiSystem.hasDialogOpening(), 'the result');
     await player.wait(1500);
-  },
+  }),
 };

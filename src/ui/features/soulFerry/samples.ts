@@ -1,4 +1,4 @@
-import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { after, type Samples, type Sitter } from '../../../../test/screens/sample';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodWarChooseData } from '../../../data/gods/godWarChooseData';
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
@@ -58,7 +58,7 @@ export const samples: Samples = {
     await player.wait(2000);
     player.lookAt('window1');
   },
-  'a ship under way': player => atSea(player, 'mship', 'bt_2', 'fight'),
+  'a ship under way': after('a drawn ship', player => atSea(player, 'mship', 'bt_2', 'fight')),
   async 'a ship that has arrived'(player) {
     await player.press('An hour later');
     await atSea(player);

@@ -1,4 +1,4 @@
-import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { after, type Samples, type Sitter } from '../../../../test/screens/sample';
 import { PageUIType } from '../../../framework/pageUIType';
 import { openPage } from '../../framework/openPage';
 
@@ -22,11 +22,11 @@ export const samples: Samples = {
     player.allow('/n2/stars', 'a monster on a node is known by its face');
     await inMaze(player, 'Go on');
   },
-  'the troop for a monster': player => inMaze(player, 'Go on', 'event8601'),
-  'the buffs': player => inMaze(player, 'Go on', 'buffs'),
-  'the pouch': player => inMaze(player, 'Go on', 'Pouch'),
-  'a stuff': player => inMaze(player, 'Go on', 'Pouch', 'stuff1'),
-  'who gets it': player => inMaze(player, 'Go on', 'Pouch', 'stuff1', 'use', 'patient1'),
+  'the troop for a monster': after('a stage', player => inMaze(player, 'Go on', 'event8601')),
+  'the buffs': after('a stage', player => inMaze(player, 'Go on', 'buffs')),
+  'the pouch': after('a stage', player => inMaze(player, 'Go on', 'Pouch')),
+  'a stuff': after('a stage', player => inMaze(player, 'Go on', 'Pouch', 'stuff1')),
+  'who gets it': after('a stage', player => inMaze(player, 'Go on', 'Pouch', 'stuff1', 'use', 'patient1')),
   async 'the boss'(player) {
     await player.press('Star maze: before the boss');
     await inMaze(player, 'Go on');

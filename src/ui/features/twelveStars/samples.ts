@@ -1,4 +1,4 @@
-import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { after, type Samples, type Sitter } from '../../../../test/screens/sample';
 import { PageUIType } from '../../../framework/pageUIType';
 import { openPage } from '../../framework/openPage';
 
@@ -28,13 +28,13 @@ export const samples: Samples = {
     await player.press('Twelve stars: at the door');
     await inTower(player);
   },
-  'the nightmare': player => inTower(player, 'door8113'),
+  'the nightmare': after('the door', player => inTower(player, 'door8113')),
   async 'nightmare or hell'(player) {
     await player.press('Twelve stars: at the door, hell is open');
     await inTower(player, 'door8113');
   },
-  async 'the fight'(player) {
+  'the fight': after('nightmare or hell', async player => {
     await inTower(player, 'door8113', 'hell', 'palace8301', 'start_bt', 'fight');
     await player.wait(2400);
-  },
+  }),
 };

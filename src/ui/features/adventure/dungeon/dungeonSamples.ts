@@ -2,6 +2,7 @@ import type { Samples, Sitter } from '../../../../../test/screens/sample';
 import { DgaEventType } from '../../../../data/config/adventure/dgaProtoMgr';
 import { dgaScene } from '../../../../fight/explore/dungeon/dgaSceneMsg';
 import { PageUIType } from '../../../../framework/pageUIType';
+import { services } from '../../../../framework/services';
 import { openPage } from '../../../framework/openPage';
 import { AdvFightCtrl } from '../advFightCtrl';
 import { DgaFightCtrl } from './dgaFightCtrl';
@@ -25,6 +26,7 @@ async function chooseTroop(player: Sitter) {
 async function floor(player: Sitter) {
   if (DgaFightCtrl.isActive && dgaScene()?.canWalk) return;
   await door(player);
+  if (!services.data.DgaData.dgaInfo?.troopEdit) await player.tap('Enter');
   await player.until(() => dgaScene()?.canWalk, 'the god');
 }
 
@@ -57,11 +59,7 @@ export const dungeonSamples: Samples = {
     await chooseTroop(player);
     await player.tap('OK');
   },
-  async 'a floor of the dungeon'(player) {
-    await door(player);
-    await player.tap('Enter');
-    await player.until(() => dgaScene()?.canWalk, 'the god');
-  },
+  'a floor of the dungeon': floor,
   'a boss of the dungeon': meetBoss,
   'the fighting hero': onFloor('godCard'),
   "the dungeon's heroes": onFloor('Heroes'),
