@@ -14,6 +14,7 @@ const GUILD_WAR = 1701;
 /** The function of the tab that is named "during the season/after it". */
 const KNOCKOUT = 8002;
 
+/** The groups, too: an open bracket would show free passes in place of the guilds that have just been drawn. */
 const heard = [
   [GVGMatchModel.MSG_NEXT_MATCH, GVGUtils.reqCrossGvgInfoGroup],
   [GVGMatchModel.MSG_NEXT_PERIOD, GVGUtils.reqCrossGvgInfoGroup],
