@@ -5,6 +5,7 @@ import { GameConfig } from '../src/core/gameConfig';
 import { hostPage } from '../src/core/hostPage';
 import { GbsId } from '../src/data/config/copies/gbsProtoMgr';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
+import { DIAMONDS } from '../src/data/config/currencies';
 import { NO_LIMIT, q_vip } from '../src/data/config/vipProtoManager';
 import { TroopIndex } from '../src/data/troops/troopIndex';
 import { WarTeamMsg } from '../src/data/troops/warTeamMsg';
@@ -26,6 +27,7 @@ import {
   ReqWinAbyssSglMsg,
 } from '../src/protocol/abyss';
 import {
+  ReqWingFBBuyCntMsg,
   ReqWingFBSweepMsg,
   ReqWinWaveWingFBMsg,
   ReqWinWingFBMsg,
@@ -114,6 +116,20 @@ describe('a daily copy', () => {
     await player.taps(lang('106053'), lang('sure'));
     await confirmResult(player);
     expect(data().dailyCopyNode.getLeftBuyCnt(CopyTypeName.copyGold)).toBe(0);
+  });
+
+  test('whose entry the server refuses to sell can be asked for again at once', async () => {
+    link_Click('Panel_149');
+    await player.taps('copyGold');
+    for (let sweeps = 0; sweeps < 2; sweeps++) {
+      await player.taps('sweep4');
+      await confirmResult(player);
+    }
+    player.record.money[DIAMONDS] = 0;
+    for (let tries = 0; tries < 2; tries++) {
+      await player.taps('sweep4');
+      expect(player.sent(ReqWingFBBuyCntMsg)).toHaveLength(1);
+    }
   });
 
   test('is fought with the hallow of its troop, though the player arranges another on his way there', async () => {

@@ -21,7 +21,6 @@ import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { backTo, openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { link_Click } from '../../framework/utils/links';
 import { setGListDrag } from '../../framework/utils/listEffects';
 import { _openBuyDialog, getAbssyNotOpenTip } from '../../framework/utils/openings';
@@ -66,7 +65,6 @@ const colored = (count: number, none: string) => `[color=${count > 0 ? '#00FF00'
 /** The zones of the abyss, and the floors of one of them. */
 export class AbyssPanel extends page(View) {
   private readonly abyss = services.data.AbyssNode;
-  private readonly guard = new ReplyGuard();
   /** The zone and passed floor to which the list was scrolled: other news leave it where the player has put it. */
   private scrolledFor = '';
 
@@ -200,12 +198,8 @@ export class AbyssPanel extends page(View) {
   private fightOrSweep(floor: number) {
     tutorial.guide?.triggerGuideByCodeModel(GUIDE_FIGHT);
     const next = this.abyss.Passedfloor + 1;
-    if (floor > next || this.guard.waits) return;
-    // Only against a double tap: what follows covers the button.
-    this.guard.begin();
-    this.guard.end();
     if (floor === next) this.abyss.ReqJoinAbyssSgl(floor);
-    else sweep(floor);
+    else if (floor < next) sweep(floor);
   }
 
   // below them

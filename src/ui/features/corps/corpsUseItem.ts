@@ -9,7 +9,6 @@ import { dialog } from '../../framework/dialog';
 import { ItemClick } from '../../framework/icons/clicks';
 import { showItem } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { PageCorps } from '../../packages/PageCorps';
 import { type CorpsGoods, corpsState, heldOf, mostUses } from './corpsState';
 
@@ -27,7 +26,6 @@ const TOO_MUCH_FOR_TODAY = 235001;
 /** Asks how much of some goods the corps is to get. */
 export class CorpsUseItem extends dialog(View) {
   override readonly renewal = 'showsAnew';
-  private readonly using = new ReplyGuard();
   private goods: CorpsGoods | undefined;
   private count = 0;
   private most = 0;
@@ -71,7 +69,6 @@ export class CorpsUseItem extends dialog(View) {
 
   override fill(goodsId: number) {
     this.goods = q_goods.get(goodsId);
-    this.using.end();
     this.heldBefore = 0;
     this.ON_MSG_UPDATE_LEGION_INFO();
   }
@@ -100,11 +97,10 @@ export class CorpsUseItem extends dialog(View) {
 
   private confirm() {
     const { goods, count } = this;
-    if (!goods || this.using.waits) return;
+    if (!goods) return;
     const { today, dailyCap } = corpsState();
     if (!this.most || goods.q_obtain * count + today > dailyCap)
       return PromptProtoMgr.ShowText(TOO_MUCH_FOR_TODAY);
-    this.using.begin();
     this.heldBefore = heldOf(goods);
     services.data.CharactorNode.ReqLegionReward(goods.q_id, count, this.closesThis);
   }

@@ -30,9 +30,8 @@ const askForCounts = (zoneId: number) =>
   MsgDispatcher.Instance.sendNetData(new ReqWingPanelInfoMsg({ zoneId }));
 
 /** What it has brought is shown, though the player has closed its window meanwhile. */
-export function sweep(zoneId: number, request: WireMessage, onEnd: () => void): void {
+export function sweep(zoneId: number, request: WireMessage): void {
   road.report(request, panel => {
-    onEnd();
     showResultDialog(warResult(zoneId, panel, null, { sweep: true }), () => askForCounts(zoneId));
     askForCounts(zoneId);
   });

@@ -15,13 +15,11 @@ import {
   ReqWingFBSweepMsg,
   ResBuyCntInfoMsg,
 } from '../../../protocol/copies';
-import type { WireMessage } from '../../../protocol/wire';
 import { askFirst, ifConfirmed } from '../../common/askFirst';
 import { alertOK } from '../../framework/alerts';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { backTo, openPage } from '../../framework/openPage';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { setGListDrag } from '../../framework/utils/listEffects';
 import { mustWait } from '../../framework/utils/mustWait';
@@ -50,7 +48,6 @@ const NOTHING_TO_BUY = 28023;
 /** One daily copy: its difficulties, to fight or to sweep. */
 export class OtherCopyDialog extends dialog(View) {
   private readonly copies = services.data.dailyCopyNode;
-  private readonly guard = new ReplyGuard();
   private _q_sglzone_cfg!: Zone;
   private _protos: readonly Difficulty[] = [];
   private _recommDiff = 0;
@@ -147,15 +144,11 @@ export class OtherCopyDialog extends dialog(View) {
     const { zoneId } = this;
     // No entry will be left then.
     const isSweepingAll = running.process.connectSystem.isHandling(new ReqWingFBOnekeySweepMsg({ zoneId }));
-    if (mustWait(isSweepingAll) || this.guard.waits || this.refuses(row, isSweep)) return;
+    if (mustWait(isSweepingAll) || this.refuses(row, isSweep)) return;
     const go = () => {
-      if (isSweep) this.sweep(new ReqWingFBSweepMsg({ zoneId, nDiffId: row.q_difficulty }));
-      else {
-        this.guard.end();
-        new CopyRoad(zoneId, row, this.dataVO?.copy() ?? null).join();
-      }
+      if (isSweep) sweep(zoneId, new ReqWingFBSweepMsg({ zoneId, nDiffId: row.q_difficulty }));
+      else new CopyRoad(zoneId, row, this.dataVO?.copy() ?? null).join();
     };
-    this.guard.begin();
     if (this._leftCnt > 0) go();
     else this.request(new ReqWingFBBuyCntMsg({ zoneId, buyCnt: 1 }), ResBuyCntInfoMsg, go);
   }
@@ -184,11 +177,7 @@ export class OtherCopyDialog extends dialog(View) {
     if (currencyAmount(DIAMONDS) < cost) showInsufficientTip(DIAMONDS, () => this.onHideSelf());
     else
       askFirst(lang('106054', _leftCnt, _leftBuyCnt, cost), () =>
-        this.sweep(new ReqWingFBOnekeySweepMsg({ zoneId })),
+        sweep(zoneId, new ReqWingFBOnekeySweepMsg({ zoneId })),
       );
-  }
-
-  private sweep(request: WireMessage) {
-    sweep(this.zoneId, request, () => this.guard.end());
   }
 }

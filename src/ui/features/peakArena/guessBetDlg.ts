@@ -8,7 +8,6 @@ import { CountBar } from '../../common/countBar';
 import { PeakUtils } from '../../common/peakArena/peakUtils';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { PagePeakArena } from '../../packages/PagePeakArena';
 import { BetPrompt } from './odds';
 import { drawPlayer } from './parts';
@@ -35,7 +34,6 @@ export class GuessBetDlg extends dialog(View) {
   private amount!: CountBar;
   /** Of the match that is shown. */
   private period = 0;
-  private readonly betting = new ReplyGuard();
 
   override initLogic() {
     const { slider, note, bet } = this.ui;
@@ -43,10 +41,7 @@ export class GuessBetDlg extends dialog(View) {
     note.html = lang('113027');
     this.amount = new CountBar(slider, () => {});
     this.click(bet, this.placeBet);
-    this.listen(ResTopGuessBetMsg, () => {
-      this.betting.end();
-      this.onHideSelf();
-    });
+    this.listen(ResTopGuessBetMsg, () => this.onHideSelf());
   }
 
   override fill([side]: readonly [side: number]) {
@@ -67,11 +62,10 @@ export class GuessBetDlg extends dialog(View) {
   private placeBet() {
     const { topArena, topGuess } = services.data;
     const { count } = this.amount;
-    if (this.betting.waits) return;
     // Left open until the next period, it would bet on somebody whom it has never shown.
     const isOpen = topArena.getData().period === this.period && topArena.nowMatchStage === MatchStage.guess;
     if (!isOpen) services.showPrompt(BetPrompt.closed);
     else if (count === 0 || count > chipsOwned()) services.showPrompt(BetPrompt.tooFewChips);
-    else if (topGuess.reqTopGuessBet(this.period, this.args[0], count)) this.betting.begin();
+    else topGuess.reqTopGuessBet(this.period, this.args[0], count);
   }
 }
