@@ -158,12 +158,13 @@ export class Page_GVG_1 extends dialog(View) {
     fight.touchable = state !== MatchingState.none;
     fight.m_c1.selectedPage = fight.touchable ? 'ready' : 'idle';
     fight.m_label.html = [lang('111029'), cost + lang('111029'), lang('111030')][state];
-    fight.m_progress.visible = state === MatchingState.fighting;
+    // Full from the end of a fight until there is somebody to fight again.
+    SetProcessRect(fight.m_progress, Number(state === MatchingState.none), 1);
   }
 
   private updateRect() {
-    const { m_progress: bar } = this.ui.fight;
-    if (bar.visible) SetProcessRect(bar, clock.now - this.fightTime.since, this.fightTime.length);
+    if (war().matchingFightState === MatchingState.fighting)
+      SetProcessRect(this.ui.fight.m_progress, clock.now - this.fightTime.since, this.fightTime.length);
   }
 
   /** A challenge begins with its length in milliseconds, and ends with its reply. */
