@@ -19,11 +19,11 @@ import { ResTopGuessInfoMsg, type TopGuessRecord } from '../../../protocol/topAr
 import { CONFIRMED } from '../../common/askFirst';
 import { OpenPeakPageArgs, UIIndex } from '../../common/notices/reminders';
 import { PeakUtils } from '../../common/peakArena/peakUtils';
+import { tap } from '../../framework/buttonEffects';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import type { PageArgsVO } from '../../framework/pageArgs';
-import { ReplyGuard } from '../../framework/replyGuard';
 import * as UIFactory from '../../framework/uiFactory';
 import { showHelpDialog } from '../../framework/utils/confirmations';
 import { getItemDialogShow00 } from '../../framework/utils/itemDialogs';
@@ -73,7 +73,6 @@ export function offerReport(reportId: string, from: number): void {
 export class PeakPageGuess extends page(View) {
   private guess: TopGuessRecord | null = null;
   private offersReport = false;
-  private readonly taking = new ReplyGuard();
 
   override initLogic() {
     const { ui } = this;
@@ -155,21 +154,19 @@ export class PeakPageGuess extends page(View) {
     UIFactory.itemUIMask(chip, isTaken ? CHIP_TAKEN : UIFactory.Overlay.none);
     if (isFree) UIFactory.itemSleTween(chip);
     else UIFactory.clearSleTween(chip);
-    UIFactory.setTap(chip, () => {
+    const press = () => {
       this.playBtnSound();
-      if (isFree) this.takeFreeChips();
+      if (isFree)
+        this.MsgDispatcher.sendNetData(
+          new ReqPanelOpenReportMsg({ funId: GuessNotice.freeChip, panelFlg: 1 }),
+        );
       else
         getItemDialogShow00(
           ItemProtoManager.Instance.getItemByMId(CHIP).item_s ?? new ItemInfo({ itemModelId: CHIP }),
           { showGetWays: false },
         );
-    });
-  }
-
-  private takeFreeChips() {
-    if (this.taking.waits) return;
-    this.taking.begin();
-    this.MsgDispatcher.sendNetData(new ReqPanelOpenReportMsg({ funId: GuessNotice.freeChip, panelFlg: 1 }));
+    };
+    UIFactory.setTap(chip, () => tap(chip, press));
   }
 
   private get sides() {
