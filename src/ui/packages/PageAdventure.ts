@@ -92,10 +92,10 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
       ['name', 'text', { x: 14, bottom: 74, w: 304, h: 56, skin: 'title', align: 'center' }],
       ['rp', 'shape', redPoint],
     ],
-    controllers: [['c1', 'locked', 'open', 'shown', 'toCome']],
+    controllers: [['c1', 'locked', 'open', 'shown']],
     gears: [
-      { on: 'c1', page: [1, 2, 3], child: 'lock', set: { visible: false } },
-      { on: 'c1', page: [0, 3], child: ['proBg', 'proFg', 'proTxt', 'n1'], set: { visible: false } },
+      { on: 'c1', page: [1, 2], child: 'lock', set: { visible: false } },
+      { on: 'c1', page: 0, child: ['proBg', 'proFg', 'proTxt', 'n1'], set: { visible: false } },
     ],
   },
   /** Over the land that is explored. */

@@ -10,7 +10,7 @@ import { page } from '../../framework/page';
 import { onAddListFit } from '../../framework/utils/placing';
 import { PageAdventure } from '../../packages/PageAdventure';
 import { AdvUtils } from './advUtils';
-import { type AdvPart, CardLook, drawClosedCard, drawProgress } from './parts';
+import { type AdvPart, CardLook, drawLockedCard, drawProgress } from './parts';
 
 const View = layout(PageAdventure, 'AdvMain', { cards: 'm_list' });
 const FIRST_CARD_CODE = 100093;
@@ -38,7 +38,7 @@ export class AdvMain extends page(View) {
     if (chapter && rate !== undefined) {
       card.m_c1.selectedIndex = CardLook.open;
       drawProgress(card, chapter, rate);
-    } else drawClosedCard(card, chapter ? CardLook.locked : CardLook.toCome);
+    } else drawLockedCard(card);
     this.click(card, () => this._onItemClick(index, rate !== undefined, chapter));
   }
 

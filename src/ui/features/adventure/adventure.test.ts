@@ -130,11 +130,11 @@ test('a chapter whose beginning was lost with the connection is under way, and i
   await player.until(() => advScene()?.canWalk, 'the god');
 });
 
-test('the card of what is still to come has no lock, for nothing opens it', async () => {
+test('chapters that are closed have a lock, and so has the card of those to come', async () => {
   const player = await play({ account: 'veteran' });
   await player.open(PageUIType.adventure);
   const isLocked = (title: string) => (player.find(title)!.parent as Component).child('lock')!.visible;
-  expect(['Adventure 1', 'Adventure 4', 'Coming soon'].map(isLocked)).toEqual([false, true, false]);
+  expect(['Adventure 1', 'Adventure 4', 'Coming soon'].map(isLocked)).toEqual([false, true, true]);
 });
 
 test('a chapter is explored to its end', async () => {

@@ -15,7 +15,7 @@ import { AdvUtils } from './advUtils';
 type Components = (typeof PageAdventure)['components'];
 export type AdvPart<Name extends keyof Components> = View<Components[Name]>;
 
-export const CardLook = { locked: 0, open: 1, inDialog: 2, toCome: 3 } as const;
+export const CardLook = { locked: 0, open: 1, inDialog: 2 } as const;
 const LOCKED_PICTURE = 'explore_customs_01';
 
 export function chapterLabels() {
@@ -36,8 +36,8 @@ export function thingTexts(thing: AdvThing | undefined) {
   };
 }
 
-export function drawClosedCard(card: AdvPart<'AdvCard'>, look: number = CardLook.locked) {
-  card.m_c1.selectedIndex = look;
+export function drawLockedCard(card: AdvPart<'AdvCard'>) {
+  card.m_c1.selectedIndex = CardLook.locked;
   card.m_bg.url = ResPath.getAdvCardBG(LOCKED_PICTURE);
 }
 

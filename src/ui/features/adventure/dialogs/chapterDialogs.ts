@@ -24,7 +24,7 @@ import { SetProcessRect } from '../../../framework/utils/styling';
 import { PageAdventure } from '../../../packages/PageAdventure';
 import { AdvFightCtrl } from '../advFightCtrl';
 import { AdvUtils, BoxKind } from '../advUtils';
-import { type AdvPart, CardLook, chapterLabels, chapterTexts, drawClosedCard, drawProgress } from '../parts';
+import { type AdvPart, CardLook, chapterLabels, chapterTexts, drawLockedCard, drawProgress } from '../parts';
 
 const ChapterView = layout(PageAdventure, 'AdvChaterDlg', {
   frame: 'm_n0',
@@ -170,7 +170,7 @@ export class AdvLockDlg extends dialog(LockView) {
   override initLogic() {
     const { heading, card } = this.ui;
     heading.text = lang('funcopen_2');
-    drawClosedCard(card);
+    drawLockedCard(card);
     card.m_lock.setPivot(0.5, 0.5);
     card.m_lock.setScale(LOCK_SCALE);
   }
