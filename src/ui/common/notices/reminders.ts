@@ -16,7 +16,7 @@ import { openPage } from '../../framework/openPage';
 /** Their icons on the main page come or go. */
 export const REMINDERS_CHANGED = 'Reminders_changed';
 
-type Reminder = 'guildBoss' | 'peak' | 'friendDevilCall';
+type Reminder = 'guildBoss' | 'friendDevilCall';
 /** The day of the server on which the player wanted no more. */
 const declined = ofPlayer(new Map<Reminder, number>());
 
@@ -33,12 +33,8 @@ export const reminders = {
   get canNotifyGuildBossTip(): boolean {
     return mayRemind('guildBoss');
   },
-  get canNotifyPeakTip(): boolean {
-    return mayRemind('peak');
-  },
-  set canNotifyPeakTip(reminds: boolean) {
-    setReminder('peak', reminds);
-  },
+  /** Nobody is asked whether he wants no more of it. */
+  canNotifyPeakTip: true,
   get canNotifyFriendDevilCall(): boolean {
     return mayRemind('friendDevilCall');
   },
