@@ -217,6 +217,6 @@ function offerJumpPage(): void {
     const [picture, address] = [paramOf(0), paramOf(1)];
     if (!picture || !address) return;
     const { JumpPageDlg } = DialogWindowType;
-    announce('offer', () => openDialog(JumpPageDlg, [picture, address], { isModal: true }), JumpPageDlg);
+    announce('offer', () => openDialog(JumpPageDlg, [picture, address]), JumpPageDlg);
   });
 }
