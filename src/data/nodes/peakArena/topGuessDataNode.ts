@@ -51,8 +51,7 @@ export class TopGuessDataNode extends DataNode {
       this.model.bullets.push(...bulletComments),
     );
     this.onQuietly(ResSendBCChannelMsg, message => {
-      // Whoever has paid for a comment sees it next.
-      this.model.bullets.unshift(message.bulletComment);
+      this.model.bullets.push(message.bulletComment);
       MsgDispatcher.Instance.sendEvent(TopGuessModel.MSG_PUSH_BULLET, message);
     });
     this.onQuietly(ResOpenFunPanelMsg, message => this.takeNotice(message));
