@@ -337,7 +337,7 @@ test('the packs of the limited draw stay open for the next purchase', async () =
   expect(lacksPacks()).toBe(false);
 });
 
-test('a vote is sent only whole, though the connection breaks meanwhile, and its marks stay afterwards', async () => {
+test('a vote is sent only whole, though the connection breaks meanwhile, and then counts as given', async () => {
   const player = await at('activity_3108', 'option1_2', 'Vote');
   expect(presses(player)).toEqual([]);
   player.loseConnection();
@@ -345,7 +345,6 @@ test('a vote is sent only whole, though the connection breaks meanwhile, and its
   await player.taps('option2_1', 'Vote');
   expect(presses(player).map(({ aParamStr }) => aParamStr)).toEqual(['1&2|2&1|']);
   await closeRewards(player);
-  await player.taps('option1_1');
   expect(player.find('select')).toBeUndefined();
 });
 

@@ -68,7 +68,6 @@ export class NewActivityTitle_29 extends widget(activityView('title_29')) {
     SetProcessRect(row.m_progress.m_fg, m_ticket, all);
     row.m_click.name = `option${question.m_index}_${option.m_index}`;
     onTap(row.m_click, () => {
-      if (this.info.hasVoted) return;
       question.setOptionSelect(option);
       this.ui.m_list.redraw();
     });
