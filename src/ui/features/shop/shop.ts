@@ -1,5 +1,4 @@
 import { ResPath } from '../../../core/resPath';
-import { playButtonSound } from '../../../core/soundType';
 import { tutorial } from '../../../core/tutorial';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { type Goods, ShopProtoManager } from '../../../data/config/shopProtoManager';
@@ -195,7 +194,6 @@ export class Shop extends page(View) {
   private buy(goods: Goods, index: number) {
     const { shownShop } = this;
     if (whyLocked(goods, shownShop) !== null) return;
-    playButtonSound();
     const bought = () => services.data.ShopNode.getBuyTimes(shownShop, goods.q_id);
     if (Number(goods.q_term_select)) openDialog(DialogWindowType.ShopBuyChoose, goods);
     else batchHandleBuy(goods, bought, shownShop);

@@ -57,7 +57,7 @@ export class TanBaoReward extends dialog(View) {
       playSound(SoundType.CLOSE);
       this.onHideSelf();
     });
-    this.click(more, () => this.MsgDispatcher.sendEvent(MSG_ONE_MORE, this.hunt));
+    this.clickSilently(more, () => this.MsgDispatcher.sendEvent(MSG_ONE_MORE, this.hunt));
   }
 
   override fill(args: TanBaoRewardArgs | null = null) {
