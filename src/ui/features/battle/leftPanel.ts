@@ -65,10 +65,11 @@ export class LeftPanel {
     this.gains.clear();
   }
 
-  /** The page is shown: folded, until there is more than a description. */
+  /** The page is shown: folded, and it unfolds as there is more than a description. */
   reset(): void {
     this.draw();
-    this.fold(this._type === NOTHING, 0);
+    this.fold(true, 0);
+    if (this._type !== NOTHING) this.fold(false, FOLD_TIME);
   }
 
   private showContent(type: number) {
