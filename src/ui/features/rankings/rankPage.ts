@@ -4,8 +4,10 @@ import type { clientRankData, RankEntry } from '../../../data/nodes/arenas/clien
 import { CrossLadderNode } from '../../../data/nodes/arenas/crossLadderNode';
 import { ExtraRankModel } from '../../../data/nodes/arenas/extraRankModel';
 import { RankKind } from '../../../data/nodes/arenas/rankKind';
+import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
+import { ResTopRankInfoMsg } from '../../../protocol/topArena';
 import { rankPager } from '../../common/arenas/rankLists';
 import { THAT_IS_YOU } from '../../common/players/roleHead';
 import { onTap } from '../../framework/buttonEffects';
@@ -274,7 +276,8 @@ export class RankPage extends page(View) {
 
   private updateTitle(): void {
     const { seasonCnt } = services.data.topRank.getData();
-    const season = this.m_rankType === RankKind.peak && seasonCnt ? lang('113022', seasonCnt) : '';
+    const isKnown = seasonCnt || hasTold(ResTopRankInfoMsg);
+    const season = this.m_rankType === RankKind.peak && isKnown ? lang('113022', seasonCnt) : '';
     this.ui.title.text = (this.curTab?.name ?? '') + season;
   }
 
