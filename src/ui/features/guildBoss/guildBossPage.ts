@@ -104,6 +104,7 @@ export class GuildBossPage extends page(View) {
   override initLogic() {
     const { ui } = this;
     this.tabCom = new TabCom(ui.tabs);
+    this.tabCom.tabUI.soundsAlways = true;
     this.tabCom.tabUI.on(TabUI.MSG_ITEM_CHANGED, this, (index: number) => this.onChangePage(index));
     const buttons = [
       [ui.secret, q_funcopen.get(SECRET_ORDER)?.q_title ?? '', () => link_Click(`Panel_${SECRET_ORDER}`)],

@@ -21,6 +21,7 @@ export abstract class SeasonTable extends dialog(View) {
 
   override initLogic() {
     this.tabCom = new TabCom(this.ui.tabs);
+    this.tabCom.tabUI.soundsAlways = true;
     this.tabCom.tabUI.on(TabUI.MSG_ITEM_CHANGED, this, (index: number) => {
       this.isPersonal = index > 0;
       this.showTab(this.isPersonal);

@@ -54,6 +54,9 @@ export class TabUI extends BaseUI<Component & { readonly m_tabs: List }, TabUIPa
   static readonly MSG_ITEM_CHANGING = 'TabUI.itemChanging';
   static readonly MSG_ITEM_CHANGED = 'TabUI.itemChanged';
 
+  /** A tap on the tab that is shown sounds too, though it changes nothing. */
+  soundsAlways = false;
+
   private state = new TabUIParam();
   private itemWidth = 110;
   private mayChange = true;
@@ -103,7 +106,10 @@ export class TabUI extends BaseUI<Component & { readonly m_tabs: List }, TabUIPa
   }
 
   private change(index: number, tab: TabItemInfo): void {
-    if (index === this.state.selectedIndex) return;
+    if (index === this.state.selectedIndex) {
+      if (this.soundsAlways) playButtonSound();
+      return;
+    }
     this.mayChange = true;
     this.event(TabUI.MSG_ITEM_CHANGING, index, tab);
     if (!this.mayChange) return;
