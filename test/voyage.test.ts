@@ -320,6 +320,18 @@ test('an upgrade whose answer is lost shows on the sheet, before the player pays
   await player.until(() => player.text().includes(title(level + 1)), 'the new level');
 });
 
+test('a ship that nobody defends shows a power of 0', async () => {
+  const player = await putToSea('veteranUndefended');
+  const power = () => {
+    const nodes = shownNodes(player.find('ownShip')!);
+    return (nodes.find(({ name }) => name === 'num') as TextField).text;
+  };
+  expect(Number(power())).toBeGreaterThan(0);
+  for (const troop of SailRobUtils.mDefTeamIds) WarTeamMsg.Instance.sendEditGodTeam(troop, []);
+  await player.wait(500);
+  expect(power()).toBe('0');
+});
+
 // Last, because the third troop stays empty.
 test('a player opens a box, claims a task and gets a third troop from a better sail', async () => {
   const player = await putToSea();

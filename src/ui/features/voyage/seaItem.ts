@@ -6,13 +6,14 @@ import type { AnyShipPart } from '../../../data/config/voyage/sailRobProtoMgr';
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { ESailEventType, type SailEvent, seaBossOf } from '../../../data/nodes/voyage/sailRecords';
 import { SailRobUtils, voyage } from '../../../data/nodes/voyage/sailRobUtils';
+import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { serverLabel } from '../../../framework/utils/text';
 import { toDateTime } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import type { DisplayNode } from '../../../platform/node';
 import { stopTweens } from '../../../platform/tween';
-import { BossBean, BoxBean, WarshipFacadeBean } from '../../../protocol/voyage';
+import { BossBean, BoxBean, ResWarshipMsg, WarshipFacadeBean } from '../../../protocol/voyage';
 import { drawRoleHead } from '../../common/players/roleHead';
 import { onTap } from '../../framework/buttonEffects';
 import { monsterHead } from '../../framework/icons/heroIcon';
@@ -64,7 +65,9 @@ export class SeaItem {
     this.view.m_box.selectedIndex = Number(voyage().checkCanHarvest);
     this.tap(panel, opBoatDetail);
     this.tap(chest, () => voyage().reqGetResources());
-    this.drawShip(role.name, serverId, SailRobUtils.mDefPower, [...voyage().getData().shipParts.values()]);
+    // Until its sail is known, nobody knows how many troops defend it.
+    const power = hasTold(ResWarshipMsg) ? SailRobUtils.mDefPower : '';
+    this.drawShip(role.name, serverId, power, [...voyage().getData().shipParts.values()]);
   }
 
   showEvent(event: SailEvent): void {
@@ -129,11 +132,10 @@ export class SeaItem {
     this.drawShip(role.name, role.serverId, fightPower, warship.parts);
   }
 
-  private drawShip(name: string, serverId: number, power: bigint, parts: readonly AnyShipPart[]): void {
+  private drawShip(name: string, serverId: number, power: bigint | '', parts: readonly AnyShipPart[]): void {
     const panel = this.view.m_n1;
     panel.m_n4.text = CutName(name);
-    // The own troops come a moment later.
-    panel.m_n2.m_num.text = String(power || '');
+    panel.m_n2.m_num.text = String(power);
     panel.m_n5.m_n1.text = serverLabel(serverId);
     const stage = this.stageOf('ship', this.ship);
     clock.frameOnce(2, this, () => {
