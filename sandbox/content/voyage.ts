@@ -169,11 +169,11 @@ rows(
   voyage.q_voyage_award,
   (
     [
-      [SailTask.plunder, 1, say('Plunder ships: {0}', 'Ограбить кораблей: {0}')],
-      [SailTask.box, 1, say('Fish out boxes: {0}', 'Выловить ящиков: {0}')],
-      [SailTask.boss, 1, say('Beat sea monsters: {0}', 'Одолеть чудищ: {0}')],
-      [SailTask.upgrade, 3, say('Upgrade the ship: {0}', 'Улучшить корабль: {0}')],
-      [SailTask.turn, 10, say('Turn cells of a map: {0}', 'Открыть клеток карты: {0}')],
+      [SailTask.plunder, 1, say('Plunder ships: {0} ', 'Ограбить кораблей: {0} ')],
+      [SailTask.box, 1, say('Fish out boxes: {0} ', 'Выловить ящиков: {0} ')],
+      [SailTask.boss, 1, say('Beat sea monsters: {0} ', 'Одолеть чудищ: {0} ')],
+      [SailTask.upgrade, 3, say('Upgrade the ship: {0} ', 'Улучшить корабль: {0} ')],
+      [SailTask.turn, 10, say('Turn cells of a map: {0} ', 'Открыть клеток карты: {0} ')],
     ] as const
   ).map(([q_type, q_num, q_desc], i) => ({
     q_id: 41 + i,

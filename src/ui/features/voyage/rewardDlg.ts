@@ -38,7 +38,7 @@ export class RewardDlg extends dialog(View) {
     const { id, info, progress, total, isReady } = task;
     const isClaimed = task.state === TaskState.rewarded;
     rollRewards(rewards, numberPairs(info?.q_award));
-    goal.html = UBB2HTML(`${warpWords(info?.q_desc ?? '', total)} (${inGreen(progress)}/${total})`);
+    goal.html = UBB2HTML(`${warpWords(info?.q_desc ?? '', total)}(${inGreen(progress)}/${total})`);
     button.m_type.selectedIndex = ButtonLook[isClaimed ? 'claimed' : isReady ? 'claim' : 'go'];
     button.m_n2.text = isClaimed ? '' : lang(isReady ? '132' : 'gotodo');
     button.touchable = !isClaimed;
