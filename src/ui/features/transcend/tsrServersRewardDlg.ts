@@ -50,7 +50,6 @@ export class TsrServersRewardDlg extends dialog(View) {
   }
 
   override onDisplay() {
-    this.node.reqTranscendInfo();
     this.node.reqRolePassInfo();
     this.drawRedPoint();
   }
