@@ -43,6 +43,7 @@ const View = layout(PagePowerWar, 'CampRewardDlg', {
 });
 
 const Tab = { season: 0, ranking: 1, tasks: 2, headFrame: 3 } as const;
+const TAB_WIDTH = 68;
 const MEDALS = 3;
 const { DEEP_GREEN, DEEP_RED } = GlobalConst;
 
@@ -59,6 +60,7 @@ export class CampRewardDlg extends dialog(View) {
     ui.placeLabel.text = lang('107027');
     this.headFrame = new HeadFrameCom(ui.headFrame);
     this.tabCom = new TabCom(ui.tabs);
+    this.tabCom.tabUI.setTabItemWidth(TAB_WIDTH);
     this.tabCom.tabUI.on(TabUI.MSG_ITEM_CHANGED, this, this.showTab);
     ui.awards.rows<Award>(({ places, rewards }, row, index) => {
       row.m_medal.url = index < MEDALS ? campPicture(`slz_medal${index + 1}`) : '';
