@@ -375,6 +375,11 @@ export class ConnectSystem extends System {
     return this.outbox.hasPaidSince(time);
   }
 
+  /** Whether the server has handled all payments since then, of which there was one: what has no reply by now was refused. */
+  hasHandledSince(time: number): boolean {
+    return this.outbox.hasHandledSince(time);
+  }
+
   /** Whether the server still has to handle this payment. */
   isHandling(payment: WireMessage): boolean {
     return this.outbox.has(payment);

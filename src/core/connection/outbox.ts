@@ -27,6 +27,8 @@ export class Outbox {
   private sent: Sent[] = [];
   /** Reports that wait for a login. */
   private owed: WireMessage[] = [];
+  /** When the last payment went out. */
+  private paidAt = -Infinity;
 
   get isPaying(): boolean {
     return this.sent.some(one => isPayment(one.message) && isFresh(one));
@@ -37,7 +39,13 @@ export class Outbox {
     return this.sent.some(one => one.at >= time && isPayment(one.message));
   }
 
+  /** Whether payments were made since then, and all of them are handled. */
+  hasHandledSince(time: number): boolean {
+    return this.paidAt >= time && !this.hasPaidSince(time);
+  }
+
   add(message: WireMessage): void {
+    if (isPayment(message)) this.paidAt = clock.now;
     this.sent.push({ message, subject: subjectOf(message), at: clock.now, told: clock.now });
   }
 
