@@ -69,6 +69,7 @@ export function givenPlayer(record: Partial<ResMyPlayerInfoMsg> = {}, settings?:
       afterEarlierAnswers() {},
       isOnItsWay: () => false,
       isHandling: () => false,
+      hasHandledSince: () => false,
     },
   } as unknown as GameProcess;
 

@@ -7,7 +7,7 @@ import { running } from '../src/core/running';
 import { uiRoot } from '../src/core/screenConfig';
 import { whereabouts } from '../src/core/whereabouts';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
-import { EXPERIENCE } from '../src/data/config/currencies';
+import { DIAMONDS, EXPERIENCE } from '../src/data/config/currencies';
 import { q_funcopen } from '../src/data/config/qFuncopenProtoManger';
 import { GodDataCtrl } from '../src/data/gods/godDataCtrl';
 import { RankKind } from '../src/data/nodes/arenas/rankKind';
@@ -31,6 +31,7 @@ import { ReqFastFightingResultMsg } from '../src/protocol/fastFight';
 import { ReqGodArmEnchantmentSaveMsg, ReqGodArmSaveMsg } from '../src/protocol/godArms';
 import { ReqGodMagicSaveMsg } from '../src/protocol/godEquip';
 import { GuildRedPacketBean } from '../src/protocol/guildHelp';
+import { ReqBuyAdvTicketMsg } from '../src/protocol/luckyDraw';
 import { MercSimpleInfo, ResMyLentMercMsg } from '../src/protocol/mercenaries';
 import { ReqRankInfoMsg } from '../src/protocol/rankings';
 import { ReqShareInfoMsg, ResShareInfoMsg } from '../src/protocol/share';
@@ -1050,4 +1051,20 @@ test('a double tap on a tab opens its shop, though the tabs have moved under the
     await player.wait(300);
   }
   expect(player.sent(ReqShopInfoMsg)).toHaveLength(1);
+});
+
+test('what the server has refused can be ordered again at once, but not by a double tap', async () => {
+  openAnyDialog(DialogWindowType.JiTanBuyItemDialog);
+  await player.see('n6');
+  await player.wait(SECOND);
+  player.record.money[DIAMONDS] = 0;
+  const { x, y } = centreOf(player.find('n6')!);
+  const orders: number[] = [];
+  for (const pause of [200, 400, 200]) {
+    pointer.tap(x, y);
+    await player.wait(pause);
+    orders.push(player.sent(ReqBuyAdvTicketMsg).length);
+  }
+  expect(orders).toEqual([1, 0, 1]);
+  closeAll();
 });

@@ -112,7 +112,7 @@ export class ResCrossGvgInfoMsg extends msg(225101, {
   canCheer: i32,
 }) {}
 export class MatchOther extends rec({ name: words, badgeQid: i32 }) {}
-export class ReqCrossGvgMatchMsg extends msg(225205, {}) {}
+export class ReqCrossGvgMatchMsg extends claim(225205, {}) {}
 export class ResCrossGvgMatchMsg extends msg(225105, {
   guildInfo: CrossGvgGuildInfo,
   otherNames: list(MatchOther),

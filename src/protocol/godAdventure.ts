@@ -20,7 +20,7 @@ export class ResGodAdventureChooseBuffPanelMsg extends msg(223126, {
 }) {}
 export class GodAdventureStory extends rec({ id: i32, time: i64 }) {}
 export class GodAdventureExInfo extends rec({ infoType: i32, strParam: str }) {}
-export class ReqGodAdventureEnterChapterMsg extends msg(223202, { chapterId: i32 }) {}
+export class ReqGodAdventureEnterChapterMsg extends claim(223202, { chapterId: i32 }) {}
 export class ResGodAdventureEnterChapterMsg extends msg(223102, {
   nowScene: i32,
   collectList: list(i32),

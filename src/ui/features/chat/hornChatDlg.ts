@@ -11,7 +11,6 @@ import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { getWidth } from '../../../framework/utils/measure';
 import { getSpaces } from '../../../framework/utils/text';
-import { PersonalNoticeMsg } from '../../../protocol/notice';
 import { ChatInput, useLengthOfLanguage, wordsToSend } from '../../common/chat/chatInput';
 import { showEmojiPanel } from '../../common/chat/emojiPanel';
 import { dialog } from '../../framework/dialog';
@@ -58,7 +57,6 @@ export class HornChatDlg extends dialog(View) {
     );
     this.click(send, () => this.onSendClick());
     this.click(counter, () => this.onBuyClick());
-    this.listen(PersonalNoticeMsg, () => this.sending.end());
   }
 
   override onOpen() {

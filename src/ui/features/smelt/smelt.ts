@@ -260,7 +260,9 @@ export class Smelt extends page(Forge) {
     }
   }
 
+  /** The button rests meanwhile. */
   private playEffect(then: () => void) {
+    this.guard.begin();
     playSound(SoundType.EQUIPLVLUP);
     this.effects ??= new UI3DScene(this.View!);
     this.effects.loadEffectAtSprite('UIEffect_yelian', this.ui.anvil.m_icon0, EFFECT_OFFSET, {
