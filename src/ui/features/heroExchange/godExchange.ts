@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { running } from '../../../core/running';
 import { GetGodModelDisplayId } from '../../../d3/ui/godLook';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { uiModels } from '../../../d3/ui/uiModels';
@@ -49,8 +50,6 @@ const TAB_WIDTH = 68;
 const NAME_STYLE = 2;
 const CRYSTALS = -22;
 const FIRST_PRICE = 100;
-/** After this time without a reply to a save, the proposal is offered again. */
-const PATIENCE = 3000;
 
 const gods = () => GodDataCtrl.Instance;
 /** It was paid for, and stands until the player saves or cancels it. */
@@ -238,7 +237,8 @@ export class GodExchange extends page(View) {
     this.order(request, wire.ResExchangeNewGodDetailInfoMsg, welcome);
     // Whoever he becomes isn't chosen.
     this.chosenId = 0n;
-    this.later(PATIENCE, this.offerAgain);
+    // Still there, it wasn't saved.
+    running.process.connectSystem.afterAnswers(() => this.hasParent && this.offerAgain());
   }
 
   private offerAgain() {

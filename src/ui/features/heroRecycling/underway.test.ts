@@ -1,4 +1,5 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { running } from '../../../core/running';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { clock } from '../../../platform/clock';
 import { type Conclude, Underway } from './underway';
@@ -25,4 +26,25 @@ test('a deed whose answer was lost with the connection keeps the next one from n
   expect(underway.begin(() => {})).toBe(true);
   clock.step(2000);
   expect(underway.isBusy).toBe(true);
+});
+
+test('a deed that the server has refused keeps the next one from nothing', () => {
+  let answer = () => {};
+  let isHandled = false;
+  const connectSystem = {
+    afterAnswers: (then: () => void) => (answer = then),
+    hasHandledSince: () => isHandled,
+  };
+  running.process = { connectSystem } as never;
+  onTestFinished(() => void (running.process = undefined as never));
+  const refused = vi.fn();
+  const underway = new Underway(refused);
+  underway.begin(() => {});
+  // It has only looked something up, and the deed itself is still on its way.
+  answer();
+  expect(underway.isBusy).toBe(true);
+  isHandled = true;
+  answer();
+  clock.step(6000);
+  expect([underway.isBusy, refused.mock.calls.length]).toEqual([false, 1]);
 });

@@ -1,3 +1,4 @@
+import { running } from '../../../core/running';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { clock } from '../../../platform/clock';
 
@@ -20,7 +21,7 @@ export class Underway {
   private line: number | undefined;
   private latest: object | undefined;
 
-  /** `onSilence` runs when the server doesn't answer. */
+  /** `onSilence` runs when the server doesn't answer, or has refused. */
   constructor(private readonly onSilence?: () => void) {}
 
   get isBusy(): boolean {
@@ -40,16 +41,24 @@ export class Underway {
       return isAwaited;
     };
     const go = () => {
+      const sentAt = clock.now;
       this.line = MsgDispatcher.Instance.line;
       send(conclude);
+      const connection = running.process?.connectSystem;
+      connection?.afterAnswers(() => {
+        if (this.latest === deed && connection.hasHandledSince(sentAt)) this.giveUp();
+      });
     };
-    clock.once(delay + PATIENCE, this, () => {
-      this.waits = false;
-      this.onSilence?.();
-    });
+    clock.once(delay + PATIENCE, this, this.giveUp);
     if (delay) clock.once(delay, this, go);
     else go();
     return true;
+  }
+
+  private giveUp(): void {
+    clock.clear(this, this.giveUp);
+    this.waits = false;
+    this.onSilence?.();
   }
 
   /** A request that hasn't left yet never will. */
