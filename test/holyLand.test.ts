@@ -37,6 +37,14 @@ test('a hallow breaks through, rises, is refined, and a halo shines brighter', a
   expect(player.text()).toContain('Night Lantern');
 });
 
+test('a hallow that is looked at can be raised as soon as a lost connection is back', async () => {
+  const player = await inHolyLand('Thunder Horn');
+  await player.see('Level up');
+  player.loseConnection();
+  await player.until(() => !player.find('Level up'), 'the new login');
+  await player.see('Level up', 500);
+});
+
 test.each([
   ['hallow', 'Hallows', 'Thunder Horn', 'Lv.12'],
   ['dragon', 'Dragons', 'Cinder', '35'],

@@ -375,7 +375,7 @@ export class ConnectSystem extends System {
     return this.outbox.hasPaidSince(time);
   }
 
-  /** Whether a payment was made since then, and the server has handled all of them, be it by a refusal. */
+  /** Whether the server has handled all payments since then, of which there was one: what has no reply by now was refused. */
   hasHandledSince(time: number): boolean {
     return this.outbox.hasHandledSince(time);
   }

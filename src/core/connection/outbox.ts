@@ -27,8 +27,8 @@ export class Outbox {
   private sent: Sent[] = [];
   /** Reports that wait for a login. */
   private owed: WireMessage[] = [];
-  /** When the latest payment was made that the server has handled. */
-  private handled = Number.NEGATIVE_INFINITY;
+  /** When the last payment went out. */
+  private paidAt = -Infinity;
 
   get isPaying(): boolean {
     return this.sent.some(one => isPayment(one.message) && isFresh(one));
@@ -39,12 +39,13 @@ export class Outbox {
     return this.sent.some(one => one.at >= time && isPayment(one.message));
   }
 
-  /** Whether a payment was made since then, and the server has handled all of them. */
+  /** Whether payments were made since then, and all of them are handled. */
   hasHandledSince(time: number): boolean {
-    return this.handled >= time && !this.hasPaidSince(time);
+    return this.paidAt >= time && !this.hasPaidSince(time);
   }
 
   add(message: WireMessage): void {
+    if (isPayment(message)) this.paidAt = clock.now;
     this.sent.push({ message, subject: subjectOf(message), at: clock.now, told: clock.now });
   }
 
@@ -70,8 +71,6 @@ export class Outbox {
 
   /** The server has handled it. */
   end(message: WireMessage): void {
-    const ended = this.sent.find(one => one.message === message);
-    if (ended && isPayment(message)) this.handled = Math.max(this.handled, ended.at);
     this.sent = this.sent.filter(one => one.message !== message);
   }
 

@@ -1,6 +1,7 @@
 import { ResPath } from '../../core/resPath';
 import { services } from '../../framework/services';
 import { lang, langList } from '../../framework/utils/lang';
+import { outOf } from '../../framework/utils/text';
 import { getGodBreachMaxLvl } from '../config/gods/godLevels';
 import { GodSkinProtoMgr } from '../config/gods/godSkinProtoMgr';
 import { q_god } from '../config/godTables';
@@ -56,7 +57,7 @@ export const getRarityNameGlobal = (star: number | string): string => getRarityN
 /** "3/5": a god's breaches, of those that its stars allow. A picture has them all. */
 export function getBreachDisplay(star: number, breach?: number | null): string {
   const most = getGodBreachMaxLvl(star);
-  return `${breach ?? most}/${most}`;
+  return outOf(breach ?? most, most);
 }
 
 // orders

@@ -87,6 +87,9 @@ export function shortNumberByUnit(value: number | bigint | string, shorten = tru
   return `${Math.trunc(number / (size / 100)) / 100}${unit}`;
 }
 
+/** "3/10", or only the count where the tables don't tell how many there can be. */
+export const outOf = (count: unknown, most: number): string => (most > 0 ? `${count}/${most}` : `${count}`);
+
 /** A whole number from low to high, both included. */
 export function randomNum(low: number, high: number): number {
   return low + Math.floor(random() * (high - low + 1));

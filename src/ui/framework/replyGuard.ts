@@ -2,7 +2,7 @@ import { running } from '../../core/running';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { clock } from '../../platform/clock';
 
-/** A server that says nothing at all: after this time the player may try again. */
+/** For what isn't a payment nobody knows whether the server has refused it: after this time the player may try again. */
 const PATIENCE = 3000;
 const DOUBLE_TAP = 500;
 
@@ -22,8 +22,8 @@ export function guardsMadeBy(make: () => void): readonly ReplyGuard[] {
 }
 
 /**
- * Keeps a button that spends something from acting again before its reply or a refusal is there, or for a double tap. The
- * screen with which it is made ends it when the player comes anew, perhaps for another thing.
+ * Keeps a button that spends something from acting again before its reply is there, or for a double tap. The screen with
+ * which it is made ends it when the player comes anew, perhaps for another thing.
  *
  * Where a screen offers several things that need not wait for one another, as do the rewards of a list, say which is
  * tapped: `waitsFor(id)`, `begin(id)`.
@@ -40,13 +40,13 @@ export class ReplyGuard {
   }
 
   get waits(): boolean {
-    if (clock.now >= this.until || this.line !== MsgDispatcher.Instance.line) return false;
-    return clock.now < this.since + DOUBLE_TAP || !this.isRefused;
+    return clock.now < this.until && this.line === MsgDispatcher.Instance.line && !this.isRefused;
   }
 
-  /** No reply has ended it, though the server has handled what was ordered. */
+  /** A refusal brings no reply, but the server tells that it has handled the payment. */
   private get isRefused(): boolean {
-    return !!running.process?.connectSystem.hasHandledSince(this.since);
+    const isDoubleTap = clock.now < this.since + DOUBLE_TAP;
+    return !isDoubleTap && !!running.process?.connectSystem.hasHandledSince(this.since);
   }
 
   /** For a double tap all wait: the next row may have moved under the finger. */

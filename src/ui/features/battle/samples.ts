@@ -90,22 +90,22 @@ export const samples: Samples = {
     page.setEnemyAllBlood(500_000, 500_000, 5);
     page.setEnemyAllBlood(260_000, 500_000);
   },
-  'a ranking of damage'() {
+  'a ranking of damage': after('rounds, dragons and hallows', () => {
     const roleInfo = new RoleInfo(services.data.CharactorInfo);
     const rows = [1_250_000, 640_000, 88_000].map(dmg => ({ roleInfo, dmg }));
     page.setListTitle(lang('hurtRank'), 'The more damage, the better the reward.');
     page.setInjureRankRows(rows, rows[1]);
     page.handlerActivityBOSS();
     page.setActivityBOSSProcess([{ min: 0, max: 1_000_000 }], 640_000);
-  },
-  'what a copy of gold has yielded'() {
+  }),
+  'what a copy of gold has yielded': after('rounds, dragons and hallows', () => {
     page.setListTitle('Gold mine', '');
     page.setCopyData(CopyTypeName.copyGold, [48_200, 12_345_678]);
-  },
-  'what a copy of gems has yielded'() {
+  }),
+  'what a copy of gems has yielded': after('rounds, dragons and hallows', () => {
     page.setListTitle('Gem garden', '');
     page.setCopyData(CopyTypeName.copyGem, [7, 21]);
-  },
+  }),
   'the buffs against the boss of a guild': () =>
     openDialog(DialogWindowType.GuildBossBuffDialog, [[[q_skill.keys()[0], 3, 'zhandou_buff']]]),
 };

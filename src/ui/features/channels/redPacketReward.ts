@@ -156,8 +156,9 @@ export class RedPacketReward extends dialog(View) {
   }
 
   private showTime() {
-    const seconds = Math.max(Math.floor((this.activity.endTime - GameUtils.ServerTime) / 1000), 0);
-    this.ui.time.html = seconds > 0 ? lang('lefttime') + green(toDateTime(seconds)) : '';
+    const { isTold, endTime } = this.activity;
+    const seconds = Math.max(Math.floor((endTime - GameUtils.ServerTime) / 1000), 0);
+    this.ui.time.html = isTold ? lang('lefttime') + green(toDateTime(seconds)) : '';
   }
 
   // the packets

@@ -11,7 +11,7 @@ import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML, warpColorStr } from '../../../framework/utils/markup';
-import { LvStr, rich, shortNumberByUnit } from '../../../framework/utils/text';
+import { LvStr, outOf, rich, shortNumberByUnit } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import { stopTweens, tween } from '../../../platform/tween';
 import { ResLegionInfoMsg } from '../../../protocol/player';
@@ -85,7 +85,7 @@ export class CorpsMain extends page(View) {
     const { bar } = this.front;
     bar.value = this.shownExp = value;
     bar.m_bar.visible = this.share >= LEAST_SHARE;
-    bar.m_count.text = `${Math.round(value)}/${this.levelCap}`;
+    bar.m_count.text = outOf(Math.round(value), this.levelCap);
   }
 
   private get share(): number {
@@ -153,7 +153,7 @@ export class CorpsMain extends page(View) {
     const { front } = this;
     const { level, exp, today, levelCap, dailyCap, isLast, isFull } = corpsState();
     const color = today > 0 && today < dailyCap ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED;
-    front.today.html = lang('125002', rich(`${warpColorStr(color, today)}/${dailyCap}`));
+    front.today.html = lang('125002', rich(outOf(warpColorStr(color, today), dailyCap)));
     this.showExp(exp, levelCap, animate);
     front.isLast.selectedIndex = Number(isLast);
     front.isFull.selectedIndex = Number(isFull);

@@ -2,6 +2,7 @@ import { point3 } from '../../../d3/ui/stageCamera';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import type { Sprite3D } from '../../../engine_ext/scene/sprite3D';
 import { DialogWindowType } from '../../../framework/dialogTypes';
+import { hasTold } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -107,6 +108,8 @@ export class HallowsInfo extends page(View) {
 
   override onDisplay(): void {
     this._holyPower.value = 0;
+    // The list that leads here has asked, but not on the connection that follows a lost one.
+    if (!hasTold(wire.ResHolyInfoMsg)) node().ReqHolyInfo();
   }
 
   override onRemove(): void {

@@ -99,8 +99,8 @@ export class SceneMine {
   private showYield({ index, level, stealPlayerIds }: MineBean, waits: boolean) {
     const { m_item, m_recover } = this.m_mine;
     const left = protos.getCurProfit(stealPlayerIds.length, this.m_type, level);
-    const share = `${left}/${protos.getProfit(this.m_type, level)}`;
-    m_item.m_num.html = waits ? '' : warpColorStr(GlobalConst.DEEP_GREEN, share);
+    const whole = protos.getProfit(this.m_type, level);
+    m_item.m_num.html = waits || !whole ? '' : warpColorStr(GlobalConst.DEEP_GREEN, `${left}/${whole}`);
     m_recover.text = waits ? lang('118003') : '';
     m_item.m_icon.url = productIcon(index);
   }

@@ -188,7 +188,8 @@ export class ChargePanel {
     const bar = cell.m_n4;
     const set = () => {
       bar.value = value;
-      bar.title = [value, max].map(one => amountText(property, one)).join(property.q_isPercent ? ' / ' : '/');
+      const amounts = max > 0 ? [value, max] : [value];
+      bar.title = amounts.map(one => amountText(property, one)).join(property.q_isPercent ? ' / ' : '/');
     };
     bar.max = max;
     stopTweens(bar);

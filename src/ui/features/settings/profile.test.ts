@@ -135,6 +135,9 @@ test(
 
     await player.taps('New name');
     write('Kim');
+    player.loseConnection();
+    await player.wait(10_000);
+    expect((player.find('NewName') as TextInput).text, 'what is typed stays').toBe('Kim');
     await player.loseAnswerTo('QD');
     await player.until(() => !player.find('NewName'), 'the end of the question');
     expect(player.find('Kim')).toBeDefined();

@@ -4,6 +4,7 @@ import { outside, type Player, play, startAfresh } from '../../../../test/headle
 import { isOpen } from '../../../../test/stories';
 import { closeAll, closeDialogByType } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
+import { DIAMONDS } from '../../../data/config/currencies';
 import { q_god } from '../../../data/config/godTables';
 import { StarCopyInfo } from '../../../data/nodes/stars/starCopyInfo';
 import { StargazeMapData } from '../../../data/nodes/stars/stargazeMapData';
@@ -14,6 +15,7 @@ import { services } from '../../../framework/services';
 import { stage } from '../../../platform/node';
 import { pointer } from '../../../platform/pointer';
 import {
+  ReqStarsMazeTicketMsg,
   ReqStarsMazeUsePropsMsg,
   ResStarsMazeMonAbilitysChangeMsg,
   SglZoneMonShowAbilityBean,
@@ -45,6 +47,18 @@ test('a run costs an entry, scans its nodes, gathers a buff and can be given up'
   expect([maze().leftCnt, maze().exploreNodes, maze().filterBuffs.length]).toEqual([1, [850112, 850111], 1]);
   await player.taps('Give up', 'OK');
   expect([maze().getData().stageId, isOpen(Type.StarCopyDiffDlg)]).toEqual([0, true]);
+});
+
+test('an entry that the server refuses to sell can be asked for again as soon as it has done so', async () => {
+  const player = await inMaze();
+  await player.taps('Enter');
+  maze().getData().challengCnt = 99;
+  player.record.money[DIAMONDS] = 0;
+  for (const _ of [1, 2]) {
+    player.find('fight1')!.emit('click', undefined as never);
+    await player.wait(600);
+    expect(player.sent(ReqStarsMazeTicketMsg)).toHaveLength(1);
+  }
 });
 
 test('a late answer calls nobody back into the maze', async () => {

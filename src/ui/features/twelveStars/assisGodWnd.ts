@@ -87,8 +87,8 @@ export class AssisGodWnd extends dialog(View) {
       itemUIMask(card.m_head, this.selection.get(level) === god.godId ? Overlay.ticked : Overlay.none);
       card.m_head.name = `assist${index + 1}`;
       card.m_power.text = String(god.baseInfo.abilityInfo.fightPower);
-      this.click(card.m_head, () => this.select(level, god.godId));
-      this.click(card.m_check, () => openGodDetailDlg(changeGodInfo(god)));
+      this.clickSilently(card.m_head, () => this.select(level, god.godId));
+      this.clickSilently(card.m_check, () => openGodDetailDlg(changeGodInfo(god)));
     });
     list.items = gods;
   }

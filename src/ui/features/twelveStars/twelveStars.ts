@@ -216,7 +216,7 @@ export class TwelveStars extends page(View) {
     this.click(item.m_n5, () => actions.boxClick(level));
     this.click(item.m_n10, () => actions.boxClick(level));
     this.click(item.m_n9, actions.doorClick);
-    this.click(item.m_n13, () => actions.selectGodClick(level));
+    this.clickSilently(item.m_n13, () => actions.selectGodClick(level));
     if (!isDoor(level)) return;
     this.door = item.m_n9;
     clock.frameLoop(1, this, this.showDoorEffect);

@@ -53,7 +53,7 @@ export class OnePieceMain extends page(View) {
   override initLogic() {
     const { water, ownShip, treasure, tasks, records, secret } = this.ui;
     ownShip.name = 'ownShip';
-    this.events.set(OWN_SLOT, new SeaItem(ownShip, () => this.playBtnSound()));
+    this.events.set(OWN_SLOT, new SeaItem(ownShip));
     water.itemRenderer = (_, tile) => {
       tile.m_n0.url = commonPicture('dhh_bg1.jpg');
     };
@@ -151,7 +151,7 @@ export class OnePieceMain extends page(View) {
       const view = createView(PageOnePiece, 'SailEventItemCom');
       view.setPivot(0.5, 0.5, true);
       this.ui.sea.add(view);
-      this.events.set(slot, (item = new SeaItem(view, () => this.playBtnSound())));
+      this.events.set(slot, (item = new SeaItem(view)));
     }
     return item;
   }

@@ -65,7 +65,7 @@ export class RobDlg extends dialog(View) {
       drawEnemies(row, group, god => this.showGod(god));
     });
     this.click(skip, () => services.data.arenaSeasonNode.ReqBreakFightFlg(CopyTypeName.sailRob));
-    this.click(
+    this.clickSilently(
       captain.m_head,
       () => this.target && ShowPlayer(this.target.role, this.target.ship.fightPower, this.warInfo?.defGods),
     );

@@ -45,10 +45,7 @@ export class SeaItem {
   private readonly ship: Part<'ShipCom'>;
   private readonly rest: { x: number; y: number };
 
-  constructor(
-    readonly view: Part<'SailEventItemCom'>,
-    private readonly playButtonSound: () => void,
-  ) {
+  constructor(readonly view: Part<'SailEventItemCom'>) {
     this.ship = view.m_n1.m_n0;
     this.rest = { x: this.ship.x, y: this.ship.y };
     view.m_n4.url = voyagePicture('chest');
@@ -63,8 +60,8 @@ export class SeaItem {
     panel.m_n3.visible = SailRobUtils.myBoatRp;
     drawRoleHead(panel.m_n6, role);
     this.view.m_box.selectedIndex = Number(voyage().checkCanHarvest);
-    this.tap(panel, opBoatDetail);
-    this.tap(chest, () => voyage().reqGetResources());
+    onTap(panel, opBoatDetail);
+    onTap(chest, () => voyage().reqGetResources());
     // Until its sail is known, nobody knows how many troops defend it.
     const power = hasTold(ResWarshipMsg) ? SailRobUtils.mDefPower : '';
     this.drawShip(role.name, serverId, power, [...voyage().getData().shipParts.values()]);
@@ -128,7 +125,7 @@ export class SeaItem {
     const role = new RoleInfo(ownerFacade);
     m_box.selectedIndex = 0;
     panel.m_n6.visible = false;
-    this.tap(panel, () => opRobDetail(event));
+    onTap(panel, () => opRobDetail(event));
     this.drawShip(role.name, role.serverId, fightPower, warship.parts);
   }
 
@@ -163,13 +160,13 @@ export class SeaItem {
     this.boss = event;
     this.showTime();
     panel.m_dead.selectedIndex = m_box.selectedIndex = Number(isDead);
-    this.tap(panel, () => (isDead ? voyage().reqDoEvent(event.id) : opBossDlg(event)));
+    onTap(panel, () => (isDead ? voyage().reqDoEvent(event.id) : opBossDlg(event)));
     this.float('boss');
   }
 
   private drawSeaBox(event: SailEvent): void {
     this.view.m_box.selectedIndex = 1;
-    this.tap(this.view.m_n3, () => {
+    onTap(this.view.m_n3, () => {
       if (event.info instanceof BoxBean && event.info.openFlg === 1) services.showPrompt(ALREADY_OPEN);
       else voyage().reqDoEvent(event.id);
     });
@@ -221,12 +218,5 @@ export class SeaItem {
   private stopMoving(): void {
     stopTweens(this.ship);
     stopTweens(this.view.m_n4);
-  }
-
-  private tap(node: DisplayNode, act: () => void): void {
-    onTap(node, () => {
-      this.playButtonSound();
-      act();
-    });
   }
 }

@@ -82,7 +82,7 @@ export class DgaQuizDlg extends dialog(QuizView) {
       row.m_content.text = answer.content;
       row.m_select.visible = answer === this.quiz.selection;
       row.m_c1.selectedIndex = this.lookOf(answer);
-      this.click(row, () => this.choose(answer, row.m_select));
+      this.clickSilently(row, () => this.choose(answer, row.m_select));
     });
     this.own(
       hearVerdict(DgaQuizModel.UPDATE_ANSWER, this, () => {
@@ -134,12 +134,12 @@ export class DgaMoraDlg extends dialog(MoraView) {
       icon.name = `bet${bet.betId}`;
       showItem(icon, bet.itemId, bet.num, ItemClick.none);
       itemUIMask(icon, bet.betId === this.game.betId ? Overlay.picked : Overlay.none);
-      this.click(icon, () => this.stake(bet));
+      this.clickSilently(icon, () => this.stake(bet));
     });
     for (const [i, button] of this.buttons.entries()) {
       for (const picture of [button.m_icon, picturesOf(own)[i], picturesOf(other)[i]])
         picture.url = `${ResPath.advUrl}finger_${i + 1}.png`;
-      this.click(button, () => this.play(i + 1));
+      this.clickSilently(button, () => this.play(i + 1));
     }
     this.listen(DgaFingerModel.FINGER_OUT, () => {
       const [{ pos }, { qid }] = this.args;

@@ -8,6 +8,7 @@ import { lang } from '../../../../framework/utils/lang';
 import { dialog } from '../../../framework/dialog';
 import { drawByMeans } from '../../../framework/drawnByMeans';
 import { layout } from '../../../framework/layout';
+import { ReplyGuard } from '../../../framework/replyGuard';
 import { CommonCom } from '../../../packages/CommonCom';
 import { checkedName } from './nameRule';
 
@@ -26,16 +27,14 @@ const RENAME = 0;
 const RENAME_CARD = 1500500180;
 const DIAMOND_PRICE = 1018001;
 const Payment = { card: 0, diamonds: 1 } as const;
-/** For so long a second tap would pay a second time. */
-const ANSWER_TIME = 1000;
 
 /** Asks for a name. */
 export class ChangeName extends dialog(View) {
-  /** The server's word may have been lost with the connection, and the same name would be paid for again. */
-  override readonly renewal = 'closes';
+  override readonly renewal = 'showsAnew';
   protected override answersFirst = true;
   private sendType: number = Payment.card;
-  private isAsking = false;
+  private nameBefore = '';
+  private readonly guard = new ReplyGuard();
 
   override initLogic() {
     const { input, prompt, pay, sure } = this.ui;
@@ -51,10 +50,18 @@ export class ChangeName extends dialog(View) {
     });
   }
 
+  override onOpen() {
+    this.nameBefore = services.data.CharactorInfo.name;
+  }
+
+  /** The server's word may have been lost with the connection, and the same name would be paid for again. */
+  override hasGone() {
+    return this.args[0] === RENAME && services.data.CharactorInfo.name !== this.nameBefore;
+  }
+
   override fill([kind, title, placeholder = '']: ChangeNameArgs) {
     const { input, prompt, pay, sure } = this.ui;
     const renames = kind === RENAME;
-    this.isAsking = false;
     input.text = '';
     pay.visible = renames;
     sure.visible = !renames;
@@ -74,15 +81,12 @@ export class ChangeName extends dialog(View) {
 
   private confirm() {
     const name = checkedName(this.ui.input.text);
-    if (name === undefined || this.isAsking) return;
+    if (name === undefined || this.guard.waits) return;
     if (this.args[0] !== RENAME) {
       this.answer(name);
       return;
     }
-    this.isAsking = true;
-    this.later(ANSWER_TIME, () => {
-      this.isAsking = false;
-    });
+    this.guard.begin();
     services.data.CharactorNode.reqChangeName(name, this.sendType);
   }
 }
