@@ -375,7 +375,7 @@ export class ConnectSystem extends System {
     return this.outbox.hasPaidSince(time);
   }
 
-  /** Whether the server has handled all payments since then, of which there was one: what has no reply by now was refused. */
+  /** Whether payments were made since then, and the server has handled them all: what has no reply by now was refused. */
   hasHandledSince(time: number): boolean {
     return this.outbox.hasHandledSince(time);
   }

@@ -16,6 +16,7 @@ const Champions = layout(PageSuperDan, 'ChampionDlg', { frame: 'm_n0', list: 'm_
 const Reports = layout(PageSuperDan, 'ReportDlg', { frame: 'm_n0', list: 'm_n1' });
 
 const ROWS_AHEAD = 7;
+
 /** Who has won the past seasons, page by page. */
 export class ExRankChampDlg extends dialog(Champions) {
   private readonly node = services.data.ExtraRank;
