@@ -27,9 +27,15 @@ import { pointer } from '../src/platform/pointer';
 import { storage } from '../src/platform/storage';
 import type { TextField } from '../src/platform/text/textField';
 import { ResCurrencyChangeMsg } from '../src/protocol/player';
-import { ReqShipPartMsg, ReqUWBossSaveAbilityMsg, ResUWEventsChangeMsg } from '../src/protocol/voyage';
+import {
+  ReqShipPartMsg,
+  ReqUWBossSaveAbilityMsg,
+  ReqUWPlunderMsg,
+  ResUWEventsChangeMsg,
+} from '../src/protocol/voyage';
 import { ReqSvrFightSglZoneMsg } from '../src/protocol/zoneFight';
 import { opBoxReward, opRobDetail } from '../src/ui/framework/utils/uiOpeners';
+import { centreOf } from './hand';
 import { outside, type Player, play } from './headless';
 import { shownNodes } from './shownNodes';
 import { isOpen, newVeteran } from './stories';
@@ -140,6 +146,24 @@ test('a player plunders the ship that he has chosen, though he goes on to anothe
   await player.wait(5000);
   const counts = [chosen, other].map(({ id }) => voyage().getSailEvent(id)?.info);
   expect(counts).toMatchObject([{ plunderCnt: 1 }, { plunderCnt: 0 }]);
+});
+
+test('who wonders on a slow line whether his plunder has begun plunders once', async () => {
+  const player = await putToSea('veteranWhoWonders');
+  const [ship] = eventsOf(ESailEventType.BATTLE_ROB);
+  await player.taps(`event${ship.id}`, 'plunder');
+  await player.see('Fight');
+  outside.delay = 20;
+  player.sent(ReqUWPlunderMsg);
+  await player.taps('Fight');
+  if (player.text().includes('empty places')) await player.taps('OK');
+  const { x, y } = centreOf(player.find('Fight')!);
+  for (let tap = 0; tap < 4; tap++) {
+    pointer.tap(x, y);
+    await player.wait(900);
+  }
+  outside.delay = 1;
+  expect(player.sent(ReqUWPlunderMsg)).toHaveLength(1);
 });
 
 test('a plunder whose end was lost with the connection still shows its fight and its result', async () => {

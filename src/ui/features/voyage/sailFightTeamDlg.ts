@@ -41,11 +41,14 @@ const ONLY_FULL_TROOPS_SWAP = 210007;
 
 const rowTitle = (index: number) => warpWords(CrossArenaProtoManager.Instance.Lang109006(1) ?? '', index + 1);
 
+/** Milliseconds. The plunder is agreed to first, and then fought. */
+const SLOWEST_FIGHT = 10_000;
+
 /** The last step before a plunder: the player's troops against the defenders, in the order in which they meet. */
 export class SailFightTeamDlg extends dialog(View) {
   private data?: SailFightTeamParam;
   private troops!: OwnTroops<Part<'TroopRow'>>;
-  private readonly guard = new ReplyGuard();
+  private readonly guard = new ReplyGuard(SLOWEST_FIGHT);
 
   override initLogic() {
     const { swords, enemyTroops, ownTroops, close, edit, fight, hint } = this.ui;
