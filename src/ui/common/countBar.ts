@@ -35,17 +35,17 @@ export class CountBar {
   }
 
   /**
-   * Begins anew and tells the first count, unless the old one `staysChosen`. Without a choice the slider is full, and
-   * nothing can be moved.
+   * Begins anew and tells the first count, unless the old one `staysChosen`. Without a choice the slider is full and
+   * fixed; plus and minus change nothing, and sound all the same.
    */
   ask(most: number, start: number, least = 1): void {
-    const { m_Slider, m_Add, m_Reduce } = this.controls;
+    const { m_Slider } = this.controls;
     const before = [this.most, this.least];
     this.most = Math.max(most, 0);
     this.least = Math.min(least, this.most);
     const isSame = this.most === before[0] && this.least === before[1];
     m_Slider.max = Math.max(this.most - this.least, 1);
-    m_Slider.touchable = m_Add.touchable = m_Reduce.touchable = this.most > this.least;
+    m_Slider.touchable = this.most > this.least;
     this.choose(clamp(staysChosen(this.count, isSame) ? this.count : start, this.least, this.most));
   }
 

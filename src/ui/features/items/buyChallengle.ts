@@ -131,6 +131,8 @@ export class BuyChallengle extends dialog(Purchase) {
     this.ui.tip.html = UBB2HTML(msg);
     this.ui.tip.visible = true;
     this.bar.ask(buyable, 1);
+    const { m_Add, m_Reduce } = this.View as ReturnType<typeof Purchase.create>;
+    m_Add.touchable = m_Reduce.touchable = buyable > 1;
   }
 
   private offerZone(zoneId: number) {
