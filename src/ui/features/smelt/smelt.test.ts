@@ -24,11 +24,12 @@ async function inForge(account: string, goods: string, tab: number) {
   return player;
 }
 
-test('three swords become a better one, once for a double tap', async () => {
+test('three swords become a better one, once for whoever taps again before he sees it', async () => {
   const anna = await inForge('anna', `${GOLD},50000;${gearId(1, 1)},7`, 0);
-  await anna.tap('Put together');
-  await anna.tap('Put together');
-  await anna.wait(1500);
+  for (const pause of [0, 500, 1500]) {
+    await anna.tap('Put together');
+    await anna.wait(pause);
+  }
   expect([held(gearId(1, 1)), held(gearId(1, 2))]).toEqual([4, 1]);
   closeDialogByType(Type.GetGiftTip);
   await anna.wait(500);
