@@ -337,6 +337,19 @@ it('a talk is a step: it moves on with its last line', () => {
   expect([system.curGuideId, system.guideComIsShow()]).toEqual([200, true]);
 });
 
+it('a talk is out of sight while another map comes, and then waits where it was', () => {
+  const { pass } = enter([step(100, { q_guideType: 0, q_talkId: 1, q_nextId: 200 }), step(200)]);
+  const tap = () => {
+    pointer.tap(300, 300);
+    pass(100);
+    return system.curGuideId;
+  };
+  system.hideGuideCom();
+  const hidden = tap();
+  system.showGuideCom();
+  expect([hidden, tap()]).toEqual([100, 200]);
+});
+
 it('lessons for levels come once', () => {
   const lesson = (level: number) => step(level * 100, { q_isMustGuide: 1, q_trigLv: level });
   const { data, saved } = enter([lesson(10), lesson(15), lesson(20)]);

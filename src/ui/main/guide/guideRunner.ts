@@ -368,9 +368,11 @@ export abstract class GuideRunner {
   /** While the scene behind the page changes. */
   hideGuideCom(): void {
     this.view?.setHidden(true);
+    TalkCtrl.Instance.showGuideTalkCom(false);
   }
   showGuideCom(): void {
     this.view?.setHidden(false);
+    TalkCtrl.Instance.showGuideTalkCom(true);
   }
 
   /** Makes room for a window that matters more. The tutorial waits until the player is back. */
