@@ -167,11 +167,14 @@ export class Hurry {
     if (!quick.isWhole && !gone(slow).length) return [];
     const slowLater = await this.inTurn(scene, steps, { ...calm, pauses, doubt, isOpenedAnew: true });
     if (!slowLater || !quick.isWhole) return slowLater ? gone(slowLater) : [];
-    // The answer has moved the rows, and there the tap would mean another one. So only what isn't true counts.
-    if (slow.subjects !== quick.subjects)
-      return also(differences(slowLater.seen, slowLater.anew!), found).filter(
+    // The answer has moved the rows, and there the tap would mean another one. So only what isn't true counts. What
+    // goes on by itself, such as a run of fights, has gone on while it was opened anew.
+    if (slow.subjects !== quick.subjects) {
+      const goesOn = differences(slow.seen, slowLater.seen);
+      return except(goesOn, also(differences(slowLater.seen, slowLater.anew!), found)).filter(
         one => !OUT_OF_SIGHT.includes(one.screen),
       );
+    }
     const later = await this.inTurn(scene, steps, calm);
     if (!later) return [];
     const withTime = differences(quick.seen, later.seen);
