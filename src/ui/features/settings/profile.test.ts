@@ -124,6 +124,9 @@ test(
     await confirm('Penniless');
     await confirm('Penniless');
     expect(player.sent(ReqChangePlayerNameMsg)).toMatchObject([{ objType: 1 }]);
+    await player.wait(400);
+    await confirm('Penniless');
+    expect(player.sent(ReqChangePlayerNameMsg), 'after the refusal').toHaveLength(1);
     await player.taps('closeBtn');
     await player.receive('1500500180,2');
     await player.taps('New name');

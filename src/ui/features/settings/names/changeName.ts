@@ -5,6 +5,7 @@ import { q_item } from '../../../../data/config/itemTables';
 import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
+import { ResChangePlayerNameToClientMsg } from '../../../../protocol/player';
 import { dialog } from '../../../framework/dialog';
 import { drawByMeans } from '../../../framework/drawnByMeans';
 import { layout } from '../../../framework/layout';
@@ -45,6 +46,8 @@ export class ChangeName extends dialog(View) {
         prompt.visible = !input.text && !input.focused;
       });
     for (const button of [pay, sure]) this.click(button, this.confirm);
+    // The server answers a refusal, too.
+    this.listen(ResChangePlayerNameToClientMsg, () => this.guard.end());
     this.listen(Message.Fight_ChangeMainCharName, () => {
       if (this.args[0] === RENAME) this.onHideSelf();
     });
