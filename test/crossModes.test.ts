@@ -1,4 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { lessonFor } from '../sandbox/game/handlers';
 import { amountOf } from '../sandbox/game/wallet';
 import { closeAll } from '../src/core/dialogs';
 import { hostPage } from '../src/core/hostPage';
@@ -23,6 +24,7 @@ import type { TextField } from '../src/platform/text/textField';
 import {
   type CrossArenaReport,
   ReqCrossArenaChallengeMsg,
+  ReqCrossBattleRewardListMsg,
   ReqCrossBattleRewardMsg,
 } from '../src/protocol/crossArena';
 import { ReqCrossLadderRefreshMsg } from '../src/protocol/crossLadder';
@@ -188,6 +190,18 @@ test('whoever is tired of waiting for the cards gets the free one all the same',
   await player.until(() => !isOpen(Type.ArenaCrossFlipCardDlg), 'the page');
   await player.until(() => amountOf(record, item) === before + count, 'the reward', 30_000);
   outside.delay = 1;
+});
+
+test('whoever is refused the cards can leave at once', async () => {
+  const player = await veteranAt(PageUIType.crossArena);
+  const refusal = vi.spyOn(lessonFor(ReqCrossBattleRewardListMsg.id)!, 'byPlayer').mockReturnValue();
+  onTestFinished(() => refusal.mockRestore());
+  openDialog(Type.ArenaCrossFlipCardDlg, null, { isModal: true });
+  await player.taps('card1');
+  await player.wait(500);
+  hostPage.backButtonEvent?.();
+  await player.wait(500);
+  expect(isOpen(Type.ArenaCrossFlipCardDlg)).toBe(false);
 });
 
 test('the free card is paid though this client lacks one of those for sale', async () => {

@@ -1,3 +1,4 @@
+import { running } from '../../../core/running';
 import { q_troy_battlereward } from '../../../data/config/arenas/crossArenaProtoManager';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import type { Row } from '../../../data/config/table';
@@ -105,7 +106,9 @@ export class ArenaCrossFlipCardDlg extends dialog(View) {
 
   private reqFlipCardReward(chosen: Card) {
     const { rewardInfos: game } = this;
+    let isAnswered = false;
     this.order(new ReqCrossBattleRewardListMsg(), ResCrossBattleRewardListMsg, ({ rewardIds }) => {
+      isAnswered = true;
       const rewards = rewardIds.flatMap(id => q_troy_battlereward.find(id) ?? []);
       // Whoever has lost patience gets what was free all the same.
       if (!this.hasParent || this.rewardInfos !== game) this.take(rewards.find(isFree));
@@ -117,6 +120,10 @@ export class ArenaCrossFlipCardDlg extends dialog(View) {
         else this.onOpenAllCards(rewards.find(isFree));
         this.withRetry = false;
       }
+    });
+    // A refusal brings no cards.
+    running.process.connectSystem.afterAnswers(() => {
+      if (!isAnswered && this.hasParent && this.rewardInfos === game) this.letLeave();
     });
   }
 
