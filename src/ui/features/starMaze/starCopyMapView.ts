@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { running } from '../../../core/running';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
@@ -112,9 +113,15 @@ export class StarCopyMapView extends dialog(View) {
 
   override onDisplay() {
     this.info.isDlgOpend = true;
-    if (!this.isFirstFill) maze().ReqStarsMazeEnterStage(0);
+    if (!this.isFirstFill) this.enterAnew();
     this.drawSkip();
     this.update();
+  }
+
+  /** The page behind has just asked for the mazes: the word that the run is over may have been lost. */
+  private enterAnew() {
+    const goOn = () => this.hasParent && this.info.stageId && maze().ReqStarsMazeEnterStage(0);
+    running.process.connectSystem.afterAnswers(goOn);
   }
 
   override onResize() {

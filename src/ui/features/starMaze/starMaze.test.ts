@@ -176,6 +176,16 @@ test("whoever goes elsewhere from the boss's prize is not called back into the m
   }
 });
 
+test('whoever loses the answer of the chest stands before the next run, and is refused nothing', async () => {
+  const player = await inMaze('Star maze: the boss is beaten');
+  await player.taps('Go on');
+  await player.see('chest');
+  await player.loseAnswerTo('chest');
+  await player.settle();
+  expect(isOpen(Type.StarCopyDiffDlg)).toBe(true);
+  expect(player.text()).not.toContain('cannot be done');
+});
+
 test('a chest whose line dies in silence lets the player go on another', async () => {
   const player = await inMaze('Star maze: before the boss');
   await player.taps('Go on', 'switch');
