@@ -86,15 +86,15 @@ export const PageOffice = definePackage('PageOffice', 'office01', {
       ['count', 'rich', { x: 68, y: 0, right: 0, h: 56, size: 22 }],
     ],
   },
-  /** A higher grade. Its middle is free: there stands for a while how much stronger the heroes have become. */
+  /** A higher grade. */
   Rise: {
-    size: [720, 920],
+    size: [720, 860],
     children: [
       ['panel', 'shape', { x: 40, y: 160, right: 40, bottom: 70, skin: 'panel', touchable: false }],
       ['head', 'CommonCom/HappyGetCom', { x: 0, y: 0, touchable: false }],
       ['icon', 'loader', { center: 'x', y: 230, w: 180, h: 180 }],
-      ['label', 'text', { x: 80, y: 502, right: 80, h: 40, skin: 'heading', align: 'center' }],
-      ['changes', 'list', { x: 100, y: 556, w: 520, h: 270, item: 'PageOffice/Change', gap: 6 }],
+      ['label', 'text', { x: 80, y: 430, right: 80, h: 40, skin: 'heading', align: 'center' }],
+      ['changes', 'list', { x: 100, y: 486, w: 520, h: 270, item: 'PageOffice/Change', gap: 6 }],
       ['goOn', 'text', { x: 60, bottom: 10, right: 60, h: 40, skin: 'soft', align: 'center' }],
     ],
   },

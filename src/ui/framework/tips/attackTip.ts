@@ -1,12 +1,15 @@
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
+import { ScreenConfig } from '../../../core/screenConfig';
 import { playSound, SoundType } from '../../../core/soundType';
 import { UNIT } from '../../../d3/ui/stageCamera';
 import { Message } from '../../../framework/message';
+import { services } from '../../../framework/services';
 import { clamp } from '../../../platform/clamp';
 import { clock } from '../../../platform/clock';
 import { stopTweens, tween } from '../../../platform/tween';
 import { CommonCom } from '../../packages/CommonCom';
 import { Composite, createCommand } from '../composite';
+import type { DialogView } from '../dialogs/dialogView';
 import { layout } from '../layout';
 import { centreOnScreen } from '../utils/placing';
 import { arrowPicture } from '../widgets/gainList';
@@ -38,16 +41,29 @@ export class AttackTip extends Composite<ReturnType<typeof View.parts>> {
     layer.show();
     centreOnScreen(tip);
     if (by > 0) {
-      // Behind the banner, which stands in the middle of the screen.
+      // Behind the banner.
       const y = -(tip.y + tip.height / 2) / UNIT;
       this.MsgDispatcher.sendEvent(Message.Play_UIEffect, powerUpEffect, 0, y);
       playSound(SoundType.POWERUP);
     }
     this.stop();
+    clock.frameLoop(1, this, this.leaveWindow);
     tip.alpha = 0;
     tween(tip, { alpha: 1 }, 1000);
     this.ui.arrow.url = arrowPicture(by > 0 ? 1 : 2);
     this.count(by);
+  }
+
+  /** In the middle of the screen may stand a window that tells what has grown. */
+  private leaveWindow(): void {
+    const windows = services.uiSystem.getOpeningDialogs() as readonly DialogView[];
+    const front = windows.at(-1)?.getDialog()?.View;
+    const tip = this.View;
+    if (!front || !tip) return;
+    const { WINDOW_DESIGN_HEIGHT, WINDOW_HIGHT, UIPosY } = ScreenConfig;
+    const below = front.y + front.height;
+    const hasRoom = front.height < WINDOW_DESIGN_HEIGHT && below + tip.height <= WINDOW_HIGHT - UIPosY;
+    if (hasRoom) tip.y = Math.max(tip.y, below);
   }
 
   private count(change: number): void {

@@ -112,12 +112,19 @@ test.each([
   expect([shown(), clock.pending]).toEqual(['', 0]);
 });
 
-test('a change of fight power stands in the middle of the screen, over whatever window is there', () => {
-  services.uiSystem.getOpeningDialogs = () => [{ getDialog: () => ({ View: { y: 400, height: 480 } }) }];
-  AttackTip.Instance.performDisplay(5);
-  client.pass(100);
-  expect(layer.children.map(({ y }) => y)).toEqual([605]);
-  client.pass(3000);
+test('a change of fight power stands in the middle, and below a window that is there', () => {
+  const View = { y: 400, height: 480 };
+  const placeOver = (windows: unknown[]) => {
+    services.uiSystem.getOpeningDialogs = () => windows;
+    AttackTip.Instance.performDisplay(5);
+    client.pass(100);
+    const [{ y }] = layer.children;
+    client.pass(3000);
+    return y;
+  };
+  expect(placeOver([])).toBe(605);
+  expect(placeOver([{ getDialog: () => ({ View }) }])).toBe(880);
+  expect(placeOver([{ getDialog: () => ({ View: { y: 0, height: 1280 } }) }])).toBe(605);
 });
 
 describe('broadcasts', () => {
