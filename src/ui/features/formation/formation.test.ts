@@ -18,6 +18,7 @@ import { lang } from '../../../framework/utils/lang';
 import type { DisplayNode } from '../../../platform/node';
 import { pointer } from '../../../platform/pointer';
 import { CrossArenaGodTroop } from '../../../protocol/crossArena';
+import { ReqJoinExpedFBMsg } from '../../../protocol/expedition';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { ResDecomposeGodMsg } from '../../../protocol/gods';
 import * as wire from '../../../protocol/troops';
@@ -552,4 +553,24 @@ test('the last boss takes three troops: empty ones are filled first, and they ca
   await confirm();
   await anna.until(() => !isShown() && !isShown(Type.HookBossTeamDialog), 'the fight');
   expect(troops.getWarTeam(137)).toEqual([third, 0n, 0n, 0n, 0n]);
+});
+
+test('on a slow line a second tap asks for no second fight with the last boss', async () => {
+  anna = await play({ account: 'veteranOnASlowLine' });
+  await anna.press('The way to the last boss');
+  await anna.until(() => anna.find('Market'), 'the city');
+  await anna.tap('Fight');
+  await anna.wait(3000);
+  await anna.tap('Fight the boss');
+  await anna.until(() => isShown(Type.HookBossTeamDialog), 'the troops');
+  const chosen = [135, 136, 137].map((troop, i): [number, bigint[]] => [troop, [BigInt(i + 1)]]);
+  troops.ReqEditGodTroopGroup(troops.editsOf(new Map(chosen)));
+  await anna.wait(MOMENT);
+  const fight = middle(findTarget('n8')!);
+  anna.sent(ReqJoinExpedFBMsg);
+  outside.delay = 35;
+  for (let taps = 0; taps < 18; taps++) await touch(fight);
+  outside.delay = 1;
+  expect(anna.sent(ReqJoinExpedFBMsg)).toHaveLength(1);
+  await anna.until(() => !isShown(Type.HookBossTeamDialog), 'the fight');
 });

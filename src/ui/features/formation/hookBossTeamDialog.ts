@@ -21,6 +21,7 @@ import { monsterHead } from '../../framework/icons/heroIcon';
 import { Overlay } from '../../framework/icons/overlay';
 import { itemRoleHead, itemRoleHeadnil, setGMIcon, setGuildItem } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';
+import { ReplyGuard } from '../../framework/replyGuard';
 import { getEnemyInfo } from '../../main/hook/enemyTeam';
 import { PageWarTeam } from '../../packages/PageWarTeam';
 import { type BossTeam, enemyTeams, hasEmptyTroop, nextStageId, ownTroops, usedTroops } from './bossTeams';
@@ -41,13 +42,13 @@ type Row = ViewOf<(typeof PageWarTeam)['components']['BossTeamRow']>;
 
 const DRAG_DISTANCE = 60;
 const EDITING_GUIDE = 200019;
-/** Should the fight not begin, the player may try again after this time. */
-const ENTERING_MS = 3000;
+/** Milliseconds. The server lets the player in first, and then takes his troops. */
+const SLOWEST_ENTRY = 10_000;
 
 /** Before a boss who takes several troops: who meets whom. Its callback enters the fight, which closes it. */
 export class HookBossTeamDialog extends dialog(View) {
   private troops!: OwnTroops<Row>;
-  private enterFightFlag = false;
+  private readonly entering = new ReplyGuard(SLOWEST_ENTRY);
 
   override initLogic(): void {
     const { backdrop, enemyRows, ownRows, close, edit, fight } = this.ui;
@@ -56,8 +57,8 @@ export class HookBossTeamDialog extends dialog(View) {
     edit.title = lang('109032');
     fight.title = lang('atkfight_1');
     this.ui.tip.text = lang('101037');
-    this.click(edit, () => this.editTeamClick(0));
-    this.click(fight, () => this.fightClick());
+    this.click(edit, () => this.entering.waits || this.editTeamClick(0));
+    this.click(fight, () => this.entering.waits || this.fightClick());
     enemyRows.rows<BossTeam>(drawEnemies);
     this.troops = new OwnTroops(ownRows, {
       distance: DRAG_DISTANCE,
@@ -65,15 +66,11 @@ export class HookBossTeamDialog extends dialog(View) {
       drawRow: (row, troop, position) =>
         headRow(row, position, services.data.WarTeamData.getTeamPower([troop], CopyTypeName.copyExped)),
       onSlot: position => this.tapOnTroop(ownTroops()[position]),
-      mayExchange: () => !this.locked,
+      mayExchange: () => !this.entering.waits,
       exchange: (a, b) => this.exchange(a, b),
     });
     // A login tells of the stage after the troops.
     this.listen(services.data.ExpeditonNode.updateNotify, this.refresh);
-  }
-
-  override onDisplay(): void {
-    this.enterFightFlag = false;
   }
 
   override refresh(): void {
@@ -82,10 +79,6 @@ export class HookBossTeamDialog extends dialog(View) {
     this.showPlayer();
     this.ui.enemyRows.items = enemies;
     this.troops.draw();
-  }
-
-  protected override get locked(): boolean {
-    return this.enterFightFlag;
   }
 
   private showEnemy(first: BossTeam | undefined): void {
@@ -110,7 +103,7 @@ export class HookBossTeamDialog extends dialog(View) {
   }
 
   private tapOnTroop(troop: number): void {
-    if (this.locked) return;
+    if (this.entering.waits) return;
     this.playBtnSound();
     this.editTeamClick(TroopGroup.hookBoss.indexOf(troop));
   }
@@ -139,10 +132,7 @@ export class HookBossTeamDialog extends dialog(View) {
       this.editTeamClick(0);
       return;
     }
-    this.enterFightFlag = true;
-    this.later(ENTERING_MS, () => {
-      this.enterFightFlag = false;
-    });
+    this.entering.begin();
     this.callback?.();
   }
 
