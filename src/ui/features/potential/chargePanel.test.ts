@@ -1,5 +1,8 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
+import { q_talent_main } from '../../../data/config/gods/potenProtoMgr';
+import { q_property } from '../../../data/config/propertyTables';
 import { createView } from '../../../platform/kit/build';
 import { stage } from '../../../platform/node';
 import { GodTalentBean } from '../../../protocol/godRecords';
@@ -20,4 +23,16 @@ test('who has charged one attribute of a hero begins with all of the next', () =
   panel.begin();
   panel.show(2n, talent);
   expect(chosenTag()).toBe(0);
+});
+
+test('a held button charges five times a second', () => {
+  const { data, pass } = givenPlayer();
+  given(q_talent_main, [{ q_id: 1, q_attr: '1' }]);
+  given(q_property, [{ q_property_id: 1 }]);
+  const charges = vi.spyOn(data.potenNode, 'ReqGodTalentFill').mockReturnValue();
+  const view = stage.add(createView(PagePotential, 'ChargePanel'));
+  new ChargePanel(view, { click: onTap, leave() {} }).show(1n, new GodTalentBean({ slotId: 1, level: 1 }));
+  view.m_n3.emit('press', undefined as never);
+  pass(1300);
+  expect(charges).toHaveBeenCalledTimes(5);
 });

@@ -32,8 +32,7 @@ const ButtonStyle = { live: 2, disabled: 3 } as const;
 const GUIDE_CODE = 200035;
 /** Milliseconds that must lie between two charges. */
 const reqDelay = 200;
-/** A little more than that, so that no repeat of a held button is dropped. */
-const HOLD_INTERVAL = 250;
+const HOLD_INTERVAL = 100;
 const HOLD_START = 300;
 const BAR_TIME = Math.max(reqDelay - 100, 100);
 const CRIT_PLACE = [162, -19] as const;
