@@ -41,7 +41,7 @@ export class AttackTip extends Composite<ReturnType<typeof View.parts>> {
     layer.show();
     centreOnScreen(tip);
     if (by > 0) {
-      // Behind the banner.
+      // Behind the banner where it first stands; a window may move that down.
       const y = -(tip.y + tip.height / 2) / UNIT;
       this.MsgDispatcher.sendEvent(Message.Play_UIEffect, powerUpEffect, 0, y);
       playSound(SoundType.POWERUP);
