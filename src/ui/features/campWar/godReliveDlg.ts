@@ -9,6 +9,7 @@ import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import { secondToTimeStr } from '../../../framework/utils/times';
+import { ResCrossSvsReviveMsg } from '../../../protocol/campWar';
 import { dialog } from '../../framework/dialog';
 import { godItemUIProcess } from '../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
@@ -69,16 +70,18 @@ export class CampGodReliveDlg extends dialog(View) {
     this.click(ui.all, () => this.cure(this.likeThePick));
 
     this.listen(Model.MSG_RELIFE_GOD_CD_CHANGE, this._onCDSChange);
-    for (const event of [Model.MSG_RELIFE_GOD, Model.MSG_RECOVER_GOD])
-      this.listen(event, () => {
-        this.guard.end();
-        this.refresh();
-      });
+    // The server answers a refusal, too.
+    this.listen(ResCrossSvsReviveMsg, () => this.guard.end());
     this.listen(Model.MSG_WANT_REVIVE_GODS, () => {
       this.isTold = true;
       this.refresh();
     });
-    for (const event of [Model.MSG_RELIFE_GOD_CD_STATE_CHANGE, Model.MSG_UPDATE_RESET_REVIVEN_CNT])
+    for (const event of [
+      Model.MSG_RELIFE_GOD,
+      Model.MSG_RECOVER_GOD,
+      Model.MSG_RELIFE_GOD_CD_STATE_CHANGE,
+      Model.MSG_UPDATE_RESET_REVIVEN_CNT,
+    ])
       this.listen(event, this.refresh);
   }
 

@@ -72,6 +72,8 @@ export class PeakGuessComp extends dialog(View) {
       TopGuessModel.MSG_UPDATE_GUESS,
     ])
       this.listen(event, this.refresh);
+    // The server answers a refusal, too.
+    this.listen(TopGuessModel.MSG_GUESS_BET, () => this.betting.end());
     this.listen(MSG_NEXT_PERIOD, () => this.later(AFTER_NEXT_PERIOD, this.askForGuesses));
   }
 

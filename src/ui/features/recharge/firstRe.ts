@@ -14,6 +14,7 @@ import {
   ReqFirstRechargeInfoMsg,
   ResFirstRechargeInfoMsg,
   ResGetFirstRechargeRewardIndexMsg,
+  ResGetFirstRechargeRewardMsg,
 } from '../../../protocol/recharge';
 import { dialog } from '../../framework/dialog';
 import { rollRewards } from '../../framework/icons/rewardList';
@@ -109,6 +110,8 @@ export class FirstRe extends dialog(View) {
       this.redraw(this.dueType);
       this.isGuess = false;
     });
+    // The server answers a refusal, too.
+    this.listen(ResGetFirstRechargeRewardMsg, () => this.claiming.end());
     this.every(GUIDE_CHECK, () => GuideUtils.checkFirstRecharge());
   }
 
@@ -221,7 +224,6 @@ export class FirstRe extends dialog(View) {
 
   private claim(due: number) {
     node().ReqGetFirstRechargeReward(due, ({ qid }) => {
-      this.claiming.end();
       if (qid === due && this.isShowing) this.redraw();
     });
   }
