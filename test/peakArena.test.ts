@@ -219,6 +219,15 @@ test('he likes a champion until his likes are spent, and looks at another zone',
   expect(topHonor.getData().currZoneId).toBe(zone);
 });
 
+test('the honours say of which season they are as soon as a lost connection is back', async () => {
+  const player = await play({ account: 'veteran' });
+  await player.open(PageUIType.peakArena);
+  await see(player, 'Season 8');
+  player.loseConnection();
+  await player.until(() => !player.text().includes('Season 8'), 'the new login');
+  await see(player, 'Season 8', 500);
+});
+
 // These move the clock.
 test('a bet that is left open takes nothing once the fights have begun, and the match plays by itself', async () => {
   const player = await atTheFinal('veteran2');

@@ -87,6 +87,8 @@ export class Peak_Arena_0 extends page(View) {
     const { topHonor } = services.data;
     const { currZoneId, myZoneId } = topHonor.getData();
     topHonor.reqTopHonorInfo();
+    // The login asks as well, but late: after a lost connection the season would be missing for two seconds.
+    if (!hasTold(ResTopArenaInfoMsg)) PeakUtils.ReqTopArenaInfo();
     // That shows the own zone.
     if (!this.isFirstFill && currZoneId !== myZoneId) topHonor.reqTopHonorZone(currZoneId, true);
   }
