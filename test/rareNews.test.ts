@@ -99,6 +99,7 @@ test('what no screen reads disturbs none', async () => {
     new wire.ResInvitationInfoMsg({ invitationCode: 'abcy' }),
     new wire.ResBeInvitedRoleInfoMsg({ from: 1 }),
     new wire.ResSglMeetNtfyMsg(),
+    new wire.PersonalNoticeActivityMsg({ type: 1, content: 'A feast begins' }),
     new wire.ChangeFacadeMsg({ playerId: 77n }),
     new wire.ResSglByeNtfyMsg({ meetObjId: [77n] }),
     new wire.ResSglPlayerElfsMsg({ zoneModelId: 1001, playerElfs: [new wire.SglZonePlayerElfInfo()] }),
