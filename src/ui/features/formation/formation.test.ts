@@ -501,12 +501,24 @@ describe('presets', () => {
   });
 });
 
-test('from the main page the player challenges the boss, and the window gives way to the fight', async () => {
-  anna = await play({ account: 'clara' });
+/** From the login to the button of the campaign's boss. */
+async function callBoss() {
   await anna.until(() => anna.find('Market'), 'the city');
   await anna.tap('Fight');
   await anna.wait(3000);
   await anna.tap('Fight the boss');
+}
+
+/** Who takes three troops. */
+async function goToLastBoss() {
+  await anna.press('The way to the last boss');
+  await callBoss();
+  await anna.until(() => isShown(Type.HookBossTeamDialog), 'the troops');
+}
+
+test('from the main page the player challenges the boss, and the window gives way to the fight', async () => {
+  anna = await play({ account: 'clara' });
+  await callBoss();
   await anna.until(isShown, 'the formation window');
   await anna.wait(MOMENT);
   const [first, second, ...others] = troops.getWarTeam(135);
@@ -518,12 +530,7 @@ test('from the main page the player challenges the boss, and the window gives wa
 
 test('the last boss takes three troops: empty ones are filled first, and they can be exchanged', async () => {
   anna = await play({ account: 'veteran2' });
-  await anna.press('The way to the last boss');
-  await anna.until(() => anna.find('Market'), 'the city');
-  await anna.tap('Fight');
-  await anna.wait(3000);
-  await anna.tap('Fight the boss');
-  await anna.until(() => isShown(Type.HookBossTeamDialog), 'the troops');
+  await goToLastBoss();
   troops.ReqEditGodTroopGroup(
     troops.editsOf(
       new Map([
@@ -557,12 +564,7 @@ test('the last boss takes three troops: empty ones are filled first, and they ca
 
 test('on a slow line a second tap asks for no second fight with the last boss', async () => {
   anna = await play({ account: 'veteranOnASlowLine' });
-  await anna.press('The way to the last boss');
-  await anna.until(() => anna.find('Market'), 'the city');
-  await anna.tap('Fight');
-  await anna.wait(3000);
-  await anna.tap('Fight the boss');
-  await anna.until(() => isShown(Type.HookBossTeamDialog), 'the troops');
+  await goToLastBoss();
   const chosen = [135, 136, 137].map((troop, i): [number, bigint[]] => [troop, [BigInt(i + 1)]]);
   troops.ReqEditGodTroopGroup(troops.editsOf(new Map(chosen)));
   await anna.wait(MOMENT);
