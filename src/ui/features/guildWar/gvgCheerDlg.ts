@@ -129,7 +129,6 @@ export class GVGCheerDlg extends dialog(View) {
       if (this.cheering.waits) return;
       this.cheering.begin();
       services.data.gvgMatch.ReqCrossGvgCheer(kind, () => {
-        this.cheering.end();
         if (!this.hasParent) return;
         this.horns[index].play(this.View!, row.m_icon);
         playSound('cheer');
