@@ -1,8 +1,13 @@
 import { expect, test } from 'vitest';
+import { closeDialogByType } from '../src/core/dialogs';
+import { DialogWindowType } from '../src/framework/dialogTypes';
 import type { PageType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
+import { clock } from '../src/platform/clock';
 import { ReqStoryGetNowTalkMsg } from '../src/protocol/story';
-import { play } from './headless';
+import { openAnyDialog } from '../src/ui/framework/openDialog';
+import { FRAME } from './hand';
+import { outside, play } from './headless';
 
 const money = () => services.data.CharactorInfo.gold;
 
@@ -33,4 +38,20 @@ test('who waits in vain for a page reads why it stays closed', async () => {
   expect(await reasonAfter(() => anna.open(999 as number as PageType))).toContain(
     "Page 999 can't open: q_funcopen has no row with q_ui_type 999 and q_page_foot 0",
   );
+});
+
+test('while code is late the game goes on, at the first opening after each start', async () => {
+  const anna = await play({ account: 'anna' });
+  const open = async () => {
+    const start = clock.now;
+    openAnyDialog(DialogWindowType.FAQ);
+    await anna.see('closeBtn');
+    closeDialogByType(DialogWindowType.FAQ);
+    return clock.now - start;
+  };
+  outside.code.delay = 20;
+  outside.code.forget();
+  const [first, second] = [await open(), await open()];
+  outside.code.delay = 0;
+  expect(first - second).toBeGreaterThanOrEqual(20 * FRAME);
 });

@@ -33,6 +33,7 @@ import type { MessageClass, WireMessage } from '../src/protocol/wire';
 import type { PageArgsVO } from '../src/ui/framework/pageArgs';
 import { ClosedByAnswer } from './closedByAnswer';
 import { FRAME, Hand } from './hand';
+import { LateCode } from './lateCode';
 import { SecondTap } from './secondTap';
 import { serveFiles } from './serveFiles';
 
@@ -76,8 +77,8 @@ afterEach(() => {
 
 /**
  * Around the client. A server that isn't reachable takes no new connections. A message travels for `delay` frames, and
- * never arrives while the line `isDead`; while it `isDeaf`, only the server's messages are lost. A long
- * round that has loaded all code before, and says so, waits for none. While it `isGuessing`, each request is tried as a
+ * never arrives while the line `isDead`; while it `isDeaf`, only the server's messages are lost. Code that is being loaded
+ * can take its time, too. A long round that has loaded all code before, and says so, waits for no files of it. While it `isGuessing`, each request is tried as a
  * second tap, and each dialog that closes as if its answer were lost. A server that `hasGate` answers heartbeats ahead of
  * all else. Of the server's messages those wait for `release` that the test calls late, and with them the answers to
  * heartbeats, which come behind what was sent before.
@@ -88,6 +89,7 @@ export const outside = {
   logged,
   isReachable: true,
   delay: 1,
+  code: new LateCode(),
   isDead: false,
   isDeaf: false,
   hasAllCode: false,
@@ -117,7 +119,7 @@ H5Console.Console = (level, ...values) => {
   Console(level, ...values);
 };
 
-/** Lets promises run on, and loads arrive: code that is being loaded costs no time of the game. */
+/** Lets promises run on, and files of code arrive, however long this machine takes for them. */
 const breathe = () =>
   outside.hasAllCode ? new Promise(done => setImmediate(done)) : vi.dynamicImportSettled();
 

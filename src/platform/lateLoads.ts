@@ -41,6 +41,9 @@ export function giveAllUp(): void {
   for (const load of [...stuck]) load.giveUp();
 }
 
+/** Brings what an `import()` loads. Tests let it take the time that it takes a phone. */
+export const codeSource = { bring: <T>(load: () => Promise<T>): Promise<T> => load() };
+
 /** The player waits no longer. */
 class GivenUp extends Error {}
 
@@ -63,7 +66,7 @@ export function loadCode<T>(load: () => Promise<T>, { always = false } = {}): Pr
         if (isTrying) return;
         clock.clearAll(late);
         isTrying = true;
-        load().then(
+        codeSource.bring(load).then(
           loaded => {
             end();
             done(loaded);

@@ -39,6 +39,8 @@ const LONGEST_STAY = 3 * MINUTE;
 const POOLS_FILL = 20;
 /** Frames that a message travels: from a good line to one that answers after two seconds. */
 const DELAYS = [1, 2, 2, 4, 4, 20];
+/** Frames that code takes at the first opening of a screen, which each login brings anew. */
+const CODE_DELAYS = [0, 4, 12];
 /** What these buttons of /sandbox do is no fault of the client's. */
 const DESTRUCTIVE = /^(Forget all players|Close the server)/;
 
@@ -187,6 +189,8 @@ export class Monkey {
     this.diary.step(`the login of ${account}${server.join(', ')}`);
     leaveEdition();
     outside.hasGate = hasGate;
+    outside.code.delay = this.dice.oneOf(CODE_DELAYS);
+    outside.code.forget();
     outside.world.switches.changesLast = changesLast;
     await play({ account });
   }

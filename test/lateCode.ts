@@ -1,0 +1,38 @@
+import { clock } from '../src/platform/clock';
+import { codeSource } from '../src/platform/lateLoads';
+import { dialogs, type LazyClasses, pages, tabPages, warResults } from '../src/ui/framework/registry';
+
+type Load = () => Promise<unknown>;
+
+const classes = [dialogs, pages, tabPages, warResults] as unknown as LazyClasses<number, unknown>[];
+
+/** The client's code on its way, which takes no time of the game unless a test says so. */
+export class LateCode {
+  /** Frames. */
+  delay = 0;
+  private readonly brought = new WeakSet<Load>();
+
+  constructor() {
+    codeSource.bring = async load => {
+      this.brought.add(load);
+      const code = await load();
+      if (this.delay) await new Promise<void>(done => clock.frameOnce(this.delay, {}, done));
+      return code;
+    };
+  }
+
+  /** From now on each screen opens for the first time once more, as after a start. */
+  forget(): void {
+    // biome-ignore-start lint/complexity/useLiteralKeys: they are private
+    for (const one of classes)
+      for (const [key, made] of one['loaded']) {
+        // Others are there from the start.
+        if (!this.brought.has(one['loaders'].get(key)!)) continue;
+        const load = async () => made;
+        this.brought.add(load);
+        one['loaders'].set(key, load);
+        one['loaded'].delete(key);
+      }
+    // biome-ignore-end lint/complexity/useLiteralKeys: they are private
+  }
+}
