@@ -4,6 +4,8 @@ import type { TextRun, TextStyle } from './run';
 const needed = { ground: 4.5, rim: 3 } as const;
 /** Half of a rim lies outside of the letters: a thin dark one can't be seen. */
 const DARK_RIM = 4;
+/** How much white a pure colour gets on a dark ground: it would outshine everything else on the screen. */
+const MILD = 0.55;
 
 /**
  * The run as it can be read on a ground. The colours of names, prices and notes are the same on every panel:
@@ -11,12 +13,12 @@ const DARK_RIM = 4;
  */
 export function legibleOn(ground: string, run: TextRun): TextRun {
   if (run.picture) return run;
-  const { style } = run;
+  const style = { ...run.style, color: milder(run.style.color, ground) };
   const isRimmed = hasDarkRim(style);
   const isSetOff = isRimmed && contrast(style.strokeColor, ground) >= needed.rim;
   const color = isSetOff ? style.color : readable(style.color, ground);
   const stroke = isRimmed ? Math.max(style.stroke, DARK_RIM) : style.stroke;
-  const isAsStated = color === style.color && stroke === style.stroke;
+  const isAsStated = color === run.style.color && stroke === style.stroke;
   return isAsStated ? run : { ...run, style: { ...style, color, stroke } };
 }
 
@@ -31,17 +33,28 @@ export function isLostOn(ground: string, style: TextStyle): boolean {
 const hasDarkRim = ({ color, stroke, strokeColor }: TextStyle) =>
   stroke > 0 && luminance(strokeColor) < luminance(color) && contrast(strokeColor, color) >= needed.rim;
 
+function milder(color: string, ground: string): string {
+  const values = channels(color);
+  const isPure = values.includes(0) && values.includes(255) && values.every(value => value % 255 === 0);
+  return isPure && isDark(ground) ? mix(color, 255, MILD) : color;
+}
+
 /** The colour, mixed with as much white or black as it needs on a ground. */
 function readable(color: string, ground: string): string {
-  const end = contrast('#ffffff', ground) > contrast('#000000', ground) ? 255 : 0;
+  const end = isDark(ground) ? 255 : 0;
   let mixed = color;
   for (let share = 0.05; share <= 1 && contrast(mixed, ground) < needed.ground; share += 0.05)
-    mixed = `#${channels(color)
-      .map(value => Math.round(value + (end - value) * share))
-      .map(value => value.toString(16).padStart(2, '0'))
-      .join('')}`;
+    mixed = mix(color, end, share);
   return mixed;
 }
+
+const isDark = (ground: string) => contrast('#ffffff', ground) > contrast('#000000', ground);
+
+const mix = (color: string, end: number, share: number) =>
+  `#${channels(color)
+    .map(value => Math.round(value + (end - value) * share))
+    .map(value => value.toString(16).padStart(2, '0'))
+    .join('')}`;
 
 /** Of two colours "#rrggbb": from 1 for equal ones to 21 for black and white. NaN for colours written otherwise. */
 export function contrast(a: string, b: string): number {

@@ -46,6 +46,8 @@ const onButtons: TextStyle = {
   ground: '#f0b848',
 };
 
+/** Where the player is, among several places. */
+const here: Blend = ['#8870dc', '#5840a8'];
 const goldEdge: Blend = ['#ffe6a3', '#a86f28'];
 const dimEdge: Blend = ['#7f6fc0', '#4a3d85'];
 
@@ -67,7 +69,7 @@ function button(fill: Blend, pressed: Blend, edge: string, gloss: string): Skin 
 function tab(radius: number): Skin {
   return {
     shape: { fill: ['#443a78', '#2d2557'], radius, border: 2, borderColor: dimEdge },
-    pressed: { fill: ['#ffd878', '#d08a2a'], radius, border: 2, borderColor: goldEdge, gloss: '#fff4c4' },
+    pressed: { fill: here, radius, border: 3, borderColor: goldEdge, gloss: '#b8a6f4' },
     text: { size: 22, color: colours.cream, outline: '#2a1c4a', ground: violet },
   };
 }
@@ -152,6 +154,16 @@ const surfaces = {
   },
 } satisfies Record<string, Skin>;
 
+/**
+ * What a colour says, on every screen:
+ *
+ * - gold: do this next. There is one such button on a screen; rows that all offer the same count as one.
+ * - blue: this can be done, too.
+ * - green: this costs nothing, or brings what has been earned.
+ * - red: this takes something away, or ends it.
+ * - grey: not now.
+ * - violet in a gold rim: here you are, as in a chosen tab; without gloss a small help, such as the way back or a "+".
+ */
 const controls = {
   button: button(['#ffd968', '#e2952a'], ['#dba93f', '#b8731a'], '#85480e', '#fff6c8'),
   buttonBlue: button(['#a6d8ff', '#5a9ce8'], ['#7fb4e0', '#4a84cc'], '#1c3c80', '#d4ecff'),
@@ -162,7 +174,7 @@ const controls = {
   bare: { shape: {} },
   tab: tab(14),
   tabChosen: { shape: tab(14).pressed },
-  footChosen: { shape: { fill: ['#ffdf8a60', '#d08a2a30'], radius: 16, border: 2, borderColor: goldEdge } },
+  footChosen: { shape: { fill: ['#8870dcb0', '#5840a860'], radius: 16, border: 2, borderColor: goldEdge } },
   close: {
     shape: disc(['#f08a76', '#b83a38'], '#ffe2a8'),
     pressed: disc(['#bd6454', '#8c2826'], '#d8b87c'),
@@ -172,6 +184,11 @@ const controls = {
     shape: disc(['#79bdf8', '#3a70c4'], '#ffe2a8'),
     pressed: disc(['#5795cf', '#2a569c'], '#d8b87c'),
     text: { size: 26, color: '#ffffff', bold: true, outline: '#12285c' },
+  },
+  round: {
+    shape: disc(['#6a58b8', '#3d3078'], '#d8b878'),
+    pressed: disc(['#4c3e8c', '#2b2158'], '#a88a58'),
+    text: { size: 28, color: colours.cream, bold: true, outline: '#1c1238' },
   },
   roundGold: {
     shape: disc(['#ffd968', '#d4862a'], '#fff0c0'),
@@ -254,7 +271,7 @@ const marks = {
   light: form(forms.sun, ['#fffbd0', '#f0b020'], 3),
   dark: form(forms.moon, ['#d4a8ff', '#6a34b8'], 3),
   question: form(forms.question, ['#bfe0ff', '#5a90e0']),
-  back: form(forms.back, '#6a3a08'),
+  back: form(forms.back, colours.cream),
   dice: form(forms.dice, ['#fff6dc', '#dcb878'], 3),
   /** Folds a column of icons. */
   arrowFold: form(forms.arrowUp, goldEdge, 3),
@@ -262,7 +279,7 @@ const marks = {
   castleDark: form(forms.castle, '#7a3d06'),
   chat: form(forms.chat, ['#fff6dc', '#e8c890'], 3),
   horn: form(forms.horn, ['#ffe9a8', '#d8902a'], 3),
-  skip: form(forms.skip, '#7a3d06'),
+  skip: form(forms.skip, colours.cream),
   skull: form(forms.skull, ['#f4f0ff', '#a098c8'], 2),
   hand: form(forms.hand, ['#fff6dc', '#e8c890'], 3),
   glow: form(forms.sun, ['#ffe98ad0', '#ff9a3ca0']),

@@ -41,7 +41,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     size: [720, 92],
     children: [
       ['backBg', 'loader', { fill: true, skin: 'header' }],
-      ['leaveBg', 'loader', { x: 12, y: 16, w: 60, h: 60, skin: 'roundGold' }],
+      ['leaveBg', 'loader', { x: 12, y: 16, w: 60, h: 60, skin: 'round' }],
       ['leave', 'loader', { x: 26, y: 30, w: 32, h: 32, skin: 'back' }],
       ['LeavePageBox', 'component', { x: 0, y: 0, w: 84, h: 92 }],
       ['Name', 'text', { x: 88, y: 22, w: 190, h: 48, skin: 'title' }],
@@ -97,7 +97,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['rp', 'shape', { right: 4, y: 4, w: 18, h: 18, skin: 'redPoint', visible: false }],
     ],
     controllers: [['select', 'normal', 'selected']],
-    gears: [{ on: 'select', page: 1, child: 'bg', set: { skin: 'button' } }],
+    gears: [{ on: 'select', page: 1, child: 'bg', set: { skin: 'tabChosen' } }],
   },
   NameTabItem: {
     size: [150, 64],
@@ -108,7 +108,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['rp', 'shape', { right: 4, y: 4, w: 18, h: 18, skin: 'redPoint', visible: false }],
     ],
     controllers: [['select', 'normal', 'selected']],
-    gears: [{ on: 'select', page: 1, child: 'bg', set: { skin: 'button' } }],
+    gears: [{ on: 'select', page: 1, child: 'bg', set: { skin: 'tabChosen' } }],
   },
   TabCom: {
     size: [720, 64],
@@ -330,9 +330,9 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     size: [560, 64],
     opaque: false,
     children: [
-      ['Reduce', 'button', { x: 0, y: 4, w: 56, h: 56, skin: 'roundGold', text: '−' }],
+      ['Reduce', 'button', { x: 0, y: 4, w: 56, h: 56, skin: 'round', text: '−' }],
       ['Slider', 'CommonCom/CountBarCom', { x: 72, y: 16, right: 72 }],
-      ['Add', 'button', { right: 0, y: 4, w: 56, h: 56, skin: 'roundGold', text: '+' }],
+      ['Add', 'button', { right: 0, y: 4, w: 56, h: 56, skin: 'round', text: '+' }],
     ],
   },
   CountBarCom: {

@@ -257,7 +257,7 @@ export const MGBreakThrough = definePackage('MGBreakThrough', '7g931c4d', {
       ['button', 'AppPreload/Button', { center: 'x', bottom: 60, w: 306, h: 70 }],
       ['plate', 'shape', { center: 'x', y: 98, w: 420, h: 76, skin: 'plate' }],
       ['title', 'text', { center: 'x', y: 98, w: 380, h: 76, skin: 'title', align: 'center' }],
-      ['back', 'button', { x: 16, y: 104, w: 64, h: 64, skin: 'roundGold' }],
+      ['back', 'button', { x: 16, y: 104, w: 64, h: 64, skin: 'round' }],
       ['arrow', 'shape', { x: 32, y: 120, w: 32, h: 32, skin: 'back', touchable: false }],
     ],
   },

@@ -85,7 +85,7 @@ export const PageAbyss = definePackage('PageAbyss', 'kjuogdh1', {
       ['n1', 'button', { x: 16, y: 10, w: 68, h: 68, skin: 'crown' }],
       ['n2', 'button', { x: 116, y: 10, w: 68, h: 68, skin: 'chest' }],
       ['n8', 'loader', { x: 230, y: 10, w: 68, h: 68, skin: 'flag' }],
-      ['n6', 'button', { right: 16, y: 18, w: 64, h: 64, skin: 'roundGold', text: '+' }],
+      ['n6', 'button', { right: 16, y: 18, w: 64, h: 64, skin: 'round', text: '+' }],
       ['n7', 'shape', { x: 166, y: 8, w: 22, h: 22, skin: 'redPoint', visible: false }],
       ...alike('text', ['n3', 'n4'], { x: 4, y: 80, w: 92, h: 26, skin: 'iconName', align: 'center' }, [100, 0]),
       ['n9', 'text', { x: 200, y: 80, w: 128, h: 26, skin: 'iconName', align: 'center' }],

@@ -8,7 +8,7 @@ import { frame, leftButton, oneButton, panelClose, redPoint, rewardRow, rightBut
 /** The head of the controls over a scene. */
 export const exploreHead = [
   ['backBg', 'loader', { x: 0, y: 0, w: 720, h: 92, skin: 'header' }],
-  ['leaveBg', 'loader', { x: 12, y: 16, w: 60, h: 60, skin: 'roundGold' }],
+  ['leaveBg', 'loader', { x: 12, y: 16, w: 60, h: 60, skin: 'round' }],
   ['leave', 'loader', { x: 26, y: 30, w: 32, h: 32, skin: 'back' }],
   ['LeavePageBox', 'component', { x: 0, y: 0, w: 84, h: 92 }],
   ['Name', 'text', { x: 88, y: 22, w: 400, h: 48, skin: 'title' }],
@@ -21,7 +21,7 @@ export const roundButton = (skin: string) =>
     kind: 'button',
     size: [90, 90],
     children: [
-      ['bg', 'shape', { fill: true, skin: 'roundGold' }],
+      ['bg', 'shape', { fill: true, skin: 'round' }],
       ['sign', 'shape', { center: 'x', y: 14, w: 50, h: 50, skin }],
       ['title', 'text', { center: 'x', y: 68, w: 110, h: 28, skin: 'number', align: 'center' }],
       ['rp', 'shape', redPoint],
@@ -386,7 +386,7 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'panel' }],
       ['Name', 'text', { x: 88, y: 6, w: 400, h: 48, skin: 'title' }],
-      ['leaveBg', 'shape', { x: 18, y: 8, w: 48, h: 48, skin: 'roundGold' }],
+      ['leaveBg', 'shape', { x: 18, y: 8, w: 48, h: 48, skin: 'round' }],
       ['leave', 'shape', { x: 29, y: 19, w: 26, h: 26, skin: 'back' }],
       ['LeavePageBox', 'component', { x: 0, y: 0, w: 84, h: 60 }],
       ['wenhaoBox', 'button', { right: 100, y: 10, w: 40, h: 40, skin: 'question' }],

@@ -13,7 +13,7 @@ export const PageBoss = definePackage('PageBoss', 'zn70s8qc', {
       ['list', 'list', { x: 15, y: 14, w: 690, bottom: 104, item: 'PageBoss/BossItem', gap: 12, virtual: true }],
       ['buttom', 'shape', { x: 15, bottom: 14, w: 690, h: 80, skin: 'toast' }],
       ['challengleNum', 'rich', { x: 36, bottom: 36, w: 230, h: 36, size: 24, valign: 'middle' }],
-      ['addCount', 'button', { x: 270, bottom: 26, w: 56, h: 56, skin: 'roundGold', text: '+' }],
+      ['addCount', 'button', { x: 270, bottom: 26, w: 56, h: 56, skin: 'round', text: '+' }],
       ['TimeNum', 'text', { right: 36, bottom: 36, w: 330, h: 36, align: 'right' }],
     ],
   },
@@ -84,7 +84,7 @@ export const PageBoss = definePackage('PageBoss', 'zn70s8qc', {
       ['n3', 'text', { x: 180, y: 50, w: 150, h: 28, skin: 'soft' }], // damage
       ['hurtNum', 'text', { x: 380, y: 46, w: 190, h: 34, skin: 'heading', align: 'right' }],
       ['n26', 'loader', { right: 16, y: 14, w: 30, h: 30, skin: 'bare' }],
-      ['n28', 'button', { right: 16, center: 'y', w: 64, h: 64, skin: 'roundGold', text: '▶' }],
+      ['n28', 'button', { right: 16, center: 'y', w: 64, h: 64, skin: 'round', text: '▶' }],
     ],
     controllers: [['cam', '0', '1']],
     gears: [{ on: 'cam', page: 0, child: 'n28', set: { visible: false } }],

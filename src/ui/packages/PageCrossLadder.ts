@@ -142,7 +142,7 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
       ['n14', 'CommonCom/ServerLabelCom', { x: 180, y: 12, w: 70 }],
       ['n4', 'CommonCom/PowerCom', { x: 180, y: 48, w: 200, h: 36 }],
       ['n5', 'loader', { x: 386, y: 48, w: 60, h: 34, skin: 'bare' }],
-      ['n6', 'button', { right: 12, bottom: 10, w: 60, h: 60, skin: 'roundGold', text: '▶' }],
+      ['n6', 'button', { right: 12, bottom: 10, w: 60, h: 60, skin: 'round', text: '▶' }],
       ['n7', 'text', { right: 12, y: 8, w: 180, h: 40, skin: 'heading', size: 22, align: 'right' }],
       ['n8', 'text', { x: 180, y: 96, w: 90, h: 32, skin: 'soft' }],
       ['n9', 'text', { x: 340, y: 96, w: 60, h: 32, skin: 'good' }],

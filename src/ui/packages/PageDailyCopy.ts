@@ -181,7 +181,7 @@ export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
       ['bg', 'shape', { fill: true, skin: 'label' }],
       ['icon', 'shape', { x: 8, y: 7, w: 40, h: 40, skin: 'swords' }],
       ['num', 'text', { x: 56, y: 0, w: 88, h: 54, skin: 'heading' }],
-      ['add', 'button', { right: 2, y: 2, w: 50, h: 50, skin: 'roundGold', text: '+' }],
+      ['add', 'button', { right: 2, y: 2, w: 50, h: 50, skin: 'round', text: '+' }],
     ],
   },
   GbsTime: {
@@ -215,7 +215,7 @@ export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
       ['guild', 'CommonCom/zhanmengCom', { x: 130, y: 104 }],
       ['nobody', 'text', { x: 30, y: 50, w: 400, h: 54, skin: 'heading' }],
       ['title', 'loader', { right: 110, y: 27, w: 100, h: 100, skin: 'bare' }],
-      ['video', 'button', { right: 20, y: 44, w: 66, h: 66, skin: 'roundGold', text: '▶' }],
+      ['video', 'button', { right: 20, y: 44, w: 66, h: 66, skin: 'round', text: '▶' }],
     ],
     controllers: [['c1', 'nobody', 'held']],
     gears: [
@@ -310,7 +310,7 @@ export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
       ['power', 'CommonCom/PowerCom', { x: 130, y: 48, w: 200, h: 38 }],
       ['head', 'CommonCom/RoleHeadCom', { x: 18, y: 20 }],
       ['gm', 'loader', { x: 384, y: 10, w: 36, h: 36, skin: 'bare' }],
-      ['video', 'button', { right: 16, bottom: 16, w: 60, h: 60, skin: 'roundGold', text: '▶' }],
+      ['video', 'button', { right: 16, bottom: 16, w: 60, h: 60, skin: 'round', text: '▶' }],
       ['atkText', 'text', { right: 16, y: 16, w: 170, h: 40, skin: 'heading', align: 'right' }],
       ['name', 'text', { x: 130, y: 10, w: 250, h: 34, skin: 'name' }],
       ['breach', 'text', { x: 340, y: 52, w: 220, h: 38, skin: 'soft' }],

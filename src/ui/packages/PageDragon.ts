@@ -155,7 +155,7 @@ export const PageDragon = definePackage('PageDragon', 'hwwa4kdx', {
   SideButton: {
     size: [120, 104],
     children: [
-      ['bg', 'shape', { center: 'x', y: 0, w: 72, h: 72, skin: 'roundGold' }],
+      ['bg', 'shape', { center: 'x', y: 0, w: 72, h: 72, skin: 'round' }],
       ['icon', 'shape', { center: 'x', y: 16, w: 40, h: 40, skin: 'magnifier' }],
       ['title', 'text', { x: 0, y: 74, w: 120, h: 30, skin: 'iconName', align: 'center' }],
     ],

@@ -11,7 +11,7 @@ export const PageElementStar = definePackage('PageElementStar', 'mxmjyh8m', {
     children: [
       ['Bgcom', 'loader', { ...pageBack, bottom: 110 }],
       ['n87', 'shape', { x: 170, y: 112, right: 170, h: 104, skin: 'toast' }],
-      ['actEleShop', 'button', { right: 20, y: 236, w: 84, h: 84, skin: 'roundGold' }],
+      ['actEleShop', 'button', { right: 20, y: 236, w: 84, h: 84, skin: 'round' }],
       ['actEleShopTxt', 'text', { right: 2, y: 322, w: 120, h: 26, skin: 'iconName', align: 'center' }],
       ['nameTxt1', 'rich', { x: 230, y: 116, w: 150, h: 96, skin: 'title', size: 34, valign: 'middle' }],
       ['nameTxt2', 'text', { x: 380, y: 140, w: 170, h: 48, skin: 'title', size: 34 }],

@@ -74,7 +74,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
     kind: 'button',
     size: [128, 112],
     children: [
-      ['back', 'shape', { center: 'x', y: 0, w: 80, h: 80, skin: 'roundGold' }],
+      ['back', 'shape', { center: 'x', y: 0, w: 80, h: 80, skin: 'round' }],
       ['icon', 'loader', { center: 'x', y: 10, w: 60, h: 60, skin: 'bare' }],
       ['title', 'text', { x: 0, y: 82, w: 128, h: 28, skin: 'iconName', align: 'center' }],
       ['rp', 'shape', { right: 20, y: 0, w: 22, h: 22, skin: 'redPoint', visible: false }],

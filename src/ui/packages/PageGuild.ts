@@ -144,7 +144,7 @@ export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
     children: [
       ['bg', 'shape', { ...across, y: 0, bottom: 0, skin: 'footer' }],
       ['input', 'PageGuild/ChatField', { x: 12, y: 12, w: 470 }],
-      ['emojiBtn', 'button', { right: 166, y: 12, w: 60, h: 60, skin: 'roundGold', text: '☺' }],
+      ['emojiBtn', 'button', { right: 166, y: 12, w: 60, h: 60, skin: 'round', text: '☺' }],
       ['sendBtn', 'AppPreload/Button', { right: 12, y: 12, w: 142, h: 60 }],
     ],
     controllers: [['c1', '0', '1']],

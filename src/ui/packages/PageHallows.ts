@@ -81,7 +81,7 @@ export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {
   RoundButton: {
     size: [72, 72],
     children: [
-      ['bg', 'shape', { fill: true, skin: 'roundGold' }],
+      ['bg', 'shape', { fill: true, skin: 'round' }],
       ['icon', 'shape', { center: 'both', w: 40, h: 40, skin: 'refresh' }],
     ],
     controllers: [['sign', 'reset', 'preview']],

@@ -37,7 +37,7 @@ export const PageOnePiece = definePackage('PageOnePiece', 'onepiec1', {
     kind: 'button',
     size: [124, 116],
     children: [
-      ['bg', 'shape', { x: 18, y: 0, w: 88, h: 88, skin: 'roundGold' }],
+      ['bg', 'shape', { x: 18, y: 0, w: 88, h: 88, skin: 'round' }],
       ['icon', 'loader', { x: 28, y: 10, w: 68, h: 68 }],
       ['title', 'text', { x: 0, y: 88, w: 124, h: 28, skin: 'iconName', ...centred }],
       ['n0', 'shape', { ...redPoint, right: 16 }],

@@ -46,7 +46,7 @@ export const PageRank = definePackage('PageRank', 'pk7s2xdk', {
     opaque: false,
     children: [
       ['RankChoose', 'list', { x: 15, y: 98, w: 650, h: 52, item: 'PageRank/RankTab', flow: 'right', gap: 6, virtual: true }],
-      ['More', 'button', { x: 690, y: 124, w: 44, h: 44, pivot: [0.5, 0.5], anchored: true, skin: 'roundGold', text: '▶' }],
+      ['More', 'button', { x: 690, y: 124, w: 44, h: 44, pivot: [0.5, 0.5], anchored: true, skin: 'round', text: '▶' }],
       ['n45', 'text', { x: 15, y: 150, w: 690, h: 32, skin: 'heading', align: 'center' }],
       ['RankList', 'list', { x: 15, y: 183, w: 690, h: 840, item: 'PageRank/RankItem', gap: 6, virtual: true }],
       ['n43', 'text', { x: 60, y: 560, w: 600, h: 60, skin: 'soft', size: 24, align: 'center' }],

@@ -85,7 +85,7 @@ export const PageStarCopy = definePackage('PageStarCopy', 'starcpy1', {
   MenuButton: {
     size: [110, 120],
     children: [
-      ['icon', 'loader', { center: 'x', y: 0, w: 84, h: 84, skin: 'roundGold' }],
+      ['icon', 'loader', { center: 'x', y: 0, w: 84, h: 84, skin: 'round' }],
       ['menuName', 'text', { x: 0, y: 90, w: 110, h: 28, skin: 'iconName', align: 'center' }],
     ],
   },

@@ -181,7 +181,7 @@ export const PageSuperDan = definePackage('PageSuperDan', 'superdan', {
       ['n5', 'CommonCom/PowerCom', { x: 180, y: 48, w: 200, h: 36 }],
       ['n6', 'loader', { x: 386, y: 48, w: 60, h: 34, skin: 'bare' }],
       ['n7', 'PageSuperDan/Grade', { x: 490, y: 36, scale: 0.5 }],
-      ['n8', 'button', { right: 12, bottom: 10, w: 60, h: 60, skin: 'roundGold', text: '▶' }],
+      ['n8', 'button', { right: 12, bottom: 10, w: 60, h: 60, skin: 'round', text: '▶' }],
       ['n9', 'text', { right: 12, y: 4, w: 180, h: 36, skin: 'heading', size: 22, align: 'right' }],
       ['n10', 'text', { x: 180, y: 96, w: 86, h: 32, skin: 'soft' }],
       ['n11', 'text', { x: 256, y: 12, w: 190, h: 30, skin: 'name' }],

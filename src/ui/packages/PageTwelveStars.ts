@@ -32,7 +32,7 @@ export const PageTwelveStars = definePackage('PageTwelveStars', 'twlstar1', {
   RoundButton: {
     size: [100, 84],
     children: [
-      ['bg', 'shape', { x: 8, y: 0, w: 84, h: 84, skin: 'roundGold' }],
+      ['bg', 'shape', { x: 8, y: 0, w: 84, h: 84, skin: 'round' }],
       ['icon', 'loader', { x: 16, y: 8, w: 68, h: 68 }],
     ],
   },
@@ -49,7 +49,7 @@ export const PageTwelveStars = definePackage('PageTwelveStars', 'twlstar1', {
   AssistButton: {
     size: [100, 110],
     children: [
-      ['bg', 'shape', { x: 8, y: 0, w: 84, h: 84, skin: 'roundGold' }],
+      ['bg', 'shape', { x: 8, y: 0, w: 84, h: 84, skin: 'round' }],
       ['icon', 'shape', { x: 22, y: 14, w: 56, h: 56, skin: 'person' }],
       ['badge', 'shape', { right: 2, y: 0, w: 36, h: 30, skin: 'badge' }],
       ['n2', 'text', { right: 2, y: 0, w: 36, h: 30, skin: 'number', align: 'center' }],

@@ -11,7 +11,7 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
     children: [
       ['pageBg', 'loader', { fill: true, fit: 'cover', endless: true, skin: 'page' }],
       ['headBg', 'shape', { x: 0, y: 0, right: 0, h: 92, skin: 'header' }],
-      ['leaveBg', 'shape', { x: 12, y: 16, w: 60, h: 60, skin: 'roundGold' }],
+      ['leaveBg', 'shape', { x: 12, y: 16, w: 60, h: 60, skin: 'round' }],
       ['leave', 'shape', { x: 26, y: 30, w: 32, h: 32, skin: 'back' }],
       ['LeavePageBox', 'component', { x: 0, y: 0, w: 84, h: 92 }],
       ['Name', 'text', { x: 88, y: 22, w: 330, h: 48, skin: 'title' }],

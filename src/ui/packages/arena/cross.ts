@@ -134,7 +134,7 @@ export const crossArena = {
       ['age', 'text', { right: 18, y: 4, w: 240, h: 34, skin: 'soft', align: 'right' }],
       ['player', 'PageArena/Player', { x: 14, y: 40 }],
       ['badge', 'PageArena/Badge', { x: 460, y: 46 }],
-      ['replay', 'button', { right: 24, y: 56, w: 70, h: 70, skin: 'roundGold', text: '▶' }],
+      ['replay', 'button', { right: 24, y: 56, w: 70, h: 70, skin: 'round', text: '▶' }],
     ],
     controllers: [['state', 'attackWon', 'defenceLost', 'defenceWon', 'attackLost']],
     gears: [{ on: 'state', page: [1, 2], child: 'kind', set: { skin: 'shield' } }],

@@ -42,7 +42,7 @@ export const pageViews = {
   LocationButton: {
     size: [76, 76],
     children: [
-      ['bg', 'shape', { fill: true, skin: 'roundGold' }],
+      ['bg', 'shape', { fill: true, skin: 'round' }],
       ['icon', 'loader', { x: 12, y: 10, w: 52, h: 52, url: art('jd_map_jinzita2') }],
     ],
   },

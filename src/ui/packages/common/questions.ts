@@ -20,8 +20,8 @@ export const questions = {
     children: [
       ['n37', 'AppPreload/DialogDiCom', frame],
       ['n0', 'shape', dialogWell],
-      ['Reduce', 'button', { x: 80, y: 232, w: 56, h: 56, skin: 'roundGold', text: '−' }],
-      ['Add', 'button', { right: 80, y: 232, w: 56, h: 56, skin: 'roundGold', text: '+' }],
+      ['Reduce', 'button', { x: 80, y: 232, w: 56, h: 56, skin: 'round', text: '−' }],
+      ['Add', 'button', { right: 80, y: 232, w: 56, h: 56, skin: 'round', text: '+' }],
       ['Slider', 'CommonCom/CountBarCom', { x: 152, y: 244 }],
       ['sure', 'CommonCom/MoneyButton', oneButton],
       ['tip', 'rich', { x: 60, y: 110, w: 600, h: 80, size: 22, align: 'center', valign: 'middle', wrap: true }],

@@ -80,7 +80,7 @@ export const detailPage = {
     size: [720, 92],
     children: [
       ['backBg', 'shape', { fill: true, skin: 'header' }],
-      ['leaveBg', 'shape', { x: 12, y: 16, w: 60, h: 60, skin: 'roundGold' }],
+      ['leaveBg', 'shape', { x: 12, y: 16, w: 60, h: 60, skin: 'round' }],
       ['leave', 'shape', { x: 26, y: 30, w: 32, h: 32, skin: 'back' }],
       ['LeavePageBox', 'component', { x: 0, y: 0, w: 84, h: 92 }],
       ['Name', 'text', { x: 86, y: 4, w: 150, h: 84, skin: 'title', valign: 'middle', wrap: true }],

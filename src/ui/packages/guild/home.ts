@@ -80,7 +80,7 @@ export const guildTabs = {
     kind: 'button',
     size: [112, 116],
     children: [
-      ['bg', 'shape', { center: 'x', y: 0, w: 84, h: 84, skin: 'roundGold' }],
+      ['bg', 'shape', { center: 'x', y: 0, w: 84, h: 84, skin: 'round' }],
       ['icon', 'loader', { center: 'x', y: 12, w: 60, h: 60 }],
       ['title', 'text', label],
       ['rp', 'shape', { ...redPoint, right: 12 }],

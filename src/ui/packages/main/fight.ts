@@ -3,7 +3,7 @@ import { alike, tab, thereAndBack } from '../parts';
 import { frame, spot, unseen } from '../places';
 
 /** A round button above the gods' cards. */
-const control = { bottom: 196, w: 76, h: 76, skin: 'roundGold' } as const;
+const control = { bottom: 196, w: 76, h: 76, skin: 'round' } as const;
 const dragonSkill = { w: 58, h: 58, skin: 'portrait' } as const;
 const dragonPlus = { w: 24, h: 24, skin: 'plus', visible: false } as const;
 
@@ -142,7 +142,7 @@ export const fight = {
   SkipFightIcon: {
     size: [76, 76],
     children: [
-      ['icon', 'loader', { fill: true, skin: 'roundGold' }],
+      ['icon', 'loader', { fill: true, skin: 'round' }],
       ['roll', 'loader', { x: 16, y: 16, w: 44, h: 44, skin: 'skip' }],
       ['arc1', 'PageMain/HalfRing', { x: 38, y: 0 }],
       ['arc2', 'PageMain/HalfRing', { x: 0, y: 0, pivot: [0.5, 0.5], rotation: 180 }],
@@ -159,14 +159,14 @@ export const fight = {
     children: [
       ['icon', 'loader', { x: 4, y: 4, w: 76, h: 76, skin: 'portrait' }],
       ['n0', 'shape', { x: 20, y: 14, w: 44, h: 44, skin: 'swords' }], // sign
-      ['n98', 'shape', { x: 35, y: -3, w: 14, h: 14, skin: 'roundGold', touchable: false, visible: false }], // point
+      ['n98', 'shape', { x: 35, y: -3, w: 14, h: 14, skin: 'round', touchable: false, visible: false }], // point
       ['title', 'text', { x: 0, y: 56, w: 84, h: 26, skin: 'number', align: 'center' }],
       ['locked', 'shape', { right: 0, y: 0, w: 32, h: 32, skin: 'lock', visible: false }],
     ],
     controllers: [['effect', 'off', 'on']],
     gears: [
-      { on: 'effect', page: 1, child: 'icon', set: { skin: 'roundGold' } },
-      { on: 'effect', page: 1, child: 'n0', set: { skin: 'swordsDark' } },
+      { on: 'effect', page: 1, child: 'icon', set: { skin: 'round' } },
+      { on: 'effect', page: 1, child: 'n0', set: { skin: 'swordsGold' } },
     ],
   },
   GodItem: {

@@ -15,7 +15,7 @@ export const rankings = {
     children: [
       ['bg', 'loader', { x: 14, y: 488, right: 14, bottom: 0, skin: 'card' }],
       ['modelNode', 'component', spot(0, 0)],
-      ['icon', 'button', { x: 16, y: 12, w: 66, h: 66, skin: 'roundGold', text: '➜' }],
+      ['icon', 'button', { x: 16, y: 12, w: 66, h: 66, skin: 'round', text: '➜' }],
       ['help', 'button', help],
       ['pm0', 'PageNewActivity/PodiumCom', { center: 'x', y: 296 }],
       ['pm1', 'PageNewActivity/PodiumCom', { x: 24, y: 296 }],
