@@ -138,8 +138,8 @@ texts({
   124027: say('Skill awakened', 'Навык пробуждён'),
   124028: say('Auto', 'Авто'),
   124029: say(
-    'Transforms go on until one of the ticked skills comes.',
-    'Превращения идут до одного из отмеченных навыков.',
+    'Transforms go on, each for this price, until one of the ticked skills comes.',
+    'Превращения идут, каждое за эту цену, до одного из отмеченных навыков.',
   ),
   124033: say('Charge', 'Зарядить'),
   124034: say('Each hero has a potential of its own.', 'У каждого героя свой потенциал.'),

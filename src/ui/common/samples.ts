@@ -48,7 +48,8 @@ export const samples: Samples = {
     ),
   'a confirmation': () => confirmDialog(question),
   'a confirmation with a price': () => confirmDialog('on one more fight', null, true, DIAMONDS, 50),
-  'spending diamonds': () => spendDiamondConfirm(20, 1, nothing, 'Spend 20 diamonds on other goods?'),
+  'spending diamonds': () =>
+    spendDiamondConfirm(20, 'shopRefresh', nothing, 'Spend 20 diamonds on other goods?'),
   'things received': () =>
     openDialog(
       DialogWindowType.GetGiftTip,

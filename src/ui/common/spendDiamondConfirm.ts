@@ -1,7 +1,7 @@
 import { lang } from '../../framework/utils/lang';
 import { dialog } from '../framework/dialog';
 import { layout } from '../framework/layout';
-import { getSpendDiamondConfirm, setSpendDiamondConfirm } from '../framework/utils/confirmations';
+import { type Spending, setSpendDiamondConfirm } from '../framework/utils/confirmations';
 import { CommonCom } from '../packages/CommonCom';
 
 const View = layout(CommonCom, 'CheckConfirmDialogCom', {
@@ -16,8 +16,7 @@ const View = layout(CommonCom, 'CheckConfirmDialogCom', {
 });
 
 export interface SpendDiamondConfirmArgs {
-  /** Each kind of spending is asked for, or not, on its own. */
-  type: number;
+  type: Spending;
   msg: string;
   cb: () => void;
 }
@@ -34,8 +33,11 @@ export class SpendDiamondConfirm extends dialog(View) {
     sure.title = lang('469');
     this.click(cancel, () => this.onHideSelf());
     this.click(sure, () => {
+      const { type, cb } = this.args;
+      // Who cancels still wants to be asked.
+      setSpendDiamondConfirm(!tick.visible, type);
       this.onHideSelf();
-      this.args.cb();
+      cb();
     });
     this.click(box, () => {
       tick.visible = !tick.visible;
@@ -45,10 +47,6 @@ export class SpendDiamondConfirm extends dialog(View) {
   override fill(args: SpendDiamondConfirmArgs) {
     this.title = lang('201');
     this.ui.question.html = args.msg ?? '';
-    this.ui.tick.visible = !getSpendDiamondConfirm(args.type);
-  }
-
-  override onRemove() {
-    if (this.args) setSpendDiamondConfirm(!this.ui.tick.visible, this.args.type);
+    this.ui.tick.visible = false;
   }
 }

@@ -18,6 +18,7 @@ import { addButtonEffects, onTap } from './buttonEffects';
 import { getDialogPosition, getDialogWindowVO, getPageArgsVO, getWarResultVO } from './descriptors';
 import { FILLED, keepPlaces, keepRows, rewindFilms } from './keptPlaces';
 import type { Layout } from './layout';
+import { drawOffer, endOffer, type Offer, takeUp } from './offers';
 import { guardsMadeBy, type ReplyGuard } from './replyGuard';
 
 /** Milliseconds. A countdown may be told in its last second. */
@@ -130,11 +131,21 @@ export abstract class Composite<Ui = unknown> {
 
   /** Binds a tap, in place of an earlier one on the same node, with the press look and its sound. */
   protected click(node: DisplayNode, fn: () => void): void {
+    endOffer(node);
     addButtonEffects(node);
     onTap(node, () => {
       this.playBtnSound();
       if (!this.locked) fn.call(this);
     });
+  }
+
+  /**
+   * The same for a button that may have to refuse, or that takes something: `terms` say why it can't be had now, what it
+   * costs and what the game asks first. They are asked for the button's look as well as for its tap, so they do nothing.
+   */
+  protected offers(button: DisplayNode, terms: () => Offer): void {
+    this.click(button, () => takeUp(terms));
+    drawOffer(button, terms);
   }
 
   /** The same for a tap whose handler plays a sound of its own. */

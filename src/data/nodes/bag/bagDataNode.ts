@@ -32,6 +32,7 @@ import { ResSglGodElfsMsg, ResSglGodElfsSglZoneFightInfoMsg } from '../../../pro
 import type { SglZoneMark } from '../../../protocol/zoneRecords';
 import { AchieveProtoManager, q_office } from '../../config/achieveProtoManager';
 import { counted, WHOLE_BAG } from '../../config/askedMeans';
+import { type CostInfo, held } from '../../config/gods/costs';
 import { setMainGodRedPoint } from '../../gods/godRedPointCtrl';
 import { setSmeltRP } from '../../gods/smeltRedPoints';
 import { DataNode } from '../dataNode';
@@ -120,6 +121,11 @@ export class BagDataNode extends DataNode {
   override setData(items: ItemInfo[]): void {
     this.items = items;
   }
+  /** Those parts of a price for which the player holds too little. Items come first, and then currencies, whose ids are negative. */
+  lacking(costs: readonly CostInfo[]): CostInfo[] {
+    return costs.filter(({ id, num }) => held(id) < num).sort((a, b) => b.id - a.id);
+  }
+
   getValueItems(): readonly ValueItemInfo[] {
     return this.valueItems;
   }

@@ -9,8 +9,6 @@ import { backTo, openPage } from '../../framework/openPage';
 import { spendDiamondConfirm } from '../../framework/utils/confirmations';
 import { diamondHtml } from './parts';
 
-const SPENDING_ON_SWEEPS = 4;
-
 /** Sweeps a passed floor of the zone that is open, and buys the sweep first if need be. */
 export function sweep(floor: number): void {
   const abyss = services.data.AbyssNode;
@@ -23,7 +21,7 @@ export function sweep(floor: number): void {
   else if (limit !== NO_LIMIT && abyss.BuyTimes >= limit) offerVip(lang('3308'));
   else {
     const buy = () => abyss.ReqAbyssSglBuyTimes(zoneId, 1, price, go);
-    spendDiamondConfirm(price, SPENDING_ON_SWEEPS, buy, lang('215004', rich(diamondHtml()), price));
+    spendDiamondConfirm(price, 'sweep', buy, lang('215004', rich(diamondHtml()), price));
   }
 }
 

@@ -41,7 +41,6 @@ const Layout = layout(PageGuild, 'GuildTree', {
 
 const ALREADY_PAID = 27059;
 const LUCKY_CAT = 3;
-const DIAMOND_QUESTION_KIND = 3;
 const SECOND_TRIBUTE = 2;
 const Bar = { max: 10_000, moves: 250, boxY: -28 } as const;
 
@@ -159,7 +158,7 @@ export class GuildTree extends dialog(Layout) {
       rich(getIconTxt(getRichIcon(DIAMONDS))),
       price,
     );
-    spendDiamondConfirm(price, DIAMOND_QUESTION_KIND, () => this.ReqBuy(key), UBB2HTML(question));
+    spendDiamondConfirm(price, 'tribute', () => this.ReqBuy(key), UBB2HTML(question));
   }
 
   private ReqBuy(waterId: number) {

@@ -17,14 +17,14 @@ import { CountBar } from '../../common/countBar';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { ReplyGuard } from '../../framework/replyGuard';
-import { showInsufficientTip } from '../../framework/utils/costs';
+import { showVipLevelTip } from '../../framework/utils/openings';
 import { setLvBtnComTxt } from '../../framework/utils/styling';
 import { CommonCom } from '../../packages/CommonCom';
 import { ladderPrice } from './prices';
 
 const Purchase = layout(CommonCom, 'BuyChallenge', { frame: 'm_n37', sure: 'm_sure', tip: 'm_tip' });
 
-/** An offer of a mode that buys by itself: the dialog only tells it the count, which may be 0. */
+/** An offer of a mode that buys by itself: the dialog only tells it the count. */
 export interface DescribedOffer {
   msg: string;
   title?: string;
@@ -107,7 +107,12 @@ export class BuyChallengle extends dialog(Purchase) {
     this.bar = new CountBar(this.View as ReturnType<typeof Purchase.create>, () =>
       setLvBtnComTxt(this.ui.sure, `${lang('buyItem')}${this.moneyType}${this.Price}`),
     );
-    this.click(this.ui.sure, () => this.confirm());
+    this.offers(this.ui.sure, () => ({
+      whyNot: !this.priceArray.length && langList('BuyChallengle')[0],
+      tell: showVipLevelTip,
+      costs: [{ id: this.moneyType === '{g}' ? GOLD : DIAMONDS, num: this.Price }],
+      does: () => this.confirm(),
+    }));
   }
 
   override fill(args: DescribedOffer | number) {
@@ -118,14 +123,14 @@ export class BuyChallengle extends dialog(Purchase) {
     }
     this.title = args.title || lang('102161');
     this.callback = args.call ?? null;
-    this.offer(args, 0);
+    this.sell(args, 0);
   }
 
   private get Price(): number {
     return this.priceArray[this.bar.count - 1] ?? 0;
   }
 
-  private offer({ msg, buyable, moneyType, prices }: Omit<DescribedOffer, 'butMsg'>, bought: number) {
+  private sell({ msg, buyable, moneyType, prices }: Omit<DescribedOffer, 'butMsg'>, bought: number) {
     this.moneyType = moneyType;
     this.priceArray = Array.from({ length: buyable }, (_, k) => ladderPrice(prices, bought, k + 1));
     this.ui.tip.html = UBB2HTML(msg);
@@ -154,7 +159,7 @@ export class BuyChallengle extends dialog(Purchase) {
     const left = `[color=${buyable > 0 ? '#00FF00' : '#FF0000'}]${buyable}${langList('BuyChallengle')[1] ?? ''}[/color]`;
     const msg = `${lang('canbuy')}${left}${growsWithVip ? lang('590') : ''}`;
     this.title = lang('102160');
-    this.offer({ msg, buyable, prices, moneyType: zoneId === ZONE_FOR_GOLD ? '{g}' : '{d}' }, bought);
+    this.sell({ msg, buyable, prices, moneyType: zoneId === ZONE_FOR_GOLD ? '{g}' : '{d}' }, bought);
     this.ui.tip.visible = mode !== 'abyss';
     const onReply = typeof extras === 'function' ? extras : extras?.buyCallBack;
     this.callback = (mode === 'worldBoss' || mode === 'guildBoss') && onReply ? onReply : null;
@@ -162,10 +167,7 @@ export class BuyChallengle extends dialog(Purchase) {
 
   private confirm() {
     if (typeof this.args !== 'number') this.answer(this.bar.count);
-    else if (this.Price <= 0) {
-      showInsufficientTip(this.moneyType === '{g}' ? GOLD : DIAMONDS);
-      this.onHideSelf();
-    } else if (!this.guard.waits) this.buy(this.args, this.bar.count);
+    else if (!this.guard.waits) this.buy(this.args, this.bar.count);
   }
 
   private buy(zoneId: number, count: number) {

@@ -1,6 +1,8 @@
+import { costsOf } from '../../../data/config/gods/costs';
+import { PotenProtoMgr } from '../../../data/config/gods/potenProtoMgr';
+import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { PotenDataNode } from '../../../data/nodes/gods/potenDataNode';
-import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { setSkillCom } from '../../common/gods/potenUtils';
 import { dialog } from '../../framework/dialog';
@@ -31,7 +33,6 @@ export class PotenSwitchSelect extends dialog(View) {
   override initLogic() {
     const { skills, sure, hint } = this.ui;
     this.title = lang('124028');
-    sure.title = lang('sure');
     hint.text = lang('124029');
     skills.rows<Candidate>((candidate, cell) => {
       setSkillCom(cell, candidate.modelId, true, 0);
@@ -41,7 +42,12 @@ export class PotenSwitchSelect extends dialog(View) {
         cell.m_n4.visible = candidate.selected = !candidate.selected;
       });
     });
-    this.click(sure, () => this.begin());
+    this.offers(sure, () => ({
+      title: lang('sure'),
+      whyNot: !this.chosen.length && PromptProtoMgr.Instance.getProtoText(NONE_CHOSEN),
+      costs: costsOf(PotenProtoMgr.Instance.main?.q_trans),
+      does: () => this.begin(),
+    }));
     this.listen(PotenDataNode.MSG_UPDATE_GOD_TALENT, () => {
       this.skillInfo = [];
       this.refresh();
@@ -74,12 +80,12 @@ export class PotenSwitchSelect extends dialog(View) {
     });
   }
 
+  private get chosen(): number[] {
+    return this.skillInfo.filter(one => one.selected).map(one => one.modelId);
+  }
+
   private begin() {
-    const chosen = this.skillInfo.filter(one => one.selected).map(one => one.modelId);
-    if (!chosen.length) {
-      services.showPrompt(NONE_CHOSEN);
-      return;
-    }
+    const { chosen } = this;
     const slotId = slotIdIn(this.dataVO?.others);
     this.onHideSelf();
     openPotenSwitchDlg(this.godId, slotId, true, chosen);

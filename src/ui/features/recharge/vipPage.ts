@@ -47,7 +47,6 @@ const View = layout(PageVip, 'VipPage', {
 });
 
 const BIG_MONTH_CARD = 1;
-const VIP_GIFT_SPENDING = 3;
 const CARD_NEEDS_RECHARGE = 69063;
 const CardButton = { offered: 1, active: 4 } as const;
 const BLACK_CARDS: Readonly<Record<number, readonly [picture: string, text: string]>> = {
@@ -224,7 +223,7 @@ export class VipPage extends page(View) {
         this.purchase.begin(row);
         this.order(new ReqRewardVipMsg({ vip }), ResRewardVipMsg, reply => this.giftBought(reply.vip));
       };
-      spendDiamondConfirm(price, VIP_GIFT_SPENDING, buy, question);
+      spendDiamondConfirm(price, 'vipGift', buy, question);
     }
   }
 

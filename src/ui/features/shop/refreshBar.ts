@@ -19,7 +19,6 @@ import { getShopRuleProto, ReqRefreshItemsMsg } from './shopUtils';
 
 type ShopView = View<(typeof PageShop)['components']['Shop']>;
 
-const asking = 2;
 const textAboveButton = 20;
 const fontSizes: Readonly<Record<string, number>> = { pl: 18, fr: 20, cs: 20 };
 
@@ -108,7 +107,7 @@ export class RefreshBar {
     const refresh = () => ReqRefreshItemsMsg(shop);
     if (rule.q_cost_id === DIAMONDS) {
       const key = split(rule.q_renew_desc, ',')[0] === 'refresh' ? '215009' : '215002';
-      spendDiamondConfirm(cost, asking, refresh, UBB2HTML(lang(key, rich(this.costIcon), cost)));
+      spendDiamondConfirm(cost, 'shopRefresh', refresh, UBB2HTML(lang(key, rich(this.costIcon), cost)));
     } else refresh();
   }
 }

@@ -11,7 +11,7 @@ import type { Loader } from '../../../platform/kit/loader';
 import { CONFIRMED } from '../../common/askFirst';
 import { TYPE_TEN } from '../../common/draws/drawPrices';
 import { alert } from '../../framework/alerts';
-import { spendDiamondConfirm } from '../../framework/utils/confirmations';
+import { type Spending, spendDiamondConfirm } from '../../framework/utils/confirmations';
 import { link_Click } from '../../framework/utils/links';
 
 export function showPriceIcon(icon: Loader, price: CostInfo | undefined, scale: number): void {
@@ -20,10 +20,10 @@ export function showPriceIcon(icon: Loader, price: CostInfo | undefined, scale: 
   icon.setScale(scale);
 }
 
-/** Asks whether ten draws may be paid in diamonds. `question` tells apart what the player wants no more of. */
-export function confirmTenDraw(price: CostInfo, question: number, textKey: string, draw: () => void): void {
+/** Asks whether ten draws may be paid in diamonds. */
+export function confirmTenDraw(price: CostInfo, kind: Spending, textKey: string, draw: () => void): void {
   const text = lang(textKey, rich(getIconTxt(getRichIcon(DIAMONDS))), price.num, TYPE_TEN);
-  spendDiamondConfirm(price.num, question, draw, UBB2HTML(text));
+  spendDiamondConfirm(price.num, kind, draw, UBB2HTML(text));
 }
 
 /** A word in the colour of an item, in bracket markup; its name, when none is given. */

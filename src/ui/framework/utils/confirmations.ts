@@ -30,19 +30,22 @@ export function confirmDialog(
   openDialog(DialogWindowType.ConfirmDialog, args, { callback, isModal, others });
 }
 
-/** Kinds of spending that are done without a question, until the player leaves. */
-const unasked = new Set<number>();
+/** What diamonds are spent on. Each is asked for, or not, on its own. */
+export type Spending = 'shopRefresh' | 'tribute' | 'vipGift' | 'sweep' | 'armDraws' | 'dragonDraws';
+
+/** What is spent without a question, until the player leaves. */
+const unasked = new Set<Spending>();
 MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, unasked, () => unasked.clear());
 
-export const getSpendDiamondConfirm = (kind: number): boolean => !unasked.has(kind);
+export const getSpendDiamondConfirm = (kind: Spending): boolean => !unasked.has(kind);
 
-export function setSpendDiamondConfirm(asks: boolean, kind: number): void {
+export function setSpendDiamondConfirm(asks: boolean, kind: Spending): void {
   if (asks) unasked.delete(kind);
   else unasked.add(kind);
 }
 
 /** Asks before diamonds are spent, unless the player wants no more questions of this kind. */
-export function spendDiamondConfirm(cost: number, kind: number, onConfirm: () => void, text: string): void {
+export function spendDiamondConfirm(cost: number, kind: Spending, onConfirm: () => void, text: string): void {
   // Nobody is asked whether he wants to spend nothing.
   if (cost === 0 || !getSpendDiamondConfirm(kind)) onConfirm();
   else openDialog(DialogWindowType.SpendDiamondConfirm, { type: kind, msg: text, cb: onConfirm });

@@ -138,23 +138,21 @@ test('leaving a fight shows its result', () => {
 
 test('diamonds are spent after a question, until the player wants no more', () => {
   const spent: string[] = [];
-  UIUtils.spendDiamondConfirm(10, 2, () => spent.push('first'), 'text');
+  UIUtils.spendDiamondConfirm(10, 'sweep', () => spent.push('first'), 'text');
   const { args } = sent[0][1] as DialogWindowVO;
-  expect([spent, args]).toMatchObject([[], { type: 2, msg: 'text' }]);
-  UIUtils.setSpendDiamondConfirm(false, 2);
-  UIUtils.spendDiamondConfirm(10, 2, () => spent.push('second'), 'text');
-  expect([spent, UIUtils.getSpendDiamondConfirm(2), UIUtils.getSpendDiamondConfirm(3)]).toEqual([
-    ['second'],
-    false,
-    true,
-  ]);
+  expect([spent, args]).toMatchObject([[], { type: 'sweep', msg: 'text' }]);
+  UIUtils.setSpendDiamondConfirm(false, 'sweep');
+  UIUtils.spendDiamondConfirm(10, 'sweep', () => spent.push('second'), 'text');
+  expect([spent, UIUtils.getSpendDiamondConfirm('sweep'), UIUtils.getSpendDiamondConfirm('vipGift')]).toEqual(
+    [['second'], false, true],
+  );
 });
 
 test('the next player is asked and reminded of what the last one wanted no more', () => {
   const { reminders } = UIUtils;
-  UIUtils.setSpendDiamondConfirm(false, 2);
+  UIUtils.setSpendDiamondConfirm(false, 'sweep');
   reminders.setNotifyGuildBossTipToday(false);
-  const asks = () => [UIUtils.getSpendDiamondConfirm(2), reminders.canNotifyGuildBossTip];
+  const asks = () => [UIUtils.getSpendDiamondConfirm('sweep'), reminders.canNotifyGuildBossTip];
   expect(asks()).toEqual([false, false]);
   MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
   expect(asks()).toEqual([true, true]);

@@ -36,7 +36,14 @@ import { setTextScale } from '../../../framework/utils/styling';
 import { PageGatherSoulGodStatue } from '../../../packages/PageGatherSoulGodStatue';
 import { ElementTabs, heroReward, isOfElement, isSpare, showReceived } from '../parts';
 import { Underway } from '../underway';
-import { findRecipes, getAllGodList, godsOfRecipe, type Recipe, type StatueCard } from './recipes';
+import {
+  findRecipes,
+  getAllGodList,
+  godsOfRecipe,
+  pricesOfStars,
+  type Recipe,
+  type StatueCard,
+} from './recipes';
 import { StatueSlots } from './statueSlots';
 
 const View = layout(PageGatherSoulGodStatue, 'GatherSoulGodStatue', {
@@ -79,11 +86,15 @@ export class GatherSoulGodStatue extends page(View) {
   override initLogic() {
     const { ui } = this;
     ui.texture.url = `${ResPath.CommonUIPath}zhanmeng_bossbg.png`;
-    ui.compose.title = lang('hcBtnTxt');
     ui.compose.m_title.fontSize = cfg.language === 'de' ? 22 : 24;
     ui.oneKey.title = lang('106031');
     setTextScale(ui.oneKey, ONE_KEY_WIDTH);
-    this.click(ui.compose, () => this._onHeCheng());
+    this.offers(ui.compose, () => ({
+      title: lang('hcBtnTxt'),
+      whyNot: !this.slots.order && PromptProtoMgr.Instance.getProtoText(TOO_FEW_HEROES),
+      costs: pricesOfStars(this._lastClickEntity ? [this._lastClickEntity.star] : []),
+      does: () => this._onHeCheng(),
+    }));
     this.click(ui.oneKey, () => this.onOneKey());
     this.elements = new ElementTabs(ui.tabs, () => this.refresh());
     this.slots = new StatueSlots(ui.main, [ui.first, ui.second, ui.third], this.m_gatherSoulCounter);
@@ -181,10 +192,7 @@ export class GatherSoulGodStatue extends page(View) {
 
   private _onHeCheng() {
     const { order } = this.slots;
-    if (!order) {
-      services.floatTip(PromptProtoMgr.Instance.getProtoText(TOO_FEW_HEROES));
-      return;
-    }
+    if (!order) return;
     const { godId, conditions } = order;
     // The result shows the hero as it was, which takes its details.
     const raise = () => {

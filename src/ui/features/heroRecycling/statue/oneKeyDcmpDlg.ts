@@ -5,7 +5,7 @@ import { setCellTap } from '../../../framework/icons/clicks';
 import { itemUICnt } from '../../../framework/icons/itemIcon';
 import { layout } from '../../../framework/layout';
 import { PageGatherSoulGodStatue } from '../../../packages/PageGatherSoulGodStatue';
-import type { Recipe } from './recipes';
+import { pricesOfStars, type Recipe } from './recipes';
 
 /** The callback gets those that the player has left ticked. */
 export type OneKeyArgs = readonly Recipe[];
@@ -23,8 +23,12 @@ export class OneKeyDcmpDlg extends dialog(View) {
   override initLogic() {
     const { recipes, sure } = this.ui;
     this.title = lang('106031');
-    sure.title = lang('hcBtnTxt');
-    this.click(sure, () => this.answer(this.args.filter(recipe => !this.unticked.has(recipe))));
+    this.offers(sure, () => ({
+      title: lang('hcBtnTxt'),
+      whyNot: !this.ticked.length && lang('statueNothing'),
+      costs: pricesOfStars(this.ticked.map(({ main }) => main.starCnt + 1)),
+      does: () => this.answer(this.ticked),
+    }));
     recipes.rows<Recipe>((recipe, row) => {
       drawGod(row.m_godItem1, { ...recipe.main, starCnt: recipe.main.starCnt + 1 });
       [row.m_godItem2, row.m_godItem3, row.m_godItem4].forEach((icon, slot) => {
@@ -41,6 +45,10 @@ export class OneKeyDcmpDlg extends dialog(View) {
         recipes.items = this.args;
       });
     });
+  }
+
+  private get ticked(): Recipe[] {
+    return this.args.filter(recipe => !this.unticked.has(recipe));
   }
 
   override fill(recipes: OneKeyArgs) {

@@ -1,5 +1,6 @@
+import { type CostInfo, costsOf, sumCosts } from '../../../../data/config/gods/costs';
 import { CostType, getUpStarConds } from '../../../../data/config/gods/godStarRise';
-import { type God, q_god } from '../../../../data/config/godTables';
+import { type God, q_god, q_god_star } from '../../../../data/config/godTables';
 import { materialTest } from '../../../../data/gods/gatherSoulCounter';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import type { GodPictorialInfo } from '../../../../protocol/godRecords';
@@ -36,6 +37,15 @@ export function getAllGodList(): StatueCard[] {
       .map((model): StatueCard => ({ cfg: model, star, canComp: 0 })),
   );
 }
+
+/** What it costs to raise a hero to each of these stars. */
+export const pricesOfStars = (stars: readonly number[]): CostInfo[] =>
+  sumCosts(
+    stars.flatMap(star => {
+      const row = q_god_star.get(star - 1);
+      return [...costsOf(row?.q_cost), ...costsOf(row?.q_cost2)];
+    }),
+  );
 
 /** The spare copies that could be raised to the card's star, the highest level first. */
 export function mainGodsOf(card: StatueCard): GodPictorialInfo[] {

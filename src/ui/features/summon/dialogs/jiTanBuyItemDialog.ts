@@ -16,7 +16,6 @@ import { ItemClick } from '../../../framework/icons/clicks';
 import { itemUI, itemUICnt } from '../../../framework/icons/itemIcon';
 import { layout } from '../../../framework/layout';
 import { ReplyGuard } from '../../../framework/replyGuard';
-import { canPay } from '../../../framework/utils/costs';
 import { PageJiTan2 } from '../../../packages/PageJiTan2';
 import type { ViewOf } from '../tabs/drawButtons';
 
@@ -26,7 +25,7 @@ const MOST_SETTING = 1017001;
 const USUAL_MOST = 99;
 
 /** Tickets for so many draws at a time, and the number by which the server knows the offer. */
-interface Offer {
+interface Tickets {
   type: number;
   draws: number;
   row: ViewOf<'BuyItemCom'>;
@@ -36,43 +35,46 @@ interface Offer {
 
 /** Sells the tickets of the high summon, singly and in packs of ten. */
 export class JiTanBuyItemDialog extends dialog(View) {
-  private offers: Offer[] = [];
+  private kinds: Tickets[] = [];
   private readonly guard = new ReplyGuard();
 
   override initLogic() {
     this.title = lang('buyItem');
-    this.offers = [this.offer(1, TYPE_ONE, this.ui.singles), this.offer(2, TYPE_TEN, this.ui.packs)];
+    this.kinds = [this.sell(1, TYPE_ONE, this.ui.singles), this.sell(2, TYPE_TEN, this.ui.packs)];
     this.listen(ResBuyAdvTicketMsg, () => this.guard.end());
   }
 
   override refresh() {
     const kind = q_lucky_cost.find(DrawType.high);
     if (!kind) return;
-    for (const offer of this.offers) {
-      const { first, second } = pricesOf(kind, offer.draws);
-      offer.price = second;
-      _setItemData(offer, first?.id ?? 0);
-      offer.bar.ask(GlobalProto.Instance.getValueByNumber(MOST_SETTING) || USUAL_MOST, 1);
+    for (const tickets of this.kinds) {
+      const { first, second } = pricesOf(kind, tickets.draws);
+      tickets.price = second;
+      _setItemData(tickets, first?.id ?? 0);
+      tickets.bar.ask(GlobalProto.Instance.getValueByNumber(MOST_SETTING) || USUAL_MOST, 1);
     }
   }
 
-  private offer(type: number, draws: number, row: Offer['row']): Offer {
+  private sell(type: number, draws: number, row: Tickets['row']): Tickets {
     const bar = new CountBar({ m_Slider: row.m_n3, m_Reduce: row.m_n4, m_Add: row.m_n5 }, () =>
-      setButtonData(offer),
+      setButtonData(tickets),
     );
-    const offer: Offer = { type, draws, row, bar };
-    this.click(row.m_n6, () => this._onBuyClickHandler(offer));
-    return offer;
+    const tickets: Tickets = { type, draws, row, bar };
+    this.offers(row.m_n6, () => ({
+      costs: tickets.price && [{ id: tickets.price.id, num: tickets.price.num * bar.count }],
+      does: () => this.buy(tickets),
+    }));
+    return tickets;
   }
 
-  private _onBuyClickHandler({ type, price, bar }: Offer) {
-    if (!price || this.guard.waitsFor(type) || !canPay([price.id, price.num * bar.count])) return;
+  private buy({ type, price, bar }: Tickets) {
+    if (!price || this.guard.waitsFor(type)) return;
     this.guard.begin(type);
     this.MsgDispatcher.sendNetData(new ReqBuyAdvTicketMsg({ type, num: bar.count }));
   }
 }
 
-function _setItemData({ row, draws }: Offer, ticketId: number): void {
+function _setItemData({ row, draws }: Tickets, ticketId: number): void {
   const ticket = q_item.find(ticketId);
   if (!ticket) return;
   row.m_n1.url = ResPath.ItemColor(ticket.q_quality);
@@ -82,7 +84,7 @@ function _setItemData({ row, draws }: Offer, ticketId: number): void {
   if (draws === TYPE_TEN) itemUICnt(row.m_n2, draws);
 }
 
-function setButtonData({ row, price, bar }: Offer): void {
+function setButtonData({ row, price, bar }: Tickets): void {
   if (!price) return;
   const icon = UBB2HTML(`[img=40,40,0,middle]${itemIconUrl(price.id)}[/img]`);
   row.m_n6.m_n2.html = lang('664', rich(icon), price.num * bar.count);

@@ -45,7 +45,6 @@ const View = layout(PageJiTan2, 'DragonSummon', {
   nextBox: 'm_tianshenIcon',
 });
 
-const DIAMOND_QUESTION = 6;
 const iconScale = 0.36;
 
 /** The summon of dragons. */
@@ -135,7 +134,7 @@ export class DragonSummon extends page(View) {
     if (this.free <= 0 && !checkPrices(prices)) return;
     const draw = () => this.sendDraw(TYPE_TEN);
     if (prices.second && !_isSummonEnough(prices.first))
-      confirmTenDraw(prices.second, DIAMOND_QUESTION, '215006', draw);
+      confirmTenDraw(prices.second, 'dragonDraws', '215006', draw);
     else draw();
   }
 

@@ -49,7 +49,6 @@ const View = layout(PageJiTan2, 'ArmSummon', {
 });
 
 const GUIDE_ONE_DRAW = 200002;
-const DIAMOND_QUESTION = 5;
 const iconScale = 0.36;
 /** Where the boxes of no score and of the highest stand on their strip. */
 const Strip = { from: 4, to: 608 } as const;
@@ -187,7 +186,7 @@ export class GodArmJitan extends page(View) {
     if (!checkPrices(prices)) return;
     const draw = () => this._sendDraw(kind, TYPE_TEN);
     if (kind.q_type === DrawType.commonArm && prices.second && !_isSummonEnough(prices.first))
-      confirmTenDraw(prices.second, DIAMOND_QUESTION, '215005', draw);
+      confirmTenDraw(prices.second, 'armDraws', '215005', draw);
     else draw();
   }
 

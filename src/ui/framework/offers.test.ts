@@ -1,0 +1,81 @@
+import { expect, test } from 'vitest';
+import { givenDialog } from '../../../test/givenDialog';
+import { givenPlayer } from '../../../test/givenPlayer';
+import { DIAMONDS } from '../../data/config/currencies';
+import { services } from '../../framework/services';
+import { UIMsgType } from '../../framework/uiMsgType';
+import type { Button } from '../../platform/kit/button';
+import { GREY } from '../../platform/node';
+import { ResGoldChangeMsg } from '../../protocol/player';
+import { CONFIRMED } from '../common/askFirst';
+import { PageGatherSoulGodStatue } from '../packages/PageGatherSoulGodStatue';
+import type { AlertArgs } from './alerts';
+import { dialog } from './dialog';
+import { layout } from './layout';
+import type { Offer } from './offers';
+
+const View = layout(PageGatherSoulGodStatue, 'OneKeyDcmpDlg', { button: 'm_sure' });
+
+/** A shop that sells a hat for 50 diamonds, to somebody who has so many. */
+function givenShop(diamond: number) {
+  const bought: string[] = [];
+  const questions: AlertArgs[] = [];
+  const terms: Offer = {
+    title: 'Buy',
+    costs: [{ id: DIAMONDS, num: 50 }],
+    question: 'A hat?',
+    does: () => bought.push('a hat'),
+  };
+  class Shop extends dialog(View) {
+    override initLogic() {
+      this.offers(this.ui.button, () => terms);
+    }
+  }
+  const { tell, pass, tips, opened } = givenPlayer();
+  services.sendUIMsg = (type, vo) => type === UIMsgType.openDialog && questions.push(vo.args as AlertArgs);
+  const hold = (count: number) => {
+    tell(new ResGoldChangeMsg({ diamond: count }));
+    pass(200);
+  };
+  const { part, tap } = givenDialog(Shop);
+  const usual = part<Button>('sure').titleField!.color;
+  hold(diamond);
+  const look = () => {
+    const { saturation, titleField, title } = part<Button>('sure');
+    return { isGrey: saturation === GREY, isRed: titleField!.color !== usual, title };
+  };
+  return { terms, hold, look, pass, bought, questions, tips, opened, buy: () => tap('sure') };
+}
+
+test('what can be had is asked about, and then it is bought', () => {
+  const { look, buy, questions, bought } = givenShop(50);
+  expect(look()).toMatchObject({ isGrey: false, isRed: false, title: expect.stringMatching(/^Buy .*50$/) });
+  buy();
+  expect([questions[0].msg, bought]).toEqual(['A hat?', []]);
+  questions[0].call!(CONFIRMED);
+  expect(bought).toEqual(['a hat']);
+});
+
+test('a price that he can’t pay is red, and a tap tells where to get more before it asks anything', () => {
+  const { look, hold, buy, questions, opened } = givenShop(49);
+  expect(look()).toMatchObject({ isGrey: false, isRed: true });
+  buy();
+  expect([questions, opened]).toEqual([[], [['showInsufficientTip', DIAMONDS]]]);
+  hold(50);
+  expect(look()).toMatchObject({ isRed: false });
+});
+
+test('a button that has to refuse is grey, and says why', () => {
+  const { terms, look, pass, buy, questions, tips, bought } = givenShop(50);
+  buy();
+  terms.whyNot = 'Sold out.';
+  pass(200);
+  expect(look()).toMatchObject({ isGrey: true });
+  // The last hat went while he thought about the question.
+  questions[0].call!(CONFIRMED);
+  buy();
+  expect([tips, questions.length, bought]).toEqual([['Sold out.', 'Sold out.'], 1, []]);
+  terms.whyNot = false;
+  pass(200);
+  expect(look()).toMatchObject({ isGrey: false });
+});
