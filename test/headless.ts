@@ -31,6 +31,7 @@ import { ReqHeartMsg, ResHeartMsg } from '../src/protocol/connection';
 import { messageClasses } from '../src/protocol/register';
 import type { MessageClass, WireMessage } from '../src/protocol/wire';
 import type { PageArgsVO } from '../src/ui/framework/pageArgs';
+import { Cashier } from './cashier';
 import { ClosedByAnswer } from './closedByAnswer';
 import { FRAME, Hand } from './hand';
 import { LateCode } from './lateCode';
@@ -66,6 +67,7 @@ world.switches.isStrict = true;
 const site = new Site(world, '/nowhere');
 const secondTap = new SecondTap(world);
 const closedByAnswer = new ClosedByAnswer();
+export const cashier = new Cashier();
 afterEach(() => expect([...secondTap.takeFaults(), ...closedByAnswer.takeFaults()]).toEqual([]));
 
 /** Whoever runs another server reads there what each login must tell. */
@@ -134,7 +136,10 @@ class Line {
   /** The frame in which what was sent last arrives: nothing overtakes it. */
   private lastArrival = 0;
   private readonly connection = world.connect({
-    send: block => this.carry(() => outside.isDeaf || this.hear(block)),
+    send: block => {
+      cashier.hear(block);
+      this.carry(() => outside.isDeaf || this.hear(block));
+    },
     close: () => this.end(),
   });
 
@@ -158,7 +163,7 @@ class Line {
     const receive = () => {
       if (!world.connections.has(this.connection)) return;
       if (outside.isGuessing) secondTap.try(this.connection, block);
-      this.connection.receive(block);
+      cashier.serve(this.connection, sent[0]?.id, () => this.connection.receive(block));
     };
     const isLate = outside.hasGate && sent.some(({ id }) => id !== ReqHeartMsg.id);
     this.carry(() => (isLate ? clock.frameOnce(BEHIND_GATE, {}, receive) : receive()));

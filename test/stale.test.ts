@@ -46,10 +46,14 @@ test('what stays open is as true as what is opened anew', { timeout }, async () 
   // "guild" is no part of "guildWar", but the name of a deed may be cut short.
   const isPartOf = (one: string, whole: string) =>
     `${one} / `.startsWith(whole.includes(' / ') ? whole : `${whole} / `);
-  // "* / A day later" is that on every screen.
-  const isEverywhere = (one: string) => one.startsWith('* / ');
+  // "* / A day later" is that on every screen, "guild / * / A day later" on each of a feature.
+  const isEverywhere = (one: string, name = '') => {
+    const [feature, rest] = one.split(/\* (?=\/ )/);
+    return rest !== undefined && name.startsWith(feature);
+  };
   const isWithin = (name: string, whole: string) =>
-    isPartOf(name, whole) || (isEverywhere(whole) && `${name} / `.includes(`${whole.slice(1)} / `));
+    isPartOf(name, whole) ||
+    (isEverywhere(whole, name) && `${name} / `.includes(`${whole.slice(whole.indexOf('*') + 1)} / `));
   const isWanted = (name: string) => {
     const long = LONG_CASES.find(one => `${name} / `.includes(` / ${one} / `));
     // Its single faults are known only when it runs.
@@ -70,7 +74,7 @@ test('what stays open is as true as what is opened anew', { timeout }, async () 
   for (const scene of shareOf(scenes, share, shares)) {
     const name = `${scene.feature} / ${scene.name}`;
     const holdsWanted =
-      isWanted(name) || cases.some(one => one.startsWith(`${name} / `) || isEverywhere(one));
+      isWanted(name) || cases.some(one => one.startsWith(`${name} / `) || isEverywhere(one, name));
     if (holdsWanted) await finder.explore(scene, isWanted);
   }
   if (isLong) console.info(`FIGURES ${JSON.stringify({ ...finder.figures, stale: finder.faults.size })}`);

@@ -13,6 +13,8 @@ import { isOnScreen } from './seen';
 export interface Deed {
   /** The same whenever the screen is met again. */
   name: string;
+  /** What is touched. */
+  node: DisplayNode;
   /** The words of the row in which it lies: another row may have taken its place. */
   subject(): string;
   /** `rest` lets a frame pass. */
@@ -68,6 +70,7 @@ const isCalled = (node: DisplayNode, words: RegExp) =>
 
 const tapOn = ({ node, kind, x, y }: Target): Deed => ({
   name: node instanceof Button && node.title ? `${kind} "${node.title}"` : kind,
+  node,
   subject: () => wordsAround(node),
   async perform() {
     pointer.tap(x, y);
@@ -76,6 +79,7 @@ const tapOn = ({ node, kind, x, y }: Target): Deed => ({
 
 const drag = (from: DisplayNode, to: DisplayNode, kind: string): Deed => ({
   name: `a drag of ${kind}`,
+  node: from,
   subject: () => wordsAround(from),
   async perform(rest) {
     const [start, end] = [centreOf(from), centreOf(to)];

@@ -6,6 +6,7 @@ import { type Asked, Clerk } from './clerk';
 import type { Countdown } from './countdowns';
 import { agreement, type Deed, deeds, MOST_QUESTIONS, OF_EVERY_PAGE, REACTION } from './deeds';
 import { Hurry } from './hurry';
+import { Offers } from './offers';
 import {
   ANY_TIME,
   also,
@@ -44,10 +45,11 @@ const RIGHT_AFTER_LOGIN = 'right after the login';
 const BEFORE_TOLD = 'before the server has told';
 const OTHER_MEANS = 'other means';
 const IN_A_HURRY = 'in a hurry';
+const AS_OFFERED = 'what it offers';
 const KNOWN_LATER = 'what is known a day later';
 const USED_BEFORE_TOLD = 'used, and before the server has told';
 /** They take long, so they are tried only if they are named. */
-export const LONG_CASES: readonly string[] = [IN_A_HURRY, KNOWN_LATER, USED_BEFORE_TOLD];
+export const LONG_CASES: readonly string[] = [IN_A_HURRY, KNOWN_LATER, USED_BEFORE_TOLD, AS_OFFERED];
 /** Frames after which the screen has followed what the player holds, and the red points, too. */
 const FOLLOWING = 60;
 /** What becomes of how much the player holds: hardly anything is left, then he has plenty, then nothing. */
@@ -101,6 +103,7 @@ export class Finder {
     'seen untold': 0,
     'tapped twice': 0,
     'orders behind one another': 0,
+    'offers taken up': 0,
     'films cut short': 0,
   };
   /** By the name of the case, which repeats it. */
@@ -110,6 +113,7 @@ export class Finder {
   private readonly clerk = new Clerk();
   private readonly visits = new Visits(this.clerk);
   private readonly hurry = new Hurry(this.visits, this.clerk, this.figures);
+  private readonly offers = new Offers(this.visits, this.clerk, this.figures);
   /** Deeds after which the server changes nothing for the player: each is tried once, as it may change things for all. */
   private readonly harmless = new Set<string>();
   /** Deeds that have been tried with the question that may come with the server's answer. */
@@ -155,6 +159,11 @@ export class Finder {
     if (isWanted(caseOf(USED_BEFORE_TOLD))) await this.lookBeforeTold(scene, caseOf(USED_BEFORE_TOLD), true);
     if (isWanted(caseOf(KNOWN_LATER))) await this.compareWithLogin(scene, caseOf(KNOWN_LATER));
     if (isWanted(caseOf(IN_A_HURRY))) await this.beHasty(scene, caseOf(IN_A_HURRY), isWanted);
+    if (isWanted(caseOf(AS_OFFERED)))
+      await this.offers.explore(scene, {
+        isWanted: deed => isWanted(caseOf(`${AS_OFFERED} / ${deed}`)),
+        note: (deed, what) => this.note(caseOf(`${AS_OFFERED} / ${deed}`), what),
+      });
     for (const countdown of countdowns) {
       const name = `${countdown.screen}${countdown.place}`;
       const title = caseOf(`the end of ${name}`);

@@ -32,7 +32,9 @@ function givenShop(diamond: number) {
     }
   }
   const { tell, pass, tips, opened } = givenPlayer();
-  services.sendUIMsg = (type, vo) => type === UIMsgType.openDialog && questions.push(vo.args as AlertArgs);
+  services.sendUIMsg = (...[type, vo]) => {
+    if (type === UIMsgType.openDialog) questions.push(vo.args as AlertArgs);
+  };
   const hold = (count: number) => {
     tell(new ResGoldChangeMsg({ diamond: count }));
     pass(200);

@@ -1,0 +1,112 @@
+import { prompts } from '../sandbox/content/prompts';
+import type { Connection } from '../sandbox/game/connection';
+import { FrameReader } from '../sandbox/game/frames';
+import type { Player } from '../sandbox/game/player';
+import { DIAMONDS, GOLD } from '../src/data/config/currencies';
+import { DialogWindowType } from '../src/framework/dialogTypes';
+import { services } from '../src/framework/services';
+import { shortNumberByUnit } from '../src/framework/utils/text';
+import { type DisplayNode, stage } from '../src/platform/node';
+import { Pointer } from '../src/platform/pointer';
+import { TextField } from '../src/platform/text/textField';
+import { PersonalNoticeMsg } from '../src/protocol/notice';
+import { messageClasses } from '../src/protocol/register';
+import { uiSystem } from './screens/sitting';
+import { shownNodes } from './shownNodes';
+
+/*
+ * What a button offers, it does. Here the server's till is compared with what the player has read before he tapped: he must
+ * have seen each price in gold or diamonds, nobody may offer him what he can't pay, and a question with a price is asked
+ * only when a yes leads to it.
+ */
+
+/** An order may come after two questions. */
+const REMEMBERED_TAPS = 3;
+const MONEYS = { gold: GOLD, diamonds: DIAMONDS };
+const NOTICE = new PersonalNoticeMsg()._id;
+/** These tell what has been done. */
+const GOOD_NEWS: readonly number[] = [prompts.gain, prompts.commands];
+
+/** What stood on the screen when the player tapped. */
+interface Tap {
+  words: string;
+  /** The question that he answered with it, if that names a price. */
+  priced: string | undefined;
+}
+
+export class Cashier {
+  private readonly faults = new Set<string>();
+  private taps: Tap[] = [];
+  private said: PersonalNoticeMsg[] = [];
+
+  constructor() {
+    const watch = this;
+    const { press, release } = Pointer.prototype;
+    Pointer.prototype.press = function (x, y) {
+      watch.taps = [read(), ...watch.taps].slice(0, REMEMBERED_TAPS);
+      press.call(this, x, y);
+    };
+    Pointer.prototype.release = function (x, y) {
+      release.call(this, x, y);
+      const { priced } = watch.taps[0] ?? {};
+      if (priced && services.uiSystem?.hasDialogOpening(DialogWindowType.InsufficientTip))
+        watch.faults.add(`“${priced}” is asked though the player can’t pay it`);
+    };
+  }
+
+  /** Lets the server answer a request. */
+  serve(connection: Connection, id: number, answer: () => void): void {
+    const { player } = connection;
+    const before = purse(player);
+    this.said = [];
+    answer();
+    if (!player) return;
+    const name = messageClasses.find(one => one.id === id)?.name;
+    const after = purse(player);
+    const spent = Object.entries(before).flatMap(([money, held]) =>
+      held > after[money] ? [[money, held - after[money]] as const] : [],
+    );
+    for (const [money, amount] of spent)
+      if (!this.taps.some(({ words }) => names(words, amount)))
+        this.faults.add(`${name} takes ${amount} ${money}, of which nothing on the screen has told`);
+    const refusals = this.said.filter(({ promptIndex }) => !GOOD_NEWS.includes(promptIndex));
+    if (refusals.some(({ promptIndex }) => promptIndex === prompts.tooFew))
+      this.faults.add(`${name} is sent though the player can’t pay it`);
+    else if (refusals.length && !spent.length && this.taps[0]?.priced)
+      this.faults.add(`“${this.taps[0].priced}” is asked, and the yes refused`);
+  }
+
+  /** What the server says meanwhile. */
+  hear(block: Uint8Array): void {
+    for (const { id, body } of new FrameReader().read(block.slice()))
+      if (id === NOTICE) this.said.push(new PersonalNoticeMsg(body));
+  }
+
+  takeFaults(): string[] {
+    const found = [...this.faults];
+    this.faults.clear();
+    return found;
+  }
+}
+
+const purse = (player: Player | undefined): Record<string, number> =>
+  Object.fromEntries(Object.entries(MONEYS).map(([name, id]) => [name, player?.money[id] ?? 0]));
+
+const wordsOf = (node: DisplayNode) =>
+  shownNodes(node)
+    .flatMap(one => (one instanceof TextField && one.text ? [one.text] : []))
+    .join(' | ');
+
+const names = (words: string, amount: number) =>
+  [String(amount), shortNumberByUnit(amount), amount.toLocaleString('en')].some(number =>
+    new RegExp(`(?<![\\d.,])${number.replace('.', '\\.')}(?![\\d.,]*\\d)`).test(words),
+  );
+
+function read(): Tap {
+  const question = services.uiSystem && uiSystem().getOpeningDialogs?.().at(-1);
+  const asked = question?.isQuestion ? wordsOf(question.window) : '';
+  return {
+    words: wordsOf(stage),
+    priced: /\d.*(diamond|gold)|(diamond|gold).*\d/i.test(asked) ? asked : undefined,
+  };
+}

@@ -1,0 +1,124 @@
+import { Button } from '../../src/platform/kit/button';
+import { type DisplayNode, stage } from '../../src/platform/node';
+import { TextField } from '../../src/platform/text/textField';
+import { RiseTextTip } from '../../src/ui/framework/tips/riseTextTip';
+import { cashier } from '../headless';
+import { isLoggedOut, whereabouts } from '../monkey/whereabouts';
+import { holdersOf } from '../screens/boxes';
+import { shownNodes } from '../shownNodes';
+import type { Clerk } from './clerk';
+import { agreement, type Deed, deeds, IS_DRAG, MOST_QUESTIONS, OF_EVERY_PAGE, REACTION } from './deeds';
+import { coloured, look, textOf } from './seen';
+import type { Means, Scene, Visits } from './visits';
+
+/** Frames after which whatever a tap does has begun. */
+const EFFECT = 16;
+
+interface Inquiry {
+  isWanted(deed: string): boolean;
+  note(deed: string, what: string[]): void;
+}
+
+/**
+ * Finds buttons that don't keep their word: with a full purse and an empty one it taps whatever looks as if it could be
+ * tapped, and says yes to what the game asks.
+ */
+export class Offers {
+  private readonly tried = new Set<string>();
+  /** One of each kind is told. */
+  private readonly known = new Set<string>();
+  private readonly words: string[] = [];
+
+  constructor(
+    private readonly visits: Visits,
+    private readonly clerk: Clerk,
+    private readonly figures: Record<'offers taken up', number>,
+  ) {
+    const { words } = this;
+    const { performDisplay } = RiseTextTip.prototype;
+    RiseTextTip.prototype.performDisplay = function (text) {
+      if (text) words.push(String(text));
+      performDisplay.call(this, text);
+    };
+  }
+
+  async explore(scene: Scene, inquiry: Inquiry): Promise<void> {
+    for (const isPoor of [false, true]) await this.explorePurse(scene, isPoor, inquiry);
+  }
+
+  private async explorePurse(scene: Scene, isPoor: boolean, { isWanted, note }: Inquiry): Promise<void> {
+    const { visits, tried } = this;
+    const come = async (anew: boolean) => {
+      if (!(await (anew ? visits.begin(scene) : visits.again(scene)))) return false;
+      if (!isPoor) return true;
+      visits.setMeans(poor(visits.means()));
+      await visits.frames(EFFECT);
+      return true;
+    };
+    let isThere = await come(true);
+    if (!isThere || visits.hasResult()) return;
+    const names = deeds().map(({ name }) => name);
+    for (const name of names) {
+      const title = isPoor ? `${name}, with an empty purse` : name;
+      const key = `${whereabouts()} ${title}`;
+      if (OF_EVERY_PAGE.test(name) || IS_DRAG.test(name) || tried.has(key) || !isWanted(title)) continue;
+      if (!isThere && !(await come(false))) return;
+      tried.add(key);
+      const deed = deeds().find(one => one.name === name);
+      if (!deed) continue;
+      const before = textOf(look(coloured));
+      const place = whereabouts();
+      cashier.takeFaults();
+      const said = await this.take(deed);
+      this.figures['offers taken up']++;
+      const faults = [...cashier.takeFaults(), ...(said ? [said] : [])].filter(
+        one => !this.known.has(kindOf(one)),
+      );
+      for (const one of faults) this.known.add(kindOf(one));
+      if (faults.length) note(title, faults);
+      const hasActed = this.clerk.stop().some(one => one.hasActed);
+      if (hasActed || isLoggedOut()) isThere = await come(true);
+      else isThere = whereabouts() === place && textOf(look(coloured)) === before;
+    }
+  }
+
+  /** Gives what is wrong with a tap that came to nothing. */
+  private async take(deed: Deed): Promise<string | undefined> {
+    const { visits, clerk, words } = this;
+    const place = whereabouts();
+    const isLive = looksLive(deed.node);
+    const before = textOf(look(coloured));
+    const all = screenText();
+    words.length = 0;
+    clerk.start();
+    let next: Deed | undefined = deed;
+    for (let questions = 0; next && questions <= MOST_QUESTIONS; questions++) {
+      await next.perform(() => visits.frames(1));
+      await visits.frames(REACTION);
+      if (clerk.heard.length || whereabouts() === place) break;
+      next = place.startsWith(whereabouts()) ? undefined : agreement();
+    }
+    await visits.frames(EFFECT);
+    if (!isLive || clerk.heard.some(one => one.hasActed) || whereabouts() !== place) return undefined;
+    if (words.length) return `${deed.name} looks live, and only says “${words.join('”, “')}”`;
+    const isDead =
+      !clerk.heard.length &&
+      deed.node instanceof Button &&
+      deed.node.title &&
+      screenText() === all &&
+      textOf(look(coloured)) === before;
+    return isDead ? `${deed.name} does nothing` : undefined;
+  }
+}
+
+const poor = (means: Means): Means => new Map([...means].map(([id]) => [id, id < 0 ? 0 : 1]));
+
+const kindOf = (fault: string) => fault.replace(/\d+/g, '');
+
+const looksLive = (node: DisplayNode) =>
+  [node, ...holdersOf(node)].every(one => one.saturation === 0 && one.alpha > 0.9);
+
+const screenText = () =>
+  shownNodes(stage)
+    .flatMap(one => (one instanceof TextField ? [one.text] : []))
+    .join('|');
