@@ -3,6 +3,7 @@ import { dirname, join } from 'node:path';
 import { defineConfig, type Plugin } from 'vitest/config';
 import { BaseSequencer, type TestSpecification } from 'vitest/node';
 import { codeAhead } from './scripts/codeAhead.ts';
+import { codeList } from './scripts/codeList.ts';
 import { openModules } from './test/nextPlayer/openModules.ts';
 
 /** Milliseconds. Whichever test is first in its file loads the game's code, which takes long on a busy machine. */
@@ -20,7 +21,7 @@ class LongOnesFirst extends BaseSequencer {
 }
 
 export default defineConfig({
-  plugins: [codeAhead()],
+  plugins: [codeAhead(), codeList()],
   build: { target: 'es2022', outDir: 'dist/client' },
   test: {
     // Not in node_modules, which several checkouts may share.

@@ -70,8 +70,7 @@ async function respond(site: Site, request: IncomingMessage, response: ServerRes
     const url = new URL(`http://${request.headers.host}${request.url?.replace(/^\/+/, '/')}`);
     const isPost = request.method === 'POST' && isOwn(request);
     const reply = await site.answer(url, isPost, isPost ? await bodyOf(request) : '');
-    const accepted = String(request.headers['accept-encoding']);
-    const { status, headers, body } = await delivered(url.pathname, reply, accepted);
+    const { status, headers, body } = await delivered(url.pathname, reply, request.headers);
     response.writeHead(status, headers).end(body);
   } catch (error) {
     const isTheirs = error instanceof URIError || (error as NodeJS.ErrnoException).code === 'ERR_INVALID_URL';

@@ -42,7 +42,7 @@ export function codeAhead(): Plugin {
         return [...files].map(file => ({
           tag: 'link',
           attrs: { 'data-ahead': true, crossorigin: true, href: base + file },
-          injectTo: 'head' as const,
+          injectTo: 'body' as const,
         }));
       },
     },

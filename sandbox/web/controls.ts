@@ -136,6 +136,7 @@ export function picturePage(): string {
 }
 
 const page = (content: string) => `<!doctype html>
+<meta http-equiv="Content-Security-Policy" content="default-src 'self'; img-src data:">
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width">
 <link rel="icon" href="data:,">

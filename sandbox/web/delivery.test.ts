@@ -1,7 +1,7 @@
 import { gunzipSync } from 'node:zlib';
 import { expect, test } from 'vitest';
 import { delivered } from './delivery';
-import { file, missing } from './replies';
+import { file, missing, type Reply } from './replies';
 
 const code = file('.js', 'x'.repeat(5000));
 
@@ -17,6 +17,13 @@ test('only a file whose name carries a hash may be kept', async () => {
 
 test('a browser gets a file compressed if it asks for that', async () => {
   expect((await delivered('/a.js', code)).body).toBe(code.body);
-  const { headers, body } = await delivered('/a.js', code, 'gzip, br');
+  const { headers, body } = await delivered('/a.js', code, { 'accept-encoding': 'gzip, br' });
   expect([headers['content-encoding'], gunzipSync(body).length]).toEqual(['gzip', 5000]);
+});
+
+test('what a browser has already is sent again only when it has changed', async () => {
+  const { headers } = await delivered('/res/data.ss', code, { 'accept-encoding': 'gzip' });
+  const again = async (reply: Reply) =>
+    (await delivered('/res/data.ss', reply, { 'if-none-match': String(headers.etag) })).status;
+  expect([await again(code), await again(file('.js', 'y'))]).toEqual([304, 200]);
 });

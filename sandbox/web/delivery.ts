@@ -1,4 +1,5 @@
-import type { OutgoingHttpHeaders } from 'node:http';
+import { createHash } from 'node:crypto';
+import type { IncomingHttpHeaders, OutgoingHttpHeaders } from 'node:http';
 import { promisify } from 'node:util';
 import { gzip } from 'node:zlib';
 import { simulatorOrigin } from '../../src/data/replays/simulator';
@@ -12,11 +13,11 @@ const hashedName = /\/(?:assets|gallery)\/.+-[\w-]{8}\.\w+$/;
 const packedType = /png|jpeg|audio/;
 const smallestPacked = 1024;
 
-/** Pages run and load what comes from here, and nothing else. OPERATING.md has the same for several servers. */
+/**
+ * Which servers a page may ask, and who may show it. Which code it runs, each page says by itself. OPERATING.md has the
+ * same for several servers.
+ */
 const policy = [
-  "default-src 'none'",
-  "script-src 'self'",
-  "style-src 'self'",
   // The simulator of `npm start -- --simulator` has a port of its own.
   `connect-src 'self' ${simulatorOrigin}`,
   "img-src 'self' data:",
@@ -26,16 +27,27 @@ const policy = [
   "frame-ancestors 'none'",
 ].join('; ');
 
-/** A reply as a resource server should send it: compressed if the browser takes that, and kept if it can't change. */
-export async function delivered(path: string, { status, type, body }: Reply, acceptedEncodings = '') {
+/**
+ * A reply as a resource server should send it: compressed if the browser takes that, and kept if it can't change. What a
+ * browser has already isn't sent again.
+ */
+export async function delivered(
+  path: string,
+  { status, type, body }: Reply,
+  { 'accept-encoding': encodings, 'if-none-match': known }: IncomingHttpHeaders = {},
+) {
   const isKept = status === 200 && hashedName.test(path);
+  // Weak, as the bytes differ with the compression.
+  const etag = `W/"${createHash('sha1').update(body).digest('base64url')}"`;
   const headers: OutgoingHttpHeaders = {
     'content-type': type,
     'cache-control': isKept ? 'public, max-age=31536000, immutable' : 'no-cache',
     vary: 'accept-encoding',
+    etag,
     ...(type.startsWith('text/html') && { 'content-security-policy': policy }),
   };
-  const packs = /\bgzip\b/.test(acceptedEncodings) && body.length >= smallestPacked && !packedType.test(type);
+  if (status === 200 && known === etag) return { status: 304, headers, body: new Uint8Array() };
+  const packs = /\bgzip\b/.test(String(encodings)) && body.length >= smallestPacked && !packedType.test(type);
   if (!packs) return { status, headers, body };
   return {
     status,

@@ -20,12 +20,13 @@ export const page = {
 
   /** Whether the address of this page now names other code: a newer release has come, and may have taken files away. */
   async isOutdated(): Promise<boolean> {
-    const own = globalThis.document?.querySelector<HTMLScriptElement>('script[type=module]')?.src;
+    const codeOf = (from?: Document) => from?.querySelector('script[type=importmap]')?.textContent;
+    const own = codeOf(globalThis.document);
     if (!own) return false;
     try {
       const reply = await fetch(location.href, { cache: 'no-store' });
-      const newest = /<script type="module"[^>]* src="([^"]+)"/.exec(await reply.text())?.[1];
-      return !!newest && new URL(newest, location.href).href !== own;
+      const newest = codeOf(new DOMParser().parseFromString(await reply.text(), 'text/html'));
+      return !!newest && newest !== own;
     } catch {
       return false;
     }

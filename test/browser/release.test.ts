@@ -45,7 +45,10 @@ test('whatever fails to load is told, with a way back; after a new release the g
         if (refused?.files.test(pathname)) return route.fulfill({ status: refused.status });
         if (!isNewer || pathname !== '/') return route.continue();
         const response = await route.fetch();
-        const body = (await response.text()).replaceAll(/\/index-[\w-]{8}\.js/g, '/index-newer123.js');
+        const body = (await response.text()).replace(
+          '"imports":{',
+          '$&"/assets/newer.js":"/assets/newer-12345678.js",',
+        );
         return route.fulfill({ response, body });
       });
     },
