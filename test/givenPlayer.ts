@@ -69,7 +69,7 @@ export function givenPlayer(record: Partial<ResMyPlayerInfoMsg> = {}, settings?:
       afterEarlierAnswers() {},
       isOnItsWay: () => false,
       isHandling: () => false,
-      hasRefusedSince: () => false,
+      hasHandledSince: () => false,
     },
   } as unknown as GameProcess;
 

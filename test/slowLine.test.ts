@@ -30,6 +30,7 @@ import { ReqDragonFightSetMsg } from '../src/protocol/dragons';
 import { ReqFastFightingResultMsg } from '../src/protocol/fastFight';
 import { ReqGodArmEnchantmentSaveMsg, ReqGodArmSaveMsg } from '../src/protocol/godArms';
 import { ReqGodMagicSaveMsg } from '../src/protocol/godEquip';
+import { ResGuildMemberOnlineMsg } from '../src/protocol/guild';
 import { GuildRedPacketBean } from '../src/protocol/guildHelp';
 import { ReqBuyAdvTicketMsg } from '../src/protocol/luckyDraw';
 import { MercSimpleInfo, ResMyLentMercMsg } from '../src/protocol/mercenaries';
@@ -1053,18 +1054,23 @@ test('a double tap on a tab opens its shop, though the tabs have moved under the
   expect(player.sent(ReqShopInfoMsg)).toHaveLength(1);
 });
 
-test('what the server has refused can be ordered again at once, but not by a double tap', async () => {
+test.each([
+  { when: 'on a quiet line', pause: 700, news: false, orders: [1, 1, 1, 1, 1, 1, 1, 1] },
+  { when: 'while the guild tells its news', pause: 700, news: true, orders: [1, 1, 1, 1, 1, 1, 1, 1] },
+  { when: 'and not by a double tap', pause: 300, news: false, orders: [1, 0, 1, 0, 1, 0] },
+])('what the server has refused can be ordered again at once $when', async ({ pause, news, orders }) => {
   openAnyDialog(DialogWindowType.JiTanBuyItemDialog);
   await player.see('n6');
   await player.wait(SECOND);
   player.record.money[DIAMONDS] = 0;
   const { x, y } = centreOf(player.find('n6')!);
-  const orders: number[] = [];
-  for (const pause of [200, 400, 200]) {
+  const sent: number[] = [];
+  for (const _tap of orders) {
     pointer.tap(x, y);
+    if (news) outside.world.tell(player.record, new ResGuildMemberOnlineMsg());
     await player.wait(pause);
-    orders.push(player.sent(ReqBuyAdvTicketMsg).length);
+    sent.push(player.sent(ReqBuyAdvTicketMsg).length);
   }
-  expect(orders).toEqual([1, 0, 1]);
+  expect(sent).toEqual(orders);
   closeAll();
 });

@@ -1,4 +1,4 @@
-import { i8, i32, i64, list, msg, payment, place, rec, setting, words } from './wire';
+import { claim, i8, i32, i64, list, msg, payment, place, rec, setting, words } from './wire';
 import { SglZoneAbilityBean, SglZoneDragonBean, SglZoneGodElfInfo, SglZoneHolyInfo } from './zoneRecords';
 
 export class GodTroopEdit extends rec({ index: place, godIds: list(i64), holyModelId: i32 }) {}
@@ -48,7 +48,7 @@ export class ReqRemovePreGodTroopMsg extends msg(115240, { troopId: i64 }) {}
 export class ResRemovePreGodTroopMsg extends msg(115140, { troopId: i64 }) {}
 export class ReqTopPreGodTroopMsg extends msg(115241, { troopId: i64 }) {}
 export class ResTopPreGodTroopMsg extends msg(115141, { troopId: i64 }) {}
-export class ReqSelectZoneFightGodsMsg extends msg(115242, { zoneModelId: i32, troopIndex: place }) {}
+export class ReqSelectZoneFightGodsMsg extends claim(115242, { zoneModelId: i32, troopIndex: place }) {}
 /** `gods` are the ids of the fighting gods by place, 0 for an empty one. */
 export class ResZoneFightGodsMsg extends msg(115143, { zoneModelId: i32, gods: list(i64) }) {}
 export class ResZoneDefendSelectorMsg extends msg(115144, { zoneModelId: i32, troopIndex: place }) {}

@@ -1,4 +1,4 @@
-import { i32, i64, list, msg, payment, rec, report, str } from './wire';
+import { claim, i32, i64, list, msg, payment, rec, report, str } from './wire';
 import {
   DynamicSglZoneInfo,
   SglZoneAbilityBean,
@@ -82,7 +82,7 @@ export class ResArenaRankPanelItemsMsg extends msg(253184, {
 }) {}
 export class ReqEnterSglZoneMsg extends payment(253201, {}) {}
 export class ResEnterSglZoneMsg extends msg(253101, { zoneModelId: i32, subModelId: i32 }) {}
-export class ReqSvrFightSglZoneMsg extends msg(253202, {}) {}
+export class ReqSvrFightSglZoneMsg extends claim(253202, {}) {}
 export class ResOnEnterSglZoneMsg extends msg(253103, { zoneModelId: i32, subModelId: i32 }) {}
 export class ResSglZoneCountDownMsg extends msg(253104, { countDown: i32 }) {}
 export class ReqCountDownOverSglZoneMsg extends msg(253208, {}) {}

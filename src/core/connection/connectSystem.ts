@@ -375,9 +375,9 @@ export class ConnectSystem extends System {
     return this.outbox.hasPaidSince(time);
   }
 
-  /** Whether the server has refused a payment that was made since then. What it answers in parts isn't refused. */
-  hasRefusedSince(time: number): boolean {
-    return this.outbox.hasRefusedSince(time);
+  /** Whether payments were made since then, and the server has handled them all: what has no reply by now was refused. */
+  hasHandledSince(time: number): boolean {
+    return this.outbox.hasHandledSince(time);
   }
 
   /** Whether the server still has to handle this payment. */
@@ -444,7 +444,7 @@ export class ConnectSystem extends System {
   }
 
   private onDataCallback(message: WireMessage): void {
-    this.outbox.hear(message);
+    this.outbox.hear();
     // A login tells all in its order.
     const isPaying = this.outbox.isPaying && !this.isReturning;
     this.balanceFirst.hear(message, isPaying && !this.marks.isMark(message));

@@ -1,24 +1,11 @@
 import { services } from '../../framework/services';
 import { clock } from '../../platform/clock';
-import { ResHeartMsg } from '../../protocol/connection';
-import { PersonalNoticeActivityMsg, PersonalNoticeMsg } from '../../protocol/notice';
-import { ResSetClientRoleParamStatusMsg } from '../../protocol/player';
 import { isPayment, isReport, type WireMessage, withoutChoices, wordingOf } from '../../protocol/wire';
 
 /** Milliseconds. Who taps again within this time has tapped twice; later he wonders whether his tap was felt. */
 const DOUBLE_TAP = 1000;
 /** A server that answers no heartbeats has handled after so long what it was sent. */
 const PATIENCE = 30_000;
-/** A line of the chat, whose messages are loaded later. */
-const CHAT = 111101;
-/** These come with a refusal, or at any time. All else may be the answer to a payment. */
-const NO_ANSWERS = new Set([
-  PersonalNoticeMsg.id,
-  PersonalNoticeActivityMsg.id,
-  ResHeartMsg.id,
-  ResSetClientRoleParamStatusMsg.id,
-  CHAT,
-]);
 
 interface Sent {
   readonly message: WireMessage;
@@ -40,10 +27,8 @@ export class Outbox {
   private sent: Sent[] = [];
   /** Reports that wait for a login. */
   private owed: WireMessage[] = [];
-  /** When the server last told anything that may be an answer. */
-  private toldAt = -Infinity;
-  /** When the last payment went out that it has handled without one. */
-  private refusedAt = -Infinity;
+  /** When the last payment went out. */
+  private paidAt = -Infinity;
 
   get isPaying(): boolean {
     return this.sent.some(one => isPayment(one.message) && isFresh(one));
@@ -54,12 +39,13 @@ export class Outbox {
     return this.sent.some(one => one.at >= time && isPayment(one.message));
   }
 
-  /** Whether a payment that was made since then was refused, and no further one is on its way. */
-  hasRefusedSince(time: number): boolean {
-    return this.refusedAt >= time && !this.hasPaidSince(time);
+  /** Whether payments were made since then, and all of them are handled. */
+  hasHandledSince(time: number): boolean {
+    return this.paidAt >= time && !this.hasPaidSince(time);
   }
 
   add(message: WireMessage): void {
+    if (isPayment(message)) this.paidAt = clock.now;
     this.sent.push({ message, subject: subjectOf(message), at: clock.now, told: clock.now });
   }
 
@@ -85,15 +71,12 @@ export class Outbox {
 
   /** The server has handled it. */
   end(message: WireMessage): void {
-    const ended = this.sent.find(one => one.message === message);
-    if (ended && isPayment(message) && this.toldAt < ended.at) this.refusedAt = ended.at;
-    this.sent = this.sent.filter(one => one !== ended);
+    this.sent = this.sent.filter(one => one.message !== message);
   }
 
   /** The server speaks, so the line isn't the reason why something old is still here. */
-  hear(message: WireMessage): void {
+  hear(): void {
     this.sent = this.sent.filter(isFresh);
-    if (!NO_ANSWERS.has(message._id)) this.toldAt = clock.now;
   }
 
   owe(report: WireMessage): void {

@@ -2,7 +2,7 @@ import { running } from '../../core/running';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { clock } from '../../platform/clock';
 
-/** Not every refusal is noticed: after this time the player may try again. */
+/** For what isn't a payment nobody knows whether the server has refused it: after this time the player may try again. */
 const PATIENCE = 3000;
 const DOUBLE_TAP = 500;
 
@@ -40,13 +40,13 @@ export class ReplyGuard {
   }
 
   get waits(): boolean {
-    return clock.now < this.until && this.line === MsgDispatcher.Instance.line && !this.isRefused;
+    return clock.now < this.until && this.line === MsgDispatcher.Instance.line && !this.isHandled;
   }
 
-  /** Then no reply will come. */
-  private get isRefused(): boolean {
+  /** A refusal brings no reply, but the server tells that it has handled the payment. */
+  private get isHandled(): boolean {
     const isDoubleTap = clock.now < this.since + DOUBLE_TAP;
-    return !isDoubleTap && !!running.process?.connectSystem.hasRefusedSince(this.since);
+    return !isDoubleTap && !!running.process?.connectSystem.hasHandledSince(this.since);
   }
 
   /** For a double tap all wait: the next row may have moved under the finger. */

@@ -30,10 +30,10 @@ test('a deed whose answer was lost with the connection keeps the next one from n
 
 test('a deed that the server has refused keeps the next one from nothing', () => {
   let answer = () => {};
-  let isRefused = false;
+  let isHandled = false;
   const connectSystem = {
     afterAnswers: (then: () => void) => (answer = then),
-    hasRefusedSince: () => isRefused,
+    hasHandledSince: () => isHandled,
   };
   running.process = { connectSystem } as never;
   onTestFinished(() => void (running.process = undefined as never));
@@ -43,7 +43,7 @@ test('a deed that the server has refused keeps the next one from nothing', () =>
   // It has only looked something up, and the deed itself is still on its way.
   answer();
   expect(underway.isBusy).toBe(true);
-  isRefused = true;
+  isHandled = true;
   answer();
   clock.step(6000);
   expect([underway.isBusy, refused.mock.calls.length]).toEqual([false, 1]);

@@ -46,7 +46,7 @@ export class Underway {
       send(conclude);
       const connection = running.process?.connectSystem;
       connection?.afterAnswers(() => {
-        if (this.latest === deed && connection.hasRefusedSince(sentAt)) this.giveUp();
+        if (this.latest === deed && connection.hasHandledSince(sentAt)) this.giveUp();
       });
     };
     clock.once(delay + PATIENCE, this, this.giveUp);
