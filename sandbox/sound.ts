@@ -1,9 +1,7 @@
 import { chance } from './art/scenery';
+import { flacFile, RATE } from './flac';
 
-/*
- * Music and sounds, played by a small synthesiser and sent as WAV files. Tones are counted in half tones from the
- * middle A, times in beats.
- */
+// Music and sounds, played by a small synthesiser. Tones are counted in half tones from the middle A, times in beats.
 
 interface Note {
   tone: number;
@@ -12,9 +10,6 @@ interface Note {
   by: Instrument;
   loudness?: number;
 }
-
-const RATE = 16_000;
-const HEADER = 44;
 
 /** Strings, bells and wood ring and fade; each of their partials does so on its own. */
 interface Instrument {
@@ -247,27 +242,8 @@ function playSound(name: string): Uint8Array {
   const end = Math.max(...notes.map(({ start, length }) => start + length));
   const samples = new Float32Array(Math.ceil(end * seconds * RATE));
   for (const note of notes) play(samples, note, seconds);
-  return wav(samples, name === 'back' ? 0.25 : 0.5);
-}
-
-/** The loudest moment gets the loudness, from 0 to 1. */
-function wav(samples: Float32Array, loudness: number): Uint8Array {
-  const file = new DataView(new ArrayBuffer(HEADER + samples.length * 2));
-  const text = (at: number, letters: string) =>
-    [...letters].forEach((c, i) => file.setUint8(at + i, c.charCodeAt(0)));
-  text(0, 'RIFF');
-  file.setUint32(4, file.byteLength - 8, true);
-  text(8, 'WAVEfmt ');
-  file.setUint32(16, 16, true); // size of the format
-  file.setUint16(20, 1, true); // plain samples
-  file.setUint16(22, 1, true); // one channel
-  file.setUint32(24, RATE, true);
-  file.setUint32(28, RATE * 2, true);
-  file.setUint16(32, 2, true);
-  file.setUint16(34, 16, true);
-  text(36, 'data');
-  file.setUint32(40, samples.length * 2, true);
+  // The loudest moment gets this loudness.
+  const loudness = name === 'back' ? 0.25 : 0.5;
   const peak = samples.reduce((most, sample) => Math.max(most, Math.abs(sample)), 1e-6);
-  samples.forEach((sample, i) => file.setInt16(HEADER + i * 2, (sample / peak) * loudness * 32767, true));
-  return new Uint8Array(file.buffer);
+  return flacFile(samples.map(sample => (sample / peak) * loudness));
 }

@@ -18,7 +18,7 @@ const types: Readonly<Record<string, string>> = {
   jpg: 'image/jpeg',
   svg: 'image/svg+xml',
   mp3: 'audio/mpeg',
-  wav: 'audio/wav',
+  flac: 'audio/flac',
   ico: 'image/x-icon',
 };
 

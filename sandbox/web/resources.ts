@@ -19,7 +19,7 @@ const makers: readonly (readonly [RegExp, Make])[] = [
   [/^ui\w*\/(\w+)\.fui$/, (_, name) => json(packageFile(name))],
   [/^ui\w*\/(\w+?)_atlas\w*\.png$/, (_, name) => drawing(packageSheet(name))],
   [/\.(?:png|jpg)$/, (_, path) => drawing(drawPicture(path))],
-  [/^m\/.*?(\w+)\.(?:mp3|ogg)$/, (_, name) => file('.wav', soundFile(name))],
+  [/^m\/.*?(\w+)\.(?:mp3|ogg)$/, (_, name) => file('.flac', soundFile(name))],
   [/^(\w+?)(?:_\w+)?\.txt$/, (language, name) => maybe('.txt', ruleText(name, language))],
 ];
 

@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { soundFile } from '../../sandbox/sound';
 import { type OpenPage, openPage } from './chromium';
 
 let open: OpenPage;
@@ -24,27 +25,11 @@ test('touches and the wheel reach the stage in its own units', async () => {
   ]);
 });
 
-/** A tenth of a second of silence, as a file. */
-function wave(): string {
-  const file = Buffer.alloc(44 + 800, 128);
-  file.write('RIFF    WAVEfmt ', 0, 'latin1');
-  file.writeUInt32LE(36 + 800, 4);
-  file.writeUInt32LE(16, 16);
-  file.writeUInt16LE(1, 20);
-  file.writeUInt16LE(1, 22);
-  file.writeUInt32LE(8000, 24);
-  file.writeUInt32LE(8000, 28);
-  file.writeUInt16LE(1, 32);
-  file.writeUInt16LE(8, 34);
-  file.write('data', 36, 'latin1');
-  file.writeUInt32LE(800, 40);
-  return `data:audio/wav;base64,${file.toString('base64')}`;
-}
-
 test('after a touch sounds play, and each tells its end, a broken one too', async () => {
   const play = (url: string) =>
     open.page.evaluate(`new Promise(end => SoundManager.playSound('${url}', () => end('over')))`);
-  expect(await play(wave())).toBe('over');
+  const sound = Buffer.from(soundFile('button')).toString('base64');
+  expect(await play(`data:audio/flac;base64,${sound}`)).toBe('over');
   expect(open.errors).toEqual([]);
   expect(await play('data:audio/wav;base64,AAAA')).toBe('over');
   expect(open.errors.splice(0)).toEqual([expect.stringContaining("Sound can't be played")]);
