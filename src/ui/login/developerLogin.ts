@@ -5,8 +5,8 @@ import { LocalStorge } from '../../framework/utils/localStorge';
 import { SkinShape } from '../../platform/kit/skins';
 import type { LoginPanel } from './loginPanel';
 
-/** How many guests the names tell apart. */
-const GUESTS = 1_000_000;
+/** So many names that no two guests draw the same, and nobody guesses another's: whoever has it plays the account. */
+const GUESTS = 36 ** 10;
 
 /** Where no shell proves who plays, the player types a name: the account. */
 export class DeveloperLogin {
@@ -25,7 +25,7 @@ export class DeveloperLogin {
 
   /** Begins with the name of the last time; whoever comes first gets one. */
   SetAccount(): void {
-    LocalStorge.UID ||= `guest${Math.floor(random() * GUESTS)}`;
+    LocalStorge.UID ||= `guest${Math.floor(random() * GUESTS).toString(36)}`;
     GameConfig.uid = this.fields.m_Account.text = LocalStorge.UID;
   }
 
