@@ -133,6 +133,7 @@ test('a client cuts what is too long, and drops a number that nobody should coun
   const line = new Line(sent(long));
   expect(line).toMatchObject({ said: '中'.repeat(666), values: [1, 2], next: 4 });
   expect(() => new Line(sent({ next: 2 ** 31 - 1 }))).toThrow(RangeError);
+  expect(new Line(sent({ said: 'a\nb\r\n\nc' })).said).toBe('a b c');
 
   // A server refuses them all.
   for (const fields of [{ said: long.said }, { values: long.values }, { next: -(2 ** 31) }])

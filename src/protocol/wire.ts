@@ -84,8 +84,12 @@ export const str: FieldKind<string> = {
   write: (buffer, value) => buffer.WS(value),
   read: buffer => buffer.RS(LONGEST_TEXT),
 };
-/** A name, or what a player has written. */
-export const words: FieldKind<string> = { ...str, like: str, read: buffer => buffer.RS(LONGEST_WORDS) };
+/** A name, or what a player has written: nobody makes his line in the lists of others as high as he likes. */
+export const words: FieldKind<string> = {
+  ...str,
+  like: str,
+  read: buffer => buffer.RS(LONGEST_WORDS).replace(/[\r\n]+/g, ' '),
+};
 
 /** A place in a list, a level or a number of stars: whatever code may count up to. */
 export const place = within(-MOST_STEPS, MOST_STEPS);
