@@ -5,8 +5,8 @@ import { LONGEST_REQUEST } from '../game/connection';
 
 /** A page opens one. Nobody plays in so many from one machine. */
 const MOST_SOCKETS = 100;
-/** Bytes that a client has not read yet. A whole login is a hundredth of that. */
-const MOST_WAITING = 2 ** 25;
+/** Bytes that a client has not read yet. A whole login is a tenth of that. */
+const MOST_WAITING = 2 ** 22;
 
 /** Lets clients play over sockets. None of them may take the others' memory or time. */
 export function openSockets(server: Server, world: World, mayEnter: (request: IncomingMessage) => boolean) {
