@@ -1,3 +1,4 @@
+import { sayWhy } from '../../framework/sayWhy';
 import { clock } from '../../platform/clock';
 import { rowDrawing } from '../../platform/kit/list';
 import { Loader } from '../../platform/kit/loader';
@@ -40,13 +41,18 @@ export function guardTaps(): void {
     dropTap(row);
   };
   pointer.watchers.add(type => {
-    if (type === 'press' && isNew(pointer.pressed)) pointer.drop();
+    if (type === 'press' && isNew(pointer.pressed)) drop();
   });
 }
 
 /** If the finger is down on this, it does nothing when it is lifted. */
 export function dropTap(node: DisplayNode): void {
-  for (let one = buttonOf(pointer.pressed); one; one = one.parent) if (one === node) pointer.drop();
+  for (let one = buttonOf(pointer.pressed); one; one = one.parent) if (one === node) drop();
+}
+
+function drop(): void {
+  sayWhy('tap', 'what it was meant for has just gone from there');
+  pointer.drop();
 }
 
 /** Whether a tap on this was meant for what stood there before. */
