@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { afterEach, expect, vi } from 'vitest';
+import { afterEach, expect } from 'vitest';
 import { pageTables } from '../sandbox/content';
 import type { Language } from '../sandbox/content/languages';
 import { type Machine, World } from '../sandbox/game';
@@ -80,10 +80,9 @@ afterEach(() => {
 /**
  * Around the client. A server that isn't reachable takes no new connections. A message travels for `delay` frames, and
  * never arrives while the line `isDead`; while it `isDeaf`, only the server's messages are lost. Code that is being loaded
- * can take its time, too. A long round that has loaded all code before, and says so, waits for no files of it. While it `isGuessing`, each request is tried as a
- * second tap, and each dialog that closes as if its answer were lost. A server that `hasGate` answers heartbeats ahead of
- * all else. Of the server's messages those wait for `release` that the test calls late, and with them the answers to
- * heartbeats, which come behind what was sent before.
+ * can take its time, too. While it `isGuessing`, each request is tried as a second tap, and each dialog that closes as if
+ * its answer were lost. A server that `hasGate` answers heartbeats ahead of all else. Of the server's messages those wait
+ * for `release` that the test calls late, and with them the answers to heartbeats, which come behind what was sent before.
  */
 export const outside = {
   world,
@@ -94,7 +93,6 @@ export const outside = {
   code: new LateCode(),
   isDead: false,
   isDeaf: false,
-  hasAllCode: false,
   isGuessing: true,
   hasGate: false,
   isLate: undefined as ((id: number) => boolean) | undefined,
@@ -120,10 +118,6 @@ H5Console.Console = (level, ...values) => {
   if (level === Level.warn || level === Level.error) warnings.push(values.flat().join(' '));
   Console(level, ...values);
 };
-
-/** Lets promises run on, and files of code arrive, however long this machine takes for them. */
-const breathe = () =>
-  outside.hasAllCode ? new Promise(done => setImmediate(done)) : vi.dynamicImportSettled();
 
 /** A line to the game server. */
 class Line {
@@ -252,7 +246,7 @@ export class Player extends Hand {
   async wait(ms: number): Promise<void> {
     for (let passed = 0; passed < ms; passed += FRAME) {
       clock.step(FRAME);
-      await breathe();
+      await outside.code.breathe();
     }
   }
 

@@ -1,3 +1,4 @@
+import { vi } from 'vitest';
 import { clock } from '../src/platform/clock';
 import { codeSource } from '../src/platform/lateLoads';
 import { dialogs, type LazyClasses, pages, tabPages, warResults } from '../src/ui/framework/registry';
@@ -11,14 +12,22 @@ export class LateCode {
   /** Frames. */
   delay = 0;
   private readonly brought = new WeakSet<Load>();
+  private onItsWay = 0;
 
   constructor() {
     codeSource.bring = async load => {
       this.brought.add(load);
-      const code = await load();
+      this.onItsWay++;
+      const code = await load().finally(() => this.onItsWay--);
       if (this.delay) await new Promise<void>(done => clock.frameOnce(this.delay, {}, done));
       return code;
     };
+  }
+
+  /** Lets promises run on, and files of code arrive, however long this machine takes for them. */
+  async breathe(): Promise<void> {
+    if (this.onItsWay) await vi.dynamicImportSettled();
+    else await new Promise(done => setImmediate(done));
   }
 
   /** From now on each screen opens for the first time once more, as after a start. */

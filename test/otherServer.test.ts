@@ -2,7 +2,6 @@ import { expect, test } from 'vitest';
 import { outside, play } from './headless';
 import { Examiner } from './otherServer/examiner';
 import { askedFeatures, featuresWithSamples, samplesOf } from './screens/features';
-import { registered } from './screens/owners';
 import { scenesOf } from './stale/visits';
 
 // A short round. `npm run screens -- --otherServer` plays all samples, or those of some features.
@@ -24,8 +23,6 @@ test('screens bear whatever else a server may tell', isLong ? { timeout: 0 } : {
   // It asks for nothing twice, and loses nothing.
   outside.isGuessing = false;
   await play();
-  await Promise.all(registered().map(screen => screen.load()));
-  outside.hasAllCode = true;
   for (const feature of asked.length ? asked : usual) {
     const scenes = scenesOf(feature, await samplesOf(feature));
     await examiner.explore(isLong ? scenes : scenes.filter(({ name }) => SHORT[feature].includes(name)));

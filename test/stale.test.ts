@@ -2,7 +2,6 @@ import { expect, test } from 'vitest';
 import { MINUTE } from '../src/framework/utils/durations';
 import { outside, play } from './headless';
 import { featuresWithSamples, samplesOf } from './screens/features';
-import { registered } from './screens/owners';
 import { Finder, LONG_CASES } from './stale/finder';
 import { differences, exceptDrawnRows, exceptMoved, madeByMishap, type Seen, takenBack } from './stale/seen';
 import { type Scene, scenesOf } from './stale/visits';
@@ -66,10 +65,7 @@ test('what stays open is as true as what is opened anew', { timeout }, async () 
   outside.isGuessing = false;
   // The login's samples show its windows over a game that is running.
   const features = featuresWithSamples.filter(feature => feature !== 'login');
-  // Else each of its many frames would look whether code is on its way.
   await play();
-  await Promise.all(registered().map(screen => screen.load()));
-  outside.hasAllCode = true;
   const scenes = await Promise.all(features.map(async one => scenesOf(one, await samplesOf(one))));
   for (const scene of shareOf(scenes, share, shares)) {
     const name = `${scene.feature} / ${scene.name}`;

@@ -94,7 +94,6 @@ async function afterGame(account: string, look = clientState): Promise<ClientSta
 
 test('of whoever has played before, nothing is left for the next player', { timeout: 0 }, async () => {
   for (const load of Object.values(modules)) await load();
-  outside.hasAllCode = true;
   const others: ClientState[] = [];
   for (const account of ['anna', 'carl', 'dora']) {
     startAfresh();

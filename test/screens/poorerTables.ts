@@ -9,7 +9,6 @@ import { isAtHome, isCovered, isFighting, isLoggedOut, whereabouts } from '../mo
 import { giveBack, isWhole, type Lack, readsOf, standBeforeTables, take } from './clientsTables';
 import { textFaults } from './layoutFaults';
 import { leftovers } from './leftovers';
-import { registered } from './owners';
 import type { Sample } from './sample';
 import { Sitting, uiSystem } from './sitting';
 import type { Watch } from './watch';
@@ -62,8 +61,6 @@ export class PoorerTables {
   }
 
   private async tryAll(play: () => Promise<string[]>, arrive: () => Promise<string[]>): Promise<string[]> {
-    if (!outside.hasAllCode) await Promise.all(registered().map(screen => screen.load()));
-    outside.hasAllCode = true;
     const faults: string[] = [];
     let usual: string[] = [];
     const reads = await readsOf(async () => {
