@@ -76,7 +76,8 @@ heroBonus(({ potential = {} }) =>
 function openSlot(hero: Hero, slotId: number): Slot | undefined {
   hero.potential ??= {};
   const best = Math.max(0, ...Object.values(hero.potential).map(slot => slot.level));
-  if (!(best >= protos.openLimit[slotId - 1])) return undefined;
+  const { level, exp } = hero.potential[slotId] ?? emptySlot();
+  if (!level && !exp && !(best >= protos.openLimit[slotId - 1])) return undefined;
   hero.potential[slotId] ??= emptySlot();
   return hero.potential[slotId];
 }

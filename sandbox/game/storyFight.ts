@@ -4,7 +4,7 @@ import { GOLD } from '../content/items';
 import { zoneId } from '../content/zones';
 import { endFight, prepareFight } from './fights';
 import { on } from './handlers';
-import { copyMainTroop } from './heroes';
+import { copyMainTroop, emptyTroop } from './heroes';
 import { keep } from './player';
 
 const STORY_TROOP = 152;
@@ -24,4 +24,8 @@ on(ReqSglStoryJoinMsg, (turn, { zoneId: story }) => {
   prepareFight(turn, { zone: zoneId('copyTryGod'), place: story, win, namesHeroes: true }, [STORY_TROOP]);
 });
 
-on(ReqSglStoryWinMsg, turn => endFight(turn, true));
+on(ReqSglStoryWinMsg, turn => {
+  endFight(turn, true);
+  // Else its heroes would stay bound to a troop that nobody sees.
+  emptyTroop(turn, STORY_TROOP);
+});

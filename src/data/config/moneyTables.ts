@@ -1,3 +1,4 @@
+import { numberPairs } from '../../framework/utils/text';
 import { loc, num, type Row, table, txt } from './table';
 
 /** What money buys. Prices of some currencies are in hundredths. */
@@ -81,3 +82,9 @@ export const q_luxury_fund_cfg = table('q_luxury_fund_cfg', fundPlan);
 export const q_luxury_fund = table('q_luxury_fund', fundLevel);
 export const q_excellent_fund_cfg = table('q_excellent_fund_cfg', fundPlan);
 export const q_excellent_fund = table('q_excellent_fund', fundLevel);
+
+/** What a card brings each day, and for how many. Nothing for what is handed over at once. */
+export function termOf({ q_daily: daily = 0, q_reward }: Partial<Recharge>) {
+  const [[, whole = 0] = []] = numberPairs(q_reward);
+  return daily > 0 ? { daily, days: Math.round(whole / daily) } : undefined;
+}

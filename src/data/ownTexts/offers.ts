@@ -1,6 +1,14 @@
 import type { OwnTexts } from './ownTexts';
 
 export const offerTexts = {
+  // cards that pay day by day
+  cardDaily: { en: '{0} a day', ru: '{0} в день' },
+  cardTerm: { en: '{0} days, from tomorrow', ru: 'дней: {0}, с завтра' },
+  cardBought: {
+    en: 'Your card runs for {0} days. It brings you {1} diamonds each morning, from tomorrow on.',
+    ru: 'Ваша карта действует, дней: {0}. Каждое утро, начиная с завтра, она приносит алмазов: {1}.',
+  },
+
   // draws
   wheelIsTurning: { en: 'The wheel is still turning.', ru: 'Колесо ещё крутится.' },
   limitDrawChoose: {

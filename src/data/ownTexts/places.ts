@@ -1,6 +1,9 @@
 import type { OwnTexts } from './ownTexts';
 
 export const placeTexts = {
+  // the pantheon
+  pantheonFull: { en: 'All seats are open.', ru: 'Все места уже открыты.' },
+
   // the abyss
   abyssBuffs: { en: 'Buffs', ru: 'Чары' },
   abyssFirst: { en: 'First', ru: 'Первая' },
@@ -31,6 +34,7 @@ export const placeTexts = {
     en: 'Ask the leader or a deputy to open the lair.',
     ru: 'Попроси главу или заместителя открыть логово.',
   },
+  guildBossWait: { en: 'You can fight it again in {0}.', ru: 'Новый бой через {0}.' },
   guildBossActivity: { en: 'Activity: {0} of {1}', ru: 'Активность: {0} из {1}' },
 
   // the daily dungeon

@@ -73,9 +73,8 @@ export interface ItemBatchHandleTipsArgs {
   /** The price of one, and whether the price follows the count. */
   oneCount?: number;
   isChangeCount?: boolean;
-  /** The money; without one `subIconUrl` is shown. */
-  costId?: number | null;
-  subIconUrl?: string;
+  /** What is paid with. */
+  costId?: number;
   subIconTitle?: Text;
   subDesc1?: Text;
   subDesc2?: Text;
@@ -98,7 +97,8 @@ export interface BatchTips2Args {
   /** Whether the price on the button follows the count. */
   isChangeBtnData?: boolean;
   btnSubTitle?: Text;
-  btnSubIconUrl?: Text;
+  /** What is paid with. */
+  costId?: number;
   btnSubData?: number | null;
 }
 
@@ -109,8 +109,8 @@ export class BatchTips3Param {
   /** Of the first purchase, the second and so on; the last holds for all further ones. */
   prices: number[] = [];
   btnTitle?: string;
-  btnIcon?: string;
-  btnShowCost = true;
+  /** What is paid with. Without it no price is shown. */
+  costId?: number;
   title?: string;
   /** It may depend on the count. */
   subDesc?: string | ((count: number) => string);
@@ -129,7 +129,8 @@ export class BatchTips4Param {
   quality?: number;
   icon?: string;
   isBtnSell?: boolean;
-  sellIcon?: string;
+  /** What is paid with. */
+  costId?: number;
   sellTitle?: string;
   btnTitle?: string;
   prices: number[] = [];

@@ -10,23 +10,27 @@ import { Label } from '../../platform/kit/label';
 import { type DisplayNode, GREY } from '../../platform/node';
 import { guarded } from '../../platform/report';
 import { TextField } from '../../platform/text/textField';
-import { askFirst } from '../common/askFirst';
+import { ifConfirmed } from '../common/askFirst';
+import { alert } from './alerts';
+import { onPress } from './buttonEffects';
 
 /** Milliseconds after which a button looks as its offer stands. */
 const LOOK = 100;
 
 /** What a button does, and what may keep the player from it. */
 export interface Offer {
-  /** Why it can't be had now. The button is grey then, and a tap says this. */
-  whyNot?: string | false;
-  /** Says so in another way than by a line that floats up, as a window that tells what would help. */
-  tell?: (whyNot: string) => void;
+  /** Why it can't be had now, as a text or the number of a prompt. The button is grey then, and a tap says this. */
+  whyNot?: string | number | false;
+  /** Whether a higher VIP level would help. Then a window says so, with ways to it. */
+  needsVip?: boolean;
   /** What it takes from the player. What he can't pay is red, and a tap tells where to get more. */
   costs?: readonly CostInfo[];
   /** The button's words: the price is written behind them. Without them the button draws it in its own way. */
   title?: string;
   /** Asked only if a yes leads to it. A function asks in its own way, and calls back for a yes. */
   question?: string | false | ((yes: () => void) => void);
+  /** What the question's button says. */
+  yes?: string;
   does: () => void;
 }
 
@@ -39,19 +43,35 @@ const lacking = (costs: readonly CostInfo[]) => services.data.BagData.lacking(co
 /** What a tap does. The player is told what keeps him from it. */
 export function takeUp(terms: () => Offer): void {
   const offer = terms();
-  const { question = false, does } = offer;
-  // While he thinks about the question, an earlier order may be answered.
-  const yes = () => mayHave(terms()) && does();
+  const { question, yes, does } = offer;
+  // While he thinks about the question, an earlier order may be answered: nobody pays more than he has agreed to.
+  const go = () => {
+    const now = terms();
+    if (isDearer(now, offer)) takeUp(terms);
+    else if (mayHave(now)) does();
+  };
   if (!mayHave(offer)) return;
-  if (typeof question === 'function') question(yes);
-  else askFirst(question, yes);
+  if (typeof question === 'function') question(go);
+  else if (question) alert(question, ifConfirmed(go), { okTitle: yes });
+  else does();
 }
 
-function mayHave({ whyNot, tell = services.floatTip, costs = [] }: Offer): boolean {
+const isDearer = (now: Offer, before: Offer): boolean =>
+  !!now.costs?.some(({ id, num }) => num > (before.costs?.find(cost => cost.id === id)?.num ?? 0));
+
+function mayHave({ whyNot, needsVip, costs = [] }: Offer): boolean {
   const [missing] = lacking(costs);
-  if (whyNot) tell(whyNot);
+  if (typeof whyNot === 'number') services.showPrompt(whyNot);
+  else if (whyNot && needsVip) services.windows.showVipLevelTip(whyNot);
+  else if (whyNot) services.floatTip(whyNot);
   else if (missing) services.windows.showInsufficientTip(missing.id);
   return !whyNot && !missing;
+}
+
+/** Makes a button of a node that belongs to no screen of its own, as `onPress` does. */
+export function onOffer(button: DisplayNode, terms: () => Offer): void {
+  onPress(button, () => takeUp(terms));
+  drawOffer(button, terms);
 }
 
 interface Look {
@@ -105,7 +125,9 @@ function drawAll(): void {
 function show(button: DisplayNode, look: Look, { whyNot, title, costs = [] }: Offer): void {
   const field = button instanceof Label && title !== undefined && button.titleField;
   if (field) field.ubb = [title, ...costs.map(inPicture)].join(' ');
-  if (look.isGrey !== !!whyNot) button.saturation = whyNot ? GREY : 0;
+  // The screen may have enabled the button meanwhile.
+  if (whyNot) button.saturation = GREY;
+  else if (look.isGrey) button.saturation = 0;
   look.isGrey = !!whyNot;
   const short = lacking(costs).flatMap(({ num }) => [String(num), shortNumberByUnit(num)]);
   const red = short.length ? textsIn(button).filter(({ text }) => short.some(num => names(text, num))) : [];

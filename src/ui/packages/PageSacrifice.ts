@@ -43,7 +43,7 @@ export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
     opaque: false,
     children: [
       ['enchant', 'loader', { center: 'x', y: 0, w: 130, h: 130, skin: 'bare', touchable: true }],
-      ['bubble', 'PageSacrifice/Bubble', { x: 166, y: -14, touchable: false }],
+      ['bubble', 'PageSacrifice/Bubble', { x: 166, y: -14 }],
       ['rp', 'shape', { ...redPoint, right: 14, y: -18 }],
       ['countLine', 'PageSacrifice/CountLine', { center: 'x', y: 134 }],
       ['recover', 'PageSacrifice/RecoverMine', { center: 'x', y: 134 }],

@@ -97,7 +97,8 @@ export class PotenProtoMgr {
         if (!slot.skills.some(skill => skill.modelId === modelId))
           slot.skills.push(new TalentSkillBean({ modelId }));
       }
-      slot.lock = highest < (openLimit[slot.slotId - 1] ?? 0);
+      // What has been put in can still be taken out when the slot that had opened it is empty again.
+      slot.lock = !slot.level && !slot.exp && highest < (openLimit[slot.slotId - 1] ?? 0);
     }
   }
 }

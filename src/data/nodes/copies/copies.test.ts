@@ -29,6 +29,7 @@ import {
   StatueInfo,
 } from '../../../protocol/statue';
 import { ResEndPanelItemsGodsMsg, ResLeaveSglZoneMsg } from '../../../protocol/zoneFight';
+import type { Offer } from '../../../ui/framework/offers';
 import { q_abyss_element } from '../../config/copies/abyssProtoManager';
 import { GbsProtoMgr, q_statue_cfg, q_statue_promotion } from '../../config/copies/gbsProtoMgr';
 import { q_mgroup } from '../../config/monsterTables';
@@ -159,9 +160,9 @@ test('a mine that has got ready while the player was asked is not hurried for di
   };
   const answers = [60_000, 0].map(later => {
     data.MineData.openRecoverDlg(1, tellMine(60_000), 0);
-    const [, , confirm] = opened.at(-1) as [string, string, () => void];
+    const [, terms] = opened.at(-1) as [string, () => Offer];
     tellMine(later);
-    confirm();
+    terms().does();
     return asked(ReqMineRecoverMsg).length;
   });
   expect(answers).toEqual([1, 1]);

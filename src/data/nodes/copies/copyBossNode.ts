@@ -42,7 +42,8 @@ export const challengesLeft = ({ zoneId, buychallengCnt, challengcnt }: wire.Res
 /** Milliseconds for which an opened boss still stays. */
 export const stayLeft = ({ cleanTime }: wire.ResGuildBossInfoMsg) => Number(cleanTime) - GameUtils.ServerTime;
 
-const waitLeft = ({ allowTimeTick }: wire.ResGuildBossInfoMsg) =>
+/** Milliseconds until the player may fight it again. */
+export const waitLeft = ({ allowTimeTick }: wire.ResGuildBossInfoMsg) =>
   Number(allowTimeTick) - GameUtils.ServerTime;
 const usableChallenges = (state: wire.ResGuildBossInfoMsg) =>
   stayLeft(state) > 0 && waitLeft(state) <= 0 ? challengesLeft(state) : 0;

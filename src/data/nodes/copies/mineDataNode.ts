@@ -6,7 +6,6 @@ import { rich } from '../../../framework/utils/text';
 import * as wire from '../../../protocol/mine';
 import { MINE_KINDS, MineProtoMgr } from '../../config/copies/mineProtoMgr';
 import { DIAMONDS } from '../../config/currencies';
-import { ItemProtoManager } from '../../config/itemProtoManager';
 import { PromptProtoMgr } from '../../config/promptProtoMgr';
 import { VipProtoManager } from '../../config/vipProtoManager';
 import { getRichIcon } from '../../text/icons';
@@ -156,7 +155,7 @@ export class MineDataNode extends DataNode {
     const mines = this.m_mineInfo?.mines;
     if (!mines) return;
     const cost = mines.reduce((sum, mine) => sum + protos.getRecoverNeedNum(mine.remainTime), 0);
-    services.windows.askFirst(lang('118026', priceText(cost)), () => this.reqOneKeyRecover());
+    confirmPayment('118026', cost, () => this.reqOneKeyRecover());
   }
 
   openMineUpLevelDlg(level: number): void {
@@ -268,12 +267,10 @@ export function replaceMines(owner: { mines: wire.MineBean[] } | null, changed: 
   if (owner) owner.mines = owner.mines.map(mine => changed.find(one => one.index === mine.index) ?? mine);
 }
 
-const priceText = (cost: number) => rich(`${getRichIcon(DIAMONDS)}${cost}`);
-
-/** The diamonds count as they are when the question is put. */
-function confirmPayment(question: string, cost: number, pay: () => void): void {
-  const held = ItemProtoManager.Instance.getBagNumByMid(DIAMONDS);
-  services.windows.askFirst(lang(question, priceText(cost)), () =>
-    cost > held ? services.windows.showInsufficientTip(DIAMONDS) : pay(),
-  );
+function confirmPayment(question: string, cost: number, does: () => void): void {
+  services.windows.takeUp(() => ({
+    costs: [{ id: DIAMONDS, num: cost }],
+    question: lang(question, rich(`${getRichIcon(DIAMONDS)}${cost}`)),
+    does,
+  }));
 }

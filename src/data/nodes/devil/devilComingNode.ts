@@ -10,6 +10,7 @@ import { secondsUntil } from '../../../framework/utils/times';
 import * as wire from '../../../protocol/devilBefall';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import type { ResEndPanelBaseMsg } from '../../../protocol/zoneFight';
+import { DIAMONDS } from '../../config/currencies';
 import { DevilComingProtoManager } from '../../config/devil/devilComingProtoManager';
 import { DEVIL_COIN, DevilParam } from '../../config/devil/devilTables';
 import { q_vip } from '../../config/vipProtoManager';
@@ -179,7 +180,13 @@ export class DevilComingNode extends DevilBosses {
       // By the time he agrees it may be free again.
       const look = () =>
         this.reqKillerPoolBossInfo(this.getKillerPoolCD() > 0 ? PoolRefresh.paid : PoolRefresh.free);
-      services.windows.confirmDiamonds(lang('101029', price), price, lang('refresh'), look);
+      services.windows.takeUp(() => ({
+        whyNot: this.isPoolFull && Prompt.poolIsFull,
+        costs: [{ id: DIAMONDS, num: price }],
+        question: lang('101029', price),
+        yes: lang('refresh'),
+        does: look,
+      }));
     } else if (reflash !== PoolRefresh.none && this.isPoolFull) services.showPrompt(Prompt.poolIsFull);
     else this.send(new wire.ReqRemoteBefallPoolMsg({ reflash }));
   }

@@ -83,7 +83,7 @@ export abstract class GuildPackets extends DataNode {
       this.getDisTime(packet) > 0 &&
       !this.pkgIsGeted(packet.redId) &&
       (this.hasLeftCnt(packet) || packet.status !== PacketStatus.emptied) &&
-      this.mayGrab(packet);
+      !this.outLimitCnt;
     return this.packets.filter(canGet).sort(oldestFirst);
   }
 
@@ -202,10 +202,6 @@ export abstract class GuildPackets extends DataNode {
     return this.pkgInfo?.guildRedPackets ?? this.newPkgs;
   }
 
-  private mayGrab({ role }: Packet): boolean {
-    return !this.outLimitCnt || role.roleId === this.playerId;
-  }
-
   private takeList(message: wire.ResGuildRedPacketMsg): void {
     this.pkgInfo = message;
     for (const packet of message.guildRedPackets.sort(newestFirst)) this.readReceivers(packet);
@@ -237,7 +233,7 @@ export abstract class GuildPackets extends DataNode {
   private takeNew(packet: Packet): void {
     this.store(packet);
     this.newPkgId.add(String(packet.redId));
-    if (this.mayGrab(packet)) this.newPkgs = [...without(this.newPkgs, packet), packet].sort(oldestFirst);
+    if (!this.outLimitCnt) this.newPkgs = [...without(this.newPkgs, packet), packet].sort(oldestFirst);
     this.noSendReds = without(this.noSendReds, packet);
     this.dropExpired();
     if (packet.role.roleId !== this.playerId) return;

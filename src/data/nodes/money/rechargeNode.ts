@@ -4,6 +4,7 @@ import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { cfg } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
+import { lang } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
 import { ReqPrivileInfoMsg } from '../../../protocol/benefits';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
@@ -23,6 +24,7 @@ import {
   ResRechargeInfoMsg,
   ResRechargeSuccessMsg,
 } from '../../../protocol/recharge';
+import { q_recharge, termOf } from '../../config/moneyTables';
 import { q_first_charge, ReFirstManager } from '../../config/reFirstManager';
 import { DataNode } from '../dataNode';
 import { LifeCardData } from './lifeCardData';
@@ -68,6 +70,9 @@ export class RechargeNode extends DataNode {
     });
     this.onQuietly(ResRechargeSuccessMsg, payment => {
       RechargeCompleted(payment);
+      const term = termOf(q_recharge.find(payment.qid) ?? {});
+      // Nothing else would tell: its first diamonds come tomorrow.
+      if (term) services.alert(lang('cardBought', term.days, term.daily));
       this.send(new ReqRechargeInfoMsg());
       this.send(new ReqFirstRechargeInfoMsg());
       this.send(new ReqPrivileInfoMsg());

@@ -2,7 +2,6 @@ import { closeDialogByType, closeSome } from '../../../core/dialogs';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { GlobalProto } from '../../../data/config/globalProto';
 import { held } from '../../../data/config/gods/costs';
-import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { q_vip, VipProtoManager } from '../../../data/config/vipProtoManager';
 import { q_special_troop } from '../../../data/config/zoneTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
@@ -39,14 +38,13 @@ export function openBuyGodBagDlg(callback?: (() => void) | null): void {
   }
   const price = GlobalProto.Instance.getValueByNumber(ROOM_PRICE);
   const buy = (count: number) => gods.sendBuyGodBag(count, callback && (() => callback()));
-  const icon = itemIconUrl(DIAMONDS);
   batchHandleTips01(() => ({
     maxNum: Math.min(left(), Math.floor(held(DIAMONDS) / price)) || 1,
     sureCall: buy,
     title: lang('godpkg_2'),
     isChangeBtnData: true,
     btnSubTitle: lang('buyItem'),
-    btnSubIconUrl: icon,
+    costId: DIAMONDS,
     btnSubData: price,
   }));
 }

@@ -1,14 +1,10 @@
-import { DIAMONDS } from '../../../data/config/currencies';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { lang } from '../../../framework/utils/lang';
-import { alert } from '../../framework/alerts';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
-import { canPay } from '../../framework/utils/costs';
 import { showVipLevelTip } from '../../framework/utils/openings';
 import { showDevilAwardWindow } from '../../framework/utils/rewardWindows';
-import { ifConfirmed } from '../askFirst';
 
 /** The windows to which the devils' data leads. */
 export const devilWindows = {
@@ -21,14 +17,5 @@ export const devilWindows = {
     const buyable = prices.length;
     const offer = { msg: lang('102152', buyable), butMsg: lang('102153'), buyable, prices, call };
     openDialog(DialogWindowType.BuyChallengle, { ...offer, moneyType: '{d}' }, { isFullScreen: true });
-  },
-
-  /** Goes on when the player agrees and has the diamonds. */
-  confirmDiamonds(question: string, price: number, button: string | null, goOn: () => void): void {
-    alert(
-      question,
-      ifConfirmed(() => canPay([DIAMONDS, price]) && goOn()),
-      { okTitle: button },
-    );
   },
 };

@@ -1,6 +1,5 @@
 import { closeDialogByType } from '../../../core/dialogs';
 import { DIAMONDS } from '../../../data/config/currencies';
-import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import type { MineUpLvItemInfo } from '../../../data/nodes/copies/mineUpLvItemInfo';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { lang } from '../../../framework/utils/lang';
@@ -11,7 +10,6 @@ import { openDialog } from '../../framework/openDialog';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { showVipLevelTip } from '../../framework/utils/openings';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
-import { askFirst } from '../askFirst';
 
 /** Where a player's card was opened from. */
 const FROM_MINE = 11;
@@ -20,7 +18,6 @@ const FROM_MINE = 11;
 export const mineWindows = {
   showInsufficientTip: (itemId: number) => showInsufficientTip(itemId),
   showMiner: (playerId: bigint) => CheckPlayer(playerId, FROM_MINE),
-  askFirst,
 
   showHarvest(rewards: readonly GiftReward[], tip: string | null, onClose: () => void): void {
     const lucky = tip === null ? {} : { innerParam: Object.assign(new InnerParamGetGiftTip(), { tip }) };
@@ -37,7 +34,6 @@ export const mineWindows = {
       closeDialogByType(DialogWindowType.ItemBatchHandleTips2);
       showVipLevelTip(lang('101005'));
     };
-    const diamond = itemIconUrl(DIAMONDS);
     batchHandleTips01(() => ({
       maxNum: buyable(),
       sureCall: confirmed,
@@ -45,7 +41,7 @@ export const mineWindows = {
       subDesc: lang('102152', buyable()),
       isChangeBtnData: true,
       btnSubTitle: lang('buyItem'),
-      btnSubIconUrl: diamond,
+      costId: DIAMONDS,
       btnSubData: price,
     }));
   },

@@ -6,6 +6,7 @@ import { GlobalConst } from '../../../framework/utils/globalConst';
 import { UIEffectManager } from '../../effects/uiEffectManager';
 import { getDialogWindowVO, getWarResultVO } from '../../framework/descriptors';
 import { neighbours } from '../../framework/neighbours';
+import { takeUp } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
 import { GetItemTips } from '../../framework/tips/getItemTips';
 import { RiseTextTip } from '../../framework/tips/riseTextTip';
@@ -39,6 +40,7 @@ export const windows = {
   editorFightTeamTips,
   getWarResultVO,
   showVipLevelTip,
+  takeUp,
   /** Covers the screen for a moment; `onCovered` runs behind the cover. */
   changeScene: (onCovered: () => void, order = DisplayLayerManager.Instance.layer_UI3DEffect.sortingOrder) =>
     UIEffectManager.Instance.showHookSceneMask(true, onCovered, undefined, order),

@@ -27,7 +27,7 @@ import { _openBuyDialog, getAbssyNotOpenTip } from '../../framework/utils/openin
 import { PageAbyss } from '../../packages/PageAbyss';
 import { drawFloor } from './floorRow';
 import { type AbyssView, dropOf, getText, progressHtml } from './parts';
-import { sweep } from './sweeping';
+import { areSweepsSoldOut, sweep } from './sweeping';
 import { drawZoneEntry } from './zoneEntry';
 
 const View = layout(PageAbyss, 'AbyssPanel', {
@@ -85,7 +85,11 @@ export class AbyssPanel extends page(View) {
     rewards.name = 'stageRewards';
     this.click(rewards, () => this.claimOrList());
     onTap(nextReward.m_n2, openStageRewards);
-    this.click(buy, () => _openBuyDialog(this.abyss.curZoneId));
+    this.offers(buy, () => ({
+      whyNot: areSweepsSoldOut() && lang('3308'),
+      needsVip: true,
+      does: () => _openBuyDialog(this.abyss.curZoneId),
+    }));
     this.click(order, () => link_Click(`Panel_${SECRET_ORDER}`, PageUIType.abyss));
     this.click(rank, () => {
       const args = this.isMainTower ? RankKind.abyss : RankKind.abyssElement;

@@ -14,15 +14,20 @@ export function sweep(floor: number): void {
   const abyss = services.data.AbyssNode;
   const vip = VipProtoManager.Instance;
   const { curZoneId: zoneId, NowBuyPrice: price } = abyss;
-  const limit = vip.max_buySweep_abyss;
   const go = () => abyss.ReqSweepAbyssSgl(floor, zoneId);
   if (!vip.canSweep_abyss) offerVip(lang('102217', vip.sweep_viplv_abyss));
   else if (abyss.LeftTimes > 0 || price === 0) go();
-  else if (limit !== NO_LIMIT && abyss.BuyTimes >= limit) offerVip(lang('3308'));
+  else if (areSweepsSoldOut()) offerVip(lang('3308'));
   else {
     const buy = () => abyss.ReqAbyssSglBuyTimes(zoneId, 1, price, go);
     spendDiamondConfirm(price, 'sweep', buy, lang('215004', rich(diamondHtml()), price));
   }
+}
+
+/** Whether the player has bought all that his VIP level allows today. */
+export function areSweepsSoldOut(): boolean {
+  const limit = VipProtoManager.Instance.max_buySweep_abyss;
+  return limit !== NO_LIMIT && services.data.AbyssNode.BuyTimes >= limit;
 }
 
 function offerVip(text: string): void {

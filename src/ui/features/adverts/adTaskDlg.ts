@@ -12,6 +12,9 @@ import { greenIfAny, REPLY_WAIT } from './parts';
 const View = layout(PageNewActivity, 'AdTasks', { frame: 'm_n0', list: 'm_n1' });
 
 /** Rewards for numbers of watched adverts. */
+/** Pages of a row. */
+const State = { running: 0, claimed: 2 } as const;
+
 export class AdTaskDlg extends dialog(View) {
   private readonly records = new Map<number, wire.ViewadsEggTask>();
 
@@ -22,13 +25,14 @@ export class AdTaskDlg extends dialog(View) {
       row.m_state.selectedIndex = state;
       const isTold = this.hasHeard(wire.ResViewAdsTaskInfosMsg);
       const count = isTold ? `${greenIfAny(progress)}/${q_need}` : '';
-      row.m_n2.alpha = Number(isTold);
+      row.m_n2.visible = isTold && state !== State.claimed;
       row.m_n4.html = lang('217006', q_need) + count;
       rollRewards(row.m_n1, numberPairs(q_reward));
       row.m_n2.title = lang('132');
-      this.click(row.m_n2, () =>
-        this.MsgDispatcher.sendNetData(new wire.ReqViewAdsGetTaskRewardMsg({ taskId: q_id })),
-      );
+      this.offers(row.m_n2, () => ({
+        whyNot: state === State.running && lang('217006', q_need),
+        does: () => this.MsgDispatcher.sendNetData(new wire.ReqViewAdsGetTaskRewardMsg({ taskId: q_id })),
+      }));
     });
     this.listen(wire.ResViewAdsTaskInfosMsg, ({ taskInfos }) => {
       for (const task of taskInfos) this.records.set(task.taskModelId, task);

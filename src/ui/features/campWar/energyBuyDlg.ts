@@ -1,5 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { CampSetting } from '../../../data/config/campWar/campArenaProtoMgr';
+import { DIAMONDS } from '../../../data/config/currencies';
 import { VipProtoManager } from '../../../data/config/vipProtoManager';
 import { q_special_troop } from '../../../data/config/zoneTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
@@ -13,11 +14,10 @@ import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import { ResCrossSvsGetGodPhysicalMsg } from '../../../protocol/campWar';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
-import { askFirst } from '../../common/askFirst';
 import { dialog } from '../../framework/dialog';
 import { godItemUI } from '../../framework/icons/heroIcon';
 import { layout } from '../../framework/layout';
-import { showVipLevelTip } from '../../framework/utils/openings';
+import type { Offer } from '../../framework/offers';
 import { PagePowerWar } from '../../packages/PagePowerWar';
 import { drawPrice, war } from './parts';
 
@@ -43,7 +43,7 @@ export class CampEnergyBuyDlg extends dialog(View) {
         ? `${count}/${CampUtil.getGodMaxEnergy()}`
         : '';
     });
-    this.click(ui.buy, this.buy);
+    this.offers(ui.buy, energyOffer);
     this.listen(CampArenaModel.MSG_UPDATE_BUY_PHYSICAL, this.refresh);
   }
 
@@ -57,15 +57,20 @@ export class CampEnergyBuyDlg extends dialog(View) {
     buy.enabled = war().getData().leftPhysicalCnt !== undefined;
     drawPrice(buy, buy.enabled ? nextPrice() : 0, lang('buyItem'));
   }
+}
 
-  private buy() {
-    if (war().getLeftPhysicalCnt() > 0)
-      askFirst(lang('115312', nextPrice()), () => war().reqBuyGodPhysical(1));
-    else {
-      this.onHideSelf();
-      showVipLevelTip(lang('101005'));
-    }
-  }
+function energyOffer(): Offer {
+  const isRested = attackers().every(
+    ({ godId }) => war().getGodEnergyCount(godId) >= CampUtil.getGodMaxEnergy(),
+  );
+  const isSoldOut = war().getLeftPhysicalCnt() <= 0;
+  return {
+    whyNot: (isRested && lang('campRested')) || (isSoldOut && lang('101005')),
+    needsVip: !isRested,
+    costs: [{ id: DIAMONDS, num: nextPrice() }],
+    question: lang('115312', nextPrice()),
+    does: () => war().reqBuyGodPhysical(1),
+  };
 }
 
 const nextPrice = () =>

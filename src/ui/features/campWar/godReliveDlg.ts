@@ -1,5 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { CampSetting } from '../../../data/config/campWar/campArenaProtoMgr';
+import { DIAMONDS } from '../../../data/config/currencies';
 import { CampArenaModel as Model } from '../../../data/nodes/campWar/campArenaModel';
 import { Team } from '../../../data/nodes/campWar/campGods';
 import type { ReviveGod } from '../../../data/nodes/campWar/campRecords';
@@ -39,6 +40,8 @@ const TABS = [
 /** Who has waited his time comes back for nothing. */
 const _getPrice = ({ cd, cnt }: ReviveGod) => (cd > 0 ? CampUtil.priceOf(CampSetting.revivePrices, cnt) : 0);
 
+const priceOf = (gods: readonly ReviveGod[]) => gods.reduce((sum, god) => sum + _getPrice(god), 0);
+
 /** The dead and the hurt of the camp war, and their cure. */
 export class CampGodReliveDlg extends dialog(View) {
   private readonly guard = new ReplyGuard();
@@ -66,8 +69,13 @@ export class CampGodReliveDlg extends dialog(View) {
     ui.gods.rows<ReviveGod>((god, cell) => this.drawGod(god, cell));
     const fontSize = ['vn', 'ru'].includes(cfg.language ?? '') ? 22 : 24;
     for (const button of [ui.one, ui.all]) button.m_iconText.m_text.fontSize = fontSize;
-    this.click(ui.one, () => this.cure(this.m_selGodMix ? [this.m_selGodMix] : []));
-    this.click(ui.all, () => this.cure(this.likeThePick));
+    const sell = (button: typeof ui.one, gods: () => readonly ReviveGod[]) =>
+      this.offers(button, () => ({
+        costs: [{ id: DIAMONDS, num: priceOf(gods()) }],
+        does: () => this.cure(gods()),
+      }));
+    sell(ui.one, () => (this.m_selGodMix ? [this.m_selGodMix] : []));
+    sell(ui.all, () => this.likeThePick);
 
     this.listen(Model.MSG_RELIFE_GOD_CD_CHANGE, this._onCDSChange);
     // The server answers a refusal, too.
@@ -107,9 +115,8 @@ export class CampGodReliveDlg extends dialog(View) {
     ui.isEmpty.selectedIndex = Number(this.isTold && !pick);
     ui.one.visible = ui.all.visible = !!pick;
     if (!pick) return;
-    const priceOfAll = this.likeThePick.reduce((sum, god) => sum + _getPrice(god), 0);
     drawPrice(ui.one, _getPrice(pick), lang(_getPrice(pick) ? '115023' : '115060'));
-    drawPrice(ui.all, priceOfAll, lang('115024'));
+    drawPrice(ui.all, priceOf(this.likeThePick), lang('115024'));
   }
 
   /** The dead when a dead god is picked, else the hurt. */

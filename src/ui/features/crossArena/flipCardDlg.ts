@@ -1,5 +1,6 @@
 import { running } from '../../../core/running';
 import { q_troy_battlereward } from '../../../data/config/arenas/crossArenaProtoManager';
+import { costsOf } from '../../../data/config/gods/costs';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import type { Row } from '../../../data/config/table';
 import { H5Console } from '../../../framework/h5Console';
@@ -62,7 +63,10 @@ export class ArenaCrossFlipCardDlg extends dialog(View) {
     for (const [index, card] of this.cardUIs.entries()) {
       card.m_buy.title = lang('buyItem');
       card.on('click', () => this.onClickCard(card));
-      this.click(card.m_buy, () => this.take(this.rewardInfos[index]));
+      this.offers(card.m_buy, () => ({
+        costs: costsOf(this.rewardInfos[index]?.q_cost),
+        does: () => this.take(this.rewardInfos[index]),
+      }));
     }
     // The reply names its reward, so that of the free card can't be taken for a purchase.
     this.listen(ResCrossBattleRewardMsg, ({ rewardId }) => {

@@ -35,6 +35,9 @@ export class DevilBossPreDlg extends dialog(View) {
   private draw(row: PoolRow, card: BossView<'BossPreviewItem'>) {
     const wished = devils().wishBossMId;
     const isWished = wished === row.q_id;
+    const stage = q_expedition_stage.find(row.q_unlock_stage);
+    const name = stage ? D3Cfg.getStageName(stage) : '';
+    const whatOpens = lang('201006', rich(`[color=${GlobalConst.DEEP_GREEN}]${name}[/color]`));
     const isOpen = services.data.ExpeditonNode.HookStageId >= row.q_unlock_stage;
     card.m_bg.url = pictureOf('shendeng_k1.png');
     card.m_boss_icon.url = pictureOf(row.q_pic);
@@ -42,7 +45,11 @@ export class DevilBossPreDlg extends dialog(View) {
     card.m_c1.selectedPage = isOpen ? 'open' : 'locked';
     card.m_c2.selectedPage = isWished ? 'wished' : 'plain';
     card.m_wish.title = lang(isWished ? 'cancel' : 'devilChoose');
-    this.click(card.m_wish, () => devils().reqSetWishBefallBoss(isWished ? 0 : row.q_id));
+
+    this.offers(card.m_wish, () => ({
+      whyNot: !isOpen && whatOpens,
+      does: () => devils().reqSetWishBefallBoss(isWished ? 0 : row.q_id),
+    }));
 
     card.m_t0.play({ times: isOpen && !wished ? Number.POSITIVE_INFINITY : 1 });
     if (!isOpen || wished) card.m_t0.stop();
@@ -51,8 +58,6 @@ export class DevilBossPreDlg extends dialog(View) {
       godItemUI(card.m_god, { modelId: Number(split(row.q_enemy_god, ';')[0]) });
       return;
     }
-    const stage = q_expedition_stage.find(row.q_unlock_stage);
-    const name = stage ? D3Cfg.getStageName(stage) : '';
-    card.m_n1.ubb = lang('201006', rich(`[color=${GlobalConst.DEEP_GREEN}]${name}[/color]`));
+    card.m_n1.ubb = whatOpens;
   }
 }

@@ -6,7 +6,6 @@ import { whenTold } from '../../../core/whenTold';
 import { point3 } from '../../../d3/ui/stageCamera';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { DIAMONDS } from '../../../data/config/currencies';
-import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { funcHasOpen, getFuncName } from '../../../data/config/qFuncopenProtoManger';
 import { VipProtoManager } from '../../../data/config/vipProtoManager';
 import { getGodProto } from '../../../data/gods/godRules';
@@ -26,7 +25,6 @@ import { BatchTips3Param, batchHandleTips03 } from '../../framework/alerts';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
-import { canPay } from '../../framework/utils/costs';
 import { link_Click } from '../../framework/utils/links';
 import { showVipLevelTip } from '../../framework/utils/openings';
 import { PageBoss } from '../../packages/PageBoss';
@@ -206,9 +204,9 @@ function _buyHopeCntDlg() {
     boughtCount: devils().hopeBuyCnt,
     title: lang('201012'),
     btnTitle: lang('buyItem'),
-    btnIcon: itemIconUrl(DIAMONDS),
+    costId: DIAMONDS,
     subDesc: lang('201011', devils().hopeCanBuyCnt),
     prices: tables.getHopeBuyCntPrices(),
-    sureCb: (count, price) => canPay([DIAMONDS, price]) && devils().reqBuyWishCharges(count),
+    sureCb: count => devils().reqBuyWishCharges(count),
   }));
 }

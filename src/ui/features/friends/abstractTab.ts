@@ -2,6 +2,7 @@ import type { RelationInfo } from '../../../data/nodes/society/relationInfo';
 import type { Relations } from '../../../data/nodes/society/societyDataNode';
 import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
 import type { Controller } from '../../../platform/kit/controller';
 import type { List } from '../../../platform/kit/list';
 import type { DisplayNode } from '../../../platform/node';
@@ -77,8 +78,9 @@ export abstract class AbstractTab {
     row.m_c1.selectedIndex = wasChosen ? 0 : 1;
   }
 
-  /** Does something to those who are ticked, if anybody is. */
+  /** Does something to those who are ticked. */
   protected withChosen(act: (ids: bigint[]) => void): void {
     if (this.chooseDic.size) act(this.getChooseIdArr());
+    else services.floatTip(lang('chooseFirst'));
   }
 }

@@ -11,6 +11,7 @@ import type { View } from '../../../platform/kit/package';
 import { GREY } from '../../../platform/node';
 import { ReqGetFpPointsMsg, ReqGiveFpPointsMsg, ReqOneKeyGetGiveMsg } from '../../../protocol/relations';
 import { setFittingTitle } from '../../common/buttonTitle';
+import { onOffer } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
 import { link_Click } from '../../framework/utils/links';
 import type { PageSociety } from '../../packages/PageSociety';
@@ -35,6 +36,9 @@ export function byPresence({ roleInfo: a }: RelationInfo, { roleInfo: b }: Relat
   );
 }
 
+const mayGive = (info: RelationInfo) => info.fpPointsTo < services.data.SociData.max_giveCnt;
+const mayTake = (info: RelationInfo) => info.fpPointsFrom > 0 && services.data.SociData.m_leftFPCnt > 0;
+
 /** The player's friends, and the points that they give each other. */
 export class FriendTab extends AbstractTab {
   protected readonly type = RelationType.friends;
@@ -51,7 +55,10 @@ export class FriendTab extends AbstractTab {
     setFittingTitle(panel.m_oneKey, lang('2414'));
     setFittingTitle(panel.m_delFri, lang('delfriend'));
     panel.m_bt_zh.m_n2.text = lang('100113');
-    click(panel.m_oneKey, () => send(new ReqOneKeyGetGiveMsg()));
+    onOffer(panel.m_oneKey, () => ({
+      whyNot: ![...this.dicData.values()].some(info => mayGive(info) || mayTake(info)) && lang('noMoreToday'),
+      does: () => send(new ReqOneKeyGetGiveMsg()),
+    }));
     click(panel.m_delFri, () => this.delFriend());
     click(panel.m_bt_zh, () => link_Click(ALTAR, PageUIType.society));
   }
@@ -76,16 +83,9 @@ export class FriendTab extends AbstractTab {
   protected override renderList(info: RelationInfo, row: PlayerRow): void {
     super.renderList(info, row);
     const { id, fanTitle } = info.roleInfo;
-    const { max_giveCnt, m_leftFPCnt } = services.data.SociData;
     if (fanTitle) row.m_name.text += ` [${fanTitle}]`;
-    const canTake = info.fpPointsFrom > 0 && m_leftFPCnt > 0;
-    this.offer(
-      row.m_bt_song,
-      Way.give,
-      info.fpPointsTo < max_giveCnt,
-      new ReqGiveFpPointsMsg({ toRoleId: id }),
-    );
-    this.offer(row.m_bt_shou, Way.take, canTake, new ReqGetFpPointsMsg({ oRoleId: id }));
+    this.offer(row.m_bt_song, Way.give, mayGive(info), new ReqGiveFpPointsMsg({ toRoleId: id }));
+    this.offer(row.m_bt_shou, Way.take, mayTake(info), new ReqGetFpPointsMsg({ oRoleId: id }));
   }
 
   protected override chooseItem(info: RelationInfo, row: PlayerRow): void {

@@ -38,7 +38,10 @@ export class CreatGuildDlg extends dialog(View) {
     sure.m_font.text = langList('501')[1];
     sure.m_icon.url = itemIconUrl(DIAMONDS);
     followFocus(input);
-    this.click(sure, this.onSureClick);
+    this.offers(sure, () => ({
+      costs: [{ id: DIAMONDS, num: this.price }],
+      does: () => this.onSureClick(),
+    }));
     this.listen(services.data.onGuild, () => this.isObsolete && this.onHideSelf());
   }
 
@@ -49,14 +52,18 @@ export class CreatGuildDlg extends dialog(View) {
   override fill(mode: number | null = 0) {
     const { input, sure } = this.ui;
     this.reName = mode === RENAME;
-    const cost = this.reName ? 'CHANGE_GUILD_NAME_NEED_DIAMOND' : 'CREATE_NEED_DIAMOND';
     this.title = langList('521')[Number(this.reName)];
-    sure.m_cost.text = String(GuildConfigManager.Instance.number(cost, USUAL_COST));
+    sure.m_cost.text = String(this.price);
     input.m_text.text = '';
     input.m_prompt.text = this.reName ? CutName(services.data.CharactorInfo.guildName) : lang('91');
     input.m_prompt.visible = true;
     // The reply may have been lost with the connection.
     if (this.sent && this.sent === services.data.CharactorInfo.guildName) this.nextFrame(this.finish);
+  }
+
+  private get price(): number {
+    const key = this.reName ? 'CHANGE_GUILD_NAME_NEED_DIAMOND' : 'CREATE_NEED_DIAMOND';
+    return GuildConfigManager.Instance.number(key, USUAL_COST);
   }
 
   /** The guild whose name he changes is no longer his, or one has taken him before he could found his own. */

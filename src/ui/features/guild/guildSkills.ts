@@ -25,6 +25,7 @@ import { ifConfirmed } from '../../common/askFirst';
 import { alertOK } from '../../framework/alerts';
 import { itemUI } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
+import type { Offer } from '../../framework/offers';
 import { page } from '../../framework/page';
 import { SetColorFilter } from '../../framework/utils/styling';
 import { PageGuild } from '../../packages/PageGuild';
@@ -77,7 +78,7 @@ export class GuildSkills extends page(View) {
       row.m_n0.ubb = title;
       row.m_n1.text = desp;
     });
-    this.click(ui.reset, this._freshClickHandler);
+    this.offers(ui.reset, () => this.resetOffer);
     this.click(ui.levelUp, () => this.node.ReqGodJobGuildTechOpt(this._curJob, TechOpt.levelUp));
     const { first, second, third, fourth, fifth, title, attributes, gains, costs, levelUp, reset } = ui;
     const skills = [first, second, third, fourth, fifth];
@@ -181,25 +182,17 @@ export class GuildSkills extends page(View) {
     });
   }
 
-  private _freshClickHandler() {
-    const job = this._curJob;
-    const hasSkills = () => this.techs.some(tech => tech?.q_lv);
-    if (!hasSkills()) return services.showPrompt(NOTHING_TO_RESET);
+  private get resetOffer(): Offer {
     const price = this.node.ReSetCost;
-    const reset = ifConfirmed(() => {
-      if (this.node.ReSetCost === price && hasSkills()) this.node.ReqGodJobGuildTechOpt(job, TechOpt.reset);
-      // An earlier reset may have been answered since the question: it changes the price, and leaves nothing to reset.
-      else this._freshClickHandler();
-    });
+    const job = this._curJob;
     const question = lang('104006', rich(`|##${DIAMONDS}|`), price);
-    alertOK(question, reset, {
-      title: lang('104005'),
-      okTitle: lang('sure'),
-      others: {
-        pivotX: 0,
-        align: 'left',
-      },
-    });
+    const look = { title: lang('104005'), okTitle: lang('sure'), others: { pivotX: 0, align: 'left' } };
+    return {
+      whyNot: !this.techs.some(tech => tech?.q_lv) && NOTHING_TO_RESET,
+      costs: [{ id: DIAMONDS, num: price }],
+      question: yes => alertOK(question, ifConfirmed(yes), look),
+      does: () => this.node.ReqGodJobGuildTechOpt(job, TechOpt.reset),
+    };
   }
 }
 

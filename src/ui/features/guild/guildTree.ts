@@ -2,7 +2,7 @@ import { ResPath } from '../../../core/resPath';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { uiModels } from '../../../d3/ui/uiModels';
 import { DropOutManager } from '../../../data/config/copies/dropOutManager';
-import { currencyAmount, DIAMONDS, GOLD } from '../../../data/config/currencies';
+import { DIAMONDS, GOLD } from '../../../data/config/currencies';
 import { type ActivityBox, GuildConfigManager } from '../../../data/config/guild/guildRights';
 import { q_guildwater, type Tribute } from '../../../data/config/guild/guildTables';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
@@ -20,9 +20,9 @@ import { stopTweens, tween } from '../../../platform/tween';
 import * as wire from '../../../protocol/guild';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
+import { type Offer, stands } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
 import { spendDiamondConfirm } from '../../framework/utils/confirmations';
-import { canPay } from '../../framework/utils/costs';
 import { showGListEffect } from '../../framework/utils/listEffects';
 import { centreWithModel } from '../../framework/utils/placing';
 import { CommonCom } from '../../packages/CommonCom';
@@ -144,21 +144,14 @@ export class GuildTree extends dialog(Layout) {
     // Until the server has answered, nobody knows which are paid.
     button.alpha = Number(hasTold(wire.ResGuildWaterTimeMsg));
     button.m_enable.selectedPage = mayPay ? 'ready' : 'done';
-    button.m_RP.visible = mayPay && [GOLD, DIAMONDS].includes(item) && currencyAmount(item) >= price;
-    this.click(button, () =>
-      mayPay ? this.JiaoShui_Click(tribute.q_id, item, price) : services.showPrompt(ALREADY_PAID),
-    );
-  }
-
-  private JiaoShui_Click(key: number, item: number, price: number) {
-    if (!canPay([item, price])) return;
-    if (item !== DIAMONDS) return this.ReqBuy(key);
-    const question = lang(
-      key === SECOND_TRIBUTE ? '215007' : '215008',
-      rich(getIconTxt(getRichIcon(DIAMONDS))),
-      price,
-    );
-    spendDiamondConfirm(price, 'tribute', () => this.ReqBuy(key), UBB2HTML(question));
+    const offer: Offer = {
+      whyNot: !mayPay && ALREADY_PAID,
+      costs: [{ id: item, num: price }],
+      question: item === DIAMONDS && (yes => askForDiamonds(tribute.q_id, price, yes)),
+      does: () => this.ReqBuy(tribute.q_id),
+    };
+    button.m_RP.visible = [GOLD, DIAMONDS].includes(item) && stands(offer);
+    this.offers(button, () => offer);
   }
 
   private ReqBuy(waterId: number) {
@@ -182,6 +175,12 @@ export class GuildTree extends dialog(Layout) {
       else preview(box, isOpened);
     });
   }
+}
+
+function askForDiamonds(key: number, price: number, yes: () => void) {
+  const icon = rich(getIconTxt(getRichIcon(DIAMONDS)));
+  const question = lang(key === SECOND_TRIBUTE ? '215007' : '215008', icon, price);
+  spendDiamondConfirm(price, 'tribute', yes, UBB2HTML(question));
 }
 
 function preview({ dropId, need }: ActivityBox, isOpened: boolean) {

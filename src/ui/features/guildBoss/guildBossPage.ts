@@ -14,6 +14,7 @@ import {
   GUILD_BOSS_ZONE,
   guildBossCost,
   stayLeft,
+  waitLeft,
 } from '../../../data/nodes/copies/copyBossNode';
 import { FULL_HP_RATE, GuildBossDataNode } from '../../../data/nodes/guild/guildBossDataNode';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
@@ -169,6 +170,11 @@ export class GuildBossPage extends page(View) {
     this.onTimeUpdate();
   }
 
+  /** Until the opened boss may be fought again. */
+  private get secondsToWait(): number {
+    return this.isSeason || !this.bossInfo ? 0 : Math.max(Math.ceil(waitLeft(this.bossInfo) / SECOND), 0);
+  }
+
   private get isSeason() {
     return this.curPage === SubPage.season;
   }
@@ -275,7 +281,9 @@ export class GuildBossPage extends page(View) {
     setObjPos([ui.activityIcon, ui.activity], MIDDLE, NAME_GAP);
     const left = warpColorStr(LeftCount > 0 ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED, LeftCount);
     const total = this.isSeason ? tables.dailyCount : freeChallenges(GUILD_BOSS_ZONE);
-    ui.challenges.html = this.isCounted ? `${langList('107110')[2]} ${left}/${total}` : '';
+    const count = `${langList('107110')[2]} ${left}/${total}`;
+    const wait = this.secondsToWait && lang('guildBossWait', secondToTimeStr(this.secondsToWait));
+    ui.challenges.html = this.isCounted ? wait || count : '';
   }
 
   // what the player does
@@ -319,6 +327,8 @@ export class GuildBossPage extends page(View) {
     if (this.isSeason && !this.bossNode.enoughTineInGuild)
       services.showPrompt(Prompt.tooNew, [String(tables.memberCd / 3600)]);
     else if (this.isCounted && this.LeftCount <= 0) services.showPrompt(Prompt.noChallenges);
+    else if (this.secondsToWait > 0)
+      services.floatTip(lang('guildBossWait', secondToTimeStr(this.secondsToWait)));
     else if (this.isSeason) this.bossNode.ReqJoinSeasonBossSglzone();
     else if (isSweep) this.copyNode.reqSweep(name);
     else this.copyNode.reqFight(monsterId, name);

@@ -36,7 +36,14 @@ export class UpGradeDialog extends dialog(View) {
     this.click(halo, () => {
       if (this.haloId) node().showHaloLvUpWindow(this.haloId);
     });
-    this.click(button, () => node().ReqHolyUpStage(this.args, this.closesThis));
+    this.offers(button, () => ({
+      costs: this.costs,
+      does: () => node().ReqHolyUpStage(this.args, this.closesThis),
+    }));
+  }
+
+  private get costs(): CostInfo[] {
+    return costsOf(tables.get_holyrelic_break(node().getLvStage(this.args).stage)?.q_cost);
   }
 
   override fill(holyId: number): void {
@@ -50,7 +57,7 @@ export class UpGradeDialog extends dialog(View) {
 
     ui.cap.text = String(now?.q_maxLv ?? '');
     ui.nextCap.text = String(next?.q_maxLv ?? '');
-    ui.costs.items = costsOf(now?.q_cost);
+    ui.costs.items = this.costs;
     if (next?.q_unlock_skill)
       drawUnlock(ui.skill, skillIconOf(hallow), next.q_unlock_skill, skillNameOf(hallow));
     if (halo) drawUnlock(ui.halo, haloIconOf(haloId), 1, halo.q_halo_name);

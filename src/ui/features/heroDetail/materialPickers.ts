@@ -78,7 +78,12 @@ abstract class MaterialPicker extends dialog(View) {
     this.title = lang('chooseMaterial');
     oneKey.title = lang('fillMaterial');
     sure.title = lang('sure');
-    this.click(oneKey, () => this.fillUp());
+    this.offers(oneKey, () => ({
+      whyNot:
+        (this.picked.length >= this.needed && lang('materialFull')) ||
+        (!this.free.length && lang('materialBusy')),
+      does: () => this.fillUp(),
+    }));
     this.click(sure, () => this.confirm());
     gods.rows<GodPictorialInfo>((god, cell) => {
       const isFree = !hindranceOf(god);
@@ -121,9 +126,12 @@ abstract class MaterialPicker extends dialog(View) {
     this.refresh();
   }
 
+  private get free(): GodPictorialInfo[] {
+    return this.offered.filter(god => !hindranceOf(god) && !this.picked.includes(god));
+  }
+
   private fillUp() {
-    const free = this.offered.filter(god => !hindranceOf(god) && !this.picked.includes(god));
-    this.picked = [...this.picked, ...free].slice(0, this.needed);
+    this.picked = [...this.picked, ...this.free].slice(0, this.needed);
     this.refresh();
   }
 }

@@ -17,7 +17,6 @@ import { CountBar } from '../../common/countBar';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { ReplyGuard } from '../../framework/replyGuard';
-import { showVipLevelTip } from '../../framework/utils/openings';
 import { setLvBtnComTxt } from '../../framework/utils/styling';
 import { CommonCom } from '../../packages/CommonCom';
 import { ladderPrice } from './prices';
@@ -109,7 +108,7 @@ export class BuyChallengle extends dialog(Purchase) {
     );
     this.offers(this.ui.sure, () => ({
       whyNot: !this.priceArray.length && langList('BuyChallengle')[0],
-      tell: showVipLevelTip,
+      needsVip: true,
       costs: [{ id: this.moneyType === '{g}' ? GOLD : DIAMONDS, num: this.Price }],
       does: () => this.confirm(),
     }));

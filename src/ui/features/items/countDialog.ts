@@ -1,3 +1,5 @@
+import type { CostInfo } from '../../../data/config/gods/costs';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { H5Console } from '../../../framework/h5Console';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { CountBar } from '../../common/countBar';
@@ -21,12 +23,14 @@ export abstract class CountDialog extends dialog(Counter) {
   protected override answersFirst = true;
   protected bar!: CountBar;
 
+  /** What the chosen count takes from the player. */
+  protected abstract get costs(): readonly CostInfo[];
   protected abstract changed(count: number): void;
   protected abstract _btnClick(): void;
 
   override initLogic() {
     this.bar = new CountBar(this.ui.count, count => this.changed(count));
-    this.click(this.ui.button, () => this._btnClick());
+    this.offers(this.ui.button, () => ({ costs: this.costs, does: () => this._btnClick() }));
   }
 
   override performDisplay(vo?: unknown): void {
@@ -38,13 +42,13 @@ export abstract class CountDialog extends dialog(Counter) {
     this.ui.line.html = UBB2HTML(text);
   }
 
-  /** With an icon, the button has room for a price. */
-  protected setButton(title: string, costIcon?: Text): void {
+  /** With something to pay with, the button has room for a price. */
+  protected setButton(title: string, costId?: number): void {
     const { button } = this.ui;
-    const hasCost = typeof costIcon === 'string';
+    const hasCost = !!costId;
     button.m_form.selectedPage = hasCost ? 'cost' : 'plain';
     button.title = hasCost ? '' : title;
     button.m_costTitle.text = title;
-    button.m_costIcon.url = costIcon ?? '';
+    button.m_costIcon.url = costId ? itemIconUrl(costId) : '';
   }
 }

@@ -1,6 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { held } from '../../../data/config/gods/costs';
-import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoManager';
+import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { lang } from '../../../framework/utils/lang';
 import type { ItemBatchHandleTipsArgs, Offered } from '../../framework/alerts';
@@ -19,7 +19,7 @@ export class ItemBatchHandleTips extends ItemCountDialog {
       this.onHideSelf();
       return;
     }
-    const { oneCount = 0, costId = null, content = '', defaultTimes = 2 } = args;
+    const { oneCount = 0, costId, content = '', defaultTimes = 2 } = args;
     const item = ItemProtoManager.Instance.getProto(args.itemRefID);
     // Without a rule of its own the item's last line moves up.
     const texts = ModeTextProtoManager.Instance;
@@ -40,7 +40,7 @@ export class ItemBatchHandleTips extends ItemCountDialog {
       isBtnSell: args.htmlBtn,
       btnTitle: args.btnTitle ?? lang('sure'),
       sellTitle: args.subIconTitle ?? undefined,
-      sellIcon: costId === null ? args.subIconUrl : itemIconUrl(costId),
+      costId,
       prices: [oneCount],
       sureCb: args.call,
     });

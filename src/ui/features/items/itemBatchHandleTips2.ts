@@ -13,19 +13,24 @@ export class ItemBatchHandleTips2 extends CountDialog {
   override refresh() {
     const args = this.args.offer();
     this.offer = args;
-    const { btnSubTitle, btnSubIconUrl, btnSubData } = args;
+    const { btnSubTitle, costId, btnSubData } = args;
     this.callback = args.sureCall;
     this.title = args.title;
     this.setSubDesc(args.subDesc);
-    if (btnSubTitle && btnSubIconUrl && btnSubData) this.setButton(btnSubTitle, btnSubIconUrl);
+    if (btnSubTitle && costId && btnSubData) this.setButton(btnSubTitle, costId);
     else this.setButton(args.btnFullTitle ?? lang('469'));
     this.bar.ask(args.maxNum, 1);
   }
 
+  protected get costs() {
+    const { costId, btnSubData, isChangeBtnData } = this.offer;
+    const num = (btnSubData ?? 0) * (isChangeBtnData ? this.bar.count : 1);
+    return costId ? [{ id: costId, num }] : [];
+  }
+
   protected changed(count: number) {
-    const { btnSubData, isChangeBtnData, changeCall } = this.offer;
-    this.ui.button.m_num.text = String((btnSubData ?? 0) * (isChangeBtnData ? count : 1));
-    changeCall?.(this, count);
+    this.ui.button.m_num.text = String(this.costs[0]?.num ?? 0);
+    this.offer.changeCall?.(this, count);
   }
 
   protected _btnClick() {

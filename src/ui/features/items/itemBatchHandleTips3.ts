@@ -16,8 +16,13 @@ export class ItemBatchHandleTips3 extends CountDialog {
     this.offer = param;
     this.callback = param.sureCb ?? null;
     this.title = param.title ?? lang('buyItem');
-    this.setButton(param.btnTitle ?? '', param.btnShowCost ? (param.btnIcon ?? '') : null);
+    this.setButton(param.btnTitle ?? '', param.costId);
     this.bar.ask(param.max, (param.defBuyCount ?? 0) + 1);
+  }
+
+  protected get costs() {
+    const { costId } = this.offer;
+    return costId ? [{ id: costId, num: this.price }] : [];
   }
 
   private get price(): number {

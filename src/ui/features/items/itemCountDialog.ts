@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { shortNumberByUnit, warpWords } from '../../../framework/utils/text';
@@ -42,7 +43,8 @@ export abstract class ItemCountDialog extends dialog(Counter) {
   override initLogic() {
     const { count, buy, sell } = this.ui;
     this.bar = new CountBar(count, chosen => this.changed(chosen));
-    for (const button of [buy, sell]) this.click(button, () => this._btnClick());
+    this.offers(buy, () => ({ costs: this.costs, does: () => this._btnClick() }));
+    this.click(sell, () => this._btnClick());
     this.every(TIMER_STEP, () => this.onLoop());
   }
 
@@ -60,6 +62,11 @@ export abstract class ItemCountDialog extends dialog(Counter) {
     return listPrice(this.offer.prices, count);
   }
 
+  private get costs() {
+    const { costId } = this.offer;
+    return costId ? [{ id: costId, num: this._getPrice(this.bar.count) }] : [];
+  }
+
   protected _btnClick() {
     this.answer(this.bar.count);
   }
@@ -74,7 +81,7 @@ export abstract class ItemCountDialog extends dialog(Counter) {
     ui.name.html = warpColorStrByQuality(quality, name);
   }
 
-  private _setBuyInfo({ subDesc1, subDesc2, isBtnSell, btnTitle, sellTitle, sellIcon }: BatchTips4Param) {
+  private _setBuyInfo({ subDesc1, subDesc2, isBtnSell, btnTitle, sellTitle, costId }: BatchTips4Param) {
     const { firstLine, secondLine, buy, sell, costTitle, costIcon, cost } = this.ui;
     firstLine.html = UBB2HTML(subDesc1);
     secondLine.html = UBB2HTML(subDesc2);
@@ -82,7 +89,7 @@ export abstract class ItemCountDialog extends dialog(Counter) {
     for (const part of [buy, costTitle, costIcon, cost]) part.visible = !isBtnSell;
     buy.title = btnTitle ?? lang('buyItem');
     costTitle.text = sellTitle ?? lang('372');
-    costIcon.url = sellIcon ?? '';
+    costIcon.url = costId ? itemIconUrl(costId) : '';
   }
 
   private _checkTime({ getTimer, subDesc3 }: BatchTips4Param) {

@@ -1,6 +1,6 @@
 import type { Sample, Samples } from '../../../../test/screens/sample';
 import { DIAMONDS, GOLD } from '../../../data/config/currencies';
-import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoManager';
+import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import {
   BatchTips3Param,
@@ -42,7 +42,6 @@ const inBag =
     for (const what of taps) await player.tap(what);
   };
 const nothing = () => {};
-const diamond = () => itemIconUrl(DIAMONDS);
 const rewards = [
   { mid: GOLD, num: 5000 },
   { mid: BREAD, num: 3 },
@@ -85,7 +84,7 @@ export const samples: Samples = {
       subDesc: 'Room for heroes',
       isChangeBtnData: true,
       btnSubTitle: 'Buy',
-      btnSubIconUrl: diamond(),
+      costId: DIAMONDS,
       btnSubData: 25,
     })),
   'how many at rising prices': () =>
@@ -94,7 +93,7 @@ export const samples: Samples = {
       max: 5,
       prices: [10, 20, 50],
       btnTitle: 'Buy',
-      btnIcon: diamond(),
+      costId: DIAMONDS,
     })),
   'some rewards': () =>
     openItemsPreviewDlg(

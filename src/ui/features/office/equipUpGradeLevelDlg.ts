@@ -1,19 +1,18 @@
 import { playSound } from '../../../core/soundType';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { AchieveProtoManager, q_imprint, q_imprintlevel } from '../../../data/config/achieveProtoManager';
-import { held } from '../../../data/config/gods/costs';
+import { type CostInfo, costsOf } from '../../../data/config/gods/costs';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
-import { numberPairs, shortNumberByUnit } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import type { View as ViewOf } from '../../../platform/kit/package';
 import { ResTruncheonMarkInfoMsg, ResTruncheonMarkUpgardeMsg } from '../../../protocol/items';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
-import { CurAndNeedColorWithShortNum } from '../../framework/utils/itemTexts';
+import { heldOverPrice } from '../../framework/utils/itemTexts';
 import { PageOffice } from '../../packages/PageOffice';
 import { drawMark } from './markIcon';
 
@@ -45,12 +44,12 @@ export class EquipUpGradeLevelDlg extends dialog(View) {
     now.m_label.text = next.m_label.text = lang('8008');
     upgrade.title = lang('LevelUp');
     note.text = lang('5804');
-    costs.rows<readonly number[]>(([item, needed], row) => {
-      row.m_icon.url = itemIconUrl(item);
-      row.m_count.html = `${CurAndNeedColorWithShortNum(held(item), needed)}/${shortNumberByUnit(needed)}`;
+    costs.rows<CostInfo>((cost, row) => {
+      row.m_icon.url = itemIconUrl(cost.id);
+      row.m_count.html = heldOverPrice(cost);
     });
     this.hideUntilTold(ResTruncheonMarkInfoMsg, now, next, upgrade, note);
-    this.click(upgrade, this.UpGradeLevelClick);
+    this.offers(upgrade, () => ({ costs: this.costs, does: () => this.UpGradeLevelClick() }));
     // A login tells all marks: the reply to an upgrade may have been lost.
     this.listen(ResTruncheonMarkInfoMsg, () => this.fill(this.args));
     this.listen(ResTruncheonMarkUpgardeMsg, ({ mark }) => {
@@ -68,11 +67,15 @@ export class EquipUpGradeLevelDlg extends dialog(View) {
     isMax.selectedIndex = this.isAtMax ? 1 : 0;
     drawLevel(now, position, mark.level);
     drawLevel(next, position, mark.level + 1);
-    costs.items = numberPairs(q_imprintlevel.get(mark.level)?.[`q_upgrate${position}`]);
+    costs.items = this.costs;
   }
 
   override onRemove() {
     this.scene?.clearEffect();
+  }
+
+  private get costs(): CostInfo[] {
+    return costsOf(q_imprintlevel.get(this.shownLevel)?.[`q_upgrate${this.args}`]);
   }
 
   private get isAtMax(): boolean {

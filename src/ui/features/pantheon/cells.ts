@@ -1,14 +1,12 @@
 import { running } from '../../../core/running';
 import { tutorial } from '../../../core/tutorial';
 import { DIAMONDS } from '../../../data/config/currencies';
+import { costsOf } from '../../../data/config/gods/costs';
 import {
-  isHeld,
   PantheonProtoManager,
   PantheonValue,
   q_fire_unlock,
 } from '../../../data/config/holyLand/pantheonProtoManager';
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
-import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { CellKind, isLocked } from '../../../data/nodes/holyLand/pantheonCells';
 import { getSimpleItem } from '../../../data/text/simpleItems';
@@ -16,9 +14,11 @@ import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { GodCellBean } from '../../../protocol/pantheon';
+import { ifConfirmed } from '../../common/askFirst';
 import { alertOK, alertOK2 } from '../../framework/alerts';
 import { HeroClick, setCellTap } from '../../framework/icons/clicks';
 import { godItemUI, godItemUInil } from '../../framework/icons/heroIcon';
+import { type Offer, takeUp } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
 import { mustWait } from '../../framework/utils/mustWait';
 import { type PantheonView, pantheon } from './pantheonUtils';
@@ -43,9 +43,7 @@ interface CellRules {
 const protos = PantheonProtoManager.Instance;
 const Look = { god: 0, free: 1, cooling: 2, next: 3, locked: 4 } as const;
 const FIRST_CELL_TAPPED = 100095;
-const CANNOT_PAY = 103212;
 const PAY_CONFIRMED = 1;
-const OK_CONFIRMED = 2;
 
 const templeCells: CellRules = {
   kind: CellKind.temple,
@@ -86,10 +84,15 @@ export function drawFireCell(cell: GodCellBean, item: CellView): void {
   drawCell(fireCells, cell, item);
 }
 
-/** Buys one more cell. */
-export function _onCellNumClick(): void {
+/** One more cell. */
+export function offerCell(): Offer {
   const { itemModelId, num } = getSimpleItem(services.globalValue(PantheonValue.cellPrice) ?? '');
-  askToPay(itemModelId, Number(num), lang('107215', num), () => pantheon().reqPantheonBuyCell());
+  const cells = pantheon().getCells();
+  return {
+    whyNot: !cells.some(isLocked) && lang('pantheonFull'),
+    ...priced(itemModelId, Number(num), lang('107215', num)),
+    does: () => pantheon().reqPantheonBuyCell(),
+  };
 }
 
 function drawCell(rules: CellRules, cell: GodCellBean, item: CellView): void {
@@ -124,13 +127,13 @@ function _onCellClick(rules: CellRules, cell: GodCellBean): void {
   if (cell.godId) askToRemove(kind, cell);
   else if (look === Look.free) openDialog(DialogWindowType.AddGodDialog, [index, kind]);
   else if (look === Look.cooling) {
-    const seconds = rules.secondsLeft(index);
-    const price = protos.clearCdPrice(seconds);
+    const price = () => protos.clearCdPrice(rules.secondsLeft(index));
     // At the end of a cooldown the server is asked for the free cell: there is nothing to pay for.
     const end = () => {
       if (rules.secondsLeft(index)) rules.clearCd(index);
     };
-    if (seconds) askToPay(DIAMONDS, price, lang('107214', price), end);
+    if (rules.secondsLeft(index))
+      takeUp(() => ({ ...priced(DIAMONDS, price(), lang('107214', price())), does: end }));
   } else if (look === Look.next) askToUnlock(rules, index);
   else if (!mustWait(running.process.connectSystem.isPaying)) services.floatTip(lang('107211'));
 }
@@ -141,22 +144,19 @@ function askToRemove(kind: number, { index, godId, keepLvl }: GodCellBean): void
   if (god) openDialog(DialogWindowType.WSDRemoveGodDialog, [index, god, god.level, keepLvl, kind, cooldown]);
 }
 
-function askToPay(itemId: number, price: number, question: string, pay: () => void): void {
-  alertOK2(itemId, question, answer => {
-    if (answer !== PAY_CONFIRMED) return;
-    if (price > ItemProtoManager.Instance.getBagNumByMid(itemId)) PromptProtoMgr.ShowText(CANNOT_PAY);
-    else pay();
-  });
-}
+/** The question shows how much of the money the player has. */
+const priced = (id: number, num: number, question: string) => ({
+  costs: [{ id, num }],
+  question: (yes: () => void) => alertOK2(id, question, answer => answer === PAY_CONFIRMED && yes()),
+});
 
 function askToUnlock(rules: CellRules, index: number): void {
   const written = rules.unlockPrice(index);
   if (!written) return;
-  const price = getSimpleItem(written);
-  const onAnswer = (answer: number) => {
-    if (answer !== OK_CONFIRMED) return;
-    if (isHeld(price)) rules.unlock(index);
-    else services.floatTip(lang('107224'));
-  };
-  alertOK(lang('107223', price.num), onAnswer, { okTitle: lang('sure') });
+  const costs = costsOf(written);
+  takeUp(() => ({
+    costs,
+    question: yes => alertOK(lang('107223', costs[0].num), ifConfirmed(yes), { okTitle: lang('sure') }),
+    does: () => rules.unlock(index),
+  }));
 }

@@ -10,7 +10,7 @@ import { page } from '../../framework/page';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { PagePantheon } from '../../packages/PagePantheon';
 import { ButtonCom } from './buttonCom';
-import { _onCellNumClick, _renderGods, drawFireCell, type Entry } from './cells';
+import { _renderGods, drawFireCell, type Entry, offerCell } from './cells';
 import { openBreach, openUpLevel, type PantheonView, pantheon } from './pantheonUtils';
 import { Progress } from './progress';
 import { TopGods } from './topGods';
@@ -61,7 +61,7 @@ export class Pantheon extends page(View) {
     down.m_active.m_about.text = lang('pantheonAsleep', RESONANCE_FROM_LEVEL);
     down.m_active.m_activate.title = lang('pantheonAwaken');
     this.click(down.m_active.m_activate, () => this.activate());
-    this.click(cellCount, _onCellNumClick);
+    this.offers(cellCount, offerCell);
     this.hideUntilTold(wire.ResPantheonInfoMsg, cellCount, down);
     for (const reply of REDRAWN_AFTER)
       this.listen(reply, () => {

@@ -90,7 +90,10 @@ export class PeakPageGuess extends page(View) {
     for (const { card, button, side } of this.sides) {
       card.m_n4.url = card.m_n6.url = itemIconUrl(CHIP);
       button.title = PeakUtils.GetLangText_113007(0);
-      this.click(button, () => this.bet(side));
+      this.offers(button, () => ({
+        whyNot: this.refusal && this.refusal,
+        does: () => openPeakBetDlg(side),
+      }));
     }
     this.click(top.help, () => showHelpDialog(HELP));
     this.click(ui.video, () => {
@@ -236,9 +239,9 @@ export class PeakPageGuess extends page(View) {
     video.title = lang(isDecided ? 'peakWatch' : 'peakFighting');
   }
 
-  private bet(side: number) {
-    if (services.data.topArena.nowMatchStage !== MatchStage.guess) services.showPrompt(BetPrompt.closed);
-    else if (this.guess?.guessWin) services.showPrompt(BetPrompt.placed);
-    else if (this.guess) openPeakBetDlg(side);
+  /** The prompt that says why nobody can bet. */
+  private get refusal(): number | false {
+    if (services.data.topArena.nowMatchStage !== MatchStage.guess) return BetPrompt.closed;
+    return !!this.guess?.guessWin && BetPrompt.placed;
   }
 }

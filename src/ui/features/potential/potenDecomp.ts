@@ -37,10 +37,11 @@ export class PotenDecomp extends dialog(View) {
     cancel.title = lang('cancel');
     gains.rows<number>((itemModelId, icon) => showReward(icon, { itemModelId, num: 1 }));
     this.click(cancel, () => this.onHideSelf());
-    this.click(decompose, () => {
-      const { godId, pos } = this.args;
-      if (godId) services.data.potenNode.ReqGodTalentResolve(godId, pos);
-    });
+    const [id, num] = PotenProtoMgr.Instance.cost_decompose;
+    this.offers(decompose, () => ({
+      costs: [{ id, num }],
+      does: () => services.data.potenNode.ReqGodTalentResolve(this.args.godId, this.args.pos),
+    }));
     this.listen(PotenDataNode.MSG_UPDATE_GOD_TALENT, (reply: object) => {
       const { godId, pos } = this.args;
       if (reply instanceof ResGodTalentResolveMsg && reply.godId === godId && reply.slotId === pos)

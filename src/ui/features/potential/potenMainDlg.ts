@@ -135,6 +135,8 @@ export class PotenMainDlg extends dialog(View) {
 
   private draw(god: GodInfo, isCharged: boolean) {
     const { tabs, charge, skills, reset } = this.ui;
+    // A slot that its own reset has closed can't stay chosen.
+    if (slotOf(god, this.mPos)?.lock) this.mPos = god.talents.find(slot => !slot.lock)?.slotId ?? this.mPos;
     const talent = slotOf(god, this.mPos);
     if (!talent) return;
     const icons = TAB_ICONS.map(name => new TabItemInfo(`${ResPath.sysUrl}${name}.png`));

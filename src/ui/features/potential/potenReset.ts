@@ -33,9 +33,10 @@ export class PotenReset extends dialog(View) {
     reset.m_icon.url = itemIconUrl(itemId);
     reset.m_txt.text = `${price} ${lang('ReSet')}`;
     refunds.rows<GiftReward>((refund, icon) => showReward(icon, refund));
-    this.click(reset, () => {
-      if (this.args) services.data.potenNode.ReqGodTalentReset(this.args, slotIdIn(this.dataVO?.others));
-    });
+    this.offers(reset, () => ({
+      costs: [{ id: itemId, num: price }],
+      does: () => services.data.potenNode.ReqGodTalentReset(this.args, slotIdIn(this.dataVO?.others)),
+    }));
     this.listen(PotenDataNode.MSG_UPDATE_GOD_TALENT, (reply: object) => {
       if (reply instanceof ResGodTalentResetMsg && reply.godId === this.args) this.onHideSelf();
       // What an earlier charge has put in comes back, too, though it is answered only now.

@@ -4,7 +4,7 @@ import { QQGameUtils } from '../../../core/shell/qqGameInfo';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { q_item } from '../../../data/config/itemTables';
-import type { Recharge } from '../../../data/config/moneyTables';
+import { type Recharge, termOf } from '../../../data/config/moneyTables';
 import { q_vip, VipProtoManager } from '../../../data/config/vipProtoManager';
 import { getRichIcon } from '../../../data/text/icons';
 import { showMoneyTxt } from '../../../data/text/prices';
@@ -151,6 +151,10 @@ export class ReczhargePage extends page(View) {
     onTap(cell.m_picture, () => {});
     this.click(cell.m_button, () => this.chargeClickHandler(product, cell.m_button));
     if (CARD_KINDS.includes(q_type)) this.drawCard(q_id, cell);
+    const term = termOf(product);
+    if (!term) return;
+    cell.m_amount.text = lang('cardDaily', term.daily);
+    cell.m_n57.text = lang('cardTerm', term.days);
   }
 
   private drawCard(id: number, cell: Cell) {

@@ -19,12 +19,12 @@ import {
 } from '../../../protocol/recharge';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
+import type { Offer } from '../../framework/offers';
 import { openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import type { PageArgsVO } from '../../framework/pageArgs';
 import { ReplyGuard } from '../../framework/replyGuard';
 import { spendDiamondConfirm } from '../../framework/utils/confirmations';
-import { canPay } from '../../framework/utils/costs';
 import { showHappyGetDialog } from '../../framework/utils/rewardWindows';
 import { SetProcessRect } from '../../framework/utils/styling';
 import { RewardListRollCtrl } from '../../framework/widgets/rewardListRollCtrl';
@@ -94,7 +94,7 @@ export class VipPage extends page(View) {
       this.click(cell, () => this.select(q_id, true));
     });
     this.click(toRecharge, openRecharge);
-    this.click(info.m_buy, this.buyGift);
+    this.offers(info.m_buy, () => this.giftOffer);
     this.click(info.m_month.m_n2, () => {
       services.showPrompt(CARD_NEEDS_RECHARGE);
       openRecharge();
@@ -211,20 +211,21 @@ export class VipPage extends page(View) {
     return extras.length > 0;
   }
 
-  private buyGift() {
+  private get giftOffer(): Offer {
     const row = this.selectedRow;
-    if (!row || this.purchase.waitsFor(row)) return;
+    if (!row) return { does() {} };
     const { q_id: vip, q_award_rprice: price } = row;
-    if (isBought(vip)) services.floatTip(lang('324'));
-    else if (ownLevel() < vip) services.floatTip(lang('viplvllack'));
-    else if (canPay([DIAMONDS, price])) {
-      const question = UBB2HTML(lang('215003', rich(getRichIcon(DIAMONDS)), price));
-      const buy = () => {
+    const question = UBB2HTML(lang('215003', rich(getRichIcon(DIAMONDS)), price));
+    return {
+      whyNot: (isBought(vip) && lang('324')) || (ownLevel() < vip && lang('viplvllack')),
+      costs: [{ id: DIAMONDS, num: price }],
+      question: yes => spendDiamondConfirm(price, 'vipGift', yes, question),
+      does: () => {
+        if (this.purchase.waitsFor(row)) return;
         this.purchase.begin(row);
         this.order(new ReqRewardVipMsg({ vip }), ResRewardVipMsg, reply => this.giftBought(reply.vip));
-      };
-      spendDiamondConfirm(price, 'vipGift', buy, question);
-    }
+      },
+    };
   }
 
   private giftBought(level: number) {

@@ -64,7 +64,7 @@ export function _onExchange(): void {
       quality: beads.q_quality,
       icon: itemIconUrl(BEADS),
       isBtnSell: false,
-      sellIcon: itemIconUrl(SPIRIT),
+      costId: SPIRIT,
       prices: [rules.q_exchange],
       subDesc1: lang('canbuy'),
       subDesc2: `[color=${countColor(max)}]${max}[/color]/${rules.q_max}`,
@@ -91,15 +91,14 @@ export function _onBuyEnchantingCount(): void {
     boughtCount: altar().info?.buyCnt ?? 0,
     prices: protos.getRecoverCostCountArr(),
     btnTitle: lang('buyItem'),
-    btnIcon: itemIconUrl(DIAMONDS),
+    costId: DIAMONDS,
     title: lang('123030'),
     subDesc: lang('102152', enchantingsForSale()),
     sureCb: _buyCb,
   }));
 }
 
-function _buyCb(count: number, price: number): void {
+function _buyCb(count: number): void {
   if (count < 1 || count > enchantingsForSale()) showVipLevelTip(lang('101005'));
-  else if (price > items.getBagNumByMid(DIAMONDS)) showInsufficientTip(DIAMONDS);
   else altarNode().reqSacrificeBuyCnt(count);
 }

@@ -159,7 +159,7 @@ export class SacrificeMain extends page(View) {
     }
     setTextScale(own.m_gods, own.m_gods.width - 6);
     this.click(own.m_buy, _onBuy);
-    this.click(beads.m_enchant, () => this._complete());
+    for (const part of [beads.m_enchant, beads.m_bubble]) this.click(part, () => this._complete());
     this.click(beads.m_countLine, _onBuyEnchantingCount);
     this.click(potential, () => this._getPotential());
     for (const button of [own.m_go, own.m_buy, own.m_gods]) adaptScreenY(this.View!, button, button.y);

@@ -1,7 +1,7 @@
 import { ResPath } from '../../../core/resPath';
-import { playButtonSound } from '../../../core/soundType';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import type { ShopRule } from '../../../data/config/shopProtoManager';
 import type { ShopInfo } from '../../../data/nodes/money/shopDataNode';
 import { cfg } from '../../../framework/cfg';
 import { DialogWindowType } from '../../../framework/dialogTypes';
@@ -11,9 +11,9 @@ import { UBB2HTML } from '../../../framework/utils/markup';
 import { rich, shortNumberByUnit, split } from '../../../framework/utils/text';
 import { secondsUntil, toDateTime } from '../../../framework/utils/times';
 import type { View } from '../../../platform/kit/package';
+import type { Offer } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
 import { spendDiamondConfirm } from '../../framework/utils/confirmations';
-import { canPay } from '../../framework/utils/costs';
 import type { PageShop } from '../../packages/PageShop';
 import { getShopRuleProto, ReqRefreshItemsMsg } from './shopUtils';
 
@@ -88,26 +88,31 @@ export class RefreshBar {
     return `[img=40,40,0,middle]${ResPath.getGoodsIcon(q_icon_id)}[/img]`;
   }
 
-  /** The player wants other goods. */
-  refresh(): void {
-    const { rule, shop } = this;
-    if (!rule || !this.info) return;
+  /** Other goods, now. */
+  get offer(): Offer {
+    const { rule, shop, info } = this;
+    const does = () => ReqRefreshItemsMsg(shop);
+    if (!rule || !info) return { does() {} };
     const cost = services.data.ShopNode.getRefreshCost(shop);
+    const { leftFreeCount = 0, useBuyCount = 0 } = info.exInfos ?? {};
+    const isOver = !leftFreeCount && rule.q_refresh_limit > 0 && useBuyCount >= rule.q_refresh_limit;
+    return {
+      whyNot: isOver && lang('noMoreToday'),
+      costs: [{ id: rule.q_cost_id, num: cost }],
+      question: this.questionOf(rule, cost),
+      does,
+    };
+  }
+
+  private questionOf(rule: ShopRule, cost: number): Offer['question'] {
     if (rule.q_manual_confirm === 1) {
-      playButtonSound();
       const [priced, free] = split(rule.q_confirm_desc, ',');
       const msg = UBB2HTML(cost > 0 ? lang(priced, rich(this.costIcon), cost) : lang(free));
-      openDialog(DialogWindowType.FreshPage, { shopId: shop, shopRule: rule, msg });
-      return;
+      return () => openDialog(DialogWindowType.FreshPage, { shopId: this.shop, shopRule: rule, msg });
     }
-    if (!canPay([rule.q_cost_id, cost])) {
-      playButtonSound();
-      return;
-    }
-    const refresh = () => ReqRefreshItemsMsg(shop);
-    if (rule.q_cost_id === DIAMONDS) {
-      const key = split(rule.q_renew_desc, ',')[0] === 'refresh' ? '215009' : '215002';
-      spendDiamondConfirm(cost, 'shopRefresh', refresh, UBB2HTML(lang(key, rich(this.costIcon), cost)));
-    } else refresh();
+    if (rule.q_cost_id !== DIAMONDS) return false;
+    const key = split(rule.q_renew_desc, ',')[0] === 'refresh' ? '215009' : '215002';
+    const msg = UBB2HTML(lang(key, rich(this.costIcon), cost));
+    return yes => spendDiamondConfirm(cost, 'shopRefresh', yes, msg);
   }
 }

@@ -72,7 +72,7 @@ export class Shop extends page(View) {
     this.bar = new RefreshBar(this.View as ConstructorParameters<typeof RefreshBar>[0]);
     goods.scrollPane.deceleration = 0.97;
     goods.rows<Goods>((one, cell, index) => this.drawCell(one, cell as GoodsCell, index));
-    this.clickSilently(refresh, () => this.bar.refresh());
+    this.offers(refresh, () => this.bar.offer);
     this.presses.addOnceCall(({ goods: one, index }) => this.buy(one, index));
     this.presses.setAfterTime(lookTime);
     this.presses.addLongOnceCall(({ goods: one }) =>

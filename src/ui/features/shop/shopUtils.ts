@@ -1,4 +1,3 @@
-import { closeDialogByType } from '../../../core/dialogs';
 import { playSound, SoundType } from '../../../core/soundType';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { q_item } from '../../../data/config/itemTables';
@@ -8,7 +7,6 @@ import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { batchHandleTips00, type ItemBatchHandleTipsArgs } from '../../framework/alerts';
 import { openDialog } from '../../framework/openDialog';
-import { canPay } from '../../framework/utils/costs';
 
 // What the shop's screens and the configuration share.
 
@@ -50,11 +48,8 @@ function offerOf(goods: Goods, bought: number, shopType: number): ItemBatchHandl
     limit > 0
       ? [getShopDesp(shopType, langList('106304')), `[color=#00FF00]${left}[/color]/${limit}`]
       : [limit === -1 ? lang('1104') : null, null];
-  const buy = (count: number) => {
-    if (canPay([cost, count * price]))
-      services.data.ShopNode.reqBuyItem(shopType, goods.q_id, count, () => showBought(goods, count));
-    else closeDialogByType(DialogWindowType.ItemBatchHandleTips);
-  };
+  const buy = (count: number) =>
+    services.data.ShopNode.reqBuyItem(shopType, goods.q_id, count, () => showBought(goods, count));
   return {
     itemRefID: item,
     itemNum: goods.q_num,

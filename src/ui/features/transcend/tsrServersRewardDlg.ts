@@ -38,7 +38,12 @@ export class TsrServersRewardDlg extends dialog(View) {
     this.title = lang('110307');
     this.ui.claim.title = lang('736');
     this.ui.list.rows<TsrChapter>((chapter, row) => this.drawRow(chapter, row));
-    this.click(this.ui.claim, () => this.node.reqGetPassReward());
+    this.offers(this.ui.claim, () => ({
+      whyNot:
+        !this.node.passInfo.some(pass => pass.passRewardState === PassReward.waiting) &&
+        lang('nothingToClaim'),
+      does: () => this.node.reqGetPassReward(),
+    }));
     this.listen(wire.ResTranscendRolePassInfoMsg, this.drawList);
     this.listen(wire.ResTranscendGetPassRewardMsg, this.drawList);
     for (const news of [wire.ResTranscendInfoMsg, wire.ResTranscendUpdateRedInfosMsg])

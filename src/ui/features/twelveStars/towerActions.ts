@@ -82,7 +82,7 @@ export function reqSweep(): void {
     return;
   }
   const [vip = 0, level = 0] = GetNumArray(tables.get_q_star_cfg(StarSetting.sweepNeeds).q_value);
-  const seeVip = ifConfirmed(() => openPage(PageUIType.recharge, VIP_TAB, andBack));
+  const seeVip = ifConfirmed(() => openPage(PageUIType.vip, VIP_TAB, andBack));
   alertOK(lang(586, level, vip), seeVip, { okTitle: lang('102209') });
 }
 

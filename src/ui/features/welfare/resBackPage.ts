@@ -45,7 +45,10 @@ export class ResBackPage extends welfarePanel(View) {
     head.url = headPicture('hd_zyzh_bg');
     about.text = lang('140001');
     everything.title = lang('140004');
-    this.click(everything, () => this.ask(undefined, () => node.reqOnekeyGetRewards()));
+    this.offers(everything, () => ({
+      costs: priceOf(getOneKeyCost(this.missed)),
+      does: () => this.ask(undefined, () => node.reqOnekeyGetRewards()),
+    }));
     missed.rows<ResBackItemInfo>(({ id, title, cost, rewards }, row) => {
       row.m_title.text = title;
       showCost(row.m_cost, cost);
@@ -53,7 +56,10 @@ export class ResBackPage extends welfarePanel(View) {
       row.m_part.title = lang('140002');
       row.m_all.title = lang('140003');
       this.click(row.m_part, () => this.ask(id, () => node.reqFindBackReward(id, FindBackType.part)));
-      this.click(row.m_all, () => this.ask(id, () => node.reqFindBackReward(id, FindBackType.all)));
+      this.offers(row.m_all, () => ({
+        costs: priceOf(cost),
+        does: () => this.ask(id, () => node.reqFindBackReward(id, FindBackType.all)),
+      }));
     });
     this.listen(ResFindBackInfoMsg, this.redraw);
     this.listen(ResFindBackRewardMsg, this.redraw);
@@ -69,6 +75,10 @@ export class ResBackPage extends welfarePanel(View) {
     this.showTime();
   }
 
+  private get missed(): ResBackItemInfo[] {
+    return getResBackInfos(FindBackResMgr.Instance.findBackDatas);
+  }
+
   private ask(row: number | undefined, send: () => void) {
     if (this.guard.waitsFor(row)) return;
     this.guard.begin(row);
@@ -76,7 +86,7 @@ export class ResBackPage extends welfarePanel(View) {
   }
 
   private redraw() {
-    const infos = getResBackInfos(FindBackResMgr.Instance.findBackDatas);
+    const infos = this.missed;
     this.guard.end();
     this.ui.missed.items = infos;
     this.ui.everything.enabled = infos.length > 0;
@@ -87,6 +97,8 @@ export class ResBackPage extends welfarePanel(View) {
     this.ui.time.html = `${ResPath.clockHTMLURL} ${toDateTime(secondsLeft())}`;
   }
 }
+
+const priceOf = ({ itemModelId, num }: SimpleItem) => [{ id: itemModelId, num: Number(num) }];
 
 function showCost(view: Component, { itemModelId, num }: SimpleItem): void {
   const icon = itemModelId && ItemProtoManager.Instance.getProto(itemModelId).q_icon_id;

@@ -49,7 +49,6 @@ export const adverts = {
     ],
     controllers: [['state', 'running', 'claimable', 'claimed']],
     gears: [
-      { on: 'state', page: 0, child: 'n2', set: { alpha: 0.4 } },
       { on: 'state', page: 2, child: 'n2', set: { visible: false } },
       { on: 'state', page: 2, child: 'got', set: { visible: true } },
     ],

@@ -108,7 +108,6 @@ export class ActGemExchangeDlg extends dialog(View) {
       max: mostExchanges(row, isEnough),
       title,
       btnTitle: title,
-      btnShowCost: false,
       subDesc: count => `${inWords(row.costs, count)} > ${inWords(row.items, count)}`,
       sureCb: count => this.callback?.(row as never, count as never),
     }));

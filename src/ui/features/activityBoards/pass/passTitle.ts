@@ -161,7 +161,7 @@ export class NewActivityTitle_30 extends widget(activityView('title_30')) {
       icon: itemIconUrl(singleBuyItem.itemModelId),
       num: Number(singleBuyItem.num),
       isBtnSell: false,
-      sellIcon: itemIconUrl(cost.itemModelId),
+      costId: Number(cost.itemModelId),
       prices: [Number(cost.num)],
       sureCb: count => count > 0 && this.pressInPlace(button, count),
     }));

@@ -75,7 +75,10 @@ export class AdvUseItemDlg2 extends dialog(PoisonView) {
       itemUIMask(icon, troop === this.selected ? Overlay.ticked : Overlay.none);
       this.click(icon, () => this.select(troop));
     });
-    this.click(ui.button, () => this.selected && useItem(this, this.args, [String(this.selected.q_key)]));
+    this.offers(ui.button, () => ({
+      whyNot: !this.selected && lang('chooseFirst'),
+      does: () => this.selected && useItem(this, this.args, [String(this.selected.q_key)]),
+    }));
   }
 
   override fill(poison: AdvThing) {

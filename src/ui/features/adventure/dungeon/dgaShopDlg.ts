@@ -1,9 +1,7 @@
-import { closeDialogByType } from '../../../../core/dialogs';
 import { sysPicture } from '../../../../core/resPath';
 import { type DgaGoods, q_dungeon_shop_item } from '../../../../data/config/adventure/dgaProtoMgr';
 import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { q_item } from '../../../../data/config/itemTables';
-import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang, langList } from '../../../../framework/utils/lang';
 import { GetNumArray, shortNumberByUnit } from '../../../../framework/utils/text';
@@ -19,7 +17,6 @@ import { dialog } from '../../../framework/dialog';
 import { ItemClick } from '../../../framework/icons/clicks';
 import { showItem, textQuality } from '../../../framework/icons/itemIcon';
 import { layout } from '../../../framework/layout';
-import { canPay } from '../../../framework/utils/costs';
 import { getItemDialogShow00 } from '../../../framework/utils/itemDialogs';
 import { discountText } from '../../../framework/utils/itemTexts';
 import { setTextScale } from '../../../framework/utils/styling';
@@ -91,10 +88,8 @@ export class DgaShopDlg extends dialog(View) {
     }));
   }
 
-  private buy([{ shopId, posId }, { q_money, q_price }]: Offer, times: number) {
-    if (canPay([q_money, q_price * times]))
-      dungeon().reqDgaBuy(shopId, posId, times, () => this.hasParent && this.refresh());
-    else closeDialogByType(DialogWindowType.ItemBatchHandleTips);
+  private buy([{ shopId, posId }]: Offer, times: number) {
+    dungeon().reqDgaBuy(shopId, posId, times, () => this.hasParent && this.refresh());
   }
 }
 

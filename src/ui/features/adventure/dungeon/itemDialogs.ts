@@ -1,6 +1,5 @@
 import { ResPath } from '../../../../core/resPath';
 import { DgaItemId, EVENT_DONE, q_dungeon_item } from '../../../../data/config/adventure/dgaProtoMgr';
-import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { ModeTextProtoManager } from '../../../../data/config/modeTextProtoManager';
 import { bossTroopOf } from '../../../../data/nodes/adventure/dgaTroops';
 import { DgaSceneMsg } from '../../../../fight/explore/dungeon/dgaSceneMsg';
@@ -230,7 +229,7 @@ export class DgaUseEventDlg extends dialog(UseView) {
       quality: ITEM_QUALITY,
       icon: itemIconOf(item.modelId),
       isBtnSell: false,
-      sellIcon: itemIconUrl(currency),
+      costId: currency,
       prices: [price],
       sureCb: (count: number) => {
         if (!count) return;

@@ -41,7 +41,12 @@ export class ArmUpLvDlg extends FeedDialog {
     this.showTab('tianshen_shengxing', lang('114006'));
     setButton(putInAll, lang('114011'), 'blue');
     setButton(go, lang('LevelUp'));
-    this.click(putInAll, () => this.putInAll());
+    this.offers(putInAll, () => ({
+      whyNot:
+        (this.chosen.length >= NEEDED && lang('114020')) ||
+        (this.chosen.length === this.candidates.length && lang('114019')),
+      does: () => this.putInAll(),
+    }));
     this.click(go, () => this.levelUp());
     places.rows<number | undefined>((index, icon) => this.drawCandidate(icon, index));
     bag.rows<number>((_, icon, index) => {
@@ -115,10 +120,8 @@ export class ArmUpLvDlg extends FeedDialog {
   }
 
   private putInAll() {
-    if (this.chosen.length >= NEEDED) return services.floatTip(lang('114020'));
     this.chosen = [...new Set([...this.chosen, ...this.candidates.keys()])].slice(0, NEEDED);
-    if (this.chosen.length) this.refresh();
-    else services.floatTip(lang('114019'));
+    this.refresh();
   }
 
   private levelUp() {

@@ -1,6 +1,6 @@
 import { ResPath } from '../../../../core/resPath';
 import { DIAMONDS } from '../../../../data/config/currencies';
-import { held } from '../../../../data/config/gods/costs';
+import { type CostInfo, held } from '../../../../data/config/gods/costs';
 import { q_item } from '../../../../data/config/itemTables';
 import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
@@ -33,7 +33,6 @@ const Payment = { card: 0, diamonds: 1 } as const;
 export class ChangeName extends dialog(View) {
   override readonly renewal = 'showsAnew';
   protected override answersFirst = true;
-  private sendType: number = Payment.card;
   private nameBefore = '';
   private readonly guard = new ReplyGuard();
 
@@ -45,7 +44,8 @@ export class ChangeName extends dialog(View) {
       input.on(event, () => {
         prompt.visible = !input.text && !input.focused;
       });
-    for (const button of [pay, sure]) this.click(button, this.confirm);
+    this.click(sure, this.confirm);
+    this.offers(pay, () => ({ costs: [this.price], does: () => this.confirm() }));
     // The server answers a refusal, too.
     this.listen(ResChangePlayerNameToClientMsg, () => this.guard.end());
     this.listen(Message.Fight_ChangeMainCharName, () => {
@@ -75,11 +75,16 @@ export class ChangeName extends dialog(View) {
   }
 
   private showPrice() {
-    const hasCard = held(RENAME_CARD) > 0;
-    const item = q_item.find(hasCard ? RENAME_CARD : DIAMONDS);
+    const { id, num } = this.price;
+    const item = q_item.find(id);
     const icon = item ? `[img=36,36,0,middle]${ResPath.getGoodsIcon(item.q_icon_id)}[/img]` : '';
-    this.sendType = hasCard ? Payment.card : Payment.diamonds;
-    this.ui.pay.m_title.ubb = `${lang('sure')} ${icon}${hasCard ? 1 : (services.globalValue(DIAMOND_PRICE) ?? '')}`;
+    this.ui.pay.m_title.ubb = `${lang('sure')} ${icon}${num}`;
+  }
+
+  private get price(): CostInfo {
+    return held(RENAME_CARD) > 0
+      ? { id: RENAME_CARD, num: 1 }
+      : { id: DIAMONDS, num: Number(services.globalValue(DIAMOND_PRICE) ?? 0) };
   }
 
   private confirm() {
@@ -90,6 +95,9 @@ export class ChangeName extends dialog(View) {
       return;
     }
     this.guard.begin();
-    services.data.CharactorNode.reqChangeName(name, this.sendType);
+    services.data.CharactorNode.reqChangeName(
+      name,
+      this.price.id === DIAMONDS ? Payment.diamonds : Payment.card,
+    );
   }
 }

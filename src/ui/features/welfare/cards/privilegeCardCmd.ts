@@ -7,6 +7,7 @@ import {
   type Privilege,
   PrivilegePrice,
 } from '../../../../data/config/giftPackProtoManager';
+import { costsOf } from '../../../../data/config/gods/costs';
 import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { ModeTextProtoManager } from '../../../../data/config/modeTextProtoManager';
 import { showMoneyTxtById } from '../../../../data/text/prices';
@@ -81,10 +82,13 @@ export class PrivilegeCardCmd extends welfarePanel(View) {
       restButton(forMoney);
       SDKOperate.pay(card.q_productId, undefined, card.q_recharge_type);
     });
-    this.click(forItem, () => {
-      restButton(forItem, ITEM_BUTTON_REST);
-      node().ReqBuyPrivilegeCard(card.q_id);
-    });
+    this.offers(forItem, () => ({
+      costs: costsOf(card.q_consume),
+      does: () => {
+        restButton(forItem, ITEM_BUTTON_REST);
+        node().ReqBuyPrivilegeCard(card.q_id);
+      },
+    }));
   }
 }
 

@@ -63,7 +63,12 @@ export class DailyOnline extends dialog(View) {
         else showItemInfo(itemId);
       });
     });
-    for (const button of [claimAll, claimAgain]) this.click(button, () => node().ReqOnlineLoopRewardAll());
+    const isDue = ({ modeId }: DailyOnlineReward) => node().hasUnLocked(modeId) && !node().isGeted(modeId);
+    this.offers(claimAll, () => ({
+      whyNot: !tables.get_daily_online_reward(node().week).some(isDue) && lang('nothingToClaim'),
+      does: () => node().ReqOnlineLoopRewardAll(),
+    }));
+    this.click(claimAgain, () => node().ReqOnlineLoopRewardAll());
     this.clickSilently(shut, () => this.onHideSelf());
     this.listen(GiftPackDataNode.ONLINE_DAILYINFO_CHANGE, this.refresh);
     this.closeWhenGone(services.data.onFuncOpenChange);
