@@ -135,14 +135,15 @@ export class MineDataNode extends DataNode {
 
   openUpLvDlg(): void {
     const info = this.m_mineInfo;
-    if (!info) return;
-    if (protos.isMaxLv(info.level)) PromptProtoMgr.ShowText(MinePrompt.topLevel);
-    else {
-      const { level, exp } = info;
-      // A harvest that is answered meanwhile may bring the level itself, and the next one costs more.
-      const pay = () => (this.m_mineInfo?.level === level ? this.reqMineUpgarde() : this.openUpLvDlg());
-      confirmPayment('118014', protos.getUpCostCount(level, exp), pay);
-    }
+    if (!info || this.isTopLevel) return;
+    const { level, exp } = info;
+    // A harvest that is answered meanwhile may bring the level itself, and the next one costs more.
+    const pay = () => (this.m_mineInfo?.level === level ? this.reqMineUpgarde() : this.openUpLvDlg());
+    confirmPayment('118014', protos.getUpCostCount(level, exp), pay);
+  }
+
+  get isTopLevel(): boolean {
+    return !!this.m_mineInfo && protos.isMaxLv(this.m_mineInfo.level);
   }
 
   openRecoverDlg(kind: number, _mine: wire.MineBean, cost: number): void {

@@ -64,8 +64,14 @@ export class GuildHelpData {
       const infos =
         message instanceof ResGiveGuildHelpMsg ? [message.helpSimpleInfo] : message.helpSimpleInfos;
       for (const { helpId, status, nowNum } of infos)
-        setCount(Object.assign(this.stateOf(helpId, nowNum), { status }), nowNum);
+        this.follow(this.stateOf(helpId, nowNum), status, nowNum);
     }
+  }
+
+  /** The news that a request has ended brings its last piece, too. */
+  private follow(state: GuildHelpState, status: number, count: number): void {
+    setCount(state, count);
+    state.status = status;
   }
 
   private stateOf(helpId: bigint, nowNum: number): GuildHelpState {

@@ -6,7 +6,7 @@ import {
   q_red_envelopes,
 } from '../../../data/config/guild/guildPkgManager';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
-import { HelpPrompt, HelpStatus } from '../../../data/nodes/guild/guildHelpData';
+import { HelpPrompt } from '../../../data/nodes/guild/guildHelpData';
 import { PacketPrompt } from '../../../data/nodes/guild/guildPackets';
 import {
   Channel,
@@ -17,6 +17,7 @@ import {
 import { RelationType } from '../../../data/nodes/society/relationInfo';
 import type { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { toLong } from '../../../framework/long';
+import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
@@ -28,11 +29,12 @@ import { createView } from '../../../platform/kit/build';
 import type { Component } from '../../../platform/kit/component';
 import { List } from '../../../platform/kit/list';
 import type { View } from '../../../platform/kit/package';
-import type { GuildHelpBean } from '../../../protocol/guildHelp';
+import { type GuildHelpBean, ResGuildHelpPersonalInfoMsg } from '../../../protocol/guildHelp';
 import { SimpleItem } from '../../../protocol/itemRecords';
 import { onTap } from '../../framework/buttonEffects';
 import { ItemClick } from '../../framework/icons/clicks';
 import { itemUI } from '../../framework/icons/itemIcon';
+import { type Offer, onOffer } from '../../framework/offers';
 import { isKeptByFight, link_Click } from '../../framework/utils/links';
 import { CommonCom } from '../../packages/CommonCom';
 import { openGuildHelpOtherDlg } from './helpParams';
@@ -102,7 +104,7 @@ function endOf({
   closeTime,
 }: GuildHelpBean): { prompt: number; text: string } | undefined {
   if (nowNum >= itemNum) return { prompt: HelpPrompt.complete, text: lang('108206') };
-  if (services.data.GuildNode.helpData.helpDic.get(helpId)?.status === HelpStatus.closed)
+  if (services.data.GuildNode.helpData.helpDic.get(helpId)?.status)
     return { prompt: HelpPrompt.closed, text: greyed('108208') };
   if (closeTime <= GameUtils.ServerTime) return { prompt: HelpPrompt.expired, text: greyed('108201') };
   return undefined;
@@ -112,7 +114,7 @@ function drawHelp(card: Card<'GuildHelpItem'>, help: GuildHelpBean, asker: RoleI
   itemUI(card.m_item, help.itemId, { click: ItemClick.tips });
   card.m_count.text = `${help.nowNum}/${help.itemNum}`;
   card.m_give.title = lang('107189');
-  onTap(card.m_give, () => onHelpClick(help));
+  onOffer(card.m_give, () => helpOffer(help));
   updateHelpCd(card, help, asker);
 }
 
@@ -128,26 +130,28 @@ export function updateHelpCd(
     ? ''
     : secondToTimeStr(Math.ceil((Number(help.closeTime) - GameUtils.ServerTime) / 1000));
   card.m_n7.html = `${UBB2HTML(CutName(asker?.name))}<br>${UBB2HTML(end?.text ?? lang('108202'))}`;
-  card.m_give.m_color.selectedPage = end ? 'grey' : 'gold';
   clock.clearAll(card);
   if (!end) clock.once(1000, card, () => updateHelpCd(card, help, asker));
 }
 
-export function onHelpClick(help: GuildHelpBean): void {
+function helpOffer(help: GuildHelpBean): Offer {
   const { roleId, itemId, itemNum, nowNum } = help;
-  const { CharactorInfo } = services.data;
+  const { CharactorInfo, GuildNode } = services.data;
   const held = ItemProtoManager.Instance.getBagNumByMid(itemId);
-  const end = endOf(help);
-  playButtonSound();
-  if (end) services.showPrompt(end.prompt);
-  else if (roleId === CharactorInfo.personId) services.showPrompt(HelpPrompt.own);
-  else if (held < 1) services.showPrompt(HelpPrompt.noPieces);
-  else
-    openGuildHelpOtherDlg(
-      Math.min(held, itemNum - nowNum),
-      [new SimpleItem({ itemModelId: itemId })],
-      count => giveHelp(help, count),
-    );
+  const isGenerous = hasTold(ResGuildHelpPersonalInfoMsg) && GuildNode.helpData.giveLeftCnt <= 0;
+  return {
+    whyNot:
+      endOf(help)?.prompt ||
+      (roleId === CharactorInfo.personId && HelpPrompt.own) ||
+      (held < 1 && HelpPrompt.noPieces) ||
+      (isGenerous && lang('noMoreToday')),
+    does: () =>
+      openGuildHelpOtherDlg(
+        Math.min(held, itemNum - nowNum),
+        [new SimpleItem({ itemModelId: itemId })],
+        count => giveHelp(help, count),
+      ),
+  };
 }
 
 /** Others may have given while the player chose how many. */

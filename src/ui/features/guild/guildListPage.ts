@@ -31,7 +31,7 @@ import { hasGuild } from '../../framework/utils/playerState';
 import { setBtnTxt } from '../../framework/utils/styling';
 import { openCreatGuildDlg } from '../../framework/utils/uiOpeners';
 import { PageGuild } from '../../packages/PageGuild';
-import { type GuildView, membersText } from './parts';
+import { type GuildView, hasNoRoom, membersText } from './parts';
 
 const View = layout(PageGuild, 'GuildList', {
   picture: 'm_picture',
@@ -46,6 +46,7 @@ const View = layout(PageGuild, 'GuildList', {
 
 const GUIDE_CODE = 100015;
 const MUST_WAIT = 27023;
+const GUILD_IS_FULL = 27902;
 const NAME_LENGTH = 8;
 const CORNERS = ['paihang_hong1', 'paihang_cheng1', 'paihang_zi1'];
 const CreateX = { alone: 207, besideApply: 40 } as const;
@@ -73,7 +74,10 @@ export class GuildListPage extends page(View) {
     for (const list of [browsed, offered]) list.rows<GuildInfos>((...row) => this.onGuildRender(...row));
     setBtnTxt(create, 1, titleSize());
     this.click(create, this.onCreatClick);
-    this.click(apply, this.onReqClick);
+    this.offers(apply, () => ({
+      whyNot: !this.hasReqed && this.isFull && GUILD_IS_FULL,
+      does: () => this.onReqClick(),
+    }));
   }
 
   override onOpen() {
@@ -112,6 +116,11 @@ export class GuildListPage extends page(View) {
     if (!guildList.length || this.hasEntered) return;
     this.hasEntered = true;
     showGListEffect(list);
+  }
+
+  private get isFull(): boolean {
+    const guild = services.data.GuildData.guildList.find(({ guildId }) => guildId === this.sGuildId);
+    return !!guild && hasNoRoom(guild.simpleInfo);
   }
 
   private get hasReqed(): boolean {

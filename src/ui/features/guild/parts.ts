@@ -28,6 +28,9 @@ export const leaderLine = ({ masterName }: GuildSimpleInfo): string =>
 export const membersText = ({ memberNum, guildLevel }: GuildSimpleInfo): string =>
   `${memberNum}/${GuildInfoManager.Instance.maxMemberNum(guildLevel)}`;
 
+export const hasNoRoom = ({ memberNum, guildLevel }: GuildSimpleInfo): boolean =>
+  memberNum >= GuildInfoManager.Instance.maxMemberNum(guildLevel);
+
 export function drawHomeButton(button: GuildView<'HomeButton'>, title: string, icon: string): void {
   button.title = title;
   button.m_icon.url = icon && `${ResPath.sysUrl}${icon}.png`;

@@ -1,7 +1,7 @@
 import { CutName } from '../../../core/playerName';
 import { whenTold } from '../../../core/whenTold';
 import { MINE_KINDS, type MineLevel, type MineSettings } from '../../../data/config/copies/mineProtoMgr';
-import { replaceMines } from '../../../data/nodes/copies/mineDataNode';
+import { MinePrompt, replaceMines } from '../../../data/nodes/copies/mineDataNode';
 import { cfg } from '../../../framework/cfg';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
@@ -109,7 +109,10 @@ export class MainMine extends page(View) {
     menu.m_up.m_title.text = lang('mineUpgrade');
     menu.m_diary.m_title.text = lang('118010');
     this.click(counts.m_add, this._onBuyCount);
-    this.click(menu.m_up, () => whenTold(wire.ResMineInfoMsg, () => mineNode().openUpLvDlg()));
+    this.offers(menu.m_up, () => ({
+      whyNot: mineNode().isTopLevel && MinePrompt.topLevel,
+      does: () => whenTold(wire.ResMineInfoMsg, () => mineNode().openUpLvDlg()),
+    }));
     this.click(menu.m_diary, this._onMineLog);
     this.click(privilege, this._onPrivilegeClick);
     this.click(steal, this._onGotoSteal);

@@ -58,7 +58,10 @@ export class GbsChallengeDlg extends dialog(View) {
     bonuses.m_property.text = lang('statueBonuses');
     bonuses.m_desc.text = lang('statueBonusesHold');
     challenge.title = lang('statueChallenge');
-    this.click(challenge, () => this.challenge());
+    this.offers(challenge, () => ({
+      whyNot: secondsToWait() > 0 && lang('statueTooSoon', secondToTimeStr(secondsToWait())),
+      does: () => this.challenge(),
+    }));
     this.click(top.m_video, () => this.statues.openReportDlg(this.statueId));
     this.click(top.m_head, () => this.holder && lookAt(this.holder));
     this.listen(GrabStatueModel.MSG_UPDATE_INFO, this.refresh);
@@ -139,8 +142,7 @@ export class GbsChallengeDlg extends dialog(View) {
   private challenge() {
     const { statueId, level, statues } = this;
     const request = new ReqStatueChallengeMsg({ modelId: statueId, evolCnt: level });
-    if (secondsToWait() > 0) services.floatTip(lang('statueTooSoon', secondToTimeStr(secondsToWait())));
-    else if (statues.getData().tickets < 1) offerTickets();
+    if (statues.getData().tickets < 1) offerTickets();
     else
       this.request(request, ResZoneFightSelectorMsg, selector =>
         statues._enterFight(selector, request, statueId, level),
