@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { pay } from '../sandbox/game/wallet';
 import { closeDialogByType } from '../src/core/dialogs';
+import { orders } from '../src/core/orders';
 import { SDKOperate } from '../src/core/shell/sdkOperate';
 import { getGodCanMaxLvl } from '../src/data/config/gods/godLevels';
 import { type GetWay, ItemGetWayProtoManager } from '../src/data/config/itemGetWayProtoManager';
@@ -253,7 +254,7 @@ test('a question closes with a purchase, and its thanks stay until the player ha
   alert('Sure?', () => {});
   await player.until(() => player.text().includes('Sure?'), 'the question');
   // A browser hands messages over between two frames.
-  MsgDispatcher.Instance.deliver(new ResRechargeSuccessMsg({ qid: 1 }));
+  orders.deliver(new ResRechargeSuccessMsg({ qid: 1 }));
   await player.wait(3000);
   expect(player.text()).toContain('$0.99');
   expect(player.text()).not.toContain('Sure?');
@@ -357,7 +358,7 @@ test.each([
       handle(message);
       // News of any other may come before the rest of what the login tells.
       if (message instanceof ResActivitiesInfoMsg)
-        MsgDispatcher.Instance.deliver(new ResMissionInfoChangeMsg({ activityId: 2901n }));
+        orders.deliver(new ResMissionInfoChangeMsg({ activityId: 2901n }));
     });
     await ends(() => player.loseConnection());
     withoutIt.mockRestore();

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { BoardItem } from '../sandbox/content/boards';
 import { closeAll } from '../src/core/dialogs';
+import { orders } from '../src/core/orders';
 import { SDKOperate } from '../src/core/shell/sdkOperate';
 import { ItemProtoManager } from '../src/data/config/itemProtoManager';
 import { TEAM_MY } from '../src/fight/constants';
@@ -167,7 +168,7 @@ test('the red points of the goals follow what the server counts elsewhere', asyn
   const hasPoint = () => player.find('tabs')!.children.map(tab => (tab as Component).child('rp')!.visible);
   for (const badgeNum of [0, 1]) {
     for (const activityId of [3161n, 3162n])
-      MsgDispatcher.Instance.deliver(new ResActivityBadgeNumChangeMsg({ activityId, badgeNum }));
+      orders.deliver(new ResActivityBadgeNumChangeMsg({ activityId, badgeNum }));
     await player.wait(100);
     expect(hasPoint().slice(0, 2)).toEqual([!!badgeNum, !!badgeNum]);
   }
@@ -299,6 +300,6 @@ test('the tower stands in its place though a purchase comes while it sinks', asy
   const { y } = floors;
   await player.tap('Build');
   await player.until(() => floors.y < y, 'the sinking tower');
-  MsgDispatcher.Instance.deliver(new ResRechargeSuccessMsg());
+  orders.deliver(new ResRechargeSuccessMsg());
   await player.until(() => floors.y === y, 'the tower in its place', 3000);
 });

@@ -4,13 +4,13 @@ import { cityChanged } from '../sandbox/game/campWar/reports';
 import { findCity, newTroop, today, warOf } from '../sandbox/game/campWar/war';
 import { closeDialogByType } from '../src/core/dialogs';
 import { fights, type ShownFight } from '../src/core/fights';
+import { orders } from '../src/core/orders';
 import { GodDataCtrl } from '../src/data/gods/godDataCtrl';
 import { getGodInTroopIds } from '../src/data/gods/godRules';
 import { Period } from '../src/data/nodes/campWar/campArenaModel';
 import { TroopIndex } from '../src/data/troops/troopIndex';
 import { WarTeamMsg } from '../src/data/troops/warTeamMsg';
 import { DialogWindowType as Type } from '../src/framework/dialogTypes';
-import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
@@ -164,7 +164,7 @@ test('the energies of the heroes show in the formation window, however late the 
   const godPhysicalInfos = GodDataCtrl.Instance.GodPicInfos.map(
     ({ godId }) => new CrossSvsGodPhysical({ godId, physical: 3 }),
   );
-  MsgDispatcher.Instance.deliver(new ResCrossSvsGetGodPhysicalMsg({ godPhysicalInfos }));
+  orders.deliver(new ResCrossSvsGetGodPhysicalMsg({ godPhysicalInfos }));
   expect(new Set(energies())).toEqual(new Set(['3']));
 });
 
@@ -338,7 +338,7 @@ test('who is in a fight of another mode when the war ends sees its end afterward
   startAfresh();
   const player = await play({ account: 'veteran' });
   fights.center!.tempFight = {} as ShownFight;
-  MsgDispatcher.Instance.deliver(new ResCrossSvsEndPanelInfoMsg());
+  orders.deliver(new ResCrossSvsEndPanelInfoMsg());
   // As the hall of wars does, to which he may come back first.
   war().reqCampArenaInfo();
   await player.wait(500);

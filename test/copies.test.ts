@@ -3,6 +3,7 @@ import { closeAll, closeDialogByType } from '../src/core/dialogs';
 import { fights } from '../src/core/fights';
 import { GameConfig } from '../src/core/gameConfig';
 import { hostPage } from '../src/core/hostPage';
+import { orders } from '../src/core/orders';
 import { GbsId } from '../src/data/config/copies/gbsProtoMgr';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
 import { DIAMONDS } from '../src/data/config/currencies';
@@ -165,8 +166,8 @@ describe('a daily copy', () => {
   });
 
   test('can be fought though the server never tells how far the player is', async () => {
-    const deliver = hub.deliver.bind(hub);
-    vi.spyOn(hub, 'deliver').mockImplementation(news => {
+    const deliver = orders.deliver.bind(orders);
+    vi.spyOn(orders, 'deliver').mockImplementation(news => {
       if (!(news instanceof ResWingPanelInfoMsg)) deliver(news);
     });
     player = await play({ account: GameConfig.uid });

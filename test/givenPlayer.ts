@@ -2,6 +2,7 @@ import { vi } from 'vitest';
 import { forgetAnnouncements } from '../src/core/announcements';
 import { GameConfig } from '../src/core/gameConfig';
 import type { GameProcess } from '../src/core/gameProcess';
+import { orders } from '../src/core/orders';
 import { running } from '../src/core/running';
 import { DataSystem } from '../src/data/dataSystem';
 import type { Cfg } from '../src/framework/cfg';
@@ -30,6 +31,7 @@ export function givenPlayer(record: Partial<ResMyPlayerInfoMsg> = {}, settings?:
   const tips = givenClient({}, settings);
   const hub = MsgDispatcher.Instance;
   hub.removeAllListener();
+  orders.begin(false);
   hub.dispatcher.clear();
   clock.reset();
   forgetAnnouncements();
@@ -65,11 +67,6 @@ export function givenPlayer(record: Partial<ResMyPlayerInfoMsg> = {}, settings?:
     connectSystem: {
       ReqHeartMsg() {},
       heartCheck() {},
-      afterAnswers() {},
-      afterEarlierAnswers() {},
-      isOnItsWay: () => false,
-      isHandling: () => false,
-      hasHandledSince: () => false,
     },
   } as unknown as GameProcess;
 
@@ -90,7 +87,7 @@ export function givenPlayer(record: Partial<ResMyPlayerInfoMsg> = {}, settings?:
 
   /** The server speaks. */
   const tell = (...messages: WireMessage[]) => {
-    for (const message of messages) hub.deliver(message);
+    for (const message of messages) orders.deliver(message);
     expectNoFailure();
   };
   /** Time passes, for the client and for the server. Days need longer frames. */

@@ -4,6 +4,7 @@ import { answerShell, makeShell } from '../sandbox/web/shell';
 import { closeAll, closeDialogByType } from '../src/core/dialogs';
 import { fights } from '../src/core/fights';
 import { hostPage } from '../src/core/hostPage';
+import { orders } from '../src/core/orders';
 import { UI3DScene } from '../src/d3/ui/ui3DScene';
 import { GOLD } from '../src/data/config/currencies';
 import { GuildConfigManager, GuildJob } from '../src/data/config/guild/guildRights';
@@ -173,7 +174,7 @@ test('no more pieces are given than are still needed, though others were quicker
   const pieces = held(help.itemId);
   await tapAll(player, 'Give', 'Add', 'Add', 'Add');
   const news = new GuildHelpSimpleBean({ helpId: help.helpId, nowNum: help.itemNum - 2 });
-  MsgDispatcher.Instance.deliver(new ResGuildHelpNumChangeMsg({ helpSimpleInfos: [news] }));
+  orders.deliver(new ResGuildHelpNumChangeMsg({ helpSimpleInfos: [news] }));
   await tapAll(player, 'sure');
   expect(held(help.itemId)).toBe(pieces - 2);
 });
@@ -363,7 +364,7 @@ test('older lines of the guild’s talk come above those that the player reads',
       time => new ChatInfoBean({ cid: BigInt(time), time, condition: `line ${time}` }),
     );
     const page = new ResGetChatRecordsMsg({ chattype: Channel.guild, chatInfos });
-    MsgDispatcher.Instance.deliver(page);
+    orders.deliver(page);
     return player.wait(300);
   };
   const read = () => player.text().match(/line \d+/g);

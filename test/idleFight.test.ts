@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { fights } from '../src/core/fights';
 import { GameConfig } from '../src/core/gameConfig';
+import { orders } from '../src/core/orders';
 import { running } from '../src/core/running';
 import { DelayCore } from '../src/d3/core/delayCore';
 import { UpdateCore } from '../src/d3/core/updateCore';
@@ -142,7 +143,7 @@ test('the stage that locks the automatic big skills takes its lock along', async
 test('a win is shown as one, though the first that is heard of it is what it opens', async () => {
   const { player, results } = await onTheRoad('opener');
   hub.addListener(Message.SEND_NET_DATA, listener, (request: object) => {
-    if (request instanceof ReqExpedWinMsg) hub.deliver(new ResWingDiffInfoUpdateMsg({ diffMax: 1 }));
+    if (request instanceof ReqExpedWinMsg) orders.deliver(new ResWingDiffInfoUpdateMsg({ diffMax: 1 }));
   });
   await meetBoss(player);
   await untilBack(player);
@@ -186,7 +187,7 @@ test('a skipped boss is won whichever end panel says so', async () => {
   const { player, results } = await onTheRoad('plainWinner');
   vi.spyOn(CopyUtil, 'hasSkipHookButton').mockReturnValue(SkipAnswer.allowed);
   hub.addListener(Message.SEND_NET_DATA, listener, (request: object) => {
-    if (request instanceof ReqSvrFightSglZoneMsg) hub.deliver(endPanelOfReport({ status: EndStatus.won }));
+    if (request instanceof ReqSvrFightSglZoneMsg) orders.deliver(endPanelOfReport({ status: EndStatus.won }));
   });
   await meetBoss(player);
   await player.tap('skipBt');
@@ -357,7 +358,7 @@ test('a boss who is called before the server has told of him comes all the same'
 
 test('who calls a boss too early reads how long his heroes rest', async () => {
   const { player } = await onTheRoad('restless');
-  hub.deliver(new ResExpedGetStageIdMsg({ nStageId: 10001, nHookStageId: 10001, nLeftTime: 30 }));
+  orders.deliver(new ResExpedGetStageIdMsg({ nStageId: 10001, nHookStageId: 10001, nLeftTime: 30 }));
   await player.tap('Fight the boss');
   expect(player.text()).toMatch(/rest for another (29|30) s/);
 });
@@ -400,8 +401,8 @@ test('a boss who is called on the way back from a sweep comes, though its result
 
 test('the road moves on also after a boss to whom the server has not let the player', async () => {
   const { player } = await onTheRoad('refused');
-  const deliver = hub.deliver.bind(hub);
-  vi.spyOn(hub, 'deliver').mockImplementation(news => {
+  const deliver = orders.deliver.bind(orders);
+  vi.spyOn(orders, 'deliver').mockImplementation(news => {
     if (!(news instanceof ResOnEnterSglZoneMsg)) deliver(news);
   });
   await player.taps('Fight the boss');
@@ -411,7 +412,7 @@ test('the road moves on also after a boss to whom the server has not let the pla
   await player.until(() => player.sent(ReqEnterSglZoneMsg).length, 'the way in');
   services.sendUIMsg(UIMsgType.closeDialog, DialogWindowType.SelectGodPage);
   await player.wait(12_000);
-  hub.deliver(new ResExpedGetStageIdMsg({ nStageId: 10003, nHookStageId: 10003 }));
+  orders.deliver(new ResExpedGetStageIdMsg({ nStageId: 10003, nHookStageId: 10003 }));
   await player.until(() => road().campaign.m_nowCopy === 10003, 'the new stage');
 });
 

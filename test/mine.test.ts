@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { GameConfig } from '../src/core/gameConfig';
+import { orders } from '../src/core/orders';
 import { MineProtoMgr } from '../src/data/config/copies/mineProtoMgr';
 import { ItemProtoManager } from '../src/data/config/itemProtoManager';
-import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { GameUtils } from '../src/framework/utils/gameUtils';
@@ -78,7 +78,7 @@ test('a level that a late harvest brings isn’t bought, nor the next one for it
 
 test('a waiting mine counts down by the clock, however often it is drawn, and while the phone sleeps', async () => {
   const anna = await onTab('veteranWaits', 'Mine');
-  const tell = (message: WireMessage) => MsgDispatcher.Instance.deliver(message);
+  const tell = (message: WireMessage) => orders.deliver(message);
   const mine = new wire.MineBean({ index: 3, level: 4, remainTime: 62_500 });
   tell(new wire.ResMineRecoverMsg({ mine }));
   tell(new wire.ResMineBuyMsg());
@@ -98,7 +98,7 @@ test('where a server tells of no mine, nothing stays of the one that was shown t
   const anna = await onTab('veteranHasTwo', 'Mine');
   const info = mines();
   const first = new wire.ResMineInfoMsg({ ...info, mines: info.mines.slice(0, 1) });
-  MsgDispatcher.Instance.deliver(first);
+  orders.deliver(first);
   await anna.wait(100);
   expect(shown(anna)).toContain('84/96');
   for (const gone of ['58/64', '24/24', lang('118003')]) expect(shown(anna)).not.toContain(gone);

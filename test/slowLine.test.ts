@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
-import { askServer } from '../src/core/connection/askServer';
 import { closeAll, closeDialogByType } from '../src/core/dialogs';
 import { DisplayLayerManager } from '../src/core/displayLayerManager';
 import { GameConfig } from '../src/core/gameConfig';
+import { askServer, hasTold } from '../src/core/orders';
 import { running } from '../src/core/running';
 import { uiRoot } from '../src/core/screenConfig';
 import { whereabouts } from '../src/core/whereabouts';
@@ -13,7 +13,7 @@ import { GodDataCtrl } from '../src/data/gods/godDataCtrl';
 import { RankKind } from '../src/data/nodes/arenas/rankKind';
 import { type DialogType, DialogWindowType } from '../src/framework/dialogTypes';
 import { Message } from '../src/framework/message';
-import { hasTold, MsgDispatcher } from '../src/framework/msgDispatcher';
+import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';

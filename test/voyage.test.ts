@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { closeAll, closeDialogByType } from '../src/core/dialogs';
 import { fights } from '../src/core/fights';
 import { hostPage } from '../src/core/hostPage';
+import { orders } from '../src/core/orders';
 import { DIAMONDS } from '../src/data/config/currencies';
 import { EShipPartType } from '../src/data/config/voyage/sailRobProtoMgr';
 import { GodDataCtrl } from '../src/data/gods/godDataCtrl';
@@ -17,7 +18,6 @@ import { SailRobUtils } from '../src/data/nodes/voyage/sailRobUtils';
 import { WarTeamMsg } from '../src/data/troops/warTeamMsg';
 import { hpRateLeft, type OceanBossFight } from '../src/fight/modes/oceanBossFight';
 import { DialogWindowType as Type } from '../src/framework/dialogTypes';
-import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
@@ -205,7 +205,7 @@ test('the price of a pursuit turns red when its diamonds are spent elsewhere', a
   await player.taps(`event${strong.id}`);
   const price = (colour: string) => player.text().includes(`<font color="${colour}">20</font>`);
   expect(price(GlobalConst.WHITE)).toBe(true);
-  MsgDispatcher.Instance.deliver(new ResCurrencyChangeMsg({ currencyId: DIAMONDS, num: 19n }));
+  orders.deliver(new ResCurrencyChangeMsg({ currencyId: DIAMONDS, num: 19n }));
   await player.wait(100);
   expect(price(GlobalConst.DEEP_RED)).toBe(true);
   player.loseConnection();
@@ -272,7 +272,7 @@ test('what a box holds is shown, though the sea takes the opened box away at onc
   const [box] = eventsOf(ESailEventType.TREASURE_BOX);
   opBoxReward(box);
   await player.taps('chest');
-  MsgDispatcher.Instance.deliver(new ResUWEventsChangeMsg({ flg: EventChange.removed, ids: [box.id] }));
+  orders.deliver(new ResUWEventsChangeMsg({ flg: EventChange.removed, ids: [box.id] }));
   await player.until(() => isOpen(Type.GetGiftTip), 'the treasure');
 });
 

@@ -1,11 +1,12 @@
 import { expect, test, vi } from 'vitest';
 import { offers } from '../sandbox/content/offers';
 import { GIFT_CODE } from '../sandbox/content/onlineRewards';
+import { hasTold } from '../src/core/orders';
 import { SDKOperate } from '../src/core/shell/sdkOperate';
 import { OrderKey } from '../src/data/config/secretOrderMgr';
 import { showMoneyTxtById } from '../src/data/text/prices';
 import { DialogWindowType } from '../src/framework/dialogTypes';
-import { hasTold, MsgDispatcher } from '../src/framework/msgDispatcher';
+import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';

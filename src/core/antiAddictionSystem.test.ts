@@ -1,13 +1,13 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { givenClient } from '../../test/given';
 import { HTTPResult } from '../framework/http';
-import { MsgDispatcher } from '../framework/msgDispatcher';
 import { services } from '../framework/services';
 import { clock } from '../platform/clock';
 import { storage } from '../platform/storage';
 import { ResMyPlayerInfoMsg } from '../protocol/player';
 import { AntiAddictionSystem, type RealNameRecord, Verdict } from './antiAddictionSystem';
 import { GameConfig } from './gameConfig';
+import { orders } from './orders';
 import { running } from './running';
 
 const noon = new Date(2024, 2, 5, 12).getTime();
@@ -150,7 +150,7 @@ it('sends a player off once, and lets him in on the next day though the server d
   system.addToEngine();
   // The message stays open when a lost connection is back.
   for (let login = 0; login < 2; login++) {
-    MsgDispatcher.Instance.deliver(new ResMyPlayerInfoMsg());
+    orders.deliver(new ResMyPlayerInfoMsg());
     for (let minute = 0; minute < 3; minute++) clock.step(60_000);
     expect(alert).toHaveBeenCalledTimes(1);
   }

@@ -7,22 +7,23 @@ import { clock } from '../platform/clock';
 import { ResMineInfoMsg } from '../protocol/mine';
 import { ResWorldBossPanelInfoMsg } from '../protocol/worldBoss';
 import { DisplayLayerManager } from './displayLayerManager';
+import { orders } from './orders';
 import { whenTold } from './whenTold';
 
 const hub = MsgDispatcher.Instance;
 const places = DisplayLayerManager.Instance;
-const comes = () => hub.deliver(new ResMineInfoMsg());
+const comes = () => orders.deliver(new ResMineInfoMsg());
 
 test.each<[acts: number, when: string, meanwhile: () => unknown]>([
   [1, 'the server has told', comes],
-  [1, 'the server turns out never to tell', () => hub.passOver([ResMineInfoMsg.id])],
-  [1, 'the server tells on the next connection', () => hub.beginConnection()],
+  [1, 'the server turns out never to tell', () => orders.passOver([ResMineInfoMsg.id])],
+  [1, 'the server tells on the next connection', () => orders.begin()],
   [0, 'the player has gone elsewhere', () => (places.pageInShowUIType = PageUIType.mine)],
   [0, 'he has tapped something else that waits', () => whenTold(ResWorldBossPanelInfoMsg, () => {})],
   [0, 'he has logged out', () => hub.sendEvent(Message.CHANGE_ACCOUNT)],
 ])('of two taps that wait for an answer %i counts when %s', (acts, _, meanwhile) => {
   givenPlayer();
-  hub.beginConnection();
+  orders.begin();
   Object.assign(places, { pageUI_InShow: {}, pageInShowUIType: PageUIType.arena });
   const act = vi.fn();
   whenTold(ResMineInfoMsg, act);
@@ -37,7 +38,7 @@ test.each<[acts: number, when: string, meanwhile: () => unknown]>([
 
 test('a tap that waits counts when its page has heard the answer, too, though that has begun to listen later', () => {
   givenPlayer();
-  hub.beginConnection();
+  orders.begin();
   const steps: string[] = [];
   whenTold(ResMineInfoMsg, () => steps.push('the tap'));
   hub.addNetListen(steps, () => steps.push('the page'), ResMineInfoMsg);

@@ -1,6 +1,7 @@
 import { Message } from '../framework/message';
-import { hasTold, type MessageClass, MsgDispatcher } from '../framework/msgDispatcher';
+import { type MessageClass, MsgDispatcher } from '../framework/msgDispatcher';
 import { clock } from '../platform/clock';
+import { hasTold } from './orders';
 import { ifStillHere } from './whereabouts';
 
 /** Of the tap that waits. */

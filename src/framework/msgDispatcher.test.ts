@@ -103,14 +103,6 @@ describe('messages', () => {
     expect(calls).toHaveLength(2);
   });
 
-  test('what the server has told counts for one connection, and for whoever hears it just now', () => {
-    hub.addNetListen(owner, () => calls.push(hub.hasTold(ResAMsg), hub.hasTold(ResBMsg)), ResAMsg);
-    arrive(ResAMsg);
-    expect(calls).toEqual([true, false]);
-    hub.beginConnection();
-    expect(hub.hasTold(ResAMsg)).toBe(false);
-  });
-
   test('a one-shot handler can wait again from inside its call', () => {
     const again = () => {
       calls.push('again');

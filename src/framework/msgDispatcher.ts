@@ -1,6 +1,5 @@
 import { H5Console } from './h5Console';
 import { Message } from './message';
-import { OwnAnswers } from './ownAnswers';
 
 /** A message class. A class whose objects have no `_id` is a nested record, and nothing can wait for it. */
 export type MessageClass = new () => object;
@@ -39,18 +38,6 @@ export class MsgDispatcher {
   /** The registrations of each event name, in their order. The lists are replaced, never changed. */
   readonly dispatcher = new Map<string, readonly Registration[]>();
 
-  readonly ownAnswers = new OwnAnswers();
-  /** Counts the connections. */
-  line = 0;
-  /** How many messages the server has sent so far, and by the begin of this connection. */
-  newsCount = 0;
-  newsBefore = 0;
-  /** What the server has sent on this connection, by id: the count of its messages with the last of them. */
-  private readonly told = new Map<number, number>();
-  /** The ids of answers that it owed on this connection, and didn't give. */
-  private readonly passedOver = new Set<number>();
-  /** The ids of messages that somebody has asked for in vain. */
-  private readonly missed = new Set<number>();
   private m_netEventDict = new Map<number, MsgBindVO[]>();
   private m_netOneEventDict = new Map<number, MsgBindVO>();
   private readonly m_msgBindVOs: MsgBindVO[] = [];
@@ -173,7 +160,6 @@ export class MsgDispatcher {
     for (const [id, binding] of this.m_netOneEventDict) {
       if (belongsTo(binding, caller, handler)) this.removeWait(id, binding);
     }
-    if (!handler) this.ownAnswers.leave(caller);
   }
 
   /** Ends the caller's waits for replies of these classes. */
@@ -184,38 +170,9 @@ export class MsgDispatcher {
     }
   }
 
-  /** A connection begins: what was asked on the last one isn't answered any more, and all may have changed since. */
-  beginConnection() {
-    this.line++;
-    this.newsBefore = this.newsCount;
-    for (const ids of [this.told, this.passedOver, this.missed]) ids.clear();
-    this.removeAllNetListenOnce();
-  }
-
-  /** See the function `hasTold`. Of older messages than `since` of the `newsCount` it knows nothing. */
-  hasTold(type: MessageClass, since = 0): boolean {
-    const ids = idsOf([type]);
-    const isTold = ids.some(id => (this.told.get(id) ?? 0) > since || this.passedOver.has(id));
-    if (!isTold) for (const id of ids) this.missed.add(id);
-    return isTold;
-  }
-
-  /** Those of the message ids that the server hasn't sent on this connection. */
-  untold(ids: readonly number[]): number[] {
-    return ids.filter(id => !this.told.has(id));
-  }
-
-  /** The server has answered all that was asked with these and after them: what it hasn't told by now, it never will. */
-  passOver(ids: readonly number[]) {
-    const never = this.untold(ids);
-    for (const id of never) this.passedOver.add(id);
-    if (never.some(id => this.missed.has(id))) this.sendEvent(Message.PASSED_OVER);
-  }
-
   /** Ends every wait for a reply. */
   removeAllNetListenOnce() {
     for (const [id, binding] of this.m_netOneEventDict) this.removeWait(id, binding);
-    this.ownAnswers.forget();
   }
 
   /** Drops everything that is bound to messages. Local events stay. */
@@ -224,20 +181,10 @@ export class MsgDispatcher {
     for (const binding of [...this.m_netEventDict.values()].flat()) binding.clear();
     this.m_netEventDict = new Map();
     this.m_netOneEventDict = new Map();
-    this.ownAnswers.forget();
-  }
-
-  /** Hands on a message of the server. Data nodes hear it before whoever asked for it. */
-  deliver(message: { readonly _id: number }) {
-    this.dispatchNet(message._id, message);
-    this.dispatchNetOnce(message._id, message);
-    run(this.ownAnswers, this.ownAnswers.hear, [message], message._id);
   }
 
   /** Calls the standing handlers of a message id. */
   dispatchNet(id: number, message: object) {
-    this.told.set(id, ++this.newsCount);
-    this.passedOver.delete(id);
     const bindings = this.m_netEventDict.get(id);
     if (!bindings) return;
     this.dispatchDepth++;
@@ -275,12 +222,6 @@ export class MsgDispatcher {
     return binding;
   }
 }
-
-/**
- * Whether the server has sent such a message on this connection, or won't: it has answered all else. Before that nobody
- * knows that a place is vacant, or that no season runs, so nothing may say so.
- */
-export const hasTold = (type: MessageClass): boolean => MsgDispatcher.Instance.hasTold(type);
 
 function belongsTo(binding: MsgBindVO, caller: Owner, handler?: Handler | null) {
   return binding.m_caller === caller && (!handler || binding.m_cb === handler);

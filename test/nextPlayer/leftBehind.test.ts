@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { VETERAN } from '../../sandbox/game/veteran';
-import { MsgDispatcher } from '../../src/framework/msgDispatcher';
+import { orders } from '../../src/core/orders';
 import { outside, play, startAfresh, visit } from '../headless';
 import { featuresWithSamples, samplesOf } from '../screens/features';
 import { Sitting } from '../screens/sitting';
@@ -58,10 +58,10 @@ const modules = import.meta.glob([
 /** Of what the server has told the veteran, and of nobody else. */
 const told = new WeakSet<object>();
 let isVeteran = false;
-const { deliver } = MsgDispatcher.prototype;
-MsgDispatcher.prototype.deliver = function (message) {
+const deliver = orders.deliver.bind(orders);
+orders.deliver = message => {
   if (isVeteran) mark(message);
-  deliver.call(this, message);
+  deliver(message);
 };
 function mark(thing: unknown): void {
   if (typeof thing !== 'object' || !thing || told.has(thing)) return;

@@ -1,4 +1,4 @@
-import { MsgDispatcher } from '../../src/framework/msgDispatcher';
+import { orders } from '../../src/core/orders';
 import * as connection from '../../src/protocol/connection';
 import { type Alteration, eachField, nameOf, type Values } from './alterations';
 
@@ -25,13 +25,12 @@ export class Courier {
   private heard: Values[] = [];
 
   constructor() {
-    const courier = this;
-    const { deliver } = MsgDispatcher.prototype;
-    MsgDispatcher.prototype.deliver = function (message) {
+    const deliver = orders.deliver.bind(orders);
+    orders.deliver = message => {
       const isRoutine = ROUTINE.has(message.constructor);
-      const isDoubled = !isRoutine && courier.read(message as unknown as Values);
-      deliver.call(this, message);
-      if (isDoubled) deliver.call(this, message);
+      const isDoubled = !isRoutine && this.read(message as unknown as Values);
+      deliver(message);
+      if (isDoubled) deliver(message);
     };
   }
 

@@ -1,3 +1,4 @@
+import { orders } from '../../src/core/orders';
 import { groupBy } from '../../src/data/config/table';
 import { MsgDispatcher } from '../../src/framework/msgDispatcher';
 import { clock } from '../../src/platform/clock';
@@ -204,7 +205,7 @@ export class Examiner {
       if (whereabouts() !== place) break;
     }
     const faults = [...this.nameless, ...textFaults(stage)];
-    MsgDispatcher.Instance.removeAllNetListenOnce();
+    orders.endWaits();
     this.isTapping = false;
     const isOut = isFighting() || (await visits.leave()) || isLoggedOut();
     return isOut ? faults : [...faults, `No tap leads back from ${whereabouts()}`];

@@ -2,6 +2,7 @@ import { EXPERIENCE } from '../../sandbox/content/items';
 import { VETERAN } from '../../sandbox/game/veteran';
 import { amountOf, pay, stock } from '../../sandbox/game/wallet';
 import { DisplayLayerManager } from '../../src/core/displayLayerManager';
+import { orders } from '../../src/core/orders';
 import { running } from '../../src/core/running';
 import { q_item } from '../../src/data/config/itemTables';
 import { Message } from '../../src/framework/message';
@@ -189,7 +190,7 @@ export class Visits {
   private async hearLogin(): Promise<ReadonlySet<number>> {
     await this.logInAnew();
     // biome-ignore lint/complexity/useLiteralKeys: it is private
-    const ids = MsgDispatcher.Instance['told'].keys();
+    const ids = orders['told']['last'].keys();
     return new Set([...ids].filter(id => !NEEDED.some(type => type.id === id)));
   }
 

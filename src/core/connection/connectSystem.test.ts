@@ -38,8 +38,8 @@ import { ReqTopReportMsg, ResTopReportMsg } from '../../protocol/topArena';
 import type { WireMessage } from '../../protocol/wire';
 import { ReqSglZoneEndRecordMsg } from '../../protocol/zoneFight';
 import { GameConfig } from '../gameConfig';
+import { askServer, orders } from '../orders';
 import { ServerData, type ServerEntry } from '../serverData';
-import { askServer } from './askServer';
 import { ConnectSystem, network } from './connectSystem';
 import { MessageRegPool } from './messageRegPool';
 
@@ -422,7 +422,7 @@ describe('a payment', () => {
     purchase(1, 'bread', shop);
     purchase(2, 'salt', market);
     purchase(3, 'map');
-    for (const owner of [shop, market]) MsgDispatcher.Instance.removeNetListenOnce(owner);
+    for (const owner of [shop, market]) orders.leave(owner);
     purchase(2, 'salt again', market);
     for (const id of [1n, 2n, 3n]) socket().answer(answerTo(id), new ResHeartMsg());
     expect(heard).toEqual(['salt again 2', 'map 3']);
@@ -692,8 +692,8 @@ it('tells each who asks when the server has answered all that was asked before',
   await enterGame();
   run(6);
   const ended: string[] = [];
-  system.afterAnswers(() => ended.push('first'));
-  system.afterAnswers(() => ended.push('second'));
+  orders.afterAnswers(() => ended.push('first'));
+  orders.afterAnswers(() => ended.push('second'));
   socket().answer(new ResHeartMsg());
   // This was the answer to an earlier heartbeat.
   expect(ended).toEqual([]);
@@ -712,14 +712,14 @@ it.each([
   run(0.5);
   socket().news;
   const hear = vi.fn();
-  system.afterEarlierAnswers(hear, one.isAwaited);
+  orders.afterEarlierAnswers(hear, one.isAwaited);
   expect(socket().news).toEqual([ReqHeartMsg.name]);
   run(one.seconds);
   socket().answer(...one.news, ...Array.from({ length: 5 }, () => new ResHeartMsg()));
   expect(hear).toHaveBeenCalledTimes(Number(one.isLate));
   run(20);
   socket().news;
-  system.afterEarlierAnswers(hear);
+  orders.afterEarlierAnswers(hear);
   expect(socket().news).toEqual([]);
 });
 
@@ -734,7 +734,7 @@ it('tells once more when what followed from the answers has been answered, too',
     );
   });
   const hear = vi.fn();
-  system.afterEarlierAnswers(hear);
+  orders.afterEarlierAnswers(hear);
   run(1);
   const heard = [1, 2, 3, 4].map(() => {
     socket().answer(new ResShopInfoMsg(), ...beats());
@@ -753,15 +753,15 @@ it.each([
   hub.addListener(Message.PASSED_OVER, passedOver, passedOver);
   socket().news;
   hub.sendNetData(new ReqShopInfoMsg());
-  const known = [hub.hasTold(ResShopInfoMsg)];
+  const known = [orders.hasTold(ResShopInfoMsg)];
   run(0.2);
   expect(socket().news).toEqual([ReqShopInfoMsg.name, ReqHeartMsg.name]);
-  known.push(hub.hasTold(ResShopInfoMsg));
+  known.push(orders.hasTold(ResShopInfoMsg));
   if (answer) socket().answer(answer);
   socket().answer(new ResHeartMsg());
-  known.push(hub.hasTold(ResShopInfoMsg));
-  hub.beginConnection();
-  expect([...known, hub.hasTold(ResShopInfoMsg)]).toEqual([false, false, true, false]);
+  known.push(orders.hasTold(ResShopInfoMsg));
+  orders.begin();
+  expect([...known, orders.hasTold(ResShopInfoMsg)]).toEqual([false, false, true, false]);
   expect(passedOver).toHaveBeenCalledTimes(answer ? 0 : 1);
 });
 
@@ -772,7 +772,7 @@ describe('a lost connection', () => {
     run(2);
     socket().open();
     socket().answer(...login());
-    system.afterAnswers(() => {});
+    orders.afterAnswers(() => {});
     socket().answer(new ResHeartMsg(), new ResHeartMsg());
     expect(told).toContain(Message.RECONNECT_SOCKET);
   });

@@ -11,7 +11,7 @@ import { device } from '../../platform/device';
 import { stage } from '../../platform/node';
 import { page } from '../../platform/page';
 import { askForMissing } from '../../platform/pictures';
-import { ReqHeartMsg, ReqQuitMsg, ResHeartMsg } from '../../protocol/connection';
+import { ReqQuitMsg, ResHeartMsg } from '../../protocol/connection';
 import {
   type CharacterInfo,
   ReqLoadFinishMsg,
@@ -26,15 +26,12 @@ import { isPayment, isReport, type WireMessage } from '../../protocol/wire';
 import { AntiAddictionSystem } from '../antiAddictionSystem';
 import { GameConfig } from '../gameConfig';
 import { LoadingManager } from '../loadingManager';
+import { orders } from '../orders';
 import { valuesOfRefusal } from '../playerName';
 import { SDKOperate } from '../shell/sdkOperate';
-import { AnswerMarks } from './answerMarks';
-import { BalanceFirst } from './balanceFirst';
 import { Heartbeat } from './heartbeat';
 import { createRoleRequest, loginRequest } from './loginRequests';
 import { LoginWait } from './loginWait';
-import { Outbox } from './outbox';
-import { PassedOver } from './passedOver';
 import { askToReconnect, closeReconnectQuestion, closeScreens, coverScreen } from './reconnectQuestion';
 
 /** Nothing when the account has no role on the server, its role, or why there is none. */
@@ -54,12 +51,6 @@ const QUIET_SENT = [100206, 252202, 252201, 252200, 268200, 268204, 252203, 2522
 const END_OF_CONNECTION = 300102;
 
 const RECONNECT_DELAY = 2000;
-/** Milliseconds after which the server has answered on most lines. */
-const RECENT = 10_000;
-/** Nobody goes on to another screen before that. */
-const QUICK = 300;
-/** Where news never cease, such as in a war, each may lead to a question. */
-const MOST_FOLLOW_UPS = 5;
 /** Seconds. */
 const USUAL_BACKGROUND_LIMIT = 180;
 
@@ -76,11 +67,7 @@ export class ConnectSystem extends System {
     () => this.m_isServerConnect,
     () => this.renew('the server is silent'),
   );
-  private readonly marks = new AnswerMarks(this.heartbeat);
-  private readonly passedOver = new PassedOver(then => this.marks.send(then));
   private readonly loginWait = new LoginWait(() => this.renew('the login is not answered'));
-  private readonly outbox = new Outbox();
-  private readonly balanceFirst = new BalanceFirst(message => this.handOn(message));
   private caller: object | null = null;
   private callback: ((answer: LoginAnswer) => void) | null = null;
   /** Runs when the role that is being made is in the game. */
@@ -97,13 +84,6 @@ export class ConnectSystem extends System {
   private isInGame = false;
   /** The player was in the game when the connection was lost. */
   private isReturning = false;
-  /** When the last message went out, heartbeats aside. */
-  private sentAt = -Infinity;
-  /** Counts what the server has told. */
-  private newsCount = 0;
-  /** Counts what the client has asked because of that. */
-  private followUps = 0;
-  private isHearing = false;
   /** When the client went to the background, on the device's clock; 0 in front. */
   private _backStageTime = 0;
 
@@ -118,11 +98,16 @@ export class ConnectSystem extends System {
       event => this.onConnectResult(event),
       () => this.onConnectError(),
       () => this.onConnectError(),
-      message => this.onDataCallback(message),
+      message => orders.hear(message, this.isReturning),
     );
     page.onLeave(() => SDKOperate.fireBaseNotify(12));
     if (device.onMobile) stage.on('visibilitychange', this.onVisibilityChange, this);
     MsgDispatcher.Instance.addListener(Message.SEND_NET_DATA, this, this.onSendNetData);
+    orders.carrier = {
+      send: message => this._connection.sendData(message),
+      beat: then => this.heartbeat.send(then),
+      onHeard: message => this.onHeard(message),
+    };
   }
 
   override toString(): string {
@@ -177,14 +162,7 @@ export class ConnectSystem extends System {
     this.endSeries(this.isReturning);
     this.m_reconnectModal = true;
     this.m_stopReConnect = false;
-    MsgDispatcher.Instance.beginConnection();
-    this.passedOver.begin();
-    // Fights that end with a player's leave report that after it.
-    if (this.isReturning) this.outbox.renew();
-    else {
-      this.outbox.forget();
-      this.marks.forget();
-    }
+    orders.begin(this.isReturning);
     this.loginWait.holdRequests();
     this.loginWait.expectAnswer();
     closeReconnectQuestion();
@@ -288,13 +266,13 @@ export class ConnectSystem extends System {
   private onLogin({ mapId }: ResLoginSuccessMsg): void {
     this.isInGame = true;
     this.heartbeat.begin();
-    this.marks.begin();
+    const owed = orders.enter();
     this.heartbeat.start();
     this.ReqHeartMsg();
     const held = this.loginWait.release();
     this.loginWait.expectAnswer();
     this.ReqLoadFinish(mapId);
-    [...this.outbox.takeOwed(), ...held].forEach(this.onSendNetData);
+    [...owed, ...held].forEach(this.onSendNetData);
     const { Server } = GameConfig;
     if (Server) {
       this.serverId ||= Server.serverID;
@@ -330,66 +308,6 @@ export class ConnectSystem extends System {
     this.heartbeat.send();
   }
 
-  /** Runs `then` when the server has answered all that was asked so far. */
-  afterAnswers(then: () => void): void {
-    this.marks.send(then);
-  }
-
-  /**
-   * Runs `then` when the server has answered what it was asked before, if that is a payment or `isAwaited`, or if it was slow
-   * and has told anything: what opened meanwhile shows how things were. On a slow line it runs once more when what the
-   * client asked because of those answers has been answered, too, as a fight that follows the joining.
-   */
-  afterEarlierAnswers(then: () => void, isAwaited = false): void {
-    const isSure = isAwaited || this.isPaying;
-    if (!isSure && !this.hasSentSince(clock.now - RECENT)) return;
-    const since = clock.now;
-    const { newsCount, followUps } = this;
-    this.marks.send(() => {
-      const isLate = clock.now - since > QUICK;
-      if (isSure || (isLate && this.newsCount > newsCount)) then();
-      if (isLate && this.followUps > followUps) this.afterFollowUps(then, MOST_FOLLOW_UPS);
-    });
-  }
-
-  private afterFollowUps(then: () => void, rounds: number): void {
-    const { followUps } = this;
-    this.marks.send(() => {
-      if (this.followUps > followUps && rounds > 1) this.afterFollowUps(then, rounds - 1);
-      else then();
-    });
-  }
-
-  /** Whether the server may still have to handle something that the player has bought or claimed. */
-  get isPaying(): boolean {
-    return this.outbox.isPaying;
-  }
-
-  /** Whether anything but heartbeats has gone out since then. */
-  hasSentSince(time: number): boolean {
-    return this.sentAt >= time;
-  }
-
-  /** Whether a payment that was made since then is still on its way. */
-  hasPaidSince(time: number): boolean {
-    return this.outbox.hasPaidSince(time);
-  }
-
-  /** Whether payments were made since then, and the server has handled them all: what has no reply by now was refused. */
-  hasHandledSince(time: number): boolean {
-    return this.outbox.hasHandledSince(time);
-  }
-
-  /** Whether the server still has to handle this payment. */
-  isHandling(payment: WireMessage): boolean {
-    return this.outbox.has(payment);
-  }
-
-  /** The same for a tap that does nothing then: the player is told why. */
-  isOnItsWay(payment: WireMessage): boolean {
-    return !!this.outbox.findSame(payment);
-  }
-
   /** For whoever waits in vain: a line that seems to have died is made anew, before the limit of silence. */
   heartCheck(): void {
     if (this.heartbeat.isOverdue) this.renew('a heartbeat is overdue');
@@ -406,34 +324,12 @@ export class ConnectSystem extends System {
 
   private readonly onSendNetData = (message: WireMessage): void => {
     if (isReport(message) && (!this.m_isServerConnect || this.loginWait.isHolding)) {
-      this.outbox.owe(message);
+      orders.owe(message);
       return;
     }
     if (!this.m_isServerConnect) this.findLineFor(message);
     if (!this.m_isServerConnect || this.loginWait.holds(message)) return;
-    const { ownAnswers } = MsgDispatcher.Instance;
-    const first = isPayment(message) && this.outbox.findSame(message);
-    if (first) {
-      ownAnswers.join(message, first);
-      this.heartCheck();
-      return;
-    }
-    // Behind a payment there is a mark already.
-    const rivals = ownAnswers.rivalsOf(message).filter(one => !isPayment(one));
-    if (rivals.length) this.marks.send(() => rivals.forEach(one => ownAnswers.end(one)));
-    this._connection.sendData(message);
-    if (!(message instanceof ReqHeartMsg)) {
-      this.sentAt = clock.now;
-      if (this.isHearing) this.followUps++;
-      if (!this.loginWait.isHolding) this.passedOver.note(message);
-    }
-    if (!isPayment(message) && !isReport(message)) return;
-    this.outbox.add(message);
-    // Each has its own, even if another is on its way: the answers to both come together.
-    this.marks.send(() => {
-      this.outbox.end(message);
-      ownAnswers.end(message);
-    });
+    if (!orders.send(message)) this.heartCheck();
   };
 
   /** A line that broke at a result is left alone, until the player wants something that needs it. */
@@ -443,20 +339,8 @@ export class ConnectSystem extends System {
     this.notifyReconnect(0);
   }
 
-  private onDataCallback(message: WireMessage): void {
-    this.outbox.hear();
-    // A login tells all in its order.
-    const isPaying = this.outbox.isPaying && !this.isReturning;
-    this.balanceFirst.hear(message, isPaying && !this.marks.isMark(message));
-  }
-
-  private handOn(message: WireMessage): void {
-    if (!this.marks.isMark(message)) this.newsCount++;
-    this.isHearing = true;
-    MsgDispatcher.Instance.deliver(message);
-    this.isHearing = false;
+  private onHeard(message: WireMessage): void {
     if (message instanceof ResHeartMsg) this.heartbeat.hear(message);
-    this.marks.hear(message);
     if (!(message instanceof ResMyPlayerInfoMsg)) return;
     this.answer(message);
     if (this.isReturning) this.awaitRest();
@@ -469,7 +353,7 @@ export class ConnectSystem extends System {
    */
   private awaitRest(): void {
     this.loginWait.expectAnswer();
-    this.marks.send(() => {
+    orders.afterAnswers(() => {
       this.onLoginAnswered();
       this.isReturning = false;
       MsgDispatcher.Instance.sendEvent(Message.RECONNECT_SOCKET);
@@ -488,7 +372,7 @@ export class ConnectSystem extends System {
   }
 
   private disconnect(): void {
-    this.balanceFirst.release();
+    orders.flush();
     this._connection.cleanSocket();
     this.loginWait.cancel();
     this.m_isServerConnect = false;
@@ -496,7 +380,7 @@ export class ConnectSystem extends System {
 
   /** The connection is lost. */
   handleHeartOff(): void {
-    this.balanceFirst.release();
+    orders.flush();
     this.m_isServerConnect = false;
     this.loginWait.cancel();
     this.heartbeat.stop();
@@ -606,7 +490,7 @@ export class ConnectSystem extends System {
 
   private _changeAccountClearData(): void {
     // What these messages open closes with the rest.
-    this.balanceFirst.release();
+    orders.flush();
     closeScreens();
     services.uiSystem.inCopyResuiting = false;
     services.modalWait(false);
@@ -616,6 +500,6 @@ export class ConnectSystem extends System {
     this._backStageTime = 0;
     GlobalConst.newRoleFlag = false;
     // Replies to the old account's requests must not reach those who wait for the new one's.
-    MsgDispatcher.Instance.removeAllNetListenOnce();
+    orders.endWaits();
   }
 }

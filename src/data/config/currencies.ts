@@ -1,5 +1,6 @@
+import { hasTold } from '../../core/orders';
 import { H5Console } from '../../framework/h5Console';
-import { hasTold, type MessageClass } from '../../framework/msgDispatcher';
+import type { MessageClass } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
 import { GetNumArray } from '../../framework/utils/text';
 import { ResTicketInfoMsg } from '../../protocol/devilBefall';

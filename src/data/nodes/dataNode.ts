@@ -1,4 +1,4 @@
-import { askServer } from '../../core/connection/askServer';
+import { askServer } from '../../core/orders';
 import { Message } from '../../framework/message';
 import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
 import { Signal } from '../../framework/signal';

@@ -1,4 +1,4 @@
-import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { orders } from '../../core/orders';
 import { guarded } from '../../platform/report';
 
 /**
@@ -12,7 +12,7 @@ export class Waiters<K, V> {
   private line = 0;
 
   private get waiting() {
-    const { line } = MsgDispatcher.Instance;
+    const { line } = orders;
     if (line !== this.line) this.asked.clear();
     this.line = line;
     return this.asked;

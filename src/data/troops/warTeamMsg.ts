@@ -1,6 +1,6 @@
-import { askServer } from '../../core/connection/askServer';
-import { OwnChoices } from '../../core/connection/ownChoices';
 import { fights } from '../../core/fights';
+import { askServer } from '../../core/orders';
+import { OwnChoices } from '../../core/orders/ownChoices';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';

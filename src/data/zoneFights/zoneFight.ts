@@ -1,8 +1,7 @@
-import { askServer } from '../../core/connection/askServer';
-import { ifLost } from '../../core/connection/ifLost';
 import { closeAll } from '../../core/dialogs';
 import { fights } from '../../core/fights';
-import { running } from '../../core/running';
+import { askServer, orders } from '../../core/orders';
+import { ifLost } from '../../core/orders/ifLost';
 import { ifStillHere } from '../../core/whereabouts';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
@@ -57,8 +56,7 @@ export type OnEnd = (panel: EndPanelMsg) => void;
 const CONFIRMATIONS = [new ReqEnterSglZoneMsg(), new ReqCrossArenaSelectGodMsg(), new ReqUWPlunderMsg()];
 
 /** Whether the player has confirmed a fight that hasn't begun. Until then he can choose nobody else, and is told so. */
-export const isFightOnItsWay = (): boolean =>
-  CONFIRMATIONS.some(request => running.process?.connectSystem.isOnItsWay(request));
+export const isFightOnItsWay = (): boolean => CONFIRMATIONS.some(request => orders.isOnItsWay(request));
 
 /** The reason of a loss that the client reports. */
 const DEFEATED = 1;
@@ -202,7 +200,7 @@ export class ZoneFight {
   }
 
   stopWaiting(): void {
-    MsgDispatcher.Instance.removeNetListenOnce(this);
+    orders.leave(this);
   }
 
   private begin(request: object | undefined): void {

@@ -1,4 +1,4 @@
-import { askServer } from '../../core/connection/askServer';
+import { askServer } from '../../core/orders';
 import { D3Const } from '../../d3/core/d3Const';
 import { WSTimer } from '../../d3/core/wsTimer';
 import { getEnemyByShowRecord } from '../../data/enemyInfo';

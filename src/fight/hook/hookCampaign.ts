@@ -1,4 +1,4 @@
-import { askServer } from '../../core/connection/askServer';
+import { askServer } from '../../core/orders';
 import { q_expedition_stage, type Stage } from '../../data/config/campaignTables';
 import { q_expedition_mon_build, q_hook_mon_build } from '../../data/config/monsterTables';
 import type { Row } from '../../data/config/table';

@@ -1,4 +1,4 @@
-import { askServer } from '../../core/connection/askServer';
+import { askServer, orders } from '../../core/orders';
 import { tutorial } from '../../core/tutorial';
 import { ifStillHere, placeOfNow } from '../../core/whereabouts';
 import { q_expedition_stage } from '../../data/config/campaignTables';
@@ -226,7 +226,7 @@ export class HookChallenge {
   onSocketClosed() {
     if (!this.isEntering) return;
     this.isEntering = WarTeamMsg.aboutToFight = false;
-    hub.removeNetListenOnce(this.fight);
+    orders.leave(this.fight);
     fightScreen.mainPage.closeTroopWindows();
   }
 

@@ -1,4 +1,4 @@
-import { askServer } from '../../core/connection/askServer';
+import { askServer } from '../../core/orders';
 import { D3Const } from '../../d3/core/d3Const';
 import { Other3DResLoader } from '../../d3/res/other3DResLoader';
 import { chapterOf } from '../../data/config/campaignTables';

@@ -1,3 +1,4 @@
+import { orders } from '../../core/orders';
 import { D3WXCache } from '../../d3/res/d3WXCache';
 import { q_mapbase } from '../../data/config/monsterTables';
 import { GodDataCtrl } from '../../data/gods/godDataCtrl';
@@ -177,7 +178,7 @@ export class HookFight extends BaseFight {
     if (this.isDeleted) return;
     this.rounds.onDelete();
     this.challenge.onDelete();
-    for (const asker of [this, this.campaign]) MsgDispatcher.Instance.removeNetListenOnce(asker);
+    for (const asker of [this, this.campaign]) orders.leave(asker);
     this.packs.onDelete();
     this.drops.onDelete();
     this.results.onDelete();

@@ -1,4 +1,4 @@
-import { askServer } from '../../core/connection/askServer';
+import { askServer, orders } from '../../core/orders';
 import { running } from '../../core/running';
 import { SDKOperate } from '../../core/shell/sdkOperate';
 import { tutorial } from '../../core/tutorial';
@@ -224,7 +224,7 @@ export class HookResults {
   private showWithoutPanel() {
     this.m_isWin ||= this.isSkipped;
     this.m_checking = this.isSkipped = false;
-    hub.removeNetListenOnce(this.fight);
+    orders.leave(this.fight);
     this.insist(new ReqExpedGetStageIdMsg(), [ResExpedGetStageIdMsg], ({ nStageId }) => {
       if (!this.m_isWin || nStageId !== this.fight.campaign.m_bossCopy)
         this.showResult(this.plainPanel(), [...this.fight.rounds.m_records], this.m_isWin);
@@ -240,7 +240,7 @@ export class HookResults {
     this.breakOff();
     clock.clear(this, this.goOnUnanswered);
     clock.clear(this, this._delayToCheckNet);
-    hub.removeNetListenOnce(this.fight);
+    orders.leave(this.fight);
     this.askAgain = null;
     this.m_checking = this.isResultShown = this.isSkipped = false;
     this.fight.stages._returnToHook();

@@ -1,4 +1,4 @@
-import { askServer } from '../../core/connection/askServer';
+import { askServer } from '../../core/orders';
 import type { ActRangeInfo } from '../../data/nodes/activities/activityRecords';
 import { H5Console } from '../../framework/h5Console';
 import { GetNumArray, split } from '../../framework/utils/text';

@@ -1,11 +1,10 @@
-import { askServer } from '../../core/connection/askServer';
+import { askServer, orders } from '../../core/orders';
 import { CutName } from '../../core/playerName';
 import { D3Const } from '../../d3/core/d3Const';
 import { q_arena } from '../../data/config/arenas/arenaProtoManager';
 import { CopyTypeName } from '../../data/config/copyTypeName';
 import type { CompareArguments } from '../../data/nodes/arenas/compareNotes';
 import { END_PANELS, type EndPanelMsg, EndStatus, endPanelOfReport } from '../../data/zoneFights/endPanels';
-import { MsgDispatcher } from '../../framework/msgDispatcher';
 import type { PageType } from '../../framework/pageUIType';
 import { PageUIType } from '../../framework/pageUIType';
 import { lang } from '../../framework/utils/lang';
@@ -92,7 +91,7 @@ export class CompareFight extends CopyFight {
   onFinish(isWon: boolean, records: ShowRecord[], hasLeft = false) {
     const show = (panel: EndPanelMsg) => {
       clock.clear(this, giveUp);
-      MsgDispatcher.Instance.removeNetListenOnce(this);
+      orders.leave(this);
       this._openResultDialog(panel, records, hasLeft);
     };
     const giveUp = () =>

@@ -1,4 +1,4 @@
-import { askServer } from '../../core/connection/askServer';
+import { askServer } from '../../core/orders';
 import { q_sgl_zone_drop } from '../../data/config/copies/dropOutManager';
 import { CopyAllProtoManager } from '../../data/config/copyAllProtoManager';
 import { ModeTextProtoManager } from '../../data/config/modeTextProtoManager';

@@ -1,4 +1,4 @@
-import { askServer } from '../../core/connection/askServer';
+import { askServer } from '../../core/orders';
 import { D3Const } from '../../d3/core/d3Const';
 import { groupTextOf } from '../../data/config/monsterGroups';
 import { FULL_HP } from '../../data/nodes/voyage/sailRecords';

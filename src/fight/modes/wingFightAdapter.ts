@@ -1,4 +1,4 @@
-import { askServer } from '../../core/connection/askServer';
+import { askServer } from '../../core/orders';
 import { D3Util } from '../../d3/core/d3Util';
 import type { Difficulty } from '../../data/config/copies/dailyCopies';
 import type { Entered } from '../../data/zoneFights/zoneFight';

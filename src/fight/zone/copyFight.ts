@@ -1,4 +1,4 @@
-import { askServer } from '../../core/connection/askServer';
+import { askServer, orders } from '../../core/orders';
 import { CustomDispose3DRes } from '../../d3/res/customDispose3DRes';
 import { CopyTypeName } from '../../data/config/copyTypeName';
 import { ModeTextProtoManager } from '../../data/config/modeTextProtoManager';
@@ -6,7 +6,6 @@ import { q_mapbase } from '../../data/config/monsterTables';
 import { q_sglzone_cfg } from '../../data/config/zoneTables';
 import { H5Console } from '../../framework/h5Console';
 import { JQ_Map } from '../../framework/jqMap';
-import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { clock } from '../../platform/clock';
 import type { ResZoneFightGodsMsg } from '../../protocol/troops';
 import { ReqLeaveSglZoneMsg, ResLeaveSglZoneMsg } from '../../protocol/zoneFight';
@@ -202,7 +201,7 @@ export class CopyFight extends BaseFight {
   override onDelete() {
     if (this.isDeleted) return;
     CustomDispose3DRes.Instance.delayDispose();
-    MsgDispatcher.Instance.removeNetListenOnce(this);
+    orders.leave(this);
     clock.clearAll(this);
     clock.clearAll(this.telling);
     super.onDelete();

@@ -1,6 +1,7 @@
 import { describe, expect, test, vi } from 'vitest';
 import { given } from '../../../test/given';
 import { givenField, givenFight, STEP } from '../../../test/givenFight';
+import { orders } from '../../core/orders';
 import { CopyTypeName } from '../../data/config/copyTypeName';
 import { q_god } from '../../data/config/godTables';
 import { superMonsterConfigToMaxHp } from '../../data/config/monsterGroups';
@@ -219,7 +220,7 @@ test.each([
   pass(100);
   fight.onBtnLeaveImpl();
   fight.onReconnect();
-  hub.deliver(new ResLeaveSglZoneMsg());
+  orders.deliver(new ResLeaveSglZoneMsg());
   fight.onReconnect();
   expect([asked(ReqLeaveSglZoneMsg).length, shown('LeaveCopyTipWindow').length]).toEqual([2, tips]);
 });
@@ -235,7 +236,7 @@ test('a server that never answers keeps nobody in a fight that he leaves', () =>
   expect(shown('LeaveCopyTipWindow')).toEqual([]);
   fight.onReconnect();
   pass(11_000);
-  hub.deliver(new ResLeaveSglZoneMsg());
+  orders.deliver(new ResLeaveSglZoneMsg());
   expect(shown('LeaveCopyTipWindow')).toHaveLength(1);
 });
 

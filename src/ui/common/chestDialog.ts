@@ -1,3 +1,4 @@
+import { orders } from '../../core/orders';
 import { ResPath } from '../../core/resPath';
 import { running } from '../../core/running';
 import { UI3DScene } from '../../d3/ui/ui3DScene';
@@ -90,12 +91,11 @@ export abstract class ChestDialog extends dialog(View) {
   private onTapped() {
     if (this.isOpening) return;
     const { closesThis } = this;
-    const { connectSystem } = running.process;
     this.isClaimed = true;
     this.claim();
     // A chest that has gone meanwhile is refused, and no notice comes.
-    connectSystem.afterAnswers(() => !this.isOpening && closesThis());
-    this.later(PATIENCE, () => connectSystem.heartCheck());
+    orders.afterAnswers(() => !this.isOpening && closesThis());
+    this.later(PATIENCE, () => running.process.connectSystem.heartCheck());
   }
 
   private open(rewards: readonly string[]) {

@@ -1,4 +1,4 @@
-import { askServer } from '../../core/connection/askServer';
+import { askServer, orders } from '../../core/orders';
 import { playButtonSound } from '../../core/soundType';
 import { Message } from '../../framework/message';
 import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
@@ -182,7 +182,7 @@ export abstract class Composite<Ui = unknown> {
    * `initLogic`, it holds for every showing.
    */
   protected hideUntilTold(answer: MessageClass, ...nodes: readonly DisplayNode[]): void {
-    this.showWhen(() => this.MsgDispatcher.hasTold(answer), answer, nodes);
+    this.showWhen(() => orders.hasTold(answer), answer, nodes);
   }
 
   /** The same for what is asked at each visit, since it may have changed: what was told before doesn't count. */
@@ -291,7 +291,7 @@ export abstract class Composite<Ui = unknown> {
    * without rows may not say that there is nothing.
    */
   protected hasHeard(answer: MessageClass): boolean {
-    return this.MsgDispatcher.hasTold(answer, this.cameAt);
+    return orders.hasTold(answer, this.cameAt);
   }
 
   get hasParent(): boolean {
@@ -375,7 +375,7 @@ export abstract class Composite<Ui = unknown> {
       left = undefined;
       isStartingOver = false;
       for (const screen of gone) {
-        this.MsgDispatcher.removeNetListenOnce(screen);
+        orders.leave(screen);
         screen.endVisit();
       }
       giveBack();
@@ -391,7 +391,7 @@ export abstract class Composite<Ui = unknown> {
     this.hasBegun = true;
     this.isShownAnew = !!left && this.isVisited;
     const isVisit = !this.isShownAnew || isStartingOver;
-    if (isVisit) this.cameAt = this.MsgDispatcher.newsCount;
+    if (isVisit) this.cameAt = orders.newsCount;
     this.listen(Message.STAGE_RESIZE, this.onResize);
     for (const start of this.everyShowing) this.endings.push(start());
     this.onResize();
@@ -404,7 +404,7 @@ export abstract class Composite<Ui = unknown> {
   private endShowing(): void {
     this.hasBegun = false;
     clock.clearAll(this);
-    if (!left) this.MsgDispatcher.removeNetListenOnce(this);
+    if (!left) orders.leave(this);
     this.endAll();
     this.onRemove();
     if (left) left.add(this);
@@ -421,7 +421,7 @@ export abstract class Composite<Ui = unknown> {
 
   private beginVisit(): void {
     this.isVisited = this.isFirstFill = true;
-    this.cameAt = this.MsgDispatcher.newsCount;
+    this.cameAt = orders.newsCount;
     this.onOpen();
   }
 

@@ -1,4 +1,4 @@
-import { running } from '../../core/running';
+import { orders } from '../../core/orders';
 import { clock } from '../../platform/clock';
 import type { PointerType } from '../../platform/events';
 import { Component } from '../../platform/kit/component';
@@ -59,11 +59,7 @@ export function keepRows(view: DisplayNode): void {
     if (type === 'press' || type === 'wheel') letGo();
   };
   pointer.watchers.add(feel);
-  clock.once(ASKED, {}, () => {
-    const connection = running.process?.connectSystem;
-    if (connection) connection.afterAnswers(letGo);
-    else letGo();
-  });
+  clock.once(ASKED, {}, () => orders.afterAnswers(letGo));
 }
 
 /** Who opens a screen for something else begins at the start of its lists. */

@@ -1,5 +1,4 @@
-import { running } from '../../core/running';
-import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { orders } from '../../core/orders';
 import { clock } from '../../platform/clock';
 
 /** For what isn't a payment nobody knows whether the server has refused it: after this time the player may try again. */
@@ -40,13 +39,13 @@ export class ReplyGuard {
   }
 
   get waits(): boolean {
-    return clock.now < this.until && this.line === MsgDispatcher.Instance.line && !this.isHandled;
+    return clock.now < this.until && this.line === orders.line && !this.isHandled;
   }
 
   /** A refusal brings no reply, but the server tells that it has handled the payment. */
   private get isHandled(): boolean {
     const isDoubleTap = clock.now < this.since + DOUBLE_TAP;
-    return !isDoubleTap && !!running.process?.connectSystem.hasHandledSince(this.since);
+    return !isDoubleTap && !!orders.hasHandledSince(this.since);
   }
 
   /** For a double tap all wait: the next row may have moved under the finger. */
@@ -60,7 +59,7 @@ export class ReplyGuard {
     this.thing = thing;
     this.since = clock.now;
     this.until = this.since + this.patience;
-    this.line = MsgDispatcher.Instance.line;
+    this.line = orders.line;
   }
 
   end(): void {

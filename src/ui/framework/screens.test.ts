@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { givenClient } from '../../../test/given';
 import { shownNodes } from '../../../test/shownNodes';
-import { askServer } from '../../core/connection/askServer';
+import { askServer, orders } from '../../core/orders';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { PageUIType } from '../../framework/pageUIType';
@@ -104,7 +104,6 @@ test('what plays ends when the player leaves, and the screen is whole when he co
 });
 
 test('what nobody knows before the server has told it is hidden until then, and again on a new connection', () => {
-  const hub = MsgDispatcher.Instance;
   const screen = createCommand(BuyDialog);
   const come = () => {
     stage.removeChildren();
@@ -112,12 +111,12 @@ test('what nobody knows before the server has told it is hidden until then, and 
     return screen.isForSale;
   };
   const seen = [come()];
-  hub.deliver(new ResShopInfoMsg());
+  orders.deliver(new ResShopInfoMsg());
   seen.push(screen.isForSale, come());
-  hub.beginConnection();
+  orders.begin();
   seen.push(come());
   // This server never will. A lesson may need the button, so it can't wait until all is shown anew.
-  hub.passOver([ResShopInfoMsg.id]);
+  orders.passOver([ResShopInfoMsg.id]);
   seen.push(screen.isForSale);
   expect(seen).toEqual([false, true, true, false, true]);
 });
@@ -138,13 +137,12 @@ test('a second tap right after one that asked the server does nothing', () => {
 });
 
 test('a request takes its own first reply, and frees the waits for the others', () => {
-  const hub = MsgDispatcher.Instance;
   const got: unknown[] = [];
   const isMine = (reply: Yes | No) => !(reply instanceof Yes && reply.roleId === 1);
   askServer(got, new ReqMailListMsg(), [Yes, No], reply => got.push(reply), isMine);
   const foreign = new Yes();
   foreign.roleId = 1;
-  for (const reply of [foreign, new No(), new Yes()]) hub.deliver(reply);
+  for (const reply of [foreign, new No(), new Yes()]) orders.deliver(reply);
   expect(got).toEqual([new No()]);
 });
 

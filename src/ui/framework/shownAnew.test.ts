@@ -3,7 +3,7 @@ import { givenClient } from '../../../test/given';
 import { givenPlayer } from '../../../test/givenPlayer';
 import { shownNodes } from '../../../test/shownNodes';
 import { GameConfig } from '../../core/gameConfig';
-import { running } from '../../core/running';
+import { orders } from '../../core/orders';
 import { type DialogType, DialogWindowType as Type } from '../../framework/dialogTypes';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
@@ -143,6 +143,7 @@ beforeAll(() => {
   givenScreens();
 });
 beforeEach(() => {
+  vi.restoreAllMocks();
   clock.reset();
   givenClient();
   services.engineState = () => GameConfig.StateGameing;
@@ -199,15 +200,13 @@ test.each([Message.RECONNECT_SOCKET, Message.NEW_DAY, Message.PASSED_OVER])(
 test('a window that hears no answers shows what the server has told of the new day', async () => {
   const mail = await open(MAIL);
   let answer = () => {};
-  const connectSystem = { afterEarlierAnswers() {}, afterAnswers: (then: () => void) => (answer = then) };
-  running.process = { connectSystem } as never;
+  vi.spyOn(orders, 'afterAnswers').mockImplementation(then => (answer = then));
   MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
   pass(200);
   held.stamps = 2;
   answer();
   expect(mail.look[0]).toBe('Ann: 2 stamps, tab 1');
   mail.onHideSelf();
-  running.process = undefined as never;
 });
 
 test.each([
@@ -217,11 +216,7 @@ test.each([
   'a window that opened before an order was answered begins with the answer if the player $touch it',
   async ({ tab, begins }) => {
     let answer = () => {};
-    const connectSystem = {
-      hasSentSince: () => false,
-      afterEarlierAnswers: (then: () => void) => (answer = then),
-    };
-    running.process = { connectSystem } as never;
+    vi.spyOn(orders, 'afterEarlierAnswers').mockImplementation(then => (answer = then));
     const mail = await open(MAIL);
     mail.tab = 2;
     if (tab === 2) touch(mail);
@@ -232,21 +227,18 @@ test.each([
     expect(steps).toEqual(['remove', ...begins, 'display']);
     mail.onHideSelf();
     pass(40);
-    running.process = undefined as never;
   },
 );
 
 test('a question how many that opened before a purchase was answered tells then what is left', async () => {
   let answer = () => {};
-  const connectSystem = { afterEarlierAnswers: (then: () => void) => (answer = then) };
-  running.process = { connectSystem } as never;
+  vi.spyOn(orders, 'afterEarlierAnswers').mockImplementation(then => (answer = then));
   const offer = () => `${held.stamps} left`;
   const sale = await open(SALE, { args: { offer }, callback: vi.fn() });
   held.stamps = 2;
   answer();
   expect([sale.isShowing, sale.look[0], steps]).toEqual([true, '2 left', ['open', 'display']]);
   sale.onHideSelf();
-  running.process = undefined as never;
 });
 
 test.each([
@@ -254,21 +246,16 @@ test.each([
   ['stays if the server had told anything before', 1, true],
 ])('a question that opens again a moment before its answer %s', async (_, news, stays) => {
   let answer = () => {};
-  const connectSystem = {
-    hasPaidSince: () => true,
-    afterEarlierAnswers() {},
-    afterAnswers: (then: () => void) => (answer = then),
-  };
-  running.process = { connectSystem } as never;
+  vi.spyOn(orders, 'hasPaidSince').mockReturnValue(true);
+  vi.spyOn(orders, 'afterAnswers').mockImplementation(then => (answer = then));
   const question = await open(PARCEL, { callback: vi.fn() });
   question.onHideSelf();
   pass(40);
-  MsgDispatcher.Instance.newsCount += news;
+  if (news) orders.deliver(new ResMailSimpleListMsg());
   await open(PARCEL, { callback: vi.fn() });
   answer();
   expect(question.isShowing).toBe(stays);
   if (stays) question.onHideSelf();
-  running.process = undefined as never;
 });
 
 test.each([Message.FIRST_ANSWERS, Message.PASSED_OVER])(
@@ -338,7 +325,7 @@ test('the answer to what a window has asked is heard over midnight', async () =>
 test.each([
   { what: 'is shown anew', waits: true, show: () => MsgDispatcher.Instance.sendEvent(Message.NEW_DAY) },
   { what: 'opens for something else', waits: false, show: () => open(MAIL, { args: 'Ben' as never }) },
-  { what: 'is back on another line', waits: false, show: () => MsgDispatcher.Instance.beginConnection() },
+  { what: 'is back on another line', waits: false, show: () => orders.begin() },
 ])('while an order is on its way, a window that $what waits for it: $waits', async ({ show, waits }) => {
   const { reply } = (await open(MAIL)).stampBox;
   reply.begin();
@@ -394,10 +381,10 @@ test('a question closes without an answer, and what is said to go on isn’t tou
 
 test('what the server has asked since the connection is back stays', async () => {
   const hub = MsgDispatcher.Instance;
-  hub.deliver(new ResMailSimpleListMsg());
+  orders.deliver(new ResMailSimpleListMsg());
   const old = await open(PARCEL, { callback: () => {} });
-  hub.beginConnection();
-  hub.deliver(new ResMailSimpleListMsg());
+  orders.begin();
+  orders.deliver(new ResMailSimpleListMsg());
   const fresh = await open(MAIL, { callback: () => {} });
   hub.sendEvent(Message.RECONNECT_SOCKET);
   pass(40);

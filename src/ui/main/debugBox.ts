@@ -1,5 +1,5 @@
-import { askServer } from '../../core/connection/askServer';
 import { hostPage } from '../../core/hostPage';
+import { askServer } from '../../core/orders';
 import { withFights } from '../../fight';
 import { H5Console } from '../../framework/h5Console';
 import { Message } from '../../framework/message';

@@ -1,4 +1,4 @@
-import { askServer } from '../../core/connection/askServer';
+import { askServer } from '../../core/orders';
 import { UI3DScene } from '../../d3/ui/ui3DScene';
 import { funcHasOpen } from '../../data/config/qFuncopenProtoManger';
 import { cfg } from '../../framework/cfg';

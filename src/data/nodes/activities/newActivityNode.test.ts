@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { givenPlayer } from '../../../../test/givenPlayer';
-import { running } from '../../../core/running';
+import { orders } from '../../../core/orders';
 import { cfg } from '../../../framework/cfg';
 import { loadedTables } from '../../../framework/loadedTables';
 import { services } from '../../../framework/services';
@@ -49,12 +49,11 @@ it.each([
 it('lets each of two packs wait for the shop that are pressed before it answers', () => {
   const node = givenNode('');
   node.messageHandler(detailOf(1n));
-  const { connectSystem } = running.process;
-  connectSystem.isHandling = () => false;
+  const isHandling = vi.spyOn(orders, 'isHandling').mockReturnValue(false);
   node.ReqMissionDo(1n, 1);
-  connectSystem.isHandling = press => (press as wire.ReqMissionDoMsg).index === 1;
+  isHandling.mockImplementation(press => (press as wire.ReqMissionDoMsg).index === 1);
   node.ReqMissionDo(1n, 2);
-  connectSystem.isHandling = () => true;
+  isHandling.mockReturnValue(true);
   const waiting = () => [1, 2].filter(index => node.rechargeTime.getTimeInfo(1n, index, 0));
   node.messageHandler(new ResDirectRechargeMsg({ activityId: 1n }));
   expect(waiting()).toEqual([1]);

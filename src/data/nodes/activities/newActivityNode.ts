@@ -1,6 +1,5 @@
-import { askServer } from '../../../core/connection/askServer';
 import { I18nMgr } from '../../../core/i18nMgr';
-import { running } from '../../../core/running';
+import { askServer, orders } from '../../../core/orders';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
@@ -346,6 +345,6 @@ export class NewActivityNode extends ActivityList {
 }
 
 /** Whether the server still has to answer it. */
-const isHandling = (press: wire.ReqMissionDoMsg) => !!running.process?.connectSystem.isHandling(press);
+const isHandling = (press: wire.ReqMissionDoMsg) => orders.isHandling(press);
 
 ofPlayer(NewActivityNode);

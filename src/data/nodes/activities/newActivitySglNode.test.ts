@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { givenPlayer } from '../../../../test/givenPlayer';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { orders } from '../../../core/orders';
 import { ActTrialGodBean, ReqActTrialGodInfoMsg, ResActTrialGodInfoMsg } from '../../../protocol/activities';
 import { PlayerAbilityInfo } from '../../../protocol/roleRecords';
 
@@ -19,8 +19,8 @@ it('answers each question about two gods that were asked for at once, and asks f
 });
 
 it.each([
-  ['was told nothing of a god', () => MsgDispatcher.Instance.deliver(new ResActTrialGodInfoMsg())],
-  ['asked on a connection that was lost, or on none', () => MsgDispatcher.Instance.beginConnection()],
+  ['was told nothing of a god', () => orders.deliver(new ResActTrialGodInfoMsg())],
+  ['asked on a connection that was lost, or on none', () => orders.begin()],
 ])('calls nobody back later who %s', (_, end) => {
   const { data, tell } = givenPlayer();
   const called: string[] = [];

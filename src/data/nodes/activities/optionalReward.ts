@@ -1,4 +1,4 @@
-import { OwnChoices } from '../../../core/connection/ownChoices';
+import { OwnChoices } from '../../../core/orders/ownChoices';
 import { GetNumArray } from '../../../framework/utils/text';
 import type { SimpleItem } from '../../../protocol/itemRecords';
 import { ActSimProbability, parseItem } from './activityRecords';

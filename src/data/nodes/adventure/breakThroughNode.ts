@@ -1,4 +1,4 @@
-import { askServer } from '../../../core/connection/askServer';
+import { askServer } from '../../../core/orders';
 import { ifStillHere } from '../../../core/whereabouts';
 import { cfg } from '../../../framework/cfg';
 import { Message } from '../../../framework/message';

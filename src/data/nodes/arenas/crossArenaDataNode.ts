@@ -1,8 +1,8 @@
 import { GameConfig } from '../../../core/gameConfig';
+import { hasTold } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
 import { ifStillHere } from '../../../core/whereabouts';
 import { DialogWindowType } from '../../../framework/dialogTypes';
-import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GlobalConst } from '../../../framework/utils/globalConst';

@@ -1,9 +1,9 @@
-import { askServer } from '../../../core/connection/askServer';
 import { closeDialogByType, closerOf } from '../../../core/dialogs';
+import { askServer, hasTold } from '../../../core/orders';
 import { whenTold } from '../../../core/whenTold';
 import { ifStillHere } from '../../../core/whereabouts';
 import { DialogWindowType } from '../../../framework/dialogTypes';
-import { hasTold, MsgDispatcher } from '../../../framework/msgDispatcher';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';

@@ -1,4 +1,5 @@
-import { hasTold, MsgDispatcher } from '../../../framework/msgDispatcher';
+import { hasTold } from '../../../core/orders';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { Signal1 } from '../../../framework/signal';
 import { ReqGetArenaRanksMsg, ResArenaRankEntrysInfoMsg, ResMyArenaRankMsg } from '../../../protocol/arena';

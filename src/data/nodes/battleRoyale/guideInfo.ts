@@ -1,4 +1,5 @@
-import { hasTold, MsgDispatcher } from '../../../framework/msgDispatcher';
+import { hasTold } from '../../../core/orders';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { type ResBRGuideInfoChangeMsg, ResBRGuideInfoMsg } from '../../../protocol/battleRoyale';
 import { BattleRoyaleProtoMgr } from '../../config/battleRoyale/battleRoyaleProtoMgr';
 import { Setting } from '../../config/battleRoyale/tables';

@@ -1,4 +1,4 @@
-import { askServer } from '../../../core/connection/askServer';
+import { askServer } from '../../../core/orders';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import * as wire from '../../../protocol/battleRoyale';
 import type { WireMessage } from '../../../protocol/wire';

@@ -1,5 +1,5 @@
-import { OwnChoices } from '../../../core/connection/ownChoices';
 import { GameConfig } from '../../../core/gameConfig';
+import { OwnChoices } from '../../../core/orders/ownChoices';
 import { ResPath } from '../../../core/resPath';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { GameUtils } from '../../../framework/utils/gameUtils';

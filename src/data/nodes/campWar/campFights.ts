@@ -1,7 +1,7 @@
 import { announce } from '../../../core/announcements';
-import { askServer } from '../../../core/connection/askServer';
 import { closerOf } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
+import { askServer } from '../../../core/orders';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';

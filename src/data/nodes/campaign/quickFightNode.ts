@@ -1,4 +1,4 @@
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { orders } from '../../../core/orders';
 import {
   ReqFastFightingInfoMsg,
   ResFastFightingInfoMsg,
@@ -17,14 +17,14 @@ export class QuickFightNode extends DataNode {
       this.info = info;
     });
     this.onQuietly(ResFastFightingResultMsg, () => {
-      this.foughtAt = MsgDispatcher.Instance.newsCount;
+      this.foughtAt = orders.newsCount;
       this.send(new ReqFastFightingInfoMsg());
     });
   }
 
   /** Until the server has told anew what the next one costs, a tap might pay more than is shown. */
   get knowsPrice(): boolean {
-    return MsgDispatcher.Instance.hasTold(ResFastFightingInfoMsg, this.foughtAt);
+    return orders.hasTold(ResFastFightingInfoMsg, this.foughtAt);
   }
 
   override getData(): ResFastFightingInfoMsg | undefined {

@@ -1,9 +1,10 @@
 import { closerOf } from '../../../core/dialogs';
+import { hasTold } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
 import type { ShowRecord } from '../../../fight/records';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
-import { hasTold, MsgDispatcher } from '../../../framework/msgDispatcher';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';

@@ -1,6 +1,6 @@
-import { askServer } from '../../../core/connection/askServer';
 import { closeAll } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
+import { askServer } from '../../../core/orders';
 import type { DevilBossArguments } from '../../../fight/modes/devilBossFightAdapter';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';

@@ -1,4 +1,4 @@
-import { running } from '../../../core/running';
+import { orders } from '../../../core/orders';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { clock } from '../../../platform/clock';
@@ -110,8 +110,8 @@ export class FirstRequests {
   private awaitAnswers(): void {
     this.isOver = true;
     const hub = MsgDispatcher.Instance;
-    running.process?.connectSystem.afterAnswers(() => {
-      hub.passOver(neverTold());
+    orders.afterAnswers(() => {
+      orders.passOver(neverTold());
       hub.sendEvent(Message.FIRST_ANSWERS);
     });
   }

@@ -2,7 +2,7 @@ import { describe, expect, it, vi } from 'vitest';
 import { given, givenCfg } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { GameConfig } from '../../../core/gameConfig';
-import { running } from '../../../core/running';
+import { orders } from '../../../core/orders';
 import type { Cfg } from '../../../framework/cfg';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -161,10 +161,9 @@ it('the first payment brings a reward each day, of which its red point hears on 
 
 it('what nobody can ask for, or only who has more functions, counts as told with the first answers', () => {
   const { tell, pass } = givenPlayer();
-  running.process.connectSystem.afterAnswers = then => then();
-  const hub = MsgDispatcher.Instance;
+  vi.spyOn(orders, 'afterAnswers').mockImplementation(then => then());
   const areTold = () =>
-    [ResTruncheonMarkInfoMsg, ResHolyInfoMsg, ResShopInfoMsg].map(type => hub.hasTold(type));
+    [ResTruncheonMarkInfoMsg, ResHolyInfoMsg, ResShopInfoMsg].map(type => orders.hasTold(type));
   tell(all({ 430: 1 }));
   const before = areTold();
   pass(3000);
@@ -176,7 +175,7 @@ it('what nobody can ask for, or only who has more functions, counts as told with
 
 it('tells when the server has answered what functions ask at a login, and on a new day', () => {
   const { tell, pass } = givenPlayer();
-  running.process.connectSystem.afterAnswers = then => then();
+  vi.spyOn(orders, 'afterAnswers').mockImplementation(then => then());
   const hear = vi.fn();
   MsgDispatcher.Instance.addListener(Message.FIRST_ANSWERS, null, hear);
   const counts = [() => tell(all({ 430: 1 })), () => MsgDispatcher.Instance.sendEvent(Message.NEW_DAY)].map(

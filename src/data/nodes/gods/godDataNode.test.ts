@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { given } from '../../../../test/given';
 import { givenGods } from '../../../../test/givenGods';
+import { orders } from '../../../core/orders';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import {
@@ -55,7 +56,7 @@ it('after a lost connection details are asked for again, and nobody gets an old 
   ctrl.getGodInfo(1n, stale);
   expect(data.GodData.isReqGodInfo(1n)).toBe(true);
   MsgDispatcher.Instance.sendEvent(Message.SOCKET_CLOSED);
-  MsgDispatcher.Instance.beginConnection();
+  orders.begin();
   tellDetails(1n);
   expect([data.GodData.isReqGodInfo(1n), stale.mock.calls]).toEqual([false, []]);
 });

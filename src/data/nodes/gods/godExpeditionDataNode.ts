@@ -1,7 +1,7 @@
-import { OwnChoices } from '../../../core/connection/ownChoices';
-import { running } from '../../../core/running';
+import { hasTold, orders } from '../../../core/orders';
+import { OwnChoices } from '../../../core/orders/ownChoices';
 import { Message } from '../../../framework/message';
-import { hasTold, MsgDispatcher } from '../../../framework/msgDispatcher';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/godExpedition';
@@ -168,7 +168,7 @@ export class GodExpeditionDataNode extends DataNode {
   }
 }
 
-const isHandling = (order: WireMessage) => !!running.process?.connectSystem.isHandling(order);
+const isHandling = (order: WireMessage) => orders.isHandling(order);
 
 function mostUrgentFirst(a: wire.GodExpedTask, b: wire.GodExpedTask): number {
   const quality = (task: wire.GodExpedTask) => q_godexped_cond.get(task.conditionId)?.q_quality ?? 0;

@@ -1,4 +1,4 @@
-import { hasTold } from '../../../framework/msgDispatcher';
+import { hasTold } from '../../../core/orders';
 import { services } from '../../../framework/services';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { ResTruncheonMarkInfoMsg } from '../../../protocol/items';

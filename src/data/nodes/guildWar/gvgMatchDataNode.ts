@@ -1,4 +1,4 @@
-import { OwnChoices } from '../../../core/connection/ownChoices';
+import { OwnChoices } from '../../../core/orders/ownChoices';
 import { playSound, SoundType } from '../../../core/soundType';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { DAY_SECONDS, SECOND } from '../../../framework/utils/durations';

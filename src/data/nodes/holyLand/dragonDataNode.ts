@@ -1,5 +1,6 @@
+import { hasTold } from '../../../core/orders';
 import { DialogWindowType } from '../../../framework/dialogTypes';
-import { hasTold, MsgDispatcher } from '../../../framework/msgDispatcher';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import * as wire from '../../../protocol/dragons';
 import { ResZoneFightSelectorMsg } from '../../../protocol/troops';

@@ -1,9 +1,8 @@
-import { OwnChoices } from '../../../core/connection/ownChoices';
-import { running } from '../../../core/running';
+import { hasTold, orders } from '../../../core/orders';
+import { OwnChoices } from '../../../core/orders/ownChoices';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { Dictionary } from '../../../framework/dictionary';
 import { sum } from '../../../framework/mathUtils';
-import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray, numberPairs } from '../../../framework/utils/text';
@@ -324,7 +323,7 @@ export class HallowsDataNode extends DataNode {
   /** Puts a hallow on a troop, or takes it off if the troop carries it already. */
   ReqGodTroopEditHoly(index: number, holyModelId: number): void {
     const request = new wire.ReqGodTroopEditHolyMsg({ index, holyModelId });
-    if (running.process?.connectSystem.isOnItsWay(request)) return;
+    if (orders.isOnItsWay(request)) return;
     const isCarried = this.hallowToSave(index) === holyModelId;
     this.send(request);
     this.choices.note([index, isCarried ? 0 : holyModelId]);

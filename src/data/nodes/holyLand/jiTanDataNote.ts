@@ -1,5 +1,5 @@
 import { announce } from '../../../core/announcements';
-import { running } from '../../../core/running';
+import { orders } from '../../../core/orders';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
@@ -85,7 +85,7 @@ export class JiTanDataNote extends DataNode {
     request: wire.ReqDrawMsg | wire.ReqUsePowerMsg,
     onResult: (result: wire.ResDrawResultMsg) => void,
   ): void {
-    if (running.process?.connectSystem.isOnItsWay(request)) return;
+    if (orders.isOnItsWay(request)) return;
     const kind = request instanceof wire.ReqDrawMsg ? request.type : undefined;
     this.takesDiamonds =
       request instanceof wire.ReqDrawMsg && request.count > 1 && !hasTicketsForTen(request.type);

@@ -1,4 +1,4 @@
-import { OwnChoices } from '../../../core/connection/ownChoices';
+import { OwnChoices } from '../../../core/orders/ownChoices';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
 import type * as wire from '../../../protocol/sacrifice';

@@ -1,5 +1,5 @@
-import { OwnChoices } from '../../../core/connection/ownChoices';
 import { hostPage } from '../../../core/hostPage';
+import { OwnChoices } from '../../../core/orders/ownChoices';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';

@@ -1,4 +1,4 @@
-import { OwnChoices } from '../../../core/connection/ownChoices';
+import { OwnChoices } from '../../../core/orders/ownChoices';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import {
   ReqTopRankInfoMsg,

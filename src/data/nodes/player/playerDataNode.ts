@@ -1,6 +1,6 @@
 import { announce } from '../../../core/announcements';
-import { askServer } from '../../../core/connection/askServer';
-import { OwnChoices } from '../../../core/connection/ownChoices';
+import { askServer, orders } from '../../../core/orders';
+import { OwnChoices } from '../../../core/orders/ownChoices';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -371,7 +371,7 @@ const legionFields = ({ level, rewardValue, todayValue }: ResLegionInfoMsg): Pla
 
 /** The server has two ways to tell a currency. Those who follow the one hear the other as well. */
 function tellCurrency({ itemMId, num }: ValueItemInfo): void {
-  MsgDispatcher.Instance.deliver(new ResCurrencyChangeMsg({ currencyId: itemMId, num: BigInt(num) }));
+  orders.deliver(new ResCurrencyChangeMsg({ currencyId: itemMId, num: BigInt(num) }));
 }
 
 const tellLegion = (...change: boolean[]) =>

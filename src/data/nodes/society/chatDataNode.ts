@@ -1,4 +1,4 @@
-import { askServer } from '../../../core/connection/askServer';
+import { askServer } from '../../../core/orders';
 import { translateNotice } from '../../../core/translateMessages';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';

@@ -1,6 +1,6 @@
-import { askServer } from '../../../core/connection/askServer';
-import { OwnChoices } from '../../../core/connection/ownChoices';
 import { closeDialogByType } from '../../../core/dialogs';
+import { askServer } from '../../../core/orders';
+import { OwnChoices } from '../../../core/orders/ownChoices';
 import { whenTold } from '../../../core/whenTold';
 import { ifStillHere, placeOfNow } from '../../../core/whereabouts';
 import { DialogWindowType } from '../../../framework/dialogTypes';

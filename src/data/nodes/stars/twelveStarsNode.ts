@@ -1,6 +1,6 @@
-import { askServer } from '../../../core/connection/askServer';
-import { OwnChoices } from '../../../core/connection/ownChoices';
 import { closeAll, closeDialogByType } from '../../../core/dialogs';
+import { askServer } from '../../../core/orders';
+import { OwnChoices } from '../../../core/orders/ownChoices';
 import { ifStillHere } from '../../../core/whereabouts';
 import type { ShowRecord } from '../../../fight/records';
 import { DialogWindowType } from '../../../framework/dialogTypes';

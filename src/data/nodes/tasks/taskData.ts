@@ -1,5 +1,5 @@
-import { askServer } from '../../../core/connection/askServer';
 import { CommonScriptMsg } from '../../../core/connection/commonScriptMsg';
+import { askServer } from '../../../core/orders';
 import { H5Console } from '../../../framework/h5Console';
 import { type MessageClass, MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';

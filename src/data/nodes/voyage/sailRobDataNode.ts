@@ -1,4 +1,4 @@
-import { askServer } from '../../../core/connection/askServer';
+import { askServer } from '../../../core/orders';
 import type { MessageClass } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { MINUTE, SECOND } from '../../../framework/utils/durations';

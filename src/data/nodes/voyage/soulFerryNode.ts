@@ -1,4 +1,4 @@
-import { ifLost } from '../../../core/connection/ifLost';
+import { ifLost } from '../../../core/orders/ifLost';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { secondsUntil } from '../../../framework/utils/times';

@@ -1,3 +1,4 @@
+import { hasTold } from '../../../core/orders';
 import { CutName } from '../../../core/playerName';
 import { playButtonSound } from '../../../core/soundType';
 import {
@@ -17,7 +18,7 @@ import {
 import { RelationType } from '../../../data/nodes/society/relationInfo';
 import type { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { toLong } from '../../../framework/long';
-import { hasTold } from '../../../framework/msgDispatcher';
+
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';

@@ -1,4 +1,4 @@
-import { running } from '../../../core/running';
+import { orders } from '../../../core/orders';
 import { services } from '../../../framework/services';
 import type { WireMessage } from '../../../protocol/wire';
 import type { ReplyGuard } from '../../framework/replyGuard';
@@ -9,8 +9,7 @@ import { mustWait } from '../../framework/utils/mustWait';
  * lost with the connection and the hero isn't told anew yet. What he keeps or drops now would be another than he thinks.
  */
 export const hasUnseenRoll = (godId: bigint, ...rolls: readonly WireMessage[]): boolean =>
-  services.data.GodData.awaitsDetails(godId) ||
-  rolls.some(roll => running.process.connectSystem.isHandling(roll));
+  services.data.GodData.awaitsDetails(godId) || rolls.some(roll => orders.isHandling(roll));
 
 /** For the button that keeps a result: whether the player has seen that. If not, he is told what he waits for. */
 export const mayKeep = (rolling: ReplyGuard, godId: bigint, ...rolls: readonly WireMessage[]): boolean =>
@@ -21,4 +20,4 @@ export const mayKeep = (rolling: ReplyGuard, godId: bigint, ...rolls: readonly W
  * being asked whether to give it up.
  */
 export const isBeingKept = (...savings: readonly WireMessage[]): boolean =>
-  savings.some(saving => running.process.connectSystem.isOnItsWay(saving));
+  savings.some(saving => orders.isOnItsWay(saving));

@@ -1,4 +1,4 @@
-import { OwnChoices } from '../../../core/connection/ownChoices';
+import { OwnChoices } from '../../../core/orders/ownChoices';
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { TROOP_SIZE } from '../../../data/troops/troopIndex';

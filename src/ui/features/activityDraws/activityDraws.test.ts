@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { outside, type Player, play } from '../../../../test/headless';
 import { isOpen } from '../../../../test/stories';
 import { closeDialogByType } from '../../../core/dialogs';
+import { orders } from '../../../core/orders';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { inBag, itemIconUrl } from '../../../data/config/itemProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
@@ -194,12 +195,12 @@ test('cards are turned until the grand prize opens the next floor, and the last 
     if (card < 25) await player.tap(lang('sure'));
     await player.wait(300);
     // It shows the page anew.
-    MsgDispatcher.Instance.deliver(new ResRechargeSuccessMsg());
+    orders.deliver(new ResRechargeSuccessMsg());
     await player.wait(100);
     // Whatever else is pressed on the way up doesn't keep him on his floor.
     new OtherWidget().OnMisButtonClick(0n, 0, 0);
     // Nor does a purchase that comes just then.
-    MsgDispatcher.Instance.deliver(new ResRechargeSuccessMsg());
+    orders.deliver(new ResRechargeSuccessMsg());
     await player.see(`Floor ${floor + 1} of 3`);
     await player.taps('Deal');
   }

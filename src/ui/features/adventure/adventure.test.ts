@@ -3,6 +3,7 @@ import { journeyOf } from '../../../../sandbox/game/adventure/journey';
 import { canTap, centreOf, FRAME } from '../../../../test/hand';
 import { outside, type Player, play, startAfresh } from '../../../../test/headless';
 import { closeDialogByType } from '../../../core/dialogs';
+import { orders } from '../../../core/orders';
 import { AdvProtoMgr } from '../../../data/config/adventure/advProtoMgr';
 import { q_adventure, q_advmain, q_god_adventure, ThingType } from '../../../data/config/adventure/advTables';
 import { q_dungeon_buff } from '../../../data/config/adventure/dgaProtoMgr';
@@ -14,7 +15,6 @@ import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { TEAM_ENEMY, TEAM_MY } from '../../../fight/constants';
 import { advScene } from '../../../fight/explore/adventure/advSceneMsg';
 import { DialogWindowType } from '../../../framework/dialogTypes';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
@@ -348,8 +348,8 @@ test('on a slow line a troop shows its own wounds, not those of the one that was
     );
     const ability = new SglZoneAbilityBean({ id: BigInt(monsterId), hp });
     const monsterAbility = [new GodAdventureMonAbility({ id, pos, ability })];
-    MsgDispatcher.Instance.deliver(new ResGodAdventureProcessThingMsg({ thingKey: key }));
-    MsgDispatcher.Instance.deliver(new ResGodAdventureMonsterAbilityMsg({ monsterAbility }));
+    orders.deliver(new ResGodAdventureProcessThingMsg({ thingKey: key }));
+    orders.deliver(new ResGodAdventureMonsterAbilityMsg({ monsterAbility }));
   }
   outside.isDead = false;
   expect(node().advMonsters[0].hp).toBe(5000);
@@ -464,7 +464,7 @@ test("the dungeon's countdown goes on while the phone sleeps, and asks once when
   startAfresh();
   const player = await play({ account: 'veteran' });
   await player.open(PageUIType.adventureMain);
-  MsgDispatcher.Instance.deliver(new ResDungeonInfoMsg({ remainTime: 62_000n }));
+  orders.deliver(new ResDungeonInfoMsg({ remainTime: 62_000n }));
   GameUtils.ServerTime += 60_000;
   outside.world.moveClock(60_000);
   player.sent(ReqDungeonInfoMsg);
@@ -476,7 +476,7 @@ test('who comes back to the ways to the adventures reads at once how long the du
   startAfresh();
   const player = await play({ account: 'veteran' });
   await player.open(PageUIType.adventureMain);
-  MsgDispatcher.Instance.deliver(new ResDungeonInfoMsg({ remainTime: 3_600_000n }));
+  orders.deliver(new ResDungeonInfoMsg({ remainTime: 3_600_000n }));
   await player.open(PageUIType.bag);
   GameUtils.ServerTime += 1_800_000;
   outside.world.moveClock(1_800_000);
@@ -493,7 +493,7 @@ test('a red point that is told while the ways to the adventures are shown appear
   const isMarked = () => (player.find('Old ruins')!.parent as Component).child('redPoint')!.visible;
   expect(isMarked()).toBe(false);
   const redPoint = new RedPointInfo({ funcId: 1601, num: 1 });
-  MsgDispatcher.Instance.deliver(new ResRedPointInfoMsg({ redPoint }));
+  orders.deliver(new ResRedPointInfoMsg({ redPoint }));
   await player.until(isMarked, 'the red point');
 });
 

@@ -1,4 +1,4 @@
-import { hasTold } from '../../../framework/msgDispatcher';
+import { hasTold } from '../../../core/orders';
 import { services } from '../../../framework/services';
 import { SECOND } from '../../../framework/utils/durations';
 import { lang } from '../../../framework/utils/lang';

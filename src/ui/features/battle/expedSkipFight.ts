@@ -1,4 +1,4 @@
-import { askServer } from '../../../core/connection/askServer';
+import { askServer, orders } from '../../../core/orders';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { D3Cfg } from '../../../d3/core/d3Cfg';
 import { q_expedition_stage } from '../../../data/config/campaignTables';
@@ -14,7 +14,6 @@ import {
 import { GameCenter } from '../../../fight/entry/gameCenter';
 import type { ShowRecord } from '../../../fight/records';
 import { CopyUtil, SkipAnswer } from '../../../fight/zone/copyUtil';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
 import type { Component } from '../../../platform/kit/component';
@@ -84,7 +83,7 @@ export class ExpedSkipFight {
 
   /** An answer that was lost must neither block the next skip nor take the next fight's end panel. */
   forget() {
-    MsgDispatcher.Instance.removeNetListenOnce(this);
+    orders.leave(this);
     this.resetEnterFight();
     this.resetFighting();
   }

@@ -1,4 +1,4 @@
-import { askServer } from '../../../core/connection/askServer';
+import { askServer } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
 import { whenTold } from '../../../core/whenTold';
 import { ifStillHere } from '../../../core/whereabouts';

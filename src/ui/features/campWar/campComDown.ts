@@ -1,9 +1,9 @@
+import { hasTold } from '../../../core/orders';
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
 import type { CampCity } from '../../../data/nodes/campWar/campRecords';
 import { CampUtil, campPicture } from '../../../data/nodes/campWar/campUtil';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
-import { hasTold } from '../../../framework/msgDispatcher';
 import { lang } from '../../../framework/utils/lang';
 import { type CrossSvsGodTroop, ResCrossSvsMyDefendTroopMsg } from '../../../protocol/campWar';
 import { onPress, onTap } from '../../framework/buttonEffects';

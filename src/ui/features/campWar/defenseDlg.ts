@@ -1,6 +1,6 @@
+import { hasTold } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
 import { CampArenaModel } from '../../../data/nodes/campWar/campArenaModel';
-import { hasTold } from '../../../framework/msgDispatcher';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';

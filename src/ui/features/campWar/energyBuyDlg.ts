@@ -1,3 +1,4 @@
+import { hasTold } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
 import { CampSetting } from '../../../data/config/campWar/campArenaProtoMgr';
 import { DIAMONDS } from '../../../data/config/currencies';
@@ -8,7 +9,6 @@ import { isCanFight } from '../../../data/gods/godRules';
 import { CampArenaModel } from '../../../data/nodes/campWar/campArenaModel';
 import { CampUtil } from '../../../data/nodes/campWar/campUtil';
 import { TroopIndex } from '../../../data/troops/troopIndex';
-import { hasTold } from '../../../framework/msgDispatcher';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';

@@ -1,8 +1,8 @@
+import { hasTold } from '../../../core/orders';
 import { CampSetting } from '../../../data/config/campWar/campArenaProtoMgr';
 import { showsTarget } from '../../../data/nodes/campWar/attackRules';
 import type { CampCity } from '../../../data/nodes/campWar/campRecords';
 import { CampUtil, campPicture } from '../../../data/nodes/campWar/campUtil';
-import { hasTold } from '../../../framework/msgDispatcher';
 import { random } from '../../../framework/random';
 import { secondToTimeStr } from '../../../framework/utils/times';
 import { createView } from '../../../platform/kit/build';

@@ -1,4 +1,4 @@
-import { running } from '../../../core/running';
+import { orders } from '../../../core/orders';
 import type { Sign } from '../../../data/config/holyLand/constellationTables';
 import type { SingleCostInfo } from '../../../data/config/holyLand/singleCostInfo';
 import { ConstellationInfo } from '../../../data/nodes/holyLand/constellationInfo';
@@ -123,7 +123,7 @@ export class ConstellationLockDlg extends dialog(LockView) {
   private unlock(): void {
     const { signId } = this;
     if (!affords(tables.getUnlockCostInfo(signId), () => this.onHideSelf()) || this.isPlaying) return;
-    if (running.process.connectSystem.isOnItsWay(new ReqConstellationUnlockMsg({ modelId: signId }))) return;
+    if (orders.isOnItsWay(new ReqConstellationUnlockMsg({ modelId: signId }))) return;
     this.effect.playSignActivation(this.View!, this.ui.anchor);
     this.isPlaying = true;
     this.afterEffect(ACTIVATION_TIME, () => {

@@ -1,4 +1,4 @@
-import { running } from '../../../core/running';
+import { orders } from '../../../core/orders';
 import { q_troy_battlereward } from '../../../data/config/arenas/crossArenaProtoManager';
 import { costsOf } from '../../../data/config/gods/costs';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
@@ -126,7 +126,7 @@ export class ArenaCrossFlipCardDlg extends dialog(View) {
       }
     });
     // A refusal brings no cards.
-    running.process.connectSystem.afterAnswers(() => {
+    orders.afterAnswers(() => {
       if (!isAnswered && this.hasParent && this.rewardInfos === game) this.letLeave();
     });
   }

@@ -1,3 +1,4 @@
+import { hasTold } from '../../../core/orders';
 import { ResPath, sysPicture } from '../../../core/resPath';
 import {
   CrossArenaProtoManager,
@@ -7,7 +8,6 @@ import {
 } from '../../../data/config/arenas/crossArenaProtoManager';
 import { q_portrait } from '../../../data/config/roleProtoManagers';
 import type { Row } from '../../../data/config/table';
-import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';

@@ -1,9 +1,9 @@
+import { hasTold } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
 import { WHOLE } from '../../../data/config/shares';
 import { troopIndexs } from '../../../data/nodes/arenas/crossArenaDataNode';
-import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { countInColour, inGreen, UBB2HTML } from '../../../framework/utils/markup';

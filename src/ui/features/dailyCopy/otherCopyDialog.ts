@@ -1,5 +1,5 @@
+import { orders } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
-import { running } from '../../../core/running';
 import { tutorial } from '../../../core/tutorial';
 import { priceAt } from '../../../data/config/arenas/ticketPrices';
 import { type Difficulty, difficultiesOf } from '../../../data/config/copies/dailyCopies';
@@ -137,13 +137,13 @@ export class OtherCopyDialog extends dialog(View) {
    */
   private whenKnown(act: () => void) {
     if (this.copies.getFBInfo(this.zoneId)) act();
-    else running.process.connectSystem.afterAnswers(this.ifStillThis(act));
+    else orders.afterAnswers(this.ifStillThis(act));
   }
 
   private begin(row: Difficulty, isSweep: boolean) {
     const { zoneId } = this;
     // No entry will be left then.
-    const isSweepingAll = running.process.connectSystem.isHandling(new ReqWingFBOnekeySweepMsg({ zoneId }));
+    const isSweepingAll = orders.isHandling(new ReqWingFBOnekeySweepMsg({ zoneId }));
     if (mustWait(isSweepingAll) || this.refuses(row, isSweep)) return;
     const go = () => {
       if (isSweep) sweep(zoneId, new ReqWingFBSweepMsg({ zoneId, nDiffId: row.q_difficulty }));

@@ -1,5 +1,5 @@
+import { orders } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
-import { running } from '../../../core/running';
 import { playSound, SoundType } from '../../../core/soundType';
 import { tutorial } from '../../../core/tutorial';
 import { whenTold } from '../../../core/whenTold';
@@ -169,7 +169,7 @@ export class DevilComingPage extends page(View) {
   private makeWish() {
     tutorial.guide?.triggerGuideByCodeModel(GUIDE_WISH);
     // The lamp would be rubbed for nothing: the devil is about to come.
-    if (running.process.connectSystem.isOnItsWay(new wire.ReqTriggerBefallMsg())) return;
+    if (orders.isOnItsWay(new wire.ReqTriggerBefallMsg())) return;
     if (devils().isMyBossInNormal(services.data.CharactorInfo.personId)) services.showPrompt(HAS_A_DEVIL);
     else if (devils().remainingCnt <= 0) _buyHopeCntDlg();
     else {

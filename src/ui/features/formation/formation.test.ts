@@ -1,6 +1,7 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import { SMALL_TROOP } from '../../../../sandbox/content/troops';
 import { outside, type Player, play } from '../../../../test/headless';
+import { orders } from '../../../core/orders';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { EnemyInfo } from '../../../data/enemyInfo';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
@@ -158,7 +159,7 @@ describe('one troop', () => {
     expect(lost).toHaveLength(2);
 
     const replies = [new ResEnterSglZoneMsg(), new wire.ResZoneFightGodsMsg()];
-    for (const reply of [...replies, ...replies]) hub.deliver(reply);
+    for (const reply of [...replies, ...replies]) orders.deliver(reply);
     services.sendUIMsg(UIMsgType.closeDialog, Type.SelectGodPage);
     expect(heard.mock.calls).toEqual(replies.map(reply => [reply]));
   });

@@ -1,3 +1,4 @@
+import { orders } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
@@ -195,7 +196,7 @@ export class SelectGodPage extends dialog(FormationLayout) implements PartHost, 
     this.opening.isOpen = false;
     this.isHeld = false;
     clock.clearAll(this);
-    this.MsgDispatcher.removeNetListenOnce(this);
+    orders.leave(this);
   }
 
   /** What stays the same for all troops of an opening. */

@@ -1,6 +1,6 @@
+import { hasTold } from '../../../core/orders';
 import type { RelationInfo } from '../../../data/nodes/society/relationInfo';
 import type { Relations } from '../../../data/nodes/society/societyDataNode';
-import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { Controller } from '../../../platform/kit/controller';

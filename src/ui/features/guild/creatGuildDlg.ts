@@ -1,6 +1,6 @@
 import { GameConfig } from '../../../core/gameConfig';
+import { orders } from '../../../core/orders';
 import { CutName, NAME_LENGTH_PROMPT } from '../../../core/playerName';
-import { running } from '../../../core/running';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { GuildConfigManager } from '../../../data/config/guild/guildRights';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
@@ -89,7 +89,7 @@ export class CreatGuildDlg extends dialog(View) {
         : ([ReqGuildCreateMsg, ResGuildCreateMsg] as const);
       const request = new Request({ guildName });
       // Another name may be on its way, and is paid for.
-      if (running.process.connectSystem.isOnItsWay(request)) return;
+      if (orders.isOnItsWay(request)) return;
       this.sent = guildName;
       this.request(request, Reply, () => this.finish());
     }

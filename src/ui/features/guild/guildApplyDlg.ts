@@ -1,6 +1,6 @@
+import { hasTold } from '../../../core/orders';
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { Message } from '../../../framework/message';
-import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import {

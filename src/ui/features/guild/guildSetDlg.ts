@@ -1,5 +1,5 @@
-import { OwnChoices } from '../../../core/connection/ownChoices';
 import { GameConfig } from '../../../core/gameConfig';
+import { OwnChoices } from '../../../core/orders/ownChoices';
 import { ResPath } from '../../../core/resPath';
 import { GuildConfigManager } from '../../../data/config/guild/guildRights';
 import { GuildMedalManager, q_guildbadge } from '../../../data/config/guild/guildTables';

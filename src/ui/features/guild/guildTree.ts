@@ -1,3 +1,4 @@
+import { hasTold } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { uiModels } from '../../../d3/ui/uiModels';
@@ -8,7 +9,6 @@ import { q_guildwater, type Tribute } from '../../../data/config/guild/guildTabl
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { getIconTxt, getRichIcon } from '../../../data/text/icons';
 import { DialogWindowType } from '../../../framework/dialogTypes';
-import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang, langList } from '../../../framework/utils/lang';

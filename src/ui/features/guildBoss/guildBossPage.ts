@@ -1,3 +1,4 @@
+import { hasTold } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
 import { whenTold } from '../../../core/whenTold';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
@@ -18,7 +19,6 @@ import {
 } from '../../../data/nodes/copies/copyBossNode';
 import { FULL_HP_RATE, GuildBossDataNode } from '../../../data/nodes/guild/guildBossDataNode';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
-import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { SECOND } from '../../../framework/utils/durations';

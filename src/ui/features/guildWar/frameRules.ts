@@ -1,7 +1,8 @@
+import { hasTold } from '../../../core/orders';
 import { GVGMatchProtoMgr } from '../../../data/config/guildWar/gvgMatchProtoMgr';
 import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import { EntryCode, GVGMatchModel } from '../../../data/nodes/guildWar/gvgMatchModel';
-import { hasTold, MsgDispatcher } from '../../../framework/msgDispatcher';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { PushCrossGvgZoneMsg, ResCrossGvgGroupInfoMsg } from '../../../protocol/crossGuildWar';

@@ -1,4 +1,5 @@
 import { GameConfig } from '../../../core/gameConfig';
+import { hasTold } from '../../../core/orders';
 import { CutName } from '../../../core/playerName';
 import { ResPath, sysPicture } from '../../../core/resPath';
 import { playSound } from '../../../core/soundType';
@@ -6,7 +7,6 @@ import { GVGMatchProtoMgr } from '../../../data/config/guildWar/gvgMatchProtoMgr
 import { q_property } from '../../../data/config/propertyTables';
 import { CheerKind } from '../../../data/nodes/guildWar/gvgMatchDataNode';
 import { GVGMatchModel } from '../../../data/nodes/guildWar/gvgMatchModel';
-import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';

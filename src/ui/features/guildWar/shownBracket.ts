@@ -1,5 +1,5 @@
+import { hasTold } from '../../../core/orders';
 import { FINAL_TAB, GROUP_SIZE, Period, type Slot } from '../../../data/nodes/guildWar/gvgMatchModel';
-import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { ResCrossGvgGroupInfoMsg } from '../../../protocol/crossGuildWar';

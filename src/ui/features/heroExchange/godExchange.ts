@@ -1,5 +1,5 @@
+import { orders } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
-import { running } from '../../../core/running';
 import { GetGodModelDisplayId } from '../../../d3/ui/godLook';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { uiModels } from '../../../d3/ui/uiModels';
@@ -238,7 +238,7 @@ export class GodExchange extends page(View) {
     // Whoever he becomes isn't chosen.
     this.chosenId = 0n;
     // Still there, it wasn't saved.
-    running.process.connectSystem.afterAnswers(() => this.hasParent && this.offerAgain());
+    orders.afterAnswers(() => this.hasParent && this.offerAgain());
   }
 
   private offerAgain() {

@@ -1,3 +1,4 @@
+import { hasTold } from '../../../core/orders';
 import { tutorial } from '../../../core/tutorial';
 import { whenTold } from '../../../core/whenTold';
 import { DIAMONDS } from '../../../data/config/currencies';
@@ -7,7 +8,6 @@ import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { cfg } from '../../../framework/cfg';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
-import { hasTold } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';

@@ -3,6 +3,7 @@ import { camp } from '../../../../sandbox/game/heroes';
 import { canTap, centreOf } from '../../../../test/hand';
 import { outside, type Player, play } from '../../../../test/headless';
 import { closeDialogByType } from '../../../core/dialogs';
+import { orders } from '../../../core/orders';
 import { held } from '../../../data/config/gods/costs';
 import { GodExpeditionProtoManager } from '../../../data/config/gods/godExpeditionProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
@@ -10,7 +11,6 @@ import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduc
 import { GodResetCounter, itemsOfRefund } from '../../../data/gods/godResetCounter';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { DialogWindowType } from '../../../framework/dialogTypes';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
@@ -228,7 +228,7 @@ test('the dialog in which a hero was transferred closes, also when a purchase co
   await anna.taps('Change hero');
   await anna.tap(lang('sure'));
   await anna.until(() => gods.getGodPicByGodId(bao.godId)?.modelId === GRUMM, 'the transfer');
-  MsgDispatcher.Instance.deliver(new ResRechargeSuccessMsg());
+  orders.deliver(new ResRechargeSuccessMsg());
   await closeRewards(anna);
   expect(anna.find(lang('112004'))).toBeUndefined();
 });
@@ -238,7 +238,7 @@ test('a return for whose copies there is no room leads to the airship, and no wi
   const bao = hero(god => god.starCnt === 10);
   await openHero(anna, bao);
   openDialog(DialogWindowType.GodShiftBackDlg, [gods.getGodInfoByGodId(bao.godId)!]);
-  MsgDispatcher.Instance.deliver(new ResGodPackMsg({ godBagMax: gods.GodNnum }));
+  orders.deliver(new ResGodPackMsg({ godBagMax: gods.GodNnum }));
   const [, , recycle] = langList('120');
   await anna.taps('tab1', 'Return hero', recycle);
   await anna.until(() => anna.find('btnExtract'), 'the airship');
@@ -302,7 +302,7 @@ test('what the player has put into the statue stays when the page is shown anew'
     return slot.m_num.text === getColorByArgs(1, 1);
   };
   expect(isFilled()).toBe(true);
-  MsgDispatcher.Instance.deliver(new ResRechargeSuccessMsg());
+  orders.deliver(new ResRechargeSuccessMsg());
   await anna.wait(1000);
   expect(isFilled()).toBe(true);
 });
@@ -319,7 +319,7 @@ test.each<[way: string[], order: MessageClass<WireMessage>]>([
   await anna.wait(500);
   await anna.tap(anna.find(lang('sure')) ? lang('sure') : 'btnExtract');
   expect(anna.sent(order)).toEqual([]);
-  MsgDispatcher.Instance.deliver(new ResRechargeSuccessMsg());
+  orders.deliver(new ResRechargeSuccessMsg());
   await anna.wait(1500);
   expect(anna.sent(order)).toHaveLength(1);
 });

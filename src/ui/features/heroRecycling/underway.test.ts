@@ -1,6 +1,5 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
-import { running } from '../../../core/running';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { expect, test, vi } from 'vitest';
+import { orders } from '../../../core/orders';
 import { clock } from '../../../platform/clock';
 import { type Conclude, Underway } from './underway';
 
@@ -22,7 +21,7 @@ test('a deed whose answer was lost with the connection keeps the next one from n
   underway.begin(() => {});
   clock.step(4000);
   expect(underway.isBusy).toBe(true);
-  MsgDispatcher.Instance.beginConnection();
+  orders.begin();
   expect(underway.begin(() => {})).toBe(true);
   clock.step(2000);
   expect(underway.isBusy).toBe(true);
@@ -31,12 +30,8 @@ test('a deed whose answer was lost with the connection keeps the next one from n
 test('a deed that the server has refused keeps the next one from nothing', () => {
   let answer = () => {};
   let isHandled = false;
-  const connectSystem = {
-    afterAnswers: (then: () => void) => (answer = then),
-    hasHandledSince: () => isHandled,
-  };
-  running.process = { connectSystem } as never;
-  onTestFinished(() => void (running.process = undefined as never));
+  vi.spyOn(orders, 'afterAnswers').mockImplementation(then => (answer = then));
+  vi.spyOn(orders, 'hasHandledSince').mockImplementation(() => isHandled);
   const refused = vi.fn();
   const underway = new Underway(refused);
   underway.begin(() => {});

@@ -1,5 +1,4 @@
-import { running } from '../../../core/running';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { orders } from '../../../core/orders';
 import { clock } from '../../../platform/clock';
 
 /** A screen waits so long for a reply; then it may ask again. */
@@ -25,7 +24,7 @@ export class Underway {
   constructor(private readonly onSilence?: () => void) {}
 
   get isBusy(): boolean {
-    const { line } = MsgDispatcher.Instance;
+    const { line } = orders;
     return this.waits && (this.line ?? line) === line;
   }
 
@@ -42,11 +41,10 @@ export class Underway {
     };
     const go = () => {
       const sentAt = clock.now;
-      this.line = MsgDispatcher.Instance.line;
+      this.line = orders.line;
       send(conclude);
-      const connection = running.process?.connectSystem;
-      connection?.afterAnswers(() => {
-        if (this.latest === deed && connection.hasHandledSince(sentAt)) this.giveUp();
+      orders.afterAnswers(() => {
+        if (this.latest === deed && orders.hasHandledSince(sentAt)) this.giveUp();
       });
     };
     clock.once(delay + PATIENCE, this, this.giveUp);

@@ -1,5 +1,5 @@
+import { orders } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
-import { running } from '../../../core/running';
 import { WordBossProtoManager } from '../../../data/config/copies/wordBossProtoManager';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { Message } from '../../../framework/message';
@@ -50,7 +50,7 @@ export class BuyBox extends dialog(Box) {
   /** Somebody else has brought the boss back. Who pays for it himself waits for his own answer, however late it comes. */
   override hasGone() {
     const boss = services.data.BossNode.worldBossDataDic.get(this.revival?.qid ?? 0);
-    return !!boss?.hp && !running.process?.connectSystem.isPaying;
+    return !!boss?.hp && !orders.isPaying;
   }
 
   override fill(vo: BuyBoxVO) {

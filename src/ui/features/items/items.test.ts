@@ -5,6 +5,7 @@ import { WHETSTONE } from '../../../../sandbox/content/gearGrowth';
 import { outside, play } from '../../../../test/headless';
 import { closeAll, closeDialogByType } from '../../../core/dialogs';
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
+import { orders } from '../../../core/orders';
 import { held } from '../../../data/config/gods/costs';
 import { getRdebrisCanComposeGods } from '../../../data/config/gods/godDebris';
 import { q_god_rdebris } from '../../../data/config/gods/godGrowthTables';
@@ -144,7 +145,7 @@ test('how many the player has chosen stays when an earlier order uses up some of
   const { player, tap } = await holding('emil', `${Box.lucky},10`);
   await tap('Reduce', 'Reduce');
   const stack = ItemProtoManager.Instance.getItemByMId(Box.lucky).item_s!;
-  MsgDispatcher.Instance.deliver(new ResItemChangeMsg({ item: new ItemInfo({ ...stack, num: 9 }) }));
+  orders.deliver(new ResItemChangeMsg({ item: new ItemInfo({ ...stack, num: 9 }) }));
   await player.wait(100);
   await tap('QD');
   expect(held(Box.lucky)).toBe(2);
@@ -163,7 +164,7 @@ test('no more pieces are offered for sale than an earlier order has left', async
   const { player, tap } = await holding('finn', `${ARDAN_PIECES},20`);
   await tap('Sell');
   const stack = ItemProtoManager.Instance.getItemByMId(ARDAN_PIECES).item_s!;
-  MsgDispatcher.Instance.deliver(new ResItemChangeMsg({ item: new ItemInfo({ ...stack, num: 2 }) }));
+  orders.deliver(new ResItemChangeMsg({ item: new ItemInfo({ ...stack, num: 2 }) }));
   await player.wait(100);
   await tap('Add', 'Add', 'Add', 'n101');
   expect(player.sent(ReqSellItemMsg)).toMatchObject([{ count: 2 }]);

@@ -1,10 +1,10 @@
+import { hasTold } from '../../../core/orders';
 import { commonPicture } from '../../../core/resPath';
 import { UIMCrossLadder } from '../../../d3/ui/pages/anchoredModels';
 import { CrossLadderNode } from '../../../data/nodes/arenas/crossLadderNode';
 import type { LadderPlayer } from '../../../data/nodes/arenas/ladderData';
 import { RankKind } from '../../../data/nodes/arenas/rankKind';
 import { RobotKind } from '../../../data/nodes/player/robots';
-import { hasTold } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';

@@ -1,4 +1,4 @@
-import { running } from '../../../core/running';
+import { orders } from '../../../core/orders';
 import { tutorial } from '../../../core/tutorial';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { costsOf } from '../../../data/config/gods/costs';
@@ -135,7 +135,7 @@ function _onCellClick(rules: CellRules, cell: GodCellBean): void {
     if (rules.secondsLeft(index))
       takeUp(() => ({ ...priced(DIAMONDS, price(), lang('107214', price())), does: end }));
   } else if (look === Look.next) askToUnlock(rules, index);
-  else if (!mustWait(running.process.connectSystem.isPaying)) services.floatTip(lang('107211'));
+  else if (!mustWait(orders.isPaying)) services.floatTip(lang('107211'));
 }
 
 function askToRemove(kind: number, { index, godId, keepLvl }: GodCellBean): void {

@@ -1,5 +1,5 @@
+import { hasTold } from '../../../core/orders';
 import { TopGuessModel } from '../../../data/nodes/peakArena/topGuessModel';
-import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { ResTopGuessInfoMsg, type TopGuessRecord } from '../../../protocol/topArena';

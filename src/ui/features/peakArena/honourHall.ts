@@ -1,9 +1,9 @@
+import { hasTold } from '../../../core/orders';
 import { TopArenaProtoMgr } from '../../../data/config/peakArena/topArenaProtoMgr';
 import { RankKind } from '../../../data/nodes/arenas/rankKind';
 import { ENTRANTS } from '../../../data/nodes/peakArena/bracket';
 import { TopArenaModel } from '../../../data/nodes/peakArena/topArenaModel';
 import { TopHonorModel } from '../../../data/nodes/peakArena/topHonorDataNode';
-import { hasTold } from '../../../framework/msgDispatcher';
 import type { PageType } from '../../../framework/pageUIType';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';

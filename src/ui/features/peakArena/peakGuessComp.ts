@@ -1,9 +1,9 @@
+import { hasTold } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
 import { GOLD } from '../../../data/config/currencies';
 import { inBag } from '../../../data/config/itemProtoManager';
 import { TopArenaModel } from '../../../data/nodes/peakArena/topArenaModel';
 import { TopGuessModel } from '../../../data/nodes/peakArena/topGuessModel';
-import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang, langList } from '../../../framework/utils/lang';

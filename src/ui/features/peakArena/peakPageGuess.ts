@@ -1,3 +1,4 @@
+import { hasTold } from '../../../core/orders';
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
 import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoManager';
@@ -6,7 +7,6 @@ import { isReportId } from '../../../data/nodes/peakArena/peakRules';
 import { MatchStage } from '../../../data/nodes/peakArena/topArenaModel';
 import { GuessNotice } from '../../../data/nodes/peakArena/topGuessModel';
 import { DialogWindowType } from '../../../framework/dialogTypes';
-import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';

@@ -1,9 +1,9 @@
+import { hasTold } from '../../../core/orders';
 import {
   type PeakAward,
   q_peakedness_award,
   TopArenaProtoMgr,
 } from '../../../data/config/peakArena/topArenaProtoMgr';
-import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';

@@ -1,10 +1,10 @@
+import { hasTold } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
 import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import type { clientRankData, RankEntry } from '../../../data/nodes/arenas/clientRankData';
 import { CrossLadderNode } from '../../../data/nodes/arenas/crossLadderNode';
 import { ExtraRankModel } from '../../../data/nodes/arenas/extraRankModel';
 import { RankKind } from '../../../data/nodes/arenas/rankKind';
-import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { ResTopRankInfoMsg } from '../../../protocol/topArena';

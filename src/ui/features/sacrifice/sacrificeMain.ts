@@ -1,6 +1,6 @@
+import { orders } from '../../../core/orders';
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
-import { running } from '../../../core/running';
 import { BEADS, Profit, SPIRIT } from '../../../data/config/holyLand/sacrificeProtoMgr';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
@@ -347,7 +347,7 @@ export class SacrificeMain extends page(View) {
   }
 
   private _getEnchanting() {
-    if (this.isEnchanting || running.process.connectSystem.isOnItsWay(new wire.ReqSacrificeDoMsg())) return;
+    if (this.isEnchanting || orders.isOnItsWay(new wire.ReqSacrificeDoMsg())) return;
     const { process } = this.ui;
     this.isEnchanting = process.visible = true;
     tween(this.progress, { value: FULL }, ENCHANTING_MS, {

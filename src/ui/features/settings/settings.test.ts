@@ -3,9 +3,9 @@ import { outside, visit } from '../../../../test/headless';
 import { shownNodes } from '../../../../test/shownNodes';
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { GameConfig } from '../../../core/gameConfig';
+import { orders } from '../../../core/orders';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { SetPageUtils } from '../../../core/setPageUtils';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
@@ -121,7 +121,7 @@ test('the page follows a new name of the guild', async () => {
   await enter(player);
   await openOwnPage(player);
   const { guild: guildId } = services.data.CharactorInfo;
-  MsgDispatcher.Instance.deliver(new ResGuildRenameMsg({ guildId, guildName: 'Larks' }));
+  orders.deliver(new ResGuildRenameMsg({ guildId, guildName: 'Larks' }));
   await player.see('Larks');
 });
 

@@ -1,11 +1,10 @@
+import { hasTold, orders } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
-import { running } from '../../../core/running';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { GOLD } from '../../../data/config/currencies';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { ferrySettings, freshTargetNeed } from '../../../data/nodes/voyage/ferryRules';
 import { Message } from '../../../framework/message';
-import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
@@ -161,7 +160,7 @@ export class SoulFerryMain extends page(View) {
   private shipClick(slot: number) {
     const ship = this.node.enemyList[slot];
     // Other ships are about to come in their place.
-    const isLeaving = running.process.connectSystem.isHandling(new wire.ReqFreshtargetShipsMsg());
+    const isLeaving = orders.isHandling(new wire.ReqFreshtargetShipsMsg());
     if (!ship || mustWait(isLeaving)) return;
     if (ship.ableRobed !== 1) {
       services.floatTip(lang('ferry_robbed'));

@@ -1,5 +1,5 @@
+import { orders } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
-import { running } from '../../../core/running';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
@@ -121,7 +121,7 @@ export class StarCopyMapView extends dialog(View) {
   /** The page behind has just asked for the mazes: the word that the run is over may have been lost. */
   private enterAnew() {
     const goOn = () => this.hasParent && this.info.stageId && maze().ReqStarsMazeEnterStage(0);
-    running.process.connectSystem.afterAnswers(goOn);
+    orders.afterAnswers(goOn);
   }
 
   override onResize() {

@@ -4,12 +4,12 @@ import { outside, type Player, play, startAfresh } from '../../../../test/headle
 import { isOpen } from '../../../../test/stories';
 import { closeAll, closeDialogByType } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
+import { orders } from '../../../core/orders';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { q_god } from '../../../data/config/godTables';
 import { StarCopyInfo } from '../../../data/nodes/stars/starCopyInfo';
 import { StargazeMapData } from '../../../data/nodes/stars/stargazeMapData';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { stage } from '../../../platform/node';
@@ -140,7 +140,7 @@ test('monsters who fell in an earlier fight stay fallen when the next one is lef
     .find(({ eventKey }) => eventKey === 8601)!;
   const monAbilitys = [new SglZoneMonShowAbilityBean({ id: 1, pos: 1 })];
   const saved = new StarsMazeMonBean({ eventId: event.eventId, monAbilitys });
-  MsgDispatcher.Instance.deliver(new ResStarsMazeMonAbilitysChangeMsg({ monAbilitys: [saved] }));
+  orders.deliver(new ResStarsMazeMonAbilitysChangeMsg({ monAbilitys: [saved] }));
   await player.taps('event8601', 'fight');
   await player.until(() => Reflect.get(fights.center?.tempFight ?? {}, 'hasBegun'), 'the first blow');
   fights.handler?.onBtnLeaveCopy();

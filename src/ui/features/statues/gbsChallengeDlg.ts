@@ -1,8 +1,8 @@
+import { hasTold } from '../../../core/orders';
 import { GbsProtoMgr, q_statue_title } from '../../../data/config/copies/gbsProtoMgr';
 import { EnemyInfo } from '../../../data/enemyInfo';
 import { statueTitleUrl } from '../../../data/nodes/copies/grabStatueDataNode';
 import { GrabStatueModel } from '../../../data/nodes/copies/grabStatueModel';
-import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { secondToTimeStr } from '../../../framework/utils/times';

@@ -1,3 +1,4 @@
+import { hasTold } from '../../../core/orders';
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
 import { GetGodModelDisplayId } from '../../../d3/ui/godLook';
@@ -6,7 +7,6 @@ import { GbsId, q_statue_title } from '../../../data/config/copies/gbsProtoMgr';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { GrabStatueModel } from '../../../data/nodes/copies/grabStatueModel';
 import { DialogWindowType } from '../../../framework/dialogTypes';
-import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { secondToTimeStr } from '../../../framework/utils/times';

@@ -9,6 +9,7 @@ import { canTap, centreOf } from '../../../../test/hand';
 import { outside, type Player, play } from '../../../../test/headless';
 import { closeAll } from '../../../core/dialogs';
 import { hostPage } from '../../../core/hostPage';
+import { orders } from '../../../core/orders';
 import { combineD3Url } from '../../../d3/res/resourceNames';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { held } from '../../../data/config/gods/costs';
@@ -325,7 +326,7 @@ test('ten more whose answer gets lost are no longer offered over the old ten: th
 test('an event that ends before its draw is answered still shows what was won, and offers no more', async () => {
   const rollItems = [new LuckyDrawRollItem({ type: Rolled.item, id: Ticket.common, num: 3 })];
   sendActivityDraw({ activityId: 1n, missionIndex: 0, ctrlIndex: 0 }, () => undefined);
-  MsgDispatcher.Instance.deliver(new ResDrawResultMsg({ count: 1, rollItems }));
+  orders.deliver(new ResDrawResultMsg({ count: 1, rollItems }));
   await player.see('OK');
   expect([isShown(), player.find('One more')]).toEqual([true, undefined]);
 });

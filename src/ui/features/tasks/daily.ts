@@ -1,3 +1,4 @@
+import { hasTold } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
@@ -5,7 +6,6 @@ import { getFuncName } from '../../../data/config/qFuncopenProtoManger';
 import { TaskProtoManager } from '../../../data/config/tasks/taskTables';
 import { TaskFunction } from '../../../data/nodes/tasks/taskNode';
 import { Message } from '../../../framework/message';
-import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';

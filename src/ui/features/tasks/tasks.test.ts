@@ -4,11 +4,11 @@ import { pay } from '../../../../sandbox/game/wallet';
 import { outside, type Player, play, startAfresh } from '../../../../test/headless';
 import { isOpen } from '../../../../test/stories';
 import { closeDialogByType } from '../../../core/dialogs';
+import { orders } from '../../../core/orders';
 import { q_officeactive } from '../../../data/config/achieveProtoManager';
 import { TaskData, TaskKind, TaskStatus } from '../../../data/nodes/tasks/taskData';
 import { chat_link_Click } from '../../../data/text/chatLinks';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
@@ -30,7 +30,7 @@ import { goToTarget } from './dailyTargets';
 
 const tasks = () => services.data.taskNode;
 const points = () => services.data.PlayerNewActiveLevelDataNode.getData();
-const tell = (message: { _id: number }) => MsgDispatcher.Instance.deliver(message);
+const tell = (message: { _id: number }) => orders.deliver(message);
 
 function veteran() {
   startAfresh();

@@ -3,6 +3,7 @@ import { outside, type Player, play, startAfresh } from '../../../../test/headle
 import { isOpen } from '../../../../test/stories';
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { fights } from '../../../core/fights';
+import { orders } from '../../../core/orders';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { RunState } from '../../../data/nodes/stars/starAutoFight';
 import { TroopIndex } from '../../../data/troops/troopIndex';
@@ -78,7 +79,7 @@ test('nobody is offered a sweep before the server has told whether there is one'
   const player = await play({ account: 'veteran' });
   await player.press('Twelve stars: nothing to sweep');
   // As right after a new login.
-  MsgDispatcher.Instance.beginConnection();
+  orders.begin();
   Object.assign(tower(), { mSweepFlg: 0 });
   outside.delay = 20;
   openPage(PageUIType.twelveStars);

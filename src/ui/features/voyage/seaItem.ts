@@ -1,4 +1,5 @@
 import { GameConfig } from '../../../core/gameConfig';
+import { hasTold } from '../../../core/orders';
 import { CutName } from '../../../core/playerName';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
@@ -6,7 +7,6 @@ import type { AnyShipPart } from '../../../data/config/voyage/sailRobProtoMgr';
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { ESailEventType, type SailEvent, seaBossOf } from '../../../data/nodes/voyage/sailRecords';
 import { SailRobUtils, voyage } from '../../../data/nodes/voyage/sailRobUtils';
-import { hasTold } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { serverLabel } from '../../../framework/utils/text';
 import { toDateTime } from '../../../framework/utils/times';

@@ -3,6 +3,7 @@ import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { givenStage } from '../../../../test/givenStage';
 import { GameConfig } from '../../../core/gameConfig';
+import { orders } from '../../../core/orders';
 import {
   q_inneract_week_gift_pack,
   q_weekgift_link,
@@ -184,7 +185,7 @@ test('a month card of which the server no longer tells has ended, but not one of
 
 test('a month card is offered only when the server has told that it has ended, and at once after that', () => {
   givenStage();
-  MsgDispatcher.Instance.beginConnection();
+  orders.begin();
   given(q_month_card, [{ q_id: 1, q_cost_diamond: 300 }]);
   const tell = (seconds: number) => {
     const card = new RechargeInfoBean({ modelId: 1, expireTime: GameUtils.ServerTime / 1000 + seconds });
@@ -248,10 +249,10 @@ test.each([
     'has told who holds it',
     () => MsgDispatcher.Instance.dispatchNet(ResRechargeInfoMsg.id, new ResRechargeInfoMsg()),
   ],
-  ['turns out never to tell that', () => MsgDispatcher.Instance.passOver([ResRechargeInfoMsg.id])],
+  ['turns out never to tell that', () => orders.passOver([ResRechargeInfoMsg.id])],
 ])('a subscribed card is offered when the server %s', (_, settle) => {
   givenStage();
-  MsgDispatcher.Instance.beginConnection();
+  orders.begin();
   const panel = createCommand(RssCardPanel);
   const buy = panel.View!.child('n1')!;
   const isOffered = () => {

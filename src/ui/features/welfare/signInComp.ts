@@ -1,4 +1,4 @@
-import { askServer } from '../../../core/connection/askServer';
+import { askServer } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';

@@ -1,11 +1,11 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { LoadingManager } from '../../../core/loadingManager';
+import { hasTold } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
 import { funcHasOpen, q_funcopen, q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import { CARD_FUNCTIONS } from '../../../data/nodes/functions/functionLists';
 import { GROWTH } from '../../../data/nodes/functions/welfare';
 import { H5Console } from '../../../framework/h5Console';
-import { hasTold } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';

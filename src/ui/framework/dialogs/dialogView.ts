@@ -1,6 +1,6 @@
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
+import { orders } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
-import { running } from '../../../core/running';
 import { ScreenConfig } from '../../../core/screenConfig';
 import type { DialogType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
@@ -111,8 +111,7 @@ export class DialogView {
     const { command, subjects } = this;
     if (!command || !subjects.areHeroes || command.renewal === 'goesOn') return;
     if (subjects.haveHeroes && !command.hasGone()) return;
-    const connection = running.process?.connectSystem;
-    if (connection?.isPaying) connection.afterAnswers(() => this.closeWithHeroes());
+    if (orders.isPaying) orders.afterAnswers(() => this.closeWithHeroes());
     else command.onHideSelf();
   }
 

@@ -1,5 +1,5 @@
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
-import { running } from '../../../core/running';
+import { orders } from '../../../core/orders';
 import { playSound, SoundType } from '../../../core/soundType';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
@@ -66,7 +66,7 @@ export class DialogWindow {
     this.followAnswers(vo);
     view.display(vo);
     view.openedAt = clock.now;
-    view.toldBefore = this.MsgDispatcher.newsCount;
+    view.toldBefore = orders.newsCount;
     view.touchedAt = undefined;
     view.isQuestion = renewalOf(command) === 'closes';
     if (vo.upTween) clock.callLater(view, () => TweenUpWindowD(command.View!));
@@ -203,11 +203,10 @@ export class DialogWindow {
    */
   private endWithItsPayment(question: DialogWindowVO): void {
     const since = clock.now;
-    const { newsCount } = this.MsgDispatcher;
+    const { newsCount } = orders;
     clock.frameOnce(1, {}, () => {
-      const connection = running.process?.connectSystem;
-      if (!connection?.hasPaidSince(since)) return;
-      connection.afterAnswers(() => {
+      if (!orders.hasPaidSince(since)) return;
+      orders.afterAnswers(() => {
         const again = this.viewOf(question.type);
         if (!again?.dialogVo.isLike(question)) return;
         // One that has just opened may be asked because of the answer, if anything had been told by then.
@@ -233,10 +232,9 @@ export class DialogWindow {
     if (touchedAt === undefined) return;
     // What the dialog tells its opener may be sent as soon as it has closed.
     clock.frameOnce(1, this.unanswered, () => {
-      const connection = running.process?.connectSystem;
-      if (!connection?.hasSentSince(touchedAt)) return;
+      if (!orders.hasSentSince(touchedAt)) return;
       this.unanswered.set(dialogType, closed);
-      connection.afterAnswers(() => {
+      orders.afterAnswers(() => {
         if (this.unanswered.get(dialogType) === closed) this.unanswered.delete(dialogType);
       });
     });

@@ -1,6 +1,6 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { givenClient } from '../../../../test/given';
-import { running } from '../../../core/running';
+import { orders } from '../../../core/orders';
 import { lang } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
 import { Component } from '../../../platform/kit/component';
@@ -15,8 +15,7 @@ test('a list without rows says so when the server has answered, unless its scree
   givenClient();
   skins.define(theme);
   let answer = () => {};
-  running.process = { connectSystem: { afterAnswers: (then: () => void) => (answer = then) } } as never;
-  onTestFinished(() => void (running.process = undefined as never));
+  vi.spyOn(orders, 'afterAnswers').mockImplementation(then => (answer = then));
   const page = stage.add(new Component());
   page.add(new TextField('A ship behind the window')).setPosition(200, 400);
   const screen = page.add(new Component());

@@ -1,4 +1,4 @@
-import { running } from '../../../core/running';
+import { orders } from '../../../core/orders';
 import { lang } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
 import { List } from '../../../platform/kit/list';
@@ -36,7 +36,7 @@ export class EmptyLists {
     this.known = silent;
     if (clock.now - this.askedAt < PATIENCE || !waiting.length) return;
     this.askedAt = clock.now;
-    running.process?.connectSystem.afterAnswers(() => {
+    orders.afterAnswers(() => {
       this.askedAt = -Infinity;
       for (const list of this.silent()) if (waiting.includes(list)) this.notes.set(list, noteFor(list));
       if (this.notes.size) clock.frameLoop(1, this, this.takeBack);

@@ -1,4 +1,4 @@
-import { running } from '../../../core/running';
+import { orders } from '../../../core/orders';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
@@ -67,12 +67,12 @@ export class ScreenNews {
       if (pointer.pressed) clock.once(UNTIL_RELEASED, this, showSoon);
       else guarded('showing what has been answered', show);
     };
-    running.process?.connectSystem.afterEarlierAnswers(showSoon, isAwaited);
+    orders.afterEarlierAnswers(showSoon, isAwaited);
   }
 
   /** What the server has asked with the login itself is no old question. */
   private showReturn(): void {
-    this.showNews(({ toldBefore }) => toldBefore <= hub.newsBefore);
+    this.showNews(({ toldBefore }) => toldBefore <= orders.newsBefore);
   }
 
   /** What has opened because of the news, as a message about a purchase, is no old question either. */
@@ -83,7 +83,7 @@ export class ScreenNews {
     this.ui.getDialogWindow()?.showNews(isOlder);
     guarded('showing the chat anew', () => neighbours.mainPage?.showChatAnew());
     // The page hears what it has asked just now, but not all dialogs over it do.
-    clock.once(ASKED, this, () => running.process?.connectSystem.afterAnswers(() => this.showInDialogs()));
+    clock.once(ASKED, this, () => orders.afterAnswers(() => this.showInDialogs()));
   }
 
   private showAnswers(): void {

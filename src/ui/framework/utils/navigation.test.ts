@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { given, givenClient } from '../../../../test/given';
 import { GameConfig } from '../../../core/gameConfig';
+import { orders } from '../../../core/orders';
 import { tutorial } from '../../../core/tutorial';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { ItemGetWayProtoManager, q_getways } from '../../../data/config/itemGetWayProtoManager';
@@ -81,7 +82,7 @@ test('other links: closed functions, those without a page, prompts, activities, 
 });
 
 test('a link that leads nowhere leaves the player where he is', () => {
-  MsgDispatcher.Instance.deliver(new ResActivitiesInfoMsg());
+  orders.deliver(new ResActivitiesInfoMsg());
   for (const link of ['activity_5', 'panel_102']) UIUtils.HandlerClickEventWithCloseAndOpenOther(link);
   expect(tips).toEqual(['128002']);
   expect(sent).toMatchObject([[5, { type: DialogWindowType.FuncOpenTip }]]);
@@ -93,7 +94,7 @@ test('the way to an item of activities leads to those that run', () => {
   const way = q_getways.get(ItemGetWayProtoManager.ACTIVITY_GET_WAY_ID)!;
   UIUtils.openItemGetWay([], way);
   expect(tips).toEqual([]);
-  MsgDispatcher.Instance.deliver(new ResActivitiesInfoMsg());
+  orders.deliver(new ResActivitiesInfoMsg());
   UIUtils.openItemGetWay([5, 6], way);
   expect(tips).toEqual(['128002']);
   running.set(5, 50n).set(6, 60n);

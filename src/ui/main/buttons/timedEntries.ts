@@ -1,8 +1,8 @@
 import { GameConfig } from '../../../core/gameConfig';
+import { hasTold } from '../../../core/orders';
 import { GiftPackProtoManager, q_onlinereward } from '../../../data/config/giftPackProtoManager';
 import { ActGiftPackInfo, DailyPushPackInfo, packTimeLeft } from '../../../data/nodes/activities/pushedPacks';
 import { cfg } from '../../../framework/cfg';
-import { hasTold } from '../../../framework/msgDispatcher';
 import { ofPlayer } from '../../../framework/ofPlayer';
 import { services } from '../../../framework/services';
 import { GetNumArray } from '../../../framework/utils/text';

@@ -1,10 +1,11 @@
 import { GameConfig } from '../../../core/gameConfig';
+import { hasTold } from '../../../core/orders';
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
 import { GVGMatchProtoMgr } from '../../../data/config/guildWar/gvgMatchProtoMgr';
 import { GVGMatchModel } from '../../../data/nodes/guildWar/gvgMatchModel';
 import { Message } from '../../../framework/message';
-import { hasTold, MsgDispatcher } from '../../../framework/msgDispatcher';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';

@@ -1,7 +1,7 @@
 import { announce } from '../../../core/announcements';
-import { askServer } from '../../../core/connection/askServer';
 import { closeAll, closeDialogByType } from '../../../core/dialogs';
 import { GameConfig } from '../../../core/gameConfig';
+import { askServer, orders } from '../../../core/orders';
 import { tutorial } from '../../../core/tutorial';
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
@@ -61,7 +61,7 @@ export class GuideStoryCopy {
   }
 
   private giveUp(): void {
-    hub.removeNetListenOnce(this);
+    orders.leave(this);
     this.forgetEndings();
     clock.clearAll(this);
     WarTeamMsg.aboutToFight = false;

@@ -1,5 +1,5 @@
-import { askServer } from '../../../core/connection/askServer';
 import { closeDialogByType } from '../../../core/dialogs';
+import { askServer } from '../../../core/orders';
 import { tutorial } from '../../../core/tutorial';
 import { q_guide } from '../../../data/config/guideTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';

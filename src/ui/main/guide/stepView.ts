@@ -1,4 +1,5 @@
 import { GameConfig } from '../../../core/gameConfig';
+import { orders } from '../../../core/orders';
 import { running } from '../../../core/running';
 import { playSound } from '../../../core/soundType';
 import type { GuideStep } from '../../../data/config/guideTables';
@@ -82,12 +83,12 @@ export class StepView {
       this.awaitsServer = false;
       this.awaitsMore = asksMore;
       this.soughtSince = clock.now;
-      if (asksMore) connection.afterAnswers(() => answered(false));
+      if (asksMore) orders.afterAnswers(() => answered(false));
     };
     // Buttons tell the tutorial of a press first, and ask the server after that.
     clock.frameOnce(1, this, () => {
       const since = clock.now + 1;
-      connection.afterAnswers(() => answered(connection.hasSentSince(since)));
+      orders.afterAnswers(() => answered(orders.hasSentSince(since)));
     });
   }
 

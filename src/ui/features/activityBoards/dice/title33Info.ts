@@ -1,4 +1,4 @@
-import { askServer } from '../../../../core/connection/askServer';
+import { askServer } from '../../../../core/orders';
 import { type ActItem, getBodyMissions, parseItem } from '../../../../data/nodes/activities/activityRecords';
 import { numberAt, paramsAt, textAt, widgetAt } from '../../../../data/nodes/activities/widgetParams';
 import type { WidgetInfo } from '../../../../protocol/activities';

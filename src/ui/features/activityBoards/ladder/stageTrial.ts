@@ -1,6 +1,6 @@
-import { askServer } from '../../../../core/connection/askServer';
 import { closeAll } from '../../../../core/dialogs';
 import { fights } from '../../../../core/fights';
+import { askServer } from '../../../../core/orders';
 import { ifStillHere } from '../../../../core/whereabouts';
 import { CopyAllProtoManager } from '../../../../data/config/copyAllProtoManager';
 import { nameEnemies } from '../../../../data/troops/nameEnemies';

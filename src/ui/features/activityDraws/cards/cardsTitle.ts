@@ -1,4 +1,4 @@
-import { OwnChoices } from '../../../../core/connection/ownChoices';
+import { OwnChoices } from '../../../../core/orders/ownChoices';
 import { UI3DScene } from '../../../../d3/ui/ui3DScene';
 import { inBag, itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { groupBy } from '../../../../data/config/table';

@@ -1,4 +1,4 @@
-import { OwnChoices } from '../../../../core/connection/ownChoices';
+import { OwnChoices } from '../../../../core/orders/ownChoices';
 import { CutName } from '../../../../core/playerName';
 import { playSound, SoundType } from '../../../../core/soundType';
 import { inBag, itemIconUrl } from '../../../../data/config/itemProtoManager';

@@ -1,4 +1,4 @@
-import { askServer } from '../../../../core/connection/askServer';
+import { askServer } from '../../../../core/orders';
 import { playSound, SoundType } from '../../../../core/soundType';
 import { UI3DScene } from '../../../../d3/ui/ui3DScene';
 import { ALL_ELEMENTS } from '../../../../data/config/godTables';

@@ -1,3 +1,4 @@
+import { hasTold } from '../../../../core/orders';
 import { whenTold } from '../../../../core/whenTold';
 import { CrossArenaProtoManager } from '../../../../data/config/arenas/crossArenaProtoManager';
 import { CrossLadderNode } from '../../../../data/nodes/arenas/crossLadderNode';
@@ -5,7 +6,6 @@ import { ExtraRankModel } from '../../../../data/nodes/arenas/extraRankModel';
 import { RankKind } from '../../../../data/nodes/arenas/rankKind';
 import { SessionState, TopArenaModel } from '../../../../data/nodes/peakArena/topArenaModel';
 import { TroopGroup, TroopIndex } from '../../../../data/troops/troopIndex';
-import { hasTold } from '../../../../framework/msgDispatcher';
 import { PageUIType } from '../../../../framework/pageUIType';
 import { services } from '../../../../framework/services';
 import { GameUtils } from '../../../../framework/utils/gameUtils';

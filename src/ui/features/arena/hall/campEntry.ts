@@ -1,3 +1,4 @@
+import { hasTold } from '../../../../core/orders';
 import { ResPath } from '../../../../core/resPath';
 import { q_camparena_timetable } from '../../../../data/config/campWar/campArenaProtoMgr';
 import { PromptProtoMgr } from '../../../../data/config/promptProtoMgr';
@@ -5,7 +6,6 @@ import { CampArenaModel } from '../../../../data/nodes/campWar/campArenaModel';
 import type { CampInfo } from '../../../../data/nodes/campWar/campRecords';
 import { CampUtil } from '../../../../data/nodes/campWar/campUtil';
 import { ScheduleTime } from '../../../../data/nodes/schedule';
-import { hasTold } from '../../../../framework/msgDispatcher';
 import { PageUIType } from '../../../../framework/pageUIType';
 import { services } from '../../../../framework/services';
 import { lang, langList } from '../../../../framework/utils/lang';

@@ -1,10 +1,10 @@
+import { hasTold } from '../../../../core/orders';
 import { CutName } from '../../../../core/playerName';
 import { GetGodModelDisplayId } from '../../../../d3/ui/godLook';
 import { UIMGbs } from '../../../../d3/ui/pages/anchoredModels';
 import { GbsId, q_statue_title } from '../../../../data/config/copies/gbsProtoMgr';
 import type { Skin } from '../../../../data/config/godLookTables';
 import { funcHasOpen, q_funcopen } from '../../../../data/config/qFuncopenProtoManger';
-import { hasTold } from '../../../../framework/msgDispatcher';
 import { PageUIType } from '../../../../framework/pageUIType';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';

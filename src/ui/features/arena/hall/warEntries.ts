@@ -1,3 +1,4 @@
+import { hasTold } from '../../../../core/orders';
 import { CutName } from '../../../../core/playerName';
 import { ResPath } from '../../../../core/resPath';
 import { whenTold } from '../../../../core/whenTold';
@@ -5,7 +6,6 @@ import { GVGMatchProtoMgr } from '../../../../data/config/guildWar/gvgMatchProto
 import { PromptProtoMgr } from '../../../../data/config/promptProtoMgr';
 import { funcHasOpen } from '../../../../data/config/qFuncopenProtoManger';
 import { GVGMatchModel } from '../../../../data/nodes/guildWar/gvgMatchModel';
-import { hasTold } from '../../../../framework/msgDispatcher';
 import { PageUIType } from '../../../../framework/pageUIType';
 import { services } from '../../../../framework/services';
 import { lang, langList } from '../../../../framework/utils/lang';

@@ -1,3 +1,4 @@
+import { hasTold } from '../../../../core/orders';
 import { CutName } from '../../../../core/playerName';
 import { ResPath } from '../../../../core/resPath';
 import { RankFlag } from '../../../../data/config/battleRoyale/rules';
@@ -5,7 +6,6 @@ import type {
   BattleRoyaleGuildRank,
   BattleRoyaleRoleRank,
 } from '../../../../data/nodes/battleRoyale/rankInfo';
-import { hasTold } from '../../../../framework/msgDispatcher';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { warpColorStr } from '../../../../framework/utils/markup';

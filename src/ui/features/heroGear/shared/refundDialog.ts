@@ -1,4 +1,4 @@
-import { running } from '../../../../core/running';
+import { orders } from '../../../../core/orders';
 import type { CostInfo } from '../../../../data/config/gods/costs';
 import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { services } from '../../../../framework/services';
@@ -28,8 +28,7 @@ export abstract class RefundDialog extends dialog(View) {
 
   override initLogic() {
     this.click(this.ui.button, () => {
-      const { connectSystem } = running.process;
-      if (!mustWait(this.upgrades.some(upgrade => connectSystem.isHandling(upgrade)))) this.reset();
+      if (!mustWait(this.upgrades.some(upgrade => orders.isHandling(upgrade)))) this.reset();
     });
     this.ui.items.rows<CostInfo>(({ id, num }, icon) => {
       showItem(icon, id, num);

@@ -1,4 +1,4 @@
-import { running } from '../../../../core/running';
+import { orders } from '../../../../core/orders';
 import { type CostInfo, sumCosts } from '../../../../data/config/gods/costs';
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
@@ -139,7 +139,7 @@ export class MagicWeaponUpDlg extends Comparison {
     const { godId } = this.god;
     if (this.guard.waits || isBeingKept(new ReqGodMagicSaveMsg({ godId }))) return;
     // The next level has another price.
-    if (mustWait(running.process.connectSystem.isHandling(new ReqGodMagicUpgradeMsg({ godId })))) return;
+    if (mustWait(orders.isHandling(new ReqGodMagicUpgradeMsg({ godId })))) return;
     askIfPrized(isPrized(this.weapon.notSaveAffixId) && lang('108115'), () => {
       if (!affords(gear.getChangeCost(this.weapon.modelId), () => this.onHideSelf())) return;
       this.guard.begin();

@@ -1,6 +1,6 @@
-import { askServer } from '../../../../core/connection/askServer';
 import { closeAll } from '../../../../core/dialogs';
 import { fights } from '../../../../core/fights';
+import { askServer, orders } from '../../../../core/orders';
 import { ifStillHere } from '../../../../core/whereabouts';
 import { CopyAllProtoManager } from '../../../../data/config/copyAllProtoManager';
 import { CopyTypeName } from '../../../../data/config/copyTypeName';
@@ -18,7 +18,6 @@ import { TroopIndex } from '../../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../../data/troops/warTeamMsg';
 import { FightVerifyLogic } from '../../../../fight/zone/fightVerifyLogic';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
-import { MsgDispatcher } from '../../../../framework/msgDispatcher';
 import { clock } from '../../../../platform/clock';
 import { ReqReincarnateJoinFBMsg, ReqReincarnateWinFBMsg } from '../../../../protocol/gods';
 import { ResZoneFightSelectorMsg } from '../../../../protocol/troops';
@@ -37,7 +36,6 @@ import { openDialog } from '../../../framework/openDialog';
 import { Underway } from '../underway';
 
 const ctrl = GodDataCtrl.Instance;
-const hub = MsgDispatcher.Instance;
 
 const LOST = 1;
 const BACK_MS = 650;
@@ -135,7 +133,7 @@ export class GodFireCopyMgr {
 
   private giveUp(): void {
     this.asking.end();
-    hub.removeNetListenOnce(this);
+    orders.leave(this);
     WarTeamMsg.aboutToFight = false;
   }
 }

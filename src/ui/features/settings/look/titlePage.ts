@@ -1,10 +1,10 @@
+import { hasTold } from '../../../../core/orders';
 import { ResPath } from '../../../../core/resPath';
 import { AchieveProtoManager } from '../../../../data/config/achieveProtoManager';
 import { q_title, TitleProtoMgr } from '../../../../data/config/honourProtoManagers';
 import { ModeTextProtoManager } from '../../../../data/config/modeTextProtoManager';
 import type { Row } from '../../../../data/config/table';
 import { cfg } from '../../../../framework/cfg';
-import { hasTold } from '../../../../framework/msgDispatcher';
 import { services } from '../../../../framework/services';
 import { GameUtils } from '../../../../framework/utils/gameUtils';
 import { numberPairs } from '../../../../framework/utils/text';

@@ -1,5 +1,5 @@
-import { OwnChoices } from '../../../../core/connection/ownChoices';
 import { closeDialogByType } from '../../../../core/dialogs';
+import { OwnChoices } from '../../../../core/orders/ownChoices';
 import { CostInfo } from '../../../../data/config/gods/costs';
 import { inBag, itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { getDynamicText } from '../../../../data/nodes/activities/activityRecords';

@@ -1,3 +1,4 @@
+import { hasTold } from '../../../../core/orders';
 import { ResPath } from '../../../../core/resPath';
 import {
   type DailyOnlineReward,
@@ -7,7 +8,6 @@ import {
 import { funcHasOpen } from '../../../../data/config/qFuncopenProtoManger';
 import { GiftPackDataNode } from '../../../../data/nodes/welfare/giftPackDataNode';
 import { showMoneyTxtById } from '../../../../data/text/prices';
-import { hasTold } from '../../../../framework/msgDispatcher';
 import { services } from '../../../../framework/services';
 import { lang, langList } from '../../../../framework/utils/lang';
 import { inGreen } from '../../../../framework/utils/markup';

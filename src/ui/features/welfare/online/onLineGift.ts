@@ -1,9 +1,9 @@
+import { hasTold } from '../../../../core/orders';
 import { ResPath } from '../../../../core/resPath';
 import { tutorial } from '../../../../core/tutorial';
 import { GiftPackProtoManager, type OnlineReward } from '../../../../data/config/giftPackProtoManager';
 import { ALL_REWARDS, Rating } from '../../../../data/nodes/welfare/onlineRewards';
 import { Message } from '../../../../framework/message';
-import { hasTold } from '../../../../framework/msgDispatcher';
 import { services } from '../../../../framework/services';
 import { SECOND } from '../../../../framework/utils/durations';
 import { lang } from '../../../../framework/utils/lang';

@@ -6,7 +6,6 @@ import {
   ResSetClientRoleParamStatusMsg,
 } from '../../protocol/player';
 import type { WireMessage } from '../../protocol/wire';
-import type { Heartbeat } from './heartbeat';
 
 /** The parameter that stands in for heartbeats. No function of the game has such a number. */
 const MARK = ReqHeartMsg.id;
@@ -22,7 +21,8 @@ export class AnswerMarks {
   /** What runs with the answers to the parameters that are on their way, in their order. */
   private underway: (() => void)[] = [];
 
-  constructor(private readonly heartbeat: Heartbeat) {}
+  /** `beat` sends a heartbeat, and runs what it is given with the answer. */
+  constructor(private readonly beat: (then?: () => void) => void) {}
 
   /** Another server may be without a gate. */
   forget(): void {
@@ -36,12 +36,12 @@ export class AnswerMarks {
 
   /** `then` runs when the server has answered all that was asked before. */
   send(then: () => void): void {
-    this.heartbeat.send(this.hasGate ? undefined : then);
+    this.beat(this.hasGate ? undefined : then);
     if (this.hasGate) this.sendParameter(then);
   }
 
   /** Whether the server tells with this that it has answered what was asked before. */
-  isMark(message: WireMessage): boolean {
+  isMark(message: object): boolean {
     return this.hasGate ? isParameter(message) : message instanceof ResHeartMsg;
   }
 
@@ -55,7 +55,7 @@ export class AnswerMarks {
     this.sendParameter(() => {
       this.hasGate = isOvertaken;
     });
-    this.heartbeat.send(() => {
+    this.beat(() => {
       isOvertaken = true;
     });
   }
@@ -66,5 +66,5 @@ export class AnswerMarks {
   }
 }
 
-const isParameter = (message: WireMessage) =>
+const isParameter = (message: object) =>
   message instanceof ResSetClientRoleParamStatusMsg && message.key === MARK;

@@ -1,5 +1,4 @@
-import { MsgDispatcher } from '../../framework/msgDispatcher';
-import { running } from '../running';
+import { orders } from '../orders';
 
 /**
  * What the player has chosen, by what it is for, until the server has answered. On a slow line he goes on before that:
@@ -12,18 +11,17 @@ export class OwnChoices<Key, Value> {
   get(key: Key): Value | undefined {
     const choice = this.made.get(key);
     // An order is lost with its connection, or told again. Whoever is back has heard how things stand.
-    return choice?.line === MsgDispatcher.Instance.line ? choice.value : undefined;
+    return choice?.line === orders.line ? choice.value : undefined;
   }
 
   /** Called right behind the order. */
   note(...chosen: readonly (readonly [Key, Value])[]): void {
-    const { line } = MsgDispatcher.Instance;
+    const { line } = orders;
     const choices = chosen.map(([key, value]) => [key, { value, line }] as const);
     for (const [key, choice] of choices) this.made.set(key, choice);
     const forget = () => {
       for (const [key, choice] of choices) if (this.made.get(key) === choice) this.made.delete(key);
     };
-    if (running.process) running.process.connectSystem.afterAnswers(forget);
-    else forget();
+    orders.afterAnswers(forget);
   }
 }

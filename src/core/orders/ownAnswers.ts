@@ -1,6 +1,7 @@
-import type { MessageClass } from './msgDispatcher';
+import type { MessageClass } from '../../framework/msgDispatcher';
+import type { WireMessage } from '../../protocol/wire';
 
-type Request = { readonly _id: number };
+type Request = Pick<WireMessage, '_id'>;
 
 interface Asker<C extends MessageClass = MessageClass> {
   /** Nobody when he has left. The next answer is still his, so he keeps his place. */

@@ -1,0 +1,258 @@
+import { type MessageClass, MsgDispatcher } from '../framework/msgDispatcher';
+import { clock } from '../platform/clock';
+import { guarded } from '../platform/report';
+import { ReqHeartMsg } from '../protocol/connection';
+import { isPayment, isReport, type WireMessage, wordingOf } from '../protocol/wire';
+import { GameConfig } from './gameConfig';
+import { AnswerMarks } from './orders/answerMarks';
+import { BalanceFirst } from './orders/balanceFirst';
+import { Outbox } from './orders/outbox';
+import { OwnAnswers } from './orders/ownAnswers';
+import { Told } from './orders/told';
+
+/** What carries the orders to the server. */
+export interface Carrier {
+  send(message: WireMessage): void;
+  /** Sends a heartbeat. `then` runs with the answer. */
+  beat(then?: () => void): void;
+  /** Runs when everybody has heard a message. */
+  onHeard(message: WireMessage): void;
+}
+
+/** Milliseconds after which the server has answered on most lines. */
+const RECENT = 10_000;
+/** Nobody goes on to another screen before that. */
+const QUICK = 300;
+/** Where news never cease, such as in a war, each may lead to a question. */
+const MOST_FOLLOW_UPS = 5;
+
+const hub = MsgDispatcher.Instance;
+
+/**
+ * What is on its way to the server, and what it has told. The wire has no ids for requests, but the server answers in
+ * order. So behind what matters goes a mark, and when that is answered, all before it has been handled.
+ */
+class Orders {
+  /** Counts the connections. */
+  line = 0;
+  /** Nobody before the first connection. */
+  carrier: Carrier = { send() {}, beat() {}, onHeard() {} };
+
+  private readonly marks = new AnswerMarks(then => this.carrier.beat(then));
+  private readonly told = new Told(then => this.afterAnswers(then));
+  private readonly outbox = new Outbox();
+  /** Who waits for answers. */
+  readonly askers = new OwnAnswers();
+  private readonly balanceFirst = new BalanceFirst(message => this.handOn(message));
+  private isLoggedIn = false;
+  /** When the last message went out, heartbeats aside. */
+  private sentAt = -Infinity;
+  /** Counts what the client has asked because the server has told something. */
+  private followUps = 0;
+  private isHearing = false;
+
+  // what is on its way
+
+  /** Whether the server may still have to handle something that the player has bought or claimed. */
+  get isPaying(): boolean {
+    return this.outbox.isPaying;
+  }
+
+  /** Whether the server still has to handle this payment. */
+  isHandling(payment: WireMessage): boolean {
+    return this.outbox.has(payment);
+  }
+
+  /** The same for a tap that does nothing then: the player is told why. */
+  isOnItsWay(payment: WireMessage): boolean {
+    return !!this.outbox.findSame(payment);
+  }
+
+  /** Whether anything but heartbeats has gone out since then. */
+  hasSentSince(time: number): boolean {
+    return this.sentAt >= time;
+  }
+
+  /** Whether a payment that was made since then is still on its way. */
+  hasPaidSince(time: number): boolean {
+    return this.outbox.hasPaidSince(time);
+  }
+
+  /** Whether payments were made since then, and the server has handled them all: what has no reply by now was refused. */
+  hasHandledSince(time: number): boolean {
+    return this.outbox.hasHandledSince(time);
+  }
+
+  /** Runs `then` when the server has answered all that was asked so far. */
+  afterAnswers(then: () => void): void {
+    this.marks.send(then);
+  }
+
+  /**
+   * Runs `then` when the server has answered what it was asked before, if that is a payment or `isAwaited`, or if it was slow
+   * and has told anything: what opened meanwhile shows how things were. On a slow line it runs once more when what the
+   * client asked because of those answers has been answered, too, as a fight that follows the joining.
+   */
+  afterEarlierAnswers(then: () => void, isAwaited = false): void {
+    const isSure = isAwaited || this.isPaying;
+    if (!isSure && !this.hasSentSince(clock.now - RECENT)) return;
+    const since = clock.now;
+    const { newsCount, followUps } = this;
+    this.afterAnswers(() => {
+      const isLate = clock.now - since > QUICK;
+      if (isSure || (isLate && this.newsCount > newsCount)) then();
+      if (isLate && this.followUps > followUps) this.afterFollowUps(then, MOST_FOLLOW_UPS);
+    });
+  }
+
+  private afterFollowUps(then: () => void, rounds: number): void {
+    const { followUps } = this;
+    this.afterAnswers(() => {
+      if (this.followUps > followUps && rounds > 1) this.afterFollowUps(then, rounds - 1);
+      else then();
+    });
+  }
+
+  // what the server has told
+
+  /** How many messages it has sent so far, and by the begin of this connection. Its answers to marks are none. */
+  get newsCount(): number {
+    return this.told.count;
+  }
+  get newsBefore(): number {
+    return this.told.before;
+  }
+
+  /** See the function `hasTold`. Of older messages than `since` of the `newsCount` it knows nothing. */
+  hasTold(type: MessageClass, since = 0): boolean {
+    return this.told.has((new type() as WireMessage)._id, since);
+  }
+
+  /** The server has answered all that it was asked: what of these ids it hasn't told by now, it never will. */
+  passOver(ids: readonly number[]): void {
+    this.told.passOver(ids);
+  }
+
+  /** Hands on a message of the server. Data nodes hear it before whoever asked for it. */
+  deliver(message: Pick<WireMessage, '_id'>): void {
+    if (!this.marks.isMark(message)) this.told.hear(message._id);
+    const isWithin = this.isHearing;
+    this.isHearing = true;
+    hub.dispatchNet(message._id, message);
+    hub.dispatchNetOnce(message._id, message);
+    guarded(`answer ${message._id}`, () => this.askers.hear(message));
+    this.isHearing = isWithin;
+  }
+
+  /** He waits for no answer any more. */
+  leave(owner: object | null | undefined): void {
+    hub.removeNetListenOnce(owner);
+    this.askers.leave(owner);
+  }
+
+  /** Ends every wait for an answer. */
+  endWaits(): void {
+    hub.removeAllNetListenOnce();
+    this.askers.forget();
+  }
+
+  // the connection
+
+  /** A connection begins: what was asked on the last one isn't answered any more, and all may have changed since. */
+  begin(isSamePlayer = true): void {
+    this.line++;
+    this.isLoggedIn = false;
+    this.told.begin();
+    this.endWaits();
+    // Fights that end with a player's leave report that after it.
+    if (isSamePlayer) this.outbox.renew();
+    else {
+      this.outbox.forget();
+      this.marks.forget();
+    }
+  }
+
+  /** The player is in. Gives the reports that the last connection has lost. */
+  enter(): WireMessage[] {
+    this.isLoggedIn = true;
+    this.marks.begin();
+    return this.outbox.takeOwed();
+  }
+
+  /** Keeps a report until the next login. */
+  owe(report: WireMessage): void {
+    this.outbox.owe(report);
+  }
+
+  /** Sends a message, and tells whether it has: nobody pays twice. */
+  send(message: WireMessage): boolean {
+    const first = isPayment(message) && this.outbox.findSame(message);
+    if (first) {
+      this.askers.join(message, first);
+      return false;
+    }
+    // Behind a payment there is a mark already.
+    const rivals = this.askers.rivalsOf(message).filter(one => !isPayment(one));
+    if (rivals.length) this.afterAnswers(() => rivals.forEach(one => this.askers.end(one)));
+    this.carrier.send(message);
+    if (!(message instanceof ReqHeartMsg)) {
+      this.sentAt = clock.now;
+      if (this.isHearing) this.followUps++;
+      if (this.isLoggedIn) this.told.ask(message._id);
+    }
+    if (isPayment(message) || isReport(message)) this.follow(message);
+    return true;
+  }
+
+  /** Each has a mark of its own, even if another is on its way: the answers to both come together. */
+  private follow(message: WireMessage): void {
+    this.outbox.add(message);
+    this.afterAnswers(() => {
+      this.outbox.end(message);
+      this.askers.end(message);
+    });
+  }
+
+  /** Takes what comes from the server. A login `tellsInOrder`. */
+  hear(message: WireMessage, tellsInOrder: boolean): void {
+    this.outbox.hear();
+    this.balanceFirst.hear(message, this.isPaying && !tellsInOrder && !this.marks.isMark(message));
+  }
+
+  private handOn(message: WireMessage): void {
+    this.deliver(message);
+    this.marks.hear(message);
+    this.carrier.onHeard(message);
+  }
+
+  /** The line is lost. What has come on it is heard at once. */
+  flush(): void {
+    this.balanceFirst.release();
+  }
+}
+
+export const orders = new Orders();
+
+/**
+ * Whether the server has sent such a message on this connection, or won't: it has answered all else. Before that nobody
+ * knows that a place is vacant, or that no season runs, so nothing may say so.
+ */
+export const hasTold = (type: MessageClass): boolean => orders.hasTold(type);
+
+/**
+ * Sends a request and hands over the first reply of these classes; whoever waits for several is then free of the
+ * others. Of several requests on their way each hears its own answer, also if that doesn't say what it is about; who has
+ * asked the same twice hears one. `isMine` passes over what the server tells unasked.
+ */
+export function askServer<C extends MessageClass>(
+  owner: object,
+  request: WireMessage,
+  replies: C | readonly C[],
+  fn: (reply: InstanceType<C>) => void,
+  isMine: (reply: InstanceType<C>) => boolean = () => true,
+): void {
+  const classes = [replies].flat() as C[];
+  const inOrder = GameConfig.heartBeatTimeout > 0;
+  orders.askers.add({ owner, request, wording: wordingOf(request), classes, inOrder, isMine, hear: fn });
+  hub.sendNetData(request);
+}
