@@ -3,11 +3,14 @@
   const patience = 8000;
   const splash = document.getElementById('splash');
   const [message, again] = splash.querySelectorAll('p, button');
-  const texts = window.PROTO?.q_login_desc ?? {};
-  document.documentElement.lang = window.cfg?.language ?? 'en';
-  message.textContent = texts.ReLink_4?.q_text ?? 'The servers do not answer. Try again?';
-  again.textContent = texts['466']?.q_text ?? 'Try again';
-  again.onclick = () => location.reload();
+  message.textContent = 'The servers do not answer. Try again?';
+  again.textContent = 'Try again';
+  document.querySelector('script[src="host.js"]').onload = () => {
+    const { ReLink_4: question, 466: answer } = window.PROTO?.q_login_desc ?? {};
+    message.textContent = question?.q_text ?? message.textContent;
+    again.textContent = answer?.q_text ?? again.textContent;
+    document.documentElement.lang = window.cfg?.language ?? 'en';
+  };
 
   let silence;
   const wait = () => {
@@ -15,12 +18,23 @@
     message.hidden = again.hidden = true;
     silence = setTimeout(() => (message.hidden = again.hidden = false), patience);
   };
-  // On a slow line the files come one by one. A refused one is no progress.
-  const hasCome = ({ responseStatus }) =>
-    responseStatus === undefined || (responseStatus >= 200 && responseStatus < 400);
-  const files = new PerformanceObserver(list => list.getEntries().some(hasCome) && wait());
+  // On a slow line the files come one by one. A refused one is no progress, nor is one that has come before.
+  const known = new Set();
+  const hasCome = ({ name, responseStatus = 200 }) =>
+    responseStatus >= 200 && responseStatus < 400 && known.size < known.add(name).size;
+  const files = new PerformanceObserver(list => list.getEntries().filter(hasCome).length && wait());
   files.observe({ type: 'resource' });
   wait();
+
+  const bring = (file, how) => fetch(file, how).then(reply => reply.arrayBuffer());
+  again.onclick = async () => {
+    wait();
+    // The browser may keep a file for a year that came broken. So it is told to ask for it anew.
+    const how = { cache: 'reload', signal: AbortSignal.timeout(patience / 2) };
+    const code = [...document.querySelectorAll('script[src], link[rel=modulepreload]')];
+    await Promise.allSettled(code.map(({ src, href }) => bring(src ?? href, how)));
+    location.reload();
+  };
 
   window.jsloader = {
     hideProcess() {
@@ -29,7 +43,7 @@
       splash.remove();
       performance.mark('login screen');
       // The build names what is needed after "Start": it comes while the login screen waits.
-      for (const link of document.querySelectorAll('link[data-ahead]')) link.rel = 'modulepreload';
+      for (const { href } of document.querySelectorAll('link[data-ahead]')) bring(href).catch(() => {});
     },
   };
 }
