@@ -4,6 +4,7 @@ import { defineConfig, type Plugin } from 'vitest/config';
 import { BaseSequencer, type TestSpecification } from 'vitest/node';
 import { codeAhead } from './scripts/codeAhead.ts';
 import { codeList } from './scripts/codeList.ts';
+import { wholeCode } from './scripts/wholeCode.ts';
 import { openModules } from './test/nextPlayer/openModules.ts';
 
 /** Milliseconds. Whichever test is first in its file loads the game's code, which takes long on a busy machine. */
@@ -21,7 +22,7 @@ class LongOnesFirst extends BaseSequencer {
 }
 
 export default defineConfig({
-  plugins: [codeAhead(), codeList()],
+  plugins: [codeAhead(), codeList(), wholeCode()],
   build: { target: 'es2022', outDir: 'dist/client' },
   test: {
     // Not in node_modules, which several checkouts may share.

@@ -1,0 +1,36 @@
+import { expect, test, vi } from 'vitest';
+import { report } from '../report';
+import { type TransportReply, transport } from '../resources/httpRequest';
+import { codeEnd } from './codeEnd';
+import { importWhole } from './codeFiles';
+
+const whole = { status: 200, data: `export const shop = 1;${codeEnd}` };
+
+test.each<[string, TransportReply | Error]>([
+  ['no answer', new Error('no network')],
+  ['a refusal', { status: 503, data: undefined }],
+  ['half a file', { status: 200, data: 'export const sh' }],
+  ['a network’s own page', { status: 200, data: '<!doctype html>' }],
+])('after %s the browser, which would remember it, isn’t asked to import', async (name, reply) => {
+  vi.spyOn(report, 'error').mockReturnValue();
+  const answers = [whole, reply, whole];
+  const send = vi.spyOn(transport, 'send').mockImplementation(async () => {
+    const answer = answers.shift()!;
+    if (answer instanceof Error) throw answer;
+    return answer;
+  });
+  const load = vi.fn(async () => 'shop');
+  const files = ['links.js', 'shop.js'].map(file => `https://code.example/${name}/${file}`);
+  const bring = () => importWhole(load, files, 'https://code.example/');
+
+  await expect(bring()).rejects.toThrow();
+  expect(load).not.toHaveBeenCalled();
+  expect(await bring()).toBe('shop');
+  // Only the missing file is fetched again, and not from what the browser has kept of it.
+  expect(send.mock.calls.map(([{ url, isFresh }]) => [url.split('/').at(-1), isFresh])).toEqual([
+    ['links.js', false],
+    ['shop.js', false],
+    ['shop.js', true],
+  ]);
+  send.mockRestore();
+});

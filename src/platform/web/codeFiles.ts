@@ -1,0 +1,38 @@
+import { HttpRequest } from '../resources/httpRequest';
+import { codeEnd } from './codeEnd';
+
+/** The files that have come whole, and those that are on their way. */
+const whole = new Map<string, Promise<void>>();
+/** What came broken may be kept for a year, so the server itself is asked for these. */
+const missed = new Set<string>();
+
+/**
+ * Every `import()` of the built game goes through here. A browser that has missed a file of code once, or got half of it,
+ * may never ask for it again before the page is loaded anew. So it is asked only for files that are known to be there:
+ * they have just been fetched, and lie in its cache.
+ */
+export async function importWhole<T>(load: () => Promise<T>, files: readonly string[], importer?: string) {
+  const base = importer ?? new URL(import.meta.env.BASE_URL, document.baseURI);
+  await Promise.all(files.map(file => fetchWhole(resolved(new URL(file, base).href))));
+  return load();
+}
+
+/** The page may say that a name stands for another file. */
+const resolved = (address: string) => import.meta.resolve?.(address) ?? address;
+
+function fetchWhole(address: string): Promise<void> {
+  const known = whole.get(address);
+  if (known) return known;
+  const coming = fetchNow(address);
+  whole.set(address, coming);
+  coming.catch(() => {
+    whole.delete(address);
+    missed.add(address);
+  });
+  return coming;
+}
+
+async function fetchNow(address: string): Promise<void> {
+  const text = await HttpRequest.send(address, undefined, 'get', 'text', undefined, missed.has(address));
+  if (!String(text).trimEnd().endsWith(codeEnd)) throw new Error(`${address} didn't come whole`);
+}
