@@ -4,6 +4,7 @@ import { DataSystem } from './data/dataSystem';
 import { offerPrices } from './data/offerPrices';
 import { ownTexts } from './data/ownTexts';
 import { offerFights } from './fight';
+import { inflate } from './framework/inflate';
 import { services } from './framework/services';
 import { offerGameUI } from './ui/game';
 import { offerFightScreen } from './ui/offerFightScreen';
@@ -14,6 +15,7 @@ export function offerGame(): void {
   translateMessages();
   services.texts.bringAlong(ownTexts);
   offerPrices();
+  services.inflate = inflate;
   services.data = new DataSystem();
   offerFights();
   offerFightScreen();

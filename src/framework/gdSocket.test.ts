@@ -2,7 +2,9 @@ import { zlibSync } from 'fflate';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ByteBuffer } from './byteBuffer';
 import { GDSocket } from './gdSocket';
+import { inflate } from './inflate';
 import { MsgRegPool } from './msgRegPool';
+import { services } from './services';
 
 class TextMsg {
   _id = 900101;
@@ -26,6 +28,7 @@ beforeEach(() => {
   events = [];
   sent = [];
   const send = (bytes: Uint8Array) => sent.push(bytes);
+  services.inflate = inflate;
   wire = { readyState: 1, close: vi.fn(), send } as unknown as WebSocket;
   socket = new GDSocket(() => wire);
   socket.fireErrorId = 900142;

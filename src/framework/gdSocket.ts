@@ -2,8 +2,8 @@ import { clock } from '../platform/clock';
 import type { WireMessage } from '../protocol/wire';
 import { ByteBuffer } from './byteBuffer';
 import { H5Console } from './h5Console';
-import { inflate } from './inflate';
 import { MsgRegPool } from './msgRegPool';
+import { services } from './services';
 
 const HEADER_SIZE = 4;
 const ID_SIZE = 4;
@@ -189,7 +189,8 @@ export class GDSocket {
       return;
     }
     try {
-      if (body.length) message.read(new ByteBuffer(flags === FLAG_ZLIB ? inflate(body, MAX_LENGTH) : body));
+      if (body.length)
+        message.read(new ByteBuffer(flags === FLAG_ZLIB ? services.inflate(body, MAX_LENGTH) : body));
       this._packetCallBack?.(message);
     } catch (error) {
       H5Console.error('message dropped', id, error);

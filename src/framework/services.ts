@@ -8,6 +8,7 @@ import type { DialogOptions } from '../ui/framework/openDialog';
 import type { ArgsOfDialog } from '../ui/framework/screenArgs';
 import type { DialogType } from './dialogTypes';
 import type { System } from './engine';
+import type { inflate } from './inflate';
 import type { PageType } from './pageUIType';
 import { slots } from './slots';
 import type { UIMessage } from './uiMsgType';
@@ -34,6 +35,8 @@ export interface Services {
   };
   /** The player's data. */
   data: DataSystem;
+  /** Unpacks a message of the game server. */
+  inflate: typeof inflate;
   /** The name of the state in which the client is: login, main city, a fight. */
   engineState: () => string;
   /** Whether the tutorial leads the player at the moment. */

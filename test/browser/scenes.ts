@@ -6,7 +6,7 @@ import { SoundManager } from '../../src/platform/sound';
 import { TextField } from '../../src/platform/text/textField';
 import { TextInput } from '../../src/platform/text/textInput';
 import { startBrowser } from '../../src/platform/web/browser';
-import { CompressedPixels } from '../../src/platform/web/compressed';
+import { CompressedPixels } from '../../src/platform/web/compressedPixels';
 
 // The page of the picture tests: each scene fills the stage, and the test looks at single points.
 

@@ -9,7 +9,7 @@ import {
   Texture,
 } from 'three';
 import type { Sheet } from '../../platform/leaves';
-import { CompressedPixels } from '../../platform/web/compressed';
+import { CompressedPixels } from '../../platform/web/compressedPixels';
 import { Resource } from './resource';
 
 /** How a file that names a texture wants it: 0 repeats and 1 stretches the edge; 0 point, 1 and 2 smooth. */

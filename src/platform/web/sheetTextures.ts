@@ -1,6 +1,6 @@
 import type { Sheet } from '../leaves';
 import { report } from '../report';
-import { CompressedPixels } from './compressed';
+import { CompressedPixels } from './compressedPixels';
 import { plainUpload, smooth } from './inkAtlas';
 
 interface Entry {
