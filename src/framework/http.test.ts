@@ -83,7 +83,7 @@ test('a failed request is repeated after its delay, then calls back once', async
   expect([requests.length, clock.pending]).toEqual([4, 0]);
 });
 
-test('a server that falls silent is asked again, and given up at last', async () => {
+test('a server that falls silent is given up, as somebody may wait before a cover', async () => {
   vi.useFakeTimers();
   const silent = vi.fn(
     (_url: string, { signal }: RequestInit) =>
@@ -93,11 +93,12 @@ test('a server that falls silent is asked again, and given up at last', async ()
   new HTTP(1).post(BASE, 'servers', null, null, take);
   const ended = new HTTP().post(BASE, 'notices', null, null, take);
   ended.destroy();
-  await vi.advanceTimersByTimeAsync(29_000);
-  expect([silent.mock.calls.length, results]).toEqual([3, []]);
-  await vi.advanceTimersByTimeAsync(1000);
+  await vi.advanceTimersByTimeAsync(14_000);
+  expect(results).toEqual([]);
+  await vi.advanceTimersByTimeAsync(30_000);
   vi.useRealTimers();
   expect(results).toMatchObject([{ state: 500, msg: 'Error: no answer' }]);
+  expect(silent).toHaveBeenCalledTimes(2);
 });
 
 test.each([

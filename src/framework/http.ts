@@ -192,6 +192,8 @@ export class HTTP {
       if (reply.ok) this.finish(new HTTPResult(200, this.decode(text)));
       else this.fail(`status ${reply.status} ${reply.statusText}`);
     } catch (error) {
+      // Whoever waits has waited long enough when nobody answers.
+      if (request.signal.aborted) this._retryWhenFailed = 0;
       if (this._http === request) this.fail(String(error));
     } finally {
       clearTimeout(patience);

@@ -321,7 +321,10 @@ export class LoginCmd extends Composite {
 
   /** What is new opens by itself. */
   private _noticeList(result: HTTPResult): void {
-    this.notices = listIn<Notice>(result, 'notices') ?? [];
+    const notices = listIn<Notice>(result, 'notices');
+    // Nobody answered: they are asked for again with the servers.
+    if (!notices) this._reqNotice = false;
+    this.notices = notices ?? [];
     if (this.isDispose || this.panel.loading || this.panels.isOpen) return;
     if (hasNews(this.notices)) this.showNotice();
   }
