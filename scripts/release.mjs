@@ -11,7 +11,7 @@ const folder = join(root, 'dist', 'release');
 try {
   const { startBytes } = await buildClient(folder, values.base);
   rmSync(join(folder, '.vite'), { recursive: true });
-  writeFileSync(join(folder, 'pictures.js'), `export default ${JSON.stringify(await ownPictures())};`);
+  writeFileSync(join(folder, 'pictures.json'), JSON.stringify(await ownPictures()));
   console.log(`The page starts with ${Math.round(startBytes / 1024)} KB of code, compressed.`);
   console.log(`Its files are in ${folder}. OPERATING.md says what they need around them.`);
 } catch (error) {

@@ -4,7 +4,6 @@ import { cfg } from '../framework/cfg';
 import { services } from '../framework/services';
 import { clock } from '../platform/clock';
 import { findArt } from '../platform/packageArt';
-import { pictureNews } from '../platform/pictures';
 import { report } from '../platform/report';
 import { transport } from '../platform/resources/httpRequest';
 import { loader } from '../platform/resources/loaderManager';
@@ -156,7 +155,7 @@ describe('a page', () => {
   });
 });
 
-it('loads a film that was out of reach when the network is back', async () => {
+it('loads a film that was out of reach once the network is back', async () => {
   const { send } = transport;
   transport.send = async () => {
     throw new Error('no network');
@@ -167,8 +166,8 @@ it('loads a film that was out of reach when the network is back', async () => {
   expect(done).not.toHaveBeenCalled();
   transport.send = send;
   files = { 'res/uien/Glow.fui': art('Glow') };
-  pictureNews.emit('back', undefined);
-  await settle();
+  // It is asked for again by itself.
+  for (let i = 0; i < 3; i++) await settle();
   expect([done.mock.calls.length, findArt('ui://Glow/coin').frames.length]).toEqual([1, 1]);
 });
 
@@ -192,8 +191,8 @@ it.each([
 
 it('reads a sheet of tables, or tells that it failed', async () => {
   const [done, failed] = [vi.fn(), vi.fn()];
-  files['res/data/data.ss'] = 'q_item`q_id`\vq_id`q_name\v1`0\v\v7`sword';
-  resources.loadDataSheet('data.ss', null, done, failed);
+  files['res/data/items.ss'] = 'q_item`q_id`\vq_id`q_name\v1`0\v\v7`sword';
+  resources.loadDataSheet('items.ss', null, done, failed);
   resources.loadDataSheet('other.ss', null, done, failed);
   await settle();
   expect([done.mock.calls.length, failed.mock.calls.length]).toEqual([1, 1]);

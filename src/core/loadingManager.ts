@@ -246,12 +246,12 @@ export class LoadingManager {
       priority: Priority.background,
       onComplete: () => {
         resources.addFuiPkgArr([name]);
-        if (resources.hasPackage(name) || !loader.isOutOfReach(file)) {
+        if (resources.hasPackage(name) || !loader.mayCome(file)) {
           done.call(owner);
           return;
         }
         pictureNews.once('back', () => this.loadFuiAnimRes(name, atlases, done, owner));
-        hopeForNews();
+        hopeForNews(file);
       },
     });
   }

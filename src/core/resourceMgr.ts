@@ -2,10 +2,13 @@ import { H5Console } from '../framework/h5Console';
 import { JQ_Map } from '../framework/jqMap';
 import { loadedTables } from '../framework/loadedTables';
 import { services } from '../framework/services';
+import { needWholeTables } from '../framework/wholeTables';
 import { addPackageArt, readPackageArt } from '../platform/packageArt';
+import { askForMissing, hopeForNews, pictureNews } from '../platform/pictures';
 import { guarded } from '../platform/report';
 import { Loader } from '../platform/resources/loader';
 import { loader } from '../platform/resources/loaderManager';
+import { wholeFiles } from '../platform/resources/wholeFile';
 import { type LoadGroupInfo, LoadInfo, LoadType, Priority } from './loadInfo';
 import { ManageInfo } from './manageInfo';
 import { ResPath } from './resPath';
@@ -20,6 +23,8 @@ const KINDS: Partial<Record<LoadType, string>> = {
   [LoadType.image]: 'image',
 };
 const PACKAGE = /([^/]+)\.fui$/;
+
+wholeFiles.ss = needWholeTables;
 
 /** Loads resources and keeps them by address. Configuration tables that nobody has read yet are among them. */
 export class ResourceMgr {
@@ -98,10 +103,8 @@ export class ResourceMgr {
   loadDataSheet(name: string, owner: object | null, done: () => void, failed: () => void): void {
     const info = new LoadInfo(ResPath.getDataSheet(name), LoadType.text, 'data', undefined, false);
     info.onComplete = content => {
-      // What comes in its place, such as a page with an error, holds no sheets.
-      const isRead = typeof content === 'string' && loadedTables.addSheets(content).length > 0;
-      if (!isRead) H5Console.error(`${name} can't be read`);
-      (isRead ? done : failed).call(owner);
+      if (typeof content === 'string') loadedTables.addSheets(content);
+      (content === undefined ? failed : done).call(owner);
     };
     this.load(info);
   }
@@ -113,12 +116,25 @@ export class ResourceMgr {
       if (!file || this.packages.has(name)) continue;
       this.packages.add(name);
       // Without its pictures a package shows what the kit draws in their place.
-      if (!file.data) continue;
-      try {
-        addPackageArt(readPackageArt(file.data as ArrayBuffer), ResPath.UIPath);
-      } catch (error) {
-        H5Console.error(`The pictures of package ${name} can't be read`, error);
-      }
+      if (file.data) this.addPictures(name, file.data as ArrayBuffer);
+    }
+  }
+
+  /** False when the file can't be read. It may be half of what it should be, or another one: it is asked for again. */
+  private addPictures(name: string, file: ArrayBuffer): boolean {
+    try {
+      addPackageArt(readPackageArt(file), ResPath.UIPath);
+      return true;
+    } catch (error) {
+      H5Console.error(`The pictures of package ${name} can't be read`, error);
+      const url = ResPath.getFuiUrl(name);
+      const arrived = (again: unknown) => {
+        if (again && this.addPictures(name, again as ArrayBuffer)) askForMissing();
+      };
+      Loader.doubt(url);
+      pictureNews.once('back', () => loader.load(url, arrived, { cache: false }));
+      hopeForNews(url);
+      return false;
     }
   }
 

@@ -5,14 +5,6 @@ const sheet = (tokens: string, ...rows: string[]) =>
   ['q_x`id`', 'id`name', '1`0', tokens, ...rows].join('\v');
 const names = (text: string) => Object.values(SheetUtils.parseSheet2(text)).map(row => row.name);
 
-test('a last row that was cut off takes no other row away', () => {
-  expect(SheetUtils.parseSheet2(sheet('', '1`one', '2'))).toEqual({
-    1: { id: 1, name: 'one' },
-    2: { id: 2, name: undefined },
-  });
-  expect(SheetUtils.parseSheet2(sheet('', '1`one', '1'))).toEqual({ 1: { id: 1, name: 'one' } });
-});
-
 test('a file is cut into its named sheets', () => {
   const file = ['q_x`id`\vold', 'noise', '`nameless', '__proto__`id`', 'q_x`id`\vnew', ''].join('\f');
   expect(Object.entries(SheetUtils.splitDataSS_v2(file))).toEqual([

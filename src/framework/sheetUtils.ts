@@ -56,10 +56,7 @@ export class SheetUtils {
     const rows: Record<string, string> = Object.create(null);
     for (const text of texts) {
       const row = expand(text);
-      const key = String(cellValue(cellOf(row, keyColumn), keyColumn));
-      // A file that was cut off ends in a part of a row, whose key may even be that of another.
-      if (key in rows && row.split(FIELD_END).length < columns.length) continue;
-      rows[key] = row;
+      rows[String(cellValue(cellOf(row, keyColumn), keyColumn))] = row;
     }
     const read = (text: string) => {
       const cells = text.split(FIELD_END);
@@ -68,6 +65,19 @@ export class SheetUtils {
       return row;
     };
     return { keys: Object.keys(rows), row: key => read(rows[key]) };
+  }
+
+  /** Whether the last sheet of a file ends within its value, before its rows, or in a shorter row than the one before. */
+  static isCutOff(sheet: string): boolean {
+    const json = jsonOf(sheet);
+    if (json !== undefined) return !isJson(json);
+    const sections = sheet.split(SECTION_END);
+    const expand = expander(sections[3] ?? '');
+    const [before, last] = sections
+      .slice(4)
+      .slice(-2)
+      .map(row => expand(row).split(FIELD_END).length);
+    return sections.length < 4 || last < before;
   }
 
   /** The same for rows that are there already. */
@@ -80,6 +90,15 @@ export class SheetUtils {
 function jsonOf(sheet: string): string | undefined {
   const [header, json = ''] = sheet.split(SECTION_END, 2);
   return header.split(FIELD_END)[2] === 'json' ? json : undefined;
+}
+
+function isJson(text: string) {
+  try {
+    JSON.parse(text);
+    return true;
+  } catch {
+    return false;
+  }
 }
 
 /** One cell of a row, without cutting the others. */

@@ -6,6 +6,8 @@ import { report } from './report';
 const quickTries = 3;
 const shortestPause = 500;
 const longestPause = 15_000;
+/** Whoever has waited so long hears of it at the first failure: some servers take a request and say nothing. */
+const longestQuiet = 10_000;
 
 /** Milliseconds until the next try. */
 export const pauseAfter = (failures: number, first = shortestPause): number =>
@@ -13,6 +15,8 @@ export const pauseAfter = (failures: number, first = shortestPause): number =>
 
 /** Something that failed to load and that somebody waits for. It is tried again until it comes or is given up. */
 export interface LateLoad {
+  /** When somebody began to wait. */
+  readonly since: number;
   tryNow(): void;
   giveUp(): void;
 }
@@ -23,7 +27,7 @@ const stuck = new Set<LateLoad>();
 
 /** To be called for each failure. */
 export function failedAgain(load: LateLoad, failures: number): void {
-  if (failures <= quickTries) return;
+  if (failures <= quickTries && clock.now - load.since < longestQuiet) return;
   stuck.add(load);
   lateLoads.emit('stuck', undefined);
 }
@@ -62,6 +66,7 @@ export function loadCode<T>(load: () => Promise<T>, { always = false } = {}): Pr
       isOver(late);
     };
     const late: LateLoad = {
+      since: clock.now,
       tryNow() {
         if (isTrying) return;
         clock.clearAll(late);

@@ -13,12 +13,20 @@ export const pictureNews = new Emitter<{ back: undefined }>();
 
 export const askForMissing = () => pictureNews.emit('back', undefined);
 
-/** Milliseconds for which what is missing isn't asked for again, unless there is news. */
-export const missingPause = 30_000;
+/** Milliseconds until what is missing is asked for again, unless there is news before. Each failure doubles them. */
+const firstPause = 10_000;
+const longestPause = 320_000;
 
-/** Whoever was refused by a server that may have failed for a moment tells it here. One timer serves all. */
-export function hopeForNews(): void {
-  if (!clock.has(pictureNews, askForMissing)) clock.once(missingPause, pictureNews, askForMissing);
+const pauses = new Map<string, number>();
+let nextLook = 0;
+
+/** Whoever was refused a file that may come yet tells it here. One timer serves all. */
+export function hopeForNews(address: string): void {
+  const pause = pauses.get(address) ?? firstPause;
+  pauses.set(address, Math.min(pause * 2, longestPause));
+  if (clock.has(pictureNews, askForMissing) && nextLook <= clock.now + pause) return;
+  nextLook = clock.now + pause;
+  clock.once(pause, pictureNews, askForMissing);
 }
 
 /** Where pictures come from. */

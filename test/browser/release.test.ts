@@ -83,8 +83,8 @@ test('a picture that the resource server lacks comes with the release', async ()
     account: 'veteran',
     prepare(page) {
       void page.route('**/zjm_city_cloud.png', route => route.fulfill({ status: 404 }));
-      const body = `export default ${JSON.stringify({ 'comui/maincity/zjm_city_cloud.png': cloud })}`;
-      void page.route('**/pictures.js', route => route.fulfill({ contentType: 'text/javascript', body }));
+      const drawings = { 'comui/maincity/zjm_city_cloud.png': cloud };
+      void page.route('**/pictures.json', route => route.fulfill({ json: drawings }));
     },
   });
   await start();

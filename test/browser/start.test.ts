@@ -15,8 +15,7 @@ test('a phone loads less than 150 KB of code, and nothing of 3D, before it shows
     prepare(page) {
       page.on('response', response => {
         // The settings are no code.
-        const isCode = response.request().resourceType() === 'script' && !response.url().endsWith('/host.js');
-        if (isCode) scripts.set(response.url(), response.body());
+        if (/(?<!\/host)\.js$/.test(response.url())) scripts.set(response.url(), response.body());
       });
     },
   });

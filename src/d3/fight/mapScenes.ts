@@ -31,8 +31,8 @@ export function loadMapScene(name: string, done: (scene: Scene3D) => void, progr
       return;
     }
     const scene = loaded instanceof Scene3D ? loaded : emptyScene();
-    if (scene !== loaded) scene.isIncomplete = loader3D.isOutOfReach(address);
-    if (scene.isIncomplete) hopeForNews();
+    if (scene !== loaded) scene.isIncomplete = loader3D.mayCome(address);
+    if (scene.isIncomplete) hopeForNews(address);
     taken.add(scene);
     done(scene);
   };

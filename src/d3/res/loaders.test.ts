@@ -121,7 +121,7 @@ test('effects: nothing for no name, an empty sprite that nobody keeps for a miss
 });
 
 test('an effect that was out of reach is shown as soon as it can be had, unless it is over', () => {
-  vi.spyOn(loader3D, 'isOutOfReach').mockReturnValue(true);
+  vi.spyOn(loader3D, 'mayCome').mockReturnValue(true);
   const got: Sprite3D[] = [];
   for (let i = 0; i < 2; i++) others.load('chest', effect => got.push(effect));
   clock.step(20);

@@ -42,7 +42,7 @@ export function loadPrefab(name: string, done: (prefab: Sprite3D | undefined) =>
     else {
       const pause = Math.min((failure?.pause ?? FIRST_PAUSE / 2) * 2, LONGEST_PAUSE);
       missing.set(name, { pause, until: clock.now + pause });
-      if (loader3D.isOutOfReach(combineD3Url(name))) hopeForNews();
+      if (loader3D.mayCome(combineD3Url(name))) hopeForNews(name);
     }
     done(prefab);
   };
@@ -73,7 +73,7 @@ export class MissingEffect extends Sprite3D {
   }
 
   private waitForNews() {
-    if (loader3D.isOutOfReach(combineD3Url(this.effect))) pictureNews.once('back', this.askAgain, this);
+    if (loader3D.mayCome(combineD3Url(this.effect))) pictureNews.once('back', this.askAgain, this);
   }
 
   private askAgain() {

@@ -12,7 +12,7 @@ export function lateTexture(url: string, level: LoaderManager): Texture2D {
   const texture = Texture2D.late();
   texture.url = url;
   late.set(url, { texture, level });
-  hopeForNews();
+  hopeForNews(url);
   return texture;
 }
 
@@ -26,7 +26,7 @@ function askAgain() {
       if (data instanceof Texture2D) texture.become(data);
       else if (level.isOutOfReach(url)) {
         late.set(url, { texture, level });
-        hopeForNews();
+        hopeForNews(url);
       }
     };
     level.load(url, arrived, { type: 'TEXTURE2D', cache: false });

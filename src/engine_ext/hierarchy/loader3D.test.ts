@@ -31,8 +31,12 @@ const model = writeModel({
   avatar: { name: 'root', position: [0, 0, 0] },
   clips: { idle: { duration: 1, looping: true, tracks: [] } },
 });
-/** The head of a PNG file, as far as its size. */
-const picture = Uint8Array.of(0x89, 0x50, 0x4e, 0x47, ...Array(12).fill(0), 0, 0, 0, 8, 0, 0, 0, 8, 0, 0);
+/** A PNG file of 8 by 8 pixels, with its first part and its end. */
+const picture = Uint8Array.of(
+  ...[0x89, 0x50, 0x4e, 0x47, 0, 0, 0, 0],
+  ...[0, 0, 0, 8, 0x49, 0x48, 0x44, 0x52, 0, 0, 0, 8, 0, 0, 0, 8, 0, 0, 0, 0],
+  ...[0, 0, 0, 0, 0x49, 0x45, 0x4e, 0x44, 0, 0, 0, 0],
+);
 
 const skinned = (name: string) => ({ type: 'SkinnedMeshSprite3D', props: { name, modelPath: 'M/hero.mdl' } });
 const hero = {
@@ -177,13 +181,14 @@ it('gives a model its texture later, and loads a prefab anew, when they were out
   expect((await load('res/d/hero.lh'))[0].sprite).toBeDefined();
 });
 
-it('goes on without a file whose server fails for longer, and has it once that is well again', async () => {
+it.each([
+  ['fails for longer', { status: 503, data: undefined }],
+  ['has only half of it', { status: 200, data: model.slice(0, 300).buffer }],
+])('goes on without a file whose server %s, and has it once that is well again', async (_, reply) => {
   const { send } = transport;
   let isWell = false;
   vi.spyOn(transport, 'send').mockImplementation(request =>
-    isWell || request.url !== 'res/d/M/hero.mdl'
-      ? send(request)
-      : Promise.resolve({ status: 503, data: undefined }),
+    isWell || request.url !== 'res/d/M/hero.mdl' ? send(request) : Promise.resolve(reply),
   );
   expect((await load('res/d/hero.lh'))[0].sprite).toBeUndefined();
   expect(loader3D.isOutOfReach('res/d/hero.lh')).toBe(true);
@@ -206,11 +211,10 @@ it.each([
 });
 
 it.each([
-  ['a missing texture', 'res/d/M/skin.png', undefined],
-  ['a missing model', 'res/d/M/hero.mdl', undefined],
-  ['a model that is cut off', 'res/d/M/hero.mdl', model.slice(0, 300)],
-])('completes a prefab with %s, and tells of it once', async (_, address, content) => {
-  files.set(address, content);
+  ['texture', 'res/d/M/skin.png'],
+  ['model', 'res/d/M/hero.mdl'],
+])('completes a prefab without a %s that there is not, and tells of it once', async (_, address) => {
+  files.delete(address);
   const failed = vi.fn();
   loader3D.on('error', failed);
   const [{ sprite }] = await load('res/d/hero.lh');

@@ -333,7 +333,7 @@ describe('the scene', () => {
 
   test('one that was out of reach takes the place of the empty ground when the network is back', () => {
     const { open, answers, pass } = givenLoading();
-    vi.spyOn(loader3D, 'isOutOfReach').mockReturnValue(true);
+    vi.spyOn(loader3D, 'mayCome').mockReturnValue(true);
     const fight = open();
     answers[0]();
     pass(STEP);

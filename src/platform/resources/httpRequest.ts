@@ -8,6 +8,8 @@ export interface TransportRequest {
   headers: Record<string, string>;
   body: BodyInit | undefined;
   responseType: 'text' | 'arraybuffer' | 'blob';
+  /** The server itself is asked, whatever the browser keeps. */
+  isFresh?: boolean;
 }
 
 export interface TransportReply {
@@ -19,11 +21,11 @@ export interface TransportReply {
 }
 
 /** Milliseconds after which a server that sends nothing more is given up. */
-const longestSilence = 30_000;
+const longestSilence = 15_000;
 
 /** How requests leave the client. Tests and a client without a screen answer from memory. */
 export const transport: { send: (request: TransportRequest) => Promise<TransportReply> } = {
-  async send({ url, method, headers, body, responseType }) {
+  async send({ url, method, headers, body, responseType, isFresh }) {
     const patience = new AbortController();
     let end: ReturnType<typeof setTimeout> | undefined;
     const listen = () => {
@@ -39,7 +41,8 @@ export const transport: { send: (request: TransportRequest) => Promise<Transport
     listen();
     try {
       const { signal } = patience;
-      const reply = await fetch(url, { method: method.toUpperCase(), headers, body, signal });
+      const cache = isFresh ? 'reload' : 'default';
+      const reply = await fetch(url, { method: method.toUpperCase(), headers, body, signal, cache });
       if (!reply.ok) return { status: reply.status, data: undefined };
       const read = { text: 'text', arraybuffer: 'arrayBuffer', blob: 'blob' } as const;
       const whole = new Response(reply.body?.pipeThrough(heard), reply);
@@ -62,6 +65,13 @@ export class LoadError extends Error {
   }
 }
 
+/** Refusals that pass by themselves. */
+const passing = [408, 409, 429];
+
+/** Whether a failure counts against an address. Otherwise its server is in trouble. */
+export const isRefusal = (status: number) =>
+  status === 0 || (status >= 400 && status < 500 && !passing.includes(status));
+
 /** A file that arrived and can't be read counts as refused: another try may bring a whole one. */
 export const unreadable = 422;
 
@@ -73,6 +83,7 @@ export class HttpRequest {
     method = 'get',
     responseType: ResponseType = 'text',
     headers?: readonly string[],
+    isFresh = false,
   ): Promise<unknown> {
     const isText = !body || typeof body === 'string';
     const list = headers ?? [
@@ -85,6 +96,7 @@ export class HttpRequest {
       headers: {},
       body: method.toLowerCase() === 'get' || !body ? undefined : encode(body),
       responseType: responseType === 'json' ? 'text' : responseType,
+      isFresh,
     };
     for (let i = 0; i + 1 < list.length; i += 2) request.headers[list[i]] = list[i + 1];
     let reply: TransportReply;

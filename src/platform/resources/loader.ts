@@ -1,9 +1,10 @@
 import type { Size } from '../box';
 import type { Sheet } from '../leaves';
 import { reasonOf, report } from '../report';
-import { HttpRequest, LoadError, type ResponseType, unreadable } from './httpRequest';
+import { HttpRequest, isRefusal, LoadError, type ResponseType, unreadable } from './httpRequest';
 import { readPreloadPack } from './preloadPack';
 import { ResourceURL } from './url';
+import { needWhole } from './wholeFile';
 
 /** Makes a resource from its address. Fails with a `LoadError`; any other error counts as a broken file. */
 export type Reader = (address: string, progress: (share: number) => void) => Promise<unknown>;
@@ -18,6 +19,9 @@ export const decoders = {
   /** Makes a font usable under its file's name. */
   async font(_bytes: ArrayBuffer, _name: string): Promise<void> {},
 };
+
+/** Addresses whose last answer was no such file. The browser may have kept it. */
+const doubted = new Set<string>();
 
 /** Finds out how a file is read, and reads it. The kinds of 3D files are added by those who know them. */
 export class Loader {
@@ -54,6 +58,11 @@ export class Loader {
   /** Files that came in a preload pack. Loads of their addresses send no request. */
   static readonly preLoadedMap = new Map<string, unknown>();
 
+  /** What came can't be used: the next load asks the server itself. */
+  static doubt(address: string): void {
+    doubted.add(address);
+  }
+
   static getTypeFromUrl(address: string): string {
     const ending = /\.(\w+)(?:[?#].*)?$/.exec(address)?.[1].toLowerCase();
     if (!ending) report.warn(`Not recognize the resources suffix ${address}`);
@@ -64,8 +73,11 @@ export class Loader {
     const reader = Loader.readers[type];
     if (!reader) throw new LoadError(400, `unknown kind "${type}"`);
     try {
-      return await reader(address, progress);
+      const content = await reader(address, progress);
+      doubted.delete(address);
+      return content;
     } catch (cause) {
+      Loader.doubt(address);
       if (cause instanceof LoadError) throw cause;
       throw new LoadError(unreadable, reasonOf(cause));
     }
@@ -73,8 +85,13 @@ export class Loader {
 }
 
 async function fetchFile(address: string, responseType: ResponseType): Promise<unknown> {
-  if (!Loader.preLoadedMap.has(address))
-    return HttpRequest.send(ResourceURL.formatURL(address), undefined, 'get', responseType);
+  if (!Loader.preLoadedMap.has(address)) {
+    const file = ResourceURL.formatURL(address);
+    const isFresh = doubted.has(address);
+    const content = await HttpRequest.send(file, undefined, 'get', responseType, undefined, isFresh);
+    needWhole(address, content);
+    return content;
+  }
   const content = Loader.preLoadedMap.get(address);
   if (!(content instanceof ArrayBuffer) || responseType === 'arraybuffer') return content;
   const text = new TextDecoder().decode(content);
@@ -85,18 +102,18 @@ async function _loadImage(address: string, multiplied: boolean): Promise<Sheet> 
   const file = ResourceURL.formatURL(address);
   if (!file || file.endsWith('/')) throw new LoadError(400, 'the address names no picture');
   const decode = (bytes: unknown) => decoders.image(bytes as ArrayBuffer, address, multiplied);
-  return fetchFile(address, 'arraybuffer').then(decode).catch(missing);
+  return fetchFile(address, 'arraybuffer').then(decode).catch(unseen);
 }
 
 /** The player decodes sounds, when they are first heard. */
 function _loadSound(address: string): Promise<unknown> {
-  return fetchFile(address, 'arraybuffer').catch(missing);
+  return fetchFile(address, 'arraybuffer').catch(unseen);
 }
 
-/** Whatever goes wrong with a picture or a sound, it is missing. While its server fails, it isn't known to be absent. */
-function missing(cause: unknown): never {
-  const isAbsent = !(cause instanceof LoadError) || cause.status === 404 || cause.status === 410;
-  throw new LoadError(isAbsent ? 404 : 0, reasonOf(cause));
+/** The game goes on without a picture or a sound, also while its server is in trouble. */
+function unseen(cause: unknown): never {
+  const isFinal = cause instanceof LoadError && isRefusal(cause.status);
+  throw isFinal ? cause : new LoadError(unreadable, reasonOf(cause));
 }
 
 async function _loadTTF(address: string): Promise<string> {

@@ -1,8 +1,9 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { clock } from '../clock';
 import { HttpRequest, type TransportReply, transport } from './httpRequest';
 import { Loader } from './loader';
 import { LoaderManager } from './loaderManager';
+import { ResourceURL } from './url';
 
 let loader: LoaderManager;
 let asked: string[];
@@ -62,6 +63,37 @@ test('a file that can not be read is given up, a picture that fails counts as mi
   expect(done.mock.calls).toEqual([[undefined], [undefined], [undefined], [undefined]]);
   expect(Object.keys(statuses).filter(url => loader.isAbsent(url))).toEqual(['missing.png']);
   expect(asked.filter(url => url === 'folder/')).toEqual([]);
+});
+
+test.each([
+  ['lists it', true, { isAbsent: false, mayCome: true }],
+  ['lacks it', false, { isAbsent: true, mayCome: false }],
+  ['is missing', undefined, { isAbsent: true, mayCome: true }],
+])('whether a file that a server refuses may come yet: the manifest %s', async (_, isListed, expected) => {
+  onTestFinished(() => {
+    ResourceURL.isListed = undefined;
+  });
+  ResourceURL.isListed = () => isListed;
+  answer = () => ({ status: 404, data: undefined });
+  loader.load('a.png');
+  await rounds(4);
+  expect({ isAbsent: loader.isAbsent('a.png'), mayCome: loader.mayCome('a.png') }).toEqual(expected);
+});
+
+test('half a picture is no picture, and what the browser has kept of it isn’t asked for again', async () => {
+  const png = Uint8Array.of(0x89, 0x50, 0x4e, 0x47, ...Array(4).fill(0), 0, 0, 0, 0, 0x49, 0x45, 0x4e, 0x44);
+  const asks: unknown[] = [];
+  transport.send = async ({ isFresh }) => {
+    asks.push(isFresh);
+    return { status: 200, data: png.slice(0, asks.length > 1 ? undefined : 12).buffer };
+  };
+  const done = vi.fn();
+  loader.load('half.png', done);
+  await rounds(2);
+  expect([asks, done.mock.calls[0][0]]).toEqual([
+    [false, true],
+    expect.objectContaining({ url: 'half.png' }),
+  ]);
 });
 
 test('urgent files go first, five at a time, each once for all who wait', async () => {

@@ -3,9 +3,10 @@ import { clock } from '../clock';
 import { Emitter } from '../emitter';
 import { failedAgain, isOver, type LateLoad, pauseAfter } from '../lateLoads';
 import { guarded, report } from '../report';
-import type { LoadError } from './httpRequest';
+import { isRefusal, type LoadError, unreadable } from './httpRequest';
 import { Loader } from './loader';
 import { ResLoadVO } from './resLoadVO';
+import { ResourceURL } from './url';
 
 export interface LoadOptions {
   /** How the file is read; taken from its ending when not given. */
@@ -46,10 +47,6 @@ export interface LoaderEvents {
 }
 
 const priorities = 5;
-/** Refusals that pass by themselves. They don't count against an address. */
-const passing = [408, 409, 429];
-/** There is no such file. */
-const gone = [404, 410];
 
 /**
  * Loads files a few at a time, the most urgent first, and keeps them by address. Who asks is always
@@ -67,7 +64,7 @@ export class LoaderManager extends Emitter<LoaderEvents> {
   /** After so many failures the game goes on without a file whose server is in trouble, as if it were out of reach. */
   patience = Number.POSITIVE_INFINITY;
 
-  /** The last answers about files that were given up. */
+  /** The last answers about files that were given up, by their status. */
   private readonly refused = new Map<string, number>();
   private readonly contents = new Map<string, unknown>();
   private readonly jobs = new Map<string, Job>();
@@ -111,14 +108,22 @@ export class LoaderManager extends Emitter<LoaderEvents> {
     return this.contents.get(address);
   }
 
-  /** Whether a file is missing because there is none, and not because its server couldn't be reached. */
+  /** Whether there is no such file: its server says so, and the version manifest doesn't say otherwise. */
   isAbsent(address: string): boolean {
-    return gone.includes(this.refused.get(address) ?? 0);
+    const status = this.refused.get(address) ?? 0;
+    return status > 0 && status !== unreadable && !ResourceURL.isListed?.(address);
   }
 
-  /** Whether a file was given up because no answer came: it may come yet. */
+  /** Whether a file was given up that should be there: no answer came, or one that isn't that file. */
   isOutOfReach(address: string): boolean {
-    return this.refused.get(address) === 0;
+    return this.refused.has(address) && !this.isAbsent(address);
+  }
+
+  /** Whether a file that was given up may come yet. Without a manifest a server may have lost it only for a moment. */
+  mayCome(address: string): boolean {
+    return (
+      this.refused.has(address) && (!this.isAbsent(address) || ResourceURL.isListed?.(address) === undefined)
+    );
   }
 
   cacheRes(address: string, data: unknown): void {
@@ -146,6 +151,7 @@ export class LoaderManager extends Emitter<LoaderEvents> {
 
   private newJob(address: string, type: string, priority: number): Job {
     const job: Job = {
+      since: clock.now,
       address,
       type,
       priority,
@@ -163,7 +169,7 @@ export class LoaderManager extends Emitter<LoaderEvents> {
         this.enqueue(job);
         this.startNext();
       },
-      giveUp: () => this.giveUp(job, 'the player waits no longer'),
+      giveUp: () => this.giveUp(job, 0, 'the player waits no longer'),
     };
     return job;
   }
@@ -214,10 +220,9 @@ export class LoaderManager extends Emitter<LoaderEvents> {
   }
 
   private failed(job: Job, { status, message, isFinal }: LoadError): void {
-    const isRefused = status === 0 || (status >= 400 && status < 500 && !passing.includes(status));
+    const isRefused = isRefusal(status);
     if (isRefused ? isFinal || job.refusals >= this.retryNum : job.failures >= this.patience) {
-      this.refused.set(job.address, isRefused ? status : 0);
-      this.giveUp(job, message);
+      this.giveUp(job, isRefused ? status : 0, message);
       return;
     }
     if (isRefused) {
@@ -230,8 +235,9 @@ export class LoaderManager extends Emitter<LoaderEvents> {
     if (job.isNeeded) failedAgain(job, job.failures);
   }
 
-  private giveUp(job: Job, why: string): void {
+  private giveUp(job: Job, status: number, why: string): void {
     const { address } = job;
+    this.refused.set(address, status);
     this.clearRes(address);
     report.error(`[error]Failed to load: ${address} (${why})`);
     this.emit('error', address);

@@ -22,6 +22,7 @@ export class ResourceVersion {
     ResourceVersion.type = type;
     ResourceVersion.encrypted = address.includes('.bin');
     ResourceURL.customFormat = ResourceVersion.addVersionPrefix;
+    ResourceURL.isListed = ResourceVersion.lists;
     loader.load(address, data => ResourceVersion.onManifestLoaded(ready, data), {
       type: ResourceVersion.encrypted ? 'arraybuffer' : 'json',
       cache: false,
@@ -54,12 +55,24 @@ export class ResourceVersion {
   /** "res/a/b.png" becomes "res/a/b-<hash>.png" when the manifest lists it. */
   static addVersionPrefix(path: string): string {
     const plain = ResourceURL.getAdptedFilePath(path);
-    const { manifest, type } = ResourceVersion;
-    const key = path.replace('res/', '');
-    const hash = manifest && Object.hasOwn(manifest, key) ? manifest[key] : '';
-    if (!hash || type !== ResourceVersion.FILENAME_VERSION) return plain;
-    return versioned(key, hash);
+    const hash = hashOf(path);
+    if (!hash || ResourceVersion.type !== ResourceVersion.FILENAME_VERSION) return plain;
+    return versioned(keyOf(path), hash);
   }
+
+  /** An empty manifest says nothing. */
+  static lists(path: string): boolean | undefined {
+    for (const _ in ResourceVersion.manifest) return !!hashOf(path);
+    return undefined;
+  }
+}
+
+const keyOf = (path: string) => path.replace('res/', '');
+
+function hashOf(path: string): string {
+  const { manifest } = ResourceVersion;
+  const key = keyOf(path);
+  return manifest && Object.hasOwn(manifest, key) ? manifest[key] : '';
 }
 
 /** The path of a version of a file that is named below "res/". */

@@ -6,6 +6,8 @@ export const ResourceURL = {
   rootPath: '',
   /** Rewrites relative addresses first; the version manifest puts itself here. */
   customFormat: undefined as ((path: string) => string) | undefined,
+  /** Whether the server has a file, as the version manifest says; nothing without one. */
+  isListed: undefined as ((path: string) => boolean | undefined) | undefined,
 
   formatURL(address: string): string {
     if (!address || isAbsolute(address)) return address;

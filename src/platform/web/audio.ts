@@ -1,13 +1,12 @@
-import { clock } from '../clock';
+import { hopeForNews, pictureNews } from '../pictures';
 import { report } from '../report';
+import { Loader } from '../resources/loader';
 import { loader } from '../resources/loaderManager';
 import { ResourceURL } from '../resources/url';
 import { type SoundDevice, SoundManager, type Voice } from '../sound';
 
 /** Decoded sounds take ten times the room of their files; the oldest make way. */
 const keptBuffers = 40;
-/** Milliseconds for which a sound that can't be had isn't asked for again. */
-const missingPause = 60_000;
 
 /** Plays sounds with Web Audio. */
 export class WebAudio implements SoundDevice {
@@ -48,7 +47,8 @@ export class WebAudio implements SoundDevice {
   private load(url: string): Promise<AudioBuffer | undefined> {
     return new Promise(resolve => {
       const fail = () => {
-        clock.once(missingPause, {}, () => this.buffers.delete(url));
+        pictureNews.once('back', () => this.buffers.delete(url));
+        hopeForNews(url);
         resolve(undefined);
       };
       const decode = async (bytes: unknown) => {
@@ -58,6 +58,7 @@ export class WebAudio implements SoundDevice {
           resolve(await this.context.decodeAudioData((bytes as ArrayBuffer).slice(0)));
         } catch {
           report.error(`Sound can't be played: ${url}`);
+          Loader.doubt(url);
           fail();
         }
       };

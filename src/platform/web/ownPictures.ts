@@ -1,3 +1,5 @@
+import { loader } from '../resources/loaderManager';
+
 type Drawings = Readonly<Record<string, string>>;
 
 let drawings: Promise<Drawings> | undefined;
@@ -16,12 +18,13 @@ export async function ownPicture(address: string): Promise<ArrayBuffer | undefin
 export const pictureName = (address: string): string =>
   address.replace(/^.*?\bres\//, '').replace(/^ui[a-z0-9]*\//, 'ui/');
 
-async function load(): Promise<Drawings> {
-  try {
-    const file = import.meta.url.replace(/[^/]*\/[^/]*$/, 'pictures.js');
-    return ((await import(/* @vite-ignore */ file)) as { default: Drawings }).default;
-  } catch {
-    drawings = undefined;
-    return {};
-  }
+function load(): Promise<Drawings> {
+  const file = import.meta.url.replace(/[^/]*\/[^/]*$/, 'pictures.json');
+  return new Promise(done => {
+    const arrived = (all: unknown) => {
+      if (!all) drawings = undefined;
+      done((all ?? {}) as Drawings);
+    };
+    loader.load(file, arrived, { cache: false });
+  });
 }

@@ -1,9 +1,8 @@
-import { lateLoads } from '../lateLoads';
+import { lateLoads, loadCode } from '../lateLoads';
 import type { Sheet, Texture } from '../leaves';
-import { askForMissing, hopeForNews, missingPause, pictureNews, pictures } from '../pictures';
+import { askForMissing, hopeForNews, pictureNews, pictures } from '../pictures';
 import { decoders } from '../resources/loader';
 import { loader } from '../resources/loaderManager';
-import { readCompressed } from './compressed';
 import { ownPicture } from './ownPictures';
 import { isOpaque } from './sheetTextures';
 
@@ -11,26 +10,26 @@ import { isOpaque } from './sheetTextures';
 const kept = 300;
 
 const textures = new Map<string, Texture>();
-const missing = new Map<string, number>();
+/** Not to be had, unless there is news. */
+const missing = new Set<string>();
 
 /** Lets pictures come from files. */
 export function startPictures(): void {
   decoders.image = decodeImage;
   pictureNews.on('back', () => {
-    for (const url of missing.keys()) if (!loader.isAbsent(url)) missing.delete(url);
+    for (const url of missing) if (loader.mayCome(url)) missing.delete(url);
   });
   addEventListener('online', askForMissing);
   lateLoads.on('free', askForMissing);
   pictures.load = (url, done) => {
     const known = textures.get(url);
-    if (known || performance.now() < (missing.get(url) ?? 0)) {
+    if (known || missing.has(url)) {
       done(known);
       return;
     }
     const arrived = (sheet: unknown) => {
-      if (sheet) missing.delete(url);
-      else missing.set(url, performance.now() + missingPause);
-      if (!sheet && !loader.isAbsent(url)) hopeForNews();
+      if (!sheet) missing.add(url);
+      if (!sheet && loader.mayCome(url)) hopeForNews(url);
       done(sheet ? keep(url, sheet as Sheet) : undefined);
     };
     loader.load(
@@ -60,6 +59,7 @@ async function decodeImage(bytes: ArrayBuffer, url: string, multiplied = true): 
   const start = new Uint8Array(bytes, 0, Math.min(bytes.byteLength, 4));
   const isCompressed = /\.(ktx|pvr|dds)\b/.test(url) || (start[0] === 0x13 && start[1] === 0xab);
   if (isCompressed) {
+    const { readCompressed } = await loadCode(() => import('./compressed'), { always: true });
     const pixels = readCompressed(new Uint8Array(bytes));
     return { url, width: pixels.width, height: pixels.height, pixels };
   }
