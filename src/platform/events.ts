@@ -43,6 +43,8 @@ export interface NodeEvents {
   scroll: undefined;
   scrollEnd: undefined;
   itemClick: DisplayNode;
+  /** A list has placed its rows anew. */
+  arranged: undefined;
   /** A slider, an input, a controller or a selectable button changed. */
   change: undefined;
   changeEnd: undefined;

@@ -228,6 +228,11 @@ export class List<Row extends Component = Component> extends Component {
     for (const row of this.children) if (row instanceof Button) row.selected = this.itemOf(row) === value;
   }
 
+  /** The height of all rows, also of those that are scrolled away. */
+  get rowsHeight(): number {
+    return this.content.height;
+  }
+
   /** Makes the list as long as its rows, or as the first `most` of them. */
   fitToRows(most = Infinity): void {
     this.isFitting = true;
@@ -313,6 +318,7 @@ export class List<Row extends Component = Component> extends Component {
     const { content, width, height } = this;
     // One that was as long as its rows has more of them now, or less room.
     if (goesRight(this._rules.flow) ? content.width > width : content.height > height) this.clip = true;
+    this.emit('arranged', undefined);
   }
 
   /** Lets the rows of a virtual list follow the scroll position. */

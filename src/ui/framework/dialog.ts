@@ -4,13 +4,13 @@ import type { DialogType } from '../../framework/dialogTypes';
 import { GameUtils } from '../../framework/utils/gameUtils';
 import { lang } from '../../framework/utils/lang';
 import { Component } from '../../platform/kit/component';
-import type { List } from '../../platform/kit/list';
 import { textOf } from '../../platform/kit/look';
 import { DisplayNode } from '../../platform/node';
 import { pointer } from '../../platform/pointer';
 import { guarded } from '../../platform/report';
 import type { TextField } from '../../platform/text/textField';
 import { Composite, type News } from './composite';
+import { FittedHeight } from './dialogs/fittedHeight';
 import { DialogWindowVO } from './dialogVo';
 import { refreshByMeans } from './drawnByMeans';
 import type { Layout } from './layout';
@@ -33,6 +33,7 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
   readonly asksHowMany: boolean = false;
   /** Whether `answer` tells the opener before it closes the dialog. */
   protected answersFirst = false;
+  private fittedHeight: FittedHeight | undefined;
 
   constructor() {
     super();
@@ -87,6 +88,7 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
     if (this.isDispose || !(vo instanceof DialogWindowVO)) return;
     this.dataVO = vo;
     this.display = vo.args;
+    if (this.isFirstFill) this.fittedHeight?.begin();
     const args = vo.args ?? undefined;
     // What stays on the screen keeps its callback.
     if (args === undefined && takesArguments(this.fill)) return;
@@ -174,16 +176,6 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
     this.growTo(around + Math.min(height, room));
   }
 
-  /** The same for a list: it gets the height of its rows, but no more than `most`. */
-  protected stretchToRows(list: List, most: number): void {
-    const { height } = list;
-    // A list that is too short for its rows sets them further apart.
-    list.fitToRows();
-    const rows = list.height;
-    list.height = height;
-    this.stretch(list, Math.min(rows, most));
-  }
-
   /** The same for a text: it gets the height that it needs, with room for what stands `below` it, or the least one. */
   protected stretchToText(text: TextField, leastHeight = 0, below = 0): void {
     this.stretch(text, Math.max(text.unshrunkHeight + below, leastHeight));
@@ -199,6 +191,7 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
   protected override build(view: Layout<Ui>): void {
     const built = view.create();
     this.ui = view.parts(built);
+    this.fittedHeight = new FittedHeight(built);
     const close = this.closeButton;
     if (close) this.click(close, () => this.onHideSelf());
     if (this.part('frame')) this.title = '';

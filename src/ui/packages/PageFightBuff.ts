@@ -9,9 +9,9 @@ export const PageFightBuff = definePackage('PageFightBuff', '4qwqxwx3', {
     size: [720, 820],
     children: [
       ['bg', 'AppPreload/DialogDiCom', frame],
-      ['lineList1', 'list', { x: 30, y: 142, w: 320, h: 592, item: 'PageFightBuff/ComLine', gap: 8, virtual: true }],
-      ['lineList2', 'list', { right: 30, y: 142, w: 320, h: 592, item: 'PageFightBuff/ComLine', gap: 8, virtual: true }],
-      ['hint', 'text', { x: 40, y: 746, w: 640, h: 50, skin: 'soft', align: 'center' }],
+      ['lineList1', 'list', { x: 30, y: 142, w: 320, bottom: 86, item: 'PageFightBuff/ComLine', gap: 8, virtual: true }],
+      ['lineList2', 'list', { right: 30, y: 142, w: 320, bottom: 86, item: 'PageFightBuff/ComLine', gap: 8, virtual: true }],
+      ['hint', 'text', { x: 40, bottom: 24, w: 640, h: 50, skin: 'soft', align: 'center' }],
       ['n1', 'shape', { x: 28, y: 98, w: 324, h: 38, skin: 'label' }],
       ['b2', 'shape', { right: 28, y: 98, w: 324, h: 38, skin: 'label' }],
       ['title1', 'text', { x: 28, y: 98, w: 324, h: 38, skin: 'heading', align: 'center' }],

@@ -74,7 +74,7 @@ export const PageShop = definePackage('PageShop', 'jvjy96hf', {
       ['content', 'AppPreload/DialogDiCom', frame],
       ['iconBg', 'shape', { x: 40, y: 100, right: 40, h: 140, skin: 'well' }],
       ['Item', 'CommonCom/ItemIconCom', { x: 60, y: 117 }],
-      ['list', 'list', { x: 90, y: 270, w: 540, h: 450, item: 'PageShop/TermButton', gap: 20 }],
+      ['list', 'list', { x: 90, y: 270, w: 540, bottom: 40, item: 'PageShop/TermButton', gap: 20 }],
       ['title', 'text', { center: 'x', y: 18, w: 340, h: 50, skin: 'title', align: 'center' }],
       ['name', 'rich', { x: 186, y: 116, w: 470, h: 36, skin: 'name' }],
       ['desp', 'rich', { x: 186, y: 156, w: 470, h: 76, size: 18, wrap: true }],

@@ -216,7 +216,7 @@ export const PageSmelt = definePackage('PageSmelt', 'h9coe4kz', {
       ['bg', 'shape', dialogWell],
       ['cancelButton', 'AppPreload/Button', leftButton],
       ['sureButton', 'AppPreload/Button', rightButton],
-      ['list', 'list', { x: 60, y: 200, w: 600, h: 300, item: 'CommonCom/ItemIconCom', columns: 5, gap: 16, align: 'center' }],
+      ['list', 'list', { x: 60, y: 200, w: 600, bottom: 140, item: 'CommonCom/ItemIconCom', columns: 5, gap: 16, align: 'center' }],
       ['icon', 'shape', unseen],
       ['title1', 'rich', { x: 60, y: 116, w: 600, h: 48, size: 22, align: 'center' }],
       ...alike('shape', ['title2', 'num'], unseen),

@@ -203,7 +203,7 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
     size: [720, 900],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
-      ['n2', 'list', { x: 40, y: 100, w: 640, h: 770, item: 'PageWarTeam/HallowCom', gap: 10 }],
+      ['n2', 'list', { x: 40, y: 100, w: 640, bottom: 30, item: 'PageWarTeam/HallowCom', gap: 10 }],
       ['n1', 'shape', unseen],
     ],
   },

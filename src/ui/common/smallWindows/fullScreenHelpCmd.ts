@@ -9,7 +9,6 @@ const View = layout(CommonCom, 'HelpPop', { frame: 'm_bg', list: 'm_list' });
 
 type Section = readonly [title: string, text: string];
 
-const MOST_HEIGHT = 1056;
 /** Some letters reach below the height of their line, and the list cuts what does. */
 const DESCENT = 6;
 
@@ -34,7 +33,6 @@ export class FullScreenHelpCmd extends dialog(View) {
     const others: readonly unknown[] = Array.isArray(this.dataVO?.others) ? this.dataVO.others : [];
     list.items = helpId === null ? pairsOf(others) : sectionsOf(helpId, others);
     list.scrollPane.scrollToStart();
-    this.stretchToRows(list, MOST_HEIGHT);
   }
 
   override onRemove() {

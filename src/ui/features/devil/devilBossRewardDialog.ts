@@ -10,8 +10,6 @@ const View = layout(PageBoss, 'DevilRewards', { frame: 'm_n0', groups: 'm_n2' })
 
 type Group = readonly [description: string, title: string, rewards: readonly DevilRwardInfo[]];
 
-const GROUP_HEIGHT = 216;
-
 /** What a devil leaves to the one who found it, and to those who help. */
 export class DevilBossRewardDialog extends dialog(View) {
   override initLogic() {
@@ -25,7 +23,6 @@ export class DevilBossRewardDialog extends dialog(View) {
   override fill(befallId: bigint) {
     const groups = groupsOf(befallId);
     const { groups: list } = this.ui;
-    this.stretch(list, GROUP_HEIGHT * groups.length);
     list.itemRenderer = (index, row) => {
       const [description, title, rewards] = groups[index];
       row.m_n2.text = lang(description);

@@ -35,7 +35,6 @@ const FULL_BAR = { width: 164, ms: 750 };
 /** The results and types of reports in which the attacker, who is team 1, has won. */
 const ATTACKER_WON = { arena: [1, 12], rank: [0, 11] };
 const SIDE_FOOT = 8;
-const MOST_HEIGHT = 1060;
 
 /** What each fighter of both sides has dealt, taken and healed. */
 export class WarResultHurtRcdWind extends dialog(View) {
@@ -58,15 +57,13 @@ export class WarResultHurtRcdWind extends dialog(View) {
 
   override fill(data: HurtData) {
     if (!(data instanceof HurtData)) return;
-    const { sides } = this.ui;
     this.data = data;
     this.copy = Number(this.dataVO?.others);
     this.guildComs.clear();
     this.records_1 = data.records.filter(({ teamID }) => teamID === OWN_TEAM);
     this.records_2 = data.records.filter(({ teamID }) => teamID !== OWN_TEAM);
     this.maxValue = MEASURES.map(measure => Math.max(0, ...data.records.map(record => record[measure])));
-    sides.numItems = 2;
-    this.stretchToRows(sides, MOST_HEIGHT);
+    this.ui.sides.numItems = 2;
   }
 
   teamRender(index: number, row: Part<'HurtSide'>) {

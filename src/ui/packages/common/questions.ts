@@ -126,7 +126,7 @@ export const questions = {
   },
 
   HelpPop: {
-    size: [720, 980],
+    size: [720, 1190],
     children: [
       ['bg', 'AppPreload/DialogDiCom', frame],
       ['list', 'list', { x: 36, y: 100, right: 36, bottom: 34, item: 'CommonCom/HelpText', gap: 14, virtual: true }],
@@ -243,14 +243,14 @@ export const questions = {
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
       ['tip1', 'rich', { x: 60, y: 100, w: 600, h: 60, align: 'center', valign: 'middle', wrap: true }],
-      ['list', 'list', { x: 50, y: 176, w: 620, h: 490, item: 'CommonCom/ItemIconCom', columns: 5, gap: [22, 40] }],
+      ['list', 'list', { x: 50, y: 176, w: 620, bottom: 34, item: 'CommonCom/ItemIconCom', columns: 5, gap: [22, 40] }],
     ],
   },
   PreviewDialogCom: {
     size: [720, 900],
     children: [
       ['bg', 'AppPreload/DialogDiCom', frame],
-      ['gods', 'list', { x: 50, y: 104, w: 620, h: 770, item: 'CommonCom/ItemIconCom', columns: 5, gap: [22, 40], virtual: true }],
+      ['gods', 'list', { x: 50, y: 104, w: 620, bottom: 26, item: 'CommonCom/ItemIconCom', columns: 5, gap: [22, 40], virtual: true }],
     ],
   },
   SelectListDialogCom: {

@@ -67,7 +67,7 @@ export const recycling = {
       ['n12', 'shape', { x: 40, y: 160, right: 40, bottom: 150, skin: 'well' }],
       ['btnExtract', 'AppPreload/Button', oneButton],
       ['n8', 'text', { x: 40, bottom: 110, w: 640, h: 30, skin: 'soft', align: 'center' }],
-      ['itemList', 'list', { x: 54, y: 174, w: 612, h: 300, item: 'CommonCom/ItemIconCom', columns: 5, gap: [20, 20], virtual: true }],
+      ['itemList', 'list', { x: 54, y: 174, w: 612, bottom: 166, item: 'CommonCom/ItemIconCom', columns: 5, gap: [20, 20], virtual: true }],
       ['labelDesc', 'rich', { x: 60, y: 94, w: 600, h: 60, align: 'center', valign: 'middle', wrap: true }],
       ['reset', 'PageGod/resetButton', { center: 'x', bottom: 36 }],
       ['count', 'text', { x: 60, bottom: 110, w: 600, h: 30, skin: 'soft', align: 'center' }],

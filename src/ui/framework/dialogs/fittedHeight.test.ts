@@ -1,0 +1,45 @@
+import { expect, test } from 'vitest';
+import { givenClient } from '../../../../test/given';
+import { givenDialog } from '../../../../test/givenDialog';
+import { clock } from '../../../platform/clock';
+import type { List } from '../../../platform/kit/list';
+import { definePackage } from '../../../platform/kit/package';
+import { dialog } from '../dialog';
+import { layout } from '../layout';
+
+const Test = definePackage('TestHeights', 'testhght', {
+  Letters: {
+    size: [720, 800],
+    children: [['letters', 'list', { x: 0, y: 100, w: 720, bottom: 100, item: 'TestHeights/Letter' }]],
+  },
+  Letter: { size: [720, 100], children: [] },
+});
+
+class Letters extends dialog(layout(Test, 'Letters', { letters: 'm_letters' })) {
+  override fill(count: number) {
+    this.ui.letters.numItems = count;
+  }
+}
+
+test('a dialog takes the height of its rows while it opens, and then hides none and moves no more than it must', () => {
+  givenClient();
+  const { dialog: window, part } = givenDialog(Letters, 0);
+  const view = window.View!;
+  view.y = 240;
+  const hear = (count: number, after: number) => {
+    clock.step(after);
+    part<List>('letters').numItems = count;
+    clock.step(16);
+    return [view.y, view.height];
+  };
+
+  expect(hear(2, 100)).toEqual([440, 400]);
+  expect(hear(1, 100)).toEqual([440, 400]);
+  expect(hear(4, 1000)).toEqual([440, 600]);
+  expect(hear(9, 1000)).toEqual([440, 800]);
+
+  window.reopen();
+  window.performDisplay(window.dataVO);
+  expect(hear(3, 0)).toEqual([590, 500]);
+  expect(hear(0, 1000)).toEqual([590, 500]);
+});

@@ -1,0 +1,78 @@
+import { ScreenConfig } from '../../../core/screenConfig';
+import { clock } from '../../../platform/clock';
+import type { Component } from '../../../platform/kit/component';
+import { List } from '../../../platform/kit/list';
+import { goesRight } from '../../../platform/kit/rowLayout';
+import { TextField } from '../../../platform/text/textField';
+
+/** Milliseconds. Nobody reads or taps anything yet in a window that opened so shortly ago. */
+const OPENING = 500;
+/** So much has a list without rows, for a word about that. */
+const ROOM_FOR_A_WORD = 240;
+
+/**
+ * Lets a dialog end below its last row, if it has a list that stretches with it. It takes that height while it opens.
+ * Afterwards nothing moves that the player may be reading or tapping: the dialog only gets higher when rows would be hidden,
+ * and its upper edge stays.
+ */
+export class FittedHeight {
+  private readonly lists: readonly List[];
+  private readonly full: number;
+  private openedAt = -Infinity;
+  private isFitted = false;
+
+  constructor(private readonly view: Component) {
+    this.full = view.height;
+    const isWholeScreen = this.full >= ScreenConfig.WINDOW_DESIGN_HEIGHT;
+    this.lists = isWholeScreen ? [] : view.children.filter(isStretchingList);
+    for (const list of this.lists) list.on('arranged', () => clock.callLater(this, this.fit), this);
+  }
+
+  /** The player opens the dialog. */
+  begin(): void {
+    this.openedAt = clock.now;
+    this.isFitted = false;
+    if (this.lists.length) clock.callLater(this, this.fit);
+  }
+
+  private get shown(): List[] {
+    return this.lists.filter(list => list.visible);
+  }
+
+  private fit(): void {
+    const { shown, view } = this;
+    if (!shown.length || !view.parent) return;
+    const isOpening = clock.now - this.openedAt < OPENING;
+    // Rows may still be on their way.
+    const isFirst = isOpening && !this.isFitted && shown.every(list => list.numItems);
+    const hidesRows = view.height < this.full && shown.some(list => neededBy(list) > list.height);
+    if (isFirst || hidesRows) this.resize(isOpening);
+    this.isFitted ||= isFirst;
+  }
+
+  private resize(aboutTheMiddle: boolean): void {
+    const { view, shown } = this;
+    const before = view.height;
+    // Rows that don't all fit stand closer or further apart than others.
+    view.height = this.full;
+    const spare = Math.min(...shown.map(list => list.height - neededBy(list)));
+    view.height = this.full - Math.max(spare, 0);
+    const lowest = ScreenConfig.WINDOW_HIGHT - ScreenConfig.UIPosY - view.height;
+    const y = view.y - (aboutTheMiddle ? (view.height - before) / 2 : 0);
+    view.y = Math.min(y, Math.max(lowest, 0));
+  }
+}
+
+const isStretchingList = (node: unknown): node is List =>
+  node instanceof List && node.relation?.height === 1 && !goesRight(node.rules.flow);
+
+/** The height of its rows, with the names that hang below the last ones. */
+function neededBy(list: List): number {
+  if (!list.numItems) return ROOM_FOR_A_WORD;
+  const tails = list.children.flatMap(row =>
+    row.children
+      .filter(part => part instanceof TextField && part.isShown && part.text)
+      .map(name => name.y + name.height - row.height),
+  );
+  return list.rowsHeight + Math.max(0, ...tails);
+}
