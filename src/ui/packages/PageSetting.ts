@@ -153,7 +153,7 @@ export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
     children: [
       ['n0', 'shape', { fill: true, skin: 'row' }],
       ['n6', 'text', { x: 18, y: 10, w: 170, h: 34, skin: 'heading' }],
-      ['n9', 'text', { x: 190, y: 10, w: 270, h: 34, skin: 'soft', size: 16 }],
+      ['n9', 'text', { x: 190, y: 10, w: 270, h: 34, skin: 'soft', size: 18 }],
       ['n7', 'text', { right: 190, y: 10, w: 40, h: 34, skin: 'soft', align: 'right' }],
       ['n3', 'CommonCom/PowerNumCom', { right: 14, y: 7, w: 170 }],
       ['n4', 'list', { x: 14, y: 56, right: 14, h: 120, item: 'PageSetting/TroopSlot', flow: 'right', gap: 8, align: 'center' }],
@@ -210,7 +210,7 @@ export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
     ],
   },
   SystemSetting: {
-    size: [720, 980],
+    size: [720, 846],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
       ['n2', 'PageSetting/cacheBox', { x: 40, y: 96 }],
@@ -226,7 +226,7 @@ export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
       ['icon', 'loader', { x: 220, y: 46, w: 28, h: 28 }],
       ['attr', 'text', { x: 256, y: 44, w: 200, h: 32, skin: 'good' }],
       ['lockTxt', 'shape', unseen],
-      ['desc', 'text', { x: 220, y: 77, w: 400, h: 36, skin: 'soft', size: 17 }],
+      ['desc', 'text', { x: 220, y: 77, w: 400, h: 36, skin: 'soft', size: 18 }],
       ['name', 'text', { x: 220, y: 10, w: 340, h: 32, skin: 'name' }],
       ['mask', 'shape', { fill: true, skin: 'iconShade', alpha: 0.6 }],
       ['selected', 'shape', { fill: true, skin: 'selected' }],
@@ -240,7 +240,7 @@ export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['icon', 'loader', { x: 16, y: 20, w: 190, h: 80 }],
       ['name', 'text', { x: 220, y: 10, w: 340, h: 32, skin: 'name' }],
-      ['desc', 'text', { x: 220, y: 43, w: 350, h: 36, skin: 'soft', size: 17 }],
+      ['desc', 'text', { x: 220, y: 43, w: 350, h: 36, skin: 'soft', size: 18 }],
       ['time', 'rich', { x: 220, y: 80, w: 350, h: 30, size: 18, color: '#ffd97a' }],
       ['worn', 'shape', { right: 20, y: 37, w: 46, h: 46, skin: 'tick' }],
       ['mask', 'shape', { fill: true, skin: 'iconShade', alpha: 0.6 }],
@@ -255,21 +255,21 @@ export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
     ],
   },
   cacheBox: {
-    size: [640, 850],
+    size: [640, 716],
     opaque: false,
     children: [
       ['soundCtrl', 'PageSetting/SoundCtrlItem', { x: 0, y: 0 }],
       ['langItem', 'PageSetting/setItem2', { x: 0, y: 200 }],
       ['fluentItem', 'PageSetting/setItem', { x: 0, y: 380 }],
-      ['vipItem', 'PageSetting/setItem', { x: 0, y: 722 }],
-      ['shakeItem', 'PageSetting/setItem', { x: 0, y: 516 }],
-      ['rollBgItem', 'PageSetting/setItem3', { x: 0, y: 652 }],
+      ['vipItem', 'PageSetting/setItem3', { x: 0, y: 656 }],
+      ['shakeItem', 'PageSetting/setItem3', { x: 0, y: 516 }],
+      ['rollBgItem', 'PageSetting/setItem3', { x: 0, y: 586 }],
     ],
     controllers: [['showVipFlg', '0', '1']],
     gears: [{ on: 'showVipFlg', page: 1, child: 'vipItem', set: { visible: false } }],
   },
   selectItem: choice(196, marks.oneOfSeveral),
-  selectItem2: choice(150, marks.onOrOff),
+  selectItem2: choice(210, marks.onOrOff),
   setItem: {
     size: [640, 126],
     children: [

@@ -17,6 +17,7 @@ import { settingsText } from './settingsTexts';
 
 const View = layout(PageSetting, 'SystemSetting', { frame: 'm_n0', box: 'm_n2' });
 type Choice = ViewOf<(typeof PageSetting)['components']['selectItem']>;
+type Switch = ViewOf<(typeof PageSetting)['components']['selectItem2']>;
 
 /** Places of the labels among the texts of the settings. */
 const labels: Readonly<Record<number, number>> = {
@@ -31,7 +32,6 @@ const labels: Readonly<Record<number, number>> = {
   301: 11,
   302: 12,
   401: 16,
-  402: 17,
 };
 const FIRST_LANGUAGE = 501;
 const MOST_LANGUAGES = 6;
@@ -64,7 +64,7 @@ export class SystemSettingDlg extends dialog(View) {
   }
 
   override refresh() {
-    const { m_soundCtrl, m_fluentItem, m_langItem, m_shakeItem } = this.ui.box;
+    const { m_soundCtrl, m_fluentItem, m_langItem, m_shakeItem, m_rollBgItem } = this.ui.box;
     m_soundCtrl.m_bgmSlider.value = 100 * GameConfig.musicVolume;
     m_soundCtrl.m_seSlider.value = 100 * GameConfig.soundVolume;
 
@@ -84,13 +84,16 @@ export class SystemSettingDlg extends dialog(View) {
       () => (SetPageUtils.chosenFrameRate === 60 ? 1 : 0),
       SetPageUtils.setFluntIndex,
     );
-    this.offer(
-      m_shakeItem.m_selectList,
-      [this._getTxt(401), this._getTxt(402)],
-      () => (SetPageUtils.getShakeIndex() === 0 ? 0 : 1),
-      SetPageUtils.setShakeIndex,
-    );
-    this._setRollBgData();
+    const isShaking = SetPageUtils.getShakeIndex() === 0;
+    this.drawSwitch(m_shakeItem.m_select, this._getTxt(401), isShaking, () => {
+      SetPageUtils.setShakeIndex(isShaking ? 1 : 0);
+      this.refresh();
+    });
+    const isRolling = SetPageUtils.getRollBgIndex() === 0;
+    this.drawSwitch(m_rollBgItem.m_select, lang('funcopen_1'), isRolling, () => {
+      SetPageUtils.setRollBgIndex(isRolling ? 1 : 0);
+      this.refresh();
+    });
     this._setVipShow();
   }
 
@@ -100,28 +103,21 @@ export class SystemSettingDlg extends dialog(View) {
     return code in labels ? settingsText(labels[code]) : `error! i = ${code}`;
   }
 
-  _setVipShow(): void {
+  private _setVipShow(): void {
     const { m_showVipFlg, m_vipItem } = this.ui.box;
     m_showVipFlg.selectedIndex = cfg.enableVipShowFlg === false ? 1 : 0;
-    const isShown = () => services.data.CharactorInfo.vipShowState > 0;
-    this.offer(
-      m_vipItem.m_selectList,
-      [lang('showOwnVip')],
-      () => (isShown() ? 0 : -1),
-      () => services.data.VipNode.reqVipShowOpen(isShown() ? 0 : 1),
+    const isShown = services.data.CharactorInfo.vipShowState > 0;
+    this.drawSwitch(m_vipItem.m_select, lang('showOwnVip'), isShown, () =>
+      services.data.VipNode.reqVipShowOpen(isShown ? 0 : 1),
     );
   }
 
-  _setRollBgData(): void {
-    const { m_select: box } = this.ui.box.m_rollBgItem;
-    const isOn = SetPageUtils.getRollBgIndex() === 0;
-    box.m_selected.selectedIndex = isOn ? 1 : 0;
-    box.m_desText.text = lang('funcopen_1');
-    box.m_desText.color = isOn ? GlobalConst.WHITE : GlobalConst.GRAY;
-    this.click(box, () => {
-      SetPageUtils.setRollBgIndex(isOn ? 1 : 0);
-      this._setRollBgData();
-    });
+  /** For what is either on or off. */
+  private drawSwitch(view: Switch, title: string, isOn: boolean, turn: () => void): void {
+    view.m_selected.selectedIndex = isOn ? 1 : 0;
+    view.m_desText.text = title;
+    view.m_desText.color = isOn ? GlobalConst.WHITE : GlobalConst.GRAY;
+    this.click(view, turn);
   }
 
   /** Lets the player choose one of these. */
