@@ -123,20 +123,19 @@ export function ring(name: string, seed: number): string {
   );
 }
 
-/** Diamonds for money: the more, the higher their number. */
+/** Diamonds for money: the higher the number, the larger the heap. */
 export function purse(number: number): string {
   const diamond = things.diamond.draw('#4db8f2');
   const places = [
-    [30, 46],
-    [4, 46],
-    [56, 46],
-    [18, 22],
-    [43, 22],
-    [30, 0],
+    [27, 50],
+    [2, 50],
+    [52, 50],
+    [14, 26],
+    [40, 26],
+    [27, 2],
   ];
   const shown = places.slice(0, Math.min(Math.max(number, 1), places.length)).reverse();
-  if (shown.length === 1) return diamond;
-  return shown.map(([x, y]) => put({ x, y, scale: 0.44 }, diamond)).join('');
+  return shown.map(([x, y]) => put({ x, y, scale: 0.48 }, diamond)).join('');
 }
 
 const gear: readonly ThingName[] = ['sword', 'helmet', 'armor', 'boots', 'ring', 'amulet', 'shield', 'cloak'];

@@ -55,7 +55,7 @@ export const PageDaily = definePackage('PageDaily', 'xf42m9of', {
     children: [
       ['n75', 'shape', { fill: true, skin: 'row' }],
       ['description', 'rich', { x: 18, y: 3, w: 480, h: 36, valign: 'middle' }],
-      ['frequency', 'text', { x: 326, y: 46, w: 174, h: 84, skin: 'small', valign: 'middle', wrap: true }],
+      ['frequency', 'text', { x: 326, y: 44, w: 178, h: 90, size: 22, valign: 'middle', wrap: true }],
       ['reward_list', 'list', { x: 16, y: 39, w: 336, h: 108, scale: 0.9, ...itemRow }],
       ['yilingqu', 'shape', { right: 62, center: 'y', w: 56, h: 56, skin: 'tick', visible: false }],
       ['Button_Get', 'AppPreload/Button', rowButton],
@@ -68,6 +68,8 @@ export const PageDaily = definePackage('PageDaily', 'xf42m9of', {
     ],
     gears: [
       { on: 'top', page: 1, child: 'n75', set: { skin: 'rowOwn' } },
+      // What is to be done each day stands beside the rewards.
+      { on: 'type', page: 0, child: 'description', set: { color: '#bdb2e6' } },
       { on: 'type', page: 2, child: 'reward_list', set: { w: 530 } },
     ],
   },

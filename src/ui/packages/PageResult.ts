@@ -85,7 +85,7 @@ export const PageResult = definePackage('PageResult', 'r3sult5w', {
     children: [
       ['sureBtn', 'AppPreload/Button', { x: 43, y: 0, w: 180, h: 70 }],
       ['tongjiBtn', 'AppPreload/Button', { x: 273, y: 0, w: 180, h: 70, pages: { color: 1 } }],
-      ['fightBtn', 'AppPreload/Button', { x: 503, y: 0, w: 180, h: 70, pages: { color: 2 } }],
+      ['fightBtn', 'AppPreload/Button', { x: 503, y: 0, w: 180, h: 70 }],
     ],
   },
   Rewards: {
@@ -273,7 +273,7 @@ export const PageResult = definePackage('PageResult', 'r3sult5w', {
   // the damage record
 
   HurtRecord: {
-    size: [720, 1160],
+    size: [720, 1178],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
       ['list', 'list', { x: 30, y: 94, w: 660, bottom: 24, item: 'PageResult/HurtSide', gap: 10 }],

@@ -161,6 +161,7 @@ export class WarResultCmd extends ResultContent {
     );
     m_tongjiBtn.visible = this.ui.recordIcon.visible = hasRecord && !this.isClickLeave;
     m_fightBtn.visible = hasRecord && nextFightState > NextFight.none;
+    m_sureBtn.m_color.selectedPage = m_fightBtn.visible ? 'blue' : 'gold';
     const width = BUTTON_WIDTHS[Number(m_tongjiBtn.visible) + Number(m_fightBtn.visible)];
     m_sureBtn.width = m_tongjiBtn.width = m_fightBtn.width = width;
 

@@ -20,6 +20,8 @@ import { getShopRuleProto, ReqRefreshItemsMsg } from './shopUtils';
 type ShopView = View<(typeof PageShop)['components']['Shop']>;
 
 const textAboveButton = 20;
+/** Of the ground, by what stands on it. */
+const Height = { line: 64, button: 148, countdown: 190 } as const;
 const fontSizes: Readonly<Record<string, number>> = { pl: 18, fr: 20, cs: 20 };
 
 /** Below the goods: when others come, and the button that brings them now. */
@@ -47,10 +49,13 @@ export class RefreshBar {
     const { m_freshBt: button, m_FreshText: text } = this.view;
     button.m_n2.html = UBB2HTML(this.caption());
     button.visible = this.rule?.q_manual === 1 || !!info.exInfos;
-    const { m_freshBg: ground } = this.view;
-    text.y = ground.y + (button.visible ? textAboveButton : (ground.height - text.height) / 2);
     text.fontSize = fontSizes[cfg.language ?? ''] ?? 22;
     this.showTime();
+    const { m_freshBg: ground, m_clock: clock } = this.view;
+    const height = clock.visible ? Height.countdown : button.visible ? Height.button : Height.line;
+    ground.setPosition(ground.x, ground.y + ground.height - height);
+    ground.height = height;
+    text.y = ground.y + (button.visible ? textAboveButton : (height - text.height) / 2);
   }
 
   get secondsLeft(): number {

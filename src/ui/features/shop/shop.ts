@@ -40,7 +40,7 @@ const classified: readonly number[] = [4, 12];
 const lookTime = 1000;
 const inShop = 3;
 /** What the list of goods leaves free below it. */
-const below = { foot: 116, bar: 213 } as const;
+const below = { foot: 116, gap: 23 } as const;
 const FIRST_PURCHASE = 100007;
 
 /**
@@ -169,7 +169,8 @@ export class Shop extends page(View) {
   private fitList() {
     const { goods, counter } = this.ui;
     counter.visible = this.bar.isShown;
-    goods.height = this.View!.height - goods.y - below.foot - (this.bar.isShown ? below.bar : 0);
+    goods.height =
+      this.View!.height - goods.y - below.foot - (this.bar.isShown ? counter.height + below.gap : 0);
   }
 
   /** Tells that the next level brings more. */
