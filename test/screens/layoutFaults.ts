@@ -1,6 +1,8 @@
 import { type Box, shared } from '../../src/platform/box';
 import { Button } from '../../src/platform/kit/button';
 import { List } from '../../src/platform/kit/list';
+import { Loader } from '../../src/platform/kit/loader';
+import { SkinShape } from '../../src/platform/kit/skins';
 import { Leaf } from '../../src/platform/leaves';
 import { type DisplayNode, stage } from '../../src/platform/node';
 import { isLostOn } from '../../src/platform/text/contrast';
@@ -26,6 +28,11 @@ import { Grounds } from './grounds';
 const SLACK = 3;
 /** What takes taps and is larger than this in both directions is a ground, on which other things lie. */
 const LARGEST_BUTTON = 400;
+
+/** The looks of what the player should do next. */
+const GOLDEN = new Set(['button', 'roundGold']);
+
+const SENTENCE = /(\p{L}+[^\p{L}]+){3}\p{L}.*[.!?]$/u;
 
 /** What stands in a text when a key, a row or a value was missing. */
 const HOLES = /undefine[d:]|NaN|\bnull\b|\bInfinity\b|\[object |\{\d+\}/;
@@ -56,12 +63,14 @@ export function layoutFaults(root: DisplayNode): string[] {
   const grounds = new Grounds();
   return [
     ...writings.flatMap(shrunk),
+    ...writings.flatMap(tooSmall),
     ...writings.flatMap(one => lost(one, grounds)),
     ...writings.flatMap(cut),
     ...writings.flatMap(one => spilt(one, grounds)),
     ...writings.flatMap(cutTitle),
     ...writings.flatMap((one, i) => writings.slice(i + 1).flatMap(other => overlapping(one, other))),
     ...shownNodes(root).filter(isButton).flatMap(outOfReach),
+    ...rivals(root),
   ];
 }
 
@@ -94,6 +103,17 @@ function shrunk({ field }: Writing): string[] {
   return size < Math.min(smallestSize(wordsOf(field)), field.fontSize)
     ? [`The letters of ${describe(field)} are shrunk to ${size}`]
     : [];
+}
+
+/** A sentence is read at arm's length, where a name or a number is recognised. */
+function tooSmall({ field }: Writing): string[] {
+  const words = wordsOf(field);
+  if (!SENTENCE.test(words)) return [];
+  const { c, d } = field.stageMatrix;
+  const size = Math.min(
+    ...field.runs.filter(run => run.text.trim()).map(run => run.style.fontSize * Math.hypot(c, d)),
+  );
+  return size < 17.9 ? [`The sentence ${describe(field)} has letters of ${Math.round(10 * size) / 10}`] : [];
 }
 
 function lost({ field }: Writing, grounds: Grounds): string[] {
@@ -151,6 +171,23 @@ function mapOf(node: DisplayNode): DisplayNode | undefined {
     const pane = scrollPaneOf(holder);
     return pane && !(holder instanceof List) && (pane.maxX > 0 || pane.maxY > 0);
   });
+}
+
+/** Gold says what to do next. What the rows of one list offer, or buttons with the same words, is one thing. */
+function rivals(root: DisplayNode): string[] {
+  const calls: { button: DisplayNode; list?: DisplayNode; words: string }[] = [];
+  for (const node of shownNodes(root)) {
+    if (!(node instanceof SkinShape || node instanceof Loader) || !GOLDEN.has(node.skin)) continue;
+    const holders = [node, ...holdersOf(node)];
+    const button = holders.find(isButton);
+    if (!button || holders.some(one => one.saturation < 0)) continue;
+    const list = holders.find(one => one instanceof List);
+    const words = fieldsIn(button).map(wordsOf).join(' ').replace(/\d+/g, '');
+    if (!calls.some(one => (list && one.list === list) || one.words === words))
+      calls.push({ button, list, words });
+  }
+  const [first, ...others] = calls.map(({ button }) => describe(button));
+  return others.map(other => `${other} is golden beside ${first}`);
 }
 
 function isButton(node: DisplayNode): boolean {

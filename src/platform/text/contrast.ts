@@ -4,7 +4,7 @@ import type { TextRun, TextStyle } from './run';
 const needed = { ground: 4.5, rim: 3 } as const;
 /** Half of a rim lies outside of the letters: a thin dark one can't be seen. */
 const DARK_RIM = 4;
-/** How much white a pure colour gets on a dark ground: it would outshine everything else on the screen. */
+/** How much white a pure green gets on a dark ground: it would outshine everything else on the screen. */
 const MILD = 0.55;
 
 /**
@@ -34,8 +34,8 @@ const hasDarkRim = ({ color, stroke, strokeColor }: TextStyle) =>
   stroke > 0 && luminance(strokeColor) < luminance(color) && contrast(strokeColor, color) >= needed.rim;
 
 function milder(color: string, ground: string): string {
-  const values = channels(color);
-  const isPure = values.includes(0) && values.includes(255) && values.every(value => value % 255 === 0);
+  const [red, green, blue] = channels(color);
+  const isPure = green > 240 && Math.max(red, blue) < 50;
   return isPure && isDark(ground) ? mix(color, 255, MILD) : color;
 }
 

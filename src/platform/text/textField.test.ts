@@ -95,6 +95,7 @@ test.each([
   ['red ones on violet get lighter', '#ff0000', '#40367a', '#ff8c8c'],
   ['grey ones on violet get lighter', '#7d7d7d', '#40367a', '#ababab'],
   ['green ones on gold get darker', '#00ff00', '#f0b848', '#005900'],
+  ['a green that glares', '#00ff1e', '#40367a', '#8cff9a'],
 ])('letters can be read on their ground: %s', (_, color, ground, shown) => {
   expect(field({ text: 'a', color, ground }).runs[0].style.color).toBe(shown);
 });

@@ -292,8 +292,8 @@ const marks = {
 
 const texts = {
   text: text(20, colours.cream),
-  small: text(16, colours.cream),
-  soft: text(18, colours.soft),
+  small: text(18, colours.cream),
+  soft: text(20, colours.soft),
   title: text(28, colours.gold, { bold: true, outline: '#3a2208' }),
   heading: text(22, colours.gold, { bold: true }),
   name: text(20, colours.cream, { bold: true, outline: '#1c1238' }),

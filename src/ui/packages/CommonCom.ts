@@ -294,7 +294,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['icon', 'CommonCom/ItemIconCom', { x: 12, y: 10, scale: 0.66 }],
       ['title', 'text', { x: 96, y: 0, w: 350, h: 90, valign: 'middle', wrap: true }],
-      ['goBtn', 'AppPreload/Button', { right: 14, center: 'y', w: 170, h: 58 }],
+      ['goBtn', 'AppPreload/Button', { right: 14, center: 'y', w: 170, h: 58, skin: 'buttonBlue' }],
     ],
   },
   /** A bar with reward boxes on it. */

@@ -211,7 +211,7 @@ export const MGBreakThrough = definePackage('MGBreakThrough', '7g931c4d', {
     children: [
       ['bg', 'loader', { fill: true, skin: 'panel' }],
       ['title', 'text', { x: 40, y: 270, w: 560, h: 110, skin: 'title', align: 'center', valign: 'middle', wrap: true }],
-      ['sure', 'MGBreakThrough/Button', { x: 50, bottom: 50 }],
+      ['sure', 'MGBreakThrough/Button', { x: 50, bottom: 50, pages: { color: 1 } }],
       ['cancel', 'MGBreakThrough/Button', { right: 50, bottom: 50 }],
     ],
   },

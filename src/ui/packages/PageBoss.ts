@@ -124,7 +124,7 @@ export const PageBoss = definePackage('PageBoss', 'zn70s8qc', {
       ['track', 'shape', { x: 158, y: 132, w: 404, h: 26, skin: 'track' }],
       ['n2', 'loader', { x: 160, y: 134, w: 400, h: 22, skin: 'barRed' }],
       ['n16', 'rich', { x: 130, y: 164, w: 460, h: 32, align: 'center' }],
-      ['n1', 'AppPreload/Button', { x: 12, y: 210, w: 180, h: 56 }],
+      ['n1', 'AppPreload/Button', { x: 12, y: 210, w: 180, h: 56, skin: 'buttonBlue' }],
       ['rp', 'shape', { ...redPoint, right: 524, y: 204 }],
       ['n3', 'AppPreload/Button', { x: 12, bottom: 440, w: 240, h: 56, skin: 'buttonBlue' }],
       ['n4', 'AppPreload/Button', { x: 264, bottom: 440, w: 192, h: 56, skin: 'buttonBlue' }],

@@ -11,7 +11,7 @@ export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
     size: [720, 1280],
     opaque: false,
     children: [
-      ['bosses', 'AppPreload/Button', { x: 14, y: 104, right: 14, h: 66 }],
+      ['bosses', 'AppPreload/Button', { x: 14, y: 104, right: 14, h: 66, skin: 'buttonBlue' }],
       ['n0', 'list', { x: 14, y: 182, right: 14, bottom: 124, item: 'PageDailyCopy/CopyItem', gap: 12, virtual: true }],
       ['n1', 'shape', { center: 'x', y: 184, w: 44, h: 30, skin: 'arrowFold' }],
       ['n2', 'shape', { center: 'x', bottom: 126, w: 44, h: 30, skin: 'arrowDown' }],
@@ -82,7 +82,7 @@ export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
   SweepButton: {
     kind: 'button',
     size: [220, 66],
-    children: titled('bg', 'title'),
+    children: titled('bg', 'title', 'buttonBlue'),
     controllers: [['c1', '0', '1', 'live', '3', '4', 'disabled']],
     gears: [{ on: 'c1', page: 5, child: 'bg', set: { skin: 'buttonGrey' } }],
   },

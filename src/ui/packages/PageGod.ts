@@ -47,9 +47,9 @@ export const PageGod = definePackage('PageGod', 'mk8oiova', {
     size: [326, 34],
     children: [
       ['icon', 'loader', { x: 4, y: 2, w: 30, h: 30, skin: 'bare' }],
-      ['content1', 'rich', { x: 40, y: 0, w: 150, h: 34, size: 17 }],
+      ['content1', 'rich', { x: 40, y: 0, w: 150, h: 34, size: 18 }],
       ['line', 'shape', { x: 0, y: 33, right: 0, h: 1, skin: 'line' }],
-      ['content2', 'rich', { right: 8, y: 0, w: 130, h: 34, size: 17, align: 'right' }],
+      ['content2', 'rich', { right: 8, y: 0, w: 130, h: 34, size: 18, align: 'right' }],
     ],
   },
 

@@ -28,7 +28,7 @@ export const PageGodExpedition = definePackage('PageGodExpedition', '1ihz087i', 
   RefreshButton: {
     size: [190, 66],
     children: [
-      ['btnBg', 'shape', { fill: true, skin: 'button' }],
+      ['btnBg', 'shape', { fill: true, skin: 'buttonBlue' }],
       ['refreshIcon', 'shape', { x: 14, y: 13, w: 40, h: 40, skin: 'refresh' }],
       ['icon', 'loader', { x: 60, y: 16, w: 34, h: 34 }],
       ['num', 'text', { x: 98, y: 0, w: 50, h: 66, skin: 'number' }],

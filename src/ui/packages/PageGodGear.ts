@@ -137,7 +137,7 @@ export const PageGodGear = definePackage('PageGodGear', 'ge4rw1nd', {
       ['well', 'shape', { ...sheet, bottom: 110 }],
       ['list', 'list', { x: 38, y: 104, right: 38, bottom: 118, item: 'PageGodGear/Choice', gap: 8, virtual: true }],
       ['none', 'text', { x: 60, y: 480, w: 600, h: 40, skin: 'soft', size: 22, align: 'center' }],
-      ['strength', 'PageGodGear/Button', { ...oneButton, bottom: 28 }],
+      ['strength', 'PageGodGear/Button', { ...oneButton, bottom: 28, pages: { look: 1 } }],
     ],
   },
   Choice: {
@@ -243,7 +243,7 @@ export const PageGodGear = definePackage('PageGodGear', 'ge4rw1nd', {
       ['next', 'PageGodGear/Pane', { x: 384, y: 310, h: 330 }],
       ['oneCosts', 'list', { ...costRow, x: 90, y: 660, w: 230, h: 84, flow: 'down', gap: 2, align: 'left' }],
       ['fiveCosts', 'list', { ...costRow, x: 410, y: 660, w: 230, h: 84, flow: 'down', gap: 2, align: 'left' }],
-      ['one', 'PageGodGear/Button', { x: 70, y: 756 }],
+      ['one', 'PageGodGear/Button', { x: 70, y: 756, pages: { look: 1 } }],
       ['five', 'PageGodGear/Button', { x: 414, y: 756 }],
       ['line', 'shape', { x: 40, y: 866, right: 40, h: 2, skin: 'line' }],
       ['resonance', 'PageGodGear/Button', { x: 70, bottom: 40, pages: { look: 1 } }],

@@ -132,7 +132,7 @@ export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
   AnswerButton: {
     size: [112, 62],
     children: [
-      ['bg', 'shape', { fill: true, skin: 'button' }],
+      ['bg', 'shape', { fill: true, skin: 'buttonGreen' }],
       ['text', 'text', { fill: true, skin: 'buttonText', size: 20, align: 'center' }],
     ],
     controllers: [['type', 'agree', 'refuse']],
@@ -145,7 +145,7 @@ export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
       ['bg', 'shape', { ...across, y: 0, bottom: 0, skin: 'footer' }],
       ['input', 'PageGuild/ChatField', { x: 12, y: 12, w: 470 }],
       ['emojiBtn', 'button', { right: 166, y: 12, w: 60, h: 60, skin: 'round', text: '☺' }],
-      ['sendBtn', 'AppPreload/Button', { right: 12, y: 12, w: 142, h: 60 }],
+      ['sendBtn', 'AppPreload/Button', { right: 12, y: 12, w: 142, h: 60, skin: 'buttonBlue' }],
     ],
     controllers: [['c1', '0', '1']],
   },

@@ -46,7 +46,7 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
       ['itemBg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
       ['name', 'text', { x: 270, y: 16, w: 340, h: 46, skin: 'title' }],
       ['about', 'text', { x: 270, y: 64, w: 400, h: 54, size: 19, wrap: true }],
-      ['god', 'PageJiTan2/ActGodItem', { x: 74, y: 86, visible: false }],
+      ['god', 'PageJiTan2/ActGodItem', { x: 54, y: 52, scale: 1.4, visible: false }],
       ['gods', 'list', { x: 20, y: 66, w: 230, h: 110, ...itemRow, visible: false }],
       ['yuLanBtn', 'button', { right: 16, y: 14, w: 52, h: 52, skin: 'help', text: '?' }],
       ['rewardBox', 'PageJiTan2/MiracleBox', { x: 14, y: 190, visible: false }],
@@ -287,8 +287,8 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
     size: [720, 1000],
     children: [
       ['bg', 'AppPreload/DialogDiCom', frame],
-      ['yuLanList', 'list', { x: 36, y: 98, w: 648, h: 880, item: 'PageJiTan2/JiTanYuLanItem', gap: 8 }],
-      ['goodsList', 'list', { x: 36, y: 98, w: 648, h: 880, item: 'CommonCom/ItemIconCom', columns: 5, gap: [8, 38], align: 'center', visible: false }],
+      ['yuLanList', 'list', { x: 36, y: 98, w: 648, bottom: 22, item: 'PageJiTan2/JiTanYuLanItem', gap: 8 }],
+      ['goodsList', 'list', { x: 36, y: 98, w: 648, bottom: 22, item: 'CommonCom/ItemIconCom', columns: 5, gap: [8, 38], align: 'center', visible: false }],
       ['n0', 'component', spot(0, 0)],
     ],
   },
@@ -310,11 +310,11 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
     children: [
       ['n6', 'AppPreload/DialogDiCom', frame],
       ['bg1', 'loader', { x: 36, y: 92, w: 648, h: 150, fit: 'cover' }],
-      ['bg2', 'loader', { x: 36, y: 326, w: 648, h: 600, fit: 'cover' }],
+      ['bg2', 'loader', { x: 36, y: 326, w: 648, bottom: 134, fit: 'cover' }],
       ['god', 'CommonCom/ItemIconCom', { center: 'x', y: 112 }],
       ['topList', 'list', { x: 44, y: 252, w: 632, h: 64, item: 'PageJiTan2/ElementTab', flow: 'right', gap: 4, align: 'center' }],
       ['n16', 'component', spot(0, 0)],
-      ['list', 'list', { x: 51, y: 340, w: 618, h: 570, item: 'CommonCom/ItemIconCom', columns: 5, gap: [22, 38], virtual: true }],
+      ['list', 'list', { x: 51, y: 340, w: 618, bottom: 150, item: 'CommonCom/ItemIconCom', columns: 5, gap: [22, 38], virtual: true }],
       ['sure', 'AppPreload/Button', rightButton],
       ['cancel', 'AppPreload/Button', leftButton],
       ['xinText', 'PageJiTan2/XinTextCom', { x: 50, y: 100 }],
@@ -344,7 +344,7 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
   XinTextCom: {
     size: [230, 130],
     opaque: false,
-    children: [['desc', 'rich', { fill: true, size: 17, valign: 'middle', wrap: true }]],
+    children: [['desc', 'rich', { fill: true, size: 18, valign: 'middle', wrap: true }]],
   },
   DragonGiftPack: {
     size: [720, 700],

@@ -538,7 +538,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     children: [
       ['bg', 'shape', { ...frame, skin: 'panel' }],
       ['title', 'text', titleTop],
-      ['list', 'list', { x: 40, y: 90, w: 640, h: 640, item: 'PageMain/GuildBossBuffItem', gap: 10 }],
+      ['list', 'list', { x: 40, y: 90, w: 640, bottom: 30, item: 'PageMain/GuildBossBuffItem', gap: 10 }],
       ['close', 'button', closeCorner],
     ],
   },

@@ -137,7 +137,7 @@ export const PageMainCity = definePackage('PageMainCity', 'w527cink', {
       ['n0', 'loader', { x: 8, y: 15, w: 54, h: 54, skin: 'crown' }],
       ['n1', 'shape', { x: 68, y: 35, right: 12, h: 1, skin: 'line' }],
       ['n2', 'text', { x: 70, y: 4, w: 132, h: 30, skin: 'name' }],
-      ['n3', 'rich', { x: 70, y: 39, w: 132, size: 16 }],
+      ['n3', 'rich', { x: 70, y: 39, w: 132, size: 18 }],
     ],
   },
 });

@@ -497,8 +497,8 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
     size: [720, 960],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
-      ['troops', 'list', { x: 38, y: 100, w: 644, h: 640, item: 'PagePeakArena/MyItem', gap: 8 }],
-      ['note', 'text', { x: 50, y: 746, w: 620, h: 96, skin: 'soft', align: 'center', valign: 'middle', wrap: true }],
+      ['troops', 'list', { x: 38, y: 100, w: 644, bottom: 220, item: 'PagePeakArena/MyItem', gap: 8 }],
+      ['note', 'text', { x: 50, bottom: 118, w: 620, h: 96, skin: 'soft', align: 'center', valign: 'middle', wrap: true }],
       ['save', 'AppPreload/Button', oneButton],
     ],
   },
@@ -801,7 +801,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
       ['n4', 'text', { x: 10, y: 0, w: 170, h: 134, skin: 'heading', align: 'center', valign: 'middle', wrap: true }],
       ['n5', 'text', { x: 10, y: 8, w: 170, h: 30, skin: 'soft', align: 'center' }],
       ['n6', 'text', { x: 10, y: 38, w: 170, h: 44, skin: 'title', align: 'center' }],
-      ['n7', 'text', { x: 10, y: 84, w: 170, h: 44, skin: 'soft', size: 17, align: 'center', wrap: true }],
+      ['n7', 'text', { x: 10, y: 84, w: 170, h: 44, skin: 'soft', size: 18, align: 'center', wrap: true }],
     ],
     controllers: [
       ['me', 'row', 'own'],

@@ -130,7 +130,7 @@ export const PagePotential = definePackage('PagePotential', 'potentia', {
       ['n2', 'PageGod/StyleButton', { center: 'x', y: 524, w: 290 }],
       ['n5', 'AppPreload/Button', { x: 16, y: 524, w: 200, pages: { color: 1 } }],
       ['n3', 'AppPreload/Button', { x: 230, y: 524, w: 200 }],
-      ['n4', 'AppPreload/Button', { x: 444, y: 524, w: 200 }],
+      ['n4', 'AppPreload/Button', { x: 444, y: 524, w: 200, skin: 'buttonBlue' }],
     ],
     controllers: [['button', 'noSkills', 'free', 'empty', 'emptyAuto', 'active', 'activeAuto']],
     gears: [

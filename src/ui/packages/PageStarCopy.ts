@@ -25,7 +25,7 @@ export const PageStarCopy = definePackage('PageStarCopy', 'starcpy1', {
       ['n3', 'PageStarCopy/MazeButton', { center: 'x', bottom: 60 }],
       ['n4', 'PageStarCopy/TicketBox', { x: 24, bottom: 64 }],
       ['n5', 'PageStarCopy/MenuButton', { right: 20, bottom: 54 }],
-      ['n6', 'AppPreload/Button', { right: 20, y: 96, w: 200, h: 52 }],
+      ['n6', 'AppPreload/Button', { right: 20, y: 96, w: 200, h: 52, skin: 'buttonBlue' }],
     ],
   },
   Backdrop: { size: [720, 1280], children: [['n0', 'loader', { fill: true, fit: 'cover', endless: true, skin: 'page' }]] },
@@ -133,7 +133,7 @@ export const PageStarCopy = definePackage('PageStarCopy', 'starcpy1', {
     size: [100, 100],
     children: [
       ['glow', 'shape', { x: -30, y: -30, w: 160, h: 160, skin: 'glow', visible: false, touchable: false }],
-      ['disc', 'shape', { x: 6, y: 6, w: 88, h: 88, skin: 'roundGold' }],
+      ['disc', 'shape', { x: 6, y: 6, w: 88, h: 88, skin: 'round' }],
       ['star', 'shape', { x: 25, y: 25, w: 50, h: 50, skin: 'star' }],
       ['box', 'shape', { ...nodeSign, skin: 'chest' }],
       ['stone', 'shape', { ...nodeSign, skin: 'gem' }],
@@ -179,7 +179,7 @@ export const PageStarCopy = definePackage('PageStarCopy', 'starcpy1', {
   MapButtons: {
     size: [380, 62],
     children: [
-      ['n1', 'AppPreload/Button', { x: 0, y: 0, w: 180, h: 62 }],
+      ['n1', 'AppPreload/Button', { x: 0, y: 0, w: 180, h: 62, skin: 'buttonBlue' }],
       ['n2', 'AppPreload/Button', { x: 200, y: 0, w: 180, h: 62, skin: 'buttonBlue' }],
     ],
   },

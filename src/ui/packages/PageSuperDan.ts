@@ -185,7 +185,7 @@ export const PageSuperDan = definePackage('PageSuperDan', 'superdan', {
       ['n9', 'text', { right: 12, y: 4, w: 180, h: 36, skin: 'heading', size: 22, align: 'right' }],
       ['n10', 'text', { x: 180, y: 96, w: 86, h: 32, skin: 'soft' }],
       ['n11', 'text', { x: 256, y: 12, w: 190, h: 30, skin: 'name' }],
-      ['n12', 'text', { right: 80, bottom: 0, w: 160, h: 26, skin: 'soft', size: 17, align: 'right' }],
+      ['n12', 'text', { right: 80, bottom: 0, w: 160, h: 26, skin: 'soft', size: 18, align: 'right' }],
     ],
   },
   RewardDlg: {

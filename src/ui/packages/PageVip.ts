@@ -67,7 +67,7 @@ export const PageVip = definePackage('PageVip', 'cju6cylr', {
       ['award', 'loader', { x: 46, y: 116, w: 76, h: 76 }],
       ['tip', 'PageVip/NextLevel', { x: 152, y: 146 }],
       ['awardWord', 'loader', { x: 506, y: 198, w: 52, h: 52 }],
-      ['btn_pay', 'AppPreload/Button', { right: 28, y: 126, w: 150, h: 62 }],
+      ['btn_pay', 'AppPreload/Button', { right: 28, y: 126, w: 150, h: 62, skin: 'buttonBlue' }],
       ['n33', 'text', { x: 14, y: 280, w: 692, h: 34, align: 'center' }],
       ['textList', 'list', { x: 18, y: 324, w: 178, bottom: 130, item: 'PageVip/Level', gap: 6 }],
       ['info', 'PageVip/VipMain', { x: 208, y: 320, w: 498, bottom: 126 }],

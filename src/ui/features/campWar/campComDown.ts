@@ -61,7 +61,8 @@ export class CampComDown {
     ui.m_lineList2.items = this.cities = [...nodeDict.values()]
       .filter(city => city.camp === myCamp)
       .sort((a, b) => a.id - b.id);
-    ui.m_c1.selectedIndex = this.m_nowPage;
+    ui.m_btn1.m_chosen.selectedIndex = Number(showsTroops);
+    ui.m_btn2.m_chosen.selectedIndex = Number(!showsTroops);
     ui.m_lineList1.visible = showsTroops && this.troops.length > 0;
     ui.m_lineList2.visible = !showsTroops;
     ui.m_xiaoxiaohui.visible = ui.m_noTips.visible =

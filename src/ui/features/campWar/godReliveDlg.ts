@@ -60,7 +60,7 @@ export class CampGodReliveDlg extends dialog(View) {
     ui.tabs.rows<(typeof TABS)[number]>(({ team, title, icon }, tab) => {
       tab.m_picture.url = campPicture(icon);
       tab.title = lang(title);
-      tab.alpha = team === this.team ? 1 : 0.55;
+      tab.m_chosen.selectedIndex = Number(team === this.team);
       this.click(tab, () => {
         this.team = team;
         this.refresh();

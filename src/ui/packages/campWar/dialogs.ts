@@ -230,10 +230,12 @@ export const campDialogs = {
     kind: 'button',
     size: [250, 62],
     children: [
-      ['bg', 'shape', { fill: true, skin: 'button' }],
+      ['bg', 'shape', { fill: true, skin: 'tab' }],
       ['picture', 'loader', { x: 14, y: 8, w: 44, h: 44 }],
-      ['title', 'text', { x: 62, y: 0, right: 14, bottom: 0, skin: 'buttonText', align: 'center' }],
+      ['title', 'text', { x: 62, y: 0, right: 14, bottom: 0, skin: 'name', align: 'center' }],
     ],
+    controllers: [['chosen', 'no', 'yes']],
+    gears: [{ on: 'chosen', page: 1, child: 'bg', set: { skin: 'tabChosen' } }],
   },
   CampGodReliveDlg: {
     size: [720, 900],

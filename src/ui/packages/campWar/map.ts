@@ -1,4 +1,4 @@
-import { alike, thereAndBack } from '../parts';
+import { alike, tab, thereAndBack } from '../parts';
 import { itemRow, redPoint, unseen } from '../places';
 
 const hidden = { visible: false } as const;
@@ -249,8 +249,8 @@ export const campMap = {
     size: [720, 447],
     children: [
       ['bg', 'shape', { x: 0, y: 0, right: 0, bottom: -40, skin: 'panel' }],
-      ['btn1', 'AppPreload/Button', { x: 14, y: 10, w: 190, h: 58 }],
-      ['btn2', 'AppPreload/Button', { x: 212, y: 10, w: 190, h: 58 }],
+      ['btn1', 'PagePowerWar/ListTab', { x: 14, y: 10 }],
+      ['btn2', 'PagePowerWar/ListTab', { x: 212, y: 10 }],
       ['btnEnergy', 'loader', { x: 486, y: 8, w: 62, h: 62, touchable: true }],
       ['btnDefence', 'loader', { x: 414, y: 8, w: 62, h: 62, touchable: true }],
       ['btnHp', 'loader', { x: 558, y: 8, w: 62, h: 62, touchable: true }],
@@ -261,12 +261,8 @@ export const campMap = {
       ['xiaoxiaohui', 'loader', { center: 'x', y: 130, w: 160, h: 160 }],
       ['noTips', 'text', { x: 30, y: 300, right: 30, h: 40, skin: 'soft', align: 'center' }],
     ],
-    controllers: [['c1', 'troops', 'cities']],
-    gears: [
-      { on: 'c1', page: 0, child: 'btn2', set: { alpha: 0.55 } },
-      { on: 'c1', page: 1, child: 'btn1', set: { alpha: 0.55 } },
-    ],
   },
+  ListTab: tab([190, 58], ['chosen', 'no', 'yes']),
   TroopLine: {
     size: [692, 156],
     children: [

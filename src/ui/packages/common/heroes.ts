@@ -114,7 +114,7 @@ export const heroes = {
       ['icon', 'loader', { x: 10, y: 10, right: 10, bottom: 10 }],
       ['level', 'text', { right: 8, bottom: 8, w: 86, h: 24, skin: 'number', align: 'right' }],
       ['lock', 'shape', { center: 'x', y: 8, w: 32, h: 32, skin: 'lock' }],
-      ['open', 'text', { x: 2, y: 42, w: 97, h: 50, size: 16, align: 'center', wrap: true }],
+      ['open', 'text', { x: 2, y: 42, w: 97, h: 50, size: 18, align: 'center', wrap: true }],
     ],
     controllers: [
       ['state', 'locked', 'open', 'empty', 'worn'],
@@ -159,7 +159,7 @@ export const heroes = {
     size: [720, 640],
     children: [
       ['bgCom', 'AppPreload/DialogDiCom', frame],
-      ['attrList', 'list', { x: 46, y: 100, w: 628, h: 510, item: 'CommonCom/AttrIconLine', gap: 8 }],
+      ['attrList', 'list', { x: 46, y: 100, w: 628, bottom: 30, item: 'CommonCom/AttrIconLine', gap: 8 }],
     ],
   },
   AttrIconLine: {
@@ -230,7 +230,7 @@ export const heroes = {
       ['ChooseList', 'list', { x: 36, y: 96, w: 648, h: 64, item: 'CommonCom/TabItem', flow: 'right', gap: 4 }],
       ['linetop', 'shape', { x: 30, y: 168, right: 30, h: 2, skin: 'line' }],
       ['close', 'button', closeCorner],
-      ['items', 'list', { x: 40, y: 184, w: 640, h: 850, item: 'CommonCom/ItemIconCom', columns: 5, gap: [27, 40], virtual: true }],
+      ['items', 'list', { x: 40, y: 184, w: 640, bottom: 26, item: 'CommonCom/ItemIconCom', columns: 5, gap: [27, 40], virtual: true }],
       ['title', 'text', titleTop],
     ],
   },
@@ -263,7 +263,7 @@ export const heroes = {
     size: [720, 900],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
-      ['godList', 'list', { x: 50, y: 104, w: 620, h: 660, item: 'CommonCom/ItemIconCom', columns: 5, gap: [22, 40], virtual: true }],
+      ['godList', 'list', { x: 50, y: 104, w: 620, bottom: 136, item: 'CommonCom/ItemIconCom', columns: 5, gap: [22, 40], virtual: true }],
       ['sure', 'AppPreload/Button', oneButton],
     ],
   },
@@ -273,7 +273,7 @@ export const heroes = {
       ['bgCom', 'AppPreload/DialogDiCom', frame],
       ['titleBg2', 'loader', { x: 40, y: 92, w: 640, h: 70, skin: 'well' }],
       ['tipIcon', 'shape', { x: 56, y: 112, w: 30, h: 30, skin: 'tip' }],
-      ['godList', 'list', { x: 50, y: 180, w: 620, h: 600, item: 'CommonCom/GodPickCom', columns: 5, gap: [22, 36], virtual: true }],
+      ['godList', 'list', { x: 50, y: 180, w: 620, bottom: 180, item: 'CommonCom/GodPickCom', columns: 5, gap: [22, 36], virtual: true }],
       ['oneKey', 'AppPreload/Button', leftButton],
       ['sure', 'AppPreload/Button', rightButton],
       ['tipTxt', 'rich', { x: 98, y: 92, w: 570, h: 70, valign: 'middle', wrap: true }],

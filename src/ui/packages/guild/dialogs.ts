@@ -59,7 +59,7 @@ export const guildDialogs = {
     children: [
       ['medal', 'loader', { x: 10, y: 6, w: 100, h: 100 }],
       ['select', 'shape', { x: 4, y: 0, w: 112, h: 112, skin: 'selected' }],
-      ['tip', 'rich', { x: 0, y: 112, w: 120, h: 44, size: 16, align: 'center', wrap: true }],
+      ['tip', 'rich', { x: 0, y: 112, w: 120, h: 44, size: 18, align: 'center', wrap: true }],
     ],
   },
   GuildDetail: {

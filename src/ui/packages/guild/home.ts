@@ -112,7 +112,7 @@ export const guildTabs = {
     size: [160, 164],
     children: [
       ['n1', 'shape', { center: 'x', y: -20, w: 150, h: 150, skin: 'glow' }],
-      ['bg', 'shape', { center: 'x', y: 4, w: 102, h: 102, skin: 'roundGold' }],
+      ['bg', 'shape', { center: 'x', y: 4, w: 102, h: 102, skin: 'round' }],
       ['n3', 'loader', { center: 'x', y: 19, w: 72, h: 72 }],
       ['n2', 'shape', { x: 19, y: 108, w: 122, h: 54, skin: 'label' }],
       ['n5', 'text', { x: 0, y: 108, right: 0, h: 28, skin: 'name', align: 'center' }],

@@ -87,7 +87,7 @@ export const fairground = {
       ['targetCom', 'PageNewActivity/DartsTarget', { x: 60, y: 324, sinks: 0.5 }],
       ['scoresBg', 'shape', { x: 60, y: 736, w: 600, h: 52, skin: 'label', sinks: 0.5 }],
       ['scores', 'list', { x: 70, y: 740, w: 580, h: 44, item: 'PageNewActivity/BalloonScore', flow: 'right', gap: 10, align: 'center', sinks: 0.5 }],
-      ['left', 'PageNewActivity/RightButton', { x: 60, bottom: 16 }],
+      ['left', 'PageNewActivity/RightButton', { x: 60, bottom: 16, skin: 'buttonBlue' }],
       ['right', 'PageNewActivity/RightButton', { right: 60, bottom: 16 }],
       ['costBg', 'shape', { ...dartsPlate, sinks: 1 }],
       ['costIcon', 'loader', { ...dartsIcon, sinks: 1 }],

@@ -283,8 +283,8 @@ export const sevenDays = {
       ['n0', 'shape', { fill: true, skin: 'row' }],
       ['n1', 'rich', { x: 20, y: 8, w: 470, h: 40, skin: 'name' }],
       ['n2', 'rich', { right: 16, y: 40, w: 176, h: 36, skin: 'number', size: 20, align: 'center' }], // progress
-      ['n3', 'rich', { right: 16, y: 40, w: 176, h: 36, skin: 'soft', size: 17 }],
-      ['n4', 'rich', { right: 16, y: 40, w: 176, h: 36, skin: 'number', size: 17 }],
+      ['n3', 'rich', { right: 16, y: 40, w: 176, h: 36, skin: 'soft', size: 18 }],
+      ['n4', 'rich', { right: 16, y: 40, w: 176, h: 36, skin: 'number', size: 18 }],
       ['n5', 'shape', unseen],
       ['n6', 'list', { x: 20, y: 52, w: 456, h: 106, ...itemRow }],
       ['n7', BUTTON, { right: 16, bottom: 22 }],
@@ -322,7 +322,7 @@ export const sevenDays = {
     ],
     controllers: [['type', 'off', 'claim', 'go', 'unused', 'done']],
     gears: [
-      { on: 'type', page: 1, child: 'bg', set: { skin: 'button' } },
+      { on: 'type', page: 1, child: 'bg', set: { skin: 'buttonGreen' } },
       { on: 'type', page: 2, child: 'bg', set: { skin: 'buttonBlue' } },
       { on: 'type', page: 4, child: 'bg', set: { visible: false } },
       { on: 'type', page: 4, child: 'done', set: { visible: true } },

@@ -8,7 +8,7 @@ export const sponsorship = {
     size: [720, 924],
     children: [
       ['n0', 'list', { x: 24, y: 6, w: 672, bottom: 100, item: 'PageNewActivity/CreatorRow', gap: 8, virtual: true }],
-      ['n1', 'PageNewActivity/SIABtn', { center: 'x', bottom: 16 }],
+      ['n1', 'PageNewActivity/SIABtn', { center: 'x', bottom: 16, skin: 'buttonBlue' }],
     ],
   },
   SIABtn: { kind: 'button', size: [306, 66], children: titled('bg', 'txt') },
@@ -23,7 +23,7 @@ export const sponsorship = {
       ['n5', 'shape', { x: 60, y: 464, w: 450, h: 66, skin: 'input' }],
       ['n6', 'shape', { x: 60, y: 464, w: 600, h: 66, skin: 'label' }],
       ['n7', 'button', { x: 520, y: 464, w: 140, h: 66, skin: 'buttonBlue' }],
-      ['n8', 'PageNewActivity/SIABtn', { center: 'x', y: 790 }],
+      ['n8', 'PageNewActivity/SIABtn', { center: 'x', y: 790, skin: 'buttonRed' }],
       ['n10', 'text', { x: 60, y: 416, w: 600, h: 40, skin: 'heading' }],
       ['n11', 'input', { x: 76, y: 464, w: 420, h: 66, size: 22 }],
       ['n12', 'text', { x: 76, y: 464, w: 420, h: 66, skin: 'soft', touchable: false }],

@@ -80,6 +80,6 @@ export class GodArmInfoDlg extends GearCard {
       openDialog(DialogWindowType.GodArmBaptize, [armId, god, slot], { isModal: true }),
     );
     const enchant = leading(lang('114048'), () => openGodAramEnchantment2Dlg(armId, god, slot));
-    this.addButtons([{ ...first, look: 'blue' }, baptize, ...(arms.isCanEnchant(armId) ? [enchant] : [])]);
+    this.addButtons([first, baptize, ...(arms.isCanEnchant(armId) ? [enchant] : [])]);
   }
 }

@@ -48,7 +48,7 @@ export class GodEquipChangeTips extends ChoiceDialog<Choice> {
 
   override initLogic() {
     super.initLogic();
-    setButton(this.ui.strengthen, lang('5799'));
+    setButton(this.ui.strengthen, lang('5799'), 'blue');
     this.click(this.ui.strengthen, () => {
       this.onHideSelf();
       GodUtils.openGodEquipStrength(this.m_godId, this.m_slot);

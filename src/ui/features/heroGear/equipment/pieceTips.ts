@@ -61,13 +61,13 @@ export abstract class PieceTips extends GearCard {
   protected get actions(): CardButton[] {
     if (this.mode === TipsMode.bag) {
       return [
-        { title: lang('Sell'), look: 'blue', act: () => this.sell() },
+        { title: lang('Sell'), act: () => this.sell() },
         { title: lang('106423'), look: 'blue', act: () => this.findWearer() },
       ];
     }
     if (this.mode !== TipsMode.worn) return [];
     return [
-      { title: lang('106425'), look: 'blue', act: () => this.replace() },
+      { title: lang('106425'), act: () => this.replace() },
       { title: lang('106426'), look: 'blue', act: () => this.takeOff() },
     ];
   }

@@ -85,6 +85,7 @@ export abstract class GearCard extends dialog(View) {
   }
 
   /** Side by side. */
+  /** The last one is what most players are here for, unless it has a look of its own. */
   protected addButtons(shown: readonly CardButton[]): void {
     const { texts, first } = this.ui;
     const width = Math.min((texts.width + BUTTON_GAP) / shown.length - BUTTON_GAP, WIDEST_BUTTON);
@@ -94,7 +95,7 @@ export abstract class GearCard extends dialog(View) {
       button.visible = true;
       button.width = width;
       button.x = left + i * (width + BUTTON_GAP);
-      setButton(button, title, look);
+      setButton(button, title, look ?? (i + 1 < shown.length ? 'blue' : 'gold'));
       this.click(button, act);
     });
     if (shown.length) this.add(first);
