@@ -1,5 +1,6 @@
 import { Message } from '../framework/message';
 import { type MessageClass, MsgDispatcher } from '../framework/msgDispatcher';
+import { sayWhy } from '../framework/sayWhy';
 import { clock } from '../platform/clock';
 import { hasTold } from './orders';
 import { ifStillHere } from './whereabouts';
@@ -17,6 +18,7 @@ export function whenTold(answer: MessageClass, act: () => void): void {
     act();
     return;
   }
+  sayWhy('tap', `it waits until the server has sent ${answer.name}`);
   const goOn = ifStillHere(act);
   // The screen itself may hear the answer after this.
   endWait = onceTold(answer, () => clock.callLater({}, goOn));

@@ -1,3 +1,4 @@
+import { sayWhy } from '../../framework/sayWhy';
 import { services } from '../../framework/services';
 import { clock } from '../../platform/clock';
 import { isPayment, isReport, type WireMessage, withoutChoices, wordingOf } from '../../protocol/wire';
@@ -57,6 +58,7 @@ export class Outbox {
   /** Gives that one, and tells the player. */
   findSame(payment: WireMessage): WireMessage | undefined {
     const first = this.find(payment);
+    if (first) sayWhy('tap', `the same ${payment.constructor.name} is on its way`);
     if (first && clock.now - first.told >= DOUBLE_TAP) {
       first.told = clock.now;
       services.texts.ShowText('stillOnItsWay');

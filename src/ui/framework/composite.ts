@@ -3,6 +3,7 @@ import { playButtonSound } from '../../core/soundType';
 import { Message } from '../../framework/message';
 import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
 import type { PageType } from '../../framework/pageUIType';
+import { sayWhy } from '../../framework/sayWhy';
 import { services } from '../../framework/services';
 import type { SignalBase } from '../../framework/signal';
 import type { UIMessage } from '../../framework/uiMsgType';
@@ -135,7 +136,7 @@ export abstract class Composite<Ui = unknown> {
     addButtonEffects(node);
     onTap(node, () => {
       this.playBtnSound();
-      if (!this.locked) fn.call(this);
+      this.unlessLocked(fn);
     });
   }
 
@@ -151,9 +152,12 @@ export abstract class Composite<Ui = unknown> {
   /** The same for a tap whose handler plays a sound of its own. */
   protected clickSilently(node: DisplayNode, fn: () => void): void {
     addButtonEffects(node);
-    onTap(node, () => {
-      if (!this.locked) fn.call(this);
-    });
+    onTap(node, () => this.unlessLocked(fn));
+  }
+
+  private unlessLocked(fn: () => void): void {
+    if (this.locked) sayWhy('tap', 'its screen is locked');
+    else fn.call(this);
   }
 
   /** Hears news while the view is shown. */

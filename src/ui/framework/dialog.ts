@@ -21,6 +21,8 @@ import type { Layout } from './layout';
  */
 export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
   dialogType = -1;
+  /** The rule that closes it just now. */
+  closingRule?: string;
   /** The opening that is shown. */
   dataVO: DialogWindowVO | null = null;
   /** What `answer` calls: the opener's callback, unless `fill` sets another. */
@@ -81,7 +83,8 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
 
   /** Lets these news close it, too, when it `hasGone`. */
   protected closeWhenGone<A extends unknown[]>(...news: News<A>[]): void {
-    for (const one of news) this.listen(one, () => this.hasGone() && this.onHideSelf());
+    for (const one of news)
+      this.listen(one, () => this.hasGone() && this.closeBecause('what it was opened for has gone'));
   }
 
   override performDisplay(vo?: unknown): void {
@@ -108,6 +111,13 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
     if (!this.answersFirst) tell();
   }
 
+  /** Closes it without a tap, and tells the log which rule does so. */
+  closeBecause(rule: string): void {
+    this.closingRule = rule;
+    this.onHideSelf();
+    this.closingRule = undefined;
+  }
+
   /** Closes the dialog. With `skip`, as when it leaves for another screen, the opener isn't told. */
   onHideSelf(skip: unknown = false): void {
     this.onHideByType?.(this.dialogType, skip === true);
@@ -115,7 +125,7 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
 
   /** What closes this opening when a reply comes. */
   get closesThis(): () => void {
-    return this.ifStillThis(() => this.onHideSelf());
+    return this.ifStillThis(() => this.closeBecause('its order has been answered'));
   }
 
   /**

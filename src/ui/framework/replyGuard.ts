@@ -1,4 +1,5 @@
 import { orders } from '../../core/orders';
+import { sayWhy } from '../../framework/sayWhy';
 import { clock } from '../../platform/clock';
 
 /** For what isn't a payment nobody knows whether the server has refused it: after this time the player may try again. */
@@ -39,7 +40,9 @@ export class ReplyGuard {
   }
 
   get waits(): boolean {
-    return clock.now < this.until && this.line === orders.line && !this.isHandled;
+    const isWaiting = clock.now < this.until && this.line === orders.line && !this.isHandled;
+    if (isWaiting) sayWhy('tap', 'its button waits for an answer, or this was a double tap');
+    return isWaiting;
   }
 
   /** A refusal brings no reply, but the server tells that it has handled the payment. */

@@ -5,6 +5,7 @@ import { shownNodes } from '../../../test/shownNodes';
 import { GameConfig } from '../../core/gameConfig';
 import { orders } from '../../core/orders';
 import { type DialogType, DialogWindowType as Type } from '../../framework/dialogTypes';
+import { H5Console } from '../../framework/h5Console';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
@@ -196,6 +197,17 @@ test.each([Message.RECONNECT_SOCKET, Message.NEW_DAY, Message.PASSED_OVER])(
     mail.onHideSelf();
   },
 );
+
+test('the log names the rule that has closed a window', async () => {
+  const log = vi.spyOn(H5Console, 'log');
+  const question = await open(PARCEL, { callback: vi.fn() });
+  MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
+  pass(200);
+  expect(question.isShowing).toBe(false);
+  expect(log).toHaveBeenLastCalledWith(
+    expect.stringContaining('the news may have changed what it asks about'),
+  );
+});
 
 test('a window that hears no answers shows what the server has told of the new day', async () => {
   const mail = await open(MAIL);

@@ -3,6 +3,7 @@ import { ActivityPanelId } from '../../../data/nodes/activities/activityKinds';
 import { ActItemInfo } from '../../../data/nodes/activities/activityRecords';
 import { getActButtonInfo, getButtonInfo } from '../../../data/nodes/activities/buttonInfo';
 import type { NewActivityNode } from '../../../data/nodes/activities/newActivityNode';
+import { sayWhy } from '../../../framework/sayWhy';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang } from '../../../framework/utils/lang';
@@ -175,7 +176,10 @@ export abstract class NewActivityCom<Ui = unknown> extends UIWndBase<Ui> {
     callback?: ((reply: ResWidgetParamsChangeMsg) => void) | null,
   ): boolean {
     if (throttle) {
-      if (!NewActivityCom.canReq) return false;
+      if (!NewActivityCom.canReq) {
+        sayWhy('tap', 'activities take one order at a time');
+        return false;
+      }
       clock.once(this.delay, gate, gate.open);
     }
     this.playBtnSound();

@@ -1,4 +1,5 @@
 import { orders } from '../../../core/orders';
+import { sayWhy } from '../../../framework/sayWhy';
 import { clock } from '../../../platform/clock';
 
 /** A screen waits so long for a reply; then it may ask again. */
@@ -30,7 +31,10 @@ export class Underway {
 
   /** Sends after the delay, in which an effect plays. Tells whether the deed has begun. */
   begin(send: (conclude: Conclude) => void, delay = 0): boolean {
-    if (this.isBusy) return false;
+    if (this.isBusy) {
+      sayWhy('tap', 'an earlier deed is still under way');
+      return false;
+    }
     this.end();
     this.waits = true;
     const deed = (this.latest = {});

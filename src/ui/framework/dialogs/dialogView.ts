@@ -112,14 +112,14 @@ export class DialogView {
     if (!command || !subjects.areHeroes || command.renewal === 'goesOn') return;
     if (subjects.haveHeroes && !command.hasGone()) return;
     if (orders.isPaying) orders.afterAnswers(() => this.closeWithHeroes());
-    else command.onHideSelf();
+    else command.closeBecause('its hero has gone');
   }
 
   private onBagChange(): void {
     const { command, dialogVo, subjects } = this;
     if (!subjects.haveChanged || command?.renewal === 'goesOn') return;
     if (subjects.renew()) followMeans(() => command?.performDisplay(dialogVo));
-    else if (this.isQuestion) command?.onHideSelf();
+    else if (this.isQuestion) command?.closeBecause('what it asks about has changed');
   }
 
   /** Whether there is nothing left of what it was opened for. */
@@ -139,7 +139,7 @@ export class DialogView {
     subjects.askForDetails(() => {
       // The dialog may show another opening by then, here or in a window of its own.
       if (this.dialogVo !== dialogVo || command?.View?.parent !== window) return;
-      if (this.hasGone()) command.onHideSelf();
+      if (this.hasGone()) command.closeBecause('what it was opened for has gone');
       else fill();
     });
     fill();

@@ -4,8 +4,10 @@ import { playSound, SoundType } from '../../../core/soundType';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { sayWhy } from '../../../framework/sayWhy';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
+import { pointer } from '../../../platform/pointer';
 import { guarded } from '../../../platform/report';
 import type { UIWndBase } from '../dialog';
 import type { DialogWindowVO } from '../dialogVo';
@@ -19,6 +21,13 @@ import { DialogView } from './dialogView';
 const newestOrder = 11111;
 /** Milliseconds. */
 const JUST_NOW = 300;
+const CALLED = 'another part of the game has closed it';
+/** The frame of the last tap. What closes then, the player has closed. */
+let tappedIn = -1;
+pointer.watchers.add(type => {
+  if (type === 'click') tappedIn = clock.frame;
+});
+
 const { WarResultCmd, DrawResultDlg, SkillInfoPanel, ConfirmDialog } = DialogWindowType;
 
 type OnClosed = (closed: DialogView, skip: boolean) => void;
@@ -78,7 +87,7 @@ export class DialogWindow {
   showNews(isOlder: (view: DialogView) => boolean = () => true): void {
     for (const view of [...this._showingWindowArr]) {
       if (renewalOf(view.getDialog()) !== 'closes') this.showAnew(view);
-      else if (isOlder(view)) this.close(view);
+      else if (isOlder(view)) this.close(view, 'the news may have changed what it asks about');
     }
   }
 
@@ -90,7 +99,7 @@ export class DialogWindow {
   /** Closes the top dialog. */
   Hide(): void {
     const top = this._showingWindowArr.at(-1);
-    if (top) this.close(top);
+    if (top) this.close(top, CALLED);
   }
 
   HideAll(): void {
@@ -101,14 +110,14 @@ export class DialogWindow {
     if (!this._showingWindowArr.length) return;
     this.playClose();
     for (const view of [...this._showingWindowArr].reverse()) {
-      if (!typesToKeep.includes(view.dialogType)) this.close(view);
+      if (!typesToKeep.includes(view.dialogType)) this.close(view, CALLED);
     }
   }
 
   HideByDialogWindowType(type: number): void {
     const view = this.viewOf(type);
     if (!view) return;
-    this.close(view);
+    this.close(view, CALLED);
     this.playClose();
   }
 
@@ -123,7 +132,7 @@ export class DialogWindow {
    */
   forgetPlayer(): void {
     for (const view of [...this._showingWindowArr]) {
-      if (view.getDialog()?.renewal !== 'goesOn') this.close(view);
+      if (view.getDialog()?.renewal !== 'goesOn') this.close(view, 'its player leaves');
     }
     this.commands.forgetAll();
     clock.clearAll(this.unanswered);
@@ -155,7 +164,7 @@ export class DialogWindow {
     if (dialog?.asksHowMany) guarded('asking anew how many', () => followMeans(() => dialog.refresh()));
     if (renewalOf(dialog) !== 'showsAnew') return;
     guarded(`showing dialog ${view.dialogType} anew`, () => {
-      if (!view.showAnew(startsOver)) this.close(view);
+      if (!view.showAnew(startsOver)) this.close(view, 'what it was opened for has gone');
     });
   }
 
@@ -164,7 +173,7 @@ export class DialogWindow {
     this.putInFront(view);
     command.onHideByType = (type, skip) => {
       const own = this.viewOf(type);
-      if (own) this.close(own, skip);
+      if (own) this.close(own, command.closingRule ?? `${command.constructor.name} says so`, skip);
     };
     view.setDialog(command);
     return view;
@@ -182,9 +191,10 @@ export class DialogWindow {
     });
   }
 
-  private close(view: DialogView, skip = false): void {
+  private close(view: DialogView, rule: string, skip = false): void {
     const index = this._showingWindowArr.indexOf(view);
     if (index < 0) return;
+    if (tappedIn !== clock.frame) sayWhy(view.dialogType, rule);
     this._showingWindowArr.splice(index, 1);
     if (view.isQuestion) this.endWithItsPayment(view.dialogVo.copy());
     this.awaitAnswers(view);
@@ -210,7 +220,8 @@ export class DialogWindow {
         const again = this.viewOf(question.type);
         if (!again?.dialogVo.isLike(question)) return;
         // One that has just opened may be asked because of the answer, if anything had been told by then.
-        if (again.toldBefore === newsCount || clock.now - again.openedAt > JUST_NOW) this.close(again);
+        if (again.toldBefore === newsCount || clock.now - again.openedAt > JUST_NOW)
+          this.close(again, 'the same was answered before');
       });
     });
   }

@@ -2,6 +2,7 @@ import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { LoadingProtoManager } from '../../../data/config/loadingProtoManager';
+import { sayWhy } from '../../../framework/sayWhy';
 import { skins } from '../../../platform/kit/skins';
 import { Shape } from '../../../platform/leaves';
 import { stopTweens, tween } from '../../../platform/tween';
@@ -109,8 +110,8 @@ export class MaskCmd extends Composite<ReturnType<typeof View.parts>> {
   }
 
   onMask(): void {
-    if (!this.shown?.isHide) return;
-    if (this.ui.look.selectedIndex === look.curtain) this.closeTween();
+    if (!this.shown?.isHide) sayWhy('tap', 'the screen is covered until the game goes on');
+    else if (this.ui.look.selectedIndex === look.curtain) this.closeTween();
     else this.Hide();
   }
 

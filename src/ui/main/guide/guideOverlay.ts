@@ -1,6 +1,7 @@
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
+import { sayWhy } from '../../../framework/sayWhy';
 import { lang } from '../../../framework/utils/lang';
 import { clamp } from '../../../platform/clamp';
 import { clock } from '../../../platform/clock';
@@ -39,7 +40,11 @@ export class GuideOverlay {
   /** `skip` is for the button, `press` for a press anywhere while a step waits for that. */
   constructor(on: { skip(): void; press(): void }) {
     const { m_skinTxt, m_skinBtn, m_n7 } = this.view;
-    for (const blocker of this.blockers) blocker.on('click', () => this._playFocusAnimation());
+    for (const blocker of this.blockers)
+      blocker.on('click', () => {
+        sayWhy('tap', 'the tutorial points elsewhere');
+        this._playFocusAnimation();
+      });
     m_skinTxt.text = lang('532');
     m_skinBtn.on('click', () => this.isHasty || on.skip());
     m_n7.on('click', on.press);
