@@ -17,18 +17,21 @@ import { loadTeam2 } from '../zone/enemyTeam';
 import { configToList, getBossCfgFromIDList, tMonInfoToMap } from '../zone/monsterTexts';
 import { AbyssFightUtil } from './abyssFightUtil';
 
-const LIMIT_SECONDS = 90;
+/** Where the server names no limit. */
+const USUAL_SECONDS = 90;
 
 /** One floor of the abyss, against the clock. The node of the abyss tells the server the result, and shows it. */
 export class AbyssFight extends CopyFight {
   protected override readonly endsByDeaths = true;
   private floor = 0;
+  private seconds = USUAL_SECONDS;
   private onFinish?: OnAbyssFinish;
   private monsters: Player3D[] = [];
   private beginTime = GameUtils.ServerTime;
 
-  setCopyInfo(floor: number, onFinish: OnAbyssFinish) {
+  setCopyInfo(floor: number, seconds: number, onFinish: OnAbyssFinish) {
     this.floor = floor;
+    this.seconds = seconds || USUAL_SECONDS;
     this.onFinish = onFinish;
   }
 
@@ -45,7 +48,7 @@ export class AbyssFight extends CopyFight {
     this.bars.setFightMaxHpCountByHp(this.bars.getTeam2HpMax());
     this.bars.updateGodInfo(false);
     this.bars.startUpdateUIHp();
-    this.countdown.beginUILimitTime(LIMIT_SECONDS);
+    this.countdown.beginUILimitTime(this.seconds);
     fightScreen.page.dragonSkill.showAll();
     CopyUtil.playBossComing();
     this.rules.m_cancelInitGodSkill = true;

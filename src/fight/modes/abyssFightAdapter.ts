@@ -12,7 +12,7 @@ declare module '../registry' {
 }
 
 export class AbyssFightAdapter extends BaseFightAdapter {
-  makeFight({ fighters, entry, floor, onFinish }: AbyssFightArguments): AbyssFight {
+  makeFight({ fighters, entry, countdown, floor, onFinish }: AbyssFightArguments): AbyssFight {
     const fight = new AbyssFight();
     // the fight itself lets everybody begin
     fight.rules.disableAutoFSM = fight.rules.disableTeam1FSM = true;
@@ -20,7 +20,7 @@ export class AbyssFightAdapter extends BaseFightAdapter {
     fight.camera.setTestFightAddCamera();
     fight.setGoldInfo(fighters);
     fight.setZoneInfo(entry, { showTitle: false });
-    fight.setCopyInfo(floor, onFinish);
+    fight.setCopyInfo(floor, countdown.countDown, onFinish);
     this.autoLoadAndEnterFight(fight, fighters, CopyUtil.getHallowAttr(0), true);
     return fight;
   }

@@ -13,7 +13,7 @@ import {
   ReqSweepAbyssSglMsg,
   ReqWinAbyssSglMsg,
 } from '../../../protocol/abyss';
-import { ResEndPanelBecomeStrongMsg } from '../../../protocol/zoneFight';
+import { ResEndPanelBecomeStrongMsg, type ResSglZoneCountDownMsg } from '../../../protocol/zoneFight';
 import type { DialogWindowVO } from '../../../ui/framework/dialogVo';
 import type { WarResultVO } from '../../../ui/framework/warResults';
 import { AbyssProtoManager } from '../../config/copies/abyssProtoManager';
@@ -43,6 +43,7 @@ export type OnAbyssFinish = (
 
 /** What `Abyss_COPY_FIGHT` is raised with. */
 export interface AbyssFightArguments extends Entered {
+  countdown: ResSglZoneCountDownMsg;
   floor: number;
   onFinish: OnAbyssFinish;
 }
