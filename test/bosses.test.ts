@@ -121,8 +121,12 @@ test('what a boss has taken while the connection was lost counts, and so does th
 test("the season's boss: a cheer, a fight whose replay counts the damage up, and a replay from the ranking", async () => {
   const node = services.data.GuildBossNode;
   openPage(PageUIType.guild, 1);
-  await player.taps('cheer', 'attack', 'fight');
+  await player.taps('cheer', 'attack');
+  const { hp, maxHp } = node.bossInfo;
+  await player.see(`${hp}/${maxHp}`);
+  await player.taps('fight');
   const replay = await confirmResult<VideoSeasonGuildBossFight>(player);
+  expect(replay._rankInjureEnd).toBeLessThanOrEqual(Number(hp));
   expect(node.chearCd).toBeGreaterThan(0);
   expect(replay._rankInjureNow).toBeGreaterThan(0.9 * replay._rankInjureEnd);
   await seeChallenges(2);

@@ -11,7 +11,8 @@ import * as wire from '../../../protocol/guildBoss';
 import { ReqSvrFightSglZoneMsg, ResEndPanelItemsMsg } from '../../../protocol/zoneFight';
 import { monstersOf } from '../../config/copyAllProtoManager';
 import { CopyTypeName } from '../../config/copyTypeName';
-import { GuildBossProtoMgr, q_guildboss } from '../../config/guild/guildBossProtoMgr';
+import { GuildBossProtoMgr, q_guildboss, q_guildboss_lv } from '../../config/guild/guildBossProtoMgr';
+import { superMonsterConfigToMaxHp } from '../../config/monsterGroups';
 import { q_monster_model } from '../../config/monsterTables';
 import { HurtData, type ModeData } from '../../replays/resultData';
 import { BossInfo } from '../../troops/bossInfo';
@@ -146,10 +147,13 @@ export class GuildBossDataNode extends DataNode {
   }
 
   get bossInfo(): BossInfo {
-    const boss = new BossInfo({ level: this.bossLevel, hp: this.bossHP, maxHp: FULL_HP_RATE });
-    const row = q_guildboss.find(this.bossId);
-    const [id] = row ? monstersOf(row.q_boss_id) : [];
-    return id ? Object.assign(boss, { id, name: q_monster_model.find(id)?.q_name ?? '' }) : boss;
+    const { q_boss_id: group = 0 } = q_guildboss.find(this.bossId) ?? {};
+    const { q_mon_factor: toughness = '' } = q_guildboss_lv.find(this.bossLevel) ?? {};
+    const [id = 0] = group ? monstersOf(group) : [];
+    const maxHp = superMonsterConfigToMaxHp(group && toughness ? `${group},${toughness}` : '') ?? 0;
+    const hp = Math.ceil((maxHp * this.bossHP) / FULL_HP_RATE);
+    const name = id ? (q_monster_model.find(id)?.q_name ?? '') : '';
+    return new BossInfo({ id, name, level: this.bossLevel, hp, maxHp });
   }
 
   // requests
