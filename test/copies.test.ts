@@ -323,6 +323,7 @@ test('the advice to fight on leads from a lost floor to the road', async () => {
 
 describe('a statue', () => {
   test('is taken from its guardians, gives its title, and tells who has just taken it', async () => {
+    const power = Number(data().CharactorAllInfo.totalFightPower);
     link_Click('Panel_1715');
     // No second opening within the minute asks the server.
     await player.taps(`statue${GbsId.epic1}`, 'video', '×', 'video');
@@ -333,6 +334,7 @@ describe('a statue', () => {
     await player.taps(`statue${GbsId.epic1}`, 'video');
     await player.see('replay1');
     expect(data().grabStatue.getMyTitleId()).toBe(GbsId.epic1);
+    expect(Number(data().CharactorAllInfo.totalFightPower)).toBeGreaterThan(power);
     expect(services.uiSystem.hasOpeningPage(PageUIType.grabStatue)).toBe(true);
   });
 

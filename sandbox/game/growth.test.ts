@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { GbsId } from '../../src/data/config/copies/gbsProtoMgr';
 import { GodDataCtrl } from '../../src/data/gods/godDataCtrl';
 import { MsgDispatcher } from '../../src/framework/msgDispatcher';
 import { services } from '../../src/framework/services';
@@ -100,6 +101,7 @@ test.each<[string, Side]>([
   ['attributes that a mode gives', strengthened(plain, '110,2000')],
   ['skills that a place teaches', { ...plain, skills: [attackUp(2000)] }],
   ['the office of its player', { ...plain, honours: { guanzhiLv: 5 } }],
+  ['the statue that he holds', { ...plain, honours: { titleModelId: GbsId.god } }],
 ])('the troop strikes harder by %s, against monsters as against heroes', (_, side) => {
   const monsters = { monsters: [{ model: 1, level: 150 }] };
   const heroes = { gods: [details(newHero(2n, 1003, 150))] };

@@ -17,6 +17,7 @@ import { zoneId } from '../content/zones';
 import { monsterSide } from './abyss';
 import { shownDragons } from './dragons';
 import { on, type Turn } from './handlers';
+import { fightBonus } from './heroes';
 import { challenge, inSide, sideOf, toldRecord } from './matches';
 import { roleOf } from './people';
 import { keep, type Player } from './player';
@@ -56,6 +57,7 @@ const contest = keep('statues', () => ({
 }));
 
 inSide(player => ({ titleModelId: contest(player).held }));
+fightBonus(player => q_statue_title.find(contest(player).held)?.q_attr ?? '');
 
 function today({ player, world: { day } }: Turn) {
   const own = contest(player);
