@@ -92,6 +92,12 @@ export class FightBars {
     this.pendingBarStart = null;
   }
 
+  /** The last state is shown, and stays. */
+  stopWithLast() {
+    if (this.m_updateUIHp) this._innerUpdateUIHp();
+    this.stopUpdateUIHp();
+  }
+
   /** Bars and cards follow the fight from now on. */
   updateUIMsg() {
     this.startUpdateUIHp();

@@ -6,7 +6,7 @@ import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { clock } from '../../platform/clock';
 import { ReqSglZoneFailMsg } from '../../protocol/zoneFight';
 import type { Outcome } from '../base/fightEnding';
-import { TEAM_ENEMY, TEAM_MY } from '../constants';
+import { TEAM_MY } from '../constants';
 import { MonsterPlacement } from '../field/monsterFactory';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
@@ -80,7 +80,7 @@ export abstract class DamageFight extends CopyFight {
     this.m_end = true;
     // while the boss still has his row
     const injuries = this.reports.buildInjureRecord();
-    this.field.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
+    this.clearEnemies();
     this.sendEndRecord(EndType.other);
     this.sendFightEndCheckInfoOnCopy();
     this.tellDamage(injuries);

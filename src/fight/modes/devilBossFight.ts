@@ -3,6 +3,7 @@ import { DevilComingProtoManager } from '../../data/config/devil/devilComingProt
 import { DevilParam, type PoolRow } from '../../data/config/devil/devilTables';
 import { q_buffs } from '../../data/config/skillTables';
 import { getEnemyByShowRecord } from '../../data/enemyInfo';
+import { isWon } from '../../data/zoneFights/endPanels';
 import { showResultDialog, warResult } from '../../data/zoneFights/warResult';
 import { H5Console } from '../../framework/h5Console';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
@@ -227,7 +228,7 @@ export class DevilBossFight extends CopyFight {
     this.sendEndRecord(EndType.other);
     this.autoUploadBossInjure();
     this.telling.tell(() => hub.sendNetData(new ReqCountDownOverSglZoneMsg()));
-    this.field.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
+    this.clearEnemies();
   }
 
   private onDefeat() {
@@ -261,10 +262,12 @@ export class DevilBossFight extends CopyFight {
     clock.clear(this, this.autoUploadBossInjure);
     this.countdown.stopUILimitTime();
     const injuries = this.reports.buildInjureRecord();
-    if (this._boss && !this._boss.isDeleted) {
+    // perhaps by somebody else’s hand
+    if (isWon(panel) && this._boss && !this._boss.isDeleted) {
       this._boss.health.setHp(0);
       this.field.getPlayerManager()?.removePlayer(this._boss);
     }
+    this.bars.stopWithLast();
     this.onFightOver();
     const others = { enemy: getEnemyByShowRecord(injuries) };
     const result = warResult(CopyTypeName.copyHighBefall, panel, injuries, others);

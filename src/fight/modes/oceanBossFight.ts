@@ -96,7 +96,7 @@ export class OceanBossFight extends OneRoundFight {
 
   protected finish(isWon: boolean) {
     this._uploadBossInjureOnEnd(isWon);
-    this.field.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
+    this.clearEnemies();
     this.onFightOver();
   }
 

@@ -1,7 +1,7 @@
 import { D3Const } from '../../d3/core/d3Const';
 import { groupTextOf } from '../../data/config/monsterGroups';
 import { q_monster_model } from '../../data/config/monsterTables';
-import { TEAM_ENEMY, TEAM_MY } from '../constants';
+import { TEAM_MY } from '../constants';
 import { letAct } from '../entry/baseFightAdapter';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
@@ -57,7 +57,7 @@ export abstract class WaveFight extends OneRoundFight {
   // the end
 
   protected finish(isWon: boolean) {
-    this.field.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
+    this.clearEnemies();
     this.onFightOver();
     const injuries = this.reports.buildInjureRecord();
     this.telling.tell(() => this.m_onFinish?.(isWon, this.zoneModelId, injuries));

@@ -8,7 +8,6 @@ import { clock } from '../../platform/clock';
 import { ReqWingEndFinalAddExpMsg, ReqWinWaveWingFBMsg } from '../../protocol/copies';
 import { ReqCountDownOverSglZoneMsg } from '../../protocol/zoneFight';
 import type { Outcome } from '../base/fightEnding';
-import { TEAM_ENEMY } from '../constants';
 import { letAct } from '../entry/baseFightAdapter';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
@@ -173,7 +172,7 @@ export class WingFight extends CopyFight {
     this.phase = 'timeOver';
     this.sendEndRecord(EndType.other);
     this.telling.tell(() => send(new ReqCountDownOverSglZoneMsg()));
-    this.field.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
+    this.clearEnemies();
   }
 
   override onServerTimeOver(notice?: unknown) {

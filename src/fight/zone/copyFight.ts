@@ -141,6 +141,12 @@ export class CopyFight extends BaseFight {
     this.field.getPlayerManager()?.removePlayer(enemy);
   }
 
+  /** At the end. Their bar stays as the fight has left it. */
+  protected clearEnemies() {
+    this.bars.stopWithLast();
+    this.field.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
+  }
+
   /** The usual rule. */
   override outcome(): Outcome | undefined {
     return lastTeamStanding(this);
