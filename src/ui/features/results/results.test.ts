@@ -182,6 +182,8 @@ test('each result chooses its header and its page', async () => {
     ['copyBattleRoyale', { others: { target: me } }, Header.defeat, Page.defeat],
     ['copyGbs', { others: { report: lostStatue } }, Header.defeat, Page.defeatWithRewards],
     ['copyPeakArena', { isLost: true, others: { player2: me } }, Header.victory, Page.report],
+    // a match of others, on which he may have bet
+    ['copyPeakArena', { isLost: true, others: {} }, Header.finish, Page.report],
     ['copyExped', { stage: 10003 }, Header.victory, Page.office],
     ['copyExped', { stage: 10004 }, Header.victory, Page.win],
   ];

@@ -9,8 +9,8 @@ import { GVGUtils } from '../../../common/guildWar/gvgUtils';
 import { HeroClick } from '../../../framework/icons/clicks';
 import { godItemUI, godItemUInil } from '../../../framework/icons/heroIcon';
 import { setGodTroop } from '../../../framework/utils/rewards';
-import { Page, type Part, resultMark } from '../resultView';
-import { type Guild, showGuild, sideFacts } from '../sideFacts';
+import { Header, Page, type Part, resultMark } from '../resultView';
+import { type Guild, isOwnSide, showGuild, sideFacts } from '../sideFacts';
 import { WarResultCmd } from '../warResultCmd';
 
 const GUILD_WAR_TROOP = 122;
@@ -24,7 +24,7 @@ const BETWEEN_SIDES = 12;
 export class WarResult_GVG extends WarResultCmd {
   override changeUIType() {
     super.changeUIType();
-    this.choose({ page: Page.report });
+    this.choose({ page: Page.report, ...(this.isOwnFight ? {} : { header: Header.finish }) });
     const { report, player1, player2 } = this.others;
     const { m_side1, m_side2 } = this.ui.sides;
     if (report instanceof WarReportTroops) {
@@ -45,6 +45,12 @@ export class WarResult_GVG extends WarResultCmd {
     const guilds = services.data.gvgReport.getData().reportMix?.info;
     const isGuildWar = this.others.report instanceof WarReportTroops;
     return isGuildWar && guilds ? GVGUtils.needSwapGuild(guilds.guild2.guildId) : super.standsRight;
+  }
+
+  /** Of others he has only watched it: for him it is neither won nor lost. */
+  protected get isOwnFight(): boolean {
+    const guilds = services.data.gvgReport.getData().reportMix?.info;
+    return !guilds || [guilds.guild1, guilds.guild2].some(({ guildId }) => GVGUtils.needSwapGuild(guildId));
   }
 
   /** 1 or 2; 0 when nobody is marked. */
@@ -72,6 +78,10 @@ export class WarResult_GVG extends WarResultCmd {
 
 /** A replay of the peak arena, shown as a report. A whole match has none: its end panel names the winner. */
 export class WarResult_CROSS_PEAK extends WarResult_GVG {
+  protected override get isOwnFight(): boolean {
+    return isOwnSide(this.others.player1) || isOwnSide(this.others.player2);
+  }
+
   protected override get winner(): number {
     return super.winner || (this.isVin === this.standsRight ? 2 : 1);
   }
