@@ -126,7 +126,7 @@ test('on a slow line nobody reads that he has no bets before the server has told
   await player.wait(2000);
   await player.tap('My bets');
   await player.wait(500);
-  expect(player.text()).not.toContain('No decided bets');
+  expect(player.text()).not.toContain('No bets yet');
   await see(player, 'Round of 16');
   outside.delay = 1;
 });

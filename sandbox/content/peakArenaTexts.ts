@@ -8,7 +8,8 @@ texts({
   '109011': [say('Damage record', 'Запись урона'), say('Fight {0}', 'Бой {0}')],
   '111031': say('Free pass', 'Без боя'),
   '111036': say('Fights of the match', 'Бои матча'),
-  '111037': say('on the clock', 'на часах'),
+  // Beside how long a duel lasted, and beside what is left of a period.
+  '111037': say('on the clock', ''),
   '113001': [
     say('until bets close', 'до конца ставок'),
     say('until the fights', 'до боёв'),
@@ -20,7 +21,7 @@ texts({
     say('The eight best of the last season', 'Восемь лучших прошлого сезона'),
     say('To the matches', 'К матчам'),
   ],
-  '113004': [say('Guess the winner', 'Угадай победителя')],
+  '113004': [say('Guess the winner', 'Угадайте победителя')],
   '113006': [
     `${say('This match', 'Этот матч')},df_icon_match.png`,
     `${say('My guesses', 'Мои догадки')},df_icon_past.png`,
@@ -32,7 +33,7 @@ texts({
   ),
   '113010': [say('Rewards', 'Награды'), say('as it stands now', 'на данный момент')],
   '113014': say('No match takes bets just now.', 'Сейчас ставки не принимаются.'),
-  '113015': say('No decided bets yet.', 'Сыгравших ставок пока нет.'),
+  '113015': say('No bets yet.', 'Ставок пока нет.'),
   '113016': say('Peak troops', 'Отряды вершины'),
   '113018': say('Season ends in', 'Конец сезона через'),
   '113019': say('Season begins in', 'Начало сезона через'),
@@ -65,8 +66,8 @@ texts({
   '113039': say('The honours', 'Почести'),
   '113040': say('Saturday, 22:00', 'Суббота, 22:00'),
   '113041': say('The eight best enter the honour hall.', 'Восемь лучших входят в зал почёта.'),
-  '113042': say('Up to {0} letters', 'До {0} знаков'),
-  '113043': say('A comment has at most {0} letters.', 'В реплике не больше {0} знаков.'),
+  '113042': say('Up to {0} letters', 'До {0} {0/знака/знаков/знаков}'),
+  '113043': say('A comment has at most {0} letters.', 'В реплике не больше {0} {0/знака/знаков/знаков}.'),
   '113044': say('Send', 'Отправить'),
   '113045': say('Schedule', 'Расписание'),
   '113047': say('Peak arena', 'Арена на вершине'),
@@ -105,7 +106,7 @@ texts({
   '113088': say('You are the runner-up.', 'Вы на втором месте.'),
   '113089': say(
     'The round is over: of {0} players, {1} go on.',
-    'Раунд окончен: из {0} игроков осталось {1}.',
+    'Раунд окончен: из {0} {0/игрока/игроков/игроков} осталось {1}.',
   ),
   '113090': say('The semi-final is over.', 'Полуфинал окончен.'),
   '113091': say('The final is over.', 'Финал окончен.'),

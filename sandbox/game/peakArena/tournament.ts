@@ -46,8 +46,8 @@ export function winsOf(draw: Draw, seat: number): number {
   return wins;
 }
 
-/** The last of the places that he shares with those who came as far. */
-export const rankOf = (draw: Draw, seat: number) => SEATS >> winsOf(draw, seat);
+/** The place that the honours and the rankings show. */
+export const rankOf = (draw: Draw, seat: number) => standings(draw).indexOf(seat) + 1;
 
 /** The seats of a zone, best first. */
 export function standings(draw: Draw): number[] {

@@ -340,7 +340,8 @@ export class TopArenaDataNode extends DataNode {
     if (period > model.period && this.isSeasonPeriod(period))
       model.clickFight = model.clickGuess = model.clickTeam = 0;
     const untilPairings = this.latestGuessShowCd;
-    if (period === 0 || model.period === 0) this.clearLastPeriod();
+    // whoever hasn't looked for longer is told of no period that has been over for days
+    if (period !== model.period + 1) this.clearLastPeriod();
     else if (untilPairings > 0) {
       model.lastFightPeriod = model.period;
       clock.once(untilPairings * 1000, this, this.clearLastPeriod);

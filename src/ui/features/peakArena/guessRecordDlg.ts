@@ -16,7 +16,7 @@ const View = layout(PagePeakArena, 'GuessRecordDlg', {
   empty: 'm_empty',
 });
 
-/** The player's bets that are decided, with what he has won and lost. */
+/** The player's bets, with what he has won and lost. */
 export class GuessRecordDlg extends dialog(View) {
   private from?: number;
 
@@ -38,8 +38,8 @@ export class GuessRecordDlg extends dialog(View) {
 
   override refresh() {
     const { records } = services.data.topGuess.getData();
-    const decided = records.filter(({ guessWin, whoWin }) => guessWin > 0 && whoWin > 0).sort(latestFirst);
-    this.ui.list.items = decided;
-    this.ui.empty.selectedIndex = Number(!decided.length && hasTold(ResTopGuessInfoMsg));
+    const bets = records.filter(({ guessWin }) => guessWin > 0).sort(latestFirst);
+    this.ui.list.items = bets;
+    this.ui.empty.selectedIndex = Number(!bets.length && hasTold(ResTopGuessInfoMsg));
   }
 }

@@ -219,7 +219,10 @@ export class NewPeakPage extends page(View) {
       // The player may have gone into another fight meanwhile.
       if (!isKnown || services.engineState() === GameConfig.StateBattleTemp) return;
       const view = this.main.currentIndex;
-      if (view === UIIndex.GUESS) PeakUtils.autoPlayVideos(record.reportId, view);
+      // Another window than that of the bet would be lost, with what he is typing there.
+      const { uiSystem } = services;
+      const isBusy = uiSystem.hasDialogOpening() && !uiSystem.hasDialogOpening(DialogWindowType.GuessBetDlg);
+      if (view === UIIndex.GUESS && !isBusy) PeakUtils.autoPlayVideos(record.reportId, view);
       else offerReport(record.reportId, view);
     });
   }

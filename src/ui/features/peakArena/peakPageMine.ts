@@ -1,4 +1,4 @@
-import { FINAL_GROUP, WINNER_LEVEL } from '../../../data/nodes/peakArena/bracket';
+import { baseWins, FINAL_GROUP, WINNER_LEVEL } from '../../../data/nodes/peakArena/bracket';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { UIIndex } from '../../common/notices/reminders';
@@ -55,9 +55,12 @@ function ownMatches(): ListedMatch[] {
   const group = topArena.findMeInWhichGroup(myZone);
   const begun = scheduleList.filter(({ id }) => id <= current);
   const matches = begun.flatMap(({ id: period }) => {
-    const match = topArena.findMyHistoryMatchInfo(period, period > WINNER_LEVEL ? FINAL_GROUP : group);
+    const index = period > WINNER_LEVEL ? FINAL_GROUP : group;
+    const match = topArena.findMyHistoryMatchInfo(period, index);
     if (!match) return [];
-    const whoWin = [match.player1, match.player2].findIndex(player => player && player.winCnt >= period) + 1;
+    const winner = [match.player1, match.player2].findIndex(player => player && player.winCnt >= period) + 1;
+    // not before the bracket shows him
+    const whoWin = PeakUtils.checkPeriod(current, index, period - baseWins(index)) ? winner : 0;
     return { ...match, whoWin, reportId: match.report?.reportId ?? '' };
   });
   return matches.sort(latestFirst);
