@@ -2,6 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { lessonFor } from '../sandbox/game/handlers';
 import { amountOf } from '../sandbox/game/wallet';
 import { closeAll } from '../src/core/dialogs';
+import { GameConfig } from '../src/core/gameConfig';
 import { hostPage } from '../src/core/hostPage';
 import { UI3DScene } from '../src/d3/ui/ui3DScene';
 import { q_troy_battlereward } from '../src/data/config/arenas/crossArenaProtoManager';
@@ -173,6 +174,15 @@ test('the free card is paid, however slow the line is, wherever it breaks, and w
   await player.until(() => amountOf(record, item) > before, 'the reward');
   await player.wait(1000);
   expect(amountOf(record, item)).toBe(before + count);
+});
+
+test('whoever reloads the game before he has picked a card finds them again', async () => {
+  let player = await veteranAt(PageUIType.crossArena);
+  await player.press('Cards of the cross arena');
+  player = await play({ account: GameConfig.uid });
+  await player.open(PageUIType.crossArena);
+  await player.taps('card1');
+  await player.until(() => player.find('closeHint')?.visible, 'the reward');
 });
 
 test('whoever is tired of waiting for the cards gets the free one all the same', async () => {

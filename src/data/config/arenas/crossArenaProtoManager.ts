@@ -76,6 +76,9 @@ export const q_troy_battlereward = table('q_troy_battlereward', {
   q_reward: txt,
 });
 
+const FREE = 0;
+export const isFreeCard = ({ q_reward_type }: Row<typeof q_troy_battlereward>) => q_reward_type === FREE;
+
 export interface GradeParam {
   icon: string;
   level: string;

@@ -9,7 +9,7 @@ import { priceAt } from '../../config/arenas/ticketPrices';
 export interface CrossWindows {
   /** A question with two buttons. */
   askToConfirm(text: string, onConfirmed: () => void): void;
-  /** Opens the page of a mode, which closes to the hall of these modes. */
+  /** Opens the page of a mode again, which keeps its way back. */
   openCrossPage(type: PageType, tab?: number): void;
   showCrossArenaPlayer(player: CrossArenaPlayerInfo): void;
   showExtraRankPlayer(roleId: bigint, serverId: number, entry: object, withTroops: boolean): void;

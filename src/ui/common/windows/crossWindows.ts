@@ -1,9 +1,8 @@
 import type { CrossWindows } from '../../../data/nodes/arenas/crossWindows';
 import { RobotKind } from '../../../data/nodes/player/robots';
-import { PageUIType } from '../../../framework/pageUIType';
 import { lang } from '../../../framework/utils/lang';
 import { alert } from '../../framework/alerts';
-import { backTo, openPage } from '../../framework/openPage';
+import { openPage } from '../../framework/openPage';
 import { CheckPlayer, PlayerInfoParam, ShowPlayerInfoDlg } from '../../framework/utils/playerLookup';
 import { openExRankReportDlg, openLadderReportDlg } from '../../framework/utils/uiOpeners';
 import { ifConfirmed } from '../askFirst';
@@ -16,7 +15,7 @@ export const crossWindows: CrossWindows = {
   openExRankReportDlg,
   askToConfirm: (text, onConfirmed) =>
     alert(text, ifConfirmed(onConfirmed), { okTitle: lang('sure'), cancelTitle: lang('cancel') }),
-  openCrossPage: (type, tab) => openPage(type, tab, backTo(PageUIType.crossSports)),
+  openCrossPage: openPage,
   showCrossArenaPlayer(data) {
     const param = new PlayerInfoParam(data.playerInfo.playerId, data.playerInfo.serverId);
     const shown = {

@@ -2,7 +2,12 @@ import { GameConfig } from '../../../core/gameConfig';
 import { commonPicture, sysPicture } from '../../../core/resPath';
 import { whenTold } from '../../../core/whenTold';
 import { ifStillHere } from '../../../core/whereabouts';
-import { CrossArenaProtoManager, q_troy_robot } from '../../../data/config/arenas/crossArenaProtoManager';
+import {
+  CrossArenaProtoManager,
+  isFreeCard,
+  q_troy_battlereward,
+  q_troy_robot,
+} from '../../../data/config/arenas/crossArenaProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { CrossArenaFoot } from '../../../data/nodes/arenas/crossArenaFights';
@@ -10,6 +15,7 @@ import { RankKind } from '../../../data/nodes/arenas/rankKind';
 import { hasRecord } from '../../../data/nodes/arenas/rankReplays';
 import { cfg } from '../../../framework/cfg';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { ofPlayer } from '../../../framework/ofPlayer';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
@@ -19,7 +25,9 @@ import { timeAgo } from '../../../framework/utils/times';
 import {
   type CrossArenaRankInfo,
   type CrossArenaReport,
+  ReqCrossBattleRewardListMsg,
   ResCrossArenaInfoMsg,
+  ResCrossBattleRewardListMsg,
   ResCrossNotGetForceMsg,
 } from '../../../protocol/crossArena';
 import { openModeShop, wireSecretOrder } from '../../common/arenas/crossModes';
@@ -71,6 +79,9 @@ const REPORT_LOOKS = [
 /** Each script needs its own distance between lines. */
 const labelLeading = () => (GameConfig.IS_CN_TW ? 4 : cfg.language === 'ko' ? 0 : -4);
 
+/** Whether the server has been asked for cards since the login. */
+const cards = ofPlayer({ areSought: false });
+
 /** The cross arena: the player's standing and the zone's ranking, his reports, and the rewards by score and grade. */
 export class ArenaCrossMain extends page(View) {
   uiType: number = PK;
@@ -113,6 +124,17 @@ export class ArenaCrossMain extends page(View) {
 
   override onDisplay() {
     this.askForAll();
+    this.seekFreeCard();
+  }
+
+  /** The last fight's is still the player's, if he left the game before he picked it. */
+  private seekFreeCard() {
+    if (cards.areSought) return;
+    cards.areSought = true;
+    this.request(new ReqCrossBattleRewardListMsg(), ResCrossBattleRewardListMsg, ({ rewardIds }) => {
+      if (rewardIds.flatMap(id => q_troy_battlereward.find(id) ?? []).some(isFreeCard))
+        openDialog(Type.ArenaCrossFlipCardDlg, null, { isModal: true });
+    });
   }
 
   override onRemove() {

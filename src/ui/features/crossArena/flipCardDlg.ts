@@ -1,5 +1,5 @@
 import { orders } from '../../../core/orders';
-import { q_troy_battlereward } from '../../../data/config/arenas/crossArenaProtoManager';
+import { isFreeCard, q_troy_battlereward } from '../../../data/config/arenas/crossArenaProtoManager';
 import { costsOf } from '../../../data/config/gods/costs';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import type { Row } from '../../../data/config/table';
@@ -35,7 +35,6 @@ type Card = Part<'Card'>;
 type Reward = Row<typeof q_troy_battlereward>;
 
 const Flip = { down: 0, forSale: 1, taken: 2 } as const;
-const FREE = 0;
 const HALF_TURN = 150;
 const OTHERS_AFTER = 500;
 const CLOSABLE_AFTER = 200;
@@ -115,13 +114,13 @@ export class ArenaCrossFlipCardDlg extends dialog(View) {
       isAnswered = true;
       const rewards = rewardIds.flatMap(id => q_troy_battlereward.find(id) ?? []);
       // Whoever has lost patience gets what was free all the same.
-      if (!this.hasParent || this.rewardInfos !== game) this.take(rewards.find(isFree));
+      if (!this.hasParent || this.rewardInfos !== game) this.take(rewards.find(isFreeCard));
       else if (rewards.length >= this.cardUIs.length) this.deal(rewards, chosen);
       else {
         H5Console.error(`特洛伊翻牌奖励ID数量不正确：${rewards.length}`);
         if (this.withRetry) this.reqFlipCardReward(chosen);
         // A card that this client doesn't know leaves the others face down, but the free one is the player's.
-        else this.onOpenAllCards(rewards.find(isFree));
+        else this.onOpenAllCards(rewards.find(isFreeCard));
         this.withRetry = false;
       }
     });
@@ -137,7 +136,7 @@ export class ArenaCrossFlipCardDlg extends dialog(View) {
     clock.clear(this, this.letLeave);
     this.letLeave(false);
     const position = this.cardUIs.indexOf(chosen);
-    const free = rewards.findIndex(isFree);
+    const free = rewards.findIndex(isFreeCard);
     if (free >= 0) rewards.splice(position, 0, ...rewards.splice(free, 1));
     this.rewardInfos = rewards;
     for (const [index, card] of this.cardUIs.entries()) setCardUIReward(card, rewards[index]);
@@ -175,8 +174,6 @@ export class ArenaCrossFlipCardDlg extends dialog(View) {
     this.ui.closeHint.visible = may;
   }
 }
-
-const isFree = ({ q_reward_type }: Reward) => q_reward_type === FREE;
 
 function setCardUIReward(card: Card, { q_cost, q_reward }: Reward): void {
   const [money, price = 0] = GetNumArray(q_cost);
