@@ -138,9 +138,11 @@ export class BattleRoyaleDataRes {
 
     const row = q_battleroyale_stage.get(stageMId);
     if (!row) return;
-    if (row.q_log > 0) services.showPrompt(row.q_log);
-    const [whom, tip] = parseNumbers(row.q_tips);
     const stands = data.myCastle.getState() === CastleState.standing;
+    // the first one invites everybody; elsewhere the others would only disturb
+    const isConcerned = stands || !wasPlaying || whereabouts() === PageUIType.battleRoyale;
+    if (row.q_log > 0 && isConcerned) services.showPrompt(row.q_log);
+    const [whom, tip] = parseNumbers(row.q_tips);
     if (tip !== undefined && (whom === TipFor.everybody || (whom === TipFor.standing && stands)))
       services.showPrompt(tip);
     MsgDispatcher.Instance.sendEvent(MapEvent.NEXT_STAGE, stageMId);

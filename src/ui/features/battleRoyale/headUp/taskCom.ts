@@ -61,10 +61,10 @@ export class TaskCom {
     const { m_com: view } = this;
     const data = royaleData();
     const takesPart = data.myCastle.getState() === CastleState.standing || data.isCanCreateBase;
-    const task =
-      data.season.isStageBegin && takesPart ? services.data.taskNode.getBattleRoyaleTask() : undefined;
+    const task = services.data.taskNode.getBattleRoyaleTask();
     this.m_task = task;
-    view.visible = !!task;
+    // whoever is out has still earned what he finished before
+    view.visible = !!task && (this.isEnough || (data.season.isStageBegin && takesPart));
     if (!task) return;
     view.m_title.html = warpColorStr(GlobalConst.HIGH_YELLOW, lang('207010'));
     view.m_desc.width = getWidth(view.m_desc, UBB2HTML(task.taskDesp));
