@@ -24,10 +24,11 @@ const membershipOf = (told: QQExtension) => ({
 export class QQGameUtils {
   /** Takes the membership from the login's result. Players from elsewhere have none. */
   static setQQGameInfo({ extension }: { extension?: QQExtension }): void {
+    const known = GameConfig.blueInfo;
     GameConfig.isQQGame = false;
     GameConfig.blueInfo = null;
     if (!extension || (extension.ret !== 0 && extension.ret !== TOO_OFTEN)) return;
-    GameConfig.blueInfo = membershipOf(extension.ret === 0 ? extension : {});
+    GameConfig.blueInfo = extension.ret === 0 ? membershipOf(extension) : (known ?? membershipOf({}));
     GameConfig.isQQGame = true;
     // An answer stands out in the log.
     H5Console[extension.ret === 0 ? 'error' : 'log']('QQ membership', GameConfig.blueInfo);

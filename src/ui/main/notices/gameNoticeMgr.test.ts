@@ -3,6 +3,8 @@ import { given, givenCfg } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { q_globalcfg } from '../../../data/config/globalProto';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { transport } from '../../../platform/resources/httpRequest';
 import { GameNoticeMgr } from './gameNoticeMgr';
 
@@ -23,4 +25,7 @@ test.each([
   expect([GameNoticeMgr.isOpenFun, layer_Notice.children.length]).toEqual([isOpen, isOpen ? 1 : 0]);
   GameNoticeMgr.Inst.showNotice(false);
   expect(layer_Notice.children.length).toBe(0);
+  GameNoticeMgr.Inst.showNotice();
+  MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
+  expect(layer_Notice.children.length, 'for the next player').toBe(0);
 });

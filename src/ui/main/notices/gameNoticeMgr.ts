@@ -2,6 +2,8 @@ import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { GlobalProto } from '../../../data/config/globalProto';
 import { cfg } from '../../../framework/cfg';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { NoticeCtrl } from '../../login/noticeCtrl';
 
@@ -26,6 +28,8 @@ export class GameNoticeMgr {
 
   private readonly board = NoticeCtrl.create();
 
+  private readonly hide = () => this.showNotice(false);
+
   /** Whether the player may open them. */
   static get isOpenFun(): boolean {
     const { level } = services.data.CharactorInfo;
@@ -46,6 +50,8 @@ export class GameNoticeMgr {
     if (!this.board.View?.isOnStage) {
       layer_Notice.show();
       this.board.open(layer_Notice);
+      // It is no dialog, which would close by itself.
+      MsgDispatcher.Instance.addListenerOnce(Message.CHANGE_ACCOUNT, this, this.hide);
     }
     this.resizeNotice();
   }
