@@ -12,7 +12,7 @@ import { FATES } from '../content/heroCollection';
 import { badge } from './badges';
 import { playerButton } from './buttons';
 import { on } from './handlers';
-import { camp, sharedBonus } from './heroes';
+import { metModels, sharedBonus } from './heroes';
 import { keep, type Player } from './player';
 import { refuse } from './refuse';
 import { give } from './wallet';
@@ -36,8 +36,8 @@ on(ReqGodFettersOpenPanelMsg, ({ player, send }) => {
 });
 
 function isDue(player: Player, { q_id, q_need_gods, q_need_num }: Fate): boolean {
-  const owned = new Set(camp(player).heroes.map(hero => hero.model));
-  const met = GetNumArray(q_need_gods).filter(model => owned.has(model));
+  const known = metModels(player);
+  const met = GetNumArray(q_need_gods).filter(model => known.includes(model));
   return met.length >= q_need_num && !activated(player).includes(q_id);
 }
 badge(FATES, ({ player }) => q_god_fetters.values().filter(fate => isDue(player, fate)).length);

@@ -28,7 +28,7 @@ import {
   ResGodPictorialsMsg,
 } from '../../src/protocol/gods';
 import { ResPlayerTotalFightPowerChangeMsg } from '../../src/protocol/player';
-import type { PlayerAbilityInfo } from '../../src/protocol/roleRecords';
+import { PlayerAbilityInfo } from '../../src/protocol/roleRecords';
 import {
   GodTroopEdit,
   GodTroopInfoBean,
@@ -126,6 +126,8 @@ export const camp = keep('heroes', () => {
   return {
     lastId: BigInt(heroes.length),
     heroes,
+    /** The models of all whom he has ever had, see `metModels`. */
+    met: [] as number[],
     /** The days on which heroes were reset. */
     resets: [] as number[],
     /** Hero ids by place, 0 for an empty one, by the number of the troop. */
@@ -140,6 +142,13 @@ export function newHero(id: bigint, model: number, level = 1): Hero {
 }
 
 export const findHero = (player: Player, id: bigint) => camp(player).heroes.find(hero => hero.id === id);
+
+/** The models of the heroes whom a player has or has had: the book and the fates count them. */
+export function metModels(player: Player): readonly number[] {
+  const own = camp(player);
+  own.met = [...new Set([...own.met, ...own.heroes.map(({ model }) => model)])];
+  return own.met;
+}
 
 export const resetsLeft = ({ player, world }: Turn) =>
   RESETS_A_DAY - camp(player).resets.filter(day => day === world.day).length;
@@ -183,9 +192,10 @@ export function abilityOf(hero: Hero): PlayerAbilityInfo {
     hero.fire ?? 0,
   ).getBaseAbility();
   addToAbility(ability, [...bonuses.flatMap(bonus => bonus(hero)), hero.shared].flatMap(numberPairs));
-  const inFights = new Map(numberPairs(hero.inFights).map(([id, value]) => [id, value]));
+  const inFights = Object.assign(new PlayerAbilityInfo(), ability);
+  addToAbility(inFights, numberPairs(hero.inFights));
   const powers = Object.entries(ABILITY_FIELDS).map(([id, field]) =>
-    attributePower(Number(id), Number(ability[field]) + (inFights.get(Number(id)) ?? 0)),
+    attributePower(Number(id), Number(inFights[field])),
   );
   ability.fightPower = Math.round(powers.reduce((sum, power) => sum + power, 0));
   const { q_attAnger: attAnger = 0, q_hitAnger: hitAnger = 0 } = q_god.find(hero.model) ?? {};
@@ -275,7 +285,7 @@ inRecord(player => ({ totalFightPower: BigInt(troopPower(player)) }));
 function heroList(turn: Turn): ResGodPictorialsMsg {
   const { heroes } = camp(turn.player);
   return new ResGodPictorialsMsg({
-    hasGods: [...new Set(heroes.map(hero => hero.model))],
+    hasGods: [...metModels(turn.player)],
     pictorialInfos: heroes.map(summary),
     resetCount: resetsLeft(turn),
   });
