@@ -10,18 +10,29 @@ export const prompts = {
   tooFew: 33,
   commands: 35,
   gain: 36,
+  nameTaken: 37,
   notNow: 231900,
 } as const;
 
 rows(q_prompt_def, [
   {
     q_id: 234001,
-    q_text: say('A video needs at least {0} seconds.', 'Видео должно длиться не меньше {0} секунд.'),
+    q_text: say(
+      'A video needs at least {0} seconds.',
+      'Видео должно длиться не меньше {0} {0/секунды/секунд/секунд}.',
+    ),
   },
   { q_id: prompts.notNow, q_text: say('That cannot be done now.', 'Сейчас это невозможно.') },
   {
     q_id: prompts.nameLength,
-    q_text: say('A name needs {0} to {1} characters.', 'В имени должно быть от {0} до {1} знаков.'),
+    q_text: say(
+      'A name needs {0} to {1} characters.',
+      'В имени должно быть от {0} до {1} {1/знака/знаков/знаков}.',
+    ),
+  },
+  {
+    q_id: prompts.nameTaken,
+    q_text: say('Somebody else has this name already.', 'Это имя уже занято.'),
   },
   {
     q_id: prompts.noAccount,

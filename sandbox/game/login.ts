@@ -1,4 +1,6 @@
+import { GlobalProto } from '../../src/data/config/globalProto';
 import { DAY } from '../../src/framework/utils/durations';
+import { checkNameStrLength } from '../../src/framework/utils/text';
 import { ReqHeartMsg, ReqQuitMsg, ResHeartMsg } from '../../src/protocol/connection';
 import {
   CharacterInfo,
@@ -20,10 +22,16 @@ import { addVeteran, isVeteran } from './veteran';
 import type { World } from './world';
 
 const MAIN_CITY = 1001;
-export const LONGEST_NAME = 20;
 const MOST_PLAYERS = 1000;
 /** So old is the server when somebody starts to play. */
 const SERVER_AGE = 3 * DAY;
+
+/** Names may be as long as the client lets them be. */
+export function isNameFit(name: string): boolean {
+  const { minCharLen, maxCharLen } = GlobalProto.Instance;
+  const length = checkNameStrLength(name);
+  return length >= minCharLen && length <= maxCharLen;
+}
 
 const seconds = (ms: number) => Math.floor(ms / 1000);
 
@@ -67,7 +75,7 @@ onVisit(ReqLoadFinishMsg, ({ connection }) => {
 
 onVisit(ReqCreateCharacterMsg, ({ connection, send, world }, { name, sex, job }) => {
   const wanted = name.trim();
-  if (!connection.account || !wanted || wanted.length > LONGEST_NAME) {
+  if (!connection.account || !isNameFit(wanted)) {
     send(new ResCreateFailedMsg({ reason: prompts.nameLength }));
     return;
   }

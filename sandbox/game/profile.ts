@@ -1,3 +1,4 @@
+import { GlobalProto } from '../../src/data/config/globalProto';
 import { TitleProtoMgr } from '../../src/data/config/honourProtoManagers';
 import { DAY } from '../../src/framework/utils/durations';
 import {
@@ -30,7 +31,7 @@ import { NAME_PRICE } from '../content/profileTexts';
 import { prompts } from '../content/prompts';
 import { on, onEnter, type Turn } from './handlers';
 import { honourPower } from './heroes';
-import { LONGEST_NAME } from './login';
+import { isNameFit } from './login';
 import { inSide } from './matches';
 import { inRole } from './people';
 import { keep, type Player } from './player';
@@ -86,9 +87,10 @@ on(ReqChangePlayerNameMsg, (turn, { newname, objType }) => {
   const { player, send, world } = turn;
   const name = newname.trim();
   const isTaken = world.players.some(other => other !== player && other.name === name);
-  const isFit = name.length > 0 && name.length <= LONGEST_NAME && !isTaken;
-  if (!isFit) refuse({ send }, prompts.nameLength, 1, LONGEST_NAME);
-  const isAccepted = isFit && objType in prices && pay(turn, prices[objType]);
+  const { minCharLen, maxCharLen } = GlobalProto.Instance;
+  if (isTaken) refuse({ send }, prompts.nameTaken);
+  else if (!isNameFit(name)) refuse({ send }, prompts.nameLength, minCharLen, maxCharLen);
+  const isAccepted = !isTaken && isNameFit(name) && objType in prices && pay(turn, prices[objType]);
   if (isAccepted) player.name = name;
   const answer = { playerId: player.id, result: isAccepted ? ACCEPTED : 0, newname: player.name };
   send(new ResChangePlayerNameToClientMsg(answer));

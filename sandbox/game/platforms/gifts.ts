@@ -17,10 +17,12 @@ import type { MessageClass, WireMessage } from '../../../src/protocol/wire';
 import { PINNING_REWARD } from '../../content/platforms/rewards';
 import { badge } from '../badges';
 import { on, onEnter, type Turn } from '../handlers';
-import { LONGEST_NAME } from '../login';
 import { keep } from '../player';
 import { refuse } from '../refuse';
 import { award } from '../wallet';
+
+/** In characters. */
+const LONGEST_TITLE = 20;
 
 // What outside platforms give. Whether the player has done what they ask, the sandbox takes on trust.
 
@@ -148,7 +150,7 @@ function setFanTitle({ player, send }: Turn, title: string): void {
   send(new wire.ResSiaSetFanTitleMsg({ state: 1, title }));
 }
 
-on(wire.ReqSiaSetFanTitleMsg, (turn, { title }) => setFanTitle(turn, title.slice(0, LONGEST_NAME)));
+on(wire.ReqSiaSetFanTitleMsg, (turn, { title }) => setFanTitle(turn, title.slice(0, LONGEST_TITLE)));
 on(wire.ReqSiaCancelFanTitleMsg, turn => setFanTitle(turn, ''));
 onEnter(turn => {
   const { fanTitle } = record(turn.player);
