@@ -35,7 +35,7 @@ const GOLDEN = new Set(['button', 'roundGold']);
 const SENTENCE = /(\p{L}+[^\p{L}]+){3}\p{L}.*[.!?]$/u;
 
 /** What stands in a text when a key, a row or a value was missing. */
-const HOLES = /undefine[d:]|NaN|\bnull\b|\bInfinity\b|\[object |\{\d+\}/;
+const HOLES = /undefine[d:]|NaN|\bnull\b|\bInfinity\b|\[object |\{\d+[}/]/;
 
 /** A tag that can be read: whoever put it into the text forgot `rich`, or gave it to `text`, or `html` to `ubb`. */
 const SHOWN_TAG = /[[<]\u200b?\/?(color|font|size|img|url|br|[abiu])\b/i;

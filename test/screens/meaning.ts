@@ -1,6 +1,7 @@
 import '../../sandbox/content';
 import { sayings } from '../../sandbox/content/say';
 import { cfg } from '../../src/framework/cfg';
+import { inForms } from '../../src/framework/utils/text';
 
 /** The names of those who have got longer ones. Some lists cut them. */
 export const longNames = new Map<string, string>();
@@ -17,6 +18,8 @@ export function shownFor(english: string): readonly string[] {
 
 const known = new Map<string, readonly string[]>();
 const VALUE = /\{(\d+)\}/g;
+/** Words that go with a number, as `inForms` finds them, in a pattern. */
+const FORMS = /\\\{\d+\/([^{}\\]+)\\\}/g;
 /** "Go on (3)" */
 const COUNTED = /^(.+)( \(\d+\))$/;
 const MARKS = /[.*+?^${}()|[\]\\]/g;
@@ -44,7 +47,11 @@ function toSaying(english: string, russian: string): Saying {
   const order = [...english.matchAll(VALUE)].map(([, place]) => place);
   const hasWords = /\p{L}/u.test(english.replaceAll(VALUE, ''));
   if (!order.length || !hasWords) return { english, russian, order };
-  const pieces = english.split(/\{\d+\}/).map(piece => piece.replace(MARKS, '\\$&'));
+  const pieces = english
+    .split(/\{\d+\}/)
+    .map(piece =>
+      piece.replace(MARKS, '\\$&').replace(FORMS, (_, forms) => `(?:${forms.replaceAll('/', '|')})`),
+    );
   return { english, russian, order, pattern: new RegExp(`^${pieces.join('(.+)')}$`) };
 }
 
@@ -56,11 +63,10 @@ function translations(text: string): string[] {
     if (english === text) return [russian];
     const values = pattern?.exec(text)?.slice(1);
     if (!values) return [];
-    return [
-      russian.replace(VALUE, (_, place) => {
-        const value = values[order.indexOf(place)] ?? '';
-        return translations(value)[0] ?? value;
-      }),
-    ];
+    const theirs: string[] = [];
+    order.forEach((place, i) => {
+      theirs[Number(place)] = translations(values[i])[0] ?? values[i];
+    });
+    return [inForms(russian, theirs).replace(VALUE, (_, place) => theirs[place] ?? '')];
   });
 }

@@ -2,7 +2,7 @@ import { CutName } from '../../core/playerName';
 import { ResPath } from '../../core/resPath';
 import { fullVerPath } from '../../framework/utils/fileAddress';
 import { GlobalConst } from '../../framework/utils/globalConst';
-import { defString, plain, warpWords } from '../../framework/utils/text';
+import { defString, inForms, plain, warpWords } from '../../framework/utils/text';
 import { timestampFormat } from '../../framework/utils/times';
 import { ItemProtoManager } from '../config/itemProtoManager';
 
@@ -26,7 +26,7 @@ export function warpWords3(
   repeatLast = false,
 ): string {
   let found = 0;
-  const filled = defString(template).replace(/\{(\d+)\}/g, (placeholder, number) => {
+  const filled = inForms(defString(template), values).replace(/\{(\d+)\}/g, (placeholder, number) => {
     const index = mode === 0 ? found++ : Number(number);
     if (index < values.length) return plain(values[index]);
     return repeatLast && values.length ? plain(values.at(-1)) : placeholder;

@@ -40,3 +40,14 @@ test.each([
 test('a rich value keeps its tags', () => {
   expect(shown('ubb', warpWords('a{0}', rich('[size=90]b[/size]')))).toEqual({ text: 'ab', looks: 2 });
 });
+
+test.each([
+  ['{0} {0/star/stars}', [1, 2, '21'], ['1 star', '2 stars', '21 stars']],
+  [
+    '{0} {0/звезда/звезды/звёзд}',
+    [1, 3, 11, 21, '1,022', rich('[b]5[/b]'), '1.2K'],
+    ['1 звезда', '3 звезды', '11 звёзд', '21 звезда', '1,022 звезды', '[b]5[/b] звёзд', '1.2K звёзд'],
+  ],
+])('words go with their number: %s', (template, counts, told) => {
+  expect(counts.map(count => warpWords(template, count))).toEqual(told);
+});

@@ -125,14 +125,32 @@ export function plain(value: unknown): string {
   return value instanceof Rich ? String(value) : defString(value).replace(MARKUP_START, '$&\u200b');
 }
 
+const FORMS = /\{(\d+)((?:\/[^/{}]+)+)\}/g;
+/** Which form goes with a number. English has two of them, Russian three. */
+const FORM_OF = { one: 0, few: 1, other: 1, many: 2, zero: 2, two: 1 } as const;
+const rules = { 2: new Intl.PluralRules('en'), 3: new Intl.PluralRules('ru') };
+
+/**
+ * Writes words as they go with the numbers among the values: "{0} {0/star/stars}" gives "1 star", and
+ * "{0} {0/звезда/звезды/звёзд}" gives "5 звёзд".
+ */
+export function inForms(template: string, values: readonly unknown[]): string {
+  return template.replace(FORMS, (placeholder, index, listed: string) => {
+    if (!(index in values)) return placeholder;
+    const forms = listed.slice(1).split('/');
+    const count = toNumber(String(values[index]).replace(/\[[^\]]*\]|<[^>]*>|[\s,]/g, ''));
+    return forms[FORM_OF[rules[forms.length === 3 ? 3 : 2].select(count)]];
+  });
+}
+
 /**
  * Fills "{0}", "{1}" and so on with the values of those numbers, given one by one or as one list. A list is all there is:
- * what it lacks reads "?". Values stay plain text unless they are `rich`.
+ * what it lacks reads "?". Values stay plain text unless they are `rich`. Words may follow the numbers, see `inForms`.
  */
 export function warpWords(template: string, ...values: unknown[]): string {
   const list = Array.isArray(values[0]) ? values[0] : undefined;
   const filling = list ?? values;
-  return defString(template).replace(/\{(\d+)\}/g, (placeholder, index) =>
+  return inForms(defString(template), filling).replace(/\{(\d+)\}/g, (placeholder, index) =>
     index in filling ? plain(filling[index]) : list ? '?' : placeholder,
   );
 }
