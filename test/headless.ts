@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { afterEach, expect } from 'vitest';
 import { pageTables } from '../sandbox/content';
-import type { Language } from '../sandbox/content/languages';
+import { type Language, translator } from '../sandbox/content/languages';
 import { type Machine, World } from '../sandbox/game';
 import { press } from '../sandbox/game/buttons';
 import { FrameReader } from '../sandbox/game/frames';
@@ -75,6 +75,20 @@ const forOperators = readFileSync('OPERATING.md', 'utf8');
 afterEach(() => {
   const unwritten = [...world.toldAtLogin].filter(name => !forOperators.includes(`\`${name}\``));
   expect(unwritten, 'told at a login, so it belongs into the table of OPERATING.md').toEqual([]);
+});
+
+const russian = translator('ru');
+/** English texts have words with a capital letter; names of pictures, files and views don’t. */
+const ENGLISH = /\b[A-Z][a-z]+\b(?![/#_])/;
+afterEach(() => {
+  const names = [...world.players, ...world.neighbours].map(({ name }) => name);
+  const withoutNames = (text: string) => names.reduce((rest, name) => rest.replaceAll(name, ''), text);
+  const english = [...world.said].filter(text => ENGLISH.test(withoutNames(russian(text))));
+  world.said.clear();
+  expect(
+    english,
+    'the server says this in English to everybody: it needs `say` or a line of serverTexts.ts',
+  ).toEqual([]);
 });
 
 /**

@@ -38,7 +38,7 @@ export function inRussian(text: string): string | undefined {
   if (words.has(text)) return words.get(text);
   for (const [pattern, sentence] of sentences) {
     const parts = pattern.exec(text);
-    if (parts) return sentence.replace(/\$(\d)/g, (_, i) => inRussian(parts[i]) ?? parts[i]);
+    if (parts) return sentence.replace(/\$(\d)/g, (_, i) => inRussian(parts[i] ?? '') ?? parts[i] ?? '');
   }
   return undefined;
 }

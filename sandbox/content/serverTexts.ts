@@ -74,6 +74,7 @@ sayAll({
   'Cash-back': 'Возврат',
   'Feast of the elements': 'Праздник стихий',
   'Orb stall': 'Лавка сфер',
+  'Orbs for the feast of the elements.': 'Сферы к празднику стихий.',
 });
 sayLike(/^Day (\d)$/, 'День $1');
 
@@ -102,6 +103,8 @@ sayAll({
   'To the altar': 'К алтарю',
   'To the gifts': 'К подаркам',
   'To the festival': 'На праздник',
+  'To the stalls': 'К лавкам',
+  'To the forge': 'В кузницу',
   'Become a patron': 'Стать покровителем',
   'Earn verses': 'Нужны строфы',
   Unlock: 'Открыть',
@@ -153,15 +156,15 @@ sayAll({
   'Visit the market ': 'Зайти на рынок ',
   'Keep a stall: level ': 'Держать лавку: уровень ',
   'Throw the dice three times': 'Трижды бросить кости',
-  'Raise to {0} stars': 'Поднять до {0} звёзд',
+  'Raise to {0} stars': 'Поднять до {0} {0/звезды/звёзд/звёзд}',
 });
 sayLike(/^Reach level (\d+)(\(.*\))?$/, 'Достигнуть уровня $1$2');
 sayLike(/^Reach level (\d+) for another turn$/, 'Ещё один оборот на уровне $1');
 sayLike(/^Level (\d+): a turn a day$/, 'Уровень $1: оборот в день');
 sayLike(/^Be level (\d+)$/, 'Иметь уровень $1');
 sayLike(/^Balance, at level (\d+)$/, 'Равновесие, на уровне $1');
-sayLike(/^Heroes to own: (\d+)(\(.*\))$/, 'Иметь героев: $1$2');
-sayLike(/^The tower reaches (\d+) floors$/, 'В башне $1 этажей');
+sayLike(/^Heroes to own: (\d+)(\(.*\))$/, 'Героев у вас: $1$2');
+sayLike(/^The tower reaches (\d+) floors$/, 'Этажей в башне: $1');
 sayLike(
   /^Finish (\d+) tasks of "(.*)" for the great reward\. Done: \{0\}$/,
   'Выполните заданий: $1 из «$2», и большая награда ваша. Готово: {0}',
@@ -307,23 +310,38 @@ sayAll({
   'More honey cakes': 'Ещё медовики',
   'Each step that this hero climbs brings a present.': 'Каждая ступень этого героя приносит подарок.',
 });
-sayLike(/^One for every (\d+) levels of yours\.$/, 'Один за каждые $1 уровней.');
+sayLike(/^One for every (\d+) levels of yours\.$/, 'По одному каждые $1 ур.');
+
+// Places
+
+sayAll({ 'Sunrise zone': 'Зона рассвета', 'Moonrise zone': 'Зона луны' });
 
 // Letters and notices
+
+sayLike(/^([^,\s][^,]*) × (\d+)$/, '$1 × $2');
 
 sayAll({
   'From your grandmother': 'От бабушки',
   'Eat well, sleep well, and do not let the goblins do your laundry.':
     'Хорошо ешь, хорошо спи и не доверяй стирку гоблинам.',
-  'Prize of the day for your grade': 'Приз дня за ваш разряд',
+  'Prize of the day for your grade': 'Приз дня за ваш ранг',
   'Ladder prize of the day': 'Приз дня на лестнице',
-  'Prize of the peak arena': 'Приз арены вершины',
-  'Cross arena: your grade': 'Общая арена: ваш разряд',
-  'Cross arena: your place': 'Общая арена: ваше место',
-  'Prize of the season for your grade': 'Приз сезона за ваш разряд',
+  'Prize of the peak arena': 'Приз арены на вершине',
+  'Cross arena: your grade': 'Арена миров: ваш ранг',
+  'Cross arena: your place': 'Арена миров: ваше место',
+  'Prize of the season for your grade': 'Приз сезона за ваш ранг',
   'Ladder prize of the season': 'Приз сезона на лестнице',
   'A lucky place on the ladder': 'Счастливое место на лестнице',
-  'The war is over. Here is your share.': 'Война окончена. Вот ваша доля.',
+  'Prize of the day': 'Приз дня',
+  'Arena prize of the day': 'Арена: приз дня',
+  'Arena prize of the season': 'Арена: приз сезона',
+  'Prize of the guild war': 'Приз войны гильдий',
+  'Builders of the tower': 'Строители башни',
+  'For your part in the lair': 'За ваш вклад в логове',
+  'Nobody has hurt him more than you.': 'Никто не нанёс ему больше урона, чем вы.',
+  'For you!': 'Для вас!',
+  'Somebody was thinking of you.': 'Кто-то о вас подумал.',
+  'A letter': 'Письмо',
 });
 sayLike(/^You took place (\d+)\.$/, 'Вы заняли место $1.');
 sayLike(/^Your rank: (\d+)\.$/, 'Ваше место: $1.');

@@ -5,7 +5,7 @@ import { type Frame, FrameReader, frameOf, join } from './frames';
 import { enter, leave, lessonFor, passTime, settle, type Turn, told } from './handlers';
 import type { Player } from './player';
 import { recordOf } from './record';
-import { inLanguage } from './spoken';
+import { inLanguage, speechIn } from './spoken';
 import { isChange, isUnasked } from './strictFace';
 import type { World } from './world';
 
@@ -78,6 +78,7 @@ export class Connection {
         this.world.withheld.add(`${nameOf(message._id)}, which doesn’t answer ${nameOf(this.asked)}`);
         continue;
       }
+      if (isStrict) for (const text of speechIn(message)) this.world.said.add(text);
       if (this.isEntering) this.world.toldAtLogin.add(nameOf(message._id));
       const isLate = this.isAnswering && changesLast && isChange(message, this.asked);
       (isLate ? this.changes : this.waiting).push(frameOf(inLanguage(message, language), compressed));

@@ -10,7 +10,7 @@ import { on, onPeriod, type Turn } from './handlers';
 import { privilegesOf } from './paying/cards';
 import { roleOf } from './people';
 import { keep, type Player } from './player';
-import { notify, refuse } from './refuse';
+import { notifyOfThings, refuse } from './refuse';
 import { forVeteran } from './veteran';
 import { give, inWords, pay } from './wallet';
 
@@ -226,7 +226,7 @@ function rob(turn: Turn, ownerId: bigint, kinds: readonly number[]) {
   }
   const loot = robbed.map(({ index, level }) => `${protos.getItemMid(index)},${lootAt(level)}`).join(';');
   give(turn, loot, { shownBy: PersonalNoticeMsg });
-  notify(turn, minePrompts.taken, inWords(loot));
+  notifyOfThings(turn, minePrompts.taken, inWords(loot));
   return robbed;
 }
 

@@ -4,6 +4,14 @@ import type { Turn } from './handlers';
 
 type Sender = Pick<Turn, 'send'>;
 
+/** Its values are the server’s own words, and are told in the player’s language. */
+export class NoticeInWords extends PersonalNoticeMsg {}
+
+/** Shows the player a prompt whose gaps are filled with things, not with names of players. */
+export function notifyOfThings({ send }: Sender, promptIndex: number, ...values: string[]): void {
+  send(new NoticeInWords({ promptIndex, values }));
+}
+
 /** Shows the player a prompt, with the values for its gaps. */
 export function notify({ send }: Sender, promptIndex: number, ...values: unknown[]): void {
   send(new PersonalNoticeMsg({ promptIndex, values: values.map(String) }));

@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import { ActivityInfo, ResActivitiesInfoMsg } from '../../src/protocol/activities';
+import { PersonalNoticeMsg } from '../../src/protocol/notice';
 import '../content';
 import { translator } from '../content/languages';
+import { NoticeInWords } from './refuse';
 import { inLanguage } from './spoken';
 
 test('the server speaks the language of the player, and leaves keys and what it keeps as they are', () => {
@@ -13,6 +15,12 @@ test('the server speaks the language of the player, and leaves keys and what it 
   });
   expect(flowers.displayName).toBe('Flowers');
   expect(inLanguage(message, 'en')).toBe(message);
+});
+
+test('things that are named in a notice are translated, and players’ names are not', () => {
+  const gain = new NoticeInWords({ values: ['Gold × 2000, Honour × 5'] });
+  expect(inLanguage(gain, 'ru').values).toEqual(['Золото × 2000, Честь × 5']);
+  expect(inLanguage(new PersonalNoticeMsg({ values: ['Gold'] }), 'ru').values).toEqual(['Gold']);
 });
 
 test('a text may stand among signs, numbers and other texts', () => {

@@ -1,8 +1,10 @@
 import { ActivityInfo, ParamChangeInfo, WidgetInfo } from '../../src/protocol/activities';
 import { ResSystemNoticeMsg } from '../../src/protocol/chat';
 import { MailDetail, MailSimple } from '../../src/protocol/mail';
+import { TopArenaZone } from '../../src/protocol/topArena';
 import type { WireMessage } from '../../src/protocol/wire';
 import { type Language, translator } from '../content/languages';
+import { NoticeInWords } from './refuse';
 
 /** Where the server itself speaks. All other texts are players' words, keys or addresses. */
 const speech = new Map<unknown, readonly string[]>([
@@ -12,7 +14,20 @@ const speech = new Map<unknown, readonly string[]>([
   [MailSimple, ['title', 'content']],
   [MailDetail, ['title', 'content']],
   [ResSystemNoticeMsg, ['content']],
+  [NoticeInWords, ['values']],
+  [TopArenaZone, ['name']],
 ]);
+
+/** All that a message says in the server’s own words. */
+export function speechIn(record: object): string[] {
+  const spoken = speech.get(record.constructor) ?? [];
+  return Object.entries(record).flatMap(([key, value]) =>
+    [value].flat().flatMap(one => {
+      if (typeof one === 'string') return spoken.includes(key) ? one : [];
+      return typeof one === 'object' && one ? speechIn(one) : [];
+    }),
+  );
+}
 
 /** A message as it is told to somebody who plays in a language. The server writes in English. */
 export function inLanguage<M extends WireMessage>(message: M, language: Language): M {

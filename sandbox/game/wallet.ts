@@ -21,7 +21,7 @@ import { playerButton } from './buttons';
 import { onEnter, type Turn } from './handlers';
 import type { Player } from './player';
 import { inRecord } from './record';
-import { notify, refuse } from './refuse';
+import { notifyOfThings } from './refuse';
 import { forVeteran } from './veteran';
 
 /** "item,count;item,count", as tables write it. Ids below 0 are currencies. */
@@ -71,7 +71,7 @@ export function award(turn: Turn, goods: Goods, times = 1): void {
 /** The same where a window would be in the way: a line that floats up tells of it. */
 export function giveInPassing(turn: Turn, goods: Goods, times = 1): void {
   stock(turn, goods, times);
-  notify(turn, prompts.gain, inWords(goods, times));
+  notifyOfThings(turn, prompts.gain, inWords(goods, times));
 }
 
 /** The same where the client itself shows what came, when it gets the reply that is named here. */
@@ -95,7 +95,7 @@ export function stock(turn: Turn, goods: Goods, times = 1): void {
 export function pay(turn: Turn, price: Goods, times = 1): boolean {
   const missing = pairs(price, times).find(([id, count]) => amountOf(turn.player, id) < count);
   if (missing) {
-    refuse(turn, prompts.tooFew, itemName(missing[0]));
+    notifyOfThings(turn, prompts.tooFew, itemName(missing[0]));
     return false;
   }
   for (const [id, count] of pairs(price, times)) {

@@ -83,6 +83,8 @@ export class World {
   readonly connections = new Set<Connection>();
   /** What the strict server hasn't told, for whoever wonders why a screen stays empty. */
   readonly withheld = new Set<string>();
+  /** What the server has said in words of its own, while it is strict. */
+  readonly said = new Set<string>();
   /** In which language each account has last asked for the servers. */
   readonly languages = new Map<string, Language>();
   /** The names of the messages that logins have brought. */
