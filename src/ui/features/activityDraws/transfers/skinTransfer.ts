@@ -1,6 +1,7 @@
 import { q_skin } from '../../../../data/config/godLookTables';
 import { GodSkinProtoMgr } from '../../../../data/config/gods/godSkinProtoMgr';
-import { ALL_ELEMENTS } from '../../../../data/config/godTables';
+import { ALL_ELEMENTS, q_god } from '../../../../data/config/godTables';
+import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { Element } from '../../../../data/gods/godTexts';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
@@ -85,7 +86,10 @@ class Title28Page extends TransferPage<Title28BodyInfo, GodSkinBean> {
   }
 
   protected transfer({ modelId }: GodSkinBean): void {
-    this.confirm(lang('203002'), BUTTON_WIDGET, String(modelId), newSkins);
+    const wearers = GodDataCtrl.Instance.GodPicInfos.filter(god => god.skinModelId === modelId);
+    const names = wearers.map(god => q_god.find(god.modelId)?.q_name ?? '').join(', ');
+    const warning = names && `${lang('skinIsWorn', names)} `;
+    this.confirm(warning + lang('203002'), BUTTON_WIDGET, String(modelId), newSkins);
   }
 }
 
