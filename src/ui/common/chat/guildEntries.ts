@@ -172,13 +172,22 @@ function modelOf({ reds: [red] }: ChatEntry): PacketModel | undefined {
 
 function drawPacket(card: Card<'ChatPacket'>, entry: ChatEntry): void {
   card.m_name.text = modelOf(entry)?.q_name ?? '';
-  card.m_hint.text = lang('guildGrab');
+  card.m_hint.text = lang(canBeGrabbed(entry) ? 'guildGrab' : 'guildGrabbed');
   onTap(card, () => onRedPkgClick(entry));
 }
 
+/** Also one that the server hasn't told yet. */
+function canBeGrabbed(entry: ChatEntry): boolean {
+  const { GuildNode } = services.data;
+  const packet = GuildNode.GetPkg(redIdOf(entry));
+  return !packet || (!GuildNode.pkgIsGeted(packet.redId) && GuildNode.hasLeftCnt(packet));
+}
+
+const redIdOf = ({ reds, redPeaketIdStr }: ChatEntry) => reds[0]?.redId || toLong(redPeaketIdStr);
+
 export function onRedPkgClick(entry: ChatEntry): void {
   const model = modelOf(entry);
-  const redId = entry.reds[0]?.redId || toLong(entry.redPeaketIdStr);
+  const redId = redIdOf(entry);
   if (model && 1000 * (entry.time + model.q_time) < GameUtils.ServerTime)
     services.showPrompt(PacketPrompt.expired);
   else if (redId) services.data.GuildNode.GrabRedPkg(redId);

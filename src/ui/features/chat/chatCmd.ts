@@ -142,7 +142,8 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
     this.listen(Message.WORLD_CHAT_CD, () => this.setSendBt());
     // Also while the panel is closed: it remembers with whom the player talked last.
     this.MsgDispatcher.addListener(Message.CHANGE_ACCOUNT, this, this.ON_CHANGE_ACCOUNT);
-    this.listen(GuildHelpData.GUILD_HELP_UPDATE, () => lines.redraw());
+    for (const news of [GuildHelpData.GUILD_HELP_UPDATE, Message.GUILD_REDPKG_UPDATE])
+      this.listen(news, () => lines.redraw());
   }
 
   override onOpen(): void {

@@ -48,7 +48,7 @@ export function drawDifficulty(
   if (color) view.m_n5.color = `#${color}`;
   view.m_n1.url = background ? `${ResPath.commUrl}yuanzheng_di_${background}.png` : '';
   view.m_n6.text = lang('106010');
-  view.m_n6.visible = difficulty === recommended;
+  view.m_n6.visible = difficulty === Math.min(recommended, copies.getMaxDiff(zoneId) + 1);
   view.m_n4.m_Power.text = shortNumberByUnit(row.q_limit_power);
   view.m_n7.text = lang('funcopen_1');
   view.m_n4.visible = view.m_n7.visible = isTooStrong;

@@ -149,7 +149,7 @@ export class Page_GVG_0 extends page(View) {
     const { ui } = this;
     const { isRegister, rank, score, period, cheerCnt } = war();
     const { displayList, fightOrders } = services.data.gvgTeam.getData();
-    ui.troops.items = displayList.toSorted((a, b) => a.index - b.index);
+    ui.troops.items = displayList;
     ui.count.html = fightingCount(isRegister ? fightOrders.length : 0);
     ui.power.m_Power.text = String(displayList.reduce((sum, troop) => sum + troop.fightPower, 0));
     this.updateGuild();
@@ -198,13 +198,12 @@ export class Page_GVG_0 extends page(View) {
   }
 }
 
-function onTroopRender(troop: CrossGvgGodTroop, row: Part<'TeamChild_0'>): void {
+function onTroopRender(troop: CrossGvgGodTroop, row: Part<'TeamChild_0'>, position: number): void {
   const { isRegister } = war();
   const fights = isRegister && troop.toFight === 1;
   drawOwner(row, troop);
   drawGods(row.m_gods, troop);
-  row.m_number.text = String(troop.index + 1);
-  row.m_number.visible = !isRegister || fights;
+  row.m_number.text = troop.toFight ? String(position + 1) : '';
   row.m_status.text = lang(fights ? '111020' : isRegister ? '111044' : '111021');
   row.m_status.color = fights ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED;
   onTap(row, () =>

@@ -66,7 +66,8 @@ export class Window_GVG_2 extends dialog(Rewards) {
   private updateMyRank() {
     const { own } = this.ui;
     const { rank, isRegister } = war();
-    const tier = tiers().find(one => one.q_range_begin <= rank && rank <= one.q_range_end) ?? tiers().at(-1);
+    const tier =
+      rank > 0 ? tiers().find(one => one.q_range_begin <= rank && rank <= one.q_range_end) : tiers().at(-1);
     const style = !isRegister ? Style.none : rank > 0 ? Math.min(rank, Style.other) : Style.other;
     this.updateRwdChild(own, tier, style, OWN_ROW);
     own.m_n2.fontSize = rank > 0 ? FontSize.rank : FontSize.unranked;

@@ -99,7 +99,7 @@ test('a page that is opened for a card shows its hero, once', async () => {
 });
 
 test('a fate needs its heroes, and rewards them once', async () => {
-  await player.taps('Heroes', 'Fates', 'fate0', 'Gain');
+  await player.taps('Heroes', 'Fates', 'fate0', 'Boost');
   expect([isOpen(Type.InsufficientTip), player.sent(ReqGodFettersActivateMsg)]).toEqual([true, []]);
   closeDialogs();
   await player.taps('bg0', 'fate1');

@@ -103,7 +103,9 @@ export class WorldBoss extends page(View) {
   private countDown() {
     if (!this._displayData) return;
     this.initRecoverTime = Math.max(this.initRecoverTime - this.passed.take(), 0);
-    this.ui.recovery.text = words(Words.recovery) + toDateTime(this.initRecoverTime);
+    // with all challenges in hand none is on its way
+    const time = this.initRecoverTime;
+    this.ui.recovery.text = time > 0 ? words(Words.recovery) + toDateTime(time) : '';
   }
 
   /** The price rises with each that was bought today, so it has to be known how many those are. */

@@ -125,9 +125,10 @@ export class NewActivityTitle_24 extends widget(activityView('title_24')) {
   }
 
   private entryOf(unit: CrossRankUnitInfo | undefined): Title24RankInfo | undefined {
-    if (!unit) return undefined;
-    const band = this.m_rankmissions.find(one => one.isOnRank(unit.rank)) ?? this.m_rankmissions.at(-1);
-    return band && new Title24RankInfo(unit, band.rewards);
+    if (!unit || !this.m_rankmissions.length) return undefined;
+    // beyond the last band nothing is given
+    const band = this.m_rankmissions.find(one => one.isOnRank(unit.rank));
+    return new Title24RankInfo(unit, band?.rewards ?? []);
   }
 
   private _setCommon(): void {
