@@ -129,7 +129,7 @@ rows(q_globalcfg, [{ q_id: '1000608', q_val: String(TOP_FLOOR) }]);
 rows(q_prompt_def, [
   {
     q_id: 103164,
-    q_text: say('This zone allows {0} fights a day.', 'Здесь можно сражаться {0} раз в день.'),
+    q_text: say('This zone allows {0} fights a day.', 'Здесь можно сражаться {0} {0/раз/раза/раз} в день.'),
   },
 ]);
 

@@ -113,7 +113,7 @@ rows(q_prompt_def, [
 texts({
   '3309': say('Skipping needs floor {0} or VIP {1}.', 'Для пропуска нужен этаж {0} или VIP {1}.'),
   '106992': say('Others', 'Другие'),
-  '106998': say('It opens after {0} fights in a week.', 'Откроется после {0} боёв за неделю.'),
+  '106998': say('It opens after {0} fights in a week.', 'Откроется после {0} {0/боя/боёв/боёв} за неделю.'),
   // With a countdown behind it, or alone when it has passed
   '107003': say('End of the season', 'Конец сезона'),
   '107006': say('This week', 'За неделю'),

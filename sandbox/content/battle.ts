@@ -37,7 +37,7 @@ texts({
   jsshtj: say('Fight statistics', 'Итоги боя'),
   zd101: say('Tap an effect to read what it does.', 'Нажмите на эффект, чтобы узнать о нём.'),
   zd102: say('Effects', 'Эффекты'),
-  zz104: say('Heroes cast their big skills by themselves.', 'Герои сами применяют особые умения.'),
+  zz104: say('Heroes cast their big skills by themselves.', 'Герои сами применяют главные навыки.'),
   zz105: say('Auto fight off', 'Автобой выкл.'),
 });
 
@@ -59,7 +59,10 @@ rows(q_prompt_def, [
       'Пропуск доступен с уровня {0} или с VIP {1}.',
     ),
   },
-  { q_id: 103216, q_text: say('Skipping opens after {0} fights.', 'Пропуск доступен после {0} боёв.') },
+  {
+    q_id: 103216,
+    q_text: say('Skipping opens after {0} fights.', 'Пропуск доступен после {0} {0/боя/боёв/боёв}.'),
+  },
 ]);
 
 rows(q_globalcfg, [

@@ -194,7 +194,7 @@ rows(q_prompt_def, [
   { q_id: bossPrompts.isGone, q_text: say('The boss is not there now.', 'Босса сейчас нет.') },
   { q_id: bossPrompts.coolingDown, q_text: say('The last cheer still rings.', 'Прошлый клич ещё звучит.') },
   { q_id: bossPrompts.soldOut, q_text: say('No more can be bought today.', 'Сегодня больше купить нельзя.') },
-  { q_id: 28032, q_text: say('Earn a chest in a fight first.', 'Сначала заработай сундук в бою.') },
+  { q_id: 28032, q_text: say('Earn a chest in a fight first.', 'Сначала заработайте сундук в бою.') },
   { q_id: 111049, q_text: say('Only the officers may cheer.', 'Клич бросают только офицеры.') },
 ]);
 
@@ -220,13 +220,13 @@ texts({
   101010: say('Damage', 'Урон'),
   102093: say('floor {0}', 'этаж {0}'),
   102042: say('Nobody has fought yet.', 'Ещё никто не сражался.'),
-  1401: say('You have not fought this boss yet.', 'У тебя ещё не было боя с этим боссом.'),
+  1401: say('You have not fought this boss yet.', 'У вас ещё не было боя с этим боссом.'),
   107102: say('The guild has too little activity.', 'Гильдии не хватает активности.'),
   107103: say('{0} has woken!', '{0} проснулся!'),
   107104: say('Nobody has hurt him yet.', 'Его ещё никто не ранил.'),
   107105: say('Nobody has fought {0} yet.', 'С боссом {0} ещё никто не сражался.'),
-  107106: say('Fight {0} to get a share of the reward.', 'Сразись с боссом {0} и получи долю награды.'),
-  107107: say('{0} has hit {1} hardest. Your share:', '{0} бьёт босса {1} сильнее всех. Твоя доля:'),
+  107106: say('Fight {0} to get a share of the reward.', 'Сразитесь с боссом {0} и получите долю награды.'),
+  107107: say('{0} has hit {1} hardest. Your share:', '{0} бьёт босса {1} сильнее всех. Ваша доля:'),
   107110: [
     say('Best member', 'Лучший боец'),
     say('May drop', 'Может выпасть'),
@@ -253,7 +253,7 @@ texts({
   zm107: say('Lair', 'Логово'),
   zm108: say('Prizes', 'Призы'),
   zm109: say('Standings', 'Таблица'),
-  zm110: say('His skills', 'Его умения'),
+  zm110: say('His skills', 'Его навыки'),
   zm113: [
     say('Cheer', 'Клич'),
     say(

@@ -47,10 +47,13 @@ const arrivals: Readonly<Record<number, readonly Line[]>> = {
       ),
       fenna,
     ],
-    [say('The trees whisper here. Don’t mind them.', 'Деревья здесь шепчутся. Не обращай внимания.'), fenna],
+    [
+      say('The trees whisper here. Don’t mind them.', 'Деревья здесь шепчутся. Не обращайте внимания.'),
+      fenna,
+    ],
     [say('What do they say?', 'О чём же?')],
     [
-      say('They bet on who wins. Mostly on you, {0}.', 'Спорят, кто победит. Чаще ставят на тебя, {0}.'),
+      say('They bet on who wins. Mostly on you, {0}.', 'Спорят, кто победит. Чаще ставят на вас, {0}.'),
       fenna,
     ],
   ],
@@ -58,12 +61,12 @@ const arrivals: Readonly<Record<number, readonly Line[]>> = {
     [
       say(
         'It is always noon in these sands. Keep to the shade.',
-        'В этих песках вечный полдень. Держись тени.',
+        'В этих песках вечный полдень. Держитесь тени.',
       ),
       fenna,
     ],
     [say('There is no shade.', 'Но здесь нет тени.')],
-    [say('Then walk behind somebody tall.', 'Тогда держись за кем-нибудь высоким.'), fenna],
+    [say('Then walk behind somebody tall.', 'Тогда держитесь за кем-нибудь высоким.'), fenna],
   ],
   40001: [
     [

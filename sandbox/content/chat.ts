@@ -43,7 +43,10 @@ rows(q_globalcfg, [
 ]);
 
 rows(q_prompt_def, [
-  { q_id: 27027, q_text: say('A line may have {0} characters.', 'В строке может быть {0} знаков.') },
+  {
+    q_id: 27027,
+    q_text: say('A line may have {0} characters.', 'В строке может быть {0} {0/знак/знака/знаков}.'),
+  },
   { q_id: 27064, q_text: say('This channel opens at level {0}.', 'Канал откроется на уровне {0}.') },
   { q_id: 101005, q_text: say('You have no guild yet.', 'У вас пока нет гильдии.') },
   { q_id: 101015, q_text: say('Everybody has heard you.', 'Вас услышали все.') },

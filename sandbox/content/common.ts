@@ -53,7 +53,7 @@ texts({
   nothing: say('Nothing', 'Ничего'),
   LevelUp: say('Level up', 'Развить'),
   Sell: say('Sell', 'Продать'),
-  Use: say('Use', 'Открыть'),
+  Use: say('Use', 'Применить'),
   '106423': say('Wear', 'Надеть'),
   '106425': say('Replace', 'Заменить'),
   '106426': say('Take off', 'Снять'),
@@ -69,8 +69,8 @@ texts({
   '474': say('go on?', 'продолжить?'),
   '200001': say('Something new waits for you: {0}', 'Вас ждёт новое: {0}'),
   '1301': say('After the fight.', 'После боя.'),
-  '1304': say('Tap to go on', 'Коснитесь, чтобы продолжить'),
-  '102088': say('Tap to go on', 'Коснитесь, чтобы продолжить'),
+  '1304': say('Tap to go on', 'Коснитесь экрана'),
+  '102088': say('Tap to go on', 'Коснитесь экрана'),
   '1303': say('Something new!', 'Кое-что новое!'),
 
   '107222': say('You have', 'У вас'),
@@ -140,7 +140,7 @@ texts({
 
   // rewards
   gxhd: say('It is yours!', 'Это ваше!'),
-  '409': say('Tap anywhere to go on', 'Коснитесь, чтобы продолжить'),
+  '409': say('Tap anywhere to go on', 'Коснитесь экрана'),
   '44': say('Gathered in {0}', 'Собрано за {0}'),
   '100108': say('Your heroes go on alone for up to {0} hours.', 'Герои справятся сами до {0} ч.'),
   '100109': say(
@@ -169,7 +169,7 @@ texts({
   '1711': say('Later', 'Позже'),
   passreward: say('Rewards', 'Награды'),
   '2004': say('Stages to go: {0}', 'Ещё этапов: {0}'),
-  '3101': say('Take it!', 'Бери!'),
+  '3101': say('Take it!', 'Берите!'),
   enemytroop: say('Enemies', 'Враги'),
   atkfight_1: say('Fight', 'В бой'),
   worldLv: say('World level', 'Уровень мира'),

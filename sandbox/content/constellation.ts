@@ -39,15 +39,15 @@ texts({
   126003: say('Break through', 'Прорваться'),
   126004: say('It must break through to grow further.', 'Для роста нужен прорыв.'),
   126005: say('What it gives', 'Что оно даёт'),
-  126006: say('Its skill', 'Его умение'),
-  126007: say('The skill comes with stage {0}.', 'Умение придёт на ступени {0}.'),
+  126006: say('Its skill', 'Его навык'),
+  126007: say('The skill comes with stage {0}.', 'Навык придёт на ступени {0}.'),
   126008: say('Light it', 'Зажечь'),
   126011: say('at stage {0}', 'на ступени {0}'),
-  126012: say('The skill rises', 'Умение растёт'),
-  126013: say('A skill opens', 'Откроется умение'),
+  126012: say('The skill rises', 'Навык растёт'),
+  126013: say('A skill opens', 'Откроется навык'),
   126014: say(
     'The hero who is bound to a constellation gains its attributes and its skill.',
-    'Герой созвездия получает его свойства и умение.',
+    'Герой созвездия получает его свойства и навык.',
   ),
 });
 

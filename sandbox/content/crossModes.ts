@@ -58,7 +58,7 @@ const robot = (q_id: number, seed: number, level: number) => ({
 
 items({
   [FORCE]: {
-    name: say('Force', 'Мощь'),
+    name: say('Force', 'Доблесть'),
     icon: 'flame',
     quality: 4,
     about: say('Piles up in the great arena.', 'Копится на большой арене.'),

@@ -39,7 +39,7 @@ rows(q_help_content, [
     q_title: say('The way to the peak', 'Путь на вершину'),
     q_content: say(
       'The best {0} enter the peak arena, if they have {1} heroes of {2}.',
-      'Лучшие {0} выходят на вершину, если у них есть {1} героев: {2}.',
+      'Лучшие {0} выходят на вершину, если у них есть {1} {1/герой/героя/героев} такого ранга: {2}.',
     ),
   },
 ]);
@@ -65,14 +65,14 @@ texts({
   ],
   109003: [
     '',
-    say('Your grade brings force every hour', 'Ваш ранг приносит мощь каждый час'),
+    say('Your grade brings force every hour', 'Ваш ранг приносит доблесть каждый час'),
     say('It waits in the box until you take it', 'Она ждёт в сундуке, пока вы её не заберёте'),
   ],
   109009: say('My grade', 'Мой ранг'),
   109024: [say('Place by score', 'Место по очкам'), say('Grade', 'Ранг'), REWARDS],
   109027: say(
     'You hold {0} of at most {1} force. What does not fit is lost. Open the box?',
-    'У вас {0} из {1} мощи. Лишнее пропадёт. Открыть сундук?',
+    'У вас {0} из {1} доблести. Лишнее пропадёт. Открыть сундук?',
   ),
   109030: [say('First', 'Первый'), say('Second', 'Второй'), say('Third', 'Третий')],
   109031: say('The season ended on {0} at {1}', 'Сезон закончился {0} в {1}'),

@@ -105,7 +105,7 @@ texts({
   106053: say('Sweep all', 'Зачистить всё'),
   106054: say(
     'Use your free entries ({0}), and buy and use {1} more for {2} diamonds?',
-    'Потратить бесплатные входы ({0}) и купить ещё {1} за {2} алмазов?',
+    'Потратить бесплатные входы ({0}) и купить ещё {1} за {2} {2/алмаз/алмаза/алмазов}?',
   ),
   102221: say(
     'No entries are left. A higher VIP level buys more.',

@@ -88,7 +88,7 @@ texts({
     'For the trial the hero needs its highest level and breakthrough.',
     'Для испытания нужны высший уровень и прорыв.',
   ),
-  107322: say('Prove yourself', 'Докажи свою силу'),
+  107322: say('Prove yourself', 'Докажите свою силу'),
   107323: say(
     'Each fire burns hotter than the last, and leaves a greater hero.',
     'Каждый огонь жарче прежнего, и герой выходит из него сильнее.',

@@ -8,7 +8,7 @@ const PAGE = { q_ui_type: PageUIType.dragons, q_needlv: 1 };
 
 rows(q_funcopen, [
   { q_id: 6006, q_title: say('Dragon', 'Дракон'), ...PAGE, q_page_foot: 0 },
-  { q_id: 6007, q_title: say('Its skills', 'Его умения'), ...PAGE, q_page_foot: 1 },
+  { q_id: 6007, q_title: say('Its skills', 'Его навыки'), ...PAGE, q_page_foot: 1 },
   { q_id: 6008, q_title: say('Training', 'Тренировка'), ...PAGE, q_page_foot: 2 },
 ]);
 
@@ -17,7 +17,7 @@ texts({
   128002: say('Feed', 'Кормить'),
   128003: say(
     'Passive skills help in every fight, also from home.',
-    'Пассивные умения помогают даже из логова.',
+    'Пассивные навыки помогают даже из логова.',
   ),
   128004: say('The next star takes', 'Для новой звезды нужно'),
   128006: say('Add a star', 'Дать звезду'),
@@ -30,7 +30,7 @@ texts({
   128020: say('Elder', 'Старейшина'),
   128023: say('In all', 'В сумме'),
   128024: say('Attributes of all dragons', 'Свойства всех драконов'),
-  128025: say('Passive skills', 'Пассивные умения'),
+  128025: say('Passive skills', 'Пассивные навыки'),
   128026: say('From training', 'От тренировок'),
   128030: say('Fighting dragons', 'Боевые драконы'),
   128031: say('A new star!', 'Новая звезда!'),
@@ -39,6 +39,6 @@ texts({
   128036: say('Nobody trains a dragon yet.', 'Драконов пока никто не учит.'),
   128038: say('Heroes can train it now', 'Теперь его могут учить герои'),
   128039: say('A whole egg takes', 'Для целого яйца нужно'),
-  128040: say('Its skills are open', 'Его умения открыты'),
+  128040: say('Its skills are open', 'Его навыки открыты'),
   128044: say('With more stars a dragon grows up.', 'Со звёздами дракон взрослеет.'),
 });

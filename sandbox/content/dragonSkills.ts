@@ -195,7 +195,7 @@ export const passiveSkills: readonly DragonSkill[] = [
     icon: 'sword',
     about: say(
       'A hero who uses his big skill gains {0} attack.',
-      'Применив главное умение, герой получает {0} атаки.',
+      'Применив главный навык, герой получает {0} атаки.',
     ),
     percent: 8,
     skill: givesBuff(might(say("Dragon's pride", 'Гордость дракона'), 5), {
@@ -232,7 +232,7 @@ export const passiveSkills: readonly DragonSkill[] = [
     icon: 'gem',
     about: say(
       "A hero's big skill leaves a circle in which the troop gains {0} attack.",
-      'Главное умение оставляет круг, где атака отряда выше на {0}.',
+      'Главный навык оставляет круг, где атака отряда выше на {0}.',
     ),
     percent: 6,
     skill: filled(

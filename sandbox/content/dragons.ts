@@ -22,7 +22,7 @@ items({
     name: say('Elder scale', 'Чешуя старейшины'),
     icon: 'rune',
     quality: 4,
-    about: say('Teaches dragons their skills.', 'Учит драконов умениям.'),
+    about: say('Teaches dragons their skills.', 'Учит драконов навыкам.'),
     ways: ['campaign'],
   },
 });
@@ -47,7 +47,7 @@ const slots = [
   [say('Heart', 'Сердце'), '2,1500'],
   [say('Breath', 'Дыхание'), '110,500'],
 ];
-sayLike(/^(.+) shell$/, 'Скорлупа: $1');
+sayLike(/^(.+) shell$/, '$1: скорлупа');
 
 const STARS = 5;
 const LEVELS_A_STAR = 10;

@@ -51,7 +51,7 @@ export const buffs = {
   }),
   notes: buff({
     name: say('Well read', 'Начитанность'),
-    about: say('Skills hit harder.', 'Умения бьют сильнее.'),
+    about: say('Skills hit harder.', 'Навыки бьют сильнее.'),
     icon: 'scroll',
     seconds: 20,
     status: [STATUS.skillsUp, 2500],

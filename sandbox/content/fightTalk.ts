@@ -8,7 +8,7 @@ const LAST_LEVEL = 999;
 const lines = [
   [say('Onwards!', 'Вперёд!'), 0, LAST_LEVEL],
   [say('Who is next?', 'Кто следующий?'), 0, LAST_LEVEL],
-  [say('We fight on while you rest.', 'Отдыхай, мы справимся.'), 0, 20],
+  [say('We fight on while you rest.', 'Отдыхайте, мы справимся.'), 0, 20],
   [say('A better sword would help.', 'Мне бы меч получше.'), 5, 40],
   [say('I have seen worse.', 'Видали и похуже.'), 20, LAST_LEVEL],
 ] as const;

@@ -68,7 +68,7 @@ texts({
     'The secret weapon returns to its first level, and you get this back.',
     'Тайное оружие вернётся к первому уровню, а вы получите это.',
   ),
-  '108119': say('Skill', 'Умение'),
+  '108119': say('Skill', 'Навык'),
   '112018': say(
     'Each element beats the one that it points at.',
     'Стихия побеждает ту, на которую указывает.',

@@ -28,7 +28,7 @@ rows(q_prompt_def, [
     27059: say('You have paid this tribute, or all for today.', 'Эта дань уже внесена, или на сегодня всё.'),
     27076: say('The guild has its highest level.', 'У гильдии высший уровень.'),
     27081: say('This class has learned nothing yet.', 'Этот класс ещё ничего не выучил.'),
-    27104: say('You may hold no more than {0} borrowed.', 'Можно одолжить не больше {0}.'),
+    27104: say('You may hold no more than {0} borrowed.', 'Чужих героев можно взять не больше {0}.'),
     27106: say('You have too many open applications.', 'У вас слишком много заявок.'),
     27110: say('There is nothing to answer.', 'Отвечать не на что.'),
     28033: say('You have grabbed enough for today.', 'На сегодня конвертов хватит.'),
@@ -190,7 +190,7 @@ texts({
   // lent heroes
   '107163': say('Goes home in {0}', 'Вернётся через {0}'),
   '107165': say('Open applications: {0}/{1}', 'Открытые заявки: {0}/{1}'),
-  '107166': say('Borrow a hero', 'Одолжить героя'),
+  '107166': say('Borrow a hero', 'Взять героя'),
   '107167': say('Request', 'Заявка'),
   '107168': say('Asked for by {0}', 'Заявок: {0}'),
   '107169': say('Lent to {0}', 'Одолжен: {0}'),

@@ -65,9 +65,9 @@ texts({
     'Heroes count for a fate once you have had them.',
     'Для судьбы достаточно однажды получить героя.',
   ),
-  106811: say('Collect {0} heroes', 'Соберите героев: {0}'),
+  106811: say('Collect {0} heroes', 'Соберите {0} {0/героя/героев/героев}'),
   // On buttons, and in titles after an element's name.
-  112010: say('Gain', 'Прибавка'),
+  112010: say('Boost', 'Усиление'),
   107238: [
     say('Idle heroes', 'Герои без дела'),
     say(

@@ -47,7 +47,7 @@ texts({
   // stars
   '103008': say('Attributes', 'Свойства'),
   '103009': say('Skill rises', 'Навык растёт'),
-  '103010': say('Tap a slot to choose heroes.', 'Коснись ячейки и выбери героев.'),
+  '103010': say('Tap a slot to choose heroes.', 'Коснитесь ячейки и выберите героев.'),
   '103011': say('All stars reached', 'Все звёзды получены'),
   '103012': say('Several skills', 'Несколько навыков'),
   '103032': say(
@@ -61,7 +61,7 @@ texts({
   '112002': say('New rune', 'Новая руна'),
   '112003': say(
     'Each awakening brings a rune. Tap a rune that you hold to change it.',
-    'Каждое пробуждение даёт руну. Коснись своей руны, чтобы сменить её.',
+    'Каждое пробуждение даёт руну. Коснитесь своей руны, чтобы сменить её.',
   ),
   '112005': say('Runes', 'Руны'),
   '112011': say('Opens with awakening {0}.', 'Откроется с пробуждением {0}.'),
@@ -111,7 +111,7 @@ rows(q_prompt_def, [
     q_id: 160003,
     q_text: say(
       'Opens at your level {0}, or at world level {1}.',
-      'Откроется на твоём уровне {0} или на уровне мира {1}.',
+      'Откроется на вашем уровне {0} или на уровне мира {1}.',
     ),
   },
 ]);

@@ -63,7 +63,7 @@ rows(
 rows(q_globalcfg, [{ q_id: '1040015', q_val: `${TURNING_GLASS},1` }]);
 
 rows(q_prompt_def, [
-  { q_id: 100554, q_text: say('Choose who the hero is to become.', 'Выбери, кем станет герой.') },
+  { q_id: 100554, q_text: say('Choose who the hero is to become.', 'Выберите, кем станет герой.') },
   {
     q_id: 112001,
     q_text: say('Change this hero? The copies are used up.', 'Заменить героя? Копии будут потрачены.'),
@@ -85,22 +85,22 @@ texts({
   103023: say('Dismissed heroes are gone for good.', 'Отпущенные герои уходят навсегда.'),
   103026: say('No free hero has fewer than 3 stars.', 'Нет свободных героев ниже 3 звёзд.'),
   103027: say('What they wear goes back into your bag.', 'Их снаряжение вернётся в сумку.'),
-  103028: say('At least 5 heroes must stay with you.', 'С тобой должны остаться хотя бы 5 героев.'),
+  103028: say('At least 5 heroes must stay with you.', 'С вами должны остаться хотя бы 5 героев.'),
   103029: say('Dismiss weak heroes as they are summoned', 'Отпускать слабых сразу при призыве'),
-  103035: say('No such hero is with you.', 'Таких героев у тебя нет.'),
+  103035: say('No such hero is with you.', 'Таких героев у вас нет.'),
 
   103031: say(
     'The hero goes back to level 1, and you get all this.',
-    'Герой вернётся на уровень 1, а ты получишь всё это.',
+    'Герой вернётся на уровень 1, а вы получите всё это.',
   ),
   106801: say(
     'Trained the wrong one? I take a hero back to level 1, and you get back what you spent.',
-    'Учил не того? Я верну героя на уровень 1, а тебе всё потраченное.',
+    'Учили не того? Я верну героя на уровень 1, а вам всё потраченное.',
   ),
   106802: say('Choose a hero first.', 'Сначала выберите героя.'),
-  106803: say('Reset this hero for {0} diamonds?', 'Сбросить героя за {0} алмазов?'),
-  106804: say('Choose a hero below.', 'Выбери героя внизу.'),
-  106805: say('You get back', 'Ты получишь'),
+  106803: say('Reset this hero for {0} diamonds?', 'Сбросить героя за {0} {0/алмаз/алмаза/алмазов}?'),
+  106804: say('Choose a hero below.', 'Выберите героя внизу.'),
+  106805: say('You get back', 'Вы получите'),
   106806: say('Heroes who can be reset:', 'Можно сбросить:'),
   106807: say('Back to level 1', 'На уровень 1'),
   106813: say('No resets are left today.', 'На сегодня сбросов не осталось.'),
@@ -111,7 +111,7 @@ texts({
   112020: say('Give this hero up for all that went into it?', 'Отдать героя за всё, что в него вложено?'),
   112021: say(
     'A hero becomes another one of its element, with its level and stars. Tap the empty card to choose who.',
-    'Герой станет другим героем своей стихии, с тем же уровнем и звёздами. Нажми на пустую карту.',
+    'Герой станет другим героем своей стихии, с тем же уровнем и звёздами. Нажмите на пустую карту.',
   ),
   112022: say(
     'A hero of 6 stars or more turns back into the heroes and items that went into it.',
@@ -122,5 +122,5 @@ texts({
   112026: say('Return hero', 'Вернуть'),
   112027: say('Hand on', 'Передать'),
 
-  103036: say('You know no such hero yet.', 'Таких героев ты ещё не знаешь.'),
+  103036: say('You know no such hero yet.', 'Таких героев вы ещё не знаете.'),
 });

@@ -1,6 +1,6 @@
 import { q_godbrief_desc } from '../../src/data/config/gods/godGrowthTables';
 import { q_god, q_god_break, q_god_lv, q_god_star } from '../../src/data/config/godTables';
-import { rows } from './content';
+import { rows, upTo } from './content';
 import { trialOf } from './divineFire';
 import { wayBackFrom } from './heroRecycling';
 import { nextStarOf } from './heroStars';
@@ -332,14 +332,11 @@ rows(
 /** What a hero is called by its stars. */
 const rarities = [
   say('Common', 'Обычный'),
-  'Good',
-  'Rare',
-  'Epic',
-  'Legendary',
-  'Legendary +1',
-  'Legendary +2',
-  'Legendary +3',
-  'Legendary +4',
+  say('Good', 'Хороший'),
+  say('Rare', 'Редкий'),
+  say('Epic', 'Эпический'),
+  say('Legendary', 'Легенда'),
+  ...upTo(4).map(step => say(`Legendary +${step}`, `Легенда +${step}`)),
   say('Divine', 'Божество'),
 ];
 
@@ -361,4 +358,4 @@ rows(
   }),
 );
 
-sayLike(/^(Legendary|Divine) (\+?\d)$/, '$1 $2');
+sayLike(/^Divine (\d)$/, 'Божество $1');

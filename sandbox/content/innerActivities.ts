@@ -74,12 +74,12 @@ items({
 
 /** What a task can ask for: its words, and the function where it is done. */
 const kinds = {
-  login: [say('Come into the game', 'Войди в игру'), 0],
-  level: [say('Raise your level', 'Повысь свой уровень'), 110],
-  summon: [say('Summon heroes', 'Призывай героев у алтаря'), 101],
-  boss: [say('Face bosses', 'Сражайся с боссами похода'), 110],
-  arena: [say('Duel in the arena', 'Бейся на арене'), 155],
-  copy: [say('Raid the daily dungeons', 'Ходи в подземелья'), 149],
+  login: [say('Come into the game', 'Войдите в игру'), 0],
+  level: [say('Raise your level', 'Повысьте свой уровень'), 110],
+  summon: [say('Summon heroes', 'Призывайте героев у алтаря'), 101],
+  boss: [say('Face bosses', 'Сражайтесь с боссами похода'), 110],
+  arena: [say('Duel in the arena', 'Бейтесь на арене'), 155],
+  copy: [say('Raid the daily dungeons', 'Ходите в подземелья'), 149],
 } as const satisfies Partial<Record<Deed, readonly [string, number]>>;
 
 export interface Chore {
@@ -175,7 +175,7 @@ rows(
         q_reward: `${DIAMONDS},30`,
       },
       {
-        q_task_desp: say('Buy anything today', 'Купи сегодня что угодно'),
+        q_task_desp: say('Buy anything today', 'Купите сегодня что угодно'),
         q_reward: `${BEAD},3`,
         q_target_values: 60,
       },
@@ -255,13 +255,13 @@ rows(q_prompt_def, [
 
 texts({
   '814': ['3010,moon,0'],
-  '1802': say('It opens at {0} points.', 'Откроется при {0} очках.'),
+  '1802': say('It opens at {0} points.', 'Нужно {0} {0/очко/очка/очков}.'),
   '1803': say('Left: ', 'Ещё '),
   '1804': say('Was ', 'Цена '),
   '1805': say('Draw', 'Тянуть'),
   '1806': say(
     'New bounties are posted every day. Fill the bar to open the box of the day.',
-    'Каждый день новые заказы. Заполни шкалу и открой сундук дня.',
+    'Каждый день новые заказы. Заполните шкалу и откройте сундук дня.',
   ),
   '202001': say(
     'Tasks bring month points, and points open the boxes.',
@@ -269,7 +269,7 @@ texts({
   ),
   '202002': say('Today', 'Сегодня'),
   '202003': say('This month', 'За месяц'),
-  '202004': say('It opens at {0} month points.', 'Откроется при {0} очках месяца.'),
+  '202004': say('It opens at {0} month points.', 'Нужно {0} {0/очко/очка/очков} месяца.'),
   '202005': say('It can be reached in {0}', 'Станет доступен через {0}'),
   processreward: say('Reward on the way', 'Награда за прогресс'),
 });

@@ -55,14 +55,14 @@ const prices: readonly (readonly [table: { readonly name: string }, column: stri
   [
     q_magic_weapon,
     'q_upgrade_cost',
-    say('Raises magic weapons, from {0} on.', 'Улучшает магическое оружие: от {0}.'),
+    say('Raises magic weapons, from {0} on.', 'Улучшает чудо-оружие: от {0}.'),
   ],
   [
     q_secret_weapon_lv,
     'q_upgrade_cost',
     say('Raises secret weapons, from {0} on.', 'Улучшает тайное оружие: от {0}.'),
   ],
-  [q_holyrelic_level, 'q_cost', say('Raises hallows, from {0} on.', 'Улучшает реликвии: от {0}.')],
+  [q_holyrelic_level, 'q_cost', say('Raises hallows, from {0} on.', 'Улучшает святыни: от {0}.')],
   [q_holyrelic_halo, 'q_cost', say('Lights halos, from {0} on.', 'Зажигает ореолы: от {0}.')],
   [q_dragon_skill_up, 'q_cost', say('Teaches dragons, from {0} on.', 'Учит драконов: от {0}.')],
   [q_dragon_stars_up, 'q_cost', say('Gives dragons stars, from {0} on.', 'Даёт драконам звёзды: от {0}.')],
@@ -76,7 +76,7 @@ const prices: readonly (readonly [table: { readonly name: string }, column: stri
   [
     q_magic_weapon,
     'q_lock_cost',
-    say('Seals lines of magic weapons, from {0} on.', 'Печать магического оружия: от {0}.'),
+    say('Seals lines of magic weapons, from {0} on.', 'Печать чудо-оружия: от {0}.'),
   ],
   [
     q_godexped_cost,
@@ -101,7 +101,7 @@ const prices: readonly (readonly [table: { readonly name: string }, column: stri
     'q_cost',
     say('Passes on what a hero has become, from {0} on.', 'Передаёт наследие героя: от {0}.'),
   ],
-  [q_refine_cost, 'q_cost_item', say('Refines hallows, from {0} on.', 'Очищает реликвии: от {0}.')],
+  [q_refine_cost, 'q_cost_item', say('Refines hallows, from {0} on.', 'Очищает святыни: от {0}.')],
   [
     q_treasurehunt_cfg,
     'q_value',

@@ -84,7 +84,7 @@ texts({
   '102044': say('You have liked this player already.', 'Вы уже оценили этого игрока.'),
   '109023': [
     say('Grades', 'Ранги'),
-    say('A higher grade collects more force in an hour.', 'Чем выше ранг, тем больше силы в час.'),
+    say('A higher grade collects more force in an hour.', 'Чем выше ранг, тем больше доблести в час.'),
   ],
   '111001': [say(' wins', ' побед'), say(' losses', ' поражений')],
   '111021': say('Not entered', 'Не участвует'),

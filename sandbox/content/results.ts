@@ -61,9 +61,9 @@ texts({
   '102226': say('Tell the guild', 'В гильдию'),
   '102227': say('Tell all servers', 'Всем серверам'),
 
-  '129013': say('Your place on the ladder', 'Твоё место в лестнице'),
+  '129013': say('Your place on the ladder', 'Ваше место на лестнице'),
   '129014': say('You have climbed by {0}.', 'Подъём на {0}.'),
-  '129015': say('You keep your place.', 'Место остаётся за тобой.'),
+  '129015': say('You keep your place.', 'Место остаётся за вами.'),
   '129016': say('Won, and your place stays the same.', 'Победа, место прежнее.'),
   '129017': say('You have dropped by {0}.', 'Спуск на {0}.'),
   zm118: say('Damage of this fight', 'Урон в этом бою'),
@@ -75,6 +75,6 @@ texts({
   '46': say('New level!', 'Новый уровень!'),
   '102180': say('Now open', 'Уже открыто'),
   '102182': say('Coming next', 'Скоро'),
-  '2003': say('Pass stage {0}', 'Пройди этап {0}'),
+  '2003': say('Pass stage {0}', 'Пройдите этап {0}'),
   '132': say('Claim', 'Забрать'),
 });

@@ -52,7 +52,7 @@ rows(
 
 texts({
   zz101: say('Your heroes rest for another {0} s.', 'Герои отдыхают ещё {0} с.'),
-  zz102: say('This boss waits until you are level {0}.', 'Этот босс ждёт, пока ты достигнешь уровня {0}.'),
+  zz102: say('This boss waits until you are level {0}.', 'Этот босс ждёт, пока вы достигнете уровня {0}.'),
   zz103: say('You have beaten every boss there is!', 'Все боссы уже побеждены!'),
-  1300: say('Against this boss, tap the cards yourself.', 'Против этого босса нажимай на карты сам.'),
+  1300: say('Against this boss, tap the cards yourself.', 'Против этого босса нажимайте на карты сами.'),
 });

@@ -135,7 +135,7 @@ const shops = [
   },
   {
     id: 16,
-    name: say('Force shop', 'Лавка мощи'),
+    name: say('Force shop', 'Лавка доблести'),
     money: FORCE,
     renewed: false,
     goods: [

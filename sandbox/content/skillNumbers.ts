@@ -17,7 +17,7 @@ const statuses: Readonly<Record<number, string>> = {
   320: say('heals by {0}% of the damage', 'лечит на {0}% урона'),
   323: say('defence +{0}%', 'защита +{0}%'),
   330: say('attack +{0}%', 'атака +{0}%'),
-  342: say('damage of skills +{0}%', 'урон умений +{0}%'),
+  342: say('damage of skills +{0}%', 'урон навыков +{0}%'),
   411: say('speed −{0}%', 'скорость −{0}%'),
 };
 /** Rage is full at 1000. */

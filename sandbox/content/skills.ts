@@ -174,7 +174,7 @@ const skills: Readonly<Record<number, readonly Skill[]>> = {
     [
       say('To Me!', 'Ко мне!'),
       'flag',
-      say('Rowan strikes all around him, and stands firm.', 'Роуэн бьёт всех вокруг и стоит твёрдо.'),
+      say('Rowan strikes all around him, and stands firm.', 'Рован бьёт всех вокруг и стоит твёрдо.'),
     ],
     [
       say('Old Shield', 'Старый щит'),

@@ -83,6 +83,6 @@ rows(q_cfgzone_desc, [
 texts({
   116008: say('Who has taken it', 'Кто её захватывал'),
   116009: say('Promotion {0}', 'Усиление {0}'),
-  116013: say(', promotion {0}', ', усиление {0}'),
+  116013: say(' +{0}', ' +{0}'),
   116017: say('Tasks', 'Задания'),
 });

@@ -12,9 +12,9 @@ import { texts } from './texts';
 
 /** What tasks ask for: the kind of the goal, its words, and the function where it is done. */
 export const goals = {
-  level: [1, say('Reach level {0}', 'Достигни уровня {0}'), 110],
-  heroes: [2, say('Have {0} heroes', 'Собери героев: {0}'), 101],
-  heroLevel: [3, say('Raise a hero to level {0}', 'Подними героя до уровня {0}'), 132],
+  level: [1, say('Reach level {0}', 'Достигните уровня {0}'), 110],
+  heroes: [2, say('Have {0} heroes', 'Соберите {0} {0/героя/героев/героев}'), 101],
+  heroLevel: [3, say('Raise a hero to level {0}', 'Поднимите героя до уровня {0}'), 132],
   summon: [4, say('Summons: {0}', 'Призывов: {0}'), 101],
   arena: [5, say('Arena fights: {0}', 'Боёв на арене: {0}'), 155],
   boss: [6, say('Face {0} bosses of the campaign', 'Боссов похода: {0}'), 110],
@@ -23,8 +23,8 @@ export const goals = {
   plunder: [9, say('Raid {0} ships on the voyage', 'Морских набегов: {0}'), 1604],
   stars: [10, say('Star maze fights: {0}', 'Боёв в звёздном лабиринте: {0}'), 1614],
   adventure: [11, say('Adventure fights: {0}', 'Боёв в приключении: {0}'), 1600],
-  stage: [19, say('Pass stage {0}', 'Пройди этап {0}'), 110],
-  transcend: [80, say('Earn all stars of "{0}"', 'Собери все звёзды главы «{0}»'), 1605],
+  stage: [19, say('Pass stage {0}', 'Пройдите этап {0}'), 110],
+  transcend: [80, say('Earn all stars of "{0}"', 'Соберите все звёзды главы «{0}»'), 1605],
 } as const;
 export type GoalName = keyof typeof goals;
 
@@ -49,14 +49,14 @@ rows(
 
 /** What counts, how often, where "go" leads, from which level, and what the task is called and says. */
 export const dailyTasks: readonly (readonly [Deed, number, number, number, string, string])[] = [
-  ['login', 1, -1, 1, say('Good morning', 'Доброе утро'), say('Come into the game', 'Войди в игру')],
+  ['login', 1, -1, 1, say('Good morning', 'Доброе утро'), say('Come into the game', 'Войдите в игру')],
   [
     'idleBox',
     1,
     53,
     1,
     say('Pocket money', 'Карманные деньги'),
-    say('Empty the box on the road', 'Опустоши сундук на дороге'),
+    say('Empty the box on the road', 'Опустошите сундук на дороге'),
   ],
   [
     'boss',
@@ -64,17 +64,24 @@ export const dailyTasks: readonly (readonly [Deed, number, number, number, strin
     52,
     1,
     say('Onwards', 'Вперёд'),
-    say('Face bosses of the campaign', 'Сразись с боссами похода'),
+    say('Face bosses of the campaign', 'Сразитесь с боссами похода'),
   ],
-  ['summon', 1, 14, 1, say('New faces', 'Новые лица'), say('Summon at the altar', 'Призови у алтаря')],
-  ['gold', 1, 49, 1, say('Golden touch', 'Золотая рука'), say('Take or buy gold', 'Возьми или купи золото')],
+  ['summon', 1, 14, 1, say('New faces', 'Новые лица'), say('Summon at the altar', 'Призовите у алтаря')],
+  [
+    'gold',
+    1,
+    49,
+    1,
+    say('Golden touch', 'Золотая рука'),
+    say('Take or buy gold', 'Возьмите или купите золото'),
+  ],
   [
     'quickFight',
     1,
     47,
     5,
     say('No time to lose', 'Некогда ждать'),
-    say('Use a quick fight', 'Проведи быстрый бой'),
+    say('Use a quick fight', 'Проведите быстрый бой'),
   ],
   [
     'copy',
@@ -82,13 +89,20 @@ export const dailyTasks: readonly (readonly [Deed, number, number, number, strin
     23,
     6,
     say('Daily bread', 'Хлеб насущный'),
-    say('Fight in daily dungeons', 'Сразись в подземельях'),
+    say('Fight in daily dungeons', 'Сразитесь в подземельях'),
   ],
-  ['arena', 3, 43, 8, say('Good sport', 'Честный бой'), say('Fight in the arena', 'Сразись на арене')],
-  ['abyss', 1, 39, 12, say('Further down', 'Ещё глубже'), say('Fight in the abyss', 'Сразись в бездне')],
-  ['worldBoss', 1, 24, 12, say('Big game', 'Крупная дичь'), say('Hit a world boss', 'Ударь мирового босса')],
-  ['hunt', 1, 48, 15, say('Lucky day', 'Счастливый день'), say('Hunt treasure', 'Поищи клад')],
-  ['ferry', 1, 42, 17, say('Ferryman', 'Паромщик'), say('Send off a soul ferry', 'Отправь паром душ')],
+  ['arena', 3, 43, 8, say('Good sport', 'Честный бой'), say('Fight in the arena', 'Сразитесь на арене')],
+  ['abyss', 1, 39, 12, say('Further down', 'Ещё глубже'), say('Fight in the abyss', 'Сразитесь в бездне')],
+  [
+    'worldBoss',
+    1,
+    24,
+    12,
+    say('Big game', 'Крупная дичь'),
+    say('Hit a world boss', 'Ударьте мирового босса'),
+  ],
+  ['hunt', 1, 48, 15, say('Lucky day', 'Счастливый день'), say('Hunt treasure', 'Поищите клад')],
+  ['ferry', 1, 42, 17, say('Ferryman', 'Паромщик'), say('Send off a soul ferry', 'Отправьте паром душ')],
 ];
 export const FIRST_DAILY = 3101;
 

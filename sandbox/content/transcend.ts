@@ -100,18 +100,18 @@ rows(
 export const WIN_CONDITION = 7201;
 
 rows(q_transcend_action, [
-  { q_key: WIN_CONDITION, q_desc: say('Win the fight', 'Победи в бою'), q_calc_type: 2, q_type: 4 },
-  { q_key: 7202, q_desc: say('Lose no hero', 'Не потеряй ни одного героя'), q_calc_type: 1, q_type: 3 },
+  { q_key: WIN_CONDITION, q_desc: say('Win the fight', 'Победите в бою'), q_calc_type: 2, q_type: 4 },
+  { q_key: 7202, q_desc: say('Lose no hero', 'Не потеряйте ни одного героя'), q_calc_type: 1, q_type: 3 },
   {
     q_key: 7203,
-    q_desc: say('Win within 60 seconds', 'Победи за 60 секунд'),
+    q_desc: say('Win within 60 seconds', 'Победите за 60 секунд'),
     q_calc_type: 1,
     q_type: 6,
     q_param1: 30,
   },
   {
     q_key: 7204,
-    q_desc: say('Keep more than half of all HP', 'Сохрани больше половины здоровья'),
+    q_desc: say('Keep more than half of all HP', 'Сохраните больше половины здоровья'),
     q_calc_type: 1,
     q_type: 1,
     q_param1: 5000,

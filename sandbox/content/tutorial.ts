@@ -52,7 +52,7 @@ const lessons: readonly Step[] = [
       [
         say(
           'There you are, {0}! We have been waiting for ages. Well, since breakfast.',
-          'Вот и ты, {0}! Мы ждём целую вечность. Ну ладно, с завтрака.',
+          'Вот и вы, {0}! Мы ждём целую вечность. Ну ладно, с завтрака.',
         ),
         fenna,
       ],
@@ -60,7 +60,7 @@ const lessons: readonly Step[] = [
       [
         say(
           'That is how all great journeys begin. Here, a chest for you. It rattles, so it must be good!',
-          'Так начинаются все великие путешествия. Держи сундук. Он гремит, значит, внутри что-то хорошее!',
+          'Так начинаются все великие путешествия. Держите сундук. Он гремит, значит, внутри что-то хорошее!',
         ),
         fenna,
       ],
@@ -69,15 +69,19 @@ const lessons: readonly Step[] = [
   {
     says: say(
       'I have put the chest into your bag. Go on, the bag does not bite.',
-      'Сундук уже в твоей сумке. Смелее, сумка не кусается.',
+      'Сундук уже в вашей сумке. Смелее, сумка не кусается.',
     ),
     press: 'footerGroup/icon2',
     done: Done.bagOpened,
     fromAbove: true,
   },
-  { says: say('There it is! Tap the chest.', 'Вот он! Коснись сундука.'), press: 'Items#0', page: Page.bag },
   {
-    says: say('Open it! I can hardly wait.', 'Открывай! Мне уже не терпится.'),
+    says: say('There it is! Tap the chest.', 'Вот он! Коснитесь сундука.'),
+    press: 'Items#0',
+    page: Page.bag,
+  },
+  {
+    says: say('Open it! I can hardly wait.', 'Открывайте! Мне уже не терпится.'),
     press: 'SliderPart/QD',
     at: 400,
     inWindow: true,
@@ -86,7 +90,7 @@ const lessons: readonly Step[] = [
     ...back,
     says: say(
       'Gold! Let us spend it before it gets too heavy.',
-      'Золото! Давай потратим его, пока оно не оттянуло карман.',
+      'Золото! Давайте потратим его, пока оно не оттянуло карман.',
     ),
     page: Page.bag,
   },
@@ -101,7 +105,7 @@ const lessons: readonly Step[] = [
   {
     says: say(
       'Take one of these! A full bag is a happy bag.',
-      'Возьми вот это! Полная сумка — счастливая сумка.',
+      'Возьмите вот это! Полная сумка — счастливая сумка.',
     ),
     press: 'listBuy#0',
     page: Page.shop,
@@ -206,16 +210,16 @@ const lessons: readonly Step[] = [
     passing: true,
   },
   {
-    says: say('Your heroes live here.', 'Твои герои живут здесь.'),
+    says: say('Your heroes live here.', 'Ваши герои живут здесь.'),
     press: 'footerGroup/icon1',
     fromAbove: true,
     passing: true,
   },
-  { says: say('Begin with this one.', 'Начни с этого героя.'), press: 'card0', at: 200, passing: true },
+  { says: say('Begin with this one.', 'Начните с этого героя.'), press: 'card0', at: 200, passing: true },
   {
     says: say(
       'Gold and experience make a hero stronger. Try it!',
-      'Золото и опыт делают героя сильнее. Попробуй!',
+      'Золото и опыт делают героя сильнее. Попробуйте!',
     ),
     press: 'upLvlBtn',
     at: -200,
@@ -272,14 +276,14 @@ const lessons: readonly Step[] = [
   {
     says: say(
       'Whenever you wonder what to do next, look here.',
-      'Если не знаешь, что делать дальше, загляни сюда.',
+      'Если не знаете, что делать дальше, загляните сюда.',
     ),
     press: 'chaterTaskIcon',
     at: 100,
     passing: true,
   },
   {
-    says: say('This one is done already. Take your pay!', 'Это уже сделано. Забирай награду!'),
+    says: say('This one is done already. Take your pay!', 'Это уже сделано. Забирайте награду!'),
     press: 'list_out#0/Button_Get',
     at: 330,
     inWindow: true,
@@ -290,7 +294,7 @@ const lessons: readonly Step[] = [
       [
         say(
           'Now raise the other four, and on to the next boss. A red point shows where something waits.',
-          'Теперь усиль ещё четверых и иди к боссу. Красная точка покажет, где тебя что-то ждёт.',
+          'Теперь усильте ещё четверых и идите к боссу. Красная точка покажет, где вас что-то ждёт.',
         ),
         fenna,
       ],
@@ -303,7 +307,7 @@ const lessons: readonly Step[] = [
       [
         say(
           'Ouch! Never mind, a defeat costs nothing. Raise all five heroes, give them gear, and try again.',
-          'Ой! Не беда, поражение ничего не стоит. Усиль всех пятерых, выдай снаряжение и попробуй снова.',
+          'Ой! Не беда, поражение ничего не стоит. Усильте всех пятерых, выдайте снаряжение и попробуйте снова.',
         ),
         fenna,
       ],
@@ -316,7 +320,7 @@ const lessons: readonly Step[] = [
       [
         say(
           'Your heroes gather loot all the time, even while you sleep.',
-          'Герои собирают добычу всё время, даже пока ты спишь.',
+          'Герои собирают добычу всё время, даже пока вы спите.',
         ),
         fenna,
       ],
@@ -326,7 +330,7 @@ const lessons: readonly Step[] = [
   {
     says: say(
       'It all goes into this chest. Look in whenever you run short.',
-      'Всё попадает в этот сундук. Заглядывай, если чего-то не хватает.',
+      'Всё попадает в этот сундук. Заглядывайте, если чего-то не хватает.',
     ),
     press: 'rewardBox/box',
     at: -200,
@@ -339,12 +343,12 @@ const lessons: readonly Step[] = [
       [
         say(
           'That was all I know. The rest you will find out by yourself.',
-          'Это всё, что я знаю. Остальное узнаешь сам.',
+          'Это всё, что я знаю. Остальное узнаете сами.',
         ),
         fenna,
       ],
       [say('And the way that I wanted to ask for?', 'А дорога, о которой я хотел спросить?')],
-      [say('You are on it, {0}. Good luck!', 'Ты уже на ней, {0}. Удачи!'), fenna],
+      [say('You are on it, {0}. Good luck!', 'Вы уже на ней, {0}. Удачи!'), fenna],
     ],
     passing: true,
   },

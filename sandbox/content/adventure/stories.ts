@@ -28,7 +28,7 @@ export const stories = {
       fenna,
       say(
         'A hallow lies somewhere in these ruins. Mind your wounds: they don’t heal here.',
-        'Где-то в этих руинах лежит святыня. Берегись ран: здесь они не заживают.',
+        'Где-то в этих руинах лежит святыня. Берегитесь ран: здесь они не заживают.',
       ),
     ],
     [YOU, say('Then let us look into every corner.', 'Тогда заглянем в каждый угол.')],

@@ -58,7 +58,7 @@ texts({
   110018: say('Details', 'Подробнее'),
   110019: say('Heroes whom it fits', 'Кому она подходит'),
   110020: say('Choose a soul', 'Выберите душу'),
-  110021: say('A hallow is yours', 'Реликвия ваша'),
+  110021: say('A hallow is yours', 'Святыня ваша'),
   110022: say('Your heroes have rested.', 'Ваши герои отдохнули.'),
   110023: say('Your heroes have rested, and a soul has helped.', 'Ваши герои отдохнули, и душа помогла им.'),
   110024: say('{0} is in full health again.', '{0} снова в полном здравии.'),

@@ -96,9 +96,9 @@ rows(
 );
 
 const tasks = [
-  [TaskGoal.mined, 100, say('Mine {0} crystal', 'Добудь кристаллы: {0}')],
-  [TaskGoal.kills, 3, say('Win {0} fights', 'Выиграй боёв: {0}')],
-  [TaskGoal.plundered, 150, say('Plunder {0} crystal', 'Отними кристаллы: {0}')],
+  [TaskGoal.mined, 100, say('Mine {0} crystal', 'Добудьте кристаллы: {0}')],
+  [TaskGoal.kills, 3, say('Win {0} fights', 'Выиграйте {0} {0/бой/боя/боёв}')],
+  [TaskGoal.plundered, 150, say('Plunder {0} crystal', 'Отнимите кристаллы: {0}')],
 ] as const;
 const FIRST_TASK_LESSON = lessons.findIndex(lesson => !lesson.trigger) + 1;
 

@@ -36,7 +36,7 @@ export const commonTexts = {
   quickFightsLeft: { en: 'Left for today: {0}', ru: 'Осталось на сегодня: {0}' },
   quickFightPrice: {
     en: 'Spend {0} diamonds on a quick fight?',
-    ru: 'Потратить {0} алмазов на быстрый бой?',
+    ru: 'Потратить {0} {0/алмаз/алмаза/алмазов} на быстрый бой?',
   },
   quickFightFree: { en: 'This quick fight is free. Begin?', ru: 'Этот быстрый бой бесплатный. Начать?' },
   noQuickFights: { en: 'No more quick fights today.', ru: 'На сегодня быстрые бои закончились.' },

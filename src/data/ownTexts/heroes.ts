@@ -10,7 +10,7 @@ export const heroTexts = {
   dragonTrainInTurn: { en: 'Open the place before it first.', ru: 'Сначала откройте предыдущее место.' },
   dragonSkillFrom: {
     en: 'Opens with level {0} of the active skill.',
-    ru: 'Откроется с уровнем {0} активного умения.',
+    ru: 'Откроется с уровнем {0} активного навыка.',
   },
   dragonFightTip: {
     en: 'Tap a dragon to take it along or to leave it.',
@@ -26,7 +26,7 @@ export const heroTexts = {
 
   // gear
   resonanceReached: { en: 'Resonance {0} is reached!', ru: 'Достигнут резонанс {0}!' },
-  secretNextStep: { en: 'The skill grows at level {0}.', ru: 'Умение вырастет на уровне {0}.' },
+  secretNextStep: { en: 'The skill grows at level {0}.', ru: 'Навык вырастет на уровне {0}.' },
   fireLevel: { en: '{0} of divine fire', ru: '{0} божественного огня' },
   armTotalLevel: { en: 'Level of all arms: {0}', ru: 'Общий уровень: {0}' },
   armLevels: { en: 'Level of all arms', ru: 'Общий уровень' },
@@ -36,7 +36,7 @@ export const heroTexts = {
   },
   armSameSkill: {
     en: 'The hero already wears an arm with this skill.',
-    ru: 'Герой уже носит оружие с этим умением.',
+    ru: 'Герой уже носит оружие с этим навыком.',
   },
   enchantByArms: { en: 'Use other arms', ru: 'За другое оружие' },
   armOfNextLevel: { en: 'An arm of the next level', ru: 'Оружие следующего уровня' },
@@ -53,13 +53,13 @@ export const heroTexts = {
   chooseMaterial: { en: 'Choose heroes', ru: 'Выбор героев' },
   fillMaterial: { en: 'Choose for me', ru: 'Выбрать за меня' },
   materialTip: { en: 'The heroes you choose are used up.', ru: 'Выбранные герои будут потрачены.' },
-  noMaterial: { en: 'You have no hero who fits here.', ru: 'У тебя нет подходящих героев.' },
+  noMaterial: { en: 'You have no hero who fits here.', ru: 'У вас нет подходящих героев.' },
   materialChosen: { en: 'Chosen: {0}/{1}', ru: 'Выбрано: {0}/{1}' },
   materialFull: { en: 'That is enough already.', ru: 'Уже достаточно.' },
   goldExchange: { en: 'Gold', ru: 'Золото' },
   goldExchangeTip: { en: 'The offers come anew every day.', ru: 'Предложения обновляются каждый день.' },
   goldExchangeLeft: { en: 'Left today: {0}', ru: 'Осталось сегодня: {0}' },
-  goldExchangeOver: { en: 'Come back tomorrow.', ru: 'Приходи завтра.' },
+  goldExchangeOver: { en: 'Come back tomorrow.', ru: 'Приходите завтра.' },
 
   // exchange
   exchangeGod: { en: 'Find another', ru: 'Найти другого' },
@@ -71,7 +71,7 @@ export const heroTexts = {
   // expeditions
   expeditionLimit: {
     en: 'No more than {0} expeditions at a time. Collect one first.',
-    ru: 'Не больше {0} экспедиций сразу. Сначала заверши одну.',
+    ru: 'Не больше {0} {0/экспедиции/экспедиций/экспедиций} сразу. Сначала завершите одну.',
   },
 
   // recycling
@@ -84,7 +84,7 @@ export const heroTexts = {
   godExtract3: { en: 'Clear', ru: 'Снять' },
   godExtract4: { en: 'Dismiss', ru: 'Отпустить' },
   godExtract5: { en: 'Shop', ru: 'Лавка' },
-  godExtract6: { en: 'Choose heroes first.', ru: 'Сначала выбери героев.' },
+  godExtract6: { en: 'Choose heroes first.', ru: 'Сначала выберите героев.' },
   godExtract7: { en: 'Preview', ru: 'Просмотр' },
   godExtract10: { en: 'Parting gifts', ru: 'Прощальные подарки' },
   extractMost: { en: 'No more than {0} at a time.', ru: 'Не больше {0} за раз.' },
@@ -101,7 +101,7 @@ export const heroTexts = {
   pantheonNobody: { en: 'No hero can take this seat.', ru: 'Это место занять некому.' },
   pantheonTalk: {
     en: ['Sit with us and grow.', 'We share what we learn.', 'Mind the marble!'],
-    ru: ['Садись с нами и расти.', 'Что знаем мы, знают все.', 'Берегите мрамор!'],
+    ru: ['Садитесь с нами и растите.', 'Что знаем мы, знают все.', 'Берегите мрамор!'],
   },
 
   // potential

@@ -32,7 +32,7 @@ export const placeTexts = {
   // the guild’s boss
   guildBossAskOfficer: {
     en: 'Ask the leader or a deputy to open the lair.',
-    ru: 'Попроси главу или заместителя открыть логово.',
+    ru: 'Попросите главу или заместителя открыть логово.',
   },
   guildBossWait: { en: 'You can fight it again in {0}.', ru: 'Новый бой через {0}.' },
   guildBossActivity: { en: 'Activity: {0} of {1}', ru: 'Активность: {0} из {1}' },
