@@ -2,9 +2,9 @@ import { World } from '../sandbox/game';
 import type { Connection } from '../sandbox/game/connection';
 import { FrameReader, frameOf } from '../sandbox/game/frames';
 import { seededRandom } from '../src/framework/random';
+import { ReqCloseActivityPanelMsg } from '../src/protocol/activities';
 import { ReqGetChallengeRankMsg } from '../src/protocol/arena';
 import { ReqCrossSvsGetGuardCityInfosMsg } from '../src/protocol/campWar';
-import { ReqHeartMsg } from '../src/protocol/connection';
 import { ReqFbEndRewardMsg } from '../src/protocol/guildBoss';
 import { PersonalNoticeMsg } from '../src/protocol/notice';
 import { ReqRechargeMsg } from '../src/protocol/recharge';
@@ -76,7 +76,7 @@ export class SecondTap {
     /** What the player has when the server has done this, and all that follows with time. */
     const after = (request?: Uint8Array) => {
       if (request) connection.receive(request);
-      connection.receive(frameOf(new ReqHeartMsg()));
+      connection.receive(NOTHING);
       return JSON.stringify(double, (_, value) => (typeof value === 'bigint' ? String(value) : value));
     };
     const before = after();
@@ -105,3 +105,5 @@ export class SecondTap {
 }
 
 const NOTICE = new PersonalNoticeMsg()._id;
+/** A report that the server has no use for. Before each request it sees what time has brought. */
+const NOTHING = frameOf(new ReqCloseActivityPanelMsg());

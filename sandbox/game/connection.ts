@@ -2,7 +2,7 @@ import { ResDiscardMsgMsg } from '../../src/protocol/connection';
 import { messageClasses } from '../../src/protocol/register';
 import type { WireMessage } from '../../src/protocol/wire';
 import { type Frame, FrameReader, frameOf, join } from './frames';
-import { enter, leave, lessonFor, passTime, settle, type Turn, told } from './handlers';
+import { enter, leave, lessonFor, passTime, settle, settleChanges, type Turn, told } from './handlers';
 import type { Player } from './player';
 import { recordOf } from './record';
 import { inLanguage, speechIn } from './spoken';
@@ -123,7 +123,7 @@ export class Connection {
       } else if (lesson?.byPlayer && player) {
         const turn = this.turn(player);
         lesson.byPlayer(turn, new lesson.request(body));
-        settle(turn);
+        settleChanges(turn);
         world.save();
       } else {
         const why = lesson ? 'no role is chosen' : 'nobody answers this';

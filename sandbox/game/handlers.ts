@@ -1,3 +1,4 @@
+import { serialize } from 'node:v8';
 import type { MessageClass, WireMessage } from '../../src/protocol/wire';
 import { clashes } from '../clashes';
 import type { Connection } from './connection';
@@ -67,7 +68,7 @@ export function onLeave(step: (turn: Turn) => void): void {
   leaving.push(step);
 }
 
-/** Runs after each request, so that the client can be told what follows from it. */
+/** Runs after each request that has changed the player's record, and with each heartbeat: the client is told what follows. */
 export function onSettle(step: (turn: Turn) => void): void {
   settling.push(step);
 }
@@ -129,6 +130,15 @@ export function passTime(turn: Turn): void {
   for (const step of passing) step(turn);
 }
 
+/** How each player stood when all that follows had been worked out. */
+const settled = new WeakMap<Player, Buffer>();
+
 export function settle(turn: Turn): void {
   for (const step of settling) step(turn);
+  settled.set(turn.player, serialize(turn.player));
+}
+
+/** The same behind a request. Most only ask, and what time brings comes with the next heartbeat. */
+export function settleChanges(turn: Turn): void {
+  if (!settled.get(turn.player)?.equals(serialize(turn.player))) settle(turn);
 }
