@@ -10,14 +10,24 @@ import { openModules } from './test/nextPlayer/openModules.ts';
 /** Milliseconds. Whichever test is first in its file loads the game's code, which takes long on a busy machine. */
 const patience = { testTimeout: 180_000, hookTimeout: 180_000 };
 const setupFiles = ['test/endWithRunner.ts'];
+const globalSetup = ['test/shareWhatIsMade.ts'];
 
 /** The runner begins with the largest files. These are small and take minutes: all others would wait for their end. */
-const LONG = /test\/(everyScreen|monkey|stale)\.test\.ts$/;
+const LONG = /test\/(everyScreen|monkey|stale|poorerTables|nextPlayer\/leftBehind)\.test\.ts$/;
+/** A browser draws with several cores, so few should run at once: one begins after so many other files. */
+const BETWEEN_BROWSERS = 6;
 
 class LongOnesFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]) {
+    const sorted = await super.sort(files);
     const isLong = ({ moduleId }: TestSpecification) => Number(LONG.test(moduleId));
-    return (await super.sort(files)).sort((a, b) => isLong(b) - isLong(a));
+    const isBrowser = ({ project }: TestSpecification) => project.name === 'browser';
+    const browsers = sorted.filter(isBrowser);
+    return sorted
+      .filter(file => !isBrowser(file))
+      .sort((a, b) => isLong(b) - isLong(a))
+      .flatMap((file, i) => [file, ...(i % BETWEEN_BROWSERS ? [] : browsers.splice(0, 1))])
+      .concat(browsers);
   }
 }
 
@@ -35,6 +45,7 @@ export default defineConfig({
           name: 'unit',
           include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'test/*.test.ts'],
           setupFiles,
+          globalSetup,
           ...patience,
         },
       },
@@ -44,6 +55,7 @@ export default defineConfig({
           name: 'next player',
           include: ['test/nextPlayer/*.test.ts'],
           setupFiles,
+          globalSetup,
           ...patience,
         },
       },
@@ -52,8 +64,8 @@ export default defineConfig({
         test: {
           name: 'browser',
           include: ['test/browser/*.test.ts'],
-          fileParallelism: false,
           setupFiles,
+          globalSetup,
           ...patience,
         },
       },

@@ -1,4 +1,9 @@
 // Prints the code in which the sandbox's referee lets troops fight. See sandbox/referee/index.ts.
-import { bundleRing } from './build.mjs';
+import { readFileSync, writeFileSync } from 'node:fs';
+import { madeOnce } from './madeOnce.mjs';
 
-process.stdout.write(await bundleRing());
+const path = await madeOnce('ring.cjs', async path => {
+  const { bundleRing } = await import('./build.mjs');
+  writeFileSync(path, await bundleRing());
+});
+process.stdout.write(readFileSync(path));

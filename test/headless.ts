@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs';
+import { readFileSync, writeFileSync } from 'node:fs';
 import { afterEach, expect } from 'vitest';
 import { pageTables } from '../sandbox/content';
 import { type Language, translator } from '../sandbox/content/languages';
@@ -9,6 +9,7 @@ import { openTables } from '../sandbox/game/tables';
 import { type Goods, stock } from '../sandbox/game/wallet';
 import { clientSettings } from '../sandbox/web/hostPage';
 import { Site } from '../sandbox/web/site';
+import { madeOnce } from '../scripts/madeOnce.mjs';
 import { startClient } from '../src/client';
 import { network } from '../src/core/connection/connectSystem';
 import { GameConfig } from '../src/core/gameConfig';
@@ -209,6 +210,19 @@ class Line {
   }
 }
 
+async function fileAt(url: URL): Promise<Uint8Array | undefined> {
+  const { status, body } = await site.answer(url);
+  return status === 200 ? body : undefined;
+}
+
+/** Models take seconds to make. */
+async function resource(url: URL, language: Language): Promise<Uint8Array | undefined> {
+  const name = `${language}${url.pathname}`.replaceAll('/', '+');
+  const path = await madeOnce(name, async path => writeFileSync(path, (await fileAt(url)) ?? ''));
+  const found = new Uint8Array(readFileSync(path));
+  return found.length ? found : undefined;
+}
+
 function startOnce(language: Language): void {
   if (running.process) return;
   site.useLanguage(language);
@@ -225,12 +239,10 @@ function startOnce(language: Language): void {
   const resources = new Map<string, Uint8Array | undefined>();
   serveFiles(async address => {
     const url = new URL(address, ORIGIN);
-    if (resources.has(url.pathname)) return resources.get(url.pathname);
-    const { status, body } = await site.answer(url);
-    const found = status === 200 ? body : undefined;
     // Only these never change.
-    if (url.pathname.includes('/res/')) resources.set(url.pathname, found);
-    return found;
+    if (!url.pathname.includes('/res/')) return fileAt(url);
+    if (!resources.has(url.pathname)) resources.set(url.pathname, await resource(url, language));
+    return resources.get(url.pathname);
   });
   globalThis.fetch = async (address, request) => {
     const isPost = request?.method === 'POST';

@@ -1,21 +1,11 @@
-import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { prepareFirstVisit, startSandbox } from '../../sandbox/main';
 import { buildClient } from '../../scripts/build.mjs';
+import { madeOnce } from '../../scripts/madeOnce.mjs';
 import { seededRandom } from '../../src/framework/random';
 import { emptyPage } from './chromium';
-
-let client: Promise<string> | undefined;
-
-/** The client is built once for all tests of a file. */
-async function build(): Promise<string> {
-  const folder = mkdtempSync(join(tmpdir(), 'client-'));
-  process.once('exit', () => rmSync(folder, { recursive: true, force: true }));
-  await buildClient(folder);
-  return folder;
-}
 
 /** Opens the game in a browser, as a person does after "npm start". */
 export async function openGame({
@@ -24,15 +14,15 @@ export async function openGame({
   width = 720,
   height = 1280,
   tutorial = false,
+  /** Whether the client logs. */
+  debug = false,
   /** Runs before the page is asked for. */
   prepare = (_page: Page): void => {},
 } = {}) {
-  client ??= build();
-  const clientFolder = await client;
+  const clientFolder = await madeOnce('client', buildClient);
   prepareFirstVisit();
   const sandbox = await startSandbox({ clientFolder, language, random: seededRandom(1) });
-  sandbox.world.switches.tutorial = tutorial;
-  sandbox.world.switches.debug = true;
+  Object.assign(sandbox.world.switches, { tutorial, debug });
   const { browser, page, errors } = await emptyPage(width, height);
   await page.addInitScript(`localStorage.setItem('uid', ${JSON.stringify(account)})`);
   await page.addInitScript('performance.setResourceTimingBufferSize(10_000)');

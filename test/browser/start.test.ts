@@ -43,7 +43,7 @@ test('a phone loads less than 150 KB of code, and nothing of 3D, before it shows
 });
 
 test('the way into the game, and back into it when the connection breaks', async () => {
-  const { page, errors, world, loadedSources, close } = await openGame();
+  const { page, errors, world, loadedSources, close } = await openGame({ debug: true });
   const now = async () => (await page.evaluate(() => performance.now())) / 1000;
   await page.waitForFunction(() => !document.getElementById('splash'));
   const login = await now();
@@ -81,15 +81,20 @@ test('the way into the game, and back into it when the connection breaks', async
       gl.readPixels(0, 0, 300, 60, gl.RGBA, gl.UNSIGNED_BYTE, row);
       row.join();
     }`);
-  await page.waitForTimeout(1000);
-  const before = await footer();
-  await page.evaluate(`new Promise(back => {
-    painter.gl.canvas.addEventListener('webglcontextrestored', back);
-    const card = painter.gl.getExtension('WEBGL_lose_context');
-    card.loseContext();
-    setTimeout(() => card.restoreContext(), 100);
-  }).then(() => {})`);
-  expect(await footer()).toBe(before);
+  const loseCard = () =>
+    page.evaluate(`new Promise(back => {
+      painter.gl.canvas.addEventListener('webglcontextrestored', back);
+      const card = painter.gl.getExtension('WEBGL_lose_context');
+      card.loseContext();
+      setTimeout(() => card.restoreContext(), 100);
+    }).then(() => {})`);
+  const survives = async () => {
+    const before = await footer();
+    await loseCard();
+    return (await footer()) === before;
+  };
+  // The game may still be coming back into the connection, under a veil that lifts meanwhile.
+  await expect.poll(survives, { timeout: 30_000 }).toBe(true);
   expect(errors).toEqual([]);
   await close();
 });

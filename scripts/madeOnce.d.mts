@@ -1,0 +1,2 @@
+export function share(): void;
+export function madeOnce(name: string, make: (path: string) => unknown): Promise<string>;

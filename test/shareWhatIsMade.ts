@@ -1,0 +1,2 @@
+// Runs once, before all files of tests.
+export { share as default } from '../scripts/madeOnce.mjs';
