@@ -7,7 +7,6 @@ import { commandLine, installPackages, needChromium, quit, root, typescriptLoade
 const [only = ''] = commandLine({ allowPositionals: true }).positionals;
 installPackages();
 needChromium();
-const load = await typescriptLoader();
 
 const folder = join(root, 'test', 'bench');
 const all = readdirSync(folder).filter(name => name.endsWith('.bench.ts'));
@@ -18,7 +17,9 @@ let failed = false;
 for (const file of files) {
   console.log(`\n${file.replace(/(\.browser)?\.bench\.ts$/, '')}`);
   try {
-    const times = file.includes('.browser.') ? await runInBrowser(file) : await runHere(file);
+    // Each has modules of its own, whose state the next one doesn't find.
+    const load = await typescriptLoader();
+    const times = await (file.includes('.browser.') ? runInBrowser : runHere)(file, load);
     for (const [title, value] of Object.entries(times)) {
       // what isn't a time names its unit at its end: "garbage [kB]"
       const [, name, unit = 'ms'] = /^(.*?)(?: \[(\w+)\])?$/.exec(title);
@@ -31,12 +32,12 @@ for (const file of files) {
 }
 process.exit(failed ? 1 : 0);
 
-async function runHere(file) {
+async function runHere(file, load) {
   const { run } = await load(`test/bench/${file}`);
   return run();
 }
 
-async function runInBrowser(file) {
+async function runInBrowser(file, load) {
   const { openPage } = await load('test/browser/chromium.ts');
   const { page, close } = await openPage('test/bench/page.html');
   try {
