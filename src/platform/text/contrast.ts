@@ -62,11 +62,18 @@ export function contrast(a: string, b: string): number {
   return Math.max(first, second) / Math.min(first, second);
 }
 
+/** Of the colours that have been asked for: a game has few, and each label asks. */
+const luminances = new Map<string, number>();
+
 function luminance(color: string): number {
-  const [red, green, blue] = channels(color).map(value =>
-    value <= 10 ? value / 255 / 12.92 : ((value / 255 + 0.055) / 1.055) ** 2.4,
-  );
-  return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
+  let known = luminances.get(color);
+  if (known === undefined) {
+    const [red, green, blue] = channels(color).map(value =>
+      value <= 10 ? value / 255 / 12.92 : ((value / 255 + 0.055) / 1.055) ** 2.4,
+    );
+    luminances.set(color, (known = 0.2126 * red + 0.7152 * green + 0.0722 * blue));
+  }
+  return known;
 }
 
 const channels = (color: string) => [1, 3, 5].map(at => Number.parseInt(color.slice(at, at + 2), 16));

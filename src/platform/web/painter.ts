@@ -41,7 +41,7 @@ export class Painter {
   private quads = new QuadList();
   /** The drawing before this one. */
   private last = new QuadList();
-  /** Takes the quads of a changed node, which are to stand at `patchAt` of the drawing. */
+  /** Takes the quads of a frame's changed nodes. In the drawing they stand so much further on. */
   private readonly patch = new QuadList();
   private patchAt = 0;
   private visits = 0;
@@ -94,6 +94,7 @@ export class Painter {
     const { gpu, inks } = this;
     const { drawn } = inks;
     const changed = changes.take();
+    this.patch.resetBeside(this.quads);
     // New inks need a whole walk, which tells the atlas what it may throw out.
     const isPatched = !this.isStale && changed?.every(node => this.patchNode(node)) && drawn === inks.drawn;
     const wasPatched = this.quads.patched.to > 0;
@@ -138,13 +139,16 @@ export class Painter {
     const count = span.to - span.from;
     const isLarge = count > Math.max(quads.count * largestPatch.share, largestPatch.quads);
     if (!span.isPatchable || isLarge) return false;
-    patch.resetBeside(quads, outer.clip);
+    const { count: start, specials } = patch;
+    patch.clip = outer.clip;
     this.quads = patch;
-    this.patchAt = span.from;
+    this.patchAt = span.from - start;
     this.visit(node, outer);
     this.patchAt = 0;
     this.quads = quads;
-    return !patch.specials && patch.count === count && quads.patch(span.from, patch);
+    return (
+      patch.specials === specials && patch.count === start + count && quads.patch(span.from, patch, start)
+    );
   }
 
   private visit(node: DisplayNode, outer: Place): void {

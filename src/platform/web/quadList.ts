@@ -111,10 +111,9 @@ export class QuadList {
     return this.level > 0 || this.cut !== 0;
   }
 
-  /** Empties the list, to take quads for a place of another one at which this clip is in force. */
-  resetBeside(list: QuadList, clip: Box | undefined): void {
+  /** Empties the list, to take quads for places of another one. */
+  resetBeside(list: QuadList): void {
     this.reset(list.canvas.right, list.canvas.bottom);
-    this.clip = clip;
     this.covers = list.covers;
   }
 
@@ -126,18 +125,21 @@ export class QuadList {
   }
 
   /**
-   * Writes the quads of `patch` over as many of its own. False if the steps that are there can't paint them; the list
-   * must be recorded anew then.
+   * Writes the quads of `patch` from `start` on over as many of its own. False if the steps that are there can't paint
+   * them; the list must be recorded anew then.
    */
-  patch(from: number, patch: QuadList): boolean {
+  patch(from: number, patch: QuadList, start = 0): boolean {
     for (const source of patch.steps as QuadStep[]) {
-      for (let quad = source.from; quad < source.to; quad++) {
-        const target = this.stepOf(from + quad);
+      for (let quad = Math.max(source.from, start); quad < source.to; quad++) {
+        const place = from + quad - start;
+        const target = this.stepOf(place);
         const unit = target.textures.indexOf(
           source.textures[patch.words[quad * floatsPerQuad + effectsAt] & 255],
         );
-        if (unit < 0 || !isSameBox(source.scissor, target.scissor)) return false;
-        this.overwrite(from + quad, patch, quad, unit);
+        // What needs no scissor lies within the patch's clip already.
+        const isCut = !source.scissor && isSameBox(patch.clip, target.scissor);
+        if (unit < 0 || !(isCut || isSameBox(source.scissor, target.scissor))) return false;
+        this.overwrite(place, patch, quad, unit);
       }
     }
     return true;

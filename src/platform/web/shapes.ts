@@ -1,3 +1,4 @@
+import type { Box } from '../box';
 import type { Shape, ShapeStyle } from '../leaves';
 import type { Matrix } from '../matrix';
 import type { Ink, InkAtlas } from './inkAtlas';
@@ -21,6 +22,9 @@ interface Raster extends Source {
   readonly around: number;
 }
 
+/** Filled again for each shape. */
+const area: Box = { left: 0, top: 0, right: 0, bottom: 0 };
+
 /** Adds a shape's quads. Shapes of one style share one drawing, sliced so that corners keep their form. */
 export function addShape(
   quads: QuadList,
@@ -42,7 +46,9 @@ export function addShape(
   if (!raster || !fits) shape.raster = raster = rasterOf(atlas, shape, scale);
   const { around } = raster;
   quads.brush(raster.ink.texture, 0xffffff, look);
-  const area = { left: -around, top: -around, right: width + around, bottom: height + around };
+  area.left = area.top = -around;
+  area.right = width + around;
+  area.bottom = height + around;
   addSliced(quads, m, area, raster, raster.margins);
 }
 
