@@ -14,15 +14,13 @@ export async function openGame({
   width = 720,
   height = 1280,
   tutorial = false,
-  /** Whether the client logs. */
-  debug = false,
   /** Runs before the page is asked for. */
   prepare = (_page: Page): void => {},
 } = {}) {
   const clientFolder = await madeOnce('client', buildClient);
   prepareFirstVisit();
   const sandbox = await startSandbox({ clientFolder, language, random: seededRandom(1) });
-  Object.assign(sandbox.world.switches, { tutorial, debug });
+  Object.assign(sandbox.world.switches, { tutorial, debug: true });
   const { browser, page, errors } = await emptyPage(width, height);
   await page.addInitScript(`localStorage.setItem('uid', ${JSON.stringify(account)})`);
   await page.addInitScript('performance.setResourceTimingBufferSize(10_000)');

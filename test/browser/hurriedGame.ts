@@ -7,12 +7,13 @@ const START_BUTTON = [360, 1045] as const;
 
 /**
  * Frames follow each other at once, each of the usual length. The script does all its work, but no pixel is drawn: a
- * machine without a graphics card would fall ever further behind. Until `beginHurry` frames take their time: the steps
- * of the login would give up on a server or a file that is merely slow.
+ * machine without a graphics card would fall ever further behind. Nor is the log printed, which players don't have. Until
+ * `beginHurry` frames take their time: the steps of the login would give up on a server or a file that is merely slow.
  */
 export const hurry = `{
   for (const name of ['clear', 'drawArrays', 'drawElements', 'drawArraysInstanced', 'drawElementsInstanced'])
     WebGL2RenderingContext.prototype[name] = () => {};
+  for (const name of ['log', 'info', 'warn', 'debug', 'trace']) console[name] = () => {};
   const waiting = [];
   const channel = new MessageChannel();
   let now = performance.now();

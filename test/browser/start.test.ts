@@ -43,7 +43,7 @@ test('a phone loads less than 150 KB of code, and nothing of 3D, before it shows
 });
 
 test('the way into the game, and back into it when the connection breaks', async () => {
-  const { page, errors, world, loadedSources, close } = await openGame({ debug: true });
+  const { page, errors, world, loadedSources, close } = await openGame();
   const now = async () => (await page.evaluate(() => performance.now())) / 1000;
   await page.waitForFunction(() => !document.getElementById('splash'));
   const login = await now();
