@@ -17,13 +17,16 @@ export const askForMissing = () => pictureNews.emit('back', undefined);
 const firstPause = 10_000;
 const longestPause = 320_000;
 
-const pauses = new Map<string, number>();
+const refusals = new Map<string, { pause: number; at: number }>();
 let nextLook = 0;
 
 /** Whoever was refused a file that may come yet tells it here. One timer serves all. */
 export function hopeForNews(address: string): void {
-  const pause = pauses.get(address) ?? firstPause;
-  pauses.set(address, Math.min(pause * 2, longestPause));
+  const last = refusals.get(address);
+  // One that was refused long ago has come meanwhile.
+  const isNew = !last || clock.now > last.at + 2 * last.pause;
+  const pause = isNew ? firstPause : Math.min(last.pause * 2, longestPause);
+  refusals.set(address, { pause, at: clock.now });
   if (clock.has(pictureNews, askForMissing) && nextLook <= clock.now + pause) return;
   nextLook = clock.now + pause;
   clock.once(pause, pictureNews, askForMissing);

@@ -73,6 +73,7 @@ test('what a model has loaded that nobody waited for in the end goes with the co
 });
 
 test('a missing model comes as a figure that plays its actions, and may come yet', () => {
+  vi.spyOn(loader3D, 'mayCome').mockReturnValue(true);
   const got: WModel[] = [];
   models.loadModel('M_gone_1', model => got.push(model));
   clock.step(20);
@@ -86,7 +87,7 @@ test('a missing model comes as a figure that plays its actions, and may come yet
   onDisk('M_gone_1');
   models.loadModel('M_gone_1', model => got.push(model));
   expect([got.length, asked.length]).toEqual([2, 1]);
-  clock.step(5000);
+  clock.step(10_000);
   for (const model of got) models.recycle(model);
   models.loadModel('M_gone_1', model => got.push(model));
   clock.step(20);

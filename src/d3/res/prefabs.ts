@@ -7,11 +7,8 @@ import { combineD3Url } from './resourceNames';
 
 export type Progress = (share: number) => void;
 
-/** Milliseconds until a prefab that could not be had is asked for again; each failure doubles them. */
-const FIRST_PAUSE = 5000;
-const LONGEST_PAUSE = 300_000;
-
-const missing = new Map<string, { pause: number; until: number }>();
+/** Not to be had, unless there is news. */
+const missing = new Set<string>();
 
 /** Where nobody looks no file is loaded: every name is answered by an empty node, at the clock's next step. */
 export const assets = { areEmpty: false };
@@ -31,19 +28,14 @@ export function loadPrefab(name: string, done: (prefab: Sprite3D | undefined) =>
     atNextStep(() => done(undefined));
     return;
   }
-  const failure = missing.get(name);
-  if (failure && clock.now < failure.until) {
+  if (missing.has(name)) {
     done(undefined);
     return;
   }
   const arrived = () => {
     const prefab = prefabOf(name);
-    if (prefab) missing.delete(name);
-    else {
-      const pause = Math.min((failure?.pause ?? FIRST_PAUSE / 2) * 2, LONGEST_PAUSE);
-      missing.set(name, { pause, until: clock.now + pause });
-      if (loader3D.mayCome(combineD3Url(name))) hopeForNews(name);
-    }
+    if (!prefab) missing.add(name);
+    if (!prefab && loader3D.mayCome(combineD3Url(name))) hopeForNews(name);
     done(prefab);
   };
   loader3D.load(combineD3Url(name), arrived, { progress });

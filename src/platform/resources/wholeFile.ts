@@ -10,6 +10,7 @@ export const wholeFiles: Record<string, Check> = {
   jpg: needEnd,
   jpeg: needEnd,
   mp3: needNoPage,
+  ogg: needNoPage,
   txt: needNoPage,
 };
 
