@@ -18,6 +18,9 @@ export const page = {
     globalThis.location?.reload();
   },
 
+  /** Code is there that the browser won't ask for again: it takes a fresh page. */
+  hasLostCode: false,
+
   /** Whether the address of this page now names other code: a newer release has come, and may have taken files away. */
   async isOutdated(): Promise<boolean> {
     const codeOf = (from?: Document) => from?.querySelector('script[type=importmap]')?.textContent;

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { page } from '../page';
 import { report } from '../report';
 import { type TransportReply, transport } from '../resources/httpRequest';
 import { codeEnd } from './codeEnd';
@@ -33,4 +34,11 @@ test.each<[string, TransportReply | Error]>([
     ['shop.js', true],
   ]);
   send.mockRestore();
+});
+
+test('when the browser misses a file all the same, only a fresh page helps', async () => {
+  await expect(
+    importWhole(() => Promise.reject(new Error('missed')), [], 'https://code.example/'),
+  ).rejects.toThrow('missed');
+  expect(page.hasLostCode).toBe(true);
 });

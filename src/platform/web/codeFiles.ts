@@ -1,3 +1,4 @@
+import { page } from '../page';
 import { HttpRequest } from '../resources/httpRequest';
 import { codeEnd } from './codeEnd';
 
@@ -14,7 +15,13 @@ const missed = new Set<string>();
 export async function importWhole<T>(load: () => Promise<T>, files: readonly string[], importer?: string) {
   const base = importer ?? new URL(import.meta.env.BASE_URL, document.baseURI);
   await Promise.all(files.map(file => fetchWhole(resolved(new URL(file, base).href))));
-  return load();
+  try {
+    return await load();
+  } catch (cause) {
+    // A browser that kept none of the files has asked for them once more, and may have missed one.
+    page.hasLostCode = true;
+    throw cause;
+  }
 }
 
 /** The page may say that a name stands for another file. */
