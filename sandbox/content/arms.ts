@@ -163,7 +163,7 @@ rows(
     ...(type === SPECIAL &&
       kind === 2 && {
         q_troopId: 1,
-        q_skilldesc2: say('Twice as much for heroes of water.', 'Вдвое сильнее для героев воды.'),
+        q_skilldesc2: say('Twice as much for heroes of water.', 'вдвое сильнее для героев воды.'),
       }),
     ...(grade > 0 && {
       q_related_emblem: armId(type, kind, level),

@@ -90,7 +90,7 @@ export class SystemSettingDlg extends dialog(View) {
       this.refresh();
     });
     const isRolling = SetPageUtils.getRollBgIndex() === 0;
-    this.drawSwitch(m_rollBgItem.m_select, lang('funcopen_1'), isRolling, () => {
+    this.drawSwitch(m_rollBgItem.m_select, this._getTxt(401), isRolling, () => {
       SetPageUtils.setRollBgIndex(isRolling ? 1 : 0);
       this.refresh();
     });
