@@ -44,10 +44,10 @@ const lacking = (costs: readonly CostInfo[]) => services.data.BagData.lacking(co
 export function takeUp(terms: () => Offer): void {
   const offer = terms();
   const { question, yes, does } = offer;
-  // While he thinks about the question, an earlier order may be answered: nobody pays more than he has agreed to.
+  // While he thinks about the question, an earlier order may be answered: nobody pays another price than he was told.
   const go = () => {
     const now = terms();
-    if (isDearer(now, offer)) takeUp(terms);
+    if (costsOther(now, offer)) takeUp(terms);
     else if (mayHave(now)) does();
   };
   if (!mayHave(offer)) return;
@@ -56,8 +56,9 @@ export function takeUp(terms: () => Offer): void {
   else does();
 }
 
-const isDearer = (now: Offer, before: Offer): boolean =>
-  !!now.costs?.some(({ id, num }) => num > (before.costs?.find(cost => cost.id === id)?.num ?? 0));
+/** What is free by now needs no further question. */
+const costsOther = (now: Offer, before: Offer): boolean =>
+  !!now.costs?.some(({ id, num }) => num > 0 && num !== before.costs?.find(cost => cost.id === id)?.num);
 
 function mayHave({ whyNot, needsVip, costs = [] }: Offer): boolean {
   const [missing] = lacking(costs);
