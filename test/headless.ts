@@ -69,7 +69,14 @@ const site = new Site(world, '/nowhere');
 const secondTap = new SecondTap(world);
 const closedByAnswer = new ClosedByAnswer();
 export const cashier = new Cashier();
-afterEach(() => expect([...secondTap.takeFaults(), ...closedByAnswer.takeFaults()]).toEqual([]));
+afterEach(() => {
+  const unkept = cashier.takeFaults();
+  expect([
+    ...secondTap.takeFaults(),
+    ...closedByAnswer.takeFaults(),
+    ...(outside.isAudited ? unkept : []),
+  ]).toEqual([]);
+});
 
 /** Whoever runs another server reads there what each login must tell. */
 const forOperators = readFileSync('OPERATING.md', 'utf8');
@@ -96,9 +103,9 @@ afterEach(() => {
  * Around the client. A server that isn't reachable takes no new connections. A message travels for `delay` frames, and
  * never arrives while the line `isDead`; while it `isDeaf`, only the server's messages are lost. Code that is being loaded
  * can take its time, too. While it `isGuessing`, each request is tried as a second tap, and each dialog that closes as if
- * its answer were lost. A test of somebody who `isPoor` may ask for what he can’t pay. A server that `hasGate` answers
- * heartbeats ahead of all else. Of the server's messages those wait for `release` that the test calls late, and with them
- * the answers to heartbeats, which come behind what was sent before.
+ * its answer were lost. Where the till `isAudited`, the player must have read each price, and is offered nothing that is
+ * then refused. A server that `hasGate` answers heartbeats ahead of all else. Of the server's messages those wait for
+ * `release` that the test calls late, and with them the answers to heartbeats, which come behind what was sent before.
  */
 export const outside = {
   world,
@@ -110,7 +117,7 @@ export const outside = {
   isDead: false,
   isDeaf: false,
   isGuessing: true,
-  isPoor: false,
+  isAudited: false,
   hasGate: false,
   isLate: undefined as ((id: number) => boolean) | undefined,
   release(): void {

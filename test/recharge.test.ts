@@ -25,6 +25,8 @@ import { outside, play } from './headless';
 import { inEdition } from './screens/editions';
 import { isOpen } from './stories';
 
+outside.isAudited = true;
+
 const diamonds = () => services.data.CharactorInfo.diamond;
 
 /** Taps a button whose title other rows bear too. */
@@ -198,6 +200,8 @@ test('the hub signs in, redeems a code once and sells packs, funds and cards tha
   await buy(118, '$2.99', 'Left: 2/3');
   await buy(9002, '$4.99', '$9.99');
   await buy(211, '$9.99', 'Subscribed');
+  await player.until(() => player.text().includes(lang('cardBought', 30, 200)), 'the news of the card');
+  await tap('OK');
   await buy(1821, '$14.99', 'Bought');
   await buy(1878, '$9.99', 'Claim');
   await tap('preview');

@@ -83,8 +83,13 @@ export const q_luxury_fund = table('q_luxury_fund', fundLevel);
 export const q_excellent_fund_cfg = table('q_excellent_fund_cfg', fundPlan);
 export const q_excellent_fund = table('q_excellent_fund', fundLevel);
 
+const MONTH = 30;
+
 /** What a card brings each day, and for how many. Nothing for what is handed over at once. */
-export function termOf({ q_daily: daily = 0, q_reward }: Partial<Recharge>) {
-  const [[, whole = 0] = []] = numberPairs(q_reward);
-  return daily > 0 ? { daily, days: Math.round(whole / daily) } : undefined;
+export function termOf(product: number) {
+  const daily = q_recharge.find(product)?.q_daily ?? 0;
+  // Among the diamonds a card is listed with all that it brings.
+  const listed: Partial<Recharge> | undefined = q_speaker_gift.find(product);
+  const [[, whole = 0] = []] = numberPairs(listed?.q_reward);
+  return daily > 0 ? { daily, days: Math.round(whole / daily) || MONTH } : undefined;
 }

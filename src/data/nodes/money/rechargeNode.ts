@@ -24,7 +24,7 @@ import {
   ResRechargeInfoMsg,
   ResRechargeSuccessMsg,
 } from '../../../protocol/recharge';
-import { q_recharge, termOf } from '../../config/moneyTables';
+import { termOf } from '../../config/moneyTables';
 import { q_first_charge, ReFirstManager } from '../../config/reFirstManager';
 import { DataNode } from '../dataNode';
 import { LifeCardData } from './lifeCardData';
@@ -70,7 +70,7 @@ export class RechargeNode extends DataNode {
     });
     this.onQuietly(ResRechargeSuccessMsg, payment => {
       RechargeCompleted(payment);
-      const term = termOf(q_recharge.find(payment.qid) ?? {});
+      const term = termOf(payment.qid);
       // Nothing else would tell: its first diamonds come tomorrow.
       if (term) services.alert(lang('cardBought', term.days, term.daily));
       this.send(new ReqRechargeInfoMsg());

@@ -151,7 +151,7 @@ export class ReczhargePage extends page(View) {
     onTap(cell.m_picture, () => {});
     this.click(cell.m_button, () => this.chargeClickHandler(product, cell.m_button));
     if (CARD_KINDS.includes(q_type)) this.drawCard(q_id, cell);
-    const term = termOf(product);
+    const term = termOf(q_id);
     if (!term) return;
     cell.m_amount.text = lang('cardDaily', term.daily);
     cell.m_n57.text = lang('cardTerm', term.days);
