@@ -1,5 +1,5 @@
 import { SimpleItem } from './itemRecords';
-import { amount, claim, i8, i16, i32, i64, list, msg, payment, place, rec, str, words } from './wire';
+import { amount, chosen, claim, i8, i16, i32, i64, list, msg, payment, place, rec, str, words } from './wire';
 import { SglZoneAbilityBean } from './zoneRecords';
 
 export class CrossSvsPlayerInfo extends rec({
@@ -93,7 +93,11 @@ export class ResCrossSvsReviveGodListMsg extends msg(229106, {
   attackGodsReliveCnt: list(CrossSvsGodReliveCnt),
   defenseGodsReliveCnt: list(CrossSvsGodReliveCnt),
 }) {}
-export class ReqCrossSvsReviveMsg extends payment(229207, { godIds: list(i64), team: i8, operType: i8 }) {}
+export class ReqCrossSvsReviveMsg extends payment(229207, {
+  godIds: chosen(list(i64)),
+  team: i8,
+  operType: i8,
+}) {}
 export class ResCrossSvsReviveMsg extends msg(229107, {
   code: i32,
   team: i8,

@@ -1,4 +1,4 @@
-import { claim, i32, i64, list, msg, payment, place, rec, str, words } from './wire';
+import { chosen, claim, i32, i64, list, msg, payment, place, rec, str, words } from './wire';
 
 export class CrossGvgGodInfo extends rec({
   modelId: i32,
@@ -138,7 +138,7 @@ export class ResCrossGvgLogMsg extends msg(225112, { logs: list(CrossGvgLog) }) 
 export class ResCrossGvgLogAddMsg extends msg(225113, { log: CrossGvgLog }) {}
 export class ReqCrossGvgRemindMsg extends msg(225214, {}) {}
 export class ResCrossGvgRemindMsg extends msg(225114, { lastRemindTime: i64 }) {}
-export class ReqCrossGvgCheerMsg extends payment(225215, { type: i32 }) {}
+export class ReqCrossGvgCheerMsg extends payment(225215, { type: chosen(i32) }) {}
 export class ResCrossGvgCheerMsg extends msg(225115, { cheerCnt: i32, canCheer: i32 }) {}
 export class PushCrossGvgZoneMsg extends msg(225116, { zoneId: i32, guildLevel: place }) {}
 export class PushCrossGvgVitMsg extends msg(225117, { gvgVit: i32, refresh: i32 }) {}

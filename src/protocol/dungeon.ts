@@ -1,4 +1,4 @@
-import { amount, claim, i32, i64, list, msg, payment, rec, str } from './wire';
+import { amount, chosen, claim, i32, i64, list, msg, payment, rec, str } from './wire';
 import { SglZoneAbilityBean } from './zoneRecords';
 
 export class DungeonItemBean extends rec({ modelId: i32, num: i32, useCount: i32 }) {}
@@ -21,7 +21,7 @@ export class ReqDungeonEventDoMsg extends payment(228206, {
   pos: i32,
   eventType: i32,
   qid: i64,
-  params: list(str),
+  params: chosen(list(str)),
 }) {}
 export class ResDungeonEventDoMsg extends msg(228106, {
   pos: i32,

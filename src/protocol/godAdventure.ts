@@ -10,7 +10,10 @@ export class ReqGodAdventureSaveAbilityMsg extends msg(223210, {
   ability: list(SglZoneAbilityBean),
   monsterAbility: list(GodAdventureMonAbility),
 }) {}
-export class ReqGodAdventureUseTingMsg extends payment(223213, { thingType: i32, paramList: list(str) }) {}
+export class ReqGodAdventureUseTingMsg extends payment(223213, {
+  thingType: i32,
+  paramList: chosen(list(str)),
+}) {}
 export class ResGodAdventureUseTingMsg extends msg(223113, { thingType: i32, paramList: list(str) }) {}
 export class ResGodAdventureAbilitysChangeMsg extends msg(223121, { abilitys: list(SglZoneAbilityBean) }) {}
 export class ResGodAdventureAssistGodsMsg extends msg(223123, { assistGodsInfos: list(SglZoneGodElfInfo) }) {}

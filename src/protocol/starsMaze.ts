@@ -41,7 +41,10 @@ export class ResStarsMazeProcessEventMsg extends msg(243106, {
   eventId: i64,
   paramList: list(str),
 }) {}
-export class ReqStarsMazeUsePropsMsg extends payment(243207, { eventType: i32, paramList: list(str) }) {}
+export class ReqStarsMazeUsePropsMsg extends payment(243207, {
+  eventType: i32,
+  paramList: chosen(list(str)),
+}) {}
 export class ResStarsMazeUsePropsMsg extends msg(243107, { eventType: i32, paramList: list(str) }) {}
 export class ReqStarsMazeSaveAbilityMsg extends msg(243263, {
   zoneModelId: i32,

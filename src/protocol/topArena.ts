@@ -1,4 +1,4 @@
-import { amount, f32, i8, i16, i32, i64, list, msg, payment, place, rec, str, words } from './wire';
+import { amount, chosen, f32, i8, i16, i32, i64, list, msg, payment, place, rec, str, words } from './wire';
 
 export class TopArenaZone extends rec({ id: i32, name: words }) {}
 export class TopPlayerInfo extends rec({
@@ -124,7 +124,11 @@ export class ResTopRankZoneMsg extends msg(230110, {
 export class PushTopArenaActiveMsg extends msg(230104, { active: i32 }) {}
 export class ReqTopOpenUIMsg extends msg(230205, { type: i32 }) {}
 export class ResTopOpenUIMsg extends msg(230105, { type: i32 }) {}
-export class ReqTopGuessBetMsg extends payment(230211, { period: i32, guessWin: i32, betMoney: amount }) {}
+export class ReqTopGuessBetMsg extends payment(230211, {
+  period: i32,
+  guessWin: chosen(i32),
+  betMoney: amount,
+}) {}
 export class ResTopGuessBetMsg extends msg(230111, {
   errCode: i32,
   period: i32,

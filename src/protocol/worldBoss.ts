@@ -1,5 +1,5 @@
 import { RoleSimpleBean } from './roleRecords';
-import { amount, claim, i32, i64, list, msg, payment, rec, report } from './wire';
+import { amount, chosen, claim, i32, i64, list, msg, payment, rec, report } from './wire';
 
 export class ReqWorldBossPanelInfoMsg extends msg(265200, { qids: list(i32) }) {}
 export class ResWorldBossPanelInfoMsg extends msg(265100, {
@@ -25,7 +25,7 @@ export class ResWorldBossInfoUpdateMsg extends msg(265110, {
 }) {}
 export class WorldBossState extends rec({ qid: i32, reviveTime: i32 }) {}
 export class ResWorldBossDeadReliveStateMsg extends msg(265111, { bossStateInfo: WorldBossState }) {}
-export class ReqBuyEnterCntWorldBossMsg extends payment(265201, { cnt: amount, dia: i32 }) {}
+export class ReqBuyEnterCntWorldBossMsg extends payment(265201, { cnt: amount, dia: chosen(i32) }) {}
 export class ResBuyEnterCntWorldBossMsg extends msg(265101, { paycntDay: i32 }) {}
 export class ReqInspireWorldBossMsg extends msg(265205, { dia: i32 }) {}
 export class ResInspireWorldBossMsg extends msg(265105, { inspireVal: i32 }) {}
@@ -47,6 +47,6 @@ export class ResDamageRankingWorldBossMsg extends msg(265104, {
 }) {}
 export class ReqReviveInformMsg extends msg(265206, { qid: i32, reviveInform: i32 }) {}
 export class ResReviveInformMsg extends msg(265106, { qid: i32, reviveInform: i32 }) {}
-export class ReqBossReviveWorldBossMsg extends payment(265208, { qid: i32, dia: i32 }) {}
+export class ReqBossReviveWorldBossMsg extends payment(265208, { qid: i32, dia: chosen(i32) }) {}
 export class ResBossReviveWorldBossMsg extends msg(265108, { qid: list(i32) }) {}
 export class PushWorldLvMsg extends msg(265102, { worldLv: i32 }) {}

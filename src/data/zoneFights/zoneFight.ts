@@ -53,7 +53,12 @@ type Replies<C extends readonly MessageClass[]> = { [K in keyof C]: InstanceType
 export type OnEnd = (panel: EndPanelMsg) => void;
 
 /** By these a player confirms a fight. The server fights it when it is asked to, with whomever he has chosen last. */
-const CONFIRMATIONS = [new ReqEnterSglZoneMsg(), new ReqCrossArenaSelectGodMsg(), new ReqUWPlunderMsg()];
+const CONFIRMATIONS = [
+  new ReqEnterSglZoneMsg(),
+  new ReqCrossArenaSelectGodMsg(),
+  new ReqUWPlunderMsg(),
+  new ReqSvrFightSglZoneMsg(),
+];
 
 /** Whether the player has confirmed a fight that hasn't begun. Until then he can choose nobody else, and is told so. */
 export const isFightOnItsWay = (): boolean => CONFIRMATIONS.some(request => orders.isOnItsWay(request));

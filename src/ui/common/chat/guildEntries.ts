@@ -18,7 +18,6 @@ import {
 import { RelationType } from '../../../data/nodes/society/relationInfo';
 import type { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { toLong } from '../../../framework/long';
-
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';

@@ -11,13 +11,11 @@ import { drawSlots, FILL_ALL_SLOTS } from '../../common/activities/packSlots';
 import { fillList, showHero } from '../../common/activities/rewardIcons';
 import { showItem } from '../../framework/icons/itemIcon';
 import { Overlay } from '../../framework/icons/overlay';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { Title32Info, type Title32ItemInfo } from './ladderInfo';
 
 /** A ladder of rewards that a god climbs with its stars. */
 export class NewActivityTitle_32 extends widget(activityView('title_32')) {
   private readonly info = new Title32Info();
-  private readonly guard = new ReplyGuard();
   private hasScrolled = false;
 
   override initLogic() {
@@ -42,7 +40,6 @@ export class NewActivityTitle_32 extends widget(activityView('title_32')) {
     info.setActivityId(this.activityId);
     info.setTitleInfo(this.widgets);
     info.setBodyInfo();
-    this.guard.end();
     this.sendUIMsg(UIMsgType.background, info.bgUrl, { ignoreAnim: true });
     if (info.time) this.SetText(info.time, ui.m_time);
     ui.m_desc.ubb = info.desc;
@@ -79,10 +76,7 @@ export class NewActivityTitle_32 extends widget(activityView('title_32')) {
     drawButton(view, button.buttonInfo.text, button.buttonInfo.state === ButtonState.ready, look);
     this.click(view, () => {
       if (reward && !reward.isSelectedAll()) services.showPrompt(FILL_ALL_SLOTS);
-      else if (!this.guard.waitsFor(view.name)) {
-        this.guard.begin(view.name);
-        this.info.buyGift(button);
-      }
+      else this.info.buyGift(button);
     });
   }
 }

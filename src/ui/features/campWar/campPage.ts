@@ -25,7 +25,6 @@ import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { backTo } from '../../framework/openPage';
 import { page } from '../../framework/page';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { showHappyGetDialog } from '../../framework/utils/rewardWindows';
 import { type Borrower, borrowers } from '../../main/mainPageApi';
 import { playMapMusic } from '../../main/mapMusic';
@@ -62,7 +61,6 @@ export class CampPage extends page(View) implements Borrower {
   /** Carries the chat, with its icon and ticker, over the page, and over them the panel at the foot. */
   readonly chatWindow = new Window(DisplayLayerManager.Instance.layer_PageUI.sortingOrder + 1);
 
-  private readonly guard = new ReplyGuard();
   private map!: CampMap;
   private m_comDown!: CampComDown;
   private m_comLeftLog!: CampLeftLog;
@@ -218,13 +216,10 @@ export class CampPage extends page(View) implements Borrower {
 
   private _onBox() {
     if (war().getData().boxState !== 1) services.floatTip(lang('campBoxEmpty'));
-    else if (!this.guard.waits) {
-      this.guard.begin();
+    else
       war().reqDefendReward(({ items }) => {
-        this.guard.end();
         if (items.length) showHappyGetDialog(items);
       });
-    }
   }
 
   private _renderCamp({ camp, serverName, nodeNum, killNum }: CampInfo, row: CampPart<'TopCamp'>) {

@@ -27,7 +27,6 @@ import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { setGMIcon } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
 import { PagePowerWar } from '../../packages/PagePowerWar';
 import { CampRendomEffect } from './campRendomEffect';
@@ -65,7 +64,6 @@ const ZONE = CopyTypeName.copyCampArena;
 
 /** A city: who guards it and what it brings. Here the player stations a troop, or attacks. */
 export class CampCityChallengeDlg extends dialog(View) {
-  private readonly guard = new ReplyGuard();
   private readonly m_effect = new CampRendomEffect(
     () => this._renderEnemy(),
     () => this.meet(this.m_camp.challegeTroop),
@@ -207,7 +205,7 @@ export class CampCityChallengeDlg extends dialog(View) {
     row.m_statusName.visible = row.m_statusBg.visible = troop.id === this.m_camp.masterTroopId;
     drawGods(row.m_gods, troop);
     drawWithdrawal(row, troop, isOwnTroop(troop));
-    this.click(row.m_button, () => parts.withdraw(this.m_camp.id, troop.id));
+    this.click(row.m_button, () => war().reqDecampTeam(this.m_camp.id, troop.id));
   }
 
   private drawFreePlace(row: CampPart<'FreePlace'>) {
@@ -305,12 +303,11 @@ export class CampCityChallengeDlg extends dialog(View) {
 
   private _onFight() {
     this.m_effect.stop();
-    if (!this.enemy || this.guard.waits) return;
+    if (!this.enemy) return;
     if (!WarTeamMsg.Instance.getWarTeam(TroopIndex.campAttack).some(Boolean)) {
       arrange(TroopIndex.campAttack, () => this._setCommon());
       return;
     }
-    this.guard.begin();
     war().reqEnterFight(this.m_camp, this.enemy.id);
   }
 }

@@ -8,7 +8,7 @@ import { type CrossSvsGodTroop, ResCrossSvsMyDefendTroopMsg } from '../../../pro
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { PagePowerWar } from '../../packages/PagePowerWar';
-import { drawGods, drawWithdrawal, mostTroops, war, withdraw } from './parts';
+import { drawGods, drawWithdrawal, mostTroops, war } from './parts';
 
 const View = layout(PagePowerWar, 'CampDefenseDlg', {
   frame: 'm_bg',
@@ -35,7 +35,7 @@ export class CampDefenseDlg extends dialog(View) {
       row.m_title.text = `${lang('115056')} ${war().getCampNode(troop.cityId)?.row.q_name2 ?? ''}`;
       drawGods(row.m_gods, troop);
       drawWithdrawal(row, troop, OWN);
-      this.click(row.m_button, () => withdraw(troop.cityId, troop.id));
+      this.click(row.m_button, () => war().reqDecampTeam(troop.cityId, troop.id));
     });
     this.hideUntilTold(ResCrossSvsMyDefendTroopMsg, ui.count);
     this.listen(CampArenaModel.MSG_UPDATE_MY_TEAMS, this.refresh);

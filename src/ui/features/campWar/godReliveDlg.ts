@@ -10,13 +10,11 @@ import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import { secondToTimeStr } from '../../../framework/utils/times';
-import { ResCrossSvsReviveMsg } from '../../../protocol/campWar';
 import { dialog } from '../../framework/dialog';
 import { godItemUIProcess } from '../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { show } from '../../framework/icons/parts';
 import { layout } from '../../framework/layout';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { PagePowerWar } from '../../packages/PagePowerWar';
 import { type CampPart, drawPrice, drawTroopGod, war } from './parts';
 
@@ -44,7 +42,6 @@ const priceOf = (gods: readonly ReviveGod[]) => gods.reduce((sum, god) => sum + 
 
 /** The dead and the hurt of the camp war, and their cure. */
 export class CampGodReliveDlg extends dialog(View) {
-  private readonly guard = new ReplyGuard();
   private team: number = Team.attack;
   private m_renderGodList: readonly ReviveGod[] = [];
   private m_selGodMix: ReviveGod | undefined;
@@ -78,8 +75,6 @@ export class CampGodReliveDlg extends dialog(View) {
     sell(ui.all, () => this.likeThePick);
 
     this.listen(Model.MSG_RELIFE_GOD_CD_CHANGE, this._onCDSChange);
-    // The server answers a refusal, too.
-    this.listen(ResCrossSvsReviveMsg, () => this.guard.end());
     this.listen(Model.MSG_WANT_REVIVE_GODS, () => {
       this.isTold = true;
       this.refresh();
@@ -144,9 +139,8 @@ export class CampGodReliveDlg extends dialog(View) {
   }
 
   private cure(gods: readonly ReviveGod[]) {
-    if (!gods.length || this.guard.waits) return;
+    if (!gods.length) return;
     const ids = gods.map(({ id }) => id);
-    this.guard.begin();
     if (gods[0].isDead) war().reqReliveAtkGod(ids, this.team);
     else war().reqRecoverAtkGod(ids, this.team);
   }

@@ -17,7 +17,6 @@ import type { CrossSvsGodInfo, CrossSvsGodTroop } from '../../../protocol/campWa
 import { drawGod } from '../../common/godIcons';
 import { godItemUIDead, godItemUIProcess } from '../../framework/icons/heroIcon';
 import { openDialog } from '../../framework/openDialog';
-import { ReplyGuard } from '../../framework/replyGuard';
 import type { PagePowerWar } from '../../packages/PagePowerWar';
 
 type Components = (typeof PagePowerWar)['components'];
@@ -75,17 +74,6 @@ export function drawWithdrawal(row: Withdrawal, { encampCd }: CrossSvsGodTroop, 
   row.m_button.enabled = encampCd <= 0;
   row.m_time.visible = row.m_timeIcon.visible = isOwn && encampCd > 0;
   row.m_time.text = secondToTimeStr(encampCd);
-}
-
-const withdrawing = new ReplyGuard();
-
-/** The rows move up when a troop leaves, so a double tap would take the next one too. */
-export function withdraw(cityId: number, troopId: bigint): void {
-  if (withdrawing.waits) return;
-  withdrawing.begin();
-  // No reply is waited for: another troop may follow as soon as the double tap is over.
-  withdrawing.end();
-  war().reqDecampTeam(cityId, troopId);
 }
 
 export function drawPrice(button: CampPart<'IconBtn'>, price: number, label: string): void {

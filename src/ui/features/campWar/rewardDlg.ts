@@ -19,7 +19,6 @@ import { dialog } from '../../framework/dialog';
 import { itemRoleHead } from '../../framework/icons/portraits';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { RewardListRollCtrl } from '../../framework/widgets/rewardListRollCtrl';
 import { TabCom } from '../../framework/widgets/tabCom';
 import { TabItemInfo, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
@@ -49,7 +48,6 @@ const { DEEP_GREEN, DEEP_RED } = GlobalConst;
 
 /** What the war brings: to the camps, to the best fighters, for tasks, and a frame for the head. */
 export class CampRewardDlg extends dialog(View) {
-  private readonly guard = new ReplyGuard();
   private tabCom!: TabCom;
   private headFrame!: HeadFrameCom;
   private tab: number = Tab.season;
@@ -73,10 +71,7 @@ export class CampRewardDlg extends dialog(View) {
     this.listen(Model.MSG_KILL_RANK_CHANGE, this.drawPlace);
     this.listen(Model.MSG_UPDATE_TIMER, this.drawCountdown);
     this.listen(Model.MSG_UPDATE_RED_POINT, () => this.tabCom.updateRpAt(Tab.tasks, war().getTaskRp()));
-    this.listen(Model.MSG_UPDATE_TASK_LIST, () => {
-      this.guard.end();
-      this.refresh();
-    });
+    this.listen(Model.MSG_UPDATE_TASK_LIST, this.refresh);
   }
 
   override onOpen() {
@@ -149,10 +144,7 @@ export class CampRewardDlg extends dialog(View) {
     this.drawRewards(row.m_rewards, info.q_awards, index);
     this.click(row.m_get, () => {
       if (!isClaimable(task)) this.onHideSelf();
-      else if (!this.guard.waitsFor(id)) {
-        this.guard.begin(id);
-        war().ReqCrossSvsTaskReward(id);
-      }
+      else war().ReqCrossSvsTaskReward(id);
     });
   }
 

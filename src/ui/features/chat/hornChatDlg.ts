@@ -15,7 +15,6 @@ import { ChatInput, useLengthOfLanguage, wordsToSend } from '../../common/chat/c
 import { showEmojiPanel } from '../../common/chat/emojiPanel';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { link_Click } from '../../framework/utils/links';
 import { CommonCom } from '../../packages/CommonCom';
@@ -31,15 +30,12 @@ const View = layout(CommonCom, 'HornChatWind', {
 const HORN = 1500450090;
 const SENT = 101015;
 const EMOJIS_X = 87;
-/** Milliseconds. The words stay in the field, and nobody wants to pay for them twice because the line is slow. */
-const SLOWEST_REPLY = 10_000;
 
 /** Where the player writes what a horn shall tell everybody. */
 export class HornChatDlg extends dialog(View) {
   private hornNum = 0;
   /** How many horns are left once the words are out; nothing while none are on their way. */
   private leftAfterwards: number | undefined;
-  private readonly sending = new ReplyGuard(SLOWEST_REPLY);
   private input!: ChatInput;
 
   override initLogic() {
@@ -79,8 +75,7 @@ export class HornChatDlg extends dialog(View) {
     const words = wordsToSend(this.input.text, GameConfig.IS_CN_TW);
     if (this.hornNum < 1) showInsufficientTip(HORN, () => this.closeHandler());
     else if (!words) services.floatTip(lang('66'));
-    else if (!this.sending.waits) {
-      this.sending.begin();
+    else {
       this.leftAfterwards = this.hornNum - 1;
       services.data.ChatNode.sendChatMsg(Channel.horn, words, 0n, [], 0, [], ({ chattype }) => {
         if (chattype === Channel.horn) this.tellSent();
@@ -91,7 +86,6 @@ export class HornChatDlg extends dialog(View) {
   private tellSent(): void {
     if (this.leftAfterwards === undefined) return;
     this.leftAfterwards = undefined;
-    this.sending.end();
     services.showPrompt(SENT);
   }
 

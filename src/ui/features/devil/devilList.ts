@@ -7,7 +7,6 @@ import type { DisplayNode } from '../../../platform/node';
 import type { BossView } from '../../common/bosses/damageRow';
 import { addButtonEffects, onTap } from '../../framework/buttonEffects';
 import { setGMIcon } from '../../framework/icons/portraits';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { rewardsOf, showDevilRewards } from './devilRwardInfo';
 import { devils, drawHp, pictureOf, tables } from './parts';
 
@@ -30,7 +29,6 @@ const OWNER_END = { full: 410, short: 476 } as const;
 /** The devils of the page, of the killer pool or of the friends. */
 export class DevilList {
   shown: readonly Devil[] = [];
-  private readonly claims = new ReplyGuard();
 
   constructor(
     private readonly list: BossView<'DevilMain'>['m_list'],
@@ -41,7 +39,6 @@ export class DevilList {
   }
 
   rebuild(): void {
-    this.claims.end();
     this.shown = this.manner.devils();
     if (this.list.numItems === this.shown.length) this.list.redraw();
     else this.list.numItems = this.shown.length;
@@ -124,8 +121,6 @@ export class DevilList {
   }
 
   private claim(befallId: bigint): void {
-    if (this.claims.waitsFor(befallId)) return;
-    this.claims.begin(befallId);
     devils().reqGetBefallAward(befallId);
   }
 }

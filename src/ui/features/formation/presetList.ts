@@ -5,7 +5,6 @@ import { lang } from '../../../framework/utils/lang';
 import type { PreGoodTroop } from '../../../protocol/troops';
 import { drawTroop } from '../../common/godIcons';
 import { onTap } from '../../framework/buttonEffects';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { choosePreset, tip } from './choosing';
 import { offersPresets } from './panels';
 import { ownGodsOf, presetPower } from './powers';
@@ -17,8 +16,6 @@ const DIMMED = 0.5;
 
 /** The player's presets, in the place of the bag. */
 export class PresetList extends WindowPart {
-  private readonly saving = new ReplyGuard();
-
   /** `onShow` hears whenever what is listed changes. */
   constructor(
     host: PartHost,
@@ -73,16 +70,13 @@ export class PresetList extends WindowPart {
   }
 
   private save(): void {
-    if (this.saving.waits) return;
     const { selectedPreset, count, godIds } = this.opening;
     const { length } = services.data.GodData.godTroops;
     if (selectedPreset !== undefined) services.showPrompt(Prompt.isPresetAlready);
     else if (length >= MOST_PRESETS) services.showPrompt(Prompt.tooManyPresets);
     else if (!count) tip('troopnull', 1);
     else {
-      this.saving.begin();
       GodDataCtrl.Instance.reqEditTroop(NEW_PRESET, godIds, defaultPresetName(length), () => {
-        this.saving.end();
         tip('103106');
       });
     }

@@ -17,7 +17,6 @@ import { type CrossGvgLog, ResCrossGvgLogAddMsg, ResCrossGvgLogMsg } from '../..
 import { GVGUtils } from '../../common/guildWar/gvgUtils';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { CommonCom } from '../../packages/CommonCom';
 import { Effect } from './effect';
 import { getUBBImg, green, medalUrl, war } from './parts';
@@ -62,7 +61,6 @@ const offers = [
 /** Cheers for the guild, and its journal of the war. */
 export class GVGCheerDlg extends dialog(View) {
   private readonly horns = offers.map(() => new Effect('UIEffect_gvghorn', { x: 170, y: -160 }));
-  private readonly cheering = new ReplyGuard();
 
   override initLogic() {
     const { ui } = this;
@@ -126,8 +124,6 @@ export class GVGCheerDlg extends dialog(View) {
     });
     row.m_bonuses.items = bonuses(count);
     this.click(button, () => {
-      if (this.cheering.waits) return;
-      this.cheering.begin();
       services.data.gvgMatch.ReqCrossGvgCheer(kind, () => {
         if (!this.hasParent) return;
         this.horns[index].play(this.View!, row.m_icon);

@@ -1,4 +1,5 @@
 import { GameConfig } from '../../../core/gameConfig';
+import { orders } from '../../../core/orders';
 import { commonPicture, ResPath } from '../../../core/resPath';
 import { GVGMatchProtoMgr } from '../../../data/config/guildWar/gvgMatchProtoMgr';
 import { GVGMatchModel, MatchingState } from '../../../data/nodes/guildWar/gvgMatchModel';
@@ -11,6 +12,7 @@ import { clock } from '../../../platform/clock';
 import {
   type CrossGvgGodTroop,
   type CrossGvgGuildInfo,
+  ReqCrossGvgMatchMsg,
   type ResCrossGvgChallengeMsg,
   ResCrossGvgInfoMsg,
 } from '../../../protocol/crossGuildWar';
@@ -18,7 +20,6 @@ import { GVGUtils } from '../../common/guildWar/gvgUtils';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { showHelpDialog } from '../../framework/utils/confirmations';
 import { SetProcessRect } from '../../framework/utils/styling';
 import { PageGVG } from '../../packages/PageGVG';
@@ -53,7 +54,6 @@ const EFFECT_DELAY = 1000;
 export class Page_GVG_1 extends dialog(View) {
   private area!: MatchingArea;
   private readonly glow = new Effect('UIEffect_pipei', { x: -362, y: -21 }, 0.94);
-  private readonly matching = new ReplyGuard();
   /** When the shown fight began, and how long it lasts. */
   private fightTime = { since: 0, length: 1 };
 
@@ -85,7 +85,6 @@ export class Page_GVG_1 extends dialog(View) {
     this.listen(GVGMatchModel.MSG_REFRESH_MATCHCD, this.updateMatchButton);
     this.listen(GVGMatchModel.MSG_REFRESH_FIGHTTIME, this.ON_MSG_REFRESH_FIGHTTIME);
     this.listen(GVGMatchModel.MSG_REFRESH_MATCHING, (guild?: CrossGvgGuildInfo) => {
-      this.matching.end();
       this.area.onMatchGuild(guild);
     });
   }
@@ -185,12 +184,9 @@ export class Page_GVG_1 extends dialog(View) {
   private onMatchClick() {
     const { isRegister, matchingCDTime, matchingFightState } = war();
     if (!isRegister) services.showPrompt(Prompt.notSignedUp);
-    else if (matchingCDTime > 0 || this.area.isBusy || this.matching.waits) return;
+    else if (matchingCDTime > 0 || this.area.isBusy) return;
     else if (matchingFightState === MatchingState.fighting) services.showPrompt(Prompt.fighting);
-    else {
-      this.matching.begin();
-      services.data.gvgMatch.ReqCrossGvgMatch();
-    }
+    else services.data.gvgMatch.ReqCrossGvgMatch();
   }
 
   private onFightClick() {
@@ -201,7 +197,7 @@ export class Page_GVG_1 extends dialog(View) {
       services.showPrompt(Prompt.noOpponent);
     } else if (matchingFightState === MatchingState.fighting) services.showPrompt(Prompt.fighting);
     // Another opponent is on his way, and the server knows only him.
-    else if (this.matching.waits) return;
+    else if (orders.isOnItsWay(new ReqCrossGvgMatchMsg())) return;
     else if (vita < (GVGMatchProtoMgr.Instance.main_proto()?.q_powerConsume ?? 0))
       services.showPrompt(Prompt.noVitality);
     else services.data.gvgMatch.ReqCrossGvgChallenge();

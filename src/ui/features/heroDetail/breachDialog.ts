@@ -17,7 +17,6 @@ import { dialog } from '../../framework/dialog';
 import { drawByMeans } from '../../framework/drawnByMeans';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { heldOverPrice } from '../../framework/utils/itemTexts';
 import { setTextScale } from '../../framework/utils/styling';
@@ -51,7 +50,6 @@ const SKILL_HEIGHT = 130;
 
 /** What the next breach costs and brings. */
 export class GodBreakCom extends dialog(View) {
-  private readonly guard = new ReplyGuard();
   private godId = 0n;
 
   override initLogic() {
@@ -140,13 +138,10 @@ export class GodBreakCom extends dialog(View) {
   }
 
   private send(god: GodInfo) {
-    if (this.guard.waits) return;
-    this.guard.begin();
     const skill = unlockedSkill(god);
     const close = this.closesThis;
     gods.setLastGodInfo(god.godId);
     gods.sendGodBreakMsg(god.godId, [], 0, ({ godId }) => {
-      this.guard.end();
       H5Console.log('进阶（突破）成功！！！');
       close();
       GodUtils.onSuccess(GodUtils.GrowthKind.breach, godId, () => {

@@ -16,7 +16,6 @@ import { itemUI } from '../../framework/icons/itemIcon';
 import { setIconItem3 } from '../../framework/icons/labels';
 import { layout } from '../../framework/layout';
 import { neighbours } from '../../framework/neighbours';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { canPay } from '../../framework/utils/costs';
 import { PageGod } from '../../packages/PageGod';
 import type { GodView } from './parts';
@@ -27,8 +26,6 @@ const ButtonColor = { gold: 0, green: 2, grey: 3 } as const;
 
 /** Gold for diamonds, a few times a day. */
 export class GoldExchangeWindow extends dialog(View) {
-  private readonly guard = new ReplyGuard();
-
   override initLogic() {
     this.title = lang('goldExchange');
     this.ui.tip.text = lang('goldExchangeTip');
@@ -59,12 +56,9 @@ export class GoldExchangeWindow extends dialog(View) {
   }
 
   private exchange({ id, price, left }: GoldOffer) {
-    if (this.guard.waits) return;
     if (!left) services.floatTip(lang('goldExchangeOver'));
     else if (canPay([DIAMONDS, price])) {
-      this.guard.begin();
       this.order(new ReqGoldExchangeMsg({ id }), ResGoldExchangeMsg, ({ offers }) => {
-        this.guard.end();
         this.ui.offers.items = offers;
         // The page below may have asked for the gold.
         neighbours.frame?.showAnew();

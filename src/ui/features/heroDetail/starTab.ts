@@ -20,7 +20,6 @@ import { onPress, removeButtonEffect } from '../../framework/buttonEffects';
 import { RuneState, runeItemUI } from '../../framework/icons/gearIcons';
 import { setIconItem3 } from '../../framework/icons/labels';
 import { openDialog } from '../../framework/openDialog';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { priceColour } from '../../framework/utils/itemTexts';
 import { labelStarInfo, raisedSkill, showStarInfo } from './nextStar';
@@ -39,7 +38,6 @@ export class GodUpStarComLogic implements GodTabLogic {
 
   private god: GodInfo | undefined;
   private readonly materials: StarMaterials;
-  private readonly guard = new ReplyGuard();
   /** While the view is lent: the rune for the new star, and what shows the awakening tab again. */
   private awakening: { rune: Rune; star: number; back: () => void } | undefined;
 
@@ -73,7 +71,6 @@ export class GodUpStarComLogic implements GodTabLogic {
   }
 
   onRemove(): void {
-    this.guard.end();
     this.materials.clear();
     this.awakening = undefined;
   }
@@ -107,7 +104,7 @@ export class GodUpStarComLogic implements GodTabLogic {
   }
 
   private upStar(god: GodInfo): void {
-    if (this.guard.waits || !this.canPay(god)) return;
+    if (!this.canPay(god)) return;
     // While the player is asked, an earlier order may use some of the heroes up.
     this.askAboutRareGods(() => this.canPay(god) && this.send(god));
   }
@@ -143,10 +140,8 @@ export class GodUpStarComLogic implements GodTabLogic {
         GodUtils.openGodSkillUpLvlDialog(SkillResult.M_SkillUpLvl, skill.id, skill.level);
       } else if (isAwakening) GodUtils.openGetGodRuneDlg(god);
     };
-    this.guard.begin();
     gods.setLastGodInfo(godId);
     gods.SendGodUpStarMsg(godId, this.materials.conditions, rune, () => {
-      this.guard.end();
       // The player may have begun that of another hero since.
       if (this.awakening === awakening) this.endAwakening();
       gods.refreshGodData(godId);

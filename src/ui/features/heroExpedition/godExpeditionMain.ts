@@ -18,7 +18,6 @@ import { drawByMeans } from '../../framework/drawnByMeans';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { canPay } from '../../framework/utils/costs';
 import { link_Click } from '../../framework/utils/links';
 import { mustWait } from '../../framework/utils/mustWait';
@@ -55,7 +54,6 @@ const PARAGRAPH = '\r\n\r\n';
 /** The missions: waiting, running and finished. */
 export class GodExpeditionMain extends page(View) {
   private m_isDataDirty = false;
-  private readonly refreshing = new ReplyGuard();
   private readonly shownTasks = new WeakMap<object, wire.GodExpedTask>();
 
   override initLogic() {
@@ -64,13 +62,12 @@ export class GodExpeditionMain extends page(View) {
     if (cfg.language === 'pl') privilege.m_name.setPivot(0.5, 0.5);
     collectAll.title = collectAll.m_n1.text = lang('736');
     collectAll.m_type.selectedIndex = collectAll.m_title.textWidth < collectAll.width ? 0 : 1;
-    this.click(refresh, () => this._onRefreshClick());
+    this.click(refresh, () => protos.refreshTask());
     this.click(privilege, () => this._onPrivilegeClick());
     this.click(collectAll, () => whenTold(wire.ResGodExpedInfoMsg, () => this._onOneKeyHandler()));
     tasks.rows<wire.GodExpedTask>((task, row, index) => this._loadTaskItem(task, row, index));
 
     this.listen(missions().updateNotify, () => this.refresh());
-    this.listen(wire.ResGodExpedRefreshMsg, () => this.refreshing.end());
     this.every(REDRAW_MS, () => this.redrawIfDue());
     this.every(TICK_MS, () => this._updateTimeCall());
   }
@@ -136,11 +133,6 @@ export class GodExpeditionMain extends page(View) {
   private _onSpeedUpCall({ taskId, state }: wire.GodExpedTask) {
     const anHour = protos.getSpeedUpNeedDiamondNum();
     if (state === MissionState.running && canPay([DIAMONDS, anHour])) missions().reqSpeedup(taskId);
-  }
-
-  /** A quick server answers between the two halves of a double tap, and the second would pay again. */
-  private _onRefreshClick() {
-    if (!this.refreshing.waits && protos.refreshTask()) this.refreshing.begin();
   }
 
   private _onOneKeyHandler() {

@@ -12,7 +12,6 @@ import { ReqBossReviveWorldBossMsg, ResWorldBossPanelInfoMsg } from '../../../pr
 import type { BuyBoxVO } from '../../framework/buyBoxVo';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { canPay } from '../../framework/utils/costs';
 import { CommonCom } from '../../packages/CommonCom';
 
@@ -37,7 +36,6 @@ const diamonds = (amount: unknown) => `|{d}|&nbsp;${plain(amount)}&nbsp;`;
 
 /** Asks before money is spent. The early return of a world boss it also prices and buys itself. */
 export class BuyBox extends dialog(Box) {
-  private readonly guard = new ReplyGuard();
   private revival: { timer: number; qid: number } | undefined;
   private howMoney = 0;
   private readonly passed = new PassedSeconds();
@@ -112,10 +110,8 @@ export class BuyBox extends dialog(Box) {
   }
 
   private revive(qid: number) {
-    if (this.guard.waits || !canPay([DIAMONDS, this.howMoney])) return;
-    this.guard.begin();
+    if (!canPay([DIAMONDS, this.howMoney])) return;
     this.request(new ReqBossReviveWorldBossMsg({ qid, dia: this.howMoney }), ResWorldBossPanelInfoMsg, () => {
-      this.guard.end();
       this.answersFirst = false;
       this.answer(qid);
     });

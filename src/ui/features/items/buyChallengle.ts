@@ -1,4 +1,3 @@
-import { askServer } from '../../../core/orders';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { DIAMONDS, GOLD } from '../../../data/config/currencies';
 import { GlobalProto } from '../../../data/config/globalProto';
@@ -16,7 +15,6 @@ import { ReqBuyEnterCntWorldBossMsg, ResBuyEnterCntWorldBossMsg } from '../../..
 import { CountBar } from '../../common/countBar';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { setLvBtnComTxt } from '../../framework/utils/styling';
 import { CommonCom } from '../../packages/CommonCom';
 import { ladderPrice } from './prices';
@@ -96,7 +94,6 @@ function allowance(zoneId: number, extras: ZoneExtras): { bought: number; limit:
 /** Sells further entries: for a zone, which it asks the server for, or as its opener describes them. */
 export class BuyChallengle extends dialog(Purchase) {
   override readonly renewal = 'closes';
-  private readonly guard = new ReplyGuard();
   private bar!: CountBar;
   private moneyType: DescribedOffer['moneyType'] = '{d}';
   /** Element k is the price of k + 1 purchases. */
@@ -166,33 +163,29 @@ export class BuyChallengle extends dialog(Purchase) {
 
   private confirm() {
     if (typeof this.args !== 'number') this.answer(this.bar.count);
-    else if (!this.guard.waits) this.buy(this.args, this.bar.count);
+    else this.buy(this.args, this.bar.count);
   }
 
   private buy(zoneId: number, count: number) {
-    const { guard, callback, closesThis } = this;
+    const { callback, closesThis } = this;
     // The opener hears of it though the window was closed meanwhile.
     const done = (reply: object) => {
-      guard.end();
       closesThis();
       callback?.(reply as never);
     };
-    guard.begin();
     switch (modeOf(zoneId)) {
       case 'daily':
-        return askServer(guard, new ReqWingFBBuyCntMsg({ zoneId, buyCnt: count }), ResBuyCntInfoMsg, done);
+        return this.order(new ReqWingFBBuyCntMsg({ zoneId, buyCnt: count }), ResBuyCntInfoMsg, done);
       case 'worldBoss':
-        return askServer(
-          guard,
+        return this.order(
           new ReqBuyEnterCntWorldBossMsg({ cnt: count, dia: this.Price }),
           ResBuyEnterCntWorldBossMsg,
           done,
         );
       case 'arena':
-        return askServer(guard, new ReqBuyArenaEnterCntMsg({ buyCnt: count }), ResArenaEnterCntMsg, done);
+        return this.order(new ReqBuyArenaEnterCntMsg({ buyCnt: count }), ResArenaEnterCntMsg, done);
       case 'guildBoss':
-        return askServer(
-          guard,
+        return this.order(
           new ReqBuyChallengeCntMsg({ qid: zoneId, buyCount: count }),
           ResBuyChallengeCntMsg,
           done,

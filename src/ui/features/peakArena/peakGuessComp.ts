@@ -14,7 +14,6 @@ import { PeakUtils } from '../../common/peakArena/peakUtils';
 import { dialog } from '../../framework/dialog';
 import { setTap } from '../../framework/icons/clicks';
 import { layout } from '../../framework/layout';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { PagePeakArena } from '../../packages/PagePeakArena';
 import { drawBet, latestFirst } from './matchRow';
@@ -47,7 +46,6 @@ const AFTER_NEXT_PERIOD = 2000;
 /** The featured match with its prices in gold, and all guesses of the season. */
 export class PeakGuessComp extends dialog(View) {
   private _tag: number = Tab.current;
-  private readonly betting = new ReplyGuard();
 
   override initLogic() {
     const { tabs, caption, first, second, past } = this.ui;
@@ -72,8 +70,6 @@ export class PeakGuessComp extends dialog(View) {
       TopGuessModel.MSG_UPDATE_GUESS,
     ])
       this.listen(event, this.refresh);
-    // The server answers a refusal, too.
-    this.listen(TopGuessModel.MSG_GUESS_BET, () => this.betting.end());
     this.listen(MSG_NEXT_PERIOD, () => this.later(AFTER_NEXT_PERIOD, this.askForGuesses));
   }
 
@@ -149,8 +145,7 @@ export class PeakGuessComp extends dialog(View) {
     price.html = UBB2HTML(`[img=42,42,0,middle]${gold}[/img]${amount} ${PeakUtils.GetLangText_113007(0)}`);
     this.click(bet, () => {
       if (isShort) showInsufficientTip(GOLD, () => this.onHideSelf());
-      else if (!record.guessWin && !this.betting.waits && topGuess.reqTopGuessBet(record.period, side))
-        this.betting.begin();
+      else if (!record.guessWin) topGuess.reqTopGuessBet(record.period, side);
     });
   }
 }

@@ -14,12 +14,10 @@ import {
   ReqFirstRechargeInfoMsg,
   ResFirstRechargeInfoMsg,
   ResGetFirstRechargeRewardIndexMsg,
-  ResGetFirstRechargeRewardMsg,
 } from '../../../protocol/recharge';
 import { dialog } from '../../framework/dialog';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { link_Click } from '../../framework/utils/links';
 import { showGListEffect } from '../../framework/utils/listEffects';
 import { uiState } from '../../framework/utils/uiState';
@@ -74,7 +72,6 @@ export class FirstRe extends dialog(View) {
   private showcase: D3ModelVideo | undefined;
   /** The set of rewards that the showcase belongs to. The server may choose another while the window is open. */
   private shownSet = tables.firstChargeProto;
-  private readonly claiming = new ReplyGuard();
 
   override initLogic() {
     const { first, second, third, fourth, days, button, paid } = this.ui;
@@ -110,8 +107,6 @@ export class FirstRe extends dialog(View) {
       this.redraw(this.dueType);
       this.isGuess = false;
     });
-    // The server answers a refusal, too.
-    this.listen(ResGetFirstRechargeRewardMsg, () => this.claiming.end());
     this.every(GUIDE_CHECK, () => GuideUtils.checkFirstRecharge());
   }
 
@@ -208,10 +203,8 @@ export class FirstRe extends dialog(View) {
 
   private claimOrLeave() {
     const type = this.type ?? 1;
-    if (this.claiming.waitsFor(type)) return;
     const state = node().getRechargeState(type);
     if (state === RechargeState.claimable) {
-      this.claiming.begin(type);
       this.claim(node().getRechargeID(type));
       return;
     }

@@ -23,7 +23,6 @@ import type { Offer } from '../../framework/offers';
 import { openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import type { PageArgsVO } from '../../framework/pageArgs';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { spendDiamondConfirm } from '../../framework/utils/confirmations';
 import { showHappyGetDialog } from '../../framework/utils/rewardWindows';
 import { SetProcessRect } from '../../framework/utils/styling';
@@ -67,7 +66,6 @@ export class VipPage extends page(View) {
 
   private shown: VipLevel[] = [];
   private selected: number | undefined;
-  private readonly purchase = new ReplyGuard();
 
   override initLogic() {
     const { mask, tip, toRecharge, note, levels, info } = this.ui;
@@ -221,15 +219,12 @@ export class VipPage extends page(View) {
       costs: [{ id: DIAMONDS, num: price }],
       question: yes => spendDiamondConfirm(price, 'vipGift', yes, question),
       does: () => {
-        if (this.purchase.waitsFor(row)) return;
-        this.purchase.begin(row);
         this.order(new ReqRewardVipMsg({ vip }), ResRewardVipMsg, reply => this.giftBought(reply.vip));
       },
     };
   }
 
   private giftBought(level: number) {
-    this.purchase.end();
     this.ui.levels.redraw();
     showHappyGetDialog(q_vip.find(level)?.q_award_warrior ?? '');
     this.renderVipMain();

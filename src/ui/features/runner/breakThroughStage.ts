@@ -9,7 +9,6 @@ import { lang } from '../../../framework/utils/lang';
 import { ResTempleRunInfoMsg } from '../../../protocol/templeRun';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { MGBreakThrough } from '../../packages/MGBreakThrough';
 import { BreakThoughUtils, pictureUrl } from './breakThoughUtils';
 import type { RunPart } from './run/parts';
@@ -35,8 +34,6 @@ const stateOf = ({ q_id, q_need_exped }: Stage) => node().getData().isPassStage(
 export class BreakThroughStage extends dialog(View) {
   /** The player leaves the runner from one of its other screens. */
   static readonly CHAPTER_CLOSE = 'BreakThrough_chapterClose';
-
-  private readonly guard = new ReplyGuard();
 
   override initLogic() {
     const { ui } = this;
@@ -96,14 +93,12 @@ export class BreakThroughStage extends dialog(View) {
   }
 
   private start(stage: Stage | undefined) {
-    if (!stage || this.guard.waits) return;
+    if (!stage) return;
     if (stateOf(stage) !== StageState.playable) {
       services.floatTip(lang(STATE_TEXTS[stateOf(stage)]));
       return;
     }
-    this.guard.begin();
     node().reqStart(stage.q_id, this, mayRun => {
-      this.guard.end();
       if (mayRun) BreakThoughUtils.openStageGame();
     });
   }

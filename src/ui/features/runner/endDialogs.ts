@@ -6,7 +6,6 @@ import { lang } from '../../../framework/utils/lang';
 import { ResTempleRunInfoMsg } from '../../../protocol/templeRun';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { MGBreakThrough } from '../../packages/MGBreakThrough';
 import { BreakThoughUtils, Choice, commonPictureUrl, isInReview, pictureUrl } from './breakThoughUtils';
 import { BreakThroughStage } from './breakThroughStage';
@@ -36,7 +35,6 @@ const node = () => services.data.BreakThroughData;
 
 export class BreakThroughSuccessDlg extends dialog(SuccessView) {
   override readonly renewal = 'goesOn';
-  private readonly guard = new ReplyGuard();
 
   override initLogic() {
     const { picture, words, close, next, exit } = this.ui;
@@ -58,10 +56,7 @@ export class BreakThroughSuccessDlg extends dialog(SuccessView) {
   }
 
   private startNext() {
-    if (this.guard.waits) return;
-    this.guard.begin();
     node().reqStart(node().getData().getOpenStageId(), this, mayRun => {
-      this.guard.end();
       if (mayRun) this.answer(Choice.goOn);
     });
   }

@@ -18,7 +18,6 @@ import { setBubbleIcon, setIconItem3 } from '../../framework/icons/labels';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { adaptScreenY } from '../../framework/utils/placing';
 import { showHappyGetDialog } from '../../framework/utils/rewardWindows';
 import { SetProcessRect, setTextScale } from '../../framework/utils/styling';
@@ -79,7 +78,6 @@ export class SacrificeMain extends page(View) {
   private host: wire.SacrificePlayerBean | undefined;
   private enchantingTime = 0n;
   private isEnchanting = false;
-  private readonly guard = new ReplyGuard();
   private readonly progress = { value: 0 };
 
   override initLogic() {
@@ -176,8 +174,6 @@ export class SacrificeMain extends page(View) {
       this.effects.playEffSacriSynth(toPos);
       this.showNewGod();
     });
-    for (const reply of [wire.ResSacrificePotencyBallMsg, wire.ResSacrificeHelpSpeedMsg])
-      this.listen(reply, () => this.guard.end());
     this.listen(SacrificeInfo.UPDATE_ENCHANTING_CD, () => this._setCommon());
     this.listen(SacrificeInfo.OPEN_SACRIFICE_SPEEDUP_DLG, _onSpeedUp);
   }
@@ -333,16 +329,12 @@ export class SacrificeMain extends page(View) {
 
   private _helpSpeedUp(host: wire.SacrificePlayerBean) {
     const { roleId } = host.role;
-    if (this.guard.waitsFor(roleId)) return;
-    this.guard.begin(roleId);
     altarNode().reqSacrificeHelpSpeed(roleId, ({ itmes, speedupTime }) =>
       SacrificeUtils.openGetSpeedUpRewardDlg(itmes, speedupTime),
     );
   }
 
   private _getPotential() {
-    if (this.guard.waitsFor(wire.ReqSacrificePotencyBallMsg)) return;
-    this.guard.begin(wire.ReqSacrificePotencyBallMsg);
     altarNode().reqSacrificePotencyBall(({ items }) => showHappyGetDialog(items));
   }
 

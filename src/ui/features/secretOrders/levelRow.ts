@@ -11,7 +11,6 @@ import { setTap } from '../../framework/icons/clicks';
 import { showItem } from '../../framework/icons/itemIcon';
 import { clearSleTween, itemSleTween } from '../../framework/icons/marks';
 import { itemUIMask } from '../../framework/icons/overlay';
-import type { ReplyGuard } from '../../framework/replyGuard';
 import { buySecretOrderDlg } from '../../framework/utils/uiOpeners';
 import type { PageSecretOrder } from '../../packages/PageSecretOrder';
 import { AbyssText, orders, scoreText } from './orders';
@@ -23,7 +22,6 @@ export interface ShownPage {
   key: number;
   type: number;
   page: number;
-  claiming: ReplyGuard;
   playBtnSound(): void;
 }
 
@@ -76,11 +74,8 @@ function drawReward(
   else clearSleTween(cell);
 
   if (mask === Mask.claimable) {
-    const reward = `${line} ${level.q_id}`;
     setTap(cell, () => {
       shown.playBtnSound();
-      if (shown.claiming.waitsFor(reward)) return;
-      shown.claiming.begin(reward);
       secretNode.ReqSecretReward(type, level.q_id, line, page);
     });
   } else if (mask === Mask.locked && isPaid && paidLine === PaidLine.locked) {

@@ -13,7 +13,6 @@ import { ResSecretPanelMsg } from '../../../protocol/secretOrder';
 import { fillList } from '../../common/activities/rewardIcons';
 import { welfarePanel } from '../../common/welfarePanel';
 import { layout } from '../../framework/layout';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { showHelpDialog } from '../../framework/utils/confirmations';
 import { buySecretOrderDlg } from '../../framework/utils/uiOpeners';
 import { PageSecretOrder as Package } from '../../packages/PageSecretOrder';
@@ -56,7 +55,6 @@ export class PageSecretOrder extends welfarePanel(View) {
   key = 0;
   type = 0;
   page = 0;
-  readonly claiming = new ReplyGuard();
   /** The tab that the player has tapped. Without one the page is shown on which he has come so far. */
   private chosen?: number;
   private isTold = false;

@@ -9,7 +9,6 @@ import { dialog } from '../../framework/dialog';
 import { ItemClick } from '../../framework/icons/clicks';
 import { itemUI, textQuality } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { canPay } from '../../framework/utils/costs';
 import { PageShop } from '../../packages/PageShop';
 import { showBought } from './shopUtils';
@@ -57,7 +56,6 @@ export const termsOf = (goods: Goods): Term[] =>
 export class ShopBuyChoose extends dialog(View) {
   override readonly renewal = 'closes';
   private goods!: Goods;
-  private readonly guard = new ReplyGuard();
 
   override initLogic() {
     this.ui.terms.rows<Term>((term, button) => this.drawTerm(term, button as TermButton));
@@ -83,15 +81,12 @@ export class ShopBuyChoose extends dialog(View) {
 
   private buy(goodsId: number, price: number) {
     const { goods } = this;
-    if (this.guard.waits) return;
     if (!canPay([goods.q_cost_id, price])) {
       this.onHideSelf();
       return;
     }
     const close = this.closesThis;
-    this.guard.begin();
     services.data.ShopNode.reqBuyItem(goods.q_type, goodsId, 1, () => {
-      this.guard.end();
       close();
       showBought(goods, 1);
     });

@@ -15,7 +15,6 @@ import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/soulFerry';
 import { ReqSelectZoneDefendGodsMsg, ResZoneDefendSelectorMsg } from '../../../protocol/troops';
 import { rollRewards } from '../../framework/icons/rewardList';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { canPay } from '../../framework/utils/costs';
 import { type FerryPart, shipPicture } from './parts';
 import { PopWindow } from './popWindow';
@@ -28,7 +27,6 @@ const STEP_TIME = 100;
 
 /** Here the player draws a ship, upgrades it and sends it off. */
 export class ShipWindow extends PopWindow<FerryPart<'ShipWindow'>> {
-  private readonly guard = new ReplyGuard();
   private rouletteScene: UI3DScene | undefined;
   private roulette = { cell: 0, steps: 0 };
 
@@ -43,7 +41,6 @@ export class ShipWindow extends PopWindow<FerryPart<'ShipWindow'>> {
     this.clickSilently(ui.m_bt_0, this.getShipClick);
     this.click(ui.m_bt_1, this.freshShipClick);
     this.click(ui.m_bt_2, this.startFerryClick);
-    this.listen(wire.ResFreshmShipMsg, () => this.guard.end());
   }
 
   override onRemove() {
@@ -120,8 +117,6 @@ export class ShipWindow extends PopWindow<FerryPart<'ShipWindow'>> {
   }
 
   private spend(request: object) {
-    if (this.guard.waits) return;
-    this.guard.begin();
     this.MsgDispatcher.sendNetData(request);
   }
 

@@ -13,7 +13,6 @@ import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/soulFerry';
 import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { canPay } from '../../framework/utils/costs';
 import { mustWait } from '../../framework/utils/mustWait';
 import { showHappyGetDialog } from '../../framework/utils/rewardWindows';
@@ -53,7 +52,6 @@ const inColour = (left: number) => warpColorStr(left > 0 ? '#00FF00' : '#FF0000'
 /** The sea of the soul ferry: the player's ship, and five that he may grab. */
 export class SoulFerryMain extends page(View) {
   private readonly node = services.data.SoulFerryData;
-  private readonly guard = new ReplyGuard();
   private scene: UI3DScene | undefined;
   private enemies!: readonly Berth[];
   private berth!: Berth;
@@ -182,9 +180,8 @@ export class SoulFerryMain extends page(View) {
   }
 
   private freshTarget() {
-    if (this.guard.waits || !canPay([GOLD, freshTargetNeed(this.node.freshCount)])) return;
-    this.guard.begin();
-    this.request(new wire.ReqFreshtargetShipsMsg(), wire.ResFreshtargetShipsMsg, () => this.guard.end());
+    if (!canPay([GOLD, freshTargetNeed(this.node.freshCount)])) return;
+    this.MsgDispatcher.sendNetData(new wire.ReqFreshtargetShipsMsg());
   }
 }
 

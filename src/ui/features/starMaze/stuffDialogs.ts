@@ -4,14 +4,12 @@ import { Stuff } from '../../../data/config/stars/starCopyMgr';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
-import { ResStarsMazeUsePropsMsg } from '../../../protocol/starsMaze';
 import { drawHealth } from '../../common/godIcons';
 import { dialog } from '../../framework/dialog';
 import { HeroClick, ownId } from '../../framework/icons/clicks';
 import { godItemUI } from '../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { openStarCopGodRecoverDlg, openStarCopyUseDlg } from '../../framework/utils/uiOpeners';
 import { PageStarCopy } from '../../packages/PageStarCopy';
 import { PageTwelveStars } from '../../packages/PageTwelveStars';
@@ -90,7 +88,6 @@ const RecoverView = layout(PageTwelveStars, 'GodRecoverCom', {
 export class StarCopyGodRecoverDlg extends dialog(RecoverView) {
   private stuff = 0;
   private s_modelId?: number;
-  private readonly guard = new ReplyGuard();
 
   override initLogic() {
     const { ui } = this;
@@ -106,7 +103,6 @@ export class StarCopyGodRecoverDlg extends dialog(RecoverView) {
     });
     this.click(ui.cancel, () => this.onHideSelf());
     this.click(ui.sure, () => this.confirm());
-    this.listen(ResStarsMazeUsePropsMsg, () => this.guard.end());
     this.listen(MAZE_CHANGED, this.refresh);
   }
 
@@ -137,13 +133,11 @@ export class StarCopyGodRecoverDlg extends dialog(RecoverView) {
   }
 
   private confirm() {
-    if (this.guard.waits) return;
     const refusal = this.refusal();
     if (refusal) {
       PromptProtoMgr.ShowText(refusal);
       return;
     }
-    this.guard.begin();
     maze().ReqStarsMazeUseProps(tables.exType2eventType(this.stuff), [String(this.s_modelId)]);
   }
 

@@ -8,7 +8,6 @@ import { dialog } from '../../framework/dialog';
 import { ItemClick } from '../../framework/icons/clicks';
 import { itemUI } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { PageTanBao } from '../../packages/PageTanBao';
 import { colouredName, iconInText } from './parts';
@@ -26,7 +25,6 @@ const BOUGHT = 1;
 export class TanBaoBuyDialog extends dialog(View) {
   override readonly renewal = 'closes';
   private bar!: CountBar;
-  private readonly guard = new ReplyGuard();
 
   get buyCnt(): number {
     return this.bar.count;
@@ -51,19 +49,16 @@ export class TanBaoBuyDialog extends dialog(View) {
   }
 
   private buy() {
-    if (this.guard.waits) return;
     const [money, price] = huntSetting(HuntKind.ordinary, 'COST');
     if (this.buyCnt * price > held(money)) {
       this.onHideSelf();
       showInsufficientTip(money);
       return;
     }
-    this.guard.begin();
     this.request(
       new ReqBuyTreasureHuntTicketMsg({ num: this.buyCnt }),
       ResBuyTreasureHuntTicketMsg,
       ({ state }) => {
-        this.guard.end();
         if (state === BOUGHT) this.onHideSelf();
       },
     );

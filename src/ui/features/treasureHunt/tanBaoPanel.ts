@@ -29,7 +29,6 @@ import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { backTo, openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { OpenTanBaoBuyItemWindow, showTanBaoPreview } from '../../framework/utils/uiOpeners';
 import { PageTanBao } from '../../packages/PageTanBao';
@@ -72,8 +71,6 @@ export class TanBaoPanel extends page(View) {
   private strip!: ScoreStrip;
   private scene: UI3DScene | undefined;
   private readonly hunt = new PaidHunt(this);
-  private readonly refreshing = new ReplyGuard();
-  private readonly claiming = new ReplyGuard();
 
   get skipAnim(): number {
     return data().getData()?.skipAnim ?? 0;
@@ -232,12 +229,10 @@ export class TanBaoPanel extends page(View) {
       return;
     }
     const { tanbaoType: type } = this;
-    if (this.refreshing.waitsFor(type) || this.hunt.waits) return;
-    this.refreshing.begin(type);
-    this.request(new wire.ReqRefreshMsg({ type }), wire.ResRefreshMsg, () => {
-      this.refreshing.end();
-      playSound(SoundType.DRESS_EQUIP);
-    });
+    if (this.hunt.waits) return;
+    this.request(new wire.ReqRefreshMsg({ type }), wire.ResRefreshMsg, () =>
+      playSound(SoundType.DRESS_EQUIP),
+    );
   }
 
   // boxes
@@ -252,14 +247,10 @@ export class TanBaoPanel extends page(View) {
     const record = data().getInfo(type);
     if (this.wheel.isSpinning) services.showPrompt(Prompt.noBoxNow);
     else if (!record || record.boxIds.includes(boxId) || record.exp < needed) showBoxTips(box);
-    else if (!this.claiming.waitsFor(box)) {
-      this.claiming.begin(box);
-      this.order(new wire.ReqGetBoxMsg({ type, boxId }), wire.ResGetBoxMsg, reply => this.onGetBox(reply));
-    }
+    else this.order(new wire.ReqGetBoxMsg({ type, boxId }), wire.ResGetBoxMsg, reply => this.onGetBox(reply));
   }
 
   private onGetBox({ code, items }: wire.ResGetBoxMsg) {
-    this.claiming.end();
     const rewards = items.map(({ itemId, num }) => ({ itemModelId: itemId, num }));
     if (code === HUNT_DONE && rewards.length) openDialog(DialogWindowType.GetGiftTip, rewards);
   }

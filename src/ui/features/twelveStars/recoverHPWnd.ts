@@ -11,7 +11,6 @@ import type { ResPantheonInfoMsg } from '../../../protocol/pantheon';
 import { dialog } from '../../framework/dialog';
 import { drawByMeans } from '../../framework/drawnByMeans';
 import { layout } from '../../framework/layout';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { canPay } from '../../framework/utils/costs';
 import { PageTwelveStars } from '../../packages/PageTwelveStars';
 import { drawGod, drawNobody, drawWounds, recoveryIcon } from './parts';
@@ -28,7 +27,6 @@ const View = layout(PageTwelveStars, 'GodRecoverCom', {
 /** What fights have left of the player's gods. One item gives them all back. */
 export class RecoverHPWnd extends dialog(View) {
   override readonly renewal = 'closes';
-  private readonly guard = new ReplyGuard();
 
   override initLogic() {
     const { ui } = this;
@@ -60,12 +58,10 @@ export class RecoverHPWnd extends dialog(View) {
   }
 
   private recover() {
-    if (this.guard.waits) return;
     if (!canPay([RECOVERY_ITEM, 1])) {
       this.onHideSelf();
       return;
     }
-    this.guard.begin();
     services.data.TwelveStarsNode.ReqStarResetHpAnger();
   }
 }

@@ -27,7 +27,6 @@ import { dialog } from '../../framework/dialog';
 import { drawByMeans } from '../../framework/drawnByMeans';
 import { Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { PageOnePiece } from '../../packages/PageOnePiece';
 import { type Part, setItemList } from './shipParts';
 import { headRow } from './troopRows';
@@ -55,7 +54,6 @@ export class PartInfoDlg extends dialog(View) {
   private level?: number;
   private troops!: OwnTroops<Part<'TroopRow'>>;
   private scene?: UI3DScene;
-  private readonly guard = new ReplyGuard();
 
   override initLogic() {
     const { defence, next, foot } = this.ui;
@@ -83,7 +81,6 @@ export class PartInfoDlg extends dialog(View) {
     this.click(foot.m_n11, () => this.onHideSelf());
     this.clickSilently(foot.m_n12, () => this.edit(SailRobUtils.defTeamIds[0]));
     this.listen(SailRobModel.MSG_UPDATE_SHIP_PART, ({ shipPart }: ResShipPartMsg) => {
-      this.guard.end();
       if (shipPart.type === this.partInfo?.type) this.setData(this.partInfo);
     });
     // Also told anew after a lost connection, which may have taken the word of an upgrade with it.
@@ -162,8 +159,7 @@ export class PartInfoDlg extends dialog(View) {
   }
 
   private upgrade() {
-    if (!this.partInfo || this.guard.waits) return;
-    this.guard.begin();
+    if (!this.partInfo) return;
     services.data.sailRob.reqUpgradeShipPart(this.partInfo.type);
   }
 

@@ -16,7 +16,6 @@ import { OwnTroops, powerWithHallow } from '../../common/ownTroops/ownTroops';
 import { dialog } from '../../framework/dialog';
 import { _godShowTips, ownId } from '../../framework/icons/clicks';
 import { layout } from '../../framework/layout';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { PageOnePiece } from '../../packages/PageOnePiece';
 import { drawCaptain } from './captains';
 import type { Part } from './shipParts';
@@ -42,13 +41,12 @@ const ONLY_FULL_TROOPS_SWAP = 210007;
 const rowTitle = (index: number) => warpWords(CrossArenaProtoManager.Instance.Lang109006(1) ?? '', index + 1);
 
 /** Milliseconds. The plunder is agreed to first, and then fought. */
-const SLOWEST_FIGHT = 10_000;
+const _SLOWEST_FIGHT = 10_000;
 
 /** The last step before a plunder: the player's troops against the defenders, in the order in which they meet. */
 export class SailFightTeamDlg extends dialog(View) {
   private data?: SailFightTeamParam;
   private troops!: OwnTroops<Part<'TroopRow'>>;
-  private readonly guard = new ReplyGuard(SLOWEST_FIGHT);
 
   override initLogic() {
     const { swords, enemyTroops, ownTroops, close, edit, fight, hint } = this.ui;
@@ -108,15 +106,14 @@ export class SailFightTeamDlg extends dialog(View) {
   }
 
   private fight() {
-    const { data, guard } = this;
-    if (!data || guard.waits) return;
+    const { data } = this;
+    if (!data) return;
     const isShort = SailRobUtils.mFightTeamIds.some(
       (troop, i) =>
         WarTeamMsg.Instance.getWarTeam(troop).filter(Boolean).length < SailRobUtils.teamGodLimit[i],
     );
     // Over the question the event may go.
     const begin = this.ifStillThis(() => {
-      guard.begin();
       voyage().ReqSvrFight(data.event);
     });
     askFirst(isShort && lang('109019'), begin);

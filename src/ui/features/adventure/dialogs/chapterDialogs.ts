@@ -19,7 +19,6 @@ import {
 import { askFirst } from '../../../common/askFirst';
 import { dialog } from '../../../framework/dialog';
 import { layout } from '../../../framework/layout';
-import { ReplyGuard } from '../../../framework/replyGuard';
 import { SetProcessRect } from '../../../framework/utils/styling';
 import { PageAdventure } from '../../../packages/PageAdventure';
 import { AdvFightCtrl } from '../advFightCtrl';
@@ -55,7 +54,6 @@ const tables = AdvProtoMgr.Instance;
 export class AdvChaterDlg extends dialog(ChapterView) {
   override readonly renewal = 'showsAnew';
   private readonly node = services.data.AdventureData;
-  private readonly guard = new ReplyGuard();
   /** By `BoxKind`; empty until the server has answered. */
   private readonly isFull = new Map<number, boolean>();
 
@@ -137,8 +135,6 @@ export class AdvChaterDlg extends dialog(ChapterView) {
 
   /** A chapter that begins is also told as the one under way, before or after its state. */
   private enter(chapter: number) {
-    if (this.guard.waits) return;
-    this.guard.begin();
     // Who has left meanwhile isn't pulled in by a late answer.
     const setOut = this.ifStillThis(() => {
       this.onClose(PageUIType.adventure);
@@ -151,7 +147,6 @@ export class AdvChaterDlg extends dialog(ChapterView) {
       else isCurrent = true;
       if (!hasState || !isCurrent) return;
       hasState = false;
-      this.guard.end();
       setOut();
     });
   }

@@ -17,7 +17,6 @@ import { drawGod } from '../../../common/godIcons';
 import { dialog } from '../../../framework/dialog';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { layout } from '../../../framework/layout';
-import { ReplyGuard } from '../../../framework/replyGuard';
 import { openGodDetailDlg } from '../../../framework/utils/heroDialogs';
 import { PageAdventure } from '../../../packages/PageAdventure';
 import { AdvFightCtrl } from '../advFightCtrl';
@@ -68,8 +67,6 @@ function processThing<Reply extends ThingReply>(
 
 /** A thing that is used or taken where it stands. */
 export class AdvEventDlg extends dialog(ThingView) {
-  private readonly guard = new ReplyGuard();
-
   override initLogic() {
     this.click(this.ui.button, this.use);
     // After a lost connection the chapter is entered anew.
@@ -91,13 +88,10 @@ export class AdvEventDlg extends dialog(ThingView) {
   override onLeave = closeTrigger;
 
   private use() {
-    if (this.guard.waits) return;
     const { event, onUsed } = this.args;
     const type = tables.thingOf(event)?.q_type;
     const close = this.closesThis;
-    this.guard.begin();
     processThing(event, wire.ResGodAdventureProcessThingMsg, ({ paramList }) => {
-      this.guard.end();
       if (this.isDispose) return;
       close();
       if (type === ThingType.blessing) AdvSceneMsg.onUseBlessing(event);
@@ -165,7 +159,6 @@ export class AdvEventDlg2 extends dialog(TroopView) {
 
 /** Gods of whom one joins the player for the chapter. */
 export class AdvEventDlg3 extends dialog(HelperView) {
-  private readonly guard = new ReplyGuard();
   private chosenId: bigint | undefined;
 
   override initLogic() {
@@ -215,13 +208,9 @@ export class AdvEventDlg3 extends dialog(HelperView) {
 
   private choose() {
     if (!this.chosenId) services.floatTip(lang('110007'));
-    if (!this.chosenId || this.guard.waits) return;
+    if (!this.chosenId) return;
     const close = this.closesThis;
-    this.guard.begin();
-    node().reqAdvChooseGod(this.args.q_key, this.chosenId, () => {
-      this.guard.end();
-      close();
-    });
+    node().reqAdvChooseGod(this.args.q_key, this.chosenId, close);
   }
 }
 

@@ -13,7 +13,6 @@ import { godItemUI } from '../../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { partsOf } from '../../../framework/icons/parts';
 import { layout } from '../../../framework/layout';
-import { ReplyGuard } from '../../../framework/replyGuard';
 import { PageAdventure } from '../../../packages/PageAdventure';
 import { drawItem, thingTexts } from '../parts';
 import { drawThing, ThingView } from './thingView';
@@ -33,12 +32,9 @@ const SUCCESS = '1';
 const tables = AdvProtoMgr.Instance;
 
 /** The dialog closes with the reply, and its opener hears of a success. */
-function useItem(owner: UIWndBase & { guard: ReplyGuard }, { q_type }: AdvThing, params: string[]) {
-  const { guard, callback, closesThis } = owner;
-  if (guard.waits) return;
-  guard.begin();
+function useItem(owner: UIWndBase, { q_type }: AdvThing, params: string[]) {
+  const { callback, closesThis } = owner;
   services.data.AdventureData.reqUseTing(q_type, params, ({ paramList }) => {
-    guard.end();
     if (owner.isDispose) return;
     closesThis();
     if (paramList[0] === SUCCESS) callback?.();
@@ -47,8 +43,6 @@ function useItem(owner: UIWndBase & { guard: ReplyGuard }, { q_type }: AdvThing,
 
 /** A key that leads up or down. */
 export class AdvUseItemDlg extends dialog(ThingView) {
-  readonly guard = new ReplyGuard();
-
   override initLogic() {
     this.ui.button.title = lang('Use');
     this.click(this.ui.button, () => useItem(this, this.args, []));
@@ -61,7 +55,6 @@ export class AdvUseItemDlg extends dialog(ThingView) {
 
 /** Poison, for one of the troops in the scene. */
 export class AdvUseItemDlg2 extends dialog(PoisonView) {
-  readonly guard = new ReplyGuard();
   private selected: AdvEvent | undefined;
 
   override initLogic() {

@@ -9,7 +9,6 @@ import { ResDungeonBossKillMsg, ResDungeonKillTaskMsg } from '../../../../protoc
 import { dialog } from '../../../framework/dialog';
 import { showItem } from '../../../framework/icons/itemIcon';
 import { layout } from '../../../framework/layout';
-import { ReplyGuard } from '../../../framework/replyGuard';
 import { RewardListRollCtrl } from '../../../framework/widgets/rewardListRollCtrl';
 import { PageDungeon } from '../../../packages/PageDungeon';
 import { dungeon } from './dgaUtils';
@@ -22,14 +21,11 @@ const stateOf = (task: DgaTask) => dungeon().getTaskState(task);
 
 /** The rewards for killed bosses. */
 export class DgaTaskDlg extends dialog(View) {
-  private readonly guard = new ReplyGuard();
-
   override initLogic() {
     this.title = lang('110202');
     this.ui.tasks.rows<DgaTask>((task, row) => this.drawTask(task, row));
     this.listen(ResDungeonBossKillMsg, this.refresh);
     this.listen(ResDungeonKillTaskMsg, () => {
-      this.guard.end();
       this.refresh();
     });
   }
@@ -63,8 +59,6 @@ export class DgaTaskDlg extends dialog(View) {
   }
 
   private claim(taskId: number) {
-    if (this.guard.waitsFor(taskId)) return;
-    this.guard.begin(taskId);
     dungeon().reqDgaGetTask(taskId);
   }
 }

@@ -67,14 +67,11 @@ function describe(modelId: number | undefined) {
 
 /** An item that lies on the floor. */
 export class DgaItemEventDlg extends dialog(ThingView) {
-  private readonly guard = new ReplyGuard();
-
   override initLogic() {
     this.click(this.ui.button, this.take);
     // It may also be taken up by itself, just after the entry.
     this.listen(wire.ResDungeonEventDoMsg, ({ qid }) => {
       if (qid !== this.args[1].qid) return;
-      this.guard.end();
       this.onHideSelf();
     });
     this.closeWhenGone(wire.ResDungeonSceneMsg);
@@ -94,9 +91,7 @@ export class DgaItemEventDlg extends dialog(ThingView) {
   }
 
   private take() {
-    if (this.guard.waits) return;
     const [boss, event] = this.args;
-    this.guard.begin();
     carryOut(boss, event);
   }
 }

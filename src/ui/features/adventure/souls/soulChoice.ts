@@ -17,7 +17,6 @@ import {
 import { onTap } from '../../../framework/buttonEffects';
 import { dialog } from '../../../framework/dialog';
 import { layout } from '../../../framework/layout';
-import { ReplyGuard } from '../../../framework/replyGuard';
 import { PageAdventure } from '../../../packages/PageAdventure';
 import { AdvFightCtrl } from '../advFightCtrl';
 import { type BigCard, CardGlow, detailsOf, fillBigCard, newBigCard } from './soulCard';
@@ -45,7 +44,6 @@ const AUTO_PICK_DELAY = 500;
 /** Several cards, of which the player takes one. */
 abstract class SoulChoice extends dialog(View) {
   protected abstract readonly mode: SoulMode;
-  protected readonly guard = new ReplyGuard();
   protected readonly cards: BigCard[] = [];
   protected ids: readonly number[] = [];
   protected selected = NONE;
@@ -82,8 +80,6 @@ abstract class SoulChoice extends dialog(View) {
   }
 
   protected pick(index: number) {
-    if (this.guard.waits) return;
-    this.guard.begin();
     this.sendPick(this.ids[index], this.cards[index]);
   }
 
@@ -171,7 +167,6 @@ export class AdvSoulSelDlg extends SoulChoice {
   protected sendPick(id: number, card: BigCard) {
     const close = this.closesThis;
     services.data.AdventureData.reqAdvChooseBuff(this.args, id, () => {
-      this.guard.end();
       AdvFightCtrl.Instace.playBuffEffect(id, card);
       close();
     });
@@ -210,7 +205,6 @@ export class DgaBuffEventDlg extends SoulChoice {
     });
     clock.clear(this, this.pickHeld);
     services.data.DgaData.reqDgaEventDo(boss.pos, event.qid, event.eventType, [String(id)], () => {
-      this.guard.end();
       show();
     });
   }

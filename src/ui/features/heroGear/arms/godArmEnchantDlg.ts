@@ -9,7 +9,6 @@ import * as GodUtils from '../../../common/gods/godUtils';
 import { ItemClick } from '../../../framework/icons/clicks';
 import { itemUI } from '../../../framework/icons/itemIcon';
 import { openDialog } from '../../../framework/openDialog';
-import { ReplyGuard } from '../../../framework/replyGuard';
 import { oneOf } from '../shared/choiceDialog';
 import { FeedDialog } from '../shared/feedDialog';
 import { affords, colouredName, setButton, showCosts } from '../shared/parts';
@@ -24,7 +23,6 @@ const WORTH = 2;
 /** Enchants an arm by using up arms of the bag. */
 export class GodArmEnchantDlg extends FeedDialog {
   private data!: GodArmEnchantData;
-  private readonly guard = new ReplyGuard();
 
   override initLogic() {
     const { progressTitle, costTitle, none, putInAll, go, places, bag } = this.ui;
@@ -119,12 +117,10 @@ export class GodArmEnchantDlg extends FeedDialog {
     const items = costs.flatMap(cost =>
       cost ? new ConsumeItem({ itemModelId: cost.itemModelId, num: cost.num }) : [],
     );
-    if (this.guard.waits || !affords(this.price)) return;
-    this.guard.begin();
+    if (!affords(this.price)) return;
     this.renewal = 'closes';
     const close = this.closesThis;
     services.data.GodArmData.reqEnchantByArms(leftItem.itemModelId, godId, pos, items, ({ targetId }) => {
-      this.guard.end();
       close();
       GodUtils.compGetRewardsDlg([{ itemModelId: targetId, num: 1 }]);
     });

@@ -5,7 +5,6 @@ import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import type { GodInfo } from '../../../../protocol/godRecords';
-import { ReplyGuard } from '../../../framework/replyGuard';
 import { beginPane, Comparison } from '../shared/comparison';
 import type { GearView } from '../shared/parts';
 import { affords, setButton, showCosts } from '../shared/parts';
@@ -19,7 +18,6 @@ const SPARKLE_TOP = 85;
 export class SecretWeaponUpDlg extends Comparison {
   override readonly renewal = 'showsAnew';
   private god!: GodInfo;
-  private readonly guard = new ReplyGuard();
 
   override initLogic() {
     super.initLogic();
@@ -65,10 +63,8 @@ export class SecretWeaponUpDlg extends Comparison {
   }
 
   private upgrade() {
-    if (this.guard.waits || !affords(this.costs, closeAll)) return;
-    this.guard.begin();
+    if (!affords(this.costs, closeAll)) return;
     services.data.GodEquipData.reqGodSecretUpgrade(this.god.godId, ({ godId, secretweapon: { lvId } }) => {
-      this.guard.end();
       if (!this.isShowing || godId !== this.god.godId) return;
       if (!gear.get_q_secret_weapon_lv(lvId + 1)) return this.onHideSelf();
       this.draw(services.data.GodData.getGodInfo(godId) ?? this.god);

@@ -5,11 +5,9 @@ import { q_item } from '../../../../data/config/itemTables';
 import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
-import { ResChangePlayerNameToClientMsg } from '../../../../protocol/player';
 import { dialog } from '../../../framework/dialog';
 import { drawByMeans } from '../../../framework/drawnByMeans';
 import { layout } from '../../../framework/layout';
-import { ReplyGuard } from '../../../framework/replyGuard';
 import { CommonCom } from '../../../packages/CommonCom';
 import { checkedName } from './nameRule';
 
@@ -34,7 +32,6 @@ export class ChangeName extends dialog(View) {
   override readonly renewal = 'showsAnew';
   protected override answersFirst = true;
   private nameBefore = '';
-  private readonly guard = new ReplyGuard();
 
   override initLogic() {
     const { input, prompt, pay, sure } = this.ui;
@@ -46,8 +43,6 @@ export class ChangeName extends dialog(View) {
       });
     this.click(sure, this.confirm);
     this.offers(pay, () => ({ costs: [this.price], does: () => this.confirm() }));
-    // The server answers a refusal, too.
-    this.listen(ResChangePlayerNameToClientMsg, () => this.guard.end());
     this.listen(Message.Fight_ChangeMainCharName, () => {
       if (this.args[0] === RENAME) this.onHideSelf();
     });
@@ -89,12 +84,11 @@ export class ChangeName extends dialog(View) {
 
   private confirm() {
     const name = checkedName(this.ui.input.text);
-    if (name === undefined || this.guard.waits) return;
+    if (name === undefined) return;
     if (this.args[0] !== RENAME) {
       this.answer(name);
       return;
     }
-    this.guard.begin();
     services.data.CharactorNode.reqChangeName(
       name,
       this.price.id === DIAMONDS ? Payment.diamonds : Payment.card,

@@ -8,14 +8,13 @@ import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { UBB2HTML } from '../../../../framework/utils/markup';
 import { rich } from '../../../../framework/utils/text';
-import { ReqBuyAdvTicketMsg, ResBuyAdvTicketMsg } from '../../../../protocol/luckyDraw';
+import { ReqBuyAdvTicketMsg } from '../../../../protocol/luckyDraw';
 import { CountBar } from '../../../common/countBar';
 import { pricesOf, TYPE_ONE, TYPE_TEN } from '../../../common/draws/drawPrices';
 import { dialog } from '../../../framework/dialog';
 import { ItemClick } from '../../../framework/icons/clicks';
 import { itemUI, itemUICnt } from '../../../framework/icons/itemIcon';
 import { layout } from '../../../framework/layout';
-import { ReplyGuard } from '../../../framework/replyGuard';
 import { PageJiTan2 } from '../../../packages/PageJiTan2';
 import type { ViewOf } from '../tabs/drawButtons';
 
@@ -36,12 +35,10 @@ interface Tickets {
 /** Sells the tickets of the high summon, singly and in packs of ten. */
 export class JiTanBuyItemDialog extends dialog(View) {
   private kinds: Tickets[] = [];
-  private readonly guard = new ReplyGuard();
 
   override initLogic() {
     this.title = lang('buyItem');
     this.kinds = [this.sell(1, TYPE_ONE, this.ui.singles), this.sell(2, TYPE_TEN, this.ui.packs)];
-    this.listen(ResBuyAdvTicketMsg, () => this.guard.end());
   }
 
   override refresh() {
@@ -68,8 +65,7 @@ export class JiTanBuyItemDialog extends dialog(View) {
   }
 
   private buy({ type, price, bar }: Tickets) {
-    if (!price || this.guard.waitsFor(type)) return;
-    this.guard.begin(type);
+    if (!price) return;
     this.MsgDispatcher.sendNetData(new ReqBuyAdvTicketMsg({ type, num: bar.count }));
   }
 }

@@ -13,7 +13,6 @@ import { onPress } from '../../../framework/buttonEffects';
 import { HeroClick, ItemClick } from '../../../framework/icons/clicks';
 import { godItemUI } from '../../../framework/icons/heroIcon';
 import { itemUI } from '../../../framework/icons/itemIcon';
-import { ReplyGuard } from '../../../framework/replyGuard';
 import { SetProcessRect } from '../../../framework/utils/styling';
 import { openProRewardPreview } from '../../../framework/utils/uiOpeners';
 import type { ProItemInfo } from '../../items/proRewardPreview';
@@ -43,7 +42,6 @@ export class MiracleDrawItem {
   private m_get = false;
   private m_cur = 0;
   private m_max = 0;
-  private readonly guard = new ReplyGuard();
 
   constructor(private readonly m_refresCb: () => void) {}
 
@@ -89,7 +87,6 @@ export class MiracleDrawItem {
     this.m_get = toNumber(paramsAt(widgets, 1)[0]) === ButtonState.ready;
     this.m_cur = reached;
     this.m_max = most;
-    this.guard.end();
   }
 
   private drawBox(box: DrawRow['m_rewardBox']): void {
@@ -107,10 +104,7 @@ export class MiracleDrawItem {
   private onBox(activityId: bigint): void {
     if (!this.m_get || this.m_index === undefined) {
       openProRewardPreview(lang('miracle_summon1'), lang('miracle_summon2'), this.m_rewards, this.m_cur);
-    } else if (!this.guard.waits) {
-      this.guard.begin();
-      services.data.ActivityNode.ReqMissionDo(activityId, this.m_index, CLAIM_CONTROL);
-    }
+    } else services.data.ActivityNode.ReqMissionDo(activityId, this.m_index, CLAIM_CONTROL);
   }
 }
 

@@ -6,7 +6,6 @@ import { lang } from '../../../../framework/utils/lang';
 import { warpColorStr } from '../../../../framework/utils/markup';
 import { split } from '../../../../framework/utils/text';
 import { openDialog } from '../../../framework/openDialog';
-import { ReplyGuard } from '../../../framework/replyGuard';
 import { SetProcessRect } from '../../../framework/utils/styling';
 import type { ViewOf } from './drawButtons';
 
@@ -25,8 +24,6 @@ export interface Score {
 
 /** The way to the next reward of a score, and its box. */
 export class ScoreBox {
-  private readonly guard = new ReplyGuard();
-
   constructor(
     private readonly view: ScoreView,
     private readonly source: Score,
@@ -42,7 +39,6 @@ export class ScoreBox {
 
   setBoxInfos(): void {
     const { target, view } = this;
-    this.guard.end();
     if (!target) return;
     const score = Math.max(this.source.score(), 0);
     SetProcessRect(view.m_progressBar, score, target.q_score);
@@ -52,12 +48,11 @@ export class ScoreBox {
   }
 
   onBox(reward = this.target): void {
-    if (!reward || this.guard.waitsFor(reward)) return;
+    if (!reward) return;
     if (!this.isDue(reward)) {
       preBox(reward);
       return;
     }
-    this.guard.begin(reward);
     this.source.claim(reward.q_id);
   }
 
