@@ -41,7 +41,6 @@ const HARMLESS = [
   'framework/services.ts: services.uiSystem',
   'framework/utils/gameUtils.ts: GameUtils.dialogWindow',
   'ui/framework/widgets/rewardListRollCtrl.ts',
-  'ui/common/draws/drawResult.ts: guard',
   'ui/framework/buttonEffects.ts: asking',
   'data/nodes/bag/bagDataNode.ts: changes',
   'data/nodes/society/chatDataNode.ts: ChatDataNode.cast',

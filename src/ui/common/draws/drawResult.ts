@@ -5,7 +5,6 @@ import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
 import { type ReqDrawMsg, type ReqUsePowerMsg, ResDrawResultMsg } from '../../../protocol/luckyDraw';
 import { openDialog } from '../../framework/openDialog';
-import { ReplyGuard } from '../../framework/replyGuard';
 
 // The way from a press to the window with the results. It belongs to no screen, so that a draw which was paid is shown
 // wherever the player has gone meanwhile.
@@ -46,21 +45,17 @@ interface Show {
 const ACTIVITY_DRAW = 3;
 const LOOK_AGAIN = 100;
 const owner = {};
-const guard = new ReplyGuard();
 /** Results that wait for the window. */
 let waiting: Show[] = [];
 let revealing: Show | undefined;
 
-/** Draws, unless a draw is on its way, and shows the result. Without `drawAgain` the window offers no further one. */
+/** Draws, unless the same is on its way, and shows the result. Without `drawAgain` the window offers no further one. */
 export function sendDraw(
   request: ReqDrawMsg | ReqUsePowerMsg,
   drawAgain?: DrawAgain,
   onShown?: () => void,
 ): void {
-  if (guard.waits) return;
-  guard.begin();
   services.data.JiTanData.reqDraw(request, result => {
-    guard.end();
     openDrawResult(result, drawAgain);
     onShown?.();
   });
@@ -78,10 +73,7 @@ export function sendActivityDraw(
   { activityId, missionIndex, ctrlIndex }: DrawButton,
   nextDraw: () => NextDraw | undefined,
 ): void {
-  if (guard.waits) return;
-  guard.begin();
   const heard = (result: ResDrawResultMsg) => {
-    guard.end();
     openActivityResult(result, nextDraw());
   };
   const { ActivityNode } = services.data;

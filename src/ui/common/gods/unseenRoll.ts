@@ -1,7 +1,6 @@
 import { orders } from '../../../core/orders';
 import { services } from '../../../framework/services';
 import type { WireMessage } from '../../../protocol/wire';
-import type { ReplyGuard } from '../../framework/replyGuard';
 import { mustWait } from '../../framework/utils/mustWait';
 
 /**
@@ -12,8 +11,8 @@ export const hasUnseenRoll = (godId: bigint, ...rolls: readonly WireMessage[]): 
   services.data.GodData.awaitsDetails(godId) || rolls.some(roll => orders.isHandling(roll));
 
 /** For the button that keeps a result: whether the player has seen that. If not, he is told what he waits for. */
-export const mayKeep = (rolling: ReplyGuard, godId: bigint, ...rolls: readonly WireMessage[]): boolean =>
-  !mustWait(rolling.waits || hasUnseenRoll(godId, ...rolls));
+export const mayKeep = (godId: bigint, ...rolls: readonly WireMessage[]): boolean =>
+  !mustWait(hasUnseenRoll(godId, ...rolls));
 
 /**
  * For the button that rolls anew: whether the result that waits is being kept just now. The player is told so, in place of

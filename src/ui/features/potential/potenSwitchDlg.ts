@@ -1,4 +1,3 @@
-import { costsOf, holdsAll } from '../../../data/config/gods/costs';
 import { PotenProtoMgr, q_talent_skill } from '../../../data/config/gods/potenProtoMgr';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { PotenDataNode } from '../../../data/nodes/gods/potenDataNode';
@@ -13,7 +12,6 @@ import { activeSkillOf, setSkillCom } from '../../common/gods/potenUtils';
 import { isBeingKept, mayKeep } from '../../common/gods/unseenRoll';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { canPay } from '../../framework/utils/costs';
 import { PagePotential } from '../../packages/PagePotential';
 import { showCosts, slotOf } from './slots';
@@ -41,7 +39,6 @@ export class PotenSwitchDlg extends dialog(View) {
   override readonly renewal = 'showsAnew';
   private rollsByItself = false;
   /** A second request could roll over, or keep, a skill that nobody has seen. */
-  private readonly guard = new ReplyGuard();
 
   private get slot(): GodTalentBean | undefined {
     const { godId, slotId } = services.data.potenNode;
@@ -57,16 +54,8 @@ export class PotenSwitchDlg extends dialog(View) {
     wait.max = 1;
     this.click(roll, () => this.onRoll());
     this.click(save, () => this.keep());
-    this.listen(PotenDataNode.MSG_UPDATE_GOD_TALENT, () => {
-      this.guard.end();
-      this.refresh();
-    });
-    this.listen(PotenDataNode.MSG_CHANGE_AUTOTRAN_STATE, () => {
-      const { isAuto, autoRate } = services.data.potenNode;
-      // The node rolls at the end of each wait.
-      if (isAuto && autoRate === 1 && holdsAll(costsOf(price()))) this.guard.begin();
-      this.showAuto();
-    });
+    this.listen(PotenDataNode.MSG_UPDATE_GOD_TALENT, this.refresh);
+    this.listen(PotenDataNode.MSG_CHANGE_AUTOTRAN_STATE, this.showAuto);
     this.listen(Message.SOCKET_CLOSED, () => {
       services.data.potenNode.isAuto = false;
     });
@@ -117,16 +106,13 @@ export class PotenSwitchDlg extends dialog(View) {
       return;
     }
     const { godId, slotId } = potenNode;
-    if (!godId || !slotId || this.guard.waits) return;
+    if (!godId || !slotId) return;
     if (isBeingKept(new ReqGodTalentSaveMsg({ godId, slotId }))) return;
     if (!canPay(...numberPairs(price()).map(([id, count]) => [id, count] as const))) return;
     const roll = () => {
       if (!this.hasParent) return;
       if (this.rollsByItself) potenNode.isAuto = true;
-      else {
-        this.guard.begin();
-        potenNode.ReqGodTalentTransform();
-      }
+      else potenNode.ReqGodTalentTransform();
     };
     // The next roll takes the place of one that the player hasn't kept.
     const waiting = q_talent_skill.find(this.slot?.modelId);
@@ -139,7 +125,7 @@ export class PotenSwitchDlg extends dialog(View) {
     potenNode.isAuto = false;
     const { godId, slotId } = potenNode;
     if (!godId || !slotId) return;
-    if (mayKeep(this.guard, godId, new ReqGodTalentTransformMsg({ godId, slotId })))
+    if (mayKeep(godId, new ReqGodTalentTransformMsg({ godId, slotId })))
       potenNode.ReqGodTalentSave(godId, slotId);
   }
 }

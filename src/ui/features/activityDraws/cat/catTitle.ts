@@ -22,7 +22,6 @@ import { drawButton } from '../../../common/activities/activityUtils';
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList } from '../../../common/activities/rewardIcons';
-import { ReplyGuard } from '../../../framework/replyGuard';
 import { link_Click } from '../../../framework/utils/links';
 import { changesOf, winOf } from '../parts';
 import { RollPrizePool } from './rollNum';
@@ -39,18 +38,15 @@ const SERVER_PANEL = 195;
 export class NewActivityTitle_5 extends widget(activityView('title_5')) {
   private lastTarget = 0;
   private rollPrizePool?: RollPrizePool;
-  private readonly guard = new ReplyGuard();
 
   override initLogic() {
     this.click(this.ui.m_vipPlus, this.openVip);
     this.clickSilently(this.ui.m_button, () => {
-      if (this.guard.waits || !this.OnMisButtonClick(this.activityId, 0, Own.button, true, -1, '')) return;
-      this.guard.begin();
-      this.node.openDraws.set(this.activityId, widgetAt(this.widgets, Own.prize)?.params.join());
+      if (this.OnMisButtonClick(this.activityId, 0, Own.button, true, -1, ''))
+        this.node.openDraws.set(this.activityId, widgetAt(this.widgets, Own.prize)?.params.join());
     });
     this.listen(ResWidgetParamsChangeMsg, change => {
       if (change.activityId !== this.activityId) return;
-      this.guard.end();
       // Others' prizes change the activity too: only the player's own starts a roll.
       if (changesOf(change, widgetAt(this.widgets, Own.prize)?.widgetId).length)
         this.node.openDraws.set(this.activityId, undefined);

@@ -20,7 +20,6 @@ import { closeGodPage } from '../../../common/gods/godDialogs';
 import { hasUnseenRoll, isBeingKept, mayKeep } from '../../../common/gods/unseenRoll';
 import { ItemClick } from '../../../framework/icons/clicks';
 import { itemUI } from '../../../framework/icons/itemIcon';
-import { ReplyGuard } from '../../../framework/replyGuard';
 import { beginPane, Comparison, Reveal } from '../shared/comparison';
 import type { GearView } from '../shared/parts';
 import { affords, colouredName, itemRow, showCosts } from '../shared/parts';
@@ -39,8 +38,6 @@ export abstract class ArmRefinement extends Comparison {
   protected arm: NamedArm = [0, 0n, 0];
   /** The result that waits; 0 for none. */
   protected pendingId = 0;
-  /** While a roll is under way, saving would keep a result that nobody has seen. */
-  protected readonly rolling = new ReplyGuard();
 
   protected abstract get costs(): CostInfo[];
   /** What the player is asked before he leaves a result behind. */
@@ -58,7 +55,7 @@ export abstract class ArmRefinement extends Comparison {
     unknown.m_txt.text = lang('114018');
     this.click(pay, () => this.pay());
     this.click(save, () => {
-      if (mayKeep(this.rolling, this.arm[1], ...this.rolls)) this.save();
+      if (mayKeep(this.arm[1], ...this.rolls)) this.save();
     });
     this.click(frame.m_closeBtn, () => this.leave());
     this.listen(services.data.onChangGod, () => this.pendingId || this.takeUpResult());
@@ -97,7 +94,6 @@ export abstract class ArmRefinement extends Comparison {
 
   protected rolled(targetId: number): void {
     const result = q_godemblem.find(targetId);
-    this.rolling.end();
     this.pendingId = targetId;
     this.refresh();
     this.flash();
@@ -120,7 +116,6 @@ export abstract class ArmRefinement extends Comparison {
   /** Nothing waits any more, and the window goes on with what the arm is now. */
   protected settled(armId: number): void {
     const [, godId, slot] = this.arm;
-    this.rolling.end();
     this.arm = [armId, godId, slot];
     this.pendingId = 0;
     this.refresh();
@@ -163,7 +158,7 @@ export abstract class ArmRefinement extends Comparison {
 
   /** What comes of a roll that is on its way waits for the next opening, and what is being saved isn't lost. */
   private leave() {
-    const isChanging = this.rolling.waits || hasUnseenRoll(this.arm[1], ...this.rolls, ...this.savings);
+    const isChanging = hasUnseenRoll(this.arm[1], ...this.rolls, ...this.savings);
     const isLeftBehind = this.pendingId > 0 && !isChanging;
     askFirst(isLeftBehind && this.leavingQuestion, () => {
       if (isLeftBehind) this.cancel();

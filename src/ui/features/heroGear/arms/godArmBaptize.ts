@@ -44,7 +44,6 @@ export class GodArmBaptize extends ArmRefinement {
   }
 
   protected roll() {
-    this.rolling.begin();
     services.data.GodArmData.reqBaptizeArm(...this.arm);
   }
 

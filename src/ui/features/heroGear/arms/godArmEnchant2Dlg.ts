@@ -66,9 +66,7 @@ export class GodArmEnchant2Dlg extends ArmRefinement {
   }
 
   protected roll() {
-    if (this.rolling.waits) return;
     askFirst(isPrized(this.pendingId) && lang('114056'), () => {
-      this.rolling.begin();
       services.data.GodArmData.reqEnchantment(...this.arm);
     });
   }

@@ -153,7 +153,7 @@ export class MagicWeaponUpDlg extends Comparison {
 
   private save() {
     const { godId } = this.god;
-    if (!mayKeep(this.guard, godId, new ReqGodMagicTransformMsg({ godId }))) return;
+    if (!mayKeep(godId, new ReqGodMagicTransformMsg({ godId }))) return;
     askIfPrized(isPrized(this.weapon.affixId) && lang('108114'), () =>
       services.data.GodEquipData.reqGodMagicSave(godId, () => {
         H5Console.log('法宝保存成功！！！');
