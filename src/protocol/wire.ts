@@ -134,7 +134,7 @@ export function list<F extends Field>(item: F, longest = LONGEST_LIST): ListKind
 
 const choices = new WeakSet<Field>([amount, steps]);
 
-/** What the player chooses for a payment, such as the heroes that it uses up. With others it is still for the same thing. */
+/** What may differ about a payment, such as the heroes that it uses up. With others it is still for the same thing. */
 export function chosen<K extends Exclude<Field, RecordClass>>(kind: K): K {
   const choice = { like: kind, ...kind };
   choices.add(choice);

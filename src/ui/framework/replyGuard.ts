@@ -22,8 +22,9 @@ export function guardsMadeBy(make: () => void): readonly ReplyGuard[] {
 }
 
 /**
- * Keeps a button that spends something from acting again before its reply is there, or for a double tap. The screen with
- * which it is made ends it when the player comes anew, perhaps for another thing.
+ * Keeps a button from acting again before its reply is there, or for a double tap. A payment or claim needs none, since it
+ * isn't sent twice: this is for buttons behind which effects play or several orders follow one another, and for questions
+ * to others than the game server. The screen with which it is made ends it when the player comes anew.
  *
  * Where a screen offers several things that need not wait for one another, as do the rewards of a list, say which is
  * tapped: `waitsFor(id)`, `begin(id)`.
