@@ -1,4 +1,4 @@
-import { vi } from 'vitest';
+import { onTestFinished, vi } from 'vitest';
 import { forgetAnnouncements } from '../src/core/announcements';
 import { GameConfig } from '../src/core/gameConfig';
 import type { GameProcess } from '../src/core/gameProcess';
@@ -19,6 +19,7 @@ import type { MessageClass, WireMessage } from '../src/protocol/wire';
 import { givenClient } from './given';
 
 const FRAME = 50;
+const { carrier } = orders;
 
 /**
  * A player who has just logged in, with all nodes of his data. The test plays the server:
@@ -39,7 +40,17 @@ export function givenPlayer(record: Partial<ResMyPlayerInfoMsg> = {}, settings?:
   GameUtils.ServerInitTime = GameUtils.ServerUnix;
 
   const sent: WireMessage[] = [];
-  hub.addListener(Message.SEND_NET_DATA, null, (message: WireMessage) => sent.push(message));
+  const send = (message: WireMessage) => void sent.push(message);
+  hub.addListener(Message.SEND_NET_DATA, null, send);
+  /** These run when the server has answered all that it was asked. */
+  const marks: (() => void)[] = [];
+  /** From now on the connection keeps the player from paying twice, until the server speaks. */
+  const connect = () => {
+    hub.removeListener(Message.SEND_NET_DATA, null, send);
+    hub.addListener(Message.SEND_NET_DATA, null, (message: WireMessage) => orders.send(message));
+    orders.carrier = { send, beat: (then = () => {}) => void marks.push(then), onHeard() {} };
+    onTestFinished(() => void (orders.carrier = carrier));
+  };
   /** What the client has opened: names of windows with their arguments, or numbers of dialogs. */
   const opened: [what: string | number, ...args: unknown[]][] = [];
   services.windows = new Proxy({} as typeof services.windows, {
@@ -88,6 +99,7 @@ export function givenPlayer(record: Partial<ResMyPlayerInfoMsg> = {}, settings?:
   /** The server speaks. */
   const tell = (...messages: WireMessage[]) => {
     for (const message of messages) orders.deliver(message);
+    for (const then of marks.splice(0)) then();
     expectNoFailure();
   };
   /** Time passes, for the client and for the server. Days need longer frames. */
@@ -105,5 +117,5 @@ export function givenPlayer(record: Partial<ResMyPlayerInfoMsg> = {}, settings?:
   tell(new ResMyPlayerInfoMsg({ personId: 1n, level: 1, cellnum: 100, ...record }));
   pass(1000);
   sent.length = 0;
-  return { data, tell, pass, sent, asked, opened, tips };
+  return { data, tell, pass, sent, asked, opened, tips, connect };
 }

@@ -38,7 +38,8 @@ test.each<[string, new () => UIWndBase, string, WireMessage, MessageClass<WireMe
     new arena.ResTopGuessBetMsg({ errCode: 1 }),
   ],
 ])('who is refused %s can try again at once', (_, type, button, news, order, refusal) => {
-  const { data, tell, asked } = givenPlayer({}, { language: 'en' });
+  const { data, tell, asked, connect } = givenPlayer({}, { language: 'en' });
+  connect();
   given(q_first_charge, [{ q_id: 1, q_type: 1, q_reward_type: 1 }]);
   vi.spyOn(data.topArena, 'isSeasonPeriod').mockReturnValue(true);
   const { tap } = givenDialog(type);

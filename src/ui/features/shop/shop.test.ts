@@ -230,7 +230,8 @@ test.each([
 });
 
 test('a term costs the price that it shows, and two taps before the answer buy it once', () => {
-  const { sent } = givenPlayer({ gold: 60 });
+  const { sent, connect } = givenPlayer({ gold: 60 });
+  connect();
   const { part } = givenDialog(ShopBuyChoose, { ...q_shop.get(3)!, q_buy_7id: 37, q_now_7cost: 60 });
   const [week] = part('list').children;
   for (const pause of [1000, 600]) {
