@@ -5,6 +5,7 @@ import type { Season } from '../sandbox/game/battleRoyale/season';
 import { press } from '../sandbox/game/buttons';
 import { DisplayLayerManager } from '../src/core/displayLayerManager';
 import { fights } from '../src/core/fights';
+import { orders } from '../src/core/orders';
 import { ifStillHere } from '../src/core/whereabouts';
 import { UI3DScene } from '../src/d3/ui/ui3DScene';
 import {
@@ -148,7 +149,7 @@ test('the lobby shows the last champions until the next season begins', async ()
   await lord.press('Start a battle of islands');
   await lord.until(() => royaleData().season.isSeasonBegin, 'its announcement');
   // The map may have asked for it before its season ended.
-  MsgDispatcher.Instance.dispatchNet(ResBRMyCastleInfoMsg.id, new ResBRMyCastleInfoMsg());
+  orders.deliver(new ResBRMyCastleInfoMsg());
   await lord.wait(1000);
   expect(lord.text()).toContain('Sand Vipers');
 });
@@ -305,7 +306,7 @@ test('a lesson that began before the server told what the player knows leaves th
   MsgDispatcher.Instance.sendEvent(MapEvent.LOCATION, 6, 6);
   await lord.until(() => BattleRoyaleGuideMgr.Instance.isGuiding, 'the lesson');
   const known = new ResBRGuideInfoMsg({ guideGroupIds: [1, 2, 3, 4] });
-  MsgDispatcher.Instance.dispatchNet(ResBRGuideInfoMsg.id, known);
+  orders.deliver(known);
   expect(BattleRoyaleGuideMgr.Instance.isGuiding).toBe(false);
 });
 
@@ -798,7 +799,7 @@ test('a result waits for the places of the player, though a page of the guilds c
   outside.isLate = id => id === ResBRRankMsg.id;
   await lord.press('My castle falls');
   await lord.until(() => royaleData().myCastle.getState() === CastleState.out, 'the fall');
-  MsgDispatcher.Instance.dispatchNet(ResBRRankMsg.id, new ResBRRankMsg({ flg: RankFlag.guilds }));
+  orders.deliver(new ResBRRankMsg({ flg: RankFlag.guilds }));
   await lord.wait(3000);
   expect(lord.text()).not.toContain('Your battle is over.');
   outside.release();

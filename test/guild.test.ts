@@ -20,7 +20,6 @@ import { TEAM_MY } from '../src/fight/constants';
 import { GameCenter } from '../src/fight/entry/gameCenter';
 import type { GuildBossFight } from '../src/fight/modes/guildBossFight';
 import { DialogWindowType } from '../src/framework/dialogTypes';
-import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { lang, langList } from '../src/framework/utils/lang';
@@ -266,7 +265,7 @@ test('a leader saves the settings, gives a job, expels a member and talks to the
   player.sent(ReqChangeGuildBadgeMsg);
   const { guildId } = guild()!;
   const byAnother = new ResChangeGuildBadgeMsg({ guildId, badgeQid: 3 });
-  MsgDispatcher.Instance.dispatchNet(ResChangeGuildBadgeMsg.id, byAnother);
+  orders.deliver(byAnother);
   write('Boss at nine');
   await tapAll(player, 'Save');
   expect(GuildData.mGuildData?.guildBulletin).toBe('Boss at nine');

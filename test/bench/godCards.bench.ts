@@ -1,6 +1,6 @@
+import { orders } from '../../src/core/orders';
 import { q_god } from '../../src/data/config/godTables';
 import { DataSystem } from '../../src/data/dataSystem';
-import { MsgDispatcher } from '../../src/framework/msgDispatcher';
 import { services } from '../../src/framework/services';
 import { clock } from '../../src/platform/clock';
 import type { Component } from '../../src/platform/kit/component';
@@ -47,7 +47,7 @@ function collectionOf(count: number): Record<string, number> {
       }),
   );
   const message = new ResGodPictorialsMsg({ pictorialInfos });
-  MsgDispatcher.Instance.dispatchNet(message._id, message);
+  orders.deliver(message);
   const page = createCommand(GodCards);
   const results: Record<string, number> = {};
   const measure = (name: string, work: () => void, rounds = 1) => {

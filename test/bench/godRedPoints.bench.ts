@@ -1,3 +1,4 @@
+import { orders } from '../../src/core/orders';
 import { q_godemblem } from '../../src/data/config/godLookTables';
 import { q_godemblem_open } from '../../src/data/config/gods/godArmProtoMgr';
 import { q_godequip, q_godequip_part } from '../../src/data/config/gods/godEquipTables';
@@ -8,7 +9,6 @@ import { GodCardList } from '../../src/data/gods/godCards';
 import { GodDataCtrl } from '../../src/data/gods/godDataCtrl';
 import { GodRedPointCtrl } from '../../src/data/gods/godRedPointCtrl';
 import { redPointRules } from '../../src/data/nodes/functions/redPointRules';
-import { MsgDispatcher } from '../../src/framework/msgDispatcher';
 import { services } from '../../src/framework/services';
 import { clock } from '../../src/platform/clock';
 import { GodPictorialInfo } from '../../src/protocol/godRecords';
@@ -24,7 +24,7 @@ const MODELS = 100;
 const STACKS = 300;
 
 const times = <T>(length: number, make: (n: number) => T) => Array.from({ length }, (_, i) => make(i + 1));
-const tell = (message: WireMessage) => MsgDispatcher.Instance.dispatchNet(message._id, message);
+const tell = (message: WireMessage) => orders.deliver(message);
 
 /** The dearest case: a full bag, and nothing in it that makes a god red, so that every rule runs to its end. */
 export async function run(): Promise<Record<string, number>> {

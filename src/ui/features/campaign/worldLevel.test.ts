@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { given, givenClient } from '../../../../test/given';
 import { givenDialog } from '../../../../test/givenDialog';
+import { orders } from '../../../core/orders';
 import { q_lang } from '../../../data/config/langProtoMgr';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import type { TextField } from '../../../platform/text/textField';
 import { PushWorldLvMsg } from '../../../protocol/worldBoss';
 import { WorldLevel } from './worldLevel';
@@ -16,7 +16,7 @@ test('tells the level of the world once the server has, and follows it while it 
   expect(isTold()).toBe(false);
   const rise = () => {
     MainData.worldLv++;
-    MsgDispatcher.Instance.dispatchNet(PushWorldLvMsg.id, new PushWorldLvMsg());
+    orders.deliver(new PushWorldLvMsg());
     return part<TextField>('n3').text;
   };
   expect(rise()).toContain('Level 31');

@@ -3,6 +3,7 @@ import { DIAMONDS, EXPERIENCE, GOLD, HERO_EXPERIENCE } from '../../../../sandbox
 import { camp, MAIN_TROOP, newHero } from '../../../../sandbox/game/heroes';
 import { outside, type Player, play } from '../../../../test/headless';
 import { GameConfig } from '../../../core/gameConfig';
+import { orders } from '../../../core/orders';
 import { running } from '../../../core/running';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { q_item } from '../../../data/config/itemTables';
@@ -236,10 +237,7 @@ test('a task follows what the server tells of it after the result', async () => 
   const { activityId, progress } = services.data.taskNode.activityTasks.at(-1)!;
   await show('copyStar', { values: { 16: `${activityId},1,1` } });
   const newProgress = new ProgressBean({ value: 7, maxValue: progress.maxValue + 7 });
-  MsgDispatcher.Instance.dispatchNet(
-    ResActiveProgressUpdatedMsg.id,
-    new ResActiveProgressUpdatedMsg({ activityId, newProgress }),
-  );
+  orders.deliver(new ResActiveProgressUpdatedMsg({ activityId, newProgress }));
   expect((view().m_task.children[0] as Part<'Task'>).m_progress.text).toContain('7');
 });
 

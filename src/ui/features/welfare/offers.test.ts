@@ -18,7 +18,6 @@ import {
 } from '../../../data/config/moneyTables';
 import { q_dailylogin_gift } from '../../../data/config/welfare/smallWelfareTables';
 import { getTasks, reqRewardsData } from '../../../data/nodes/activities/devEveryWeekUtils';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { MINUTE, SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import type { Component } from '../../../platform/kit/component';
@@ -189,7 +188,7 @@ test('a month card is offered only when the server has told that it has ended, a
   given(q_month_card, [{ q_id: 1, q_cost_diamond: 300 }]);
   const tell = (seconds: number) => {
     const card = new RechargeInfoBean({ modelId: 1, expireTime: GameUtils.ServerTime / 1000 + seconds });
-    MsgDispatcher.Instance.dispatchNet(ResRechargeInfoMsg.id, new ResRechargeInfoMsg({ cardInfos: [card] }));
+    orders.deliver(new ResRechargeInfoMsg({ cardInfos: [card] }));
   };
   const isOffered = () => {
     const view = createCommand(MonthCardPanel).View!;
@@ -245,10 +244,7 @@ test('what was missed is asked for again when the day ends at five', () => {
 });
 
 test.each([
-  [
-    'has told who holds it',
-    () => MsgDispatcher.Instance.dispatchNet(ResRechargeInfoMsg.id, new ResRechargeInfoMsg()),
-  ],
+  ['has told who holds it', () => orders.deliver(new ResRechargeInfoMsg())],
   ['turns out never to tell that', () => orders.passOver([ResRechargeInfoMsg.id])],
 ])('a subscribed card is offered when the server %s', (_, settle) => {
   givenStage();
