@@ -90,11 +90,18 @@ function piecesOf(atlas: InkAtlas, { text, width, style }: TextRun, scale: numbe
   return pieces;
 }
 
-const keys = new WeakMap<TextStyle, string>();
+const keys = new WeakMap<TextStyle, number>();
+/** A number for each wording of a style: a running counter asks for its digits in every frame, and long keys are garbage. */
+const numbers = new Map<string, number>();
 
-function keyOf(style: TextStyle): string {
+function keyOf(style: TextStyle): number {
   let key = keys.get(style);
-  if (!key) keys.set(style, (key = JSON.stringify(style)));
+  if (key === undefined) {
+    const wording = JSON.stringify(style);
+    key = numbers.get(wording) ?? numbers.size;
+    numbers.set(wording, key);
+    keys.set(style, key);
+  }
   return key;
 }
 
@@ -108,7 +115,7 @@ function inkOf(
 ): Ink {
   const drawnWidth = (width + 2 * side(style)) * scale;
   const drawnHeight = (style.fontSize + 2 * above(style)) * scale;
-  return atlas.get(`${keyOf(style)}${scale}${part}${text}`, drawnWidth, drawnHeight, context => {
+  return atlas.get(`${keyOf(style)} ${scale}${part}${text}`, drawnWidth, drawnHeight, context => {
     context.font = cssFont(style, scale);
     // Spaces and signs at the ends of Arabic pieces belong on their other side.
     context.direction = isRightToLeft(text) ? 'rtl' : 'ltr';
