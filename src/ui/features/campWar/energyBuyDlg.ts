@@ -59,19 +59,13 @@ export class CampEnergyBuyDlg extends dialog(View) {
   }
 }
 
-function energyOffer(): Offer {
-  const isRested = attackers().every(
-    ({ godId }) => war().getGodEnergyCount(godId) >= CampUtil.getGodMaxEnergy(),
-  );
-  const isSoldOut = war().getLeftPhysicalCnt() <= 0;
-  return {
-    whyNot: (isRested && lang('campRested')) || (isSoldOut && lang('101005')),
-    needsVip: !isRested,
-    costs: [{ id: DIAMONDS, num: nextPrice() }],
-    question: lang('115312', nextPrice()),
-    does: () => war().reqBuyGodPhysical(1),
-  };
-}
+const energyOffer = (): Offer => ({
+  whyNot: war().getLeftPhysicalCnt() <= 0 && lang('101005'),
+  needsVip: true,
+  costs: [{ id: DIAMONDS, num: nextPrice() }],
+  question: lang('115312', nextPrice()),
+  does: () => war().reqBuyGodPhysical(1),
+});
 
 const nextPrice = () =>
   CampUtil.priceOf(
