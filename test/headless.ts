@@ -2,6 +2,7 @@ import { readFileSync, writeFileSync } from 'node:fs';
 import { afterEach, expect } from 'vitest';
 import { pageTables } from '../sandbox/content';
 import { type Language, translator } from '../sandbox/content/languages';
+import { robotNames } from '../sandbox/content/robots';
 import { type Machine, World } from '../sandbox/game';
 import { press } from '../sandbox/game/buttons';
 import { FrameReader } from '../sandbox/game/frames';
@@ -88,8 +89,11 @@ afterEach(() => {
 const russian = translator('ru');
 /** English texts have words with a capital letter; names of pictures, files and views don’t. */
 const ENGLISH = /\b[A-Z][a-z]+\b(?![/#_])/;
+/** A winner, and a word that the player is to type. */
+const SAME_EVERYWHERE = ['Old Tom', 'Marmalade'];
 afterEach(() => {
-  const names = [...world.players, ...world.neighbours].map(({ name }) => name);
+  const people = [...world.players, ...world.neighbours].map(({ name }) => name);
+  const names = [...people, ...robotNames, ...SAME_EVERYWHERE];
   const withoutNames = (text: string) => names.reduce((rest, name) => rest.replaceAll(name, ''), text);
   const english = [...world.said].filter(text => ENGLISH.test(withoutNames(russian(text))));
   world.said.clear();

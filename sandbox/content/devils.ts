@@ -183,7 +183,7 @@ rows(q_prompt_def, [
 texts({
   MenuPageLightCopy: [say('Devils', 'Демоны'), say('Shop', 'Лавка')],
   101001: say('A devil has come!', 'Явился демон!'),
-  101025: say('Found by', 'Кто нашёл:'),
+  101025: say('Found by', 'От кого:'),
   101026: say('Points today', 'Очки за день'),
   101027: say('Each fight here earns points.', 'Каждый бой здесь приносит очки.'),
   101029: say(
