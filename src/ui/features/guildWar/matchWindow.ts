@@ -127,7 +127,7 @@ export class Page_GVG_1 extends dialog(View) {
     own.m_n9.html = `${green(vita)}/${services.data.gvgTeam.getData().maxVitaNum}`;
     this.updateTime();
     this.updateMyTroop();
-    this.updateFightButton();
+    this.updateMatchButton();
   }
 
   private updateMyTroop() {
@@ -144,7 +144,8 @@ export class Page_GVG_1 extends dialog(View) {
   private updateMatchButton() {
     const { match } = this.ui;
     const wait = war().matchingCDTime;
-    match.m_c1.selectedPage = wait > 0 ? 'spent' : 'ready';
+    const isFound = war().matchingFightState !== MatchingState.none;
+    match.m_c1.selectedPage = wait > 0 ? 'spent' : isFound ? 'other' : 'ready';
     match.touchable = wait <= 0;
     match.m_label.html = wait > 0 ? secondToTimeStr(wait) : lang('111028');
     this.updateFightButton();

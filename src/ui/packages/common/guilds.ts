@@ -112,8 +112,11 @@ export const guilds = {
       ['progress', 'shape', { x: 12, bottom: 6, w: 246, h: 6, skin: 'line', visible: false }],
       ['label', 'rich', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
     ],
-    controllers: [['c1', 'idle', 'ready', 'spent']],
-    gears: [{ on: 'c1', page: [0, 2], child: 'bg', set: { skin: 'buttonGrey' } }],
+    controllers: [['c1', 'idle', 'ready', 'spent', 'other']],
+    gears: [
+      { on: 'c1', page: [0, 2], child: 'bg', set: { skin: 'buttonGrey' } },
+      { on: 'c1', page: 3, child: 'bg', set: { skin: 'buttonBlue' } },
+    ],
   },
   GVGLogDay: {
     size: [620, 100],

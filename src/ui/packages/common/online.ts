@@ -1,4 +1,5 @@
 import type { Components } from '../../../platform/kit/package';
+import { tab } from '../parts';
 import { closeCorner, leftButton, oneButton, rightButton } from '../places';
 
 /** A window with a picture at its head, and its title on that. */
@@ -32,8 +33,8 @@ export const online = {
       ['n1', 'loader', emblem],
       ['n4', 'CommonCom/TenCounter', { x: 60, y: 210 }],
       ['n5', 'CommonCom/TenChoice', { x: 60, y: 210 }],
-      ['n2', 'AppPreload/Button', { x: 120, y: 480, w: 200, h: 62 }],
-      ['n3', 'AppPreload/Button', { x: 400, y: 480, w: 200, h: 62 }],
+      ['n2', 'CommonCom/WayTab', { x: 120, y: 480 }],
+      ['n3', 'CommonCom/WayTab', { x: 400, y: 480 }],
       ['n8', 'rich', { x: 60, y: 596, w: 600, h: 44, align: 'center' }],
       ['n6', 'AppPreload/Button', oneButton],
       ['n7', 'button', close],
@@ -45,10 +46,9 @@ export const online = {
     gears: [
       { on: 'c1', page: 0, child: ['n5', 'n2', 'n3'], set: { visible: false } },
       { on: 'c1', page: 1, child: 'n4', set: { visible: false } },
-      { on: 'c2', page: 0, child: 'n3', set: { skin: 'buttonBlue' } },
-      { on: 'c2', page: 1, child: 'n2', set: { skin: 'buttonBlue' } },
     ],
   },
+  WayTab: tab([200, 62], ['chosen', 'no', 'yes']),
   TenCounter: {
     size: [600, 370],
     children: [

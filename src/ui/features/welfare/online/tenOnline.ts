@@ -113,7 +113,9 @@ export class TenOnline extends dialog(View) {
   }
 
   private drawButton(isFull: boolean) {
-    const { button, view, way } = this.ui;
+    const { button, view, way, free, paid } = this.ui;
+    for (const [i, tab] of [free, paid].entries())
+      tab.m_chosen.selectedIndex = Number(i === way.selectedIndex);
     this.isChoosing &&= isFull;
     const pays = this.isChoosing && way.selectedIndex === Way.paid;
     const unpaidLook = isFull ? ButtonLook.green : ButtonLook.grey;
