@@ -11,6 +11,7 @@ import { Button } from '../src/platform/kit/button';
 import { Component } from '../src/platform/kit/component';
 import { List } from '../src/platform/kit/list';
 import { ScrollPane } from '../src/platform/kit/scrollPane';
+import { SkinShape } from '../src/platform/kit/skins';
 import { Shape } from '../src/platform/leaves';
 import type { DisplayNode } from '../src/platform/node';
 import { HTMLParse } from '../src/platform/text/htmlParse';
@@ -148,6 +149,18 @@ test.each<[fault: string, told: string, plant: Plant]>([
     },
   ],
   ['a covered button', 'is covered', view => [button(view), box(view)]],
+  [
+    'two things that call to be done next',
+    '"Shop" is golden beside "Fight"',
+    view => {
+      for (const [i, words] of ['Fight', 'Shop'].entries()) {
+        const one = button(view);
+        one.y = 100 * i;
+        one.add(sized(new SkinShape(), 0, 0, 200, 80)).skin = 'button';
+        text(one, words).color = '#3a1a04';
+      }
+    },
+  ],
   [
     'what another row has left in a cell',
     'Another row is left',

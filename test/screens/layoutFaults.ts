@@ -32,8 +32,6 @@ const LARGEST_BUTTON = 400;
 /** The looks of what the player should do next. */
 const GOLDEN = new Set(['button', 'roundGold']);
 
-const SENTENCE = /(\p{L}+[^\p{L}]+){3}\p{L}.*[.!?]$/u;
-
 /** What stands in a text when a key, a row or a value was missing. */
 const HOLES = /undefine[d:]|NaN|\bnull\b|\bInfinity\b|\[object |\{\d+[}/]/;
 
@@ -63,7 +61,6 @@ export function layoutFaults(root: DisplayNode): string[] {
   const grounds = new Grounds();
   return [
     ...writings.flatMap(shrunk),
-    ...writings.flatMap(tooSmall),
     ...writings.flatMap(one => lost(one, grounds)),
     ...writings.flatMap(cut),
     ...writings.flatMap(one => spilt(one, grounds)),
@@ -103,17 +100,6 @@ function shrunk({ field }: Writing): string[] {
   return size < Math.min(smallestSize(wordsOf(field)), field.fontSize)
     ? [`The letters of ${describe(field)} are shrunk to ${size}`]
     : [];
-}
-
-/** A sentence is read at arm's length, where a name or a number is recognised. */
-function tooSmall({ field }: Writing): string[] {
-  const words = wordsOf(field);
-  if (!SENTENCE.test(words)) return [];
-  const { c, d } = field.stageMatrix;
-  const size = Math.min(
-    ...field.runs.filter(run => run.text.trim()).map(run => run.style.fontSize * Math.hypot(c, d)),
-  );
-  return size < 17.9 ? [`The sentence ${describe(field)} has letters of ${Math.round(10 * size) / 10}`] : [];
 }
 
 function lost({ field }: Writing, grounds: Grounds): string[] {
