@@ -41,14 +41,13 @@ export class Pointer {
   }
 
   move(x: number, y: number): void {
-    this.moveTo(x, y);
-    if (Math.hypot(x - this.startX, y - this.startY) > this.tapSlip) this.slipped = true;
+    this.follow(x, y);
     this.send('move', this.pressed?.isOnStage ? this.pressed : (this.over ?? stage));
   }
 
   release(x: number, y: number): void {
     clickTst(x, y);
-    this.moveTo(x, y);
+    this.follow(x, y);
     const { pressed } = this;
     this.end(false);
     if (pressed?.isOnStage && !this.slipped && touchedAt(x, y) === pressed) this.send('click', pressed);
@@ -86,6 +85,11 @@ export class Pointer {
     this.slipped = true;
     this.pressed = node;
     if (before && before !== node) this.cross('leave', before, node);
+  }
+
+  private follow(x: number, y: number): void {
+    if (Math.hypot(x - this.startX, y - this.startY) > this.tapSlip) this.slipped = true;
+    this.moveTo(x, y);
   }
 
   private end(isCancelled: boolean): void {

@@ -47,9 +47,6 @@ import { type Point3, point3, StageCamera } from './stageCamera';
 import type { UI3DPlayer } from './ui3DPlayer';
 import type { UI3DScene } from './ui3DScene';
 
-/** So far may a finger slip, in design units, and still tap a model. */
-const TAP_SLIP = 10;
-
 /** In design units: left, top, width, height. */
 type Area = readonly [x: number, y: number, width: number, height: number];
 type Touched = DisplayNode | null | undefined;
@@ -72,8 +69,6 @@ export class UIModelManager extends ModelDrag {
     return UIModelManager.instance;
   }
 
-  private m_mouseMoveDis = 0;
-  private m_dragonDownX = 0;
   /** Holds the models of the manager's own scene. */
   private m_modelLayer!: Sprite3D;
   private readonly _camera = new StageCamera();
@@ -110,7 +105,7 @@ export class UIModelManager extends ModelDrag {
     this.front.effects._playGodPageEffect(scene, -1.2);
     this.front.effects._playGodPageEffectStand(scene, at.y);
     this.takeTouches(scene, touchSprite, [0, 0, 720, 800], sprite => {
-      sprite.on('press', this._onGodTouchSpriteMouseDown, this);
+      sprite.on('press', this.beginDrag, this);
       sprite.on('move', this._onGodTouchSpriteMouseMove, this);
       const release = ({ isCancelled }: PointerNotice) => {
         if (isCancelled) this.endDrag();
@@ -334,7 +329,6 @@ export class UIModelManager extends ModelDrag {
     this.begin(scene.node);
     this.front.m_angle = angle;
     this.takeTouches(scene, touched, area, sprite => {
-      sprite.on('press', this._onDragonDown, this);
       sprite.on('release', this._onDragonUp, this);
     });
     return this.showMain(scene, area);
@@ -372,21 +366,16 @@ export class UIModelManager extends ModelDrag {
     bind(sprite);
   }
 
-  private _onGodTouchSpriteMouseDown() {
-    this.beginDrag();
-    this.m_mouseMoveDis = 0;
-  }
-
   private _onGodTouchSpriteMouseMove() {
     if (!this.m_mousedowning) return;
-    this.m_mouseMoveDis += Math.abs(this.turnTo(pointer.x));
+    this.turnTo(pointer.x);
     this.front.m_playerModel?.setAngle(this.front.m_angle);
     this.front.effects.turnCat(this.front.m_angle);
   }
 
   private _onGodTouchSpriteMouseUp(...tapped: Parameters<UIModelManager['_onClickGodModel']>) {
     this.endDrag();
-    if (this.m_mouseMoveDis <= TAP_SLIP) this._onClickGodModel(...tapped);
+    if (!pointer.slipped) this._onClickGodModel(...tapped);
   }
 
   /** The hero shows itself, with its voice and its effect. */
@@ -433,13 +422,8 @@ export class UIModelManager extends ModelDrag {
     if (action && model) playOnce(model, action);
   }
 
-  private _onDragonDown() {
-    this.m_dragonDownX = pointer.x;
-  }
-
   private _onDragonUp() {
-    const isDrag = Math.abs(pointer.x - this.m_dragonDownX) > TAP_SLIP;
-    if (!isDrag && this.front.m_playerModel) playOnce(this.front.m_playerModel, 'atk');
+    if (!pointer.slipped && this.front.m_playerModel) playOnce(this.front.m_playerModel, 'atk');
   }
 
   protected override turned() {

@@ -11,8 +11,6 @@ interface Point {
 }
 
 const SNAP_DISTANCE = 80;
-/** A press that moves no further is a click. */
-const CLICK_DISTANCE = 2;
 const ARRIVE_MS = 100;
 const MAKE_WAY_MS = 200;
 
@@ -83,9 +81,8 @@ export class ItemDrag {
       return;
     }
     const home = this.homes[from];
-    const isClick = pointDistance(dragged, home) <= CLICK_DISTANCE;
     tween(dragged, { ...home }, ARRIVE_MS, { complete: () => this.addDragEvent() });
-    if (isClick) this.onClick?.(from);
+    if (!pointer.slipped) this.onClick?.(from);
   }
 
   private swap(from: number, to: number): void {

@@ -25,8 +25,6 @@ interface Point {
 }
 
 const SNAP_DISTANCE = 80;
-/** A finger that moves no further has tapped. */
-const TAP_DISTANCE = 10;
 const RETURN_MS = 100;
 
 /** Lets cards be tapped, or dragged onto one another. Each card goes back to its place: their owner redraws them. */
@@ -76,7 +74,7 @@ export class ItemDragMerge<Card extends DisplayNode> {
     const home = this.homes[from];
     const follow = () => {
       const now = finger();
-      if (!this.isDragging && pointDistance(now, { x, y }) > TAP_DISTANCE) {
+      if (!this.isDragging && pointer.slipped) {
         this.isDragging = true;
         parent.setChildIndex(card, parent.children.length - 1);
         this.onDrag?.(DragState.begun, from);

@@ -65,6 +65,7 @@ test('banners wait for a calm main page, and then for one another', () => {
 
 test.each([
   ['a tap', 0, 0, [26]],
+  ['a tap of a finger that slips', 3, -8, [26]],
   ['a swipe down', 0, 50, [26]],
   ['a swipe up', 5, -50, []],
 ])('%s', (_, dx, dy, opened) => {

@@ -5,15 +5,13 @@ import { MsgDispatcher } from '../../../../framework/msgDispatcher';
 import type { Loader } from '../../../../platform/kit/loader';
 import { Shape } from '../../../../platform/leaves';
 import { DisplayNode } from '../../../../platform/node';
+import { pointer } from '../../../../platform/pointer';
 import { centreOf, type Pixel, Projection } from './geometry';
 import { MapCfg } from './mapCfg';
 import { MapUtils } from './mapUtils';
 import { castleMarks, showDanger } from './miniMap';
 import type { BattleRoyaleScene } from './scene';
 import { packageImage, putOn, type ViewOf } from './views';
-
-/** So far may a finger slip and still tap. */
-const SLIP = 4;
 
 /** The map in a corner of the screen. A drag on it scrolls the scene, a tap asks for the mini map. */
 export class NanoMap {
@@ -74,7 +72,7 @@ export class NanoMap {
 
   private onMove(ui: DisplayNode, at: Pixel): void {
     if (!this.touch) return;
-    this.isMoved ||= MapUtils.distance(at.x, at.y, this.touch.x, this.touch.y) >= SLIP;
+    this.isMoved ||= pointer.slipped;
     if (!this.isMoved) return;
     const { x, y } = this.projection.toMap(ui.stageToLocal(at.x, at.y));
     this.scene.dragBound.stopInertia();
