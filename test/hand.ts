@@ -3,7 +3,7 @@ import { clock } from '../src/platform/clock';
 import { type DisplayNode, stage } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
 import { TextField } from '../src/platform/text/textField';
-import { isNew } from '../src/ui/framework/touchedRows';
+import { isUnread } from '../src/ui/framework/guardTaps';
 import { scrollPaneOf } from './screens/boxes';
 import { shownNodes } from './shownNodes';
 
@@ -48,7 +48,7 @@ export abstract class Hand {
     const target = this.find(what);
     if (!target) throw new Error(`Nothing shows "${what}". Shown: ${this.text()}`);
     // It takes a moment to see what has just come up.
-    while (isNew(target)) await this.wait(FRAME);
+    while (isUnread(target, centreOf(target))) await this.wait(FRAME);
     const { x, y } = centreOf(target);
     if (!canTap(target)) {
       const hit = stage.hit(x, y);

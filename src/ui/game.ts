@@ -9,7 +9,6 @@ import { ScreenNews } from './framework/system/screenNews';
 import type { UISystem } from './framework/system/uiSystem';
 import { AttributeLines } from './framework/tips/attributeLines';
 import { FightBanners } from './framework/tips/fightBanners';
-import { guardTaps } from './framework/touchedRows';
 import { uiState } from './framework/utils/uiState';
 
 // Every page and dialog that opens after the login is known from here on. Their code is loaded when they open.
@@ -25,6 +24,5 @@ export function offerGameUI(): void {
   const uiSystem = services.uiSystem as UISystem;
   new EmptyLists(() => uiSystem.listingScreens);
   new ScreenNews(uiSystem);
-  guardTaps();
   for (const kept of [LocalStorge, uiState, dialogWindowVODic]) ofPlayer(kept);
 }

@@ -3,7 +3,6 @@ import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { clock } from '../../platform/clock';
 import type { DisplayNode } from '../../platform/node';
-import { pointer } from '../../platform/pointer';
 import { stopTweens, tween } from '../../platform/tween';
 
 /** So much smaller is a button while it is held. */
@@ -11,14 +10,10 @@ const pressedScale = 0.94;
 const pressTime = 60;
 /** A second tap this soon after one that asked the server for something is a slip of the finger. */
 const slipTime = 400;
-/** So far apart, in design units, are the two taps of such a slip. */
-const slipDistance = 30;
 
 const hub = MsgDispatcher.Instance;
 const effects = new WeakMap<DisplayNode, { restScale: number; scale: number }>();
 const lastRequest = new WeakMap<DisplayNode, number>();
-/** The last tap of all that asked for something, and where. Its timer runs while that was just now. */
-const asking = { touch: -1, x: 0, y: 0, end() {} };
 
 /** Gives a button the look of being pressed, not the sound. Safe to call again, as rows of lists do at each drawing. */
 export function addButtonEffects(
@@ -57,25 +52,14 @@ export function onTap(node: DisplayNode, fn: () => void): void {
 
 /** Does what a tap on this does. A second one right after one that sent a request does nothing: nobody buys twice by a slip. */
 export function tap(node: DisplayNode, fn: () => void): void {
-  if (clock.now - (lastRequest.get(node) ?? -slipTime) < slipTime || isUnderSlip()) return;
-  const noteRequest = () => {
-    lastRequest.set(node, clock.now);
-    Object.assign(asking, { touch: pointer.touches, x: pointer.x, y: pointer.y });
-    clock.once(slipTime, asking, asking.end);
-  };
+  if (clock.now - (lastRequest.get(node) ?? -slipTime) < slipTime) return;
+  const noteRequest = () => lastRequest.set(node, clock.now);
   hub.addListener(Message.SEND_NET_DATA, node, noteRequest);
   try {
     fn();
   } finally {
     hub.removeListener(Message.SEND_NET_DATA, node, noteRequest);
   }
-}
-
-/** On a quick line the answer may have put another button under the finger by the second tap. Keys touch nothing. */
-function isUnderSlip(): boolean {
-  const { touch, x, y, end } = asking;
-  const isNear = Math.hypot(pointer.x - x, pointer.y - y) < slipDistance;
-  return isNear && touch !== pointer.touches && clock.has(asking, end);
 }
 
 /** Makes a button of a node that belongs to no screen of its own, such as a row's: it moves, sounds and acts. */

@@ -103,12 +103,10 @@ export class GodExpeditionProtoManager {
       : [DIAMONDS, this.getRefreshNeedDiamondNum()];
   }
 
-  /** Gives whether the server was asked. */
-  refreshTask(): boolean {
+  refreshTask(): void {
     const price = this.refreshPrice;
     const canPay = !price || held(price[0]) >= price[1];
     if (canPay) missions().reqGodExpedRefresh();
     else services.floatTip(lang('lacktips_4', q_item.get(price[0])?.q_name));
-    return canPay;
   }
 }

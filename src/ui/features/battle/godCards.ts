@@ -6,8 +6,8 @@ import { type DisplayNode, GREY } from '../../../platform/node';
 import { ease, stopTweens, tween } from '../../../platform/tween';
 import { drawGod, type ShownGod } from '../../common/godIcons';
 import { onTap } from '../../framework/buttonEffects';
+import { dropTap } from '../../framework/guardTaps';
 import { godItemUIDead } from '../../framework/icons/heroIcon';
-import { dropTap } from '../../framework/touchedRows';
 import { SetProcessRect } from '../../framework/utils/styling';
 import type { FightView, ViewOf } from './fightView';
 

@@ -86,8 +86,9 @@ async function pick(index: number, hold = 0): Promise<bigint> {
   return godId;
 }
 
+/** With a look at what the button says next. */
 async function confirm() {
-  await touch(middle(view().m_fight));
+  await touch(middle(view().m_fight), { after: 700 });
 }
 
 const saved = () => anna.sent(wire.ReqEditGodTroopMsg).at(-1)?.godIds;

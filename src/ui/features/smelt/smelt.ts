@@ -275,8 +275,6 @@ export class Smelt extends page(Forge) {
   }
 
   private showMade(equips: readonly ItemInfo[]) {
-    // What is made is seen a moment later. Who taps before that has tapped twice.
-    this.guard.begin();
     this.guard.end();
     if (equips.length) showHappyGetDialog(equips);
     else services.floatTip(lang('114023'));

@@ -69,11 +69,16 @@ export class WaitQueue {
     return this.wList.some(vo => vo.type === type);
   }
 
-  /** Takes the next dialog out, if it may open now. One that may not holds back all behind it. */
+  /** Takes the next dialog out, if it may open now. */
   next(shown: Shown): DialogWindowVO | undefined {
+    return this.isNextDue(shown) ? this.wList.shift() : undefined;
+  }
+
+  /** One that may not open holds back all behind it. */
+  isNextDue(shown: Shown): boolean {
     const [head] = this.wList;
-    if (head && shown.rewards && mustFollow(shown.rewards, head)) return undefined;
-    return head && mayOpen(head.type, shown) ? this.wList.shift() : undefined;
+    if (!head || (shown.rewards && mustFollow(shown.rewards, head))) return false;
+    return mayOpen(head.type, shown);
   }
 
   clear(): void {

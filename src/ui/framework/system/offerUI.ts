@@ -6,6 +6,7 @@ import { skins } from '../../../platform/kit/skins';
 import { loadCode } from '../../../platform/lateLoads';
 import { alertOK } from '../alerts';
 import { drawByMeans } from '../drawnByMeans';
+import { guardTaps } from '../guardTaps';
 import { openAnyDialog } from '../openDialog';
 import { afterLoad, pages, registerPage } from '../registry';
 import { theme } from '../theme';
@@ -26,6 +27,7 @@ export function offerUI(): void {
     registerPage(PageUIType.frame, () => import('../pages/pageCmd').then(m => m.PageCmd));
   const uiSystem = new UISystem();
   services.uiSystem = uiSystem;
+  guardTaps(since => uiSystem.isBringing(since));
   services.sendUIMsg = (...message) => uiSystem.notifyView(...message);
   services.uiState = uiState;
   // The tutorial comes with the game.

@@ -25,7 +25,7 @@ import type { DialogView } from '../dialogs/dialogView';
 import { DialogWindow } from '../dialogs/dialogWindow';
 import { hasBanUIDialogsOnGuide } from '../dialogs/guideBan';
 import { joinRewards } from '../dialogs/joinedRewards';
-import { WaitQueue } from '../dialogs/waitQueue';
+import { type Shown, WaitQueue } from '../dialogs/waitQueue';
 import type { DialogWindowVO } from '../dialogVo';
 import { neighbours } from '../neighbours';
 import type { PageArgsVO } from '../pageArgs';
@@ -62,8 +62,10 @@ export class UISystem extends System {
 
   private readonly slots = new PageSlots();
   private readonly queue = new WaitQueue();
-  /** Openings whose files are being loaded, or that come with the next frame. */
-  private readonly opening = new Set<DialogWindowVO>();
+  /** Openings whose files are being loaded, or that come with the next frame, and when they were asked for. */
+  private readonly opening = new Map<DialogWindowVO, number>();
+  /** Pages whose files are being loaded. */
+  private readonly openingPages = new Map<object, number>();
   private loads = 0;
   private lastLoad: Promise<unknown> = Promise.resolve();
   private stack: DialogWindow | undefined;
@@ -176,16 +178,18 @@ export class UISystem extends System {
     if (inFrame) this.pageAskedAt = clock.frame;
     const files = UITypeName.uiPackNameList[type];
     const code = Promise.all([pages.load(type), inFrame && pages.load(PageUIType.frame)]);
-    code.catch(missed);
+    this.openingPages.set(code, clock.now);
+    const arrive = (then: () => void) => {
+      this.openingPages.delete(code);
+      then();
+    };
+    code.catch(() => arrive(missed));
     if (!files) missPage(type, 'pages/pageTypes.ts names no packages for it');
     const open = () =>
-      afterLoad(code, `page ${type}`, () => {
-        if (!inFrame || turn === this.pageTurn) show();
-        else missed();
-      });
+      afterLoad(code, `page ${type}`, () => arrive(!inFrame || turn === this.pageTurn ? show : missed));
     LoadingManager.Instance.onLoadPegeUI(files, open, () => {
       missPage(type, `a package is missing among ${files?.[0]}`);
-      missed();
+      arrive(missed);
     });
   }
 
@@ -203,7 +207,7 @@ export class UISystem extends System {
       return;
     }
     const vo = asked.copy();
-    this.opening.add(vo);
+    this.opening.set(vo, clock.now);
     const files = DialogLoadFui.loadFui.get(vo.type);
     const open = () => this.onOpenDialogWindow(vo);
     const loadCode = () => this.loadCode(vo, open);
@@ -255,16 +259,26 @@ export class UISystem extends System {
 
   /** Opens the first dialog of the queue, if it may open now. */
   waitOpenDwindow(): void {
-    const vo = this.queue.next({
-      topDialog: this.getOpeningDialogs().at(-1)?.dialogType,
-      isPageOpen: !!this.slots.shownPage,
-      isMapOpen: this.hasOpeningPage(PageUIType.campaignMap),
-      rewards: this.getDlgViewByType(DialogWindowType.GetGiftTip)?.dialogVo,
-    });
+    const vo = this.queue.next(this.shown);
     if (!this.queue.wList.length) clock.clear(this, this.waitOpenDwindow);
     if (!vo) return;
     this.openDwindow(vo);
     hub.sendEvent(UISystem.OPEN_WAIT_DLG);
+  }
+
+  private get shown(): Shown {
+    return {
+      topDialog: this.getOpeningDialogs().at(-1)?.dialogType,
+      isPageOpen: !!this.slots.shownPage,
+      isMapOpen: this.hasOpeningPage(PageUIType.campaignMap),
+      rewards: this.getDlgViewByType(DialogWindowType.GetGiftTip)?.dialogVo,
+    };
+  }
+
+  /** Whether a page or a dialog is on its way that was asked for since then. */
+  isBringing(since: number): boolean {
+    const askedAt = [...this.opening.values(), ...this.openingPages.values()];
+    return askedAt.some(time => time >= since) || this.queue.isNextDue(this.shown);
   }
 
   openDwindow(vo: DialogWindowVO): void {
@@ -342,7 +356,7 @@ export class UISystem extends System {
   }
 
   private cancelOpenings(which: (vo: DialogWindowVO) => boolean): void {
-    const cancelled = [...this.opening].filter(which);
+    const cancelled = [...this.opening.keys()].filter(which);
     for (const vo of cancelled) this.miss(vo);
     // A result that never shows ends as one that has closed.
     const hadResult = this.inCopyResuiting && cancelled.some(({ type }) => type === WarResultCmd);
@@ -397,7 +411,7 @@ export class UISystem extends System {
     const fits = (other: number) => type === undefined || other === type;
     return (
       this.getOpeningDialogs().some(view => fits(view.dialogType)) ||
-      [...this.opening].some(vo => fits(vo.type))
+      [...this.opening.keys()].some(vo => fits(vo.type))
     );
   }
 

@@ -21,6 +21,7 @@ import {
   ResStoryNowTalkMsg,
 } from '../../../protocol/story';
 import { hasBanUIDialogsOnGuide } from '../../framework/dialogs/guideBan';
+import { guardTaps } from '../../framework/guardTaps';
 import { neighbours } from '../../framework/neighbours';
 import { findTarget } from './findTarget';
 import { TriggerType } from './guideProto';
@@ -325,8 +326,11 @@ it('a quick third tap, meant for a window that has just gone, skips no lesson', 
     pointer.tap(x, y);
     return system.curGuideId;
   };
-  pointer.tap(1, 1);
-  expect([tapAfter(300), tapAfter(300), tapAfter(600)]).toEqual([100, 100, 0]);
+  guardTaps(() => false);
+  const window = stage.add(new DisplayNode());
+  window.setSize(stage.width, stage.height);
+  window.on('click', () => window.dispose());
+  expect([tapAfter(0), tapAfter(200), tapAfter(400)]).toEqual([100, 100, 0]);
 });
 
 it('a talk is a step: it moves on with its last line', () => {

@@ -4,11 +4,8 @@ import { ScreenConfig } from '../../../core/screenConfig';
 import { sayWhy } from '../../../framework/sayWhy';
 import { lang } from '../../../framework/utils/lang';
 import { clamp } from '../../../platform/clamp';
-import { clock } from '../../../platform/clock';
-import type { PointerType } from '../../../platform/events';
 import { createView } from '../../../platform/kit/build';
 import type { Point } from '../../../platform/matrix';
-import { pointer } from '../../../platform/pointer';
 import { gameScreen } from '../../../platform/screen';
 import { stopTweens, tween } from '../../../platform/tween';
 import { CommonCom } from '../../packages/CommonCom';
@@ -19,8 +16,6 @@ const makeView = () => createView(CommonCom, 'GuideCom');
 export type GuideView = ReturnType<typeof makeView>;
 
 const slideTime = 1000;
-/** A press that follows another so soon was meant for what stood there before the lesson came. */
-const haste = 500;
 /** What can't be seen takes no presses, so the darkness never ends wholly. */
 const faintest = 0.001;
 
@@ -34,8 +29,6 @@ export class GuideOverlay {
   readonly focus = new FocusEffect(this.view);
   private readonly skipY = this.view.m_skinBtn.y;
   private hole = { x: 0, y: 0, width: 0, height: 0 };
-  private lastPress = Number.NEGATIVE_INFINITY;
-  private isHasty = false;
 
   /** `skip` is for the button, `press` for a press anywhere while a step waits for that. */
   constructor(on: { skip(): void; press(): void }) {
@@ -46,16 +39,9 @@ export class GuideOverlay {
         this._playFocusAnimation();
       });
     m_skinTxt.text = lang('532');
-    m_skinBtn.on('click', () => this.isHasty || on.skip());
+    m_skinBtn.on('click', on.skip);
     m_n7.on('click', on.press);
-    pointer.watchers.add(this.watchHaste);
   }
-
-  private readonly watchHaste = (type: PointerType) => {
-    if (type !== 'press') return;
-    this.isHasty = clock.now - this.lastPress < haste;
-    this.lastPress = clock.now;
-  };
 
   private get blockers() {
     const { m_n1, m_n2, m_n3, m_n4 } = this.view;
@@ -226,7 +212,6 @@ export class GuideOverlay {
   }
 
   dispose(): void {
-    pointer.watchers.delete(this.watchHaste);
     this.stopSlide();
     this.focus.destroyFocusEffects();
     this.hand.destroy();

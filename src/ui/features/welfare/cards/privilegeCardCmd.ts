@@ -28,8 +28,6 @@ const View = layout(PagePrivilegeCard, 'PrivilegeCardCom', { list: 'm_n0', head:
 
 type CardRow = ViewOf<(typeof PagePrivilegeCard)['components']['PrivilegeRow']>;
 
-const ITEM_BUTTON_REST = 100;
-
 const node = () => services.data.GiftPackNode;
 const isOwned = ({ q_id }: Privilege) => node().hasPrivileCard(q_id);
 
@@ -84,10 +82,7 @@ export class PrivilegeCardCmd extends welfarePanel(View) {
     });
     this.offers(forItem, () => ({
       costs: costsOf(card.q_consume),
-      does: () => {
-        restButton(forItem, ITEM_BUTTON_REST);
-        node().ReqBuyPrivilegeCard(card.q_id);
-      },
+      does: () => node().ReqBuyPrivilegeCard(card.q_id),
     }));
   }
 }

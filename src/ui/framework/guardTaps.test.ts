@@ -1,12 +1,13 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { beforeEach, expect, onTestFinished, test } from 'vitest';
 import { shortNumberByUnit } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';
+import { Button } from '../../platform/kit/button';
 import type { Component } from '../../platform/kit/component';
-import { List, rowDrawing } from '../../platform/kit/list';
+import { List } from '../../platform/kit/list';
 import { stage } from '../../platform/node';
 import { pointer } from '../../platform/pointer';
 import { TextField } from '../../platform/text/textField';
-import { guardTaps } from './touchedRows';
+import { guardTaps } from './guardTaps';
 import { LongPressEvent3 } from './widgets/pressEvents';
 
 interface Hero {
@@ -19,11 +20,14 @@ const anna = { godId: 1n, name: 'Anna', level: 5 };
 const otherAnna = { godId: 2n, name: 'Anna', level: 80 };
 const bert = { godId: 3n, name: 'Bert', level: 5 };
 
+let isComing = false;
+guardTaps(() => isComing);
+
+// The last tap was elsewhere.
+beforeEach(() => pointer.tap(600, 600));
+
 /** Heroes to tap, of whom those stand in `taps` whom a tap has reached. */
 function givenHeroes(taps: Hero[]): List {
-  const { run } = rowDrawing;
-  onTestFinished(() => void (rowDrawing.run = run));
-  guardTaps();
   const list = stage.add(new List());
   onTestFinished(() => list.dispose());
   list.setSize(200, 300);
@@ -84,7 +88,7 @@ test.each<[string, (row: Component, buy: (id: number) => void, id: number) => vo
   pointer.release(20, 20);
   pointer.tap(20, 20);
   expect(bought).toEqual([]);
-  clock.step(100);
+  clock.step(350);
   pointer.tap(20, 20);
   expect(bought).toEqual([2]);
 });
@@ -129,4 +133,93 @@ test.each<[string, (level: number) => unknown]>([
     clock.step(50);
   }
   expect(level).toBe(100_003);
+});
+
+/** Taps what lies in the middle of the screen, again and again, with these pauses between. */
+function tapOnAndOn(...pauses: readonly number[]): void {
+  pointer.tap(300, 300);
+  for (const pause of pauses) {
+    for (let passed = 0; passed < pause; passed += 50) clock.step(50);
+    pointer.tap(300, 300);
+  }
+}
+
+/** A button there, which notes what it said when it was tapped, and then does this. */
+function givenButton(title: string, taps: string[], then = (_button: Button) => {}): Button {
+  const button = stage.add(new Button());
+  onTestFinished(() => button.dispose());
+  const words = button.add(new TextField());
+  words.name = 'title';
+  button.setPosition(200, 250);
+  button.setSize(200, 100);
+  button.title = title;
+  button.on('click', () => {
+    taps.push(button.title);
+    then(button);
+  });
+  return button;
+}
+
+test('who taps on and on does each time what the button says, until it says something else', () => {
+  const taps: string[] = [];
+  let level = 1;
+  givenButton('Level +1', taps, button => {
+    level++;
+    button.title = level < 4 ? `Level +${level}` : 'Break through';
+  });
+  tapOnAndOn(100, 100, 100, 500);
+  expect(taps).toEqual(['Level +1', 'Level +2', 'Level +3']);
+  tapOnAndOn(300);
+  expect(taps).toHaveLength(4);
+});
+
+test('a button that says something else when the finger is lifted does nothing', () => {
+  const taps: string[] = [];
+  const button = givenButton('Wear', taps);
+  pointer.press(300, 300);
+  button.title = 'Take off';
+  pointer.release(300, 300);
+  expect(taps).toEqual([]);
+});
+
+test.each([
+  ['lies over the first', () => {}, 300],
+  ['has taken the place of the first', (button: Button) => (button.visible = false), 600],
+])('a double tap does nothing to a button that %s, as long as nobody can mean it', (_, then, ms) => {
+  const taps: string[] = [];
+  givenButton('Open', taps, button => {
+    then(button);
+    givenButton('Accept all', taps);
+  });
+  tapOnAndOn(ms);
+  expect(taps).toEqual(['Open']);
+  tapOnAndOn(100, 100, 100);
+  expect(taps, 'by one who taps on without a look').toEqual(['Open']);
+  tapOnAndOn(300);
+  expect(taps).toEqual(['Open', 'Accept all']);
+});
+
+test('a double tap on a row does nothing to another that the list has brought there', () => {
+  const taps: Hero[] = [];
+  const list = givenHeroes(taps);
+  list.items = [anna, bert];
+  pointer.tap(20, 20);
+  list.arrange({ margin: [0, -60, 0, 0] });
+  for (const ms of [50, 200]) clock.step(ms);
+  pointer.tap(20, 20);
+  expect(taps).toEqual([anna]);
+  clock.step(300);
+  pointer.tap(20, 20);
+  expect(taps).toEqual([anna, bert]);
+});
+
+test('while the screen that a tap has asked for is on its way, another tap asks for nothing', () => {
+  const taps: string[] = [];
+  givenButton('Summon', taps, () => (isComing = true));
+  tapOnAndOn(500, 3000);
+  expect(taps).toHaveLength(1);
+  isComing = false;
+  tapOnAndOn();
+  isComing = false;
+  expect(taps).toHaveLength(2);
 });

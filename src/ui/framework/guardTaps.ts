@@ -1,0 +1,182 @@
+import { sayWhy } from '../../framework/sayWhy';
+import { clock } from '../../platform/clock';
+import { nodeAt } from '../../platform/fingertip';
+import { Button } from '../../platform/kit/button';
+import { List, rowDrawing } from '../../platform/kit/list';
+import { Loader } from '../../platform/kit/loader';
+import type { DisplayNode } from '../../platform/node';
+import { pointer } from '../../platform/pointer';
+import { TextField } from '../../platform/text/textField';
+
+/** Milliseconds. Nobody has read yet what came up since where he tapped last. */
+const READING = 350;
+/** Who taps on after so short a pause reads nothing meanwhile. */
+const PAUSE = 250;
+/** What a row turned into since, nobody has even seen, wherever it lies. */
+const SEEING = 100;
+/** Who taps a button again so soon means what it was at the first tap, though it may say something else by now. */
+const REPEATING = 700;
+/** For so long the screen that a tap has asked for holds back taps on anything else in that place. */
+const COMING = 2000;
+/** So far apart, in design units, are two taps in the same place. */
+const NEAR = 30;
+/** Between two looks at that place. */
+const LOOK = 50;
+/** Tags, numbers with a unit such as "1.2M" and "4d", and signs: they turn nothing into something else. */
+const PASSING = /<[^>]*>|\[[^\]]*\]|\d[\d.:]*\p{L}?|[^\p{L}]/gu;
+
+/** What a row shows, and since when in place of something else. */
+interface Shown {
+  index: number;
+  item: unknown;
+  words: string;
+  pictures: string;
+  since: number;
+}
+
+/** What lies in a place: a button with its title, or a row of a list, which tells itself what it turns into. */
+interface Thing {
+  node: DisplayNode | undefined;
+  title: string;
+  /** Its number. Lists put their rows away, and take them again for others. */
+  row: string;
+}
+
+const rows = new WeakMap<DisplayNode, Shown>();
+/** The last tap that counted, and what lies there now, since when. */
+const last = { x: -NEAR, y: -NEAR, at: -Infinity, thing: thingOf(undefined) };
+let there = last.thing;
+let since = -Infinity;
+/** What the finger has gone down on. */
+let pressed = last.thing;
+/** Whether a page or a dialog that was asked for since then is on its way. */
+let isComing = (_since: number): boolean => false;
+
+/**
+ * A tap counts for what the player has seen. One in the place of the last does nothing on what has just come up there,
+ * nor while the screen that the last has asked for is on its way. And a row or a button that turns into another one just
+ * before the tap, or under the finger, does nothing either. The same one may have other numbers, also when the server has
+ * told it anew: who taps on and on to raise a level loses no tap.
+ */
+export function guardTaps(hasAskedFor: typeof isComing): void {
+  isComing = hasAskedFor;
+  const { run } = rowDrawing;
+  rowDrawing.run = (row, draw, index, item) => {
+    run(row, draw, index, item);
+    const before = rows.get(row);
+    const now = { index, item, words: '', pictures: '', since: before?.since ?? -Infinity };
+    readInto(now, row);
+    rows.set(row, now);
+    // A row that scrolling brings into view stands elsewhere.
+    if (before?.index !== index || isSame(before, now)) return;
+    now.since = clock.now;
+    dropTap(row);
+  };
+  pointer.watchers.add((type, { target }) => {
+    if (type === 'press') press(target);
+    // It does what was written there when the finger went down.
+    else if (type === 'release' && thingOf(target).title !== pressed.title)
+      drop('the button has turned into another one');
+  });
+  clock.loop(LOOK, last, look);
+}
+
+function press(node: DisplayNode): void {
+  const { x, y } = pointer;
+  pressed = thingOf(node);
+  if (isUnread(node, pointer)) {
+    if (isNear(pointer)) since = Math.max(since, clock.now - READING + PAUSE);
+    drop('what lies there has just come');
+  } else if (isTooSoon(pressed)) drop('what the last tap has asked for is on its way');
+  else {
+    Object.assign(last, { x, y, at: clock.now, thing: pressed });
+    there = thingOf(nodeAt(x, y));
+    since = -Infinity;
+  }
+}
+
+/** Whether the player hasn't had the time to see what lies there. */
+export function isUnread(node: DisplayNode | undefined, at: { x: number; y: number }): boolean {
+  const turned = turnedAt(node);
+  if (clock.now - turned < SEEING) return true;
+  if (!isNear(at)) return false;
+  look();
+  if (clock.now - Math.max(since, turned) < READING) return true;
+  const thing = thingOf(node);
+  const hasTurned =
+    thing.node === last.thing.node ? thing.title !== last.thing.title : isHiddenInPlace(last.thing.node);
+  return hasTurned && clock.now - last.at < REPEATING;
+}
+
+/** Whether a tap there only repeats the last, whose page or dialog is on its way. */
+const isTooSoon = ({ node }: Thing): boolean =>
+  isNear(pointer) && (node === last.thing.node || clock.now - last.at < COMING) && isComing(last.at);
+
+/** Another button of its screen has taken its place. */
+const isHiddenInPlace = (node: DisplayNode | undefined) => !!node?.isOnStage && !node.isShown;
+
+const isNear = ({ x, y }: { x: number; y: number }) => Math.hypot(x - last.x, y - last.y) < NEAR;
+
+function look(): void {
+  const thing = thingOf(nodeAt(last.x, last.y));
+  if (thing.node === there.node && thing.row === there.row && thing.title === there.title) return;
+  there = thing;
+  // He knows what he has tapped.
+  since = thing.node === last.thing.node && thing.row === last.thing.row ? -Infinity : clock.now;
+}
+
+function thingOf(touched: DisplayNode | undefined): Thing {
+  let node = buttonOf(touched);
+  let row = '';
+  const title = node instanceof Button ? node.title.replace(PASSING, '') : '';
+  for (let one = node; one; one = one.parent)
+    if (one.parent instanceof List) {
+      row += ` ${one.parent.itemOf(one)}`;
+      node = one.parent;
+    }
+  return { node, title: row ? '' : title, row };
+}
+
+/** If the finger is down on this, it does nothing when it is lifted. */
+export function dropTap(node: DisplayNode): void {
+  for (let one = buttonOf(pointer.pressed); one; one = one.parent)
+    if (one === node) drop('what it was meant for has just gone from there');
+}
+
+function drop(rule: string): void {
+  sayWhy('tap', rule);
+  pointer.drop();
+}
+
+/** When a row in which it lies has turned into another one. */
+function turnedAt(node: DisplayNode | undefined): number {
+  let latest = -Infinity;
+  for (let one = buttonOf(node); one; one = one.parent)
+    latest = Math.max(latest, rows.get(one)?.since ?? latest);
+  return latest;
+}
+
+function buttonOf(node: DisplayNode | undefined): DisplayNode | undefined {
+  let one = node;
+  while (one && !(one.has('click') || one.has('press') || one.parent?.has('itemClick'))) one = one.parent;
+  return one;
+}
+function isSame(before: Shown, now: Shown): boolean {
+  if (before.words !== now.words || idOf(before.item) !== idOf(now.item)) return false;
+  const isSameRecord = typeof now.item === 'object' && before.item === now.item;
+  return isSameRecord || before.pictures === now.pictures;
+}
+
+/** Two heroes, or the same item at two prices, may look alike, but records and the rows of tables begin with their id. */
+function idOf(item: unknown): unknown {
+  if (typeof item !== 'object' || !item) return item;
+  const [first] = Object.values(item);
+  return typeof first === 'bigint' || typeof first === 'number' ? first : undefined;
+}
+
+function readInto(shown: Shown, node: DisplayNode): void {
+  if (!node.visible) return;
+  if (node instanceof TextField) shown.words += node.text.replace(PASSING, '');
+  else if (node instanceof Loader) shown.pictures += `${node.url},`;
+  for (const child of node.children) readInto(shown, child);
+}
