@@ -19,6 +19,7 @@ const SHARPEST = [
   'heroDetail / gold for diamonds',
   'extraRank / an opponent is found / ExRankMatchDlg/n5',
   'hallows / refining / other means',
+  'heroGear / a hero without gear / tapped twice / GodInfoPageDialog/equip/wear',
   'heroGear / strengthening / other means',
   'mail / a mail with presents',
   'recharge / the first payment / FirstRe/n6',

@@ -33,17 +33,25 @@ export const REACTION = 6;
 /** So often the game asks whether something is meant. */
 export const MOST_QUESTIONS = 2;
 
-/** All taps and drags, but for what closes a window. Of a list's rows one is enough for each title of a button. */
+/** All taps. */
+export const taps = (): Deed[] => named(targets(isOnScreen).map(tapOn));
+
+/** All taps and drags, but for what closes a window. */
 export function deeds(): Deed[] {
   const found = targets(isOnScreen, true);
-  const taps = found.filter(({ node }) => !isCalled(node, CLOSES)).map(tapOn);
+  const tapped = found.filter(({ node }) => !isCalled(node, CLOSES)).map(tapOn);
   const rows = new Map(found.map(({ node, kind }) => [draggable(node), kind]));
   const drags = [...rows].flatMap(([row, kind]) => {
     const next = row && neighbourOf(row);
     return next ? [drag(row, next, kind)] : [];
   });
+  return named([...tapped, ...drags]);
+}
+
+/** Of a list's rows the first and the last are enough for each title of a button. */
+function named(found: readonly Deed[]): Deed[] {
   const kinds = new Map<string, Deed>();
-  for (const deed of [...taps, ...drags]) {
+  for (const deed of found) {
     const isFirst = !kinds.has(deed.name);
     const name = isFirst ? deed.name : `the last ${deed.name}`;
     kinds.set(name, { ...deed, name });

@@ -5,6 +5,7 @@ import { Watch } from '../screens/watch';
 import { type Asked, Clerk } from './clerk';
 import type { Countdown } from './countdowns';
 import { agreement, type Deed, deeds, MOST_QUESTIONS, OF_EVERY_PAGE, REACTION } from './deeds';
+import { DoubleTaps } from './doubleTaps';
 import { Hurry } from './hurry';
 import { Offers } from './offers';
 import {
@@ -46,10 +47,17 @@ const BEFORE_TOLD = 'before the server has told';
 const OTHER_MEANS = 'other means';
 const IN_A_HURRY = 'in a hurry';
 const AS_OFFERED = 'what it offers';
+const TAPPED_TWICE = 'tapped twice';
 const KNOWN_LATER = 'what is known a day later';
 const USED_BEFORE_TOLD = 'used, and before the server has told';
 /** They take long, so they are tried only if they are named. */
-export const LONG_CASES: readonly string[] = [IN_A_HURRY, KNOWN_LATER, USED_BEFORE_TOLD, AS_OFFERED];
+export const LONG_CASES: readonly string[] = [
+  IN_A_HURRY,
+  TAPPED_TWICE,
+  KNOWN_LATER,
+  USED_BEFORE_TOLD,
+  AS_OFFERED,
+];
 /** Frames after which the screen has followed what the player holds, and the red points, too. */
 const FOLLOWING = 60;
 /** What becomes of how much the player holds: hardly anything is left, then he has plenty, then nothing. */
@@ -101,7 +109,8 @@ export class Finder {
     countdowns: 0,
     'opened early': 0,
     'seen untold': 0,
-    'tapped twice': 0,
+    'buttons tapped twice': 0,
+    'harmed by it': 0,
     'orders behind one another': 0,
     'offers taken up': 0,
     'films cut short': 0,
@@ -114,6 +123,7 @@ export class Finder {
   private readonly visits = new Visits(this.clerk);
   private readonly hurry = new Hurry(this.visits, this.clerk, this.figures);
   private readonly offers = new Offers(this.visits, this.clerk, this.figures);
+  private readonly doubleTaps = new DoubleTaps(this.visits, this.clerk, this.figures);
   /** Deeds after which the server changes nothing for the player: each is tried once, as it may change things for all. */
   private readonly harmless = new Set<string>();
   /** Deeds that have been tried with the question that may come with the server's answer. */
@@ -158,7 +168,9 @@ export class Finder {
     if (isWanted(caseOf(BEFORE_TOLD))) await this.lookBeforeTold(scene, caseOf(BEFORE_TOLD));
     if (isWanted(caseOf(USED_BEFORE_TOLD))) await this.lookBeforeTold(scene, caseOf(USED_BEFORE_TOLD), true);
     if (isWanted(caseOf(KNOWN_LATER))) await this.compareWithLogin(scene, caseOf(KNOWN_LATER));
-    if (isWanted(caseOf(IN_A_HURRY))) await this.beHasty(scene, caseOf(IN_A_HURRY), isWanted);
+    if (isWanted(caseOf(IN_A_HURRY))) await this.try(this.hurry, scene, caseOf(IN_A_HURRY), isWanted);
+    if (isWanted(caseOf(TAPPED_TWICE)))
+      await this.try(this.doubleTaps, scene, caseOf(TAPPED_TWICE), isWanted);
     if (isWanted(caseOf(AS_OFFERED)))
       await this.offers.explore(scene, {
         isWanted: deed => isWanted(caseOf(`${AS_OFFERED} / ${deed}`)),
@@ -446,9 +458,14 @@ export class Finder {
   }
 
   /** Two orders behind one another, and two taps for one, come to what they come to on a quick line. */
-  private async beHasty(scene: Scene, title: string, isWanted: (_case: string) => boolean): Promise<void> {
+  private async try(
+    finder: Hurry | DoubleTaps,
+    scene: Scene,
+    title: string,
+    isWanted: (_case: string) => boolean,
+  ): Promise<void> {
     const caseOf = (orders: string) => `${title} / ${orders}`;
-    await this.hurry.explore(scene, {
+    await finder.explore(scene, {
       isWanted: orders => isWanted(caseOf(orders)),
       note: (orders, found, otherwise) => this.note(caseOf(orders), told(found, otherwise)),
     });

@@ -1,12 +1,11 @@
 import { MsgDispatcher } from '../../src/framework/msgDispatcher';
 import { clock } from '../../src/platform/clock';
-import { pointer } from '../../src/platform/pointer';
 import { PersonalNoticeMsg } from '../../src/protocol/notice';
 import { outside } from '../headless';
 import { isLoggedOut, whereabouts } from '../monkey/whereabouts';
 import { uiSystem } from '../screens/sitting';
 import { type Clerk, records } from './clerk';
-import { agreement, type Deed, deeds, IS_DRAG, MOST_QUESTIONS, OF_EVERY_PAGE, REACTION } from './deeds';
+import { agreement, type Deed, deeds, MOST_QUESTIONS, OF_EVERY_PAGE, REACTION } from './deeds';
 import { type Haste, hastesOf, SLOW } from './hastes';
 import {
   HELD,
@@ -26,8 +25,6 @@ import type { Scene, Visits } from './visits';
 
 /** Frames after which whatever grows by itself has grown, and what an order has begun is over, such as a sweep. */
 const LATER = 200;
-/** Frames for which a finger rests on a button that may repeat its order. */
-const HOLD = 24;
 const OTHER_LOTS = [13, 17];
 
 interface Manner {
@@ -36,8 +33,6 @@ interface Manner {
   doubt?: number;
   /** Frames that pass before the player looks at it all. */
   rest?: number;
-  /** Whether the last tap of each step comes twice. */
-  isTwice?: boolean;
   lot?: number;
   /** Whether to look also at the same opened anew. */
   isOpenedAnew?: boolean;
@@ -51,8 +46,7 @@ interface Inquiry {
 
 /**
  * Finds what goes wrong between an order and its answer. Whoever gives two orders, or looks at something else, before
- * the first is answered must end where he ends on a quick line, unless the second is held back. And whoever taps twice
- * has tapped once.
+ * the first is answered must end where he ends on a quick line, unless the second is held back.
  */
 export class Hurry {
   private readonly tried = new Set<string>();
@@ -66,7 +60,7 @@ export class Hurry {
   constructor(
     private readonly visits: Visits,
     private readonly clerk: Clerk,
-    private readonly figures: Record<'tapped twice' | 'orders behind one another', number>,
+    private readonly figures: Record<'orders behind one another', number>,
   ) {}
 
   /** Tries the screen of a sample. */
@@ -86,14 +80,6 @@ export class Hurry {
       isThere = await (step?.hasActed || isLoggedOut() ? visits.begin(scene) : visits.again(scene));
     }
     const orders = steps.filter(step => step.hasActed);
-    for (const order of orders) {
-      const title = `${order.name}, tapped twice`;
-      if (IS_DRAG.test(order.name) || tried.has(title) || !isWanted(title)) continue;
-      tried.add(title);
-      this.figures['tapped twice']++;
-      const found = await this.prove(lot => this.tapTwice(scene, order, lot));
-      if (found.length) note(title, shortened(found), 'after one tap');
-    }
     for (const haste of hastesOf(orders, steps)) {
       const { title } = haste;
       if (tried.has(title) || !isWanted(title)) continue;
@@ -123,29 +109,6 @@ export class Hurry {
     if (questions === undefined) return undefined;
     if (!acted) return { name, questions: 0, hasActed: false, delay: 0, before, after };
     return { name, questions, hasActed: true, delay: acted.frame - this.tappedAt, before, after };
-  }
-
-  /** A slip of the finger, on a quick line: whatever lies under it by now, nothing more may come of it. */
-  private async tapTwice(scene: Scene, order: Step, lot?: number): Promise<Difference[]> {
-    const twice = await this.inTurn(scene, [order], { lot, isTwice: true });
-    const once = await this.inTurn(scene, [order], { lot });
-    if (!twice || !once) return [];
-    const found = differences(twice.seen, once.seen).filter(({ screen }) => screen === HELD);
-    if (!found.length || (await this.repeatsWhileHeld(scene, order))) return [];
-    const later = await this.inTurn(scene, [order], { lot, rest: LATER });
-    return later ? except(differences(once.seen, later.seen), found) : [];
-  }
-
-  /** Quick taps on such a button are meant, too. */
-  private async repeatsWhileHeld(scene: Scene, order: Step): Promise<boolean> {
-    const { clerk, visits } = this;
-    await this.inTurn(scene, [order]);
-    clerk.start();
-    pointer.press(pointer.x, pointer.y);
-    await visits.frames(HOLD);
-    const asked = clerk.stop();
-    pointer.release(pointer.x, pointer.y);
-    return asked.filter(one => one.hasActed).length > 1;
   }
 
   private async tryHaste(scene: Scene, { steps, pauses, doubt }: Haste, lot?: number): Promise<Difference[]> {
@@ -196,7 +159,7 @@ export class Hurry {
   private async inTurn(
     scene: Scene,
     steps: readonly Step[],
-    { pauses, doubt = 0, rest = 0, lot, isTwice = false, isOpenedAnew = false }: Manner = {},
+    { pauses, doubt = 0, rest = 0, lot, isOpenedAnew = false }: Manner = {},
   ): Promise<Outcome | undefined> {
     const { visits } = this;
     if (!(await visits.begin(scene, lot))) return undefined;
@@ -206,7 +169,6 @@ export class Hurry {
     for (const [i, { name, questions }] of steps.entries()) {
       if (i) await (pauses ? visits.frames(pauses[i - 1]) : visits.settle());
       isWhole &&= (await this.perform(name, questions, i ? doubt : 0)) === questions;
-      if (isTwice) pointer.tap(pointer.x, pointer.y);
     }
     const opened = uiSystem()
       .getOpeningDialogs()

@@ -1,0 +1,233 @@
+import { touchedAt } from '../../src/platform/fingertip';
+import { Button } from '../../src/platform/kit/button';
+import type { DisplayNode } from '../../src/platform/node';
+import { pointer } from '../../src/platform/pointer';
+import { FRAME } from '../hand';
+import { outside } from '../headless';
+import { isLoggedOut, whereabouts } from '../monkey/whereabouts';
+import type { Asked, Clerk } from './clerk';
+import { agreement, type Deed, REACTION, taps } from './deeds';
+import { also, type Difference, differences, except, look, type Seen } from './seen';
+import type { Scene, Visits } from './visits';
+
+/** Frames between the taps: a slip of the finger, a hasty second tap, and one by who thinks that the first was lost. */
+const GAPS = [2, 5, 13];
+/** Frames after which a second tap on the same is meant, if what the first has brought is there. */
+const MEANT = 10;
+/** Frames after which the player may have read what has come up, and means it. */
+const READ = 8;
+/** Frames that a message and late code take. On the slow line the answer comes before the last tap, its window after it. */
+const LINES = [
+  { name: 'a quick line', delay: 1, code: 0 },
+  { name: 'a slow line', delay: 5, code: 6 },
+];
+/** Frames for which a question may be on its way. */
+const PATIENCE = 30;
+/** Frames in which windows come and go. What goes on for longer does so after one tap, too. */
+const MOMENT = 16;
+/** Frames after which whatever changes by itself has changed. */
+const LATER = 200;
+/** Frames for which a finger rests on a button that may repeat its order. */
+const HOLD = 24;
+const ANOTHER_LOT = 13;
+/** The names of what isn't seen on a screen. */
+const OPEN = 'Open';
+const ORDERS = 'Done by the server';
+
+interface Line {
+  name: string;
+  delay: number;
+  code: number;
+}
+
+/** A tap, and whether the player agrees to the question that follows. The last of both is doubled. */
+interface Order {
+  name: string;
+  agrees: boolean;
+}
+
+interface Manner {
+  line: Line;
+  /** Frames until the second tap, if there is one. */
+  gap?: number;
+  lot?: number;
+  /** Frames that pass before the player looks at it all. */
+  rest?: number;
+}
+
+interface Result {
+  seen: Seen;
+  /** Whether the second tap met what the first had met. */
+  isSame: boolean;
+  /** Whether that has just come up. */
+  isUnread: boolean;
+  /** What was open at the second tap. */
+  placeThen: string;
+}
+
+interface Inquiry {
+  isWanted(order: string): boolean;
+  note(order: string, found: readonly Difference[], otherwise: string): void;
+}
+
+/** Taps everything twice, and tells what the second tap has done that the first alone wouldn't have done. */
+export class DoubleTaps {
+  private readonly tried = new Set<string>();
+  /** The last taps have changed something for the player. */
+  private isUsed = false;
+
+  constructor(
+    private readonly visits: Visits,
+    private readonly clerk: Clerk,
+    private readonly figures: Record<'buttons tapped twice' | 'harmed by it', number>,
+  ) {}
+
+  /** Tries the screen of a sample. */
+  async explore(scene: Scene, { isWanted, note }: Inquiry): Promise<void> {
+    const { tried, visits, figures } = this;
+    if (!(await visits.begin(scene))) return;
+    for (const { name } of taps()) {
+      for (const agrees of [false, true]) {
+        const title = agrees ? `${name}, and yes` : name;
+        if (tried.has(title) || !isWanted(title)) continue;
+        const order = { name, agrees };
+        if (agrees && !(await this.isAsked(scene, name))) continue;
+        tried.add(title);
+        figures['buttons tapped twice']++;
+        const harm = await this.findHarm(scene, order);
+        if (!harm) continue;
+        figures['harmed by it']++;
+        note(`${title}, ${harm.how}`, harm.found, 'after one tap');
+      }
+    }
+  }
+
+  private async isAsked(scene: Scene, name: string): Promise<boolean> {
+    const before = whereabouts();
+    const isDone = await this.perform(scene, { name, agrees: false }, { line: LINES[0] });
+    return !!isDone && !before.startsWith(whereabouts()) && !!agreement();
+  }
+
+  /** The first harm is enough: the same button rarely does another. */
+  private async findHarm(scene: Scene, order: Order) {
+    for (const line of LINES) {
+      let once: Result | undefined;
+      for (const gap of GAPS) {
+        const twice = await this.perform(scene, order, { line, gap });
+        if (!twice) continue;
+        once ??= await this.perform(scene, order, { line });
+        if (!once) break;
+        let found = harmOf(twice, once, gap);
+        // Neither time nor chance opens or closes a window.
+        if (found.length && !found.some(({ screen }) => screen === OPEN))
+          found = await this.prove(scene, order, line, gap, found);
+        if (found.length) return { how: `${gap * FRAME} ms apart on ${line.name}`, found };
+      }
+    }
+    return undefined;
+  }
+
+  private async prove(scene: Scene, order: Order, line: Line, gap: number, found: Difference[]) {
+    const lot = ANOTHER_LOT;
+    const twice = await this.perform(scene, order, { line, gap, lot });
+    const once = await this.perform(scene, order, { line, lot });
+    if (!twice || !once) return [];
+    const harm = also(harmOf(twice, once, gap), found);
+    if (!harm.length) return [];
+    if (twice.isSame) return (await this.repeatsWhileHeld(scene, order, line)) ? [] : harm;
+    const later = await this.perform(scene, order, { line, lot, rest: LATER });
+    return later ? except(differences(once.seen, later.seen), harm) : [];
+  }
+
+  /** Quick taps on such a button are meant, too. */
+  private async repeatsWhileHeld(scene: Scene, order: Order, line: Line): Promise<boolean> {
+    const { clerk, visits } = this;
+    if (!(await this.perform(scene, order, { line }))) return false;
+    clerk.start();
+    pointer.press(pointer.x, pointer.y);
+    await visits.frames(HOLD);
+    const asked = clerk.stop();
+    pointer.release(pointer.x, pointer.y);
+    this.isUsed = true;
+    return asked.filter(one => one.hasActed).length > 1;
+  }
+
+  /** Nothing comes of what can't be done, or of a second tap that did nothing. */
+  private async perform(
+    scene: Scene,
+    { name, agrees }: Order,
+    { line, gap, lot, rest = 0 }: Manner,
+  ): Promise<Result | undefined> {
+    const { clerk, visits } = this;
+    const isNew = lot || this.isUsed || isLoggedOut();
+    this.isUsed = false;
+    if (!(await (isNew ? visits.begin(scene, lot) : visits.again(scene)))) return undefined;
+    const place = whereabouts();
+    Object.assign(outside, { delay: line.delay });
+    outside.code.delay = line.code;
+    outside.code.forget();
+    clerk.start();
+    let asked: readonly Asked[] = [];
+    try {
+      let deed: Deed | undefined = taps().find(one => one.name === name);
+      await deed?.perform(() => visits.frames(1));
+      for (let waited = 0; agrees && waited < PATIENCE; waited += REACTION) {
+        await visits.frames(REACTION);
+        deed = place.startsWith(whereabouts()) ? undefined : agreement();
+        if (!deed) continue;
+        await deed.perform(() => visits.frames(1));
+        break;
+      }
+      if (!deed) return undefined;
+      const { x, y } = pointer;
+      const before = thingAt(x, y);
+      let thing = before;
+      let age = 0;
+      for (let frame = 0; frame < (gap ?? 0); frame++, age++) {
+        await visits.frames(1);
+        const now = thingAt(x, y);
+        if (now !== thing) age = -1;
+        thing = now;
+      }
+      const isSame = thing === before;
+      const isUnread = !isSame && age < READ;
+      const placeThen = whereabouts();
+      if (gap) pointer.press(x, y);
+      const isIgnored = gap && pointer.dropped;
+      if (gap) pointer.release(x, y);
+      if (isIgnored) return undefined;
+      await visits.frames(2 * line.delay + line.code + MOMENT + rest);
+      asked = clerk.heard.filter(one => one.hasActed);
+      const orders = new Map(asked.map((one, i) => [`${one.name} ${i}`, 'done'] as const));
+      const seen = new Map(look()).set(OPEN, new Map([['', whereabouts()]])).set(ORDERS, orders);
+      return isLoggedOut() ? undefined : { seen, isSame, isUnread, placeThen };
+    } finally {
+      outside.delay = 1;
+      outside.code.delay = 0;
+      this.isUsed = clerk.stop().some(one => one.hasActed);
+    }
+  }
+}
+
+/** Who taps the same again means it, unless the first tap's window wasn't there yet. */
+function harmOf({ seen, isSame, isUnread, placeThen }: Result, once: Result, gap: number): Difference[] {
+  if (isSame && gap >= MEANT && once.seen.get(OPEN)?.get('') === placeThen) return [];
+  return differences(seen, once.seen).filter(
+    ({ screen }) => isUnread || screen === ORDERS || (isSame && screen === OPEN),
+  );
+}
+
+/** The button that a finger meets, with its title. */
+function thingAt(x: number, y: number): string {
+  let node: DisplayNode | undefined = touchedAt(x, y);
+  while (node && !(node.has('click') || node.has('press') || node.parent?.has('itemClick')))
+    node = node.parent;
+  return node ? `${idOf(node)} ${node instanceof Button ? node.title.replace(/[\d.,+]+/g, '') : ''}` : '';
+}
+
+const ids = new WeakMap<DisplayNode, number>();
+let last = 0;
+function idOf(node: DisplayNode): number {
+  if (!ids.has(node)) ids.set(node, ++last);
+  return ids.get(node)!;
+}
