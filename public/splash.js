@@ -26,13 +26,13 @@
   files.observe({ type: 'resource' });
   wait();
 
-  const bring = (file, how) => fetch(file, how).then(reply => reply.arrayBuffer());
   again.onclick = async () => {
     wait();
     // The browser may keep a file for a year that came broken. So it is told to ask for it anew.
     const how = { cache: 'reload', signal: AbortSignal.timeout(patience / 2) };
     const code = [...document.querySelectorAll('script[src], link[rel=modulepreload]')];
-    await Promise.allSettled(code.map(({ src, href }) => bring(src ?? href, how)));
+    const bring = async ({ src, href }) => (await fetch(src ?? href, how)).arrayBuffer();
+    await Promise.allSettled(code.map(bring));
     location.reload();
   };
 
@@ -42,8 +42,6 @@
       clearTimeout(silence);
       splash.remove();
       performance.mark('login screen');
-      // The build names what is needed after "Start": it comes while the login screen waits.
-      for (const { href } of document.querySelectorAll('link[data-ahead]')) bring(href).catch(() => {});
     },
   };
 }

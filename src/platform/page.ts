@@ -18,6 +18,9 @@ export const page = {
     globalThis.location?.reload();
   },
 
+  /** Lets the code come that is needed next, while the player looks at the first screen. The built game fills it. */
+  bringAhead(): void {},
+
   /** Code is there that the browser won't ask for again: it takes a fresh page. */
   hasLostCode: false,
 

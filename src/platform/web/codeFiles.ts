@@ -4,6 +4,10 @@ import { codeEnd } from './codeEnd';
 
 /** The files that have come whole, and those that are on their way. */
 const whole = new Map<string, Promise<void>>();
+/** So many are fetched at a time: one that waits for its turn on a slow line must not count as unanswered. */
+const atOnce = 12;
+let running = 0;
+const waiting: (() => void)[] = [];
 /** What came broken may be kept for a year, so the server itself is asked for these. */
 const missed = new Set<string>();
 
@@ -24,6 +28,16 @@ export async function importWhole<T>(load: () => Promise<T>, files: readonly str
   }
 }
 
+/** The build names in the page what is needed after "Start". None of it runs yet. */
+page.bringAhead = () => {
+  const links = [...document.querySelectorAll<HTMLLinkElement>('link[data-ahead]')];
+  const readAll = () => {
+    for (const link of links) link.rel = 'modulepreload';
+  };
+  // What didn't come is fetched when it is needed.
+  Promise.all(links.map(({ href }) => fetchWhole(href))).then(readAll, () => {});
+};
+
 /** The page may say that a name stands for another file. */
 const resolved = (address: string) => import.meta.resolve?.(address) ?? address;
 
@@ -40,6 +54,14 @@ function fetchWhole(address: string): Promise<void> {
 }
 
 async function fetchNow(address: string): Promise<void> {
-  const text = await HttpRequest.send(address, undefined, 'get', 'text', undefined, missed.has(address));
-  if (!String(text).trimEnd().endsWith(codeEnd)) throw new Error(`${address} didn't come whole`);
+  if (running < atOnce) running++;
+  else await new Promise<void>(turn => waiting.push(turn));
+  try {
+    const text = await HttpRequest.send(address, undefined, 'get', 'text', undefined, missed.has(address));
+    if (!String(text).trimEnd().endsWith(codeEnd)) throw new Error(`${address} didn't come whole`);
+  } finally {
+    const next = waiting.shift();
+    if (next) next();
+    else running--;
+  }
 }

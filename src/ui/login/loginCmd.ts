@@ -35,6 +35,7 @@ import { clock } from '../../platform/clock';
 import { device } from '../../platform/device';
 import { loadCode } from '../../platform/lateLoads';
 import { stage } from '../../platform/node';
+import { page } from '../../platform/page';
 import { ResCreateFailedMsg, ResLoginFailedMsg } from '../../protocol/login';
 import { onTap } from '../framework/buttonEffects';
 import { Composite } from '../framework/composite';
@@ -133,6 +134,7 @@ export class LoginCmd extends Composite {
     if (!LoginCmd.s_isLaunch) ResourceMgr.Instance.addFuiPkgArr(['Login']);
     LoginCmd.s_isLaunch = true;
     hostPage.jsloader?.hideProcess?.();
+    page.bringAhead();
     GameConfig.Server = null;
     GameUtils.inGaming = false;
     const layers = DisplayLayerManager.Instance;
