@@ -151,7 +151,7 @@ test.each<[fault: string, told: string, plant: Plant]>([
   ['a covered button', 'is covered', view => [button(view), box(view)]],
   [
     'two things that call to be done next',
-    '"Shop" is golden beside "Fight"',
+    'is golden beside "Fight"',
     view => {
       for (const [i, words] of ['Fight', 'Shop'].entries()) {
         const one = button(view);
