@@ -199,6 +199,21 @@ test.each([
   expect(taps).toEqual(['Open', 'Accept all']);
 });
 
+test('who taps on and on gets through all windows that come one after another', () => {
+  const taps: string[] = [];
+  const open = (number: number) => {
+    const button = givenButton(`Window ${'I'.repeat(number)}`, taps, () => {
+      button.dispose();
+      if (number < 3) open(number + 1);
+    });
+  };
+  open(1);
+  tapOnAndOn(...Array.from({ length: 9 }, () => 100));
+  expect(taps).toHaveLength(1);
+  tapOnAndOn(...Array.from({ length: 20 }, () => 100));
+  expect(taps).toHaveLength(3);
+});
+
 test('a double tap on a row does nothing to another that the list has brought there', () => {
   const taps: Hero[] = [];
   const list = givenHeroes(taps);

@@ -10,8 +10,10 @@ import { TextField } from '../../platform/text/textField';
 
 /** Milliseconds. Nobody has read yet what came up since where he tapped last. */
 const READING = 350;
-/** Who taps on after so short a pause reads nothing meanwhile. */
+/** Who taps on after so short a pause reads nothing meanwhile, */
 const PAUSE = 250;
+/** but who does so for that long wants to get through. */
+const INSISTING = 1000;
 /** What a row turned into since, nobody has even seen, wherever it lies. */
 const SEEING = 100;
 /** Who taps a button again so soon means what it was at the first tap, though it may say something else by now. */
@@ -47,6 +49,8 @@ const rows = new WeakMap<DisplayNode, Shown>();
 const last = { x: -NEAR, y: -NEAR, at: -Infinity, thing: thingOf(undefined) };
 let there = last.thing;
 let since = -Infinity;
+/** When a tap was first held back since then, as nobody could have read what lies there. */
+let refusedAt = Infinity;
 /** What the finger has gone down on. */
 let pressed = last.thing;
 /** Whether a page or a dialog that was asked for since then is on its way. */
@@ -85,13 +89,16 @@ function press(node: DisplayNode): void {
   const { x, y } = pointer;
   pressed = thingOf(node);
   if (isUnread(node, pointer)) {
-    if (isNear(pointer)) since = Math.max(since, clock.now - READING + PAUSE);
+    refusedAt = Math.min(refusedAt, clock.now);
+    if (isNear(pointer) && clock.now - refusedAt < INSISTING)
+      since = Math.max(since, clock.now - READING + PAUSE);
     drop('what lies there has just come');
   } else if (isTooSoon(pressed)) drop('what the last tap has asked for is on its way');
   else {
     Object.assign(last, { x, y, at: clock.now, thing: pressed });
     there = thingOf(nodeAt(x, y));
     since = -Infinity;
+    refusedAt = Infinity;
   }
 }
 
