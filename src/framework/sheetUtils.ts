@@ -67,17 +67,17 @@ export class SheetUtils {
     return { keys: Object.keys(rows), row: key => read(rows[key]) };
   }
 
-  /** Whether the last sheet of a file ends within its value, before its rows, or in a shorter row than the one before. */
+  /** Whether the last sheet of a file ends within its value, before its rows, or in the shortest row of all. */
   static isCutOff(sheet: string): boolean {
     const json = jsonOf(sheet);
     if (json !== undefined) return !isJson(json);
     const sections = sheet.split(SECTION_END);
     const expand = expander(sections[3] ?? '');
-    const [before, last] = sections
-      .slice(4)
-      .slice(-2)
-      .map(row => expand(row).split(FIELD_END).length);
-    return sections.length < 4 || last < before;
+    const widths = sections.slice(4).map(row => expand(row).split(FIELD_END).length);
+    const last = widths.pop() ?? 0;
+    // Some files leave out what is empty at the end of a row, or end the last one with a tab.
+    const isPart = widths.length > 0 && widths.every(width => width > last) && sections.at(-1) !== '';
+    return sections.length < 4 || isPart;
   }
 
   /** The same for rows that are there already. */

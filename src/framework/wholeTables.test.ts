@@ -22,3 +22,12 @@ test('a file of tables counts only when it is whole', () => {
     false,
   ]);
 });
+
+test.each([
+  ['ends within a row', ['1`one', '2`two', '3'], false],
+  ['leaves out the empty ends of rows', ['1`one', '2', '3'], true],
+  ['ends with a tab', ['1`one', '2`two', ''], true],
+])('a file that %s', (_, rows, isRead) => {
+  const sheet = ['q_x`id`', 'id`name', '1`0', '', ...rows].join('\v');
+  expect(isWhole(sheet, 'godstory.ss')).toBe(isRead);
+});
