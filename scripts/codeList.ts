@@ -24,7 +24,9 @@ export function codeList(): Plugin {
     generateBundle: {
       order: 'post',
       handler(_options, bundle) {
-        const code = URL.canParse(base) ? `'self' ${new URL(base).origin}` : "'self'";
+        // An address without "https:", as "//cdn.example/game/", has the page's.
+        const [, host] = /^((?:https?:)?\/\/[^/]+)/.exec(base) ?? [];
+        const code = host ? `'self' ${host.replace(/^\/\//, '')}` : "'self'";
         for (const file of Object.values(bundle)) {
           if (file.type !== 'asset' || !file.fileName.endsWith('.html')) continue;
           let scripts = '';

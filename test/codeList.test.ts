@@ -9,11 +9,11 @@ import { codeList } from '../scripts/codeList';
 const root = mkdtempSync(join(tmpdir(), 'code-list-'));
 afterAll(() => rmSync(root, { recursive: true }));
 
-async function release(files: Record<string, string>) {
+async function release(files: Record<string, string>, base = 'https://cdn.example/game/') {
   for (const [name, text] of Object.entries(files)) writeFileSync(join(root, name), text);
   const made = await build({
     root,
-    base: 'https://cdn.example/game/',
+    base,
     configFile: false,
     logLevel: 'error',
     plugins: [codeList()],
@@ -44,4 +44,6 @@ test('a release renames only the files of code that it changes, and the policy l
   const [, map] = /<p>Wait<\/p>.*<script type="importmap">(.*?)<\/script>.*type="module"/s.exec(bag.page)!;
   const hash = createHash('sha256').update(map).digest('base64');
   expect(bag.page).toContain(`script-src 'self' https://cdn.example 'sha256-${hash}';`);
+  const likeThePage = await release({}, '//cdn.example/game/');
+  expect(likeThePage.page).toContain("script-src 'self' cdn.example 'sha256-");
 });
