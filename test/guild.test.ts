@@ -256,10 +256,13 @@ test('a leader saves the settings, gives a job, expels a member and talks to the
 
   await tapAll(player, 'Members', 'Settings');
   write('Boss at eight');
-  await tapAll(player, 'Take everybody', 'medal_list', 'Save');
+  await tapAll(player, 'Take everybody');
+  const { x, y } = centreOf((player.find('medal_list') as List).rowOf(0)!);
+  pointer.tap(x, y);
+  await tapAll(player, 'Save');
   expect(GuildData.mGuildData).toMatchObject({ guildBulletin: 'Boss at eight', autoGuildAgreeAdd: 1 });
 
-  expect(guild()?.badgeQid).not.toBe(3);
+  expect(guild()?.badgeQid).toBe(1);
 
   await tapAll(player, 'Settings');
   player.sent(ReqChangeGuildBadgeMsg);

@@ -97,7 +97,6 @@ sayAll({
   Together: 'Вместе',
   Exchange: 'Обменять',
   'Send off': 'Отправить',
-  'Sell 100': 'Продать 100',
   'Say it': 'Сказать',
   'Have a look': 'Взглянуть',
   'To the altar': 'К алтарю',
@@ -146,6 +145,7 @@ sayAll({
   Bargain: 'Выгода',
 });
 sayLike(/^Floor (\d+) of (\d+)$/, 'Этаж $1 из $2');
+sayLike(/^Sell (\d+)$/, 'Продать $1');
 
 // Tasks
 
@@ -282,8 +282,6 @@ sayAll({
     'Выберите главный приз и крутите. Один оборот в день даром. За остальные берут бусины. Что выиграли последние гости барабанов, видно ниже.',
   'Choose the grand prize, then spin. One spin a day is free, two take wheel tickets.':
     'Выберите главный приз и крутите. Один оборот в день даром, два за билеты.',
-  'Find the grand prize to go up. Lanterns for a card: 1.':
-    'Найдите главный приз, чтобы подняться. Фонарей за карту: 1.',
   'Tap a card to turn it.': 'Коснитесь карты, чтобы открыть её.',
   'Found! Tap the arrow to go up.': 'Нашли! Коснитесь стрелки, чтобы подняться.',
   'You have found the last grand prize.': 'Последний главный приз найден.',
@@ -311,6 +309,10 @@ sayAll({
   'Each step that this hero climbs brings a present.': 'Каждая ступень этого героя приносит подарок.',
 });
 sayLike(/^One for every (\d+) levels of yours\.$/, 'По одному каждые $1 ур.');
+sayLike(
+  /^Find the grand prize to go up\. Lanterns for a card: (\d+)\.$/,
+  'Найдите главный приз, чтобы подняться. Фонарей за карту: $1.',
+);
 
 // Places
 
