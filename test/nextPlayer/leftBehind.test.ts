@@ -17,14 +17,18 @@ const HARMLESS = [
   'GVGMatchDataNode.data',
   'data/nodes/player/serverDataNode.ts: closing',
   'framework/cfg.ts: cfg.siaState',
-  // The next opening, fight, talk or login sets it anew.
+  // The next tap, opening, fight, talk or login sets it anew.
   'core/displayLayerManager.ts',
   'core/fights.ts: fights.page',
+  'core/orders.ts: orders.outbox.paidAt',
+  'core/orders.ts: orders.told',
   'core/running.ts: running.process.connectSystem',
   'core/tutorial.ts: tutorial.talks',
   'fight/entry/gameCenter.ts: GameCenter.saveUseBigSkill',
   'ui/framework/composite.ts',
   'ui/framework/descriptors.ts',
+  'ui/framework/dialogs/dialogWindow.ts: tappedIn',
+  'ui/framework/guardTaps.ts',
   // The main page and the city are drawn for each player.
   'core/fights.ts: fights.mainPage.parts',
   'ui/framework/neighbours.ts',
