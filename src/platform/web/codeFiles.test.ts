@@ -42,3 +42,16 @@ test('when the browser misses a file all the same, only a fresh page helps', asy
   ).rejects.toThrow('missed');
   expect(page.hasLostCode).toBe(true);
 });
+
+test('what is wanted last is fetched first, as the player waits for it', async () => {
+  const open: ((reply: TransportReply) => void)[] = [];
+  const send = vi.spyOn(transport, 'send').mockImplementation(() => new Promise(done => open.push(done)));
+  const bring = (files: string[]) => importWhole(async () => {}, files, 'https://code.example/last/');
+  void bring(Array.from({ length: 20 }, (_, i) => `ahead${i}.js`));
+  const wish = bring(['wish.js']);
+  open[0](whole);
+  await vi.waitFor(() => expect(send.mock.lastCall![0].url).toContain('wish.js'));
+  open.at(-1)!(whole);
+  await wish;
+  send.mockRestore();
+});

@@ -60,7 +60,8 @@ async function fetchNow(address: string): Promise<void> {
     const text = await HttpRequest.send(address, undefined, 'get', 'text', undefined, missed.has(address));
     if (!String(text).trimEnd().endsWith(codeEnd)) throw new Error(`${address} didn't come whole`);
   } finally {
-    const next = waiting.shift();
+    // What the player has just asked for goes before what comes ahead.
+    const next = waiting.pop();
     if (next) next();
     else running--;
   }
