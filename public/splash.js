@@ -2,7 +2,8 @@
 {
   const patience = 8000;
   const splash = document.getElementById('splash');
-  splash.querySelector('set').parentNode.remove();
+  // During a release the page may be the older one.
+  splash.querySelector('set')?.parentNode.remove();
   const [message, again] = splash.querySelectorAll('p, button');
   message.textContent = 'The servers do not answer. Try again?';
   again.textContent = 'Try again';
