@@ -20,7 +20,7 @@ const FOR_LOGIN = [
   ...['wire', 'answers', 'connection', 'login', 'notice', 'player', 'recharge'].map(
     name => `src/protocol/${name}.ts`,
   ),
-  ...['god', 'item', 'role', 'zone'].map(name => `src/protocol/${name}Records.ts`),
+  ...['god', 'item', 'role'].map(name => `src/protocol/${name}Records.ts`),
 ];
 
 /** What breaks the rules in one file, given by its path from the project's root. */

@@ -1,13 +1,13 @@
 import { DragonProtoMgr, overlyingAttrs, parseAttrs } from '../../src/data/config/holyLand/dragonProtoMgr';
 import { SglAttributeInfo } from '../../src/data/nodes/player/sglAttributeInfo';
 import * as wire from '../../src/protocol/dragons';
+import type { SimpleItem } from '../../src/protocol/itemRecords';
 import {
   DragonOtherBean,
   DragonSkillBean,
   DragonTrainOtherBean,
   SimpleGodShowBean,
-} from '../../src/protocol/godRecords';
-import type { SimpleItem } from '../../src/protocol/itemRecords';
+} from '../../src/protocol/shownRecords';
 import { SglAttributeBean, SglZoneDragonBean } from '../../src/protocol/zoneRecords';
 import { DRAGON_FOODS, DRAGON_SCALE, pieceOfDragon } from '../content/dragons';
 import { badge } from './badges';

@@ -38,12 +38,11 @@ import {
 } from '../../src/protocol/mail';
 import { PersonalNoticeMsg } from '../../src/protocol/notice';
 import {
-  ReqPlayerInfoMsg,
   ResGoldChangeMsg,
   ResMyPlayerInfoMsg,
-  ResPlayerInfoMsg,
   ResPlayerTotalFightPowerChangeMsg,
 } from '../../src/protocol/player';
+import { ReqPlayerInfoMsg, ResPlayerInfoMsg } from '../../src/protocol/playerInfo';
 import { ReqRechargeMsg, ResRechargeSuccessMsg } from '../../src/protocol/recharge';
 import {
   ReqAllRedPointInfoMsg,

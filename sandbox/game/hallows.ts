@@ -1,6 +1,6 @@
 import { HallowsProtoManager } from '../../src/data/config/holyLand/hallowsProtoManager';
-import { HolyBean, HolyHaloBean } from '../../src/protocol/godRecords';
 import * as wire from '../../src/protocol/holy';
+import { HolyBean, HolyHaloBean } from '../../src/protocol/shownRecords';
 import { ResGodTroopEditHolyMsg } from '../../src/protocol/troops';
 import { SglZoneHolyInfo } from '../../src/protocol/zoneRecords';
 import { HALLOW_DUST, HALO_SPARK, REFINING_OIL } from '../content/hallows';

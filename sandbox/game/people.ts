@@ -1,8 +1,8 @@
 import { RoleAttribute, type RoleFact } from '../../src/data/nodes/society/roleAttribute';
 import { sum } from '../../src/framework/mathUtils';
-import { DefenceGod } from '../../src/protocol/godRecords';
-import { GodTroop, ReqPlayerInfoMsg, ResPlayerInfoMsg } from '../../src/protocol/player';
+import { GodTroop, ReqPlayerInfoMsg, ResPlayerInfoMsg } from '../../src/protocol/playerInfo';
 import { RoleSimpleAttributeBean, RoleSimpleBean } from '../../src/protocol/roleRecords';
+import { DefenceGod } from '../../src/protocol/shownRecords';
 import { shownDragons } from './dragons';
 import { on, type Turn } from './handlers';
 import { details, MAIN_TROOP, troopOf } from './heroes';

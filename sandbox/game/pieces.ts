@@ -4,7 +4,6 @@ import { q_god_rdebris } from '../../src/data/config/gods/godGrowthTables';
 import { q_skin_debris } from '../../src/data/config/gods/godSkinProtoMgr';
 import { GetNumArray, numberPairs } from '../../src/framework/utils/text';
 import { ReqGodArtifactCompoundMsg, ResGodArtifactCompoundMsg } from '../../src/protocol/godEquip';
-import { GodSkinBean } from '../../src/protocol/godRecords';
 import {
   ReqComposeGodMsg,
   ReqComposeUniversalGodMsg,
@@ -12,6 +11,7 @@ import {
   ResGodSkinCompoundMsg,
 } from '../../src/protocol/gods';
 import { ItemInfo } from '../../src/protocol/itemRecords';
+import { GodSkinBean } from '../../src/protocol/roleRecords';
 import { drawLot, welcome } from './boxes';
 import { on, type Turn } from './handlers';
 import { refuse } from './refuse';

@@ -1,5 +1,4 @@
 import { q_skin } from '../../src/data/config/godLookTables';
-import { GodSkinBean } from '../../src/protocol/godRecords';
 import {
   ReqGodSkinUnwearMsg,
   ReqGodSkinWearMsg,
@@ -9,6 +8,7 @@ import {
   ResGodSkinWearMsg,
   ResGodSkinxCompoundMsg,
 } from '../../src/protocol/gods';
+import { GodSkinBean } from '../../src/protocol/roleRecords';
 import { playerButton } from './buttons';
 import { on, type Turn } from './handlers';
 import { attributeNews, findHero, heroBonus, inHero } from './heroes';

@@ -8,8 +8,8 @@ import {
 import { StatueTaskState } from '../../src/data/nodes/copies/grabStatueModel';
 import { TroopIndex } from '../../src/data/troops/troopIndex';
 import { HOUR } from '../../src/framework/utils/durations';
-import { DefenceGod } from '../../src/protocol/godRecords';
 import { StatueOwner, StatueReport } from '../../src/protocol/roleRecords';
+import { DefenceGod } from '../../src/protocol/shownRecords';
 import * as wire from '../../src/protocol/statue';
 import { DIAMONDS, HONOUR } from '../content/items';
 import { STATUE_TASKS } from '../content/statues';

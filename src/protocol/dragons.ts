@@ -1,4 +1,4 @@
-import { DragonSkillBean } from './godRecords';
+import { DragonSkillBean } from './shownRecords';
 import { amount, i32, i64, list, msg, payment, place, rec, setting } from './wire';
 
 export class ReqDragonSkillUpMsg extends payment(244204, { dragonId: i32, skillId: i32 }) {}

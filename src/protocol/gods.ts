@@ -1,6 +1,6 @@
-import { GodInfo, GodPictorialInfo, GodSkinBean, SkillInfo } from './godRecords';
+import { GodInfo, GodPictorialInfo, SkillInfo } from './godRecords';
 import { SimpleItem } from './itemRecords';
-import { PlayerAbilityInfo } from './roleRecords';
+import { GodSkinBean, PlayerAbilityInfo } from './roleRecords';
 import { amount, chosen, claim, i8, i16, i32, i64, list, msg, payment, place, rec, steps } from './wire';
 
 export class SimpleGodInfoBean extends rec({

@@ -1,4 +1,4 @@
-import { HolyBean } from './godRecords';
+import { HolyBean } from './shownRecords';
 import { claim, i32, list, msg, payment, place } from './wire';
 
 export class ReqHolyInfoMsg extends msg(192201, {}) {}

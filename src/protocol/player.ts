@@ -1,6 +1,5 @@
-import { ConstellationShowBean, DefenceGod, DragonOtherBean, GodSkinBean, HolyBean } from './godRecords';
 import { ItemInfo } from './itemRecords';
-import { AvatarFrameInfo, AvatarInfo, RoleSimpleBean } from './roleRecords';
+import { AvatarFrameInfo, AvatarInfo, GodSkinBean } from './roleRecords';
 import {
   amount,
   balance,
@@ -72,18 +71,6 @@ export class ResMyPlayerInfoMsg extends msg(103107, {
   dragonAvatarInfos: list(AvatarInfo),
   magicWeaponResetTime: i32,
   cardFrameId: i32,
-}) {}
-export class GodTroop extends rec({ index: place, fightPower: i64, hide: i32, gods: list(DefenceGod) }) {}
-export class ReqPlayerInfoMsg extends msg(103240, { playerId: i64, serverId: i32, type: i32 }) {}
-export class ResPlayerInfoMsg extends msg(103140, {
-  playerId: i64,
-  roleInfo: RoleSimpleBean,
-  arenaGods: list(DefenceGod),
-  holies: list(HolyBean),
-  constellations: list(ConstellationShowBean),
-  dragons: list(DragonOtherBean),
-  titleModelId: i32,
-  troops: list(GodTroop),
 }) {}
 export class ResPlayerCheckOnlineMsg extends msg(103125, {
   othersid: i64,

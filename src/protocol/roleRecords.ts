@@ -66,5 +66,6 @@ export class StatueReport extends rec({
 }) {}
 export class AvatarInfo extends rec({ mid: i32, endTime: i32 }) {}
 export class AvatarFrameInfo extends rec({ mid: i32, endTime: i32 }) {}
+export class GodSkinBean extends rec({ modelId: i32, num: i32 }) {}
 export class ChapterStagePassInfo extends rec({ stageMId: i32, roleInfo: ScenceRoleInfo }) {}
 export class RedPointInfo extends rec({ flag: i32, funcId: i32, num: i32 }) {}

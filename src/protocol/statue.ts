@@ -1,5 +1,5 @@
-import { DefenceGod, DragonOtherBean } from './godRecords';
 import { StatueOwner, StatueReport } from './roleRecords';
+import { DefenceGod, DragonOtherBean } from './shownRecords';
 import { amount, claim, i32, i64, list, msg, payment, rec } from './wire';
 
 export class StatueInfo extends rec({ modelId: i32, owner: StatueOwner, evolCnt: i32 }) {}

@@ -1,11 +1,6 @@
-import {
-  GodArmBean,
-  MagicweaponBean,
-  SecretweaponBean,
-  SimpleTroopGodShowBean,
-  SkillInfo,
-} from './godRecords';
+import { GodArmBean, MagicweaponBean, SecretweaponBean, SkillInfo } from './godRecords';
 import { PlayerAbilityInfo } from './roleRecords';
+import { SimpleTroopGodShowBean } from './shownRecords';
 import { i8, i16, i32, i64, list, place, rec, str, words } from './wire';
 
 export class SglZoneHaloInfo extends rec({ modelId: i32, level: place }) {}

@@ -9,8 +9,8 @@ import {
 import { GuildAttribute } from '../../../src/data/nodes/guild/guildInfo';
 import * as wire from '../../../src/protocol/battleRoyale';
 import { encodeBean } from '../../../src/protocol/beanBytes';
-import { SimpleTroopGodShowBean } from '../../../src/protocol/godRecords';
 import type { GuildSimpleBean } from '../../../src/protocol/roleRecords';
+import { SimpleTroopGodShowBean } from '../../../src/protocol/shownRecords';
 import type { WireRecord } from '../../../src/protocol/wire';
 import { GodTroopSimpleShowGroup } from '../../../src/protocol/zoneRecords';
 import { MAIN_TROOP, summary, troopOf } from '../heroes';

@@ -1,4 +1,4 @@
-import { DefenceGod } from '../../protocol/godRecords';
+import { DefenceGod } from '../../protocol/shownRecords';
 import { q_god } from '../config/godTables';
 import { getSortTroopId } from './godTexts';
 

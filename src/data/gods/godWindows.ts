@@ -1,5 +1,6 @@
-import type { GodInfo, GodSkinBean } from '../../protocol/godRecords';
+import type { GodInfo } from '../../protocol/godRecords';
 import type { ResDrawResultMsg } from '../../protocol/luckyDraw';
+import type { GodSkinBean } from '../../protocol/roleRecords';
 import type { SkillInfoPanelStruct } from './skillInfoPanelStruct';
 
 /** What the gods' data shows the player. The UI brings these with `services.windows`. */

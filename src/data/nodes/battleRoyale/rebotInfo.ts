@@ -1,7 +1,7 @@
 import { services } from '../../../framework/services';
-import { DefenceGod } from '../../../protocol/godRecords';
-import { ResPlayerInfoMsg } from '../../../protocol/player';
+import { ResPlayerInfoMsg } from '../../../protocol/playerInfo';
 import type { RoleSimpleBean } from '../../../protocol/roleRecords';
+import { DefenceGod } from '../../../protocol/shownRecords';
 import type { Monster } from '../../config/battleRoyale/rules';
 import { q_god } from '../../config/godTables';
 import { q_lvattr_base, q_monster_model } from '../../config/monsterTables';

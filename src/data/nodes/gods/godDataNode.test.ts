@@ -16,11 +16,11 @@ import {
   ResGodEquipOnkeyDemountMsg,
 } from '../../../protocol/godEquip';
 import { ResLastExchangeResultMsg } from '../../../protocol/godExchange';
-import { GodArmBean, GodPictorialInfo, GodSkinBean } from '../../../protocol/godRecords';
+import { GodArmBean, GodPictorialInfo } from '../../../protocol/godRecords';
 import * as wire from '../../../protocol/gods';
 import { GodCellBean, ResPantheonInfoMsg } from '../../../protocol/pantheon';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
-import { PlayerAbilityInfo } from '../../../protocol/roleRecords';
+import { GodSkinBean, PlayerAbilityInfo } from '../../../protocol/roleRecords';
 import {
   GodTroopInfoBean,
   PreGoodTroop,

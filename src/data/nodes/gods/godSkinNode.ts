@@ -1,6 +1,5 @@
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
-import type { GodSkinBean } from '../../../protocol/godRecords';
 import {
   ReqGodSkinCompoundMsg,
   ReqGodSkinUnwearMsg,
@@ -13,6 +12,7 @@ import {
   ResGodSkinxCompoundMsg,
 } from '../../../protocol/gods';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
+import type { GodSkinBean } from '../../../protocol/roleRecords';
 import { q_skin } from '../../config/godLookTables';
 import { askAboutGod, type Reply } from '../../gods/godRequests';
 import { DataNode } from '../dataNode';

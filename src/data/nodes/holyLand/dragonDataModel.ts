@@ -1,5 +1,5 @@
 import type { DragonBean, DragonTrainBean } from '../../../protocol/dragons';
-import type { DragonSkillBean } from '../../../protocol/godRecords';
+import type { DragonSkillBean } from '../../../protocol/shownRecords';
 import type { SglZoneDragonBean, SglZoneGodElfGroup } from '../../../protocol/zoneRecords';
 import { DragonProtoMgr, getTrainId } from '../../config/holyLand/dragonProtoMgr';
 import { GodDataCtrl } from '../../gods/godDataCtrl';

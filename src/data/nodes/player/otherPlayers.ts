@@ -1,5 +1,5 @@
 import { GameUtils } from '../../../framework/utils/gameUtils';
-import type { ResPlayerInfoMsg } from '../../../protocol/player';
+import type { ResPlayerInfoMsg } from '../../../protocol/playerInfo';
 import { type PickedFrom, RobotKind, robotInfo, robotRow } from './robots';
 
 /** So long an answer about a player counts as fresh, in milliseconds. */

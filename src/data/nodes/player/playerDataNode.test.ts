@@ -16,7 +16,6 @@ import { ValueItemInfo } from '../../../protocol/itemRecords';
 import { ResLoginAllValueItemsMsg, ResValueItemChangeMsg } from '../../../protocol/items';
 import {
   ClientRoleParam,
-  ReqPlayerInfoMsg,
   ResChangePlayerNameToClientMsg,
   ResChangePlayerSexToClientMsg,
   ResClientRoleParamsMsg,
@@ -24,11 +23,11 @@ import {
   ResGoldChangeMsg,
   ResLegionInfoMsg,
   ResMyPlayerInfoMsg,
-  ResPlayerInfoMsg,
   ResPlayerLevelUpMsg,
   ResSetClientRoleParamStatusMsg,
   ResTruncheonUpdateInfoMsg,
 } from '../../../protocol/player';
+import { ReqPlayerInfoMsg, ResPlayerInfoMsg } from '../../../protocol/playerInfo';
 import { ResRechargeMonenyChangeMsg } from '../../../protocol/recharge';
 import {
   q_arena_bot,

@@ -25,7 +25,6 @@ import {
   ReqChangePlayerSexMsg,
   ReqLegionInfoMsg,
   ReqLegionRewardMsg,
-  ReqPlayerInfoMsg,
   ReqSetClientRoleParamMsg,
   ResBeStrongScoreInfoMsg,
   ResChangePacketOpenPanelMsg,
@@ -35,9 +34,9 @@ import {
   ResCurrencyChangeMsg,
   ResLegionInfoMsg,
   ResMyPlayerInfoMsg,
-  ResPlayerInfoMsg,
   ResSetClientRoleParamStatusMsg,
 } from '../../../protocol/player';
+import { ReqPlayerInfoMsg, ResPlayerInfoMsg } from '../../../protocol/playerInfo';
 import { ResRechargeMonenyChangeMsg } from '../../../protocol/recharge';
 import { PlayerAbilityInfo } from '../../../protocol/roleRecords';
 import type { DialogWindowVO } from '../../../ui/framework/dialogVo';

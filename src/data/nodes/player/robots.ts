@@ -1,7 +1,7 @@
 import type { ArenaRankDefGodInfo } from '../../../protocol/arena';
-import { DefenceGod } from '../../../protocol/godRecords';
-import { ResPlayerInfoMsg } from '../../../protocol/player';
+import { ResPlayerInfoMsg } from '../../../protocol/playerInfo';
 import { RoleSimpleAttributeBean, RoleSimpleBean } from '../../../protocol/roleRecords';
+import { DefenceGod } from '../../../protocol/shownRecords';
 import {
   type Bot,
   nameOfBot,

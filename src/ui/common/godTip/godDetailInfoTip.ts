@@ -17,7 +17,7 @@ import { lang } from '../../../framework/utils/lang';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import type { View as ViewOf } from '../../../platform/kit/package';
 import { GodInfo, type GodTalentBean, type SkillInfo } from '../../../protocol/godRecords';
-import type { ResPlayerInfoMsg } from '../../../protocol/player';
+import type { ResPlayerInfoMsg } from '../../../protocol/playerInfo';
 import { dialog } from '../../framework/dialog';
 import { HeroClick, ownId } from '../../framework/icons/clicks';
 import { godItemStar, godItemUI, textGodQuality } from '../../framework/icons/heroIcon';

@@ -7,7 +7,8 @@ import type { SkillInfoPanelStruct } from '../../../data/gods/skillInfoPanelStru
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import type { GodInfo, GodSkinBean } from '../../../protocol/godRecords';
+import type { GodInfo } from '../../../protocol/godRecords';
+import type { GodSkinBean } from '../../../protocol/roleRecords';
 import { getDialogPosition } from '../../framework/descriptors';
 import { InnerParamGetGiftTip } from '../../framework/dialogVo';
 import { RewardKind } from '../../framework/icons/rewardList';

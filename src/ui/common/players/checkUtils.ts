@@ -6,7 +6,7 @@ import { services } from '../../../framework/services';
 import { LvStr } from '../../../framework/utils/text';
 import type { View } from '../../../platform/kit/package';
 import type { DragonTrainBean } from '../../../protocol/dragons';
-import { DragonOtherBean, DragonTrainOtherBean, SimpleGodShowBean } from '../../../protocol/godRecords';
+import { DragonOtherBean, DragonTrainOtherBean, SimpleGodShowBean } from '../../../protocol/shownRecords';
 import { openDialog } from '../../framework/openDialog';
 import type { CommonCom } from '../../packages/CommonCom';
 import { changeGodStar, getGodHeadUrl, setStars } from '../dragons/dragonUtils';

@@ -14,7 +14,7 @@ import { lang } from '../../../framework/utils/lang';
 import { ArenaRankPlayerInfo } from '../../../protocol/arena';
 import { CrossArenaPlayerInfo } from '../../../protocol/crossArena';
 import { ReqGuildJobChangeMsg, ReqGuildKickMsg } from '../../../protocol/guild';
-import { ResPlayerInfoMsg } from '../../../protocol/player';
+import { ResPlayerInfoMsg } from '../../../protocol/playerInfo';
 import { askFirst } from '../../common/askFirst';
 import { openDialog } from '../../framework/openDialog';
 import type { PlayerInfoParam } from '../../framework/utils/playerLookup';

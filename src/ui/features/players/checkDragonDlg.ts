@@ -8,7 +8,7 @@ import { UBB2HTML } from '../../../framework/utils/markup';
 import { getWidth } from '../../../framework/utils/measure';
 import { LvStr } from '../../../framework/utils/text';
 import type { View as ViewOf } from '../../../platform/kit/package';
-import type { DragonOtherBean } from '../../../protocol/godRecords';
+import type { DragonOtherBean } from '../../../protocol/shownRecords';
 import * as DragonUtils from '../../common/dragons/dragonUtils';
 import { type CheckDragonParam, setDragonIcon } from '../../common/players/checkUtils';
 import { dialog } from '../../framework/dialog';

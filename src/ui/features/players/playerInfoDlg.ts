@@ -14,8 +14,8 @@ import { lang, langList } from '../../../framework/utils/lang';
 import { LvStr } from '../../../framework/utils/text';
 import type { View as ViewOf } from '../../../platform/kit/package';
 import { CrossArenaPlayerInfo } from '../../../protocol/crossArena';
-import type { DragonOtherBean } from '../../../protocol/godRecords';
-import type { ResPlayerInfoMsg } from '../../../protocol/player';
+import type { ResPlayerInfoMsg } from '../../../protocol/playerInfo';
+import type { DragonOtherBean } from '../../../protocol/shownRecords';
 import {
   drawArenaGrade,
   drawLeagueGrade,

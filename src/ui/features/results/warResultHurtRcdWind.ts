@@ -10,7 +10,7 @@ import { clamp } from '../../../platform/clamp';
 import { stopTweens, tween } from '../../../platform/tween';
 import { ArenaReportInfo } from '../../../protocol/arena';
 import type { GodInfo } from '../../../protocol/godRecords';
-import type { ResPlayerInfoMsg } from '../../../protocol/player';
+import type { ResPlayerInfoMsg } from '../../../protocol/playerInfo';
 import { drawGod } from '../../common/godIcons';
 import { dialog } from '../../framework/dialog';
 import { setTap } from '../../framework/icons/clicks';

@@ -8,8 +8,8 @@ import { lang, langList } from '../../../framework/utils/lang';
 import { LvStr } from '../../../framework/utils/text';
 import type { View } from '../../../platform/kit/package';
 import type { DragonBean } from '../../../protocol/dragons';
-import type { DefenceGod } from '../../../protocol/godRecords';
-import type { ResPlayerInfoMsg } from '../../../protocol/player';
+import type { ResPlayerInfoMsg } from '../../../protocol/playerInfo';
+import type { DefenceGod } from '../../../protocol/shownRecords';
 import { slotWidth } from '../../common/godIcons';
 import {
   drawArenaGrade,

@@ -12,7 +12,7 @@ declare module '../../framework/screenArgs' {
     [Type.SmeltOccaputionBuffDlg]: readonly [chosen: number];
     [Type.ArmSelectItemDialog]: readonly [chosen: number];
     [Type.ArmCompoundPutInTips]: PutInArgs<import('../../../protocol/itemRecords').ItemInfo>;
-    [Type.SkinCompPutInTips]: PutInArgs<import('../../../protocol/godRecords').GodSkinBean>;
+    [Type.SkinCompPutInTips]: PutInArgs<import('../../../protocol/roleRecords').GodSkinBean>;
     [Type.ArmOneKeyCompound]: readonly [afterEachResult: () => void];
   }
 }

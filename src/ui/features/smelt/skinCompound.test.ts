@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import { givenStage } from '../../../../test/givenStage';
 import type { List } from '../../../platform/kit/list';
 import { stage } from '../../../platform/node';
-import { GodSkinBean } from '../../../protocol/godRecords';
 import { ResGodSkinUpdateMsg, ResGodSkinxCompoundMsg } from '../../../protocol/gods';
+import { GodSkinBean } from '../../../protocol/roleRecords';
 import { createCommand } from '../../framework/composite';
 import { SkinCompound } from './skinCompound';
 

@@ -1,8 +1,8 @@
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { GodSkinBean } from '../../../protocol/godRecords';
 import { ResGodSkinUpdateMsg, ResGodSkinxCompoundMsg } from '../../../protocol/gods';
+import { GodSkinBean } from '../../../protocol/roleRecords';
 import { setCellTap } from '../../framework/icons/clicks';
 import { skinIcon } from '../../framework/icons/gearIcons';
 import { itemUInil } from '../../framework/icons/itemIcon';

@@ -4,12 +4,8 @@ import { TROOP_SIZE } from '../../../data/troops/troopIndex';
 import { lang, langList } from '../../../framework/utils/lang';
 import { warpWords } from '../../../framework/utils/text';
 import type { Component } from '../../../platform/kit/component';
-import {
-  type DefenceGod,
-  type DragonOtherBean,
-  GodInfo,
-  type GodPictorialInfo,
-} from '../../../protocol/godRecords';
+import { GodInfo, type GodPictorialInfo } from '../../../protocol/godRecords';
+import type { DefenceGod, DragonOtherBean } from '../../../protocol/shownRecords';
 import { drawGod } from '../../common/godIcons';
 import * as CheckUtils from '../../common/players/checkUtils';
 import { onTap } from '../../framework/buttonEffects';

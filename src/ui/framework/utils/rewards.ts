@@ -6,8 +6,8 @@ import { ArenaRankDefGodInfo } from '../../../protocol/arena';
 import { MChapterRewardItem } from '../../../protocol/chapter';
 import { CrossArenaGodInfo } from '../../../protocol/crossArena';
 import { CrossGvgGodInfo } from '../../../protocol/crossGuildWar';
-import { DefenceGod } from '../../../protocol/godRecords';
 import { ItemCountPairFF, ValueItemInfo } from '../../../protocol/itemRecords';
+import { DefenceGod } from '../../../protocol/shownRecords';
 import { TopArenaGod } from '../../../protocol/topArena';
 import { SglZoneGodElfInfo } from '../../../protocol/zoneRecords';
 
