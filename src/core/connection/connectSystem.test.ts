@@ -428,6 +428,17 @@ describe('a payment', () => {
     expect(heard).toEqual(['salt again 2', 'map 3']);
   });
 
+  it('is answered to the tap that has made it, and not to one for another amount meanwhile', async () => {
+    await enterGame();
+    const shop = {};
+    for (const num of [1, 10])
+      askServer(shop, new ReqBuyItemMsg({ shopId: 1, num }), ResBuySuccessMsg, () =>
+        heard.push(`${num} bought`),
+      );
+    socket().answer(answerTo(1n), new ResHeartMsg());
+    expect(heard).toEqual(['1 bought']);
+  });
+
   it('that waited for the login changes what the login has told, and not the other way round', async () => {
     await enterGame();
     socket().fail();

@@ -63,12 +63,18 @@ export class OwnAnswers {
     if (asker.owner) asker.hear(message);
   }
 
-  /** The request is the same as one that is on its way, and isn't sent. Whoever comes back so hears the answer to that. */
+  /**
+   * The request is the same as one that is on its way, and isn't sent. Whoever comes back so hears the answer to that, unless
+   * he has chosen another amount or hero by now: he would be told that he got this.
+   */
   join(request: object, first: object): void {
     const again = this.askers.findLast(one => one.request === request);
     if (!again) return;
     this.askers = this.askers.filter(one => one !== again);
-    const left = this.askers.find(one => one.request === first && (one.owner ?? again.owner) === again.owner);
+    const left = this.askers.find(
+      ({ request, wording, owner }) =>
+        request === first && wording === again.wording && (owner ?? again.owner) === again.owner,
+    );
     if (left) Object.assign(left, again, { request: first });
   }
 
