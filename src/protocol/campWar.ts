@@ -187,7 +187,7 @@ export class ResCrossSvsGetGuardCityInfosMsg extends msg(229137, {
 export class ResCrossSvsUpdateGuardCityInfosMsg extends msg(229138, {
   guardInfos: list(CrossSvsGuardCityInfo),
 }) {}
-export class ReqCrossSvsAttackMsg extends payment(229203, { cityId: i32, troopId: i64 }) {}
+export class ReqCrossSvsAttackMsg extends payment(229203, { cityId: i32, troopId: chosen(i64) }) {}
 export class ReqCrossSvsEncampMsg extends claim(229205, { cityId: i32 }) {}
 export class ResCrossSvsEncampMsg extends msg(229105, { code: i32, cityId: i32, troop: CrossSvsGodTroop }) {}
 export class ReqCrossSvsMyDefendTroopMsg extends msg(229210, {}) {}

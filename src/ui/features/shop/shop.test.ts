@@ -229,14 +229,15 @@ test.each([
   expect(discountText(8)).toBe(text);
 });
 
-test('a term costs the price that it shows, and two taps before the answer buy it once', () => {
+test('a term costs the price that it shows, and further taps before the answer buy neither it nor another', () => {
   const { sent, connect } = givenPlayer({ gold: 60 });
   connect();
-  const { part } = givenDialog(ShopBuyChoose, { ...q_shop.get(3)!, q_buy_7id: 37, q_now_7cost: 60 });
-  const [week] = part('list').children;
-  for (const pause of [1000, 600]) {
-    clock.step(pause);
-    week.emit('click', undefined as never);
+  const terms = { q_buy_7id: 37, q_now_7cost: 60, q_buy_30id: 38, q_now_30cost: 60 };
+  const { part } = givenDialog(ShopBuyChoose, { ...q_shop.get(3)!, ...terms });
+  const [week, month] = part('list').children;
+  for (const term of [week, week, month]) {
+    clock.step(600);
+    term.emit('click', undefined as never);
   }
   expect(sent.filter(one => one instanceof ReqBuyItemMsg)).toEqual([
     new ReqBuyItemMsg({ shopModelId: 2, shopId: 37, num: 1 }),

@@ -1,3 +1,4 @@
+import { orders } from '../../../core/orders';
 import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoManager';
 import type { Goods } from '../../../data/config/shopProtoManager';
 import { services } from '../../../framework/services';
@@ -5,6 +6,7 @@ import { lang } from '../../../framework/utils/lang';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import { getTimeLimit } from '../../../framework/utils/times';
 import type { View as ViewOf } from '../../../platform/kit/package';
+import { ReqBuyItemMsg } from '../../../protocol/shop';
 import { dialog } from '../../framework/dialog';
 import { ItemClick } from '../../framework/icons/clicks';
 import { itemUI, textQuality } from '../../framework/icons/itemIcon';
@@ -81,6 +83,10 @@ export class ShopBuyChoose extends dialog(View) {
 
   private buy(goodsId: number, price: number) {
     const { goods } = this;
+    // Each term has goods of its own, and who taps two of them wants one.
+    const isOrdered = ({ goodsId: shopId }: Term) =>
+      orders.isOnItsWay(new ReqBuyItemMsg({ shopModelId: goods.q_type, shopId }));
+    if (termsOf(goods).some(isOrdered)) return;
     if (!canPay([goods.q_cost_id, price])) {
       this.onHideSelf();
       return;
