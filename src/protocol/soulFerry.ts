@@ -49,7 +49,7 @@ export class GrabRecordsBean extends rec({
   robederName: words,
   items: list(SglZoneAwardItem),
 }) {}
-export class ReqInitFreshmShipMsg extends msg(266202, {}) {}
+export class ReqInitFreshmShipMsg extends claim(266202, {}) {}
 export class ReqJionFerryMsg extends msg(266204, {}) {}
 export class Res2FerryMsg extends msg(266106, {}) {}
 export class ReqStartFerryMsg extends payment(266207, { dia: i32 }) {}
