@@ -1,6 +1,7 @@
 import { playButtonSound } from '../../core/soundType';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { sayWhy } from '../../framework/sayWhy';
 import { clock } from '../../platform/clock';
 import type { DisplayNode } from '../../platform/node';
 import { stopTweens, tween } from '../../platform/tween';
@@ -52,7 +53,10 @@ export function onTap(node: DisplayNode, fn: () => void): void {
 
 /** Does what a tap on this does. A second one right after one that sent a request does nothing: nobody buys twice by a slip. */
 export function tap(node: DisplayNode, fn: () => void): void {
-  if (clock.now - (lastRequest.get(node) ?? -slipTime) < slipTime) return;
+  if (clock.now - (lastRequest.get(node) ?? -slipTime) < slipTime) {
+    sayWhy('tap', 'the last one there has asked the server for something just now');
+    return;
+  }
   const noteRequest = () => lastRequest.set(node, clock.now);
   hub.addListener(Message.SEND_NET_DATA, node, noteRequest);
   try {

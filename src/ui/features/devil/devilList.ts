@@ -74,7 +74,7 @@ export class DevilList {
     this.drawRewards(devil, row);
 
     const act = isKilled
-      ? () => this.claim(befallId)
+      ? () => devils().reqGetBefallAward(befallId)
       : () => this.ifThere(befallId, () => this.fight(befallId));
     const showRanking = () => this.ifThere(befallId, () => tables.showDevilHitMemeberDialog(befallId));
     bind(row.m_bg, act);
@@ -118,10 +118,6 @@ export class DevilList {
   private fight(befallId: bigint): void {
     tables.showDevilFightPage(befallId);
     this.manner.onFight?.();
-  }
-
-  private claim(befallId: bigint): void {
-    devils().reqGetBefallAward(befallId);
   }
 }
 

@@ -38,7 +38,6 @@ const price = () => protos.main?.q_trans ?? '';
 export class PotenSwitchDlg extends dialog(View) {
   override readonly renewal = 'showsAnew';
   private rollsByItself = false;
-  /** A second request could roll over, or keep, a skill that nobody has seen. */
 
   private get slot(): GodTalentBean | undefined {
     const { godId, slotId } = services.data.potenNode;

@@ -105,7 +105,7 @@ export class ShipWindow extends PopWindow<FerryPart<'ShipWindow'>> {
       return;
     }
     this.playBtnSound();
-    this.spend(new wire.ReqInitFreshmShipMsg());
+    this.MsgDispatcher.sendNetData(new wire.ReqInitFreshmShipMsg());
   }
 
   private freshShipClick() {
@@ -113,11 +113,8 @@ export class ShipWindow extends PopWindow<FerryPart<'ShipWindow'>> {
     const dia = freshmShipNeed(shipType, freshCnt);
     if (!ferryShip(shipType + 1)) PromptProtoMgr.ShowText(Prompt.bestShip);
     else if (dia === NO_UPGRADE) PromptProtoMgr.ShowText(Prompt.noUpgradesLeft);
-    else if (canPay([DIAMONDS, dia])) this.spend(new wire.ReqFreshmShipMsg({ shipType, dia }));
-  }
-
-  private spend(request: object) {
-    this.MsgDispatcher.sendNetData(request);
+    else if (canPay([DIAMONDS, dia]))
+      this.MsgDispatcher.sendNetData(new wire.ReqFreshmShipMsg({ shipType, dia }));
   }
 
   private startFerryClick() {

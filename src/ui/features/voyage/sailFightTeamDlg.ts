@@ -40,9 +40,6 @@ const ONLY_FULL_TROOPS_SWAP = 210007;
 
 const rowTitle = (index: number) => warpWords(CrossArenaProtoManager.Instance.Lang109006(1) ?? '', index + 1);
 
-/** Milliseconds. The plunder is agreed to first, and then fought. */
-const _SLOWEST_FIGHT = 10_000;
-
 /** The last step before a plunder: the player's troops against the defenders, in the order in which they meet. */
 export class SailFightTeamDlg extends dialog(View) {
   private data?: SailFightTeamParam;

@@ -25,9 +25,7 @@ export class DgaTaskDlg extends dialog(View) {
     this.title = lang('110202');
     this.ui.tasks.rows<DgaTask>((task, row) => this.drawTask(task, row));
     this.listen(ResDungeonBossKillMsg, this.refresh);
-    this.listen(ResDungeonKillTaskMsg, () => {
-      this.refresh();
-    });
+    this.listen(ResDungeonKillTaskMsg, this.refresh);
   }
 
   override refresh() {
@@ -50,15 +48,11 @@ export class DgaTaskDlg extends dialog(View) {
     row.m_get.visible = !row.m_yilingqu.visible;
     row.m_get.m_color.selectedIndex = Number(!isReady);
     row.m_get.title = lang(isReady ? '132' : 'gotodo');
-    this.click(row.m_get, () => (isReady ? this.claim(q_id) : this.onHideSelf()));
+    this.click(row.m_get, () => (isReady ? dungeon().reqDgaGetTask(q_id) : this.onHideSelf()));
     row.m_rewards.rows<number[]>(([item, num], icon) => {
       showItem(icon, item, num);
     });
     row.m_rewards.items = numberPairs(q_reward);
     RewardListRollCtrl.Inst.addList(this, row.m_rewards, q_id);
-  }
-
-  private claim(taskId: number) {
-    dungeon().reqDgaGetTask(taskId);
   }
 }
