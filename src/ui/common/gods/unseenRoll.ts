@@ -15,8 +15,8 @@ export const mayKeep = (godId: bigint, ...rolls: readonly WireMessage[]): boolea
   !mustWait(hasUnseenRoll(godId, ...rolls));
 
 /**
- * For the button that rolls anew: whether the result that waits is being kept just now. The player is told so, in place of
- * being asked whether to give it up.
+ * For the button that rolls anew: false while one of these keeps the result that waits, or already rolls over it. The player
+ * is told so: a question whether to give it up would be about another result by the time of his yes.
  */
-export const isBeingKept = (...savings: readonly WireMessage[]): boolean =>
-  savings.some(saving => orders.isOnItsWay(saving));
+export const mayRoll = (...underway: readonly WireMessage[]): boolean =>
+  !underway.some(order => orders.isOnItsWay(order));

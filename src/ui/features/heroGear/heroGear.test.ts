@@ -33,7 +33,7 @@ import { lang } from '../../../framework/utils/lang';
 import type { Component } from '../../../platform/kit/component';
 import type { List } from '../../../platform/kit/list';
 import { pointer } from '../../../platform/pointer';
-import { ReqGodArmBaptizeMsg, ReqGodArmEnchantmentMsg } from '../../../protocol/godArms';
+import { ReqGodArmBaptizeMsg, ReqGodArmEnchantmentMsg, ReqGodArmSaveMsg } from '../../../protocol/godArms';
 import {
   ReqGodEquipDemountMsg,
   ReqGodEquipUpgradeMsg,
@@ -567,10 +567,12 @@ test('what was rolled for an arm of the bag waits as well, also over a new login
 test('nothing is saved while a roll is under way, and a lost reply leaves a way on', async () => {
   const player = await onTab(DRESSED, GodTab.Arm);
   await player.taps('arm2', 'Baptize', 'Baptize');
-  vi.spyOn(services.data.GodArmData, 'reqBaptizeArm').mockImplementationOnce(() => {});
+  outside.isDead = true;
   await player.taps('Baptize', 'Save');
+  outside.isDead = false;
+  expect(player.sent(ReqGodArmSaveMsg)).toEqual([]);
   expect(armAt(DRESSED, 2)?.targetModelId).toBeGreaterThan(0);
-  await player.wait(3000);
+  await player.wait(30_000);
   await player.taps('Save');
   expect(armAt(DRESSED, 2)?.targetModelId).toBe(0);
 });

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, onTestFinished, test } from 'vitest';
 import { talentSkills } from '../../../../sandbox/content/potential';
 import { camp } from '../../../../sandbox/game/heroes';
 import { outside, type Player, play } from '../../../../test/headless';
@@ -27,6 +27,8 @@ import { openPotenSwitchDlg } from '../../framework/utils/openings';
 
 const ARDAN = 1n;
 const DIAMONDS = -2;
+/** The button that begins the automatic transforms: its title ends with their price. */
+const START = 'n4';
 const gods = GodDataCtrl.Instance;
 const ardan = () => gods.getGodInfoByGodId(ARDAN)!;
 const isOpen = (type: number) => !!GameUtils.dialogWindow?.hasShowingByWindowType(type);
@@ -232,9 +234,9 @@ test('a chest bursts at a tap anywhere, also on a long phone, and shows its cont
 test('automatic transforms stop at a ticked skill, which is not rolled over unasked', async () => {
   player = await play({ account: 'veteran' });
   openDialog(Type.PotenMainDlg, ARDAN, { isModal: true });
-  await player.taps('tab1', 'Auto', 'Inner Fire', 'Lucky Star', 'OK');
+  await player.taps('tab1', 'Auto', 'Inner Fire', 'Lucky Star', START);
   expect(player.text()).toContain('Choose at least one skill.');
-  await player.taps('Lucky Star', 'OK');
+  await player.taps('Lucky Star', START);
   await player.until(() => !services.data.potenNode.isAuto, 'the lucky roll', 120_000);
   expect(nameOf(ardan().talents[0].modelId)).toBe('Lucky Star');
   player.sent(ReqGodTalentTransformMsg);
@@ -267,7 +269,7 @@ test('who keeps a skill while the next automatic roll is on its way stops the ro
 test('a lost connection ends the automatic transforms, and starts none', async () => {
   player = await play({ account: 'veteranWhoseLineBreaks' });
   openDialog(Type.PotenMainDlg, ARDAN, { isModal: true });
-  await player.taps('tab1', 'Auto', 'Lucky Star', 'OK');
+  await player.taps('tab1', 'Auto', 'Lucky Star', START);
   expect(services.data.potenNode.isAuto).toBe(true);
   player.loseConnection();
   await player.wait(3000);
@@ -278,14 +280,15 @@ test('a lost connection ends the automatic transforms, and starts none', async (
 
 test('a transform waits for its reply, but not for ever', async () => {
   player = await play({ account: 'veteranOnSlowLine' });
-  const roll = vi.spyOn(services.data.potenNode, 'ReqGodTalentTransform').mockImplementation(() => {});
   openDialog(Type.PotenMainDlg, ARDAN, { isModal: true });
-  await player.taps('tab1', 'Transform', 'roll', 'roll');
-  expect(roll).toHaveBeenCalledTimes(1);
-  await player.wait(3000);
+  await player.taps('tab1', 'Transform');
+  outside.isDead = true;
+  await player.taps('roll', 'roll');
+  outside.isDead = false;
+  expect(player.sent(ReqGodTalentTransformMsg)).toHaveLength(1);
+  await player.wait(30_000);
   await player.taps('roll');
-  expect(roll).toHaveBeenCalledTimes(2);
-  roll.mockRestore();
+  expect(player.sent(ReqGodTalentTransformMsg)).toHaveLength(1);
 });
 
 test('the tip of another player’s hero shows his record, not that of an own hero with the same id', async () => {

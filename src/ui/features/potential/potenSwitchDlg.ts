@@ -9,7 +9,7 @@ import type { GodTalentBean } from '../../../protocol/godRecords';
 import { ReqGodTalentSaveMsg, ReqGodTalentTransformMsg } from '../../../protocol/talent';
 import { askFirst } from '../../common/askFirst';
 import { activeSkillOf, setSkillCom } from '../../common/gods/potenUtils';
-import { isBeingKept, mayKeep } from '../../common/gods/unseenRoll';
+import { mayKeep, mayRoll } from '../../common/gods/unseenRoll';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { canPay } from '../../framework/utils/costs';
@@ -106,7 +106,8 @@ export class PotenSwitchDlg extends dialog(View) {
     }
     const { godId, slotId } = potenNode;
     if (!godId || !slotId) return;
-    if (isBeingKept(new ReqGodTalentSaveMsg({ godId, slotId }))) return;
+    const slot = { godId, slotId };
+    if (!mayRoll(new ReqGodTalentSaveMsg(slot), new ReqGodTalentTransformMsg(slot))) return;
     if (!canPay(...numberPairs(price()).map(([id, count]) => [id, count] as const))) return;
     const roll = () => {
       if (!this.hasParent) return;

@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest';
+import { newPlayer } from '../../../../sandbox/game/player';
 import { outside, type Player, play } from '../../../../test/headless';
 import { isOpen } from '../../../../test/stories';
+import { closeDialogByType } from '../../../core/dialogs';
 import { hostPage } from '../../../core/hostPage';
 import { ResPath } from '../../../core/resPath';
 import { cfg } from '../../../framework/cfg';
@@ -112,6 +114,8 @@ test(
   'a new name has a good length and is paid once, with a card if there is one',
   async () => {
     const player = await atProfile('anna');
+    const taken = 'Bertram';
+    outside.world.players.unshift(newPlayer(99n, taken, 0));
     const write = (name: string) => {
       (player.find('NewName') as TextInput).text = name;
     };
@@ -120,12 +124,17 @@ test(
       await player.tap('QD');
     };
     await player.taps('New name');
+    await confirm('Penniless');
+    await player.until(() => isOpen(DialogWindowType.InsufficientTip), 'a way to more diamonds');
+    closeDialogByType(DialogWindowType.InsufficientTip);
+    await player.receive('-2,200');
     await confirm('x');
-    await confirm('Penniless');
-    await confirm('Penniless');
+    expect(player.sent(ReqChangePlayerNameMsg)).toEqual([]);
+    await confirm(taken);
+    await confirm(taken);
     expect(player.sent(ReqChangePlayerNameMsg)).toMatchObject([{ objType: 1 }]);
     await player.wait(400);
-    await confirm('Penniless');
+    await confirm(taken);
     expect(player.sent(ReqChangePlayerNameMsg), 'after the refusal').toHaveLength(1);
     await player.taps('closeBtn');
     await player.receive('1500500180,2');

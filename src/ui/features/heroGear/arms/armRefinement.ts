@@ -17,7 +17,7 @@ import {
 import type { GodInfo } from '../../../../protocol/godRecords';
 import { askFirst } from '../../../common/askFirst';
 import { closeGodPage } from '../../../common/gods/godDialogs';
-import { hasUnseenRoll, isBeingKept, mayKeep } from '../../../common/gods/unseenRoll';
+import { hasUnseenRoll, mayKeep, mayRoll } from '../../../common/gods/unseenRoll';
 import { ItemClick } from '../../../framework/icons/clicks';
 import { itemUI } from '../../../framework/icons/itemIcon';
 import { beginPane, Comparison, Reveal } from '../shared/comparison';
@@ -153,7 +153,7 @@ export abstract class ArmRefinement extends Comparison {
       closeGodPage();
     };
     // A roll behind "Save" would name the old arm, and be paid for another of its kind.
-    if (this.arm[0] && !isBeingKept(...this.savings) && affords(this.costs, goAndGet)) this.roll();
+    if (this.arm[0] && mayRoll(...this.savings, ...this.rolls) && affords(this.costs, goAndGet)) this.roll();
   }
 
   /** What comes of a roll that is on its way waits for the next opening, and what is being saved isn't lost. */

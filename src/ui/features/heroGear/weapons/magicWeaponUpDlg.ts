@@ -21,7 +21,7 @@ import type {
 import { ifConfirmed } from '../../../common/askFirst';
 import { closeGodPage } from '../../../common/gods/godDialogs';
 import * as GodUtils from '../../../common/gods/godUtils';
-import { isBeingKept, mayKeep } from '../../../common/gods/unseenRoll';
+import { mayKeep, mayRoll } from '../../../common/gods/unseenRoll';
 import { Alert4Param } from '../../../framework/alerts';
 import { magicWeaponUI } from '../../../framework/icons/gearIcons';
 import { openDialog } from '../../../framework/openDialog';
@@ -137,7 +137,7 @@ export class MagicWeaponUpDlg extends Comparison {
 
   private transform() {
     const { godId } = this.god;
-    if (this.guard.waits || isBeingKept(new ReqGodMagicSaveMsg({ godId }))) return;
+    if (this.guard.waits || !mayRoll(new ReqGodMagicSaveMsg({ godId }))) return;
     // The next level has another price.
     if (mustWait(orders.isHandling(new ReqGodMagicUpgradeMsg({ godId })))) return;
     askIfPrized(isPrized(this.weapon.notSaveAffixId) && lang('108115'), () => {
