@@ -10,9 +10,9 @@ beforeEach(() => {
   guard = new ReplyGuard();
 });
 
-test('on a slow line another thing waits for a double tap only', () => {
+test('another thing need not wait, however soon it is tapped', () => {
   guard.begin('a');
-  expect(waiting()).toEqual([true, true, true]);
+  expect(waiting()).toEqual([true, false, true]);
   clock.step(600);
   expect(waiting()).toEqual([true, false, true]);
   clock.step(2500);

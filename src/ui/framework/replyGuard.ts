@@ -52,10 +52,9 @@ export class ReplyGuard {
     return !isDoubleTap && !!orders.hasHandledSince(this.since);
   }
 
-  /** For a double tap all wait: the next row may have moved under the finger. */
   waitsFor(thing: unknown): boolean {
     const isOther = thing !== undefined && this.thing !== undefined && thing !== this.thing;
-    return this.waits && (!isOther || clock.now < this.since + DOUBLE_TAP);
+    return !isOther && this.waits;
   }
 
   /** What is begun without a thing concerns them all. */
