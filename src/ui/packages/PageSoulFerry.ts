@@ -66,7 +66,10 @@ export const PageSoulFerry = definePackage('PageSoulFerry', 'soulfer1', {
       ['icon', 'shape', { x: 10, y: 10, w: 40, h: 40, skin: 'gift' }],
     ],
     controllers: [['type', 'claim', 'grab']],
-    gears: [{ on: 'type', page: 1, child: 'icon', set: { skin: 'swordsDark' } }],
+    gears: [
+      { on: 'type', page: 1, child: 'bg', set: { skin: 'round' } },
+      { on: 'type', page: 1, child: 'icon', set: { skin: 'swordsGold' } },
+    ],
   },
   NamePlate: {
     size: [190, 68],
