@@ -35,6 +35,7 @@ const HOME = 'Guild';
 const WISH = 'Shop';
 const WISHED = 'Lucky chest';
 const NO_GAME = '(another page)';
+const RELOAD = 'Please load the page again';
 
 const plain = `const plain = text =>
   String(text ?? '').replaceAll('&nbsp;', ' ').replace(/<[^>]*>|\\[\\/?[a-z]+(=[^\\]]*)?\\]/g, '');`;
@@ -66,7 +67,8 @@ class Visitor {
         if (!document.querySelector('canvas')) return ['${NO_GAME}', document.body.innerText];
         const isWaiting = !window.stage || document.getElementById('splash');
         if (!isWaiting) return (${shownNodes})(stage).flatMap(node => plain(node.text) || []);
-        return [...document.querySelectorAll('p, button')].flatMap(one => (one.checkVisibility() ? one.textContent : []));
+        const isSeen = one => one.checkVisibility({ visibilityProperty: true });
+        return [...document.querySelectorAll('p, button, text + text')].filter(isSeen).map(one => one.textContent.trim());
       })()`,
       [],
     );
@@ -173,7 +175,7 @@ export async function playOutage(
       if (await visitor.sees(WISHED)) return true;
       const seen = await visitor.texts();
       const wish = OFFERS.find(offer => seen.includes(offer)) ?? (seen.includes(HOME) ? WISH : undefined);
-      if (seen[0] === NO_GAME) {
+      if (seen[0] === NO_GAME || seen.includes(RELOAD)) {
         taps.push('reload');
         await open();
       } else if (wish && (await visitor.tap(wish))) taps.push(wish);
