@@ -78,6 +78,7 @@ beforeEach(async () => {
 });
 
 test('when a boss can be challenged again is told when the server has told it', async () => {
+  player.record.kept.worldBoss = { free: 1, since: outside.world.now() };
   outside.delay = SLOW;
   openPage(PageUIType.worldBoss);
   await player.wait(3 * SECOND);
