@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { givenClient } from '../../../../test/given';
 import { givenDialog } from '../../../../test/givenDialog';
+import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
 import type { List } from '../../../platform/kit/list';
 import { definePackage } from '../../../platform/kit/package';
@@ -42,4 +43,9 @@ test('a dialog takes the height of its rows while it opens, and then hides none 
   window.performDisplay(window.dataVO);
   expect(hear(3, 0)).toEqual([590, 500]);
   expect(hear(0, 1000)).toEqual([590, 500]);
+
+  services.isGuiding = () => true;
+  window.reopen();
+  window.performDisplay(window.dataVO);
+  expect(hear(1, 0), 'a hand may point at a place in it').toEqual([440, 800]);
 });

@@ -1,9 +1,11 @@
 import { ScreenConfig } from '../../../core/screenConfig';
+import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
 import type { Component } from '../../../platform/kit/component';
 import { List } from '../../../platform/kit/list';
 import { goesRight } from '../../../platform/kit/rowLayout';
 import { TextField } from '../../../platform/text/textField';
+import { neighbours } from '../neighbours';
 
 /** Milliseconds. Nobody reads or taps anything yet in a window that opened so shortly ago. */
 const OPENING = 500;
@@ -13,7 +15,8 @@ const ROOM_FOR_A_WORD = 240;
 /**
  * Lets a dialog end below its last row, if it has a list that stretches with it. It takes that height while it opens.
  * Afterwards nothing moves that the player may be reading or tapping: the dialog only gets higher when rows would be hidden,
- * and its upper edge stays.
+ * and its upper edge stays. While the player is being taught it opens in full height: hands may point at places, which are
+ * measured in that.
  */
 export class FittedHeight {
   private readonly lists: readonly List[];
@@ -44,7 +47,7 @@ export class FittedHeight {
     if (!shown.length || !view.parent) return;
     const isOpening = clock.now - this.openedAt < OPENING;
     // Rows may still be on their way.
-    const isFirst = isOpening && !this.isFitted && shown.every(list => list.numItems);
+    const isFirst = isOpening && !this.isFitted && (isTaught() || shown.every(list => list.numItems));
     const hidesRows = view.height < this.full && shown.some(list => neededBy(list) > list.height);
     if (isFirst || hidesRows) this.resize(isOpening);
     this.isFitted ||= isFirst;
@@ -55,13 +58,15 @@ export class FittedHeight {
     const before = view.height;
     // Rows that don't all fit stand closer or further apart than others.
     view.height = this.full;
-    const spare = Math.min(...shown.map(list => list.height - neededBy(list)));
+    const spare = isTaught() ? 0 : Math.min(...shown.map(list => list.height - neededBy(list)));
     view.height = this.full - Math.max(spare, 0);
     const lowest = ScreenConfig.WINDOW_HIGHT - ScreenConfig.UIPosY - view.height;
     const y = view.y - (aboutTheMiddle ? (view.height - before) / 2 : 0);
     view.y = Math.min(y, Math.max(lowest, 0));
   }
 }
+
+const isTaught = () => services.isGuiding() || !!neighbours.lesson?.isUIShow;
 
 const isStretchingList = (node: unknown): node is List =>
   node instanceof List && node.relation?.height === 1 && !goesRight(node.rules.flow);

@@ -5,6 +5,7 @@ import { clock } from '../../../platform/clock';
 import type { Point } from '../../../platform/matrix';
 import type { DisplayNode } from '../../../platform/node';
 import type { Answer } from '../../framework/alerts';
+import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { GuideOverlay } from './guideOverlay';
 import type { GuideParam, GuideXY } from './guideParam';
@@ -28,6 +29,7 @@ export class GuideBase {
     this.overlay._setMaskAlpha(0);
     this.overlay.show();
     this.setSkipButton(false);
+    neighbours.lesson = this;
     MsgDispatcher.Instance.addListener(Message.STAGE_RESIZE, this, this._onFit);
   }
 
@@ -101,6 +103,7 @@ export class GuideBase {
 
   dispose(): void {
     this.hide();
+    neighbours.lesson = null;
     MsgDispatcher.Instance.removeListener(Message.STAGE_RESIZE, this);
     this.overlay.dispose();
   }
