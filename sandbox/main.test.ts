@@ -47,7 +47,7 @@ test('serves the page with its settings, the tables and the servers', async () =
   const { text: data } = await get('//res//data/data.ss');
   expect(data).toContain('q_prompt_def`q_id`');
   // Translated, under the key by which the game asks.
-  expect(data).toContain('Use`Открыть');
+  expect(data).toContain('Use`Применить');
   const servers = JSON.parse((await get('/login-server/lastServerList/?uid=u')).text);
   expect(servers).toMatchObject({
     code: 0,

@@ -56,7 +56,10 @@ export class SheetUtils {
     const rows: Record<string, string> = Object.create(null);
     for (const text of texts) {
       const row = expand(text);
-      rows[String(cellValue(cellOf(row, keyColumn), keyColumn))] = row;
+      const key = String(cellValue(cellOf(row, keyColumn), keyColumn));
+      // A file that was cut off ends in a part of a row, whose key may even be that of another.
+      if (key in rows && row.split(FIELD_END).length < columns.length) continue;
+      rows[key] = row;
     }
     const read = (text: string) => {
       const cells = text.split(FIELD_END);

@@ -440,7 +440,7 @@ test('a dragon strikes when it is tapped, and stands lower on a tall screen', ()
     pointer.release(300 + way, 400);
     return strikes.mock.calls.splice(0).map(([action]) => action);
   };
-  expect([pull(11), pull(10)]).toEqual([[], ['atk']]);
+  expect([pull(13), pull(12)]).toEqual([[], ['atk']]);
   const height = shown()[0].position.y;
   ScreenConfig.WINDOW_HIGHT = 1554;
   show();

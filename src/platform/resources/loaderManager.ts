@@ -237,9 +237,11 @@ export class LoaderManager extends Emitter<LoaderEvents> {
 
   private giveUp(job: Job, status: number, why: string): void {
     const { address } = job;
+    const isKnown = this.refused.has(address);
     this.refused.set(address, status);
     this.clearRes(address);
-    report.error(`[error]Failed to load: ${address} (${why})`);
+    // It is asked for again and again.
+    if (!isKnown) report.error(`[error]Failed to load: ${address} (${why})`);
     this.emit('error', address);
     this.complete(job, undefined);
   }
