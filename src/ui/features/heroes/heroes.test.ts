@@ -291,6 +291,20 @@ test('a transform waits for its reply, but not for ever', async () => {
   expect(player.sent(ReqGodTalentTransformMsg)).toHaveLength(1);
 });
 
+test('who gives a rare skill up is asked once, and not again while the next is on its way', async () => {
+  player = await play({ account: 'veteranInLuck' });
+  onTestFinished(() => void Object.assign(outside, { delay: 1 }));
+  openDialog(Type.PotenMainDlg, ARDAN, { isModal: true });
+  await player.taps('tab1', 'Transform');
+  ardan().talents[0].modelId = talentSkills.find(({ name }) => name === 'Lucky Star')!.id;
+  outside.delay = 40;
+  await player.taps('roll', 'OK', 'roll');
+  expect([player.text().includes('is a rare skill'), player.sent(ReqGodTalentTransformMsg).length]).toEqual([
+    false,
+    1,
+  ]);
+});
+
 test('the tip of another player’s hero shows his record, not that of an own hero with the same id', async () => {
   const owner = (await play({ account: 'veteranRival' })).record.id;
   const { modelId, abilityInfo } = ardan();
