@@ -1,7 +1,7 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
-import { build } from 'vite';
+import { build, minifySync } from 'vite';
 import { root } from './setup.mjs';
 
 /**
@@ -10,6 +10,9 @@ import { root } from './setup.mjs';
  */
 export async function buildClient(outDir = join(root, 'dist', 'client'), base = '/') {
   await build({ root, base, logLevel: 'error', build: { outDir, emptyOutDir: true, manifest: true } });
+  // The builder only copies it, and it comes before all other code.
+  const splash = join(outDir, 'splash.js');
+  writeFileSync(splash, minifySync(splash, readFileSync(splash, 'utf8')).code);
   const manifest = JSON.parse(readFileSync(join(outDir, '.vite', 'manifest.json'), 'utf8'));
   const needed = new Set();
   const need = name => {
