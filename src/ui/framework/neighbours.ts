@@ -46,8 +46,8 @@ export const neighbours = {
   mainCity: null as MainCity | null,
   /** Scenes that the player walks through between fights: the adventure, the dungeon. */
   explorations: [] as Exploration[],
-  /** What the open page teaches by itself, beside the tutorial. */
-  lesson: null as { readonly isUIShow: boolean } | null,
+  /** What the open page teaches by itself, beside the tutorial; none while it teaches nothing. */
+  lesson: undefined as { readonly isUIShow: boolean } | undefined,
   /** The name of the result window for a fight's copy type. */
   warResultName: null as ((copyType: number) => string) | null,
   /**

@@ -103,7 +103,7 @@ export class GuideBase {
 
   dispose(): void {
     this.hide();
-    neighbours.lesson = null;
+    neighbours.lesson = undefined;
     MsgDispatcher.Instance.removeListener(Message.STAGE_RESIZE, this);
     this.overlay.dispose();
   }
