@@ -8,14 +8,13 @@ import { shortNumberByUnit } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';
 import { Label } from '../../platform/kit/label';
 import { type DisplayNode, GREY } from '../../platform/node';
-import { guarded } from '../../platform/report';
-import { TextField } from '../../platform/text/textField';
+import type { TextField } from '../../platform/text/textField';
 import { ifConfirmed } from '../common/askFirst';
 import { alert } from './alerts';
 import { onPress } from './buttonEffects';
 
 /** Milliseconds after which a button looks as its offer stands. */
-const LOOK = 100;
+const BEAT = 100;
 
 /** What a button does, and what may keep the player from it. */
 export interface Offer {
@@ -25,8 +24,10 @@ export interface Offer {
   needsVip?: boolean;
   /** What it takes from the player. What he can't pay is red, and a tap tells where to get more. */
   costs?: readonly CostInfo[];
-  /** The button's words: the price is written behind them. Without them the button draws it in its own way. */
+  /** The button's words: the price is written behind them. Without them the screen writes both in its own way. */
   title?: string;
+  /** Where the price stands then, if not in the button's title. */
+  priceField?: TextField;
   /** Asked only if a yes leads to it. A function asks in its own way, and calls back for a yes. */
   question?: string | false | ((yes: () => void) => void);
   /** What the question's button says. */
@@ -75,72 +76,67 @@ export function onOffer(button: DisplayNode, terms: () => Offer): void {
   drawOffer(button, terms);
 }
 
-interface Look {
-  terms: () => Offer;
-  isGrey: boolean;
-  /** The prices that are red, with their usual colours. */
-  red: Map<TextField, string>;
-}
-
 const looks = new WeakMap<DisplayNode, Look>();
-/** Those on the stage. */
-const seen = new Set<DisplayNode>();
 
 /** Lets a button look as its offer stands, for as long as it is shown. */
 export function drawOffer(button: DisplayNode, terms: () => Offer): void {
-  const look = looks.get(button);
-  if (look) look.terms = terms;
-  else {
-    looks.set(button, { terms, isGrey: false, red: new Map() });
-    button.on('onStage', () => follow(button), looks);
-  }
-  if (button.isOnStage) follow(button);
+  endOffer(button);
+  looks.set(button, new Look(button, terms));
 }
 
 /** The button does something else now. */
 export function endOffer(button: DisplayNode): void {
-  const look = looks.get(button);
-  if (!look) return;
-  show(button, look, { does() {} });
+  looks.get(button)?.end();
   looks.delete(button);
-  seen.delete(button);
-  button.offOwner(looks);
 }
 
-function follow(button: DisplayNode): void {
-  seen.add(button);
-  clock.loop(LOOK, seen, drawAll);
-  // By then the screen has been filled.
-  clock.callLater(seen, drawAll);
-}
+class Look {
+  private isGrey = false;
+  /** Where the price that he can't pay stands. */
+  private red?: { field: TextField; usual: string };
 
-function drawAll(): void {
-  for (const button of seen) {
-    const look = looks.get(button);
-    if (!look || !button.isOnStage) seen.delete(button);
-    else if (button.isShown) guarded('drawing an offer', () => show(button, look, look.terms()));
+  constructor(
+    private readonly button: DisplayNode,
+    private readonly terms: () => Offer,
+  ) {
+    button.on('onStage', () => this.begin(), this);
+    button.on('offStage', () => clock.clearAll(this), this);
+    if (button.isOnStage) this.begin();
   }
-  if (!seen.size) clock.clearAll(seen);
-}
 
-function show(button: DisplayNode, look: Look, { whyNot, title, costs = [] }: Offer): void {
-  const field = button instanceof Label && title !== undefined && button.titleField;
-  if (field) field.ubb = [title, ...costs.map(inPicture)].join(' ');
-  // The screen may have enabled the button meanwhile.
-  if (whyNot) button.saturation = GREY;
-  else if (look.isGrey) button.saturation = 0;
-  look.isGrey = !!whyNot;
-  const short = lacking(costs).flatMap(({ num }) => [String(num), shortNumberByUnit(num)]);
-  const red = short.length ? textsIn(button).filter(({ text }) => short.some(num => names(text, num))) : [];
-  for (const field of red) {
-    if (!look.red.has(field)) look.red.set(field, field.color);
-    field.color = GlobalConst.DEEP_RED;
+  end(): void {
+    this.button.offOwner(this);
+    clock.clearAll(this);
+    this.show({ does() {} });
   }
-  for (const [field, usual] of look.red)
-    if (!red.includes(field)) {
-      field.color = usual;
-      look.red.delete(field);
-    }
+
+  private begin(): void {
+    clock.loop(BEAT, this, this.draw);
+    // By then the screen has been filled.
+    clock.callLater(this, this.draw);
+  }
+
+  private draw(): void {
+    if (this.button.isShown) this.show(this.terms());
+  }
+
+  private show({ whyNot, costs = [], title, priceField }: Offer): void {
+    const { button } = this;
+    const words = button instanceof Label ? button.titleField : undefined;
+    if (words && title !== undefined) words.ubb = [title, ...costs.map(inPicture)].join(' ');
+    // The screen may have enabled the button meanwhile.
+    if (whyNot) button.saturation = GREY;
+    else if (this.isGrey) button.saturation = 0;
+    this.isGrey = !!whyNot;
+    this.redden(lacking(costs).length ? (priceField ?? words) : undefined);
+  }
+
+  private redden(field: TextField | undefined): void {
+    const { red } = this;
+    if (red && red.field !== field) red.field.color = red.usual;
+    if (red?.field !== field) this.red = field && { field, usual: field.color };
+    if (field) field.color = GlobalConst.DEEP_RED;
+  }
 }
 
 const inPicture = ({ id, num }: CostInfo): string => {
@@ -148,15 +144,3 @@ const inPicture = ({ id, num }: CostInfo): string => {
   const picture = icon === undefined ? '' : fullVerPath(ResPath.getGoodsIcon(icon));
   return `[img=32,32,0,middle]${picture}[/img]${shortNumberByUnit(num)}`;
 };
-
-const textsIn = (node: DisplayNode): TextField[] => [
-  ...(node instanceof TextField ? [node] : []),
-  ...node.children.flatMap(textsIn),
-];
-
-/** "Buy 50" names 50, and "Buy 500" doesn't. */
-const names = (text: string, num: string): boolean =>
-  text
-    .replace(/[[<][^\]>]*[\]>]/g, ' ')
-    .split(/[^\d.KMB]+/)
-    .includes(num);

@@ -43,7 +43,7 @@ export class CampEnergyBuyDlg extends dialog(View) {
         ? `${count}/${CampUtil.getGodMaxEnergy()}`
         : '';
     });
-    this.offers(ui.buy, energyOffer);
+    this.offers(ui.buy, () => ({ ...energyOffer(), priceField: ui.buy.m_iconText.m_text }));
     this.listen(CampArenaModel.MSG_UPDATE_BUY_PHYSICAL, this.refresh);
   }
 

@@ -69,6 +69,7 @@ export class CampGodReliveDlg extends dialog(View) {
     const sell = (button: typeof ui.one, gods: () => readonly ReviveGod[]) =>
       this.offers(button, () => ({
         costs: [{ id: DIAMONDS, num: priceOf(gods()) }],
+        priceField: button.m_iconText.m_text,
         does: () => this.cure(gods()),
       }));
     sell(ui.one, () => (this.m_selGodMix ? [this.m_selGodMix] : []));

@@ -64,6 +64,7 @@ export class ArenaCrossFlipCardDlg extends dialog(View) {
       card.on('click', () => this.onClickCard(card));
       this.offers(card.m_buy, () => ({
         costs: costsOf(this.rewardInfos[index]?.q_cost),
+        priceField: card.m_price.m_txt,
         does: () => this.take(this.rewardInfos[index]),
       }));
     }

@@ -40,6 +40,7 @@ export class CreatGuildDlg extends dialog(View) {
     followFocus(input);
     this.offers(sure, () => ({
       costs: [{ id: DIAMONDS, num: this.price }],
+      priceField: sure.m_cost,
       does: () => this.onSureClick(),
     }));
     this.listen(services.data.onGuild, () => this.isObsolete && this.onHideSelf());

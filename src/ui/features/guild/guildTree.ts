@@ -147,6 +147,7 @@ export class GuildTree extends dialog(Layout) {
     const offer: Offer = {
       whyNot: !mayPay && ALREADY_PAID,
       costs: [{ id: item, num: price }],
+      priceField: button.m_font.m_need,
       question: item === DIAMONDS && (yes => askForDiamonds(tribute.q_id, price, yes)),
       does: () => this.ReqBuy(tribute.q_id),
     };

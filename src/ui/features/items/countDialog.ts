@@ -30,7 +30,12 @@ export abstract class CountDialog extends dialog(Counter) {
 
   override initLogic() {
     this.bar = new CountBar(this.ui.count, count => this.changed(count));
-    this.offers(this.ui.button, () => ({ costs: this.costs, does: () => this._btnClick() }));
+    const { button } = this.ui;
+    this.offers(button, () => ({
+      costs: this.costs,
+      priceField: button.m_num,
+      does: () => this._btnClick(),
+    }));
   }
 
   override performDisplay(vo?: unknown): void {

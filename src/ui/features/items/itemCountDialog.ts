@@ -41,9 +41,9 @@ export abstract class ItemCountDialog extends dialog(Counter) {
   protected offer = new BatchTips4Param();
 
   override initLogic() {
-    const { count, buy, sell } = this.ui;
+    const { count, cost, buy, sell } = this.ui;
     this.bar = new CountBar(count, chosen => this.changed(chosen));
-    this.offers(buy, () => ({ costs: this.costs, does: () => this._btnClick() }));
+    this.offers(buy, () => ({ costs: this.costs, priceField: cost, does: () => this._btnClick() }));
     this.click(sell, () => this._btnClick());
     this.every(TIMER_STEP, () => this.onLoop());
   }

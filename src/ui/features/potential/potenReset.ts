@@ -35,6 +35,7 @@ export class PotenReset extends dialog(View) {
     refunds.rows<GiftReward>((refund, icon) => showReward(icon, refund));
     this.offers(reset, () => ({
       costs: [{ id: itemId, num: price }],
+      priceField: reset.m_txt,
       does: () => services.data.potenNode.ReqGodTalentReset(this.args, slotIdIn(this.dataVO?.others)),
     }));
     this.listen(PotenDataNode.MSG_UPDATE_GOD_TALENT, (reply: object) => {

@@ -217,6 +217,7 @@ export class VipPage extends page(View) {
     return {
       whyNot: (isBought(vip) && lang('324')) || (ownLevel() < vip && lang('viplvllack')),
       costs: [{ id: DIAMONDS, num: price }],
+      priceField: this.ui.info.m_price,
       question: yes => spendDiamondConfirm(price, 'vipGift', yes, question),
       does: () => {
         this.order(new ReqRewardVipMsg({ vip }), ResRewardVipMsg, reply => this.giftBought(reply.vip));

@@ -104,6 +104,7 @@ export class RefreshBar {
     return {
       whyNot: isOver && lang('noMoreToday'),
       costs: [{ id: rule.q_cost_id, num: cost }],
+      priceField: this.view.m_freshBt.m_n2,
       question: this.questionOf(rule, cost),
       does,
     };

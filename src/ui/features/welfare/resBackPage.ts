@@ -40,24 +40,26 @@ export class ResBackPage extends welfarePanel(View) {
   private readonly guard = new ReplyGuard();
 
   override initLogic() {
-    const { head, missed, everything, about } = this.ui;
+    const { head, missed, everything, cost, about } = this.ui;
     const node = services.data.FindBackResData;
     head.url = headPicture('hd_zyzh_bg');
     about.text = lang('140001');
     everything.title = lang('140004');
     this.offers(everything, () => ({
       costs: priceOf(getOneKeyCost(this.missed)),
+      priceField: cost.m_txt,
       does: () => this.ask(undefined, () => node.reqOnekeyGetRewards()),
     }));
-    missed.rows<ResBackItemInfo>(({ id, title, cost, rewards }, row) => {
+    missed.rows<ResBackItemInfo>(({ id, title, cost: price, rewards }, row) => {
       row.m_title.text = title;
-      showCost(row.m_cost, cost);
+      showCost(row.m_cost, price);
       rollRewards(row.m_rewards, rewards);
       row.m_part.title = lang('140002');
       row.m_all.title = lang('140003');
       this.click(row.m_part, () => this.ask(id, () => node.reqFindBackReward(id, FindBackType.part)));
       this.offers(row.m_all, () => ({
-        costs: priceOf(cost),
+        costs: priceOf(price),
+        priceField: row.m_cost.m_txt,
         does: () => this.ask(id, () => node.reqFindBackReward(id, FindBackType.all)),
       }));
     });

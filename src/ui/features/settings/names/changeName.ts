@@ -1,12 +1,9 @@
-import { ResPath } from '../../../../core/resPath';
 import { DIAMONDS } from '../../../../data/config/currencies';
 import { type CostInfo, held } from '../../../../data/config/gods/costs';
-import { q_item } from '../../../../data/config/itemTables';
 import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { dialog } from '../../../framework/dialog';
-import { drawByMeans } from '../../../framework/drawnByMeans';
 import { layout } from '../../../framework/layout';
 import { CommonCom } from '../../../packages/CommonCom';
 import { checkedName } from './nameRule';
@@ -42,7 +39,7 @@ export class ChangeName extends dialog(View) {
         prompt.visible = !input.text && !input.focused;
       });
     this.click(sure, this.confirm);
-    this.offers(pay, () => ({ costs: [this.price], does: () => this.confirm() }));
+    this.offers(pay, () => ({ title: lang('sure'), costs: [this.price], does: () => this.confirm() }));
     this.listen(Message.Fight_ChangeMainCharName, () => {
       if (this.args[0] === RENAME) this.onHideSelf();
     });
@@ -66,14 +63,6 @@ export class ChangeName extends dialog(View) {
     this.title = renames ? lang('ChangeName') : title;
     prompt.text = renames ? lang('2206') : placeholder;
     prompt.visible = true;
-    if (renames) drawByMeans(pay, () => this.showPrice());
-  }
-
-  private showPrice() {
-    const { id, num } = this.price;
-    const item = q_item.find(id);
-    const icon = item ? `[img=36,36,0,middle]${ResPath.getGoodsIcon(item.q_icon_id)}[/img]` : '';
-    this.ui.pay.m_title.ubb = `${lang('sure')} ${icon}${num}`;
   }
 
   private get price(): CostInfo {

@@ -59,6 +59,7 @@ export class JiTanBuyItemDialog extends dialog(View) {
     const tickets: Tickets = { type, draws, row, bar };
     this.offers(row.m_n6, () => ({
       costs: tickets.price && [{ id: tickets.price.id, num: tickets.price.num * bar.count }],
+      priceField: row.m_n6.m_n2,
       does: () => this.buy(tickets),
     }));
     return tickets;
