@@ -169,13 +169,19 @@ export class DoubleTaps {
     clerk.start();
     let asked: readonly Asked[] = [];
     try {
+      const patient = () => visits.frames(1);
       let deed: Deed | undefined = taps().find(one => one.name === name);
-      await deed?.perform(() => visits.frames(1));
+      await deed?.perform(patient);
+      // What lies there has come since the last try.
+      for (let waited = 0; pointer.dropped && waited < READ; waited++) {
+        await patient();
+        await deed?.perform(patient);
+      }
       for (let waited = 0; agrees && waited < PATIENCE; waited += REACTION) {
         await visits.frames(REACTION);
         deed = place.startsWith(whereabouts()) ? undefined : agreement();
         if (!deed) continue;
-        await deed.perform(() => visits.frames(1));
+        await deed.perform(patient);
         break;
       }
       if (!deed) return undefined;
@@ -196,7 +202,8 @@ export class DoubleTaps {
       const isIgnored = gap && pointer.dropped;
       if (gap) pointer.release(x, y);
       if (isIgnored) return undefined;
-      await visits.frames(2 * line.delay + line.code + MOMENT + rest);
+      // What the first tap has brought is as old as without a second one.
+      await visits.frames(Math.max(...GAPS) - (gap ?? 0) + 2 * line.delay + line.code + MOMENT + rest);
       asked = clerk.heard.filter(one => one.hasActed);
       const orders = new Map(asked.map((one, i) => [`${one.name} ${i}`, 'done'] as const));
       const seen = new Map(look()).set(OPEN, new Map([['', whereabouts()]])).set(ORDERS, orders);

@@ -102,6 +102,11 @@ function press(node: DisplayNode): void {
   }
 }
 
+/** What lies in this node belongs to another screen from now on, like the head that all pages share. */
+export function turnOver(node: DisplayNode): void {
+  rows.set(node, { index: 0, item: undefined, words: '', pictures: '', since: clock.now });
+}
+
 /** Whether the player hasn't had the time to see what lies there. */
 export function isUnread(node: DisplayNode | undefined, at: { x: number; y: number }): boolean {
   const turned = turnedAt(node);
