@@ -27,6 +27,7 @@ const DESIGN_WIDTH = 720;
 const OUTAGE = 20_000;
 const LONGEST_WAY_BACK = 80_000;
 const LONGEST_DRAWING = 60_000;
+const LONGEST_BLANK = 10_000;
 
 /** What a player taps who wants to go on, the first that he sees. */
 const OFFERS = ['Try again', 'OK', 'Load it', 'Start'];
@@ -34,7 +35,7 @@ const OFFERS = ['Try again', 'OK', 'Load it', 'Start'];
 const HOME = 'Guild';
 const WISH = 'Shop';
 const WISHED = 'Lucky chest';
-const NO_GAME = '(another page)';
+const NO_GAME = '(no game)';
 const RELOAD = 'Please load the page again';
 
 const plain = `const plain = text =>
@@ -71,6 +72,7 @@ class Visitor {
         return [...document.querySelectorAll('p, button, text + text')].filter(isSeen).map(one => one.textContent.trim());
       })()`,
       [],
+      [NO_GAME],
     );
   }
 
@@ -113,9 +115,11 @@ class Visitor {
     );
   }
 
-  private async look<T>(expression: string, otherwise: T): Promise<T> {
+  /** While the browser waits for a page, nobody can look at the one before it. After a while a person takes it for `blank`. */
+  private async look<T>(expression: string, otherwise: T, blank = otherwise): Promise<T> {
+    const patience = new Promise<T>(done => setTimeout(done, LONGEST_BLANK, blank));
     try {
-      return await this.page.evaluate<T>(`{ ${plain} ${expression} }`);
+      return await Promise.race([this.page.evaluate<T>(`{ ${plain} ${expression} }`), patience]);
     } catch {
       // The page is being loaded, or shows no such thing.
       return otherwise;
@@ -172,8 +176,8 @@ export async function playOutage(
     const taps: string[] = [];
     const goOn = async () => {
       if (!fault) await read();
-      if (await visitor.sees(WISHED)) return true;
       const seen = await visitor.texts();
+      if (seen.includes(WISHED)) return true;
       const wish = OFFERS.find(offer => seen.includes(offer)) ?? (seen.includes(HOME) ? WISH : undefined);
       if (seen[0] === NO_GAME || seen.includes(RELOAD)) {
         taps.push('reload');
