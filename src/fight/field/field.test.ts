@@ -205,9 +205,13 @@ describe('labels', () => {
     expect(counts).toEqual([0, 1, 2, 3, 3]);
   });
 
-  test('with words switched off nothing rises', () => {
-    const { caster, labels, raise, seen } = givenLabels();
+  test('with words switched off nothing rises, nor over a fight that is hidden', () => {
+    const { fight, caster, labels, raise, seen } = givenLabels();
     labels.handleDeBuffText(caster, 'Frost');
+    fight.hide();
+    labels.handleBuffText(caster, 'Shield');
+    raise(FightLabelType.Miss);
+    fight.show();
     vi.spyOn(D3Util, 'noWord', 'get').mockReturnValue(true);
     labels.handleBuffText(caster, 'Shield');
     raise(FightLabelType.Miss);

@@ -95,7 +95,7 @@ export class FightLabelManager extends Component {
   handleFightLabel(message: FightMessage) {
     this.fight.recorder?.onLabel(message);
     const target = this.targetOf(message);
-    if (D3Util.noWord || !target) return;
+    if (!this.isSeen || !target) return;
     if (message.type === FightLabelType.Miss) {
       this.show(message, target);
       return;
@@ -105,11 +105,11 @@ export class FightLabelManager extends Component {
   }
 
   handleBuffText(fighter: Player3D, text: string) {
-    if (!D3Util.noWord) this.showWord(fighter, HUDFactory.Instance.createHUDBuffText(this.fight), text);
+    if (this.isSeen) this.showWord(fighter, HUDFactory.Instance.createHUDBuffText(this.fight), text);
   }
 
   handleDeBuffText(fighter: Player3D, text: string) {
-    if (!D3Util.noWord) this.showWord(fighter, HUDFactory.Instance.createHUDDeBuffText(this.fight), text);
+    if (this.isSeen) this.showWord(fighter, HUDFactory.Instance.createHUDDeBuffText(this.fight), text);
   }
 
   /** Starts a label over a fighter. It stays at that place, and goes when it has played. */
@@ -130,6 +130,10 @@ export class FightLabelManager extends Component {
   override onComponentDelete() {
     clock.clearAll(this);
     for (const queue of this.queues) queue.length = 0;
+  }
+
+  private get isSeen(): boolean {
+    return this.fight.isShow && !D3Util.noWord;
   }
 
   private targetOf({ targetID }: FightMessage) {

@@ -57,6 +57,20 @@ it('shows a bar from the first injury on, in the colour of its team, over the fi
   expect([bar.alpha, bar.m_hp.m_nhuang.width]).toEqual([0, 36]);
 });
 
+it('moves nothing over a hidden fight, and all is in its place when that is shown again', () => {
+  const { fight, enemy, drawn, pass } = givenViews();
+  const fighter = GodBuilder.buildGod(fight, enemy.identity.getGodInfo()!, 3, 2);
+  const bar = drawn('HpBar');
+  pass(33);
+  const { x } = bar;
+  fight.hide();
+  fighter.setPosition(5, 0, 0);
+  pass(33);
+  expect(bar.x).toBe(x);
+  fight.show();
+  expect(bar.x).not.toBe(x);
+});
+
 it('shows it over the fighter in a small view, too', () => {
   const { fight, enemy, pass } = givenViews();
   const view = stage.add(new DisplayNode());

@@ -42,6 +42,8 @@ export class HUDManager extends Component {
   }
 
   onShowFight() {
+    // Over a hidden fight nothing has moved.
+    for (const object of this.objects) object.update();
     for (const layer of this.layers) layer.visible = true;
   }
 

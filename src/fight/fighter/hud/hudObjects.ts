@@ -74,7 +74,7 @@ export abstract class HUDObject {
       this.onDelete();
       return;
     }
-    this.update();
+    if (this.m_fight.isShow) this.update();
     if (this.m_delayToDeleteSelfTime === NEVER) return;
     this.m_delayToDeleteSelfTime -= clock.delta;
     if (this.m_delayToDeleteSelfTime <= 0) this.onDelete();
