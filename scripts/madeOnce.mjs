@@ -1,5 +1,5 @@
 // What takes long to make, and is the same for all files of tests, is made by the first that needs it.
-import { existsSync, mkdtempSync, renameSync, rmSync } from 'node:fs';
+import { existsSync, mkdtempSync, readdirSync, renameSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
@@ -9,6 +9,12 @@ export function share() {
   const folder = mkdtempSync(join(tmpdir(), 'made-'));
   process.env.MADE_ONCE = folder;
   process.once('exit', () => rmSync(folder, { recursive: true, force: true }));
+}
+
+/** For when the code has changed from which it was made. */
+export function forget() {
+  const folder = process.env.MADE_ONCE;
+  for (const name of readdirSync(folder)) rmSync(join(folder, name), { recursive: true, force: true });
 }
 
 /** Gives the path of a file or folder. `make` writes it to the path that it is given, unless that has been done before. */
