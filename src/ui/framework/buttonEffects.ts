@@ -5,16 +5,17 @@ import { sayWhy } from '../../framework/sayWhy';
 import { clock } from '../../platform/clock';
 import type { DisplayNode } from '../../platform/node';
 import { stopTweens, tween } from '../../platform/tween';
+import { isPayment, type WireMessage } from '../../protocol/wire';
 
 /** So much smaller is a button while it is held. */
 const pressedScale = 0.94;
 const pressTime = 60;
-/** A second tap this soon after one that asked the server for something is a slip of the finger. */
+/** A second tap this soon after one that has paid or claimed something is a slip of the finger. */
 const slipTime = 400;
 
 const hub = MsgDispatcher.Instance;
 const effects = new WeakMap<DisplayNode, { restScale: number; scale: number }>();
-const lastRequest = new WeakMap<DisplayNode, number>();
+const lastPayment = new WeakMap<DisplayNode, number>();
 
 /** Gives a button the look of being pressed, not the sound. Safe to call again, as rows of lists do at each drawing. */
 export function addButtonEffects(
@@ -51,18 +52,23 @@ export function onTap(node: DisplayNode, fn: () => void): void {
   node.on('click', () => tap(node, fn));
 }
 
-/** Does what a tap on this does. A second one right after one that sent a request does nothing: nobody buys twice by a slip. */
+/**
+ * Does what a tap on this does. A second one right after one that has paid does nothing: nobody buys twice by a slip. One that
+ * only asks for what the screen shows next, such as an arrow, may be as quick as the finger.
+ */
 export function tap(node: DisplayNode, fn: () => void): void {
-  if (clock.now - (lastRequest.get(node) ?? -slipTime) < slipTime) {
-    sayWhy('tap', 'the last one there has asked the server for something just now');
+  if (clock.now - (lastPayment.get(node) ?? -slipTime) < slipTime) {
+    sayWhy('tap', 'the last one there has paid or claimed something just now');
     return;
   }
-  const noteRequest = () => lastRequest.set(node, clock.now);
-  hub.addListener(Message.SEND_NET_DATA, node, noteRequest);
+  const notePayment = (message: WireMessage) => {
+    if (isPayment(message)) lastPayment.set(node, clock.now);
+  };
+  hub.addListener(Message.SEND_NET_DATA, node, notePayment);
   try {
     fn();
   } finally {
-    hub.removeListener(Message.SEND_NET_DATA, node, noteRequest);
+    hub.removeListener(Message.SEND_NET_DATA, node, notePayment);
   }
 }
 

@@ -11,6 +11,7 @@ import { clock } from '../../platform/clock';
 import { Component } from '../../platform/kit/component';
 import { definePackage } from '../../platform/kit/package';
 import { stage } from '../../platform/node';
+import { ReqGodUpToMaxLvMsg } from '../../protocol/gods';
 import { ReqMailListMsg } from '../../protocol/mail';
 import { ResShopInfoMsg } from '../../protocol/shop';
 import { onTap } from './buttonEffects';
@@ -121,19 +122,22 @@ test('what nobody knows before the server has told it is hidden until then, and 
   expect(seen).toEqual([false, true, true, false, true]);
 });
 
-test('a second tap right after one that asked the server does nothing', () => {
+test.each([
+  ['does nothing right after one that has paid', new ReqGodUpToMaxLvMsg(), [1, 2]],
+  ['counts right after one that has only asked', new ReqMailListMsg(), [2, 3]],
+])('a second tap %s', (_, request, counts) => {
   const requests: unknown[] = [];
   MsgDispatcher.Instance.addListener('SEND_NET_DATA', requests, message => requests.push(message));
   const button = new Component();
-  onTap(button, () => MsgDispatcher.Instance.sendNetData({ buy: 1 }));
+  onTap(button, () => MsgDispatcher.Instance.sendNetData(request));
   const tap = () => button.emit('click', undefined as never);
   tap();
   clock.step(200);
   tap();
-  expect(requests).toHaveLength(1);
+  expect(requests).toHaveLength(counts[0]);
   clock.step(400);
   tap();
-  expect(requests).toHaveLength(2);
+  expect(requests).toHaveLength(counts[1]);
 });
 
 test('a request takes its own first reply, and frees the waits for the others', () => {
