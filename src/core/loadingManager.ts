@@ -175,10 +175,11 @@ export class LoadingManager {
 
   // pages
 
-  /** Loads what a page needs behind a cover. `failed` is called in place of `done` when a package is missing. */
+  /** Loads what a page needs behind a cover. `failed` is called in place of `done` when a package is missing, or the list of them. */
   onLoadPegeUI(files: PageFiles | null | undefined, done: Callback, failed: Callback = () => {}): void {
     if (!files) {
       H5Console.error('加载资源没有配置 ！！！');
+      failed();
       return;
     }
     const [packages, pictures] = files;

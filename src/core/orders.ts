@@ -49,7 +49,8 @@ class Orders {
   private sentAt = -Infinity;
   /** Counts what the client has asked because the server has told something. */
   private followUps = 0;
-  private isHearing = false;
+  /** What the client is being told just now. */
+  heard?: Pick<WireMessage, '_id'>;
 
   // what is on its way
 
@@ -136,12 +137,12 @@ class Orders {
   /** Hands on a message of the server. Data nodes hear it before whoever asked for it. */
   deliver(message: Pick<WireMessage, '_id'>): void {
     if (!this.marks.isMark(message)) this.told.hear(message._id);
-    const isWithin = this.isHearing;
-    this.isHearing = true;
+    const { heard } = this;
+    this.heard = message;
     hub.dispatchNet(message._id, message);
     hub.dispatchNetOnce(message._id, message);
     guarded(`answer ${message._id}`, () => this.askers.hear(message));
-    this.isHearing = isWithin;
+    this.heard = heard;
   }
 
   /** He waits for no answer any more. */
@@ -197,7 +198,7 @@ class Orders {
     this.carrier.send(message);
     if (!(message instanceof ReqHeartMsg)) {
       this.sentAt = clock.now;
-      if (this.isHearing) this.followUps++;
+      if (this.heard) this.followUps++;
       if (this.isLoggedIn) this.told.ask(message._id);
     }
     if (isPayment(message) || isReport(message)) this.follow(message);

@@ -32,6 +32,10 @@ const { WarResultCmd, DrawResultDlg, SkillInfoPanel, ConfirmDialog } = DialogWin
 
 type OnClosed = (closed: DialogView, skip: boolean) => void;
 
+/** What has made a part of the game close a dialog, for the log. */
+const occasion = () =>
+  orders.heard ? `on hearing ${orders.heard.constructor.name}` : 'when a wait or an effect was over';
+
 const renewalOf = (dialog: UIWndBase | undefined) =>
   dialog?.renewal ?? (dialog?.callback ? 'closes' : 'showsAnew');
 
@@ -194,7 +198,7 @@ export class DialogWindow {
   private close(view: DialogView, rule: string, skip = false): void {
     const index = this._showingWindowArr.indexOf(view);
     if (index < 0) return;
-    if (tappedIn !== clock.frame) sayWhy(view.dialogType, rule);
+    if (tappedIn !== clock.frame) sayWhy(view.dialogType, `${rule}, ${occasion()}`);
     this._showingWindowArr.splice(index, 1);
     if (view.isQuestion) this.endWithItsPayment(view.dialogVo.copy());
     this.awaitAnswers(view);

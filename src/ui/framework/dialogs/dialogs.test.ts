@@ -1,9 +1,11 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { givenClient } from '../../../../test/given';
 import { fights } from '../../../core/fights';
 import { GameConfig } from '../../../core/gameConfig';
+import { orders } from '../../../core/orders';
 import { SetPageUtils } from '../../../core/setPageUtils';
 import { type DialogType, DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
@@ -17,6 +19,7 @@ import { stage } from '../../../platform/node';
 import { report } from '../../../platform/report';
 import { transport } from '../../../platform/resources/httpRequest';
 import { loader } from '../../../platform/resources/loaderManager';
+import { ResMailSimpleListMsg } from '../../../protocol/mail';
 import { getDialogWindowVO } from '../descriptors';
 import { dialog } from '../dialog';
 import type { DialogWindowVO } from '../dialogVo';
@@ -345,6 +348,23 @@ test('the next player sees nothing of the last one in a dialog that waits for th
     expect([textOf(ANSWERED), last.isDispose]).toEqual(['', true]);
     services.sendUIMsg(UIMsgType.closeDialog, ANSWERED);
   }
+});
+
+test('the log tells of each dialog that closes unasked, and on what occasion', async () => {
+  const logged = vi.spyOn(H5Console, 'log');
+  for (const type of [ONE, OTHER]) await open(type);
+  const close = (type: DialogType) => system.getDlgViewByType(type)!.getDialog()!.onHideSelf();
+  MsgDispatcher.Instance.addNetListen(logged, () => close(ONE), ResMailSimpleListMsg);
+  orders.deliver(new ResMailSimpleListMsg());
+  clock.once(100, logged, () => close(OTHER));
+  clock.step(100);
+  MsgDispatcher.Instance.removeNetListen(logged);
+  const told = logged.mock.calls.flat().filter(text => `${text}`.includes('closes by itself'));
+  logged.mockRestore();
+  expect(told).toEqual([
+    `Dialog ${ONE} closes by itself: Note says so, on hearing ResMailSimpleListMsg`,
+    `Dialog ${OTHER} closes by itself: Note says so, when a wait or an effect was over`,
+  ]);
 });
 
 test('a skill stands over the summon result, which stands over its question', async () => {

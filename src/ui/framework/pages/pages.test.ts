@@ -215,13 +215,17 @@ test.each([
   [UNREGISTERED, "Page 501 can't open: no feature registers it"],
   [WITHOUT_FILES, "Page 502 can't open: pages/pageTypes.ts names no packages for it"],
   [Page.abyss, "Page 39 can't open: a package is missing among PageAbyss"],
-])('the log tells why page %i stays closed', async (type, reason) => {
+])('the log tells why page %i stays closed, and nobody waits for it', async (type, reason) => {
   const logged: unknown[] = [];
   vi.spyOn(H5Console, 'Console').mockImplementation((_, text) => logged.push(text));
   services.loadViews = async () => type !== Page.abyss;
   await open(type);
   vi.restoreAllMocks();
-  expect([shown(), logged]).toEqual([undefined, expect.arrayContaining([reason])]);
+  expect([shown(), system().isBringing(0), logged]).toEqual([
+    undefined,
+    false,
+    expect.arrayContaining([reason]),
+  ]);
 });
 
 test('the foot names its tabs, locks what is closed, and shows one tab for one ranking', async () => {

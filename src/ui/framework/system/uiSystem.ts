@@ -184,11 +184,13 @@ export class UISystem extends System {
       then();
     };
     code.catch(() => arrive(missed));
-    if (!files) missPage(type, 'pages/pageTypes.ts names no packages for it');
     const open = () =>
       afterLoad(code, `page ${type}`, () => arrive(!inFrame || turn === this.pageTurn ? show : missed));
     LoadingManager.Instance.onLoadPegeUI(files, open, () => {
-      missPage(type, `a package is missing among ${files?.[0]}`);
+      missPage(
+        type,
+        files ? `a package is missing among ${files[0]}` : 'pages/pageTypes.ts names no packages for it',
+      );
       arrive(missed);
     });
   }
