@@ -124,8 +124,8 @@ export class NewActivityNode extends ActivityList {
     check = true,
     callback?: ((reply: InstanceType<C>) => void) | null,
     ...replies: C[]
-  ): void {
-    if (check && !this.m_info_dic.has(activityId)) return;
+  ): boolean {
+    if (check && !this.m_info_dic.has(activityId)) return false;
     const request = new wire.ReqMissionDoMsg({
       activityId,
       index,
@@ -136,9 +136,11 @@ export class NewActivityNode extends ActivityList {
     // Other activities change meanwhile, too.
     const isMine = (reply: object) =>
       !(reply instanceof wire.ResWidgetParamsChangeMsg) || reply.activityId === activityId;
-    if (!isHandling(request)) this.presses = [...this.presses.filter(isHandling), request];
+    const isHeldBack = isHandling(request);
+    if (!isHeldBack) this.presses = [...this.presses.filter(isHandling), request];
     if (callback) askServer(this, request, replies, callback, isMine);
     else this.send(request);
+    return !isHeldBack;
   }
 
   /** Tells once that the prize of the player's own draw has come, and whoever draws the activity shows it. */

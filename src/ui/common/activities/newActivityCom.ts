@@ -190,7 +190,7 @@ export abstract class NewActivityCom<Ui = unknown> extends UIWndBase<Ui> {
     }
     const view = this.View;
     const answer = callback && ((reply: ResWidgetParamsChangeMsg) => view?.isOnStage && callback(reply));
-    this.node.ReqMissionDo(
+    return this.node.ReqMissionDo(
       activityId,
       missionIndex,
       ctrlIndex,
@@ -200,7 +200,6 @@ export abstract class NewActivityCom<Ui = unknown> extends UIWndBase<Ui> {
       answer,
       ResWidgetParamsChangeMsg,
     );
-    return true;
   }
 
   SetText(widget: WidgetInfo, field: TextField): void {
