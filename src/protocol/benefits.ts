@@ -1,5 +1,5 @@
 import { SimpleItem } from './itemRecords';
-import { claim, i32, i64, list, msg, payment, place, rec } from './wire';
+import { chosen, claim, i32, i64, list, msg, payment, place, rec } from './wire';
 
 export class OBLevelDetail extends rec({ benefitId: i32, status: i32, remainTime: i32 }) {}
 export class ReqOnlineBenefitsMsg extends msg(181201, {}) {}
@@ -85,7 +85,7 @@ export class ResGetBackGiftMsg extends msg(186102, { isSuccess: i32 }) {}
 export class FindBackItem extends rec({ mainId: i32, num: i32, state: i32, items: list(SimpleItem) }) {}
 export class ReqFindBackInfoMsg extends msg(189201, {}) {}
 export class ResFindBackInfoMsg extends msg(189101, { items: list(FindBackItem) }) {}
-export class ReqFindBackRewardMsg extends payment(189202, { mainId: i32, type: i32 }) {}
+export class ReqFindBackRewardMsg extends payment(189202, { mainId: i32, type: chosen(i32) }) {}
 export class ResFindBackRewardMsg extends msg(189102, { mainId: i32 }) {}
 export class ReqFindBackOneKeyRewardMsg extends payment(189203, {}) {}
 export class ResFindBackOneKeyRewardMsg extends msg(189103, {}) {}

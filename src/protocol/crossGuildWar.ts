@@ -136,7 +136,7 @@ export class ResCrossGvgSignupMsg extends msg(225107, { signup: i32 }) {}
 export class ReqCrossGvgLogMsg extends msg(225212, {}) {}
 export class ResCrossGvgLogMsg extends msg(225112, { logs: list(CrossGvgLog) }) {}
 export class ResCrossGvgLogAddMsg extends msg(225113, { log: CrossGvgLog }) {}
-export class ReqCrossGvgRemindMsg extends msg(225214, {}) {}
+export class ReqCrossGvgRemindMsg extends claim(225214, {}) {}
 export class ResCrossGvgRemindMsg extends msg(225114, { lastRemindTime: i64 }) {}
 export class ReqCrossGvgCheerMsg extends payment(225215, { type: chosen(i32) }) {}
 export class ResCrossGvgCheerMsg extends msg(225115, { cheerCnt: i32, canCheer: i32 }) {}

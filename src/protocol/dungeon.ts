@@ -67,9 +67,9 @@ export class ResDungeonBossKillMsg extends msg(228108, {
   killcount: i32,
   events: list(DungeonTriggerEvent),
 }) {}
-export class ReqDungeonUseHpItemMsg extends payment(228209, { godId: i64 }) {}
+export class ReqDungeonUseHpItemMsg extends payment(228209, { godId: chosen(i64) }) {}
 export class ResDungeonUseHpItemMsg extends msg(228109, { godId: i64, item: DungeonItemBean }) {}
-export class ReqDungeonUseKillItemMsg extends payment(228210, { pos: i32 }) {}
+export class ReqDungeonUseKillItemMsg extends payment(228210, { pos: chosen(i32) }) {}
 export class ResDungeonUseKillItemMsg extends msg(228110, { pos: i32, item: DungeonItemBean }) {}
 export class ResClearDungeonEventMsg extends msg(228111, { pos: i32, qid: i64 }) {}
 export class ReqDungeonJoinFBMsg extends claim(228213, { zoneModelId: i32, pos: i32 }) {}

@@ -8,7 +8,7 @@ import { amount, chosen, claim, i32, i64, list, msg, payment, place, rec } from 
 export class GodArmGroup extends rec({ modelId: list(i32), compoundModelId: i32 }) {}
 export class ReqGodArmCompoundMsg extends payment(227203, { modelIds: list(i32), compoundModelId: i32 }) {}
 export class ResGodArmCompoundMsg extends msg(227103, { modelId: i32, items: list(SimpleItem) }) {}
-export class ReqGodArmOneKeyCompMsg extends payment(227204, { groups: list(GodArmGroup) }) {}
+export class ReqGodArmOneKeyCompMsg extends payment(227204, { groups: chosen(list(GodArmGroup)) }) {}
 export class ResGodArmOneKeyCompMsg extends msg(227104, {
   modelIds: list(i32),
   items: list(SimpleItem),

@@ -118,4 +118,4 @@ export class ResStarsMazeExInfoChangeMsg extends msg(243112, { exInfo: list(Star
 export class ResStarsMazeBuffChangeMsg extends msg(243113, { oper: i32, buffIds: list(i32) }) {}
 export class ResStarsMazePassInfoChangeMsg extends msg(243114, { passCondition: StarsMazePassBean }) {}
 export class ResStarsMazeNowStageIdChangeMsg extends msg(243115, { fbId: i32, nowStageId: i32 }) {}
-export class ReqStarsMazeSweepMsg extends payment(243216, { fbId: i32, diffId: i32 }) {}
+export class ReqStarsMazeSweepMsg extends payment(243216, { fbId: i32, diffId: chosen(i32) }) {}

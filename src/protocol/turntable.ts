@@ -1,4 +1,4 @@
-import { claim, i32, i64, list, msg, payment, place, rec } from './wire';
+import { chosen, claim, i32, i64, list, msg, payment, place, rec } from './wire';
 
 export class TurntableBox extends rec({ index: place, itemId: i32, itemNum: i32, state: i32 }) {}
 export class TurntableConsume extends rec({ itemId: i32, itemNum: i32, count: i32 }) {}
@@ -10,7 +10,7 @@ export class ResTurntableBoxPanelMsg extends msg(156101, {
   turntableId: i64,
   itemModelId: i32,
 }) {}
-export class ReqTurntableBoxRewardMsg extends payment(156202, { turntableId: i64, type: i32 }) {}
+export class ReqTurntableBoxRewardMsg extends payment(156202, { turntableId: i64, type: chosen(i32) }) {}
 export class ResTurntableBoxRewardMsg extends msg(156102, {
   addInfos: list(TurntableBox),
   consumes: list(TurntableConsume),

@@ -1,3 +1,4 @@
+import { orders } from '../../../core/orders';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import * as wire from '../../../protocol/activities';
@@ -88,13 +89,26 @@ export class DevilShop extends DataNode {
   }
 
   reqBuyGoods(index: number): void {
-    if (this.beHaveShopActivity())
-      this.send(new wire.ReqMissionDoMsg({ activityId: this.m_shopActId, index }));
+    if (this.beHaveShopActivity()) this.send(this.orderOf(index));
   }
 
   reqShopRefresh(): void {
-    const refresh = this.detail?.missions.find(({ modelType }) => modelType === REFRESH_MISSION);
+    const { refresh } = this;
     if (refresh) this.reqBuyGoods(refresh.index);
+  }
+
+  /** Whether the player has ordered the next round, and the server still has to bring it. */
+  get isShopRefreshing(): boolean {
+    const { refresh } = this;
+    return !!refresh && orders.isHandling(this.orderOf(refresh.index));
+  }
+
+  private orderOf(index: number): wire.ReqMissionDoMsg {
+    return new wire.ReqMissionDoMsg({ activityId: this.m_shopActId, index });
+  }
+
+  private get refresh(): Mission | undefined {
+    return this.detail?.missions.find(({ modelType }) => modelType === REFRESH_MISSION);
   }
 
   private get goods(): Mission[] {

@@ -34,6 +34,7 @@ const View = layout(PageNewActivity, 'incentivead', {
 export class IncentiveAd extends innerPage(View) {
   openCapsules = () => {};
   private info?: ResViewAdsInfoMsg;
+  /** Waits for the platform, which may take long to begin an advert. */
   private readonly guard = new ReplyGuard();
 
   override initLogic() {

@@ -6,18 +6,14 @@ import { GoodsWidget } from '../../../data/nodes/devil/devilShop';
 import { Message } from '../../../framework/message';
 import { lang, langList } from '../../../framework/utils/lang';
 import { GetNumArray, shortNumberByUnit } from '../../../framework/utils/text';
-import {
-  type ActivityMissionInfo,
-  ResActivitiesInfoMsg,
-  ResWidgetParamsChangeMsg,
-} from '../../../protocol/activities';
+import { type ActivityMissionInfo, ResActivitiesInfoMsg } from '../../../protocol/activities';
 import type { BossView } from '../../common/bosses/damageRow';
 import { godItemUI, textGodQuality } from '../../framework/icons/heroIcon';
 import { showItem, textQuality } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { canPay } from '../../framework/utils/costs';
+import { mustWait } from '../../framework/utils/mustWait';
 import { PageBoss } from '../../packages/PageBoss';
 import { devils } from './parts';
 
@@ -45,7 +41,6 @@ const priceOfNextRound = (): number | undefined =>
 /** The event's shop: the goods of a round, the last of which is earned by buying the others, and plain goods. */
 export class DevilComingShopPage extends page(View) {
   private readonly dirty = { round: false, others: false };
-  private readonly guard = new ReplyGuard();
 
   override initLogic() {
     const { tip, heading, next } = this.ui;
@@ -55,12 +50,10 @@ export class DevilComingShopPage extends page(View) {
     next.m_icon.url = itemIconUrl(DIAMONDS);
     this.click(next, () => {
       const price = priceOfNextRound();
-      if (price !== undefined && canPay([DIAMONDS, price]))
-        this.once(undefined, () => devils().reqShopRefresh());
+      if (price !== undefined && canPay([DIAMONDS, price])) devils().reqShopRefresh();
     });
     this.listen(Message.DEVIL_SHOP_ROUNDINFO, () => (this.dirty.round = true));
     this.listen(Message.DEVIL_SHOP_NORMALINFO, () => (this.dirty.others = true));
-    this.listen(ResWidgetParamsChangeMsg, () => this.guard.end());
     // At a login the shop opens anew, without its goods.
     this.listen(ResActivitiesInfoMsg, () => devils().reqShopInfo());
     this.every(REDRAW_PERIOD, () => {
@@ -123,15 +116,9 @@ export class DevilComingShopPage extends page(View) {
     this.click(card.m_n48, () => bought === needed && this.buy(goods));
   }
 
+  /** The next round has other goods at the same places. */
   private buy({ index }: Goods) {
-    this.once(index, () => devils().reqBuyGoods(index));
-  }
-
-  /** The next round has other goods at the same places: it waits for all, and all for it. */
-  private once(place: number | undefined, request: () => void) {
-    if (this.guard.waitsFor(place)) return;
-    this.guard.begin(place);
-    request();
+    if (!mustWait(this.dirty.round || devils().isShopRefreshing)) devils().reqBuyGoods(index);
   }
 }
 

@@ -23,7 +23,6 @@ import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { backTo, openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { link_Click } from '../../framework/utils/links';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
 import { PageGVG } from '../../packages/PageGVG';
@@ -81,7 +80,6 @@ const Gap = { afterLabel: 6, afterScore: 3, cheerIcon: 43 } as const;
 /** The own guild in the war, and the ways to all its windows. */
 export class Page_GVG_0 extends page(View) {
   private readonly effect = new Effect('UIEffect_gvgmain');
-  private readonly reminding = new ReplyGuard();
 
   override initLogic() {
     const { ui } = this;
@@ -113,10 +111,7 @@ export class Page_GVG_0 extends page(View) {
     this.click(ui.action, () => {
       if (war().isRegister) openDialog(Type.GVGCheerDlg, null, { isModal: true });
       else if (GVGUtils.Permission) openLineUp();
-      else if (!this.reminding.waits) {
-        this.reminding.begin();
-        gvgMatch.ReqCrossGvgRemind();
-      }
+      else gvgMatch.ReqCrossGvgRemind();
     });
     // At once, for the next line shows what it draws.
     this.listen(ResCrossGvgInfoMsg, () => this.redraw());

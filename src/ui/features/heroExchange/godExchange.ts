@@ -66,6 +66,7 @@ export class GodExchange extends page(View) {
   private tabBar!: TabUI;
   private scene: UI3DScene | undefined;
   private readonly _stateCollection = new StateCollection<string>();
+  /** The exchange, the yes to it and the no exclude one another. */
   private readonly guard = new ReplyGuard();
   /** Who has cancelled the proposal may choose another hero before the answer. */
   private isCancelled = false;

@@ -41,6 +41,7 @@ const numberAt = ({ widgets }: wire.ActivityMissionInfo, ctrlIndex: number) =>
 export class ServerTargetTask extends MergedActivityPage<ReturnType<typeof View.parts>> {
   protected readonly layout = View;
   protected readonly merged = new ShownActivity(ActivityType.serverTargetMerge);
+  /** A deal gives one card, whichever it is. */
   private readonly guard = new ReplyGuard();
   private board!: CardBoard;
   /** The `sort` of the chosen stage, which is the index of its mission in the merged activity. */

@@ -57,6 +57,7 @@ export function prizesAfter({ version, week }: InnerActivityInfo, draws: number)
 
 /** The week passion: tasks that bring points, and six cards of which a draw lets the player pick one. */
 export class SevenDayPassion extends innerPage(View, InnerActivityId.passion) {
+  /** A draw gives one card, whichever it is. */
   private readonly guard = new ReplyGuard();
   private board!: CardBoard;
   /** Of the player's choice. */

@@ -14,7 +14,6 @@ import { ItemClick, setTap } from '../../framework/icons/clicks';
 import { showItem } from '../../framework/icons/itemIcon';
 import { itemUIRedPoint } from '../../framework/icons/marks';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { onAddListFit } from '../../framework/utils/placing';
 import { clockText, drawCost, drawDays, nowDayOf, showPrize } from './pageParts';
@@ -45,7 +44,6 @@ export class SevenDaySpurt extends innerPage(activityView('SevenDaySpurt'), Inne
   private m_drawing = false;
   /** The day of the player's choice, from 0. */
   private m_select?: number;
-  private readonly guard = new ReplyGuard();
 
   private get slots() {
     return SLOTS.map(slot => this.ui[`m_reward_${slot}`]);
@@ -149,12 +147,11 @@ export class SevenDaySpurt extends innerPage(activityView('SevenDaySpurt'), Inne
 
   /** A tap during the roll only ends it. */
   private _onButton(): void {
-    if (!this.m_drawGotIds || this.guard.waits) return;
+    if (!this.m_drawGotIds) return;
     if (this.roll.isPlaying()) this.roll.stop();
     else if (drawPrice().cost > this.node.getData().getSpurt()) showInsufficientTip(SPRINT_POINTS);
     else {
       this.m_drawing = true;
-      this.guard.begin();
       this.node.reqInnerMissionDo(this.id, 0, Mission.draw);
     }
   }
@@ -164,7 +161,6 @@ export class SevenDaySpurt extends innerPage(activityView('SevenDaySpurt'), Inne
     const target = pool.findIndex(({ id, isWon }) => isWon && !this.m_drawGotIds?.includes(id));
     if (target < 0) return;
     this.m_drawing = false;
-    this.guard.end();
     const skipped = SLOTS.filter(slot => slot !== target && (pool[slot]?.isWon ?? true));
     this.roll.start(target, skipped, () => {
       if (this.innerInfo) this._setRewardPools(this.innerInfo);

@@ -1,3 +1,4 @@
+import { orders } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
 import { GOLD } from '../../../data/config/currencies';
 import { GlobalProto } from '../../../data/config/globalProto';
@@ -17,7 +18,7 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import type { ResGodArtifactCompoundMsg } from '../../../protocol/godEquip';
-import { ResComposeGodMsg, type ResGodSkinCompoundMsg } from '../../../protocol/gods';
+import type { ResGodSkinCompoundMsg } from '../../../protocol/gods';
 import { CountBar } from '../../common/countBar';
 import { openGetGodSkinDlg, openSelectGod } from '../../common/gods/godDialogs';
 import { openGodBagFullTips } from '../../common/gods/godWarnings';
@@ -33,7 +34,6 @@ import { showChangeIcon } from '../../framework/icons/marks';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { Layout, setLayout } from '../../framework/icons/parts';
 import { layout } from '../../framework/layout';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { showHappyGetDialog } from '../../framework/utils/rewardWindows';
 import { CommonCom } from '../../packages/CommonCom';
 import { BLOCK_GAP, showHead, showTexts, showWays } from './itemCard';
@@ -63,7 +63,6 @@ function composeTypeOf({ q_id, q_type }: Item): ComposeType {
 /** Makes gods, artifacts or skins of their pieces. */
 export class DebrisComposeDlg extends dialog(Card) {
   override readonly renewal = 'showsAnew';
-  private readonly guard = new ReplyGuard();
   private bar!: CountBar;
   private m_itemProto!: Item;
   private composeType: ComposeType = 'GOD';
@@ -81,11 +80,10 @@ export class DebrisComposeDlg extends dialog(Card) {
     this.bar = new CountBar(work.m_count, () => this.showItemNum());
     this.click(work.m_compose, () => this.compose());
     this.click(work.m_sell, () => this.sell());
-    this.listen(ResComposeGodMsg, () => this.guard.end());
     this.listen(services.data.BagData.updateNotify, () => {
       if (held(this.args) === this.hasNeedNum) return;
       // What the player has ordered here is done; what comes from elsewhere changes nothing that he has chosen.
-      if (this.guard.waits) this.showPieces();
+      if (orders.isPaying) this.showPieces();
       else followMeans(() => this.showPieces());
     });
   }
@@ -171,7 +169,6 @@ export class DebrisComposeDlg extends dialog(Card) {
   }
 
   private compose() {
-    if (this.guard.waits) return;
     if (this.composeType === 'GOD' || this.composeType === 'GOD_UNIVERSAL') this._composeGod();
     else if (!this.needNum) return;
     else if (this.bar.count <= 0) services.showPrompt(NOTHING_CHOSEN);
@@ -195,10 +192,7 @@ export class DebrisComposeDlg extends dialog(Card) {
     openGodBagFullTips(count, () => {
       const gods = GodDataCtrl.Instance;
       if (isUniversal) gods.sendCompiseUniversalGodMsg(itemId, godId, count, count * needNum);
-      else {
-        this.guard.begin();
-        gods.SendCompiseGodMsg(itemId, count, count * needNum);
-      }
+      else gods.SendCompiseGodMsg(itemId, count, count * needNum);
     });
   }
 
@@ -219,9 +213,7 @@ export class DebrisComposeDlg extends dialog(Card) {
   /** What was made is shown in any case. By then the player may look at other pieces, which stay. */
   private closing<Reply>(showResult: (reply: Reply) => void): (reply: Reply) => void {
     const close = this.closesThis;
-    this.guard.begin();
     return reply => {
-      this.guard.end();
       close();
       showResult(reply);
     };

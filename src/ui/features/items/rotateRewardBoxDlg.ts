@@ -1,3 +1,4 @@
+import { orders } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
 import { held } from '../../../data/config/gods/costs';
 import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoManager';
@@ -8,14 +9,13 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { View } from '../../../platform/kit/package';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
-import type { TurntableBox } from '../../../protocol/turntable';
+import { ReqTurntableBoxRewardMsg, type TurntableBox } from '../../../protocol/turntable';
 import { askFirst } from '../../common/askFirst';
 import { dialog } from '../../framework/dialog';
 import { setPageTextTip } from '../../framework/icons/labels';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { RotateAnimation, RotateItem } from '../../framework/widgets/rotateAnimation';
 import { PageBoxes } from '../../packages/PageBoxes';
@@ -43,13 +43,13 @@ const box = () => node().getData();
 /** A box with a free reward, and eight more that are drawn one by one for a price. */
 export class RotateRewardBoxDlg extends dialog(Wheel) {
   override readonly renewal = 'goesOn';
-  private readonly guard = new ReplyGuard();
   private pool: readonly Slot[] = [];
   private highlight!: RotateAnimation;
 
   /** Whoever left before the answer wouldn't see the wheel turn. */
   protected override get locked(): boolean {
-    return this.guard.waits || this.highlight.isPlaying;
+    const { turntableId } = box().data;
+    return this.highlight.isPlaying || orders.isHandling(new ReqTurntableBoxRewardMsg({ turntableId }));
   }
 
   override initLogic() {
@@ -106,12 +106,10 @@ export class RotateRewardBoxDlg extends dialog(Wheel) {
   }
 
   private ask(kind: number) {
-    this.guard.begin();
     node().reqTurntableBoxReward(box().data.turntableId, kind, ({ addInfos }) => this.showPrize(addInfos[0]));
   }
 
   private showPrize(prize: TurntableBox | undefined) {
-    this.guard.end();
     const show = () => {
       this.refresh();
       if (prize) openDialog(Type.GetGiftTip, [{ itemModelId: prize.itemId, num: prize.itemNum }]);

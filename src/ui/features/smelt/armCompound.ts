@@ -74,7 +74,7 @@ export class ArmCompound extends page(Bench) {
   /** Whether what is put in may have been used up. */
   private isUnanswered = false;
 
-  /** What is put in mustn't change from the effect's start until the reply. */
+  /** What is put in mustn't change from the effect's start until the reply. Who comes back before that may put in more. */
   protected override get locked(): boolean {
     return this.isEffectPlaying || this.guard.waits;
   }

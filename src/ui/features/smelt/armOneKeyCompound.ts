@@ -21,7 +21,6 @@ import { dialog } from '../../framework/dialog';
 import { ItemClick } from '../../framework/icons/clicks';
 import { itemUI, showItem } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { PageSmelt } from '../../packages/PageSmelt';
 import {
@@ -59,7 +58,6 @@ const USUAL_TITLE = -1;
 
 /** Compounds all arms that the bag allows, and shows what came of each three. */
 export class ArmOneKeyCompound extends dialog(Sheet) {
-  private readonly guard = new ReplyGuard();
   private types = new Set(ARM_TYPES);
   private levels = new Set(LEVELS);
   private usesRateItem = false;
@@ -175,7 +173,6 @@ export class ArmOneKeyCompound extends dialog(Sheet) {
   }
 
   private confirm() {
-    if (this.guard.waits) return;
     // The packets that are shown have been used up: the player sees the next ones before they are sent.
     if (this.outcomes) {
       this.packAnew();
@@ -191,10 +188,8 @@ export class ArmOneKeyCompound extends dialog(Sheet) {
         new GodArmGroup({ modelId: items.map(arm => arm.itemModelId), compoundModelId: addItemMID }),
     );
     const [afterResult] = this.args;
-    this.guard.begin();
     services.data.GodArmData.reqOneKeyCompArm(groups, ({ items, status }) => {
       const successes = status.filter(outcome => outcome === SUCCESS).length;
-      this.guard.end();
       afterResult();
       compGetRewardsDlg(items, USUAL_TITLE, lang('114043', successes, status.length - successes));
       if (this.isDispose) return;

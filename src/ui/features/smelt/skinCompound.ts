@@ -30,6 +30,7 @@ export class SkinCompound extends page(Bench) {
   /** Whether what is put in may have been used up. */
   private isUnanswered = false;
 
+  /** What is put in mustn't change until the reply. Who comes back before that may put in more. */
   protected override get locked(): boolean {
     return this.guard.waits;
   }

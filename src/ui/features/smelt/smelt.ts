@@ -17,6 +17,7 @@ import { VipProtoManager } from '../../../data/config/vipProtoManager';
 import { canCompound, isOpenPage, setSmeltRP } from '../../../data/gods/smeltRedPoints';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
+import { thisPlayer } from '../../../framework/ofPlayer';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { shortNumberByUnit } from '../../../framework/utils/text';
@@ -41,7 +42,6 @@ import { show } from '../../framework/icons/parts';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { link_Click } from '../../framework/utils/links';
 import { showHappyGetDialog } from '../../framework/utils/rewardWindows';
 import { SetProcessRect } from '../../framework/utils/styling';
@@ -90,7 +90,6 @@ const canMake = (target: number) => canCompound(neededFor(target));
 /** Makes better equipment of several lesser pieces. */
 export class Smelt extends page(Forge) {
   private readonly slider = new Slider3Com();
-  private readonly guard = new ReplyGuard();
   private tabBar!: TabUI;
   private entrance!: SmeltActivityEntrance;
   private effects: UI3DScene | undefined;
@@ -106,10 +105,7 @@ export class Smelt extends page(Forge) {
     const { tabs, grid, countBar, oneKey, compose, composeForJob, entrance } = this.ui;
     this.entrance = new SmeltActivityEntrance(entrance);
     this.tabBar = tabBarOf(tabs);
-    this.tabBar.on(TabUI.MSG_ITEM_CHANGED, this, (tab: number) => {
-      this.guard.end();
-      this.chooseSlot(tab);
-    });
+    this.tabBar.on(TabUI.MSG_ITEM_CHANGED, this, (tab: number) => this.chooseSlot(tab));
     this.slider.setCom(countBar);
     this.slider.addListen();
     grid.rows<number>((id, icon, index) => this.drawTarget(id, icon, index));
@@ -215,8 +211,6 @@ export class Smelt extends page(Forge) {
     show(icon, id === this.target, 'm_sel_frame');
     icon.name = `target${index}`;
     setCellTap(icon, () => {
-      // What is made of other pieces needn't wait for these.
-      if (id !== this.target) this.guard.end();
       this.target = id;
       this.refresh();
     });
@@ -244,13 +238,11 @@ export class Smelt extends page(Forge) {
   }
 
   private compose() {
-    if (this.guard.waits) return;
     tutorial.guide?.triggerGuideByCodeModel(GUIDE_COMPOSE);
     const row = this.neededRow;
     if (!neededFor(this.target)) services.floatTip(lang('106033'));
     else if (this.slider.count <= 0) services.floatTip(lang('106034'));
     else if (row && this.hasEnough(row)) {
-      this.guard.begin();
       node().sendGodEquipComposeMsg(row.q_Id, this.slider.count, ({ equips }) => {
         H5Console.log('合成成功！！！');
         const show = () => this.showMade(equips);
@@ -260,9 +252,7 @@ export class Smelt extends page(Forge) {
     }
   }
 
-  /** The button rests meanwhile. */
   private playEffect(then: () => void) {
-    this.guard.begin();
     playSound(SoundType.EQUIPLVLUP);
     this.effects ??= new UI3DScene(this.View!);
     this.effects.loadEffectAtSprite('UIEffect_yelian', this.ui.anvil.m_icon0, EFFECT_OFFSET, {
@@ -271,17 +261,15 @@ export class Smelt extends page(Forge) {
       z: 1,
     });
     // Who leaves meanwhile sees what was made all the same.
-    clock.once(EFFECT_TIME, this.guard, then);
+    clock.once(EFFECT_TIME, thisPlayer, then);
   }
 
   private showMade(equips: readonly ItemInfo[]) {
-    this.guard.end();
     if (equips.length) showHappyGetDialog(equips);
     else services.floatTip(lang('114023'));
   }
 
   private composeAll() {
-    if (this.guard.waits) return;
     const vip = VipProtoManager.Instance.getSmeltVip();
     const { level, vipLv } = services.data.CharactorAllInfo;
     if (level < ONE_KEY_LEVEL && vipLv < vip) {
@@ -294,10 +282,8 @@ export class Smelt extends page(Forge) {
     }
     const { slot } = this;
     const { cannotState } = getOneKeyComposeGodEquips(slot);
-    const callback = (made: readonly ItemInfo[]) => {
-      this.guard.begin();
+    const callback = (made: readonly ItemInfo[]) =>
       node().sendOneKeyGodEquipsComposeMsg(slot, () => this.showMade(made));
-    };
     if (cannotState === ComposeState.noGold) services.showPrompt(NO_GOLD);
     else if (cannotState === ComposeState.nothingToCompose) services.floatTip(lang('hcItemTips'));
     else openDialog(Type.SmeltTips, [slot], { callback });
@@ -305,7 +291,7 @@ export class Smelt extends page(Forge) {
 
   private composeForJob() {
     const row = this.neededRow;
-    if (this.guard.waits || !row || !this.hasEnough(row)) return;
+    if (!row || !this.hasEnough(row)) return;
     const { target, buffItem } = this;
     const { count } = this.slider;
     const charms = buffItem ? count : 0;
@@ -313,7 +299,6 @@ export class Smelt extends page(Forge) {
       if (!this.isDispose) this.showMade(equips);
     };
     const start = () => {
-      this.guard.begin();
       if (row.q_jobAttr) node().reqGodEquipJobComp(row.q_Id, count, buffItem, charms, done);
       else node().reqGodEquipToJob(row.q_Id, count, target, buffItem, charms, done);
     };

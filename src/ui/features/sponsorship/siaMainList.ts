@@ -4,7 +4,6 @@ import { lang } from '../../../framework/utils/lang';
 import { innerPage } from '../../common/activities/innerActivityBasePage';
 import { copyText } from '../../common/copyText';
 import { layout } from '../../framework/layout';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { PageNewActivity } from '../../packages/PageNewActivity';
 import { drawCreator, openChannel } from './creatorCard';
 
@@ -12,8 +11,6 @@ const View = layout(PageNewActivity, 'SIAMainList', { list: 'm_n0', refresh: 'm_
 
 /** The creators, at each visit and each refresh in another order so that none is favoured. */
 export class SIA_Main_List extends innerPage(View) {
-  private readonly guard = new ReplyGuard();
-
   override initLogic() {
     const { list, refresh } = this.ui;
     refresh.m_txt.text = lang('230003');
@@ -22,7 +19,7 @@ export class SIA_Main_List extends innerPage(View) {
       this.click(card.m_n3, () => copyText(creator.payCode));
       this.click(card.m_n4, () => openChannel(creator));
     });
-    this.click(refresh, this.askAgain);
+    this.click(refresh, () => SIA_API.creator_list(true));
     this.listen(MSG_UPDATE_ANCHOR_LIST, this.shuffle);
   }
 
@@ -42,12 +39,5 @@ export class SIA_Main_List extends innerPage(View) {
     }
     this.ui.list.items = creators;
     if (creators.length) this.ui.list.scrollTo(0);
-    this.guard.end();
-  }
-
-  private askAgain() {
-    if (this.guard.waits) return;
-    this.guard.begin();
-    SIA_API.creator_list(true);
   }
 }

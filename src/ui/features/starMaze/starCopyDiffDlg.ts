@@ -7,15 +7,10 @@ import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
 import type { View as ViewOf } from '../../../platform/kit/package';
-import {
-  ReqStarsMazeTicketMsg,
-  ResStarsMazePanelMsg,
-  ResStarsMazeTicketMsg,
-} from '../../../protocol/starsMaze';
+import { ReqStarsMazeTicketMsg, ResStarsMazeTicketMsg } from '../../../protocol/starsMaze';
 import { dialog } from '../../framework/dialog';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { PageDailyCopy } from '../../packages/PageDailyCopy';
 import { countText, MAZE_CHANGED, maze, mazePicture, tables } from './parts';
 
@@ -34,8 +29,6 @@ const Color = { grey: 0, sweep: 1, fight: 2 } as const;
 
 /** The difficulties of a maze, to walk or to sweep. Without an entry left, one is bought on the spot. */
 export class StarCopyDiffDlg extends dialog(View) {
-  private readonly guard = new ReplyGuard();
-
   override initLogic() {
     const { header, entries, list, power } = this.ui;
     this.title = lang('mazeDifficulty');
@@ -47,7 +40,6 @@ export class StarCopyDiffDlg extends dialog(View) {
     list.rows<MazeDifficulty>((difficulty, row) => this.drawRow(difficulty, row));
     this.click(entries, () => maze().buyTicket());
     this.listen(MAZE_CHANGED, this.refresh);
-    this.listen(ResStarsMazePanelMsg, () => this.guard.end());
   }
 
   override refresh() {
@@ -91,8 +83,6 @@ export class StarCopyDiffDlg extends dialog(View) {
   }
 
   private spendEntry(start: () => void) {
-    if (this.guard.waits) return;
-    this.guard.begin();
     if (maze().leftCnt > 0) start();
     // Who has left before the entry is bought keeps it.
     else this.request(new ReqStarsMazeTicketMsg({ count: 1 }), ResStarsMazeTicketMsg, start);

@@ -4,7 +4,6 @@ import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { clock } from '../../../platform/clock';
 import { ReqHuntMsg, ResHuntResultMsg } from '../../../protocol/treasureHunt';
 import { openDialog } from '../../framework/openDialog';
-import { ReplyGuard } from '../../framework/replyGuard';
 
 /** A change of page closes dialogs, so the reward waits until it is over. */
 const AFTER_LEAVING = 400;
@@ -18,17 +17,10 @@ interface Stage {
 
 /** The way from a press to the reward. It outlives the panel's showing: what was paid is shown wherever the player is. */
 export class PaidHunt {
-  private readonly guard = new ReplyGuard();
-
   constructor(private readonly panel: Stage) {}
-
-  get waits(): boolean {
-    return this.guard.waits;
-  }
 
   send(type: number, count: number): void {
     const hub = MsgDispatcher.Instance;
-    this.guard.begin();
     // One listener for all panels there ever were.
     hub.removeNetListen(PaidHunt, hear);
     hub.addNetListen(PaidHunt, hear as (message: object) => void, ResHuntResultMsg);
@@ -37,7 +29,6 @@ export class PaidHunt {
   }
 
   receive(result: ResHuntResultMsg): void {
-    this.guard.end();
     if (result.code !== HUNT_DONE) return;
     if (this.panel.hasParent) this.panel.onResHuntResult(result);
     else this.showReward(result);

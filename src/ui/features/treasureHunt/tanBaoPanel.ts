@@ -1,4 +1,5 @@
 import { closeDialogByType } from '../../../core/dialogs';
+import { orders } from '../../../core/orders';
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
 import { playSound, SoundType } from '../../../core/soundType';
@@ -30,6 +31,7 @@ import { openDialog } from '../../framework/openDialog';
 import { backTo, openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import { showInsufficientTip } from '../../framework/utils/costs';
+import { mustWait } from '../../framework/utils/mustWait';
 import { OpenTanBaoBuyItemWindow, showTanBaoPreview } from '../../framework/utils/uiOpeners';
 import { PageTanBao } from '../../packages/PageTanBao';
 import { PaidHunt } from './paidHunt';
@@ -191,7 +193,7 @@ export class TanBaoPanel extends page(View) {
   // hunting
 
   reqHunt(type: number, count: number) {
-    if (this.wheel.isSpinning || this.hunt.waits) return;
+    if (this.wheel.isSpinning) return;
     if (type === HuntKind.ordinary && count > 1 && !mayHuntMany()) return;
     const [ticket, price] = huntSetting(type, count === 1 ? 'PER_CONSUME' : 'CONTINUATION_CONSUME');
     if (ticket === undefined) return;
@@ -229,7 +231,7 @@ export class TanBaoPanel extends page(View) {
       return;
     }
     const { tanbaoType: type } = this;
-    if (this.hunt.waits) return;
+    if (mustWait(orders.isHandling(new wire.ReqHuntMsg({ type })))) return;
     this.request(new wire.ReqRefreshMsg({ type }), wire.ResRefreshMsg, () =>
       playSound(SoundType.DRESS_EQUIP),
     );

@@ -18,7 +18,6 @@ import { welfarePanel } from '../../common/welfarePanel';
 import { setIconItem3 } from '../../framework/icons/labels';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { mutilActivity } from '../../packages/mutilActivity';
 import { headPicture } from './parts';
 import { getOneKeyCost, getResBackInfos, type ResBackItemInfo } from './resBackUtils';
@@ -37,8 +36,6 @@ const secondsLeft = () => GameUtils.getToTomorrowCD(RESET_HOUR);
 
 /** Gives back the rewards of daily features that the player has missed. */
 export class ResBackPage extends welfarePanel(View) {
-  private readonly guard = new ReplyGuard();
-
   override initLogic() {
     const { head, missed, everything, cost, about } = this.ui;
     const node = services.data.FindBackResData;
@@ -48,7 +45,7 @@ export class ResBackPage extends welfarePanel(View) {
     this.offers(everything, () => ({
       costs: priceOf(getOneKeyCost(this.missed)),
       priceField: cost.m_txt,
-      does: () => this.ask(undefined, () => node.reqOnekeyGetRewards()),
+      does: () => node.reqOnekeyGetRewards(),
     }));
     missed.rows<ResBackItemInfo>(({ id, title, cost: price, rewards }, row) => {
       row.m_title.text = title;
@@ -56,11 +53,11 @@ export class ResBackPage extends welfarePanel(View) {
       rollRewards(row.m_rewards, rewards);
       row.m_part.title = lang('140002');
       row.m_all.title = lang('140003');
-      this.click(row.m_part, () => this.ask(id, () => node.reqFindBackReward(id, FindBackType.part)));
+      this.click(row.m_part, () => node.reqFindBackReward(id, FindBackType.part));
       this.offers(row.m_all, () => ({
         costs: priceOf(price),
         priceField: row.m_cost.m_txt,
-        does: () => this.ask(id, () => node.reqFindBackReward(id, FindBackType.all)),
+        does: () => node.reqFindBackReward(id, FindBackType.all),
       }));
     });
     this.listen(ResFindBackInfoMsg, this.redraw);
@@ -81,15 +78,8 @@ export class ResBackPage extends welfarePanel(View) {
     return getResBackInfos(FindBackResMgr.Instance.findBackDatas);
   }
 
-  private ask(row: number | undefined, send: () => void) {
-    if (this.guard.waitsFor(row)) return;
-    this.guard.begin(row);
-    send();
-  }
-
   private redraw() {
     const infos = this.missed;
-    this.guard.end();
     this.ui.missed.items = infos;
     this.ui.everything.enabled = infos.length > 0;
     showCost(this.ui.cost, getOneKeyCost(infos));

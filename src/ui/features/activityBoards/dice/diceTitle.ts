@@ -4,11 +4,10 @@ import { UIMsgType } from '../../../../framework/uiMsgType';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { warpColorStr } from '../../../../framework/utils/markup';
-import { ResMonopolyGetRecordInfosMsg, ResMonopolyThrowDiceMsg } from '../../../../protocol/monopoly';
+import { ResMonopolyGetRecordInfosMsg } from '../../../../protocol/monopoly';
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { openDialog } from '../../../framework/openDialog';
-import { ReplyGuard } from '../../../framework/replyGuard';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
 import { SetProcessRect } from '../../../framework/utils/styling';
 import { sidePicture } from '../parts';
@@ -25,7 +24,6 @@ export class NewActivityTitle_33 extends widget(activityView('title_33')) {
   private data!: Title33Info;
   private scene!: Title33Scene;
   private record!: Title33Record;
-  private readonly throwing = new ReplyGuard();
 
   override initLogic() {
     const { m_help, m_rank, m_task, m_count, m_btn, m_tenThrow } = this.ui;
@@ -41,7 +39,6 @@ export class NewActivityTitle_33 extends widget(activityView('title_33')) {
     this.click(m_count, this.chooseFace);
     this.click(m_btn, () => this.throwDice(1));
     this.click(m_tenThrow, () => this.throwDice(MANY));
-    this.listen(ResMonopolyThrowDiceMsg, () => this.throwing.end());
     this.listen(ResMonopolyGetRecordInfosMsg, ({ activityId }) => {
       // Asked once more behind a throw, the server tells what the piece has yet to meet. That is added when it does.
       if (activityId === this.data.activityID && !this.record.isInited())
@@ -68,7 +65,6 @@ export class NewActivityTitle_33 extends widget(activityView('title_33')) {
   override onRemove() {
     super.onRemove();
     this.scene.onRemove();
-    this.throwing.end();
   }
 
   draw() {
@@ -100,12 +96,9 @@ export class NewActivityTitle_33 extends widget(activityView('title_33')) {
   }
 
   private throwDice(count: number): void {
-    const { data, throwing } = this;
+    const { data } = this;
     if (data.diceCount < count) services.showPrompt(TOO_FEW_THROWS);
-    else if (!throwing.waits) {
-      throwing.begin();
-      data.reqNomalDice(data.activityID, count);
-    }
+    else data.reqNomalDice(data.activityID, count);
   }
 
   private chooseFace(): void {

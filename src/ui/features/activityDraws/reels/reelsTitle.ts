@@ -21,7 +21,6 @@ import { godItemUInil } from '../../../framework/icons/heroIcon';
 import { itemUInil, showItem } from '../../../framework/icons/itemIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { openDialog } from '../../../framework/openDialog';
-import { ReplyGuard } from '../../../framework/replyGuard';
 import { showInsufficientTip } from '../../../framework/utils/costs';
 import { openActOptionalGift2 } from '../../../framework/utils/uiOpeners';
 import {
@@ -75,7 +74,6 @@ const REWARDS_DELAY = 300;
 /** Five reels that spin to the prizes of a draw, among them one that the player has chosen. */
 export class NewActivityTitle_12 extends widget(activityView('title_12')) {
   private readonly m_extend_1 = new ReelsExtension();
-  private readonly guard = new ReplyGuard();
   /** The grand prize that the player has just chosen. */
   private readonly choices = new OwnChoices<'prize', number>();
   private reels!: ReelSet;
@@ -239,7 +237,7 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
 
   private press(kind: string): void {
     const cost = this.costs.get(kind);
-    if (this.reels.isSpinning || this.guard.waits) return;
+    if (this.reels.isSpinning) return;
     if (!this.wanted) this.change();
     else if (cost && !isAffordable(cost)) showInsufficientTip(cost.itemModelId);
     else if (this.node.GetActivityInfoByID(this.activityId)) {
@@ -247,14 +245,12 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
         ({ widgets }) => textAt(widgets, DRAW_KIND) === kind,
       );
       if (!this.OnMisButtonClick(this.activityId, mission?.index ?? 0, DRAW_CONTROL)) return;
-      this.guard.begin();
       this.node.openDraws.set(this.activityId, this.lastResult);
     }
   }
 
   private onChange(change: ResWidgetParamsChangeMsg): void {
     if (change.activityId !== this.activityId) return;
-    this.guard.end();
     this.showWins([...changesOf(change, Pushed.win).reverse(), ...this.wins]);
     for (const result of changesOf(change, Pushed.result)) {
       this.node.openDraws.delete(this.activityId);

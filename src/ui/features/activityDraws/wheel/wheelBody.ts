@@ -50,6 +50,7 @@ export class NewActivityBody_7 extends widget(activityView('body_7')) {
   /** Type, item and count, by ring position. */
   private m_rotaryDataArr: readonly number[][] = [];
   private boxes!: WheelBoxes;
+  /** Another draw would light its stops before the prizes of this one have been shown. */
   private readonly guard = new ReplyGuard();
   private readonly run = new WheelRun({
     cells: RING.length,

@@ -1,3 +1,4 @@
+import { orders } from '../../../../core/orders';
 import { ResPath } from '../../../../core/resPath';
 import { DgaItemId, EVENT_DONE, q_dungeon_item } from '../../../../data/config/adventure/dgaProtoMgr';
 import { ModeTextProtoManager } from '../../../../data/config/modeTextProtoManager';
@@ -19,7 +20,6 @@ import { monsterHead } from '../../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { show } from '../../../framework/icons/parts';
 import { layout } from '../../../framework/layout';
-import { ReplyGuard } from '../../../framework/replyGuard';
 import { PageDungeon } from '../../../packages/PageDungeon';
 import { ThingView } from '../dialogs/thingView';
 import { carryOut } from './dgaEvents';
@@ -99,9 +99,6 @@ export class DgaItemEventDlg extends dialog(ThingView) {
 /** Heals a god of the troop, or kills a boss, and sells more of the item. */
 export class DgaUseEventDlg extends dialog(UseView) {
   override readonly renewal = 'showsAnew';
-  private readonly guard = new ReplyGuard();
-  /** Waits for what the player has bought. He can use it at once: the server hears of the purchase first. */
-  private readonly buying = new ReplyGuard();
   private selected: Target | undefined;
 
   override initLogic() {
@@ -119,10 +116,7 @@ export class DgaUseEventDlg extends dialog(UseView) {
     });
     this.click(ui.use, this.use);
     this.click(ui.buy, this.buy);
-    this.listen(wire.ResDungeonBuyItemMsg, () => {
-      this.buying.end();
-      this.drawItem();
-    });
+    this.listen(wire.ResDungeonBuyItemMsg, this.drawItem);
     // A boss falls while the server fights, and what lies about is taken up by itself.
     for (const news of [wire.ResDungeonBossKillMsg, wire.ResDungeonEventDoMsg, ResSglZoneGodsAbilityMsg])
       this.listen(news, this.refresh);
@@ -180,15 +174,16 @@ export class DgaUseEventDlg extends dialog(UseView) {
     const { selected } = this;
     const refusal = this.refusal();
     if (refusal) services.showPrompt(refusal);
-    if (refusal || !selected || this.guard.waits) return;
-    this.guard.begin();
+    if (refusal || !selected) return;
     if (isBoss(selected)) dungeon().reqDgaUseKillItem(selected.pos);
     else dungeon().reqDgaUseHpItem(selected.godId);
   }
 
   private refusal(): number | undefined {
     if (!this.usesLeft) return Prompt.noUses;
-    if (this.item.num < 1 && !this.buying.waits) return Prompt.noneHeld;
+    // What he has just bought he can use at once: the server hears of the purchase first.
+    const { modelId, num } = this.item;
+    if (num < 1 && !orders.isHandling(new wire.ReqDungeonBuyItemMsg({ modelId }))) return Prompt.noneHeld;
     if (!this.selected) return Prompt.noTarget;
     if (isBoss(this.selected)) return this.selected.kill ? Prompt.noTarget : undefined;
     const { hp } = healthOf(this.selected.godId);
@@ -198,7 +193,6 @@ export class DgaUseEventDlg extends dialog(UseView) {
 
   /** After another choice the window stays, with one item less. */
   private onUsed(isOnChosen: boolean) {
-    this.guard.end();
     if (!isOnChosen) {
       this.refresh();
       return;
@@ -227,9 +221,7 @@ export class DgaUseEventDlg extends dialog(UseView) {
       costId: currency,
       prices: [price],
       sureCb: (count: number) => {
-        if (!count) return;
-        this.buying.begin();
-        dungeon().reqDgaBuyItems(item.modelId, count);
+        if (count) dungeon().reqDgaBuyItems(item.modelId, count);
       },
     });
     batchHandleTips04(purchase, { isModal: true });

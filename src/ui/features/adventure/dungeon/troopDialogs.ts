@@ -14,7 +14,6 @@ import { drawGod } from '../../../common/godIcons';
 import { dialog } from '../../../framework/dialog';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { layout } from '../../../framework/layout';
-import { ReplyGuard } from '../../../framework/replyGuard';
 import { CommonCom } from '../../../packages/CommonCom';
 import { PageDungeon } from '../../../packages/PageDungeon';
 import { AdvUtils } from '../advUtils';
@@ -88,7 +87,6 @@ export class DgaTeamDlg extends dialog(TeamView) {
 /** Picks the gods of the troop. The strongest becomes the fight god. */
 export class DgaSelectGodDlg extends dialog(SelectView) {
   override readonly renewal = 'showsAnew';
-  private readonly guard = new ReplyGuard();
   private selection: GodSelection = new Map();
 
   override initLogic() {
@@ -136,14 +134,10 @@ export class DgaSelectGodDlg extends dialog(SelectView) {
     const fewest = rules()?.q_god_min_cnt ?? 1;
     if (this.selection.size < fewest) services.floatTip(lang('troopnull', fewest));
     else if (!canLead([...this.selection.keys()])) services.floatTip(lang('dgaNoLeader'));
-    else if (!this.guard.waits) {
+    else {
       const close = this.closesThis;
-      this.guard.begin();
       WarTeamMsg.Instance.sendEditGodTeam(TroopIndex.dungeonTeam, [...this.selection.keys()], () =>
-        saveFightGod(() => {
-          this.guard.end();
-          close();
-        }),
+        saveFightGod(close),
       );
     }
   }

@@ -1,17 +1,21 @@
+import { orders } from '../../../../core/orders';
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
 import { inBag } from '../../../../data/config/itemProtoManager';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { H5Console } from '../../../../framework/h5Console';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
-import { ConsumeItem, type ResGodEquipUpgradeMsg } from '../../../../protocol/godEquip';
+import {
+  ConsumeItem,
+  ReqGodEquipUpgradeMsg,
+  type ResGodEquipUpgradeMsg,
+} from '../../../../protocol/godEquip';
 import { ItemInfo } from '../../../../protocol/itemRecords';
 import { askFirst } from '../../../common/askFirst';
 import * as GodUtils from '../../../common/gods/godUtils';
 import { ItemClick } from '../../../framework/icons/clicks';
 import { itemUI } from '../../../framework/icons/itemIcon';
 import { openDialog } from '../../../framework/openDialog';
-import { ReplyGuard } from '../../../framework/replyGuard';
 import { GearPart } from '../equipment/slots';
 import type { Stack } from '../shared/feedDialog';
 import { FeedDialog } from '../shared/feedDialog';
@@ -50,7 +54,6 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
   private m_itemModelId = 0;
   private m_godId: bigint | undefined;
   private m_costArtifacts: (ItemInfo | undefined)[] = [];
-  private readonly guard = new ReplyGuard();
 
   override initLogic() {
     const { progressTitle, costTitle, none, putInAll, go, places, bag } = this.ui;
@@ -70,7 +73,6 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
       }),
     );
     bag.rows<ItemInfo>((stack, icon) => this.drawStack(icon, stack, () => this.askCount(stack)));
-    // Its next level takes its place first, and the reply that tells of it comes right behind.
     for (const news of [services.data.onChangeBagPack, services.data.onChangGod])
       this.listen(news, () => this.nextFrame(() => this.hasGone() && this.onHideSelf()));
   }
@@ -78,7 +80,9 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
   /** It was sold or taken off. */
   override hasGone() {
     const { m_godId, m_itemModelId } = this;
-    if (this.guard.waits) return false;
+    // Its next level takes its place first, and the reply that tells of it comes right behind.
+    const rise = new ReqGodEquipUpgradeMsg({ godId: m_godId, itemModelId: m_itemModelId });
+    if (orders.isHandling(rise)) return false;
     return m_godId
       ? services.data.GodEquipData.getGodEquipModelId(m_godId, GearPart.artifact) !== m_itemModelId
       : !inBag(m_itemModelId);
@@ -196,8 +200,6 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
   }
 
   private send() {
-    if (this.guard.waits) return;
-    this.guard.begin();
     const goOn = this.ifStillThis((itemModelId: number) => this.goOn(itemModelId));
     const items = this.costs.map(({ itemModelId, num }) => new ConsumeItem({ itemModelId, num }));
     services.data.GodEquipData.sendGodEquipUpLevelMsg(this.m_itemModelId, items, this.m_godId ?? 0n, reply =>
@@ -206,7 +208,6 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
   }
 
   private risen({ itemModelId, equips }: ResGodEquipUpgradeMsg, goOn: (itemModelId: number) => void) {
-    this.guard.end();
     if (this.isDispose) return;
     H5Console.log('神器升级成功！！！');
     goOn(itemModelId);

@@ -51,7 +51,7 @@ export class MagicWeaponUpDlg extends Comparison {
   private god!: Hero;
   private isUpgrade = false;
   private isLocked = false;
-  /** A second request could overwrite, or save, a result that nobody has seen. */
+  /** Waits while the new weapon is revealed: its next level isn't there to be seen yet. */
   private readonly guard = new ReplyGuard();
   private resultLines = 0;
 
@@ -137,15 +137,13 @@ export class MagicWeaponUpDlg extends Comparison {
 
   private transform() {
     const { godId } = this.god;
-    if (this.guard.waits || !mayRoll(new ReqGodMagicSaveMsg({ godId }))) return;
+    if (!mayRoll(new ReqGodMagicSaveMsg({ godId }))) return;
     // The next level has another price.
     if (mustWait(orders.isHandling(new ReqGodMagicUpgradeMsg({ godId })))) return;
     askIfPrized(isPrized(this.weapon.notSaveAffixId) && lang('108115'), () => {
       if (!affords(gear.getChangeCost(this.weapon.modelId), () => this.onHideSelf())) return;
-      this.guard.begin();
       services.data.GodEquipData.reqGodMagicTransform(godId, () => {
         H5Console.log('法宝转换成功！！！');
-        this.guard.end();
         if (this.isShowing) this.draw(true);
       });
     });
@@ -184,7 +182,6 @@ export class MagicWeaponUpDlg extends Comparison {
       return;
     if (gear.isLimitGodFireUpMagicWeapon(modelId, godId))
       return services.floatTip(lang('107312', gear.getMagicWeaponNeedFireLv(modelId)));
-    this.guard.begin();
     services.data.GodEquipData.reqGodMagicUpgrade(godId, Number(isLocked), () => {
       H5Console.log('法宝升级成功！！！');
       const god = GodDataCtrl.Instance.getGodInfoByGodId(godId);
@@ -200,7 +197,6 @@ export class MagicWeaponUpDlg extends Comparison {
       GodUtils.openGetMagicWeaponDlg(god);
       return;
     }
-    // The button rests while the new weapon is revealed.
     this.guard.begin();
     this.drawResult(god.magicweapon.modelId, god.magicweapon.attrs, false);
     this.reveal();
