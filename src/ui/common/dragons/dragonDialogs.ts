@@ -1,4 +1,3 @@
-import { held } from '../../../data/config/gods/costs';
 import type { DragonMainInfoParam } from '../../../data/nodes/holyLand/dragonMainInfo';
 import { getRichIcon } from '../../../data/text/icons';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
@@ -8,12 +7,10 @@ import { lang } from '../../../framework/utils/lang';
 import { rich } from '../../../framework/utils/text';
 import type { DragonBean } from '../../../protocol/dragons';
 import type { SimpleItem } from '../../../protocol/itemRecords';
-import { alert } from '../../framework/alerts';
 import { neighbours } from '../../framework/neighbours';
+import { takeUp } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
-import { showInsufficientTip } from '../../framework/utils/costs';
-import { CONFIRMED } from '../askFirst';
 
 // The screens about dragons that several features open.
 
@@ -52,10 +49,9 @@ export const openFightDragonDlg = (troopIds: readonly number[], copyType: number
 /** Asks whether a training slot is worth its price. */
 export function openUnlockTrain(trainId: number, costs: readonly SimpleItem[]): void {
   const price = costs.map(({ itemModelId, num }) => getRichIcon(itemModelId) + num).join('');
-  alert(lang('128021', rich(price)), answer => {
-    if (answer !== CONFIRMED) return;
-    const short = costs.find(({ itemModelId, num }) => num > held(itemModelId));
-    if (short) showInsufficientTip(short.itemModelId, closeDragonMain);
-    else services.data.DragonNode.reqActivateTrain(trainId);
-  });
+  takeUp(() => ({
+    costs: costs.map(({ itemModelId, num }) => ({ id: itemModelId, num: Number(num) })),
+    question: lang('128021', rich(price)),
+    does: () => services.data.DragonNode.reqActivateTrain(trainId),
+  }));
 }

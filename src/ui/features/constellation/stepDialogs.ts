@@ -1,5 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import { type CostInfo, costsOf, held } from '../../../data/config/gods/costs';
+import { type CostInfo, costsOf } from '../../../data/config/gods/costs';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { services } from '../../../framework/services';
@@ -72,7 +72,6 @@ const ResetView = layout(PageConstellation, 'GodExtractPreview', {
   reset: 'm_reset',
 });
 const REFUND_STYLE = 31;
-const CANNOT_PAY = 103212;
 
 export class ConstellationResetDlg extends dialog(ResetView) {
   private cost: CostInfo | undefined;
@@ -86,7 +85,7 @@ export class ConstellationResetDlg extends dialog(ResetView) {
     ui.refund.rows<CostInfo>(({ id, num }, icon) => {
       showItem(icon, id, num, REFUND_STYLE);
     });
-    this.click(ui.reset, this.reset);
+    this.offers(ui.reset, () => ({ costs: this.cost && [this.cost], does: () => this.reset() }));
   }
 
   override fill([, refund, stage]: [number, readonly CostInfo[], number]): void {
@@ -100,10 +99,6 @@ export class ConstellationResetDlg extends dialog(ResetView) {
   }
 
   private reset(): void {
-    if (this.cost && held(this.cost.id) < this.cost.num) {
-      services.showPrompt(CANNOT_PAY);
-      return;
-    }
     node().reqReset(this.args[0]);
     this.onHideSelf();
   }

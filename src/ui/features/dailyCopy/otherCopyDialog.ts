@@ -20,7 +20,7 @@ import { alertOK } from '../../framework/alerts';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { backTo, openPage } from '../../framework/openPage';
-import { showInsufficientTip } from '../../framework/utils/costs';
+import { canPay, showInsufficientTip } from '../../framework/utils/costs';
 import { setGListDrag } from '../../framework/utils/listEffects';
 import { mustWait } from '../../framework/utils/mustWait';
 import { _buyCntClickHandler } from '../../framework/utils/openings';
@@ -150,7 +150,8 @@ export class OtherCopyDialog extends dialog(View) {
       else new CopyRoad(zoneId, row, this.dataVO?.copy() ?? null).join();
     };
     if (this._leftCnt > 0) go();
-    else this.request(new ReqWingFBBuyCntMsg({ zoneId, buyCnt: 1 }), ResBuyCntInfoMsg, go);
+    else if (canPay([DIAMONDS, this.copies.getFightCost(zoneId)]))
+      this.request(new ReqWingFBBuyCntMsg({ zoneId, buyCnt: 1 }), ResBuyCntInfoMsg, go);
   }
 
   /** Tells the player what stands in his way, if anything does. */

@@ -3,6 +3,7 @@ import { hasTold } from '../../../core/orders';
 import { CutName } from '../../../core/playerName';
 import { ResPath, sysPicture } from '../../../core/resPath';
 import { playSound } from '../../../core/soundType';
+import { DIAMONDS } from '../../../data/config/currencies';
 import { GVGMatchProtoMgr } from '../../../data/config/guildWar/gvgMatchProtoMgr';
 import { q_property } from '../../../data/config/propertyTables';
 import { CheerKind } from '../../../data/nodes/guildWar/gvgMatchDataNode';
@@ -123,13 +124,18 @@ export class GVGCheerDlg extends dialog(View) {
       line.m_text.html = bonus;
     });
     row.m_bonuses.items = bonuses(count);
-    this.click(button, () => {
-      services.data.gvgMatch.ReqCrossGvgCheer(kind, () => {
-        if (!this.hasParent) return;
-        this.horns[index].play(this.View!, row.m_icon);
-        playSound('cheer');
-      });
-    });
+    const costs =
+      kind === CheerKind.once ? [] : [{ id: DIAMONDS, num: Number(GVGMatchProtoMgr.Instance.q_cheerPrice) }];
+    this.offers(button, () => ({
+      costs,
+      priceField: button.m_label,
+      does: () =>
+        services.data.gvgMatch.ReqCrossGvgCheer(kind, () => {
+          if (!this.hasParent) return;
+          this.horns[index].play(this.View!, row.m_icon);
+          playSound('cheer');
+        }),
+    }));
   }
 }
 

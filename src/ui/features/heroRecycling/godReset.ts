@@ -16,10 +16,11 @@ import { godItemUI } from '../../framework/icons/heroIcon';
 import { Overlay } from '../../framework/icons/overlay';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
+import type { Offer } from '../../framework/offers';
 import { page } from '../../framework/page';
 import { PageGod } from '../../packages/PageGod';
 import { drawOwnGod, ElementTabs, isOfElement } from './parts';
-import { askToReset, drawResetButton, resetsLeftText, sendReset } from './resetting';
+import { drawResetButton, resetOffer, resetsLeftText, sendReset } from './resetting';
 
 const View = layout(PageGod, 'GodReset', {
   talk: 'm_talk',
@@ -61,7 +62,7 @@ export class GodReset extends page(View) {
       drawOwnGod(icon, god, isChosen ? Overlay.ticked : Overlay.none);
       setCellTap(icon, () => this.choose(isChosen ? undefined : god.godId));
     });
-    this.click(reset, () => this.onReset());
+    this.offers(reset, () => this.offer);
     this.listen(ResGodResetMsg, () => this.choose(undefined));
     this.listen(services.data.onChangGod, () => this.refresh());
   }
@@ -112,14 +113,14 @@ export class GodReset extends page(View) {
     drawResetButton(reset, god.level);
   }
 
-  private onReset() {
+  private get offer(): Offer {
     const god = ctrl.getGodPicByGodId(this.chosenId);
-    askToReset(god, () => {
+    const reset = () => {
       if (!god || !this.hasParent) return;
       this.play('UIEffect_tianshenchongzhi_02');
-      // The hero whose price was named, whoever is chosen by then.
       this.afterEffect(EFFECT_MS, () => sendReset(god.godId));
-    });
+    };
+    return { ...resetOffer(god, reset), priceField: this.ui.reset.m_txt };
   }
 
   private play(effect: string) {

@@ -8,7 +8,7 @@ import { type GiftReward, RewardKind, showReward } from '../../framework/icons/r
 import { layout } from '../../framework/layout';
 import { PageGod } from '../../packages/PageGod';
 import { heroReward } from './parts';
-import { askToReset, drawResetButton, resetsLeftText, sendReset } from './resetting';
+import { drawResetButton, resetOffer, resetsLeftText, sendReset } from './resetting';
 
 const View = layout(PageGod, 'GodExtractPreview', {
   frame: 'm_n2',
@@ -33,7 +33,10 @@ export class GodResetDlg extends dialog(View) {
       showReward(icon, reward);
       if (reward.type === RewardKind.hero) setTap(icon);
     });
-    this.click(reset, () => this.onReset());
+    this.offers(reset, () => ({
+      ...resetOffer(this.args[0], () => this.reset()),
+      priceField: reset.m_txt,
+    }));
   }
 
   override fill([god]: readonly [god: GodInfo]) {
@@ -47,13 +50,11 @@ export class GodResetDlg extends dialog(View) {
     ];
   }
 
-  private onReset() {
-    const [god] = this.args;
-    askToReset(god, () => {
-      if (!this.isShowing) return;
-      ctrl.setLastGodInfo(god.godId);
-      sendReset(god.godId);
-      this.onHideSelf();
-    });
+  private reset() {
+    if (!this.isShowing) return;
+    const [{ godId }] = this.args;
+    ctrl.setLastGodInfo(godId);
+    sendReset(godId);
+    this.onHideSelf();
   }
 }

@@ -9,6 +9,7 @@ import { inGreen } from '../../../framework/utils/markup';
 import { GetNumArray, toNumber } from '../../../framework/utils/text';
 import type { ActivityMissionInfo } from '../../../protocol/activities';
 import { drawTaskButton, type TaskButton, TaskLook } from '../../common/activities/taskButton';
+import { canPay } from '../../framework/utils/costs';
 import { setObjPos } from '../../framework/utils/placing';
 import { drawRewards, titleOfState } from './mergedActivityPage';
 import { type TaskRow, wayTo } from './taskRows';
@@ -78,9 +79,13 @@ function buttonOf(activityId: bigint, mission: ActivityMissionInfo): TaskButton 
     return { look: tap ? TaskLook.go : TaskLook.off, title, tap };
   }
   const showsCost = state === ButtonState.ready && hasCost(mission);
+  const [itemId, count] = GetNumArray(paramsAt(widgets, Widget.cost)[0]);
   return {
     look: TaskLook.claim,
     title: showsCost ? _formatImgString(paramsAt(widgets, Widget.cost)[0]) : title,
-    tap: () => services.data.ActivityNode.ReqMissionDo(activityId, index, Widget.state),
+    tap: () => {
+      if (!showsCost || canPay([itemId, count]))
+        services.data.ActivityNode.ReqMissionDo(activityId, index, Widget.state);
+    },
   };
 }

@@ -118,6 +118,7 @@ export class ShipWindow extends PopWindow<FerryPart<'ShipWindow'>> {
   }
 
   private startFerryClick() {
+    if (!canPay([DIAMONDS, ferrySettings().q_ferry_dia])) return;
     this.request(new wire.ReqJionFerryMsg(), ResZoneDefendSelectorMsg, selector =>
       WarTeamMsg.Instance.OpenSelectGodPage(selector, new wire.ReqJionFerryMsg(), sendOff, OpeningType.save),
     );

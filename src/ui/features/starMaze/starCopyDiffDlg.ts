@@ -70,8 +70,13 @@ export class StarCopyDiffDlg extends dialog(View) {
       button.m_color.selectedIndex = button.touchable ? live : Color.grey;
       button.m_type.selectedIndex = Number(isReached && node.leftCnt <= 0);
       button.m_n1.url = itemIconUrl(DIAMONDS);
-      button.m_n2.text = String(tables.ticketPrice(node.getData().todayBuyCnt));
-      this.click(button, () => this.spendEntry(start));
+      const price = tables.ticketPrice(node.getData().todayBuyCnt);
+      button.m_n2.text = String(price);
+      this.offers(button, () => ({
+        costs: node.leftCnt > 0 ? [] : [{ id: DIAMONDS, num: price }],
+        priceField: button.m_n2,
+        does: () => this.spendEntry(start),
+      }));
     };
     row.m_canSweep.selectedIndex = Number(gap <= 0);
     row.m_n3.name = `sweep${level}`;

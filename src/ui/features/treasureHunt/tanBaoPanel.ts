@@ -30,7 +30,7 @@ import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { backTo, openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
-import { showInsufficientTip } from '../../framework/utils/costs';
+import { canPay, showInsufficientTip } from '../../framework/utils/costs';
 import { mustWait } from '../../framework/utils/mustWait';
 import { OpenTanBaoBuyItemWindow, showTanBaoPreview } from '../../framework/utils/uiOpeners';
 import { PageTanBao } from '../../packages/PageTanBao';
@@ -59,7 +59,7 @@ const View = layout(PageTanBao, 'TanBaoPanel', {
   skip: 'm_flag',
 });
 
-const Prompt = { noDiamonds: 137002, noRefreshNow: 137003, noBoxNow: 137006 } as const;
+const Prompt = { noRefreshNow: 137003, noBoxNow: 137006 } as const;
 const NAME_LENGTH = 6;
 const EFFECT_FRAMES = 10;
 
@@ -224,14 +224,14 @@ export class TanBaoPanel extends page(View) {
   }
 
   reqRefresh() {
-    const lacksDiamonds = !this.refreshesFree && held(DIAMONDS) < this.refreshPrice;
-    if (this.wheel.isSpinning || lacksDiamonds) {
+    if (this.wheel.isSpinning) {
       this.playBtnSound();
-      services.showPrompt(this.wheel.isSpinning ? Prompt.noRefreshNow : Prompt.noDiamonds);
+      services.showPrompt(Prompt.noRefreshNow);
       return;
     }
     const { tanbaoType: type } = this;
     if (mustWait(orders.isHandling(new wire.ReqHuntMsg({ type })))) return;
+    if (!this.refreshesFree && !canPay([DIAMONDS, this.refreshPrice])) return;
     this.request(new wire.ReqRefreshMsg({ type }), wire.ResRefreshMsg, () =>
       playSound(SoundType.DRESS_EQUIP),
     );

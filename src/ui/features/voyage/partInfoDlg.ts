@@ -77,7 +77,10 @@ export class PartInfoDlg extends dialog(View) {
         m_red.visible = !god;
       },
     });
-    this.click(next.m_n6, this.upgrade);
+    this.offers(next.m_n6, () => ({
+      costs: Array.from(this.partInfo?.costParams ?? [], ([id, num]) => ({ id, num })),
+      does: () => this.upgrade(),
+    }));
     this.click(foot.m_n11, () => this.onHideSelf());
     this.clickSilently(foot.m_n12, () => this.edit(SailRobUtils.defTeamIds[0]));
     this.listen(SailRobModel.MSG_UPDATE_SHIP_PART, ({ shipPart }: ResShipPartMsg) => {

@@ -2,6 +2,7 @@ import { ResPath } from '../../../../core/resPath';
 import { ifStillHere } from '../../../../core/whereabouts';
 import { UI3DScene } from '../../../../d3/ui/ui3DScene';
 import { UIDynamicModelManager } from '../../../../d3/ui/uiDynamicModelManager';
+import { priceAt } from '../../../../data/config/arenas/ticketPrices';
 import { GodProtoManager } from '../../../../data/config/gods/godProtoManager';
 import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { q_skill } from '../../../../data/config/skillTables';
@@ -13,7 +14,7 @@ import { buttonAt, numberAt, textAt } from '../../../../data/nodes/activities/wi
 import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { services } from '../../../../framework/services';
 import { UIMsgType } from '../../../../framework/uiMsgType';
-import { defString, GetNumArray } from '../../../../framework/utils/text';
+import { GetNumArray } from '../../../../framework/utils/text';
 import { ResZoneFightSelectorMsg } from '../../../../protocol/troops';
 import { ButtonLook, drawButton } from '../../../common/activities/activityUtils';
 import { activityView } from '../../../common/activities/activityView';
@@ -22,6 +23,7 @@ import { fillList } from '../../../common/activities/rewardIcons';
 import { itemUIType, showItem } from '../../../framework/icons/itemIcon';
 import { openDialog } from '../../../framework/openDialog';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
+import { canPay } from '../../../framework/utils/costs';
 import { isReady } from '../missions';
 import { bossOf, challengeBoss } from './bossChallenge';
 
@@ -49,6 +51,8 @@ export class NewActivityTitle_18 extends widget(activityView('title_18')) {
   private m_challege_btn?: ActButtonInfo;
   private m_swap_btn?: ActButtonInfo;
   private hasAttempt = false;
+  /** What the next attempt costs; nothing while one is free. */
+  private price: (readonly [money: number, count: number])[] = [];
   private injuryRanges: ActRangeInfo[] = [];
   private scene?: UI3DScene;
   /** A redraw doesn't load him again. */
@@ -118,11 +122,13 @@ export class NewActivityTitle_18 extends widget(activityView('title_18')) {
     drawButton(m_challege.m_button, challenge?.buttonInfo.text ?? '', isReady(challenge), ButtonLook.green);
     m_challege.touchable = isReady(challenge);
 
-    const prices = GetNumArray(textAt(widgets, Attempts.prices));
+    const money = numberAt(widgets, Attempts.money);
+    const price = priceAt(GetNumArray(textAt(widgets, Attempts.prices)), bought);
+    this.price = isFree ? [] : [[money, price]];
     m_c1.selectedIndex = Number(!isFree);
     for (const { m_icon, m_num } of [m_cost, m_cost2]) {
-      m_icon.url = itemIconUrl(numberAt(widgets, Attempts.money));
-      m_num.text = defString(prices[Math.min(bought, prices.length - 1)]);
+      m_icon.url = itemIconUrl(money);
+      m_num.text = String(price);
     }
   }
 
@@ -155,7 +161,7 @@ export class NewActivityTitle_18 extends widget(activityView('title_18')) {
 
   private mayAttempt(): boolean {
     if (!this.hasAttempt) services.showPrompt(NO_ATTEMPTS);
-    return this.hasAttempt;
+    return this.hasAttempt && canPay(...this.price);
   }
 
   private swap(): void {

@@ -5,7 +5,7 @@ import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { getGodProto } from '../../../../data/gods/godRules';
 import { ButtonState, RewardType } from '../../../../data/nodes/activities/activityKinds';
 import { NewActivityNode } from '../../../../data/nodes/activities/newActivityNode';
-import { widgetAt } from '../../../../data/nodes/activities/widgetParams';
+import { textAt, widgetAt } from '../../../../data/nodes/activities/widgetParams';
 import { PageUIType } from '../../../../framework/pageUIType';
 import {
   GetNumArray,
@@ -22,6 +22,7 @@ import { drawButton } from '../../../common/activities/activityUtils';
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList } from '../../../common/activities/rewardIcons';
+import { canPay } from '../../../framework/utils/costs';
 import { link_Click } from '../../../framework/utils/links';
 import { changesOf, winOf } from '../parts';
 import { RollPrizePool } from './rollNum';
@@ -42,6 +43,8 @@ export class NewActivityTitle_5 extends widget(activityView('title_5')) {
   override initLogic() {
     this.click(this.ui.m_vipPlus, this.openVip);
     this.clickSilently(this.ui.m_button, () => {
+      const [kind, id, count] = GetNumArray(textAt(this.widgets, Own.price));
+      if (kind === RewardType.item && !canPay([id, count])) return;
       if (this.OnMisButtonClick(this.activityId, 0, Own.button, true, -1, ''))
         this.node.openDraws.set(this.activityId, widgetAt(this.widgets, Own.prize)?.params.join());
     });

@@ -1,15 +1,14 @@
-import { type CostInfo, costsOf, held } from '../../../../data/config/gods/costs';
+import { type CostInfo, costsOf } from '../../../../data/config/gods/costs';
 import { getResetRewardsByGodPicInfo } from '../../../../data/config/gods/equipStrength';
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
-import { PromptProtoMgr } from '../../../../data/config/promptProtoMgr';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { ReqGodSlotUpgradeMsg } from '../../../../protocol/godEquip';
+import { canPay } from '../../../framework/utils/costs';
 import { RefundDialog } from '../shared/refundDialog';
 
 const PRICE = 1310001;
-const TOO_FEW = 103212;
 
 const price = () => costsOf(services.globalValue(PRICE))[0];
 
@@ -37,7 +36,7 @@ export class EquipResetStrengthDlg extends RefundDialog {
 
   protected reset() {
     const cost = price();
-    if (cost && held(cost.id) < cost.num) return PromptProtoMgr.ShowText(TOO_FEW);
+    if (cost && !canPay([cost.id, cost.num])) return;
     services.data.GodEquipData.reqGodSlotReset(this.m_godId);
     this.onHideSelf();
   }
