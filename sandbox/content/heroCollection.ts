@@ -19,7 +19,7 @@ rows(q_funcopen, [
 /** Where heroes and skins come from: the way, its function, its picture and its text. */
 const ways = [
   [2901, 101, 'zjm_icon_baozang', say('Summon new heroes', 'Призовите новых героев')],
-  [7121, 120, 'coins', say('The shop has pieces of heroes', 'В лавке есть части героев')],
+  [7121, 1147, 'swords', say('Devils leave pieces of heroes', 'Демоны оставляют части героев')],
   [1601, 129, 'bell', say('Events give skins away', 'Облики дарят в событиях')],
   [7159, 120, 'coins', say('Look for skins in the shop', 'Поищите облики в лавке')],
 ] as const;

@@ -2,7 +2,7 @@ import type { GodPictorialInfo } from '../../protocol/godRecords';
 import { CostType, getSpecifiedGodProto, getUpStarConds } from '../config/gods/godStarRise';
 import { type God, q_god } from '../config/godTables';
 import { GodDataCtrl } from './godDataCtrl';
-import { isGodFire } from './godRules';
+import { isGodFire, isGodInTroops, isOnPanthon, onLock } from './godRules';
 
 export type TestGodPicInfo = (god: GodPictorialInfo) => boolean;
 type Excluded = readonly (GodPictorialInfo | undefined)[] | null;
@@ -33,7 +33,13 @@ function modelTest(type: number, raised: God, targetStar: number): (modelId: num
   return modelId => modelId === specified?.q_id;
 }
 
-/** Counts the own gods that can serve as material for a star. Locked ones and those in troops count like any other. */
+/** Whether the player still has the god, and nothing keeps it from being used up. */
+export function isSpare({ godId }: { godId: bigint }): boolean {
+  const god = GodDataCtrl.Instance.getGodPicByGodId(godId);
+  return !!god && !isGodFire(god) && !isOnPanthon(god) && !onLock(godId) && !isGodInTroops(godId);
+}
+
+/** Counts the own gods that can serve as material for a star: none that is locked or stands in a troop. */
 export class GatherSoulCounter {
   static transformLongsToGodPictorialInfos(godIds?: readonly bigint[] | null) {
     return (godIds ?? []).map(godId => GodDataCtrl.Instance.getGodPicByGodId(godId));
@@ -87,8 +93,13 @@ export class GatherSoulCounter {
     excluded: Excluded | undefined,
     count: number,
   ): void {
-    const free = candidates.filter(god => !used.has(god) && !excluded?.includes(god));
-    for (const god of free.slice(0, count)) used.add(god);
+    let missing = count;
+    for (const god of candidates) {
+      if (missing <= 0) return;
+      if (used.has(god) || excluded?.includes(god) || !isSpare(god)) continue;
+      used.add(god);
+      missing--;
+    }
   }
 
   private takeMainGod(raised: God, targetStar: number, excluded?: Excluded): Set<GodPictorialInfo> {

@@ -3,7 +3,7 @@ import { services } from '../../framework/services';
 import type { GodPictorialInfo } from '../../protocol/godRecords';
 import { GlobalProto } from '../config/globalProto';
 import { q_god } from '../config/godTables';
-import { GatherSoulCounter } from './gatherSoulCounter';
+import { GatherSoulCounter, isSpare } from './gatherSoulCounter';
 import * as gear from './gearRedPoints';
 import { GodDataCtrl } from './godDataCtrl';
 import { hasGodRp, isOnPanthon } from './godRules';
@@ -85,7 +85,9 @@ export function getGodPicRedPoint(): boolean {
 }
 
 export function hasGodExtractRp(): boolean {
-  const { length } = GodDataCtrl.Instance.GodPicInfos.filter(god => god.starCnt < EXTRACT_BELOW_STARS);
+  const { length } = GodDataCtrl.Instance.GodPicInfos.filter(
+    god => god.starCnt < EXTRACT_BELOW_STARS && isSpare(god),
+  );
   return length > 0 && length >= GlobalProto.Instance.getValueByNumber(EXTRACT_COUNT);
 }
 

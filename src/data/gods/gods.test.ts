@@ -176,8 +176,8 @@ it('a boss has the skills of its god but the first', () => {
   ]);
 });
 
-it('a god counts as material for one slot, never for itself and never with divine fire', () => {
-  const { gods } = givenGods([{}, { islock: 1 }, { reincarnateLv: 1 }, { modelId: 2 }, { starCnt: 2 }]);
+it('a god counts as material for one slot, never for itself, while it is locked or with divine fire', () => {
+  const { gods } = givenGods([{}, {}, { islock: 1 }, { reincarnateLv: 1 }, { modelId: 2 }, { starCnt: 2 }]);
   given(q_god_star, [{ q_id: 1, q_cost_gods: '1,1,1;4,1,2;2,1,1' }]);
   const counter = new GatherSoulCounter();
   const model = q_god.get(1)!;

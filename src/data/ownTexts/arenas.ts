@@ -1,6 +1,8 @@
 import type { OwnTexts } from './ownTexts';
 
 export const arenaTexts = {
+  campRested: { en: 'Your heroes have all their energy.', ru: 'Герои полны сил.' },
+
   // the arena
   honourShop: { en: 'Shop', ru: 'Лавка' },
   arenaBoxTaken: { en: 'This chest is empty already.', ru: 'Этот сундук уже пуст.' },

@@ -9,6 +9,8 @@ export const commonTexts = {
   stillOnItsWay: { en: 'Your last tap is still on its way ...', ru: 'Прошлое нажатие ещё в пути ...' },
   chooseFirst: { en: 'Choose first.', ru: 'Сначала выберите.' },
   nothingToClaim: { en: 'There is nothing to claim now.', ru: 'Сейчас нечего забрать.' },
+  mailNothingToDelete: { en: 'No letter here can go yet.', ru: 'Удалять пока нечего.' },
+  mailAllRead: { en: 'You have read them all.', ru: 'Вы всё прочитали.' },
   noMoreToday: { en: 'No more today.', ru: 'На сегодня всё.' },
   closedNow: { en: 'Closed just now', ru: 'Сейчас закрыто' },
   emptyList: { en: 'There is nothing here yet.', ru: 'Здесь пока пусто.' },

@@ -55,6 +55,11 @@ export const placeTexts = {
     en: ['Tap a mine to harvest it!', "Don't wait: thieves are about.", 'The legion loves our ore.'],
     ru: ['Коснитесь шахты, чтобы собрать!', 'Не ждите: кругом воры.', 'Легион любит нашу руду.'],
   },
+  mineNoHarvests: {
+    en: 'No harvests are left today. You can buy more.',
+    ru: 'Сборов не осталось. Можно купить ещё.',
+  },
+  mineNoLoot: { en: 'You can take nothing here now.', ru: 'Сейчас здесь нечего взять.' },
   mineUpgrade: { en: 'Upgrade', ru: 'Развить' },
   mineFinishAll: { en: 'Finish all', ru: 'Ускорить всё' },
   minePayBack: { en: 'Pay back', ru: 'Отомстить' },

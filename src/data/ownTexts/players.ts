@@ -18,6 +18,7 @@ export const playerTexts = {
   guildGrab: { en: 'Tap to open', ru: 'Нажмите, чтобы открыть' },
   guildGrabbed: { en: 'Who got how much?', ru: 'Кому сколько?' },
   guildHelpWait: { en: 'You may ask again in {0}.', ru: 'Снова попросить можно через {0}.' },
+  guildGiveWait: { en: 'You may give again in {0}.', ru: 'Снова дать можно через {0}.' },
   guildOffered: { en: 'Heroes that the members lend', ru: 'Герои участников' },
   guildBorrowed: { en: 'Your helper', ru: 'Ваш помощник' },
   guildNoHelper: {

@@ -143,10 +143,11 @@ export abstract class Composite<Ui = unknown> {
   /**
    * The same for a button that may have to refuse, or that takes something: `terms` say why it can't be had now, what it
    * costs and what the game asks first. They are asked for the button's look as well as for its tap, so they do nothing.
+   * `face` is the part that shows it, such as the "+" beside a count.
    */
-  protected offers(button: DisplayNode, terms: () => Offer): void {
+  protected offers(button: DisplayNode, terms: () => Offer, face = button): void {
     this.click(button, () => takeUp(terms));
-    drawOffer(button, terms);
+    drawOffer(face, terms);
   }
 
   /** The same for a tap whose handler plays a sound of its own. */

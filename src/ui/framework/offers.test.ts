@@ -7,6 +7,7 @@ import { UIMsgType } from '../../framework/uiMsgType';
 import type { Button } from '../../platform/kit/button';
 import { GREY } from '../../platform/node';
 import { ResGoldChangeMsg } from '../../protocol/player';
+import { ResShopInfoMsg } from '../../protocol/shop';
 import { CONFIRMED } from '../common/askFirst';
 import { PageGatherSoulGodStatue } from '../packages/PageGatherSoulGodStatue';
 import type { AlertArgs } from './alerts';
@@ -46,7 +47,7 @@ function givenShop(diamond: number) {
     const { saturation, titleField, title } = part<Button>('sure');
     return { isGrey: saturation === GREY, isRed: titleField!.color !== usual, title };
   };
-  return { terms, hold, look, pass, bought, questions, tips, opened, buy: () => tap('sure') };
+  return { terms, hold, look, tell, pass, bought, questions, tips, opened, buy: () => tap('sure') };
 }
 
 test('what can be had is asked about, and then it is bought', () => {
@@ -80,4 +81,16 @@ test('a button that has to refuse is grey, and says why', () => {
   terms.whyNot = false;
   pass(200);
   expect(look()).toMatchObject({ isGrey: false });
+});
+
+test('nobody is refused for what the server has yet to tell: the tap waits for it', () => {
+  const { terms, look, buy, tell, pass, tips, bought } = givenShop(50);
+  Object.assign(terms, { told: ResShopInfoMsg, whyNot: 'Sold out.', question: false });
+  pass(200);
+  buy();
+  expect([look().isGrey, tips, bought]).toEqual([false, [], []]);
+  terms.whyNot = false;
+  tell(new ResShopInfoMsg());
+  pass(50);
+  expect([tips, bought]).toEqual([[], ['a hat']]);
 });

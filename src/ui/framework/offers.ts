@@ -1,6 +1,9 @@
+import { hasTold } from '../../core/orders';
 import { ResPath } from '../../core/resPath';
+import { whenTold } from '../../core/whenTold';
 import type { CostInfo } from '../../data/config/gods/costs';
 import { q_item } from '../../data/config/itemTables';
+import type { MessageClass } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
 import { fullVerPath } from '../../framework/utils/fileAddress';
 import { GlobalConst } from '../../framework/utils/globalConst';
@@ -18,8 +21,10 @@ const BEAT = 100;
 
 /** What a button does, and what may keep the player from it. */
 export interface Offer {
-  /** Why it can't be had now, as a text or the number of a prompt. The button is grey then, and a tap says this. */
-  whyNot?: string | number | false;
+  /** The answer without which nobody knows the rest: until it has come, a tap waits for it. */
+  told?: MessageClass;
+  /** Why it can't be had now: a text, or a prompt with its values. The button is grey then, and a tap says this. */
+  whyNot?: string | number | readonly [prompt: number, ...values: unknown[]] | false;
   /** Whether a higher VIP level would help. Then a window says so, with ways to it. */
   needsVip?: boolean;
   /** What it takes from the player. What he can't pay is red, and a tap tells where to get more. */
@@ -36,7 +41,10 @@ export interface Offer {
 }
 
 /** Whether a yes leads to it, as for a red point. */
-export const stands = ({ whyNot, costs = [] }: Offer): boolean => !whyNot && !lacking(costs).length;
+export const stands = ({ told, whyNot, costs = [] }: Offer): boolean =>
+  isKnown(told) && !whyNot && !lacking(costs).length;
+
+const isKnown = (told: MessageClass | undefined) => !told || hasTold(told);
 
 /** What he has too little of, items before currencies. */
 const lacking = (costs: readonly CostInfo[]) => services.data.BagData.lacking(costs);
@@ -44,7 +52,11 @@ const lacking = (costs: readonly CostInfo[]) => services.data.BagData.lacking(co
 /** What a tap does. The player is told what keeps him from it. */
 export function takeUp(terms: () => Offer): void {
   const offer = terms();
-  const { question, yes, does } = offer;
+  const { told, question, yes, does } = offer;
+  if (told && !hasTold(told)) {
+    whenTold(told, () => takeUp(terms));
+    return;
+  }
   // While he thinks about the question, an earlier order may be answered: nobody pays another price than he was told.
   const go = () => {
     const now = terms();
@@ -64,6 +76,7 @@ const costsOther = (now: Offer, before: Offer): boolean =>
 function mayHave({ whyNot, needsVip, costs = [] }: Offer): boolean {
   const [missing] = lacking(costs);
   if (typeof whyNot === 'number') services.showPrompt(whyNot);
+  else if (typeof whyNot === 'object') services.showPrompt(whyNot[0], whyNot.slice(1));
   else if (whyNot && needsVip) services.windows.showVipLevelTip(whyNot);
   else if (whyNot) services.floatTip(whyNot);
   else if (missing) services.windows.showInsufficientTip(missing.id);
@@ -120,14 +133,15 @@ class Look {
     if (this.button.isShown) this.show(this.terms());
   }
 
-  private show({ whyNot, costs = [], title, priceField }: Offer): void {
+  private show({ told, whyNot, costs = [], title, priceField }: Offer): void {
     const { button } = this;
     const words = button instanceof Label ? button.titleField : undefined;
     if (words && title !== undefined) words.ubb = [title, ...costs.map(inPicture)].join(' ');
+    const isGrey = !!whyNot && isKnown(told);
     // The screen may have enabled the button meanwhile.
-    if (whyNot) button.saturation = GREY;
+    if (isGrey) button.saturation = GREY;
     else if (this.isGrey) button.saturation = 0;
-    this.isGrey = !!whyNot;
+    this.isGrey = isGrey;
     this.redden(lacking(costs).length ? (priceField ?? words) : undefined);
   }
 

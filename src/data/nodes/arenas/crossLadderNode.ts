@@ -1,6 +1,5 @@
 import { closeDialogByType, closerOf } from '../../../core/dialogs';
 import { askServer, hasTold } from '../../../core/orders';
-import { whenTold } from '../../../core/whenTold';
 import { ifStillHere } from '../../../core/whereabouts';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -14,7 +13,9 @@ import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { ResSelectZoneDefendGodsMsg } from '../../../protocol/troops';
 import { ResSglGodElfsMsg } from '../../../protocol/zoneFight';
 import type { SglZoneGodElfGroup } from '../../../protocol/zoneRecords';
+import type { Offer } from '../../../ui/framework/offers';
 import { LadderProtoMgr, type q_ladder_task } from '../../config/arenas/ladderProtoMgr';
+import { priceAt } from '../../config/arenas/ticketPrices';
 import { CopyTypeName } from '../../config/copyTypeName';
 import type { Row } from '../../config/table';
 import { LadderVideo } from '../../replays/resultData';
@@ -25,7 +26,7 @@ import { dynamicInfo, endPanelOfReport, recordIdOf, toDynamicInfos } from '../..
 import { ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
 import { isFightOnItsWay, type OnEnd, ZoneFight } from '../../zoneFights/zoneFight';
 import { DataNode } from '../dataNode';
-import { offerTickets } from './crossWindows';
+import { crossTickets } from './crossWindows';
 import { LadderChampion, LadderData, LadderPlayer, LadderReport } from './ladderData';
 import { against, editDefence } from './rankFormation';
 import { FIRST_DEFENCE, rankReplays, sidesOf } from './rankReplays';
@@ -166,17 +167,21 @@ export class CrossLadderNode extends DataNode {
     clock.loop(1000, this, this.coolDown);
   }
 
-  /** The price rises with each that was bought today, so it has to be known how many those are. */
-  buyTicket(fromChallenge = false): void {
-    whenTold(wire.ResCrossLadderPanelInfoMsg, () =>
-      offerTickets({
-        left: this.leftBuyCnt,
+  tickets(fromChallenge = false): Offer {
+    return crossTickets(
+      {
+        told: wire.ResCrossLadderPanelInfoMsg,
         bought: this.data.buyCnt,
-        prices: this.mgr.ticketCost,
-        fromChallenge,
+        left: this.leftBuyCnt,
+        priceAfter: bought => priceAt(this.mgr.ticketCost, bought),
         buy: count => this.ReqCrossLadderBuyChallCnt(count),
-      }),
+      },
+      fromChallenge,
     );
+  }
+
+  buyTicket(fromChallenge = false): void {
+    services.windows.takeUp(() => this.tickets(fromChallenge));
   }
 
   // fights

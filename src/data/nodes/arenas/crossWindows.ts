@@ -1,9 +1,8 @@
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import type { PageType } from '../../../framework/pageUIType';
-import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { CrossArenaPlayerInfo } from '../../../protocol/crossArena';
-import { priceAt } from '../../config/arenas/ticketPrices';
+import type { Offer } from '../../../ui/framework/offers';
+import { type Tickets, ticketOffer } from '../ticketOffer';
 
 /** What the modes between servers ask of the UI. */
 export interface CrossWindows {
@@ -19,31 +18,10 @@ export interface CrossWindows {
 
 const Prompt = { noChallenge: 103205, noneToBuy: 238001 } as const;
 
-export interface TicketOffer {
-  /** How many may still be bought today, and how many were. */
-  left: number;
-  bought: number;
-  prices: readonly number[];
-  /** The player wanted to fight, not to buy. */
-  fromChallenge: boolean;
-  buy(count: number): void;
-}
-
-/** Sells further challenges of the ladder or the extra rank. */
-export function offerTickets({ left, bought, prices, fromChallenge, buy }: TicketOffer): void {
-  if (left <= 0) {
-    services.showPrompt(fromChallenge ? Prompt.noChallenge : Prompt.noneToBuy);
-    return;
-  }
-  const args = {
-    msg: lang('122', left),
-    title: lang('102160'),
-    butMsg: lang('102153'),
-    buyable: left,
-    moneyType: '{d}',
-    prices: Array.from({ length: left }, (_, k) => priceAt(prices, bought + k)),
-    call: (count: number) =>
-      count > 0 && count <= left ? buy(count) : services.showPrompt(Prompt.noneToBuy),
-  } as const;
-  services.openDialog(DialogWindowType.BuyChallengle, { args });
-}
+/** Further challenges of the ladder or the extra rank. Who wanted to fight, and not to buy, reads that none are left. */
+export const crossTickets = (tickets: Tickets, fromChallenge: boolean): Offer =>
+  ticketOffer({
+    ...tickets,
+    msg: lang('122', tickets.left),
+    soldOut: fromChallenge ? Prompt.noChallenge : Prompt.noneToBuy,
+  });

@@ -1,14 +1,16 @@
 import { closeDialogByType } from '../../../core/dialogs';
 import { askServer, hasTold } from '../../../core/orders';
-import { whenTold } from '../../../core/whenTold';
 import { DialogWindowType } from '../../../framework/dialogTypes';
+import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import * as wire from '../../../protocol/superRank';
+import type { Offer } from '../../../ui/framework/offers';
 import { ExtraRankProtoMgr } from '../../config/arenas/extraRankProtoMgr';
+import { priceAt } from '../../config/arenas/ticketPrices';
 import { CopyTypeName } from '../../config/copyTypeName';
 import { ExtraVideo } from '../../replays/resultData';
 import { OpeningType } from '../../troops/selectGodParam';
@@ -24,7 +26,7 @@ import {
 import { ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
 import { ZoneFight } from '../../zoneFights/zoneFight';
 import { DataNode } from '../dataNode';
-import { offerTickets } from './crossWindows';
+import { crossTickets } from './crossWindows';
 import {
   ExtraChampion,
   ExtraMatch,
@@ -80,7 +82,9 @@ export class ExtraRankDataNode extends DataNode {
     this.onQuietly(wire.ResLastFightResultMsg, message => {
       this.model.lastResult = new LastFightResult(message);
     });
+    MsgDispatcher.Instance.addListener(Message.NEW_DAY, this, () => this.model.likedToday.clear());
     this.onQuietly(wire.ResExtraLikeRankMsg, ({ roleId, likeCnt }) => {
+      this.model.likedToday.add(roleId);
       for (const row of this.model.rankDic.values()) if (row.roleId === roleId) row.likeCnt = likeCnt;
       MsgDispatcher.Instance.sendEvent(ExtraRankModel.MSG_UPDATE_RANK_LIST);
     });
@@ -142,17 +146,21 @@ export class ExtraRankDataNode extends DataNode {
     editDefence(CopyTypeName.superWar, TroopIndex.otherDefence);
   }
 
-  /** The price rises with each that was bought today, so it has to be known how many those are. */
-  buyTicket(fromChallenge = false): void {
-    whenTold(wire.ResMyGradeInfoMsg, () =>
-      offerTickets({
-        left: this.leftBuyCnt,
+  tickets(fromChallenge = false): Offer {
+    return crossTickets(
+      {
+        told: wire.ResMyGradeInfoMsg,
         bought: this.model.boughtCnt,
-        prices: this.mgr.ticketCost,
-        fromChallenge,
+        left: this.leftBuyCnt,
+        priceAfter: bought => priceAt(this.mgr.ticketCost, bought),
         buy: count => this.reqExtraBuyChallengeCnt(count),
-      }),
+      },
+      fromChallenge,
     );
+  }
+
+  buyTicket(fromChallenge = false): void {
+    services.windows.takeUp(() => this.tickets(fromChallenge));
   }
 
   CheckPlayerInfo(entry: ExtraPlayer, withTroops = true): void {

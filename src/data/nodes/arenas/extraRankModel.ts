@@ -33,6 +33,8 @@ export class ExtraRankModel {
   rankEnd = false;
   rankPage = 1;
   readonly rankDic = new Map<number, ExtraRank>();
+  /** As far as the player has liked them since the login: the server doesn't tell of earlier likes. */
+  readonly likedToday = new Set<bigint>();
   champEnd = false;
   champPage = 1;
   readonly champSpan = 15;

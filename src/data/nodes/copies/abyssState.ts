@@ -139,6 +139,20 @@ export abstract class AbyssState extends DataNode {
     return Math.max(VipProtoManager.Instance.maxSweepFree + buyTimes - sweepedcnt, 0);
   }
 
+  /** Whether the player can pass floors again without a fight, and without paying. */
+  hasSweeps(zoneId: number): boolean {
+    const [isOpenToday, isUnlocked] = this.getOpenData(zoneId);
+    const passed = this.getPassedfloor(zoneId);
+    return (
+      isOpenToday &&
+      isUnlocked &&
+      VipProtoManager.Instance.maxSweepFree > 0 &&
+      this.getLeftTimes(zoneId) > 0 &&
+      passed > 0 &&
+      passed < tables.getMaxFloor(zoneId)
+    );
+  }
+
   /** The fights left in a zone that limits them. */
   getCount({ q_id, q_challenge }: AbyssZone): number {
     return Math.max(q_challenge - (this.getAbyssInfo(q_id)?.entercnt ?? 0), 0);

@@ -124,12 +124,21 @@ export class MineDataNode extends DataNode {
     else services.windows.showMiner(playerId);
   }
 
+  get harvestsLeft(): number {
+    const { harvestCnt = 0, buyCnt = 0 } = this.m_mineInfo ?? {};
+    return (protos.mainCfg?.q_mining_Num ?? 0) - harvestCnt + buyCnt;
+  }
+
+  get harvestsForSale(): number {
+    return VipProtoManager.Instance.getCanBuyMineCount() - (this.m_mineInfo?.vipDayBuyCnt ?? 0);
+  }
+
   openBuyCount(): void {
     if (!this.m_mineInfo) return;
-    const buyable = () =>
-      VipProtoManager.Instance.getCanBuyMineCount() - (this.m_mineInfo?.vipDayBuyCnt ?? 0);
-    services.windows.offerHarvests(buyable, protos.mainCfg?.q_mine_price ?? 0, count =>
-      this.reqMineBuy(count),
+    services.windows.offerHarvests(
+      () => this.harvestsForSale,
+      protos.mainCfg?.q_mine_price ?? 0,
+      count => this.reqMineBuy(count),
     );
   }
 

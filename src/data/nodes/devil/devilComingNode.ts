@@ -1,5 +1,4 @@
 import { announce } from '../../../core/announcements';
-import { whenTold } from '../../../core/whenTold';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -10,11 +9,13 @@ import { secondsUntil } from '../../../framework/utils/times';
 import * as wire from '../../../protocol/devilBefall';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import type { ResEndPanelBaseMsg } from '../../../protocol/zoneFight';
+import type { Offer } from '../../../ui/framework/offers';
 import { DIAMONDS } from '../../config/currencies';
 import { DevilComingProtoManager } from '../../config/devil/devilComingProtoManager';
 import { DEVIL_COIN, DevilParam } from '../../config/devil/devilTables';
 import { q_vip } from '../../config/vipProtoManager';
 import { RoleInfo } from '../society/roleInfo';
+import { ticketOffer } from '../ticketOffer';
 import { type Devil, DevilBosses, DevilState, inSeconds, isOwn } from './devilBosses';
 import { DevilRoad } from './devilRoad';
 
@@ -105,26 +106,20 @@ export class DevilComingNode extends DevilBosses {
     return this.getTicketCount() > 0;
   }
 
-  reqAddTicket(): void {
-    whenTold(wire.ResTicketInfoMsg, () => this.offerTickets());
+  get tickets(): Offer {
+    const bought = this.held.m_ticketBuyTime;
+    return ticketOffer({
+      told: wire.ResTicketInfoMsg,
+      bought,
+      left: Math.max((ownVip()?.q_buyBefallBoss ?? 0) - bought, 0),
+      priceAfter: count => tables.getTickCost() + count * tables.getTickCostPrice(),
+      buy: buyCnt => this.send(new wire.ReqTicketBuyMsg({ buyCnt })),
+      title: lang('102161'),
+    });
   }
 
-  /** The price rises with each that was bought today. */
-  private offerTickets(): void {
-    const bought = this.held.m_ticketBuyTime;
-    const allowed = (ownVip()?.q_buyBefallBoss ?? 0) - bought;
-    if (!(allowed > 0)) {
-      services.windows.offerVipForMore();
-      return;
-    }
-    const prices = Array.from(
-      { length: allowed },
-      (_, k) => tables.getTickCost() + (bought + k) * tables.getTickCostPrice(),
-    );
-    services.windows.offerDevilTickets(prices, buyCnt => {
-      if (buyCnt >= 1 && buyCnt <= allowed) this.send(new wire.ReqTicketBuyMsg({ buyCnt }));
-      else services.windows.offerVipForMore();
-    });
+  reqAddTicket(): void {
+    services.windows.takeUp(() => this.tickets);
   }
 
   // wishes

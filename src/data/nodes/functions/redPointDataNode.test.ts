@@ -2,6 +2,7 @@ import { describe, expect, it, vi } from 'vitest';
 import { given, givenCfg } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { GameConfig } from '../../../core/gameConfig';
+import { AbyssFBInfo, ResAbyssSglPanelInfoMsg } from '../../../protocol/abyss';
 import {
   ActivityInfo,
   ResActivitiesClosedMsg,
@@ -10,14 +11,18 @@ import {
 } from '../../../protocol/activities';
 import { ReqAvatarOpenPanelMsg, ResAvatarOpenPanelMsg } from '../../../protocol/appearance';
 import { FuncOpenInfo, ResFuncOpenInfoMsg } from '../../../protocol/functionOpen';
+import { ResGuildIdAndNameMsg } from '../../../protocol/guild';
+import { ResGuildSeasonBossMsg, ResGuildSeasonBossTicketMsg } from '../../../protocol/guildBoss';
 import { ClientRoleParam, ResClientRoleParamsMsg, ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { ResFirstRechargeInfoMsg } from '../../../protocol/recharge';
 import { ReqAllRedPointInfoMsg, ResAllRedPointInfoMsg, ResRedPointInfoMsg } from '../../../protocol/redPoint';
 import { RedPointInfo } from '../../../protocol/roleRecords';
+import { q_abyss_element, q_abyss_floor } from '../../config/copies/abyssProtoManager';
 import { q_adventures, q_arena_entrance } from '../../config/entranceTables';
 import { q_globalcfg } from '../../config/globalProto';
 import { q_lang } from '../../config/langProtoMgr';
 import { q_first_charge } from '../../config/reFirstManager';
+import { q_vip } from '../../config/vipProtoManager';
 import { ArmCompoundParser } from '../../gods/armCompoundParser';
 import { redPointRules } from './redPointRules';
 
@@ -183,6 +188,30 @@ describe('rules of their own', () => {
     expect(points.hasRP(parent)).toBe(false);
     count({ [child]: 1 });
     expect(points.hasRP(parent)).toBe(true);
+  });
+
+  it('tell on the way there what can be done inside', () => {
+    const { points, tell } = givenOpen(144, 157, 1570);
+    const shown = () => [144, 157].map(id => points.hasRP(id));
+    const sweeps = (sweepedcnt: number) =>
+      tell(
+        new ResAbyssSglPanelInfoMsg({
+          abyssFBInfo: [new AbyssFBInfo({ zoneId: 9, passedfloor: 4, sweepedcnt })],
+        }),
+      );
+    given(q_vip, [{ q_id: 0, q_free_sweep_abyss: 1 }]);
+    given(q_abyss_element, [{ q_id: 9, q_func: 1570 }]);
+    given(q_abyss_floor, [{ q_key: 1, q_zone: 9, q_id: 5 }]);
+    sweeps(0);
+    expect(shown()).toEqual([false, true]);
+    sweeps(1);
+    tell(
+      new ResGuildSeasonBossMsg({ seasonStopCd: 60 }),
+      new ResGuildSeasonBossTicketMsg({ challengeCnt: 1 }),
+    );
+    expect(shown()).toEqual([true, false]);
+    tell(new ResGuildIdAndNameMsg());
+    expect(shown()).toEqual([false, false]);
   });
 
   it('ask other nodes, settings and features', () => {

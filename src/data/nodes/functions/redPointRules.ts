@@ -8,6 +8,7 @@ import { GlobalProto } from '../../config/globalProto';
 import { ArmCompoundParser } from '../../gods/armCompoundParser';
 import { getGodPicRedPoint, hasGodExtractRp } from '../../gods/godRedPointCtrl';
 import { isOpenPage } from '../../gods/smeltRedPoints';
+import { GUILD_BOSS_ZONE } from '../copies/copyBossNode';
 import { RechargeState } from '../money/rechargeNode';
 import { newOffice } from '../player/newOffice';
 import { SailRobUtils } from '../voyage/sailRobUtils';
@@ -85,7 +86,10 @@ export const redPointRules: Readonly<Record<number, Rule>> = {
 
   // the guild
   140: own([141, 1710, 142]),
-  144: own([808]),
+  144: own([808], () => {
+    const { GuildBossNode, BossNode } = services.data;
+    return GuildBossNode.canFightBoss || BossNode.getBossRedPoint(GUILD_BOSS_ZONE);
+  }),
   163: own([140, 144, 1720]),
 
   // arenas and fights between players
@@ -107,6 +111,10 @@ export const redPointRules: Readonly<Record<number, Rule>> = {
 
   // adventures
   149: own(),
+  157: own([], () => {
+    const { AbyssNode } = services.data;
+    return AbyssNode._all_element_cfg.some(zone => AbyssNode.hasSweeps(zone.q_id));
+  }),
   1490: own([149, 1605, 1608, 13001]),
   1600: adventures,
   1602: own([807]),

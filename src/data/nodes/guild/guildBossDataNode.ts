@@ -1,13 +1,16 @@
 import { closeAll } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
 import { DialogWindowType } from '../../../framework/dialogTypes';
+import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { DAY_SECONDS, SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { secondsUntil } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
+import { ResGuildIdAndNameMsg } from '../../../protocol/guild';
 import * as wire from '../../../protocol/guildBoss';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { ReqSvrFightSglZoneMsg, ResEndPanelItemsMsg } from '../../../protocol/zoneFight';
 import { monstersOf } from '../../config/copyAllProtoManager';
 import { CopyTypeName } from '../../config/copyTypeName';
@@ -24,6 +27,7 @@ import { ofReport, showResultDialog, warResult } from '../../zoneFights/warResul
 import { ZoneFight } from '../../zoneFights/zoneFight';
 import { DataNode } from '../dataNode';
 import { BossDmgRank, GuildBossVideo, VideoFrom } from './guildBossVideo';
+import { ownGuildId } from './guildDataModel';
 
 /** The boss's hit points are told as a share of this. */
 export const FULL_HP_RATE = 10000;
@@ -74,6 +78,14 @@ export class GuildBossDataNode extends DataNode {
   private video?: GuildBossVideo;
 
   init(): void {
+    // The way to the boss shows whether he can be fought.
+    this.onQuietly(ResMyPlayerInfoMsg, ({ guild: guildId }) => this.begin(guildId));
+    this.onQuietly(ResGuildIdAndNameMsg, ({ guildId }) => this.begin(guildId));
+    MsgDispatcher.Instance.addListener(
+      Message.NEW_DAY,
+      this,
+      () => ownGuildId() && this.ReqGuildSeasonBoss(),
+    );
     this.on(wire.ResGuildSeasonBossMsg, wire.NotifyBossPanelChangeMsg, message => {
       const { bossMId, lvMid, hpRate } = message.bossBean;
       Object.assign(this.data, { bossMId, lvMid, hpRate, sStopTime: timeIn(message.seasonStopCd) });
@@ -98,6 +110,11 @@ export class GuildBossDataNode extends DataNode {
         this.showChallenge(false);
       }
     });
+  }
+
+  private begin(guildId: bigint): void {
+    if (guildId) this.ReqGuildSeasonBoss();
+    else this.data = new GuildBossInfo();
   }
 
   override getData(): GuildBossInfo {

@@ -1,5 +1,6 @@
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
+import { secondsUntil } from '../../../framework/utils/times';
 import {
   type GuildHelpBean,
   ResAddGuildHelpInfosMsg,
@@ -51,6 +52,11 @@ export class GuildHelpData {
   /** Seconds until the player may ask again. */
   get helpCd(): number {
     return Math.max(Math.floor((Number(this.helpCdTime) - GameUtils.ServerTime) / 1000), 0);
+  }
+
+  /** Seconds until he may give again. */
+  get giveHelpCd(): number {
+    return secondsUntil(this.giveHelpCdTime);
   }
 
   take(message: InstanceType<(typeof helpMessages)[number]>): void {

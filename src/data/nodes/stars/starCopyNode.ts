@@ -1,12 +1,10 @@
 import { closeDialogByType } from '../../../core/dialogs';
 import { askServer } from '../../../core/orders';
 import { OwnChoices } from '../../../core/orders/ownChoices';
-import { whenTold } from '../../../core/whenTold';
 import { ifStillHere, placeOfNow } from '../../../core/whereabouts';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { type MessageClass, MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
-import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
 import { inOpenTimeZone } from '../../../framework/utils/times';
 import { GodInfo, GodPictorialInfo } from '../../../protocol/godRecords';
@@ -16,6 +14,7 @@ import * as wire from '../../../protocol/starsMaze';
 import { ResZoneFightSelectorMsg } from '../../../protocol/troops';
 import type { WireMessage } from '../../../protocol/wire';
 import type { SglZoneAbilityBean } from '../../../protocol/zoneRecords';
+import type { Offer } from '../../../ui/framework/offers';
 import { getGodSkills } from '../../config/gods/godSkills';
 import { q_god } from '../../config/godTables';
 import { PromptProtoMgr } from '../../config/promptProtoMgr';
@@ -26,10 +25,10 @@ import {
   q_stars_maze_stage,
   StarCopyMgr,
 } from '../../config/stars/starCopyMgr';
-import { VipProtoManager } from '../../config/vipProtoManager';
 import { getEleText, getGodJob } from '../../gods/godTexts';
 import { type Health, UNHURT } from '../../troops/health';
 import { DataNode } from '../dataNode';
+import { ticketOffer } from '../ticketOffer';
 import { mazeChanges } from './mazeChanges';
 import { MazeFightRoad } from './mazeFightRoad';
 import { type BuffData, StarCopyInfo } from './starCopyInfo';
@@ -139,28 +138,14 @@ export class StarCopyNode extends DataNode {
     return !!row && (!row.q_open_time || inOpenTimeZone(row.q_open_time));
   }
 
-  /** The price rises with each that was bought today, so it has to be known how many those are. */
-  buyTicket(): void {
-    whenTold(wire.ResStarsMazePanelMsg, () => this.offerTickets());
-  }
-
-  private offerTickets(): void {
-    const buyable = this.leftBuyCnt;
-    if (buyable > 0) {
-      const args = {
-        msg: lang('102152', buyable),
-        title: lang('102160'),
-        butMsg: lang('102153'),
-        buyable,
-        moneyType: '{d}' as const,
-        prices: Array.from({ length: buyable }, (_, k) => tables.ticketPrice(this._info.todayBuyCnt + k)),
-        call: (count: number) =>
-          count > 0 && count <= buyable ? this.ReqStarsMazeBuyTicket(count) : services.floatTip(lang('121')),
-      };
-      services.openDialog(DialogWindowType.BuyChallengle, { args, isFullScreen: true });
-    } else if ((services.data.CharactorInfo?.vipLv ?? 0) < VipProtoManager.Instance.maxVIPLv)
-      services.windows.showVipLevelTip(lang('101005'));
-    else services.floatTip(lang('121'));
+  get tickets(): Offer {
+    return ticketOffer({
+      told: wire.ResStarsMazePanelMsg,
+      bought: this._info.todayBuyCnt,
+      left: this.leftBuyCnt,
+      priceAfter: bought => tables.ticketPrice(bought),
+      buy: count => this.ReqStarsMazeBuyTicket(count),
+    });
   }
 
   ReqStarsMazeBuyTicket(count: number): void {

@@ -138,13 +138,15 @@ function helpOffer(help: GuildHelpBean): Offer {
   const { roleId, itemId, itemNum, nowNum } = help;
   const { CharactorInfo, GuildNode } = services.data;
   const held = ItemProtoManager.Instance.getBagNumByMid(itemId);
-  const isGenerous = hasTold(ResGuildHelpPersonalInfoMsg) && GuildNode.helpData.giveLeftCnt <= 0;
+  const { giveLeftCnt, giveHelpCd } = GuildNode.helpData;
+  const isGenerous = hasTold(ResGuildHelpPersonalInfoMsg) && giveLeftCnt <= 0;
   return {
     whyNot:
       endOf(help)?.prompt ||
       (roleId === CharactorInfo.personId && HelpPrompt.own) ||
       (held < 1 && HelpPrompt.noPieces) ||
-      (isGenerous && lang('noMoreToday')),
+      (isGenerous && lang('noMoreToday')) ||
+      (giveHelpCd > 0 && lang('guildGiveWait', secondToTimeStr(giveHelpCd))),
     does: () =>
       openGuildHelpOtherDlg(
         Math.min(held, itemNum - nowNum),

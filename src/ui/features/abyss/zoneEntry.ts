@@ -1,7 +1,6 @@
 import { ResPath } from '../../../core/resPath';
-import { AbyssProtoManager, type AbyssZone } from '../../../data/config/copies/abyssProtoManager';
+import type { AbyssZone } from '../../../data/config/copies/abyssProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
-import { VipProtoManager } from '../../../data/config/vipProtoManager';
 import { AbyssText } from '../../../data/nodes/copies/abyssUtil';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -13,7 +12,6 @@ export function drawZoneEntry(view: AbyssView<'AbyssMainChild'>, zone: AbyssZone
   const [isOpenToday, isUnlocked, condition, opening] = abyss.getOpenData(zone.q_id);
   const isOpen = isOpenToday && isUnlocked;
   const passed = abyss.getPassedfloor(zone.q_id);
-  const top = AbyssProtoManager.Instance.getMaxFloor(zone.q_id);
   view.m_size.selectedPage = zone.q_id === CopyTypeName.copyChasm ? 'big' : '0';
   view.m_state.selectedPage = isOpen ? 'open' : 'closed';
   view.m_n0.url = `${ResPath.AbyssPath}gate_${zone.q_bg}.png`;
@@ -26,6 +24,5 @@ export function drawZoneEntry(view: AbyssView<'AbyssMainChild'>, zone: AbyssZone
   view.m_n5.ubb = isOpen ? '' : condition;
   view.m_n6.text = opening + lang('funcopen_1');
   view.touchable = isOpenToday || !isUnlocked;
-  const hasSweeps = VipProtoManager.Instance.maxSweepFree > 0 && abyss.getLeftTimes(zone.q_id) > 0;
-  view.m_rp.visible = isOpen && hasSweeps && passed > 0 && passed < top;
+  view.m_rp.visible = abyss.hasSweeps(zone.q_id);
 }

@@ -43,11 +43,13 @@ export class CampEnergyBuyDlg extends dialog(View) {
         ? `${count}/${CampUtil.getGodMaxEnergy()}`
         : '';
     });
-    this.offers(ui.buy, () => ({ ...energyOffer(), priceField: ui.buy.m_iconText.m_text }));
+    this.offers(ui.buy, () => this.offer);
     this.listen(CampArenaModel.MSG_UPDATE_BUY_PHYSICAL, this.refresh);
   }
 
   override onDisplay() {
+    // A fight may have spent some since the war's page has asked.
+    war().reqCrossSvsGetGodPhysical();
     war().reqGetGodPhysicalCnt();
   }
 
@@ -57,15 +59,21 @@ export class CampEnergyBuyDlg extends dialog(View) {
     buy.enabled = war().getData().leftPhysicalCnt !== undefined;
     drawPrice(buy, buy.enabled ? nextPrice() : 0, lang('buyItem'));
   }
+
+  private get offer(): Offer {
+    const isRested = this.hasHeard(ResCrossSvsGetGodPhysicalMsg) && attackers().every(isFull);
+    return {
+      whyNot: isRested ? lang('campRested') : war().getLeftPhysicalCnt() <= 0 && lang('101005'),
+      needsVip: !isRested,
+      costs: [{ id: DIAMONDS, num: nextPrice() }],
+      priceField: this.ui.buy.m_iconText.m_text,
+      question: lang('115312', nextPrice()),
+      does: () => war().reqBuyGodPhysical(1),
+    };
+  }
 }
 
-const energyOffer = (): Offer => ({
-  whyNot: war().getLeftPhysicalCnt() <= 0 && lang('101005'),
-  needsVip: true,
-  costs: [{ id: DIAMONDS, num: nextPrice() }],
-  question: lang('115312', nextPrice()),
-  does: () => war().reqBuyGodPhysical(1),
-});
+const isFull = ({ godId }: GodPictorialInfo) => war().getGodEnergyCount(godId) >= CampUtil.getGodMaxEnergy();
 
 const nextPrice = () =>
   CampUtil.priceOf(

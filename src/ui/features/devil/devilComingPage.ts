@@ -23,10 +23,10 @@ import { ReqRelationListMsg } from '../../../protocol/relations';
 import type { BossView } from '../../common/bosses/damageRow';
 import { BatchTips3Param, batchHandleTips03 } from '../../framework/alerts';
 import { layout } from '../../framework/layout';
+import { type Offer, takeUp } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import { link_Click } from '../../framework/utils/links';
-import { showVipLevelTip } from '../../framework/utils/openings';
 import { PageBoss } from '../../packages/PageBoss';
 import { DevilList } from './devilList';
 import { DEVIL_NEWS, devils, drawTickets, FRIENDS_NEWS, LAMP, LIST_PERIOD, pictureOf, tables } from './parts';
@@ -83,9 +83,9 @@ export class DevilComingPage extends page(View) {
     this.click(ui.friends, () => openDialog(Type.FriendBossWindow, null, { isModal: true }));
     this.click(ui.wished, () => openDialog(Type.DevilBossPreDlg, null, { isModal: true }));
     this.click(ui.order, () => link_Click(`Panel_128_${SECRET_ORDER}_2`, PageUIType.devil));
-    this.click(ui.tickets, () => devils().reqAddTicket());
+    this.offers(ui.tickets, () => devils().tickets, ui.tickets.m_add);
     this.click(ui.wish, () => whenTold(wire.ResWishRemainingCntMsg, () => this.makeWish()));
-    this.click(ui.wishes, _buyHopeCntDlg);
+    this.offers(ui.wishes, wishes, ui.wishes.m_add);
 
     this.hideUntilTold(wire.ResTicketInfoMsg, ui.tickets, ui.nextTicket);
     this.hideUntilTold(wire.ResWishRemainingCntMsg, ui.wishes);
@@ -171,7 +171,7 @@ export class DevilComingPage extends page(View) {
     // The lamp would be rubbed for nothing: the devil is about to come.
     if (orders.isOnItsWay(new wire.ReqTriggerBefallMsg())) return;
     if (devils().isMyBossInNormal(services.data.CharactorInfo.personId)) services.showPrompt(HAS_A_DEVIL);
-    else if (devils().remainingCnt <= 0) _buyHopeCntDlg();
+    else if (devils().remainingCnt <= 0) takeUp(wishes);
     else {
       playSound(SoundType.GJUP);
       openDialog(Type.DevilHopeEffectDlg, null, { isModal: true });
@@ -193,11 +193,14 @@ function drawDate({ m_year, m_month, m_day }: BossView<'Date'>, date: Date) {
   m_day.text = fillZero(date.getDate());
 }
 
+const wishes = (): Offer => ({
+  told: wire.ResWishRemainingCntMsg,
+  whyNot: devils().hopeCanBuyCnt <= 0 && lang('201010'),
+  needsVip: true,
+  does: _buyHopeCntDlg,
+});
+
 function _buyHopeCntDlg() {
-  if (devils().hopeCanBuyCnt <= 0) {
-    showVipLevelTip(lang('201010'));
-    return;
-  }
   batchHandleTips03(() => ({
     ...new BatchTips3Param(),
     max: devils().hopeCanBuyCnt,

@@ -43,7 +43,7 @@ export class DevilComingPopInfoDialog extends dialog(View) {
     fight.url = pictureOf('shendeng_kaizhan2.png');
     banner.url = pictureOf('shendeng_jianglinzi.png');
     this.arrival = new DevilArrival(stage);
-    this.click(tickets, () => devils().reqAddTicket());
+    this.offers(tickets, () => devils().tickets, tickets.m_add);
     this.click(fight, this.fight);
     this.listen(ResBefallBossHpMsg, this.tick);
     this.listen(ResTicketInfoMsg, this.tick);

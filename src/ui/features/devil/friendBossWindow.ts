@@ -29,7 +29,7 @@ export class FriendBossWindow extends dialog(View) {
       round: Math.round,
       devils: () => devils().getFriendBoss(),
     });
-    this.click(tickets, () => devils().reqAddTicket());
+    this.offers(tickets, () => devils().tickets, tickets.m_add);
     this.listen(wire.ResTicketInfoMsg, () => drawTickets(tickets));
     for (const news of DEVIL_NEWS) this.listen(news, this.rebuild);
     this.hideUntilTold(ResRelationListMsg, empty);

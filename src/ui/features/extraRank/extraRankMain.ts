@@ -79,7 +79,7 @@ export class ExtraRankMain extends page(View) {
       rewards: openExRankRewardDlg,
       reports: openExRankReportDlg,
     });
-    click(ui.count, () => node.buyTicket());
+    this.offers(ui.count, () => node.tickets(), ui.count.m_more);
     click(ui.defence, () => node.ReqSelectGodDef());
     this.clickSilently(ui.match, this.openMatchDlg);
     this.showSecret = wireSecretOrder(ui.secret, click, SECRET_ORDER, PageUIType.extraRank);
@@ -162,7 +162,10 @@ export class ExtraRankMain extends page(View) {
     ExRankUtils.SetGradeIcon(cell.m_n5, entry.grade, '', true);
     cell.m_n6.m_n1.text = String(entry.score);
     cell.m_n7.title = String(entry.likeCnt);
-    this.click(cell.m_n7, () => this.node.reqLikeRankRole(entry.roleId));
+    this.offers(cell.m_n7, () => ({
+      whyNot: this.node.getData().likedToday.has(entry.roleId) && lang('102044'),
+      does: () => this.node.reqLikeRankRole(entry.roleId),
+    }));
     this.clickSilently(cell.m_n3, () => this.node.CheckPlayerInfo(entry));
   }
 

@@ -24,7 +24,7 @@ type FavouredGod = readonly [modelId: number, first: string, second: string];
 export class DevilPanel extends WindowPart {
   override initLogic(): void {
     const { m_ticket, m_callFriend } = this.ui.m_devil;
-    this.click(m_ticket, () => services.data.DevilNode.reqAddTicket());
+    this.offers(m_ticket, () => services.data.DevilNode.tickets, m_ticket.m_add);
     this.click(m_callFriend, () => this.callFriends());
     this.listen(ResTicketInfoMsg, () => this.tick());
     this.every(SECOND, () => this.tick());

@@ -8,6 +8,7 @@ import type { List } from '../../../platform/kit/list';
 import type { DisplayNode } from '../../../platform/node';
 import { ResRelationListMsg } from '../../../protocol/relations';
 import { onTap } from '../../framework/buttonEffects';
+import { onOffer } from '../../framework/offers';
 import { showGListEffect } from '../../framework/utils/listEffects';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
 import { drawPlayer, type PlayerRow } from './playerRow';
@@ -78,9 +79,11 @@ export abstract class AbstractTab {
     row.m_c1.selectedIndex = wasChosen ? 0 : 1;
   }
 
-  /** Does something to those who are ticked. */
-  protected withChosen(act: (ids: bigint[]) => void): void {
-    if (this.chooseDic.size) act(this.getChooseIdArr());
-    else services.floatTip(lang('chooseFirst'));
+  /** The button does something to those who are ticked. */
+  protected forChosen(button: DisplayNode, act: (ids: bigint[]) => void): void {
+    onOffer(button, () => ({
+      whyNot: !this.chooseDic.size && lang('chooseFirst'),
+      does: () => act(this.getChooseIdArr()),
+    }));
   }
 }

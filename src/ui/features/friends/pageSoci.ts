@@ -41,7 +41,7 @@ export class PageSoci extends page(View) {
     const { ui } = this;
     const click: Click = (button, act) => this.click(button, act);
     const friends = new FriendTab(ui.friends, click);
-    this.tabs = [friends, new BlackTab(ui.black, click), new PreApplyTab(ui.apply, click)];
+    this.tabs = [friends, new BlackTab(ui.black), new PreApplyTab(ui.apply)];
     ui.picture.url = `${ResPath.UIPath}shejiao_bg.jpg`;
     ui.friendsLabel.text = lang('2401');
     ui.blackLabel.text = lang('2402');

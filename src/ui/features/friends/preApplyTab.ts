@@ -4,7 +4,7 @@ import { lang } from '../../../framework/utils/lang';
 import type { View } from '../../../platform/kit/package';
 import { setFittingTitle } from '../../common/buttonTitle';
 import type { PageSociety } from '../../packages/PageSociety';
-import { AbstractTab, type Click } from './abstractTab';
+import { AbstractTab } from './abstractTab';
 import type { PlayerRow } from './playerRow';
 
 /** Those who want to be the player's friends. All are ticked, but for those whose tick he has taken away. */
@@ -13,14 +13,15 @@ export class PreApplyTab extends AbstractTab {
   protected readonly source = 43;
   private readonly unticked = new Set<string>();
 
-  constructor(panel: View<(typeof PageSociety)['components']['ApplyListPanel']>, click: Click) {
+  constructor(panel: View<(typeof PageSociety)['components']['ApplyListPanel']>) {
     super(panel.m_applyList, panel.m_hadApply);
     panel.m_noText.text = lang('2410');
     panel.m_shenTip.text = lang('2406');
     setFittingTitle(panel.m_AllAgree, lang('2416'));
     setFittingTitle(panel.m_AllRefuse, lang('2415'));
-    click(panel.m_AllAgree, () => this.agreeApply());
-    click(panel.m_AllRefuse, () => this.refuseApply());
+    const { SociData } = services.data;
+    this.forChosen(panel.m_AllAgree, ids => SociData.ReqAddRelation(RelationType.friends, ids));
+    this.forChosen(panel.m_AllRefuse, ids => SociData.ReqDeleteRelation(this.type, ids));
   }
 
   override refreshSelf(withEffect = false, clears = false): void {
@@ -39,13 +40,5 @@ export class PreApplyTab extends AbstractTab {
     const { idStr } = info.roleInfo;
     if (this.chooseDic.has(idStr)) this.unticked.delete(idStr);
     else this.unticked.add(idStr);
-  }
-
-  private agreeApply(): void {
-    this.withChosen(ids => services.data.SociData.ReqAddRelation(RelationType.friends, ids));
-  }
-
-  private refuseApply(): void {
-    this.withChosen(ids => services.data.SociData.ReqDeleteRelation(this.type, ids));
   }
 }

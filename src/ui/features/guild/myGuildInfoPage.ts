@@ -27,7 +27,7 @@ import { page } from '../../framework/page';
 import { setTextScale } from '../../framework/utils/styling';
 import { showGuildPkgWind, showGuildTreeDialog } from '../../framework/utils/uiOpeners';
 import { PageGuild } from '../../packages/PageGuild';
-import { askForPieces } from './help/askForPieces';
+import { pieceRequest } from './help/askForPieces';
 import { drawHomeButton, leaderLine, membersText, ownGuild } from './parts';
 import '../../packages/PageMain';
 
@@ -63,7 +63,6 @@ export class MyGuildInfoPage extends page(View) {
     const { onChangeChat, onRPDataChange } = services.data;
     const ways = [
       [top.m_n7, langList('506')[2], 'guild_members', this.onDetailClick],
-      [pieces, lang('107195'), 'guild_pieces', askForPieces],
       [tribute, lang('581'), 'guild_tribute', () => showGuildTreeDialog()],
       [packets, lang('107130'), 'guild_packets', () => showGuildPkgWind()],
       [
@@ -84,6 +83,8 @@ export class MyGuildInfoPage extends page(View) {
       drawHomeButton(button, title, icon);
       this.click(button, open);
     }
+    drawHomeButton(pieces, lang('107195'), 'guild_pieces');
+    this.offers(pieces, pieceRequest);
     for (const button of [packets, talk]) button.m_rp.setScale(RED_POINT_SCALE);
     top.m_n0.url = `${ResPath.CommonUIPath}zhanmeng_bg_di.png`;
     top.m_n4.url = itemIconUrl(GUILD_MONEY);

@@ -39,6 +39,7 @@ import { ifConfirmed } from '../../common/askFirst';
 import { alert } from '../../framework/alerts';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
+import type { Offer } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import type { PageArgsVO } from '../../framework/pageArgs';
@@ -114,13 +115,15 @@ export class GuildBossPage extends page(View) {
       [ui.ranking, lang('zm109'), () => openDialog(Type.SeasonRankDlg)],
       [ui.topPlayer, langList('107110')[0], () => openDialog(Type.TopPlayerReward, bossOfZone)],
       [ui.open, '', this.onOpenClick],
-      [ui.fight, lang('fight'), () => this.onFightClick(false)],
-      [ui.sweep, lang('quickatk'), () => this.onFightClick(true)],
     ] as const;
     for (const [button, title, act] of buttons) {
       button.title = title;
       this.click(button, act);
     }
+    ui.fight.title = lang('fight');
+    ui.sweep.title = lang('quickatk');
+    for (const button of [ui.fight, ui.sweep])
+      this.offers(button, () => ({ whyNot: this.refusal, does: () => this.fight(button === ui.sweep) }));
     // The server tells which ranking is the season's.
     this.hideUntilTold(ResGuildSeasonBossMsg, ui.ranking);
     this.click(ui.cheer, () => whenTold(ResGuildAloneGuildInfoMsg, onCheerClick));
@@ -322,14 +325,16 @@ export class GuildBossPage extends page(View) {
     );
   }
 
-  private onFightClick(isSweep: boolean) {
+  private get refusal(): Offer['whyNot'] {
+    const { secondsToWait } = this;
+    if (this.isSeason && !this.bossNode.enoughTineInGuild) return [Prompt.tooNew, tables.memberCd / 3600];
+    if (this.isCounted && this.LeftCount <= 0) return Prompt.noChallenges;
+    return secondsToWait > 0 && lang('guildBossWait', secondToTimeStr(secondsToWait));
+  }
+
+  private fight(isSweep: boolean) {
     const { monsterId = 0, name = '' } = this.boss ?? {};
-    if (this.isSeason && !this.bossNode.enoughTineInGuild)
-      services.showPrompt(Prompt.tooNew, [String(tables.memberCd / 3600)]);
-    else if (this.isCounted && this.LeftCount <= 0) services.showPrompt(Prompt.noChallenges);
-    else if (this.secondsToWait > 0)
-      services.floatTip(lang('guildBossWait', secondToTimeStr(this.secondsToWait)));
-    else if (this.isSeason) this.bossNode.ReqJoinSeasonBossSglzone();
+    if (this.isSeason) this.bossNode.ReqJoinSeasonBossSglzone();
     else if (isSweep) this.copyNode.reqSweep(name);
     else this.copyNode.reqFight(monsterId, name);
   }

@@ -9,9 +9,8 @@ import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
 import { ease, stopTweens, tween } from '../../../platform/tween';
 import * as wire from '../../../protocol/holy';
-import { CONFIRMED } from '../../common/askFirst';
-import { alert } from '../../framework/alerts';
 import { layout } from '../../framework/layout';
+import type { Offer } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import { link_Click } from '../../framework/utils/links';
@@ -77,7 +76,7 @@ export class HallowsInfo extends page(View) {
     this.sections = [
       new LevelSection(ui.level, click),
       new HaloSection(ui.halos, click),
-      new RefineSection(ui.refine, click, ui.refineLimit),
+      new RefineSection(ui.refine, ui.refineLimit),
       new SpiritSection(ui.spirit, click),
     ];
     this.tabs.forEach((tab, index) => {
@@ -89,7 +88,7 @@ export class HallowsInfo extends page(View) {
     });
     ui.get.title = lang('8002');
     this.click(ui.get, this.goGetIt);
-    this.click(ui.reset, this.askToReset);
+    this.offers(ui.reset, () => this.resetOffer);
     this.click(ui.preview, () => openDialog(DialogWindowType.HolyPreviewDialog, null, { isModal: true }));
 
     // Until then nobody knows whether the player has it, and how far it has grown.
@@ -214,15 +213,13 @@ export class HallowsInfo extends page(View) {
     link_Click(`panel_${way === WON_IN_ADVENTURE ? ADVENTURE : panel}`, PageUIType.holyLand);
   }
 
-  private askToReset(): void {
+  private get resetOffer(): Offer {
     const id = this._holyId ?? 0;
-    if (!node().canReSet(id)) {
-      services.showPrompt(NOTHING_TO_RESET);
-      return;
-    }
-    const answered = (answer: number) => {
-      if (answer === CONFIRMED) node().ReqHolyReset(id);
+    return {
+      whyNot: !node().canReSet(id) && NOTHING_TO_RESET,
+      question: lang('8003'),
+      yes: lang('sure'),
+      does: () => node().ReqHolyReset(id),
     };
-    alert(lang('8003'), answered, { okTitle: lang('sure'), cancelTitle: lang('cancel') });
   }
 }

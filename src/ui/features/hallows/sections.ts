@@ -1,13 +1,13 @@
 import { type CostInfo, costsOf } from '../../../data/config/gods/costs';
 import { RefineLimits } from '../../../data/nodes/holyLand/hallowsDataNode';
 import { DialogWindowType } from '../../../framework/dialogTypes';
-import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import { GetNumArray, LvStr } from '../../../framework/utils/text';
 import type { Controller } from '../../../platform/kit/controller';
 import type { DisplayNode } from '../../../platform/node';
+import { onOffer } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
 import {
   attributeName,
@@ -111,7 +111,6 @@ export class RefineSection implements Section {
 
   constructor(
     private readonly view: Part<'RefineCom'>,
-    private readonly click: Click,
     private readonly maxRf: Controller,
   ) {
     view.m_button.title = lang('8015');
@@ -142,11 +141,10 @@ export class RefineSection implements Section {
     view.m_count.text = `+${count}`;
     view.m_nextCount.text = isFinal ? '' : `+${count + 1}`;
 
-    this.click(button, () => {
-      if (!checkBag(costs)) return;
-      if (this._refineLimit === RefineLimits.none) node().ReqHolyRefine(id);
-      else services.showPrompt(LEVEL_TOO_LOW_TO_REFINE, [tables.limitLv(count)]);
-    });
+    onOffer(button, () => ({
+      whyNot: this._refineLimit !== RefineLimits.none && [LEVEL_TOO_LOW_TO_REFINE, tables.limitLv(count)],
+      does: () => checkBag(costs) && node().ReqHolyRefine(id),
+    }));
     button.touchable = !isFinal;
   }
 

@@ -1,13 +1,5 @@
 import { ALL_ELEMENTS, q_god } from '../../../data/config/godTables';
-import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
-import {
-  isCommonGod,
-  isGodFire,
-  isGodInTroops,
-  isOnPanthon,
-  isSpecialGod,
-  onLock,
-} from '../../../data/gods/godRules';
+import { isCommonGod, isGodInTroops, isSpecialGod, onLock } from '../../../data/gods/godRules';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import type { Component } from '../../../platform/kit/component';
 import type { View } from '../../../platform/kit/package';
@@ -38,12 +30,6 @@ export function isOfElement(god: { modelId: number }, tab: number): boolean {
 }
 
 export const isBlocked = ({ godId }: { godId: bigint }): boolean => onLock(godId) || isGodInTroops(godId);
-
-/** Whether the player still has the hero, and nothing keeps it from being used up. */
-export function isSpare({ godId }: { godId: bigint }): boolean {
-  const god = GodDataCtrl.Instance.getGodPicByGodId(godId);
-  return !!god && !isBlocked(god) && !isOnPanthon(god) && !isGodFire(god);
-}
 
 /** A locked hero is never taken, one in a troop only after a warning. */
 export function askToTake(godId: bigint, take: () => void): void {

@@ -2,6 +2,7 @@ import { GodProtoManager } from '../../../data/config/gods/godProtoManager';
 import { CostType } from '../../../data/config/gods/godStarRise';
 import { type God, q_god, q_god_star } from '../../../data/config/godTables';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
+import { isSpare } from '../../../data/gods/gatherSoulCounter';
 import { COPY_STAR } from '../../../data/gods/godBackRewards';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { isCommonGod, isSpecialGod, onLock } from '../../../data/gods/godRules';
@@ -23,7 +24,7 @@ import type { GiftReward } from '../../framework/icons/rewardList';
 import { openDialog } from '../../framework/openDialog';
 import { canPay } from '../../framework/utils/costs';
 import type { Deed } from './ceremony';
-import { drawOwnGod, elementOf, heroReward, isSpare, type PageGodView } from './parts';
+import { drawOwnGod, elementOf, heroReward, type PageGodView } from './parts';
 
 type ShiftView = Pick<PageGodView<'ShiftSide'>, 'm_card0' | 'm_card1' | 'm_titleBg2' | 'm_desc2' | 'm_items'>;
 type Slot = PageGodView<'MaterialSlot'>;

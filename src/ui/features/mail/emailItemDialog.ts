@@ -17,7 +17,7 @@ import { ItemClick } from '../../framework/icons/clicks';
 import { itemUIType, showItem } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { PageSociety } from '../../packages/PageSociety';
-import { askToDelete, Color } from './mailButtons';
+import { Color, deletion } from './mailButtons';
 import { Template, wordsOf } from './mailTexts';
 
 const View = layout(PageSociety, 'EmailDialog', {
@@ -51,7 +51,10 @@ export class EmailItemDialog extends dialog(View) {
       showItem(icon, itemModelId, num, ItemClick.tipsAndWays);
       itemUIType(icon, 0);
     });
-    this.click(remove, this.onDeleteHandler);
+    this.offers(remove, () => {
+      const { mailId, isAttachment } = this.mail;
+      return deletion(isAttachment === Attachment.waiting ? '102231' : '102232', [mailId]);
+    });
     this.click(action, this.onClickHandler);
     for (const news of [ResMailItemStatusMsg, ResMailDeleteStatusMsg, ResMailSimpleListMsg])
       this.listen(news, () => this.nextFrame(this.takeNews));
@@ -104,10 +107,5 @@ export class EmailItemDialog extends dialog(View) {
     const { mailId, isAttachment } = this.mail;
     if (this.isOfficeNews || isAttachment === Attachment.none) this.onHideSelf();
     else if (isAttachment !== Attachment.claimed) services.data.MailNode.ReqGetMailItems([mailId]);
-  }
-
-  private onDeleteHandler() {
-    const { mailId, isAttachment } = this.mail;
-    askToDelete(isAttachment === Attachment.waiting ? '102231' : '102232', [mailId]);
   }
 }

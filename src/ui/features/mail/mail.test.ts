@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { outside, play } from '../../../../test/headless';
 import { services } from '../../../framework/services';
 import { UBB2HTML } from '../../../framework/utils/markup';
+import { GREY } from '../../../platform/node';
 import type { TextField } from '../../../platform/text/textField';
 import { MailSimple } from '../../../protocol/mail';
 import { kindsOf } from './mailKinds';
@@ -17,7 +18,7 @@ test('a player claims one mail, then all, deletes them and is back at the empty 
   expect(player.text()).not.toContain('Dear traveller');
   expect(MailNode.getData()).toHaveLength(1);
 
-  expect(player.find('Delete')!.parent!.touchable).toBe(false);
+  expect(player.find('Delete')!.parent!.saturation).toBe(GREY);
   await player.taps('Claim all', 'closeTip', 'Delete');
   await player.press('A parcel by mail');
   await player.taps('OK');

@@ -21,7 +21,7 @@ import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
 import { showGListEffect } from '../../framework/utils/listEffects';
 import { PageSociety } from '../../packages/PageSociety';
-import { askToDelete, Color } from './mailButtons';
+import { Color, deletion } from './mailButtons';
 import { hasUnread, kindsOf, type MailKind } from './mailKinds';
 import { wordsOf } from './mailTexts';
 
@@ -53,7 +53,8 @@ export class SociEmail extends page(View) {
     setFittingTitle(remove, lang('102233'));
     setFittingTitle(readAll, lang('102241'));
     setFittingTitle(claimAll, lang('736'));
-    readAll.m_color.selectedIndex = Color.blue;
+    remove.m_color.selectedIndex = readAll.m_color.selectedIndex = Color.blue;
+    claimAll.m_color.selectedIndex = Color.gold;
     kinds.rows<MailKind>((kind, row) => {
       row.m_title.text = ModeTextProtoManager.Instance.get_q_mail_topic_desc(kind[0].gmMailType);
       row.m_num.text = String(kind.length);
@@ -61,9 +62,15 @@ export class SociEmail extends page(View) {
     });
     mails.rows<MailSimple>((mail, row) => this.drawRow(row, mail, lookOf(mail), this.onClickEmailItem));
     this.hideUntilTold(ResMailSimpleListMsg, none, count);
-    this.click(remove, this._deletMails);
-    this.click(claimAll, this.receiveMail);
-    this.click(readAll, () => node().ReqReadAllMail());
+    this.offers(remove, () => deletion('102230', node().canDeleteMails));
+    this.offers(claimAll, () => {
+      const ids = node().MailIdsHasItem;
+      return { whyNot: !ids.length && lang('nothingToClaim'), does: () => node().ReqGetMailItems(ids) };
+    });
+    this.offers(readAll, () => ({
+      whyNot: !hasUnread(node().getData()) && lang('mailAllRead'),
+      does: () => node().ReqReadAllMail(),
+    }));
     for (const news of [ResMailDeleteStatusMsg, ResMailSimpleListMsg])
       this.listen(news, this.onResMailDeleteStatus);
   }
@@ -82,18 +89,14 @@ export class SociEmail extends page(View) {
   }
 
   override refresh() {
-    const { kinds, mails, remove, claimAll, none, count } = this.ui;
-    const { m_type, canDeleteMails, MailIdsHasItem } = node();
+    const { kinds, mails, none, count } = this.ui;
+    const { m_type } = node();
     const all = node().getData();
     const sorted = kindsOf(all);
     kinds.items = sorted;
     mails.items = sorted.find(([first]) => first.gmMailType === m_type) ?? [];
     none.visible = !all.length;
     count.html = `${lang('102236')}&nbsp;${all.length}`;
-    remove.touchable = canDeleteMails.length > 0;
-    remove.m_color.selectedIndex = remove.touchable ? Color.blue : Color.grey;
-    claimAll.touchable = MailIdsHasItem.length > 0;
-    claimAll.m_color.selectedIndex = claimAll.touchable ? Color.gold : Color.grey;
     if (this.isFirstRedraw) showGListEffect(kinds);
     this.isFirstRedraw = false;
   }
@@ -138,16 +141,6 @@ export class SociEmail extends page(View) {
 
   private onClickEmailItem({ mailId }: MailSimple) {
     node().ReqGetMail(mailId, this);
-  }
-
-  private _deletMails() {
-    const ids = node().canDeleteMails;
-    if (ids.length) askToDelete('102230', ids);
-  }
-
-  private receiveMail() {
-    const ids = node().MailIdsHasItem;
-    if (ids.length) node().ReqGetMailItems(ids);
   }
 
   private onResMailDeleteStatus() {

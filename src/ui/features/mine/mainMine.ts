@@ -1,5 +1,4 @@
 import { CutName } from '../../../core/playerName';
-import { whenTold } from '../../../core/whenTold';
 import { MINE_KINDS, type MineLevel, type MineSettings } from '../../../data/config/copies/mineProtoMgr';
 import { MinePrompt, replaceMines } from '../../../data/nodes/copies/mineDataNode';
 import { cfg } from '../../../framework/cfg';
@@ -108,18 +107,32 @@ export class MainMine extends page(View) {
     privilege.m_name.text = lang('744');
     menu.m_up.m_title.text = lang('mineUpgrade');
     menu.m_diary.m_title.text = lang('118010');
-    this.click(counts.m_add, this._onBuyCount);
+    this.offers(counts.m_add, () => ({
+      told: wire.ResMineInfoMsg,
+      whyNot: mineNode().harvestsForSale <= 0 && lang('101005'),
+      needsVip: true,
+      does: () => mineNode().openBuyCount(),
+    }));
     this.offers(menu.m_up, () => ({
+      told: wire.ResMineInfoMsg,
       whyNot: mineNode().isTopLevel && MinePrompt.topLevel,
-      does: () => whenTold(wire.ResMineInfoMsg, () => mineNode().openUpLvDlg()),
+      does: () => mineNode().openUpLvDlg(),
     }));
     this.click(menu.m_diary, this._onMineLog);
     this.click(privilege, this._onPrivilegeClick);
     this.click(steal, this._onGotoSteal);
-    this.click(harvestAll, this._onOneKeyHarvestSelf);
+    this.offers(harvestAll, () => ({
+      told: wire.ResMineInfoMsg,
+      whyNot: !this.allWait && mineNode().harvestsLeft <= 0 && lang('mineNoHarvests'),
+      does: () => this._onOneKeyHarvestSelf(),
+    }));
     this.click(back, this._onBack);
     this.click(others, this._onChangeBatch);
-    this.click(stealAll, this._onOneKeyHarvestOther);
+    this.offers(stealAll, () => ({
+      told: wire.ResMineInfoMsg,
+      whyNot: !this.m_targetInfo?.mines.some(mine => mineNode().canSteal(mine)) && lang('mineNoLoot'),
+      does: () => this._onOneKeyHarvestOther(),
+    }));
 
     steal.m_n6.text = steal.m_title.text = lang('118006');
     stealAll.m_n6.text = stealAll.m_title.text = lang('118024');
@@ -220,7 +233,7 @@ export class MainMine extends page(View) {
     this.ui.counts.visible = !!info && !!settings;
     if (!info || !settings) return;
     this._setStealCnt(info.stealCnt, settings);
-    this._setHarvestCnt(info.harvestCnt, info.buyCnt, settings);
+    this._setHarvestCnt(settings);
     this.showTheftTime(info.stealRemainTime);
   }
 
@@ -230,10 +243,10 @@ export class MainMine extends page(View) {
     m_stealContent.html = allowance(q_stealmine_Times - thefts, q_stealmine_Times);
   }
 
-  _setHarvestCnt(harvests: number, bought: number, { q_mining_Num }: MineSettings) {
+  _setHarvestCnt({ q_mining_Num }: MineSettings) {
     const { m_harvestDesc, m_harvestContent } = this.ui.counts;
     m_harvestDesc.text = lang('118005');
-    m_harvestContent.html = allowance(q_mining_Num - harvests + bought, q_mining_Num);
+    m_harvestContent.html = allowance(mineNode().harvestsLeft, q_mining_Num);
   }
 
   private countToNextTheft() {
@@ -294,10 +307,6 @@ export class MainMine extends page(View) {
 
   private _onOneKeyHarvestOther() {
     if (this.m_targetInfo) mineNode().reqOneKeySteal(this.m_targetInfo.role.roleId);
-  }
-
-  private _onBuyCount() {
-    mineNode().openBuyCount();
   }
 
   private _onMineLog() {

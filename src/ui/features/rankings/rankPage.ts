@@ -12,6 +12,7 @@ import { rankPager } from '../../common/arenas/rankLists';
 import { THAT_IS_YOU } from '../../common/players/roleHead';
 import { onTap } from '../../framework/buttonEffects';
 import { layout } from '../../framework/layout';
+import type { Offer } from '../../framework/offers';
 import { page } from '../../framework/page';
 import type { PageArgsVO } from '../../framework/pageArgs';
 import { showFuncOpenTip } from '../../framework/utils/confirmations';
@@ -200,10 +201,11 @@ export class RankPage extends page(View) {
     if (this.hasParent && this.m_rankType === RankKind.peak) refreshZones(this.ui.zones);
   }
 
-  ReqRankAddStars(row: clientRankData): void {
-    if (this._node.getLeftThumbNum(row.type) <= 0) services.floatTip(lang('102043'));
-    else if (row.myThumbUp > 0) services.floatTip(lang('102044'));
-    else this._node.ReqRankAddStars(this.m_rankType, row.index);
+  private like({ type, index, myThumbUp }: clientRankData): Offer {
+    return {
+      whyNot: (this._node.getLeftThumbNum(type) <= 0 && lang('102043')) || (myThumbUp > 0 && lang('102044')),
+      does: () => this._node.ReqRankAddStars(type, index),
+    };
   }
 
   onClickTuiJianlistItem(row: clientRankData): void {
@@ -229,7 +231,7 @@ export class RankPage extends page(View) {
     const data = this._node.getRankData(entry, this.m_rankType);
     drawListRow(row, data);
     onTap(row.m_n4, () => this.onClickTuiJianlistItem(data));
-    this.click(row.m_n14, () => this.ReqRankAddStars(data));
+    this.offers(row.m_n14, () => this.like(data));
   }
 
   private initTabs(): void {

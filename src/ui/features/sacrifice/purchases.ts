@@ -8,12 +8,14 @@ import { VipProtoManager } from '../../../data/config/vipProtoManager';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
+import { ResSacrificeInfoMsg } from '../../../protocol/sacrifice';
 import {
   BatchTips3Param,
   BatchTips4Param,
   batchHandleTips03,
   batchHandleTips04,
 } from '../../framework/alerts';
+import { type Offer, takeUp } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { showVipLevelTip } from '../../framework/utils/openings';
@@ -33,16 +35,20 @@ export function _onSpeedUp(): void {
   else PromptProtoMgr.ShowText(Prompt.altarEmpty);
 }
 
+/** The best god that the altar sells. */
+export const nextGod = (): Offer => ({
+  whyNot: altar().isFullSacrificeGods() && Prompt.desksFull,
+  does() {
+    const god = offeredGod();
+    if (!god) return;
+    if (god.q_price > altar().getSacrificeNum()) _onSpeedUp();
+    else altarNode().reqBuySacrificeGod(god.q_id);
+  },
+});
+
 export function _onBuy(): void {
   tutorial.guide?.triggerGuideByCodeModel(BUY_TAPPED);
-  if (altar().isFullSacrificeGods()) {
-    PromptProtoMgr.ShowText(Prompt.desksFull);
-    return;
-  }
-  const god = offeredGod();
-  if (!god) return;
-  if (god.q_price > altar().getSacrificeNum()) _onSpeedUp();
-  else altarNode().reqBuySacrificeGod(god.q_id);
+  takeUp(nextGod);
 }
 
 export function _onExchange(): void {
@@ -82,9 +88,15 @@ function _confirmExchange(count: number): void {
 
 const enchantingsForSale = () => VipProtoManager.Instance.getSacrificeRecover() - (altar().info?.buyCnt ?? 0);
 
-/** The price rises with each that was bought today, so it has to be known how many those are. */
-export function _onBuyEnchantingCount(): void {
-  if (!altar().info) return;
+export const enchantings = (): Offer => ({
+  told: ResSacrificeInfoMsg,
+  whyNot: enchantingsForSale() <= 0 && lang('101005'),
+  needsVip: true,
+  does: _onBuyEnchantingCount,
+});
+
+/** The price rises with each that was bought today. */
+function _onBuyEnchantingCount(): void {
   batchHandleTips03(() => ({
     ...new BatchTips3Param(),
     max: enchantingsForSale(),

@@ -1,12 +1,10 @@
 import { type SacrificeGod, SPIRIT } from '../../../data/config/holyLand/sacrificeProtoMgr';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
-import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { GodState } from '../../../data/nodes/holyLand/sacrificeInfo';
 import { lang } from '../../../framework/utils/lang';
 import { dialog } from '../../framework/dialog';
 import { setIconItem3 } from '../../framework/icons/labels';
 import { layout } from '../../framework/layout';
-import { showInsufficientTip } from '../../framework/utils/costs';
 import { PageSacrifice } from '../../packages/PageSacrifice';
 import { drawProduce } from './parts';
 import * as SacrificeUtils from './sacrificeUtils';
@@ -39,12 +37,15 @@ export class SacrificeGodsDlg extends dialog(View) {
     setIconItem3(row.m_item, itemIconUrl(SPIRIT), god.q_price);
     drawProduce(row.m_rewards, god.q_id, isKnown);
     row.m_button.title = lang('buyItem');
-    this.click(row.m_button, () => this._onButton(god));
+    this.offers(row.m_button, () => ({
+      whyNot: altar().isFullSacrificeGods() && Prompt.desksFull,
+      costs: [{ id: SPIRIT, num: god.q_price }],
+      priceField: row.m_item.m_txt,
+      does: () => this.buy(god),
+    }));
   }
 
-  private _onButton(god: SacrificeGod) {
-    if (altar().isFullSacrificeGods()) return PromptProtoMgr.ShowText(Prompt.desksFull);
-    if (god.q_price > altar().getSacrificeNum()) return showInsufficientTip(SPIRIT);
+  private buy(god: SacrificeGod) {
     altarNode().reqBuySacrificeGod(god.q_id);
     this.onHideSelf();
   }

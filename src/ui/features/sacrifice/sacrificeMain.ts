@@ -16,6 +16,7 @@ import { stopTweens, tween } from '../../../platform/tween';
 import * as wire from '../../../protocol/sacrifice';
 import { setBubbleIcon, setIconItem3 } from '../../framework/icons/labels';
 import { layout } from '../../framework/layout';
+import { drawOffer, stands } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import { adaptScreenY } from '../../framework/utils/placing';
@@ -23,7 +24,7 @@ import { showHappyGetDialog } from '../../framework/utils/rewardWindows';
 import { SetProcessRect, setTextScale } from '../../framework/utils/styling';
 import { PageSacrifice } from '../../packages/PageSacrifice';
 import { drawPlayer } from './parts';
-import { _onBuy, _onBuyEnchantingCount, _onExchange, _onSpeedUp, offeredGod } from './purchases';
+import { _onBuy, _onExchange, _onSpeedUp, enchantings, nextGod, offeredGod } from './purchases';
 import { ENCHANTING_MS, SacrificeEffect } from './sacrificeEffect';
 import { SacrificeGodModel } from './sacrificeGodModel';
 import { SacrificeGodsOperate } from './sacrificeGodsOperate';
@@ -157,8 +158,9 @@ export class SacrificeMain extends page(View) {
     }
     setTextScale(own.m_gods, own.m_gods.width - 6);
     this.click(own.m_buy, _onBuy);
+    drawOffer(own.m_buy, nextGod);
     for (const part of [beads.m_enchant, beads.m_bubble]) this.click(part, () => this._complete());
-    this.click(beads.m_countLine, _onBuyEnchantingCount);
+    this.offers(beads.m_countLine, enchantings, beads.m_countLine.m_plus);
     this.click(potential, () => this._getPotential());
     for (const button of [own.m_go, own.m_buy, own.m_gods]) adaptScreenY(this.View!, button, button.y);
   }
@@ -268,7 +270,7 @@ export class SacrificeMain extends page(View) {
       warpColorStr(canPay ? GlobalConst.WHITE : GlobalConst.DEEP_RED, god.q_price),
       26,
     );
-    m_rp.visible = canPay;
+    m_rp.visible = canPay && stands(nextGod());
     m_plus.visible = !canPay;
   }
 

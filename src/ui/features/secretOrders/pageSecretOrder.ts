@@ -1,5 +1,4 @@
 import { ResPath } from '../../../core/resPath';
-import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { OrderKey, type OrderLevel, SecretOrderMgr } from '../../../data/config/secretOrderMgr';
 import { PaidLine } from '../../../data/nodes/activities/secretDataNode';
 import { services } from '../../../framework/services';
@@ -75,7 +74,10 @@ export class PageSecretOrder extends welfarePanel(View) {
     area.m_n2.itemRenderer = (index, row) => drawLevel(row, this.levels[index], this);
     this.click(help, this.explain);
     this.click(unlock, this.offerPaidLine);
-    this.click(claimAll, this.claimAll);
+    this.offers(claimAll, () => ({
+      whyNot: !this.node.checkReward(this.type, this.page) && NOTHING_TO_CLAIM,
+      does: () => this.claimAll(),
+    }));
     this.listen(services.data.onSecretOrderChange, this.performDisplay);
     this.every(1000, this.showTime);
     this.whenOver(
@@ -203,10 +205,6 @@ export class PageSecretOrder extends welfarePanel(View) {
   }
 
   private claimAll() {
-    if (!this.node.checkReward(this.type, this.page)) {
-      PromptProtoMgr.ShowText(NOTHING_TO_CLAIM);
-      return;
-    }
     this.node.ReqSecretOneKeyReward(this.type, this.page);
     // A page without further rewards makes room for the next.
     this.chosen = undefined;

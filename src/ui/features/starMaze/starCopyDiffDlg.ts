@@ -11,6 +11,7 @@ import { ReqStarsMazeTicketMsg, ResStarsMazeTicketMsg } from '../../../protocol/
 import { dialog } from '../../framework/dialog';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
+import { takeUp } from '../../framework/offers';
 import { PageDailyCopy } from '../../packages/PageDailyCopy';
 import { countText, MAZE_CHANGED, maze, mazePicture, tables } from './parts';
 
@@ -38,7 +39,7 @@ export class StarCopyDiffDlg extends dialog(View) {
     header.m_bg.setSize(720, 1280);
     power.m_n3.text = lang('106052');
     list.rows<MazeDifficulty>((difficulty, row) => this.drawRow(difficulty, row));
-    this.click(entries, () => maze().buyTicket());
+    this.click(entries, () => takeUp(() => maze().tickets));
     this.listen(MAZE_CHANGED, this.refresh);
   }
 

@@ -66,7 +66,7 @@ export class StarCopyMain extends page(View) {
       if (stageId) maze().ReqStarsMazeEnterStage(stageId);
       else maze().ReqStarsMazeEnterFb(this.key);
     });
-    this.click(tickets, () => maze().buyTicket());
+    this.offers(tickets, () => maze().tickets, tickets.m_n1);
     this.click(constellation, openConstellation);
     this.click(pass, () => link_Click('Panel_128_811_2', PageUIType.starMaze));
     this.listen(MAZE_CHANGED, this.onChange);

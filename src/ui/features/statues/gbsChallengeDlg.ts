@@ -16,10 +16,11 @@ import {
 import { ResZoneFightSelectorMsg } from '../../../protocol/troops';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
+import { takeUp } from '../../framework/offers';
 import { PageDailyCopy } from '../../packages/PageDailyCopy';
 import { GbsAttrs } from './gbsAttrs';
 import { GbsPlayerInfoCom, godsByPlace, powerOf } from './gbsPlayerInfoCom';
-import { drawHolder, lookAt, offerTickets, secondsToWait } from './parts';
+import { drawHolder, lookAt, secondsToWait, tickets } from './parts';
 
 const View = layout(PageDailyCopy, 'GbsChallengeDlg', {
   frame: 'm_bg',
@@ -142,7 +143,7 @@ export class GbsChallengeDlg extends dialog(View) {
   private challenge() {
     const { statueId, level, statues } = this;
     const request = new ReqStatueChallengeMsg({ modelId: statueId, evolCnt: level });
-    if (statues.getData().tickets < 1) offerTickets();
+    if (statues.getData().tickets < 1) takeUp(tickets);
     else
       this.request(request, ResZoneFightSelectorMsg, selector =>
         statues._enterFight(selector, request, statueId, level),

@@ -16,7 +16,7 @@ import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import { PageDailyCopy } from '../../packages/PageDailyCopy';
 import { GbsAttrs } from './gbsAttrs';
-import { type GbsView, offerTickets, secondsToWait } from './parts';
+import { type GbsView, secondsToWait, tickets } from './parts';
 
 const View = layout(PageDailyCopy, 'GrabStatueMain', {
   epic1: 'm_n0',
@@ -41,12 +41,12 @@ export class GbsMain extends page(View) {
   private models?: UIMGbs;
 
   override initLogic() {
-    const { tasks, tickets, wait } = this.ui;
+    const { tasks, tickets: count, wait } = this.ui;
     tasks.title = lang('116017');
     wait.m_title.text = lang('statueWait');
     this.click(tasks, () => openDialog(DialogWindowType.GbsRewardDlg, null, { isModal: true }));
-    this.click(tickets.m_add, offerTickets);
-    this.hideUntilTold(ResStatueInfoMsg, tickets);
+    this.offers(count.m_add, tickets);
+    this.hideUntilTold(ResStatueInfoMsg, count);
     for (const name of STATUES) {
       this.ui[name].name = `statue${GbsId[name]}`;
       this.click(this.ui[name], () => this.statues.openStatueDlg(GbsId[name]));

@@ -2,14 +2,16 @@ import { closeDialogByType } from '../../../core/dialogs';
 import { CutName } from '../../../core/playerName';
 import { GbsProtoMgr, GbsSetting } from '../../../data/config/copies/gbsProtoMgr';
 import type { RoleInfo } from '../../../data/nodes/society/roleInfo';
+import { ticketOffer } from '../../../data/nodes/ticketOffer';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { secondsUntil } from '../../../framework/utils/times';
 import type { View } from '../../../platform/kit/package';
+import { ResStatueInfoMsg } from '../../../protocol/statue';
 import { drawRoleHead, THAT_IS_YOU } from '../../common/players/roleHead';
 import { setGMIcon, setGuildItem } from '../../framework/icons/portraits';
-import { openDialog } from '../../framework/openDialog';
+import type { Offer } from '../../framework/offers';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
 import type { PageDailyCopy } from '../../packages/PageDailyCopy';
 
@@ -37,21 +39,19 @@ export function lookAt({ id }: RoleInfo): void {
 
 export const secondsToWait = () => secondsUntil(services.data.grabStatue.getData().challengeTime);
 
-export function offerTickets(): void {
+export function tickets(): Offer {
   const statues = services.data.grabStatue;
   const tables = GbsProtoMgr.Instance;
-  const buyable = tables.getCfgValue(GbsSetting.ticketsForSale) - statues.getData().boughtTickets;
-  if (buyable <= 0) {
-    services.floatTip(lang('statueSoldOut'));
-    return;
-  }
-  const offer = {
-    msg: lang('statueTicketsForSale', buyable),
-    butMsg: lang('buyItem'),
-    buyable,
-    moneyType: '{d}' as const,
-    prices: [tables.getCfgValue(GbsSetting.ticketPrice)],
-    call: (count: number) => count > 0 && statues.reqBuyTickets(count),
-  };
-  openDialog(DialogWindowType.BuyChallengle, offer, { isModal: true });
+  const bought = statues.getData().boughtTickets;
+  const left = tables.getCfgValue(GbsSetting.ticketsForSale) - bought;
+  return ticketOffer({
+    told: ResStatueInfoMsg,
+    bought,
+    left,
+    priceAfter: () => tables.getCfgValue(GbsSetting.ticketPrice),
+    buy: count => statues.reqBuyTickets(count),
+    soldOut: lang('statueSoldOut'),
+    msg: lang('statueTicketsForSale', left),
+    title: lang('102161'),
+  });
 }

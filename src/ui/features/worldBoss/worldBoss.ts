@@ -1,5 +1,4 @@
 import { ResPath } from '../../../core/resPath';
-import { whenTold } from '../../../core/whenTold';
 import { DropOutManager } from '../../../data/config/copies/dropOutManager';
 import { monsterOfBoss, q_world_boss_zone } from '../../../data/config/copies/wordBossProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
@@ -28,7 +27,6 @@ import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import { showGListEffect } from '../../framework/utils/listEffects';
-import { showVipLevelTip } from '../../framework/utils/openings';
 import { PageBoss } from '../../packages/PageBoss';
 
 const View = layout(PageBoss, 'WorldBoss', {
@@ -64,7 +62,12 @@ export class WorldBoss extends page(View) {
     picture.url = `${ResPath.UIPath}worldboss_bg.jpg`;
     count.text = lang('atktimes', '');
     list.itemRenderer = (index, card) => this.drawCard(this.thisData[index], card);
-    this.click(buy, () => whenTold(ResWorldBossPanelInfoMsg, () => this.buyChallenges()));
+    this.offers(buy, () => ({
+      told: ResWorldBossPanelInfoMsg,
+      whyNot: this.isSoldOut && langList('BuyChallengle')[0],
+      needsVip: true,
+      does: () => this.buyChallenges(),
+    }));
     this.listen(Message.WorldBoss_RefreshData, this.rebuild);
     this.listen(ResWorldBossPanelInfoMsg, this.showChallenges);
     this.every(SECOND, this.countDown);
@@ -108,10 +111,14 @@ export class WorldBoss extends page(View) {
     this.ui.recovery.text = time > 0 ? words(Words.recovery) + toDateTime(time) : '';
   }
 
+  private get isSoldOut(): boolean {
+    const limit = q_vip.find(services.data.CharactorInfo.vipLv)?.q_buyWorldBoss ?? 0;
+    return !!this._displayData && this._displayData.paycntDay >= limit;
+  }
+
   /** The price rises with each that was bought today, so it has to be known how many those are. */
   private buyChallenges() {
     if (!this._displayData) return;
-    const { vipLv } = services.data.CharactorInfo;
     const buyCnt = this._displayData.paycntDay;
     const buyCallBack = ({ paycntDay }: ResBuyEnterCntWorldBossMsg) => {
       const panel = this._displayData;
@@ -119,9 +126,7 @@ export class WorldBoss extends page(View) {
       const payCnt = panel.payCnt + paycntDay - panel.paycntDay;
       this.showChallenges(Object.assign(panel, { payCnt, paycntDay, resumeTime: this.initRecoverTime }));
     };
-    if (vipLv !== 0 && buyCnt < (q_vip.find(vipLv)?.q_buyWorldBoss ?? 0))
-      openDialog(Type.BuyChallengle, CopyTypeName.copyWorldBoss, { others: { buyCnt, buyCallBack } });
-    else showVipLevelTip(langList('BuyChallengle')[0]);
+    openDialog(Type.BuyChallengle, CopyTypeName.copyWorldBoss, { others: { buyCnt, buyCallBack } });
   }
 
   private rebuild() {

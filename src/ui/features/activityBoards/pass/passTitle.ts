@@ -15,6 +15,7 @@ import { ItemClick, setTap } from '../../../framework/icons/clicks';
 import { showItem } from '../../../framework/icons/itemIcon';
 import { clearSleTween, itemSleTween } from '../../../framework/icons/marks';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
+import { drawOffer, type Offer, takeUp } from '../../../framework/offers';
 import { openDialog } from '../../../framework/openDialog';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
 import { listSplitFrameHandler } from '../../../framework/utils/listEffects';
@@ -49,7 +50,12 @@ export class NewActivityTitle_30 extends widget(activityView('title_30')) {
     this.click(ui.m_taskButton, () => openDialog(Type.Title30TaskDlg, [this.pass], { isModal: true }));
     this.click(ui.m_buyButton, this.offerAdvanced);
     this.click(ui.m_buyScoreButton, this.offerPoints);
-    this.clickSilently(ui.m_onekeyButton, () => this.pressInPlace(this.pass.oneKeyGetButton));
+    const claimAll = (): Offer => ({
+      whyNot: !this.pass.getOneKeyRp() && lang('nothingToClaim'),
+      does: () => this.pressInPlace(this.pass.oneKeyGetButton),
+    });
+    this.clickSilently(ui.m_onekeyButton, () => takeUp(claimAll));
+    drawOffer(ui.m_onekeyButton, claimAll);
   }
 
   override onDisplay() {

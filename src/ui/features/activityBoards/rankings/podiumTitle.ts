@@ -6,7 +6,6 @@ import { type ActItem, parseItems } from '../../../../data/nodes/activities/acti
 import { RankValue } from '../../../../data/nodes/activities/crossRankInfo';
 import { numberAt, paramsAt, textAt } from '../../../../data/nodes/activities/widgetParams';
 import type { RoleInfo } from '../../../../data/nodes/society/roleInfo';
-import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { GetNumArray } from '../../../../framework/utils/text';
 import type { ActivityMissionInfo } from '../../../../protocol/activities';
@@ -176,13 +175,15 @@ export class NewActivityTitle_24 extends widget(activityView('title_24')) {
     button.m_state.selectedIndex = Number(!mayPraise);
     button.m_n1.text = String(entry.getPraiseCount());
     button.m_n2.visible = mayPraise;
-    this.click(button, () => this._onPraise(role));
+    this.offers(button, () => ({
+      whyNot: !mayPraise && lang('102043'),
+      does: () => this._onPraise(role),
+    }));
   }
 
   private _onPraise(role: RoleInfo): void {
     if (!role.id || isOwnRole(role)) return;
-    if (this.m_myRank && this.m_myRank.getHasPraiseCount() <= 0) services.floatTip(lang('102043'));
-    else if (this.m_type.isCross) this.node.reqCrossLikeRank(this.m_rankKey, role.idStr);
+    if (this.m_type.isCross) this.node.reqCrossLikeRank(this.m_rankKey, role.idStr);
     else {
       this.OnMisButtonClick(this.activityId, 0, 0, true, LocalPraise.param, role.idStr);
       this.later(LocalPraise.reloadAfter, this._reqRanks);

@@ -4,6 +4,7 @@ import { playSound, SoundType } from '../../../../core/soundType';
 import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { getGodProto } from '../../../../data/gods/godRules';
 import { ButtonState, RewardType } from '../../../../data/nodes/activities/activityKinds';
+import { parseItem } from '../../../../data/nodes/activities/activityRecords';
 import { NewActivityNode } from '../../../../data/nodes/activities/newActivityNode';
 import { textAt, widgetAt } from '../../../../data/nodes/activities/widgetParams';
 import { PageUIType } from '../../../../framework/pageUIType';
@@ -22,9 +23,9 @@ import { drawButton } from '../../../common/activities/activityUtils';
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList } from '../../../common/activities/rewardIcons';
-import { canPay } from '../../../framework/utils/costs';
+import { showInsufficientTip } from '../../../framework/utils/costs';
 import { link_Click } from '../../../framework/utils/links';
-import { changesOf, winOf } from '../parts';
+import { changesOf, isAffordable, showCost, winOf } from '../parts';
 import { RollPrizePool } from './rollNum';
 
 const Own = { time: 1, most: 2, price: 3, mostLabel: 4, wins: 5, button: 6, hint: 7, prize: 8 } as const;
@@ -42,12 +43,7 @@ export class NewActivityTitle_5 extends widget(activityView('title_5')) {
 
   override initLogic() {
     this.click(this.ui.m_vipPlus, this.openVip);
-    this.clickSilently(this.ui.m_button, () => {
-      const [kind, id, count] = GetNumArray(textAt(this.widgets, Own.price));
-      if (kind === RewardType.item && !canPay([id, count])) return;
-      if (this.OnMisButtonClick(this.activityId, 0, Own.button, true, -1, ''))
-        this.node.openDraws.set(this.activityId, widgetAt(this.widgets, Own.prize)?.params.join());
-    });
+    this.clickSilently(this.ui.m_button, this.stroke);
     this.listen(ResWidgetParamsChangeMsg, change => {
       if (change.activityId !== this.activityId) return;
       // Others' prizes change the activity too: only the player's own starts a roll.
@@ -74,7 +70,7 @@ export class NewActivityTitle_5 extends widget(activityView('title_5')) {
       [Own.mostLabel]: this.into(ui.m_tip_3),
       [Own.hint]: this.into(ui.m_tip_1),
       [Own.most]: ({ params }) => showAmount(params[0], ui.m_max, ui.m_max_icon),
-      [Own.price]: ({ params }) => showAmount(params[0], ui.m_pay, ui.m_pay_icon),
+      [Own.price]: () => showCost(ui.m_pay_icon, ui.m_pay, this.price),
       [Own.wins]: ({ params }) => this.showWins(params),
       [Own.button]: ({ params }) => {
         const [title, state] = this.GetButtonTitle(params);
@@ -86,6 +82,17 @@ export class NewActivityTitle_5 extends widget(activityView('title_5')) {
         if (this.lastTarget && this.node.takeDraw(this.activityId, params.join())) this.rollPrize();
       },
     });
+  }
+
+  private get price() {
+    return parseItem(textAt(this.widgets, Own.price));
+  }
+
+  private stroke(): void {
+    const { price } = this;
+    if (!isAffordable(price)) showInsufficientTip(price.itemModelId);
+    else if (this.OnMisButtonClick(this.activityId, 0, Own.button, true, -1, ''))
+      this.node.openDraws.set(this.activityId, widgetAt(this.widgets, Own.prize)?.params.join());
   }
 
   private rollPrize(): void {

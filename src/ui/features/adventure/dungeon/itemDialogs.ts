@@ -114,8 +114,11 @@ export class DgaUseEventDlg extends dialog(UseView) {
       itemUIMask(icon, target === this.selected ? Overlay.ticked : Overlay.none);
       this.click(icon, () => this.select(target));
     });
-    this.click(ui.use, this.use);
-    this.click(ui.buy, this.buy);
+    this.offers(ui.use, () => ({ whyNot: this.refusal(), does: () => this.use() }));
+    this.offers(ui.buy, () => ({
+      whyNot: this.usesLeft <= this.item.num && Prompt.noMoreToBuy,
+      does: () => this.buy(),
+    }));
     this.listen(wire.ResDungeonBuyItemMsg, this.drawItem);
     // A boss falls while the server fights, and what lies about is taken up by itself.
     for (const news of [wire.ResDungeonBossKillMsg, wire.ResDungeonEventDoMsg, ResSglZoneGodsAbilityMsg])
@@ -172,9 +175,7 @@ export class DgaUseEventDlg extends dialog(UseView) {
 
   private use() {
     const { selected } = this;
-    const refusal = this.refusal();
-    if (refusal) services.showPrompt(refusal);
-    if (refusal || !selected) return;
+    if (!selected) return;
     if (isBoss(selected)) dungeon().reqDgaUseKillItem(selected.pos);
     else dungeon().reqDgaUseHpItem(selected.godId);
   }
@@ -206,10 +207,7 @@ export class DgaUseEventDlg extends dialog(UseView) {
     const row = q_dungeon_item.find(item.modelId);
     // Whatever the player holds beyond his uses is lost with the dungeon.
     const most = () => this.usesLeft - this.item.num;
-    if (!row || most() <= 0) {
-      services.showPrompt(Prompt.noMoreToBuy);
-      return;
-    }
+    if (!row) return;
     const [currency, price] = GetNumArray(row.q_cost);
     const purchase = () => ({
       ...new BatchTips4Param(),

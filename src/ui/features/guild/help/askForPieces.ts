@@ -4,19 +4,26 @@ import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { secondToTimeStr } from '../../../../framework/utils/times';
+import { ResGuildHelpPersonalInfoMsg } from '../../../../protocol/guildHelp';
 import { ifConfirmed } from '../../../common/askFirst';
+import type { Offer } from '../../../framework/offers';
 import { openDialog } from '../../../framework/openDialog';
 import { ConfirmSelectDlgParam } from './confirmSelectDlg';
 import { SelectGodPieceParam } from './selectGodPieceDlg';
 
+/** A request for pieces of heroes, once every few hours. */
+export function pieceRequest(): Offer {
+  const { helpCd } = services.data.GuildNode.helpData;
+  return {
+    told: ResGuildHelpPersonalInfoMsg,
+    whyNot: helpCd > 0 && lang('guildHelpWait', secondToTimeStr(helpCd)),
+    does: askForPieces,
+  };
+}
+
 /** Leads from the choice of a piece to the request. Those may be asked for whose giving is rewarded. */
-export function askForPieces(): void {
+function askForPieces(): void {
   const { GuildNode } = services.data;
-  const { helpCd } = GuildNode.helpData;
-  if (helpCd > 0) {
-    services.floatTip(lang('guildHelpWait', secondToTimeStr(helpCd)));
-    return;
-  }
   const pieces = q_god_debris.keys().filter(piece => GuildHelpManager.Instance.getItemRewards(piece).length);
   const choice = SelectGodPieceParam.getGuildSelectGodPieceParam(pieces, piece => {
     const ask = ifConfirmed(() => GuildNode.ReqAddGuildHelpInfos(piece));

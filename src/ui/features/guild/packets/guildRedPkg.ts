@@ -70,8 +70,13 @@ export class GuildRedPkg extends dialog(Layout) {
     free.m_n4.text = lang('107192');
     free.m_n5.text = lang('107194');
     free.m_n2.title = lang('65');
+    free.m_n2.m_color.selectedPage = 'green';
+    paid.m_n10.m_color.selectedPage = 'gold';
     free.m_n0.rows<NoSendRedPacketInfo>((entry, cell) => this.onFreePkgRender(entry, cell));
-    this.click(free.m_n2, this.onFreeSendClick);
+    this.offers(free.m_n2, () => ({
+      whyNot: this.pkg?.state !== UnsentState.earned && PacketPrompt.notEarned,
+      does: () => this.pkg && services.data.GuildNode.ReqGuildSendTaskRed(this.pkg),
+    }));
 
     paid.m_n13.text = lang('107133');
     paid.m_n14.text = lang('107135');
@@ -79,7 +84,11 @@ export class GuildRedPkg extends dialog(Layout) {
     paid.m_n9.rows<SimpleItem>(({ itemModelId, num }, icon) => {
       showItem(icon, itemModelId, num);
     });
-    this.click(paid.m_n10, () => this.proto && SDKOperate.pay(this.proto.q_productid, undefined, PAY_SOURCE));
+    this.offers(paid.m_n10, () => ({
+      // Nobody shall pay for a packet that he may not send.
+      whyNot: this.sendsLeft <= 0 && lang('noMoreToday'),
+      does: () => this.proto && SDKOperate.pay(this.proto.q_productid, undefined, PAY_SOURCE),
+    }));
 
     // How many he has sent today, and so whether he may pay for another.
     this.hideUntilTold(ResGuildRedPacketMsg, paid.m_n10, paid.m_left);
@@ -139,7 +148,6 @@ export class GuildRedPkg extends dialog(Layout) {
     pay.visible = !!proto;
     if (!proto) return;
     const product = q_recharge.get(proto.q_productid);
-    const left = Math.max(proto.q_sent_num - services.data.GuildNode.GetSendCount(proto.q_id), 0);
     const [item, amount] = GetNumArray(proto.q_red_envelopes);
     const facts = [
       `[img=42,42,0,middle]${fullVerPath(itemIconUrl(item))}[/img]${shortNumberByUnit(amount)}`,
@@ -150,11 +158,14 @@ export class GuildRedPkg extends dialog(Layout) {
       .map((title, i) => UBB2HTML(`[color=${GlobalConst.BLUE_GRAY2}]${title}[/color]\u3000 ${facts[i]}`))
       .join('<br>');
     rewards.items = getSimpleItems(proto.q_reward);
-    sendsLeft.ubb = proto.q_sent_num > 0 ? lang('107132') + leftOf(left) : '';
+    sendsLeft.ubb = proto.q_sent_num > 0 ? lang('107132') + leftOf(this.sendsLeft) : '';
     pay.title = product ? sendRedPkgBtnTxt(product) : '';
-    // Nobody shall pay for a packet that he may not send.
-    pay.touchable = left > 0 || proto.q_sent_num <= 0;
-    pay.m_color.selectedPage = pay.touchable ? 'gold' : 'disabled';
+  }
+
+  /** How often the chosen packet may still be sent today. */
+  private get sendsLeft(): number {
+    const { q_id = 0, q_sent_num = 0 } = this.proto ?? {};
+    return q_sent_num > 0 ? Math.max(q_sent_num - services.data.GuildNode.GetSendCount(q_id), 0) : Infinity;
   }
 
   private onRMBPkgRender(model: PacketModel, cell: PacketCell) {
@@ -169,14 +180,12 @@ export class GuildRedPkg extends dialog(Layout) {
   }
 
   private updateFree() {
-    const { m_n0: packets, m_n2: send, m_pkgCnt: count } = this.ui.free;
+    const { m_n0: packets, m_pkgCnt: count } = this.ui.free;
     const pkgs = services.data.GuildNode.noSendReds;
     this.pkg =
       pkgs.find(({ taskId, redId }) => taskId === this.pkg?.taskId && redId === this.pkg.redId) ?? pkgs[0];
     packets.items = pkgs;
-    send.touchable = pkgs.length > 0;
-    count.selectedPage = send.touchable ? 'some' : 'none';
-    send.m_color.selectedPage = send.touchable ? 'green' : 'disabled';
+    count.selectedPage = pkgs.length ? 'some' : 'none';
   }
 
   private onFreePkgRender(entry: NoSendRedPacketInfo, cell: PacketCell) {
@@ -190,10 +199,5 @@ export class GuildRedPkg extends dialog(Layout) {
       this.pkg = entry;
       this.updateFree();
     });
-  }
-
-  private onFreeSendClick() {
-    if (this.pkg?.state === UnsentState.earned) services.data.GuildNode.ReqGuildSendTaskRed(this.pkg);
-    else if (this.pkg) services.showPrompt(PacketPrompt.notEarned);
   }
 }

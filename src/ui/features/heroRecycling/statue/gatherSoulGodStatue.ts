@@ -7,7 +7,7 @@ import type { God } from '../../../../data/config/godTables';
 import { ALL_ELEMENTS } from '../../../../data/config/godTables';
 import { PromptProtoMgr } from '../../../../data/config/promptProtoMgr';
 import { PropertyProtoManager } from '../../../../data/config/propertyProtoManager';
-import { GatherSoulCounter } from '../../../../data/gods/gatherSoulCounter';
+import { GatherSoulCounter, isSpare } from '../../../../data/gods/gatherSoulCounter';
 import { getGodBaseAttrCalculation } from '../../../../data/gods/godAttributes';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { GodRedPointCtrl } from '../../../../data/gods/godRedPointCtrl';
@@ -34,7 +34,7 @@ import { openDialog } from '../../../framework/openDialog';
 import { page } from '../../../framework/page';
 import { setTextScale } from '../../../framework/utils/styling';
 import { PageGatherSoulGodStatue } from '../../../packages/PageGatherSoulGodStatue';
-import { ElementTabs, heroReward, isOfElement, isSpare, showReceived } from '../parts';
+import { ElementTabs, heroReward, isOfElement, showReceived } from '../parts';
 import { Underway } from '../underway';
 import {
   findRecipes,

@@ -1,10 +1,9 @@
 import { type CostInfo, costsOf, sumCosts } from '../../../../data/config/gods/costs';
 import { CostType, getUpStarConds } from '../../../../data/config/gods/godStarRise';
 import { type God, q_god, q_god_star } from '../../../../data/config/godTables';
-import { materialTest } from '../../../../data/gods/gatherSoulCounter';
+import { isSpare, materialTest } from '../../../../data/gods/gatherSoulCounter';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import type { GodPictorialInfo } from '../../../../protocol/godRecords';
-import { isSpare } from '../parts';
 
 // What the statue can make of the player's heroes.
 

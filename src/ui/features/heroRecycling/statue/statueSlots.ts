@@ -1,5 +1,5 @@
 import { CostType, getUpStarConds, type UpStarCond } from '../../../../data/config/gods/godStarRise';
-import { GatherSoulCounter } from '../../../../data/gods/gatherSoulCounter';
+import { GatherSoulCounter, isSpare } from '../../../../data/gods/gatherSoulCounter';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { getColorByArgs } from '../../../../framework/utils/markup';
 import { ConditionGod } from '../../../../protocol/gods';
@@ -8,7 +8,7 @@ import { setCellTap } from '../../../framework/icons/clicks';
 import { itemUIRedPoint } from '../../../framework/icons/marks';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { openDialog } from '../../../framework/openDialog';
-import { isSpare, type PageGodView } from '../parts';
+import type { PageGodView } from '../parts';
 import { mainGodsOf, type StatueCard } from './recipes';
 
 type Slot = PageGodView<'MaterialSlot'>;
