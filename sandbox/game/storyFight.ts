@@ -3,7 +3,7 @@ import { ResEditGodTroopMsg } from '../../src/protocol/troops';
 import { GOLD } from '../content/items';
 import { zoneId } from '../content/zones';
 import { endFight, prepareFight } from './fights';
-import { on } from './handlers';
+import { on, type Turn } from './handlers';
 import { copyMainTroop, emptyTroop } from './heroes';
 import { keep } from './player';
 
@@ -21,11 +21,15 @@ on(ReqSglStoryJoinMsg, (turn, { zoneId: story }) => {
     won.push(story);
     return `${GOLD},1000`;
   };
-  prepareFight(turn, { zone: zoneId('copyTryGod'), place: story, win, namesHeroes: true }, [STORY_TROOP]);
+  const fight = { zone: zoneId('copyTryGod'), place: story, win, stop: end(false), namesHeroes: true };
+  prepareFight(turn, fight, [STORY_TROOP]);
 });
+on(ReqSglStoryWinMsg, end(true));
 
-on(ReqSglStoryWinMsg, turn => {
-  endFight(turn, true);
-  // Else its heroes would stay bound to a troop that nobody sees.
-  emptyTroop(turn, STORY_TROOP);
-});
+/** Its heroes don't stay bound to a troop that nobody sees. */
+function end(isWon: boolean) {
+  return (turn: Turn) => {
+    endFight(turn, isWon);
+    emptyTroop(turn, STORY_TROOP);
+  };
+}

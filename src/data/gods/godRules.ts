@@ -1,5 +1,6 @@
 import { services } from '../../framework/services';
 import { GlobalConst } from '../../framework/utils/globalConst';
+import { lang } from '../../framework/utils/lang';
 import { GetNumArray, numberPairs } from '../../framework/utils/text';
 import { type GodInfo, type GodPictorialInfo, SkillInfo } from '../../protocol/godRecords';
 import { CRYSTAL, GOLD } from '../config/currencies';
@@ -9,6 +10,7 @@ import { GodProtoManager } from '../config/gods/godProtoManager';
 import { type God, q_god, q_god_star } from '../config/godTables';
 import { q_lvattr_base, q_mgroup, q_monster_model } from '../config/monsterTables';
 import type { Id } from '../config/table';
+import { q_special_troop } from '../config/zoneTables';
 import { Element, lockStateTips } from './godTexts';
 
 // What a god is, and what may be done with it.
@@ -16,6 +18,9 @@ import { Element, lockStateTips } from './godTexts';
 const protos = GodProtoManager.Instance;
 const { creationStar } = GlobalConst.GodConst;
 const LOCKED = 1;
+const NAMED_TROOPS = 4;
+/** Troops that go by the name of another. */
+const NAMED_AFTER: Readonly<Record<number, number>> = { 13200001: 132 };
 
 const ownGod = (godId: bigint) => services.data.GodData.getGodPicInfo(godId);
 
@@ -108,6 +113,17 @@ export function getGodInTroopIds(godId: bigint): number[] {
 }
 
 export const isGodInTroops = (godId: bigint): boolean => getGodInTroopIds(godId).length > 0;
+
+/** What the troops are called in which a god stands. */
+export const getGodTroopNames = (godId: bigint): string[] =>
+  getGodInTroopIds(godId).flatMap(troop => q_special_troop.get(NAMED_AFTER[troop] ?? troop)?.q_name ?? []);
+
+/** Why a god that stands in a troop can't be had. Nobody could read more names than these while the tip is there. */
+export function inTroopsTips(godId: bigint): void {
+  const names = getGodTroopNames(godId);
+  const others = names.splice(NAMED_TROOPS).length;
+  services.floatTip(`${lang('128027')} ${names.join(', ')}${others ? ` +${others}` : ''}`);
+}
 
 /** For gods that have risen, to a star that has a price for going back. */
 export function canShiftBack(modelId: Id, star: number): boolean {

@@ -3,9 +3,8 @@ import { DIAMONDS } from '../../../data/config/currencies';
 import { GlobalProto } from '../../../data/config/globalProto';
 import { held } from '../../../data/config/gods/costs';
 import { q_vip, VipProtoManager } from '../../../data/config/vipProtoManager';
-import { q_special_troop } from '../../../data/config/zoneTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
-import { getGodInTroopIds } from '../../../data/gods/godRules';
+import { getGodTroopNames, isGodInTroops } from '../../../data/gods/godRules';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -20,8 +19,6 @@ import type { Question } from '../confirmDialog';
 const MOST_ROOM = 1000112;
 const ROOM_PRICE = 1000114;
 const RECYCLING = 139;
-/** Troops that go by the name of another. */
-const NAMED_AFTER: Readonly<Record<number, number>> = { 13200001: 132 };
 
 export const TroopWarning = { inNoTroop: -1, closed: 0, cancelled: 1, sure: 2 } as const;
 
@@ -81,14 +78,11 @@ export function openGodInTeamsTips(
   godId: bigint | null | undefined,
   callback: (answer: number) => void,
 ): void {
-  const troops = godId ? getGodInTroopIds(godId) : [];
-  if (!troops.length) {
+  if (!godId || !isGodInTroops(godId)) {
     callback(TroopWarning.inNoTroop);
     return;
   }
-  const names = troops
-    .flatMap(troop => q_special_troop.get(NAMED_AFTER[troop] ?? troop) ?? [])
-    .map(({ q_name }) => `[color=${GlobalConst.DEEP_GREEN}]${q_name}[/color]`);
+  const names = getGodTroopNames(godId).map(name => `[color=${GlobalConst.DEEP_GREEN}]${name}[/color]`);
   const content = [lang('128027'), ...names, lang('128029')].join('\n');
   alert4(Object.assign(new Alert4Param(), { content, call: callback }));
 }

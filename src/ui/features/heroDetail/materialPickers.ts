@@ -2,7 +2,7 @@ import { CostType, type UpStarCond } from '../../../data/config/gods/godStarRise
 import { q_god } from '../../../data/config/godTables';
 import { GatherSoulCounter, materialTest, type TestGodPicInfo } from '../../../data/gods/gatherSoulCounter';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
-import { isGodInTroops, isOnPanthon } from '../../../data/gods/godRules';
+import { inTroopsTips, isGodInTroops, isOnPanthon } from '../../../data/gods/godRules';
 import { lockStateTips } from '../../../data/gods/godTexts';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -120,6 +120,7 @@ abstract class MaterialPicker extends dialog(View) {
 
   private toggle(god: GodPictorialInfo) {
     if (this.picked.includes(god)) this.picked = this.picked.filter(other => other !== god);
+    else if (hindranceOf(god) === Hindrance.inTroop) inTroopsTips(god.godId);
     else if (hindranceOf(god)) lockStateTips(hindranceOf(god));
     else if (this.picked.length < this.needed) this.picked.push(god);
     else services.floatTip(lang('materialFull'));

@@ -7,7 +7,7 @@ import { q_godexchange } from '../../../data/config/gods/godGrowthTables';
 import { ALL_ELEMENTS, q_god } from '../../../data/config/godTables';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
-import { isGodInTroops, onLock } from '../../../data/gods/godRules';
+import { inTroopsTips, isGodInTroops, onLock } from '../../../data/gods/godRules';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { StateCollection } from '../../../framework/gamelib/stateCollection';
 import { services } from '../../../framework/services';
@@ -179,7 +179,7 @@ export class GodExchange extends page(View) {
 
   private choose(godId: bigint) {
     if (!this.mayChoose() || onLock(godId, true)) return;
-    if (isGodInTroops(godId)) services.floatTip(lang('exchangeInTroop'));
+    if (isGodInTroops(godId)) inTroopsTips(godId);
     else this.showChoice(godId === this.chosenId ? 0n : godId);
   }
 
