@@ -29,6 +29,11 @@ export const heroTexts = {
   secretNextStep: { en: 'The skill grows at level {0}.', ru: 'Навык вырастет на уровне {0}.' },
   fireLevel: { en: '{0} of divine fire', ru: '{0} божественного огня' },
   armTotalLevel: { en: 'Level of all arms: {0}', ru: 'Общий уровень: {0}' },
+  armsNoBetter: {
+    en: 'Your bag has no better arms for this hero.',
+    ru: 'Лучшего оружия для героя в сумке нет.',
+  },
+  armsNoneWorn: { en: 'This hero wears no arms.', ru: 'На герое нет оружия.' },
   armLevels: { en: 'Level of all arms', ru: 'Общий уровень' },
   armSlotOpens: {
     en: 'This slot opens when the hero reaches level {0}.',
@@ -66,7 +71,6 @@ export const heroTexts = {
   exchangeChoose: { en: 'Choose a hero below', ru: 'Выберите героя' },
   exchangeNobody: { en: 'It takes a hero of 4 or 5 stars.', ru: 'Нужен герой с 4 или 5 звёздами.' },
   exchangeDecide: { en: 'Save or cancel this exchange first.', ru: 'Сначала сохраните или отмените обмен.' },
-  exchangeInTroop: { en: 'Take this hero out of the troop first.', ru: 'Сначала уберите героя из отряда.' },
 
   // expeditions
   expeditionLimit: {

@@ -77,7 +77,11 @@ export class GodExpeditionEditorDialog extends dialog(View) {
     condTitle.text = lang('725');
     oneKey.title = lang('722');
     dispatch.title = lang('716');
-    this.click(oneKey, () => this._onKeyDispatchClick());
+    this.offers(oneKey, () => ({
+      // A lesson may lead the player there all the same.
+      whyNot: this.isComplete && !services.isGuiding() && lang('materialFull'),
+      does: () => this._onKeyDispatchClick(),
+    }));
     this.click(dispatch, () => this._onDispatchClick());
 
     tabs.rows<string>((picture, tab, index) => {
@@ -164,6 +168,10 @@ export class GodExpeditionEditorDialog extends dialog(View) {
     return this.m_selGodList.some(god =>
       kind === 'star' ? god.starCnt >= value : q_god.get(god.modelId)?.q_troopId === value,
     );
+  }
+
+  private get isComplete(): boolean {
+    return this.m_selGodList.length > 0 && this.m_curCondList.every(cond => this.isMet(cond));
   }
 
   private _onTabItemClick(index: number) {

@@ -16,6 +16,7 @@ import * as wire from '../../../protocol/godExpedition';
 import { NorTipsParam, norTips } from '../../framework/alerts';
 import { drawByMeans } from '../../framework/drawnByMeans';
 import { layout } from '../../framework/layout';
+import { type Offer, takeUp } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import { canPay } from '../../framework/utils/costs';
@@ -64,7 +65,7 @@ export class GodExpeditionMain extends page(View) {
     collectAll.m_type.selectedIndex = collectAll.m_title.textWidth < collectAll.width ? 0 : 1;
     this.click(refresh, () => protos.refreshTask());
     this.click(privilege, () => this._onPrivilegeClick());
-    this.click(collectAll, () => whenTold(wire.ResGodExpedInfoMsg, () => this._onOneKeyHandler()));
+    this.offers(collectAll, () => this.collection);
     tasks.rows<wire.GodExpedTask>((task, row, index) => this._loadTaskItem(task, row, index));
 
     this.listen(missions().updateNotify, () => this.refresh());
@@ -135,9 +136,16 @@ export class GodExpeditionMain extends page(View) {
     if (state === MissionState.running && canPay([DIAMONDS, anHour])) missions().reqSpeedup(taskId);
   }
 
-  private _onOneKeyHandler() {
-    if (missions().hasReward) missions().reqGodExpedOneKeyReward();
-    else if (!mustWait(missions().isSpeedingUp)) services.floatTip(lang('737'));
+  private get collection(): Offer {
+    const { hasReward, isSpeedingUp } = missions();
+    const isKnown = hasTold(wire.ResGodExpedInfoMsg);
+    return {
+      whyNot: isKnown && !hasReward && lang(isSpeedingUp ? 'stillOnItsWay' : '737'),
+      does: () =>
+        isKnown
+          ? missions().reqGodExpedOneKeyReward()
+          : whenTold(wire.ResGodExpedInfoMsg, () => takeUp(() => this.collection)),
+    };
   }
 
   private _onPrivilegeClick() {

@@ -39,6 +39,17 @@ test('on a slow line a mission is sent off once, and whoever is being brought ho
   expect(isOpen(DialogWindowType.GetGiftTip)).toBe(true);
 });
 
+test('nobody is sought for a mission that has its heroes, and nobody who is away is asked for his loot', async () => {
+  const player = await newVeteran();
+  await player.open(PageUIType.godExpedition);
+  await player.taps('oneKeyButton');
+  expect(player.text()).toContain(lang('737'));
+  await player.taps(lang('716'), lang('722'));
+  await player.wait(1000);
+  await player.taps(lang('722'));
+  expect(player.text()).toContain(lang('materialFull'));
+});
+
 test('the heroes chosen for a mission stay through a lost connection, and can be sent off then', async () => {
   const player = await newVeteran();
   const [send, choose] = ['716', '722'].map(key => lang(key));

@@ -446,8 +446,13 @@ test('a window is about the hero for whom it opens, also while his newest detail
 
 test('arms are worn at one tap, raised, and swapped with another hero', async () => {
   const player = await onTab(BARE, GodTab.Arm);
+  await player.taps('Take all off');
+  expect(player.text()).toContain('This hero wears no arms.');
   await player.taps('Wear the best');
   expect(hero(BARE).arms.map(arm => arm.pos)).toEqual([1, 2, 3, 4, 5, 7, 8]);
+  await player.wait(1000);
+  await player.taps('Wear the best');
+  expect(player.text()).toContain('Your bag has no better arms');
 
   const former = armAt(BARE, 7)?.modelId;
   await player.taps('arm8', 'Replace', 'Replace');

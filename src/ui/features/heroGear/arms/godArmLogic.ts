@@ -10,6 +10,7 @@ import type { GodInfo } from '../../../../protocol/godRecords';
 import type { GodPageView, GodTabLogic } from '../../../common/gods/godPage';
 import { GodTab } from '../../../common/gods/godPage';
 import { onPress } from '../../../framework/buttonEffects';
+import { onOffer } from '../../../framework/offers';
 import { openAttrDetailsDlg } from '../../../framework/utils/uiOpeners';
 import { attributeLine, setButton, showAttributes } from '../shared/parts';
 import { armTotals } from './armTotals';
@@ -21,7 +22,7 @@ const ATTRIBUTE_WIDTH = 260;
 /** The arms tab of a hero's page: what its arms bring in all. */
 export class GodArmLogic implements GodTabLogic {
   readonly m_index = GodTab.Arm;
-  private godId: bigint | undefined;
+  private godId = 0n;
 
   constructor(private readonly view: GodPageView['m_arm']) {
     const { GodArmData } = services.data;
@@ -29,8 +30,14 @@ export class GodArmLogic implements GodTabLogic {
     view.m_fightTxt.text = lang('102026');
     setButton(view.m_wear, lang('106702'));
     setButton(view.m_unload, lang('106701'), 'blue');
-    onPress(view.m_wear, () => this.godId && GodArmData.reqOneKeyWear(this.godId));
-    onPress(view.m_unload, () => this.godId && GodArmData.reqOneKeyUnload(this.godId));
+    onOffer(view.m_wear, () => ({
+      whyNot: !GodRedPointCtrl.Instance.hasArmTargetRP(this.godId) && lang('armsNoBetter'),
+      does: () => GodArmData.reqOneKeyWear(this.godId),
+    }));
+    onOffer(view.m_unload, () => ({
+      whyNot: !GodDataCtrl.Instance.getGodPicByGodId(this.godId)?.arms.length && lang('armsNoneWorn'),
+      does: () => GodArmData.reqOneKeyUnload(this.godId),
+    }));
     onPress(view.m_check, () => this.openDetails());
   }
 
