@@ -298,6 +298,27 @@ test('the tutorial leads to a castle, a mine, a defence and a move: its hand is 
   expect(guide.getGroupIds()).toEqual([1, 2, 3, 4]);
 });
 
+test('who closes the window to which a lesson has led is taught anew, and only of a mine that his troops can reach', async () => {
+  const lord = await onTheMap();
+  const { myCastle, mapInfo } = royaleData();
+  await lord.press('Teach me the battle of islands anew');
+  MsgDispatcher.Instance.sendEvent(MapEvent.LOCATION, 6, 6);
+  await followHand(lord, 1);
+  await lord.taps('Cancel');
+  await lord.wait(5000);
+  await followHand(lord, 2);
+  await lord.until(() => myCastle.getMapMyCastle(), 'the castle');
+
+  const farthest = [...mapInfo.mapMine.values()]
+    .map(({ point }) => point)
+    .filter(({ x, y }) => getAreaId(x, y) === 1)
+    .sort((a, b) => tileDistance(b, myCastle.pos) - tileDistance(a, myCastle.pos));
+  const [{ x, y }] = farthest;
+  MsgDispatcher.Instance.sendEvent(MapEvent.LOCATION, x, y);
+  await lord.wait(3000);
+  expect(BattleRoyaleGuideMgr.Instance.isGuiding).toBe(false);
+});
+
 test('a lesson that began before the server told what the player knows leaves the map free', async () => {
   const lord = await onTheMap();
   await lord.wait(1000);

@@ -3,6 +3,7 @@ import {
   AreaState,
   Camp,
   CastleState,
+  canFightTarget,
   getAreaId,
   OUTER_AREA,
   PointType,
@@ -73,8 +74,9 @@ export class BattleRoyaleGuideIDS {
     const { myCastle } = data;
     const stands = myCastle.getState() === CastleState.standing;
     const hasMovedIn = getAreaId(myCastle.pos.x, myCastle.pos.y) > OUTER_AREA;
-    const nearest = (type: number, area: number) =>
-      nearestTile(scene, tile => tile.area === area && typeOn(tile) === type);
+    const nearest = (type: number, area: number, fits = (_: TileGrid) => true) =>
+      nearestTile(scene, tile => tile.area === area && typeOn(tile) === type && fits(tile));
+    const isInReach = ({ tileX: x, tileY: y }: TileGrid) => canFightTarget(myCastle.pos, { x, y });
 
     if (trigId === GuideTrigEventId.event_1001) {
       check.isCompleted = stands;
@@ -82,7 +84,8 @@ export class BattleRoyaleGuideIDS {
     } else if (!stands) return check;
     else if (trigId === GuideTrigEventId.event_1002) {
       check.isCompleted = hasMovedIn || data.guide.isDispatched;
-      if (!check.isCompleted && myCastle.hasIdleTeam) check.pointAt(nearest(PointType.mine, OUTER_AREA));
+      if (!check.isCompleted && myCastle.hasIdleTeam)
+        check.pointAt(nearest(PointType.mine, OUTER_AREA, isInReach));
     } else if (trigId === GuideTrigEventId.event_1003) {
       check.isCompleted = myCastle.isDefMyCastle;
       check.isTrigger = !check.isCompleted && myCastle.hasIdleTeam && data.isAttackCastle;

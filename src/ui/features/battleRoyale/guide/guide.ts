@@ -25,6 +25,11 @@ export class BattleRoyaleGuide extends GuideBase {
     return this.isUIShow && this.current === this.first;
   }
 
+  /** Else it stands on the map. */
+  get isInWindow(): boolean {
+    return !this.isAtStart && this.current?.proto.q_layer !== IN_PAGE;
+  }
+
   setPage(page: BattleRoyalePage): void {
     this.page = page;
   }

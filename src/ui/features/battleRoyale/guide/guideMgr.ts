@@ -12,6 +12,8 @@ import { BattleRoyaleGuide } from './guide';
 import { BattleRoyaleGuideParam } from './guideParam';
 
 const CHECK_PERIOD = 1000;
+/** So many checks in a row find no window that is only on its way. */
+const WINDOW_CHECKS = 3;
 
 const tables = BattleRoyaleProtoMgr.Instance;
 const nextGroup = () => tables.getNextGroupId(royaleData().guide.getGroupIds());
@@ -27,6 +29,7 @@ export class BattleRoyaleGuideMgr {
   private guide?: BattleRoyaleGuide;
   /** What has called for the lesson that is shown. */
   private called?: BattleRoyaleCheckParam;
+  private checksWithoutWindow = 0;
 
   get isGuiding(): boolean {
     return !!this.guide?.isUIShow;
@@ -119,11 +122,16 @@ export class BattleRoyaleGuideMgr {
 
   /**
    * A lesson may let the player tap nothing but its target. If that goes before the first tap, as a tile on which another
-   * castle settles, the lesson goes too.
+   * castle settles, the lesson goes too. So it does if he closes the window in which it was to go on.
    */
   private watch(): void {
-    if (!this.guide?.isAtStart) clock.clear(this, this.watch);
-    else if (!hasDialogs() && !this.called?.isThere()) this.resetGuide(TASK_LESSON);
+    const { guide } = this;
+    if (!guide?.isUIShow) clock.clear(this, this.watch);
+    this.checksWithoutWindow = hasDialogs() ? 0 : this.checksWithoutWindow + 1;
+    const isOver = guide?.isAtStart
+      ? !hasDialogs() && !this.called?.isThere()
+      : guide?.isInWindow && this.checksWithoutWindow >= WINDOW_CHECKS;
+    if (isOver) this.resetGuide(TASK_LESSON);
   }
 }
 
