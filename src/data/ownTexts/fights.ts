@@ -15,6 +15,7 @@ export const fightTexts = {
   fightHallowInfo: { en: 'Casts {0} every {1} seconds.', ru: 'Применяет «{0}» раз в {1} с.' },
 
   // the field
+  fightWave: { en: 'Wave {0} of {1}', ru: 'Волна {0} из {1}' },
   fightMiss: { en: 'Miss', ru: 'Мимо' },
 
   // troops
@@ -49,6 +50,7 @@ export const fightTexts = {
   resultShareLoss: { en: '{0} has beaten me in a friendly fight.', ru: 'В дружеском бою побеждает {0}.' },
   resultShared: { en: 'Told in the chat.', ru: 'Отправлено в чат.' },
   resultSharedBefore: { en: 'They have heard of it already.', ru: 'Там об этом уже знают.' },
+  resultThen: { en: 'Won back then', ru: 'Получено тогда' },
   resultRank: { en: 'Rank', ru: 'Место' },
   resultPoints: { en: 'Points', ru: 'Очки' },
   resultRound: { en: 'Fight {0}', ru: 'Бой {0}' },

@@ -52,12 +52,15 @@ export class FighterAnger {
     fighter.labels.getHpBar()?.setSpValue(Math.max(LEAST_SHOWN, data.sp), max);
   }
 
-  addSp(amount: number) {
+  /** Gives by how much it has changed. */
+  addSp(amount: number): number {
     const { fighter } = this;
-    if (amount > 0 && buffsOf(fighter).some(buff => buff.totals._forbidGetSp)) return;
+    if (amount > 0 && buffsOf(fighter).some(buff => buff.totals._forbidGetSp)) return 0;
     const before = this.getSp();
     this.setSp(before + amount);
-    if (this.getSp() > before) this.onAddSp(this.getSp() - before);
+    const change = this.getSp() - before;
+    if (change > 0) this.onAddSp(change);
+    return change;
   }
 
   onAddSp(amount: number) {

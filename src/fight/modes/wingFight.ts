@@ -1,9 +1,10 @@
 import { D3Const } from '../../d3/core/d3Const';
 import type { Difficulty } from '../../data/config/copies/dailyCopies';
 import { groupTextOf } from '../../data/config/monsterGroups';
-import { q_monster_pos_cfg } from '../../data/config/monsterTables';
+import { q_mapbase, q_monster_pos_cfg } from '../../data/config/monsterTables';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
+import { lang } from '../../framework/utils/lang';
 import { clock } from '../../platform/clock';
 import { ReqWingEndFinalAddExpMsg, ReqWinWaveWingFBMsg } from '../../protocol/copies';
 import { ReqCountDownOverSglZoneMsg } from '../../protocol/zoneFight';
@@ -73,11 +74,19 @@ export class WingFight extends CopyFight {
     if (wave) this.m_monsterList = loadTeam2(this, ids, wave.level, wave.copyID, x, z, true);
     const boss = getBossCfgFromIDList(ids);
     if (boss) fightScreen.page.setEnemyName(boss.q_name);
+    this.tellWave();
     this.showLimitTime();
     this.bars.countHpMaxTeam2();
     this.bars.setFightMaxHpCountByHp(this.bars.getTeam2HpMax());
     CopyUtil.playBossComing();
     this._onRefreshOver();
+  }
+
+  /** Between two waves nobody takes the fight for won. */
+  private tellWave() {
+    const { q_max_wave: waves } = this.m_wingFightCfg;
+    const place = q_mapbase.find(this.getZoneRow()?.q_fightmap)?.mapName ?? '';
+    fightScreen.page.setCopyName(place, waves > 1 ? lang('fightWave', this.m_wingNowRound, waves) : '');
   }
 
   getMonsterPos() {

@@ -118,7 +118,7 @@ export function stealRandomEnemyAnger(status: Scripted, param: Param) {
   const victim = thief && WArray.randomElement(playersOf(thief)?.getAllDiffTeamPlayer(thief) ?? []);
   if (!thief || !victim) return;
   const stolen = Math.min(numberOf(param), victim.anger.getSp());
-  FightFunc.handlePlayerAddSp(thief, stolen);
+  const gained = FightFunc.handlePlayerAddSp(thief, stolen);
   victim.anger.setSp(victim.anger.getSp() - stolen);
-  FightTextUtil.showDoubleSpText(thief.teamID, thief, stolen);
+  if (gained > 0) FightTextUtil.showDoubleSpText(thief.teamID, thief, gained);
 }

@@ -333,8 +333,7 @@ export class HitHooks extends PassiveHost {
     const player = this._player;
     if (!fightOf(player)?.rules.enableKillAddSp || !player.getFightData().hasSp) return;
     const anger = player.fightDataGetter?.getKillAngle() ?? 0;
-    if (anger <= 0) return;
-    handlePlayerAddSp(player, anger);
-    FightTextUtil.showKillSpText(player.teamID, player, anger);
+    const gained = anger > 0 ? handlePlayerAddSp(player, anger) : 0;
+    if (gained > 0) FightTextUtil.showKillSpText(player.teamID, player, gained);
   }
 }

@@ -36,11 +36,13 @@ export function beAttackAddSp(attacker: Player3D, target: Player3D, use: UseSkil
   handlePlayerAddSp(target, gain);
 }
 
-export function handlePlayerAddSp(fighter: Player3D, amount: number) {
+/** Gives how much the fighter has gained: nobody's anger grows beyond its bar. */
+export function handlePlayerAddSp(fighter: Player3D, amount: number): number {
   const own = fighter.fightDataGetter;
-  if (fighter.isDeleted || !own) return;
-  if (fightOf(fighter)?.rules.fightLimitAddSpTeam1 && fighter.teamID === TEAM_MY) return;
-  if (!peopleStopAddSp(fighter)) fighter.anger.addSp(amount * Math.max(0, 1 + own.getAllSpUpRate() / WHOLE));
+  if (fighter.isDeleted || !own) return 0;
+  if (fightOf(fighter)?.rules.fightLimitAddSpTeam1 && fighter.teamID === TEAM_MY) return 0;
+  if (peopleStopAddSp(fighter)) return 0;
+  return fighter.anger.addSp(amount * Math.max(0, 1 + own.getAllSpUpRate() / WHOLE));
 }
 
 /** Whether anybody's passive skill keeps the fighter from gaining anger now. */

@@ -42,7 +42,7 @@ export class FightTextUtil {
   }
 
   static showKillSpText(team: number, target: Player3D, value: number) {
-    if (team !== TEAM_ENEMY) show(FightLabelType.AddSp, team, target, value);
+    if (team !== TEAM_ENEMY) FightTextUtil.showDoubleSpText(team, target, value);
   }
 }
 

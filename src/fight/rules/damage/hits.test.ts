@@ -344,6 +344,14 @@ describe('anger', () => {
       ],
     ]);
   });
+
+  it('is told as far as the bar has room for it', () => {
+    const { a, b, fight, labels } = givenRing({ team2: 2 });
+    fight.rules.enableKillAddSp = true;
+    a.anger.setSp(a.anger.getSpMax() - 100);
+    FightFunc.dragonKill(fix(a, { getKillAngle: 300 }), b);
+    expect(labels).toEqual([[Label.AddSp, 100]]);
+  });
 });
 
 it('a dragon spares an immune team 2, and one who feigns death only lies down', () => {

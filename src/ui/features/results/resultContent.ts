@@ -99,7 +99,8 @@ export abstract class ResultContent extends dialog(ResultView) {
   // rewards and tasks
 
   get showRewardsTitle(): boolean {
-    const { copyType } = this.shown;
+    const { copyType, isVideo } = this.shown;
+    if (isVideo && !this.rewards.length) return false;
     // a win on the road always pays, but its end panel may have been lost
     if (copyType === CopyTypeName.sailBoss || copyType === CopyTypeName.copyExped)
       return this.rewards.length > 0;

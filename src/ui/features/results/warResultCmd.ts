@@ -50,7 +50,6 @@ export class WarResultCmd extends ResultContent {
   override initLogic() {
     const { banner, rewards, ways, buttons, recordIcon, skipped, anywhere } = this.ui;
     banner.alpha = 0;
-    rewards.m_getRewardsTitle.text = lang('jshdjl');
     rewards.m_rewardsList.itemRenderer = (index, icon) => this.renderRewardListItem(index, icon);
     skipped.text = lang('3304');
     ways.m_failTipsTitle.text = lang('301');
@@ -123,6 +122,7 @@ export class WarResultCmd extends ResultContent {
     });
     this.setButtons();
     hint.text = this.dataVO?.isModal ? '' : lang('409');
+    rewards.m_getRewardsTitle.text = lang(this.shown.isVideo ? 'resultThen' : 'jshdjl');
     rewards.m_getRewardsTitle.visible = this.showRewardsTitle;
   }
 
