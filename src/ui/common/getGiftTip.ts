@@ -112,6 +112,7 @@ export class GetGiftTip extends dialog(View) {
     // Only a list that can be dragged takes the taps beside its icons: all others close the window. And only that is
     // cut at its edges, over which the first icons reach while they shrink into their places.
     rewards.opaque = rewards.clip = rewards.scrollPane.maxY > 0;
+    this.contentHeight = rewards.y + Math.min(rewards.scrollPane.contentHeight, rewards.height);
     this.View!.visible = true;
   }
 

@@ -16,6 +16,7 @@ import {
   openBigEventWind,
 } from '../framework/alerts';
 import { openDialog } from '../framework/openDialog';
+import { AttackTip } from '../framework/tips/attackTip';
 import { confirmDialog, spendDiamondConfirm } from '../framework/utils/confirmations';
 
 const STONE = 1500450020;
@@ -29,6 +30,12 @@ const goods = [
 const question = 'Do you really want to send this hero home? His gear goes back into your bag.';
 const news = 'The arena closes for the night. Its rewards come by mail.';
 const nothing = () => {};
+
+const receive = () =>
+  openDialog(
+    DialogWindowType.GetGiftTip,
+    goods.map(([itemModelId, num]) => ({ itemModelId, num })),
+  );
 
 export const samples: Samples = {
   'a question': () => alert(question),
@@ -50,11 +57,13 @@ export const samples: Samples = {
   'a confirmation with a price': () => confirmDialog('on one more fight', null, true, DIAMONDS, 50),
   'spending diamonds': () =>
     spendDiamondConfirm(20, 'shopRefresh', nothing, 'Spend 20 diamonds on other goods?'),
-  'things received': () =>
-    openDialog(
-      DialogWindowType.GetGiftTip,
-      goods.map(([itemModelId, num]) => ({ itemModelId, num })),
-    ),
+  'things received': receive,
+  async 'things received, and fight power with them'(player) {
+    receive();
+    await player.wait(1500);
+    AttackTip.Instance.performDisplay(300);
+    await player.wait(1200);
+  },
   'rewards to take': () =>
     openDialog(DialogWindowType.GetRewards, [goods.map(String), 'Take', true], {
       others: { title: 'Rewards', desp: 'For ten wins in a row' },

@@ -31,6 +31,8 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
   onHideByType: ((type: number, skip: boolean) => void) | null = null;
   /** What a tap does that no part of the dialog takes. A dialog without a button that closes it needs this. */
   onTapBeside: (() => void) | null = null;
+  /** How far down it tells something, if it has no panel: a gain of fight power stands below. */
+  contentHeight?: number;
   /** What is left, and its price, may follow from an earlier order: then `refresh` comes with its answer. */
   readonly asksHowMany: boolean = false;
   /** Whether `answer` tells the opener before it closes the dialog. */

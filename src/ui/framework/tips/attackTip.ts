@@ -57,12 +57,12 @@ export class AttackTip extends Composite<ReturnType<typeof View.parts>> {
   /** In the middle of the screen may stand a window that tells what has grown. */
   private leaveWindow(): void {
     const windows = services.uiSystem.getOpeningDialogs() as readonly DialogView[];
-    const front = windows.at(-1)?.getDialog()?.View;
+    const { View: front, contentHeight: height = front?.height } = windows.at(-1)?.getDialog() ?? {};
     const tip = this.View;
-    if (!front || !tip) return;
+    if (!front || !height || !tip) return;
     const { WINDOW_DESIGN_HEIGHT, WINDOW_HIGHT, UIPosY } = ScreenConfig;
-    const below = front.y + front.height;
-    const hasRoom = front.height < WINDOW_DESIGN_HEIGHT && below + tip.height <= WINDOW_HIGHT - UIPosY;
+    const below = front.y + height;
+    const hasRoom = height < WINDOW_DESIGN_HEIGHT && below + tip.height <= WINDOW_HIGHT - UIPosY;
     if (hasRoom) tip.y = Math.max(tip.y, below);
   }
 

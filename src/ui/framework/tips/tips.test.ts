@@ -124,7 +124,9 @@ test('a change of fight power stands in the middle, and below a window that is t
   };
   expect(placeOver([])).toBe(605);
   expect(placeOver([{ getDialog: () => ({ View }) }])).toBe(880);
-  expect(placeOver([{ getDialog: () => ({ View: { y: 0, height: 1280 } }) }])).toBe(605);
+  const screen = { y: 0, height: 1280 };
+  expect(placeOver([{ getDialog: () => ({ View: screen }) }])).toBe(605);
+  expect(placeOver([{ getDialog: () => ({ View: screen, contentHeight: 740 }) }])).toBe(740);
 });
 
 describe('broadcasts', () => {
