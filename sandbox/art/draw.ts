@@ -120,6 +120,8 @@ export function put({ x = 0, y = 0, scale = 1, turn = 0, flip, alpha = 1 }: Move
 
 /** Cuts a drawing at the round corners of a portrait. */
 export const rounded = (drawing: string) => `<g clip-path="url(#corners)">${drawing}</g>`;
+/** Cuts it out as a disc. */
+export const disc = (drawing: string) => `<g clip-path="url(#disc)">${drawing}</g>`;
 
 // Whole pictures
 
@@ -139,6 +141,7 @@ const paints: Readonly<Record<string, (id: string, ...colors: string[]) => strin
   sweep: (id, top, bottom) =>
     `<linearGradient id="${id}" x2="0" y2="1">${stops([0, top], [1, bottom])}</linearGradient>`,
   corners: id => `<clipPath id="${id}"><path d="${box(0, 0, 100, 100, 9)}"/></clipPath>`,
+  disc: id => `<clipPath id="${id}"><circle cx="50" cy="50" r="50"/></clipPath>`,
 };
 
 /** A picture file. The drawing has the size of the view, which is that of the picture if not given. */

@@ -12,10 +12,10 @@ const About = { traveller: 1, hero: 2, frame: 3 } as const;
 /** Travellers have no model: where a player stands on a page, one of these heroes stands for each. */
 const STAND_INS = [1008, 1010, 1005, 1009];
 
-/** The first heroes also have a small likeness. */
+/** The first heroes are also seen on a coin. */
 export const cartoons = heroes
   .slice(0, 4)
-  .map(({ id, name, face }, i) => ({ id: 1401 + i, name, icon: face, hero: id }));
+  .map(({ id, name, face }, i) => ({ id: 1401 + i, name, icon: `${face}_coin`, hero: id }));
 
 /** The portraits that come with sex and class, then those of the heroes. */
 export const portraits = [

@@ -121,7 +121,7 @@ const lessons: readonly Step[] = [
     ...back,
     says: say(
       'Come back whenever your purse feels heavy. Now to the town!',
-      'Заходи, когда кошелёк станет тяжёлым. А теперь в город!',
+      'Заходите, когда кошелёк станет тяжёлым. А теперь в город!',
     ),
     page: Page.shop,
   },

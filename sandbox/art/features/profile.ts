@@ -1,8 +1,10 @@
 import { backdrop, between } from '../backdrop';
 import { house } from '../buildings';
-import { box, line, picture } from '../draw';
+import { ball, box, disc, line, picture, put } from '../draw';
+import { faces } from '../faces';
 import { icon, thing, tile } from '../icons';
 import type { PictureRule } from '../pictureRule';
+import { portrait } from '../portraits';
 import { sky, stars } from '../scenery';
 import { loginScene } from '../scenes';
 
@@ -33,7 +35,13 @@ function card(name: string, seed: number): string {
   );
 }
 
+function coin(name: string): string {
+  const face = portrait(faces[name.replace('_coin', '')]);
+  return icon(ball(50, 50, 48, '#f5b93b', 3) + put({ x: 10, y: 10, scale: 0.8 }, disc(face)), 160);
+}
+
 export const pictures: readonly PictureRule[] = [
+  [/^icon\/godhead\/\w+_coin\./, coin],
   [new RegExp(`/(${Object.keys(signs).join('|')})\\.`), (name, seed) => icon(thing(signs[name], seed))],
   [/bianqiang_way_/, (name, seed) => icon(thing(name.replace('bianqiang_way_', ''), seed))],
   [/bianqiang_kuang1/, () => icon(tile(4))],

@@ -1,7 +1,13 @@
 import type { Samples } from '../../../test/screens/sample';
+import { NewMainCity } from './city/newMainCity';
 
 export const samples: Samples = {
   'the city': player => player.see('Market'),
+  async 'the upper city'(player) {
+    await player.see('Market');
+    await player.wait(1500);
+    NewMainCity.Instance?.View?.scrollPane?.scrollToStart();
+  },
   async 'the campaign'(player) {
     await player.tap('Fight');
     await player.wait(6000);

@@ -17,4 +17,12 @@ export const samples: Samples = {
     openPage(PageUIType.elementStar);
     await player.tap('yulanBox');
   },
+  async 'ten heroes and crystals'(player) {
+    openPage(PageUIType.elementStar);
+    await player.wait(600);
+    await player.tap('tenBtn');
+    await player.tap('Skip');
+    await player.see('Ten more');
+    await player.wait(1200);
+  },
 };

@@ -25,8 +25,8 @@ import { isGod, isItem, type Result } from './results';
 
 const NORMAL_ATTACK = 1;
 const ONE_LINE = 28;
-/** As wide as a column of results, since the names of arms are long. */
-const NAME_WIDTH = 142;
+/** Nearly as wide as a column of results, since the names of arms are long. */
+const NAME_WIDTH = 134;
 
 interface Gain {
   id: number;
