@@ -137,9 +137,11 @@ export class ScreenConfig {
     gameScreen.configure({ scaleMode });
   }
 
+  /** Pages are made for the design's height at least: a phone that is lower, as by its browser's bars, gets a wider stage. */
   private static get scaleMode(): ScaleMode {
-    const isNarrow = gameScreen.width / gameScreen.height <= 0.6;
-    return device.onMobile && isNarrow ? 'fixedwidth' : 'fixedauto';
+    const { WINDOW_DESIGN_WIDTH, WINDOW_DESIGN_HEIGHT } = ScreenConfig;
+    const isHigh = gameScreen.width / gameScreen.height <= WINDOW_DESIGN_WIDTH / WINDOW_DESIGN_HEIGHT;
+    return device.onMobile && isHigh ? 'fixedwidth' : 'fixedauto';
   }
 
   /** The screen's width when its scale mode was chosen. A keyboard takes only from the height, and changes nothing. */

@@ -82,6 +82,7 @@ describe('the screen', () => {
     { on: android, size: [1078, 2598], top: 60, stage: [720, 1736] },
     { on: iPhone, size: [1290, 2796], top: 80, stage: [720, 1560] },
     { on: iPhone, size: [1170, 2532], top: 60, stage: [720, 1558] },
+    { on: iPhone, size: [1170, 1992], top: 0, stage: [752, 1280] },
     { on: iPad, size: [1536, 2048], top: 0, stage: [960, 1280] },
     { on: desktop, size: [1920, 1080], top: 0, stage: [2276, 1280] },
   ])('$size of %s', ({ on, size: [width, height], top, stage: visible }) => {
