@@ -36,6 +36,8 @@ export interface NodeEvents {
   removed: undefined;
   /** Width or height changed. */
   resize: undefined;
+  /** Its `visible` changed. */
+  shown: undefined;
   /** On the stage: the page came to the front or went behind, see `pageVisible`. */
   visibilitychange: undefined;
 

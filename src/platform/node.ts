@@ -161,6 +161,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
     this.parent?.changed();
     this.outgrown();
     this.parent?.childChanged(this);
+    this.emit('shown', undefined);
   }
   /** Whether children are cut at the node's edges. */
   get clip(): boolean {

@@ -48,4 +48,13 @@ test('a dialog takes the height of its rows while it opens, and then hides none 
   window.reopen();
   window.performDisplay(window.dataVO);
   expect(hear(1, 0), 'a hand may point at a place in it').toEqual([440, 800]);
+
+  services.isGuiding = () => false;
+  window.reopen();
+  window.performDisplay(window.dataVO);
+  expect(hear(1, 0)).toEqual([690, 300]);
+  clock.step(1000);
+  part('letters').visible = false;
+  clock.step(16);
+  expect([view.y, view.height], 'something else stands in place of the rows').toEqual([440, 800]);
 });

@@ -11,16 +11,20 @@ import { neighbours } from '../neighbours';
 const OPENING = 500;
 /** So much has a list without rows, for a word about that. */
 const ROOM_FOR_A_WORD = 240;
+/** So much of the screen stays free below a dialog that has got higher. */
+const BELOW = 40;
 
 /**
  * Lets a dialog end below its last row, if it has a list that stretches with it. It takes that height while it opens.
  * Afterwards nothing moves that the player may be reading or tapping: the dialog only gets higher when rows would be hidden,
  * and its upper edge stays. While the player is being taught it opens in full height: hands may point at places, which are
- * measured in that.
+ * measured in that; and it has its full height when something else stands in place of the list.
  */
 export class FittedHeight {
   private readonly lists: readonly List[];
   private readonly full: number;
+  /** What it has got here: some dialogs choose a height of their own. */
+  private fitted = 0;
   private openedAt = -Infinity;
   private isFitted = false;
 
@@ -28,7 +32,9 @@ export class FittedHeight {
     this.full = view.height;
     const isWholeScreen = this.full >= ScreenConfig.WINDOW_DESIGN_HEIGHT;
     this.lists = isWholeScreen ? [] : view.children.filter(isStretchingList);
-    for (const list of this.lists) list.on('arranged', () => clock.callLater(this, this.fit), this);
+    for (const list of this.lists)
+      for (const event of ['arranged', 'shown'] as const)
+        list.on(event, () => clock.callLater(this, this.fit), this);
   }
 
   /** The player opens the dialog. */
@@ -44,8 +50,12 @@ export class FittedHeight {
 
   private fit(): void {
     const { shown, view } = this;
-    if (!shown.length || !view.parent) return;
+    if (!view.parent) return;
     const isOpening = clock.now - this.openedAt < OPENING;
+    if (!shown.length) {
+      if (view.height === this.fitted) this.resize(isOpening);
+      return;
+    }
     // Rows may still be on their way.
     const isFirst = isOpening && !this.isFitted && (isTaught() || shown.every(list => list.numItems));
     const hidesRows = view.height < this.full && shown.some(list => neededBy(list) > list.height);
@@ -58,11 +68,12 @@ export class FittedHeight {
     const before = view.height;
     // Rows that don't all fit stand closer or further apart than others.
     view.height = this.full;
-    const spare = isTaught() ? 0 : Math.min(...shown.map(list => list.height - neededBy(list)));
-    view.height = this.full - Math.max(spare, 0);
-    const lowest = ScreenConfig.WINDOW_HIGHT - ScreenConfig.UIPosY - view.height;
+    const isFull = isTaught() || !shown.length;
+    const spare = isFull ? 0 : Math.min(...shown.map(list => list.height - neededBy(list)));
+    view.height = this.fitted = this.full - Math.max(spare, 0);
+    const free = Math.max(ScreenConfig.WINDOW_HIGHT - ScreenConfig.UIPosY - view.height, 0);
     const y = view.y - (aboutTheMiddle ? (view.height - before) / 2 : 0);
-    view.y = Math.min(y, Math.max(lowest, 0));
+    view.y = Math.min(y, Math.max(free - BELOW, free / 2));
   }
 }
 
