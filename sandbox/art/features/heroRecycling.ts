@@ -1,5 +1,5 @@
 import { airship, altar, portal, ship } from '../buildings';
-import { box, flat, glow, light, mix, picture, put, sweep } from '../draw';
+import { box, flat, glow, light, line, mix, picture, put, sweep } from '../draw';
 import { icon, thing } from '../icons';
 import type { PictureRule } from '../pictureRule';
 import { cloud, mountains, stars } from '../scenery';
@@ -54,6 +54,11 @@ const difficulties: Readonly<Record<string, string>> = {
 
 const plate = (width: number, height: number, color: string) =>
   picture(width, height, flat(box(0, 0, width, height, 12), color));
+/** As the client's own tabs: violet in a gold rim is the chosen one. */
+const elementTab = (top: string, low: string, rim: string) => {
+  const edge = box(2, 2, 86, 66, 12);
+  return picture(90, 70, sweep(edge, top, low) + line(edge, rim, 3));
+};
 const ribbon = (name: string) => plate(684, 54, difficulties[name.split('_').at(-1) ?? '']);
 
 export const pictures: readonly PictureRule[] = [
@@ -67,8 +72,8 @@ export const pictures: readonly PictureRule[] = [
   [/\/ht_bg/, backdrop('#14304f', '#4f9a88')],
   [/yuanzheng_bg1/, coast],
   [/yuanzheng_di_/, ribbon],
-  [/jinji_erjicaidan1/, () => plate(90, 70, '#2c2458')],
-  [/jinji_erjicaidan2/, () => plate(90, 70, '#f5b93b')],
+  [/jinji_erjicaidan1/, () => elementTab('#443a78', '#2d2557', '#7f6fc0')],
+  [/jinji_erjicaidan2/, () => elementTab('#8870dc', '#5840a8', '#ffe6a3')],
   [/sys\/god_fire_\d/, (_, seed) => icon(thing('flame', seed))],
   [/reset_xhh/, (_, seed) => icon(thing('hourglass', seed))],
   [/tianshen_yp2/, () => icon(glow(50, 50, 50, '#c8a8ff', 0.8))],

@@ -128,7 +128,7 @@ export const PageSoulFerry = definePackage('PageSoulFerry', 'soulfer1', {
       ['items', 'list', { x: 50, y: 374, right: 50, h: 116, ...rewardRow }],
       ['bt_0', 'AppPreload/Button', oneButton],
       ['bt_1', 'PageSoulFerry/PriceButton', { x: 50, bottom: 36, skin: 'buttonBlue' }],
-      ['bt_2', 'PageSoulFerry/PriceButton', { right: 50, bottom: 36, skin: 'buttonGreen' }],
+      ['bt_2', 'PageSoulFerry/PriceButton', { right: 50, bottom: 36 }],
     ],
     controllers: [['type', 'none', 'drawn']],
     gears: [

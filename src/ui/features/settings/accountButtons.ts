@@ -18,13 +18,19 @@ export interface AccountButton {
   act: () => void;
 }
 
+const BLUE = 1;
 const GREY = 3;
 
 /** What the player can do about his account. Some of it only the shell or the publisher can offer. */
 export function accountButtons(): AccountButton[] {
   const { showGiftBtn } = (cfg.zandroParam ?? {}) as { showGiftBtn?: boolean };
   const help = settingsText(String(cfg.faqPlatform) === '1' ? 3 : 19);
-  const button = (title: string, style: 0 | 1, act: () => void, color = 0) => ({ title, color, style, act });
+  const button = (title: string, style: 0 | 1, act: () => void, color = BLUE) => ({
+    title,
+    color,
+    style,
+    act,
+  });
   return [
     button(help, 0, OpenFAQ),
     button(settingsText(2), 1, ChangeId),

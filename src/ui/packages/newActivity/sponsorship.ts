@@ -33,6 +33,7 @@ export const sponsorship = {
     controllers: [['bind', 'none', 'bound']],
     gears: [
       { on: 'bind', page: 0, child: ['n4', 'n6', 'n13'], set: { visible: false } },
+      { on: 'bind', page: 0, child: 'n8', set: { skin: 'button' } },
       { on: 'bind', page: 1, child: ['n5', 'n7', 'n11', 'n12'], set: { visible: false } },
     ],
   },

@@ -62,7 +62,7 @@ export abstract class PieceTips extends GearCard {
     if (this.mode === TipsMode.bag) {
       return [
         { title: lang('Sell'), act: () => this.sell() },
-        { title: lang('106423'), look: 'blue', act: () => this.findWearer() },
+        { title: lang('106423'), act: () => this.findWearer() },
       ];
     }
     if (this.mode !== TipsMode.worn) return [];

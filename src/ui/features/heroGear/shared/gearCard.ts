@@ -84,8 +84,7 @@ export abstract class GearCard extends dialog(View) {
     this.blocks.push(block);
   }
 
-  /** Side by side. */
-  /** The last one is what most players are here for, unless it has a look of its own. */
+  /** Side by side. The last one is what most players are here for, unless it has a look of its own. */
   protected addButtons(shown: readonly CardButton[]): void {
     const { texts, first } = this.ui;
     const width = Math.min((texts.width + BUTTON_GAP) / shown.length - BUTTON_GAP, WIDEST_BUTTON);
