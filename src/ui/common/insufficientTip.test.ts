@@ -85,7 +85,7 @@ test('ways to a VIP level cost money, where there is payment', () => {
 test('a way leads to its page, unless the player is there already', () => {
   const callback = () => log.push('told');
   open([5], { callback }).press(1);
-  expect(log.splice(0)).toEqual(['told', 13, 'page 19', 'closed']);
+  expect(log.splice(0)).toEqual(['told', UIMsgType.closeDialogs, 'page 19', 'closed']);
   open([5], { callback }).press(0);
   expect(log.splice(0)).toEqual(['told', 'closed']);
   open([5], { callback: (way: { q_id: number }) => log.push(way.q_id), from: 'callback' }).press(1);

@@ -20,6 +20,7 @@ import type { TextField } from '../../../platform/text/textField';
 import { ReqGodFettersActivateMsg, ReqGodFettersOpenPanelMsg } from '../../../protocol/fetters';
 import { ResDecomposeGodMsg } from '../../../protocol/gods';
 import { ReqGodTalentFillMsg, ReqGodTalentSaveMsg, ReqGodTalentTransformMsg } from '../../../protocol/talent';
+import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { openAnyPage } from '../../framework/openPage';
 import { openGodDetailDialog } from '../../framework/utils/heroDialogs';
@@ -103,7 +104,10 @@ test('a page that is opened for a card shows its hero, once', async () => {
 test('a fate needs its heroes, and rewards them once', async () => {
   await player.taps('Heroes', 'Fates', 'fate0', 'Boost');
   expect([isOpen(Type.InsufficientTip), player.sent(ReqGodFettersActivateMsg)]).toEqual([true, []]);
-  closeDialogs();
+  await player.taps('Summon new heroes');
+  await player.until(() => !player.find('fate1'), 'the summons');
+  neighbours.frame!.closePage();
+  await player.until(() => player.find('fate1'), 'the way back to the fates');
   await player.taps('bg0', 'fate1');
   const before = held(DIAMONDS);
   const [first] = player.find('fate1')!.child('attrs')!.children;

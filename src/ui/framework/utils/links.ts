@@ -1,5 +1,5 @@
 import { announce } from '../../../core/announcements';
-import { closeAll } from '../../../core/dialogs';
+import { closeAll, closeSome } from '../../../core/dialogs';
 import { GameConfig } from '../../../core/gameConfig';
 import { tutorial } from '../../../core/tutorial';
 import { onceTold, whenTold } from '../../../core/whenTold';
@@ -91,13 +91,15 @@ function showChatItem(record: unknown): void {
   else openGodDetailDlg(record.godInfo);
 }
 
-/** Follows a link in place of the page and the dialogs that are open. */
+/** Follows a link in place of all that is open. From another page the way back leads to the one below the dialogs. */
 export function HandlerClickEventWithCloseAndOpenOther(link: string, _mode = 2): void {
-  follow(link, undefined, closeAll);
+  follow(link, undefined, (toPage = true) => (toPage ? closeSome([]) : closeAll()));
 }
 
+type Leave = (toPage?: boolean) => void;
+
 /** `leave` runs just before something opens. Servers end a link in "_" where they have no value for it. */
-function follow(link: string, back?: Return, leave: () => void = () => {}): void {
+function follow(link: string, back?: Return, leave: Leave = () => {}): void {
   const [kind, first = '', ...values] = link.replace(/_+$/, '').split('_');
   if (!isNumber(first)) return;
   if (/^panel$/i.test(kind)) openFunction(Number(first), values, back, leave);
@@ -105,12 +107,7 @@ function follow(link: string, back?: Return, leave: () => void = () => {}): void
   else if (/^activity$/i.test(kind)) openActivity(BigInt(first), back, leave);
 }
 
-function openFunction(
-  id: number,
-  values: readonly string[],
-  back: Return | undefined,
-  leave: () => void,
-): void {
+function openFunction(id: number, values: readonly string[], back: Return | undefined, leave: Leave): void {
   if (!funcHasOpen(id)) {
     showFuncOpenTip(id);
     return;
@@ -120,8 +117,9 @@ function openFunction(
     openFunction(WELFARE, [String(id)], back, leave);
     return;
   }
-  leave();
-  if (!row || row.q_ui_type <= 0) {
+  const hasPage = !!row && row.q_ui_type > 0;
+  leave(hasPage);
+  if (!hasPage) {
     neighbours.mainPage?.openWithoutPage(id);
     return;
   }

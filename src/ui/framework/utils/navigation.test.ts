@@ -13,6 +13,7 @@ import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
+import { UIMsgType } from '../../../framework/uiMsgType';
 import { clock } from '../../../platform/clock';
 import { ResActivitiesInfoMsg } from '../../../protocol/activities';
 import type { DialogWindowVO } from '../dialogVo';
@@ -101,7 +102,8 @@ test('the way to an item of activities leads to those that run', () => {
   UIUtils.openItemGetWay([5, 6], way);
   expect(opened).toEqual([50n, 60n]);
   UIUtils.openItemGetWay([5], q_getways.get(1)!);
-  expect(sent.slice(-2).map(([code]) => code)).toEqual([13, 2]);
+  // The page stays until the next one opens, so that the way back leads there.
+  expect(sent.slice(-2).map(([code]) => code)).toEqual([UIMsgType.closeDialogs, UIMsgType.openPage]);
 });
 
 test('a higher VIP level is offered only to who can still rise', () => {
