@@ -1,6 +1,7 @@
 import { World } from '../sandbox/game';
 import type { Connection } from '../sandbox/game/connection';
 import { FrameReader, frameOf } from '../sandbox/game/frames';
+import { standings } from '../sandbox/game/handlers';
 import { seededRandom } from '../src/framework/random';
 import { ReqCloseActivityPanelMsg } from '../src/protocol/activities';
 import { ReqGetChallengeRankMsg } from '../src/protocol/arena';
@@ -58,7 +59,9 @@ export class SecondTap {
       log() {},
     }));
     Object.assign(copy.switches, this.world.switches, { compressed: false });
-    const double = { ...structuredClone(player), clockAhead: 0 };
+    const double = structuredClone(player);
+    // What follows from his record takes long to work out: that is done again only if he has changed since.
+    standings.set(double, standings.get(player)!);
     copy.players = [double];
     const noticed: number[] = [];
     let isWayToFight = false;
@@ -77,7 +80,7 @@ export class SecondTap {
     const after = (request?: Uint8Array) => {
       if (request) connection.receive(request);
       connection.receive(NOTHING);
-      return JSON.stringify(double, (_, value) => (typeof value === 'bigint' ? String(value) : value));
+      return standings.get(double);
     };
     const before = after();
     const once = after(block);

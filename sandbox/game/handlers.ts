@@ -1,8 +1,8 @@
-import { serialize } from 'node:v8';
 import type { MessageClass, WireMessage } from '../../src/protocol/wire';
 import { clashes } from '../clashes';
 import type { Connection } from './connection';
 import type { Player } from './player';
+import { toText } from './records';
 import type { World } from './world';
 
 /** One request of a player, and all that is needed to answer it. */
@@ -130,15 +130,18 @@ export function passTime(turn: Turn): void {
   for (const step of passing) step(turn);
 }
 
+/** All that a player has. How far the clock has been moved is written beside it, and changes nothing. */
+const allOf = (player: Player) => JSON.stringify({ ...player, clockAhead: 0 }, toText);
+
 /** How each player stood when all that follows had been worked out. */
-const settled = new WeakMap<Player, Buffer>();
+export const standings = new WeakMap<Player, string>();
 
 export function settle(turn: Turn): void {
   for (const step of settling) step(turn);
-  settled.set(turn.player, serialize(turn.player));
+  standings.set(turn.player, allOf(turn.player));
 }
 
 /** The same behind a request. Most only ask, and what time brings comes with the next heartbeat. */
 export function settleChanges(turn: Turn): void {
-  if (!settled.get(turn.player)?.equals(serialize(turn.player))) settle(turn);
+  if (standings.get(turn.player) !== allOf(turn.player)) settle(turn);
 }

@@ -39,6 +39,7 @@ export function inFile(path: string): Records {
 }
 
 /** Ids have 64 bits, for which JSON has no number. */
-const toText = (_: string, value: unknown) => (typeof value === 'bigint' ? { long: String(value) } : value);
+export const toText = (_: string, value: unknown) =>
+  typeof value === 'bigint' ? { long: String(value) } : value;
 const fromText = (_: string, value: { long?: string } | null) =>
   typeof value?.long === 'string' ? BigInt(value.long) : value;
