@@ -1,5 +1,6 @@
 import { existsSync } from 'node:fs';
 import { dirname, join } from 'node:path';
+import { ssrModuleExportsKey } from 'vite/module-runner';
 import { defineConfig, type Plugin } from 'vitest/config';
 import { BaseSequencer, type TestSpecification } from 'vitest/node';
 import { codeAhead } from './scripts/codeAhead.ts';
@@ -40,7 +41,7 @@ export default defineConfig({
     sequence: { sequencer: LongOnesFirst },
     projects: [
       {
-        plugins: [moduleCacheKeys()],
+        plugins: [quickImports(), moduleCacheKeys()],
         test: {
           name: 'unit',
           include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'test/*.test.ts'],
@@ -50,7 +51,7 @@ export default defineConfig({
         },
       },
       {
-        plugins: [openModules(), moduleCacheKeys('open-modules')],
+        plugins: [openModules(), quickImports(), moduleCacheKeys('open-modules')],
         test: {
           name: 'next player',
           include: ['test/nextPlayer/*.test.ts'],
@@ -60,7 +61,7 @@ export default defineConfig({
         },
       },
       {
-        plugins: [moduleCacheKeys()],
+        plugins: [quickImports(), moduleCacheKeys()],
         test: {
           name: 'browser',
           include: ['test/browser/*.test.ts'],
@@ -89,5 +90,17 @@ function moduleCacheKeys(transformed = ''): Plugin {
         );
       });
     },
+  };
+}
+
+/**
+ * The runner keeps what a module exports in an object without a prototype, in which V8 searches at each use. What is itself
+ * the prototype of something is laid out for speed.
+ */
+function quickImports(): Plugin {
+  return {
+    name: 'quick-imports',
+    enforce: 'post',
+    transform: code => ({ code: `${code}\nObject.create(${ssrModuleExportsKey});`, map: null }),
   };
 }
