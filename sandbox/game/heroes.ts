@@ -44,6 +44,7 @@ import { carriedHallows, hallowPower } from './hallows';
 import { on, onEnter, onSettle, type Turn } from './handlers';
 import { keep, type Player } from './player';
 import { inRecord } from './record';
+import { toText } from './records';
 import { forVeteran, forVeteranAtLast } from './veteran';
 import { pay } from './wallet';
 
@@ -182,8 +183,17 @@ function shareGrowth(player: Player): Hero[] {
   });
 }
 
-/** What a hero can do, with its fight power. */
+const counted = new WeakMap<Hero, { record: string; ability: PlayerAbilityInfo }>();
+
+/** What a hero can do, with its fight power. Counting takes long, and most heroes stay as they are. */
 export function abilityOf(hero: Hero): PlayerAbilityInfo {
+  const record = JSON.stringify(hero, toText);
+  let known = counted.get(hero);
+  if (known?.record !== record) counted.set(hero, (known = { record, ability: countAbility(hero) }));
+  return new PlayerAbilityInfo({ ...known.ability });
+}
+
+function countAbility(hero: Hero): PlayerAbilityInfo {
   const ability = new GodBaseAbility(
     hero.model,
     hero.level,
