@@ -141,12 +141,15 @@ const buys = say('Buys things in the shops.', 'Принимают в лавка�
 for (const english of [...new Set(prices.map(([, , words]) => words)), ...meals.map(meal => meal[3])])
   sayLike(new RegExp(`^${english.replace('{0}', '(\\d+)')}$`), inRussian(english)!.replace('{0}', '$1'));
 
-/** What an item does for a player; nothing for one that no table takes. */
+const pricesIn = (table: { readonly name: string }, column: string) =>
+  rowsOf(table).flatMap(row => numberPairs(String(row[column] ?? '')));
+let named: { words: string; pairs: number[][] }[] | undefined;
+
+/** What an item does for a player; nothing for one that no table takes. Ask for it when every file has named its prices. */
 export function useOf(id: number): string | undefined {
-  for (const [table, column, words] of prices) {
-    const paid = rowsOf(table)
-      .flatMap(row => numberPairs(String(row[column] ?? '')))
-      .flatMap(([item, count]) => (item === id ? [count] : []));
+  named ??= prices.map(([table, column, words]) => ({ words, pairs: pricesIn(table, column) }));
+  for (const { words, pairs } of named) {
+    const paid = pairs.flatMap(([item, count]) => (item === id ? [count] : []));
     if (paid.length) return words.replace('{0}', String(Math.min(...paid)));
   }
   for (const [table, item, worth, words] of meals) {
