@@ -171,7 +171,11 @@ describe('labels', () => {
       labels.handleFightLabel({ targetID, teamID, type, value: 123456 });
     const seen = () =>
       views.filter(([, view]) => view.visible).map(([name, , label]) => `${name} ${label.text}`);
-    return { ...field, labels, raise, seen };
+    const lines = () =>
+      views
+        .filter(([, view]) => view.visible)
+        .map(([, { x, y }, { textWidth, fontSize }]) => ({ x, y, width: textWidth, height: 0.9 * fontSize }));
+    return { ...field, labels, raise, seen, lines };
   }
 
   test.each([
@@ -203,6 +207,18 @@ describe('labels', () => {
       return seen().length;
     });
     expect(counts).toEqual([0, 1, 2, 3, 3]);
+  });
+
+  test('none covers another, though the fighters stand behind one another', () => {
+    const { enemies, raise, lines, pass } = givenLabels();
+    for (const [i, enemy] of enemies.entries()) enemy.setPosition(0, 0, -i);
+    for (const { pID } of [...enemies, ...enemies, ...enemies]) raise(FightLabelType.Injure, 1, pID);
+    pass(200);
+    const shown = lines();
+    const touching = shown.flatMap((a, i) =>
+      shown.slice(i + 1).filter(b => Math.abs(a.x - b.x) < a.width && Math.abs(a.y - b.y) < a.height),
+    );
+    expect([shown.length, touching]).toEqual([6, []]);
   });
 
   test('with words switched off nothing rises, nor over a fight that is hidden', () => {

@@ -7,10 +7,10 @@ import { clock } from '../../platform/clock';
 import type { BaseFight } from '../base/baseFight';
 import { TEAM_MY } from '../constants';
 import { HUDFactory } from '../fighter/hud/hudFactory';
-import type { HUDBuffText, HUDTextAddHp } from '../fighter/hud/hudObjects';
+import type { HUDBuffText } from '../fighter/hud/hudObjects';
 import type { Player3D } from '../fighter/player3D';
 import { FightLabelType } from '../rules/damage/hitRecords';
-import { showRandom } from '../showRandom';
+import { LabelRoom, type RisingLabel } from './labelRoom';
 
 /** One label that is to float over a fighter. */
 export interface FightMessage {
@@ -63,17 +63,8 @@ const PAUSES: Partial<Record<FightLabelType, number>> = {
 const BACKLOG = 8;
 
 const TOP_LAYER = 1;
-/** Where labels start over a fighter's feet, and how far they scatter, in units of the scene. */
+/** Where labels start over a fighter's feet, in units of the scene. */
 const HEIGHT = 6;
-const SCATTER = 0.6;
-/** Labels that follow one another over one fighter take these places in turn, so that each can be read. */
-const PLACES = [
-  { x: 0, y: 0 },
-  { x: 1.4, y: 2.4 },
-  { x: -1.4, y: 4.6 },
-  { x: -1.4, y: -2.4 },
-  { x: 1.4, y: -4.2 },
-];
 /** A buff's word lowers its point by itself. */
 const WORD_HEIGHT = 13;
 /** Milliseconds after which every label has faded. */
@@ -85,7 +76,7 @@ export class FightLabelManager extends Component {
   private readonly queues = Object.keys(LOOKS).map((): [FightMessage, Player3D][] => []);
   private waiting = 0;
   private frames = 0;
-  private readonly labelsOver = new WeakMap<Player3D, number>();
+  private readonly room = new LabelRoom();
 
   constructor(private readonly fight: BaseFight) {
     super('FightLabelManager');
@@ -113,16 +104,11 @@ export class FightLabelManager extends Component {
   }
 
   /** Starts a label over a fighter. It stays at that place, and goes when it has played. */
-  handleFly(fighter: Player3D, label: HUDTextAddHp | HUDBuffText, height = HEIGHT) {
-    const scatter = () => showRandom.number(-SCATTER, SCATTER);
-    const count = this.labelsOver.get(fighter) ?? 0;
-    this.labelsOver.set(fighter, count + 1);
-    const { x, y } = PLACES[count % PLACES.length];
-    label.setBeginPos(
-      point3(fighter.getX() + x + scatter(), fighter.getY() + height + y + scatter(), fighter.getZ()),
-    );
+  handleFly(fighter: Player3D, label: RisingLabel, height = HEIGHT) {
+    label.setBeginPos(point3(fighter.getX(), fighter.getY() + height, fighter.getZ()));
     label.delayToDeleteSelf(LIFE);
     label.update();
+    this.room.add(label);
     const view = label.getComponent();
     if (view) view.visible = true;
   }
@@ -167,7 +153,7 @@ export class FightLabelManager extends Component {
     this.handleFly(fighter, word, WORD_HEIGHT);
   }
 
-  private add(label: HUDTextAddHp | HUDBuffText, text: string) {
+  private add(label: RisingLabel, text: string) {
     const field = label.getLabel();
     if (field) field.text = text;
     this.fight.field.getHUDManager().addObject(TOP_LAYER, label);

@@ -7,25 +7,23 @@ const middle = { x: 0, y: 110, w: 300, h: 80, align: 'center', pivot: [0.5, 0.5]
 const CRITICAL = { u: '★' };
 const ANGER = { r: ' ♦' };
 
-/** A number that rises from a fighter and fades. What weighs more springs out larger. */
-function fightLabel<Color extends string>(color: Color, textSize: number, spring = 1, signs = {}) {
+/** All rise at one speed, or those that begin later would run into the others. */
+const rise = (from: number, ms: number) => ({ child: 'label', y: [from, from - 0.12 * ms], ms }) as const;
+
+/** A number that springs up from a fighter, rises and fades. */
+function fightLabel<Color extends string>(color: Color, textSize: number, signs = {}) {
   return {
     size,
     opaque: false,
-    children: [
-      ['loader', 'loader', { x: 70, y: 60, w: 160, h: 50 }],
-      ['label', 'text', { ...middle, size: textSize, color, bold: true, outline: '#2a0d10', signs }],
-    ],
+    children: [['label', 'text', { ...middle, size: textSize, color, bold: true, outline: '#2a0d10', signs }]],
     transitions: [
       [
         't0',
         {
           steps: [
-            { child: 'label', scale: [0.5 * spring, spring], ms: 120, ease: 'backOut' },
-            { child: 'label', y: [110, 90], alpha: [1, 1], ms: 120 },
-            { child: 'loader', y: 60, alpha: 1 },
-            { at: 350, child: 'label', y: [90, 20], alpha: [1, 0], ms: 350 },
-            { at: 350, child: 'loader', y: [60, -30], alpha: [1, 0], ms: 350 },
+            rise(110, 700),
+            { child: 'label', scale: [0.5, 1], alpha: [1, 1], ms: 120, ease: 'backOut' },
+            { at: 350, child: 'label', alpha: [1, 0], ms: 350 },
           ],
         },
       ],
@@ -44,8 +42,9 @@ function buffText<Color extends string>(color: Color) {
         'ani',
         {
           steps: [
-            { child: 'label', y: [140, 100], alpha: [0, 1], ms: 200 },
-            { at: 700, child: 'label', y: [100, 60], alpha: [1, 0], ms: 300 },
+            rise(140, 1000),
+            { child: 'label', scale: [0.5, 1], alpha: [1, 1], ms: 120, ease: 'backOut' },
+            { at: 700, child: 'label', alpha: [1, 0], ms: 300 },
           ],
         },
       ],
@@ -57,23 +56,23 @@ function buffText<Color extends string>(color: Color) {
 export const D3FightFont = definePackage('D3FightFont', 'd3fgtfnt', {
   CutHpLabel: fightLabel('#fff6dc', 42),
   CutHpLabel2: fightLabel('#ff9a8a', 42),
-  CutHpLabelCrit: fightLabel('#ffd23a', 48, 1.1, CRITICAL),
-  CutHpLabelCrit2: fightLabel('#ff5a4a', 48, 1.1, CRITICAL),
+  CutHpLabelCrit: fightLabel('#ffd23a', 53, CRITICAL),
+  CutHpLabelCrit2: fightLabel('#ff5a4a', 53, CRITICAL),
   CutHpLabelSmallSkill: fightLabel('#ffe27a', 46),
   CutHpLabelSmallSkill2: fightLabel('#ff8a6a', 46),
-  CutHpLabelSmallSkillCrit: fightLabel('#ffc020', 52, 1.1, CRITICAL),
-  CutHpLabelSmallSkillCrit2: fightLabel('#ff4a3a', 52, 1.1, CRITICAL),
-  CutHpLabelBigSkill: fightLabel('#ffb03a', 52, 1.2),
-  CutHpLabelBigSkill2: fightLabel('#ff6a5a', 52, 1.2),
-  CutHpLabelBigSkillCrit: fightLabel('#ff9a20', 56, 1.3, CRITICAL),
-  CutHpLabelBigSkillCrit2: fightLabel('#ff3a3a', 56, 1.3, CRITICAL),
-  CutHpLabelGodInjure: fightLabel('#e6b8ff', 48, 1.2),
-  CutHpLabelGodInjure2: fightLabel('#d088ff', 48, 1.2),
-  CutHpLabelGodInjureCrit: fightLabel('#f0c8ff', 54, 1.3, CRITICAL),
-  CutHpLabelGodInjureCrit2: fightLabel('#c860ff', 54, 1.3, CRITICAL),
+  CutHpLabelSmallSkillCrit: fightLabel('#ffc020', 57, CRITICAL),
+  CutHpLabelSmallSkillCrit2: fightLabel('#ff4a3a', 57, CRITICAL),
+  CutHpLabelBigSkill: fightLabel('#ffb03a', 62),
+  CutHpLabelBigSkill2: fightLabel('#ff6a5a', 62),
+  CutHpLabelBigSkillCrit: fightLabel('#ff9a20', 73, CRITICAL),
+  CutHpLabelBigSkillCrit2: fightLabel('#ff3a3a', 73, CRITICAL),
+  CutHpLabelGodInjure: fightLabel('#e6b8ff', 58),
+  CutHpLabelGodInjure2: fightLabel('#d088ff', 58),
+  CutHpLabelGodInjureCrit: fightLabel('#f0c8ff', 70, CRITICAL),
+  CutHpLabelGodInjureCrit2: fightLabel('#c860ff', 70, CRITICAL),
   MissLabel: fightLabel('#c8d0e8', 36),
   AddHpLabel: fightLabel('#8cff8c', 42),
-  KillSp1Label: fightLabel('#8ad8ff', 42, 1, ANGER),
+  KillSp1Label: fightLabel('#8ad8ff', 42, ANGER),
   BuffText: buffText('#ffe27a'),
   BuffText2: buffText('#ff9ac0'),
 });
