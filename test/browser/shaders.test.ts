@@ -21,6 +21,8 @@ test.each([
   ['Unlit', '808000'],
   ['Unlit without alpha test', 'ff0000'],
   ['Unlit with alpha test', '000000'],
+  // with its inside it would be c0c0c0
+  ['a body that fades', '808080'],
   ['Effect', 'ff8000'],
   ['JQALight that only glows', '804000'],
   // the light comes from 48 degrees beside the square's own direction

@@ -7,6 +7,7 @@ import {
   Vector4,
   WebGLRenderer,
 } from 'three';
+import { WSUnlitMaterial } from '../../src/engine_ext/gamelib/wsUnlitMaterial';
 import { Mesh } from '../../src/engine_ext/model/mesh';
 import { VertexMesh } from '../../src/engine_ext/model/vertexMesh';
 import { ShuriKenParticle3D } from '../../src/engine_ext/particle/shuriKenParticle3D';
@@ -55,18 +56,24 @@ function colours(sprite: Sprite3D, seconds: number, points: readonly Point[]): s
 const white = new Texture2D(new DataTexture(Uint8Array.of(255, 255, 255, 255), 1, 1), 1, 1);
 const orange = new Texture2D(new DataTexture(Uint8Array.of(128, 64, 0, 255), 1, 1), 1, 1);
 
-const square = Mesh.fromCode(
-  VertexMesh.getVertexDeclaration('POSITION,NORMAL,UV'),
-  Float32Array.from(
-    [
-      [-8, -8],
-      [8, -8],
-      [8, 8],
-      [-8, 8],
-    ].flatMap(([x, y]) => [x, y, 0, 0, 0, 1, x > 0 ? 1 : 0, y > 0 ? 0 : 1]),
-  ),
-  Uint16Array.of(0, 1, 2, 0, 2, 3),
-);
+/** Squares behind one another, which are drawn in this order. */
+const squares = (...depths: readonly number[]) =>
+  Mesh.fromCode(
+    VertexMesh.getVertexDeclaration('POSITION,NORMAL,UV'),
+    Float32Array.from(
+      depths.flatMap(z =>
+        [
+          [-8, -8],
+          [8, -8],
+          [8, 8],
+          [-8, 8],
+        ].flatMap(([x, y]) => [x, y, z, 0, 0, 1, x > 0 ? 1 : 0, y > 0 ? 0 : 1]),
+      ),
+    ),
+    Uint16Array.from(depths.flatMap((_, i) => [0, 1, 2, 0, 2, 3].map(corner => 4 * i + corner))),
+  );
+const square = squares(0);
+const body = squares(-2, 0);
 
 const materials: Record<string, () => BaseMaterial> = {
   BLINNPHONG: () => Object.assign(new BlinnPhongMaterial(), { albedoTexture: orange }),
@@ -76,6 +83,11 @@ const materials: Record<string, () => BaseMaterial> = {
     Object.assign(new UnlitMaterial(), { albedoColor: new Vector4(1, 0, 0, 0) }),
   'Unlit with alpha test': () =>
     Object.assign(new UnlitMaterial(), { renderMode: 1, albedoColor: new Vector4(1, 0, 0, 0) }),
+  'a body that fades': () =>
+    Object.assign(new WSUnlitMaterial(), {
+      renderMode: WSUnlitMaterial.RENDERMODE_TRANSPARENT_DEPTHWRITE,
+      albedoColor: new Vector4(1, 1, 1, 0.5),
+    }),
   Effect: () => Object.assign(new EffectMaterial(), { albedoTexture: orange }),
   'JQALight that only glows': () =>
     Object.assign(new JQALightMaterial(), {
@@ -94,7 +106,7 @@ const materials: Record<string, () => BaseMaterial> = {
 /** The colour in the middle of a square in this material. */
 function material(name: string): string {
   const sprite = new MeshSprite3D();
-  sprite.meshFilter.sharedMesh = square;
+  sprite.meshFilter.sharedMesh = name.includes('body') ? body : square;
   sprite.meshRenderer.sharedMaterial = materials[name]();
   return colours(sprite, 0, [[0, 0]])[0];
 }

@@ -1,4 +1,4 @@
-import { AlwaysDepth, DoubleSide, LessDepth, Ray, Texture, Vector3, Vector4 } from 'three';
+import { AlwaysDepth, DoubleSide, LessDepth, LessEqualDepth, Ray, Texture, Vector3, Vector4 } from 'three';
 import { expect, test } from 'vitest';
 import { Animator } from '../animator/animator';
 import { MeshSprite3D, SkinnedMeshSprite3D } from '../scene/meshSprite3D';
@@ -61,7 +61,7 @@ test.each([
   [0, 2000, false, true, LessDepth],
   [1, 2450, true, true, LessDepth],
   [2, 3000, false, false, LessDepth],
-  [4, 3000, false, true, LessDepth],
+  [4, 3000, false, true, LessEqualDepth],
   [5, 3000, false, true, AlwaysDepth],
 ])('render mode %i', (mode, renderQueue, hasAlphaTest, depthWrite, depthFunc) => {
   const material = new WSUnlitMaterial();

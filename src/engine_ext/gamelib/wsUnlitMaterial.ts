@@ -1,4 +1,4 @@
-import type { Blending, DepthModes, Side } from 'three';
+import { type Blending, type DepthModes, LessEqualDepth, type Material, type Side } from 'three';
 import type { Texture2D } from '../scene/texture2D';
 import { AlbedoMaterial } from '../shader/albedoMaterial';
 import { Unlit } from '../shader/meshShaders';
@@ -17,6 +17,8 @@ export class WSUnlitMaterial extends AlbedoMaterial {
   static readonly RENDERMODE_TRANSPARENT_DEPTHWRITE = 4;
   static readonly RENDERMODE_TRANSPARENT_DEPTHWRITE_ALWAYS = 5;
 
+  private isGhost = false;
+
   constructor() {
     super(Unlit);
     this.renderMode = WSUnlitMaterial.RENDERMODE_OPAQUE;
@@ -26,6 +28,8 @@ export class WSUnlitMaterial extends AlbedoMaterial {
     const state = STATES[mode];
     if (!state) throw new Error('renderMode value error');
     this.setState({ ...state, cullBack: false });
+    this.isGhost = mode === WSUnlitMaterial.RENDERMODE_TRANSPARENT_DEPTHWRITE;
+    if (this.isGhost) this.depthFunc = LessEqualDepth;
   }
 
   override get albedoTexture(): Texture2D | null {
@@ -66,6 +70,19 @@ export class WSUnlitMaterial extends AlbedoMaterial {
   override _removeReference(count = 1) {
     super._removeReference(count);
     if (this.referenceCount <= 0) this.destroy();
+  }
+
+  /** A ghost is drawn as depth alone before, so that its outside is seen and not the bones within. */
+  override onBeforeRender(...args: Parameters<Material['onBeforeRender']>) {
+    const [renderer, scene, camera, geometry, drawn, group] = args;
+    super.onBeforeRender(renderer, scene, camera, geometry, drawn);
+    if (!this.isGhost) return;
+    const { _Cutoff } = this;
+    // What its picture leaves open stays open.
+    Object.assign(this, { colorWrite: false, hasAlphaTest: true, _Cutoff: _Cutoff * this.albedoColor.w });
+    renderer.renderBufferDirect(camera, scene, geometry, this, drawn, group as never);
+    Object.assign(this, { colorWrite: true, hasAlphaTest: false, _Cutoff });
+    this.uniformsNeedUpdate = true;
   }
 
   clearShaderDefine() {

@@ -134,6 +134,7 @@ export abstract class BaseMaterial extends ShaderMaterial implements CountedReso
     _camera: Camera,
     _geometry: BufferGeometry,
     drawn: Drawn,
+    _group?: unknown,
   ) {
     const own = (drawn.meshRenderer ?? drawn.particleRenderer)?.shaderValues;
     const shared = (scene as unknown as Partial<Scene3D>).shaderValues;
