@@ -36,7 +36,7 @@ function map(): string {
 
 function clouds(seed: number): string {
   const next = chance(seed);
-  const puff = () => put({ x: 230 + next() * 540, y: 200 + next() * 660, scale: 2.6 }, cloud('#eef2ff', 0.8));
+  const puff = () => put({ x: 230 + next() * 500, y: 205 + next() * 655, scale: 2.6 }, cloud('#eef2ff', 0.8));
   return picture(1000, 1000, Array.from({ length: 34 }, puff).join(''));
 }
 

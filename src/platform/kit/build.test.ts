@@ -51,6 +51,13 @@ const Demo = definePackage('BuildDemo', 'builddem', {
       ['following', 'text', { x: 0, y: 200, w: 200, size: 24, wrap: true }],
     ],
   },
+  Player: {
+    size: [200, 50],
+    children: [
+      ['medal', 'loader', { x: 10, y: 0, w: 40, h: 40, leads: 'name' }],
+      ['name', 'text', { x: 60, y: 0, w: 100, h: 40 }],
+    ],
+  },
   Generated: {
     children: [
       ['bg', 'loader'],
@@ -139,6 +146,15 @@ test('a wrapped text stays within the height of its place, unless it may grow', 
   expect(size).toBeLessThan(24);
   expect([height, grown]).toEqual([60, followed]);
   expect(followed).toBeGreaterThan(60);
+});
+
+test('a name begins where its medal would be, if there is none', () => {
+  const { m_medal, m_name } = createView(Demo, 'Player');
+  const places = ['', 'gold.png', 'silver.png', ''].map(url => {
+    m_medal.url = url;
+    return m_name.x;
+  });
+  expect(places).toEqual([10, 60, 60, 10]);
 });
 
 test('children without a place can be read and pressed', () => {

@@ -17,7 +17,7 @@ import { List } from './list';
 import { Loader } from './loader';
 import { MovieClip } from './movieClip';
 import { type ComponentSource, findPackage, type Gear, type PackageSource, type View } from './package';
-import { joinGroups, placeChild } from './placeChild';
+import { joinSiblings, placeChild } from './placeChild';
 import { plainParts } from './plainParts';
 import { ProgressBar } from './progressBar';
 import { ScrollPane } from './scrollPane';
@@ -131,7 +131,7 @@ function fill(view: Component, path: string, source: ComponentSource): void {
     placeChild(view, child, places[i]);
     members[`m_${name}`] = child;
   });
-  joinGroups(view, places);
+  joinSiblings(view, places);
   const gears = new Gears(view, source.gears ?? []);
   for (const [name, ...pages] of source.controllers ?? []) {
     const controller = new Controller(name, pages, () => gears.turn());

@@ -36,6 +36,7 @@ export class Loader extends Leaf {
   private _autoSize = false;
   private _portion: Portion | undefined;
   private _skin = '';
+  private led: { readonly node: DisplayNode; readonly way: number } | undefined;
   private box: Shape | undefined;
   /** The picture and its copies, from left to right, when it goes on to the sides. */
   private row: Loader[] = [];
@@ -47,9 +48,17 @@ export class Loader extends Leaf {
   set url(value: string) {
     const url = !value || NAMELESS.test(value) ? '' : value;
     if (url === this._url) return;
+    const { led, _url: before } = this;
+    if (led && !url !== !before) led.node.x += url ? led.way : -led.way;
     this._url = url;
     this.show(undefined);
     this.ask();
+  }
+
+  /** While there is no picture, the node behind it stands in its place. */
+  lead(node: DisplayNode): void {
+    this.led = { node, way: node.x - this.x };
+    if (!this._url) node.x = this.x;
   }
 
   private ask(): void {

@@ -39,6 +39,8 @@ export interface Place {
   fit?: Fit;
   /** Lets a loader's picture go on to both sides, mirrored, for windows that are wider than the view. */
   endless?: true;
+  /** Name of the sibling behind a loader, which begins in its place while it has no picture. */
+  leads?: string;
   /** Name of a drawn look from the theme, for panels, buttons and bars. */
   skin?: string;
 

@@ -41,11 +41,14 @@ function turn(view: Component, pages: Readonly<Record<string, number>>): void {
   }
 }
 
-/** Gives the groups their members: a group may stand after them. */
-export function joinGroups(view: Component, places: readonly (Place | undefined)[]): void {
+/** Joins the children that name one another: either may stand first. */
+export function joinSiblings(view: Component, places: readonly (Place | undefined)[]): void {
   places.forEach((place, i) => {
+    const child = view.children[i];
     const group = place?.group && view.child(place.group);
-    if (group instanceof Group) group.members.push(view.children[i]);
+    if (group instanceof Group) group.members.push(child);
+    const led = place?.leads && view.child(place.leads);
+    if (led && child instanceof Loader) child.lead(led);
   });
 }
 

@@ -74,7 +74,7 @@ export const PageBoss = definePackage('PageBoss', 'zn70s8qc', {
       ['n21', 'shape', { fill: true, skin: 'row' }],
       ['n17', 'shape', { x: 14, y: 30, w: 50, h: 50, skin: 'portrait' }],
       ['head', 'CommonCom/RoleHeadCom', { x: 72, y: 6 }],
-      ['idRank', 'loader', { x: 180, y: 12, w: 70, h: 34, skin: 'bare' }],
+      ['idRank', 'loader', { x: 180, y: 12, w: 70, h: 34, skin: 'bare', leads: 'level' }],
       ['sp', 'loader', { x: 180, y: 82, w: 390, h: 16, skin: 'bar' }],
       ['sortNum', 'text', { x: 10, y: 30, w: 58, h: 50, skin: 'number', align: 'center' }],
       ['level', 'text', { x: 256, y: 10, w: 230, h: 36, skin: 'name' }],

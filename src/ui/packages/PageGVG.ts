@@ -88,7 +88,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
       ['back', 'shape', { fill: true, skin: 'row' }],
       ['number', 'text', { x: 6, y: 44, w: 40, h: 50, skin: 'title', align: 'center' }],
       ['head', 'CommonCom/RoleHeadCom', { x: 52, y: 14 }],
-      ['office', 'loader', { x: 164, y: 10, w: 36, h: 36, skin: 'bare' }],
+      ['office', 'loader', { x: 164, y: 10, w: 36, h: 36, skin: 'bare', leads: 'name' }],
       ['name', 'text', { x: 204, y: 8, w: 230, h: 40, skin: 'name' }],
       ['power', 'CommonCom/PowerCom', { right: 12, y: 6, w: 190 }],
       ['gods', 'list', gods(166, 54)],
@@ -118,7 +118,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
       ['back', 'shape', { fill: true, skin: 'row' }],
       ['number', 'text', { x: 50, y: 150, w: 40, h: 50, skin: 'title', align: 'center' }],
       ['head', 'CommonCom/RoleHeadCom', { x: 24, y: 30 }],
-      ['office', 'loader', { x: 164, y: 10, w: 36, h: 36, skin: 'bare' }],
+      ['office', 'loader', { x: 164, y: 10, w: 36, h: 36, skin: 'bare', leads: 'name' }],
       ['name', 'text', { x: 204, y: 8, w: 220, h: 40, skin: 'name' }],
       ['power', 'CommonCom/PowerCom', { right: 12, y: 6, w: 190 }],
       ['gods', 'list', gods(146, 52)],
@@ -430,9 +430,8 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
       ['n1', 'loader', { x: 20, y: 20, w: 90, h: 90, skin: 'bare' }],
       ['n2', 'text', { x: 130, y: 20, w: 490, h: 40, skin: 'heading' }],
       ['n4', 'rich', { x: 130, y: 64, w: 490, h: 44, valign: 'middle' }],
+      ['now', 'shape', { fill: true, skin: 'selected', visible: false }],
     ],
-    controllers: [['type', 'first', 'last', 'other']],
-    gears: [{ on: 'type', page: [0, 1], child: 'n0', set: { skin: 'rowOwn' } }],
   },
   /** The guild's troops in the order in which they fight. */
   GVGTeamWindow: {

@@ -58,8 +58,8 @@ export const PageGodGear = definePackage('PageGodGear', 'ge4rw1nd', {
   Attribute: {
     size: [210, 30],
     children: [
-      ['icon', 'loader', { x: 0, y: 2, w: 26, h: 26 }],
-      ['name', 'text', { x: 30, y: 3, size: 20, color: '#8db8e0' }],
+      ['icon', 'loader', { x: 0, y: 2, w: 26, h: 26, leads: 'name' }],
+      ['name', 'text', { x: 32, y: 3, size: 20, color: '#8db8e0' }],
       ['value', 'text', { x: 120, y: 3, size: 20 }],
     ],
   },

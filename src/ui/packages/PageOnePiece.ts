@@ -136,7 +136,7 @@ export const PageOnePiece = definePackage('PageOnePiece', 'onepiec1', {
     size: [660, 104],
     children: [
       ['head', 'CommonCom/RoleHeadCom', { x: 8, y: 4 }],
-      ['office', 'loader', { x: 120, y: 6, w: 44, h: 44 }],
+      ['office', 'loader', { x: 120, y: 6, w: 44, h: 44, leads: 'name' }],
       ['name', 'text', { x: 170, y: 6, w: 250, h: 44, skin: 'name' }],
       ['guild', 'PageOnePiece/Amount', { x: 120, y: 54 }],
     ],

@@ -721,7 +721,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['head', 'CommonCom/RoleHeadCom', { x: 18, y: 14 }],
-      ['office', 'loader', { x: 130, y: 16, w: 40, h: 40, skin: 'bare' }],
+      ['office', 'loader', { x: 130, y: 16, w: 40, h: 40, skin: 'bare', leads: 'name' }],
       ['name', 'text', { x: 178, y: 16, w: 340, h: 40, skin: 'name' }],
       ['guild', 'CommonCom/zhanmengCom', { x: 134, y: 64 }],
       ['outcome', 'loader', { right: 18, y: 12, w: 76, h: 76, skin: 'bare' }],

@@ -84,7 +84,7 @@ export const PageSociety = definePackage('PageSociety', 'osvwyft8', {
       ['chooses', 'component', { right: 0, y: 0, w: 60, h: 150 }],
       ['touchBtn', 'component', { x: 0, y: 0, w: 124, h: 150 }],
       ['heroBox', 'CommonCom/RoleHeadCom', { x: 16, y: 27, touchable: false }],
-      ['titleImg', 'loader', { x: 126, y: 10, w: 42, h: 42 }],
+      ['titleImg', 'loader', { x: 128, y: 10, w: 42, h: 42, leads: 'name' }],
       ['blue', 'loader', { x: 590, y: 14, w: 30, h: 30, skin: 'bare' }],
       ['name', 'text', { x: 176, y: 12, w: 410, h: 36, skin: 'name' }],
       ['swords', 'shape', { x: 128, y: 58, w: 28, h: 28, skin: 'swords' }],

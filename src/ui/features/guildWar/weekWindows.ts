@@ -1,7 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { q_gvg_award } from '../../../data/config/guildWar/gvgMatchProtoMgr';
 import type { Row } from '../../../data/config/table';
-import { GVGMatchModel, type GVGScheduleInfo, Period } from '../../../data/nodes/guildWar/gvgMatchModel';
+import { GVGMatchModel, type GVGScheduleInfo } from '../../../data/nodes/guildWar/gvgMatchModel';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { numberPairs } from '../../../framework/utils/text';
@@ -100,12 +100,13 @@ export class Window_GVG_3 extends dialog(Schedule) {
   override initLogic() {
     this.title = lang('111008');
     this.ui.periods.rows<GVGScheduleInfo>(({ id, bg, icon, desc, startTime, endTime }, row) => {
-      row.m_type.selectedPage = id === Period.rest ? 'first' : id === Period.final ? 'last' : 'other';
+      row.m_now.visible = id === war().period;
       row.m_picture.url = bg && `${ResPath.GVGPath}${bg}.jpg`;
       row.m_n1.url = icon && ResPath.GVGIconPath(icon);
       row.m_n2.text = desc;
       row.m_n4.html = UBB2HTML(`${startTime.timeStr} - ${endTime.timeStr}`);
     });
+    this.listen(GVGMatchModel.MSG_UPDATE_INFO, this.refresh);
   }
 
   override refresh() {

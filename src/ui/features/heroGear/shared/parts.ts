@@ -63,7 +63,6 @@ export function drawAttribute(
   m_value.text = value;
   m_name.fontSize = m_value.fontSize = ATTRIBUTE_FONT;
   m_name.fontSize = m_value.fontSize = attributeFontSize(m_name.textWidth + m_value.textWidth, limit);
-  m_name.x = icon ? m_icon.width + BLANK : 0;
   m_value.x = m_name.x + m_name.textWidth + BLANK;
   return m_value.x + m_value.textWidth;
 }
