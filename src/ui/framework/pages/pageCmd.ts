@@ -25,6 +25,7 @@ import { getPageMenu } from '../utils/pageMenus';
 import { coverHead } from '../utils/placing';
 import { uiState } from '../utils/uiState';
 import { type ChangeName, type FrameRules, type PageTitle, titleOfTab, USUAL_MONEYS } from './frameRules';
+import { drawTitle } from './headTitle';
 import { drawMoney, fillMoneys, openMoneySource } from './moneyRow';
 import { createPage, PageComposite } from './pageComposite';
 import { closedBy, type FootTab, footTabs } from './pageFooter';
@@ -280,10 +281,9 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     this.setTitleByFuncKey(rulesOfPage(type).title?.(tab, this._pageArgsVO) ?? titleOfTab(type, tab));
   }
 
-  setTitleByFuncKey({ title, helpkey }: PageTitle): void {
-    this._HelpKey = helpkey;
-    this.ui.head.m_Name.text = title.replace(/ $/, '');
-    this.ui.head.m_wenhao.visible = helpkey > 0;
+  setTitleByFuncKey(title: PageTitle): void {
+    this._HelpKey = title.helpkey;
+    drawTitle(this.ui.head, title);
   }
 
   private showHelp(): void {

@@ -15,6 +15,7 @@ import {
 import { ResCurrencyChangeMsg, ResGoldChangeMsg, ResMyPlayerInfoMsg } from '../../../protocol/player';
 import type { CommonCom } from '../../packages/CommonCom';
 import { onPress } from '../buttonEffects';
+import { drawTitle } from '../pages/headTitle';
 import { drawMoney, fillMoneys, openMoneySource } from '../pages/moneyRow';
 import { showHelpDialog } from '../utils/confirmations';
 
@@ -43,10 +44,9 @@ export class HeadContent {
   }
 
   setTitle(functionId: number): void {
-    const { title, helpkey } = q_funcopen_ProtoManger.Instance.getTitleDates(functionId);
-    this.helpKey = helpkey;
-    this.head.m_wenhao.visible = helpkey > 0;
-    this.head.m_Name.text = title.replace(/ $/, '');
+    const title = q_funcopen_ProtoManger.Instance.getTitleDates(functionId);
+    this.helpKey = title.helpkey;
+    drawTitle(this.head, title);
   }
 
   setMoneys(ids?: readonly number[] | null): void {
