@@ -211,7 +211,7 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
       ['bg', 'component', spot(0, 0)],
       ['scene', 'component', { fill: true }],
       ['effect', 'component', spot(0, 0)],
-      ['Items', 'list', { x: 19, bottom: 204, w: 682, h: 284, item: 'CommonCom/ItemIconCom', columns: 5, gap: [38, 35], align: 'center' }],
+      ['Items', 'list', { x: 33, bottom: 204, w: 654, h: 304, item: 'CommonCom/ItemIconCom', columns: 5, gap: [31, 46], align: 'center' }],
       ['skillList', 'list', { right: 16, y: 250, w: 106, h: 520, item: 'CommonCom/SkillIconCom', gap: 10 }],
       ['lights', 'component', spot(0, 0)],
       ['godInfo', 'PageJiTan2/JiTanGodInfo', { x: 0, y: 50 }],

@@ -3,7 +3,7 @@ import { lang } from '../../../framework/utils/lang';
 import type { ItemIdNum } from '../../../protocol/treasureHunt';
 import type { RewardIcon } from '../../common/giftIcon';
 import { dialog } from '../../framework/dialog';
-import { itemUI, itemUICnt, itemUIType } from '../../framework/icons/itemIcon';
+import { itemUI, itemUICnt, itemUIType, roomForName } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { clearListEffect, playListEffect } from '../../framework/utils/listEffects';
 import { HappyGetKuang } from '../../framework/widgets/happyGetKuang';
@@ -27,8 +27,6 @@ export interface TanBaoRewardArgs {
 }
 
 const WITH_NAME = 0;
-/** Long names take two lines. */
-const NAME_ROOM = { width: 128, height: 42 };
 
 /** What a hunt has brought. */
 export class TanBaoReward extends dialog(View) {
@@ -46,9 +44,7 @@ export class TanBaoReward extends dialog(View) {
     this.effect.setTitle(lang('gxhd'));
     list.rows<ItemIdNum>(({ itemId, num }, row) => {
       const icon = (row as RewardIcon).m_icon;
-      icon.m_name.setSize(NAME_ROOM.width, NAME_ROOM.height);
-      icon.m_name.x = (icon.width - NAME_ROOM.width) / 2;
-      icon.m_name.valign = 'top';
+      roomForName(icon);
       itemUI(icon, itemId);
       itemUIType(icon, WITH_NAME);
       itemUICnt(icon, num, itemId);

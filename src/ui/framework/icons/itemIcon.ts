@@ -94,6 +94,17 @@ export function itemUIType(icon: Component, style = 0): void {
   clearSleTween(icon);
 }
 
+const NAME_ROOM = { width: 128, height: 42 } as const;
+
+/** Lets a long name take two lines below its icon. */
+export function roomForName(icon: Component): void {
+  const { m_name } = partsOf(icon);
+  if (!m_name) return;
+  m_name.setSize(NAME_ROOM.width, NAME_ROOM.height);
+  m_name.x = (icon.width - NAME_ROOM.width) / 2;
+  m_name.valign = 'top';
+}
+
 /** Writes how many there are; nothing for 0. Diamonds are never shortened. */
 export function itemUICnt(icon: Component, count: number | bigint, modelId?: Id | null): void {
   const isShort = Number(modelId) !== DIAMONDS;

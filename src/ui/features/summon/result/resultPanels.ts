@@ -16,17 +16,14 @@ import { report } from '../../../../platform/report';
 import { onTap } from '../../../framework/buttonEffects';
 import { HeroClick, ItemClick } from '../../../framework/icons/clicks';
 import { godItemUI, godItemUIType } from '../../../framework/icons/heroIcon';
-import { itemUI, itemUICnt, itemUInil, itemUIType } from '../../../framework/icons/itemIcon';
+import { itemUI, itemUICnt, itemUInil, itemUIType, roomForName } from '../../../framework/icons/itemIcon';
 import { setGodRarity } from '../../../framework/icons/labels';
-import { partsOf } from '../../../framework/icons/parts';
 import { openDialog } from '../../../framework/openDialog';
 import type { ViewOf } from '../tabs/drawButtons';
 import { isGod, isItem, type Result } from './results';
 
 const NORMAL_ATTACK = 1;
 const ONE_LINE = 28;
-/** Nearly as wide as a column of results, since the names of arms are long. */
-const NAME_WIDTH = 134;
 
 interface Gain {
   id: number;
@@ -35,7 +32,7 @@ interface Gain {
 
 /** A result in the grid. */
 export function drawCell(cell: Component, result: Result): void {
-  widenName(cell);
+  roomForName(cell);
   if (isItem(result)) drawItem(cell, result, ItemClick.none);
   else if (isGod(result) && q_god.find(result.id)) {
     godItemUI(cell, { modelId: result.id, click: HeroClick.none, starCnt: result.star });
@@ -56,7 +53,7 @@ export class ResultPanels {
     onStudy: () => void,
   ) {
     view.m_jitanTargetItem.m_n50.rows<Gain>((gain, icon) => {
-      widenName(icon);
+      roomForName(icon);
       drawItem(icon, gain, ItemClick.tips);
     });
     view.m_jitanTargetItem.m_targetItem.visible = false;
@@ -130,13 +127,6 @@ export class ResultPanels {
       },
     );
   }
-}
-
-function widenName(icon: Component): void {
-  const { m_name } = partsOf(icon);
-  if (!m_name) return;
-  m_name.width = NAME_WIDTH;
-  m_name.x = (icon.width - NAME_WIDTH) / 2;
 }
 
 function drawItem(icon: Component, { id, num }: Gain, click: number): void {
