@@ -38,7 +38,7 @@ export class GodUpToMaxLvDlg extends dialog(View) {
     cancel.title = lang('cancel');
     sure.title = lang('sure');
     this.click(cancel, () => this.onHideSelf());
-    this.click(sure, () => this.confirm());
+    this.offers(sure, () => ({ costs: this.god && priceOf(this.god), does: () => this.confirm() }));
     costs.rows<CostInfo>((price, row) => {
       row.m_icon.url = itemIconUrl(price.id);
       row.m_txt.html = heldOverPrice(price);

@@ -92,10 +92,10 @@ export class GodExtract extends page(View) {
       cell.m_lock.visible = isBlocked(god);
       setCellTap(cell, () => this.toggle(god.godId));
     });
-    this.click(ui.oneKey, () => this.chooseWeakest());
+    this.offers(ui.oneKey, () => ({ whyNot: this.whyFull, does: () => this.chooseWeakest() }));
     this.click(ui.clear, () => this.choose([]));
-    this.click(ui.extract, () => this.openPreview(true));
-    this.click(ui.preview, () => this.openPreview(false));
+    this.offers(ui.extract, () => ({ whyNot: this.whyNot, does: () => this.openPreview(true) }));
+    this.offers(ui.preview, () => ({ whyNot: this.whyNone, does: () => this.openPreview(false) }));
     this.click(ui.shop, openShop);
     this.click(ui.auto, () => {
       const autoDecompose = services.data.CharactorAllInfo.autoDecompose === 1 ? 0 : 1;
@@ -155,7 +155,8 @@ export class GodExtract extends page(View) {
     if (this.locked) return;
     this.playBtnSound();
     if (this.chosen.includes(godId)) this.choose(this.chosen.filter(id => id !== godId));
-    else if (this.hasRoom()) askToTake(godId, () => this.add([godId]));
+    else if (this.whyFull) services.floatTip(this.whyFull);
+    else askToTake(godId, () => this.add([godId]));
   }
 
   private add(godIds: readonly bigint[]) {
@@ -167,7 +168,6 @@ export class GodExtract extends page(View) {
   }
 
   private chooseWeakest() {
-    if (!this.hasRoom()) return;
     const weak = this.shown.filter(
       god => god.starCnt < WEAK_BELOW_STARS && !isBlocked(god) && !this.chosen.includes(god.godId),
     );
@@ -175,23 +175,23 @@ export class GodExtract extends page(View) {
     else services.floatTip(lang('103026'));
   }
 
-  private hasRoom(): boolean {
-    return tellUnless(this.chosen.length < MOST_CHOSEN, lang('extractMost', MOST_CHOSEN));
+  private get whyFull() {
+    return this.chosen.length >= MOST_CHOSEN && lang('extractMost', MOST_CHOSEN);
   }
 
   // taking apart
 
-  private hasChosen(): boolean {
-    return tellUnless(this.chosen.length > 0, extractLabel(ExtractLabel.nothingChosen));
+  private get whyNone() {
+    return !this.stillChosen().length && extractLabel(ExtractLabel.nothingChosen);
   }
 
-  private keepsEnough(): boolean {
-    return tellUnless(ctrl.GodNnum - this.chosen.length >= FEWEST_KEPT, lang('103028'));
+  /** Why those who are chosen can't be taken apart. */
+  private get whyNot() {
+    return this.whyNone || (ctrl.GodNnum - this.stillChosen().length < FEWEST_KEPT && lang('103028'));
   }
 
   private openPreview(isInEarnest: boolean) {
     this.refresh();
-    if (!this.hasChosen() || (isInEarnest && !this.keepsEnough())) return;
     const args = [this.chosen, () => this.extract(), isInEarnest] as const;
     openDialog(DialogWindowType.GodExtractPreview, args, { isFullScreen: true });
   }
@@ -204,9 +204,13 @@ export class GodExtract extends page(View) {
 
   private send(conclude: Conclude) {
     this.refresh();
-    if (this.hasChosen() && this.keepsEnough())
+    const { whyNot } = this;
+    if (!whyNot) {
       this.request(new ReqDecomposeGodMsg({ godIds: this.chosen }), ResDecomposeGodMsg, conclude);
-    else conclude();
+      return;
+    }
+    services.floatTip(whyNot);
+    conclude();
   }
 }
 
@@ -227,9 +231,4 @@ function weakestFirst(a: GodPictorialInfo, b: GodPictorialInfo): number {
     a.fightPower - b.fightPower ||
     a.modelId - b.modelId
   );
-}
-
-function tellUnless(holds: boolean, tip: string): boolean {
-  if (!holds) services.floatTip(tip);
-  return holds;
 }

@@ -131,7 +131,7 @@ export class DragonSummon extends page(View) {
   private onSummonTen() {
     if (!this.kind) return;
     const prices = pricesOf(this.kind, TYPE_TEN);
-    if (this.free <= 0 && !checkPrices(prices)) return;
+    if (!checkPrices(prices)) return;
     const draw = () => this.sendDraw(TYPE_TEN);
     if (prices.second && !_isSummonEnough(prices.first))
       confirmTenDraw(prices.second, 'dragonDraws', '215006', draw);
