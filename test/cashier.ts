@@ -38,6 +38,7 @@ export class Cashier {
   private readonly faults = new Set<string>();
   private taps: Tap[] = [];
   private said: PersonalNoticeMsg[] = [];
+  private isAway = false;
 
   constructor() {
     const watch = this;
@@ -82,9 +83,15 @@ export class Cashier {
       if (id === NOTICE) this.said.push(new PersonalNoticeMsg(body));
   }
 
+  /** For a story whose player is poor on purpose, or pays without a tap. */
+  lookAway(): void {
+    this.isAway = true;
+  }
+
   takeFaults(): string[] {
-    const found = [...this.faults];
+    const found = this.isAway ? [] : [...this.faults];
     this.faults.clear();
+    this.isAway = false;
     return found;
   }
 }

@@ -40,7 +40,7 @@ import { ReqStatueTroopInfoMsg, ResStatueBuyInfoMsg, ResStatueInfoMsg } from '..
 import { ReqEnterSglZoneMsg, ReqSvrFightSglZoneMsg } from '../src/protocol/zoneFight';
 import { openDialog } from '../src/ui/framework/openDialog';
 import { link_Click } from '../src/ui/framework/utils/links';
-import { outside, type Player, play } from './headless';
+import { cashier, outside, type Player, play } from './headless';
 import { shownNodes } from './shownNodes';
 import { A_FIGHT, confirmResult, failOnLoggedErrors, isOpen, newVeteran } from './stories';
 
@@ -120,6 +120,7 @@ describe('a daily copy', () => {
   });
 
   test('whose entry the server refuses to sell can be asked for again at once', async () => {
+    cashier.lookAway();
     link_Click('Panel_149');
     await player.taps('copyGold');
     for (let sweeps = 0; sweeps < 2; sweeps++) {

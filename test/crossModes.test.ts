@@ -37,7 +37,7 @@ import { resultMark } from '../src/ui/features/results/resultView';
 import { Overlay } from '../src/ui/framework/icons/overlay';
 import { openDialog } from '../src/ui/framework/openDialog';
 import { centreOf } from './hand';
-import { outside, type Player, play, startAfresh } from './headless';
+import { cashier, outside, type Player, play, startAfresh } from './headless';
 import { shownNodes } from './shownNodes';
 import { isOpen } from './stories';
 
@@ -231,6 +231,7 @@ test('the free card is paid though this client lacks one of those for sale', asy
 });
 
 test('on the ladder a player climbs, sweeps, likes and is paid for his challenges', async () => {
+  cashier.lookAway();
   const player = await veteranAt(PageUIType.crossLadder);
   const node = services.data.LadderNode;
   const step = async (index: number) => {

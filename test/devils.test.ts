@@ -27,8 +27,6 @@ import { openPage } from '../src/ui/framework/openPage';
 import { outside, type Player, play } from './headless';
 import { A_FIGHT, failOnLoggedErrors, isOpen, newVeteran } from './stories';
 
-outside.isAudited = true;
-
 let player: Player;
 const node = () => services.data.DevilNode;
 

@@ -52,8 +52,6 @@ import { centreOf } from './hand';
 import { outside, type Player, play } from './headless';
 import { shownNodes } from './shownNodes';
 
-outside.isAudited = true;
-
 const guild = () => services.data.GuildData.mGuildData?.simpleInfo;
 const held = (item: number) => ItemProtoManager.Instance.getBagNumByMid(item);
 

@@ -75,7 +75,7 @@ afterEach(() => {
   expect([
     ...secondTap.takeFaults(),
     ...closedByAnswer.takeFaults(),
-    ...(outside.isAudited ? unkept : []),
+    ...(outside.isGuessing ? unkept : []),
   ]).toEqual([]);
 });
 
@@ -106,10 +106,10 @@ afterEach(() => {
 /**
  * Around the client. A server that isn't reachable takes no new connections. A message travels for `delay` frames, and
  * never arrives while the line `isDead`; while it `isDeaf`, only the server's messages are lost. Code that is being loaded
- * can take its time, too. While it `isGuessing`, each request is tried as a second tap, and each dialog that closes as if
- * its answer were lost. Where the till `isAudited`, the player must have read each price, and is offered nothing that is
- * then refused. A server that `hasGate` answers heartbeats ahead of all else. Of the server's messages those wait for
- * `release` that the test calls late, and with them the answers to heartbeats, which come behind what was sent before.
+ * can take its time, too. While it `isGuessing`, each request is tried as a second tap, each dialog that closes as if its
+ * answer were lost, and each payment is compared with what the player has read. A server that `hasGate` answers heartbeats
+ * ahead of all else. Of the server's messages those wait for `release` that the test calls late, and with them the answers
+ * to heartbeats, which come behind what was sent before.
  */
 export const outside = {
   world,
@@ -121,7 +121,6 @@ export const outside = {
   isDead: false,
   isDeaf: false,
   isGuessing: true,
-  isAudited: false,
   hasGate: false,
   isLate: undefined as ((id: number) => boolean) | undefined,
   release(): void {

@@ -12,8 +12,6 @@ import { ReqLegionRewardMsg, ResLegionInfoMsg } from '../src/protocol/player';
 import type { WireMessage } from '../src/protocol/wire';
 import { outside, type Player, play } from './headless';
 
-outside.isAudited = true;
-
 const protos = MineProtoMgr.Instance;
 const mines = () => services.data.MineData.mineInfo()!;
 const held = (kind: number) => ItemProtoManager.Instance.getBagNumByMid(protos.getItemMid(kind));

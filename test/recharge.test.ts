@@ -25,8 +25,6 @@ import { outside, play } from './headless';
 import { inEdition } from './screens/editions';
 import { isOpen } from './stories';
 
-outside.isAudited = true;
-
 const diamonds = () => services.data.CharactorInfo.diamond;
 
 /** Taps a button whose title other rows bear too. */

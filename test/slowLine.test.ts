@@ -55,7 +55,7 @@ import {
   openHornChatDlg,
 } from '../src/ui/framework/utils/uiOpeners';
 import { centreOf, FRAME } from './hand';
-import { outside, type Player, play } from './headless';
+import { cashier, outside, type Player, play } from './headless';
 import { samplesOf } from './screens/features';
 import { Sitting, uiSystem } from './screens/sitting';
 import { shownNodes } from './shownNodes';
@@ -122,6 +122,7 @@ test('a free skill that comes late is shown at once to who has gone on to the ta
 });
 
 test('a page that opens while a hero is still growing shows what he has become', async () => {
+  cashier.lookAway();
   const gods = GodDataCtrl.Instance;
   const [godId] = services.data.WarTeamData.fighters;
   const next = String(gods.getGodPicByGodId(godId)!.level + 1);
@@ -1060,6 +1061,7 @@ test.each([
   { when: 'while the guild tells its news', pause: 700, news: true, orders: [1, 1, 1, 1, 1, 1, 1, 1] },
   { when: 'and not by a double tap', pause: 300, news: false, orders: [1, 0, 1, 0, 1, 0] },
 ])('what the server has refused can be ordered again at once $when', async ({ pause, news, orders }) => {
+  cashier.lookAway();
   openAnyDialog(DialogWindowType.JiTanBuyItemDialog);
   await player.see('n6');
   await player.wait(SECOND);

@@ -19,7 +19,7 @@ import { openDialog } from '../src/ui/framework/openDialog';
 import { openGuideGodShowDlg } from '../src/ui/main/guide/godShow';
 import { TriggerType } from '../src/ui/main/guide/guideProto';
 import { placeToPress } from './followHand';
-import { outside, type Player, play } from './headless';
+import { cashier, outside, type Player, play } from './headless';
 import { lessons } from './lessonCases';
 import { follow, followToEnd, giveLesson, press, talk } from './lessons';
 import { Sitting } from './screens/sitting';
@@ -106,6 +106,7 @@ async function raiseHeroes(player: Player): Promise<void> {
 }
 
 test('he learns to grow, is helped up after a defeat, and hears of one new thing at a time', async () => {
+  cashier.lookAway();
   const anna = await play({ account: 'new', tutorial: true });
   const { record } = anna;
   await anna.tap('Fight');

@@ -22,8 +22,6 @@ import { link_Click } from '../src/ui/framework/utils/links';
 import { outside, play, startAfresh } from './headless';
 import { isOpen } from './stories';
 
-outside.isAudited = true;
-
 const gold = () => Number(services.data.CharactorInfo.gold);
 
 test('in the welfare hub the veteran takes a meal, finds back what he missed, buys the life card and claims from it', async () => {

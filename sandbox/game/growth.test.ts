@@ -20,7 +20,7 @@ import { ReqHolyUpgradeMsg } from '../../src/protocol/holy';
 import { ReqTruncheonMarkUpgardeMsg } from '../../src/protocol/items';
 import { ReqLegionRewardMsg } from '../../src/protocol/player';
 import { ReqGodTalentFillMsg, ReqGodTalentUseBookMsg } from '../../src/protocol/talent';
-import { play } from '../../test/headless';
+import { cashier, play } from '../../test/headless';
 import { attackUp } from '../content/adventure/souls';
 import { talentSkills } from '../content/potential';
 import { referee, type Side } from '../referee';
@@ -28,6 +28,7 @@ import { abilityOf, camp, details, newHero } from './heroes';
 import { strengthened } from './matches';
 
 test('whatever grows, the fight power that the client shows grows with it', async () => {
+  cashier.lookAway();
   const player = await play({ account: 'veteran' });
   const power = () => Number(services.data.CharactorAllInfo.totalFightPower);
   await player.receive(`1500460001,50;${talentSkills[0].book},1`);
@@ -87,6 +88,7 @@ test('a new office counts in the power of its heroes, whose attributes the fight
 });
 
 test('the gain of a hero who is not among the best is shown', async () => {
+  cashier.lookAway();
   const player = await play({ account: 'veteran' });
   const { id: godId } = camp(player.record).heroes.find(hero => hero.level === 1)!;
   const showGain = vi.spyOn(services.windows, 'showPowerGain');

@@ -3,11 +3,12 @@ import { DragonRedPointCtrl } from '../../src/data/nodes/holyLand/dragonRedPoint
 import { MsgDispatcher } from '../../src/framework/msgDispatcher';
 import { services } from '../../src/framework/services';
 import { ReqDecomposeGodMsg } from '../../src/protocol/gods';
-import { play } from '../../test/headless';
+import { cashier, play } from '../../test/headless';
 import { pieceOfDragon } from '../content/dragons';
 import { MAIN_TROOP } from './heroes';
 
 test("the veteran's hallows and dragons grow by every request", async () => {
+  cashier.lookAway();
   const player = await play({ account: 'veteran' });
   const { HallowsNode: hallows, DragonNode: node } = services.data;
   const dragons = node.getData();

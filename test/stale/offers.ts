@@ -1,3 +1,5 @@
+import { DialogWindowType } from '../../src/framework/dialogTypes';
+import { services } from '../../src/framework/services';
 import { Button } from '../../src/platform/kit/button';
 import { type DisplayNode, stage } from '../../src/platform/node';
 import { TextField } from '../../src/platform/text/textField';
@@ -8,7 +10,7 @@ import { holdersOf } from '../screens/boxes';
 import { shownNodes } from '../shownNodes';
 import type { Clerk } from './clerk';
 import { agreement, type Deed, deeds, IS_DRAG, MOST_QUESTIONS, OF_EVERY_PAGE, REACTION } from './deeds';
-import { coloured, look, textOf } from './seen';
+import { coloured, look, type Seen, textOf } from './seen';
 import type { Means, Scene, Visits } from './visits';
 
 /** Frames after which whatever a tap does has begun. */
@@ -87,7 +89,8 @@ export class Offers {
     const { visits, clerk, words } = this;
     const place = whereabouts();
     const isLive = looksLive(deed.node);
-    const before = textOf(look(coloured));
+    const seen = look(coloured);
+    const before = textOf(seen);
     const all = screenText();
     words.length = 0;
     clerk.start();
@@ -99,6 +102,8 @@ export class Offers {
       next = place.startsWith(whereabouts()) ? undefined : agreement();
     }
     await visits.frames(EFFECT);
+    if (isLive && services.uiSystem.hasDialogOpening(DialogWindowType.InsufficientTip) && !showsRed(seen))
+      return `${deed.name} costs more than he has, and nothing there is red`;
     if (!isLive || clerk.heard.some(one => one.hasActed) || whereabouts() !== place) return undefined;
     if (words.length) return `${deed.name} looks live, and only says “${words.join('”, “')}”`;
     const isDead =
@@ -110,6 +115,17 @@ export class Offers {
     return isDead ? `${deed.name} does nothing` : undefined;
   }
 }
+
+/** Whether any text is in one of the many reds. */
+const showsRed = (seen: Seen) =>
+  [...seen.values()].some(places =>
+    [...places.values()].some(what =>
+      what.match(/#[\da-f]{6}/gi)?.some(colour => {
+        const [red, green, blue] = [1, 3, 5].map(at => Number.parseInt(colour.slice(at, at + 2), 16));
+        return red > 1.7 * Math.max(green, blue);
+      }),
+    ),
+  );
 
 const poor = (means: Means): Means => new Map([...means].map(([id]) => [id, id < 0 ? 0 : 1]));
 

@@ -29,6 +29,10 @@ const beforeBreach: Which = god => god.modelId === SOLUNA && god.level === 40;
 const readyToAwaken: Which = god => god.modelId === 1007 && god.starCnt === 10;
 const awakened: Which = god => god.modelId === 1012 && god.starCnt === 12;
 
+async function offerTopLevel(player: Sitter): Promise<void> {
+  openDialog(Type.GodUpToMaxLvDlg, [(await open(player, young)).godId, raiseToMax]);
+}
+
 async function open(player: Sitter, which: Which, tab: number = GodTab.UpLvl): Promise<GodInfo> {
   gods.godCardsData = gods.godCardInfos;
   gods.lastIndex = gods.godCardsData.findIndex(({ godId }) => which(gods.getGodPicByGodId(godId)!));
@@ -113,9 +117,7 @@ export const samples: Samples = {
       chosen: [],
     }),
   'gold for diamonds': openGoldExchangeWindow,
-  async 'up to the highest level'(player) {
-    openDialog(Type.GodUpToMaxLvDlg, [(await open(player, young)).godId, raiseToMax]);
-  },
+  'up to the highest level': offerTopLevel,
 
   async 'a breach'(player) {
     await open(player, beforeBreach);
@@ -129,7 +131,8 @@ export const samples: Samples = {
     await player.see('Limit raised!');
   },
   async 'new skills'(player) {
-    raiseToMax((await open(player, young)).godId, 0, 3);
+    await offerTopLevel(player);
+    await player.tap('sure');
     await player.tap('godIcon_0');
     await player.see('A new skill!');
   },

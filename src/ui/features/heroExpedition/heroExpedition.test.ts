@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { pay } from '../../../../sandbox/game/wallet';
-import { outside } from '../../../../test/headless';
+import { cashier, outside } from '../../../../test/headless';
 import { isOpen, newVeteran } from '../../../../test/stories';
 import { hasTold } from '../../../core/orders';
 import { DIAMONDS, EXPEDITION_SCROLLS } from '../../../data/config/currencies';
@@ -86,6 +86,7 @@ test('while a lost connection comes back, the way home costs what it did', async
 });
 
 test('whoever can pay for an hour may ask to be hurried home, and the server says what the way costs', async () => {
+  cashier.lookAway();
   const player = await newVeteran();
   await player.open(PageUIType.godExpedition);
   const long = services.data.GodExpeditionDataNode.godExpeditionTasks[2].taskId;

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { armId } from '../../../../sandbox/content/arms';
 import { gearId, JOB_SWORD } from '../../../../sandbox/content/gear';
 import { Charm } from '../../../../sandbox/content/smelt';
-import { outside, play } from '../../../../test/headless';
+import { cashier, outside, play } from '../../../../test/headless';
 import { closeDialogByType } from '../../../core/dialogs';
 import { held } from '../../../data/config/gods/costs';
 import { q_godequip } from '../../../data/config/gods/godEquipTables';
@@ -92,6 +92,7 @@ test('who comes back before the reply keeps the arms that he puts in', async () 
 });
 
 test('packets are ordered by level and type, paid for in turn, and never sent twice', async () => {
+  cashier.lookAway();
   const cleo = await inForge(
     'cleo',
     `${armId(2, 1, 1)},7;${armId(1, 1, 1)},2;${armId(1, 2, 1)},2;${armId(1, 1, 4)},3`,

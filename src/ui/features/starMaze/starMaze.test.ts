@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { FRAME } from '../../../../test/hand';
-import { outside, type Player, play, startAfresh } from '../../../../test/headless';
+import { cashier, outside, type Player, play, startAfresh } from '../../../../test/headless';
 import { isOpen } from '../../../../test/stories';
 import { closeAll, closeDialogByType } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
@@ -50,6 +50,7 @@ test('a run costs an entry, scans its nodes, gathers a buff and can be given up'
 });
 
 test('an entry that the server refuses to sell can be asked for again as soon as it has done so', async () => {
+  cashier.lookAway();
   const player = await inMaze();
   await player.taps('Enter');
   maze().getData().challengCnt = 99;
@@ -224,6 +225,7 @@ test('the ring turns; a blocked node is fought free, and the elite opens the nex
 });
 
 test('sweeps use the entries up; then two quick taps buy one; a new day brings new ones', async () => {
+  cashier.lookAway();
   const player = await inMaze();
   await player.taps('Enter', 'sweep1', 'sweep1');
   expect(maze().leftCnt).toBe(0);
