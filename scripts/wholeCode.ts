@@ -10,9 +10,10 @@ const helper = `
 
 /** Lets the game fetch all files of an `import()` before the browser runs any: see src/platform/web/codeFiles.ts. */
 export function wholeCode(): Plugin {
+  let isReplaced = false;
   return {
     name: 'whole-code',
-    apply: 'build',
+    apply: (config, { command }) => command === 'build' && !config.build?.ssr,
     enforce: 'pre',
     config: () => ({
       build: {
@@ -23,8 +24,13 @@ export function wholeCode(): Plugin {
         },
       },
     }),
-    load: id => (id === '\0vite/preload-helper.js' ? helper : undefined),
+    load(id) {
+      if (id !== '\0vite/preload-helper.js') return undefined;
+      isReplaced = true;
+      return helper;
+    },
     generateBundle(_options, bundle) {
+      if (!isReplaced) throw new Error('The builder keeps its helper for import() in another file now');
       for (const file of Object.values(bundle)) if (file.type === 'chunk') file.code += codeEnd;
     },
   };
