@@ -2,7 +2,8 @@
 // Files named *.browser.bench.ts run in Chromium.
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { commandLine, installPackages, needChromium, quit, root, typescriptLoader } from './setup.mjs';
+import { share } from './madeOnce.mjs';
+import { commandLine, installPackages, needChromium, quit, root, run, typescriptLoader } from './setup.mjs';
 
 const [only = ''] = commandLine({ allowPositionals: true }).positionals;
 installPackages();
@@ -10,34 +11,32 @@ needChromium();
 
 const folder = join(root, 'test', 'bench');
 const all = readdirSync(folder).filter(name => name.endsWith('.bench.ts'));
-const files = all.filter(name => name.includes(only));
+const files = all.includes(only) ? [only] : all.filter(name => name.includes(only));
 if (!files.length) quit(`No bench has "${only}" in its name. There are: ${all.join(' ')}`);
-
-let failed = false;
-for (const file of files) {
-  console.log(`\n${file.replace(/(\.browser)?\.bench\.ts$/, '')}`);
-  try {
-    // Each has modules of its own, whose state the next one doesn't find.
-    const load = await typescriptLoader();
-    const times = await (file.includes('.browser.') ? runInBrowser : runHere)(file, load);
-    for (const [title, value] of Object.entries(times)) {
-      // what isn't a time names its unit at its end: "garbage [kB]"
-      const [, name, unit = 'ms'] = /^(.*?)(?: \[(\w+)\])?$/.exec(title);
-      console.log(`${value.toFixed(3).padStart(10)} ${unit}  ${name}`);
-    }
-  } catch (error) {
-    failed = true;
-    console.error(error);
-  }
+if (files.length > 1) {
+  // In a process of its own none finds, or measures, what another has left behind.
+  share();
+  const failed = files.filter(file => !run(process.execPath, process.argv[1], file));
+  process.exit(failed.length ? 1 : 0);
 }
-process.exit(failed ? 1 : 0);
 
-async function runHere(file, load) {
+const [file] = files;
+console.log(`\n${file.replace(/(\.browser)?\.bench\.ts$/, '')}`);
+const load = await typescriptLoader();
+const times = await (file.includes('.browser.') ? runInBrowser() : runHere());
+for (const [title, value] of Object.entries(times)) {
+  // what isn't a time names its unit at its end: "garbage [kB]"
+  const [, name, unit = 'ms'] = /^(.*?)(?: \[(\w+)\])?$/.exec(title);
+  console.log(`${value.toFixed(3).padStart(10)} ${unit}  ${name}`);
+}
+process.exit();
+
+async function runHere() {
   const { run } = await load(`test/bench/${file}`);
   return run();
 }
 
-async function runInBrowser(file, load) {
+async function runInBrowser() {
   const { openPage } = await load('test/browser/chromium.ts');
   const { page, close } = await openPage('test/bench/page.html');
   try {
