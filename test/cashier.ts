@@ -1,6 +1,7 @@
 import { prompts } from '../sandbox/content/prompts';
 import type { Connection } from '../sandbox/game/connection';
 import { FrameReader } from '../sandbox/game/frames';
+import { messageName } from '../sandbox/game/messageNames';
 import type { Player } from '../sandbox/game/player';
 import { DIAMONDS, GOLD } from '../src/data/config/currencies';
 import { DialogWindowType } from '../src/framework/dialogTypes';
@@ -10,7 +11,6 @@ import { type DisplayNode, stage } from '../src/platform/node';
 import { Pointer } from '../src/platform/pointer';
 import { TextField } from '../src/platform/text/textField';
 import { PersonalNoticeMsg } from '../src/protocol/notice';
-import { messageClasses } from '../src/protocol/register';
 import { uiSystem } from './screens/sitting';
 import { shownNodes } from './shownNodes';
 
@@ -62,7 +62,7 @@ export class Cashier {
     this.said = [];
     answer();
     if (!player) return;
-    const name = messageClasses.find(one => one.id === id)?.name;
+    const name = messageName(id);
     const after = purse(player);
     const spent = Object.entries(before).flatMap(([money, held]) =>
       held > after[money] ? [[money, held - after[money]] as const] : [],

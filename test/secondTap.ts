@@ -2,6 +2,7 @@ import { World } from '../sandbox/game';
 import type { Connection } from '../sandbox/game/connection';
 import { FrameReader, frameOf } from '../sandbox/game/frames';
 import { standings } from '../sandbox/game/handlers';
+import { messageName } from '../sandbox/game/messageNames';
 import { seededRandom } from '../src/framework/random';
 import { ReqCloseActivityPanelMsg } from '../src/protocol/activities';
 import { ReqGetChallengeRankMsg } from '../src/protocol/arena';
@@ -9,7 +10,6 @@ import { ReqCrossSvsGetGuardCityInfosMsg } from '../src/protocol/campWar';
 import { ReqFbEndRewardMsg } from '../src/protocol/guildBoss';
 import { PersonalNoticeMsg } from '../src/protocol/notice';
 import { ReqRechargeMsg } from '../src/protocol/recharge';
-import { messageClasses } from '../src/protocol/register';
 import { ReqTranscendChapterInfoMsg } from '../src/protocol/transcend';
 import { ResZoneFightSelectorMsg } from '../src/protocol/troops';
 import { isPayment, isReport, type MessageClass } from '../src/protocol/wire';
@@ -90,7 +90,7 @@ export class SecondTap {
 
     if (once === before && !first.length) this.vain.set(id, vain + 1);
     const isRefused = noticed.some(prompt => !first.includes(prompt));
-    const name = messageClasses.find(one => one.id === id)?.name;
+    const name = messageName(id);
     if (isWayToFight) {
       this.known.add(id);
       this.faults.push(

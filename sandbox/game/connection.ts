@@ -1,8 +1,8 @@
 import { ResDiscardMsgMsg } from '../../src/protocol/connection';
-import { messageClasses } from '../../src/protocol/register';
 import type { WireMessage } from '../../src/protocol/wire';
 import { type Frame, FrameReader, frameOf, join } from './frames';
 import { enter, leave, lessonFor, passTime, settle, settleChanges, type Turn, told } from './handlers';
+import { messageName } from './messageNames';
 import type { Player } from './player';
 import { recordOf } from './record';
 import { inLanguage, speechIn } from './spoken';
@@ -20,8 +20,6 @@ const PIECE = 7;
 export const LONGEST_REQUEST = 2 ** 16;
 /** Clients send a request in a block of its own. Of many at once others would feel the delay. */
 const MOST_AT_ONCE = 100;
-
-const nameOf = (id: number) => messageClasses.find(one => one.id === id)?.name ?? `Request ${id}`;
 
 /** One client that is connected, and the role that it plays. */
 export class Connection {
@@ -75,11 +73,13 @@ export class Connection {
     for (const message of messages) {
       if (this.player) told(this.player, this.world, message);
       if (isStrict && isUnasked(message, this.asked)) {
-        this.world.withheld.add(`${nameOf(message._id)}, which doesn’t answer ${nameOf(this.asked)}`);
+        this.world.withheld.add(
+          `${messageName(message._id)}, which doesn’t answer ${messageName(this.asked)}`,
+        );
         continue;
       }
       if (isStrict) for (const text of speechIn(message)) this.world.said.add(text);
-      if (this.isEntering) this.world.toldAtLogin.add(nameOf(message._id));
+      if (this.isEntering) this.world.toldAtLogin.add(messageName(message._id));
       const isLate = this.isAnswering && changesLast && isChange(message, this.asked);
       (isLate ? this.changes : this.waiting).push(frameOf(inLanguage(message, language), compressed));
     }
@@ -127,7 +127,7 @@ export class Connection {
         world.save();
       } else {
         const why = lesson ? 'no role is chosen' : 'nobody answers this';
-        world.machine.log(`${nameOf(id)} is dropped: ${why}`);
+        world.machine.log(`${messageName(id)} is dropped: ${why}`);
         send(new ResDiscardMsgMsg({ msgid: id, msgcont: why }));
       }
     } catch (error) {

@@ -135,13 +135,18 @@ const allOf = (player: Player) => JSON.stringify({ ...player, clockAhead: 0 }, t
 
 /** How each player stood when all that follows had been worked out. */
 export const standings = new WeakMap<Player, string>();
+const settledAt = new WeakMap<Player, number>();
 
 export function settle(turn: Turn): void {
   for (const step of settling) step(turn);
   standings.set(turn.player, allOf(turn.player));
+  settledAt.set(turn.player, turn.world.now());
 }
 
 /** The same behind a request. Most only ask, and what time brings comes with the next heartbeat. */
 export function settleChanges(turn: Turn): void {
   if (standings.get(turn.player) !== allOf(turn.player)) settle(turn);
 }
+
+/** Whether that was done at this very moment: a heartbeat also stands behind each payment. */
+export const isSettled = (player: Player, now: number): boolean => settledAt.get(player) === now;

@@ -275,10 +275,11 @@ export function runesOf({ stars, runes }: Hero): GodRuneInfo[] {
 }
 
 export function details(hero: Hero): GodInfo {
+  const abilityInfo = abilityOf(hero);
   return new GodInfo({
     ...inShort(hero),
-    abilityInfo: abilityOf(hero),
-    abilityInfoPve: abilityOf(hero),
+    abilityInfo,
+    abilityInfoPve: abilityInfo,
     skills: [
       ...getGodSkills(hero.model, hero.breaks, hero.stars),
       ...furtherSkills.flatMap(skills => skills(hero)),

@@ -15,7 +15,7 @@ import {
   ResLoginSuccessMsg,
 } from '../../src/protocol/login';
 import { prompts } from '../content/prompts';
-import { onVisit, type Visit } from './handlers';
+import { isSettled, onVisit, type Visit } from './handlers';
 import { newPlayer } from './player';
 import { inRecord } from './record';
 import { addVeteran, isVeteran } from './veteran';
@@ -97,7 +97,8 @@ onVisit(ReqHeartMsg, ({ connection, send, world }) => {
   const tzoffs = -60 * new Date(now).getTimezoneOffset();
   if (world.switches.heartbeats) send(new ResHeartMsg({ time, time2: time, tzoffs }));
   // Whoever only looks hears of what has ended meanwhile, too.
-  if (connection.player) world.act(connection.player, () => {});
+  const { player } = connection;
+  if (player && !isSettled(player, now)) world.act(player, () => {});
 });
 
 onVisit(ReqQuitMsg, ({ connection }) => connection.close());

@@ -2,8 +2,8 @@ import { itemsOf } from '../../sandbox/game/bag';
 import { Connection } from '../../sandbox/game/connection';
 import { camp } from '../../sandbox/game/heroes';
 import { wornBy } from '../../sandbox/game/heroGear';
+import { messageName } from '../../sandbox/game/messageNames';
 import type { Player } from '../../sandbox/game/player';
-import { messageClasses } from '../../src/protocol/register';
 import { Gains } from './gains';
 
 /** Watches what the server takes from the player, and what it gives. */
@@ -23,7 +23,7 @@ export class Till {
       answer.call(this, frame);
       if (!before) return;
       const after = wealthOf(player);
-      const { name } = messageClasses.find(one => one.id === frame.id)!;
+      const name = messageName(frame.id);
       const gained = [...after].flatMap(([id, held]) => {
         const amount = held - (before.get(id) ?? 0);
         return amount > 0 ? [[id, { amount, held }] as const] : [];

@@ -1,9 +1,9 @@
 import { Connection } from '../../sandbox/game/connection';
 import type { Frame } from '../../sandbox/game/frames';
 import { lessonFor } from '../../sandbox/game/handlers';
+import { messageName } from '../../sandbox/game/messageNames';
 import type { Player } from '../../sandbox/game/player';
 import { clock } from '../../src/platform/clock';
-import { messageClasses } from '../../src/protocol/register';
 import { outside } from '../headless';
 
 /** What a client asks by itself, whatever its player does. */
@@ -32,7 +32,7 @@ export class Clerk {
     // biome-ignore-start lint/complexity/useLiteralKeys: it is private
     const answer = Connection.prototype['answer'];
     Connection.prototype['answer'] = function (this: Connection, frame) {
-      const name = clerk.isWatching ? nameOf(frame) : '';
+      const name = clerk.isWatching ? messageName(frame.id) : '';
       if (name && !ROUTINE.test(name)) {
         const before = records();
         answer.call(this, frame);
@@ -75,8 +75,6 @@ export class Clerk {
     this.unsettled.clear();
   }
 }
-
-const nameOf = ({ id }: Frame) => messageClasses.find(one => one.id === id)?.name ?? `request ${id}`;
 
 /** The records of all players, part by part. */
 export function records(): Map<string, string> {

@@ -228,20 +228,6 @@ test('a double tap on a row does nothing to another that the list has brought th
   expect(taps).toEqual([anna, bert]);
 });
 
-test('who has dragged a list taps at once on what lies there then', () => {
-  const taps: Hero[] = [];
-  const list = givenHeroes(taps);
-  list.items = [anna, bert];
-  pointer.press(20, 20);
-  pointer.move(20, 40);
-  list.arrange({ margin: [0, -60, 0, 0] });
-  clock.step(50);
-  pointer.release(20, 40);
-  clock.step(50);
-  pointer.tap(20, 20);
-  expect(taps).toEqual([bert]);
-});
-
 test('while the screen that a tap has asked for is on its way, another tap asks for nothing', () => {
   const taps: string[] = [];
   givenButton('Summon', taps, () => (isComing = true));

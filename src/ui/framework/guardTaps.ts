@@ -78,8 +78,6 @@ export function guardTaps(hasAskedFor: typeof isComing): void {
   };
   pointer.watchers.add((type, { target }) => {
     if (type === 'press') press(target);
-    // What a drag has brought there he has seen coming.
-    else if (type === 'release' && pointer.slipped && !pointer.dropped) last.x = last.y = -NEAR;
     // It does what was written there when the finger went down.
     else if (type === 'release' && thingOf(target).title !== pressed.title)
       drop('the button has turned into another one');
