@@ -126,6 +126,11 @@ test.each<[fault: string, told: string, plant: Plant]>([
   ],
   ['letters that shrink to fit', 'shrunk', view => setTextScale(text(view, 'Breakthrough'), 60)],
   ['letters in a small holder', 'shrunk to 12', view => text(box(view), 'Gold').parent!.setScale(0.5)],
+  [
+    'a sentence in small letters',
+    'shrunk to 17',
+    view => (text(view, 'Choose the grand prize.').fontSize = 17),
+  ],
   ['a cut text', 'is cut', view => text(Object.assign(box(view), { clip: true }), 'Gold', 90)],
   [
     'a second line beyond the panel of the first',

@@ -32,6 +32,10 @@ const LARGEST_BUTTON = 400;
 /** The looks of what the player should do next. */
 const GOLDEN = new Set(['button', 'roundGold']);
 
+/** Four words at least. */
+const SENTENCE = /(\p{L}+[^\p{L}]+){3}\p{L}.*[.!?]$/su;
+const SENTENCE_SIZE = 18;
+
 /** What stands in a text when a key, a row or a value was missing. */
 const HOLES = /undefine[d:]|NaN|\bnull\b|\bInfinity\b|\[object |\{\d+[}/]/;
 
@@ -93,13 +97,17 @@ export function describe(node: DisplayNode): string {
   return `${words && `"${words}" `}(${names.slice(0, 3).reverse().join('/') || node.constructor.name})`;
 }
 
+/** A name or a number is recognised where a sentence must be read. */
+function leastSize(field: TextField): number {
+  const words = wordsOf(field);
+  return SENTENCE.test(words) ? SENTENCE_SIZE : Math.min(smallestSize(words), field.fontSize);
+}
+
 function shrunk({ field }: Writing): string[] {
   const { c, d } = field.stageMatrix;
   const sizes = field.runs.filter(run => run.text.trim()).map(run => run.style.fontSize * Math.hypot(c, d));
   const size = Math.round(10 * Math.min(...sizes)) / 10;
-  return size < Math.min(smallestSize(wordsOf(field)), field.fontSize)
-    ? [`The letters of ${describe(field)} are shrunk to ${size}`]
-    : [];
+  return size < leastSize(field) ? [`The letters of ${describe(field)} are shrunk to ${size}`] : [];
 }
 
 function lost({ field }: Writing, grounds: Grounds): string[] {

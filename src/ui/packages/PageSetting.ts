@@ -153,7 +153,7 @@ export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
     children: [
       ['n0', 'shape', { fill: true, skin: 'row' }],
       ['n6', 'text', { x: 18, y: 10, w: 170, h: 34, skin: 'heading' }],
-      ['n9', 'text', { x: 190, y: 10, w: 270, h: 34, skin: 'soft', size: 18 }],
+      ['n9', 'text', { x: 190, y: 2, w: 270, h: 50, skin: 'soft', size: 18, valign: 'middle', wrap: true }],
       ['n7', 'text', { right: 190, y: 10, w: 40, h: 34, skin: 'soft', align: 'right' }],
       ['n3', 'CommonCom/PowerNumCom', { right: 14, y: 7, w: 170 }],
       ['n4', 'list', { x: 14, y: 56, right: 14, h: 120, item: 'PageSetting/TroopSlot', flow: 'right', gap: 8, align: 'center' }],

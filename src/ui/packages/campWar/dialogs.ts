@@ -29,7 +29,7 @@ export const campDialogs = {
       ['bg1', 'loader', { x: 30, y: 94, right: 30, h: 270, fit: 'cover' }],
       ['icon', 'loader', { x: 46, y: 104, w: 72, h: 72 }],
       ['server', 'text', { x: 126, y: 104, w: 120, h: 34, skin: 'iconName', size: 22 }],
-      ['desc', 'text', { x: 250, y: 102, right: 46, h: 76, skin: 'iconName', valign: 'middle', wrap: true }],
+      ['desc', 'text', { x: 250, y: 102, right: 46, h: 76, skin: 'iconName', size: 18, valign: 'middle', wrap: true }],
       ['teamNum', 'text', { x: 126, y: 140, w: 120, h: 34, skin: 'iconName', size: 22 }],
       ['profitName', 'text', { x: 46, y: 188, w: 150, h: 36, skin: 'iconName' }],
       ['profitIcon', 'loader', { x: 200, y: 188, w: 36, h: 36 }],

@@ -4,7 +4,7 @@ import { frame, leftButton, pageBack, rewardRow, rightButton, spot, unseen } fro
 import { BUTTON, backdrop, backdropRim, oddsCorner, purse, shade, timeLine, WHOLE_PAGE } from './gameParts';
 
 const ICON = 'CommonCom/ItemIconCom';
-const [tokenPlate, tokenIcon, tokenCount] = purse(275, 130);
+const [tokenPlate, tokenIcon, tokenCount] = purse(275, 142);
 
 /** Activities that draw prizes: the wheel, the reels, the cat and the limited draw. */
 export const draws = {
@@ -75,9 +75,9 @@ export const draws = {
     children: [
       ['bg', 'loader', backdrop],
       backdropRim,
-      shade(170),
+      shade(180),
       ['time', 'rich', timeLine],
-      ['desc', 'rich', { x: 110, y: 62, w: 500, h: 62, align: 'center', wrap: true }],
+      ['desc', 'rich', { x: 110, y: 58, w: 500, h: 80, align: 'center', wrap: true }],
       ['check', 'button', oddsCorner],
       ['tokens', 'shape', tokenPlate],
       ['costIcon0', 'loader', tokenIcon],
