@@ -11,6 +11,7 @@ import { clock } from '../../../platform/clock';
 import { ResGodTroopEditHolyMsg } from '../../../protocol/troops';
 import { ResBreakFightFlgMsg } from '../../../protocol/zoneFight';
 import { dialog } from '../../framework/dialog';
+import { drawTitle } from '../../framework/pages/headTitle';
 import { UISystem } from '../../framework/system/uiSystem';
 import { showHelpDialog } from '../../framework/utils/confirmations';
 import { coverHead } from '../../framework/utils/placing';
@@ -75,8 +76,8 @@ export class SelectGodPage extends dialog(FormationLayout) implements PartHost, 
     ])
       part.init();
 
-    const { title, helpkey } = q_funcopen_ProtoManger.Instance.getTitleDates(FORMATION_FUNCTION);
-    view.m_Name.text = title;
+    const title = q_funcopen_ProtoManger.Instance.getTitleDates(FORMATION_FUNCTION);
+    drawTitle(view, title);
     view.m_pageBg.url = `${ResPath.CommonUIPath}buzhen_bg.png`;
     view.m_vsdi.url = `${ResPath.CommonUIPath}buzhen_vsdi.png`;
     view.m_switch.m_n3.text = lang('107030');
@@ -89,7 +90,7 @@ export class SelectGodPage extends dialog(FormationLayout) implements PartHost, 
 
     this.click(view.m_fight, () => clock.now - this.steppedAt >= LOOK_MS && confirm(this.opening, this));
     this.click(view.m_LeavePageBox, () => this.onHideSelf());
-    this.click(view.m_wenhaoBox, () => showHelpDialog(helpkey));
+    this.click(view.m_wenhaoBox, () => showHelpDialog(title.helpkey));
     this.click(view.m_resetGr, () => this.opening.reset());
     this.click(view.m_switch, () => services.data.arenaSeasonNode.ReqBreakFightFlg(this.opening.zone));
     this.listen(ResBreakFightFlgMsg, () => this.refreshSwitch());

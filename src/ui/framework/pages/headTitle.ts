@@ -4,9 +4,11 @@ import type { PageTitle } from './frameRules';
 
 const GAP = 10;
 
+type Head = View<(typeof CommonCom)['components']['HeadContent']>;
+
 /** Writes the title into a head, and behind it the "?" if there is help. */
 export function drawTitle(
-  head: View<(typeof CommonCom)['components']['HeadContent']>,
+  head: Pick<Head, 'm_Name' | 'm_wenhao' | 'm_wenhaoBox'>,
   { title, helpkey }: PageTitle,
 ): void {
   const { m_Name: name, m_wenhao: sign, m_wenhaoBox: button } = head;
