@@ -1,3 +1,4 @@
+import { orders } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
@@ -7,7 +8,11 @@ import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
 import type { View as ViewOf } from '../../../platform/kit/package';
-import { ReqStarsMazeTicketMsg, ResStarsMazeTicketMsg } from '../../../protocol/starsMaze';
+import {
+  ReqStarsMazeEnterDiffMsg,
+  ReqStarsMazeTicketMsg,
+  ResStarsMazeTicketMsg,
+} from '../../../protocol/starsMaze';
 import { dialog } from '../../framework/dialog';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
@@ -89,6 +94,8 @@ export class StarCopyDiffDlg extends dialog(View) {
   }
 
   private spendEntry(start: () => void) {
+    // Who is on his way into the maze can't sweep it.
+    if (orders.isOnItsWay(new ReqStarsMazeEnterDiffMsg({ fbId: maze().getData().fbId }))) return;
     if (maze().leftCnt > 0) start();
     // Who has left before the entry is bought keeps it.
     else this.request(new ReqStarsMazeTicketMsg({ count: 1 }), ResStarsMazeTicketMsg, start);
