@@ -69,7 +69,7 @@ export class ResGodStarExpChangeMsg extends msg(115107, { godId: i64, starExp: i
 export class ReqGodUpLvlMsg extends payment(115208, { godId: i64, level: steps }) {}
 export class ResGodLevelChangeMsg extends msg(115108, { godId: i64, level: place, pantheonLv: place }) {}
 export class ResGodBreakChangeMsg extends msg(115109, { godId: i64, breakcnt: place }) {}
-export class ReqGodLockMsg extends msg(115210, { godId: i64, islock: i32 }) {}
+export class ReqGodLockMsg extends payment(115210, { godId: i64, islock: i32 }) {}
 export class ResGodLockChangeMsg extends msg(115110, { godId: i64, islock: i32 }) {}
 export class ReqBuyGodBagMsg extends payment(115211, { count: amount }) {}
 export class ResGodPackMsg extends msg(115111, { godBagMax: i32, godBagLimit: i32, godBagBuyNum: i32 }) {}
