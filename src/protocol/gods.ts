@@ -92,7 +92,7 @@ export class ResSimulateGodAbilityMsg extends msg(115117, {
   reincarnateLv: place,
   abilityInfo: PlayerAbilityInfo,
 }) {}
-export class ReqSetAutoDecomposeMsg extends msg(115218, { autoDecompose: i32 }) {}
+export class ReqSetAutoDecomposeMsg extends payment(115218, { autoDecompose: i32 }) {}
 export class ResSetAutoDecomposeMsg extends msg(115118, { autoDecompose: i32 }) {}
 export class ReqGodResetMsg extends payment(115219, { godId: i64 }) {}
 export class ResGodResetMsg extends msg(115119, {

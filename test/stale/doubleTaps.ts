@@ -173,8 +173,8 @@ export class DoubleTaps {
       let deed: Deed | undefined = taps().find(one => one.name === name);
       await deed?.perform(patient);
       // What lies there has come since the last try.
-      for (let waited = 0; pointer.dropped && waited < READ; waited++) {
-        await patient();
+      if (pointer.dropped) {
+        await visits.frames(READ);
         await deed?.perform(patient);
       }
       for (let waited = 0; agrees && waited < PATIENCE; waited += REACTION) {
