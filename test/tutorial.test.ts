@@ -73,7 +73,7 @@ async function settle(player: Player): Promise<string[]> {
   const announced = new Set<string>();
   let lastPress = clock.now;
   await player.until(() => {
-    const [, title] = /Something new! \| ([^|]+) \|/.exec(player.text()) ?? [];
+    const [, title] = /(?:Something new!|Now open) \| ([^|]+) \|/.exec(player.text()) ?? [];
     if (title) announced.add(title);
     const place = placeToPress(shownNodes(stage));
     if (place) pointer.tap(place.x, place.y);
@@ -124,7 +124,7 @@ test('he learns to grow, is helped up after a defeat, and hears of one new thing
   expect(anna.text()).toContain('claimed');
   await anna.tap('Claim');
   await anna.tap('closeBtn');
-  // What has opened meanwhile is told only now, so that no talk stands over it.
+  // What the new level's window has told has no window of its own.
   announced.push(await settle(anna));
 
   // One grown hero doesn't get far.
@@ -140,7 +140,7 @@ test('he learns to grow, is helped up after a defeat, and hears of one new thing
     expect(anna.text()).toContain('Victory');
     await moveOn();
   }
-  expect(announced).toEqual([[], ['Tasks'], [], ['Benefits']]);
+  expect(announced).toEqual([['Tasks'], [], [], ['Benefits']]);
   expect(anna.sent(ReqMChapterGetBoxRewardMsg)).toHaveLength(1);
 });
 

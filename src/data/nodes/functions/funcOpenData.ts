@@ -47,7 +47,7 @@ export class FuncOpenData {
   private openBefore: ReadonlySet<number> | undefined;
   readonly calendar = new SecretOrderCalendar(() => this.changed());
 
-  private readonly newFunctions = new NewFunctions(
+  readonly newFunctions = new NewFunctions(
     id => this.hasState(id) && !(this.isZRShield && this.zandroShieldIds.includes(id)),
   );
   private readonly requests = new FirstRequests();

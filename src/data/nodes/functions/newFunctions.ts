@@ -19,6 +19,11 @@ export class NewFunctions {
     announce('news', () => this.showNext());
   }
 
+  /** The player has read of it elsewhere. */
+  forget(id: number): void {
+    this.newOpenFuncList = this.newOpenFuncList.filter(other => other !== id);
+  }
+
   private showNext(): void {
     this.newOpenFuncList = this.newOpenFuncList.filter(this.isThere);
     const id = this.newOpenFuncList.shift();

@@ -97,6 +97,8 @@ export class LevelUp extends dialog(View) {
     tip.y = panel.y + panel.height + MARGIN;
     this.resize();
     if (!row) return;
+    // Else a window of its own would tell the same once more.
+    if (hasOpened) functions.newFunctions.forget(id);
     cardKind.selectedIndex = hasOpened ? CardKind.opened : CardKind.next;
     card.m_n1.url = getWaysIcon(row.q_noticeicon);
     card.m_n1.setScale(this.getScale(row.q_noticeicon));
