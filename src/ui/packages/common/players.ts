@@ -165,7 +165,7 @@ export const players = {
     children: [
       ['n0', 'shape', { fill: true, skin: 'row' }],
       ['n5', 'text', { x: 14, y: 8, w: 140, h: 32, skin: 'heading' }],
-      ['n9', 'text', { x: 156, y: 8, w: 284, h: 32, skin: 'soft', size: 18 }],
+      ['n9', 'text', { x: 156, y: 0, w: 284, h: 48, skin: 'soft', size: 18, valign: 'middle', wrap: true }],
       ['n3', 'CommonCom/PowerNumCom', { right: 10, y: 6, w: 164 }],
       ['n2', 'list', troopSlots],
     ],
