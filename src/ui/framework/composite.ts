@@ -17,6 +17,7 @@ import type { WireMessage } from '../../protocol/wire';
 import { afterCountdown } from './afterCountdown';
 import { addButtonEffects, onTap } from './buttonEffects';
 import { getDialogPosition, getDialogWindowVO, getPageArgsVO, getWarResultVO } from './descriptors';
+import { afterEffect } from './guardTaps';
 import { FILLED, keepPlaces, keepRows, rewindFilms } from './keptPlaces';
 import type { Layout } from './layout';
 import { drawOffer, endOffer, type Offer, takeUp } from './offers';
@@ -243,7 +244,7 @@ export abstract class Composite<Ui = unknown> {
    * meanwhile, but not if he leaves.
    */
   protected afterEffect(ms: number, fn: () => void): void {
-    clock.once(ms, this.visit, fn);
+    afterEffect(ms, this.visit, fn);
   }
 
   protected every(ms: number, fn: () => void): void {

@@ -7,7 +7,7 @@ import { List } from '../../platform/kit/list';
 import { stage } from '../../platform/node';
 import { pointer } from '../../platform/pointer';
 import { TextField } from '../../platform/text/textField';
-import { guardTaps } from './guardTaps';
+import { afterEffect, guardTaps } from './guardTaps';
 import { LongPressEvent3 } from './widgets/pressEvents';
 
 interface Hero {
@@ -237,4 +237,11 @@ test('while the screen that a tap has asked for is on its way, another tap asks 
   tapOnAndOn();
   isComing = false;
   expect(taps).toHaveLength(2);
+});
+
+test('while the effect plays that a tap has set off, another tap sets nothing off', () => {
+  const taps: string[] = [];
+  givenButton('Forge', taps, () => afterEffect(1000, taps, () => {}));
+  tapOnAndOn(500, 400);
+  expect(taps).toHaveLength(1);
 });

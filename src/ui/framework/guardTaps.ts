@@ -55,6 +55,8 @@ let refusedAt = Infinity;
 let pressed = last.thing;
 /** Whether a page or a dialog that was asked for since then is on its way. */
 let isComing = (_since: number): boolean => false;
+/** The last effect after which something follows that a tap has asked for. */
+const effect = { from: -Infinity, until: -Infinity };
 
 /**
  * A tap counts for what the player has seen. One in the place of the last does nothing on what has just come up there,
@@ -102,6 +104,12 @@ function press(node: DisplayNode): void {
   }
 }
 
+/** Does what follows an effect, such as the window with what was made. Until then it is on its way as well. */
+export function afterEffect(ms: number, caller: object, fn: () => void): void {
+  Object.assign(effect, { from: clock.now, until: clock.now + ms });
+  clock.once(ms, caller, fn);
+}
+
 /** What lies in this node belongs to another screen from now on, like the head that all pages share. */
 export function turnOver(node: DisplayNode): void {
   rows.set(node, { index: 0, item: undefined, words: '', pictures: '', since: clock.now });
@@ -122,7 +130,9 @@ export function isUnread(node: DisplayNode | undefined, at: { x: number; y: numb
 
 /** Whether a tap there only repeats the last, whose page or dialog is on its way. */
 const isTooSoon = ({ node }: Thing): boolean =>
-  isNear(pointer) && (node === last.thing.node || clock.now - last.at < COMING) && isComing(last.at);
+  isNear(pointer) &&
+  (node === last.thing.node || clock.now - last.at < COMING) &&
+  (isComing(last.at) || (effect.from >= last.at && clock.now < effect.until));
 
 /** Another button of its screen has taken its place. */
 const isHiddenInPlace = (node: DisplayNode | undefined) => !!node?.isOnStage && !node.isShown;

@@ -21,7 +21,6 @@ import { thisPlayer } from '../../../framework/ofPlayer';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { shortNumberByUnit } from '../../../framework/utils/text';
-import { clock } from '../../../platform/clock';
 import type { Component } from '../../../platform/kit/component';
 import { ResActivitiesClosedMsg, ResActivitiesInfoMsg } from '../../../protocol/activities';
 import {
@@ -34,6 +33,7 @@ import {
 import type { ItemInfo } from '../../../protocol/itemRecords';
 import { askFirst, ifConfirmed } from '../../common/askFirst';
 import { alertOK } from '../../framework/alerts';
+import { afterEffect } from '../../framework/guardTaps';
 import { ItemClick, setCellTap } from '../../framework/icons/clicks';
 import { itemUI, showItem } from '../../framework/icons/itemIcon';
 import { setIconItem3 } from '../../framework/icons/labels';
@@ -261,7 +261,7 @@ export class Smelt extends page(Forge) {
       z: 1,
     });
     // Who leaves meanwhile sees what was made all the same.
-    clock.once(EFFECT_TIME, thisPlayer, then);
+    afterEffect(EFFECT_TIME, thisPlayer, then);
   }
 
   private showMade(equips: readonly ItemInfo[]) {
