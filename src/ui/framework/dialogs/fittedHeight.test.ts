@@ -58,3 +58,21 @@ test('a dialog takes the height of its rows while it opens, and then hides none 
   clock.step(16);
   expect([view.y, view.height], 'something else stands in place of the rows').toEqual([440, 800]);
 });
+
+test.each([
+  ['heights with fractions', false, [100.2]],
+  ['other heights than a long list expects', true, [28, 65, 102]],
+])('rows of %s have room, and the measuring ends', (_, virtual, heights) => {
+  givenClient();
+  const { dialog: window, part } = givenDialog(Letters, 0);
+  const view = window.View!;
+  const list = part<List>('letters');
+  let rounds = 0;
+  list.on('arranged', () => ++rounds > 100 && view.removeSelf());
+  list.virtual = virtual;
+  list.rows<number>((height, row) => (row.height = height));
+  list.items = heights;
+  clock.step(16);
+  expect(!!view.parent).toBe(true);
+  expect(list.height).toBeGreaterThanOrEqual(list.rowsHeight);
+});

@@ -58,8 +58,7 @@ export class FittedHeight {
     }
     // Rows may still be on their way.
     const isFirst = isOpening && !this.isFitted && (isTaught() || shown.every(list => list.numItems));
-    const hidesRows = view.height < this.full && shown.some(list => neededBy(list) > list.height);
-    if (isFirst || hidesRows) this.resize(isOpening);
+    if (isFirst || (view.height < this.full && shown.some(hidesRows))) this.resize(isOpening);
     this.isFitted ||= isFirst;
   }
 
@@ -70,7 +69,10 @@ export class FittedHeight {
     view.height = this.full;
     const isFull = isTaught() || !shown.length;
     const spare = isFull ? 0 : Math.min(...shown.map(list => list.height - neededBy(list)));
-    view.height = this.fitted = this.full - Math.max(spare, 0);
+    view.height = this.full - Math.max(Math.floor(spare), 0);
+    // A virtual list may part its rows otherwise in less room. To measure it again and again would never end.
+    if (shown.some(hidesRows)) view.height = this.full;
+    this.fitted = view.height;
     const free = Math.max(ScreenConfig.WINDOW_HIGHT - ScreenConfig.UIPosY - view.height, 0);
     const y = view.y - (aboutTheMiddle ? (view.height - before) / 2 : 0);
     view.y = Math.min(y, Math.max(free - BELOW, free / 2));
@@ -81,6 +83,9 @@ const isTaught = () => services.isGuiding() || !!neighbours.lesson?.isUIShow;
 
 const isStretchingList = (node: unknown): node is List =>
   node instanceof List && node.relation?.height === 1 && !goesRight(node.rules.flow);
+
+/** Sums of heights with fractions may differ by a hair. */
+const hidesRows = (list: List) => neededBy(list) > list.height + 1;
 
 /** The height of its rows, with the names that hang below the last ones. */
 function neededBy(list: List): number {
