@@ -21,8 +21,6 @@ const Picker = layout(CommonCom, 'UpStarSelectGodsDialog', {
 const ARM_CHARMS = [1500500175, 1500500176];
 /** In the list, the entry that tells where to get more. */
 const MORE = 0;
-const HEIGHT = 480;
-const LIST_HEIGHT = 130;
 
 const isHeld = (itemId: number) => held(itemId) > 0;
 
@@ -36,8 +34,6 @@ abstract class CharmDialog extends dialog(Picker) {
   override initLogic() {
     const { tip, list, sure, oneKey } = this.ui;
     this.title = lang('114036');
-    this.View!.height = HEIGHT;
-    list.height = LIST_HEIGHT;
     tip.text = lang('114037');
     oneKey.visible = false;
     sure.title = lang('sure');
