@@ -6,6 +6,10 @@ import { createCommand } from '../src/ui/framework/composite';
 import { getDialogWindowVO } from '../src/ui/framework/descriptors';
 import type { UIWndBase } from '../src/ui/framework/dialog';
 import type { DialogWindowVO } from '../src/ui/framework/dialogVo';
+import { neighbours } from '../src/ui/framework/neighbours';
+import { offering } from '../src/ui/framework/offers';
+
+neighbours.offering = offering;
 
 /**
  * A dialog on the stage, opened with these arguments. Its parts are found by their names in the package:

@@ -4,6 +4,7 @@ import { LocalStorge } from '../framework/utils/localStorge';
 import { windows } from './common/windows/windows';
 import { dialogWindowVODic } from './framework/descriptors';
 import { neighbours } from './framework/neighbours';
+import { offering } from './framework/offers';
 import { EmptyLists } from './framework/system/emptyLists';
 import { ScreenNews } from './framework/system/screenNews';
 import type { UISystem } from './framework/system/uiSystem';
@@ -19,6 +20,7 @@ import.meta.glob(['./main/index.ts', './main/*/index.ts', './common/*/index.ts',
 /** Fills the slot for what the UI does only after the login. */
 export function offerGameUI(): void {
   services.windows = windows;
+  neighbours.offering = offering;
   neighbours.fightBanners = new FightBanners();
   neighbours.attributeLines = new AttributeLines();
   const uiSystem = services.uiSystem as UISystem;

@@ -20,7 +20,8 @@ import { getDialogPosition, getDialogWindowVO, getPageArgsVO, getWarResultVO } f
 import { afterEffect } from './guardTaps';
 import { FILLED, keepPlaces, keepRows, rewindFilms } from './keptPlaces';
 import type { Layout } from './layout';
-import { drawOffer, endOffer, type Offer, takeUp } from './offers';
+import { neighbours } from './neighbours';
+import type { Offer } from './offers';
 import { guardsMadeBy, type ReplyGuard } from './replyGuard';
 
 /** Milliseconds. A countdown may be told in its last second. */
@@ -133,7 +134,7 @@ export abstract class Composite<Ui = unknown> {
 
   /** Binds a tap, in place of an earlier one on the same node, with the press look and its sound. */
   protected click(node: DisplayNode, fn: () => void): void {
-    endOffer(node);
+    neighbours.offering?.endOffer(node);
     addButtonEffects(node);
     onTap(node, () => {
       this.playBtnSound();
@@ -147,8 +148,8 @@ export abstract class Composite<Ui = unknown> {
    * `face` is the part that shows it, such as the "+" beside a count.
    */
   protected offers(button: DisplayNode, terms: () => Offer, face = button): void {
-    this.click(button, () => takeUp(terms));
-    drawOffer(face, terms);
+    this.click(button, () => neighbours.offering?.takeUp(terms));
+    neighbours.offering?.drawOffer(face, terms);
   }
 
   /** The same for a tap whose handler plays a sound of its own. */

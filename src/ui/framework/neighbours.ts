@@ -1,6 +1,7 @@
 import type { PageType } from '../../framework/pageUIType';
 import type { Component } from '../../platform/kit/component';
 import type { MainPageApi } from '../main/mainPageApi';
+import type { Offering } from './offers';
 import type { PageArgsVO } from './pageArgs';
 import type { PageTitle } from './pages/frameRules';
 import type { AttributeLines } from './tips/attributeLines';
@@ -61,4 +62,6 @@ export const neighbours = {
   fightBanners: null as FightBanners | null,
   /** The attributes that rise at the left edge. */
   attributeLines: null as AttributeLines | null,
+  /** Buttons that may refuse. The login screen has none. */
+  offering: null as Offering | null,
 };

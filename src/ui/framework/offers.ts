@@ -103,6 +103,10 @@ export function endOffer(button: DisplayNode): void {
   looks.delete(button);
 }
 
+/** What screens have of it. */
+export const offering = { drawOffer, endOffer, takeUp };
+export type Offering = typeof offering;
+
 class Look {
   private isGrey = false;
   /** Where the price that he can't pay stands. */
