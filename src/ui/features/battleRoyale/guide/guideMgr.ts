@@ -70,7 +70,7 @@ export class BattleRoyaleGuideMgr {
   }
 
   removeGuide(): void {
-    clock.clear(this, this.watch);
+    this.stopWatching();
     this.guide?.hide();
   }
 
@@ -126,12 +126,17 @@ export class BattleRoyaleGuideMgr {
    */
   private watch(): void {
     const { guide } = this;
-    if (!guide?.isUIShow) clock.clear(this, this.watch);
     this.checksWithoutWindow = hasDialogs() ? 0 : this.checksWithoutWindow + 1;
     const isOver = guide?.isAtStart
       ? !hasDialogs() && !this.called?.isThere()
       : guide?.isInWindow && this.checksWithoutWindow >= WINDOW_CHECKS;
+    if (!guide?.isUIShow) this.stopWatching();
     if (isOver) this.resetGuide(TASK_LESSON);
+  }
+
+  private stopWatching(): void {
+    clock.clear(this, this.watch);
+    this.checksWithoutWindow = 0;
   }
 }
 
