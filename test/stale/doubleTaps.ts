@@ -216,11 +216,12 @@ export class DoubleTaps {
   }
 }
 
-/** Who taps the same again means it, unless the first tap's window wasn't there yet. */
+/** Who taps what he has read means it, and so does who taps the same again, unless the first tap's window wasn't there yet. */
 function harmOf({ seen, isSame, isUnread, placeThen }: Result, once: Result, gap: number): Difference[] {
-  if (isSame && gap >= MEANT && once.seen.get(OPEN)?.get('') === placeThen) return [];
+  const isMeant = isSame && gap >= MEANT && once.seen.get(OPEN)?.get('') === placeThen;
+  if (isMeant || !(isSame || isUnread)) return [];
   return differences(seen, once.seen).filter(
-    ({ screen }) => isUnread || screen === ORDERS || (isSame && screen === OPEN),
+    ({ screen }) => isUnread || screen === ORDERS || screen === OPEN,
   );
 }
 
