@@ -9,7 +9,12 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { View } from '../../../platform/kit/package';
 import { GREY } from '../../../platform/node';
-import { ReqGetFpPointsMsg, ReqGiveFpPointsMsg, ReqOneKeyGetGiveMsg } from '../../../protocol/relations';
+import {
+  ReqGetFpPointsMsg,
+  ReqGiveFpPointsMsg,
+  ReqOneKeyGetGiveMsg,
+  ResRelationListMsg,
+} from '../../../protocol/relations';
 import { setFittingTitle } from '../../common/buttonTitle';
 import { onOffer } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
@@ -56,6 +61,7 @@ export class FriendTab extends AbstractTab {
     setFittingTitle(panel.m_delFri, lang('delfriend'));
     panel.m_bt_zh.m_n2.text = lang('100113');
     onOffer(panel.m_oneKey, () => ({
+      told: ResRelationListMsg,
       whyNot: ![...this.dicData.values()].some(info => mayGive(info) || mayTake(info)) && lang('noMoreToday'),
       does: () => send(new ReqOneKeyGetGiveMsg()),
     }));

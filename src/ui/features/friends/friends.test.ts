@@ -4,6 +4,7 @@ import { RelationInfo } from '../../../data/nodes/society/relationInfo';
 import { RoleAttribute } from '../../../data/nodes/society/roleAttribute';
 import { services } from '../../../framework/services';
 import type { List } from '../../../platform/kit/list';
+import { GREY } from '../../../platform/node';
 import type { TextField } from '../../../platform/text/textField';
 import type { TextInput } from '../../../platform/text/textInput';
 import { ResMailSimpleListMsg } from '../../../protocol/mail';
@@ -127,10 +128,15 @@ test('nobody is said to be without friends or mail before the server has told of
   // Without heartbeats nobody takes what is late for something that the server never tells.
   outside.isLate = id => [ResRelationListMsg, ResMailSimpleListMsg].some(type => type.id === id);
   const player = await play({ account: 'veteranEve' });
+  const isGrey = (name: string) => player.find(name)!.saturation === GREY;
   await player.taps('smallIcon2');
+  await player.wait(300);
   expect(player.text()).not.toMatch(/The road is shorter|\]0\[/);
+  expect(isGrey('oneKey')).toBe(false);
   await player.taps('Mail');
+  await player.wait(300);
   expect(player.text()).not.toMatch(/The postman/);
+  expect(isGrey('allGet')).toBe(false);
   outside.release();
   await player.settle();
   await player.taps('Friends');

@@ -1,6 +1,5 @@
 import { hasTold } from '../../../core/orders';
 import { tutorial } from '../../../core/tutorial';
-import { whenTold } from '../../../core/whenTold';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { GodExpeditionProtoManager } from '../../../data/config/gods/godExpeditionProtoManager';
 import { MissionState } from '../../../data/config/gods/godExpeditionTables';
@@ -16,7 +15,7 @@ import * as wire from '../../../protocol/godExpedition';
 import { NorTipsParam, norTips } from '../../framework/alerts';
 import { drawByMeans } from '../../framework/drawnByMeans';
 import { layout } from '../../framework/layout';
-import { type Offer, takeUp } from '../../framework/offers';
+import type { Offer } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import { canPay } from '../../framework/utils/costs';
@@ -138,13 +137,10 @@ export class GodExpeditionMain extends page(View) {
 
   private get collection(): Offer {
     const { hasReward, isSpeedingUp } = missions();
-    const isKnown = hasTold(wire.ResGodExpedInfoMsg);
     return {
-      whyNot: isKnown && !hasReward && lang(isSpeedingUp ? 'stillOnItsWay' : '737'),
-      does: () =>
-        isKnown
-          ? missions().reqGodExpedOneKeyReward()
-          : whenTold(wire.ResGodExpedInfoMsg, () => takeUp(() => this.collection)),
+      told: wire.ResGodExpedInfoMsg,
+      whyNot: !hasReward && lang(isSpeedingUp ? 'stillOnItsWay' : '737'),
+      does: () => missions().reqGodExpedOneKeyReward(),
     };
   }
 

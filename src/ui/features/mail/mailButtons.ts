@@ -1,5 +1,6 @@
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
+import { ResMailSimpleListMsg } from '../../../protocol/mail';
 import type { Offer } from '../../framework/offers';
 
 /** Pages of a button's `m_color`. */
@@ -7,6 +8,7 @@ export const Color = { gold: 0, blue: 1, grey: 2 } as const;
 
 /** Deletes these mails, and none that came since, if the player says yes to the text of this key. */
 export const deletion = (question: string, mailIds: readonly bigint[]): Offer => ({
+  told: ResMailSimpleListMsg,
   whyNot: !mailIds.length && lang('mailNothingToDelete'),
   question: lang(question),
   yes: lang('sure'),

@@ -65,9 +65,14 @@ export class SociEmail extends page(View) {
     this.offers(remove, () => deletion('102230', node().canDeleteMails));
     this.offers(claimAll, () => {
       const ids = node().MailIdsHasItem;
-      return { whyNot: !ids.length && lang('nothingToClaim'), does: () => node().ReqGetMailItems(ids) };
+      return {
+        told: ResMailSimpleListMsg,
+        whyNot: !ids.length && lang('nothingToClaim'),
+        does: () => node().ReqGetMailItems(ids),
+      };
     });
     this.offers(readAll, () => ({
+      told: ResMailSimpleListMsg,
       whyNot: !hasUnread(node().getData()) && lang('mailAllRead'),
       does: () => node().ReqReadAllMail(),
     }));

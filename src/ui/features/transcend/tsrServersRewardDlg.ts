@@ -39,6 +39,7 @@ export class TsrServersRewardDlg extends dialog(View) {
     this.ui.claim.title = lang('736');
     this.ui.list.rows<TsrChapter>((chapter, row) => this.drawRow(chapter, row));
     this.offers(this.ui.claim, () => ({
+      told: wire.ResTranscendRolePassInfoMsg,
       whyNot:
         !this.node.passInfo.some(pass => pass.passRewardState === PassReward.waiting) &&
         lang('nothingToClaim'),

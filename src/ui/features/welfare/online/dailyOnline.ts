@@ -65,6 +65,7 @@ export class DailyOnline extends dialog(View) {
     });
     const isDue = ({ modeId }: DailyOnlineReward) => node().hasUnLocked(modeId) && !node().isGeted(modeId);
     this.offers(claimAll, () => ({
+      told: ResOnlineLoopInfoMsg,
       whyNot: !tables.get_daily_online_reward(node().week).some(isDue) && lang('nothingToClaim'),
       does: () => node().ReqOnlineLoopRewardAll(),
     }));
