@@ -27,7 +27,6 @@ import { lang, langList } from '../../../framework/utils/lang';
 import { UBB2HTML, warpColorStr } from '../../../framework/utils/markup';
 import { LvStr, warpWords } from '../../../framework/utils/text';
 import { secondToTimeStr } from '../../../framework/utils/times';
-import { GREY } from '../../../platform/node';
 import type { TextField } from '../../../platform/text/textField';
 import { ResGuildAloneGuildInfoMsg } from '../../../protocol/guild';
 import {
@@ -276,7 +275,7 @@ export class GuildBossPage extends page(View) {
     if (errorCode !== Opening.unknown)
       ui.open.title = lang(errorCode === Opening.allowed ? 'funcopen_1' : 'funcopen_2');
     ui.open.alpha = Number(!!ui.open.title);
-    ui.sweep.saturation = VipProtoManager.Instance.canSweep_guild ? 0 : GREY;
+    ui.sweep.m_color.selectedPage = VipProtoManager.Instance.canSweep_guild ? 'blue' : 'disabled';
     ui.cheer.m_n2.html = cheerTitle();
     const { mGuildData, bossActivity } = services.data.GuildData;
     ui.activity.text = mGuildData ? lang('guildBossActivity', bossActivity, guildBossCost()) : '';

@@ -124,10 +124,10 @@ export class GVGCheerDlg extends dialog(View) {
       line.m_text.html = bonus;
     });
     row.m_bonuses.items = bonuses(count);
-    const costs =
-      kind === CheerKind.once ? [] : [{ id: DIAMONDS, num: Number(GVGMatchProtoMgr.Instance.q_cheerPrice) }];
+    const isPaid = kind !== CheerKind.once && button.touchable;
+    const num = Number(GVGMatchProtoMgr.Instance.q_cheerPrice);
     this.offers(button, () => ({
-      costs,
+      costs: isPaid ? [{ id: DIAMONDS, num }] : [],
       priceField: button.m_label,
       does: () =>
         services.data.gvgMatch.ReqCrossGvgCheer(kind, () => {
