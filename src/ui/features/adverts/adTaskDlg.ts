@@ -11,10 +11,10 @@ import { greenIfAny, REPLY_WAIT } from './parts';
 
 const View = layout(PageNewActivity, 'AdTasks', { frame: 'm_n0', list: 'm_n1' });
 
-/** Rewards for numbers of watched adverts. */
 /** Pages of a row. */
 const State = { running: 0, claimed: 2 } as const;
 
+/** Rewards for numbers of watched adverts. */
 export class AdTaskDlg extends dialog(View) {
   private readonly records = new Map<number, wire.ViewadsEggTask>();
 

@@ -93,10 +93,7 @@ export class PeakPageGuess extends page(View) {
     for (const { card, button, side } of this.sides) {
       card.m_n4.url = card.m_n6.url = itemIconUrl(CHIP);
       button.title = PeakUtils.GetLangText_113007(0);
-      this.offers(button, () => ({
-        whyNot: this.refusal && this.refusal,
-        does: () => openPeakBetDlg(side),
-      }));
+      this.offers(button, () => ({ whyNot: this.refusal, does: () => openPeakBetDlg(side) }));
     }
     this.click(top.help, () => showHelpDialog(HELP));
     this.click(ui.video, () => {
