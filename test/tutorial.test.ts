@@ -224,6 +224,15 @@ test('whoever reloads over an open window of a lesson opens it again, and misses
   expect(eva.record.money[GOLD]).toBeLessThan(5000);
 });
 
+test('a lesson about buying goes on also for who has no gold left', async () => {
+  cashier.lookAway();
+  const gus = await play({ account: 'gus', tutorial: true });
+  await follow(gus, says(gus, 'The shop is over here'));
+  gus.record.money[GOLD] = 0;
+  const poor = await play({ account: 'gus', tutorial: true });
+  await follow(poor, says(poor, 'This is Greenland'));
+});
+
 test('whoever finds no connection in the middle of the tutorial is asked, and goes on', async () => {
   const cleo = await play({ account: 'cleo', tutorial: true });
   await cleo.until(says(cleo, 'There you are'), 'the first talk');

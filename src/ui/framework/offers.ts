@@ -74,7 +74,8 @@ const costsOther = (now: Offer, before: Offer): boolean =>
   !!now.costs?.some(({ id, num }) => num > 0 && num !== before.costs?.find(cost => cost.id === id)?.num);
 
 function mayHave({ whyNot, needsVip, costs = [] }: Offer): boolean {
-  const [missing] = lacking(costs);
+  // A lesson goes on after its tap, and needs the window gone: there the server refuses whoever can't pay.
+  const [missing] = services.isGuiding() ? [] : lacking(costs);
   if (typeof whyNot === 'number') services.showPrompt(whyNot);
   else if (typeof whyNot === 'object') services.showPrompt(whyNot[0], whyNot.slice(1));
   else if (whyNot && needsVip) services.windows.showVipLevelTip(whyNot);
