@@ -118,9 +118,17 @@ test('the finder knows what a screen says and takes back, and what only comes', 
     '/wait': '"…"',
     '/title': '"Horn"',
     '/row/isLock': 'a picture',
+    '/read': '"Read" in grey',
+    '/claim': '"Claim"',
   });
-  const told = seen({ '/count': '"5 left"', '/title': '"Horn"', '/price': '"30"' });
-  expect(takenBack(early, told).map(one => one.place)).toEqual(['/count', '/row/isLock']);
+  const told = seen({
+    '/count': '"5 left"',
+    '/title': '"Horn"',
+    '/price': '"30"',
+    '/read': '"Read"',
+    '/claim': '"Claim" in grey',
+  });
+  expect(takenBack(early, told).map(one => one.place)).toEqual(['/count', '/row/isLock', '/read']);
 });
 
 const lists = (...rows: [name: string, count: string][]): Seen =>

@@ -166,7 +166,9 @@ export function takenBack(early: Seen, told: Seen): Difference[] {
   const stay = new Set(
     [...told.values()].flatMap(places => [...places].map(([at, text]) => wordsOf(at, text))),
   );
-  return exceptMoved(early, told, differences(early, told)).filter(({ place, old = '' }) => {
+  return exceptMoved(early, told, differences(early, told)).filter(({ place, old = '', anew }) => {
+    // A button that has to refuse was no lie before: a tap on it would have waited.
+    if (anew === `${old} in grey`) return false;
     if (/^".*\p{L}/u.test(old) && stay.has(wordsOf(place, old))) return false;
     return SAYS.test(old) || old === RED_POINT || (/(?<![bc])lock/i.test(place) && old);
   });
