@@ -65,5 +65,5 @@ export class ReqRewardVipMsg extends payment(147202, { vip: i32 }) {}
 export class ResRewardVipMsg extends msg(147102, { vip: i32 }) {}
 export class ReqVipGetFreeRewardMsg extends claim(147203, {}) {}
 export class ResVipGetFreeRewardMsg extends msg(147103, {}) {}
-export class ReqVipShowOpenMsg extends msg(147204, { showState: i32 }) {}
+export class ReqVipShowOpenMsg extends payment(147204, { showState: i32 }) {}
 export class ResVipShowOpenMsg extends msg(147104, { showState: i32 }) {}
