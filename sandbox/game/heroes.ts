@@ -185,7 +185,10 @@ function shareGrowth(player: Player): Hero[] {
 
 const counted = new WeakMap<Hero, { record: string; ability: PlayerAbilityInfo }>();
 
-/** What a hero can do, with its fight power. Counting takes long, and most heroes stay as they are. */
+/**
+ * What a hero can do, with its fight power. Counting takes long, and most heroes stay as they are: whatever adds to it must
+ * follow from the hero's own record.
+ */
 export function abilityOf(hero: Hero): PlayerAbilityInfo {
   const record = JSON.stringify(hero, toText);
   let known = counted.get(hero);
