@@ -73,6 +73,26 @@ test.each([
       ['m', 21, 20],
     ],
   ],
+  [
+    'no word that has several looks',
+    'abcd (<b>3</b>/5)',
+    false,
+    [
+      ['abcd ', 0, 0],
+      ['(', 0, 10],
+      ['3', 6, 10],
+      ['/5)', 12, 10],
+    ],
+  ],
+  [
+    'a word in several looks that no line holds where the next look begins',
+    'ab cdef<b>ghij</b>',
+    false,
+    [
+      ['ab cdef', 0, 0],
+      ['ghij', 0, 10],
+    ],
+  ],
 ])('breaks %s', (_, html, LayoutCHN, pieces) => {
   textSettings.LayoutCHN = LayoutCHN;
   expect(layOut(html, 45).pieces).toEqual(pieces);

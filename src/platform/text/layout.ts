@@ -38,7 +38,7 @@ export class LayoutLine {
   constructor(public h = 0) {}
 }
 
-type PlaceRun = (lines: Lines, element: HTMLElement, text: string) => void;
+type PlaceRun = (lines: Lines, element: HTMLElement, text: string, restOfWord: number) => void;
 
 /** Puts the pieces of a rich text on lines. */
 export class Layout {
@@ -96,26 +96,42 @@ class Lines {
 
 function layOut(element: RichText, placeTooWide: PlaceRun): [width: number, height: number] {
   const lines = new Lines(element.wordWrap && element.width ? element.width : unlimited);
-  for (const part of [element, ...element.children]) {
+  const parts = [element, ...element.children];
+  for (const [at, part] of parts.entries()) {
     if (part instanceof HTMLBrElement) {
       lines.start(element.lineHeight ? element.lineHeight - element.leading : element.style.fontSize);
     } else if (part instanceof HTMLImageElement) {
       if (element.wordWrap && part.width > lines.left) lines.start();
       lines.place(part);
     } else {
-      placeRun(lines, part, placeTooWide);
+      const rest = placeTooWide === placeWords ? measureRest(parts, at, lines.width) : 0;
+      placeRun(lines, part, placeTooWide, rest);
     }
   }
   const width = lines.widest;
   return [width, align(lines.all, element, element.width || width, element.style)];
 }
 
-function placeRun(lines: Lines, element: HTMLElement, placeTooWide: PlaceRun): void {
+/** How wide the last word of a run goes on in other looks, as "/5)" behind a red "3"; stops beyond a line's width. */
+function measureRest(parts: readonly HTMLElement[], at: number, lineWidth: number): number {
+  let width = 0;
+  let text = parts[at].innerTEXT;
+  let isOneWord = text !== '' && !text.endsWith(' ');
+  for (let next = at + 1; isOneWord && next < parts.length && width < lineWidth; next++) {
+    text = parts[next].innerTEXT;
+    const [start] = text.split(' ', 1);
+    width += parts[next].measure(start);
+    isOneWord = text !== '' && start === text;
+  }
+  return width;
+}
+
+function placeRun(lines: Lines, element: HTMLElement, placeTooWide: PlaceRun, restOfWord: number): void {
   const words = element._getWords();
   element.renderwords = [];
   if (!words) return;
-  if (words.width > lines.left) {
-    placeTooWide(lines, element, words.text);
+  if (words.width + restOfWord > lines.left) {
+    placeTooWide(lines, element, words.text, restOfWord);
   } else if (words.width > longestPiece) {
     placeLong(lines, element, words.text);
   } else {
@@ -135,8 +151,8 @@ function placeCharacters(lines: Lines, element: HTMLElement, text: string): void
   lines.placeText(element, rest);
 }
 
-/** Fits a too wide text on lines, breaking at spaces. */
-function placeWords(lines: Lines, element: HTMLElement, text: string): void {
+/** Fits a too wide text on lines, breaking at spaces. A word in several looks stays together if a line can hold it. */
+function placeWords(lines: Lines, element: HTMLElement, text: string, restOfWord: number): void {
   const guess = Math.max(1, Math.floor(lines.left / element.style.fontSize));
   const space = element.measure(' ');
   const words = text.split(' ');
@@ -152,7 +168,9 @@ function placeWords(lines: Lines, element: HTMLElement, text: string): void {
     const width = element.measure(word);
     const fillsLine = width >= lines.width;
     const isFull = lines.current.isFull && word !== '';
-    const passesEnd = fillsLine || isFull || lines.x + pendingWidth + width > lines.width;
+    const wholeWidth = index === last ? width + restOfWord : width;
+    const wordWidth = wholeWidth > lines.width ? width : wholeWidth;
+    const passesEnd = fillsLine || isFull || lines.x + pendingWidth + wordWidth > lines.width;
     const startsPiece = passesEnd || pendingWidth + width > longestPiece;
     if (startsPiece) placePending();
     if (passesEnd) lines.start();
