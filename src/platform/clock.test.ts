@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { clock } from './clock';
+import { report } from './report';
 
 test('who is cleared by a deferred call before his own is not called', () => {
   const called: string[] = [];
@@ -15,4 +16,31 @@ test('who is cleared by a deferred call before his own is not called', () => {
   clock.callLater(all, () => called.push('all'));
   clock.step(16);
   expect(called).toEqual(['first', 'last']);
+});
+
+test('deferred calls that ask for one another without end stop neither the game nor others, and are named once', () => {
+  const error = vi.spyOn(report, 'error').mockImplementation(() => {});
+  const panel = new (class Panel {
+    fits = 0;
+    fit(): void {
+      this.fits++;
+      clock.callLater(this, this.fill);
+    }
+    fill(): void {
+      clock.callLater(this, this.fit);
+    }
+  })();
+  const other = vi.fn();
+  clock.callLater(panel, panel.fit);
+  clock.step(16);
+  const { fits } = panel;
+  clock.callLater(other, other);
+  clock.step(16);
+  expect(panel.fits).toBe(2 * fits);
+  expect(other).toHaveBeenCalledOnce();
+  expect(error.mock.calls).toEqual([[expect.stringMatching(/Panel\.fi(t|ll)/)]]);
+
+  clock.clearAll(panel);
+  clock.step(16);
+  expect(panel.fits).toBe(2 * fits);
 });

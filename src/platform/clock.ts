@@ -1,6 +1,9 @@
-import { guarded } from './report';
+import { guarded, report } from './report';
 
 type Callback = () => void;
+
+/** So many rounds of deferred calls run in a frame. Two are usual; whoever goes on asking would stop the game. */
+const MOST_ROUNDS = 20;
 
 interface Task {
   owner: object;
@@ -31,6 +34,8 @@ export class Clock {
   private tasks: Task[] = [];
   private readonly byOwner = new Map<object, Map<Callback, Task>>();
   private later: Task[] = [];
+  /** The last frame has left some of them to this one. */
+  private isBehind = false;
 
   once(ms: number, owner: object, fn: Callback): void {
     this.add(owner, fn, 0, this.now + ms, false);
@@ -115,14 +120,27 @@ export class Clock {
     tasks.length = kept;
   }
 
+  /** Those that a deferred call asks for follow in the same frame, unless there is no end to them. */
   private flushLater(): void {
-    // Those that a deferred call asks for follow in the same frame.
-    for (const t of this.later) {
-      if (!t.live) continue;
-      t.live = false;
-      guarded('deferred call', t.fn, t.owner);
+    const { later } = this;
+    let done = 0;
+    for (let round = 0; round < MOST_ROUNDS; round++) {
+      const end = later.length;
+      while (done < end) this.runLater(later[done++]);
     }
-    this.later = [];
+    later.splice(0, done);
+    const next = later.find(t => t.live);
+    if (next && !this.isBehind)
+      report.error(
+        `The deferred call ${next.owner.constructor.name}.${next.fn.name} asks for itself without end`,
+      );
+    this.isBehind = !!next;
+  }
+
+  private runLater(task: Task): void {
+    if (!task.live) return;
+    task.live = false;
+    guarded('deferred call', task.fn, task.owner);
   }
 
   private add(owner: object, fn: Callback, every: number, due: number, inFrames: boolean): void {
