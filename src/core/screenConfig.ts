@@ -7,7 +7,7 @@ import { Component } from '../platform/kit/component';
 import { windowRoot } from '../platform/kit/window';
 import { stage } from '../platform/node';
 import { pointer } from '../platform/pointer';
-import { gameScreen, type ScaleMode } from '../platform/screen';
+import { gameScreen } from '../platform/screen';
 import { endArrivals } from '../platform/tween';
 import { fights } from './fights';
 import { GameConfig } from './gameConfig';
@@ -49,11 +49,9 @@ export class ScreenConfig {
   /** Sets the view up. */
   constructor() {
     const { WINDOW_DESIGN_WIDTH: designWidth, WINDOW_DESIGN_HEIGHT: designHeight } = ScreenConfig;
-    const scaleMode = ScreenConfig.scaleMode;
-    H5Console.log(`scale mode ${scaleMode}`);
     // These runtimes stretch no canvas.
     const wholeScreen = GameConfig.IS_VVMINI_GAME || GameConfig.IS_LSMINI_GAME || GameConfig.IS_MZMINI_GAME;
-    gameScreen.configure({ designWidth, designHeight, scaleMode, screenMode: 'none', wholeScreen });
+    gameScreen.configure({ designWidth, designHeight, screenMode: 'none', wholeScreen });
     ScreenConfig.MoveToBoth = true;
     ScreenConfig.IphoneXTopOffset = ScreenConfig.isIP14Pro(gameScreen.width, gameScreen.height) ? 80 : 60;
     ScreenConfig.fitRuntimes();
@@ -67,7 +65,7 @@ export class ScreenConfig {
     if (!ScreenConfig.isWebGLAvailable) openDownload();
   }
 
-  /** What is left below the design area; negative on screens that are lower. */
+  /** What is left below the design area. */
   static get downOffset(): number {
     return ScreenConfig.WINDOW_HIGHT - ScreenConfig.WINDOW_DESIGN_HEIGHT;
   }
@@ -129,31 +127,9 @@ export class ScreenConfig {
   }
   static readonly offsetRatioH = ScreenConfig.offsetRatioW;
 
-  /** Follows a screen that was turned or split. */
-  static _resetScaleMode(): void {
-    const scaleMode = ScreenConfig.scaleMode;
-    if (scaleMode === gameScreen.settings.scaleMode) return;
-    H5Console.log(`scale mode ${scaleMode}`);
-    gameScreen.configure({ scaleMode });
-  }
-
-  /** Pages are made for the design's height at least: a phone that is lower, as by its browser's bars, gets a wider stage. */
-  private static get scaleMode(): ScaleMode {
-    const { WINDOW_DESIGN_WIDTH, WINDOW_DESIGN_HEIGHT } = ScreenConfig;
-    const isHigh = gameScreen.width / gameScreen.height <= WINDOW_DESIGN_WIDTH / WINDOW_DESIGN_HEIGHT;
-    return device.onMobile && isHigh ? 'fixedwidth' : 'fixedauto';
-  }
-
-  /** The screen's width when its scale mode was chosen. A keyboard takes only from the height, and changes nothing. */
-  private static chosenAt = 0;
-
   private static readonly onResize = () => {
     endArrivals();
     MsgDispatcher.Instance.sendEvent(Message.BEFORE_STAGE_RESIZE);
-    if (gameScreen.width !== ScreenConfig.chosenAt) {
-      ScreenConfig.chosenAt = gameScreen.width;
-      ScreenConfig._resetScaleMode();
-    }
     ScreenConfig.WINDOW_WIDTH = stage.width;
     ScreenConfig.WINDOW_HIGHT = stage.height;
     ScreenConfig.UIPosX = (stage.width - ScreenConfig.WINDOW_DESIGN_WIDTH) / 2;

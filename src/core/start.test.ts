@@ -97,16 +97,17 @@ describe('the screen', () => {
     expect(ScreenConfig.UIPosX).toBe((stage.width - 720) / 2);
   });
 
-  it('lies well on a phone that is turned, and stays as it is when the keyboard comes', () => {
+  it('lies well on a phone that is turned, and shows whole pages on one that loses height', () => {
     Object.assign(device, android);
     gameScreen.setScreenSize(1080, 2340);
     new ScreenConfig();
-    gameScreen.setScreenSize(1080, 1200);
-    expect([stage.width, stage.height]).toEqual([720, 800]);
-    gameScreen.setScreenSize(2340, 1080);
-    expect([ScreenConfig.WINDOW_WIDTH, ScreenConfig.WINDOW_HIGHT]).toEqual([2774, 1280]);
-    gameScreen.setScreenSize(1080, 2340);
-    expect(ScreenConfig.WINDOW_WIDTH).toBe(720);
+    const stageOn = (width: number, height: number) => {
+      gameScreen.setScreenSize(width, height);
+      return [ScreenConfig.WINDOW_WIDTH, ScreenConfig.WINDOW_HIGHT];
+    };
+    expect(stageOn(1080, 1200)).toEqual([1152, 1280]);
+    expect(stageOn(2340, 1080)).toEqual([2774, 1280]);
+    expect(stageOn(1080, 2340)).toEqual([720, 1560]);
   });
 
   it('holds the UI in its middle also where the runtime draws on a canvas of its own', () => {

@@ -6,7 +6,6 @@ import { fitScreen, gameScreen, type ScreenSettings } from './screen';
 const phone: ScreenSettings = {
   designWidth: 720,
   designHeight: 1280,
-  scaleMode: 'fixedwidth',
   screenMode: 'none',
   minifyCanvasSize: 0,
   wholeScreen: false,
@@ -17,8 +16,8 @@ test.each([
   { screen: [1080, 2340], settings: { minifyCanvasSize: 1280 }, stage: [720, 1560], canvas: [590, 1280] },
   { screen: [1080, 2340], settings: { wholeScreen: true }, stage: [720, 1560], canvas: [1080, 2340] },
   { screen: [640, 1280], settings: {}, stage: [720, 1440], canvas: [640, 1280] },
-  { screen: [1536, 2048], settings: { scaleMode: 'fixedauto' }, stage: [960, 1280], canvas: [960, 1280] },
-  { screen: [1000, 2000], settings: { scaleMode: 'fixedauto' }, stage: [720, 1440], canvas: [720, 1440] },
+  { screen: [1536, 2048], settings: {}, stage: [960, 1280], canvas: [960, 1280] },
+  { screen: [1000, 2000], settings: {}, stage: [720, 1440], canvas: [720, 1440] },
   { screen: [2340, 1080], settings: { screenMode: 'vertical' }, stage: [720, 1560], canvas: [720, 1560] },
 ] as const)(
   'a screen of $screen with $settings shows $stage on $canvas',

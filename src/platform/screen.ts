@@ -1,7 +1,5 @@
 import { stage } from './node';
 
-/** "fixedwidth" keeps the design width and lets the height follow; "fixedauto" keeps the side that is short. */
-export type ScaleMode = 'fixedwidth' | 'fixedauto';
 /** Which way the game must lie; it is turned on screens that stand otherwise. */
 export type ScreenMode = 'none' | 'horizontal' | 'vertical';
 
@@ -20,7 +18,6 @@ export interface ScreenFit {
 export interface ScreenSettings {
   designWidth: number;
   designHeight: number;
-  scaleMode: ScaleMode;
   screenMode: ScreenMode;
   /** The canvas is at most so many pixels high; 0 for no limit. */
   minifyCanvasSize: number;
@@ -30,7 +27,7 @@ export interface ScreenSettings {
 
 const even = (value: number) => Math.ceil(value) & ~1;
 
-/** Fits the design into a screen, given in device pixels. */
+/** Fits the design into a screen, given in device pixels. The stage is as large as the design at least. */
 export function fitScreen(screenWidth: number, screenHeight: number, settings: ScreenSettings): ScreenFit {
   const { designWidth, designHeight, screenMode, minifyCanvasSize } = settings;
   const standing = screenWidth / screenHeight < 1 ? 'vertical' : 'horizontal';
@@ -41,7 +38,7 @@ export function fitScreen(screenWidth: number, screenHeight: number, settings: S
   let stageHeight = designHeight;
   let canvasWidth = Math.min(width, designWidth);
   let canvasHeight = Math.min(height, designHeight);
-  if (settings.scaleMode === 'fixedwidth' || width / height < designWidth / designHeight) {
+  if (width / height < designWidth / designHeight) {
     canvasHeight = stageHeight = even((height * designWidth) / width);
   } else {
     canvasWidth = stageWidth = even((width * designHeight) / height);
@@ -74,7 +71,6 @@ class GameScreen {
   readonly settings: ScreenSettings = {
     designWidth: 720,
     designHeight: 1280,
-    scaleMode: 'fixedwidth',
     screenMode: 'none',
     minifyCanvasSize: 0,
     wholeScreen: false,

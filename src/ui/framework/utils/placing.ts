@@ -77,7 +77,7 @@ export function adaptScreenResize(
   viewHeight = 0,
 ): void {
   const { WINDOW_HIGHT, WINDOW_DESIGN_HEIGHT, iPhoneXOffset, downOffset } = ScreenConfig;
-  if (WINDOW_HIGHT <= WINDOW_DESIGN_HEIGHT) component.y = baseY + iPhoneXOffset + downOffset;
+  if (WINDOW_HIGHT <= WINDOW_DESIGN_HEIGHT) component.y = baseY + iPhoneXOffset;
   else if (centre) component.y = baseY - Math.trunc((WINDOW_HIGHT - viewHeight) / 2) - iPhoneXOffset;
   else component.y = Math.max(baseY + downOffset + (extra ?? 0), baseY) + iPhoneXOffset;
   handler?.();
