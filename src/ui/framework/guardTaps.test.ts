@@ -239,6 +239,16 @@ test('while the screen that a tap has asked for is on its way, another tap asks 
   expect(taps).toHaveLength(2);
 });
 
+test('whoever taps a button again at its other end has tapped the same one', () => {
+  const taps: string[] = [];
+  givenButton('Summon', taps, () => (isComing = true));
+  pointer.tap(220, 300);
+  clock.step(500);
+  pointer.tap(380, 300);
+  isComing = false;
+  expect(taps).toHaveLength(1);
+});
+
 test('while the effect plays that a tap has set off, another tap sets nothing off', () => {
   const taps: string[] = [];
   givenButton('Forge', taps, () => afterEffect(1000, taps, () => {}));

@@ -38,6 +38,8 @@ interface Shown {
 
 /** What lies in a place: a button with its title, or a row of a list, which tells itself what it turns into. */
 interface Thing {
+  button: Button | undefined;
+  /** The button, or the list around it. */
   node: DisplayNode | undefined;
   title: string;
   /** Its number. Lists put their rows away, and take them again for others. */
@@ -92,7 +94,7 @@ function press(node: DisplayNode): void {
   pressed = thingOf(node);
   if (isUnread(node, pointer)) {
     refusedAt = Math.min(refusedAt, clock.now);
-    if (isNear(pointer) && clock.now - refusedAt < INSISTING)
+    if (isThere(pressed, pointer) && clock.now - refusedAt < INSISTING)
       since = Math.max(since, clock.now - READING + PAUSE);
     drop('what lies there has just come');
   } else if (isTooSoon(pressed)) drop('what the last tap has asked for is on its way');
@@ -119,25 +121,27 @@ export function turnOver(node: DisplayNode): void {
 export function isUnread(node: DisplayNode | undefined, at: { x: number; y: number }): boolean {
   const turned = turnedAt(node);
   if (clock.now - turned < SEEING) return true;
-  if (!isNear(at)) return false;
+  const thing = thingOf(node);
+  if (!isThere(thing, at)) return false;
   look();
   if (clock.now - Math.max(since, turned) < READING) return true;
-  const thing = thingOf(node);
   const hasTurned =
     thing.node === last.thing.node ? thing.title !== last.thing.title : isHiddenInPlace(last.thing.node);
   return hasTurned && clock.now - last.at < REPEATING;
 }
 
 /** Whether a tap there only repeats the last, whose page or dialog is on its way. */
-const isTooSoon = ({ node }: Thing): boolean =>
-  isNear(pointer) &&
-  (node === last.thing.node || clock.now - last.at < COMING) &&
+const isTooSoon = (thing: Thing): boolean =>
+  isThere(thing, pointer) &&
+  (thing.node === last.thing.node || clock.now - last.at < COMING) &&
   (isComing(last.at) || (effect.from >= last.at && clock.now < effect.until));
 
 /** Another button of its screen has taken its place. */
 const isHiddenInPlace = (node: DisplayNode | undefined) => !!node?.isOnStage && !node.isShown;
 
-const isNear = ({ x, y }: { x: number; y: number }) => Math.hypot(x - last.x, y - last.y) < NEAR;
+/** In the place of the last tap. A button is one place, however wide it is. */
+const isThere = ({ button }: Thing, { x, y }: { x: number; y: number }) =>
+  (!!button && button === last.thing.button) || Math.hypot(x - last.x, y - last.y) < NEAR;
 
 function look(): void {
   const thing = thingOf(nodeAt(last.x, last.y));
@@ -150,13 +154,14 @@ function look(): void {
 function thingOf(touched: DisplayNode | undefined): Thing {
   let node = buttonOf(touched);
   let row = '';
-  const title = node instanceof Button ? node.title.replace(PASSING, '') : '';
+  const button = node instanceof Button ? node : undefined;
+  const title = button?.title.replace(PASSING, '') ?? '';
   for (let one = node; one; one = one.parent)
     if (one.parent instanceof List) {
       row += ` ${one.parent.itemOf(one)}`;
       node = one.parent;
     }
-  return { node, title: row ? '' : title, row };
+  return { button, node, title: row ? '' : title, row };
 }
 
 /** If the finger is down on this, it does nothing when it is lifted. */
@@ -183,6 +188,7 @@ function buttonOf(node: DisplayNode | undefined): DisplayNode | undefined {
   while (one && !(one.has('click') || one.has('press') || one.parent?.has('itemClick'))) one = one.parent;
   return one;
 }
+
 function isSame(before: Shown, now: Shown): boolean {
   if (before.words !== now.words || idOf(before.item) !== idOf(now.item)) return false;
   const isSameRecord = typeof now.item === 'object' && before.item === now.item;
