@@ -1,5 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
+import { orders } from '../../core/orders';
 import { clock } from '../../platform/clock';
+import { ReqGodExchangeMsg } from '../../protocol/godExchange';
 import { ReplyGuard } from './replyGuard';
 
 beforeEach(() => clock.reset());
@@ -13,5 +15,17 @@ test.each([
   clock.step(1000);
   expect(guard.waits).toBe(true);
   pass(guard);
+  expect(guard.waits).toBe(false);
+});
+
+test('a button waits for its payment while the line stands still, and no longer', () => {
+  let answer: (() => void) | undefined;
+  orders.carrier = { send() {}, beat: then => (answer = then), onHeard() {} };
+  const guard = new ReplyGuard();
+  guard.begin();
+  orders.send(new ReqGodExchangeMsg());
+  clock.step(10_000);
+  expect(guard.waits).toBe(true);
+  answer!();
   expect(guard.waits).toBe(false);
 });

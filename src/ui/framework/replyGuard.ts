@@ -26,8 +26,8 @@ export function guardsMadeBy(make: () => void): readonly ReplyGuard[] {
  * server. The screen with which it is made ends it when the player comes anew.
  */
 export class ReplyGuard {
-  private since = 0;
-  private until = Number.NEGATIVE_INFINITY;
+  /** When it began to wait, if it still may. */
+  private since?: number;
   /** The connection on which the reply is to come. */
   private line = 0;
 
@@ -36,22 +36,22 @@ export class ReplyGuard {
   }
 
   get waits(): boolean {
+    const { since, line, patience } = this;
     const isWaiting =
-      clock.now < this.until &&
-      this.line === orders.line &&
-      // A refusal brings no reply, but the server tells that it has handled the payment.
-      !orders.hasHandledSince(this.since);
+      since !== undefined &&
+      line === orders.line &&
+      // A refusal brings no reply, but the server tells that it has handled a payment, however long that takes.
+      (orders.hasPaidSince(since) || (clock.now - since < patience && !orders.hasHandledSince(since)));
     if (isWaiting) sayWhy('tap', 'its button waits for an answer or an effect');
     return isWaiting;
   }
 
   begin(): void {
     this.since = clock.now;
-    this.until = this.since + this.patience;
     this.line = orders.line;
   }
 
   end(): void {
-    this.until = Number.NEGATIVE_INFINITY;
+    this.since = undefined;
   }
 }
