@@ -119,7 +119,7 @@ export class ReqGodSkinCompoundMsg extends payment(115230, {
   skincnt: amount,
 }) {}
 export class ResGodSkinCompoundMsg extends msg(115130, { godSkins: list(GodSkinBean) }) {}
-export class ReqGodSkinxCompoundMsg extends payment(115231, { godSkins: list(GodSkinBean) }) {}
+export class ReqGodSkinxCompoundMsg extends payment(115231, { godSkins: chosen(list(GodSkinBean)) }) {}
 export class ResGodSkinxCompoundMsg extends msg(115131, { godSkins: list(GodSkinBean) }) {}
 export class ResGodSkinUpdateMsg extends msg(115132, { godSkins: list(GodSkinBean) }) {}
 export class ReqReincarnateJoinFBMsg extends claim(115245, { zoneModelId: i32, godId: i64 }) {}

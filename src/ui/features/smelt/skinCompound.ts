@@ -1,7 +1,8 @@
+import { orders } from '../../../core/orders';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { ResGodSkinUpdateMsg, ResGodSkinxCompoundMsg } from '../../../protocol/gods';
+import { ReqGodSkinxCompoundMsg, ResGodSkinUpdateMsg, ResGodSkinxCompoundMsg } from '../../../protocol/gods';
 import { GodSkinBean } from '../../../protocol/roleRecords';
 import { setCellTap } from '../../framework/icons/clicks';
 import { skinIcon } from '../../framework/icons/gearIcons';
@@ -10,7 +11,6 @@ import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { PageSmelt } from '../../packages/PageSmelt';
 import { Inputs } from './inputs';
 
@@ -26,14 +26,8 @@ const Bench = layout(PageSmelt, 'SkinCompound', {
 /** Makes a skin, which the server draws by lot, of three that the player can spare. */
 export class SkinCompound extends page(Bench) {
   private readonly inputs = new Inputs<GodSkinBean>(skin => skin.modelId);
-  private readonly guard = new ReplyGuard();
   /** Whether what is put in may have been used up. */
   private isUnanswered = false;
-
-  /** What is put in mustn't change until the reply. Who comes back before that may put in more. */
-  protected override get locked(): boolean {
-    return this.guard.waits;
-  }
 
   override initLogic() {
     const { preview, tip, list, empty, compound } = this.ui;
@@ -48,10 +42,7 @@ export class SkinCompound extends page(Bench) {
       icon.name = `skin${index}`;
       setCellTap(icon, () => this.putIn(skin));
     });
-    this.listen(ResGodSkinxCompoundMsg, () => {
-      this.guard.end();
-      this.onDisplay();
-    });
+    this.listen(ResGodSkinxCompoundMsg, this.onDisplay);
     // Another server may tell what is left of the skins only after what was made of them.
     this.listen(ResGodSkinUpdateMsg, this.refresh);
   }
@@ -104,8 +95,8 @@ export class SkinCompound extends page(Bench) {
       services.floatTip(lang('114015'));
       return;
     }
+    if (orders.isOnItsWay(new ReqGodSkinxCompoundMsg())) return;
     const counts = new Map(this.inputs.filled.map(skin => [skin.modelId, this.inputs.countOf(skin)]));
-    this.guard.begin();
     this.isUnanswered = true;
     services.data.SkinData.reqSkinxComp(
       Array.from(counts, ([modelId, num]) => new GodSkinBean({ modelId, num })),
