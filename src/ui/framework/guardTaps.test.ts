@@ -173,6 +173,15 @@ test('who taps on and on does each time what the button says, until it says some
   expect(taps).toHaveLength(4);
 });
 
+test('who taps again as nothing has happened does nothing to what the late answer has made of the button', () => {
+  const taps: string[] = [];
+  givenButton('Wear', taps, button => clock.once(750, taps, () => (button.title = 'Take off')));
+  tapOnAndOn(850);
+  expect(taps).toEqual(['Wear']);
+  tapOnAndOn(400);
+  expect(taps).toEqual(['Wear', 'Take off']);
+});
+
 test('a button that says something else when the finger is lifted does nothing', () => {
   const taps: string[] = [];
   const button = givenButton('Wear', taps);

@@ -147,8 +147,10 @@ function look(): void {
   const thing = thingOf(nodeAt(last.x, last.y));
   if (thing.node === there.node && thing.row === there.row && thing.title === there.title) return;
   there = thing;
-  // He knows what he has tapped.
-  since = thing.node === last.thing.node && thing.row === last.thing.row ? -Infinity : clock.now;
+  // He knows what he has tapped, but not what that says since an answer has come late.
+  const isKnown =
+    thing.node === last.thing.node && thing.row === last.thing.row && thing.title === last.thing.title;
+  since = isKnown ? -Infinity : clock.now;
 }
 
 function thingOf(touched: DisplayNode | undefined): Thing {
