@@ -64,7 +64,7 @@ class Orders {
     return this.outbox.has(payment);
   }
 
-  /** The same for a tap that does nothing then: the player is told why. */
+  /** The same for a tap that would only repeat it. The player is told why it does nothing, unless he has just tapped twice. */
   isOnItsWay(payment: WireMessage): boolean {
     return !!this.outbox.findSame(payment);
   }
