@@ -1,8 +1,8 @@
 import { orders } from '../../../core/orders';
-import { sayWhy } from '../../../framework/sayWhy';
 import { clock } from '../../../platform/clock';
+import { ReplyGuard } from '../../framework/replyGuard';
 
-/** A screen waits so long for a reply; then it may ask again. */
+/** Milliseconds for which a screen waits for what isn't a payment. */
 const PATIENCE = 5000;
 
 /**
@@ -16,27 +16,21 @@ export type Conclude = () => boolean;
  * screen is shown anew, so end it in `onLeave`.
  */
 export class Underway {
-  private waits = false;
-  /** The connection on which the answer is to come, once the deed is sent. */
-  private line: number | undefined;
+  private readonly guard = new ReplyGuard(PATIENCE);
   private latest: object | undefined;
 
   /** `onSilence` runs when the server doesn't answer, or has refused. */
-  constructor(private readonly onSilence?: () => void) {}
+  constructor(private readonly onSilence = () => {}) {}
 
   get isBusy(): boolean {
-    const { line } = orders;
-    return this.waits && (this.line ?? line) === line;
+    return this.guard.waits;
   }
 
   /** Sends after the delay, in which an effect plays. Tells whether the deed has begun. */
   begin(send: (conclude: Conclude) => void, delay = 0): boolean {
-    if (this.isBusy) {
-      sayWhy('tap', 'an earlier deed is still under way');
-      return false;
-    }
+    if (this.isBusy) return false;
     this.end();
-    this.waits = true;
+    this.guard.begin();
     const deed = (this.latest = {});
     const conclude = () => {
       const isAwaited = this.latest === deed;
@@ -44,29 +38,26 @@ export class Underway {
       return isAwaited;
     };
     const go = () => {
-      const sentAt = clock.now;
-      this.line = orders.line;
+      this.guard.begin();
       send(conclude);
-      orders.afterAnswers(() => {
-        if (this.latest === deed && orders.hasHandledSince(sentAt)) this.giveUp();
-      });
+      clock.loop(PATIENCE, this, this.look);
+      orders.afterAnswers(() => this.latest === deed && this.look());
     };
-    clock.once(delay + PATIENCE, this, this.giveUp);
     if (delay) clock.once(delay, this, go);
     else go();
     return true;
   }
 
-  private giveUp(): void {
-    clock.clear(this, this.giveUp);
-    this.waits = false;
-    this.onSilence?.();
+  private look(): void {
+    if (this.isBusy) return;
+    clock.clear(this, this.look);
+    this.onSilence();
   }
 
   /** A request that hasn't left yet never will. */
   end(): void {
-    this.waits = false;
-    this.line = this.latest = undefined;
+    this.guard.end();
+    this.latest = undefined;
     clock.clearAll(this);
   }
 }
