@@ -102,11 +102,12 @@ class Orders {
     this.afterAnswers(() => {
       const isLate = clock.now - since > QUICK;
       if (isSure || (isLate && this.newsCount > newsCount)) then();
-      if (isLate && this.followUps > followUps) this.afterFollowUps(then, MOST_FOLLOW_UPS);
+      if (isLate && this.followUps > followUps) this.afterFollowUps(then);
     });
   }
 
-  private afterFollowUps(then: () => void, rounds: number): void {
+  /** Runs `then` when the server has answered all that was asked so far, and what the client asks because of that. */
+  afterFollowUps(then: () => void, rounds = MOST_FOLLOW_UPS): void {
     const { followUps } = this;
     this.afterAnswers(() => {
       if (this.followUps > followUps && rounds > 1) this.afterFollowUps(then, rounds - 1);

@@ -15,7 +15,7 @@ import type { Opening } from './opening';
 /** What the confirming button does to its window. The window also owns the waits for replies. */
 export interface ConfirmedWindow {
   showNextTroop(): void;
-  /** Takes no more taps while the server or the opener is at work. */
+  /** An order has gone out: takes no more taps until the server has answered it, and what follows from the answer. */
   hold(): void;
   onHideSelf(): void;
 }
@@ -79,9 +79,9 @@ function handBackTroops(opening: Opening, window: ConfirmedWindow): void {
     tip('109022');
     return;
   }
-  window.hold();
   answer(opening, structuredClone(opening.godTeams));
   if (opening.mode.closesItself || opening.mode.isGuildWar) window.onHideSelf();
+  else if (opening.isOpen) window.hold();
 }
 
 function isFit({ mode, slots, count, rules }: Opening): boolean {
@@ -107,6 +107,6 @@ function saveAndGo(opening: Opening, window: ConfirmedWindow): void {
       answer(opening, zone, troop);
     }
   };
-  window.hold();
   troops.sendEditGodTeam(troop, godIds, go, window);
+  window.hold();
 }

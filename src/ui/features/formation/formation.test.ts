@@ -11,7 +11,6 @@ import { OpeningType } from '../../../data/troops/selectGodParam';
 import { type NamedTroops, WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import type { DialogType } from '../../../framework/dialogTypes';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
@@ -143,21 +142,23 @@ describe('one troop', () => {
     expect(saved()).toEqual([0n, b, 0n, 0n, 0n]);
   });
 
-  test('the replies come in either order; a second tap sends nothing, and a lost reply leaves a way back', async () => {
+  test('the replies come in either order; a second tap sends nothing, and who is refused can try again at once', async () => {
     await open({ zoneModelId: 101, troopIndex: 110 });
     await pick(0);
-    const hub = MsgDispatcher.Instance;
-    const send = hub.sendNetData.bind(hub);
-    const lost: object[] = [];
-    vi.spyOn(hub, 'sendNetData').mockImplementation(message =>
-      message instanceof wire.ReqSelectZoneFightGodsMsg ? void lost.push(message) : send(message),
+    const { carrier } = orders;
+    const send = carrier.send.bind(carrier);
+    vi.spyOn(carrier, 'send').mockImplementation(
+      message => message instanceof wire.ReqSelectZoneFightGodsMsg || send(message),
     );
+    const saves = () => anna.sent(wire.ReqEditGodTroopMsg).length;
+    outside.delay = 5;
     await confirm();
     await confirm();
-    expect(lost).toHaveLength(1);
-    await anna.wait(3000);
+    expect(saves(), 'while the fight is asked for').toBe(1);
+    outside.delay = 1;
+    await anna.wait(MOMENT);
     await confirm();
-    expect(lost).toHaveLength(2);
+    expect(saves(), 'after the refusal').toBe(1);
 
     const replies = [new ResEnterSglZoneMsg(), new wire.ResZoneFightGodsMsg()];
     for (const reply of [...replies, ...replies]) orders.deliver(reply);

@@ -31,7 +31,7 @@ import { FormationLayout, type FormationView, type PartHost } from './windowPart
 
 const FORMATION_FUNCTION = 213;
 const HEAD_HEIGHT = 92;
-/** A refusal of the server ends no wait, so the window takes taps again after this time. */
+/** A server that answers no heartbeats doesn't tell that it has refused, so the window takes taps again after this time. */
 const HOLD_MS = 3000;
 /** A tap that comes sooner is the second of a double one, and would pass over a troop that the player hasn't seen. */
 const LOOK_MS = 400;
@@ -46,7 +46,8 @@ export class SelectGodPage extends dialog(FormationLayout) implements PartHost, 
   /** What the player has arranged isn't saved yet. */
   override readonly renewal = 'goesOn';
   opening = new Opening(freeArrangement(), () => {});
-  isHeld = false;
+  /** Stands for the order that it waits for. */
+  private held?: object;
 
   private readonly troop = new TroopPanel(this);
   private readonly enemy = new EnemyPanel(this);
@@ -131,9 +132,16 @@ export class SelectGodPage extends dialog(FormationLayout) implements PartHost, 
     coverHead(view.m_headBg, HEAD_HEIGHT);
   }
 
+  get isHeld(): boolean {
+    return !!this.held;
+  }
+
   hold(): void {
-    this.setHeld(true);
-    this.later(HOLD_MS, () => this.setHeld(false));
+    const order = {};
+    const release = () => this.held === order && this.waitFor();
+    this.waitFor(order);
+    this.later(HOLD_MS, release);
+    orders.afterFollowUps(release);
   }
 
   showNextTroop(): void {
@@ -162,8 +170,8 @@ export class SelectGodPage extends dialog(FormationLayout) implements PartHost, 
     return this.isHeld;
   }
 
-  private setHeld(isHeld: boolean): void {
-    this.isHeld = isHeld;
+  private waitFor(order?: object): void {
+    this.held = order;
     this.troop.rearm();
   }
 
@@ -175,7 +183,7 @@ export class SelectGodPage extends dialog(FormationLayout) implements PartHost, 
       this.onHideSelf();
       return;
     }
-    this.setHeld(false);
+    this.waitFor();
     this.refreshTroop();
     this.askForPowers();
   }
@@ -195,7 +203,7 @@ export class SelectGodPage extends dialog(FormationLayout) implements PartHost, 
   /** Also when the window is opened anew while it is shown. */
   private endOpening(): void {
     this.opening.isOpen = false;
-    this.isHeld = false;
+    this.held = undefined;
     clock.clearAll(this);
     orders.leave(this);
   }
