@@ -365,6 +365,15 @@ test('what stands in a window ends its showing as well before it begins another'
   expect(steps.filter(step => step.startsWith('stamp'))).toEqual(['stamp off', 'stamp on']);
 });
 
+test('a window that has grown with what it holds keeps its place', async () => {
+  const view = (await open(MAIL)).View!;
+  const { y } = view;
+  view.height += 200;
+  MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
+  pass(40);
+  expect(view.y).toBe(y);
+});
+
 test('what rolls behind a window doesn’t fade in once more', async () => {
   const mail = await open(MAIL, { aniBgNum: 0 });
   const faded = () => shownNodes(mail.View!.parent!).filter(({ alpha }) => alpha < 1).length;

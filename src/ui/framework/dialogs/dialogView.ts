@@ -78,11 +78,16 @@ export class DialogView {
 
   /** Shows an opening: its background, its place, and the dialog filled with it. */
   display(vo: DialogWindowVO): void {
-    const command = this.command!;
     this.dialogVo = vo;
-    this.follow(new Subjects(vo.args, command.heroId));
     this.showBackground();
     this.resize();
+    this.fill();
+  }
+
+  private fill(): void {
+    const { dialogVo: vo } = this;
+    const command = this.command!;
+    this.follow(new Subjects(vo.args, command.heroId));
     const fill = () => {
       command.performDisplay(vo);
       // A view that waits for a tap on itself could not be left otherwise.
@@ -128,14 +133,14 @@ export class DialogView {
   }
 
   /**
-   * Fills the dialog with its opening once more, from the player's data as they are now. False if that has gone. With
-   * `startsOver`, what is chosen there comes from the data, too, until the player has touched it.
+   * Fills the dialog with its opening once more, from the player's data as they are now. False if that has gone. It stays
+   * in its place, though it may have grown there. With `startsOver`, what is chosen there comes from the data, too, until
+   * the player has touched it.
    */
   showAnew(startsOver: boolean): boolean {
     if (this.hasGone()) return false;
     const { dialogVo, subjects, command, window } = this;
-    const fill = () =>
-      command?.renew(() => this.display(dialogVo), startsOver && this.touchedAt === undefined);
+    const fill = () => command?.renew(() => this.fill(), startsOver && this.touchedAt === undefined);
     subjects.askForDetails(() => {
       // The dialog may show another opening by then, here or in a window of its own.
       if (this.dialogVo !== dialogVo || command?.View?.parent !== window) return;
