@@ -14,10 +14,8 @@ export class Lines {
   private starts = [0];
 
   reset(count: number, usual: number, gap: number): void {
-    if (usual !== this.usual || gap !== this.gap) {
-      this.sizes.clear();
-      this.starts = [0];
-    }
+    if (usual !== this.usual) this.sizes.clear();
+    if (usual !== this.usual || gap !== this.gap) this.starts = [0];
     for (const line of this.sizes.keys()) if (line >= count) this.sizes.delete(line);
     this.starts.length = Math.min(this.starts.length, Math.max(count, 1));
     this.count = count;

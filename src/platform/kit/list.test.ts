@@ -186,6 +186,19 @@ test('rows that come in above the view and turn out taller move nothing in it', 
   expect(rows.rowOf(99)!.y + 160 - rows.scrollPane.posY).toBe(500);
 });
 
+test('rows of another height than usual stay in view when the list gets lower', () => {
+  rows.virtual = true;
+  rows.arrange({ partsLast: true, lineGap: 10 });
+  rows.itemRenderer = (_index, row) => {
+    row.height = 160;
+  };
+  rows.numItems = 100;
+  for (let i = 0; i < 20; i++) rows.scrollPane.posY = 170 * i;
+  const first = rows.firstInView;
+  rows.setSize(600, 440);
+  expect(rows.firstInView).toBe(first);
+});
+
 test('a glide to a row that turns out taller ends when all of it can be seen', () => {
   rows.virtual = true;
   rows.itemRenderer = (_index, row) => {

@@ -54,6 +54,7 @@ export class VisibleRows<Row extends Component> {
     this.perLine = across * down;
     lines.looping = list.scrollPane.looping && count > 0;
     const lineCount = Math.ceil(count / this.perLine);
+    // By the usual size: if that of each row counted, those that a player reads would move when another comes.
     const gapFor = (size: number, gap: number, view: number) =>
       partsLast ? partingGap(Array(Math.min(lineCount, mostLines)).fill(size), gap, view) : gap;
     const { width, height } = this.usual;
