@@ -108,13 +108,9 @@ test.each<[fault: string, told: string, plant: Plant]>([
     view => (text(view, '').html = HTMLParse.UBB2HTML(guildName())),
   ],
   [
-    'a title too long for its button',
+    'a text too long for its field',
     'ends in dots',
-    view =>
-      Object.assign(text(button(view), 'Take all the rewards of this season at once'), {
-        name: 'title',
-        autoSize: 'shrink',
-      }),
+    view => (text(view, 'Take all the rewards of this season at once').autoSize = 'shrink'),
   ],
   [
     'letters as dark as their ground',
@@ -140,6 +136,7 @@ test.each<[fault: string, told: string, plant: Plant]>([
       text(view, 'Gold\nDiamonds').wordWrap = true;
     },
   ],
+  ['a text below its window', 'lies 30 below its window', view => text(view, 'Gold', 606)],
   ['a text off the screen', 'edge of the screen', view => text(view, 'Gold', 2000)],
   ['two texts in one place', 'lies over', view => [text(view, 'Gold'), text(view, 'Diamonds', 10)]],
   ['a picture beside its button', 'outside of what can be tapped', view => button(view, 300)],

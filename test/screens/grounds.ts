@@ -44,7 +44,7 @@ export class Grounds {
   under(node: DisplayNode, line: Box): Box | undefined {
     const own = this.nodes.indexOf(node);
     return this.coats.findLast(
-      ({ node: coat, depth, box }) => depth < own && isPanel(coat) && overhang(line, box) <= 0,
+      ({ node: coat, depth, seen }) => depth < own && isPanel(coat) && overhang(line, seen) <= 0,
     )?.box;
   }
 }

@@ -23,6 +23,7 @@ import {
   windowOf,
 } from './boxes';
 import { Grounds } from './grounds';
+import { playersFields } from './playersWords';
 
 /** The box of a line is a little larger than its ink: so far it may be cut or overlapped. */
 const SLACK = 3;
@@ -67,8 +68,9 @@ export function layoutFaults(root: DisplayNode): string[] {
     ...writings.flatMap(shrunk),
     ...writings.flatMap(one => lost(one, grounds)),
     ...writings.flatMap(cut),
+    ...writings.flatMap(one => strayed(one, root)),
     ...writings.flatMap(one => spilt(one, grounds)),
-    ...writings.flatMap(cutTitle),
+    ...writings.flatMap(cutShort),
     ...writings.flatMap((one, i) => writings.slice(i + 1).flatMap(other => overlapping(one, other))),
     ...shownNodes(root).filter(isButton).flatMap(outOfReach),
     ...rivals(root),
@@ -130,6 +132,15 @@ function cut({ field, pieces }: Writing): string[] {
   return [];
 }
 
+/** A window that gets lower with its list must take along what stands below that. */
+function strayed({ field, seen }: Writing, root: DisplayNode): string[] {
+  const holders = holdersOf(field);
+  const view = holders[holders.indexOf(root) - 1];
+  const lowest = Math.max(...seen.filter(piece => heightOf(piece) > 0).map(piece => piece.bottom));
+  const away = view ? lowest - boxOf(view).bottom : 0;
+  return away > SLACK ? [`${describe(field)} lies ${Math.round(away)} below its window`] : [];
+}
+
 /** The lines of a text belong on one panel. */
 function spilt({ field, pieces }: Writing, grounds: Grounds): string[] {
   const { left, right } = around(pieces);
@@ -142,10 +153,9 @@ function spilt({ field, pieces }: Writing, grounds: Grounds): string[] {
   return [];
 }
 
-/** Names and descriptions may end in dots, but a button must say what it does. */
-function cutTitle({ field }: Writing): string[] {
-  const isTitle = field.name === 'title' && field.parent instanceof Button;
-  return isTitle && field.isCut ? [`The title ${describe(field)} ends in dots`] : [];
+/** Players may have long names; all else can be read to its end. */
+function cutShort({ field }: Writing): string[] {
+  return field.isCut && !playersFields.has(field) ? [`${describe(field)} ends in dots`] : [];
 }
 
 function overlapping(one: Writing, other: Writing): string[] {

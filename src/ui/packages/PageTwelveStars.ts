@@ -4,7 +4,7 @@ import './CommonCom';
 import { alike, titled } from './parts';
 import { frame, leftButton, oneButton, rewardRow, rightButton } from './places';
 
-const label = { bottom: 22, w: 100, h: 26, skin: 'iconName', align: 'center' } as const;
+const label = { bottom: 10, w: 104, h: 38, skin: 'iconName', align: 'center', valign: 'top' } as const;
 const centred = { align: 'center', valign: 'middle', wrap: true } as const;
 const troopRow = { x: 0, y: 112, w: 640, h: 144, scale: 0.5, item: 'PageTwelveStars/GodSlot', flow: 'right', gap: 0 } as const;
 const stamp = { x: 280, y: 50, w: 72, h: 72, pivot: [0.5, 0.5], anchored: true } as const;
@@ -20,9 +20,9 @@ export const PageTwelveStars = definePackage('PageTwelveStars', 'twlstar1', {
       ['n2', 'rich', { center: 'x', y: 104, w: 200, h: 44, ...centred }],
       ['bar', 'shape', { x: 0, right: 0, bottom: 10, h: 130, skin: 'toast' }],
       ['n4', 'PageTwelveStars/RoundButton', { x: 1, bottom: 48 }],
-      ['n5', 'text', { x: 1, ...label }],
+      ['n5', 'text', { x: -1, ...label }],
       ['n1', 'PageTwelveStars/RoundButton', { x: 111, bottom: 48 }],
-      ['n3', 'text', { x: 111, ...label }],
+      ['n3', 'text', { x: 109, ...label }],
       ['n10', 'PageTwelveStars/AssistButton', { x: 221, bottom: 22, visible: false }],
       ['n8', 'PageTwelveStars/RoundButton', { x: 340, bottom: 48 }],
       ['n11', 'text', { ...label, x: 325, w: 130 }],

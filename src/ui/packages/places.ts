@@ -22,8 +22,8 @@ export const rowButton = { right: 16, center: 'y', w: 150, h: 62 } as const;
 export const itemRow = { item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 } as const;
 /** The same in the middle, as rewards stand. */
 export const rewardRow = { item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' } as const;
-/** The name below an icon: it mustn't run into the next one's, and stands on pictures too. */
-export const iconName = { center: 'x', y: 108, w: 100, h: 24, size: 18, outline: '#1c1238', align: 'center' } as const;
+/** The name below an icon, in two lines if need be: it mustn't run into the next one's, and stands on pictures too. */
+export const iconName = { center: 'x', y: 108, w: 104, h: 42, size: 18, outline: '#1c1238', align: 'center', valign: 'top' } as const;
 /** What a page's head and its foot leave free on a screen of the design's height. */
 export const pageRoom = { y: 92, h: 1068 } as const;
 /** The picture between them. */

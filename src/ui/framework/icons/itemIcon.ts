@@ -94,15 +94,14 @@ export function itemUIType(icon: Component, style = 0): void {
   clearSleTween(icon);
 }
 
-const NAME_ROOM = { width: 128, height: 42 } as const;
+const NAME_WIDTH = 128;
 
-/** Lets a long name take two lines below its icon. */
+/** Lets names be wider than their icons, which stand far apart. */
 export function roomForName(icon: Component): void {
   const { m_name } = partsOf(icon);
   if (!m_name) return;
-  m_name.setSize(NAME_ROOM.width, NAME_ROOM.height);
-  m_name.x = (icon.width - NAME_ROOM.width) / 2;
-  m_name.valign = 'top';
+  m_name.width = NAME_WIDTH;
+  m_name.x = (icon.width - NAME_WIDTH) / 2;
 }
 
 /** Writes how many there are; nothing for 0. Diamonds are never shortened. */

@@ -136,7 +136,7 @@ export const dialogViews = {
       framed,
       ['tab', 'CommonCom/TabCom', { x: 30, y: 96, w: 660 }],
       ...alike('list', ['personalGain', 'guildGain'], { ...rows, y: 176, bottom: 120, item: 'PageBattleRoyale/GainRow' }),
-      ['tips', 'rich', { x: 50, y: 700, w: 620, h: 60, skin: 'soft', align: 'center', wrap: true }],
+      ['tips', 'rich', { x: 50, bottom: 40, w: 620, h: 60, skin: 'soft', align: 'center', wrap: true }],
     ],
     controllers: [['type', 'personal', 'guild']],
     gears: [hides('type', 0, ['guildGain']), hides('type', 1, ['personalGain'])],
@@ -282,7 +282,7 @@ export const dialogViews = {
       ['close', 'button', { x: 641, y: 16, w: 60, h: 60, skin: 'close', text: '×' }],
       ...alike('text', ['kills', 'eliminations', 'resources'], { x: 410, y: 88, w: 90, h: 30, skin: 'soft', size: 18, align: 'center' }, [92, 0]),
       ['ranks', 'list', { ...rows, y: 124, bottom: 160, item: 'PageBattleRoyale/SituationRow' }],
-      ['self', 'PageBattleRoyale/SituationRow', { x: 30, y: 956 }],
+      ['self', 'PageBattleRoyale/SituationRow', { x: 30, bottom: 30 }],
     ],
   },
   SituationRow: {
