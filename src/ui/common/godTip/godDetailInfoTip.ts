@@ -66,7 +66,9 @@ const View = layout(CommonCom, 'GodInfoDialog', {
 });
 
 const State = { basic: 0, armsAndTalents: 1 } as const;
-const HEIGHTS = [790, 950];
+const BASIC_HEIGHT = 790;
+/** For the buttons. */
+const BELOW_ARMS = 118;
 const ORDINARY_ARMS = [1, 2, 3];
 const AGAINST_PLAYERS = 0;
 
@@ -146,8 +148,9 @@ export class GodDetailInfoTip extends dialog(View) {
   }
 
   setSelectedIndex(state: number): void {
-    this.ui.state.selectedIndex = state;
-    this.growTo(HEIGHTS[state]);
+    const { state: shown, armsAndTalents: block } = this.ui;
+    shown.selectedIndex = state;
+    this.growTo(state === State.basic ? BASIC_HEIGHT : block.y + block.height + BELOW_ARMS);
   }
 
   /** For dialogs that show the return button. */
@@ -235,6 +238,7 @@ export class GodDetailInfoTip extends dialog(View) {
     const positionsOf = (type: number) => GodArmProtoMgr.Instance.typePos.get(type) ?? [];
     block.m_n2.rows<number>((position, cell) => armRender(cell, god, position));
     block.m_n2.items = ORDINARY_ARMS.flatMap(positionsOf);
+    block.height += block.m_n2.rowsHeight - block.m_n2.height;
     [block.m_n3, block.m_n4, block.m_n5].forEach((cell, i) =>
       armRender(cell, god, positionsOf(SPECIAL_ARM)[i]),
     );

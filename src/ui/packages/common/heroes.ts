@@ -100,10 +100,10 @@ export const heroes = {
     size: [640, 610],
     children: [
       ['n7', 'text', { x: 6, y: 4, w: 400, h: 36, skin: 'heading' }],
-      ['n2', 'list', { x: 2, y: 44, w: 636, h: 216, item: 'CommonCom/ArmCellCom', columns: 6, gap: [6, 8] }],
-      ...alike('CommonCom/ArmCellCom', ['n3', 'n4', 'n5'], { x: 139, y: 264 }, [130, 0]),
-      ['n8', 'text', { x: 6, y: 386, w: 400, h: 36, skin: 'heading' }],
-      ['n6', 'list', { x: 8, y: 430, w: 624, h: 170, item: 'CommonCom/PotenSlotCom', flow: 'right', gap: 50, align: 'center' }],
+      ['n2', 'list', { x: 2, y: 44, w: 636, bottom: 350, item: 'CommonCom/ArmCellCom', columns: 6, gap: [6, 8] }],
+      ...alike('CommonCom/ArmCellCom', ['n3', 'n4', 'n5'], { x: 2, bottom: 241 }, [107, 0]),
+      ['n8', 'text', { x: 6, bottom: 188, w: 400, h: 36, skin: 'heading' }],
+      ['n6', 'list', { x: 8, bottom: 10, w: 624, h: 170, item: 'CommonCom/PotenSlotCom', flow: 'right', gap: 50, align: 'center' }],
     ],
   },
   ArmCellCom: {
