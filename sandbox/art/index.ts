@@ -155,6 +155,8 @@ function building(name: string): string {
   return picture(400, 360, put({ x: 200, y: 330, scale: 0.92 }, townBuildings[name]?.() ?? guess(house())));
 }
 
+/** Pictures of this kind have no clear parts, which would be black: round corners show the colour of the windows. */
+const PANEL = '<rect width="100%" height="100%" fill="#30266a"/>';
 const drawn = new Map<string, string>();
 
 /** A picture by its path below "res/", as an SVG drawing. */
@@ -165,6 +167,7 @@ export function drawPicture(path: string): string {
     const [, draw] = rules.find(([pattern]) => pattern.test(path))!;
     // Numbers are used again in other folders.
     drawing = draw(name, seedOf(/^\d+$/.test(name) ? path : name));
+    if (path.endsWith('.jpg')) drawing = drawing.replace('</defs>', `</defs>${PANEL}`);
     drawn.set(path, drawing);
   }
   return drawing;

@@ -14,7 +14,7 @@ const banner = (top: string, low: string, sign: string) => () =>
   picture(
     692,
     296,
-    // The picture has no clear parts: its corners take the colour of the page.
+    // Its corners take the colour of the page.
     flat(box(0, 0, 692, 296), '#221850') +
       sweep(box(0, 0, 692, 296, 18), top, low) +
       stars(250, 200, 12, top.length + low.charCodeAt(1)) +
@@ -91,7 +91,7 @@ export const pictures: readonly PictureRule[] = [
   [/zh_wish_bg/, banner('#141c58', '#7a5cd8', '')],
   [/zh_miracle_bg/, banner('#0c3038', '#2a9a8a', '')],
   [/zh_black_bg/, banner('#0c0a18', '#4a3c28', put({ x: 24, y: 90 }, card(226, 146)))],
-  [/zh_heika_pic/, () => picture(560, 340, flat(box(0, 0, 560, 340), '#30266a') + card(560, 340))],
+  [/zh_heika_pic/, () => picture(560, 340, card(560, 340))],
   [/zh_wz_bg2/, scene('#30123c', '#c8782a', gate('#ffc85a', 'gem-gold'))],
   [/zh_wz_bg\./, scene('#101c50', '#3f78c8', gate('#6ac8f0', 'gem-blue'))],
   [/zh_jl_bg/, scene('#2a0e34', '#c8502a', nest)],
