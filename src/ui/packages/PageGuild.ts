@@ -121,7 +121,7 @@ export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
       ['photo', 'CommonCom/RoleHeadCom', { x: 16, y: 12 }],
       ['name', 'text', { x: 128, y: 14, w: 210, h: 34, skin: 'name' }],
       ['blue', 'loader', { x: 340, y: 16, w: 30, h: 30, skin: 'bare' }],
-      ['officer', 'loader', { x: 376, y: 12, w: 70, h: 38, skin: 'bare' }],
+      ['officer', 'loader', { x: 342, y: 12, w: 70, h: 38, skin: 'bare' }],
       ['power', 'CommonCom/PowerCom', { x: 128, y: 62, w: 200, h: 40 }],
       ['refuse_bt', 'PageGuild/AnswerButton', { right: 134, center: 'y' }],
       ['agree_bt', 'PageGuild/AnswerButton', { right: 14, center: 'y' }],

@@ -63,7 +63,7 @@ export const campDialogs = {
     size: [660, 224],
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
-      ['gz', 'loader', { x: 14, y: 16, w: 64, h: 32, skin: 'bare' }],
+      ['gz', 'loader', { x: 14, y: 16, w: 64, h: 32, skin: 'bare', leads: 'title' }],
       ['title', 'text', { x: 84, y: 12, w: 280, h: 40, skin: 'name' }],
       ['power', 'CommonCom/PowerCom', { x: 14, y: 58, h: 44 }],
       ['stationing', 'text', { x: 250, y: 64, w: 200, h: 34, skin: 'soft' }],
@@ -100,7 +100,7 @@ export const campDialogs = {
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['head', 'CommonCom/RoleHeadCom', { x: 18, y: 14 }],
-      ['gz', 'loader', { x: 132, y: 20, w: 64, h: 32, skin: 'bare' }],
+      ['gz', 'loader', { x: 132, y: 20, w: 64, h: 32, skin: 'bare', leads: 'title' }],
       ['title', 'text', { x: 202, y: 16, w: 270, h: 40, skin: 'name' }],
       ['stationing', 'text', { right: 16, y: 16, w: 170, h: 40, skin: 'soft', align: 'right' }],
       ['power', 'CommonCom/PowerCom', { x: 132, y: 64 }],
@@ -257,9 +257,9 @@ export const campDialogs = {
     size: [644, 76],
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
-      ['time', 'text', { x: 12, y: 0, w: 100, h: 76, skin: 'small', valign: 'middle', wrap: true }],
-      ['icon', 'loader', { x: 114, center: 'y', w: 44, h: 44 }],
-      ['content', 'rich', { x: 168, y: 4, right: 12, bottom: 4, size: 20, valign: 'middle', wrap: true }],
+      ['time', 'text', { x: 12, y: 0, w: 120, h: 76, skin: 'small', valign: 'middle', wrap: true }],
+      ['icon', 'loader', { x: 134, center: 'y', w: 44, h: 44 }],
+      ['content', 'rich', { x: 188, y: 4, right: 12, bottom: 4, size: 20, valign: 'middle', wrap: true }],
     ],
   },
   CampFinalsResult: {
@@ -307,7 +307,7 @@ export const campDialogs = {
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['rank', 'text', { x: 6, y: 0, w: 64, h: 116, skin: 'heading', align: 'center', valign: 'middle', wrap: true }],
       ['head', 'CommonCom/RoleHeadCom', { x: 76, y: 10 }],
-      ['gm', 'loader', { x: 186, y: 20, w: 56, h: 28, skin: 'bare' }],
+      ['gm', 'loader', { x: 186, y: 20, w: 56, h: 28, skin: 'bare', leads: 'name' }],
       ['name', 'text', { x: 246, y: 14, w: 190, h: 38, skin: 'name' }],
       ['camp', 'loader', { x: 186, y: 62, w: 38, h: 38 }],
       ['server', 'text', { x: 230, y: 64, w: 100, h: 34, skin: 'soft' }],

@@ -278,7 +278,7 @@ export const campMap = {
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['city', 'text', { x: 16, y: 4, w: 372, h: 34, skin: 'heading' }],
-      ['gm', 'loader', { x: 16, y: 40, w: 56, h: 28, skin: 'bare' }],
+      ['gm', 'loader', { x: 16, y: 40, w: 56, h: 28, skin: 'bare', leads: 'roleName' }],
       ['roleName', 'text', { x: 78, y: 38, w: 300, h: 30, skin: 'soft' }],
       ['troops', 'text', { x: 410, y: 0, w: 100, h: 72, skin: 'number', align: 'center' }],
       ['reward', 'loader', { x: 530, center: 'y', w: 34, h: 34 }],

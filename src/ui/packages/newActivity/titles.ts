@@ -8,7 +8,7 @@ const plate = ['plate', 'shape', card] as const;
 const bg = ['bg', 'shape', card] as const;
 const line = (y: number, skin = 'gold') => ({ x: 36, y, w: 648, h: 40, skin, align: 'center' }) as const;
 const story = (y: number, h = 64) => ({ x: 36, y, w: 648, h, align: 'center', wrap: true }) as const;
-const third = (x: number) => ({ x, y: 206, w: 210, h: 60, align: 'center', wrap: true }) as const;
+const third = (x: number) => ({ x, y: 206, w: 210, h: 64, align: 'center', valign: 'middle', wrap: true }) as const;
 const wide = { center: 'x', bottom: 18, w: 280, h: 64 } as const;
 const mark = (y: number) => ({ x: 36, y, w: 32, h: 32, skin: 'tip' }) as const;
 const besideMark = (y: number) => ({ x: 78, y, w: 606, h: 64, wrap: true }) as const;

@@ -38,7 +38,7 @@ const CardView = layout(PageAdventure, 'AdvSoulDlg', {
 });
 
 const HELP = 62;
-const LIST = { top: 60, topUnderFigures: 270, bottom: 80, tipGap: 6 };
+const LIST = { top: 76, topUnderFigures: 270, bottom: 80, tipGap: 6 };
 
 /** The soul cards that the player holds. */
 abstract class SoulList extends dialog(ListView) {
