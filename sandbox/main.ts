@@ -1,7 +1,7 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
-import { inFile, inMemory, thisMachine, World } from './game';
+import { inFile, inMemory, type Records, thisMachine, World } from './game';
 import { makeFirstModels } from './models';
 import { startSimulator } from './simulator';
 import { makeFirstMusic } from './sound';
@@ -14,8 +14,8 @@ interface Settings {
   port?: number;
   host?: string;
   language?: string;
-  /** The file that keeps the players; none for a world that is forgotten at the end. */
-  players?: string;
+  /** Where the players are kept; without it the world is forgotten at the end. */
+  records?: Records;
   clientFolder?: string;
   /** The source of chance, from 0 up to 1. */
   random?: () => number;
@@ -26,11 +26,11 @@ export async function startSandbox({
   port = 0,
   host = '127.0.0.1',
   language = 'en',
-  players,
+  records = inMemory,
   clientFolder = 'dist/client',
   random = thisMachine.random,
 }: Settings = {}) {
-  const world = new World({ ...thisMachine, random }, players ? inFile(players) : inMemory);
+  const world = new World({ ...thisMachine, random }, records);
   const site = new Site(world, resolve(clientFolder));
   site.useLanguage(language);
 
@@ -99,9 +99,13 @@ interface CommandLine {
 /** Runs the sandbox for a person. */
 export async function run({ port, host, language, simulator, fresh }: CommandLine): Promise<void> {
   prepareFirstVisit();
-  const sandbox = await startSandbox({ port, host, language, players: '.sandbox/players.json' });
+  // Two games that run at once would overwrite each other's players, but never have the same port.
+  const records = inFile(`.sandbox/players-${port}.json`, '.sandbox/players.json');
+  const sandbox = await startSandbox({ port, host, language, records });
   if (simulator) await startSimulator();
   if (fresh) sandbox.world.startAfresh();
+  // Tells before anybody plays if that can't be done.
+  else sandbox.world.save(true);
   console.log(`Play at ${sandbox.url}\nChange the sandbox at ${sandbox.url}sandbox`);
   if (isOpenToOthers(host))
     console.log('Everybody in your network can do both: play any account, and forget all players.');

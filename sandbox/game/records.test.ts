@@ -1,7 +1,7 @@
 import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { GmCommandMsg } from '../../src/protocol/connection';
 import { ResMyPlayerInfoMsg } from '../../src/protocol/player';
 import { only, testMachine, Visitor } from '../../test/visitor';
@@ -11,12 +11,15 @@ let folder: string;
 beforeAll(() => {
   folder = mkdtempSync(join(tmpdir(), 'players-'));
 });
+afterEach(() => vi.restoreAllMocks());
 afterAll(() => rmSync(folder, { recursive: true }));
 
 /** The server of another day, on the same file. */
-const run = (file = 'players.json') => {
+const run = (...files: string[]) => {
   const machine = testMachine();
-  return { machine, world: new World(machine, inFile(join(folder, file))) };
+  const [file = 'players.json', other] = files;
+  const records = inFile(join(folder, file), other && join(folder, other));
+  return { machine, world: new World(machine, records) };
 };
 const recordIn = (world: World, account = 'anna') =>
   only(new Visitor(world).play(account), ResMyPlayerInfoMsg)[0];
@@ -42,6 +45,33 @@ test('a file that is broken is put aside', () => {
   expect(run('half.json').world.players).toEqual([]);
   expect(readFileSync(join(folder, 'half.json.broken'), 'utf8')).toBe('[{ "id": ');
   expect(error).toHaveBeenCalledOnce();
+});
+
+test('a world in a new file begins with the players of another, and leaves them as they are', () => {
+  const { machine, world } = run('usual.json');
+  new Visitor(world).play('anna', 'Anna');
+  machine.pass(1000);
+  const { machine: later, world: second } = run('second.json', 'usual.json');
+  new Visitor(second).play('bert', 'Bert');
+  later.pass(1000);
+  const names = (world: World) => world.players.map(({ name }) => name);
+  expect(names(run('second.json', 'usual.json').world)).toEqual(['Anna', 'Bert']);
+  expect(names(run('usual.json').world)).toEqual(['Anna']);
+});
+
+test('a disk that takes nothing ends no game: it is told once, and the players are saved when it does again', () => {
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const log = vi.spyOn(console, 'log').mockImplementation(() => {});
+  writeFileSync(join(folder, 'full'), '');
+  const { machine, world } = run('full/players.json');
+  new Visitor(world).play('anna', 'Anna');
+  machine.pass(1000);
+  machine.pass(1000);
+  expect(error).toHaveBeenCalledOnce();
+  rmSync(join(folder, 'full'));
+  machine.pass(1000);
+  expect(log).toHaveBeenCalledOnce();
+  expect(run('full/players.json').world.players).toMatchObject([{ name: 'Anna' }]);
 });
 
 test('a feature that has grown finds what it needs in old records', () => {

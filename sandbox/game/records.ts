@@ -1,39 +1,53 @@
-import { mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
+import { reasonOf } from '../../src/platform/report';
 import type { Player } from './player';
 
 /** Where the players are kept between two runs. */
 export interface Records {
   load(): Player[];
-  save(players: Iterable<Player>): void;
+  /** Gives whether they are written down. */
+  save(players: Iterable<Player>): boolean;
 }
 
 /** Forgets everything at the end. */
-export const inMemory: Records = { load: () => [], save: () => undefined };
+export const inMemory: Records = { load: () => [], save: () => true };
 
-export function inFile(path: string): Records {
+/** Without a file of its own yet, the world begins with the players of the other one. */
+export function inFile(path: string, other = path): Records {
+  let isFailing = false;
   return {
     load() {
-      let text: string;
-      try {
-        text = readFileSync(path, 'utf8');
-      } catch {
-        return [];
-      }
+      const found = [path, other].find(existsSync);
+      if (!found) return [];
+      const text = readFileSync(found, 'utf8');
       try {
         return JSON.parse(text, fromText);
       } catch (error) {
         // Somebody may want to mend it.
-        renameSync(path, `${path}.broken`);
-        console.error(`The players in ${path} can't be read, so the world starts afresh:`, error);
+        renameSync(found, `${found}.broken`);
+        console.error(`The players in ${found} can't be read, so the world starts afresh:`, error);
         return [];
       }
     },
     save(players) {
-      mkdirSync(dirname(path), { recursive: true });
-      // Whoever is stopped in the middle of writing leaves the old file whole.
-      writeFileSync(`${path}.new`, JSON.stringify([...players], toText, 1));
-      renameSync(`${path}.new`, path);
+      const text = JSON.stringify([...players], toText, 1);
+      try {
+        mkdirSync(dirname(path), { recursive: true });
+        // Whoever is stopped in the middle of writing leaves the old file whole.
+        writeFileSync(`${path}.new`, text);
+        renameSync(`${path}.new`, path);
+      } catch (error) {
+        if (!isFailing)
+          console.error(
+            `The players can't be saved in ${path} (${reasonOf(error)}). The game goes on and keeps trying.`,
+          );
+        isFailing = true;
+        return false;
+      }
+      if (isFailing) console.log('The players are saved again.');
+      isFailing = false;
+      return true;
     },
   };
 }

@@ -49,7 +49,7 @@ test('one fight power is told of him everywhere', () => {
 
 test('the clock moves by an hour, a day and to the next stage, and stays there when the server starts again', () => {
   let kept: Player[] = [];
-  const records = { load: () => kept, save: (players: Iterable<Player>) => void (kept = [...players]) };
+  const records = { load: () => kept, save: (players: Iterable<Player>) => !!(kept = [...players]) };
   const machine = testMachine();
   const world = new World(machine, records);
   const anna = new Visitor(world);

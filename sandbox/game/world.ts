@@ -208,8 +208,9 @@ export class World {
     this.machine.after(Math.max(saveDelay, this.lastSaving * REST_AFTER_SAVING), () => {
       this.isSaving = false;
       const begun = performance.now();
-      this.records.save(this.players);
+      const isSaved = this.records.save(this.players);
       this.lastSaving = performance.now() - begun;
+      if (!isSaved) this.save();
     });
   }
 
