@@ -11,7 +11,10 @@ import { layout } from '../layout';
 const Test = definePackage('TestHeights', 'testhght', {
   Letters: {
     size: [720, 800],
-    children: [['letters', 'list', { x: 0, y: 100, w: 720, bottom: 100, item: 'TestHeights/Letter' }]],
+    children: [
+      ['letters', 'list', { x: 0, y: 100, w: 720, bottom: 100, item: 'TestHeights/Letter' }],
+      ['write', 'shape', { x: 200, w: 320, h: 60, bottom: 20 }],
+    ],
   },
   Letter: { size: [720, 100], children: [] },
 });
@@ -57,6 +60,21 @@ test('a dialog takes the height of its rows while it opens, and then hides none 
   part('letters').visible = false;
   clock.step(16);
   expect([view.y, view.height], 'something else stands in place of the rows').toEqual([440, 800]);
+});
+
+test('a button below the rows that isn’t shown leaves no strip, and has its place when it comes', () => {
+  givenClient();
+  const { dialog: window, part } = givenDialog(Letters, 2);
+  const view = window.View!;
+  const bottoms = () =>
+    [part('letters'), part('write')].map(({ y, height }) => Math.round(view.height - y - height));
+  part('write').visible = false;
+  clock.step(16);
+  expect([view.height, ...bottoms()]).toEqual([320, 20, 20]);
+  clock.step(1000);
+  part('write').visible = true;
+  clock.step(16);
+  expect([view.height, ...bottoms()]).toEqual([400, 100, 20]);
 });
 
 test.each([

@@ -6,6 +6,7 @@ import { List } from '../../../platform/kit/list';
 import { goesRight } from '../../../platform/kit/rowLayout';
 import { TextField } from '../../../platform/text/textField';
 import { neighbours } from '../neighbours';
+import { BelowList } from './belowList';
 
 /** Milliseconds. Nobody reads or taps anything yet in a window that opened so shortly ago. */
 const OPENING = 500;
@@ -22,6 +23,7 @@ const BELOW = 40;
  */
 export class FittedHeight {
   private readonly lists: readonly List[];
+  private readonly below: BelowList;
   private readonly full: number;
   /** What it has got here: some dialogs choose a height of their own. */
   private fitted = 0;
@@ -32,9 +34,10 @@ export class FittedHeight {
     this.full = view.height;
     const isWholeScreen = this.full >= ScreenConfig.WINDOW_DESIGN_HEIGHT;
     this.lists = isWholeScreen ? [] : view.children.filter(isStretchingList);
+    const fitSoon = () => clock.callLater(this, this.fit);
     for (const list of this.lists)
-      for (const event of ['arranged', 'shown'] as const)
-        list.on(event, () => clock.callLater(this, this.fit), this);
+      for (const event of ['arranged', 'shown'] as const) list.on(event, fitSoon, this);
+    this.below = new BelowList(view, this.lists, fitSoon);
   }
 
   /** The player opens the dialog. */
@@ -51,6 +54,7 @@ export class FittedHeight {
   private fit(): void {
     const { shown, view } = this;
     if (!view.parent) return;
+    this.below.settle();
     const isOpening = clock.now - this.openedAt < OPENING;
     if (!shown.length) {
       if (view.height === this.fitted) this.resize(isOpening);
