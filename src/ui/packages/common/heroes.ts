@@ -1,5 +1,4 @@
 import type { Components } from '../../../platform/kit/package';
-import { alike } from '../parts';
 import { closeCorner, frame, leftButton, oneButton, rightButton, spot, titleTop, unseen } from '../places';
 
 /** Heroes and dragons, and what they wear. */
@@ -101,7 +100,9 @@ export const heroes = {
     children: [
       ['n7', 'text', { x: 6, y: 4, w: 400, h: 36, skin: 'heading' }],
       ['n2', 'list', { x: 2, y: 44, w: 636, bottom: 350, item: 'CommonCom/ArmCellCom', columns: 6, gap: [6, 8] }],
-      ...alike('CommonCom/ArmCellCom', ['n3', 'n4', 'n5'], { x: 2, bottom: 241 }, [107, 0]),
+      ['n3', 'CommonCom/ArmCellCom', { x: 2, bottom: 241 }],
+      ['n4', 'CommonCom/ArmCellCom', { x: 109, bottom: 241 }],
+      ['n5', 'CommonCom/ArmCellCom', { x: 216, bottom: 241 }],
       ['n8', 'text', { x: 6, bottom: 188, w: 400, h: 36, skin: 'heading' }],
       ['n6', 'list', { x: 8, bottom: 10, w: 624, h: 170, item: 'CommonCom/PotenSlotCom', flow: 'right', gap: 50, align: 'center' }],
     ],
