@@ -6,6 +6,8 @@ import { Login } from '../packages/Login';
 
 const View = layout(Login, 'AgeLimitDlg', { frame: 'm_n0', text: 'm_n1', ok: 'm_n3' });
 
+const LEAST_HEIGHT = 120;
+
 /** Tells for whom the game is made. */
 export class AgeLimit extends dialog(View) {
   override initLogic() {
@@ -17,6 +19,8 @@ export class AgeLimit extends dialog(View) {
 
   override fill() {
     this.title = lang('107713');
-    this.ui.text.m_font.html = UBB2HTML(lang('107712'));
+    const { text } = this.ui;
+    text.m_font.html = UBB2HTML(lang('107712'));
+    this.stretch(text, Math.max(text.m_font.unshrunkHeight, LEAST_HEIGHT));
   }
 }

@@ -8,7 +8,7 @@ export const Login = definePackage('Login', '5r5bhe3x', {
     size: [720, 820],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
-      ['n1', 'Login/RuleContent', { x: 50, y: 100 }],
+      ['n1', 'Login/RuleContent', { x: 50, y: 100, bottom: 130 }],
       ['n2', 'shape', { x: 40, bottom: 118, right: 40, h: 2, skin: 'line' }],
       ['n3', 'AppPreload/Button', oneButton],
     ],

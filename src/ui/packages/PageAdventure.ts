@@ -224,7 +224,7 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
     opaque: false,
     children: [
       ['backEffectBg', 'component', spot(360, 300)],
-      ['topdi', 'shape', { x: 0, y: 170, right: 0, bottom: 0, skin: 'panel' }],
+      ['topdi', 'shape', { ...frame, y: 170, skin: 'panel' }],
       ['topEffectBg', 'component', spot(49, -150)],
       ['n3', 'shape', { x: 100, y: 100, right: 100, h: 120, skin: 'plate' }],
       ['topBox', 'loader', { center: 'x', y: 30, w: 110, h: 110, skin: 'crown' }],

@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike } from './parts';
-import { closeCorner, itemRow, redPoint, rowButton } from './places';
+import { closeCorner, frame, itemRow, redPoint, rowButton } from './places';
 
 const tasks = { x: 24, y: 321, right: 24, h: 652, item: 'PageDaily/DailyVitalityItem', gap: 8 } as const;
 
@@ -11,8 +11,8 @@ export const PageDaily = definePackage('PageDaily', 'xf42m9of', {
   TaskDialogCom: {
     size: [720, 1204],
     children: [
-      ['n0', 'shape', { fill: true, skin: 'panel' }],
-      ['header', 'loader', { x: 14, y: 14, right: 14, h: 160, fit: 'cover', skin: 'well' }],
+      ['n0', 'shape', { ...frame, skin: 'panel' }],
+      ['header', 'loader', { x: 20, y: 10, right: 20, h: 164, fit: 'cover', skin: 'well' }],
       ['caption', 'text', { x: 44, y: 54, w: 400, h: 80, skin: 'big' }],
       ...alike('PageDaily/Toggle', ['tag_daily', 'tag_week', 'tag_achieve'], { x: 24, y: 190 }, [226, 0]),
       ['n45', 'text', { x: 30, y: 274, w: 300, h: 34, skin: 'heading' }],

@@ -3,6 +3,8 @@ import { alike } from '../parts';
 import { frame, leftButton, oneButton, panelClose, rightButton, unseen } from '../places';
 
 const panel = ['bg', 'shape', { fill: true, skin: 'panel' }] as const;
+/** The same for a window as wide as the screen. */
+const widePanel = ['bg', 'shape', { ...frame, skin: 'panel' }] as const;
 const row = ['bg', 'shape', { fill: true, skin: 'row' }] as const;
 const framed = ['bgCom', 'AppPreload/DialogDiCom', frame] as const;
 const troop = { w: 620, h: 106, item: 'PageBattleRoyale/TroopCell', flow: 'right' } as const;
@@ -89,7 +91,7 @@ export const dialogViews = {
   BattleRoyaleFightDlg: {
     size: [720, 1200],
     children: [
-      panel,
+      widePanel,
       ['vsBG', 'loader', { x: 10, y: 10, w: 700, h: 590, fit: 'stretch', skin: 'bare', alpha: 0.12 }],
       ['vs', 'shape', { x: 545, y: 428, w: 80, h: 80, skin: 'swords' }],
       ['line', 'shape', { x: 30, y: 422, right: 30, h: 2, skin: 'line' }],
@@ -277,7 +279,7 @@ export const dialogViews = {
   BattleRoyaleSituationDlg: {
     size: [720, 1100],
     children: [
-      panel,
+      widePanel,
       ['title', 'text', { center: 'x', y: 18, w: 400, h: 50, skin: 'title', align: 'center' }],
       ['close', 'button', { x: 641, y: 16, w: 60, h: 60, skin: 'close', text: '×' }],
       ...alike('text', ['kills', 'eliminations', 'resources'], { x: 410, y: 88, w: 90, h: 30, skin: 'soft', size: 18, align: 'center' }, [92, 0]),

@@ -46,7 +46,7 @@ export const guilds = {
   GrabResult: {
     size: [720, 760],
     children: [
-      ['bg', 'loader', { x: 0, y: 80, right: 0, bottom: 0, skin: 'panel' }],
+      ['bg', 'loader', { ...frame, y: 80, skin: 'panel' }],
       ['n31', 'component', { x: 99, y: 0, w: 1, h: 1 }],
       ['topdi', 'loader', { x: 60, y: 96, w: 600, h: 68, skin: 'plate' }],
       ['n32', 'component', { x: 99, y: 0, w: 1, h: 1 }],

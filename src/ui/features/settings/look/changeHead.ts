@@ -26,6 +26,7 @@ const View = layout(PageSetting, 'ChangeHeadCom', {
   panel: 'm_c1',
   preview: 'm_n24',
   heads: 'm_avatars',
+  line: 'm_line',
   cartoons: 'm_qavatars',
   frames: 'm_Heads',
   titles: 'm_titles',
@@ -40,6 +41,9 @@ const Kind = { heads: 0, frames: 1, titles: 3, cardFrames: 4 } as const;
 const TABS: readonly number[] = [Kind.heads, Kind.frames, Kind.titles, Kind.cardFrames];
 /** What the server is told that the player has seen. */
 const Label = { heads: 1, frames: 2, cartoons: 4 } as const;
+
+/** So many are seen at once; one scrolls to the others. */
+const MOST_CARTOONS = 15;
 
 const player = () => services.data.CharactorInfo;
 
@@ -94,6 +98,7 @@ export class ChangeHead extends dialog(View) {
     if (this._type === Kind.heads) {
       this.fillList(heads, HeadProtos());
       this.fillList(cartoons, CartoonProtos());
+      this.shareRoom();
       CharactorNode.ReqAvatarOpenLabel(Label.cartoons);
     } else if (this._type === Kind.frames) this.fillList(frames, FrameProtos());
     else if (this._type === Kind.titles) this.m_title.updateTitles();
@@ -142,6 +147,17 @@ export class ChangeHead extends dialog(View) {
 
   private fillList(list: List<PortraitRow>, portraits: readonly Portrait[]) {
     list.items = inOrder(portraits, this.owned);
+  }
+
+  /** The heads get all the room that the cartoons below them don't need. */
+  private shareRoom() {
+    const { heads, line, cartoons } = this.ui;
+    const gap = cartoons.y - heads.y - heads.height;
+    const bottom = cartoons.y + cartoons.height;
+    cartoons.fitToRows(MOST_CARTOONS);
+    cartoons.y = bottom - cartoons.height;
+    heads.height = cartoons.y - gap - heads.y;
+    line.y = cartoons.y - gap / 2;
   }
 
   private drawPortrait(portrait: Portrait, row: PortraitRow) {
