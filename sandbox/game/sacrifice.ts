@@ -305,10 +305,7 @@ forVeteran(({ player, world }) => {
   });
 });
 
-playerButton('Give', 'Spirit for the altar', turn => {
-  stock(turn, `${SPIRIT},5000`);
-  tellAll(turn);
-});
+playerButton('Give', 'Spirit for the altar', turn => stock(turn, `${SPIRIT},5000`));
 playerButton('Give', 'An enchanting before its time', ({ player, send }) => {
   const own = altarOf(player);
   own.count = Math.max(own.count - 1, 0);

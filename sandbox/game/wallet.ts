@@ -1,4 +1,5 @@
 import { CURRENCY_FIELDS } from '../../src/data/config/currencies';
+import { SPIRIT } from '../../src/data/config/holyLand/sacrificeProtoMgr';
 import { q_item } from '../../src/data/config/itemTables';
 import { q_character } from '../../src/data/config/roleProtoManagers';
 import { q_levelup_gift } from '../../src/data/config/welfare/smallWelfareTables';
@@ -12,6 +13,7 @@ import {
   ResPlayerLevelUpMsg,
 } from '../../src/protocol/player';
 import { ResRewardSucMsg } from '../../src/protocol/rankings';
+import { ResSpiritNumUpdateMsg } from '../../src/protocol/sacrifice';
 import type { MessageClass } from '../../src/protocol/wire';
 import { SglZoneAwardItem } from '../../src/protocol/zoneRecords';
 import { DIAMONDS, EXPERIENCE, GOLD, HERO_EXPERIENCE, HONOUR } from '../content/items';
@@ -108,6 +110,7 @@ export function pay(turn: Turn, price: Goods, times = 1): boolean {
 function setMoney({ player, send }: Turn, id: number, amount: number): void {
   player.money[id] = amount;
   if (id === GOLD || id === DIAMONDS) send(goldOf(player));
+  else if (id === SPIRIT) send(new ResSpiritNumUpdateMsg({ spiritNum: amount }));
   else send(new ResCurrencyChangeMsg({ currencyId: id, num: BigInt(amount) }));
 }
 
