@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { pay } from '../sandbox/game/wallet';
 import { closeAll, closeDialogByType } from '../src/core/dialogs';
 import { fights } from '../src/core/fights';
 import { GameConfig } from '../src/core/gameConfig';
@@ -132,6 +133,25 @@ describe('a daily copy', () => {
       await player.taps('sweep4');
       expect(player.sent(ReqWingFBBuyCntMsg)).toHaveLength(1);
     }
+  });
+
+  test('says at a tap what keeps the player from a difficulty, as a maze does', async () => {
+    link_Click('Panel_149');
+    await player.taps('copyGem');
+    await player.scrollTo('fight4');
+    await player.taps('fight4');
+    expect(player.text()).toContain(lang('106051'));
+    for (let sweeps = 0; sweeps < 2; sweeps++) {
+      await player.taps('sweep2');
+      await confirmResult(player);
+    }
+    outside.world.act(player.record, turn => pay(turn, `${DIAMONDS},${player.record.money[DIAMONDS]}`));
+    await player.taps('sweep2');
+    expect(isOpen(DialogWindowType.InsufficientTip)).toBe(true);
+    closeAll();
+    await player.open(PageUIType.starMaze);
+    await player.taps('Enter', 'fight3');
+    expect(player.text()).toContain(lang('106051'));
   });
 
   test('is fought with the hallow of its troop, though the player arranges another on his way there', async () => {

@@ -83,8 +83,6 @@ export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
     kind: 'button',
     size: [220, 66],
     children: titled('bg', 'title', 'buttonBlue'),
-    controllers: [['c1', '0', '1', 'live', '3', '4', 'disabled']],
-    gears: [{ on: 'c1', page: 5, child: 'bg', set: { skin: 'buttonGrey' } }],
   },
   CopyChildItem: {
     size: [672, 172],

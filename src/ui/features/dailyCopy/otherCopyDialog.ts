@@ -3,10 +3,9 @@ import { ResPath } from '../../../core/resPath';
 import { tutorial } from '../../../core/tutorial';
 import { priceAt } from '../../../data/config/arenas/ticketPrices';
 import { type Difficulty, difficultiesOf } from '../../../data/config/copies/dailyCopies';
-import { currencyAmount, DIAMONDS } from '../../../data/config/currencies';
-import { VipProtoManager } from '../../../data/config/vipProtoManager';
+import { DIAMONDS } from '../../../data/config/currencies';
 import { buyPricesOf } from '../../../data/nodes/copies/gemCopyDataNode';
-import { PageUIType, VIP_TAB } from '../../../framework/pageUIType';
+import { sum } from '../../../framework/mathUtils';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import {
@@ -14,21 +13,20 @@ import {
   ReqWingFBOnekeySweepMsg,
   ReqWingFBSweepMsg,
   ResBuyCntInfoMsg,
+  ResWingPanelInfoMsg,
 } from '../../../protocol/copies';
-import { askFirst, ifConfirmed } from '../../common/askFirst';
-import { alertOK } from '../../framework/alerts';
+import { drawEntry } from '../../common/copies/difficultyButton';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
-import { backTo, openPage } from '../../framework/openPage';
-import { canPay, showInsufficientTip } from '../../framework/utils/costs';
+import { drawOffer, type Offer, takeUp } from '../../framework/offers';
 import { setGListDrag } from '../../framework/utils/listEffects';
 import { mustWait } from '../../framework/utils/mustWait';
 import { _buyCntClickHandler } from '../../framework/utils/openings';
 import { PageDailyCopy } from '../../packages/PageDailyCopy';
 import { CopyRoad, sweep } from './copyRoad';
-import { drawDifficulty, isLimit, isWithinReach, recommend, sweepLevel } from './difficultyRow';
+import { drawDifficulty, hardestInReach, recommend } from './difficultyRow';
 import type { Zone } from './index';
-import { showEntriesLeft } from './parts';
+import { type CopyView, showEntriesLeft } from './parts';
 
 const View = layout(PageDailyCopy, 'OtherCopy', {
   frame: 'm_n0',
@@ -43,7 +41,6 @@ const View = layout(PageDailyCopy, 'OtherCopy', {
 });
 
 const GUIDE_ACTION = 100062;
-const NOTHING_TO_BUY = 28023;
 
 /** One daily copy: its difficulties, to fight or to sweep. */
 export class OtherCopyDialog extends dialog(View) {
@@ -69,15 +66,15 @@ export class OtherCopyDialog extends dialog(View) {
     this.title = lang('dailyCopyTitle');
     power.m_n3.text = lang('106052');
     sweepAll.title = lang('106053');
-    this.click(sweepAll, () => this.offerSweepAll());
+    this.offers(sweepAll, () => this.wholeSweep());
     this.clickSilently(entries, () => _buyCntClickHandler(this.zoneId));
     list.itemRenderer = (index, view) => {
       const row = this._protos[index];
       drawDifficulty(view, row, this.zoneId, this._recommDiff);
       view.m_n3.name = `sweep${row.q_difficulty}`;
       view.m_n8.name = `fight${row.q_difficulty}`;
-      this.click(view.m_n3, () => this.act(row, true));
-      this.click(view.m_n8, () => this.act(row, false));
+      this.offerEntry(view.m_n3, row, 'sweep');
+      this.offerEntry(view.m_n8, row, 'fight');
     };
     this.listen(this.copies.updateNotify, () => this._q_sglzone_cfg && this.refresh());
   }
@@ -110,75 +107,65 @@ export class OtherCopyDialog extends dialog(View) {
 
   /** On a slow line the server tells only after the opening what has been passed. */
   private showReach() {
-    const reach = this._protos.findLastIndex(row =>
-      isWithinReach(this.zoneId, row.q_difficulty, this._recommDiff),
-    );
+    const hardest = hardestInReach(this.zoneId, this._recommDiff);
+    const reach = this._protos.findLastIndex(row => row.q_difficulty <= hardest);
     if (reach !== this.reach) this.ui.list.scrollTo(reach);
     this.reach = reach;
   }
 
   private _freshCnt() {
-    const { entries, offersSweepAll, sweepAll } = this.ui;
+    const { entries, offersSweepAll } = this.ui;
     showEntriesLeft(entries, this._q_sglzone_cfg);
     const hardest = this._protos.at(-1)?.q_difficulty ?? Infinity;
     offersSweepAll.selectedPage = this.copies.getMaxDiff(this.zoneId) >= hardest ? 'offered' : 'none';
-    sweepAll.touchable = this._leftCnt + this._leftBuyCnt > 0;
-    sweepAll.m_c1.selectedPage = sweepAll.touchable ? 'live' : 'disabled';
   }
 
-  private act(row: Difficulty, isSweep: boolean) {
-    tutorial.guide?.triggerGuideByCodeModel(GUIDE_ACTION);
-    this.whenKnown(() => this.begin(row, isSweep));
+  private offerEntry(button: CopyView<'CopyButton'>, row: Difficulty, kind: 'sweep' | 'fight') {
+    const offer = drawEntry(button, kind, () => ({
+      told: ResWingPanelInfoMsg,
+      lock: this.lockOf(row),
+      free: this._leftCnt,
+      forSale: this._leftBuyCnt,
+      price: this.copies.getFightCost(this.zoneId),
+      does: () => this.spendEntry(row, kind),
+    }));
+    this.click(button, () => {
+      tutorial.guide?.triggerGuideByCodeModel(GUIDE_ACTION);
+      takeUp(offer);
+    });
+    drawOffer(button, offer);
   }
 
-  /**
-   * On a slow line the player may come before the server has told how far he is, and how often he has been here. One that
-   * tells nothing of that still lets him fight.
-   */
-  private whenKnown(act: () => void) {
-    if (this.copies.getFBInfo(this.zoneId)) act();
-    else orders.afterAnswers(this.ifStillThis(act));
+  private lockOf({ q_difficulty, q_limit_power }: Difficulty) {
+    if (q_difficulty > this.copies.getMaxDiff(this.zoneId) + 1) return lang('106051');
+    return q_difficulty > this._recommDiff && lang('106014', q_limit_power);
   }
 
-  private begin(row: Difficulty, isSweep: boolean) {
+  private spendEntry(row: Difficulty, kind: 'sweep' | 'fight') {
     const { zoneId } = this;
     // No entry will be left then.
-    const isSweepingAll = orders.isHandling(new ReqWingFBOnekeySweepMsg({ zoneId }));
-    if (mustWait(isSweepingAll) || this.refuses(row, isSweep)) return;
+    if (mustWait(orders.isHandling(new ReqWingFBOnekeySweepMsg({ zoneId })))) return;
     const go = () => {
-      if (isSweep) sweep(zoneId, new ReqWingFBSweepMsg({ zoneId, nDiffId: row.q_difficulty }));
+      if (kind === 'sweep') sweep(zoneId, new ReqWingFBSweepMsg({ zoneId, nDiffId: row.q_difficulty }));
       else new CopyRoad(zoneId, row, this.dataVO?.copy() ?? null).join();
     };
     if (this._leftCnt > 0) go();
-    else if (canPay([DIAMONDS, this.copies.getFightCost(zoneId)]))
-      this.request(new ReqWingFBBuyCntMsg({ zoneId, buyCnt: 1 }), ResBuyCntInfoMsg, go);
+    else this.request(new ReqWingFBBuyCntMsg({ zoneId, buyCnt: 1 }), ResBuyCntInfoMsg, go);
   }
 
-  /** Tells the player what stands in his way, if anything does. */
-  private refuses(row: Difficulty, isSweep: boolean): boolean {
-    const vip = VipProtoManager.Instance;
-    if (row.q_difficulty > this.copies.getMaxDiff(this.zoneId) + 1) services.floatTip(lang('106051'));
-    else if (row.q_difficulty > this._recommDiff) services.floatTip(lang('106014', row.q_limit_power));
-    else if (this._leftCnt + this._leftBuyCnt <= 0) {
-      if (services.data.CharactorInfo.vipLv < vip.maxVIPLv) services.floatTip(lang('102221'));
-      else services.showPrompt(NOTHING_TO_BUY);
-    } else if (isSweep && isLimit()) {
-      const back = backTo(PageUIType.dailyCopy);
-      const seeVip = ifConfirmed(() => openPage(PageUIType.vip, VIP_TAB, back));
-      alertOK(lang('586', sweepLevel(), vip.sweep_viplv), seeVip, { okTitle: lang('102209') });
-    } else return false;
-    return true;
-  }
-
-  private offerSweepAll() {
+  /** Spends all free entries, and those that can be bought. */
+  private wholeSweep(): Offer {
     const { zoneId, _leftCnt, _leftBuyCnt } = this;
     const bought = this.copies.getFBInfo(zoneId)?.buyTimes ?? 0;
     const prices = Array.from({ length: _leftBuyCnt }, (_, k) => priceAt(buyPricesOf(zoneId), bought + k));
-    const cost = prices.reduce((sum, price) => sum + price, 0);
-    if (currencyAmount(DIAMONDS) < cost) showInsufficientTip(DIAMONDS, () => this.onHideSelf());
-    else
-      askFirst(lang('106054', _leftCnt, _leftBuyCnt, cost), () =>
-        sweep(zoneId, new ReqWingFBOnekeySweepMsg({ zoneId })),
-      );
+    const num = sum(prices);
+    return {
+      told: ResWingPanelInfoMsg,
+      whyNot: _leftCnt + _leftBuyCnt <= 0 && lang('102221'),
+      needsVip: true,
+      costs: [{ id: DIAMONDS, num }],
+      question: lang('106054', _leftCnt, _leftBuyCnt, num),
+      does: () => sweep(zoneId, new ReqWingFBOnekeySweepMsg({ zoneId })),
+    };
   }
 }

@@ -1,7 +1,5 @@
 import { orders } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
-import { DIAMONDS } from '../../../data/config/currencies';
-import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import type { MazeDifficulty } from '../../../data/config/stars/starCopyMgr';
 import { q_stars_maze_main } from '../../../data/config/stars/starCopyMgr';
 import { services } from '../../../framework/services';
@@ -11,8 +9,10 @@ import type { View as ViewOf } from '../../../platform/kit/package';
 import {
   ReqStarsMazeEnterDiffMsg,
   ReqStarsMazeTicketMsg,
+  ResStarsMazePanelMsg,
   ResStarsMazeTicketMsg,
 } from '../../../protocol/starsMaze';
+import { drawEntry } from '../../common/copies/difficultyButton';
 import { dialog } from '../../framework/dialog';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
@@ -30,8 +30,6 @@ const View = layout(PageDailyCopy, 'OtherCopy', {
 });
 
 type Row = ViewOf<(typeof PageDailyCopy)['components']['CopyChildItem']>;
-
-const Color = { grey: 0, sweep: 1, fight: 2 } as const;
 
 /** The difficulties of a maze, to walk or to sweep. Without an entry left, one is bought on the spot. */
 export class StarCopyDiffDlg extends dialog(View) {
@@ -62,35 +60,27 @@ export class StarCopyDiffDlg extends dialog(View) {
   private drawRow({ q_difficulty: level, q_reward_show }: MazeDifficulty, row: Row) {
     const node = maze();
     const [name = '', frame = '', color = 'ffffff'] = langList('127001')[level]?.split('_') ?? [];
-    const gap = level - node.getData().passDiffId;
-    const isReached = gap <= 1;
     row.m_n1.url = `${ResPath.Icon}yuanzheng_di_${frame}.png`;
     row.m_n5.text = name;
     row.m_n5.color = `#${color}`;
     row.m_n4.visible = row.m_n6.visible = row.m_n7.visible = false;
     rollRewards(row.m_n2, numberPairs(q_reward_show));
 
-    const drawButton = (button: Row['m_n8'], title: string, live: number, start: () => void) => {
-      button.touchable = isReached && node.leftCnt + node.leftBuyCnt > 0;
-      button.m_n3.text = lang(title);
-      button.m_color.selectedIndex = button.touchable ? live : Color.grey;
-      button.m_type.selectedIndex = Number(isReached && node.leftCnt <= 0);
-      button.m_n1.url = itemIconUrl(DIAMONDS);
-      const price = tables.ticketPrice(node.getData().todayBuyCnt);
-      button.m_n2.text = String(price);
-      this.offers(button, () => ({
-        costs: node.leftCnt > 0 ? [] : [{ id: DIAMONDS, num: price }],
-        priceField: button.m_n2,
+    const offerEntry = (kind: 'sweep' | 'fight', button: Row['m_n8'], start: () => void) => {
+      button.name = `${kind}${level}`;
+      const offer = drawEntry(button, kind, () => ({
+        told: ResStarsMazePanelMsg,
+        lock: level > node.getData().passDiffId + 1 && lang('106051'),
+        free: node.leftCnt,
+        forSale: node.leftBuyCnt,
+        price: tables.ticketPrice(node.getData().todayBuyCnt),
         does: () => this.spendEntry(start),
       }));
+      this.offers(button, offer);
     };
-    row.m_canSweep.selectedIndex = Number(gap <= 0);
-    row.m_n3.name = `sweep${level}`;
-    row.m_n8.name = `fight${level}`;
-    drawButton(row.m_n3, 'quickatk', Color.sweep, () => node.ReqStarsMazeSweep(level));
-    drawButton(row.m_n8, isReached ? 'atkfight_1' : 'funcopen_2', Color.fight, () =>
-      node.ReqStarsMazeEnterDiff(level),
-    );
+    row.m_canSweep.selectedPage = level <= node.getData().passDiffId ? 'yes' : 'no';
+    offerEntry('sweep', row.m_n3, () => node.ReqStarsMazeSweep(level));
+    offerEntry('fight', row.m_n8, () => node.ReqStarsMazeEnterDiff(level));
   }
 
   private spendEntry(start: () => void) {
