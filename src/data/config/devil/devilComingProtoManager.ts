@@ -1,9 +1,10 @@
+import { hasTold } from '../../../core/orders';
 import { whenTold } from '../../../core/whenTold';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import { GetNumArray, split } from '../../../framework/utils/text';
-import { type BefallEntryInfo, ResTicketInfoMsg } from '../../../protocol/devilBefall';
+import { type BefallEntryInfo, ResMyBefallsInfoMsg, ResTicketInfoMsg } from '../../../protocol/devilBefall';
 import { monstersOf } from '../copyAllProtoManager';
 import { superMonsterConfigToMaxHp } from '../monsterGroups';
 import { q_monster_model } from '../monsterTables';
@@ -148,6 +149,10 @@ export class DevilComingProtoManager {
 
   showDevilFightPage(befallId: bigint): void {
     const devil = devilOf(befallId);
+    if (!devil && !hasTold(ResMyBefallsInfoMsg)) {
+      whenTold(ResMyBefallsInfoMsg, () => this.showDevilFightPage(befallId));
+      return;
+    }
     if (!devil) services.showPrompt(UNKNOWN_DEVIL);
     if (!devil || !node().isDevilOkOrTipsAndRemove(befallId)) return;
     const row = this.rowOf(devil);

@@ -199,7 +199,7 @@ export class DevilComingNode extends DevilBosses {
     this.held.m_helpCallList = later;
     tellOfCalls();
     if (!call) return;
-    const args = { befallId: call.befallInfo.befallId, friendName: new RoleInfo(call.role).name };
+    const args = { devil: call.befallInfo, friendName: new RoleInfo(call.role).name };
     services.openDialog(DialogWindowType.FriendDevilCallDialog, { args, isModal: true });
   }
 

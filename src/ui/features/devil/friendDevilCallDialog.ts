@@ -1,8 +1,10 @@
+import { hasTold } from '../../../core/orders';
 import { CutName } from '../../../core/playerName';
 import { isKiller } from '../../../data/config/devil/devilComingProtoManager';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { LvStr, warpWords } from '../../../framework/utils/text';
+import { type BefallEntryInfo, ResMyBefallsInfoMsg } from '../../../protocol/devilBefall';
 import { reminders } from '../../common/notices/reminders';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
@@ -21,7 +23,7 @@ const View = layout(CommonCom, 'CheckConfirmDialogCom', {
 });
 
 export interface FriendCall {
-  befallId: bigint;
+  devil: BefallEntryInfo;
   friendName: string;
 }
 
@@ -44,9 +46,9 @@ export class FriendDevilCallDialog extends dialog(View) {
       if (wantsMore) devils().askFriendTrigger();
     });
     this.click(help, () => {
-      const { befallId } = this.args;
+      const { devil } = this.args;
       this.onHideSelf();
-      tables.showDevilFightPage(befallId);
+      tables.showDevilFightPage(devil.befallId);
     });
   }
 
@@ -58,15 +60,14 @@ export class FriendDevilCallDialog extends dialog(View) {
     reminders.setNotifyFriendDevilCallToday(!this.ui.tick.visible);
   }
 
-  override fill({ befallId, friendName }: FriendCall) {
-    const devil = devils().getDevilBoss(befallId);
-    if (!devil && !this.isFirstFill) {
-      // Meanwhile it has fallen or left.
-      this.onHideSelf();
-      return;
-    }
-    const level = devil ? `${isKiller(devil) ? 'T' : LvStr}${devil.bossLv}` : '';
+  override fill({ devil, friendName }: FriendCall) {
+    const level = `${isKiller(devil) ? 'T' : LvStr}${devil.bossLv}`;
     const [before, after = ''] = lang('102158').split(LEVEL_MARK);
     this.ui.sentence.ubb = `${warpWords(before, CutName(friendName))}[color=${GlobalConst.DEEP_RED}]${level}[/color]${after}`;
+  }
+
+  /** It has fallen or left. */
+  override hasGone() {
+    return hasTold(ResMyBefallsInfoMsg) && !devils().getDevilBoss(this.args.devil.befallId);
   }
 }

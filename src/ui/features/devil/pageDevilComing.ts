@@ -1,6 +1,8 @@
 import { ResPath } from '../../../core/resPath';
+import { onceTold } from '../../../core/whenTold';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { services } from '../../../framework/services';
+import { ResActivitiesInfoMsg } from '../../../protocol/activities';
 import type { Composite } from '../../framework/composite';
 import type { PageArgsVO } from '../../framework/pageArgs';
 import { TabbedPage } from '../../framework/pages/tabbedPage';
@@ -11,6 +13,21 @@ const DEVIL_SHOP = 8;
 
 /** The devils, and what their coins buy. */
 export class Page_DevilComing extends TabbedPage {
+  private endWait = () => {};
+
+  /** Which shop it is, the server tells with the activities. */
+  override changePage(index: number, args: PageArgsVO | null = null): void {
+    const show = () => super.changePage(index, args);
+    this.endWait();
+    if (index === Tab.shop) this.endWait = onceTold(ResActivitiesInfoMsg, show);
+    else show();
+  }
+
+  override onRemove(): void {
+    this.endWait();
+    super.onRemove();
+  }
+
   protected tabName(index: number): string {
     const key = this.tabKey(index);
     if (key === Tab.plainShop) return 'Shop';
