@@ -164,6 +164,15 @@ test.each<[fault: string, told: string, plant: Plant]>([
     },
   ],
   [
+    'a price on what looks free',
+    'is green, and costs something',
+    view => {
+      const one = button(view);
+      one.add(sized(new SkinShape(), 0, 0, 200, 80)).skin = 'buttonGreen';
+      text(one, '$4.99').color = '#3a1a04';
+    },
+  ],
+  [
     'what another row has left in a cell',
     'Another row is left',
     view => {

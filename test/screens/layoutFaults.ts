@@ -1,3 +1,5 @@
+import { DIAMONDS, GOLD } from '../../src/data/config/currencies';
+import { itemIconUrl } from '../../src/data/config/itemProtoManager';
 import { type Box, shared } from '../../src/platform/box';
 import { Button } from '../../src/platform/kit/button';
 import { List } from '../../src/platform/kit/list';
@@ -32,6 +34,9 @@ const LARGEST_BUTTON = 400;
 
 /** The looks of what the player should do next. */
 const GOLDEN = new Set(['button', 'roundGold']);
+
+/** Of real money, as in "$4.99". */
+const PRICE = /[$€£¥₽]\s?\d/;
 
 /** Four words at least. */
 const SENTENCE = /(\p{L}+[^\p{L}]+){3}\p{L}.*[.!?]$/su;
@@ -74,6 +79,7 @@ export function layoutFaults(root: DisplayNode): string[] {
     ...writings.flatMap((one, i) => writings.slice(i + 1).flatMap(other => overlapping(one, other))),
     ...shownNodes(root).filter(isButton).flatMap(outOfReach),
     ...rivals(root),
+    ...costlyGreens(root),
   ];
 }
 
@@ -192,6 +198,22 @@ function rivals(root: DisplayNode): string[] {
   }
   const [first, ...others] = calls.map(({ button }) => describe(button));
   return others.map(other => `${other} is golden beside ${first}`);
+}
+
+/** Green says that something costs nothing: no money lies on it. */
+function costlyGreens(root: DisplayNode): string[] {
+  const moneys = [GOLD, DIAMONDS].map(itemIconUrl);
+  const isMoney = (url = '') => moneys.some(money => url.includes(money));
+  const pictures = shownNodes(root).filter(node => node instanceof Loader && isMoney(node.url));
+  const prices = fieldsIn(root).flatMap(field =>
+    field.runs.filter(run => PRICE.test(run.text) || isMoney(run.picture)).map(run => boxOf(field, run)),
+  );
+  const greens = shownNodes(root).filter(node => node instanceof SkinShape && node.skin === 'buttonGreen');
+  return greens
+    .filter(green =>
+      [...pictures.map(node => boxOf(node)), ...prices].some(price => overhang(price, boxOf(green)) <= SLACK),
+    )
+    .map(green => `${describe(green.parent ?? green)} is green, and costs something`);
 }
 
 function isButton(node: DisplayNode): boolean {

@@ -135,8 +135,12 @@ type ChildView<Kind extends string, P> = Kind extends 'list'
 type Children<C> = C extends { children: infer X extends readonly ChildSource[] }
   ? { readonly [E in X[number] as `m_${E[0]}`]: ChildView<E[1], E[2]> }
   : unknown;
+/** It selects its own pages only. */
+type ControllerWith<E extends readonly string[]> = Controller &
+  (E extends readonly [string, ...infer Pages extends string[]] ? { selectedPage: Pages[number] | '' } : unknown);
+
 type Controllers<C> = C extends { controllers: infer X extends readonly (readonly [string, ...string[]])[] }
-  ? { readonly [E in X[number] as `m_${E[0]}`]: Controller }
+  ? { readonly [E in X[number] as `m_${E[0]}`]: ControllerWith<E> }
   : unknown;
 type Transitions<C> = C extends { transitions: infer X extends readonly (readonly [string, ...unknown[]])[] }
   ? { readonly [E in X[number] as `m_${E[0]}`]: Transition }

@@ -29,7 +29,7 @@ export class NorTips extends dialog(View) {
     button.visible = param.hasButton;
     button.touchable = param.buttonTouchable;
     button.title = param.buttonTitle;
-    colour.selectedIndex = param.buttonColor;
+    colour.selectedPage = param.buttonColor;
     this.growTo(content.y + content.height + 50 + (param.hasButton ? button.height + 30 : 0));
   }
 }

@@ -49,7 +49,7 @@ export class Alert4Param {
 export class NorTipsParam {
   hasButton = true;
   buttonTitle = '';
-  buttonColor = 0;
+  buttonColor: 'gold' | 'blue' | 'grey' = 'gold';
   buttonTouchable = true;
   /** 1 closed, 2 the button. */
   call?: Answer;

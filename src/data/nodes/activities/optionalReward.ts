@@ -136,7 +136,7 @@ export class ActCommonGiftInfo {
     this.optionalReward = new ActOptionalReward(activityId);
   }
 
-  getRechargeType(): number {
+  getRechargeType(): (typeof PayType)[keyof typeof PayType] {
     if (this.isRecharge) return PayType.money;
     return this.cost ? PayType.cost : PayType.free;
   }

@@ -87,9 +87,6 @@ export function showProgress(
   else field.ubb = `[color=${reached === 0 ? '#ffffff' : '#00ff00'}]${reached}[/color]/${params[1]}`;
 }
 
-/** The pages of the controller `m_c1` of an activity's button. */
-export const ButtonLook = { gold: 0, blue: 1, green: 2, off: 3 } as const;
-
 export type ActivityButton = Button & { readonly m_c1: Controller; readonly m_redPoint: DisplayNode };
 
 /** A button that isn't live takes no taps. */
@@ -97,24 +94,11 @@ export function drawButton(
   button: ActivityButton,
   title: string,
   isLive: boolean,
-  look: number = ButtonLook.gold,
+  colour: 'gold' | 'blue' | 'green' = 'gold',
 ): void {
   button.title = title;
   button.touchable = isLive;
-  button.m_c1.selectedIndex = isLive ? look : ButtonLook.off;
-}
-
-export function setButton8(
-  view: { readonly m_origPriceTxt: TextField; readonly m_button: ActivityButton },
-  fullPrice: string,
-  title: string,
-  look = 0,
-  redPoint = false,
-): void {
-  view.m_origPriceTxt.text = fullPrice;
-  view.m_button.title = title;
-  view.m_button.m_c1.selectedIndex = look;
-  view.m_button.m_redPoint.visible = redPoint;
+  button.m_c1.selectedPage = isLive ? colour : 'off';
 }
 
 /** The dialog buys nothing itself: it tells of each choice and each press. */

@@ -1,11 +1,8 @@
 import { onPress } from '../../framework/buttonEffects';
 import type { ActivityView } from './activityView';
 
-/** The pages of a task button's controller. */
-export const TaskLook = { off: 0, claim: 1, go: 2, done: 4 } as const;
-
 export interface TaskButton {
-  look: number;
+  look: 'off' | 'claim' | 'go' | 'done';
   /** May have tags. */
   title?: string;
   /** Without it the button takes no taps. */
@@ -16,7 +13,7 @@ export interface TaskButton {
 export function drawTaskButton(view: ActivityView<'TaskButton'>, button: TaskButton | undefined): void {
   view.visible = !!button;
   if (!button) return;
-  view.m_type.selectedIndex = button.look;
+  view.m_type.selectedPage = button.look;
   view.m_title.ubb = button.title ?? '';
   view.touchable = !!button.tap;
   if (button.tap) onPress(view, button.tap);

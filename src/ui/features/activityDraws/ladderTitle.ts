@@ -4,7 +4,7 @@ import type { ActOptionalReward } from '../../../data/nodes/activities/optionalR
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang } from '../../../framework/utils/lang';
-import { type ActivityButton, ButtonLook, drawButton } from '../../common/activities/activityUtils';
+import { type ActivityButton, drawButton } from '../../common/activities/activityUtils';
 import { type ActivityView, activityView } from '../../common/activities/activityView';
 import { widget } from '../../common/activities/newActivityCom';
 import { drawSlots, FILL_ALL_SLOTS } from '../../common/activities/packSlots';
@@ -61,19 +61,19 @@ export class NewActivityTitle_32 extends widget(activityView('title_32')) {
     drawSlots(row.m_rechargeRewards, rechargeReward, Overlay.emptyHero, (...choice) =>
       this.node.ReqMissionDo(this.activityId, ...choice),
     );
-    this.drawStepButton(row.m_freeButton, freeButton, ButtonLook.green);
-    this.drawStepButton(row.m_rechargeButton, rechargeButton, ButtonLook.gold, rechargeReward);
+    this.drawStepButton(row.m_freeButton, freeButton, 'green');
+    this.drawStepButton(row.m_rechargeButton, rechargeButton, 'gold', rechargeReward);
   }
 
   private drawStepButton(
     view: ActivityButton,
     button: ActButtonInfo | undefined,
-    look: number,
+    colour: 'green' | 'gold',
     reward?: ActOptionalReward,
   ): void {
     view.visible = !!button;
     if (!button) return;
-    drawButton(view, button.buttonInfo.text, button.buttonInfo.state === ButtonState.ready, look);
+    drawButton(view, button.buttonInfo.text, button.buttonInfo.state === ButtonState.ready, colour);
     this.click(view, () => {
       if (reward && !reward.isSelectedAll()) services.showPrompt(FILL_ALL_SLOTS);
       else this.info.buyGift(button);

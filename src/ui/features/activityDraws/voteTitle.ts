@@ -1,5 +1,5 @@
 import { services } from '../../../framework/services';
-import { ButtonLook, drawButton } from '../../common/activities/activityUtils';
+import { drawButton } from '../../common/activities/activityUtils';
 import { type ActivityView, activityView } from '../../common/activities/activityView';
 import { widget } from '../../common/activities/newActivityCom';
 import { fillList } from '../../common/activities/rewardIcons';
@@ -43,7 +43,7 @@ export class NewActivityTitle_29 extends widget(activityView('title_29')) {
     this.info.keepChoices(earlier);
     m_list.items = this.info.m_items;
     m_button.visible = !!this.info.m_button;
-    drawButton(m_button, this.info.m_button?.buttonInfo.text ?? '', !this.info.hasVoted, ButtonLook.green);
+    drawButton(m_button, this.info.m_button?.buttonInfo.text ?? '', !this.info.hasVoted, 'green');
   }
 
   private drawQuestion(question: Title29Item, row: ActivityView<'VoteQuestion'>): void {

@@ -49,7 +49,6 @@ const View = layout(PageNewActivity, 'HomerWindow', {
 });
 
 const Widget = { level: 3, countdown: 5, points: 6, about: 7, pointsItem: 11, pointsLink: 12 } as const;
-const Color = { unlocked: 1, locked: 3 } as const;
 /** The pages of a reward's controller. */
 const RewardLook = { ready: 0, plain: 1, locked: 2 } as const;
 const HELP = 1015;
@@ -137,7 +136,7 @@ export class HomerWindow extends dialog(View) {
     if (isUnlocked) closeDialogByType(DialogWindowType.HomerRewardWindow);
     button.m_n2.text = isUnlocked ? main.label : unlock.label;
     button.m_n3.visible = isDue;
-    button.m_color.selectedIndex = isUnlocked ? Color.unlocked : Color.locked;
+    button.m_color.selectedPage = isUnlocked ? 'unlocked' : 'locked';
     this.click(button, () => {
       if (isDue) this.node.ReqMissionDo(detail.activityId, mission?.index, claim.ctrlIndex);
       else if (isUnlocked && isLink(link)) this.leaveFor(link);

@@ -10,7 +10,6 @@ import {
   UPDATE_RESTRICTED_BUY_GIFT,
 } from '../../../data/nodes/activities/optionalReward';
 import { services } from '../../../framework/services';
-import { ButtonLook } from '../../common/activities/activityUtils';
 import type { ActivityView } from '../../common/activities/activityView';
 import { drawSlots, FILL_ALL_SLOTS } from '../../common/activities/packSlots';
 import { fillList } from '../../common/activities/rewardIcons';
@@ -33,6 +32,7 @@ const View = layout(PageNewActivity, 'RestrictedBuyGiftDlg', {
 type GiftRow = ActivityView<'RestrictedBuyGiftItem'>;
 
 const PRICE_SIZE = 24;
+const COLOURS = { [PayType.money]: 'gold', [PayType.cost]: 'blue', [PayType.free]: 'green' } as const;
 
 /** Limited packs. Its opener hears of choices and presses, and has it drawn anew. */
 export class RestrictedBuyGiftDlg extends dialog(View) {
@@ -93,7 +93,7 @@ export class RestrictedBuyGiftDlg extends dialog(View) {
     m_got.visible = isBought;
     m_button.visible = !isBought;
     m_cost.visible = !isBought && payType === PayType.cost;
-    m_button.m_c1.selectedIndex = payType === PayType.money ? ButtonLook.gold : ButtonLook.green;
+    m_button.m_c1.selectedPage = COLOURS[payType];
     m_button.title = payType === PayType.cost ? '' : (button?.buttonInfo.text ?? '');
     m_button.m_redPoint.visible = payType === PayType.free && button?.buttonInfo.state === ButtonState.ready;
     // It lies on the button.

@@ -36,7 +36,6 @@ const View = layout(PageBag, 'Bag', {
 type Cell = ViewOf<(typeof CommonCom)['components']['ItemIconCom']>;
 
 const Tab = { all: 0, gear: 3, artifacts: 4, arms: 5 } as const;
-const blueButton = 1;
 /** Where the list ends, from the upper edge of the buttons. */
 const listEnd = { aboveButtons: -28, withoutButtons: 100 } as const;
 const Batch = { gear: 1, artifacts: 2 } as const;
@@ -61,7 +60,7 @@ export class BagPage extends page(View) {
     artifactBook.title = lang('106102');
     setTextScale(artifactBook, 230);
     armBook.title = lang('114001');
-    sellArtifacts.m_c1.selectedIndex = artifactBook.m_c1.selectedIndex = blueButton;
+    sellArtifacts.m_c1.selectedPage = artifactBook.m_c1.selectedPage = 'blue';
     this.click(sellGear, () => openDialog(DialogWindowType.BatchSellDlg, [Batch.gear]));
     this.click(sellArtifacts, () => openDialog(DialogWindowType.BatchSellDlg, [Batch.artifacts]));
     this.click(artifactBook, () => openDialog(DialogWindowType.GodArtifactPicInfoDialog));

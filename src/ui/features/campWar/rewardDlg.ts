@@ -140,7 +140,7 @@ export class CampRewardDlg extends dialog(View) {
     row.m_type.selectedIndex = Number(rewardState === 1);
     row.m_desc.html = info.q_desc.replace('{0}', `${done}/${info.q_num}`);
     row.m_get.title = lang(isClaimable(task) ? '132' : 'gotodo');
-    row.m_get.m_color.selectedIndex = Number(!isClaimable(task));
+    row.m_get.m_color.selectedPage = isClaimable(task) ? 'gold' : 'blue';
     this.drawRewards(row.m_rewards, info.q_awards, index);
     this.click(row.m_get, () => {
       if (!isClaimable(task)) this.onHideSelf();

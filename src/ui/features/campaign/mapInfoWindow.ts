@@ -44,7 +44,6 @@ interface Team {
   fireLevel: number;
 }
 
-const Color = { usual: 0, grey: 2 } as const;
 const STAGE_PASSED = 102029;
 const FROM_MAP = 4;
 /** By place; the gap behind the second parts the front row from the back row. */
@@ -96,7 +95,7 @@ export class MapInfoWindow extends dialog(View) {
     button.touchable = stageId === campaign.m_expedition_stage?.q_stageId;
     if (campaign.hasWon(stageId)) button.title = PromptProtoMgr.Instance.wrapText(STAGE_PASSED);
     else button.title = lang(button.touchable ? 'fight' : '1711');
-    button.m_color.selectedIndex = button.touchable ? Color.usual : Color.grey;
+    button.m_color.selectedPage = button.touchable ? 'gold' : 'grey';
   }
 
   private drawPlayer(player: ScenceRoleInfo, row: ViewOf<Views['StagePlayer']>) {

@@ -3,7 +3,6 @@ import { q_share } from '../../../data/config/sharingTables';
 import { numberPairs } from '../../../framework/utils/text';
 
 /** Pages of a button's colour. */
-export const Look = { gold: 0, blue: 1, grey: 3 } as const;
 
 export const ChannelFunction = {
   pinning: 1201,

@@ -17,7 +17,7 @@ import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { neighbours } from '../../framework/neighbours';
 import { CommonCom } from '../../packages/CommonCom';
-import { art, ChannelFunction, Look } from './parts';
+import { art, ChannelFunction } from './parts';
 
 const View = layout(CommonCom, 'QQMiniReward', {
   frame: 'm_n0',
@@ -87,7 +87,7 @@ export class QQRewardWindow extends dialog(View) {
       return;
     }
     claim.touchable = false;
-    claim.m_color.selectedIndex = Look.grey;
+    claim.m_color.selectedPage = 'grey';
     claim.title = toDateTime(Math.ceil(left / 1000));
     this.later(1000, this.checkTime);
   }
@@ -95,7 +95,7 @@ export class QQRewardWindow extends dialog(View) {
   private showState(state: number) {
     const { claim, done } = this.ui;
     claim.visible = claim.touchable = state === TopState.claimable;
-    claim.m_color.selectedIndex = Look.gold;
+    claim.m_color.selectedPage = 'gold';
     claim.title = lang('getreward');
     done.visible = state === TopState.claimed;
   }

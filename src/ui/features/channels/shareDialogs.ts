@@ -16,7 +16,7 @@ import { dialog } from '../../framework/dialog';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { CommonCom } from '../../packages/CommonCom';
-import { art, ChannelFunction, Look } from './parts';
+import { art, ChannelFunction } from './parts';
 import { shownTiers, TierState } from './shareTiers';
 
 type Cell = View<(typeof CommonCom)['components']['ShareTier']>;
@@ -90,9 +90,9 @@ export class WXShareDlg extends dialog(TiersView) {
   private drawButton({ m_n2: button }: Cell, tier: Tier) {
     const pause = Math.ceil(services.data.WXNode.shareCDTime / 1000);
     const toShare =
-      pause > 0 ? ([Look.grey, secondToTimeStr(pause)] as const) : ([Look.blue, lang('qd0020')] as const);
-    [button.m_color.selectedIndex, button.title] =
-      stateOf(tier) === TierState.open ? toShare : [Look.gold, lang('132')];
+      pause > 0 ? (['grey', secondToTimeStr(pause)] as const) : (['blue', lang('qd0020')] as const);
+    [button.m_color.selectedPage, button.title] =
+      stateOf(tier) === TierState.open ? toShare : ['gold', lang('132')];
   }
 }
 
@@ -106,7 +106,7 @@ const TasksView = layout(CommonCom, 'FBShareCom', {
 });
 
 /** By the state of a task. */
-const TASK_LOOKS = [Look.grey, Look.blue, Look.gold];
+const TASK_COLOURS = ['grey', 'blue', 'gold'] as const;
 
 /** Things that the player has achieved, each with a reward for sharing it. */
 export class FBShareDlg extends dialog(TasksView) {
@@ -134,7 +134,7 @@ export class FBShareDlg extends dialog(TasksView) {
     text.html = WXNode.shareTaskDesc(id);
     done.visible = state === ShareTaskState.claimed;
     button.visible = !done.visible;
-    button.m_color.selectedIndex = TASK_LOOKS[state] ?? Look.grey;
+    button.m_color.selectedPage = TASK_COLOURS[state] ?? 'grey';
     button.title = state === ShareTaskState.claimable ? lang('132') : lang('qd0020');
     this.click(button, () => {
       if (state === ShareTaskState.toShare) WXNode.ReqWXSDKShare(id);

@@ -8,7 +8,7 @@ import { welfarePanel } from '../../common/welfarePanel';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { mutilActivity } from '../../packages/mutilActivity';
-import { art, Look, shareRewards } from './parts';
+import { art, shareRewards } from './parts';
 import { zandroParam } from './zandroParam';
 
 const View = layout(mutilActivity, 'ZandroPage', {
@@ -77,7 +77,7 @@ abstract class ZandroPage extends welfarePanel(View) {
     if (!this.isOpen && state !== State.claimed) return;
     button.touchable = this.isOpen;
     button.title = this.isOpen ? this.offer.action : lang('218006');
-    button.m_color.selectedIndex = this.isOpen ? Look.gold : Look.grey;
+    button.m_color.selectedPage = this.isOpen ? 'gold' : 'grey';
   }
 }
 

@@ -21,7 +21,6 @@ export interface ConfirmedWindow {
 }
 
 const TROOP_CHOSEN_GUIDE = 100002;
-const ButtonColor = { plain: 0, step: 1 } as const;
 
 const { free, hook, arenaDefence, ladderDefence, otherDefence, campAttack, campGarrison } = TroopIndex;
 const { crossArenaAttack, crossArenaDefence, peakArena, battleRoyale, hookBoss, guildWar } = TroopGroup;
@@ -37,11 +36,15 @@ const FOLLOWED = [crossArenaAttack, crossArenaDefence, peakArena, battleRoyale].
 );
 
 /** The text key and the colour of the confirming button. */
-export function confirmTitle({ troop, mode, isLast }: Opening): readonly [key: string, color: number] {
-  if (LAST_SAVED.includes(troop) || (mode.isVoyage && isLast)) return ['109029', ButtonColor.step];
+export function confirmTitle({
+  troop,
+  mode,
+  isLast,
+}: Opening): readonly [key: string, colour: 'gold' | 'blue'] {
+  if (LAST_SAVED.includes(troop) || (mode.isVoyage && isLast)) return ['109029', 'blue'];
   if (FOLLOWED.includes(troop) || mode.isVoyage || (hookBoss.includes(troop) && !isLast))
-    return ['109028', ButtonColor.step];
-  return [plainTitles.find(([, troops]) => troops.includes(troop))?.[0] ?? 'atkfight_1', ButtonColor.plain];
+    return ['109028', 'blue'];
+  return [plainTitles.find(([, troops]) => troops.includes(troop))?.[0] ?? 'atkfight_1', 'gold'];
 }
 
 export function confirm(opening: Opening, window: ConfirmedWindow): void {

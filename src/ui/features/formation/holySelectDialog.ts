@@ -35,7 +35,8 @@ export class HolySelectDialog extends dialog(View) {
       level.text = LvStr + hallow.level;
       name.text = hallow.name;
       skill.m_n0.html = UBB2HTML(hallow.skill);
-      selected.selectedIndex = button.m_color.selectedIndex = Number(isCarried);
+      selected.selectedIndex = Number(isCarried);
+      button.m_color.selectedPage = isCarried ? 'blue' : 'gold';
       button.title = lang(isCarried ? '106426' : '106422');
       this.click(button, () => HallowsNode.ReqGodTroopEditHoly(this.troop, hallow.id));
     });

@@ -153,10 +153,10 @@ export class SelectGodPage extends dialog(FormationLayout) implements PartHost, 
     const { opening } = this;
     if (opening.switchTo(position)) {
       const { m_selectTeam, m_fight } = this.formation;
-      const [title, color] = confirmTitle(opening);
+      const [title, colour] = confirmTitle(opening);
       m_selectTeam.numItems = opening.args.troopIndexs.length;
       m_fight.title = lang(title);
-      m_fight.m_color.selectedIndex = color;
+      m_fight.m_color.selectedPage = colour;
       this.troop.rearm();
       this.troop.refresh();
       this.bag.showTroop();

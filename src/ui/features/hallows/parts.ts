@@ -24,7 +24,6 @@ export const tables = HallowsProtoManager.Instance;
 export const node = () => services.data.HallowsNode;
 
 /** Pages of a button's controller `type`. */
-export const ButtonLook = { breach: 0, levelUp: 1, ready: 2, inert: 3 } as const;
 const SKILL_NAME_FORM = 1;
 
 export const skillIconOf = (hallow: Hallow | undefined) =>

@@ -11,7 +11,6 @@ import { onOffer } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
 import {
   attributeName,
-  ButtonLook,
   checkBag,
   drawAttribute,
   drawHeldAndNeed,
@@ -59,7 +58,7 @@ export class LevelSection implements Section {
 
     view.m_costs.items = costs;
     button.visible = costs.length > 0;
-    button.m_type.selectedIndex = isAtBreak ? ButtonLook.breach : ButtonLook.levelUp;
+    button.m_type.selectedPage = isAtBreak ? 'breach' : 'levelUp';
     button.title = lang(isAtBreak ? '103002' : 'LevelUp');
     button.m_rp.visible = node().holyUnLocked(id) && node().holyHasRp(id);
     view.m_skill.m_icon.url = skillIconOf(hallow);
@@ -134,7 +133,7 @@ export class RefineSection implements Section {
     this.maxRf.selectedIndex = Number(isFinal);
     view.m_attrs.items = tables.q_atrrs.map(GetNumArray);
     view.m_costs.items = costs;
-    button.m_type.selectedIndex = isFinal ? ButtonLook.inert : ButtonLook.ready;
+    button.m_type.selectedPage = isFinal ? 'grey' : 'gold';
     button.m_rp.visible = node().HasRefineRp(id);
     view.m_before.url = picture;
     view.m_after.url = isFinal ? '' : picture;

@@ -7,7 +7,7 @@ import { warpColorStr } from '../../../framework/utils/markup';
 import { LvStr } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import { setObjPos } from '../../framework/utils/placing';
-import { ButtonLook, drawAttribute, node, type Part, tables } from './parts';
+import { drawAttribute, node, type Part, tables } from './parts';
 import type { Click, Section } from './sections';
 
 const MIDDLE = 360;
@@ -95,7 +95,7 @@ export class SpiritSection implements Section {
     else button.title = lang('8023');
     this.click(button, () => node().ReqHolySpiritActive(this.holyId));
     button.touchable = button.m_rp.visible = canWake;
-    button.m_type.selectedIndex = canWake ? ButtonLook.ready : ButtonLook.inert;
+    button.m_type.selectedPage = canWake ? 'gold' : 'grey';
     this.scenes.get(row)?.clear();
   }
 

@@ -22,8 +22,6 @@ import type { GodView } from './parts';
 
 const View = layout(PageGod, 'GoldExchange', { frame: 'm_bgCom', tip: 'm_tip', offers: 'm_offers' });
 
-const ButtonColor = { gold: 0, green: 2, grey: 3 } as const;
-
 /** Gold for diamonds, a few times a day. */
 export class GoldExchangeWindow extends dialog(View) {
   override initLogic() {
@@ -51,7 +49,7 @@ export class GoldExchangeWindow extends dialog(View) {
     row.m_price.visible = price > 0;
     setIconItem3(row.m_price, itemIconUrl(DIAMONDS), price);
     row.m_buy.title = lang(price ? 'buyItem' : 'free');
-    row.m_buy.m_color.selectedIndex = !left ? ButtonColor.grey : price ? ButtonColor.gold : ButtonColor.green;
+    row.m_buy.m_color.selectedPage = !left ? 'grey' : price ? 'gold' : 'green';
     this.click(row.m_buy, () => this.exchange(offer));
   }
 

@@ -28,7 +28,7 @@ import { showInsufficientTip } from '../../framework/utils/costs';
 import { setBtnTxtScale } from '../../framework/utils/styling';
 import { LongPressEvent } from '../../framework/widgets/pressEvents';
 import { writeLevel } from './nameplate';
-import { ButtonLook, drawAttribute, drawSkill, fontSizeFor, type GodView, listedSkills } from './parts';
+import { drawAttribute, drawSkill, fontSizeFor, type GodView, listedSkills } from './parts';
 import { raiseToMax } from './raiseToMax';
 
 const gods = GodDataCtrl.Instance;
@@ -106,18 +106,18 @@ export class GodLevelUpComLogic implements GodTabLogic {
 
   private showButton(god: GodInfo): void {
     const button = this.view.m_upLvlBtn;
-    const show = (look: number, title: string, hasRedPoint: boolean) => {
-      button.m_c1.selectedIndex = look;
+    const show = (look: 'level' | 'breach', title: string, hasRedPoint: boolean) => {
+      button.m_c1.selectedPage = look;
       button.m_title.text = title;
       button.m_redPoint.visible = hasRedPoint;
       setBtnTxtScale(button.m_title, button.width);
     };
     const state = this.view.m_c1.selectedIndex;
     if (state === LevelState.level) {
-      show(ButtonLook.level, this.showOffer(god), points.getGodUpLevelRedPoint(god.godId));
+      show('level', this.showOffer(god), points.getGodUpLevelRedPoint(god.godId));
     } else if (state === LevelState.breach || state === LevelState.topBreach) {
-      show(ButtonLook.breach, lang('103002'), points.getGodBreachRedPoint(god.godId));
-    } else if (state === LevelState.pantheon) show(ButtonLook.level, lang('LevelUp'), false);
+      show('breach', lang('103002'), points.getGodBreachRedPoint(god.godId));
+    } else if (state === LevelState.pantheon) show('level', lang('LevelUp'), false);
     else button.m_redPoint.visible = false;
   }
 

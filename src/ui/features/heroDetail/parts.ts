@@ -12,7 +12,6 @@ type Components = (typeof PageGod)['components'];
 export type GodView<Name extends keyof Components> = View<Components[Name]>;
 
 /** Pages of the controller of `upStarBtn`. */
-export const ButtonLook = { plain: 0, level: 1, breach: 2, disabled: 3 } as const;
 
 /** What the window of skills announces: one unlocked, one raised, several unlocked. */
 export const SkillResult = { M_SkillAct: 0, M_SkillUpLvl: 1, M_SkillsAct: 2 } as const;

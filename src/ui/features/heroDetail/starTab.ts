@@ -23,7 +23,7 @@ import { openDialog } from '../../framework/openDialog';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { priceColour } from '../../framework/utils/itemTexts';
 import { labelStarInfo, raisedSkill, showStarInfo } from './nextStar';
-import { ButtonLook, type GodView, RuneChoice, SkillResult } from './parts';
+import { type GodView, RuneChoice, SkillResult } from './parts';
 import { awakens } from './tabBar';
 
 const gods = GodDataCtrl.Instance;
@@ -87,7 +87,7 @@ export class GodUpStarComLogic implements GodTabLogic {
     const isFull = protos.isFullGodStar(god.modelId, god.starCnt);
     const isAwakening = GodUtils.isCreation(god.starCnt);
     view.m_c1.selectedIndex = isFull ? Mode.full : isAwakening ? Mode.awakening : Mode.star;
-    button.m_c1.selectedIndex = isFull ? ButtonLook.disabled : ButtonLook.plain;
+    button.m_c1.selectedPage = isFull ? 'disabled' : 'plain';
     button.m_title.text = lang(isAwakening && !isFull ? '112001' : '103001');
     button.m_redPoint.visible = !isFull && GodRedPointCtrl.Instance.getGodUpStarTagRedPoint(god.godId);
     button.touchable = !isFull;

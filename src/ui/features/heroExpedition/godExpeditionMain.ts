@@ -46,7 +46,6 @@ const PRIVILEGES = [
   { card: 1004, title: '730', about: '731' },
 ] as const;
 const PRIVILEGE_LINK = 'panel_128_197';
-const TipButton = { blue: 1, grey: 3 } as const;
 const TIP_PRESSED = 2;
 /** The tip turns each of these line ends into a <br>. */
 const PARAGRAPH = '\r\n\r\n';
@@ -153,7 +152,7 @@ export class GodExpeditionMain extends page(View) {
     const hasAll = PRIVILEGES.every(({ card }) => has(card));
     const tip = new NorTipsParam(blocks.join(PARAGRAPH));
     tip.buttonTitle = lang('741');
-    tip.buttonColor = hasAll ? TipButton.grey : TipButton.blue;
+    tip.buttonColor = hasAll ? 'grey' : 'blue';
     tip.buttonTouchable = !hasAll;
     tip.call = answer => {
       if (answer === TIP_PRESSED) link_Click(PRIVILEGE_LINK, PageUIType.godExpedition, 0);

@@ -16,7 +16,6 @@ import { ResInnerMissionInfoChangeMsg } from '../../../protocol/innerActivities'
 import { ItemInfo } from '../../../protocol/itemRecords';
 import { innerPage } from '../../common/activities/innerActivityBasePage';
 import { fillList } from '../../common/activities/rewardIcons';
-import { TaskLook } from '../../common/activities/taskButton';
 import { layout } from '../../framework/layout';
 import { getItemDialogShow00 } from '../../framework/utils/itemDialogs';
 import { PageNewActivity } from '../../packages/PageNewActivity';
@@ -134,7 +133,7 @@ export class NewSevenDayTarget extends innerPage(View, InnerActivityId.weekTarge
 
 function drawTarget(view: tasks.TaskRow, task: tasks.Task<TypedInnerTask>, nowDay: number): void {
   const { q_task_desp, q_target_values, q_goto, q_day } = task.row;
-  const missed = nowDay > q_day ? { look: TaskLook.off, title: lang('4003') } : undefined;
+  const missed = nowDay > q_day ? ({ look: 'off', title: lang('4003') } as const) : undefined;
   tasks.drawTask(
     tasks.partsOf(view),
     task,

@@ -9,7 +9,7 @@ import * as wire from '../../../protocol/activities';
 import { setText } from '../../common/activities/activityUtils';
 import { fillList } from '../../common/activities/rewardIcons';
 import { ShownActivity } from '../../common/activities/shownActivity';
-import { drawTaskButton, TaskLook } from '../../common/activities/taskButton';
+import { drawTaskButton } from '../../common/activities/taskButton';
 import { layout } from '../../framework/layout';
 import { ReplyGuard } from '../../framework/replyGuard';
 import { PageNewActivity } from '../../packages/PageNewActivity';
@@ -167,10 +167,9 @@ export class ServerTargetTask extends MergedActivityPage<ReturnType<typeof View.
     drawRewards(row, paramsAt(widgets, Task.rewards));
     if (state === ButtonState.notYet) {
       const tap = wayTo(numberAt(task, Task.link));
-      drawTaskButton(row.m_n7, { look: tap ? TaskLook.go : TaskLook.off, title, tap });
-    } else if (state === ButtonState.ready)
-      drawTaskButton(row.m_n7, { look: TaskLook.claim, title, tap: claim });
-    else drawTaskButton(row.m_n7, { look: TaskLook.done });
+      drawTaskButton(row.m_n7, { look: tap ? 'go' : 'off', title, tap });
+    } else if (state === ButtonState.ready) drawTaskButton(row.m_n7, { look: 'claim', title, tap: claim });
+    else drawTaskButton(row.m_n7, { look: 'done' });
   }
 
   private startDeal(): void {

@@ -8,7 +8,7 @@ import { lang } from '../../../framework/utils/lang';
 import { inGreen } from '../../../framework/utils/markup';
 import { GetNumArray, toNumber } from '../../../framework/utils/text';
 import type { ActivityMissionInfo } from '../../../protocol/activities';
-import { drawTaskButton, type TaskButton, TaskLook } from '../../common/activities/taskButton';
+import { drawTaskButton, type TaskButton } from '../../common/activities/taskButton';
 import { canPay } from '../../framework/utils/costs';
 import { setObjPos } from '../../framework/utils/placing';
 import { drawRewards, titleOfState } from './mergedActivityPage';
@@ -73,15 +73,15 @@ function buttonOf(activityId: bigint, mission: ActivityMissionInfo): TaskButton 
   const state = stateOf(mission);
   const title = titleOfState(paramsAt(widgets, Widget.state));
   if (state === HIDDEN) return undefined;
-  if (state === ButtonState.done) return { look: TaskLook.done };
+  if (state === ButtonState.done) return { look: 'done' };
   if (state === ButtonState.notYet) {
     const tap = wayTo(Math.max(toNumber(paramsAt(widgets, Widget.link)[0]), 0));
-    return { look: tap ? TaskLook.go : TaskLook.off, title, tap };
+    return { look: tap ? 'go' : 'off', title, tap };
   }
   const showsCost = state === ButtonState.ready && hasCost(mission);
   const [itemId, count] = GetNumArray(paramsAt(widgets, Widget.cost)[0]);
   return {
-    look: TaskLook.claim,
+    look: showsCost ? 'go' : 'claim',
     title: showsCost ? _formatImgString(paramsAt(widgets, Widget.cost)[0]) : title,
     tap: () => {
       if (!showsCost || canPay([itemId, count]))

@@ -6,7 +6,7 @@ import { lang } from '../../../framework/utils/lang';
 import { inColor } from '../../../framework/utils/markup';
 import { numberPairs } from '../../../framework/utils/text';
 import type { ActivityView } from '../../common/activities/activityView';
-import { drawTaskButton, type TaskButton, TaskLook } from '../../common/activities/taskButton';
+import { drawTaskButton, type TaskButton } from '../../common/activities/taskButton';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { link_Click } from '../../framework/utils/links';
 
@@ -60,9 +60,9 @@ export function progressText({ progress, row }: Task): string {
 
 /** Claims, shows that all is done, or else leads to `go`. */
 export function taskButton({ state, claim }: Task, go: (() => void) | undefined): TaskButton | undefined {
-  if (state === InnerState.ready) return { look: TaskLook.claim, title: lang('132'), tap: claim };
-  if (state === InnerState.done) return { look: TaskLook.done };
-  return go && { look: TaskLook.go, title: lang('gotodo'), tap: go };
+  if (state === InnerState.ready) return { look: 'claim', title: lang('132'), tap: claim };
+  if (state === InnerState.done) return { look: 'done' };
+  return go && { look: 'go', title: lang('gotodo'), tap: go };
 }
 
 /** Leads to a function. Nothing for the function 0. */

@@ -46,7 +46,6 @@ const SECRET_ORDER = 810;
 const FIRST_PLAYER_ID = 2_000_000_000n;
 const PODIUM = 3;
 const Like = { none: 0, given: 1, open: 2 } as const;
-const RefreshLook = { ready: 1, waiting: 5 } as const;
 /** The shape by which the name plate is placed, how far beside its middle, and how low. */
 const PLATES = [
   ['m_n2', 4, 340],
@@ -132,7 +131,7 @@ export class CrossLadder extends page(View) {
     ui.count.m_n1.ubb = hasTold(ResCrossLadderPanelInfoMsg)
       ? lang('129001', challenges, node.mgr.q_ladder_main?.q_free_num ?? 0)
       : '';
-    ui.refresh.m_color.selectedIndex = freshCD > 0 ? RefreshLook.waiting : RefreshLook.ready;
+    ui.refresh.m_color.selectedPage = freshCD > 0 ? 'disabled' : 'blue';
     ui.refresh.title = freshCD > 0 ? `${lang('106992')}(${freshCD}S)` : lang('106992');
     ui.refresh.touchable = freshCD <= 0;
     ui.column.m_n6.m_rp.visible = node.canGetReward;

@@ -31,7 +31,6 @@ const View = layout(PageCrossLadder, 'RewardDlg', {
 export const LadderRewardType = { Daily: 0, Season: 1, Lucky: 2, Challenge: 3 } as const;
 const { Daily, Season, Lucky, Challenge } = LadderRewardType;
 const CELLS = ['Reward1', 'Reward1', 'Reward2', 'Reward3'];
-const ClaimLook = { claim: 1, go: 2, taken: 4 } as const;
 const OPEN_END = 9_999_999;
 const MEDALS = 3;
 
@@ -146,7 +145,7 @@ export class LadderRewardDlg extends dialog(View) {
     const made = `([color=${GlobalConst.DEEP_GREEN}]${challCnt}[/color]/${q_num})`;
     cell.m_n3.ubb = warpWords2(q_desc, q_num) + (this.node.knowsTasks ? made : '');
     button.visible = this.node.knowsTasks;
-    button.m_type.selectedIndex = isTaken ? ClaimLook.taken : isDone ? ClaimLook.claim : ClaimLook.go;
+    button.m_type.selectedPage = isTaken ? 'taken' : isDone ? 'claim' : 'go';
     button.m_n2.text = isTaken ? '' : lang(isDone ? '132' : 'gotodo');
     button.touchable = !isTaken;
     this.click(button, () => (isDone ? this.node.ReqCrossLadderTaskReward(q_id) : this.onHideSelf()));

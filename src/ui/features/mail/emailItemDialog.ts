@@ -17,7 +17,7 @@ import { ItemClick } from '../../framework/icons/clicks';
 import { itemUIType, showItem } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { PageSociety } from '../../packages/PageSociety';
-import { Color, deletion } from './mailButtons';
+import { deletion } from './mailButtons';
 import { Template, wordsOf } from './mailTexts';
 
 const View = layout(PageSociety, 'EmailDialog', {
@@ -34,10 +34,13 @@ const View = layout(PageSociety, 'EmailDialog', {
 
 const LEADING = 8;
 
-/** The action button's colour and text, by `isAttachment`. */
-const actions: Readonly<Record<number, readonly [color: number, title: string]>> = {
-  [Attachment.waiting]: [Color.gold, '132'],
-  [Attachment.claimed]: [Color.grey, '136'],
+/** The button's colour and text. */
+type Action = readonly [color: 'gold' | 'blue' | 'grey', title: string];
+
+/** By `isAttachment`. */
+const actions: Readonly<Record<number, Action>> = {
+  [Attachment.waiting]: ['gold', '132'],
+  [Attachment.claimed]: ['grey', '136'],
 };
 
 /** One mail: its text, and what it brings. */
@@ -95,11 +98,10 @@ export class EmailItemDialog extends dialog(View) {
 
   private showAction() {
     const { action } = this.ui;
-    const [color, title] = this.isOfficeNews
-      ? [Color.blue, 'gotodo']
-      : (actions[this.mail.isAttachment] ?? [Color.blue, 'sure']);
-    action.m_color.selectedIndex = color;
-    action.touchable = color !== Color.grey;
+    const usual: Action = ['blue', this.isOfficeNews ? 'gotodo' : 'sure'];
+    const [color, title] = (!this.isOfficeNews && actions[this.mail.isAttachment]) || usual;
+    action.m_color.selectedPage = color;
+    action.touchable = color !== 'grey';
     setFittingTitle(action, lang(title));
   }
 

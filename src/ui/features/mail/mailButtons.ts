@@ -3,9 +3,6 @@ import { lang } from '../../../framework/utils/lang';
 import { ResMailSimpleListMsg } from '../../../protocol/mail';
 import type { Offer } from '../../framework/offers';
 
-/** Pages of a button's `m_color`. */
-export const Color = { gold: 0, blue: 1, grey: 2 } as const;
-
 /** Deletes these mails, and none that came since, if the player says yes to the text of this key. */
 export const deletion = (question: string, mailIds: readonly bigint[]): Offer => ({
   told: ResMailSimpleListMsg,

@@ -21,7 +21,7 @@ import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
 import { showGListEffect } from '../../framework/utils/listEffects';
 import { PageSociety } from '../../packages/PageSociety';
-import { Color, deletion } from './mailButtons';
+import { deletion } from './mailButtons';
 import { hasUnread, kindsOf, type MailKind } from './mailKinds';
 import { wordsOf } from './mailTexts';
 
@@ -53,8 +53,8 @@ export class SociEmail extends page(View) {
     setFittingTitle(remove, lang('102233'));
     setFittingTitle(readAll, lang('102241'));
     setFittingTitle(claimAll, lang('736'));
-    remove.m_color.selectedIndex = readAll.m_color.selectedIndex = Color.blue;
-    claimAll.m_color.selectedIndex = Color.gold;
+    remove.m_color.selectedPage = readAll.m_color.selectedPage = 'blue';
+    claimAll.m_color.selectedPage = 'gold';
     kinds.rows<MailKind>((kind, row) => {
       row.m_title.text = ModeTextProtoManager.Instance.get_q_mail_topic_desc(kind[0].gmMailType);
       row.m_num.text = String(kind.length);

@@ -18,8 +18,6 @@ const View = layout(PageMine, 'MineListDlg', {
   others: 'm_changeBatch',
 });
 
-const ButtonLook = { ready: 1, waiting: 3 } as const;
-
 /** Players who can be robbed. The callback gets the chosen one's mines. */
 export class MineListDlg extends dialog(View) {
   override readonly renewal = 'showsAnew';
@@ -63,7 +61,7 @@ export class MineListDlg extends dialog(View) {
   private askForPlayers() {
     const { others } = this.ui;
     mineNode().reqMineStealList();
-    others.m_c1.selectedIndex = ButtonLook.waiting;
+    others.m_c1.selectedPage = 'waiting';
     others.touchable = false;
     this.m_time = protos.mainCfg?.q_mine_Refresh ?? 0;
     clock.loop(SECOND, this, this.tick);
@@ -79,7 +77,7 @@ export class MineListDlg extends dialog(View) {
     const { others } = this.ui;
     clock.clear(this, this.tick);
     this.m_time = 0;
-    others.m_c1.selectedIndex = ButtonLook.ready;
+    others.m_c1.selectedPage = 'ready';
     others.title = lang('2408');
     others.touchable = true;
   }

@@ -4,8 +4,6 @@ import type { SimpleItem } from '../../../protocol/itemRecords';
 import { onPress } from '../../framework/buttonEffects';
 import { drawCost, type PantheonView } from './pantheonUtils';
 
-const Look = { green: 2, grey: 3 } as const;
-
 /** The button that takes the resonance a step further. */
 export class ButtonCom {
   private state: number = ResonState.fill;
@@ -21,7 +19,7 @@ export class ButtonCom {
     this.state = state;
     button.title = [lang('107231'), lang('LevelUp'), lang('107233'), lang('fullLevel')][state];
     button.touchable = state !== ResonState.full;
-    button.m_color.selectedIndex = button.touchable ? Look.green : Look.grey;
+    button.m_color.selectedPage = button.touchable ? 'green' : 'grey';
     m_costs.visible = state === ResonState.fill;
   }
 

@@ -27,7 +27,6 @@ const View = layout(PageReFirst, 'NewReFirst', {
 });
 
 const FOR_SALE = 1;
-const ButtonLook = { offered: 0, off: 3 } as const;
 /** A payment that is refused or never answered doesn't call back: after this time the state is asked anyway. */
 const PATIENCE = 3000;
 
@@ -62,7 +61,7 @@ export class FirstReNew extends dialog(View) {
   private offer(isForSale: boolean) {
     const { button } = this.ui;
     button.touchable = isForSale;
-    button.m_color.selectedIndex = isForSale ? ButtonLook.offered : ButtonLook.off;
+    button.m_color.selectedPage = isForSale ? 'gold' : 'grey';
   }
 
   private askState() {

@@ -11,7 +11,7 @@ import {
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { PageSacrifice } from '../../packages/PageSacrifice';
-import { ButtonLook, drawPlayer } from './parts';
+import { drawPlayer } from './parts';
 import { altar, altarNode, countLeft, type SacrificeView, setGodCard } from './sacrificeUtils';
 
 const View = layout(PageSacrifice, 'GotoOtherDlg', {
@@ -87,5 +87,5 @@ export class GotoOtherDlg extends dialog(View) {
 
 function setOpen(button: SacrificeView<'OtherItem'>['m_steal'], isOpen: boolean): void {
   button.touchable = isOpen;
-  button.m_color.selectedIndex = isOpen ? ButtonLook.open : ButtonLook.closed;
+  button.m_color.selectedPage = isOpen ? 'blue' : 'grey';
 }

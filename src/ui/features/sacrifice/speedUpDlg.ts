@@ -14,7 +14,7 @@ import { showVipLevelTip } from '../../framework/utils/openings';
 import { showHappyGetDialog } from '../../framework/utils/rewardWindows';
 import { Slider3Com } from '../../framework/widgets/slider3Com';
 import { PageSacrifice } from '../../packages/PageSacrifice';
-import { ButtonLook, drawShares } from './parts';
+import { drawShares } from './parts';
 import { altar, altarNode, protos } from './sacrificeUtils';
 
 const View = layout(PageSacrifice, 'SpeedUpDlg', {
@@ -43,7 +43,7 @@ export class SpeedUpDlg extends dialog(View) {
     const { button } = this.ui;
     this.title = lang('123007');
     button.title = '';
-    button.m_color.selectedIndex = ButtonLook.open;
+    button.m_color.selectedPage = 'blue';
     this.click(button, () => this._onButton());
   }
 

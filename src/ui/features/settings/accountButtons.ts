@@ -12,22 +12,24 @@ import { settingsText } from './settingsTexts';
 
 export interface AccountButton {
   title: string;
-  /** Pages of the button's controllers. */
-  color: number;
+  colour: 'blue' | 'red';
+  /** A page of the button's controller. */
   style: 0 | 1;
   act: () => void;
 }
-
-const BLUE = 1;
-const GREY = 3;
 
 /** What the player can do about his account. Some of it only the shell or the publisher can offer. */
 export function accountButtons(): AccountButton[] {
   const { showGiftBtn } = (cfg.zandroParam ?? {}) as { showGiftBtn?: boolean };
   const help = settingsText(String(cfg.faqPlatform) === '1' ? 3 : 19);
-  const button = (title: string, style: 0 | 1, act: () => void, color = BLUE) => ({
+  const button = (
+    title: string,
+    style: 0 | 1,
+    act: () => void,
+    colour: AccountButton['colour'] = 'blue',
+  ) => ({
     title,
-    color,
+    colour,
     style,
     act,
   });
@@ -39,7 +41,7 @@ export function accountButtons(): AccountButton[] {
       ? [button(lang('107417'), 1, () => SDKOperate._callSDK('SdkOpenSettingContact'))]
       : []),
     ...(SDKOperate.hasSDKMethod('SdkDeleteAccount') && GameConfig.IS_IOS_APP
-      ? [button(lang('107430'), 1, () => openDialog(DialogWindowType.DeleteAccountDlg), GREY)]
+      ? [button(lang('107430'), 1, () => openDialog(DialogWindowType.DeleteAccountDlg), 'red')]
       : []),
     ...(showGiftBtn === true ? [button(lang('216001'), 1, () => openPage(PageUIType.giftCodes))] : []),
   ];

@@ -29,7 +29,6 @@ const View = layout(PageSetting, 'EgoWall', {
 type Views = (typeof PageSetting)['components'];
 
 const FROM_THE_WALL = 0;
-const Color = { gold: 0, grey: 3 } as const;
 const SHELF_MARGIN = 10;
 
 const protos = EgoWallProtoManager.Instance;
@@ -93,7 +92,7 @@ export class EgoWall extends dialog(View) {
     rewards.items = numberPairs(next?.q_reward);
     RewardListRollCtrl.Inst.addList(rewards, rewards);
     claim.touchable = claim.m_rp.visible = !!next && cupExp >= next.q_exp;
-    claim.m_color.selectedIndex = claim.touchable ? Color.gold : Color.grey;
+    claim.m_color.selectedPage = claim.touchable ? 'gold' : 'grey';
     groups.items = protos.mCupSorts;
     groups.alpha = Number(
       !!this.wall || this.hasHeard(this.isOwn ? wire.ResHonorWallInfoMsg : wire.ResOtherHonorWallMsg),

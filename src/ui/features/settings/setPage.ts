@@ -106,11 +106,11 @@ export class SetPage extends page(View) {
 
   private showButtons() {
     const { buttons } = this.ui;
-    buttons.rows<AccountButton>(({ title, color, style, act }, button) => {
+    buttons.rows<AccountButton>(({ title, colour, style, act }, button) => {
       button.setSize(BUTTON_WIDTH, BUTTON_HEIGHT);
       button.title = button.m_n1.text = title;
       for (const text of [button, button.m_n1]) setTextScale(text, BUTTON_WIDTH - 20);
-      button.m_color.selectedIndex = color;
+      button.m_color.selectedPage = colour;
       button.m_type.selectedIndex = style;
       this.click(button, act);
     });

@@ -6,7 +6,7 @@ import { LvStr } from '../../../framework/utils/text';
 import type { Component } from '../../../platform/kit/component';
 import type { StarsMazeEventBean } from '../../../protocol/starsMaze';
 import { monsterHead } from '../../framework/icons/heroIcon';
-import { Look, maze, mazePicture, type Part, tables } from './parts';
+import { maze, mazePicture, type Part, tables } from './parts';
 
 const TITLES: Readonly<Record<number, string>> = {
   [ShowType.monster]: 'fight',
@@ -40,7 +40,7 @@ export function drawEvent(card: Part<'EventCard'>, event: StarsMazeEventBean, is
   card.m_n2.name = `event${event.eventKey}`;
   card.m_n2.title = lang(TITLES[showType]);
   card.m_n2.touchable = blocks || !isNodeBlocked;
-  card.m_n2.m_c1.selectedIndex = card.m_n2.touchable ? Look.active : Look.disabled;
+  card.m_n2.m_c1.selectedPage = card.m_n2.touchable ? 'active' : 'disabled';
   drawMonster(card.m_n4, event);
 }
 

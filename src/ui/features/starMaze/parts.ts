@@ -14,8 +14,6 @@ export type Part<Name extends keyof Components> = View<Components[Name]>;
 
 export const tables = StarCopyMgr.Instance;
 export const MAZE_CHANGED = StarCopyNode.MSG_UPDATE_STARCOPY_INFO;
-/** The pages of a maze button. */
-export const Look = { enter: 1, active: 2, disabled: 5 } as const;
 
 export const maze = () => services.data.starCopyNode;
 export const mazePicture = (name: string) => `${ResPath.CommonUIPath}starcopy/${name}`;

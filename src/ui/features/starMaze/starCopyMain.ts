@@ -15,7 +15,7 @@ import { page } from '../../framework/page';
 import { link_Click } from '../../framework/utils/links';
 import { CARD_STEP, PageStarCopy } from '../../packages/PageStarCopy';
 import { MazeCarousel } from './mazeCarousel';
-import { countText, Look, MAZE_CHANGED, maze, mazePicture, type Part, tables } from './parts';
+import { countText, MAZE_CHANGED, maze, mazePicture, type Part, tables } from './parts';
 
 const View = layout(PageStarCopy, 'StarCopyMainCom', {
   backdrop: 'm_n0',
@@ -108,7 +108,7 @@ export class StarCopyMain extends page(View) {
     constellation.visible = funcHasOpen(Func.constellation);
     enter.title = lang(continues ? '127008' : '110218');
     enter.touchable = stageId ? continues : maze().hasOpen(this.key);
-    enter.m_c1.selectedIndex = enter.touchable ? Look.enter : Look.disabled;
+    enter.m_c1.selectedPage = enter.touchable ? 'active' : 'disabled';
     // A maze may open while the page is shown.
     if (!stageId) this.later(SECOND, this.refresh);
   }

@@ -8,7 +8,6 @@ import { TaskDialogBase } from './taskDialogBase';
 import { drawLine, entryLine, type TaskLine } from './taskLines';
 
 const GuideCode = { claim: 100043, close: 100044, go: 200013 } as const;
-const ClaimColor = { ready: 0, waiting: 3 } as const;
 /** Under it the chapter's own rewards roll. */
 const CHAPTER_KEY = 1001;
 
@@ -52,7 +51,7 @@ export class ChapterTaskDialog extends TaskDialogBase {
     }
     progress.text = tasks.length ? lang('2002', finished, tasks.length) : '';
     m_state.selectedIndex = Number(isDone && node.chapterState === 1);
-    claim.m_color.selectedIndex = isDone ? ClaimColor.ready : ClaimColor.waiting;
+    claim.m_color.selectedPage = isDone ? 'gold' : 'grey';
     drawRewards(rewards, node.ChapterTaskReward, { owner: this, key: CHAPTER_KEY });
   }
 

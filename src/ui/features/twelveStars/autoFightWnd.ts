@@ -38,7 +38,6 @@ const View = layout(PageTwelveStars, 'AutoFightCom', {
 type ResultRow = Part<'AutoFightRow'>;
 type Stamp = ResultRow['m_n1']['m_n3'];
 
-const Color = { start: 0, stop: 1 } as const;
 const Slam = { scale: 5, ms: 200 } as const;
 const COUNTDOWN_FRAMES = 10;
 const ROWS_IN_VIEW = 2;
@@ -93,7 +92,7 @@ export class AutoFightWnd extends dialog(View) {
     rewards.items = this.node.mAutoFightReward;
     if (results.numItems > ROWS_IN_VIEW) results.scrollPane.scrollToEnd(true);
     button.title = lang(this.isAtTop ? '111038' : this.isRunning ? 'zz105' : 675);
-    button.m_color.selectedIndex = this.isAtTop || this.isRunning ? Color.stop : Color.start;
+    button.m_color.selectedPage = this.isAtTop || this.isRunning ? 'blue' : 'gold';
   }
 
   private drawCountdowns() {

@@ -42,7 +42,6 @@ const View = layout(PageTwelveStars, 'TwelveStarsCom', {
 });
 
 const Func = { shop: 123, order: 802 } as const;
-const Color = { live: 0, locked: 2 } as const;
 const BACKGROUNDS = {
   normal: { quality: 0, picture: 'shier_bg5.jpg' },
   nightmare: { quality: -1, picture: 'shier_bg7.jpg' },
@@ -180,7 +179,7 @@ export class TwelveStars extends page(View) {
     else if (mSweepFlg === SweepState.none) sweep.visible = !!mAutoFight;
     else return;
     sweep.title = lang(this.isAboutSweeping ? 'quickatk' : 675);
-    sweep.m_color.selectedIndex = mSweepFlg === SweepState.locked ? Color.locked : Color.live;
+    sweep.m_color.selectedPage = mSweepFlg === SweepState.locked ? 'grey' : 'gold';
   }
 
   private onFuncOpenChange() {

@@ -12,8 +12,6 @@ import type { Part } from './shipParts';
 
 const View = layout(PageOnePiece, 'SailTaskDlgCom', { frame: 'm_n0', list: 'm_n1' });
 
-const ButtonLook = { claim: 1, go: 2, claimed: 4 } as const;
-
 /** What can be claimed comes first, what has been claimed last. */
 const urgency = (task: SailTaskInfo) => (task.state === TaskState.rewarded ? 2 : Number(!task.isReady));
 
@@ -39,7 +37,7 @@ export class RewardDlg extends dialog(View) {
     const isClaimed = task.state === TaskState.rewarded;
     rollRewards(rewards, numberPairs(info?.q_award));
     goal.html = UBB2HTML(`${warpWords(info?.q_desc ?? '', total)}(${inGreen(progress)}/${total})`);
-    button.m_type.selectedIndex = ButtonLook[isClaimed ? 'claimed' : isReady ? 'claim' : 'go'];
+    button.m_type.selectedPage = isClaimed ? 'claimed' : isReady ? 'claim' : 'go';
     button.m_n2.text = isClaimed ? '' : lang(isReady ? '132' : 'gotodo');
     button.touchable = !isClaimed;
     this.click(button, () => (isReady ? services.data.sailRob.reqGetTaskReward(id) : this.onHideSelf()));

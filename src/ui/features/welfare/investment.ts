@@ -15,7 +15,6 @@ import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { PageCarnival } from '../../packages/PageCarnival';
 import { type InvestmentLevelItem, InvestmentPlan, PlanType } from './investmentPlan';
-import { ButtonLook } from './parts';
 
 const View = layout(PageCarnival, 'Investment', { list: 'm_listGet', head: 'm_n1' });
 
@@ -37,7 +36,7 @@ export class Investment extends welfarePanel(View) {
       button.visible = !this.isClaimed(item);
       button.title = lang('132');
       button.touchable = isDue;
-      button.m_color.selectedIndex = isDue ? ButtonLook.green : ButtonLook.grey;
+      button.m_color.selectedPage = isDue ? 'green' : 'grey';
       const claim = new ReqGetInvestmentBenefitsMsg({ fundType: this.plan.type, qid: item.id });
       this.click(button, () => {
         this.MsgDispatcher.sendNetData(claim);

@@ -11,7 +11,7 @@ import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { showHelpDialog } from '../../framework/utils/confirmations';
 import { mutilActivity } from '../../packages/mutilActivity';
-import { ButtonLook, headPicture } from './parts';
+import { headPicture } from './parts';
 
 const View = layout(mutilActivity, 'LifeCard', {
   back: 'm_bg',
@@ -60,10 +60,10 @@ export class LifeCardPage extends welfarePanel(View) {
     button.touchable = !(isRecharge && isObtain);
     if (isRecharge) {
       button.title = lang(isObtain ? '136' : '132');
-      button.m_color.selectedIndex = isObtain ? ButtonLook.grey : ButtonLook.green;
+      button.m_color.selectedPage = isObtain ? 'grey' : 'green';
     } else {
       button.title = showMoneyTxtById(Number(card.q_recharge_id));
-      button.m_color.selectedIndex = ButtonLook.gold;
+      button.m_color.selectedPage = 'gold';
     }
   }
 

@@ -9,7 +9,7 @@ import { welfarePanel } from '../../common/welfarePanel';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { PageOnlineBenefits } from '../../packages/PageOnlineBenefits';
-import { ButtonLook, headPicture } from './parts';
+import { headPicture } from './parts';
 
 const View = layout(PageOnlineBenefits, 'OnlineBenefits', { head: 'm_nav', list: 'm_largeList' });
 
@@ -26,7 +26,7 @@ export class onlineBenefitActivityPanel extends welfarePanel(View) {
       m_title.text = benefit?.q_name ?? '';
       rollRewards(m_list, numberPairs(benefit?.q_reward));
       button.title = left > 0 ? secondToTimeStr(left) : lang('132');
-      button.m_color.selectedIndex = left > 0 ? ButtonLook.grey : ButtonLook.green;
+      button.m_color.selectedPage = left > 0 ? 'grey' : 'green';
       button.touchable = !left;
       this.click(button, () => node().clickHandler(benefitId, () => this.flashRows()));
     });

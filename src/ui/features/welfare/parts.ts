@@ -6,7 +6,6 @@ import { rich } from '../../../framework/utils/text';
 export const headPicture = (name: string) => ResPath.UIPath + name + ResPath.FileType[1];
 
 /** Pages of a button's controller `m_color`. */
-export const ButtonLook = { gold: 0, green: 2, grey: 3 } as const;
 
 /** A value for a text: green, or red when it is 0. */
 export const colouredCount = (count: number) => rich(countInColour(count));

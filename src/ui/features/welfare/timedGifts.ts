@@ -17,7 +17,7 @@ import { welfarePanel } from '../../common/welfarePanel';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { mutilActivity } from '../../packages/mutilActivity';
-import { ButtonLook, headPicture } from './parts';
+import { headPicture } from './parts';
 
 const View = layout(mutilActivity, 'Page', { head: 'm_nav', gifts: 'm_items', about: 'm_desc' });
 
@@ -44,7 +44,7 @@ class TimedGifts extends welfarePanel(View) {
       if (state === State.claimed) return;
       const isGrey = state !== State.due && button !== undefined;
       row.m_btn.title = button ?? '';
-      row.m_btn.m_color.selectedIndex = isGrey ? ButtonLook.grey : ButtonLook.gold;
+      row.m_btn.m_color.selectedPage = isGrey ? 'grey' : 'gold';
       this.click(row.m_btn, claim);
       row.m_btn.touchable = state === State.due;
     });

@@ -7,7 +7,7 @@ import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { inColor, inGreen } from '../../../../framework/utils/markup';
 import { GetNumArray, toNumber } from '../../../../framework/utils/text';
 import type { WidgetInfo } from '../../../../protocol/activities';
-import { ButtonLook, drawButton } from '../../../common/activities/activityUtils';
+import { drawButton } from '../../../common/activities/activityUtils';
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import {
@@ -158,7 +158,7 @@ export class NewActivityBody_43 extends widget(activityView('body_43')) {
       6: ({ params }) => {
         const [title, state] = getButtonInfo(params);
         ui.m_c1.selectedIndex = Number(state === ButtonState.done);
-        drawButton(ui.m_button, title, state === ButtonState.ready, ButtonLook.green);
+        drawButton(ui.m_button, title, state === ButtonState.ready, 'green');
       },
     });
     const owned = GetNumArray(paramsAt(widgets, 7)[1]);

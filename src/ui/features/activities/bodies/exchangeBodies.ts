@@ -12,7 +12,7 @@ import { inColor } from '../../../../framework/utils/markup';
 import { getWidth } from '../../../../framework/utils/measure';
 import { GetNumArray, rich, shortNumberByUnit, toNumber, warpWords } from '../../../../framework/utils/text';
 import type { WidgetInfo } from '../../../../protocol/activities';
-import { ButtonLook, drawButton } from '../../../common/activities/activityUtils';
+import { drawButton } from '../../../common/activities/activityUtils';
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList, isKnownKind, showItemOrHero } from '../../../common/activities/rewardIcons';
@@ -191,12 +191,8 @@ export class NewActivityBody_11 extends widget(activityView('body_11')) {
       1: one => this.initRewardList(one, ui.m_n3),
       3: ({ params }) => {
         const [title, state] = getButtonInfo(params);
-        drawButton(
-          ui.m_n4,
-          costId ? '' : title,
-          true,
-          state === ButtonState.ready ? ButtonLook.gold : ButtonLook.off,
-        );
+        drawButton(ui.m_n4, costId ? '' : title, true);
+        if (state !== ButtonState.ready) ui.m_n4.m_c1.selectedPage = 'off';
       },
       10: this.into(ui.m_n5),
     });

@@ -8,7 +8,7 @@ import { services } from '../../../../framework/services';
 import { GetNumArray, toNumber } from '../../../../framework/utils/text';
 import type { List } from '../../../../platform/kit/list';
 import type { WidgetInfo } from '../../../../protocol/activities';
-import { ButtonLook, drawButton } from '../../../common/activities/activityUtils';
+import { drawButton } from '../../../common/activities/activityUtils';
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList, isKnownKind, showItemOrHero, wholeEntries } from '../../../common/activities/rewardIcons';
@@ -61,7 +61,7 @@ export class NewActivityBody_9 extends widget(activityView('body_9')) {
     const price = widgetAt(this.widgets, 4);
     const send = () => this.OnMisButtonClick(...key);
     const draw = () => {
-      drawButton(m_button, '', true, isFree ? ButtonLook.blue : ButtonLook.gold);
+      drawButton(m_button, '', true, isFree ? 'green' : 'gold');
       if (price) this.SetText(price, m_button.m_title);
       m_button.m_redPoint.visible = hasSpecialRp(this.activityId, button);
     };
@@ -119,7 +119,7 @@ export class NewActivityBody_6 extends widget(activityView('body_6')) {
     const send = () => this.OnMisButtonClick(...key);
     buying.show(m_buyBtn, key, () => drawButton(m_buyBtn, title, state !== ButtonState.done));
     paying.show(m_button, key, () => {
-      drawButton(m_button, '', true, isFree ? ButtonLook.blue : ButtonLook.gold);
+      drawButton(m_button, '', true, isFree ? 'green' : 'gold');
       if (price) this.SetText(price, m_button.m_title);
       m_button.m_redPoint.visible = isFree;
     });
@@ -146,7 +146,7 @@ export class NewActivityBody_10 extends widget(activityView('body_10')) {
             m_button,
             title,
             state === ButtonState.ready,
-            modelType === Poster.claim ? ButtonLook.gold : ButtonLook.blue,
+            modelType === Poster.claim ? 'gold' : 'blue',
           );
           m_button.m_redPoint.visible = hasSpecialRp(this.activityId, one);
         });

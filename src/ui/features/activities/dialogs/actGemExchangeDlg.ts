@@ -2,7 +2,7 @@ import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { q_item } from '../../../../data/config/itemTables';
 import { ButtonState } from '../../../../data/nodes/activities/activityKinds';
 import type { ActButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
-import { ButtonLook, drawButton } from '../../../common/activities/activityUtils';
+import { drawButton } from '../../../common/activities/activityUtils';
 import type { ActivityView } from '../../../common/activities/activityView';
 import { fillList } from '../../../common/activities/rewardIcons';
 import { BatchTips3Param, batchHandleTips03 } from '../../../framework/alerts';
@@ -89,7 +89,7 @@ export class ActGemExchangeDlg extends dialog(View) {
     fillList(this.ui.rows, rows, (view, row, index) => {
       const { text = '', state } = row.button?.buttonInfo ?? {};
       view.m_count.ubb = row.exchangeText;
-      drawButton(view.m_button, text, state === ButtonState.ready, ButtonLook.blue);
+      drawButton(view.m_button, text, state === ButtonState.ready, 'blue');
       this.click(view.m_button, () => this.askCount(row, text, isEnough));
       fillList(view.m_costs, row.costs, drawAmount);
       view.m_costs.fitToRows();

@@ -5,7 +5,7 @@ import { paramsAt, widgetAt } from '../../../../data/nodes/activities/widgetPara
 import { H5Console } from '../../../../framework/h5Console';
 import { GetNumArray } from '../../../../framework/utils/text';
 import type { ActivityMissionInfo, WidgetInfo } from '../../../../protocol/activities';
-import { type ActivityButton, ButtonLook, drawButton } from '../../../common/activities/activityUtils';
+import { type ActivityButton, drawButton } from '../../../common/activities/activityUtils';
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillItems, fillList, showHero } from '../../../common/activities/rewardIcons';
@@ -79,7 +79,7 @@ export class NewActivityTitle_14 extends widget(activityView('title_13')) {
     const showButton = ({ params }: WidgetInfo) => {
       const [title, state] = getButtonInfo(params);
       waiting.show(m_button, key, () =>
-        drawButton(m_button, title, state === ButtonState.ready, link ? ButtonLook.blue : ButtonLook.gold),
+        drawButton(m_button, title, state === ButtonState.ready, link ? 'blue' : 'gold'),
       );
     };
     waiting.noteCount(key, paramsAt(widgets, 2)[1]);

@@ -8,7 +8,7 @@ import { UBB2HTML } from '../../../../framework/utils/markup';
 import { GetNumArray, toNumber, warpWords } from '../../../../framework/utils/text';
 import type { TextField } from '../../../../platform/text/textField';
 import type { ActivityMissionInfo, WidgetInfo } from '../../../../protocol/activities';
-import { ButtonLook, drawButton } from '../../../common/activities/activityUtils';
+import { drawButton } from '../../../common/activities/activityUtils';
 import { type ActivityView, activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList, wholeEntries } from '../../../common/activities/rewardIcons';
@@ -75,7 +75,7 @@ export class NewActivityTitle_23 extends widget(activityView('title_23')) {
     row.m_button.m_origPriceTxt.text = fullPrice;
     row.m_button.m_line.visible = !!fullPrice;
     this.waiting(key).show(row.m_button, key, () =>
-      drawButton(row.m_button, title, state !== ButtonState.done, ButtonLook.blue),
+      drawButton(row.m_button, title, state !== ButtonState.done, 'blue'),
     );
     this.clickSilently(row.m_button, () => this.waiting(key).press(() => this.OnMisButtonClick(...key)));
     fillList(row.m_Items, wholeEntries(paramsAt(widgets, 2)), (icon, [, id, count], i) => {

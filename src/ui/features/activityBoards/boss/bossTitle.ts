@@ -16,7 +16,7 @@ import { services } from '../../../../framework/services';
 import { UIMsgType } from '../../../../framework/uiMsgType';
 import { GetNumArray } from '../../../../framework/utils/text';
 import { ResZoneFightSelectorMsg } from '../../../../protocol/troops';
-import { ButtonLook, drawButton } from '../../../common/activities/activityUtils';
+import { drawButton } from '../../../common/activities/activityUtils';
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList } from '../../../common/activities/rewardIcons';
@@ -118,8 +118,8 @@ export class NewActivityTitle_18 extends widget(activityView('title_18')) {
     const swap = buttonAt(mission, Attempts.swap);
     const challenge = buttonAt(mission, Attempts.challenge);
     [this.m_swap_btn, this.m_challege_btn] = [swap, challenge];
-    drawButton(m_swap, swap?.buttonInfo.text ?? '', isReady(swap), ButtonLook.blue);
-    drawButton(m_challege.m_button, challenge?.buttonInfo.text ?? '', isReady(challenge), ButtonLook.green);
+    drawButton(m_swap, swap?.buttonInfo.text ?? '', isReady(swap), 'blue');
+    drawButton(m_challege.m_button, challenge?.buttonInfo.text ?? '', isReady(challenge), 'green');
     m_challege.touchable = isReady(challenge);
 
     const money = numberAt(widgets, Attempts.money);

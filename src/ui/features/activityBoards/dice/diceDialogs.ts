@@ -1,7 +1,7 @@
 import { lang } from '../../../../framework/utils/lang';
 import { getColorByArgs, UBB2HTML } from '../../../../framework/utils/markup';
 import type { CrossRankUnitInfo } from '../../../../protocol/rankings';
-import { ButtonLook, drawButton } from '../../../common/activities/activityUtils';
+import { drawButton } from '../../../common/activities/activityUtils';
 import { activityView } from '../../../common/activities/activityView';
 import { fillList } from '../../../common/activities/rewardIcons';
 import { dialog } from '../../../framework/dialog';
@@ -65,7 +65,7 @@ export class Title33TaskDlg extends dialog(TaskView) {
       row.m_desc.html = `${UBB2HTML(desc)}（${getColorByArgs(curProcess, maxProcess)}）`;
       row.m_got.visible = isDone(button);
       row.m_button.visible = !isDone(button);
-      drawButton(row.m_button, button?.buttonInfo.text ?? '', isReady(button), ButtonLook.green);
+      drawButton(row.m_button, button?.buttonInfo.text ?? '', isReady(button), 'green');
       fillItemsAndHeroes(row.m_rewards, rewards);
       this.click(row.m_button, () => pressMission(data.activityID, button));
     });

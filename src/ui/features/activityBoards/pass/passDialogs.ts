@@ -1,5 +1,5 @@
 import { lang } from '../../../../framework/utils/lang';
-import { ButtonLook, drawButton } from '../../../common/activities/activityUtils';
+import { drawButton } from '../../../common/activities/activityUtils';
 import type { ActivityView } from '../../../common/activities/activityView';
 import { fillList } from '../../../common/activities/rewardIcons';
 import { dialog } from '../../../framework/dialog';
@@ -59,7 +59,7 @@ export class Title30TaskDlg extends dialog(TaskView) {
     fillItemsAndHeroes(row.m_rewards, task.rewards);
     row.m_got.visible = isDone(button);
     row.m_button.visible = !isDone(button);
-    const look = isDue ? ButtonLook.green : ButtonLook.blue;
+    const look = isDue ? 'green' : 'blue';
     drawButton(row.m_button, button?.buttonInfo.text ?? '', isDue || funcID > 0, look);
     this.click(row.m_button, () => {
       if (isDue) {

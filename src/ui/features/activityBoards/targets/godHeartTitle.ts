@@ -17,7 +17,7 @@ import { type ActivityView, activityView } from '../../../common/activities/acti
 import { widget } from '../../../common/activities/newActivityCom';
 import { PartDetails } from '../../../common/activities/partDetails';
 import { fillList } from '../../../common/activities/rewardIcons';
-import { drawTaskButton, type TaskButton, TaskLook } from '../../../common/activities/taskButton';
+import { drawTaskButton, type TaskButton } from '../../../common/activities/taskButton';
 import { pageInShow } from '../../../common/getWayRows';
 import { HeroClick, ItemClick, setTap } from '../../../framework/icons/clicks';
 import { godItemUI } from '../../../framework/icons/heroIcon';
@@ -261,9 +261,9 @@ export class NewActivityTitle_GodHeart extends widget(activityView('title_GodHea
       if (link > 0) link_Click(`Panel_${link}`, pageInShow()[0], this.node.m_lastIndex);
     };
     const buttons: Record<number, TaskButton> = {
-      [ButtonState.notYet]: { look: TaskLook.go, title: words, tap: go },
-      [ButtonState.ready]: { look: TaskLook.claim, title: words, tap: claim },
+      [ButtonState.notYet]: { look: 'go', title: words, tap: go },
+      [ButtonState.ready]: { look: 'claim', title: words, tap: claim },
     };
-    drawTaskButton(row.m_n2, buttons[state] ?? { look: TaskLook.done });
+    drawTaskButton(row.m_n2, buttons[state] ?? { look: 'done' });
   }
 }

@@ -6,7 +6,7 @@ import { inColor } from '../../../../framework/utils/markup';
 import { getDigits } from '../../../../framework/utils/text';
 import type { CrossRankUnitInfo } from '../../../../protocol/rankings';
 import { fillList } from '../../../common/activities/rewardIcons';
-import { drawTaskButton, TaskLook } from '../../../common/activities/taskButton';
+import { drawTaskButton } from '../../../common/activities/taskButton';
 import { dialog } from '../../../framework/dialog';
 import { ItemClick } from '../../../framework/icons/clicks';
 import { showItem } from '../../../framework/icons/itemIcon';
@@ -54,9 +54,9 @@ abstract class TowerTaskList extends dialog(TaskView) {
       RewardListRollCtrl.Inst.addList(this, row.m_n1, i);
       const title = button?.buttonInfo.text;
       const claim = () => pressMission(data.activityID, button);
-      if (isDone(button)) drawTaskButton(row.m_n2, { look: TaskLook.done });
-      else if (isReady(button)) drawTaskButton(row.m_n2, { look: TaskLook.claim, title, tap: claim });
-      else drawTaskButton(row.m_n2, { look: TaskLook.off, title });
+      if (isDone(button)) drawTaskButton(row.m_n2, { look: 'done' });
+      else if (isReady(button)) drawTaskButton(row.m_n2, { look: 'claim', title, tap: claim });
+      else drawTaskButton(row.m_n2, { look: 'off', title });
     });
   }
 }

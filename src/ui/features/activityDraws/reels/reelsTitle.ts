@@ -11,7 +11,7 @@ import { GetNumArray, toNumber, warpWords } from '../../../../framework/utils/te
 import type { Component } from '../../../../platform/kit/component';
 import { ResWidgetParamsChangeMsg, type WidgetInfo } from '../../../../protocol/activities';
 import { GodPictorialInfo } from '../../../../protocol/godRecords';
-import { ButtonLook, drawButton } from '../../../common/activities/activityUtils';
+import { drawButton } from '../../../common/activities/activityUtils';
 import { type ActivityView, activityView } from '../../../common/activities/activityView';
 import { NewActivityCom, widget } from '../../../common/activities/newActivityCom';
 import { showHero } from '../../../common/activities/rewardIcons';
@@ -151,12 +151,7 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
     // He had left before the answer, or it was lost.
     if (this.node.takeDraw(this.activityId, this.lastResult)) this.spin(drawnItems(this.lastResult));
     for (const mission of this.missionsOf(Mission.change))
-      drawButton(
-        m_change,
-        buttonAt(mission, CHANGE_CONTROL)?.buttonInfo.text ?? '',
-        this.isFinished,
-        ButtonLook.blue,
-      );
+      drawButton(m_change, buttonAt(mission, CHANGE_CONTROL)?.buttonInfo.text ?? '', this.isFinished, 'blue');
     drawByMeans(this.ui.m_one, () => this.drawMeans());
   }
 
@@ -310,7 +305,7 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
     const { m_one, m_ten, m_change, m_time, m_desc } = this.ui;
     this.isFinished = isFinished;
     for (const button of [m_one, m_ten, m_change]) button.touchable = isFinished;
-    m_change.m_c1.selectedIndex = isFinished ? ButtonLook.blue : ButtonLook.off;
+    m_change.m_c1.selectedPage = isFinished ? 'blue' : 'off';
     m_time.visible = m_desc.visible = isFinished;
   }
 

@@ -11,7 +11,7 @@ import { lang } from '../../../../framework/utils/lang';
 import { clock } from '../../../../platform/clock';
 import type { Component } from '../../../../platform/kit/component';
 import { type ActivityMissionInfo, ReqMissionDoMsg } from '../../../../protocol/activities';
-import { ButtonLook, drawButton } from '../../../common/activities/activityUtils';
+import { drawButton } from '../../../common/activities/activityUtils';
 import { type ActivityView, activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { askFirst } from '../../../common/askFirst';
@@ -216,7 +216,7 @@ export abstract class TransferPage<Body extends TransferBodyInfo, Source> {
     const { m_descCount, m_button } = this.view;
     this.tabs.update(new TabUIParam(this.m_topIndex, this.tabIcons()));
     m_descCount.ubb = this.m_body?.getDescCount() ?? '';
-    drawButton(m_button, m_button.title, (this.m_body?.getCount() ?? 0) > 0, ButtonLook.green);
+    drawButton(m_button, m_button.title, (this.m_body?.getCount() ?? 0) > 0, 'green');
     this.drawCandidates();
   }
 

@@ -46,7 +46,7 @@ export class DgaTaskDlg extends dialog(View) {
     row.m_description.html = `${lang('110211', needed)}(${count}/${needed})`;
     row.m_yilingqu.visible = stateOf(task) === DgaTaskState.taken;
     row.m_get.visible = !row.m_yilingqu.visible;
-    row.m_get.m_color.selectedIndex = Number(!isReady);
+    row.m_get.m_color.selectedPage = isReady ? 'gold' : 'blue';
     row.m_get.title = lang(isReady ? '132' : 'gotodo');
     this.click(row.m_get, () => (isReady ? dungeon().reqDgaGetTask(q_id) : this.onHideSelf()));
     row.m_rewards.rows<number[]>(([item, num], icon) => {

@@ -26,7 +26,6 @@ const View = layout(PageJiTan2, 'DragonGiftPack', {
 
 const DRAGON_CARD = 1005;
 const FOR_MONEY = 1;
-const ButtonLook = { offered: 0, bought: 3 } as const;
 
 export const dragonPack = () => q_privilege.find(DRAGON_CARD);
 
@@ -54,7 +53,7 @@ export class DragonGiftPack extends dialog(View) {
     rewards.items = costsOf(card.q_reward);
     const isBought = services.data.GiftPackNode.hasPrivileCard(card.q_id);
     button.touchable = !isBought;
-    button.m_c1.selectedIndex = isBought ? ButtonLook.bought : ButtonLook.offered;
+    button.m_c1.selectedPage = isBought ? 'bought' : 'offered';
     button.title = isBought ? lang('hasbuyed') : showMoneyTxtById(card.q_productId);
   }
 

@@ -15,7 +15,7 @@ import { layout } from '../../../framework/layout';
 import { link_Click } from '../../../framework/utils/links';
 import { mutilActivity } from '../../../packages/mutilActivity';
 import { claimableFirst, type DayReward, drawDay } from '../dayRows';
-import { ButtonLook, headPicture } from '../parts';
+import { headPicture } from '../parts';
 import { findJumpTile, type JumpTile, targetOf } from './jumpTile';
 
 const View = layout(mutilActivity, 'GloryMonthCardMain', {
@@ -73,7 +73,7 @@ export class GloryMonthCardMain extends welfarePanel(View) {
     buy.visible = true;
     buy.touchable = state === InnerState.ready;
     buy.title = ['', showMoneyTxtById(payment?.q_recharge_id ?? 0), lang('hasbuyed')][state] ?? '';
-    buy.m_color.selectedIndex = buy.touchable ? ButtonLook.gold : ButtonLook.grey;
+    buy.m_color.selectedPage = buy.touchable ? 'gold' : 'grey';
     this.click(
       buy,
       () => payment && SDKOperate.pay(payment.q_recharge_id, undefined, payment.q_recharge_type),

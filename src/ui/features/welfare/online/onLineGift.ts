@@ -16,7 +16,6 @@ import { dialog } from '../../../framework/dialog';
 import { Overlay } from '../../../framework/icons/overlay';
 import { layout } from '../../../framework/layout';
 import { CommonCom } from '../../../packages/CommonCom';
-import { ButtonLook } from '../parts';
 import { drawOnlineReward, showItemInfo } from './onlineReward';
 
 const View = layout(CommonCom, 'OnLineGift', {
@@ -84,7 +83,7 @@ export class OnLineGift extends dialog(View) {
     const { onlineTime } = node();
     const next = series().find(reward => reward.q_time > onlineTime);
     list.redraw();
-    claimAll.m_color.selectedIndex = series().some(isClaimable) ? ButtonLook.gold : ButtonLook.grey;
+    claimAll.m_color.selectedPage = series().some(isClaimable) ? 'gold' : 'grey';
     time.ubb = next ? lang('2102') + inGreen(toDateTime(next.q_time - onlineTime)) : lang('2103');
     if (next && this.hasParent) this.later(SECOND, this.countDown);
     else clock.clear(this, this.countDown);

@@ -17,7 +17,7 @@ import { layout } from '../../../framework/layout';
 import { warpColorStrByQuality } from '../../../framework/utils/itemTexts';
 import { ArcBarCtrl } from '../../../framework/widgets/arcBarCtrl';
 import { CommonCom } from '../../../packages/CommonCom';
-import { ButtonLook, colouredCount } from '../parts';
+import { colouredCount } from '../parts';
 
 const View = layout(CommonCom, 'TenOnline', {
   back: 'm_n0',
@@ -118,11 +118,11 @@ export class TenOnline extends dialog(View) {
       tab.m_chosen.selectedIndex = Number(i === way.selectedIndex);
     this.isChoosing &&= isFull;
     const pays = this.isChoosing && way.selectedIndex === Way.paid;
-    const unpaidLook = isFull ? ButtonLook.green : ButtonLook.grey;
+    const unpaidLook = isFull ? 'green' : 'grey';
     view.selectedIndex = Number(this.isChoosing);
     button.touchable = isFull;
     button.title = pays ? showMoneyTxtById(tables.tengift_recharge_id) : lang('132');
-    button.m_color.selectedIndex = pays ? ButtonLook.gold : unpaidLook;
+    button.m_color.selectedPage = pays ? 'gold' : unpaidLook;
     this.click(button, () => {
       if (pays) {
         restButton(button);
