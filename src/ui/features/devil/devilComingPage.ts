@@ -2,7 +2,6 @@ import { orders } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
 import { playSound, SoundType } from '../../../core/soundType';
 import { tutorial } from '../../../core/tutorial';
-import { whenTold } from '../../../core/whenTold';
 import { point3 } from '../../../d3/ui/stageCamera';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { DIAMONDS } from '../../../data/config/currencies';
@@ -23,7 +22,7 @@ import { ReqRelationListMsg } from '../../../protocol/relations';
 import type { BossView } from '../../common/bosses/damageRow';
 import { BatchTips3Param, batchHandleTips03 } from '../../framework/alerts';
 import { layout } from '../../framework/layout';
-import { type Offer, takeUp } from '../../framework/offers';
+import { drawOffer, type Offer, takeUp } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import { link_Click } from '../../framework/utils/links';
@@ -84,7 +83,11 @@ export class DevilComingPage extends page(View) {
     this.click(ui.wished, () => openDialog(Type.DevilBossPreDlg, null, { isModal: true }));
     this.click(ui.order, () => link_Click(`Panel_128_${SECRET_ORDER}_2`, PageUIType.devil));
     this.offers(ui.tickets, () => devils().tickets, ui.tickets.m_add);
-    this.click(ui.wish, () => whenTold(wire.ResWishRemainingCntMsg, () => this.makeWish()));
+    this.click(ui.wish, () => {
+      tutorial.guide?.triggerGuideByCodeModel(GUIDE_WISH);
+      takeUp(wish);
+    });
+    drawOffer(ui.wish, wish);
     this.offers(ui.wishes, wishes, ui.wishes.m_add);
 
     this.hideUntilTold(wire.ResTicketInfoMsg, ui.tickets, ui.nextTicket);
@@ -165,18 +168,6 @@ export class DevilComingPage extends page(View) {
     const daily = VipProtoManager.Instance.getDevilHopeCnt() + tables.getInitFreeHopeCnt();
     this.ui.wishes.m_n1.ubb = `${lang('107184')} [color=${left > 0 ? '#00FF00' : '#FF0000'}]${left}[/color]/${daily}`;
   }
-
-  private makeWish() {
-    tutorial.guide?.triggerGuideByCodeModel(GUIDE_WISH);
-    // The lamp would be rubbed for nothing: the devil is about to come.
-    if (orders.isOnItsWay(new wire.ReqTriggerBefallMsg())) return;
-    if (devils().isMyBossInNormal(services.data.CharactorInfo.personId)) services.showPrompt(HAS_A_DEVIL);
-    else if (devils().remainingCnt <= 0) takeUp(wishes);
-    else {
-      playSound(SoundType.GJUP);
-      openDialog(Type.DevilHopeEffectDlg, null, { isModal: true });
-    }
-  }
 }
 
 /** Each once: a friend's devil is a normal one too. */
@@ -191,6 +182,20 @@ function drawDate({ m_year, m_month, m_day }: BossView<'Date'>, date: Date) {
   m_year.text = String(date.getFullYear());
   m_month.text = fillZero(date.getMonth() + 1);
   m_day.text = fillZero(date.getDate());
+}
+
+/** Who has no wish left is offered more. */
+function wish(): Offer {
+  if (devils().isMyBossInNormal(services.data.CharactorInfo.personId))
+    return { whyNot: HAS_A_DEVIL, does() {} };
+  return devils().remainingCnt > 0 ? { does: rubLamp } : wishes();
+}
+
+function rubLamp() {
+  // It would be rubbed for nothing: the devil is about to come.
+  if (orders.isOnItsWay(new wire.ReqTriggerBefallMsg())) return;
+  playSound(SoundType.GJUP);
+  openDialog(Type.DevilHopeEffectDlg, null, { isModal: true });
 }
 
 const wishes = (): Offer => ({
