@@ -237,6 +237,30 @@ test('a double tap on a row does nothing to another that the list has brought th
   expect(taps).toEqual([anna, bert]);
 });
 
+test('who taps a row’s button again means what it said, though another row has come there with another button', () => {
+  const taps: string[] = [];
+  const list = givenHeroes([]);
+  list.rows<string>((title, row) => {
+    row.setSize(200, 60);
+    row.removeChildren();
+    const button = row.add(new Button());
+    button.add(new TextField()).name = 'title';
+    button.setSize(200, 60);
+    button.title = title;
+    button.on('click', () => taps.push(title));
+  });
+  list.items = ['Claim', 'Go'];
+  pointer.tap(20, 20);
+  clock.step(100);
+  list.items = ['Go', 'Claimed'];
+  for (const ms of [250, 250]) clock.step(ms);
+  pointer.tap(20, 20);
+  expect(taps).toEqual(['Claim']);
+  clock.step(300);
+  pointer.tap(20, 20);
+  expect(taps).toEqual(['Claim', 'Go']);
+});
+
 test('while the screen that a tap has asked for is on its way, another tap asks for nothing', () => {
   const taps: string[] = [];
   givenButton('Summon', taps, () => (isComing = true));

@@ -163,7 +163,7 @@ function thingOf(touched: DisplayNode | undefined): Thing {
       row += ` ${one.parent.itemOf(one)}`;
       node = one.parent;
     }
-  return { button, node, title: row ? '' : title, row };
+  return { button, node, title, row };
 }
 
 /** If the finger is down on this, it does nothing when it is lifted. */
