@@ -137,7 +137,9 @@ type Children<C> = C extends { children: infer X extends readonly ChildSource[] 
   : unknown;
 /** It selects its own pages only. */
 type ControllerWith<E extends readonly string[]> = Controller &
-  (E extends readonly [string, ...infer Pages extends string[]] ? { selectedPage: Pages[number] | '' } : unknown);
+  (E extends readonly [string, ...infer Pages extends string[]]
+    ? { selectedPage: Pages[number] | '' }
+    : unknown);
 
 type Controllers<C> = C extends { controllers: infer X extends readonly (readonly [string, ...string[]])[] }
   ? { readonly [E in X[number] as `m_${E[0]}`]: ControllerWith<E> }
