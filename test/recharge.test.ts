@@ -42,9 +42,10 @@ let customers = 0;
 /** A new veteran, with a shell that pays while `shell.answers`. */
 async function customer() {
   const player = await play({ account: `veteran${++customers}` });
-  const shell = { answers: true, orders: 0 };
+  const shell = { answers: true, orders: 0, last: '' };
   const ask = async (operation: string, order: string) => {
     shell.orders++;
+    shell.last = order;
     return shell.answers
       ? JSON.stringify(answerShell(operation, order, outside.world))
       : new Promise<string>(() => {});
@@ -142,6 +143,33 @@ test('a payment that is never answered grants nothing and leaves the button usab
   await tap('$0.99');
   await player.until(() => diamonds() === before + 300, 'the pack');
   expect(shell.orders).toBe(2);
+});
+
+test('who loses the connection or closes the game while he pays hears that the payment has arrived', async () => {
+  const { player, shell, tap, see } = await customer();
+  const { uid } = GameConfig;
+  const hearsOfIt = () => player.text().includes(lang('paymentArrived'));
+  link_Click('Panel_1878');
+  await see('$9.99');
+  outside.isDeaf = true;
+  await tap('$9.99');
+  player.loseConnection();
+  await player.wait(100);
+  outside.isDeaf = false;
+  await player.until(hearsOfIt, 'the news of the payment');
+  await player.settle();
+  await tap('OK');
+
+  link_Click('Panel_1821');
+  shell.answers = false;
+  await tap('$14.99');
+  await play({ account: 'somebodyElse' });
+  answerShell('Recharge', shell.last, outside.world);
+  await play({ account: uid });
+  await player.until(hearsOfIt, 'the news of the payment');
+  await play({ account: uid });
+  await player.settle();
+  expect(hearsOfIt()).toBe(false);
 });
 
 test('the three kinds of online reward are claimed, and a card brings the day once more', async () => {

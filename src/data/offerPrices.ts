@@ -6,7 +6,10 @@ import { shopColumn, showMoneyTxt } from './text/prices';
 
 /** Fills the slots about payments and what money buys, of which the login screen offers nothing. */
 export function offerPrices(): void {
-  SDKOperate.pay = pay;
+  SDKOperate.pay = (...order) => {
+    services.data.RechargeNode.awaitPayment();
+    pay(...order);
+  };
   services.roubleSign = shop => shopColumn(-1, shop);
   services.products = { getProto: q_recharge.get, priceText: showMoneyTxt };
 }

@@ -75,6 +75,11 @@ export const offerTexts = {
   huntBox: { en: 'Opens at {0} luck.', ru: 'Откроется при удаче {0}.' },
 
   // purchases
+  purchaseDone: { en: '“{0}” is yours. Thank you!', ru: '«{0}» — теперь ваше. Спасибо!' },
+  paymentArrived: {
+    en: 'Your payment has arrived, and what you have paid for is yours. Thank you!',
+    ru: 'Платёж получен: всё, что вы купили, теперь ваше. Спасибо!',
+  },
   blueVipOpen: { en: 'Become a member', ru: 'Вступить' },
   blueVipContinue: { en: 'Renew', ru: 'Продлить' },
   firstPayment: { en: 'Gifts for any purchase', ru: 'Дары за любую покупку' },

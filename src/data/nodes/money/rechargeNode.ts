@@ -1,11 +1,15 @@
+import { announce } from '../../../core/announcements';
 import { GameConfig } from '../../../core/gameConfig';
 import { RechargeCompleted } from '../../../core/shell/payment';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { cfg } from '../../../framework/cfg';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { thisPlayer } from '../../../framework/ofPlayer';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
+import { storage } from '../../../platform/storage';
 import { ReqPrivileInfoMsg } from '../../../protocol/benefits';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import {
@@ -24,7 +28,7 @@ import {
   ResRechargeInfoMsg,
   ResRechargeSuccessMsg,
 } from '../../../protocol/recharge';
-import { termOf } from '../../config/moneyTables';
+import { q_recharge, termOf } from '../../config/moneyTables';
 import { q_first_charge, ReFirstManager } from '../../config/reFirstManager';
 import { DataNode } from '../dataNode';
 import { LifeCardData } from './lifeCardData';
@@ -36,6 +40,8 @@ type RechargeState = (typeof RechargeState)[keyof typeof RechargeState];
 type Stage = 1 | 2 | 3 | 4;
 
 const REWARD_CLAIMED = 8;
+/** Milliseconds after which a window shows what a purchase has brought, if it has. */
+const WINDOW_COMES = 500;
 
 /** What the player has bought, and the rewards of the first recharge. */
 export class RechargeNode extends DataNode {
@@ -53,6 +59,7 @@ export class RechargeNode extends DataNode {
       this._chargeIds.clear();
       this.takeCards(null);
       this.ReqFirstChargeType();
+      if (storage.store.getItem(paidBefore())) this.send(new ReqFirstRechargeInfoMsg());
     });
     this.on(ResRechargeInfoMsg, cards => this.takeCards(cards));
     this.onQuietly(ResCChargeRecordMsg, ({ cChargeIds }) => {
@@ -62,6 +69,10 @@ export class RechargeNode extends DataNode {
     });
     this.onQuietly(ResFirstRechargeInfoMsg, info => {
       this.firstRechargeInfo = info;
+      const before = storage.store.getItem(paidBefore());
+      if (!before || info.totalMoney <= Number(before)) return;
+      storage.store.removeItem(paidBefore());
+      tellOfArrival();
     });
     this.onQuietly(ResLifeCardInfoMsg, ({ isObtain, isRecharge, day }) => {
       this.lifeCardInfo.setObtain(isObtain);
@@ -70,9 +81,8 @@ export class RechargeNode extends DataNode {
     });
     this.onQuietly(ResRechargeSuccessMsg, payment => {
       RechargeCompleted(payment);
-      const term = termOf(payment.qid);
-      // Nothing else would tell: its first diamonds come tomorrow.
-      if (term) services.alert(lang('cardBought', term.days, term.daily));
+      storage.store.removeItem(paidBefore());
+      tellOfPurchase(payment.qid);
       this.send(new ReqRechargeInfoMsg());
       this.send(new ReqFirstRechargeInfoMsg());
       this.send(new ReqPrivileInfoMsg());
@@ -92,6 +102,12 @@ export class RechargeNode extends DataNode {
 
   hasCharged(productId: number): boolean {
     return this._chargeIds.has(productId);
+  }
+
+  /** The player goes to pay. He may lose the connection or close the game before the server tells that he has. */
+  awaitPayment(): void {
+    const { firstRechargeInfo: known } = this;
+    if (known) storage.store.setItem(paidBefore(), String(known.totalMoney));
   }
 
   // cards that expire
@@ -180,5 +196,28 @@ export class RechargeNode extends DataNode {
     this.reqLifeCardInfo();
   }
 }
+
+/** What is handed over at once shows itself. Of all else nothing would tell, such as of a card that pays from tomorrow on. */
+function tellOfPurchase(product: number): void {
+  const term = termOf(product);
+  const row = q_recharge.find(product);
+  if (term) services.alert(lang('cardBought', term.days, term.daily));
+  if (term || !row || row.q_diamond || row.q_reward) return;
+  clock.once(WINDOW_COMES, thisPlayer, () => {
+    if (!services.uiSystem.hasDialogOpening(DialogWindowType.GetGiftTip))
+      services.floatTip(lang('purchaseDone', row.q_name));
+  });
+}
+
+/** The purchase itself went untold. Who waits for it on a page shall not pay twice. */
+function tellOfArrival(): void {
+  const { uiSystem } = services;
+  const show = () => services.alert(lang('paymentArrived'));
+  if (uiSystem.hasOpeningPage() || uiSystem.hasDialogOpening()) show();
+  else announce('news', show);
+}
+
+/** Where the device keeps how much the player had paid in all when he last went to pay. */
+const paidBefore = () => `paidBefore_${services.data.CharactorInfo.personId}`;
 
 const now = () => GameUtils.ServerTime / 1000;
