@@ -9,6 +9,8 @@ export const SMALL_TROOP_TIP = 1391;
 
 /** The troop that robs other ferries. */
 export const GRAB_TROOP = 109;
+export const DAILY_TROOP = 133;
+export const STATUE_TROOP = 134;
 
 /** What troops are called when a hero is about to leave them. */
 const names: readonly (readonly [name: string, ...troops: number[]])[] = [
@@ -24,6 +26,8 @@ const names: readonly (readonly [name: string, ...troops: number[]])[] = [
   [say('Masters', 'Мастера'), TroopIndex.superRank],
   [say('Masters and ferry, defence', 'Мастера и паром, защита'), TroopIndex.otherDefence],
   [say('Soul ferry', 'Паром душ'), GRAB_TROOP],
+  [say('Dailies', 'Вылазки'), DAILY_TROOP],
+  [say('Statues', 'Статуи'), STATUE_TROOP],
   [say('Voyage', 'Плавание'), ...TroopGroup.voyageAttack],
   [say('Voyage, defence', 'Плавание, защита'), ...TroopGroup.voyageDefence],
   [say('Sea boss', 'Морской босс'), TroopIndex.seaBoss],

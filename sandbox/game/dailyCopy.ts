@@ -3,13 +3,13 @@ import { dailyCopyOf, difficultiesOf } from '../../src/data/config/copies/dailyC
 import { q_sgl_zone_drop } from '../../src/data/config/copies/dropOutManager';
 import { q_vip } from '../../src/data/config/vipProtoManager';
 import { q_sglzone_cfg } from '../../src/data/config/zoneTables';
-import { TroopIndex } from '../../src/data/troops/troopIndex';
 import { numberPairs } from '../../src/framework/utils/text';
 import * as wire from '../../src/protocol/copies';
 import { BaseEndPanelStatus, EndPanelItemsGods, ResEndPanelItemsGodsMsg } from '../../src/protocol/zoneFight';
 import { SglZoneAwardItem, WingFBInfo } from '../../src/protocol/zoneRecords';
 import { GOLD_DIFFICULTIES } from '../content/dailyCopy';
 import { DIAMONDS } from '../content/items';
+import { DAILY_TROOP } from '../content/troops';
 import { zoneId as zoneNamed } from '../content/zones';
 import { endFight, prepareFight } from './fights';
 import { on, onReport, type Turn } from './handlers';
@@ -138,7 +138,7 @@ on(wire.ReqJoinWingFBMsg, (turn, { zoneId, FBIndex: difficulty }) => {
   };
   const begin = () => [new wire.ResWingFBDropsMsg({ zoneId })];
   prepareFight(turn, { zone: zoneId, place: difficulty, begin, win, timeOver, namesHeroes: true }, [
-    readyTroop(turn, TroopIndex.hook),
+    readyTroop(turn, DAILY_TROOP),
   ]);
 });
 

@@ -6,18 +6,18 @@ import {
   q_statue_title,
 } from '../../src/data/config/copies/gbsProtoMgr';
 import { StatueTaskState } from '../../src/data/nodes/copies/grabStatueModel';
-import { TroopIndex } from '../../src/data/troops/troopIndex';
 import { HOUR } from '../../src/framework/utils/durations';
 import { StatueOwner, StatueReport } from '../../src/protocol/roleRecords';
 import { DefenceGod } from '../../src/protocol/shownRecords';
 import * as wire from '../../src/protocol/statue';
 import { DIAMONDS, HONOUR } from '../content/items';
 import { STATUE_TASKS } from '../content/statues';
+import { STATUE_TROOP } from '../content/troops';
 import { zoneId } from '../content/zones';
 import { monsterSide } from './abyss';
 import { shownDragons } from './dragons';
 import { on, type Turn } from './handlers';
-import { fightBonus } from './heroes';
+import { fightBonus, readyTroop } from './heroes';
 import { challenge, inSide, sideOf, toldRecord } from './matches';
 import { roleOf } from './people';
 import { keep, type Player } from './player';
@@ -184,7 +184,7 @@ on(wire.ReqStatueChallengeMsg, (turn, { modelId, evolCnt }) => {
   challenge(turn, {
     zone: ZONE,
     place: modelId,
-    troops: [TroopIndex.hook],
+    troops: [readyTroop(turn, STATUE_TROOP)],
     defender: [guardiansOf(modelId, evolCnt)],
     settle({ isWon, recordId }, later) {
       const time = later.world.now();

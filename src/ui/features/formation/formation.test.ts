@@ -8,6 +8,7 @@ import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { BossInfo } from '../../../data/troops/bossInfo';
 import { SelectGodPageParam } from '../../../data/troops/selectGodPageParam';
 import { OpeningType } from '../../../data/troops/selectGodParam';
+import { TroopIndex } from '../../../data/troops/troopIndex';
 import { type NamedTroops, WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import type { DialogType } from '../../../framework/dialogTypes';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
@@ -289,6 +290,14 @@ describe('one troop', () => {
     const boss = new BossInfo({ id: 101, level: 9, hp: 40, maxHp: 100 });
     await open({ troopIndex }, OpeningType.fight, SelectGodPageParam.buildBoss(boss));
     expect(view().m_boss.m_barText.text).toBe(bar);
+  });
+
+  test.each([TroopIndex.hook, 999])('troop %i meets the enemy whom the mode names', async troopIndex => {
+    const groups = [new wire.GodTroopShowGroup({ troopIndex })];
+    const options = SelectGodPageParam.buildEnemyInfo(new EnemyInfo());
+    await open(new wire.ResZoneFightSelectorMsg({ groups }), OpeningType.fight, options);
+    const { m_team2, m_enemyPower, m_bigIcon } = view();
+    expect([m_team2, m_enemyPower, m_bigIcon].map(part => part.visible)).toEqual([true, true, false]);
   });
 
   test('it shows the dragons that fight, though their window was closed before the server had answered', async () => {

@@ -48,13 +48,16 @@ const troopsByPanel: readonly (readonly [Panel, readonly number[]])[] = [
     ],
   ],
   [Panel.boss, [...TroopGroup.boss, ...TroopGroup.unknownBoss]],
-  [Panel.devil, [TroopIndex.devil]],
   [Panel.exploration, [TroopIndex.adventure, TroopIndex.dungeonGod]],
+  [Panel.unknownMaze, [TroopIndex.starMaze]],
 ];
 
-export function panelOf({ troop, mode, enemy }: Opening): Panel {
-  if (mode.isStarMaze) return enemy ? Panel.team : Panel.unknownMaze;
-  return troopsByPanel.find(([, troops]) => troops.includes(troop))?.[0] ?? Panel.editing;
+/** Whom the mode names is shown, whichever troop meets him. The troop decides only where nobody is named. */
+export function panelOf({ troop, enemy, args: { boss, devilId } }: Opening): Panel {
+  const usual = troopsByPanel.find(([, troops]) => troops.includes(troop))?.[0] ?? Panel.editing;
+  if (usual === Panel.exploration) return usual;
+  if (boss) return devilId ? Panel.devil : Panel.boss;
+  return enemy ? Panel.team : usual;
 }
 
 /** While a preset itself is edited, the others aren't offered. */
