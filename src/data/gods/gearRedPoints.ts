@@ -18,6 +18,7 @@ const gear = GodEquipProtoManager.Instance;
 const arms = GodArmProtoMgr.Instance;
 
 const STRENGTHENING = 1606;
+const ARTIFACTS = 1607;
 const ARMS = 171;
 /** Global values: the level and the stars from which a god wears arms. */
 const ARMS_LEVEL = 1040011;
@@ -44,7 +45,7 @@ export const getGodEquipIconRedPoint = ownGodRule(({ equips, reincarnateLv }, pa
 });
 
 export const getArtifactRp = ownGodRule(({ equips, reincarnateLv }) => {
-  if (!gear.hasGodEquipWear(ARTIFACT, reincarnateLv)) return false;
+  if (!funcHasOpen(ARTIFACTS) || !gear.hasGodEquipWear(ARTIFACT, reincarnateLv)) return false;
   const worn = q_item.find(equips.find(id => gear.partOf(id) === ARTIFACT));
   if (!worn) return true;
   return services.data.BagPack.some(({ itemModelId }) => {

@@ -12,6 +12,7 @@ import { q_god, q_god_fire, q_god_star } from '../config/godTables';
 import { ItemType, q_item } from '../config/itemTables';
 import { GodRedPointCtrl } from './godRedPointCtrl';
 
+const ARTIFACTS = 1607;
 const points = GodRedPointCtrl.Instance;
 const rich = { [-1]: 9000, [-12]: 900 };
 
@@ -67,7 +68,7 @@ it('the next star needs its gods and both prices, and a star without conditions 
 });
 
 it('an artifact is red where none is worn, or a better one waits', () => {
-  const { each } = givenVeteran([{}, { equips: [51] }, { equips: [52] }, { equips: [53] }], { 52: 1 });
+  const { data, each } = givenVeteran([{}, { equips: [51] }, { equips: [52] }, { equips: [53] }], { 52: 1 });
   const ranks = [
     [3, 1],
     [3, 2],
@@ -84,6 +85,20 @@ it('an artifact is red where none is worn, or a better one waits', () => {
     })),
   );
   expect(each(points.getArtifactRp)).toEqual([true, true, false, false]);
+  vi.mocked(data.FuncOpenData.funcHasOpen).mockImplementation(id => id !== ARTIFACTS);
+  expect(each(points.getGodEquipTagRedPoint), 'while none can be worn').toEqual([false, false, false, false]);
+});
+
+it('an awakening is red when the player, or the world, is far enough for it', () => {
+  const { data, each } = givenVeteran([{ starCnt: 10 }, {}]);
+  given(q_god, [{ q_id: 1, q_star_max: 15 }]);
+  given(q_god_star, [
+    { q_id: 10, q_cost_gods: '1,1,1' },
+    { q_id: 11, q_needlv: 60, q_needworldlv: 60 },
+  ]);
+  expect(each(points.getGodUpStarTagRedPoint)).toEqual([false, false]);
+  data.CharactorAllInfo.level = 60;
+  expect(each(points.getGodUpStarTagRedPoint)).toEqual([true, false]);
 });
 
 it('a slot that was never strengthened is priced as one of level 1', () => {

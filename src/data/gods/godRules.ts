@@ -33,6 +33,16 @@ export const isGodFire = (god: { readonly reincarnateLv: number } | null | undef
 export const isCreation = (star: number): boolean => star >= creationStar;
 export const getCreationStar = (star: number): number => Math.max(star - creationStar, 0);
 
+/** Whether the player, or the world, is far enough for an awakening star. */
+export function isStarOpen(god: Pick<GodInfo, 'reincarnateLv'>, star: number): boolean {
+  const row = q_god_star.get(star);
+  const { CharactorAllInfo, MainData } = services.data;
+  return (
+    isGodFire(god) ||
+    (!!row && (CharactorAllInfo.level >= row.q_needlv || MainData.worldLv >= row.q_needworldlv))
+  );
+}
+
 /** Pictures show a god before it awakens. */
 export const getGodPicMaxStar = (maxStar: number): number => Math.min(maxStar, creationStar);
 

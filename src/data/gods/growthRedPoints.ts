@@ -5,7 +5,7 @@ import { GodProtoManager } from '../config/gods/godProtoManager';
 import { GodSkinProtoMgr } from '../config/gods/godSkinProtoMgr';
 import { q_sglzone_cfg } from '../config/zoneTables';
 import { GatherSoulCounter } from './gatherSoulCounter';
-import { isCanUpGodLevel, isOnPanthon, isPanthonLimit } from './godRules';
+import { isCanUpGodLevel, isCreation, isOnPanthon, isPanthonLimit, isStarOpen } from './godRules';
 import { ownGodRule } from './ownGodRule';
 
 // Where something can be done about a god itself.
@@ -33,9 +33,11 @@ export const getGodBreachRedPoint = ownGodRule(
     protos.getBreachMates(god.breakcnt).every(([id, count]) => held(id) >= count),
 );
 
-export const getGodUpStarTagRedPoint = ownGodRule(({ godId, modelId, starCnt }) => {
+export const getGodUpStarTagRedPoint = ownGodRule(god => {
+  const { godId, modelId, starCnt } = god;
   const model = protos.getProto_god(modelId);
   if (!model || protos.isFullGodStar(modelId, starCnt)) return false;
+  if (isCreation(starCnt) && !isStarOpen(god, starCnt + 1)) return false;
   const prices = [protos.getNeedUpStarCost(starCnt), protos.getNeedUpStarCost2(starCnt)];
   if (prices.some(price => price && held(price[0]) < price[1])) return false;
   const { now, max } = new GatherSoulCounter().countForUpStar(model, starCnt + 1, godId);

@@ -3,7 +3,7 @@ import { q_god_rune, type Rune } from '../../../data/config/gods/godGrowthTables
 import { getDefRune, getOpenRuneStar } from '../../../data/config/gods/godStarRise';
 import { q_god_star } from '../../../data/config/godTables';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
-import { getCreationStar } from '../../../data/gods/godRules';
+import { getCreationStar, isStarOpen } from '../../../data/gods/godRules';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -16,7 +16,7 @@ import { setGodRarity } from '../../framework/icons/labels';
 import { openDialog } from '../../framework/openDialog';
 import type { GodView } from './parts';
 import type { GodUpStarComLogic } from './starTab';
-import { awakens, isStarOpen } from './tabBar';
+import { awakens } from './tabBar';
 
 export const AWAKENING_STARS: readonly number[] = [11, 12, 13, 14, 15];
 const STAR_NOT_OPEN = 160003;

@@ -1,11 +1,9 @@
 import { ResPath } from '../../../core/resPath';
 import { GlobalProto } from '../../../data/config/globalProto';
 import { isFullGodStar } from '../../../data/config/gods/godLevels';
-import { q_god_star } from '../../../data/config/godTables';
 import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { GodRedPointCtrl } from '../../../data/gods/godRedPointCtrl';
-import { isCreation, isGodFire } from '../../../data/gods/godRules';
-import { services } from '../../../framework/services';
+import { isCreation, isGodFire, isStarOpen } from '../../../data/gods/godRules';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import type { GodInfo } from '../../../protocol/godRecords';
@@ -39,8 +37,7 @@ export function ownTabs(god: GodInfo): TabEntry[] {
     entry(GodTab.Equip, 'beibao_zhuangbei', '106422', points.getGodEquipTagRedPoint(godId)),
   ];
   const canRise = !isGodFire(god) && points.getGodUpStarTagRedPoint(godId);
-  if (awakens(god))
-    tabs.push(entry(GodTab.UpStar, 'tianshen_juexing', '112001', canRise && isOpenCreation(god)));
+  if (awakens(god)) tabs.push(entry(GodTab.UpStar, 'tianshen_juexing', '112001', canRise));
   else if (!isFullGodStar(god.modelId, god.starCnt)) {
     tabs.push(entry(GodTab.UpStar, 'tianshen_shengxing', '103001', canRise));
   }
@@ -65,16 +62,6 @@ export function functionOfTab(isOwned: boolean, tab: number): number {
 
 /** Whether the hero's further stars are awakenings. */
 export const awakens = (god: GodInfo): boolean => isCreation(god.starCnt) || isGodFire(god);
-
-/** Whether the player, or the world, is far enough for an awakening star. */
-export function isStarOpen(god: GodInfo, star: number): boolean {
-  const row = q_god_star.get(star);
-  const { CharactorAllInfo, MainData } = services.data;
-  return (
-    isGodFire(god) ||
-    (!!row && (CharactorAllInfo.level >= row.q_needlv || MainData.worldLv >= row.q_needworldlv))
-  );
-}
 
 export const isOpenCreation = (god: GodInfo): boolean =>
   god.starCnt > creationStar || isStarOpen(god, creationStar + 1);

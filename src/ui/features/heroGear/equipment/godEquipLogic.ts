@@ -102,7 +102,7 @@ export class GodEquipLogic implements GodTabLogic {
     else itemUInil(m_item, ResPath.getEquipDefualtIcon(GearPart.artifact), '');
     if (!open) itemUIMask(m_item, Overlay.closedSlot);
     m_part.text = partName(GearPart.artifact);
-    itemUIRedPoint(m_item, open && redPoints.getArtifactRp(this.m_godInfo.godId));
+    itemUIRedPoint(m_item, redPoints.getArtifactRp(this.m_godInfo.godId));
     itemGodEquipKuang(m_item, ARTIFACT_FRAME);
   }
 
