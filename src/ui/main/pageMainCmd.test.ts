@@ -168,6 +168,18 @@ test('the seven-day button shows while one of these activities is open, and has 
   expect([ui.m_top.m_serverTask.m_RedPoint.visible, data.RPData.hasRP(3008)]).toEqual([true, true]);
 });
 
+test('who comes into the game finds no red point of whoever played before', () => {
+  const { page, ui, data, pass } = givenPage([198]);
+  const mark = ui.m_top.m_moneyCom.m_CoinRP;
+  data.RPData.clientSetRP(198, 1);
+  pass(1000);
+  expect(mark.visible).toBe(true);
+  page.View!.removeSelf();
+  data.RPData.clientSetRP(198, 0);
+  stage.add(page.View!);
+  expect(mark.visible).toBe(false);
+});
+
 test('a function’s red point follows the server, and leaves with its icon', () => {
   const { ui, tell, pass } = givenPage([128]);
   const [icon] = ui.m_right.m_rightButton.children as MainIconView[];

@@ -167,6 +167,8 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     running.process?.changeState(GameConfig.StateGameing);
     this.onResize();
     this.m_Type = 0;
+    // The marks of whoever played before still stand.
+    this.refreshRedPoints();
     this.followGuide();
     this.parts.hook._setMapInfo();
     this.performDisplay();

@@ -2,6 +2,7 @@ import { describe, expect, it, vi } from 'vitest';
 import { given, givenCfg } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { GameConfig } from '../../../core/gameConfig';
+import { H5Console } from '../../../framework/h5Console';
 import { AbyssFBInfo, ResAbyssSglPanelInfoMsg } from '../../../protocol/abyss';
 import {
   ActivityInfo,
@@ -135,6 +136,23 @@ describe('a red point', () => {
     expect(data.ActivityNode.GetRedPoint(7n)).toBe(0);
     pass(500);
     expect(notices).toBe(3);
+  });
+
+  it('tells in the log what it follows from, once', () => {
+    const { points, count, data } = givenOpen(163, 140, 144, 101);
+    const log = vi.spyOn(H5Console, 'log');
+    const said = (id: number) => {
+      log.mockClear();
+      points.hasRP(id);
+      points.hasRP(id);
+      return log.mock.calls.flat();
+    };
+    count({ 144: 3 });
+    expect(said(163)).toEqual(['A red point stands on 163 (), by 144 (), by its count of 3']);
+    count({ 144: 0 });
+    expect(said(163)).toEqual([]);
+    vi.spyOn(data.GuildBossNode, 'canFightBoss', 'get').mockReturnValue(true);
+    expect(said(163)).toEqual(['A red point stands on 163 (), by 144 (), by its rule in redPointRules.ts']);
   });
 
   it('is forgotten and asked for at each login', () => {

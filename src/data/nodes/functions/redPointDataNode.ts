@@ -1,4 +1,5 @@
 import { Dictionary } from '../../../framework/dictionary';
+import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import { SECOND } from '../../../framework/utils/durations';
 import { GetNumArray } from '../../../framework/utils/text';
@@ -14,6 +15,7 @@ import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { ReqAllRedPointInfoMsg, ResAllRedPointInfoMsg, ResRedPointInfoMsg } from '../../../protocol/redPoint';
 import type { RedPointInfo } from '../../../protocol/roleRecords';
 import { ResResourceInfoMsg } from '../../../protocol/shop';
+import { getFuncName } from '../../config/qFuncopenProtoManger';
 import { isOpenPage } from '../../gods/smeltRedPoints';
 import { tabOf } from '../activities/activityList';
 import { DataNode } from '../dataNode';
@@ -43,6 +45,10 @@ export class RedPointDataNode extends DataNode {
   private readonly activityKeys = new Map<number, Set<bigint>>();
   /** What badges show: by function, or by activity. */
   private readonly answers = new Map<number | bigint, boolean>();
+  /** Why functions show, as the log has told. */
+  private readonly reasons = new Map<number, string>();
+  /** Why the function shows that was asked about last. */
+  private reason = '';
 
   init(): void {
     this.onQuietly(ResMyPlayerInfoMsg, () => {
@@ -119,7 +125,14 @@ export class RedPointDataNode extends DataNode {
   hasRP(functionId: number): boolean {
     const shows = this.shows(functionId);
     this.noteAnswer(functionId, shows);
+    this.sayReason(functionId, shows ? this.reason : '');
     return shows;
+  }
+
+  private sayReason(functionId: number, reason: string): void {
+    if (this.reasons.get(functionId) === reason) return;
+    this.reasons.set(functionId, reason);
+    if (reason) H5Console.log(`A red point stands on ${reason}`);
   }
 
   /** Badges that still show another answer are drawn anew. */
@@ -138,33 +151,50 @@ export class RedPointDataNode extends DataNode {
   /** A closed function never shows. */
   private shows(functionId: number): boolean {
     if (!services.data.FuncOpenData.funcHasOpen(functionId)) return false;
-    const rule = redPointRules[functionId];
-    if (!rule) return this.hasCount(functionId);
-    return rule({
-      isCounted: (this.counts.get(functionId) ?? 0) > 0,
+    const before = this.reason;
+    this.reason = 'its rule in redPointRules.ts';
+    const isCounted = () => this.isCounted(functionId);
+    const showsAsUsual = () => this.hasCount(functionId);
+    const rule = redPointRules[functionId] ?? showsAsUsual;
+    const shows = rule({
+      get isCounted() {
+        return isCounted();
+      },
       shows: (...ids) => ids.some(id => this.shows(id)),
-      showsAsUsual: () => this.hasCount(functionId),
+      showsAsUsual,
     });
+    this.reason = shows ? `${functionId} (${getFuncName(functionId)}), by ${this.reason}` : before;
+    return shows;
+  }
+
+  private isCounted(functionId: number): boolean {
+    const count = this.counts.get(functionId) ?? 0;
+    if (count > 0) this.reason = `its count of ${count}`;
+    return count > 0;
   }
 
   private hasCount(functionId: number): boolean {
-    const count = this.counts.get(functionId);
-    if (count !== undefined) return count > 0;
-    if (this.getSubKeys(functionId).some(id => this.shows(id))) return true;
-    return this.countActivities(functionId) > 0;
+    if (this.counts.containsKey(functionId)) return this.isCounted(functionId);
+    return this.getSubKeys(functionId).some(id => this.shows(id)) || this.hasActivity(functionId);
   }
 
-  private countActivities(functionId: number): number {
+  private hasActivity(functionId: number): boolean {
     const { ActivityNode } = services.data;
-    const sum = (ids: readonly bigint[]) => ids.reduce((all, id) => all + ActivityNode.GetRedPoint(id), 0);
+    const activities = this.activitiesOf(functionId);
+    const hasOffers = functionId === GIFT_ACTIVITIES && activities.length && ActivityNode.popUps.rpCount > 0;
+    const news = hasOffers ? 'offers' : activities.find(id => ActivityNode.GetRedPoint(id) > 0);
+    if (news) this.reason = `activity ${news}`;
+    return !!news;
+  }
+
+  private activitiesOf(functionId: number): readonly bigint[] {
+    const { ActivityNode } = services.data;
     const activities = this.activityKeys.get(functionId);
-    if (activities?.size) {
-      return sum([...activities]) + (functionId === GIFT_ACTIVITIES ? ActivityNode.popUps.rpCount : 0);
-    }
-    if (!ACTIVITY_TABS.includes(functionId)) return 0;
+    if (activities?.size) return [...activities];
+    if (!ACTIVITY_TABS.includes(functionId)) return [];
     const tab = ActivityNode.getActTapIndex(functionId);
     const shown = ActivityNode.GetActivitiesByPanel(ACTIVITIES) ?? [];
-    return sum(shown.filter(info => tabOf(info) === tab).map(({ activityId }) => activityId));
+    return shown.filter(info => tabOf(info) === tab).map(({ activityId }) => activityId);
   }
 
   // notices
