@@ -34,7 +34,7 @@ const play = share =>
       },
     );
     createInterface({ input: child.stdout }).on('line', line => {
-      if (/^(STALE | {4}\S)/.test(line)) console.log(line);
+      if (/^(SCREEN |STALE | {4}\S)/.test(line)) console.log(line);
       if (!line.startsWith('FIGURES ')) return;
       for (const [what, count] of Object.entries(JSON.parse(line.slice(8))))
         figures[what] = (figures[what] ?? 0) + count;

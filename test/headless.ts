@@ -47,7 +47,7 @@ import { serveFiles } from './serveFiles';
 
 const ORIGIN = 'http://sandbox';
 /** Of the client's logger. */
-const Level = { warn: 2, error: 5 } as const;
+const Level = { info: 1, warn: 2, error: 5 } as const;
 const NOON = Date.UTC(2024, 5, 1, 12);
 
 /** What the server has told whoever runs it, such as requests that it dropped. */
@@ -134,15 +134,15 @@ const held: (() => void)[] = [];
 const BEHIND_GATE = 3;
 const classes = new Map(messageClasses.map(type => [type.id, type]));
 let requests: WireMessage[] = [];
-/** What the client has warned of since the last tap. Its console is silent here. */
-let warnings: string[] = [];
+/** What the client has told in its log since the last tap: its console is silent here. */
+let told: string[] = [];
 function forgetHints(): void {
-  warnings = [];
+  told = [];
   world.withheld.clear();
 }
 const { Console } = H5Console;
 H5Console.Console = (level, ...values) => {
-  if (level === Level.warn || level === Level.error) warnings.push(values.flat().join(' '));
+  if (Object.values<number>(Level).includes(level)) told.push(values.flat().join(' '));
   Console(level, ...values);
 };
 
@@ -290,7 +290,7 @@ export class Player extends Hand {
 
   protected override hints(): readonly string[] {
     const withheld = [...world.withheld].map(what => `The strict server hasn’t told ${what}.`);
-    return [...logged, ...new Set(warnings), ...withheld];
+    return [...logged, ...new Set(told), ...withheld];
   }
 
   override tap(what: string): Promise<void> {

@@ -72,7 +72,9 @@ test('what stays open is as true as what is opened anew', { timeout }, async () 
     const name = `${scene.feature} / ${scene.name}`;
     const holdsWanted =
       isWanted(name) || cases.some(one => one.startsWith(`${name} / `) || isEverywhere(one, name));
-    if (holdsWanted) await finder.explore(scene, isWanted);
+    if (!holdsWanted) continue;
+    if (isLong) console.info(`SCREEN ${name}`);
+    await finder.explore(scene, isWanted);
   }
   if (isLong) console.info(`FIGURES ${JSON.stringify({ ...finder.figures, stale: finder.faults.size })}`);
   else expect([...finder.faults].flat(2)).toEqual([]);

@@ -6,11 +6,13 @@ import { q_god } from '../../src/data/config/godTables';
 import { q_gift, q_item } from '../../src/data/config/itemTables';
 import { q_lang } from '../../src/data/config/langProtoMgr';
 import { q_item_desc } from '../../src/data/config/modeTextTables';
+import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
 import { q_first_charge } from '../../src/data/config/reFirstManager';
 import { q_shop } from '../../src/data/config/shopProtoManager';
 import { q_skill } from '../../src/data/config/skillTables';
 import { ownTexts } from '../../src/data/ownTexts';
 import { numberPairs } from '../../src/framework/utils/text';
+import { getIcon } from '../../src/ui/framework/utils/functionIcons';
 import { faceNames } from '../art/faces';
 import { creatureNames } from '../art/portraits';
 import { thingNames } from '../art/things';
@@ -62,8 +64,11 @@ test('pictures that no other resource server has are brought along, too', () => 
   const named = Object.values(sources).flatMap(
     code => code.match(/(?<![\w}$-])[\w-]+\.(?:png|jpg)\b/g) ?? [],
   );
+  const buttons = q_funcopen.keys().map(getIcon).filter(Boolean);
   expect(
-    [...new Set(named)].filter(name => !known.includes(`${name}\n`)),
+    [...new Set([...named, ...buttons.map(name => `${name}.png`)])].filter(
+      name => !known.includes(`${name}\n`),
+    ),
     'these belong into ownPictures.txt, or, if every server has them, into serverPictures.txt',
   ).toEqual([]);
 });

@@ -1,3 +1,4 @@
+import type { CopyFlag } from '../../src/data/config/copyTypeName';
 import { q_sglzone_cfg } from '../../src/data/config/zoneTables';
 import { rows } from './content';
 import { Maps } from './maps';
@@ -46,7 +47,7 @@ const zones = {
   copyTsr: [say('Road to the sky', 'Дорога в небо'), Maps.tower],
   copyXueZhan: [say('Last stand', 'Последний рубеж'), Maps.wood],
   copyBattleRoyale: [say('Battle of islands', 'Битва островов'), Maps.sands],
-} satisfies Record<string, readonly [name: string, map: number]>;
+} satisfies Record<CopyFlag, readonly [name: string, map: number]>;
 
 type Zone = keyof typeof zones;
 const names = Object.keys(zones) as Zone[];

@@ -6,7 +6,7 @@ import { H5Console } from './h5Console';
  * itself. Only the place that knows the rule can name it.
  */
 export function sayWhy(what: 'tap' | DialogType, rule: string): void {
-  H5Console.log(
+  H5Console.info(
     what === 'tap' ? `This tap does nothing: ${rule}` : `Dialog ${what} closes by itself: ${rule}`,
   );
 }

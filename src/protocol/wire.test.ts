@@ -87,7 +87,8 @@ describe('the agreement with the game server', () => {
   });
 
   test('an id belongs to one message and tells its direction', () => {
-    expect(new Set(ids).size).toBe(ids.length);
+    const isShared = ({ id }: { id: number }) => ids.indexOf(id) !== ids.lastIndexOf(id);
+    expect(messageClasses.filter(isShared).map(({ name, id }) => `${name}: ${id}`)).toEqual([]);
     // this id is free for good: when it arrives the connection is broken
     expect(ids).not.toContain(300102);
     for (const { name, id } of messageClasses) {

@@ -47,7 +47,7 @@ const FLAGS = [
 /** The zones of the abyss; functions 1570 to 1576 open them in this order. */
 const ABYSS = FLAGS.slice(0, 7);
 
-type CopyFlag = (typeof FLAGS)[number];
+export type CopyFlag = (typeof FLAGS)[number];
 
 const idsByFlag = q_sglzone_cfg.derive(
   zones => new Map(zones.map(zone => [zone.q_clientFlag, zone.q_zoneid])),

@@ -26,7 +26,6 @@ import {
   ResLevelRankInfoMsg,
   ResPowerRankInfoMsg,
   ResRankAddStarsMsg,
-  ResRewardSucMsg,
 } from '../../../protocol/rankings';
 import { ResMyGradeInfoMsg } from '../../../protocol/superRank';
 import { DataNode } from '../dataNode';
@@ -82,7 +81,6 @@ export class RankDataNode extends DataNode {
     this.on(ResArenaRankEntrysInfoMsg, message => this.takeArenaPage(message));
     this.onQuietly(ResMyArenaRankMsg, message => this.takeOwn(RankKind.arena, message, message));
     this.onQuietly(ResRankAddStarsMsg, message => this.takeLike(message));
-    this.onQuietly(ResRewardSucMsg, ({ items }) => services.windows.showHappyGetDialog(items));
     this.onQuietly(ResCrossArenaEventMsg, message => {
       if (message.type !== NEW_CROSS_SEASON) return;
       for (const kept of [this.lists, this.pages, this.own])

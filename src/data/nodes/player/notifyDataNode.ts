@@ -1,6 +1,7 @@
 import { filterName } from '../../../core/playerName';
 import { services } from '../../../framework/services';
 import { PersonalNoticeMsg } from '../../../protocol/notice';
+import { ResRewardSucMsg } from '../../../protocol/rankings';
 import { PromptProtoMgr } from '../../config/promptProtoMgr';
 import { DataNode } from '../dataNode';
 
@@ -11,11 +12,12 @@ const TITLE_TYPE = '20';
 /** A prompt of this type runs through the main page's bar of news. */
 const NEWS_TYPE = '21';
 
-/** Shows numbered prompts, whoever sends them. */
+/** Shows what may come from any feature: numbered prompts, and rewards. */
 export class NotifyDataNode extends DataNode {
   init(): void {
     // The chat hears the server's prompts by itself.
     this.onQuietly(PersonalNoticeMsg, notice => float(notice));
+    this.onQuietly(ResRewardSucMsg, ({ items }) => services.windows.showHappyGetDialog(items));
   }
 
   /** Shows a prompt of the client's own. */

@@ -1,5 +1,6 @@
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { ScreenConfig } from '../../../core/screenConfig';
+import { H5Console } from '../../../framework/h5Console';
 import { removeLinksAndColors } from '../../../framework/utils/markup';
 import { createView } from '../../../platform/kit/build';
 import type { View } from '../../../platform/kit/package';
@@ -32,6 +33,7 @@ export class RiseTextTip {
     this.toast ??= createView('AppPreload', 'RiseTextTip') as Toast | undefined;
     if (!this.toast) return;
     this.playing = text;
+    H5Console.info(`The player reads: ${text}`);
     const { m_n0: child, m_t0: rise } = this.toast;
     const layer = DisplayLayerManager.Instance.layer_Tip;
     this.toast.touchable = false;

@@ -80,7 +80,7 @@ const byFunction = new Map(
 /** The name of a function's picture. */
 export function getIcon(functionId: number): string {
   const name = byFunction.get(functionId);
-  if (!name) H5Console.error(`Function ${functionId} has no icon`);
+  if (!name) H5Console.error(`Function ${functionId} has no icon in functionIcons.ts`);
   return name ?? '';
 }
 
