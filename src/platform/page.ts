@@ -38,6 +38,11 @@ export const page = {
     }
   },
 
+  /** Hears when the device has a network again. */
+  onOnline(handler: () => void): void {
+    globalThis.addEventListener?.('online', handler);
+  },
+
   onLeave(handler: () => void): void {
     globalThis.addEventListener?.('beforeunload', handler);
   },

@@ -6,7 +6,9 @@ import type { SocketLike } from '../../framework/gdSocket';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { MsgRegPool } from '../../framework/msgRegPool';
+import { seededRandom, setRandom } from '../../framework/random';
 import { services } from '../../framework/services';
+import { UIMsgType } from '../../framework/uiMsgType';
 import { GameUtils } from '../../framework/utils/gameUtils';
 import { clock } from '../../platform/clock';
 import { device } from '../../platform/device';
@@ -851,6 +853,75 @@ describe('a lost connection', () => {
     run(10);
     expect(told).toEqual([Message.CHANGE_ACCOUNT, Message.CHANGE_ACCOUNT, ['login', false, true]]);
     expect(sockets).toHaveLength(7);
+  });
+
+  describe('that stays away', () => {
+    const HOUR = 3600;
+    const cameAt = 1_700_000_000;
+    const lastPlayed = (longintime: number) =>
+      new ResCharacterInfosMsg({ characters: [new CharacterInfo({ longintime })] });
+    /** Until the question stands. */
+    const loseForLong = async (time = cameAt) => {
+      await connect();
+      socket().answer(role, new ResLoginSuccessMsg(), new ResHeartMsg({ time }), ...login().slice(3));
+      for (let i = 0; i <= 3; i++) {
+        socket().fail();
+        run(2);
+      }
+      services.sendUIMsg = (...[type]) => {
+        if (type === UIMsgType.closeDialog) question?.hideHandler?.();
+      };
+      sockets.length = 0;
+    };
+
+    it('is looked for ever more rarely, and not by all at once', async () => {
+      const firstLooks = new Set<number>();
+      for (const seed of [1, 2, 3]) {
+        setRandom(seededRandom(seed));
+        await loseForLong();
+        const looks: number[] = [];
+        for (let tenth = 0; tenth < HOUR * 10; tenth++) {
+          run(0.1);
+          if (sockets.length > looks.length) looks.push(tenth);
+        }
+        firstLooks.add(looks[0]);
+        expect(looks.length).toBeLessThan(50);
+        expect(looks[4] - looks[3]).toBeGreaterThan(looks[0]);
+        system.back2Login();
+      }
+      setRandom();
+      expect(firstLooks.size).toBe(3);
+    });
+
+    it.each([
+      { last: 'here', longintime: cameAt - 2, returns: true },
+      { last: 'on another device since', longintime: cameAt + 300, returns: false },
+      { last: 'at a time that the server doesn’t keep', cameAt: 0, longintime: 0, returns: false },
+    ])(
+      'brings back a player who is not there, if he has played last $last: $returns',
+      async ({ cameAt, longintime, returns }) => {
+        await loseForLong(cameAt);
+        stage.emit('visibilitychange', undefined);
+        socket().open();
+        socket().answer(lastPlayed(longintime));
+        expect(socket().news).toEqual([ReqLoginMsg.name]);
+        run(HOUR);
+        expect(sockets.length > 1).toBe(returns);
+      },
+    );
+
+    it('brings nobody back who begins to play on another device just then', async () => {
+      await loseForLong();
+      stage.emit('visibilitychange', undefined);
+      socket().open();
+      socket().answer(lastPlayed(cameAt));
+      question = undefined;
+      run(2);
+      socket().open();
+      socket().answer(lastPlayed(cameAt + 300));
+      expect(socket().news).toEqual([ReqLoginMsg.name]);
+      expect(question).toBeDefined();
+    });
   });
 
   it('leads to the login screen when the server has closed, and waits for the results of a fight', async () => {

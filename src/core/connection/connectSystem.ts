@@ -32,6 +32,7 @@ import { SDKOperate } from '../shell/sdkOperate';
 import { Heartbeat } from './heartbeat';
 import { createRoleRequest, loginRequest } from './loginRequests';
 import { LoginWait } from './loginWait';
+import { Lookout } from './lookout';
 import { askToReconnect, closeReconnectQuestion, closeScreens, coverScreen } from './reconnectQuestion';
 
 /** Nothing when the account has no role on the server, its role, or why there is none. */
@@ -68,6 +69,12 @@ export class ConnectSystem extends System {
     () => this.renew('the server is silent'),
   );
   private readonly loginWait = new LoginWait(() => this.renew('the login is not answered'));
+  private readonly lookout = new Lookout(
+    new GDSocket(url => network.open(url)),
+    () => loginRequest(GameConfig.Server!, this.serverId),
+    // Which tries again.
+    closeReconnectQuestion,
+  );
   private caller: object | null = null;
   private callback: ((answer: LoginAnswer) => void) | null = null;
   /** Runs when the role that is being made is in the game. */
@@ -101,6 +108,8 @@ export class ConnectSystem extends System {
       message => orders.hear(message, this.isReturning),
     );
     page.onLeave(() => SDKOperate.fireBaseNotify(12));
+    page.onOnline(() => this.lookout.lookNow());
+    stage.on('visibilitychange', () => this.lookout.lookNow(), this);
     if (device.onMobile) stage.on('visibilitychange', this.onVisibilityChange, this);
     MsgDispatcher.Instance.addListener(Message.SEND_NET_DATA, this, this.onSendNetData);
     orders.carrier = {
@@ -198,6 +207,12 @@ export class ConnectSystem extends System {
 
   /** The account's roles on this server. Only the first is played. */
   ResCharacterInfo(characters: readonly CharacterInfo[] | undefined): void {
+    if (this.isReturning && this.lookout.hasFound && !this.lookout.wasLastPlayedHere(characters?.[0])) {
+      // On another device, a moment ago.
+      this.onLoginAnswered();
+      this.leaveToPlayer();
+      return;
+    }
     GlobalConst.newRoleFlag = !characters?.length;
     if (!characters?.length) {
       this.ResLoginResult();
@@ -244,9 +259,13 @@ export class ConnectSystem extends System {
       this.m_stopReConnect = true;
       return;
     }
+    this.leaveToPlayer();
+  }
+
+  /** Who played a moment ago must not stay before a game that no longer answers. */
+  private leaveToPlayer(): void {
     this.disconnect();
     this.heartbeat.stop();
-    // Who played a moment ago must not stay before a game that no longer answers.
     if (!services.loginScreen.current) this.askPlayer();
   }
 
@@ -265,10 +284,13 @@ export class ConnectSystem extends System {
 
   private onLogin({ mapId }: ResLoginSuccessMsg): void {
     this.isInGame = true;
+    this.lookout.hasFound = false;
     this.heartbeat.begin();
     const owed = orders.enter();
     this.heartbeat.start();
-    this.ReqHeartMsg();
+    this.heartbeat.send(() => {
+      this.lookout.cameAt = GameUtils.ServerTime / 1000;
+    });
     const held = this.loginWait.release();
     this.loginWait.expectAnswer();
     this.ReqLoadFinish(mapId);
@@ -419,10 +441,12 @@ export class ConnectSystem extends System {
   private askPlayer(): void {
     if (this.isAsking) return;
     this.isAsking = true;
+    if (this.isInGame) this.lookout.begin();
     askToReconnect(choice => {
       // A dialog that closes because it was answered is no further answer.
       if (!this.isAsking) return;
       this.isAsking = false;
+      this.lookout.end();
       if (this.m_isServerConnect) return;
       this._connTryTime = 0;
       if (choice === 'again') {
@@ -497,6 +521,7 @@ export class ConnectSystem extends System {
     this.endSeries();
     this.caller = this.callback = this.onRoleMade = null;
     this.isInGame = this.isAsking = false;
+    this.lookout.end();
     this._backStageTime = 0;
     GlobalConst.newRoleFlag = false;
     // Replies to the old account's requests must not reach those who wait for the new one's.
