@@ -1,7 +1,6 @@
 import { ButtonState } from '../../../data/nodes/activities/activityKinds';
 import type { ActButtonInfo } from '../../../data/nodes/activities/buttonInfo';
 import type { ActOptionalReward } from '../../../data/nodes/activities/optionalReward';
-import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang } from '../../../framework/utils/lang';
 import { type ActivityButton, drawButton } from '../../common/activities/activityUtils';
@@ -74,9 +73,9 @@ export class NewActivityTitle_32 extends widget(activityView('title_32')) {
     view.visible = !!button;
     if (!button) return;
     drawButton(view, button.buttonInfo.text, button.buttonInfo.state === ButtonState.ready, colour);
-    this.click(view, () => {
-      if (reward && !reward.isSelectedAll()) services.showPrompt(FILL_ALL_SLOTS);
-      else this.info.buyGift(button);
-    });
+    this.offers(view, () => ({
+      whyNot: !!reward && !reward.isSelectedAll() && FILL_ALL_SLOTS,
+      does: () => this.info.buyGift(button),
+    }));
   }
 }

@@ -180,10 +180,10 @@ abstract class PushedPackDialog extends dialog(ListView) {
       drawButton(view, buttonInfo.text, buttonInfo.state === ButtonState.ready);
       view.m_redPoint.visible = this.hasRedPoint(pack);
     });
-    this.click(view, () => {
-      if (pack.isSelectedAll()) button.press(() => services.data.ActivityNode.ReqMissionDo(...key));
-      else services.showPrompt(FILL_ALL_SLOTS);
-    });
+    this.offers(view, () => ({
+      whyNot: !pack.isSelectedAll() && FILL_ALL_SLOTS,
+      does: () => button.press(() => services.data.ActivityNode.ReqMissionDo(...key)),
+    }));
   }
 
   private tick(): void {

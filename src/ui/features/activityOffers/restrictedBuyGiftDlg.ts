@@ -9,7 +9,6 @@ import {
   SlotType,
   UPDATE_RESTRICTED_BUY_GIFT,
 } from '../../../data/nodes/activities/optionalReward';
-import { services } from '../../../framework/services';
 import type { ActivityView } from '../../common/activities/activityView';
 import { drawSlots, FILL_ALL_SLOTS } from '../../common/activities/packSlots';
 import { fillList } from '../../common/activities/rewardIcons';
@@ -99,10 +98,11 @@ export class RestrictedBuyGiftDlg extends dialog(View) {
     // It lies on the button.
     Object.assign(m_cost.m_txt, { color: colours.ink, ground: colours.cream });
     if (cost) setIconItem3(m_cost, itemIconUrl(cost.itemModelId), String(cost.num), PRICE_SIZE);
-    this.click(m_button, () => {
-      const m_buttonCb = this.callback as ((button?: ActButtonInfo) => void) | null;
-      if (gift.optionalReward.isSelectedAll()) m_buttonCb?.(button);
-      else services.showPrompt(FILL_ALL_SLOTS);
-    });
+    this.offers(m_button, () => ({
+      whyNot: !gift.optionalReward.isSelectedAll() && FILL_ALL_SLOTS,
+      costs: cost && [{ id: cost.itemModelId, num: Number(cost.num) }],
+      priceField: m_cost.m_txt,
+      does: () => (this.callback as ((button?: ActButtonInfo) => void) | null)?.(button),
+    }));
   }
 }

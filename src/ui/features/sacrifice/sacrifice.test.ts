@@ -100,7 +100,8 @@ test('whoever can’t pay for a god is sold no hours of an altar that produces n
   for (const pos of [0, 1, 2, 3, 4]) await anna.taps(`god_${pos}`);
   expect(altar().getSacrificeCount()).toBe(0);
   outside.world.act(anna.record, turn => pay(turn, `${SPIRIT},${anna.record.money[SPIRIT]}`));
-  await anna.wait(6000);
+  await anna.wait(100);
+  expect(altar().getSacrificeNum()).toBe(0);
   await anna.taps('buy');
   expect(anna.text()).toContain('Tap a god');
   // A god who is on his way to the altar counts.
