@@ -208,6 +208,15 @@ test.each([
   expect(taps).toEqual(['Open', 'Accept all']);
 });
 
+test('a hasty thumb comes down some millimetres beside its first tap, and means nothing new there either', () => {
+  const taps: string[] = [];
+  givenButton('Open', taps, () => givenButton('Accept all', taps));
+  pointer.tap(300, 300);
+  clock.step(200);
+  pointer.tap(335, 325);
+  expect(taps).toEqual(['Open']);
+});
+
 test('who taps on and on gets through all windows that come one after another', () => {
   const taps: string[] = [];
   const open = (number: number) => {

@@ -20,8 +20,8 @@ const SEEING = 100;
 const REPEATING = 700;
 /** For so long the screen that a tap has asked for holds back taps on anything else in that place. */
 const COMING = 2000;
-/** So far apart, in design units, are two taps in the same place. */
-const NEAR = 30;
+/** Design units. A hasty thumb comes down some millimetres beside its first tap. */
+const NEAR = 50;
 /** Between two looks at that place. */
 const LOOK = 50;
 /** Tags, numbers with a unit such as "1.2M" and "4d", and signs: they turn nothing into something else. */
