@@ -176,9 +176,9 @@ test('who taps on and on does each time what the button says, until it says some
 test('who taps again as nothing has happened does nothing to what the late answer has made of the button', () => {
   const taps: string[] = [];
   givenButton('Wear', taps, button => clock.once(750, taps, () => (button.title = 'Take off')));
-  tapOnAndOn(850);
+  tapOnAndOn(850, 400);
   expect(taps).toEqual(['Wear']);
-  tapOnAndOn(400);
+  tapOnAndOn(300);
   expect(taps).toEqual(['Wear', 'Take off']);
 });
 
@@ -262,7 +262,7 @@ test('who taps a row’s button again means what it said, though another row has
   pointer.tap(20, 20);
   clock.step(100);
   list.items = ['Go', 'Claimed'];
-  for (const ms of [250, 250]) clock.step(ms);
+  for (const ms of [50, 450]) clock.step(ms);
   pointer.tap(20, 20);
   expect(taps).toEqual(['Claim']);
   clock.step(300);

@@ -16,7 +16,7 @@ const PAUSE = 250;
 const INSISTING = 1000;
 /** What a row turned into since, nobody has even seen, wherever it lies. */
 const SEEING = 100;
-/** Who taps a button again so soon means what it was at the first tap, though it may say something else by now. */
+/** Who taps a button again means what it was at the first tap, though it says something else since so short a time. */
 const REPEATING = 700;
 /** For so long the screen that a tap has asked for holds back taps on anything else in that place. */
 const COMING = 2000;
@@ -95,7 +95,7 @@ function press(node: DisplayNode): void {
   if (isUnread(node, pointer)) {
     refusedAt = Math.min(refusedAt, clock.now);
     if (isThere(pressed, pointer) && clock.now - refusedAt < INSISTING)
-      since = Math.max(since, clock.now - READING + PAUSE);
+      since = Math.max(since, clock.now - timeToRead(pressed) + PAUSE);
     drop('what lies there has just come');
   } else if (isTooSoon(pressed)) drop('what the last tap has asked for is on its way');
   else {
@@ -124,10 +124,13 @@ export function isUnread(node: DisplayNode | undefined, at: { x: number; y: numb
   const thing = thingOf(node);
   if (!isThere(thing, at)) return false;
   look();
-  if (clock.now - Math.max(since, turned) < READING) return true;
+  return clock.now - Math.max(since, turned) < timeToRead(thing);
+}
+
+function timeToRead(thing: Thing): number {
   const hasTurned =
     thing.node === last.thing.node ? thing.title !== last.thing.title : isHiddenInPlace(last.thing.node);
-  return hasTurned && clock.now - last.at < REPEATING;
+  return hasTurned ? REPEATING : READING;
 }
 
 /** Whether a tap there only repeats the last, whose page or dialog is on its way. */

@@ -50,6 +50,8 @@ export class GodEquipLogic implements GodTabLogic {
   readonly m_index = GodTab.Equip;
   private m_godInfo!: GodInfo;
   private m_equipsData: (number | undefined)[] = [];
+  /** As its button says, whatever the server has told since it was drawn. */
+  private offersBetter?: boolean;
   private readonly bursts: EffectLayer;
   private readonly weapons: WeaponSlots;
 
@@ -109,7 +111,8 @@ export class GodEquipLogic implements GodTabLogic {
   private drawButtons() {
     const { m_wear, m_unload: strengthen } = this.view;
     const { godId } = this.m_godInfo;
-    if (this.hasBetter()) setButton(m_wear, lang('106702'));
+    this.offersBetter = this.hasBetter();
+    if (this.offersBetter) setButton(m_wear, lang('106702'));
     else setButton(m_wear, lang('106701'), 'blue');
     m_wear.m_redPoint.visible = redPoints.getGodEquipOneKeyRedPoint(godId);
     strengthen.m_redPoint.visible = redPoints.getGodEquipStengthRp(godId);
@@ -143,10 +146,9 @@ export class GodEquipLogic implements GodTabLogic {
   private oneKey() {
     const { godId } = this.m_godInfo;
     const { GodEquipData } = services.data;
-    const hasBetter = this.hasBetter();
     tutorial.guide?.triggerGuideByCodeModel(ONE_KEY_TAPPED);
-    if (hasBetter === undefined) H5Console.log(`no god id : ${godId}`);
-    else if (hasBetter)
+    if (this.offersBetter === undefined) H5Console.log(`no god id : ${godId}`);
+    else if (this.offersBetter)
       GodEquipData.sendOneKeyWearMsg(godId, ({ itemModelId }) => this.burstAll(godId, itemModelId));
     else GodEquipData.sendOneKeyDemountMsg(godId);
   }
