@@ -1,4 +1,3 @@
-import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { GodExpeditionProtoManager } from '../../../data/config/gods/godExpeditionProtoManager';
@@ -62,7 +61,5 @@ export function drawCountdown({ m_speedUpButton: view }: TaskItem, task: GodExpe
   const remaining = services.data.GodExpeditionDataNode.getRemainTime(task.taskId);
   view.m_timeTxt.text = toDateTime(remaining / 1000);
   SetProcessRect(view.m_progressFg, remaining, whole * 1000);
-  view.m_txt.text = setSpdUpBtnTxt(protos.speedUpPrice(remaining));
+  view.m_txt.text = `${protos.speedUpPrice(remaining)} ${lang('720')}`;
 }
-
-const setSpdUpBtnTxt = (price: number) => (GameConfig.IS_CN_TW ? `${price} ${lang('720')}` : String(price));
