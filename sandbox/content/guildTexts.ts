@@ -204,4 +204,4 @@ texts({
   '107177': say('All your heroes are at home.', 'Все ваши герои дома.'),
 });
 
-sayAll({ Bought: 'Купленные', Earned: 'За труды' });
+sayAll({ Bought: 'Куплено', Earned: 'За труды' });

@@ -56,7 +56,7 @@ export const arenaTexts = {
     en: 'The answers could not be loaded. Try again later.',
     ru: 'Не удалось загрузить ответы. Попробуйте позже.',
   },
-  royaleColumns: { en: ['Wins', 'Razed', 'Crystal'], ru: ['Победы', 'Взято', 'Кристаллы'] },
+  royaleColumns: { en: ['Wins', 'Razed', 'Crystal'], ru: ['Победы', 'Взято', 'Добыча'] },
   royalePlace: { en: '({0}, {1})', ru: '({0}, {1})' },
   royaleCastlesLeft: { en: 'Castles left: {0}', ru: 'Осталось замков: {0}' },
   royaleSides: { en: 'Castles {0}  Guilds {1}', ru: 'Замки {0} Гильдии {1}' },

@@ -57,7 +57,9 @@ function standAt(view: Component, child: DisplayNode, place: Place): void {
   if (pivot) child.setPivot(pivot[0], pivot[1], place.anchored ?? false);
   const relation: Relation = {};
   if (fill) {
-    child.setSize(view.width, view.height);
+    const inset = (place.skin && skins.get(place.skin).inset) || 0;
+    child.setSize(view.width - 2 * inset, view.height);
+    child.x = inset;
     child.relation = { width: 1, height: 1 };
     return;
   }

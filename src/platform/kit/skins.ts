@@ -15,6 +15,8 @@ export interface Skin {
   /** While a button is pressed. */
   pressed?: ShapeStyle;
   text?: TextStyle;
+  /** So far a text stays away from the sides of what it fills. */
+  inset?: number;
 }
 
 const neutral = {

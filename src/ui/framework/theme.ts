@@ -307,7 +307,7 @@ const texts = {
   gold: text(20, colours.gold),
   ink: text(20, colours.ink, { ground: colours.cream }),
   /** On buttons of any colour. */
-  buttonText: { text: onButtons },
+  buttonText: { text: onButtons, inset: 8 },
 } satisfies Record<string, Skin>;
 
 export const theme: Readonly<Record<string, Skin>> = {

@@ -216,7 +216,7 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
       ['n2', 'shape', sheet],
-      ['items', 'list', { x: 48, y: 114, right: 48, bottom: 40, item: 'CommonCom/ItemIconCom', columns: 5, gap: [20, 34], virtual: true }],
+      ['items', 'list', { x: 48, y: 114, right: 48, bottom: 40, item: 'CommonCom/ItemIconCom', columns: 5, gap: [20, 44], virtual: true }],
     ],
   },
   AdvCompleteDlg: {
@@ -499,7 +499,7 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
     children: [
       ['plate', 'shape', { center: 'x', y: 200, w: 440, h: 76, skin: 'plate' }],
       ['title', 'text', { center: 'x', y: 200, w: 400, h: 76, skin: 'title', align: 'center' }],
-      ['cards', 'component', { x: 0, y: -180, w: 720, h: 1 }],
+      ['cards', 'component', { x: 16, y: -180, w: 688, h: 1 }],
       ['details', 'PageAdventure/SoulDetails', soulDetails],
       ['close', 'button', { ...panelClose, right: 30, y: 208 }],
     ],

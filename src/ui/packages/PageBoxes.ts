@@ -20,12 +20,12 @@ export const PageBoxes = definePackage('PageBoxes', 'bx7q2mwd', {
     ],
   },
   Option: {
-    size: [124, 200],
+    size: [124, 214],
     opaque: false,
     children: [
       ['item', 'CommonCom/ItemIconCom', { x: 9, y: 4 }],
-      ['gouBg', 'shape', { x: 36, y: 144, w: 52, h: 52, skin: 'check' }],
-      ['gou', 'shape', { x: 42, y: 150, w: 40, h: 40, skin: 'tick', touchable: false }],
+      ['gouBg', 'shape', { x: 36, y: 158, w: 52, h: 52, skin: 'check' }],
+      ['gou', 'shape', { x: 42, y: 164, w: 40, h: 40, skin: 'tick', touchable: false }],
     ],
   },
   ProRewardPreview: {

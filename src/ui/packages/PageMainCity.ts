@@ -131,13 +131,13 @@ export const PageMainCity = definePackage('PageMainCity', 'w527cink', {
   },
   /** The guild war: its last champion and how long the period lasts. */
   gvgCom: {
-    size: [210, 86],
+    size: [240, 86],
     children: [
       ['n4', 'shape', { fill: true, skin: 'toast' }],
       ['n0', 'loader', { x: 8, y: 15, w: 54, h: 54, skin: 'crown' }],
       ['n1', 'shape', { x: 68, y: 35, right: 12, h: 1, skin: 'line' }],
-      ['n2', 'text', { x: 70, y: 4, w: 132, h: 30, skin: 'name' }],
-      ['n3', 'rich', { x: 70, y: 39, w: 132, size: 18 }],
+      ['n2', 'text', { x: 70, y: 4, w: 162, h: 30, skin: 'name' }],
+      ['n3', 'rich', { x: 70, y: 39, w: 162, size: 18 }],
     ],
   },
 });

@@ -296,7 +296,7 @@ export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
       ['Bg', 'shape', { fill: true, skin: 'row' }],
       ['line', 'shape', unseen],
       ['select', 'PageSetting/selectItem2', { right: 16, y: 6 }],
-      ['title', 'text', { x: 20, y: 0, w: 400, h: 60, skin: 'heading' }],
+      ['title', 'text', { x: 20, y: 0, w: 380, h: 60, skin: 'heading' }],
     ],
   },
   /** Another head, frame, title or card. */

@@ -179,7 +179,7 @@ export const items = {
       ['gods', 'list', { x: 50, y: 114, w: 620, bottom: 44, item: 'CommonCom/NamedIconCom', columns: 5, gap: [0, 6], virtual: true }],
     ],
   },
-  NamedIconCom: { size: [124, 142], opaque: false, children: [['item', 'CommonCom/ItemIconCom', { x: 9, y: 4 }]] },
+  NamedIconCom: { size: [124, 154], opaque: false, children: [['item', 'CommonCom/ItemIconCom', { x: 9, y: 4 }]] },
   GroupPreview: {
     size: [720, 820],
     children: [

@@ -175,7 +175,7 @@ export const questions = {
       ['frame', 'AppPreload/DialogDiCom', frame],
       ['well', 'shape', { x: 40, right: 40, bottom: 40, h: 194, skin: 'well' }],
       ['tipsTxt', 'rich', { x: 50, y: 96, w: 620, bottom: 244, size: 22, align: 'center', valign: 'middle', wrap: true }],
-      ['list', 'list', { x: 56, bottom: 66, w: 608, h: 144, ...rewardRow, gap: 20 }],
+      ['list', 'list', { x: 56, bottom: 58, w: 608, h: 152, ...rewardRow, gap: 20 }],
     ],
   },
   /** Items to be confirmed. */

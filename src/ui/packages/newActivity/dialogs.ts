@@ -18,7 +18,7 @@ export const dialogs = {
     ],
   },
   Candidate: {
-    size: [124, 206],
+    size: [124, 216],
     opaque: false,
     children: [
       ['item', 'CommonCom/ItemIconCom', { x: 9, y: 4 }],

@@ -84,7 +84,7 @@ export const titles = {
       ['help', 'button', { right: 32, y: 22, w: 56, h: 56, skin: 'help', text: '?' }],
       ['cd', 'rich', line(80)],
       ['rewardTitle', 'rich', line(122, 'heading')],
-      ['list', 'list', { x: 36, y: 170, w: 648, h: 136, ...rewardRow }],
+      ['list', 'list', { x: 36, y: 170, w: 648, h: 154, ...rewardRow }],
       ['n2', 'shape', mark(334)],
       ['tips', 'rich', { x: 78, y: 334, w: 430, h: 60, wrap: true }],
       ['icon2', 'loader', { x: 530, y: 332, w: 36, h: 36 }],
