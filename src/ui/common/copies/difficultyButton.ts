@@ -1,3 +1,4 @@
+import { hasTold } from '../../../core/orders';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import type { MessageClass } from '../../../framework/msgDispatcher';
@@ -29,9 +30,10 @@ export function drawEntry(
   kind: keyof typeof TITLES,
   entry: () => Entry,
 ): () => Offer {
-  const { lock, free, forSale, price } = entry();
+  const { told, lock, free, forSale, price } = entry();
+  const isLocked = !!lock && hasTold(told);
   const isSold = !lock && free <= 0 && forSale > 0;
-  button.m_n3.text = lang(lock ? 'funcopen_2' : TITLES[kind]);
+  button.m_n3.text = lang(isLocked ? 'funcopen_2' : TITLES[kind]);
   button.m_color.selectedPage = kind;
   button.m_type.selectedPage = isSold ? 'price' : 'plain';
   button.m_n1.url = itemIconUrl(DIAMONDS);
