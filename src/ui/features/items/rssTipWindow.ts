@@ -3,6 +3,7 @@ import { SDKOperate } from '../../../core/shell/sdkOperate';
 import type { q_subscribe } from '../../../data/config/moneyTables';
 import { RechargeProtoManager } from '../../../data/config/rechargeProtoManager';
 import type { Row } from '../../../data/config/table';
+import { showMoneyTxtById } from '../../../data/text/prices';
 import { langList } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { split, warpWords } from '../../../framework/utils/text';
@@ -21,7 +22,7 @@ const LEADING = 16;
 export class RssTipWindow extends dialog(Tip) {
   override initLogic() {
     const { list, buy } = this.ui;
-    [this.title, buy.title] = langList('546');
+    [this.title] = langList('546');
     this.click(buy, () => this.answer());
     list.rows<Row<typeof q_subscribe>>((privilege, row) => {
       const values = this.args in lesserCards ? privilege.q_values_month2 : privilege.q_values_month;
@@ -33,7 +34,8 @@ export class RssTipWindow extends dialog(Tip) {
   }
 
   override fill(productId: number) {
-    const { list, banner } = this.ui;
+    const { list, banner, buy } = this.ui;
+    buy.title = `${langList('546')[1]} ${showMoneyTxtById(productId)}`;
     this.callback = () => SDKOperate.pay(productId);
     banner.url = `${ResPath.UIPath}${lesserCards[productId] ?? GREAT_CARD}.jpg`;
     list.items = RechargeProtoManager.Instance.q_subscribe_protos;
