@@ -6,6 +6,7 @@ import { hostPage } from './core/hostPage';
 import { cfg } from './framework/cfg';
 import { services } from './framework/services';
 import { clock } from './platform/clock';
+import { device } from './platform/device';
 import { page } from './platform/page';
 import { transport } from './platform/resources/httpRequest';
 import { textSettings } from './platform/text/measure';
@@ -14,6 +15,7 @@ it('comes up once the page has a width and its runtime is ready, and ends on the
   const asked: string[] = [];
   transport.send = async ({ url }) => {
     asked.push(url);
+    if (url.includes('_android_')) return { status: 404, data: undefined };
     const art = { name: 'AppPreload', sprites: {} };
     const data = url.endsWith('.fui')
       ? new TextEncoder().encode(JSON.stringify(art)).buffer
@@ -35,6 +37,7 @@ it('comes up once the page has a width and its runtime is ready, and ends on the
   hostPage.cfg = { language: 'vn', LayoutCHN: true, resCdn: 'http://cdn', resVersion: 3 };
   hostPage.PROTO = {};
   hostPage.InstantGameBoost = 1;
+  device.agent = 'Android Mobile';
 
   startClient();
   services.loginScreen = { current: null, open };
@@ -46,6 +49,8 @@ it('comes up once the page has a width and its runtime is ready, and ends on the
   await settle();
 
   expect(asked).toEqual([
+    // The server has no art in the phone's own format.
+    'http://cdn/version/vn_android_3.json',
     'http://cdn/version/vn_3.json',
     'http://cdn/res/uivn/AppPreload_atlas0.png',
     'http://cdn/res/uivn/AppPreload.fui',

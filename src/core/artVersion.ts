@@ -3,26 +3,35 @@ import { H5Console } from '../framework/h5Console';
 import { device } from '../platform/device';
 import { isSupportASTC, isSupportETC1, isSupportPVRTC } from './textureFormats';
 
-/** Texture formats of 3D art, and what the versions of their files are called. */
-const FORMATS: Readonly<Record<string, string>> = {
-  web: '',
-  etc1: 'android_',
-  pvrtc: 'ios_',
-  astc: 'astc_',
+/** Texture formats of 3D art: how the names of their lists of versions begin, and where their files lie. */
+const FORMATS: Readonly<Record<string, { list: string; folder: string }>> = {
+  web: { list: '', folder: 'd' },
+  etc1: { list: 'android_', folder: 'da' },
+  pvrtc: { list: 'ios_', folder: 'di' },
+  astc: { list: 'astc_', folder: 'dastc' },
 };
 const DESKTOPS = ['Win32', 'MacIntel'];
 
-/** Settles the texture format: the one that the settings name, or the best that the device can read. */
-export function settleTextureFormat(): void {
+const format = () => FORMATS[cfg.d3PlatForm ?? ''] ?? FORMATS.web;
+
+/** The folder of 3D art below "res/". */
+export const artFolder = (): string => format().folder;
+
+/**
+ * Settles the texture format: the one that the settings name, or the best that the device can read. Gives whether the
+ * server must still say that it has such art.
+ */
+export function settleTextureFormat(): boolean {
   const given = cfg.d3PlatForm ?? '';
   if (Object.hasOwn(FORMATS, given)) {
     H5Console.log(`3DResource Type ${given}`);
-    return;
+    return false;
   }
   H5Console.log('已经过时的cfg.d3PlatForm设置，转为采用自动判断');
-  const format = formatOfDevice();
+  const best = formatOfDevice();
   // Some desktop browsers pass for a phone.
-  cfg.d3PlatForm = DESKTOPS.includes(device.platform) ? 'web' : format;
+  cfg.d3PlatForm = DESKTOPS.includes(device.platform) ? 'web' : best;
+  return cfg.d3PlatForm !== 'web';
 }
 
 function formatOfDevice(): string {
@@ -43,10 +52,8 @@ function formatOfIOS(): string {
 
 /** Which set of art files the client uses: by language, texture format and number. */
 export function artVersion(): string {
-  const { language, d3PlatForm = '', resVersion } = cfg;
-  return (
-    (language && language !== 'cn' ? `${language}_` : '') + (FORMATS[d3PlatForm] ?? '') + (resVersion ?? '')
-  );
+  const { language, resVersion } = cfg;
+  return (language && language !== 'cn' ? `${language}_` : '') + format().list + (resVersion ?? '');
 }
 
 /** Everybody appends to these addresses, whether the settings end them with "/" or not. Empty ones stay empty. */

@@ -10,7 +10,7 @@ import { ResourceVersion } from '../platform/resources/resourceVersion';
 import { ResourceURL } from '../platform/resources/url';
 import { SoundManager } from '../platform/sound';
 import { textSettings } from '../platform/text/measure';
-import { artVersion, manifestAddress, settleAddresses, settleTextureFormat } from './artVersion';
+import { artFolder, artVersion, manifestAddress, settleAddresses, settleTextureFormat } from './artVersion';
 import { GameConfig } from './gameConfig';
 import { GameProcess } from './gameProcess';
 import { hostPage } from './hostPage';
@@ -57,24 +57,36 @@ export class GameMain {
     Loader.namesMissing = GameConfig.DEBUG;
     if (GameConfig.DEBUG) showStatistics();
     new ScreenConfig();
-    settleTextureFormat();
+    const isGuess = settleTextureFormat();
     textSettings.LayoutCHN = cfg.LayoutCHN === true;
     cfg.oslang ||= cfg.language || 'en';
     if (!Object.hasOwn(ETransLangs, cfg.oslang)) cfg.oslang = 'en';
-    this.startGame();
+    this.startGame(isGuess);
   }
 
-  private startGame(): void {
+  private startGame(isGuess: boolean): void {
     if (GameConfig.IS_MINI_GAME && hostPage.jsLoader) {
       Object.assign(hostPage.jsLoader, { step: 0.0002, progress: 1 });
     }
     if (GameConfig.IS_UCH5_GAME) loader.maxLoader = UC_LOADS;
     settleAddresses();
     if (cfg.resCdn) ResourceURL.basePath = cfg.resCdn;
-    H5Console.log(`artResVer = ${artVersion()}`);
-    loader.retryNum = Number.MAX_SAFE_INTEGER;
     ResourceVersion.key = cfg.manifestKey ?? '';
-    ResourceVersion.enable(manifestAddress(), () => this.onResVerEnabled());
+    this.loadVersions(isGuess);
+  }
+
+  /** Every server has plain pictures for its 3D art. Who has none in a phone's own format need not say so. */
+  private loadVersions(isGuess: boolean): void {
+    H5Console.log(`artResVer = ${artVersion()}`);
+    loader.retryNum = isGuess ? 0 : Number.MAX_SAFE_INTEGER;
+    ResourceVersion.enable(manifestAddress(), () => {
+      if (!isGuess || ResourceVersion.listsFolder(artFolder())) {
+        this.onResVerEnabled();
+        return;
+      }
+      cfg.d3PlatForm = 'web';
+      this.loadVersions(false);
+    });
   }
 
   private onResVerEnabled(): void {

@@ -1,45 +1,20 @@
+import { artFolder } from '../../core/artVersion';
 import { GameConfig } from '../../core/gameConfig';
 import { cfg } from '../../framework/cfg';
 
-interface Platform {
-  /** What `D3Platform` begins with. The last one, plain pictures, fits all others. */
-  begins: string;
-  folder: string;
-  folderOutOfChina: string;
-  /** What texture names turn into. */
-  rename: (text: string) => string;
-}
-
-const PLATFORMS: readonly Platform[] = [
-  {
-    begins: 'etc1',
-    folder: 'res/da/',
-    folderOutOfChina: 'res/da_en/',
-    rename: text => text.replaceAll('.jpg', '.ktx'),
-  },
-  {
-    begins: 'pvrtc',
-    folder: 'res/di/',
-    folderOutOfChina: 'res/di_en/',
-    rename: text => text.replaceAll('.jpg', '.pvr').replaceAll('.png', '.pvr'),
-  },
-  {
-    begins: 'astc',
-    folder: 'res/dastc/',
-    folderOutOfChina: 'res/dastc_en/',
-    rename: text => text.replaceAll('.jpg', '.ktx').replaceAll('.png', '.ktx'),
-  },
-  { begins: '', folder: 'res/d/', folderOutOfChina: 'res/d_en/', rename: text => text },
-];
-
-const platform = () => PLATFORMS.find(({ begins }) => GameConfig.D3Platform.startsWith(begins))!;
+/** What the names of textures turn into, by the texture format. Plain pictures keep theirs. */
+const RENAMED: Readonly<Record<string, (text: string) => string>> = {
+  etc1: text => text.replaceAll('.jpg', '.ktx'),
+  pvrtc: text => text.replaceAll('.jpg', '.pvr').replaceAll('.png', '.pvr'),
+  astc: text => text.replaceAll('.jpg', '.ktx').replaceAll('.png', '.ktx'),
+};
 
 /** Effects with writing in them: each is drawn once more for other languages, under the same name. */
 const SWITCHED = ['UIEffect_qiandilaixi', 'UIEffect_shendenjianglin', 'UIEffect_zhangdoukaishi'];
 
-export const getD3PlatformUrl = () => platform().folder;
-export const getD3PlatformUrlOutOfChina = () => platform().folderOutOfChina;
-export const replaceTextureURL = (text: string) => platform().rename(text);
+export const getD3PlatformUrl = () => `res/${artFolder()}/`;
+export const getD3PlatformUrlOutOfChina = () => `res/${artFolder()}_en/`;
+export const replaceTextureURL = (text: string) => RENAMED[GameConfig.D3Platform]?.(text) ?? text;
 
 export const isOutOfChina = () => cfg.language !== 'cn';
 export const isSwitchEN = (name: string) => SWITCHED.includes(name);

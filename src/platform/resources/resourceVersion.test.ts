@@ -28,6 +28,7 @@ it('puts the hash of its version into the name of a file', () => {
     'res/constructor': 'res/constructor',
   };
   for (const [path, file] of Object.entries(names)) expect(ResourceVersion.addVersionPrefix(path)).toBe(file);
+  expect(['ui', 'u', 'abc'].map(folder => ResourceVersion.listsFolder(folder))).toEqual([true, false, true]);
 });
 
 it('reads a scrambled manifest, and goes on without one that can’t be read', async () => {

@@ -60,6 +60,11 @@ export class ResourceVersion {
     return versioned(keyOf(path), hash);
   }
 
+  /** Whether the manifest names files in a folder below "res/". */
+  static listsFolder(folder: string): boolean {
+    return Object.keys(ResourceVersion.manifest ?? {}).some(key => key.startsWith(`${folder}/`));
+  }
+
   /** An empty manifest says nothing. */
   static lists(path: string): boolean | undefined {
     for (const _ in ResourceVersion.manifest) return !!hashOf(path);
