@@ -27,6 +27,8 @@ import { openPage } from '../src/ui/framework/openPage';
 import { outside, type Player, play } from './headless';
 import { A_FIGHT, failOnLoggedErrors, isOpen, newVeteran } from './stories';
 
+const GOBLIN = 37_103;
+
 let player: Player;
 const node = () => services.data.DevilNode;
 
@@ -40,6 +42,8 @@ async function fightToTheEnd() {
 
 beforeEach(async () => {
   player = await newVeteran();
+  node().reqSetWishBefallBoss(GOBLIN);
+  await player.until(() => node().wishBossMId, 'the choice of a devil');
 });
 failOnLoggedErrors(async () => {
   // windows may be waiting for their turn
@@ -60,6 +64,33 @@ test('a wish brings a devil, which is fought for tickets and leaves coins', asyn
   expect(node().devilCoin).toBeGreaterThan(coins);
   expect(node().isMyBossInNormal(services.data.CharactorInfo.personId)).toBe(false);
 });
+
+test('a wish for no devil of the list is made only after a question', async () => {
+  node().reqSetWishBefallBoss(0);
+  openPage(PageUIType.devil);
+  await player.taps('hopeBtn', 'QX');
+  await player.wait(2000);
+  expect(player.sent(ReqTriggerBefallMsg)).toEqual([]);
+  await player.taps('hopeBtn', 'QD', 'fight_bt');
+});
+
+test.each([
+  ['and more with the event’s favoured hero', 60, () => {}],
+  ['as usual between events', 50, () => player.press('The event of the devils ends or begins')],
+])(
+  'a strong troop beats a devil also when it skips the fight, and gets coins: %s',
+  async (_, coins, begin) => {
+    await begin();
+    const before = node().devilCoin;
+    openPage(PageUIType.devil);
+    await player.taps('hopeBtn', 'fight_bt', 'switch', 'fight');
+    await player.until(() => isOpen(DialogWindowType.WarResultCmd), 'the result');
+    await player.wait(2000);
+    await player.taps('sureBtn', 'bt_reward');
+    await player.until(() => node().devilCoin > before, 'the coins');
+    expect([node().devilCoin - before, node().getTicketCount()]).toEqual([coins, 9]);
+  },
+);
 
 test('a wish whose devil is on its way is made only once', async () => {
   openPage(PageUIType.devil);

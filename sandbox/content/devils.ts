@@ -25,7 +25,8 @@ export const NORMAL_LEVELS = [10, 30, 60, 100];
 export const normalModel = (level: number) => FIRST + 200 + level;
 export const KILLER_MODEL = FIRST + 900;
 export const KILLER_TIERS = [group(2), group(3), group(4)];
-export const EVENT_GOD = 1006;
+/** The event's favoured hero, and by how many ten-thousandths he raises damage and coins. */
+export const FAVOURED = { god: 1006, damage: 1500, coins: 2000 } as const;
 export const devilPrompts = { isGone: 104003, noTicket: 104004, isLocked: 104005, hasOne: 104026 } as const;
 
 items({
@@ -109,20 +110,23 @@ rows(
   KINDS.map((_, kind) => ({ q_id: group(kind), q_head: face(kind) })),
 );
 rows(devil.q_fight_property, [
-  { q_id: 0, q_property_name: say('Damage +', 'Урон +') },
-  { q_id: 1_000_000, q_property_name: say('Coins +', 'Монеты +') },
+  { q_id: 0, q_property_name: say('Event: damage +', 'Событие: урон +') },
+  { q_id: 1_000_000, q_property_name: say('Event: coins +', 'Событие: монеты +') },
 ]);
 rows(
   devil.q_befall_bosses_pool,
-  [10_001, 10_005, 20_005, 50_005].map((q_unlock_stage, i) => ({
-    q_id: group(i + 1),
-    q_pic: face(i + 1),
-    q_unlock_stage,
-    q_enemy_god: `${1001 + i};${buffs.frost}`,
-    q_god_id2: i === 3 ? 1004 + i : 0,
-    q_god_debris: piecesOf(1004 + i),
-    q_addgod: 1004 + i,
-  })),
+  [10_001, 10_005, 20_005, 50_005].map((q_unlock_stage, i) => {
+    const god = 1004 + i;
+    return {
+      q_id: group(i + 1),
+      q_pic: face(i + 1),
+      q_unlock_stage,
+      q_enemy_god: `${god};${buffs.frost}`,
+      q_god_id2: i === 3 ? god : 0,
+      q_god_debris: piecesOf(god),
+      q_addgod: god,
+    };
+  }),
 );
 
 /** Points for fights in the killer pool, and what they earn each day. */
@@ -140,7 +144,7 @@ export const SHOP_ROUNDS = [1, 2, 3].map(round => ({
     [`${Box.lucky},${round}`, 150 * round],
     [`${Box.jewels},${round}`, 200 * round],
   ] as const,
-  final: `${piecesOf(EVENT_GOD)},${10 * round}`,
+  final: `${piecesOf(FAVOURED.god)},${10 * round}`,
 }));
 export const ROUND_PRICES = [100, 200];
 export const OTHER_GOODS = [
@@ -217,8 +221,8 @@ texts({
   201005: say('Wish for a devil', 'Выбор демона'),
   201006: say('Reach stage {0}', 'Дойдите до этапа {0}'),
   201007: say(
-    'The devil that you wish for leaves pieces of a hero.',
-    'Загаданный демон оставляет осколки героя.',
+    'The devil that you wish for leaves pieces of the hero it fears.',
+    'Загаданный демон оставляет осколки героя, которого боится.',
   ),
   201008: say('For the one who has found it.', 'Тому, кто его нашёл.'),
   201010: say('No more wishes can be bought today.', 'Сегодня желаний больше не купить.'),

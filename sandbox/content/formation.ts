@@ -93,8 +93,8 @@ texts({
 
   // devils
   '201001': say('Favoured hero', 'Избранный герой'),
-  '201002': say('Hits this devil harder', 'Бьёт этого демона сильнее'),
-  '201003': say('Brings more loot', 'Приносит больше добычи'),
+  '201002': say('Slows this devil at first', 'Сперва замедляет этого демона'),
+  '201003': say('It leaves pieces of this hero', 'Демон оставит осколки героя'),
 
   // hallows
   '8009': say('Choose a hallow', 'Выбор святыни'),

@@ -22,6 +22,8 @@ export interface Devil {
   until: number;
   damages: Damages;
   joins: number;
+  /** The event's favoured hero has fought it. */
+  isFavoured?: boolean;
 }
 
 export const tables = DevilComingProtoManager.Instance;

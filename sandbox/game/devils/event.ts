@@ -41,9 +41,9 @@ export function tellEvent(turn: Turn): void {
     new wire.ResDevilBefallActivityMsg({
       begin: BigInt(begin),
       end: BigInt(begin + WEEK),
-      actGod: content.EVENT_GOD,
-      currencyUpRate: 2000,
-      specialAttr: new wire.ActSpecialAttrInfo({ attParams: [1500] }),
+      actGod: content.FAVOURED.god,
+      currencyUpRate: content.FAVOURED.coins,
+      specialAttr: new wire.ActSpecialAttrInfo({ attParams: [content.FAVOURED.damage] }),
       dailyTarget: new wire.ProgressDescInfo({ progressMax: targets.at(-1)?.point, targets }),
       befallTLvInfo: content.KILLER_TIERS.map(
         monGroupReplaceMid => new wire.BefallTLvInfo({ monGroupReplaceMid }),

@@ -1,13 +1,17 @@
-import { DEVIL_COIN } from '../../../src/data/config/devil/devilTables';
+import { DEVIL_COIN, DevilParam } from '../../../src/data/config/devil/devilTables';
+import { WHOLE } from '../../../src/data/config/shares';
 import { TroopIndex } from '../../../src/data/troops/troopIndex';
 import { EndStatus } from '../../../src/data/zoneFights/endPanels';
 import * as wire from '../../../src/protocol/devilBefall';
 import * as zone from '../../../src/protocol/zoneFight';
 import { Box } from '../../content/boxes';
-import { devilPrompts } from '../../content/devils';
+import { devilPrompts, FAVOURED } from '../../content/devils';
 import { zoneId } from '../../content/zones';
+import { referee } from '../../referee';
 import { expectFight, joinedLate } from '../fights';
 import { on, type Turn } from '../handlers';
+import { troopOf } from '../heroes';
+import { exactSide, strengthened } from '../matches';
 import type { Player } from '../player';
 import { refuse } from '../refuse';
 import { give } from '../wallet';
@@ -31,6 +35,8 @@ const POINTS_OF_A_FIGHT = 10;
 const PIECES = 5;
 const Coins = { base: 40, killer: 120, eachFight: 10 } as const;
 const CHEST = `${Box.lucky},1`;
+/** The attribute that raises all damage. */
+const DAMAGE_RATE = 114;
 
 const attempts = new WeakMap<Player, Devil>();
 
@@ -48,6 +54,7 @@ on(wire.ReqJoinBefallMsg, (turn, { befallId }) => {
     hunt(player).tickets--;
     if (isKiller(devil)) today(turn).points += POINTS_OF_A_FIGHT;
     attempts.set(player, devil);
+    devil.isFavoured ||= hasFavoured(player);
     return new wire.ResEntryInfoJoinCntChangeMsg({ befallId, joinCnt: ++devil.joins });
   };
   const begin = () => {
@@ -56,16 +63,32 @@ on(wire.ReqJoinBefallMsg, (turn, { befallId }) => {
     const sglmonWithHp = [new zone.SglMonWithHpInfo({ monsterId: befallId, monCombinMId, ...life })];
     return [start(), new zone.ResGenSglMonWithHpMsg({ sglmonWithHp })];
   };
-  // A fight that is skipped takes half of its life.
   const serve = (later: Turn) => {
     later.send(start());
-    hurt(later, devil, player, Math.ceil(maxHp / 2));
+    hurt(later, devil, player, damageTo(devil, later));
     end(later);
   };
   const fight = { zone: zoneModelId, place: 0, begin, serve, stop: end, timeOver: end, win: () => '' };
   expectFight(player, fight, [TroopIndex.devil]);
   send(new zone.ResEnterSglZoneMsg({ zoneModelId }));
 });
+
+const hasFavoured = (player: Player) =>
+  !hunt(player).isEventOver && troopOf(player, TroopIndex.devil).some(hero => hero?.model === FAVOURED.god);
+
+/** What the player's troop does to it in a fight that he skips. */
+function damageTo(devil: Devil, { player, world }: Turn): number {
+  const hp = hpOf(devil);
+  const troop = exactSide(player, TroopIndex.devil);
+  const { survivors } = referee({
+    team1: hasFavoured(player) ? strengthened(troop, `${DAMAGE_RATE},${FAVOURED.damage}`) : troop,
+    team2: { monsters: [{ ...monsterOf(devil), hp }] },
+    zone: rowOf(devil).q_zoneid,
+    seconds: tables.number(DevilParam.fightSeconds),
+    seed: world.roll(1e9),
+  });
+  return Math.floor(hp - (survivors.find(({ teamID }) => teamID === 2)?.hp ?? 0));
+}
 
 on(zone.ReqSglHurtMonsterMsg, (turn, { dmgCnt }) => {
   const devil = attempts.get(turn.player);
@@ -96,8 +119,8 @@ on(wire.ReqGetBefallAwardMsg, (turn, { befallId }) => {
   const own = isFinder ? row?.q_participation_award : row?.q_participation_award_other;
   const goods = [own, pool && `${pool.q_god_debris},${PIECES}`].filter(Boolean).join(';');
   // The client names only the first of its two kinds of coins.
-  const baseCoin =
-    (isKiller(devil) ? Coins.killer * devil.level : Coins.base) + Coins.eachFight * devil.joins;
+  const usual = (isKiller(devil) ? Coins.killer * devil.level : Coins.base) + Coins.eachFight * devil.joins;
+  const baseCoin = Math.floor(usual * (devil.isFavoured ? 1 + FAVOURED.coins / WHOLE : 1));
   const coins = `${DEVIL_COIN},${baseCoin}`;
   const chest = isFinder ? CHEST : '';
   const rank = membersOf(turn, devil).members.find(({ roleId }) => roleId === turn.player.id)?.rank;

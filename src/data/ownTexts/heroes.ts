@@ -102,7 +102,18 @@ export const heroTexts = {
     en: 'The resonance wakes when all five have reached level {0}.',
     ru: 'Резонанс проснётся, когда все пятеро достигнут уровня {0}.',
   },
-  pantheonNobody: { en: 'No hero can take this seat.', ru: 'Это место занять некому.' },
+  pantheonForFire: {
+    en: 'Only heroes with divine fire can take it, and not your five best.',
+    ru: 'Занять его могут лишь герои с божественным огнём, кроме пятёрки лучших.',
+  },
+  pantheonNobody: {
+    en: 'You have no hero for this seat. It is for those without divine fire, but not for your five best.',
+    ru: 'Занять место некому. Оно для героев без божественного огня, кроме пятёрки лучших.',
+  },
+  pantheonNobodyWithFire: {
+    en: 'You have no hero for this seat. It is for those with divine fire, but not for your five best.',
+    ru: 'Занять место некому. Оно для героев с божественным огнём, кроме пятёрки лучших.',
+  },
   pantheonTalk: {
     en: ['Sit with us and grow.', 'We share what we learn.', 'Mind the marble!'],
     ru: ['Садитесь с нами и растите.', 'Что знаем мы, знают все.', 'Берегите мрамор!'],

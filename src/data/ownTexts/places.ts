@@ -45,6 +45,10 @@ export const placeTexts = {
   devilEvent: { en: 'Event', ru: 'Событие' },
   devilNew: { en: 'New', ru: 'Новый' },
   devilNone: { en: 'No devil is about. Rub the lamp!', ru: 'Демонов нет. Потрите лампу!' },
+  devilNotChosen: {
+    en: 'You have chosen no devil under "Your wish". Any other leaves no pieces of a hero. Make a wish all the same?',
+    ru: 'В «Вашем желании» демон не выбран. Другой не оставит осколков героя. Всё равно загадать?',
+  },
   devilNoneOfFriends: { en: 'Your friends have no devils now.', ru: 'У друзей сейчас нет демонов.' },
   devilPool: { en: 'Killer pool', ru: 'Охота' },
 

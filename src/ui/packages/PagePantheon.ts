@@ -136,7 +136,7 @@ export const PagePantheon = definePackage('PagePantheon', 'v0am2d5r', {
       ['bgCom', 'AppPreload/DialogDiCom', frame],
       ['well', 'shape', dialogWell],
       ['gods', 'list', { x: 63, y: 110, right: 55, bottom: 134, item: 'CommonCom/ItemIconCom', columns: 5, gap: 16, virtual: true }],
-      ['empty', 'text', { x: 100, y: 400, w: 520, h: 60, skin: 'soft', align: 'center' }],
+      ['empty', 'text', { x: 100, y: 360, w: 520, h: 140, skin: 'soft', align: 'center', valign: 'middle', wrap: true }],
       ['sure', 'AppPreload/Button', oneButton],
     ],
   },

@@ -188,12 +188,23 @@ function drawDate({ m_year, m_month, m_day }: BossView<'Date'>, date: Date) {
 function wish(): Offer {
   if (devils().isMyBossInNormal(services.data.CharactorInfo.personId))
     return { whyNot: HAS_A_DEVIL, does() {} };
-  return devils().remainingCnt > 0 ? { does: rubLamp } : wishes();
+  // It would be rubbed for nothing: the devil is about to come.
+  if (orders.isOnItsWay(new wire.ReqTriggerBefallMsg())) return { does() {} };
+  if (devils().remainingCnt <= 0) return wishes();
+  return {
+    question: !services.isGuiding() && couldChoose() && lang('devilNotChosen'),
+    yes: lang('101066'),
+    does: rubLamp,
+  };
+}
+
+/** Only a devil that the player has chosen leaves pieces of a hero. */
+function couldChoose(): boolean {
+  const stage = services.data.ExpeditonNode.HookStageId;
+  return !devils().wishBossMId && tables.bossPool.some(({ q_unlock_stage }) => q_unlock_stage <= stage);
 }
 
 function rubLamp() {
-  // It would be rubbed for nothing: the devil is about to come.
-  if (orders.isOnItsWay(new wire.ReqTriggerBefallMsg())) return;
   playSound(SoundType.GJUP);
   openDialog(Type.DevilHopeEffectDlg, null, { isModal: true });
 }

@@ -29,7 +29,7 @@ export const samples: Samples = {
   },
   async 'the lamp is rubbed'(player) {
     const effect = () => services.uiSystem.getDlgViewByType(DialogWindowType.DevilHopeEffectDlg);
-    await by('hopeBtn')(player);
+    await by('hopeBtn', 'QD')(player);
     await player.until(effect, 'the effect');
   },
   async 'a devil comes'(player) {

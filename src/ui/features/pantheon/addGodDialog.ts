@@ -1,7 +1,6 @@
 import { tutorial } from '../../../core/tutorial';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
-import { isGodFire } from '../../../data/gods/godRules';
 import { CellKind } from '../../../data/nodes/holyLand/pantheonCells';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -13,7 +12,7 @@ import { godItemUI } from '../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
 import { PagePantheon } from '../../packages/PagePantheon';
-import { pantheon } from './pantheonUtils';
+import { candidatesFor, pantheon } from './pantheonUtils';
 
 const View = layout(PagePantheon, 'AddGodDialog', {
   frame: 'm_bgCom',
@@ -66,16 +65,15 @@ export class AddGodDialog extends dialog(View) {
   }
 
   private _setGodList() {
-    const node = pantheon();
-    const cells = [...node.getCells(), ...node.getFireInfo().fireCells];
-    const taken = new Set([...node.getTopGodIds(), ...cells.map(cell => cell.godId)]);
-    const candidates = ctrl.GodPicInfos.filter(
-      god => !taken.has(god.godId) && isGodFire(god) === (this.kind === CellKind.fire),
-    ).sort((a, b) => b.starCnt - a.starCnt || b.level - a.level || b.modelId - a.modelId);
+    const candidates = candidatesFor(this.kind).sort(
+      (a, b) => b.starCnt - a.starCnt || b.level - a.level || b.modelId - a.modelId,
+    );
     // An earlier order may have placed him, or given him up, only now.
     this.selected = candidates.find(({ godId }) => godId === this.selected?.godId);
     this.ui.gods.items = candidates;
-    this.ui.empty.text = candidates.length ? '' : lang('pantheonNobody');
+    this.ui.empty.text = candidates.length
+      ? ''
+      : lang(this.kind === CellKind.fire ? 'pantheonNobodyWithFire' : 'pantheonNobody');
   }
 
   private followCell() {

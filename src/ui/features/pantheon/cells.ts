@@ -21,7 +21,7 @@ import { godItemUI, godItemUInil } from '../../framework/icons/heroIcon';
 import { type Offer, takeUp } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
 import { mustWait } from '../../framework/utils/mustWait';
-import { type PantheonView, pantheon } from './pantheonUtils';
+import { candidatesFor, type PantheonView, pantheon } from './pantheonUtils';
 
 // How a cell looks, and what a tap on it does.
 
@@ -58,7 +58,7 @@ const templeCells: CellRules = {
 const fireCells: CellRules = {
   kind: CellKind.fire,
   cells: () => pantheon().getFireInfo().fireCells,
-  canOpenCell: () => pantheon().getFireInfo().canOpenCell(),
+  canOpenCell: () => pantheon().getFireInfo().canOpenCell() && candidatesFor(CellKind.fire).length > 0,
   secondsLeft: index => pantheon().getFireInfo().getCellCding(index),
   unlockPrice: index => q_fire_unlock.get(index + 1)?.q_price,
   unlock: index => pantheon().reqPantheonUnlockInFire(index),
@@ -154,9 +154,11 @@ function askToUnlock(rules: CellRules, index: number): void {
   const written = rules.unlockPrice(index);
   if (!written) return;
   const costs = costsOf(written);
+  const forWhom = rules.kind === CellKind.fire ? ` ${lang('pantheonForFire')}` : '';
+  const question = lang('107223', costs[0].num) + forWhom;
   takeUp(() => ({
     costs,
-    question: yes => alertOK(lang('107223', costs[0].num), ifConfirmed(yes), { okTitle: lang('sure') }),
+    question: yes => alertOK(question, ifConfirmed(yes), { okTitle: lang('sure') }),
     does: () => rules.unlock(index),
   }));
 }
