@@ -5,11 +5,13 @@ import { showGListEffect } from '../../framework/utils/listEffects';
 import { RewardListRollCtrl } from '../../framework/widgets/rewardListRollCtrl';
 import { REDRAW_DELAY, View } from './parts';
 
+const NO_FORM = -1;
+
 /** What the three dialogs of tasks have in common. */
 export abstract class TaskDialogBase extends dialog(View) {
   protected readonly node = services.data.taskNode;
-  /** What the rows said when they last slid in. */
-  private lastLines = '';
+  /** Whose rows have slid in. */
+  private slidForm = NO_FORM;
 
   protected abstract drawTasks(): void;
 
@@ -19,7 +21,7 @@ export abstract class TaskDialogBase extends dialog(View) {
   }
 
   override onOpen() {
-    this.lastLines = '';
+    this.slidForm = NO_FORM;
   }
 
   override onRemove() {
@@ -31,12 +33,11 @@ export abstract class TaskDialogBase extends dialog(View) {
     this.onHideSelf();
   }
 
-  /** After a login and on a new day the server tells much that changes no row. */
+  /** Only when they are first seen: whoever claims one taps on the next at once. */
   protected slideRowsIn() {
-    const { items } = this.ui.list;
-    const lines = JSON.stringify(items);
-    if (!items.length || lines === this.lastLines) return;
-    this.lastLines = lines;
-    showGListEffect(this.ui.list);
+    const { list, form } = this.ui;
+    if (!list.items.length || form.selectedIndex === this.slidForm) return;
+    this.slidForm = form.selectedIndex;
+    showGListEffect(list);
   }
 }

@@ -65,18 +65,23 @@ test('a box tells what a running activity adds to it, though the player has neve
   expect(isOpen(Type.GetRewards)).toBe(true);
 });
 
+/** When, in the time that follows, a row can't be seen or tapped, or no time seems to be left. */
+async function whenHidden(player: Player, time: number): Promise<number[]> {
+  const list = player.find('list_out')!;
+  const hidden: number[] = [];
+  for (let passed = 0; passed < time; passed += 50) {
+    await player.wait(50);
+    if (list.children.some(row => row.alpha < 1) || player.text().includes('00:00')) hidden.push(passed);
+  }
+  return hidden;
+}
+
 test('after a lost connection no row of the open dialog comes in anew, and the week still has its end', async () => {
   const player = await veteran();
   await player.taps('Tasks', 'tag_week');
   await player.wait(2 * SECOND);
-  const list = player.find('list_out')!;
   player.loseConnection();
-  const hidden: number[] = [];
-  for (let passed = 0; passed < 8 * SECOND; passed += 50) {
-    await player.wait(50);
-    if (list.children.some(row => row.alpha < 1) || player.text().includes('00:00')) hidden.push(passed);
-  }
-  expect(hidden).toEqual([]);
+  expect(await whenHidden(player, 8 * SECOND)).toEqual([]);
 });
 
 test('the open dialog asks for the tasks of the new day when that has begun, not in its last second', async () => {
@@ -183,7 +188,9 @@ test('who comes back after the last task of a chapter can still claim its reward
 test("the chapter's dialog claims a task, and keeps its own reward until all are done", async () => {
   const player = await veteran();
   openDialog(Type.ChapterTaskDialog);
-  await player.taps('Button_Get');
+  await player.wait(2 * SECOND);
+  await player.tap('Button_Get');
+  expect(await whenHidden(player, 2 * SECOND)).toEqual([]);
   expect(player.text()).toContain('2/5');
   await expect(player.tap('n2')).resolves.toBeUndefined();
   expect(tasks().chapterState).toBe(0);
