@@ -53,7 +53,7 @@ export class ExpedSkipFight {
   private m_isEnterFight = false;
   private m_isFighting = false;
 
-  constructor(private readonly hideButton: () => void) {}
+  constructor(private readonly onFought: () => void) {}
 
   onEnterFight() {
     if (this.m_isEnterFight) return;
@@ -97,7 +97,7 @@ export class ExpedSkipFight {
       if (!boss) return;
       const { records, isWon, stageId } = outcomeOf(panel);
       if (stageId > 0) SDKOperate.fireBaseNotify(PASS_STAGE, 'pass_stage', stageId);
-      this.hideButton();
+      this.onFought();
       boss.results.setServerFightResult(isWon);
       boss.results.showResult(panel, records, isWon);
     });

@@ -120,6 +120,7 @@ test.each([
   expect(anna.sent(ReqSvrFightSglZoneMsg)).toHaveLength(1);
   expect([shown().isVin, shown().warResultVO.nextFightState]).toEqual([isWon, isWon ? 2 : 1]);
   expect((shown().warResultVO.clientFightData as unknown[][])[0].length).toBeGreaterThan(5);
+  expect(anna.find('myPercentMark')).toBeUndefined();
   await anna.tap('fightBtn');
   await anna.wait(500);
   await anna.until(
