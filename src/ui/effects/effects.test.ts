@@ -4,6 +4,7 @@ import { DisplayLayerManager } from '../../core/displayLayerManager';
 import { UpdateCore } from '../../d3/core/updateCore';
 import { Other3DResLoader } from '../../d3/res/other3DResLoader';
 import { Sprite3D } from '../../engine_ext/scene/sprite3D';
+import { GameCenter } from '../../fight/entry/gameCenter';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
@@ -13,7 +14,7 @@ import { DisplayNode, stage } from '../../platform/node';
 import { pointer } from '../../platform/pointer';
 import { openDialog } from '../framework/openDialog';
 import { UIEffectKind as Kind } from './effectKinds';
-import { Fly2DItem } from './flying2DItems';
+import { Drop2DItem, Fly2DItem } from './flying2DItems';
 import { UIEffectManager } from './uiEffectManager';
 
 test('effects over the pages', async () => {
@@ -86,4 +87,19 @@ test('effects over the pages', async () => {
 
   manager.playFireworks();
   expect(alive('Effect_trojanFireworksx3')).toHaveLength(1);
+});
+
+test('what the road has thrown does not fly through the fight with its boss', async () => {
+  const player = await play({ account: 'veteran' });
+  await player.taps('Fight');
+  const flying = async () => {
+    UIEffectManager.Instance.player2DUIGoldEffect(300, 300);
+    await player.wait(50);
+    return UpdateCore.Instance.getList(10).filter(member => member instanceof Drop2DItem).length > 0;
+  };
+  expect(await flying()).toBe(true);
+  await player.taps('bossButton', 'fight');
+  await player.until(() => GameCenter.hookFight?.m_fightingBoss, 'the boss');
+  await player.wait(1000);
+  expect(await flying()).toBe(false);
 });

@@ -92,6 +92,12 @@ export class Drop2DItem extends Mover2D {
     Object.assign(this.to, { x: (box?.x ?? 0) + BOX_MOUTH.x, y: (box?.y ?? 0) + BOX_MOUTH.y });
   }
 
+  /** A boss fight hides the box, and nothing shall fly across it. */
+  override onUpdate(): void {
+    if (neighbours.mainPage?.BoxSprite.isShown) super.onUpdate();
+    else this.onDelete();
+  }
+
   protected arrive(): void {
     MsgDispatcher.Instance.sendEvent(Message.Play_UIDropItemEffect);
   }
