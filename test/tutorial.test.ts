@@ -177,7 +177,7 @@ test('whoever skips each lesson is taught all others to their end', async () => 
   await win();
   // What was skipped waits for nothing: the next lesson begins where its own moment is.
   await follow(dora, says(dora, 'Whenever you wonder what to do next, look here.'), 'the tasks');
-  await skipAt('Take your pay!');
+  await skipAt('Each wish that you grant');
   await dora.tap('closeBtn');
   await settle(dora);
   await win();
@@ -215,7 +215,7 @@ test('on a slow line the hand waits for the chest that is to be opened', async (
 
 test('whoever reloads over an open window of a lesson opens it again, and misses nothing', async () => {
   let eva = await play({ account: 'eva', tutorial: true });
-  for (const words of ['I can hardly wait', 'A little less gold']) {
+  for (const words of ['I can hardly wait', 'It keeps until you lead a legion']) {
     await follow(eva, says(eva, words));
     eva = await play({ account: 'eva', tutorial: true });
   }

@@ -112,7 +112,10 @@ const lessons: readonly Step[] = [
     at: 200,
   },
   {
-    says: say('A little less gold, a little more life!', 'Чуть меньше золота, чуть больше радости!'),
+    says: say(
+      'It keeps until you lead a legion. They are always hungry!',
+      'До вашего легиона не зачерствеет. Там все вечно голодные!',
+    ),
     press: 'QD',
     at: 400,
     inWindow: true,
@@ -283,7 +286,7 @@ const lessons: readonly Step[] = [
     passing: true,
   },
   {
-    says: say('This one is done already. Take your pay!', 'Это уже сделано. Забирайте награду!'),
+    says: say('Each wish that you grant is paid here.', 'За каждое исполненное желание платят здесь.'),
     press: 'list_out#0/Button_Get',
     at: 330,
     inWindow: true,

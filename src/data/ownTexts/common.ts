@@ -64,6 +64,9 @@ export const commonTexts = {
   nextOffice: { en: 'Next rank', ru: 'Новый чин' },
   perMinute: { en: 'a minute', ru: 'в минуту' },
 
+  // a player's page
+  honourPlace: { en: 'No. {0}', ru: '№ {0}' },
+
   // tasks
   tasks_title: { en: 'Tasks', ru: 'Задания' },
   tasks_chapter: { en: 'Your story', ru: 'Ваша история' },

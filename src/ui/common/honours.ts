@@ -20,7 +20,7 @@ export function drawPlace(item: HonourItem, title: string, place = 0): void {
   const isFront = place > 0 && place <= MEDALS;
   draw(item, title, isFront ? Style.medal : place > 0 ? Style.place : Style.none);
   item.m_rank.selectedIndex = isFront ? place : 0;
-  item.m_n4.text = String(place);
+  item.m_n4.text = lang('honourPlace', place);
   item.m_n5.text = lang('nomingci');
   setTextScale(item.m_n5, item.width - 6);
 }

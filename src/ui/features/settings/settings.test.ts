@@ -147,8 +147,8 @@ test.each([
 });
 
 test.each([
-  { place: 3, look: [0, 3], shown: '3' },
-  { place: 5, look: [1, 0], shown: '5' },
+  { place: 3, look: [0, 3], shown: 'No. 3' },
+  { place: 5, look: [1, 0], shown: 'No. 5' },
   { place: undefined, look: [2, 0], shown: 'None yet' },
 ])('the place $place in a ranking', ({ place, look, shown }) => {
   const item = createView(CommonCom, 'HonourItemCom');
