@@ -25,7 +25,7 @@ test('each account comes into the game and finds its own things again', async ()
   expect(money()).toBe(700);
 });
 
-test('who waits in vain for a page reads why it stays closed', async () => {
+test('who waits in vain reads why a page stays closed, and what the game has said meanwhile', async () => {
   const anna = await play({ account: 'anna' });
   const reasonAfter = async (open: () => Promise<void>) => {
     await open();
@@ -37,6 +37,9 @@ test('who waits in vain for a page reads why it stays closed', async () => {
   expect(await reasonAfter(() => anna.tap('Guild'))).toEqual(["Function 163 isn't open for this player"]);
   expect(await reasonAfter(() => anna.open(999 as number as PageType))).toContain(
     "Page 999 can't open: q_funcopen has no row with q_ui_type 999 and q_page_foot 0",
+  );
+  expect(await reasonAfter(async () => services.floatTip('Not yet.'))).toContain(
+    'The player reads: Not yet.',
   );
 });
 

@@ -16,6 +16,7 @@ import { Message } from '../src/framework/message';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
+import { GameUtils } from '../src/framework/utils/gameUtils';
 import { lang } from '../src/framework/utils/lang';
 import { clock } from '../src/platform/clock';
 import { Window } from '../src/platform/kit/window';
@@ -523,6 +524,25 @@ test('a lost connection neither lights nor puts out a red point', async () => {
   player.loseConnection();
   await player.wait(5 * SECOND);
   expect(lit()).toEqual(before);
+});
+
+test('a login lights no red point that goes out when the server has told more', async () => {
+  outside.delay = 10;
+  const lit = new Set<number>();
+  const taken = new Set<number>();
+  const look = {};
+  clock.frameLoop(1, look, () => {
+    if (!GameUtils.inGaming || services.loginScreen.current) return;
+    for (const id of q_funcopen.keys()) {
+      if (services.data.RPData.hasRP(id)) lit.add(id);
+      else if (lit.has(id)) taken.add(id);
+    }
+  });
+  await play({ account: 'veteranWhoIsToldLate' });
+  await player.wait(10 * SECOND);
+  clock.clearAll(look);
+  expect(lit.size).toBeGreaterThan(0);
+  expect([...taken]).toEqual([]);
 });
 
 test('a level of which the lost connection should have told is shown with what it brings', async () => {
