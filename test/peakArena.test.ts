@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
-import { camp } from '../sandbox/game/heroes';
-import { infoOf } from '../sandbox/game/peakArena/entrants';
+import { camp, MAIN_TROOP } from '../sandbox/game/heroes';
+import { infoOf, OWN_SEAT, OWN_ZONE } from '../sandbox/game/peakArena/entrants';
+import { winsOf } from '../sandbox/game/peakArena/tournament';
 import { amountOf } from '../sandbox/game/wallet';
 import { CHIP } from '../src/data/config/peakArena/topArenaProtoMgr';
 import { FINAL_GROUP } from '../src/data/nodes/peakArena/bracket';
@@ -64,6 +65,15 @@ test('the player fights there under the badge of his guild', async () => {
   expect(infoOf(player.record)).toMatchObject({ guildName, badgeQid });
 });
 
+test('the stronger troops win there, and a match stays as it was fought', async () => {
+  const { record: viewer } = await play({ account: 'veteranAlone' });
+  const { heroes, troops } = camp(viewer);
+  const winsIn = (season: number) => winsOf({ viewer, season, zone: OWN_ZONE, fought: 6 }, OWN_SEAT);
+  const before = winsIn(900);
+  troops[MAIN_TROOP] = [heroes.find(hero => hero.stars === 3)!.id];
+  expect([before, winsIn(900), winsIn(901)]).toEqual([4, 4, 0]);
+});
+
 test('he claims free chips, bets once, and his comment flies by', async () => {
   const player = await atTheFinal();
   outside.delay = 10;
@@ -98,6 +108,11 @@ test('he claims free chips, bets once, and his comment flies by', async () => {
   Object.assign(player.find('n2')!, { text: 'Go for it' });
   await player.tap('Send');
   await player.until(() => !player.text().includes('Your comment'), 'the dialog to close');
+  await see(player, 'Go for it');
+  // Elsewhere they would cover names.
+  await player.tap('Groups');
+  expect(player.text()).not.toContain('Go for it');
+  await player.tap('Guess');
   await see(player, 'Go for it');
   await player.tap('Mute');
   await see(player, 'Unmute');

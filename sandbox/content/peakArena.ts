@@ -49,14 +49,14 @@ items({
   },
 });
 
-const standardGear = [1, 2, 3, 4].map(part => gearId(part, 4)).join(',');
+export const standardGear = [1, 2, 3, 4].map(part => gearId(part, 4));
 
 export const peakSettings = {
   qualifyingRank: 64,
   qualifyingGods: '3,3',
   godQua: 3,
   godLv: 100,
-  equips: [1, 2, 3, 4, 5].map(job => `${job},${standardGear}`).join(';'),
+  equips: [1, 2, 3, 4, 5].map(job => [job, ...standardGear].join(',')).join(';'),
   betLevel: PEAK_LEVEL,
   lickIndex: 3,
   subscriptionRatio: 5000,

@@ -8,7 +8,7 @@ import { playerButton } from '../buttons';
 import { on, onEnter, onTime, type Turn } from '../handlers';
 import { keep, type Player } from '../player';
 import { refused } from '../refuse';
-import { forVeteran } from '../veteran';
+import { forVeteranAtLast } from '../veteran';
 import { giveInPassing, pay, stock } from '../wallet';
 import { entrant, OWN_SEAT, OWN_ZONE, shown, takesPart, ZONES } from './entrants';
 import { PERIODS, type Season, seasonOf } from './season';
@@ -32,25 +32,30 @@ const NOTICE_FLAG = 2;
 
 const betting = keep('peakBets', () => ({ bets: [] as Bet[], freeChipsOf: '', told: '' }));
 
-const drawOf = ({ number, fought }: Season, zone = OWN_ZONE): Draw => ({ season: number, zone, fought });
+const drawOf = (viewer: Player, { number, fought }: Season, zone = OWN_ZONE): Draw => ({
+  viewer,
+  season: number,
+  zone,
+  fought,
+});
 const roundOf = ({ number, period }: Season) => `${number}/${period}`;
 const oddsOf = (period: number) => ({ rate1: 1.5 + period / 8, rate2: 2.75 - period / 8 });
 const betOf = (player: Player, season: Season, period: number) =>
   betting(player).bets.find(bet => bet.season === season.number && bet.period === period);
 
-function winningSide(season: number, period: number): number {
-  const draw = { season, zone: OWN_ZONE, fought: period };
+function winningSide(viewer: Player, season: number, period: number): number {
+  const draw = { viewer, season, zone: OWN_ZONE, fought: period };
   return pairOf(draw, period, FEATURED).indexOf(winnerOf(draw, period, FEATURED)) + 1;
 }
 
-function winnings({ season, period, side, chips }: Bet): number {
+function winnings(player: Player, { season, period, side, chips }: Bet): number {
   const { rate1, rate2 } = oddsOf(period);
-  return side === winningSide(season, period) ? Math.floor(chips * (side === 1 ? rate1 : rate2)) : 0;
+  return side === winningSide(player, season, period) ? Math.floor(chips * (side === 1 ? rate1 : rate2)) : 0;
 }
 
 function seasonInfo({ player, world }: Turn): wire.ResTopArenaInfoMsg {
   const season = seasonOf(world);
-  const draw = drawOf(season);
+  const draw = drawOf(player, season);
   const bet = betOf(player, season, season.period);
   const backed = bet && entrant(player, OWN_ZONE, pairOf(draw, bet.period, FEATURED)[bet.side - 1]);
   const myRank = takesPart(player) && season.period > 0 ? rankOf(draw, OWN_SEAT) : 0;
@@ -66,13 +71,13 @@ function seasonInfo({ player, world }: Turn): wire.ResTopArenaInfoMsg {
     showIndex: takesPart(player) ? OWN_SEAT >> 3 : 0,
     guessId: backed?.id ?? 0n,
     zoneList: ZONES.map(zone => new wire.TopArenaZone(zone)),
-    groupList: season.period > 0 ? groupsOf(player, draw) : [],
+    groupList: season.period > 0 ? groupsOf(draw) : [],
   });
 }
 
 function guessInfo({ player, world }: Turn): wire.ResTopGuessInfoMsg {
   const season = seasonOf(world);
-  const draw = drawOf(season);
+  const draw = drawOf(player, season);
   const recordList = Array.from({ length: Math.min(season.period, PERIODS) }, (_, i) => {
     const period = i + 1;
     const bet = betOf(player, season, period);
@@ -81,9 +86,9 @@ function guessInfo({ player, world }: Turn): wire.ResTopGuessInfoMsg {
       shown(entrant(player, OWN_ZONE, seat), index, winsOf(draw, seat)),
     );
     const outcome = period <= season.fought && {
-      whoWin: winningSide(season.number, period),
+      whoWin: winningSide(player, season.number, period),
       reportId: reportId(draw, period, FEATURED),
-      balance: bet ? winnings(bet) - bet.chips : 0,
+      balance: bet ? winnings(player, bet) - bet.chips : 0,
     };
     const stakes = { bet1: 5200 - 400 * period + staked(1), bet2: 2400 + 400 * period + staked(2) };
     return new wire.TopGuessRecord({
@@ -127,7 +132,8 @@ onTime(turn => {
   for (const bet of own.bets) {
     if (bet.isPaid || (bet.season === season.number && bet.period > season.fought)) continue;
     bet.isPaid = true;
-    if (winnings(bet)) giveInPassing(turn, `${CHIP},${winnings(bet)}`);
+    const won = winnings(turn.player, bet);
+    if (won) giveInPassing(turn, `${CHIP},${won}`);
   }
   own.bets = own.bets.filter(bet => bet.season === season.number);
   tellNotices(turn);
@@ -144,7 +150,7 @@ on(wire.ReqTopArenaGroupMsg, ({ player, world, send }, { zoneId }) =>
   send(
     new wire.ResTopArenaGroupMsg({
       showZone: zoneId,
-      groupList: groupsOf(player, drawOf(seasonOf(world), zoneId)),
+      groupList: groupsOf(drawOf(player, seasonOf(world), zoneId)),
     }),
   ),
 );
@@ -180,13 +186,14 @@ on(ReqPanelOpenReportMsg, (turn, { funId }) => {
   tellNotices(turn);
 });
 
-forVeteran(turn => {
-  const { number: season, fought } = seasonOf(turn.world);
+// His own matches follow from his heroes.
+forVeteranAtLast(({ player, world }) => {
+  const { number: season, fought } = seasonOf(world);
   for (let period = 1; period <= fought; period++)
-    betting(turn.player).bets.push({
+    betting(player).bets.push({
       season,
       period,
-      side: period % 2 ? winningSide(season, period) : 1,
+      side: period % 2 ? winningSide(player, season, period) : 1,
       chips: 100 * period,
       isPaid: true,
     });

@@ -1,10 +1,13 @@
+import { getBreachLvByLevel } from '../../../src/data/config/gods/godLevels';
 import { TROOP_SIZE, TroopGroup } from '../../../src/data/troops/troopIndex';
+import { sum } from '../../../src/framework/mathUtils';
 import { TopArenaGod, TopArenaGodTroop, TopArenaPlayer, TopPlayerInfo } from '../../../src/protocol/topArena';
 import { heroes } from '../../content/heroes';
-import { PEAK_LEVEL, peakSettings } from '../../content/peakArena';
+import { PEAK_LEVEL, peakSettings, standardGear } from '../../content/peakArena';
 import { portraitOf, robotNames } from '../../content/robots';
 import { membership } from '../guild/guilds';
-import { abilityOf, camp, MAIN_TROOP, newHero, troopOf } from '../heroes';
+import { abilityOf, camp, type Hero, MAIN_TROOP, newHero, troopOf } from '../heroes';
+import { gearOf } from '../heroGear';
 import { newPlayer, type Player } from '../player';
 import { look } from '../portraits';
 import { recordOf } from '../record';
@@ -21,11 +24,41 @@ export const SEATS = 64;
 export const OWN_SEAT = 18;
 
 const FIRST_ID = 64_000n;
-const ROBOT_POWER = 180_000;
+/** In each half of a zone's bracket one robot has heroes with so many stars, and is the favourite. */
+const FAVOURITE = 5;
+const FAVOURITE_STARS = 15;
 const GUILDS = ['The Owls', 'Red Fox', '', 'Tea Club', 'Comets'];
 
 const robots = new Map<number, Player>();
 const isRobot = (player: Player) => !player.account;
+
+export const isFavourite = (seat: number) => seat % (SEATS / 2) === FAVOURITE;
+
+/** What a hero brings along. */
+export type Fighter = Pick<Hero, 'id' | 'model' | 'stars'>;
+/** The heroes of a troop by place. */
+export type Line = readonly (Fighter | undefined)[];
+
+/** A hero as all fight here: of one level, and in standard gear. */
+export function levelled({ id, model, stars }: Fighter): Hero {
+  const level = peakSettings.godLv;
+  const hero: Hero = { id, model, stars, level, breaks: getBreachLvByLevel(level), isLocked: false };
+  gearOf(hero).equips = [...standardGear];
+  return hero;
+}
+
+const powers = new Map<string, number>();
+
+/** The fight power of a troop here. */
+export function powerOf(line: Line): number {
+  const power = (fighter: Fighter) => {
+    const kind = `${fighter.model}/${fighter.stars}`;
+    const known = powers.get(kind) ?? abilityOf(levelled(fighter)).fightPower;
+    powers.set(kind, known);
+    return known;
+  };
+  return sum(line.map(fighter => (fighter ? power(fighter) : 0)));
+}
 
 /** Of a zone that there isn't, he is one of the others. */
 function robot(place: number): Player {
@@ -34,9 +67,10 @@ function robot(place: number): Player {
   if (known) return known;
   const made = newPlayer(FIRST_ID + BigInt(number), robotNames[(number * 7) % robotNames.length], 0);
   const own = camp(made);
-  own.heroes = Array.from({ length: 3 * TROOP_SIZE }, (_, i) =>
-    newHero(BigInt(i + 1), heroes[(number + i) % heroes.length].id, peakSettings.godLv),
-  );
+  own.heroes = Array.from({ length: 3 * TROOP_SIZE }, (_, i) => {
+    const hero = newHero(BigInt(i + 1), heroes[(number + i) % heroes.length].id);
+    return levelled(isFavourite(number) ? { ...hero, stars: FAVOURITE_STARS } : hero);
+  });
   for (const [i, troop] of [...TroopGroup.peakArena, MAIN_TROOP].entries())
     own.troops[troop] = own.heroes
       .slice((i % 3) * TROOP_SIZE, ((i % 3) + 1) * TROOP_SIZE)
@@ -66,29 +100,37 @@ export function infoOf(player: Player): TopPlayerInfo {
   if (isRobot(player)) {
     const guild = Number(playerId) % GUILDS.length;
     const looks = { avatarId: look(player).portrait, guildName: GUILDS[guild], badgeQid: guild + 1 };
-    return new TopPlayerInfo({ ...facts, ...looks, fightPower: ROBOT_POWER });
+    return new TopPlayerInfo({ ...facts, ...looks, fightPower: powerOf(troopOf(player)) });
   }
   const { avatar: avatarId, avatarFrame: avFrameId, guanzhiLv } = recordOf(player);
   const { guild } = membership(player);
   const looks = { avatarId, avFrameId, guanzhiLv, guildName: guild?.name, badgeQid: guild?.badge };
-  const fightPower = troopOf(player).reduce((sum, hero) => sum + (hero ? abilityOf(hero).fightPower : 0), 0);
-  return new TopPlayerInfo({ ...facts, ...looks, fightPower });
+  return new TopPlayerInfo({ ...facts, ...looks, fightPower: powerOf(troopOf(player)) });
 }
 
-/** His main troop stands in for an empty one. */
-export function godsOf(player: Player, troop: number, isAlive = true): TopArenaGod[] {
-  const chosen = troopOf(player, troop).some(Boolean) ? troop : MAIN_TROOP;
+/** A player's three troops as they stand now. His main troop stands in for an empty one. */
+export const linesOf = (player: Player): Line[] =>
+  TroopGroup.peakArena.map(troop => {
+    const chosen = troopOf(player, troop).some(Boolean) ? troop : MAIN_TROOP;
+    return troopOf(player, chosen).map(hero => hero && { id: hero.id, model: hero.model, stars: hero.stars });
+  });
+
+export function godsOf(line: Line, isAlive = true): TopArenaGod[] {
   const state = { level: peakSettings.godLv, alive: Number(isAlive) };
-  return troopOf(player, chosen).flatMap((hero, place) =>
+  return line.flatMap((hero, place) =>
     hero ? new TopArenaGod({ ...state, modelId: hero.model, star: hero.stars, pos: place + 1 }) : [],
   );
 }
 
 export function shown(player: Player, index: number, winCnt: number): TopArenaPlayer {
   const info = infoOf(player);
-  const troopList = TroopGroup.peakArena.map(
-    troop =>
-      new TopArenaGodTroop({ index: troop, fightPower: info.fightPower, godList: godsOf(player, troop) }),
+  const troopList = linesOf(player).map(
+    (line, i) =>
+      new TopArenaGodTroop({
+        index: TroopGroup.peakArena[i],
+        fightPower: powerOf(line),
+        godList: godsOf(line),
+      }),
   );
   return new TopArenaPlayer({ index, winCnt, info, troopList });
 }

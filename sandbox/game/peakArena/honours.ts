@@ -16,9 +16,9 @@ const HONOURED = 8;
 const likes = keep('peakLikes', () => ({ day: 0, today: 0, given: {} as Record<string, number> }));
 const zoneList = () => ZONES.map(zone => new wire.TopArenaZone(zone));
 
-function lastDraw({ world }: Turn, zone: number): Draw {
+function lastDraw({ player: viewer, world }: Turn, zone: number): Draw {
   const { number, period } = seasonOf(world);
-  return { season: period > PERIODS ? number : number - 1, zone, fought: PERIODS };
+  return { viewer, season: period > PERIODS ? number : number - 1, zone, fought: PERIODS };
 }
 
 function likesOf({ player, world }: Turn) {
