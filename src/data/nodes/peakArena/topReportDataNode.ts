@@ -9,8 +9,6 @@ import { DataNode } from '../dataNode';
 
 /** A battle of a match, as it is shown. */
 export class TopDetailMix {
-  /** Seconds. */
-  passTime = 0;
   state = 2;
 
   constructor(readonly info: TopReportDetail) {}

@@ -158,7 +158,6 @@ export class NewPeakPage extends page(View) {
   }
 
   private ON_MSG_UPDATE_BULLET_STATE() {
-    this.ui.main.m_n7.visible = services.data.topGuess.getData().enableBullet;
     this.runBullets();
     this.main.ON_MSG_UPDATE_BULLET_STATE();
   }

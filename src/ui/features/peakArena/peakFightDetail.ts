@@ -1,8 +1,6 @@
 import { type TopDetailMix, TopReportModel } from '../../../data/nodes/peakArena/topReportDataNode';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { inGreen, UBB2HTML } from '../../../framework/utils/markup';
-import { secondToTimeStr } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import type { TopArenaGod, TopPlayerInfo } from '../../../protocol/topArena';
 import { slotWidth } from '../../common/godIcons';
@@ -50,7 +48,7 @@ export class PeakFightDetail extends dialog(View) {
     services.data.topReport.ReqTopReport(this.args);
   }
 
-  private drawFight({ info, passTime }: TopDetailMix, row: Row) {
+  private drawFight({ info }: TopDetailMix, row: Row) {
     const { player1, player2 } = services.data.topReport.getData();
     const others = this.dataVO?.others;
     const from = typeof others === 'number' ? others : undefined;
@@ -61,7 +59,6 @@ export class PeakFightDetail extends dialog(View) {
     drawGods(row.m_n8, info.godList2, player2);
     row.m_win.selectedIndex = info.whoWin - 1;
     row.m_state.selectedIndex = 1;
-    row.m_n9.html = UBB2HTML(`${lang('111037')} ${inGreen(secondToTimeStr(passTime))}`);
     row.m_n10.title = lang('peakWatch');
     this.click(row.m_n10, () => PeakUtils.playVideo(info, player1, player2, null, from));
   }

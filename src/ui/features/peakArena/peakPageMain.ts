@@ -107,6 +107,7 @@ export class PeakPageMain extends PageComposite {
   }
 
   ON_MSG_UPDATE_BULLET_STATE(): void {
+    this.showComments();
     this.guess?.updateBulletState();
     this.mine?.performDisplay();
   }
@@ -126,7 +127,13 @@ export class PeakPageMain extends PageComposite {
     frame.m_n5.text = langList('113050')[index];
     frame.m_c1.selectedIndex = index;
     for (const [own, tag] of this.tags.entries()) tag.m_state.selectedIndex = Number(own === index);
+    this.showComments();
     this.sendUIMsg(UIMsgType.background, backgrounds()[index], { AniBg: true });
+  }
+
+  /** They fly where they can be muted. In the other views they would cover names and results. */
+  private showComments(): void {
+    this.frame.m_n7.visible = !!this.guess && services.data.topGuess.getData().enableBullet;
   }
 
   private get frame() {
