@@ -138,6 +138,10 @@ export const heroTexts = {
   tapChest: { en: 'Tap to open', ru: 'Коснитесь, чтобы открыть' },
 
   // skins
+  skinWornWhere: {
+    en: 'Your heroes change skins on their own pages.',
+    ru: 'Герой меняет облик на своей странице.',
+  },
   skinCompoundTip: {
     en: 'Three spare skins make one, drawn by lot.',
     ru: 'Из трёх лишних обликов выйдет один случайный.',

@@ -125,9 +125,10 @@ export class GodFate extends page(View) {
     row.m_c1.selectedIndex = isActivated(fate) ? 1 : 0;
     row.m_collectTxt.html = `${warpColorStr(ORANGE, rich(lang('106811', needed)))} ${count}/${needed}`;
     row.m_attrTxt.html = getProperty(fate.q_attr)
-      .map(([, name, value]) => `${name}${warpColorStr(DEEP_GREEN, `+${value}`)} `)
-      .join('');
-    row.m_actBtn.title = lang('112010');
+      .map(([, name, value]) => `${name} ${warpColorStr(DEEP_GREEN, `+${value}`)}`)
+      .join(' ');
+    // It takes nothing: beside the things that it gives, another word would make them look like its price.
+    row.m_actBtn.title = lang('132');
     row.m_actBtn.m_redPoint.visible = canActivate(fate);
     this.click(row.m_actBtn, () => this.activate(fate));
     row.m_rewards.rows<number[]>(([itemModelId, num], icon) => showReward(icon, { itemModelId, num }));

@@ -62,12 +62,11 @@ export class GodSkinDlg extends dialog(View) {
   private model!: UIMGodSkin;
 
   override initLogic() {
-    const { background, backdrop, stage, element, skillTitle, skins, attributes, tip, wear } = this.ui;
+    const { background, backdrop, stage, element, skillTitle, skins, attributes, wear } = this.ui;
     this.title = lang('skintext3');
     background.url = backdrop.url = `${ResPath.CommonUIPath}zhanmeng_bossbg.png`;
     this.model = new UIMGodSkin(stage, background);
     skillTitle.text = lang('skintext6');
-    tip.text = lang('pvptips4');
     skins.rows<Skin>((skin, cell) => this.drawSkin(skin, cell));
     attributes.rows<AttributeRow>(([icon, name, value], row) => {
       row.m_icon.url = icon;
@@ -116,7 +115,9 @@ export class GodSkinDlg extends dialog(View) {
   }
 
   private show(look?: number) {
-    this.ui.wear.visible = this.m_data.isOwned();
+    const isOwned = this.m_data.isOwned();
+    this.ui.wear.visible = isOwned;
+    this.ui.tip.text = lang(isOwned ? 'pvptips4' : 'skinWornWhere');
     this.selected = this.m_data.getSelectedSkin(protos.getGodSkins(this.m_data.getGodModelId()));
     if (!this.selected) return;
     this.dress(look ?? this.selected.q_id);

@@ -102,7 +102,7 @@ test('a page that is opened for a card shows its hero, once', async () => {
 });
 
 test('a fate needs its heroes, and rewards them once', async () => {
-  await player.taps('Heroes', 'Fates', 'fate0', 'Boost');
+  await player.taps('Heroes', 'Fates', 'fate0', 'Claim');
   expect([isOpen(Type.InsufficientTip), player.sent(ReqGodFettersActivateMsg)]).toEqual([true, []]);
   await player.taps('Summon new heroes');
   await player.until(() => !player.find('fate1'), 'the summons');
