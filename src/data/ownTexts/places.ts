@@ -19,6 +19,7 @@ export const placeTexts = {
   dgaBosses: { en: 'Bosses: {0}/{1}', ru: 'Боссы: {0}/{1}' },
   dgaShop: { en: 'Shop', ru: 'Лавка' },
   dgaMora: { en: 'Stone, scissors, paper', ru: 'Камень, ножницы, бумага' },
+  dgaMoraSides: { en: ['You', 'Your rival'], ru: ['Вы', 'Соперник'] },
   dgaTasks: { en: 'Bounties', ru: 'Награды' },
 
   // the adventure

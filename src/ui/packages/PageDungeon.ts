@@ -154,6 +154,8 @@ export const PageDungeon = definePackage('PageDungeon', 'd4ng30n1', {
       ...scenePanel('bg', 340),
       ['anim1', 'PageDungeon/Hands', { x: 70, y: 150 }],
       ['anim2', 'PageDungeon/Hands', { x: 430, y: 150 }],
+      ['ownName', 'text', { x: 60, y: 108, w: 200, h: 36, skin: 'name', align: 'center' }],
+      ['otherName', 'text', { x: 420, y: 108, w: 200, h: 36, skin: 'name', align: 'center' }],
       ['won', 'shape', { x: 125, y: 350, w: 70, h: 70, skin: 'crown', visible: false }],
       ['lost', 'shape', { x: 485, y: 350, w: 70, h: 70, skin: 'crown', visible: false }],
       ['even', 'shape', { center: 'x', y: 205, w: 70, h: 70, skin: 'swords', visible: false }],

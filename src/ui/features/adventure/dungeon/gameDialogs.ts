@@ -1,6 +1,7 @@
 import { ResPath } from '../../../../core/resPath';
 import { EVENT_DONE } from '../../../../data/config/adventure/dgaProtoMgr';
 import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
+import { PromptProtoMgr } from '../../../../data/config/promptProtoMgr';
 import {
   DgaFingerModel,
   DgaQuizModel,
@@ -10,7 +11,7 @@ import {
 } from '../../../../data/nodes/adventure/dgaGames';
 import { MsgDispatcher } from '../../../../framework/msgDispatcher';
 import { services } from '../../../../framework/services';
-import { lang } from '../../../../framework/utils/lang';
+import { lang, langList } from '../../../../framework/utils/lang';
 import type { View } from '../../../../platform/kit/package';
 import {
   type DungeonBossBean,
@@ -47,6 +48,8 @@ const MoraView = layout(PageDungeon, 'DgaMoraDlg', {
   paper: 'm_finger3',
   own: 'm_anim1',
   other: 'm_anim2',
+  ownName: 'm_ownName',
+  otherName: 'm_otherName',
   outcome: 'm_c0',
   close: 'm_close',
 });
@@ -126,10 +129,10 @@ export class DgaMoraDlg extends dialog(MoraView) {
   private readonly game = dungeon().m_finger;
 
   override initLogic() {
-    const { scene, heading, tips, bets, own, other } = this.ui;
+    const { scene, heading, bets, own, other, ownName, otherName } = this.ui;
     scene.url = `${ResPath.UIPath}Adventure/yjdl_cq_bg.jpg`;
     heading.text = lang('dgaMora');
-    tips.text = lang('110216');
+    [ownName.text, otherName.text] = langList('dgaMoraSides');
     bets.rows<FingerBet>((bet, icon) => {
       icon.name = `bet${bet.betId}`;
       showItem(icon, bet.itemId, bet.num, ItemClick.none);
@@ -154,7 +157,8 @@ export class DgaMoraDlg extends dialog(MoraView) {
   }
 
   override fill([, { eventId }]: GameArgs) {
-    const { outcome, bets, own, other } = this.ui;
+    const { outcome, tips, bets, own, other } = this.ui;
+    tips.text = lang('110216');
     dungeon().initMoraBets(eventId);
     outcome.selectedIndex = 0;
     bets.items = this.game.betList;
@@ -196,7 +200,9 @@ export class DgaMoraDlg extends dialog(MoraView) {
     if (!finger) return;
     showHand(this.ui.own, finger);
     showHand(this.ui.other, finger2);
-    if (outcome) this.ui.outcome.selectedIndex = outcome.page;
+    if (!outcome) return;
+    this.ui.outcome.selectedIndex = outcome.page;
+    this.ui.tips.text = PromptProtoMgr.Instance.getProtoText(outcome.prompt);
   }
 }
 
