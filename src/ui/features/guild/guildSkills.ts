@@ -196,12 +196,12 @@ export class GuildSkills extends page(View) {
   }
 }
 
-/** Every icon names the step of its class, and is grey until it has reached it. */
+/** An icon is grey until its skill has reached the step of the class. */
 function drawSkill(icon: GuildView<'SkillIcon'>, tech: Tech, step: number, isNext: boolean) {
   const hasNext = tech.q_next_lv_id > 0;
   const property = q_property.get(attrsOf(tech)[0]?.[0] ?? 0);
   icon.m_n1.visible = isNext && hasNext;
-  icon.m_n4.text = hasNext ? LvStr + Math.max(step, 1) : MAX;
+  icon.m_n4.text = hasNext ? LvStr + tech.q_lv : MAX;
   SetColorFilter(icon.m_n3, 0, 0, hasNext && tech.q_lv < step ? GREY : 0);
   icon.m_n3.url = property ? ResPath.sysUrl + property.q_property_icon_guild : '';
   icon.m_n5.text = property?.q_property_name ?? '';
