@@ -109,8 +109,9 @@ export class TsrDataNode extends DataNode {
 
   /** How often a god has fought, and how often he may. */
   getTsrContentText(godId: bigint): string {
-    const [uses, most] = [this.getGodUseCount(godId), this.maxGodUseCount];
-    return `[color=${uses < most ? GlobalConst.WHITE : GlobalConst.DEEP_RED}]${uses}[/color]/${most}`;
+    const most = this.maxGodUseCount;
+    const left = Math.max(most - this.getGodUseCount(godId), 0);
+    return `[color=${left ? GlobalConst.WHITE : GlobalConst.DEEP_RED}]${left}[/color]/${most}`;
   }
 
   /** What is left of a stage's monsters, by their place from 1 on. */
