@@ -22,7 +22,7 @@ export function drawPlace(item: HonourItem, title: string, place = 0): void {
   item.m_rank.selectedIndex = isFront ? place : 0;
   item.m_n4.text = lang('honourPlace', place);
   item.m_n5.text = lang('nomingci');
-  setTextScale(item.m_n5, item.width - 6);
+  for (const text of [item.m_n4, item.m_n5]) setTextScale(text, item.width - 6);
 }
 
 /** A grade in the arena between servers; 0 for none. */
