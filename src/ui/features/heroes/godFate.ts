@@ -129,6 +129,7 @@ export class GodFate extends page(View) {
       .join(' ');
     // It takes nothing: beside the things that it gives, another word would make them look like its price.
     row.m_actBtn.title = lang('132');
+    row.m_actBtn.m_c1.selectedPage = canActivate(fate) ? 'gold' : 'disabled';
     row.m_actBtn.m_redPoint.visible = canActivate(fate);
     this.click(row.m_actBtn, () => this.activate(fate));
     row.m_rewards.rows<number[]>(([itemModelId, num], icon) => showReward(icon, { itemModelId, num }));
