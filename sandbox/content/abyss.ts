@@ -149,7 +149,7 @@ items({
 const UNUSED = '-';
 texts({
   PageAbyssText: [
-    say('Go', 'Вперёд'),
+    say('Go', 'Перейти'),
     say('Pass floor', 'Пройдите этаж'),
     '',
     '(',

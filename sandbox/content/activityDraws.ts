@@ -144,7 +144,10 @@ rows(q_prompt_def, [
 
 texts({
   '102172': say('Skip', 'Быстрее'),
-  '102178': say('Spend {0} wheel tickets to spin the wheel?', 'Потратить билеты колеса ({0}) и крутить его?'),
+  '102178': say(
+    'Spend {0} wheel tickets to spin the wheel?',
+    'Потратить {0} {0/билет/билета/билетов} и крутить колесо?',
+  ),
   '3102': say('Choose a hero', 'Выбор героя'),
   '3103': say(
     'This hero becomes the grand prize of the reels.',

@@ -114,7 +114,7 @@ const skills = [
 ];
 /** Grade, text, picture, and what it adds for each level of the arm. */
 const enchantments = [
-  [4, say('It glimmers: a little more life.', 'Мерцает: чуть больше жизни.'), 'heart', [2, 200]],
+  [4, say('It glimmers: a little more life.', 'Мерцает: чуть больше здоровья.'), 'heart', [2, 200]],
   [5, say('It shines: more attack.', 'Сияет: больше атаки.'), 'sword', [10, 60]],
   [6, say('It blazes: much more damage.', 'Пылает: намного больше урона.'), 'flame', [114, 200]],
 ] as const;

@@ -27,7 +27,7 @@ texts({
   '102068': say('Gems found', 'Найдено камней'),
   '102069': say('Wave', 'Волна'),
   '102070': say('Enemies left', 'Осталось врагов'),
-  '102071': say('Troop halos', 'Ореолы отряда'),
+  '102071': say('Troop halos', 'Бонусы стихий'),
   '102072': say(
     'Heroes of one element make each other stronger. Light and dark count as any element.',
     'Герои одной стихии усиливают друг друга. Свет и тьма считаются любой стихией.',

@@ -258,7 +258,7 @@ texts({
     say('Cheer', 'Клич'),
     say(
       'For {0} activity all members hit harder for an hour.',
-      'За {0} активности вся гильдия час бьёт сильнее.',
+      'За {0} активности вся гильдия час наносит больше урона.',
     ),
   ],
   zm114: say('until the end', 'до конца'),

@@ -218,7 +218,10 @@ rows(q_subscribe, [
   {
     q_id: 1,
     q_title: say('Every day', 'Каждый день'),
-    q_text: say('{0} diamonds are waiting for you.', 'Вас ждёт алмазов: {0}.'),
+    q_text: say(
+      '{0} diamonds each morning for 30 days, from tomorrow on.',
+      '30 дней, начиная с завтрашнего, вы каждое утро получаете {0} {0/алмаз/алмаза/алмазов}.',
+    ),
     q_values_month: '200',
     q_values_month2: '80',
   },

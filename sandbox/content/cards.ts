@@ -139,7 +139,7 @@ texts({
   2509: say('Diamonds every day', 'Алмазы каждый день'),
   2510: say(
     'A tenth of the diamonds below arrives each day, for 30 days.',
-    'Каждый день приходит десятая часть алмазов внизу, 30 дней подряд.',
+    '30 дней подряд вы получаете десятую часть алмазов, показанных ниже.',
   ),
   106201: say('Cards that make life easier.', 'Карты, с которыми жить легче.'),
   190001: say(
@@ -150,14 +150,14 @@ texts({
   204005: say('{0} a month', '{0} в месяц'),
   204006: say(
     'Lasts for 30 days,These gifts come with each new day',
-    'Действует 30 дней,Эти дары приходят с каждым новым днём',
+    'Действует 30 дней,Подарки приходят каждый день',
   ),
   204007: say(
     "Lasts for 30 days,These gifts come with each new day,Adds to the angel's favour",
-    'Действует 30 дней,Эти дары приходят с каждым новым днём,Сочетается с милостью ангела',
+    'Действует 30 дней,Подарки приходят каждый день,Действует вместе с картой «Ангел»',
   ),
   204008: say('There is nothing to restore.', 'Нечего восстанавливать.'),
-  204011: say('Subscribed', 'Подписка есть'),
+  204011: say('Subscribed', 'Оформлено'),
   204012: say('You have this privilege already.', 'Эта привилегия у вас уже есть.'),
   204013: say(' [url=renewUrl]More about renewal[/url]', ' [url=renewUrl]Подробнее о продлении[/url]'),
 });

@@ -6,8 +6,8 @@ import { texts } from './texts';
 texts({
   secret_order2: say('The pass', 'Пропуск'),
   secret_order3: say(
-    'The golden pass opens the second reward of every level, also of those that you have reached.',
-    'Золотой пропуск открывает вторую награду каждого уровня, в том числе уже пройденных.',
+    'The golden pass opens the second reward of every level here, also of those that you have reached. It counts for no other pass.',
+    'Здесь золотой пропуск открывает вторую награду каждого уровня, в том числе уже пройденных. На другие пропуска он не действует.',
   ),
   secret_order8: say('Level', 'Уровень'),
   secret_order9: say('Free', 'Бесплатно'),
@@ -53,7 +53,7 @@ texts({
   nothing: say('Nothing', 'Ничего'),
   LevelUp: say('Level up', 'Развить'),
   Sell: say('Sell', 'Продать'),
-  Use: say('Use', 'Применить'),
+  Use: say('Use', 'Использовать'),
   '106423': say('Wear', 'Надеть'),
   '106425': say('Replace', 'Заменить'),
   '106426': say('Take off', 'Снять'),
@@ -168,7 +168,7 @@ texts({
   '1710': say('Passed by {0} of all players', 'Прошли {0} игроков'),
   '1711': say('Later', 'Позже'),
   passreward: say('Rewards', 'Награды'),
-  '2004': say('Stages to go: {0}', 'Ещё этапов: {0}'),
+  '2004': say('Stages to go: {0}', 'Осталось этапов: {0}'),
   '3101': say('Take it!', 'Берите!'),
   enemytroop: say('Enemies', 'Враги'),
   atkfight_1: say('Fight', 'В бой'),
@@ -199,7 +199,7 @@ texts({
   MenuPageHolyLand: [say('Hallows', 'Святыни'), say('Stars', 'Звёзды'), say('Dragons', 'Драконы')],
   MenuPageJiTan: [say('Heroes', 'Герои'), say('Arms', 'Оружие'), say('Dragons', 'Драконы')],
   MenuPageShip: [
-    say('Dismiss', 'Роспуск'),
+    say('Dismiss', 'Проводы'),
     say('Reset', 'Сброс'),
     say('Change', 'Замена'),
     say('Inherit', 'Наследие'),

@@ -43,7 +43,7 @@ texts({
   126007: say('The skill comes with stage {0}.', 'Навык придёт на ступени {0}.'),
   126008: say('Light it', 'Зажечь'),
   126011: say('at stage {0}', 'на ступени {0}'),
-  126012: say('The skill rises', 'Навык растёт'),
+  126012: say('The skill rises', 'Навык усилится'),
   126013: say('A skill opens', 'Откроется навык'),
   126014: say(
     'The hero who is bound to a constellation gains its attributes and its skill.',

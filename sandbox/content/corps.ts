@@ -49,7 +49,7 @@ texts({
   125006: say('Next', 'Далее'),
   125007: say('Supplies', 'Припасы'),
   125008: say('Hand over', 'Отдать'),
-  125009: say('Each share gives {0} experience.', 'Каждая доля даёт опыт: {0}.'),
+  125009: say('Each share gives {0} experience.', 'Каждая доля даёт {0} опыта.'),
   125010: say('Experience +{0}', 'Опыт +{0}'),
   125011: say('A new level!', 'Новый уровень!'),
   125012: say('A new rank!', 'Новый ранг!'),

@@ -15,7 +15,13 @@ const HELP = 21300;
 export const TOO_MANY_PRESETS = 100702;
 
 rows(q_funcopen, [
-  { q_id: 196, q_title: say('Presets', 'Шаблоны'), q_needlv: 1, q_ui_type: PageUIType.gods, q_page_foot: 4 },
+  {
+    q_id: 196,
+    q_title: say('Presets', 'Шаблоны отрядов'),
+    q_needlv: 1,
+    q_ui_type: PageUIType.gods,
+    q_page_foot: 4,
+  },
   { q_id: 213, q_title: say(`Formation?${HELP}`, `Построение?${HELP}`), q_needlv: 1, q_ui_type: -1 },
 ]);
 
@@ -51,7 +57,7 @@ const prompts = {
   [TOO_MANY_PRESETS]: say('There is no room for more presets.', 'Для новых шаблонов нет места.'),
   104023: say('You can call again in {0}:{1}.', 'Позвать снова можно через {0}:{1}.'),
   110052: say('This hero has fought enough in this chapter.', 'В этой главе герой уже навоевался.'),
-  111079: say('At most {0} heroes may fight here.', 'Здесь сражается не больше героев: {0}.'),
+  111079: say('At most {0} heroes may fight here.', 'Здесь сражается не больше {0} {0/героя/героев/героев}.'),
   115044: say('This hero guards a city.', 'Этот герой охраняет город.'),
   115118: say('This hero has no energy left.', 'У героя не осталось сил.'),
   210006: say('Improve your sail to take more heroes.', 'Улучшите парус, чтобы взять больше героев.'),
@@ -72,7 +78,10 @@ texts({
 
   // refusals and questions
   troopfull: say('The troop is full.', 'Отряд полон.'),
-  troopnull: say('Heroes needed in the troop: at least {0}.', 'В отряде нужно героев: не меньше {0}.'),
+  troopnull: say(
+    'Heroes needed in the troop: at least {0}.',
+    'В отряде нужно не меньше {0} {0/героя/героев/героев}.',
+  ),
   '102220': say('His twin fights already.', 'Его двойник уже в бою.'),
   '109018': say('This takes heroes from another troop. Go on?', 'Герои уйдут из другого отряда. Продолжить?'),
   '109022': say('Every troop needs a hero.', 'В каждом отряде нужен герой.'),
@@ -105,7 +114,7 @@ texts({
   '103105': say('Preset ', 'Шаблон '),
   '103106': say('Saved as a preset.', 'Шаблон сохранён.'),
   '103107': say('Some of these heroes can’t fight here.', 'Не все эти герои могут здесь сражаться.'),
-  '103109': say('Presets', 'Шаблоны'),
+  '103109': say('Presets', 'Шаблоны отрядов'),
   '103110': say('Your presets', 'Ваши шаблоны'),
 
   // bosses who take several troops

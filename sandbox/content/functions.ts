@@ -23,13 +23,13 @@ const functions: readonly Function[] = [
   [110, say('The road', 'Дорога'), 1],
   [111, say('Campaign', 'Поход'), 1, 19],
   [116, 'VIP', 1, 8, 1],
-  [117, say('First gift', 'Сюрприз'), 1],
+  [117, say('First gift', 'За покупку'), 1],
   // The second name is that of a newcomer's first week.
   [118, say('Gifts|Welcome', 'Дары|Новичкам'), 5, 10, 1],
   [120, say('Shop', 'Лавка'), 1, 4],
   [10001, say('World level', 'Уровень мира'), 1],
   [123, say('Star shop', 'Лавка звёзд'), 1, 4],
-  [125, say('Airship shop', 'Лавка корабля'), 1, 4],
+  [125, say('Airship shop', 'Лавка дирижабля'), 1, 4],
   [126, say('Quick fight', 'Быстрый бой'), 5],
   [127, say('Diamonds', 'Алмазы'), 1, 8],
   [128, say('Benefits', 'Подарки'), 4, 26],
@@ -53,7 +53,7 @@ const functions: readonly Function[] = [
   [166, say('Market', 'Рынок'), 1, 4],
   [171, say('Arms', 'Оружие'), 22],
   [175, say('Your look', 'Ваш облик'), 1],
-  [182, say('Airship', 'Корабль'), 6, 30],
+  [182, say('Airship', 'Дирижабль'), 6, 30],
   [1820, say('Hero reset', 'Сброс героев'), 6, 30, 1],
   [1822, say('Hero change', 'Замена героев'), 16, 30, 2],
   [1823, say('Inheritance', 'Наследие'), 22, 30, 3],
@@ -115,7 +115,7 @@ export const levelOfFunction = (id: number) => functions.find(([one]) => one ===
 const purposes: Readonly<Record<number, string>> = {
   107: say(
     'Every third stage of the campaign raises it, and all your heroes with it.',
-    'Растёт каждые три этапа похода, а с ним и все герои.',
+    'Повышается каждые три этапа похода и усиливает всех героев.',
   ),
   131: say('Who is ahead, and in what.', 'Кто впереди и в чём.'),
   139: say('Weak heroes leave you a parting gift.', 'Слабые герои оставят прощальный подарок.'),

@@ -222,7 +222,7 @@ const russianOwners = {
   Rowan: 'Рована',
   Mirabel: 'Мирабель',
   Tamsin: 'Тамсин',
-  'Old Grumm': 'Старого Грумма',
+  'Old Grumm': 'Деда Грумма',
   Ember: 'Искры',
 };
 

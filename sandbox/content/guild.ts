@@ -293,7 +293,7 @@ rows(
 );
 
 rows(q_redenvel_desc, [
-  { q_id: 1, q_desc: say('Reach level {0}', 'Достичь уровня {0}') },
+  { q_id: 1, q_desc: say('Reach level {0}', 'Достигните уровня {0}') },
   { q_id: 2, q_desc: say('A feast for level {0}', 'Пир в честь уровня {0}') },
 ]);
 rows(

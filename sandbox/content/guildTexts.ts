@@ -28,7 +28,10 @@ rows(q_prompt_def, [
     27059: say('You have paid this tribute, or all for today.', 'Эта дань уже внесена, или на сегодня всё.'),
     27076: say('The guild has its highest level.', 'У гильдии высший уровень.'),
     27081: say('This class has learned nothing yet.', 'Этот класс ещё ничего не выучил.'),
-    27104: say('You may hold no more than {0} borrowed.', 'Чужих героев можно взять не больше {0}.'),
+    27104: say(
+      'You may hold no more than {0} borrowed.',
+      'Взять можно не больше {0} {0/чужого героя/чужих героев/чужих героев}.',
+    ),
     27106: say('You have too many open applications.', 'У вас слишком много заявок.'),
     27110: say('There is nothing to answer.', 'Отвечать не на что.'),
     28033: say('You have grabbed enough for today.', 'На сегодня конвертов хватит.'),

@@ -122,7 +122,7 @@ rows(q_prompt_def, [
   },
   {
     q_id: warPrompts.tooFewTroops,
-    q_text: say('At least {0} troops must fight.', 'Нужно не меньше отрядов: {0}.'),
+    q_text: say('At least {0} troops must fight.', 'Нужно не меньше {0} {0/отряда/отрядов/отрядов}.'),
   },
   {
     q_id: warPrompts.reminded,

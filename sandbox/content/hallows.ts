@@ -31,10 +31,10 @@ items({
     ways: ['campaign'],
   },
   [REFINING_OIL]: {
-    name: say('Refining oil', 'Чистое масло'),
+    name: say('Refining oil', 'Закалочное масло'),
     icon: 'drop-orange',
     quality: 4,
-    about: say('Refines a hallow.', 'Очищает святыню.'),
+    about: say('Refines a hallow.', 'Закаляет святыню.'),
     ways: ['campaign'],
   },
 });

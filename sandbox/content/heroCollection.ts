@@ -60,10 +60,10 @@ rows(
 
 texts({
   unlock_2: say('Unlocked:', 'Открыто:'),
-  623: say('Grow', 'Расти'),
+  623: say('Grow', 'Развитие'),
   106809: say(
     'Heroes count for a fate once you have had them.',
-    'Для судьбы достаточно однажды получить героя.',
+    'Судьба засчитана, если герой хоть раз был у вас.',
   ),
   106811: say('Collect {0} heroes', 'Соберите {0} {0/героя/героев/героев}'),
   // On buttons, and in titles after an element's name.

@@ -20,7 +20,7 @@ rows(
 texts({
   // the page
   '103000': say('Growth', 'Рост'),
-  '106422': say('Equip', 'Снарядить'),
+  '106422': say('Equip', 'Снаряжение'),
   '103001': say('Star up', 'Звезда'),
   '112001': say('Awaken', 'Пробудить'),
   '8008': say('Attributes', 'Свойства'),
@@ -46,7 +46,7 @@ texts({
 
   // stars
   '103008': say('Attributes', 'Свойства'),
-  '103009': say('Skill rises', 'Навык растёт'),
+  '103009': say('Skill rises', 'Навык усилится'),
   '103010': say('Tap a slot to choose heroes.', 'Коснитесь ячейки и выберите героев.'),
   '103011': say('All stars reached', 'Все звёзды получены'),
   '103012': say('Several skills', 'Несколько навыков'),
@@ -86,8 +86,8 @@ texts({
   // attributes and skills
   '102024': say('Attributes', 'Свойства'),
   '102026': say('In fights', 'В бою'),
-  '102027': say('Players', 'Игроки'),
-  '102028': say('Monsters', 'Монстры'),
+  '102027': say('Players', 'С игроками'),
+  '102028': say('Monsters', 'С монстрами'),
   '102033': say('Active skill', 'Активный навык'),
   '102034': say('Passive skill', 'Пассивный навык'),
   '106416': say('(breakthrough {0})', '(с прорыва {0})'),
@@ -99,7 +99,7 @@ export const TOO_FEW_HEROES = 80206;
 rows(q_prompt_def, [
   {
     q_id: TOO_FEW_HEROES,
-    q_text: say('That is not enough.', 'Этого не хватит.'),
+    q_text: say('That is not enough.', 'Выбрано мало.'),
   },
   { q_id: 100553, q_text: say('Choose a hero first.', 'Сначала выберите героя.') },
   {

@@ -39,7 +39,7 @@ export const SCOUT_CARD = {
   spared: 0.2,
   gives: say(
     'Heroes come home from expeditions a fifth sooner.',
-    'Герои возвращаются из экспедиций на пятую часть раньше.',
+    'Герои возвращаются из экспедиций на 20% быстрее.',
   ),
 };
 export const QUICK_CARD = {
@@ -117,15 +117,15 @@ rows(q_prompt_def, [
 ]);
 
 texts({
-  701: say('Very easy', 'Очень легко'),
-  702: say('Easy', 'Легко'),
-  703: say('Fair', 'Средне'),
-  704: say('Hard', 'Трудно'),
-  705: say('Heroic', 'Героически'),
-  706: say('Mythic', 'Мифически'),
+  701: say('Very easy', 'Очень лёгкая'),
+  702: say('Easy', 'Лёгкая'),
+  703: say('Fair', 'Средняя'),
+  704: say('Hard', 'Трудная'),
+  705: say('Heroic', 'Героическая'),
+  706: say('Mythic', 'Мифическая'),
   712: say('No more than three can go.', 'Пойти могут не больше трёх.'),
   716: say('Send', 'Отправить'),
-  718: say('Free: {0}', 'Даром: {0}'),
+  718: say('Free: {0}', 'Обновить: {0}'),
   720: say('Speed up', 'Ускорить'),
   722: say('Choose for me', 'Подобрать'),
   724: say('Who is to go?', 'Кто пойдёт?'),

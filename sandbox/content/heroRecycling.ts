@@ -102,7 +102,7 @@ texts({
   106804: say('Choose a hero below.', 'Выберите героя внизу.'),
   106805: say('You get back', 'Вы получите'),
   106806: say('Heroes who can be reset:', 'Можно сбросить:'),
-  106807: say('Back to level 1', 'На уровень 1'),
+  106807: say('Back to level 1', 'Сброс героя'),
   106813: say('No resets are left today.', 'На сегодня сбросов не осталось.'),
 
   112004: say('Change or return', 'Замена и возврат'),

@@ -192,7 +192,7 @@ export const heroes: readonly Hero[] = [
   },
   {
     id: 1011,
-    name: say('Old Grumm', 'Старый Грумм'),
+    name: say('Old Grumm', 'Дед Грумм'),
     title: say('The Hill That Woke Up', 'Холм, который проснулся'),
     element: 'wood',
     role: 'guardian',

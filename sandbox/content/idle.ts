@@ -26,7 +26,7 @@ texts({
   '235': say('The road has been quiet without you,', 'Без вас на дороге было тихо,'),
   '236': say('and the monsters have grown bold.', 'а чудовища осмелели.'),
   '237': say('Your heroes kept the fire burning', 'Герои поддерживали огонь'),
-  '238': say('for [color=#8CFF50]{0} days[/color].', 'все [color=#8CFF50]{0} дн.[/color]'),
+  '238': say('for [color=#8CFF50]{0} days[/color].', 'все [color=#8CFF50]{0} {0/день/дня/дней}[/color]'),
   '239': say('Take this, and lead them on!', 'Возьмите это и ведите их дальше!'),
   '240': say('Take the gift', 'Забрать подарок'),
   '176': say('This gift has been taken already.', 'Этот подарок уже получен.'),

@@ -76,7 +76,7 @@ items({
 const kinds = {
   login: [say('Come into the game', 'Войдите в игру'), 0],
   level: [say('Raise your level', 'Повысьте свой уровень'), 110],
-  summon: [say('Summon heroes', 'Призывайте героев у алтаря'), 101],
+  summon: [say('Summon heroes', 'Призывайте героев'), 101],
   boss: [say('Face bosses', 'Сражайтесь с боссами похода'), 110],
   arena: [say('Duel in the arena', 'Бейтесь на арене'), 155],
   copy: [say('Raid the daily dungeons', 'Ходите в подземелья'), 149],

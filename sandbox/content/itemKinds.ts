@@ -2,7 +2,7 @@ import { q_item_desc, q_itemtype_desc } from '../../src/data/config/modeTextTabl
 import { rows } from './content';
 import { say } from './say';
 
-const box = say('Box', 'Ящик');
+const box = say('Box', 'Сундук');
 const opens = say('Opens in your bag.', 'Открывается в сумке.');
 const pieces = say('Pieces', 'Осколки');
 const fits = say('Can be put together in your bag.', 'Собирается в сумке.');

@@ -6,9 +6,9 @@ import { texts } from './texts';
 texts({
   19: say('How many', 'Сколько'),
   112009: say('What you may get', 'Что можно получить'),
-  hcNeedTxt2: say('{0} pieces make a hero', 'Осколков на героя: {0}'),
-  hcNeedTxt3: say('{0} pieces make a skin', 'Кусочков на облик: {0}'),
-  106401: say('{0} pieces make an artifact', 'Осколков на артефакт: {0}'),
+  hcNeedTxt2: say('{0} pieces make a hero', 'Для героя нужно {0} {0/осколок/осколка/осколков}'),
+  hcNeedTxt3: say('{0} pieces make a skin', 'Для облика нужно {0} {0/кусочек/кусочка/кусочков}'),
+  106401: say('{0} pieces make an artifact', 'Для артефакта нужно {0} {0/осколок/осколка/осколков}'),
   hcCanTxt2: say('How many heroes?', 'Сколько героев?'),
   hcCanTxt3: say('How many skins?', 'Сколько обликов?'),
   106402: say('How many artifacts?', 'Сколько артефактов?'),

@@ -91,7 +91,7 @@ function contentsOf(holds: string): string {
       .join(', ');
   return say(
     `In your bag it turns into ${list(name => name)}.`,
-    `В сумке превращается в: ${list(name => inRussian(name) ?? name)}.`,
+    `Внутри: ${list(name => inRussian(name) ?? name)}.`,
   );
 }
 

@@ -39,13 +39,13 @@ loginTexts({
   '536': say('This server opens at {0}.', 'Этот сервер откроется {0}.'),
   '537': [
     say('Closed', 'Закрыт'),
-    say('Resting', 'Отдыхает'),
-    say('Quiet', 'Тихо'),
+    say('Resting', 'На отдыхе'),
+    say('Quiet', 'Свободен'),
     say('Open', 'Открыт'),
     say('Full', 'Полон'),
     say('New', 'Новый'),
     say('Not open yet', 'Ещё не открыт'),
-    say('Resting', 'Отдыхает'),
+    say('Resting', 'На отдыхе'),
   ],
   '541': say('This server is being looked after.', 'Сервер на обслуживании.'),
   '2302': say(
@@ -75,7 +75,7 @@ loginTexts({
 });
 
 loginTexts({
-  gotodo: say('Go', 'Вперёд'),
+  gotodo: say('Go', 'Перейти'),
   '107706': say(
     'That is more than players under 16 may spend.',
     'Игрокам младше 16 лет столько тратить нельзя.',

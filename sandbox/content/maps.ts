@@ -35,7 +35,7 @@ export const mapNames = {
 };
 
 const maps: Record<keyof typeof Maps, readonly [name: string, land: LandName, music: string]> = {
-  city: [say('Greenland', 'Гринландия'), 'meadow', 'maincity'],
+  city: [say('Greenland', 'Зеленоземье'), 'meadow', 'maincity'],
   meadow: [mapNames.meadow, 'meadow', 'nile'],
   wood: [mapNames.wood, 'wood', 'ahmimtown'],
   sands: [mapNames.sands, 'sands', 'khufuPyramid'],

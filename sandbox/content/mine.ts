@@ -47,7 +47,7 @@ rows(
 export const MINER_CARD = 1006;
 const cardGives = say(
   "Its holder's mines are ready in half the time.",
-  'Шахты её владельца готовы вдвое быстрее.',
+  'С этой картой шахты работают вдвое быстрее.',
 );
 rows(q_privilege, [
   {
@@ -93,7 +93,7 @@ rows(
 texts({
   742: say("Miner's card: {0}", 'Карта шахтёра: {0}'),
   743: cardGives,
-  744: say('Privilege', 'Права'),
+  744: say('Privilege', 'Бонус'),
   118001: say('My mines', 'Мои шахты'),
   118002: say('Yield {0}', 'Добыча {0}'),
   118003: say('Digging', 'Копают'),
@@ -111,7 +111,7 @@ texts({
   118018: say('Mines', 'Шахта'),
   118021: say('Nothing has happened yet.', 'Пока ничего не случилось.'),
   118022: say('Nobody has robbed you.', 'Вас никто не грабил.'),
-  118024: say('Rob all', 'Взять всё'),
+  118024: say('Rob all', 'Ограбить все'),
   118026: say('Finish the digging in all mines for {0}?', 'Закончить работу во всех шахтах за {0}?'),
   118106: say('A rich vein! The harvest is doubled.', 'Богатая жила! Добыча удвоена.'),
   118107: say('The mines yield more from now on.', 'Теперь шахты дают больше.'),

@@ -6,7 +6,7 @@ import { loginTexts } from './texts';
 loginTexts({
   '2201': say(
     'Welcome to Greenland! What shall we call you?',
-    'Добро пожаловать в Гринландию! Как вас называть?',
+    'Добро пожаловать в Зеленоземье! Как вас называть?',
   ),
   '2202': say('Your name', 'Ваше имя'),
   '2204': say('Choose your look', 'Выберите облик'),

@@ -96,7 +96,7 @@ texts({
   2108: say('Days left: {0}/{1}', 'Осталось дней: {0}/{1}'),
   2109: say('Days left on your card: {0}', 'Дней по карте: {0}'),
   2110: say('Claim again', 'Забрать ещё раз'),
-  2111: say('Again on {0} days', 'Ещё раз, дней: {0}'),
+  2111: say('Again on {0} days', 'Ещё раз за {0} {0/день/дня/дней}'),
   2112: say('Take the plain gift, and leave the upgrade?', 'Забрать простой дар без улучшения?'),
   200002: say('Take a look', 'Взглянуть'),
   171: say('Enter a code', 'Введите код'),

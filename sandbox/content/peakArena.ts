@@ -26,7 +26,7 @@ rows(q_funcopen, [
   { q_id: 1706, q_title: say('Peak arena', 'Арена на вершине'), q_needlv: PEAK_LEVEL },
   {
     q_id: 1707,
-    q_title: say('Peak matches', 'Бои на вершине'),
+    q_title: say('Peak matches', 'Арена на вершине'),
     q_needlv: PEAK_LEVEL,
     q_ui_type: PageUIType.peakArena,
     q_page_foot: 1,

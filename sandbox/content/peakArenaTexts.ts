@@ -13,7 +13,7 @@ texts({
   '113001': [
     say('until bets close', 'до конца ставок'),
     say('until the fights', 'до боёв'),
-    say('this round', 'этот раунд'),
+    say('this round', 'до конца раунда'),
   ],
   '113002': [say('Honours', 'Почести'), say('Matches', 'Матчи')],
   '113003': [

@@ -18,7 +18,7 @@ export const talentSkills = (
     [
       say('Big Heart', 'Сердце'),
       'heart',
-      say('There is more life to lose.', 'Жизни становится больше.'),
+      say('There is more life to lose.', 'Здоровья становится больше.'),
       102,
     ],
     [say('Light Feet', 'Лёгкость'), 'feather', say('Some blows miss.', 'Иные удары проходят мимо.'), 120],
@@ -112,7 +112,7 @@ rows(q_prompt_def, [
 ]);
 
 texts({
-  124001: say('Lv.{0}', 'Ур.{0}'),
+  124001: say('Lv.{0}', 'Ур.\u00a0{0}'),
   124006: say('A charge raises every attribute a little.', 'Заряд немного повышает все свойства.'),
   124007: say(
     'A charge raises the chosen attribute twice as much.',

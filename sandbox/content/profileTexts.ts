@@ -25,7 +25,7 @@ texts({
 
   '555': say('Rank', 'Чин'),
   '5791': say('All your heroes gain', 'Все герои получают'),
-  '5792': say('Ranks and their rights', 'Чины и их права'),
+  '5792': say('Ranks and their rights', 'Чины и их бонусы'),
   '5793': say('Your marks grant', 'Ваши знаки дают'),
   '5794': say('Marks', 'Знаки'),
   '5795': say('From stage', 'С этапа'),

@@ -9,26 +9,26 @@ const IN_FIGHTS = 2;
 /** Id, name, icon, what a point is worth in fight power. */
 const basics = [
   [10, say('Attack', 'Атака'), 'sword', 30000],
-  [2, say('Life', 'Жизнь'), 'heart', 2500],
+  [2, say('Life', 'Здоровье'), 'heart', 2500],
   [12, say('Defence', 'Защита'), 'shield', 25000],
 ] as const;
 /** Id, name, icon. Their values are hundredths of a per cent. */
 const rates = [
-  [102, say('Life bonus', 'Бонус жизни'), 'heart'],
+  [102, say('Life bonus', 'Бонус здоровья'), 'heart'],
   [110, say('Attack bonus', 'Бонус атаки'), 'sword'],
   [112, say('Defence bonus', 'Бонус защиты'), 'shield'],
   [114, say('Damage', 'Урон'), 'swords'],
   [115, say('Damage taken', 'Получаемый урон'), 'shield'],
   [120, say('Dodge', 'Уклонение'), 'feather'],
   [121, say('Accuracy', 'Меткость'), 'bow'],
-  [122, say('Critical hits', 'Криты'), 'star'],
-  [123, say('Against critical hits', 'Против критов'), 'armor'],
+  [122, say('Critical hits', 'Шанс крита'), 'star'],
+  [123, say('Against critical hits', 'Защита от критов'), 'armor'],
   [124, say('Critical damage', 'Урон критов'), 'flame'],
   [125, say('Critical damage taken', 'Урон от критов'), 'helmet'],
   [126, 'Healing', 'potion'],
-  [127, say('Healing received', 'Приём лечения'), 'flower'],
+  [127, say('Healing received', 'Получаемое лечение'), 'flower'],
   [150, say('Steadfastness', 'Стойкость'), 'ore'],
-  [151, say('Control', 'Контроль'), 'staff'],
+  [151, say('Control', 'Сила контроля'), 'staff'],
 ] as const;
 
 /** The column in which an item's row holds an attribute. */

@@ -12,7 +12,7 @@ const answered = [
   ],
   [
     FRIENDS,
-    say('Does a present cost me anything?', 'Подарок мне чего-то стоит?'),
+    say('Does a present cost me anything?', 'Подарки друзьям стоят денег?'),
     say('No. Give one each day.', 'Нет. Дарите каждый день.'),
   ],
   [

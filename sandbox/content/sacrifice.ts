@@ -34,7 +34,7 @@ export const altarRules = {
 rows(q_sacrifice_main, [altarRules]);
 
 const kinds = [
-  [say('Dewdrop', 'Росинка'), 'slime'],
+  [say('Dewdrop', 'Капелька'), 'slime'],
   [say('Toadstool', 'Грибок'), 'mushroom'],
   [say('Imp', 'Бесёнок'), 'goblin'],
   [say('Boulder', 'Валун'), 'golem'],
@@ -84,9 +84,9 @@ texts({
   123007: say('Speed up', 'Ускорить'),
   123008: say('Get the spirit of {0} hours at once.', 'Сразу получить дух за {0} ч.'),
   123009: say('{0}{1}has reached a new god.', '{0}{1}открывает нового бога.'),
-  123010: say('{0}You saved{1}{2} minutes.', '{0}Вы помогли:{1}{2} мин.'),
+  123010: say('{0}You saved{1}{2} minutes.', '{0}Игроку{1}вы сберегли {2} мин'),
   123011: say('Your gods have brought these:', 'Вот что принесли ваши боги:'),
-  123012: say('Your neighbour waits {0} minutes less.', 'Сосед ждёт на {0} мин меньше.'),
+  123012: say('Your neighbour waits {0} minutes less.', 'Соседу ждать на {0} мин меньше.'),
   123014: say('A new god!', 'Новый бог!'),
   123015: say('On the altar it brings:', 'На алтаре он приносит:'),
   123016: say('News', 'Новости'),
@@ -97,7 +97,7 @@ texts({
   123025: say('brings', 'приносит'),
   123027: say('Thank you!', 'Спасибо!'),
   123028: say('Drop here to sell for {0}{1}', 'Продать за {0}{1}'),
-  123029: say('{0} on top', '{0} сверху'),
+  123029: say('{0} on top', 'ещё {0}'),
   123030: say('More enchantings', 'Ещё обряды'),
   123032: say('Helps left today: {0}', 'Можно помочь ещё: {0}'),
 });

@@ -1,3 +1,5 @@
+import { inForms } from '../../src/framework/utils/text';
+
 const words = new Map<string, string>();
 const sentences: (readonly [english: RegExp, russian: string])[] = [];
 
@@ -23,7 +25,10 @@ export function sayAll(byEnglish: Readonly<Record<string, string>>): void {
     if (!words.has(english)) words.set(english, russian);
 }
 
-/** The Russian of sentences that are made of other texts: `sayLike(/^Camp (\d+)$/, 'Лагерь $1')`. */
+/**
+ * The Russian of sentences that are made of other texts: `sayLike(/^Camp (\d+)$/, 'Лагерь $1')`. Words go with a number
+ * as in other texts: "$1 {$1/день/дня/дней}".
+ */
 export function sayLike(english: RegExp, russian: string): void {
   sentences.push([english, russian]);
 }
@@ -38,7 +43,10 @@ export function inRussian(text: string): string | undefined {
   if (words.has(text)) return words.get(text);
   for (const [pattern, sentence] of sentences) {
     const parts = pattern.exec(text);
-    if (parts) return sentence.replace(/\$(\d)/g, (_, i) => inRussian(parts[i] ?? '') ?? parts[i] ?? '');
+    if (parts)
+      return sentence
+        .replace(/\{\$(\d)(\/[^{}]+)\}/g, (_, i, forms) => inForms(`{0${forms}}`, [parts[i]]))
+        .replace(/\$(\d)/g, (_, i) => inRussian(parts[i] ?? '') ?? parts[i] ?? '');
   }
   return undefined;
 }

@@ -13,18 +13,18 @@ export type OrderName = keyof typeof OrderKey;
 const orders: Readonly<
   Record<OrderName, readonly [title: string, icon: string, level: number, help: number]>
 > = {
-  god: [say('Hero order', 'Указ героев'), 'helmet', 15, 73],
-  starZone: [say('Tower order', 'Указ башни'), 'star', 15, 74],
-  expedition: [say('March order', 'Указ похода'), 'map', 15, 75],
-  abyss: [say('Abyss order', 'Указ бездны'), 'rune', 15, 76],
-  devil: [say('Devil order', 'Указ демонов'), 'lantern', 20, 93],
-  sail: [say('Sea order', 'Указ моря'), 'fish', 20, 94],
-  dungeon: [say('Ruin order', 'Указ руин'), 'key', 20, 95],
-  guild: [say('Guild order', 'Указ гильдии'), 'flag', 20, 96],
-  troy: [say('Arena order', 'Указ арены'), 'swords', 20, 97],
-  ladder: [say('Ladder order', 'Указ лестницы'), 'cup', 20, 98],
-  starMaze: [say('Maze order', 'Указ лабиринта'), 'moon', 20, 99],
-  superRank: [say('Master order', 'Указ мастеров'), 'crown', 20, 108],
+  god: [say('Hero order', 'Пропуск героев'), 'helmet', 15, 73],
+  starZone: [say('Tower order', 'Пропуск башни'), 'star', 15, 74],
+  expedition: [say('March order', 'Пропуск похода'), 'map', 15, 75],
+  abyss: [say('Abyss order', 'Пропуск бездны'), 'rune', 15, 76],
+  devil: [say('Devil order', 'Пропуск демонов'), 'lantern', 20, 93],
+  sail: [say('Sea order', 'Пропуск моря'), 'fish', 20, 94],
+  dungeon: [say('Ruin order', 'Пропуск руин'), 'key', 20, 95],
+  guild: [say('Guild order', 'Пропуск гильдии'), 'flag', 20, 96],
+  troy: [say('Arena order', 'Пропуск арены'), 'swords', 20, 97],
+  ladder: [say('Ladder order', 'Пропуск лестницы'), 'cup', 20, 98],
+  starMaze: [say('Maze order', 'Пропуск лабиринта'), 'moon', 20, 99],
+  superRank: [say('Master order', 'Пропуск мастеров'), 'crown', 20, 108],
 };
 export const orderNames = Object.keys(orders) as OrderName[];
 
@@ -82,10 +82,10 @@ export const orderEntries = orderNames.map(name => `${OrderKey[name]},welfare_${
 rows(q_help_content, [
   {
     q_id: '80101',
-    q_title: say('Secret orders', 'Тайные указы'),
+    q_title: say('Secret orders', 'Пропуска'),
     q_content: say(
       'Play the mode of an order to reach its levels. Each pays a free reward, and more once the order is unlocked. Orders with a clock begin anew when it runs out.',
-      'Играйте в режиме указа, чтобы брать его уровни. Каждый даёт бесплатную награду, а открытый указ даёт больше. Указы с часами начинаются заново, когда время выйдет.',
+      'У каждого режима свой пропуск. Играйте, чтобы повышать его уровень: каждый уровень даёт бесплатную награду, а купленный пропуск — ещё одну. Пропуска с часами начинаются заново, когда время выйдет.',
     ),
   },
 ]);

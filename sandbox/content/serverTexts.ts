@@ -20,7 +20,7 @@ sayAll({
   'Wishing well': 'Колодец желаний',
   'Town crier': 'Глашатай',
   'Guests of honour': 'Почётные гости',
-  'Altar feast': 'Праздник алтаря',
+  'Altar feast': 'Праздник призыва',
   'To the fair': 'На ярмарку',
   'Smiths’ week': 'Неделя кузнецов',
   Jeweller: 'Ювелир',
@@ -35,7 +35,7 @@ sayAll({
   'Hero reels': 'Барабаны героев',
   'Treasure reels': 'Барабаны клада',
   'Star ladder': 'Звёздная лестница',
-  'Bard’s tale': 'Сказ барда',
+  'Bard’s tale': 'Песнь барда',
   'Seven gifts': 'Семь даров',
   'Town vote': 'Выборы',
   'Lucky wheel': 'Колесо удачи',
@@ -43,7 +43,7 @@ sayAll({
   'Boss race': 'Гонка за боссом',
   'Dice board': 'Игра в кости',
   'Guest trial': 'Испытание гостей',
-  'Star pass': 'Звёздный билет',
+  'Star pass': 'Звёздный пропуск',
   Mightiest: 'Силачи',
   Pioneers: 'Первые',
   Flowers: 'Цветы',
@@ -59,6 +59,8 @@ sayAll({
   'Miracle summon': 'Чудесный призыв',
   Comet: 'Комета',
   'Comet packs': 'Наборы кометы',
+  'To the comet': 'К комете',
+  'A comet is passing, and it brings the hero of your choice.': 'Летит комета и несёт героя на ваш выбор.',
   'Hero transfer': 'Обмен звёзд',
   'Skin transfer': 'Обмен обликов',
   'Flash packs': 'Срочные наборы',
@@ -85,13 +87,13 @@ sayAll({
   'Ends&nbsp;in {0}': 'Ещё&nbsp;{0}',
   Challenge: 'Вызов',
   Sweep: 'Зачистить',
-  Go: 'Вперёд',
+  Go: 'Перейти',
   Claim: 'Забрать',
   'Claim all': 'Забрать всё',
   Claimed: 'Получено',
   Done: 'Готово',
   Buy: 'Купить',
-  'Sold out': 'Раскуплено',
+  'Sold out': 'Распродано',
   'Not yet': 'Ещё рано',
   Build: 'Строить',
   Together: 'Вместе',
@@ -99,7 +101,7 @@ sayAll({
   'Send off': 'Отправить',
   'Say it': 'Сказать',
   'Have a look': 'Взглянуть',
-  'To the altar': 'К алтарю',
+  'To the altar': 'К призыву',
   'To the gifts': 'К подаркам',
   'To the festival': 'На праздник',
   'To the stalls': 'К лавкам',
@@ -107,7 +109,7 @@ sayAll({
   'Become a patron': 'Стать покровителем',
   'Earn verses': 'Нужны строфы',
   Unlock: 'Открыть',
-  Free: 'Даром',
+  Free: 'Бесплатно',
   Spin: 'Крутить',
   'Spin ×1': 'Крутить ×1',
   'Spin ×10': 'Крутить ×10',
@@ -123,13 +125,13 @@ sayAll({
   Vote: 'Голосовать',
   Transfer: 'Обменять',
   Summon: 'Призвать',
-  'Go golden': 'Стать золотым',
+  'Go golden': 'Золотой пропуск',
   'Buy stars': 'Купить звёзды',
   'Attempts left: {0}': 'Осталось попыток: {0}',
   'Turns left: {0}': 'Осталось оборотов: {0}',
   'Exchanges left: {0}': 'Осталось обменов: {0}',
   'Transfers left: {0}': 'Осталось обменов: {0}',
-  'Free spins today: {0}': 'Даром сегодня: {0}',
+  'Free spins today: {0}': 'Бесплатно сегодня: {0}',
   'Tickets: {0}   Spins: {1}': 'Билеты: {0}   Обороты: {1}',
   'Sure to come: {0}/{1}': 'Придёт точно: {0}/{1}',
   '{0} points': 'Очки: {0}',
@@ -150,31 +152,31 @@ sayLike(/^Sell (\d+)$/, 'Продать $1');
 // Tasks
 
 sayAll({
-  'Look in today': 'Зайти сегодня',
-  'Look in today ': 'Зайти сегодня ',
-  'Build floors ': 'Строить этажи ',
-  'Visit the market ': 'Зайти на рынок ',
-  'Keep a stall: level ': 'Держать лавку: уровень ',
-  'Throw the dice three times': 'Трижды бросить кости',
-  'Raise to {0} stars': 'Поднять до {0} {0/звезды/звёзд/звёзд}',
+  'Look in today': 'Войдите сегодня',
+  'Look in today ': 'Войдите сегодня ',
+  'Build floors ': 'Стройте этажи ',
+  'Visit the market ': 'Загляните на рынок ',
+  'Keep a stall: level ': 'Повысьте уровень ',
+  'Throw the dice three times': 'Трижды бросьте кости',
+  'Raise to {0} stars': 'Поднимите до {0} {0/звезды/звёзд/звёзд}',
 });
-sayLike(/^Reach level (\d+)(\(.*\))?$/, 'Достигнуть уровня $1$2');
+sayLike(/^Reach level (\d+)(\(.*\))?$/, 'Достигните уровня $1$2');
 sayLike(/^Reach level (\d+) for another turn$/, 'Ещё один оборот на уровне $1');
 sayLike(/^Level (\d+): a turn a day$/, 'Уровень $1: оборот в день');
-sayLike(/^Be level (\d+)$/, 'Иметь уровень $1');
+sayLike(/^Be level (\d+)$/, 'Достигните уровня $1');
 sayLike(/^Balance, at level (\d+)$/, 'Равновесие, на уровне $1');
-sayLike(/^Heroes to own: (\d+)(\(.*\))$/, 'Героев у вас: $1$2');
+sayLike(/^Heroes to own: (\d+)(\(.*\))$/, 'Соберите героев: $1$2');
 sayLike(/^The tower reaches (\d+) floors$/, 'Этажей в башне: $1');
 sayLike(
   /^Finish (\d+) tasks of "(.*)" for the great reward\. Done: \{0\}$/,
-  'Выполните заданий: $1 из «$2», и большая награда ваша. Готово: {0}',
+  'Выполните $1 {$1/задание/задания/заданий} раздела «$2» и получите большую награду. Готово: {0}',
 );
-sayLike(/^Come into the game (\(.*\))$/, 'Зайти в игру $1');
-sayLike(/^Raise your level (\(.*\))$/, 'Поднять уровень $1');
-sayLike(/^Summon heroes\u200b? (\(.*\))$/, 'Призвать героев $1');
-sayLike(/^Face bosses (\(.*\))$/, 'Сразиться с боссами $1');
-sayLike(/^Duel in the arena (\(.*\))$/, 'Поединки на арене $1');
-sayLike(/^Raid the daily dungeons (\(.*\))$/, 'Пройти подземелья дня $1');
+sayLike(/^Come into the game (\(.*\))$/, 'Войдите в игру $1');
+sayLike(/^Raise your level (\(.*\))$/, 'Повысьте уровень $1');
+sayLike(/^Summon heroes\u200b? (\(.*\))$/, 'Призывайте героев $1');
+sayLike(/^Face bosses (\(.*\))$/, 'Сражайтесь с боссами $1');
+sayLike(/^Duel in the arena (\(.*\))$/, 'Сражайтесь на арене $1');
+sayLike(/^Raid the daily dungeons (\(.*\))$/, 'Проходите подземелья $1');
 
 // Packs and offers
 
@@ -191,7 +193,7 @@ sayAll({
   'Small deal': 'Малая сделка',
   'Big deal': 'Большая сделка',
   'Both deals in one parcel': 'Обе сделки вместе',
-  'A free sample': 'Проба даром',
+  'A free sample': 'Бесплатная проба',
   'A spark': 'Искра',
   'The whole tail': 'Весь хвост',
   'For a day': 'На день',
@@ -251,9 +253,9 @@ sayAll({
   'The tower has {0} floors': 'Этажей в башне: {0}',
   'You have built {0} of them': 'Из них построили вы: {0}',
   'The left reward is for everybody, the right ones are for the bard’s patrons.':
-    'Левая награда для всех, правые для покровителей барда.',
+    'Слева — награды для всех, справа — для покровителей барда.',
   'Become the bard’s patron: these at once, and two more rewards in every chapter.':
-    'Станьте покровителем барда: это сразу, и ещё две награды в каждой главе.',
+    'Станьте покровителем барда: эти награды вы получите сразу, и ещё по две в каждой главе.',
   'Every few levels the town has a present for you.':
     'Через каждые несколько уровней город дарит вам подарок.',
   'Tap the empty place and choose what goes into your basket.':
@@ -262,16 +264,16 @@ sayAll({
   'They once travelled together': 'Когда-то они странствовали вместе',
   'Bring them together again.': 'Соберите их снова.',
   'The old company': 'Старая компания',
-  'Have each of these heroes.': 'Имейте каждого из этих героев.',
+  'Have each of these heroes.': 'Соберите всех этих героев.',
   'The best trader wins': 'Победит лучший торговец',
-  'This is what the harvest fair shows, day by day.': 'Вот что день за днём показывает ярмарка урожая.',
+  'This is what the harvest fair shows, day by day.': 'Награды ярмарки по дням.',
   'Lanterns to light tonight: {0}': 'Фонарей на сегодня: {0}',
   'Once a day the well grants 3000 gold.': 'Раз в день колодец дарит 3000 золота.',
   'It is waiting for you.': 'Он ждёт вас.',
   'Somebody has to empty it now and then.': 'Кто-то же должен его вычерпывать.',
   'Say the word of the week, and the crier pays.': 'Скажите слово недели, и глашатай заплатит.',
   'The altar is decked with flowers. A good day to call a hero!':
-    'Алтарь убран цветами. Хороший день, чтобы призвать героя!',
+    'Город убран цветами. Хороший день, чтобы призвать героя!',
   'The capsule machine': 'Автомат с капсулами',
   'Turn the knob. Each finished task earns one turn a day.':
     'Поверните ручку. Каждое выполненное задание даёт один оборот в день.',
@@ -279,9 +281,9 @@ sayAll({
   '[color=#ffd75a]{0}[/color] has won [item]{1}[/item]    ×{2}':
     '[color=#ffd75a]{0}[/color] получает [item]{1}[/item]    ×{2}',
   'Choose the grand prize, then spin. One spin a day is free. All others take beads. What the latest guests of the reels have won stands below, for everybody to read.':
-    'Выберите главный приз и крутите. Один оборот в день даром. За остальные берут бусины. Что выиграли последние гости барабанов, видно ниже.',
+    'Выберите главный приз и крутите. Один оборот в день бесплатный, остальные — за бусины. Ниже видно, что недавно выиграли другие.',
   'Choose the grand prize, then spin. One spin a day is free, two take wheel tickets.':
-    'Выберите главный приз и крутите. Один оборот в день даром, два за билеты.',
+    'Выберите главный приз и крутите. Один оборот в день бесплатный, ещё два — за билеты.',
   'Tap a card to turn it.': 'Коснитесь карты, чтобы открыть её.',
   'Found! Tap the arrow to go up.': 'Нашли! Коснитесь стрелки, чтобы подняться.',
   'You have found the last grand prize.': 'Последний главный приз найден.',
@@ -308,10 +310,10 @@ sayAll({
   'More honey cakes': 'Ещё медовики',
   'Each step that this hero climbs brings a present.': 'Каждая ступень этого героя приносит подарок.',
 });
-sayLike(/^One for every (\d+) levels of yours\.$/, 'По одному каждые $1 ур.');
+sayLike(/^One for every (\d+) levels of yours\.$/, 'По одному каждые $1 {$1/уровень/уровня/уровней}.');
 sayLike(
   /^Find the grand prize to go up\. Lanterns for a card: (\d+)\.$/,
-  'Найдите главный приз, чтобы подняться. Фонарей за карту: $1.',
+  'Найдите главный приз, чтобы подняться. Карта стоит $1 {$1/фонарик/фонарика/фонариков}.',
 );
 
 // Places
@@ -347,3 +349,13 @@ sayAll({
 });
 sayLike(/^You took place (\d+)\.$/, 'Вы заняли место $1.');
 sayLike(/^Your rank: (\d+)\.$/, 'Ваше место: $1.');
+
+// What neighbours call out in the peak arena
+
+sayAll({
+  'Go, left side!': 'Левые, вперёд!',
+  'All my chips on the underdog': 'Все фишки на слабейшего!',
+  'What a round!': 'Вот это раунд!',
+  'That healer decides it': 'Всё решит лекарь',
+  'Good luck, both!': 'Удачи обоим!',
+});

@@ -19,7 +19,7 @@ texts({
   '107418': say('Dragons', 'Драконы'),
   '107419': say('No dragons yet.', 'Драконов пока нет.'),
   '107420': say('They meet attackers in the arena.', 'Встречают нападающих на арене.'),
-  '107426': say('Others see your VIP level', 'Ваш уровень VIP виден другим'),
+  '107426': say('Others see your VIP level', 'Другие видят ваш VIP'),
   '107427': say('New look', 'Облик'),
   '107430': say('Delete account', 'Удалить аккаунт'),
   '107707': say('Tell it', 'Рассказать'),

@@ -73,7 +73,7 @@ const shops = [
   },
   {
     id: 5,
-    name: say('Airship shop', 'Лавка корабля'),
+    name: say('Airship shop', 'Лавка дирижабля'),
     money: GOLD,
     renewed: false,
     goods: [

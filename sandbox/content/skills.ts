@@ -251,7 +251,7 @@ const skills: Readonly<Record<number, readonly Skill[]>> = {
       'ore',
       say(
         'Old Grumm leans forward. The ground does the rest.',
-        'Старый Грумм наклоняется вперёд. Остальное делает земля.',
+        'Дед Грумм наклоняется вперёд. Остальное делает земля.',
       ),
     ],
     [

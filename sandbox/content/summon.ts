@@ -63,7 +63,7 @@ rows(q_funcopen, [
   { q_id: 7007, q_title: say('Friends’ summon', 'Призыв друзей'), q_needlv: 5, q_ui_type: -1 },
 ]);
 
-const cheaper = say('A tenth cheaper', 'На десятую дешевле');
+const cheaper = say('A tenth cheaper', 'Скидка 10%');
 /** A ticket a draw, or diamonds in its place; one draw a day is free. */
 const forTickets = (id: number, diamonds = 0) => ({
   q_freenum: 1,
@@ -81,7 +81,7 @@ rows(tables.q_lucky_cost, [
     q_name: say('Common summon', 'Простой призыв'),
     q_desc: say(
       'Whoever happens to pass by. Now and then a legend does.',
-      'Кто идёт мимо. Иногда это легенда.',
+      'Придёт тот, кто шёл мимо. Иногда это легенда.',
     ),
     q_uibg: 'zh_common_bg',
     ...forTickets(Ticket.common),
@@ -91,7 +91,7 @@ rows(tables.q_lucky_cost, [
     q_name: say('Star summon', 'Звёздный призыв'),
     q_desc: say(
       'Heroes of three to five stars. Ten bring one of four or more.',
-      'Герои от трёх до пяти звёзд. В десяти есть хотя бы четыре.',
+      'Герои с 3–5 звёздами. В десяти призывах хотя бы один с 4 звёздами.',
     ),
     q_uibg: 'zh_high_bg',
     ...forTickets(Ticket.high, 220),
@@ -234,7 +234,7 @@ rows(
 );
 
 const card = {
-  q_name: say('Dragon pack', 'Драконам'),
+  q_name: say('Dragon pack', 'Дар дракона'),
   q_reward: `${Ticket.dragon},10;${DRAGON_SCALE},30;${DIAMONDS},300`,
 };
 rows(q_privilege, [

@@ -3,10 +3,13 @@ import { rows } from './content';
 import { say } from './say';
 import { texts } from './texts';
 
-const tenFor = say('Spend {0}{1} to summon {2} times?', 'Потратить {0}{1} на призывы ({2})?');
+const tenFor = say(
+  'Spend {0}{1} to summon {2} times?',
+  'Потратить {0}{1} на {2} {2/призыв/призыва/призывов}?',
+);
 
 texts({
-  jitanAfterTxt: say('Free in {0}', 'Даром через {0}'),
+  jitanAfterTxt: say('Free in {0}', 'Бесплатно через {0}'),
   buyAgain: say('Summon again', 'Ещё раз'),
   chou1again: say('One more', 'Ещё один'),
   chou10again: say('Ten more', 'Ещё десять'),
@@ -24,7 +27,7 @@ texts({
   102163: say('Call a legend', 'Зов легенды'),
   102164: say(
     '{0} {1} call a hero of five stars. From VIP {2}.',
-    '{0} ({1}) призовут героя пяти звёзд. С VIP {2}.',
+    '{0} ({1}) призовут героя с 5 звёздами. Нужен VIP {2}.',
   ),
   102167: say('Every summon of a hero gathers {0}.', 'Каждый призыв героя копит: {0}.'),
   105001: say('summon power', 'сила призыва'),

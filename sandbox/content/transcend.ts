@@ -144,7 +144,7 @@ texts({
   110302: say('To open this chapter', 'Чтобы открыть главу'),
   110303: say(
     'pass stage {0} of the campaign, and earn {1} stars on the road.',
-    'пройдите этап {0} похода и соберите на пути звёзд: {1}.',
+    'пройдите этап {0} похода и соберите на пути {1} {1/звезду/звезды/звёзд}.',
   ),
   110306: say('Start anew', 'Заново'),
   110307: say('First climbers', 'Первопроходцы'),
@@ -159,7 +159,10 @@ texts({
     'You are still in "{0}". Give it up to begin another chapter? Your stars stay.',
     'Вы ещё в главе «{0}». Оставить её ради другой? Звёзды останутся.',
   ),
-  110321: say('Each hero may fight {0} times in this chapter.', 'Боёв на героя в этой главе: {0}.'),
+  110321: say(
+    'Each hero may fight {0} times in this chapter.',
+    'В этой главе у каждого героя {0} {0/бой/боя/боёв}.',
+  ),
   110322: say('Each fight lowers a hero’s attack by {0}.', 'Каждый бой снижает атаку героя на {0}.'),
   110323: say(
     'All heroes crit as seldom as the one who does it least.',

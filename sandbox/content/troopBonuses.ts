@@ -30,7 +30,7 @@ const bonuses = (q_type: number, byCount: Record<number, string>) =>
 const all = [...bonuses(OF_ONE_ELEMENT, ordinary), ...bonuses(LIGHT_AND_DARK, lightAndDark)];
 rows(q_god_troop_light, all);
 
-sayLike(/^(\d) heroes of one element$/, 'Героев одной стихии: $1');
+sayLike(/^(\d) heroes of one element$/, '$1 {$1/герой/героя/героев} одной стихии');
 rows(q_god_nimbus_desc, [
   ...all.map(({ q_id, q_type, q_group }) => ({
     q_id,

@@ -131,7 +131,7 @@ const lessons: readonly Step[] = [
   {
     says: say(
       'This is Greenland, and that is its altar. Whoever is called there comes to help.',
-      'Это Гринландия, а это её алтарь. Кого там позовёшь, тот придёт на помощь.',
+      'Это Зеленоземье, а вон там призывают героев. Кого позовёте, тот и придёт на помощь.',
     ),
     building: SUMMON,
     fromAbove: true,
@@ -157,7 +157,7 @@ const lessons: readonly Step[] = [
   },
   {
     talk: [
-      [say('Do you hear that squelching? Jellies at the gate!', 'Слышишь хлюпанье? Желе у ворот!'), fenna],
+      [say('Do you hear that squelching? Jellies at the gate!', 'Слышите хлюпанье? Желе у ворот!'), fenna],
       [say('Friends, with me!', 'Друзья, за мной!')],
     ],
     startsStory: true,

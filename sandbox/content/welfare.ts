@@ -55,7 +55,7 @@ export const welfare = {
   },
   missed: {
     id: 1873,
-    title: say('Find back', 'Возврат'),
+    title: say('Find back', 'Забытое'),
     page: PageUIType.resourcesBack,
     icon: 'hourglass',
     isPaid: false,
@@ -68,7 +68,7 @@ export const welfare = {
     icon: 'crown',
     isPaid: true,
   },
-  signIn: free(1876, say('Sign in', 'Отметка'), PageUIType.dailySignIn, 'book'),
+  signIn: free(1876, say('Sign in', 'Календарь'), PageUIType.dailySignIn, 'book'),
   benefits: free(1877, say('Breaks', 'Привалы'), PageUIType.onlineBenefits, 'bread'),
   monthlyPacks: { ...paid(1861, say('Monthly', 'На месяц'), PageUIType.giftPackage, 'moon'), tab: 2 },
   monthCards: paid(185, say('Month cards', 'Карты месяца'), PageUIType.monthCard, 'ticket'),
@@ -199,9 +199,9 @@ texts({
   5001: say('From {0} to {1}', 'С {0} до {1}'),
   140001: say(
     'Missed a day? Take half of its rewards for nothing, or all of them for diamonds.',
-    'Пропустили день? Заберите половину наград даром или всё за алмазы.',
+    'Пропустили день? Заберите половину наград бесплатно или всё за алмазы.',
   ),
-  140002: say('Half', 'Половина'),
-  140003: say('In full', 'Целиком'),
+  140002: say('Half', 'Половину'),
+  140003: say('In full', 'Всё'),
   140004: say('Find all back', 'Вернуть всё'),
 });

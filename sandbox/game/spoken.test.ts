@@ -28,4 +28,5 @@ test('a text may stand among signs, numbers and other texts', () => {
   expect(translate('1_Claim all')).toBe('1_Забрать всё');
   expect(translate('1&The knight|2&Honey cakes')).toBe('1&Рыцарь|2&Медовики');
   expect(translate('#clock# Ends in {0}')).toBe('#clock# Ещё {0}');
+  expect(translate('2 diamonds')).toBe('2 алмаза');
 });

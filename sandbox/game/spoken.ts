@@ -1,10 +1,13 @@
 import { ActivityInfo, ParamChangeInfo, WidgetInfo } from '../../src/protocol/activities';
-import { ResSystemNoticeMsg } from '../../src/protocol/chat';
+import { BulletCommentBean, ResSystemNoticeMsg } from '../../src/protocol/chat';
 import { MailDetail, MailSimple } from '../../src/protocol/mail';
 import { TopArenaZone } from '../../src/protocol/topArena';
 import type { WireMessage } from '../../src/protocol/wire';
 import { type Language, translator } from '../content/languages';
 import { NoticeInWords } from './refuse';
+
+/** What a neighbour calls out. Players’ own comments stay as they are written. */
+export class Shout extends BulletCommentBean {}
 
 /** Where the server itself speaks. All other texts are players' words, keys or addresses. */
 const speech = new Map<unknown, readonly string[]>([
@@ -15,6 +18,7 @@ const speech = new Map<unknown, readonly string[]>([
   [MailDetail, ['title', 'content']],
   [ResSystemNoticeMsg, ['content']],
   [NoticeInWords, ['values']],
+  [Shout, ['content']],
   [TopArenaZone, ['name']],
 ]);
 

@@ -80,7 +80,7 @@ export const things = {
   ]),
   poison: item(ThingType.poison, 'Expl_poison', 'potion-green', [
     say('Toadstool brew', 'Отвар из поганок'),
-    say('A troop in this place loses half of its life.', 'Отряд в этом месте теряет половину жизни.'),
+    say('A troop in this place loses half of its life.', 'Отряд в этом месте теряет половину здоровья.'),
   ]),
   totemPiece: thing(ThingType.totemPiece, 'Expl_totem_piece', pictured('rune'), [
     say('Carved head', 'Резная голова'),

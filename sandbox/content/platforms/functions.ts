@@ -29,7 +29,7 @@ const functions: readonly (readonly [id: number, title: string, page?: number, l
   [13005, say('Adverts', 'Реклама'), PageUIType.adverts, ADVERT_LEVEL],
   [13006, say('Adverts', 'Реклама'), PageUIType.adverts, ADVERT_LEVEL],
   [13007, say('Capsules', 'Капсулы'), PageUIType.adverts, ADVERT_LEVEL],
-  [13008, say('Advert pass', 'Пропуск'), PageUIType.adverts, ADVERT_LEVEL],
+  [13008, say('Advert pass', 'Наборы'), PageUIType.adverts, ADVERT_LEVEL],
   [14001, say('Share', 'Поделиться'), PageUIType.zandroShare],
   [14002, say('Like', 'Оценить'), PageUIType.zandroLike],
   [14003, say('Binding', 'Привязка'), PageUIType.zandroBind],

@@ -112,16 +112,16 @@ rows(
 
 const PASS = 99;
 const passes = [
-  { q_name: say('Pass of the day', 'Пропуск дня'), q_limit: 2, q_reset: 1, cents: 99, q_reward: goods(12) },
+  { q_name: say('Pack of the day', 'Набор дня'), q_limit: 2, q_reset: 1, cents: 99, q_reward: goods(12) },
   {
-    q_name: say('Golden pass', 'Золотой пропуск'),
+    q_name: say('Golden pack', 'Золотой набор'),
     q_limit: 1,
     q_reset: ads.NEVER,
     cents: 499,
     q_reward: goods(60),
   },
   {
-    q_name: say('Open pass', 'Вольный пропуск'),
+    q_name: say('Pack for any time', 'Набор на любой день'),
     q_limit: ads.NEVER,
     q_reset: ads.NEVER,
     cents: 299,

@@ -3,6 +3,7 @@ import { GOLD } from '../../content/items';
 import { COMMENT_LENGTH, peakSettings } from '../../content/peakArena';
 import { on } from '../handlers';
 import { roleOf } from '../people';
+import { Shout } from '../spoken';
 import { pay } from '../wallet';
 
 // The comments that fly over the peak arena. Neighbours shout now and then.
@@ -20,7 +21,7 @@ on(wire.ReqReadChannelBCStreamMsg, ({ world, send }, { channel, channelId, cnt }
   const bulletComments = Array.from({ length: Math.min(cnt, SHOUTS_AT_A_TIME) }, () => {
     const sender = world.neighbours[world.roll(world.neighbours.length)];
     const content = SHOUTS[world.roll(SHOUTS.length)];
-    return new wire.BulletCommentBean({ roleId: sender.id, facade: roleOf(sender), content });
+    return new Shout({ roleId: sender.id, facade: roleOf(sender), content });
   });
   send(new wire.ResReadChannelBCStreamMsg({ channel, channelId, bulletComments }));
 });

@@ -116,7 +116,7 @@ export const arenaTexts = {
   gvgReveal: { en: 'Reveal', ru: 'Показать' },
   gvgMove: { en: 'Move', ru: 'Сдвинуть' },
   gvgEdit: { en: 'Change', ru: 'Изменить' },
-  gvgFull: { en: 'At most {0} troops fight.', ru: 'Сражается не больше отрядов: {0}.' },
+  gvgFull: { en: 'At most {0} troops fight.', ru: 'Сражается не больше {0} {0/отряда/отрядов/отрядов}.' },
   gvgSignedUp: { en: 'Your guild has signed up.', ru: 'Гильдия подала заявку.' },
   gvgNoOpponent: { en: 'No opponent yet', ru: 'Соперника пока нет' },
 
@@ -137,7 +137,7 @@ export const arenaTexts = {
   peakEdit: { en: 'Change', ru: 'Изменить' },
   peakTroopRules: {
     en: 'Every hero fights at level {0} in standard gear, and needs {1} stars.',
-    ru: 'Все герои бьются на уровне {0} в обычном снаряжении, нужно звёзд: {1}.',
+    ru: 'Все герои бьются на уровне {0} в обычном снаряжении. Нужно не меньше {1} {1/звезды/звёзд/звёзд}.',
   },
 
   // statues

@@ -69,6 +69,6 @@ export const commonTexts = {
 
   // tasks
   tasks_title: { en: 'Tasks', ru: 'Задания' },
-  tasks_chapter: { en: 'Your story', ru: 'Ваша история' },
+  tasks_chapter: { en: 'Your story', ru: 'Задания главы' },
   tasks_none: { en: 'Nobody has an errand for you.', ru: 'Поручений для вас нет.' },
 } satisfies OwnTexts;

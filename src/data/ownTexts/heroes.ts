@@ -4,7 +4,7 @@ export const heroTexts = {
   // dragons
   dragonTrainTip: {
     en: 'Heroes of 6 stars can train. More stars give more.',
-    ru: 'Учат герои от 6 звёзд. Больше звёзд, больше пользы.',
+    ru: 'Учат герои от 6 звёзд. Больше звёзд — больше пользы.',
   },
   dragonTrainBest: { en: 'at best +{0}', ru: 'не выше +{0}' },
   dragonTrainInTurn: { en: 'Open the place before it first.', ru: 'Сначала откройте предыдущее место.' },
@@ -85,7 +85,7 @@ export const heroTexts = {
     ru: 'Ненужные герои улетают домой и оставляют прощальный подарок.',
   },
   godExtract2: { en: 'Below 3★', ru: 'Ниже 3★' },
-  godExtract3: { en: 'Clear', ru: 'Снять' },
+  godExtract3: { en: 'Clear', ru: 'Очистить' },
   godExtract4: { en: 'Dismiss', ru: 'Отпустить' },
   godExtract5: { en: 'Shop', ru: 'Лавка' },
   godExtract6: { en: 'Choose heroes first.', ru: 'Сначала выберите героев.' },

@@ -1,6 +1,9 @@
 import type { OwnTexts } from './ownTexts';
 
 export const loginTexts = {
+  // year, month and day; month, day and what may stand between them
+  date: { en: '{0}-{1}-{2}', ru: '{2}.{1}.{0}' },
+  dayOfYear: { en: '{0}{2}{1}', ru: '{1}.{0}' },
   serverNumber: { en: 'Server', ru: 'Сервер' },
   myServers: { en: 'My worlds', ru: 'Мои миры' },
   NewRelease: {

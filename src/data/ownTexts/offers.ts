@@ -3,10 +3,10 @@ import type { OwnTexts } from './ownTexts';
 export const offerTexts = {
   // cards that pay day by day
   cardDaily: { en: '{0} a day', ru: '{0} в день' },
-  cardTerm: { en: '{0} days, from tomorrow', ru: 'дней: {0}, с завтра' },
+  cardTerm: { en: '{0} days, from tomorrow', ru: '{0} {0/день/дня/дней} с завтра' },
   cardBought: {
     en: 'Your card runs for {0} days. It brings you {1} diamonds each morning, from tomorrow on.',
-    ru: 'Ваша карта действует, дней: {0}. Каждое утро, начиная с завтра, она приносит алмазов: {1}.',
+    ru: 'Карта действует {0} {0/день/дня/дней}. С завтрашнего дня она каждое утро приносит {1} {1/алмаз/алмаза/алмазов}.',
   },
 
   // draws
@@ -59,16 +59,22 @@ export const offerTexts = {
   onlineCounter: { en: 'Hourglass', ru: 'Песочные часы' },
   onlineDaily: { en: 'A day online', ru: 'День в игре' },
   onlineMore: { en: 'Upgraded', ru: 'Улучшенный' },
-  signMakeUp: { en: 'Make up for this day for {0} diamonds?', ru: 'Отметить этот день за алмазы: {0}?' },
+  signMakeUp: {
+    en: 'Make up for this day for {0} diamonds?',
+    ru: 'Отметить этот день за {0} {0/алмаз/алмаза/алмазов}?',
+  },
   signNextDay: { en: 'The next day begins in', ru: 'До нового дня' },
 
   // the summon
   summonOne: { en: 'Summon ×1', ru: 'Призыв ×1' },
   summonTen: { en: 'Summon ×10', ru: 'Призыв ×10' },
-  summonPower: { en: 'Summon power: a full bar calls a legend', ru: 'Сила призыва: полная зовёт легенду' },
+  summonPower: {
+    en: 'Summon power: a full bar calls a legend',
+    ru: 'Сила призыва: полная шкала призовёт легенду',
+  },
   summonScore: { en: 'Summon score', ru: 'Очки призыва' },
   summonEnds: { en: 'Ends in {0}', ru: 'Ещё {0}' },
-  summonDoubled: { en: 'Double chance of five stars for {0}', ru: 'Двойной шанс пяти звёзд: {0}' },
+  summonDoubled: { en: 'Double chance of five stars for {0}', ru: 'Двойной шанс на 5 звёзд: {0}' },
 
   // the treasure hunt
   huntLuck: { en: 'Luck', ru: 'Удача' },
@@ -82,7 +88,7 @@ export const offerTexts = {
   },
   blueVipOpen: { en: 'Become a member', ru: 'Вступить' },
   blueVipContinue: { en: 'Renew', ru: 'Продлить' },
-  firstPayment: { en: 'Gifts for any purchase', ru: 'Дары за любую покупку' },
+  firstPayment: { en: 'Gifts for any purchase', ru: 'Подарки за покупки' },
   starterPack: { en: 'Starter pack', ru: 'Набор новичка' },
   timedPacks: { en: 'Rare offers', ru: 'Редкие наборы' },
 } satisfies OwnTexts;

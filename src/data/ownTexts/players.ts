@@ -35,10 +35,10 @@ export const playerTexts = {
   },
   adTaskRewards: {
     en: 'Watch {0} adverts for all of this',
-    ru: 'Посмотрите {0} {0/рекламу/рекламы/реклам} и получите всё это',
+    ru: 'Посмотрите {0} {0/ролик/ролика/роликов} и получите всё это',
   },
   adWatch: { en: 'Watch an advert', ru: 'Смотреть рекламу' },
-  adsLeft: { en: 'Adverts left: {0}/{1}', ru: 'Осталось реклам: {0}/{1}' },
+  adsLeft: { en: 'Adverts left: {0}/{1}', ru: 'Осталось роликов: {0}/{1}' },
   adsAgainIn: { en: 'New adverts in {0}', ru: 'Новая реклама через {0}' },
   adNotWatched: { en: 'The advert was not watched to its end.', ru: 'Реклама не досмотрена.' },
   aboutApp: {
@@ -129,7 +129,7 @@ export const playerTexts = {
       'Плавно',
       '',
       '',
-      'Экран дрожит от сильных ударов',
+      'Тряска экрана',
       'Да',
       'Нет',
       'Подвижный фон',

@@ -8,6 +8,8 @@ export let LvStr = 'Lv.';
 export function setLvStr(text: string): void {
   LvStr = text;
 }
+/** A level with a blank after its word, in every language: "Lv. 5". */
+export const spacedLevel = (level: number): string => `${LvStr.trimEnd()} ${level}`;
 /** Stands under a discount. */
 export const offStr = 'OFF';
 

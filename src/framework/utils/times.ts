@@ -113,15 +113,15 @@ export function Date2String(time: Moment, separator?: string): string {
   const date = getDate1(time);
   const [month, day] = [fillZero(date.getMonth() + 1), fillZero(date.getDate())];
   const monthAndDay = separator
-    ? month + separator + day
+    ? lang('dayOfYear', month, day, separator)
     : month + getTimeUnit(Unit.month) + day + getTimeUnit(Unit.dayOfMonth);
   return `${monthAndDay} ${clockFields(date.getHours(), date.getMinutes())}`;
 }
 
-/** "2024-08-15" */
+/** "2024-08-15", or as the player's language writes it. */
 export function timestampFormat(time: Moment): string {
   const date = new Date(Number(time));
-  return `${date.getFullYear()}-${fillZero(date.getMonth() + 1)}-${fillZero(date.getDate())}`;
+  return lang('date', date.getFullYear(), fillZero(date.getMonth() + 1), fillZero(date.getDate()));
 }
 
 /** "09:30:00" */

@@ -5,7 +5,7 @@ import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import type { SkillInfoPanelStruct } from '../../../data/gods/skillInfoPanelStruct';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { LvStr } from '../../../framework/utils/text';
+import { LvStr, spacedLevel } from '../../../framework/utils/text';
 import type { Component } from '../../../platform/kit/component';
 import type { TextField } from '../../../platform/text/textField';
 import type { GodInfo } from '../../../protocol/godRecords';
@@ -104,8 +104,8 @@ export class GodEvolutionDialog extends Celebration<PartsOf<typeof EvolutionView
     this.kuang.setTitle(lang(kind === GrowthKind.breach ? '103016' : '107220'));
     drawGod(ui.first, now);
     ui.breach.text = GodUtils.getBreachDisplay(now.starCnt, now.breakcnt);
-    ui.lastLevel.text = `${LvStr} ${before.level}`;
-    ui.level.text = `${LvStr} ${now.level}`;
+    ui.lastLevel.text = spacedLevel(before.level);
+    ui.level.text = spacedLevel(now.level);
     ui.changes.items = GodUtils.getGodUpBreachSuccess(now, before);
   }
 

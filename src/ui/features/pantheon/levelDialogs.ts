@@ -2,7 +2,7 @@ import { CellKind } from '../../../data/nodes/holyLand/pantheonCells';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
-import { LvStr } from '../../../framework/utils/text';
+import { LvStr, spacedLevel } from '../../../framework/utils/text';
 import { secondToTimeStr } from '../../../framework/utils/times';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { dialog } from '../../framework/dialog';
@@ -57,8 +57,8 @@ export class WSDRemoveGodDialog extends dialog(RemoveView) {
     godItemUI(after, { modelId: god.modelId, godId: god.godId, click: HeroClick.none, level: keptLevel });
     for (const icon of [before, after]) godItemUIType(icon);
     before.m_level.color = GlobalConst.ORANGE;
-    before.m_name.html = warpColorStr(GlobalConst.ORANGE, `${LvStr} ${level}`);
-    after.m_name.html = `${LvStr} ${keptLevel}`;
+    before.m_name.html = warpColorStr(GlobalConst.ORANGE, spacedLevel(level));
+    after.m_name.html = spacedLevel(keptLevel);
     about.html = lang('107213', secondToTimeStr(cooldown));
   }
 

@@ -5,7 +5,7 @@ import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { showRandom } from '../../../fight/showRandom';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { langList } from '../../../framework/utils/lang';
-import { LvStr } from '../../../framework/utils/text';
+import { spacedLevel } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import { setFireGodMask } from '../../framework/icons/labels';
 import { type PantheonView, pantheon } from './pantheonUtils';
@@ -63,7 +63,7 @@ export class TopGods {
       const god = godOf(ids[slot]);
       label.visible = !!god;
       if (!god) return [0, 0];
-      label.m_level.text = label.m_fireLevel.text = `${LvStr} ${god.level}`;
+      label.m_level.text = label.m_fireLevel.text = spacedLevel(god.level);
       label.m_c1.selectedIndex = god.reincarnateLv > 0 ? 1 : 0;
       setFireGodMask(label.m_fire, god.reincarnateLv);
       return [god.modelId, god.skinModelId];
