@@ -59,7 +59,7 @@ export const buffs = {
   }),
   gone: buff({
     name: say('Out of sight', 'Вне поля зрения'),
-    about: say('No blow finds him.', 'Ни один удар его не находит.'),
+    about: say('No blow finds its way.', 'Ни один удар его не находит.'),
     icon: 'moon',
     seconds: 2,
     status: [STATUS.untouchable],

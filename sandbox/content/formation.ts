@@ -7,7 +7,7 @@ import { PageUIType } from '../../src/framework/pageUIType';
 import { rows } from './content';
 import { say } from './say';
 import { texts } from './texts';
-import { SMALL_TROOP_TIP } from './troops';
+import { MAZE_TIP, SMALL_TROOP_TIP } from './troops';
 
 // The formation window, the presets, and the troops for late bosses.
 
@@ -48,6 +48,13 @@ rows(q_special_troop_desc, [
     q_id: SMALL_TROOP_TIP,
     q_desc: say('Only three heroes, of water or of fire.', 'Только три героя, воды или огня.'),
   },
+  {
+    q_id: MAZE_TIP,
+    q_desc: say(
+      'Only for heroes who were Legendary when they came to you: the first of each kind.',
+      'Только для героев, что пришли к вам легендарными: по первому каждого вида.',
+    ),
+  },
 ]);
 
 const prompts = {
@@ -82,11 +89,11 @@ texts({
     'Heroes needed in the troop: at least {0}.',
     'В отряде нужно не меньше {0} {0/героя/героев/героев}.',
   ),
-  '102220': say('His twin fights already.', 'Его двойник уже в бою.'),
+  '102220': say('A twin of this hero fights already.', 'Двойник этого героя уже в бою.'),
   '109018': say('This takes heroes from another troop. Go on?', 'Герои уйдут из другого отряда. Продолжить?'),
   '109022': say('Every troop needs a hero.', 'В каждом отряде нужен герой.'),
   '200201': say('A trial hero has to fight.', 'Пробный герой должен сражаться.'),
-  '1305': say('This trial is his: he has to fight.', 'Это его испытание: он должен сражаться.'),
+  '1305': say('This trial is for this very hero.', 'Это его испытание: он должен сражаться.'),
   '205072': say('This troop is on its way.', 'Этот отряд в пути.'),
 
   // tips and marks

@@ -130,7 +130,10 @@ const purposes: Readonly<Record<number, string>> = {
   331: say('Heroes who have nothing to do bring treasures home.', 'Свободные герои привезут сокровища.'),
   420: say('Turn the wheel, and see what it brings.', 'Крутите колесо и ждите удачи.'),
   1280: say('Games and prizes that come and go.', 'Игры и призы, которые приходят и уходят.'),
-  1820: say('A hero begins anew, and returns what he cost.', 'Герой начнёт заново и вернёт, что стоил.'),
+  1820: say(
+    'A hero begins anew, and you get back what that cost.',
+    'Герой начнёт заново и вернёт, что стоил.',
+  ),
 };
 
 /** The texts have numbers of their own, so that a look-up by the function's finds nothing. */

@@ -200,7 +200,7 @@ rows(q_prompt_def, [
   { q_id: 236001, q_text: say('This stage forbids the element {0}.', 'Здесь запрещена стихия: {0}.') },
   { q_id: 236002, q_text: say('This stage forbids the job {0}.', 'Здесь запрещён класс: {0}.') },
   { q_id: 236004, q_text: say('That star is too far from here.', 'Эта звезда слишком далеко.') },
-  { q_id: 236005, q_text: say('He is angry enough.', 'Его ярость уже полна.') },
+  { q_id: 236005, q_text: say('This hero is angry enough.', 'Его ярость уже полна.') },
   { q_id: 170001, q_text: say('Choose whom it is for.', 'Выберите, для кого это.') },
   { q_id: 170003, q_text: say('This hero has fallen.', 'Этот герой пал.') },
   { q_id: 170006, q_text: say('You have none left.', 'Больше не осталось.') },

@@ -6,6 +6,7 @@ import { say } from './say';
 /** A troop with rules of its own, for whoever wants to try them: three heroes of water or fire. */
 export const SMALL_TROOP = 139;
 export const SMALL_TROOP_TIP = 1391;
+export const MAZE_TIP = 1471;
 
 /** The troop that robs other ferries. */
 export const GRAB_TROOP = 109;
@@ -49,6 +50,7 @@ const names: readonly (readonly [name: string, ...troops: number[]])[] = [
 const inDungeon = { q_god_min_cnt: 1, q_god_min_lv: 1, q_god_max_lv: 999 };
 const rules: Readonly<Record<number, object>> = {
   [SMALL_TROOP]: { q_god_max_cnt: 3, q_god_element: '1,2', q_fight_tip: SMALL_TROOP_TIP },
+  [TroopIndex.starMaze]: { q_fight_tip: MAZE_TIP },
   [TroopIndex.campAttack]: { q_god_min_lv: 1 },
   [TroopIndex.dungeonGod]: { ...inDungeon, q_god_max_cnt: 1 },
   [TroopIndex.dungeonTeam]: { ...inDungeon, q_god_max_cnt: TROOP_SIZE },

@@ -107,7 +107,7 @@ texts({
   678: say('Let your troop fight on by itself?', 'Пусть отряд сражается сам?'),
   679: say('It stops when a hero falls.', 'Он остановится, если падёт герой.'),
   680: say('Won so far', 'Уже добыто'),
-  681: say('He fights only in this tower.', 'Он сражается только в этой башне.'),
+  681: say('This hero fights only in this tower.', 'Этот герой сражается только в этой башне.'),
   684: say('Nightmare', 'Кошмар'),
   685: say('Strong guards', 'Сильная стража'),
   686: say('Twofold rewards', 'Двойная награда'),

@@ -216,7 +216,7 @@ texts({
   117018: say('Plunder', 'Грабёж'),
   117019: say('Defenders', 'Защитники'),
   117020: say('A win brings', 'Победа даст'),
-  117029: say('To turn a cell', 'Открыть клетку'),
+  117029: say('A map piece or other loot:', 'Кусок карты или добыча:'),
   117030: say('It cannot get any better.', 'Лучше уже не бывает.'),
   117031: say('Nobody is on deck.', 'На палубе никого.'),
   117105: say('Leaves in {0}', 'Уйдёт через {0}'),

@@ -111,7 +111,7 @@ const items = [
     row: { q_id: DgaItemId.hp, q_mod_id: 'Expl_potion', q_limit_num: 5, q_cost: `${DIAMONDS},20` },
     icon: 'potion',
     name: say('Healing draught', 'Целебный настой'),
-    does: say('Gives a living hero half of his life back.', 'Возвращает живому герою половину здоровья.'),
+    does: say('Gives a living hero half a life back.', 'Возвращает живому герою половину здоровья.'),
   },
   {
     row: { q_id: DgaItemId.kill, q_mod_id: 'Expl_scroll', q_limit_num: 3 },

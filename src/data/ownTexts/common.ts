@@ -11,6 +11,7 @@ export const commonTexts = {
   nothingToClaim: { en: 'There is nothing to claim now.', ru: 'Сейчас нечего забрать.' },
   mailNothingToDelete: { en: 'No letter here can go yet.', ru: 'Удалять пока нечего.' },
   mailAllRead: { en: 'You have read them all.', ru: 'Вы всё прочитали.' },
+  isNeeded: { en: 'needed', ru: 'требуется' },
   noMoreToday: { en: 'No more today.', ru: 'На сегодня всё.' },
   closedNow: { en: 'Closed just now', ru: 'Сейчас закрыто' },
   emptyList: { en: 'There is nothing here yet.', ru: 'Здесь пока пусто.' },

@@ -22,7 +22,7 @@ export const playerTexts = {
   guildOffered: { en: 'Heroes that the members lend', ru: 'Герои участников' },
   guildBorrowed: { en: 'Your helper', ru: 'Ваш помощник' },
   guildNoHelper: {
-    en: 'Choose a hero below and ask his owner.',
+    en: 'Choose a hero below and ask the owner.',
     ru: 'Выберите героя ниже и попросите хозяина.',
   },
 

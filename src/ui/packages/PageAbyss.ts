@@ -98,8 +98,8 @@ export const PageAbyss = definePackage('PageAbyss', 'kjuogdh1', {
     size: [692, 118],
     children: [
       ['n0', 'shape', { fill: true, skin: 'row' }],
-      ['n1', 'list', { x: 20, y: 6, w: 420, h: 108, ...itemRow }],
-      ['n2', 'rich', { right: 20, y: 0, w: 220, h: 118, size: 28, align: 'right' }],
+      ['n1', 'list', { x: 20, y: 6, w: 324, h: 108, ...itemRow }],
+      ['n2', 'rich', { right: 20, y: 0, w: 322, h: 118, size: 28, align: 'right' }],
     ],
   },
   AbyssLayerItem: {

@@ -86,7 +86,7 @@ export function armRender(cell: View<Views['ArmCellCom']>, god: GodInfo, positio
   const arm = god.arms.find(({ pos }) => pos === position);
   const item = arm && ItemProtoManager.Instance.getProto(arm.modelId);
   const isOpen = god.level >= place.q_openLevel || isGodFire(god);
-  cell.m_open.text = `${LvStr}${place.q_openLevel}\n${lang('funcopen_1')}`;
+  cell.m_open.text = `${LvStr}${place.q_openLevel}\n${lang('isNeeded')}`;
   cell.m_state.selectedIndex = arm ? ArmState.worn : isOpen ? ArmState.empty : ArmState.locked;
   cell.m_quality.selectedIndex = ArmUtils.getArmIndex(place.q_type);
   cell.m_icon.url = item ? ResPath.getGoodsIcon(item.q_icon_id) : '';

@@ -84,7 +84,7 @@ export class AbyssPanel extends page(View) {
     orderLabel.text = getFuncName(SECRET_ORDER);
     rewards.name = 'stageRewards';
     this.click(rewards, () => this.claimOrList());
-    onTap(nextReward.m_n2, openStageRewards);
+    onTap(nextReward.m_n2, () => this.claimOrList());
     this.offers(buy, () => ({
       whyNot: areSweepsSoldOut() && lang('3308'),
       needsVip: true,

@@ -44,7 +44,7 @@ export function drawDifficulty(
   view.m_n6.text = lang('106010');
   view.m_n6.visible = difficulty === hardestInReach(zoneId, recommended);
   view.m_n4.m_Power.text = shortNumberByUnit(row.q_limit_power);
-  view.m_n7.text = lang('funcopen_1');
+  view.m_n7.text = lang('isNeeded');
   view.m_n4.visible = view.m_n7.visible = isTooStrong;
   view.m_canSweep.selectedPage = isPassed && !isTooStrong && maySweep() ? 'yes' : 'no';
   rollRewards(view.m_n2, DropOutManager.Instance.getDropShow(row.q_win_id));

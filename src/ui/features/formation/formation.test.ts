@@ -114,7 +114,7 @@ describe('one troop', () => {
     await pick(2);
     await touch(slot(3));
     await pick(bag().findLastIndex(god => god.modelId === bag()[0].modelId));
-    expect(anna.text()).toContain('His twin fights already.');
+    expect(anna.text()).toContain('A twin of this hero fights already.');
     await pick(3);
 
     await drag(0, 1);

@@ -1,7 +1,10 @@
 import { orders } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
+import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import type { MazeDifficulty } from '../../../data/config/stars/starCopyMgr';
 import { q_stars_maze_main } from '../../../data/config/stars/starCopyMgr';
+import { q_special_troop } from '../../../data/config/zoneTables';
+import { TroopIndex } from '../../../data/troops/troopIndex';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
@@ -26,6 +29,7 @@ const View = layout(PageDailyCopy, 'OtherCopy', {
   entries: 'm_n3',
   list: 'm_n4',
   name: 'm_n5',
+  whoMayEnter: 'm_n6',
   power: 'm_n8',
 });
 
@@ -34,13 +38,15 @@ type Row = ViewOf<(typeof PageDailyCopy)['components']['CopyChildItem']>;
 /** The difficulties of a maze, to walk or to sweep. Without an entry left, one is bought on the spot. */
 export class StarCopyDiffDlg extends dialog(View) {
   override initLogic() {
-    const { header, entries, list, power } = this.ui;
+    const { header, entries, list, power, whoMayEnter } = this.ui;
     this.title = lang('mazeDifficulty');
     // The header cuts a strip out of a picture for the whole screen.
     header.clip = true;
     header.m_bg.setPosition(-22, -387);
     header.m_bg.setSize(720, 1280);
     power.m_n3.text = lang('106052');
+    const tip = q_special_troop.drawn(TroopIndex.starMaze).q_fight_tip;
+    whoMayEnter.text = ModeTextProtoManager.Instance.get_q_special_troop_desc(tip);
     list.rows<MazeDifficulty>((difficulty, row) => this.drawRow(difficulty, row));
     this.click(entries, () => takeUp(() => maze().tickets));
     this.listen(MAZE_CHANGED, this.refresh);

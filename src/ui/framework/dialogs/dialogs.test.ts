@@ -71,6 +71,7 @@ for (const type of [
   Type.SkillInfoPanel,
   Type.GetGiftTip,
   Type.LevelUp,
+  Type.GMLevelUpWindow,
   Type.GodEquipTips,
   Type.WarResultCmd,
   Type.FirstRe,
@@ -412,6 +413,16 @@ test('the windows after a fight end once, after the last has told its opener', a
   expect([shown(), told]).toEqual([[Type.LevelUp], ['53']]);
   services.sendUIMsg(UIMsgType.closeDialog, Type.LevelUp);
   expect([told, system.inCopyResuiting]).toEqual([['53', '41', 'end'], false]);
+});
+
+test('a new level is told when the player has read of his new rank', async () => {
+  await open(Type.GMLevelUpWindow);
+  await open(Type.LevelUp);
+  await frame(500);
+  expect(shown()).toEqual([Type.GMLevelUpWindow]);
+  services.sendUIMsg(UIMsgType.closeDialog, Type.GMLevelUpWindow);
+  await frame(500);
+  expect(shown()).toEqual([Type.LevelUp]);
 });
 
 test('what is closed before it is there does not open', async () => {

@@ -41,6 +41,7 @@ const notOver: Readonly<Record<number, readonly number[]>> = {
     Type.ItemInfoShowTips,
     Type.GodEquipTips,
     Type.OfficeRanksDlg,
+    Type.GMLevelUpWindow,
     Type.OffLineExp,
   ],
   [Type.GetGiftTip]: [Type.GodEvolutionDialog],
