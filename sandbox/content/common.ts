@@ -159,7 +159,7 @@ texts({
   qd0046_ko: say('You have paid {0}. Thank you!', 'Вы заплатили {0}. Спасибо!'),
 
   // the campaign
-  '700': say('Journey', 'Путь'),
+  '700': say('Journey', 'Экспедиции'),
   '1701': say('Stage', 'Этап'),
   '1703': say('Who stands here', 'Кто здесь'),
   '1706': say('You are in', 'Вы сейчас здесь'),
@@ -174,7 +174,10 @@ texts({
   atkfight_1: say('Fight', 'В бой'),
   worldLv: say('World level', 'Уровень мира'),
   worldLv1: say('The world grows with its players.', 'Мир растёт вместе с игроками.'),
-  worldLv2: say('Whoever is below it gains more experience: +{0}%', 'Кто ниже, получает больше опыта: +{0}%'),
+  worldLv2: say(
+    'Whoever is below it gains more experience: +{0}%',
+    'Кто ниже этого уровня, получает на {0}% больше опыта',
+  ),
   worldLv3: say('The world level is {0}.', 'Уровень мира: {0}.'),
 
   // the names of tabs

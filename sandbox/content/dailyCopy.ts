@@ -21,7 +21,7 @@ import { descriptionOf, zoneId } from './zones';
 
 /** Each copy: its table, its function, the level that opens it, what it pays for each step of difficulty, and a word. */
 const copies = [
-  ['copyGold', q_gold_sglzone, 152, 6, [GOLD, 20_000], say('Gold by the cartload', 'Золото телегами')],
+  ['copyGold', q_gold_sglzone, 152, 6, [GOLD, 20_000], say('Gold by the cartload', 'Золото возами')],
   [
     'copyEXP',
     q_exp_sglzone,

@@ -13,7 +13,7 @@ export const DRAGON_SCALE = 1500630014;
 export const pieceOfDragon = (id: number) => 1500630020 + id;
 
 const [FISH, APPLE, CAKE] = Object.keys(DRAGON_FOODS).map(Number);
-const food = { about: say('Dragons grow on it.', 'На этом растут драконы.'), ways: ['campaign'] } as const;
+const food = { about: say('Dragons grow on it.', 'Драконы от этого растут.'), ways: ['campaign'] } as const;
 items({
   [FISH]: { name: say('Smoked fish', 'Копчёная рыба'), icon: 'fish', quality: 2, ...food },
   [APPLE]: { name: say('Fire apple', 'Огненное яблоко'), icon: 'apple', quality: 3, ...food },

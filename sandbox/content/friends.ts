@@ -13,7 +13,7 @@ rows(q_prompt_def, [{ q_id: 48005, q_text: say(' is your friend', ' уже ва�
 
 texts({
   online: say('Online', 'В игре'),
-  offline: say('Away for', 'Нет уже'),
+  offline: say('Away for', 'Не в игре'),
   delfriend: say('Part ways', 'Расстаться'),
   '539': say('Shall', 'Удалить'),
   '412': say('be your friend no longer?', 'из друзей?'),
@@ -29,7 +29,7 @@ texts({
   '2409': say('Ask them', 'Пригласить'),
   '2410': say('Nobody is waiting for an answer.', 'Никто не ждёт ответа.'),
   '2413': say('Find friends', 'Найти друзей'),
-  '2414': say('Give and take', 'Дать и взять'),
+  '2414': say('Give and take', 'Обменяться'),
   '2415': say('Refuse', 'Отказать'),
   '2416': say('Accept', 'Принять'),
   '100113': say('Summon', 'Призыв'),

@@ -26,7 +26,7 @@ rows(q_prompt_def, [
     [guildPrompts.leaderStays]: say('Hand the guild over before you leave.', 'Сначала передайте гильдию.'),
     27023: say('After leaving a guild you must wait {0} h.', 'После выхода из гильдии нужно ждать {0} ч.'),
     27059: say('You have paid this tribute, or all for today.', 'Эта дань уже внесена, или на сегодня всё.'),
-    27076: say('The guild has its highest level.', 'У гильдии высший уровень.'),
+    27076: say('The guild has its highest level.', 'У гильдии наивысший уровень.'),
     27081: say('This class has learned nothing yet.', 'Этот класс ещё ничего не выучил.'),
     27104: say(
       'You may hold no more than {0} borrowed.',

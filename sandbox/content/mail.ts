@@ -38,7 +38,7 @@ rows(q_mail, [
   {
     q_id: MailTemplate.duel,
     q_title: say('A duel was won', 'Победа в поединке'),
-    q_content: say('You have beaten {0}.', 'Вы победили: {0}.'),
+    q_content: say('You have beaten {0}.', 'Вы победили игрока {0}.'),
   },
 ]);
 

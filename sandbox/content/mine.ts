@@ -75,7 +75,7 @@ export const minePrompts = {
 
 const promptTexts: Record<keyof typeof minePrompts, string> = {
   notReady: say('The miners are still digging.', 'Шахтёры ещё копают.'),
-  topLevel: say('The mines are at their highest level.', 'У шахты высший уровень.'),
+  topLevel: say('The mines are at their highest level.', 'У шахты наивысший уровень.'),
   noHarvests: say('No harvests are left today. You can buy more.', 'Сборов не осталось. Можно купить ещё.'),
   robbedBare: say('This mine has been robbed often enough.', 'Эту шахту уже обобрали.'),
   noThefts: say('No raids are left. Wait for the next one.', 'Набегов не осталось. Подождите.'),

@@ -9,7 +9,7 @@ import {
 import { rows } from './content';
 import { Maps, mapNames } from './maps';
 import { monsterKinds } from './monsterKinds';
-import { sayLike } from './say';
+import { sayAll, sayLike } from './say';
 
 /** A monster: its number, kind, element, and attack, life and defence in per cent. */
 const monsters = [
@@ -172,4 +172,5 @@ rows(
   })),
 );
 
-sayLike(/^Great (Jelly|Toadstool|Goblin|Stone Head|Young Dragon)$/, '$1-великан');
+sayAll({ 'Great Stone Head': 'Каменный великан', 'Great Young Dragon': 'Дракон-переросток' });
+sayLike(/^Great (Jelly|Toadstool|Goblin)$/, '$1-великан');

@@ -60,7 +60,7 @@ export const dailyTasks: readonly (readonly [Deed, number, number, number, strin
     53,
     1,
     say('Pocket money', 'Карманные деньги'),
-    say('Empty the box on the road', 'Опустошите сундук на дороге'),
+    say('Empty the box on the road', 'Заберите добычу из сундука на дороге'),
   ],
   [
     'boss',

@@ -170,7 +170,7 @@ texts({
   ),
   110324: say(
     'When a hero falls, the others lose {0} of their HP.',
-    'Герой пал: прочие теряют {0} здоровья.',
+    'Когда герой пал, остальные теряют {0} здоровья.',
   ),
   110325: say(
     'Each element in the troop lowers attack by {0}.',

@@ -33,7 +33,7 @@ rows(
   (
     [
       [PaidFunction.starterPack, say('Starter pack', 'Набор новичка')],
-      [PaidFunction.officeGift, say('Free VIP', 'VIP бесплатно')],
+      [PaidFunction.officeGift, say('Free VIP', 'Подарок VIP')],
       [PaidFunction.timedPacks, say('Rare offers', 'Редкие наборы')],
     ] as const
   ).map(([q_id, q_title]) => ({ q_id, q_title, q_needlv: 12, q_ui_type: -1 })),
@@ -225,7 +225,7 @@ texts({
   ],
   PageVip_2: [
     say('Bonus', 'Бонус'),
-    say('You are at the highest level.', 'У вас высший уровень.'),
+    say('You are at the highest level.', 'У вас наивысший уровень.'),
     'VIP',
     say('Left:{0}', 'Осталось:{0}'),
     '',

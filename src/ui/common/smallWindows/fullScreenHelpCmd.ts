@@ -1,4 +1,5 @@
 import { HelpProtoManager } from '../../../data/config/helpProtoManager';
+import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { split, warpWords2 } from '../../../framework/utils/text';
 import { dialog } from '../../framework/dialog';
@@ -18,6 +19,7 @@ const DESCENT = 6;
  */
 export class FullScreenHelpCmd extends dialog(View) {
   override initLogic() {
+    this.title = lang('107719');
     this.ui.list.virtual = false;
     this.ui.list.rows<Section>(([title, text], row) => {
       const { m_title: heading, m_content: content } = row;
