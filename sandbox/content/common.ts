@@ -53,7 +53,7 @@ texts({
   nothing: say('Nothing', 'Ничего'),
   LevelUp: say('Level up', 'Развить'),
   Sell: say('Sell', 'Продать'),
-  Use: say('Use', 'Использовать'),
+  Use: say('Use', 'Применить'),
   '106423': say('Wear', 'Надеть'),
   '106425': say('Replace', 'Заменить'),
   '106426': say('Take off', 'Снять'),

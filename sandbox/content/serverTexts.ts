@@ -133,7 +133,7 @@ sayAll({
   'Transfers left: {0}': 'Осталось обменов: {0}',
   'Free spins today: {0}': 'Бесплатно сегодня: {0}',
   'Tickets: {0}   Spins: {1}': 'Билеты: {0}   Обороты: {1}',
-  'Sure to come: {0}/{1}': 'Придёт точно: {0}/{1}',
+  'Sure to come: {0}/{1}': 'Гарантия: {0}/{1}',
   '{0} points': 'Очки: {0}',
   'Chapter {0}': 'Глава {0}',
   'At least': 'Не меньше',
@@ -280,8 +280,8 @@ sayAll({
   '[color=#ffd75a]{0}[/color] has won': '[color=#ffd75a]{0}[/color] получает',
   '[color=#ffd75a]{0}[/color] has won [item]{1}[/item]    ×{2}':
     '[color=#ffd75a]{0}[/color] получает [item]{1}[/item]    ×{2}',
-  'Choose the grand prize, then spin. One spin a day is free. All others take beads. What the latest guests of the reels have won stands below, for everybody to read.':
-    'Выберите главный приз и крутите. Один оборот в день бесплатный, остальные — за бусины. Ниже видно, что недавно выиграли другие.',
+  'Choose the grand prize, then spin. One spin a day is free. All others take tokens or diamonds. What the latest guests of the reels have won stands below, for everybody to read.':
+    'Выберите главный приз и крутите. Один оборот в день бесплатный, остальные — за жетоны или алмазы. Ниже видно, что недавно выиграли другие.',
   'Choose the grand prize, then spin. One spin a day is free, two take wheel tickets.':
     'Выберите главный приз и крутите. Один оборот в день бесплатный, ещё два — за билеты.',
   'Tap a card to turn it.': 'Коснитесь карты, чтобы открыть её.',

@@ -134,7 +134,7 @@ for (const [index, { name, about, stage, rate }] of chapters.entries()) {
     {
       q_key: chapter,
       q_textID: chapter,
-      q_text1: say(`Adventure ${chapter}`, `Приключение ${chapter}`),
+      q_text1: say(`Adventure ${chapter}`, `Руины, глава ${chapter}`),
       q_chapter_bg: `chapter_${chapter}`,
       // the hallow's box is a big one
       q_bigbox_num: count(things.bigBox) + 1,
