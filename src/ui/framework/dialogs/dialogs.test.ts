@@ -352,7 +352,7 @@ test('the next player sees nothing of the last one in a dialog that waits for th
 });
 
 test('the log tells of each dialog that closes unasked, and on what occasion', async () => {
-  const logged = vi.spyOn(H5Console, 'log');
+  const logged = vi.spyOn(H5Console, 'info');
   for (const type of [ONE, OTHER]) await open(type);
   const close = (type: DialogType) => system.getDlgViewByType(type)!.getDialog()!.onHideSelf();
   MsgDispatcher.Instance.addNetListen(logged, () => close(ONE), ResMailSimpleListMsg);
