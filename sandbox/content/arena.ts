@@ -128,7 +128,7 @@ texts({
   '107021': say('Season', 'За сезон'),
   '107024': say('Your rank', 'Ваше место'),
   '107026': say('Rewards', 'Награды'),
-  '107027': say('This is what your rank earns.', 'Вот что приносит ваше место.'),
+  '107027': say('Your rank earns', 'Награда за место'),
   '107028': say('Points', 'Очки'),
   '107029': say('Points', 'Очки'),
   atktimes: say('Attempts: {0}', 'Попыток: {0}'),

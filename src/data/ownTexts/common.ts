@@ -63,6 +63,7 @@ export const commonTexts = {
   // the main page
   centreFight: { en: 'Fight', ru: 'В бой' },
   nextOffice: { en: 'Next rank', ru: 'Новый чин' },
+  perHour: { en: '{0}/h', ru: '{0}/ч' },
   perMinute: { en: 'a minute', ru: 'в минуту' },
 
   // a player's page

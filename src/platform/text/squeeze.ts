@@ -77,9 +77,11 @@ export function squeeze(content: Content, style: TextStyle, field: Size, mayBrea
   return scale * style.fontSize >= smallestSize(text.join('')) ? layOut(scale, false) : cut(false);
 }
 
-/** Leaves out what lies beyond the right and lower edge, and ends the last line that stays in dots. */
+/** Leaves out what lies beyond the right and lower edge. If anything does, the last line that stays ends in dots. */
 export function endInDots(runs: readonly TextRun[], right: number, bottom: number): TextRun[] {
   const kept = runs.filter((run, i) => i === 0 || (run.y + run.height <= bottom + 1 && run.x < right));
+  const end = kept[kept.length - 1];
+  if (kept.length === runs.length && end && end.x + end.width <= right) return kept;
   for (let last = kept.pop(); last; last = kept.pop()) {
     const text = shortened(last, right - last.x);
     if (text) return [...kept, { ...last, text, width: widthOf(text, last.style) }];

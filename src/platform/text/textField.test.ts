@@ -71,6 +71,14 @@ test.each([
   ['ends in dots', { text: 'aaaaaaa bbbbbbb', align: 'center' }, 80, 20, ['aaaaaaa b…'], 16],
   ['ends in dots within its tags', { html: 'aaaaaaa<b>bbbbbbb</b>c' }, 80, 20, ['aaaaaaa', 'bb…'], 16],
   ['loses its last lines', { text: 'aaaa bbbb cccc', wordWrap: true }, 50, 34, ['aaaa ', 'bbbb…'], 16],
+  [
+    'is whole though its last line hardly fits',
+    { text: 'aaaa bbbb', wordWrap: true },
+    50,
+    31.5,
+    ['aaaa ', 'bbbb'],
+    16,
+  ],
 ] as const)('a text that is too long for its field %s', (_, set, width, height, pieces, size) => {
   const f = field({ ...set, fontSize: 20, autoSize: 'shrink' }, width, height);
   expect(f.runs.map(run => run.text)).toEqual(pieces);

@@ -171,7 +171,7 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
       ['bg1', 'shape', { center: 'x', y: 14, w: 360, h: 58, skin: 'plate' }],
       ['line', 'shape', { x: 24, y: 82, right: 24, h: 2, skin: 'line' }],
       ['closeBtn', 'button', { right: 16, y: 14, w: 56, h: 56, skin: 'close', text: '×' }],
-      ['title', 'text', { center: 'x', y: 18, w: 340, h: 50, skin: 'title', align: 'center' }],
+      ['title', 'text', { center: 'x', y: 18, w: 324, h: 50, skin: 'title', align: 'center' }],
     ],
     controllers: [['c1', '0', '1']],
     gears: [{ on: 'c1', page: 1, child: 'bg1', set: { visible: false } }],

@@ -36,7 +36,7 @@ export const PageArena = definePackage('PageArena', 'arenacr1', {
       ['stateBg', 'shape', { x: 18, y: 68, w: 380, h: 38, skin: 'toast' }],
       ['n6', 'rich', { x: 28, y: 68, w: 364, h: 38, valign: 'middle' }],
       ['n2', 'PageArena/OwnRank', { x: 18, y: 116, ...hidden }],
-      ['n7', 'text', { x: 24, y: 218, w: 110, h: 44, ...hidden }],
+      ['n7', 'text', { x: 24, y: 218, w: 104, h: 44, ...hidden }],
       ['n3', 'CommonCom/PowerCom', { x: 136, y: 218, ...hidden }],
       ['n4', 'loader', { x: 220, y: 114, w: 96, h: 96, skin: 'bare', ...hidden }],
       ['n11', 'text', { x: 220, y: 180, w: 96, h: 30, skin: 'starText', size: 22, align: 'center', ...hidden }],
@@ -164,7 +164,7 @@ export const PageArena = definePackage('PageArena', 'arenacr1', {
       ['name', 'text', { x: 22, y: 10, w: 360, h: 44, skin: 'title', size: 30 }],
       ['n8', 'rich', { x: 22, y: 56, w: 370, h: 32, valign: 'middle' }],
       ['n9', 'rich', { x: 22, y: 88, w: 370, h: 32, valign: 'middle', ...hidden }],
-      ['n10', 'text', { x: 22, y: 100, w: 110, h: 44, ...hidden }],
+      ['n10', 'text', { x: 22, y: 100, w: 104, h: 44, ...hidden }],
       ['n6', 'CommonCom/PowerCom', { x: 134, y: 100, ...hidden }],
       ['n4', 'CommonCom/zhanmengCom', { x: 22, y: 106 }],
       ['n2', 'PageArena/SmallCamps', { x: 22, y: 124, ...hidden }],
@@ -221,8 +221,8 @@ export const PageArena = definePackage('PageArena', 'arenacr1', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'toast' }],
       ['n1', 'loader', { x: 43, y: 2, w: 32, h: 32, skin: 'cup' }],
-      ['n2', 'text', { x: 0, y: 34, w: 118, h: 44, skin: 'title', align: 'center' }],
-      ['n3', 'text', { x: 0, y: 34, w: 118, h: 44, size: 18, outline: '#A0712C', align: 'center' }],
+      ['n2', 'text', { x: 6, y: 34, w: 106, h: 44, skin: 'title', align: 'center' }],
+      ['n3', 'text', { x: 6, y: 34, w: 106, h: 44, size: 18, outline: '#A0712C', align: 'center' }],
     ],
   },
 });

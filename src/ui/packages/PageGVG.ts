@@ -218,8 +218,8 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
       ['n4', 'PageGVG/GuildCom', { x: 282, y: 330 }],
       ...alike('PageGVG/GuildCom', ['n5', 'n6'], { x: 110, y: 610 }, [344, 0]),
       ...alike('PageGVG/GuildCom', ['n7', 'n8', 'n9', 'n10'], { x: 24, y: 900 }, [172, 0]),
-      ['n11', 'PageGVG/FightStateCom', { x: 270, y: 536 }],
-      ...alike('PageGVG/FightStateCom', ['n12', 'n13'], { x: 98, y: 820 }, [344, 0]),
+      ['n11', 'PageGVG/FightStateCom', { x: 258, y: 536 }],
+      ...alike('PageGVG/FightStateCom', ['n12', 'n13'], { x: 86, y: 820 }, [344, 0]),
       ['n14', 'group'],
       ['n15', 'rich', { x: 360, y: 130, w: 328, h: 44, align: 'right', valign: 'middle', group: 'n14' }],
       ['cup', 'shape', { x: 332, y: 294, w: 56, h: 56, skin: 'crown', touchable: false }],
@@ -271,7 +271,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
     ],
   },
   FightStateCom: {
-    size: [180, 56],
+    size: [204, 56],
     children: [
       ['n0', 'shape', { fill: true, skin: 'card' }],
       ...alike('shape', ['n1', 'n2', 'n3'], unseen),

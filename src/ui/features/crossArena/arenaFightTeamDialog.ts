@@ -122,7 +122,7 @@ export class ArenaFightTeamDialog extends dialog(View) {
     drawPlayerHead(header.m_head, player);
     drawBadge(header.m_badge, player.grade, player.perFore);
     header.m_name.text = CutName(player.name, false, NameLength.short);
-    setIconItem3(header.m_force, this.node.sForcesItem.icon, `${player.perFore}/H`);
+    setIconItem3(header.m_force, this.node.sForcesItem.icon, lang('perHour', player.perFore));
     setGMIcon(header.m_office, player.truncheonLv);
     setGuildItem(header.m_guild, CutName(player.guilName, false, NameLength.short), player.guildBadgeId);
   }

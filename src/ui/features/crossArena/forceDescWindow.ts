@@ -1,6 +1,7 @@
 import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
 import { services } from '../../../framework/services';
-import { GlobalConst } from '../../../framework/utils/globalConst';
+import { lang } from '../../../framework/utils/lang';
+import { inGreen } from '../../../framework/utils/markup';
 import { ResCrossArenaInfoMsg, ResCrossNotGetForceMsg } from '../../../protocol/crossArena';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
@@ -37,7 +38,7 @@ export class ForceDescWindow extends dialog(View) {
   }
 
   override refresh() {
-    this.ui.rate.ubb = `[color=${GlobalConst.DEEP_GREEN}]${this.node.perForce}[/color]/H`;
+    this.ui.rate.ubb = inGreen(lang('perHour', this.node.perForce));
     this.node.setBoxForce(this.ui.amount);
   }
 }

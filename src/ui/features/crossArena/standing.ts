@@ -15,7 +15,7 @@ const RATE_SIZE = 24;
 const BOX_EFFECT_AT = { x: -100, y: 100 };
 const BOX_POINT_SCALE = 1 / 0.6;
 
-const perHour = (amount: number) => inGreen(`${amount}/H`);
+const perHour = (amount: number) => inGreen(lang('perHour', amount));
 
 /** The head of the cross arena's page: the player's grade, place and rates, and the box in which force piles up. */
 export class Standing {

@@ -271,8 +271,8 @@ export class PlayerInfoDlg extends dialog(View) {
     if (!(data instanceof CrossArenaPlayerInfo)) return;
     const { perFore, perScore, grade } = data.playerInfo as Partial<typeof data.playerInfo>;
     const scores = (q_troy_level.find(grade)?.q_biglevel ?? 0) > Scoring.aboveBigLevel;
-    force.text = `${perFore ?? 0}/H`;
-    score.text = `${perScore ?? (scores ? Scoring.perHour : 0)}/H`;
+    force.text = lang('perHour', perFore ?? 0);
+    score.text = lang('perHour', perScore ?? (scores ? Scoring.perHour : 0));
   }
 
   private onDragonHandler(dragons: readonly DragonOtherBean[]): void {

@@ -3,6 +3,7 @@ import { AchieveProtoManager } from '../../../data/config/achieveProtoManager';
 import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
 import { q_card_frame, q_title } from '../../../data/config/honourProtoManagers';
 import { q_portrait } from '../../../data/config/roleProtoManagers';
+import { lang } from '../../../framework/utils/lang';
 import { plain } from '../../../framework/utils/text';
 import { Component } from '../../../platform/kit/component';
 import { Loader } from '../../../platform/kit/loader';
@@ -106,5 +107,5 @@ export function setCardFrameCom(view: Component, cardFrameId: number): void {
 /** The player's grade in the cross-server arena, and what he gains there in an hour. */
 export function setTroyGradeCom(view: Component, grade: number, perHour: number): void {
   const { icon } = CrossArenaProtoManager.Instance.GetGradeParam(grade);
-  showSign(view, icon, grade > 0 ? `${perHour}/H` : '');
+  showSign(view, icon, grade > 0 ? lang('perHour', perHour) : '');
 }

@@ -58,7 +58,7 @@ export const draws = {
     children: [
       ['IconBg', 'loader', { fill: true, fit: 'stretch' }],
       ['Icon', 'PageNewActivity/WheelPrize', { x: 34, y: 8 }],
-      ['Name', 'text', { x: 6, y: 102, w: 148, h: 38, skin: 'iconName', align: 'center', valign: 'middle', wrap: true }],
+      ['Name', 'text', { x: 6, y: 100, w: 148, h: 42, skin: 'iconName', align: 'center', valign: 'middle', wrap: true }],
     ],
   },
   WheelPrize: {
