@@ -32,7 +32,7 @@ const evenDays = ['0,2,4,6', say('Tue Thu Sat Sun: ', 'Вт Чт Сб Вс: ')] 
 const zones = [
   ['copyChasm1', say('Abyss of Water', 'Бездна воды'), 1571, 10, 1, daily],
   ['copyChasm2', say('Abyss of Fire', 'Бездна огня'), 1572, 10, 2, daily],
-  ['copyChasm3', say('Abyss of Wood', 'Бездна дерева'), 1573, 10, 3, daily],
+  ['copyChasm3', say('Abyss of Wood', 'Бездна леса'), 1573, 10, 3, daily],
   ['copyChasm', say('Abyss', 'Бездна'), 1570, 0, 0, daily],
   ['copyChasm6', say('Abyss of Stars', 'Бездна звёзд'), 1576, 40, 0, daily],
   ['copyChasm4', say('Abyss of Shadow', 'Бездна тени'), 1574, 20, 4, oddDays],

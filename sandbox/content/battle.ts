@@ -30,7 +30,7 @@ texts({
   '102071': say('Troop halos', 'Бонусы стихий'),
   '102072': say(
     'Heroes of one element make each other stronger. Light and dark count as any element.',
-    'Герои одной стихии усиливают друг друга. Свет и тьма считаются любой стихией.',
+    'Герои одной стихии усиливают друг друга. Свет и тень считаются любой стихией.',
   ),
   '107112': say('Stacks: ', 'Слоёв: '),
   hurtRank: say('Damage ranking', 'Рейтинг урона'),

@@ -105,7 +105,7 @@ texts({
     say('All', 'Все'),
     say('Water', 'Вода'),
     say('Fire', 'Огонь'),
-    say('Wood', 'Дерево'),
+    say('Wood', 'Лес'),
     say('Shadow', 'Тень'),
     say('Light', 'Свет'),
   ],
@@ -131,7 +131,7 @@ texts({
   '111038': say('Finished', 'Завершено'),
   '111049': [
     say('Rest', 'Отдых'),
-    say('Points race', 'Гонка за очками'),
+    say('Points race', 'Сбор очков'),
     say('Last 16', '1/8 финала'),
     say('Last 8', 'Четвертьфинал'),
     say('Last 4', 'Полуфинал'),

@@ -70,8 +70,8 @@ texts({
   102048: [
     say('Water', 'Вода'),
     say('Fire', 'Огонь'),
-    say('Wood', 'Дерево'),
-    `${say('Light', 'Свет')},${say('Dark', 'Тьма')}`,
+    say('Wood', 'Лес'),
+    `${say('Light', 'Свет')},${say('Dark', 'Тень')}`,
   ],
   102049: say(' summon', ' зовёт'),
 });

@@ -55,7 +55,7 @@ const turnNames = [
   say('Sat 23:00', 'Сб 23:00'),
 ];
 const periods = [
-  say('Points race', 'Гонка за очками'),
+  say('Points race', 'Сбор очков'),
   say('Last 16', '1/8 финала'),
   say('Group finals', 'Финалы групп'),
   say('Last 4', 'Полуфинал'),
@@ -118,7 +118,7 @@ rows(q_prompt_def, [
   },
   {
     q_id: warPrompts.notInRace,
-    q_text: say('Only during the points race.', 'Только во время гонки за очками.'),
+    q_text: say('Only during the points race.', 'Только во время сбора очков.'),
   },
   {
     q_id: warPrompts.tooFewTroops,

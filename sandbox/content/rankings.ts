@@ -36,7 +36,7 @@ const abyss = tab(say('Abyss', 'Бездна'), RankKind.abyss, 'rune', likedRan
 const elements = [
   tab(say('Water', 'Вода'), 9, 'drop'),
   tab(say('Fire', 'Огонь'), 10, 'flame'),
-  tab(say('Wood', 'Дерево'), 11, 'leaf'),
+  tab(say('Wood', 'Лес'), 11, 'leaf'),
   tab(say('Shadow', 'Тень'), 12, 'moon'),
   tab(say('Light', 'Свет'), 13, 'sun'),
 ];

@@ -214,7 +214,7 @@ sayAll({
   'New presents every day': 'Новые подарки каждый день',
   'Seven days, seven gifts: one waits for you every day.':
     'Семь дней, семь даров: каждый день вас ждёт один.',
-  'More offers among the events': 'Другие предложения среди событий',
+  'More offers among the events': 'Другие предложения — в событиях',
   'Travelling traders have come to town.': 'В город пришли бродячие торговцы.',
   'The fair is in town': 'В городе ярмарка',
   'Stalls for gold and diamonds': 'Лавки за золото и алмазы',

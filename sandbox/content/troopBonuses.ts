@@ -38,7 +38,7 @@ rows(q_god_nimbus_desc, [
   })),
   {
     q_id: ABOUT_LIGHT_AND_DARK,
-    q_desc: say('Light and dark count as any element, and add:', 'Свет и тьма заменяют любую стихию и дают:'),
+    q_desc: say('Light and dark count as any element, and add:', 'Свет и тень заменяют любую стихию и дают:'),
   },
 ]);
 

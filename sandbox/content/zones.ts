@@ -10,7 +10,7 @@ const zones = {
   copyChasm: [say('Abyss', 'Бездна'), Maps.tower],
   copyChasm1: [say('Abyss of Water', 'Бездна воды'), Maps.frost],
   copyChasm2: [say('Abyss of Fire', 'Бездна огня'), Maps.lair],
-  copyChasm3: [say('Abyss of Wood', 'Бездна дерева'), Maps.wood],
+  copyChasm3: [say('Abyss of Wood', 'Бездна леса'), Maps.wood],
   copyChasm4: [say('Abyss of Shadow', 'Бездна тени'), Maps.twilight],
   copyChasm5: [say('Abyss of Light', 'Бездна света'), Maps.tower],
   copyChasm6: [say('Abyss of Stars', 'Бездна звёзд'), Maps.stars],
