@@ -20,7 +20,7 @@ rows(
 texts({
   // the page
   '103000': say('Growth', 'Рост'),
-  '106422': say('Equip', 'Снаряжение'),
+  '106422': say('Equip', 'Вещи'),
   '103001': say('Star up', 'Звезда'),
   '112001': say('Awaken', 'Пробудить'),
   '8008': say('Attributes', 'Свойства'),
