@@ -379,7 +379,11 @@ describe('several troops', () => {
     await touch(slot(0));
     anna.loseConnection();
     await anna.wait(6000);
-    for (const _ of [118, 119, 120]) await confirm();
+    for (const _ of [118, 119, 120]) {
+      await confirm();
+      // The button says something else by then, which takes a moment to read.
+      await anna.wait(MOMENT);
+    }
     expect(heard.mock.calls[0][0].get(118)[0]).toBe(0n);
   });
 
