@@ -7,7 +7,7 @@ import type { BattleRoyaleTeamInfo } from '../../../data/nodes/battleRoyale/team
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { serverLabel, shortNumberByUnit } from '../../../framework/utils/text';
+import { LvStr, serverLabel, shortNumberByUnit } from '../../../framework/utils/text';
 import type { GodTroopSimpleShowGroup } from '../../../protocol/zoneRecords';
 import { drawGod, type ShownGod, slotWidth } from '../../common/godIcons';
 import { drawRoleHead } from '../../common/players/roleHead';
@@ -40,7 +40,7 @@ export function showPlayerCard(
   power = BattleRoyaleUtils.getPower(role),
 ): void {
   drawRoleHead(card.m_head, role);
-  card.m_name.text = `Lv${role.level} ${CutName(role.name)}`;
+  card.m_name.text = `${LvStr}${role.level} ${CutName(role.name)}`;
   setTextScale(card.m_name, NAME_WIDTH);
   card.m_power.m_Power.text = String(power);
   card.m_server.m_n1.text = serverLabel(role.serverId);

@@ -5,6 +5,7 @@ import { DialogWindowType as Type } from '../../../../framework/dialogTypes';
 import { services } from '../../../../framework/services';
 import { UIMsgType } from '../../../../framework/uiMsgType';
 import { lang } from '../../../../framework/utils/lang';
+import { LvStr } from '../../../../framework/utils/text';
 import type { Component } from '../../../../platform/kit/component';
 import { showShare } from '../../../../platform/kit/progressBar';
 import { type ActivityView, activityView } from '../../../common/activities/activityView';
@@ -77,7 +78,7 @@ export class NewActivityTitle_30 extends widget(activityView('title_30')) {
     const next = pass.getCurInfo();
     if (next) {
       m_icon.url = itemIconUrl(pass.itemMid);
-      m_level.text = `Lv${pass.getCurLevel()}`;
+      m_level.text = `${LvStr}${pass.getCurLevel()}`;
       m_score.text = `${pass.score}/${next.score}`;
     }
     this.drawLadder();
@@ -121,7 +122,7 @@ export class NewActivityTitle_30 extends widget(activityView('title_30')) {
     const [free] = level.freeRewards;
     row.m_get.selectedIndex = Number(this.pass.isReached(level));
     row.m_icon.url = itemIconUrl(this.pass.itemMid);
-    row.m_level.text = `Lv${level.level}`;
+    row.m_level.text = `${LvStr}${level.level}`;
     row.m_score.text = String(level.score);
     row.m_freeReward.visible = !!free;
     if (free) this.drawReward(row.m_freeReward, level, free);

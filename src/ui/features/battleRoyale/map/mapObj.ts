@@ -3,7 +3,7 @@ import { ResPath } from '../../../../core/resPath';
 import { BattleRoyaleProtoMgr } from '../../../../data/config/battleRoyale/battleRoyaleProtoMgr';
 import { Camp, PointType } from '../../../../data/config/battleRoyale/rules';
 import type { RoleInfo } from '../../../../data/nodes/society/roleInfo';
-import { serverLabel } from '../../../../framework/utils/text';
+import { LvStr, serverLabel } from '../../../../framework/utils/text';
 import type { BRCastleViewBean, BRMineViewBean, BRRogueViewBean } from '../../../../protocol/battleRoyale';
 import { castleImages } from '../campItem';
 import { MapAssetMgr, type ObjView } from './mapAssetMgr';
@@ -65,7 +65,7 @@ export class MapMineAsset {
     const mine = BattleRoyaleProtoMgr.Instance.getMineByLv(this.level);
     m_animLoader.url = mine ? MapCfg.uiPkgPath + mine.q_mine_icon : '';
     m_info.m_lv.y = mine?.q_info_yoffset ?? 0;
-    m_info.m_lv.text = `Lv${this.level}`;
+    m_info.m_lv.text = `${LvStr}${this.level}`;
   }
 }
 
