@@ -199,7 +199,7 @@ test.each([Message.RECONNECT_SOCKET, Message.NEW_DAY, Message.PASSED_OVER])(
 );
 
 test('the log names the rule that has closed a window', async () => {
-  const log = vi.spyOn(H5Console, 'log');
+  const log = vi.spyOn(H5Console, 'info');
   const question = await open(PARCEL, { callback: vi.fn() });
   MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
   pass(200);
