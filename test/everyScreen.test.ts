@@ -44,6 +44,10 @@ for (const feature of asked.length ? asked : known) {
         await inspector.unseen((owned.get(feature) ?? []).filter(({ name }) => name !== HANDS_ON)),
       ).toEqual([]);
     });
+
+    test.skipIf(conditions.poorer)('each kind of row in their lists has been drawn', async () => {
+      expect(await inspector.undrawnRows(owned.get(feature) ?? [])).toEqual([]);
+    });
   });
 }
 

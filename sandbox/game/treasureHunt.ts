@@ -8,6 +8,7 @@ import {
 } from '../../src/data/config/holyLand/treasureHuntProtoMgr';
 import { DAY } from '../../src/framework/utils/durations';
 import * as wire from '../../src/protocol/treasureHunt';
+import { DIAMONDS } from '../content/items';
 import { HUNT_POINTS } from '../content/treasureHunt';
 import { badge } from './badges';
 import { playerButton } from './buttons';
@@ -164,5 +165,13 @@ const boxesDue = ({ player }: Turn) =>
 for (const id of FUNCTIONS) badge(id, boxesDue);
 
 const giveTickets = (turn: Turn) => stock(turn, `${HuntTicket.ordinary},60;${HuntTicket.senior},25`);
-forVeteran(giveTickets);
+forVeteran(turn => {
+  giveTickets(turn);
+  const { name } = turn.player;
+  visit(turn, HuntKind.ordinary).finds.push({
+    name,
+    itemId: DIAMONDS,
+    time: BigInt(Math.floor(turn.world.now())),
+  });
+});
 playerButton('Give', 'Tokens for the wheels', giveTickets);

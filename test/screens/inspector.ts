@@ -112,6 +112,11 @@ export class Inspector {
     return (await this.poorerTables?.inspectLogin(() => this.arrive())) ?? [];
   }
 
+  /** The rows of these screens that no sample has shown yet. */
+  undrawnRows(screens: readonly Screen[]): Promise<string[]> {
+    return this.watch.undrawnRows(screens);
+  }
+
   /** The names of those among the screens that no sample has shown yet. */
   unseen(screens: readonly Screen[]): Promise<string[]> {
     return this.watch.unseen(screens);

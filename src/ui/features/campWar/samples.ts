@@ -1,6 +1,9 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
 import { closeDialogByType } from '../../../core/dialogs';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { Period } from '../../../data/nodes/campWar/campArenaModel';
+import { TroopIndex } from '../../../data/troops/troopIndex';
+import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import type { DialogType } from '../../../framework/dialogTypes';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
@@ -68,6 +71,14 @@ export const samples: Samples = {
     openDialog(Type.CampGodReliveDlg);
   },
   'no troop is stationed': opening(Type.CampDefenseDlg),
+  async 'a stationed troop'(player) {
+    await onTheMap(player);
+    const { campGarrison } = TroopIndex;
+    WarTeamMsg.Instance.sendEditGodTeam(campGarrison, [GodDataCtrl.Instance.GodPicInfos.at(-1)!.godId]);
+    war().reqEncampTeam(14);
+    await player.until(() => war().getData().allEncampTeams.length, 'the troop');
+    openDialog(Type.CampDefenseDlg);
+  },
   energy: opening(Type.CampEnergyBuyDlg),
   'the journal': opening(Type.CampJournalDlg),
   'the best fighters': opening(Type.CampSituationDlg),

@@ -69,10 +69,6 @@ export class MapInfoWindow extends dialog(View) {
     this.listen(services.data.onExpedition, this.refresh);
   }
 
-  override fill(_stage: Stage) {
-    this.nextFrame(this.refresh);
-  }
-
   override refresh() {
     const { q_stageId, q_hookItemDrop } = this.args as Stage;
     const { players, nobody, name, drops, teams } = this.ui;

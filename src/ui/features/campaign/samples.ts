@@ -1,6 +1,8 @@
 import type { Samples } from '../../../../test/screens/sample';
+import { chapterOf, q_expedition_stage, type Stage } from '../../../data/config/campaignTables';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
+import { services } from '../../../framework/services';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
 
@@ -18,6 +20,15 @@ export const samples: Samples = {
   async 'a stage'(player) {
     openMap();
     await player.tap('stage5-5');
+  },
+  async 'a stage where others stand'(player) {
+    const { ExpeditonNode: campaign } = services.data;
+    const hasOthers = ({ q_stageId: id }: Stage) => campaign.GetPlayerInfos(chapterOf(id), id).length > 0;
+    const stages = q_expedition_stage.values();
+    for (const chapter of new Set(stages.map(stage => chapterOf(stage.q_stageId))))
+      campaign.ReqChpaterPassInfo(chapter);
+    await player.until(() => stages.some(hasOthers), 'the others');
+    openDialog(DialogWindowType.MapInfoWindow, stages.find(hasOthers)!, { isFullScreen: true });
   },
   'the offices': () => openDialog(DialogWindowType.OfficeRanksDlg),
   'the level of the world': () => openDialog(DialogWindowType.WorldLevel),
