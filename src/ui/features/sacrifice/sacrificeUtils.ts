@@ -92,7 +92,7 @@ export function getSacrificeIcon(level: number): string {
 
 /** Index 0 is spirit, 1 beads, 2 golden beads. */
 export function getProduceUnit(index: number, value: number | string): string {
-  return [`${value}/h`, lang('123001', value), lang('123029', value)][index] ?? '';
+  return [lang('perHour', value), lang('123001', value), lang('123029', value)][index] ?? '';
 }
 
 /** Green, or red when nothing is left. */
