@@ -41,7 +41,7 @@ const functions: readonly Function[] = [
   [131, say('Rankings', 'Рейтинг'), 6, 20],
   [132, say('Heroes', 'Герои'), 1, 5],
   [137, say('Hero book', 'Книга героев'), 2, 5, 1],
-  [139, say('Recycling', 'Возврат'), 6, 30],
+  [139, say('Recycling', 'Дирижабль'), 6, 30],
   [145, say('Friends', 'Друзья'), 5, 9],
   [149, say('Dailies', 'Вылазки'), 6, 23],
   [155, say('Arena', 'Арена'), 8, 43],
