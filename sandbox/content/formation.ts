@@ -52,7 +52,7 @@ rows(q_special_troop_desc, [
     q_id: MAZE_TIP,
     q_desc: say(
       'Only for heroes who were Legendary when they came to you: the first of each kind.',
-      'Только для героев, что пришли к вам легендарными: по первому каждого вида.',
+      'Только герои, пришедшие легендарными: первый каждого вида.',
     ),
   },
 ]);
@@ -121,7 +121,7 @@ texts({
   '103105': say('Preset ', 'Шаблон '),
   '103106': say('Saved as a preset.', 'Шаблон сохранён.'),
   '103107': say('Some of these heroes can’t fight here.', 'Не все эти герои могут здесь сражаться.'),
-  '103109': say('Presets', 'Шаблоны отрядов'),
+  '103109': say('Presets', 'Шаблоны'),
   '103110': say('Your presets', 'Ваши шаблоны'),
 
   // bosses who take several troops
