@@ -3,6 +3,7 @@ import { services } from '../framework/services';
 import { LocalStorge } from '../framework/utils/localStorge';
 import { windows } from './common/windows/windows';
 import { dialogWindowVODic } from './framework/descriptors';
+import { FittedHeight } from './framework/dialogs/fittedHeight';
 import { neighbours } from './framework/neighbours';
 import { offering } from './framework/offers';
 import { EmptyLists } from './framework/system/emptyLists';
@@ -21,6 +22,7 @@ import.meta.glob(['./main/index.ts', './main/*/index.ts', './common/*/index.ts',
 export function offerGameUI(): void {
   services.windows = windows;
   neighbours.offering = offering;
+  neighbours.fitHeight = dialog => new FittedHeight(dialog);
   neighbours.fightBanners = new FightBanners();
   neighbours.attributeLines = new AttributeLines();
   const uiSystem = services.uiSystem as UISystem;

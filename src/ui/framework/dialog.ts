@@ -10,10 +10,11 @@ import { pointer } from '../../platform/pointer';
 import { guarded } from '../../platform/report';
 import type { TextField } from '../../platform/text/textField';
 import { Composite, type News } from './composite';
-import { FittedHeight } from './dialogs/fittedHeight';
+import type { FittedHeight } from './dialogs/fittedHeight';
 import { DialogWindowVO } from './dialogVo';
 import { refreshByMeans } from './drawnByMeans';
 import type { Layout } from './layout';
+import { neighbours } from './neighbours';
 
 /**
  * A dialog. There is one object for each type and player: it is filled anew at every opening, also while it is
@@ -203,7 +204,7 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
   protected override build(view: Layout<Ui>): void {
     const built = view.create();
     this.ui = view.parts(built);
-    this.fittedHeight = new FittedHeight(built);
+    this.fittedHeight = neighbours.fitHeight?.(built);
     const close = this.closeButton;
     if (close) this.click(close, () => this.onHideSelf());
     if (this.part('frame')) this.title = '';

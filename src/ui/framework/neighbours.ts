@@ -1,6 +1,7 @@
 import type { PageType } from '../../framework/pageUIType';
 import type { Component } from '../../platform/kit/component';
 import type { MainPageApi } from '../main/mainPageApi';
+import type { FittedHeight } from './dialogs/fittedHeight';
 import type { Offering } from './offers';
 import type { PageArgsVO } from './pageArgs';
 import type { PageTitle } from './pages/frameRules';
@@ -64,4 +65,6 @@ export const neighbours = {
   attributeLines: null as AttributeLines | null,
   /** Buttons that may refuse. The login screen has none. */
   offering: null as Offering | null,
+  /** Lets a dialog be as high as its rows. Those of the login screen have none. */
+  fitHeight: null as ((dialog: Component) => FittedHeight) | null,
 };

@@ -7,6 +7,10 @@ import type { List } from '../../../platform/kit/list';
 import { definePackage } from '../../../platform/kit/package';
 import { dialog } from '../dialog';
 import { layout } from '../layout';
+import { neighbours } from '../neighbours';
+import { FittedHeight } from './fittedHeight';
+
+neighbours.fitHeight = window => new FittedHeight(window);
 
 const Test = definePackage('TestHeights', 'testhght', {
   Letters: {
