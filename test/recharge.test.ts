@@ -348,7 +348,7 @@ test(
     await tap(`$9.99${lang('102114')}`);
     await see('Your card');
     expect([player.text().includes('200 diamonds'), shell.orders]).toEqual([true, 1]);
-    await tap('Subscribe');
+    await tap('Subscribe $9.99');
     await see('Subscribed');
     expect(shell.orders).toBe(2);
   }),
