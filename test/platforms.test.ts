@@ -87,6 +87,8 @@ test('the free line of a secret order is claimed, and the paid one after it is b
   outside.isDeaf = false;
   expect(isShown(DialogWindowType.BuyOrderDlg)).toBe(true);
   await veteran.until(() => !isShown(DialogWindowType.BuyOrderDlg), 'the end of the offer');
+  await veteran.until(() => veteran.text().includes(lang('paymentArrived')), 'the news of the payment');
+  await tap('OK');
   expect(orders).toMatchObject([{ productId: '80100', type: 55 }]);
   await tap('Claim all');
   await getsReward();
