@@ -675,7 +675,7 @@ test('after a lost connection a castle that was looked at has its new owner, or 
   };
   const castle = season.standingCastle(castleId)!;
   await relogin(() => Object.assign(castle.lord, { name: 'Zora' }));
-  expect(lord.text()).toMatch(/Lv\d+ Zora/);
+  expect(lord.text()).toMatch(/Lv\.\d+ Zora/);
   expect(scene().screenCentreToTilePos()).toEqual(seen);
   await relogin(() => eliminate(season, castle));
   expect(lord.find('Send a troop')).toBeUndefined();

@@ -280,7 +280,7 @@ sayAll({
   '[color=#ffd75a]{0}[/color] has won': '[color=#ffd75a]{0}[/color] получает',
   '[color=#ffd75a]{0}[/color] has won [item]{1}[/item]    ×{2}':
     '[color=#ffd75a]{0}[/color] получает [item]{1}[/item]    ×{2}',
-  'Choose the grand prize, then spin. One spin a day is free. All others take tokens or diamonds. What the latest guests of the reels have won stands below, for everybody to read.':
+  'Choose the grand prize, then spin. One spin a day is free. All others take tokens or diamonds. What others have won lately stands below.':
     'Выберите главный приз и крутите. Один оборот в день бесплатный, остальные — за жетоны или алмазы. Ниже видно, что недавно выиграли другие.',
   'Choose the grand prize, then spin. One spin a day is free, two take wheel tickets.':
     'Выберите главный приз и крутите. Один оборот в день бесплатный, ещё два — за билеты.',

@@ -104,7 +104,7 @@ function reels({ id, name, icon, grand, choices, takesTickets }: Reels): void {
         18,
         takesTickets
           ? 'Choose the grand prize, then spin. One spin a day is free, two take wheel tickets.'
-          : 'Choose the grand prize, then spin. One spin a day is free. All others take tokens or diamonds. What the latest guests of the reels have won stands below, for everybody to read.',
+          : 'Choose the grand prize, then spin. One spin a day is free. All others take tokens or diamonds. What others have won lately stands below.',
       ),
       picture(0, `reels${id}`),
       ...choices,
