@@ -41,6 +41,21 @@ function givenHeroes(taps: Hero[]): List {
   return list;
 }
 
+/** The same with a button in each row, which says what stands in the list. */
+function givenButtons(taps: string[]): List {
+  const list = givenHeroes([]);
+  list.rows<string>((title, row) => {
+    row.setSize(200, 60);
+    row.removeChildren();
+    const button = row.add(new Button());
+    button.add(new TextField()).name = 'title';
+    button.setSize(200, 60);
+    button.title = title;
+    button.on('click', () => taps.push(title));
+  });
+  return list;
+}
+
 /** For rows that can be held as well. */
 const held = new LongPressEvent3<number>();
 function presses(onShort: (id: number) => void) {
@@ -248,16 +263,7 @@ test('a double tap on a row does nothing to another that the list has brought th
 
 test('who taps a row’s button again means what it said, though another row has come there with another button', () => {
   const taps: string[] = [];
-  const list = givenHeroes([]);
-  list.rows<string>((title, row) => {
-    row.setSize(200, 60);
-    row.removeChildren();
-    const button = row.add(new Button());
-    button.add(new TextField()).name = 'title';
-    button.setSize(200, 60);
-    button.title = title;
-    button.on('click', () => taps.push(title));
-  });
+  const list = givenButtons(taps);
   list.items = ['Claim', 'Go'];
   pointer.tap(20, 20);
   clock.step(100);
@@ -268,6 +274,22 @@ test('who taps a row’s button again means what it said, though another row has
   clock.step(300);
   pointer.tap(20, 20);
   expect(taps).toEqual(['Claim', 'Go']);
+});
+
+test('who has scrolled taps at once what he has brought to where his finger began', () => {
+  const taps: string[] = [];
+  const list = givenButtons(taps);
+  list.items = [...Array(5).fill('Claim'), ...Array(5).fill('Go')];
+  pointer.press(100, 280);
+  for (let y = 270; y >= 40; y -= 10) {
+    pointer.move(100, y);
+    clock.step(50);
+  }
+  for (let rest = 0; rest < 3; rest++) clock.step(50);
+  pointer.release(100, 40);
+  for (let rest = 0; rest < 2; rest++) clock.step(50);
+  pointer.tap(100, 280);
+  expect(taps).toEqual(['Go']);
 });
 
 test('while the screen that a tap has asked for is on its way, another tap asks for nothing', () => {

@@ -4,6 +4,7 @@ import { nodeAt } from '../../platform/fingertip';
 import { Button } from '../../platform/kit/button';
 import { List, rowDrawing } from '../../platform/kit/list';
 import { Loader } from '../../platform/kit/loader';
+import type { Point } from '../../platform/matrix';
 import type { DisplayNode } from '../../platform/node';
 import { pointer } from '../../platform/pointer';
 import { TextField } from '../../platform/text/textField';
@@ -47,8 +48,9 @@ interface Thing {
 }
 
 const rows = new WeakMap<DisplayNode, Shown>();
+const nowhere = { x: -NEAR, y: -NEAR, at: -Infinity, thing: thingOf(undefined) };
 /** The last tap that counted, and what lies there now, since when. */
-const last = { x: -NEAR, y: -NEAR, at: -Infinity, thing: thingOf(undefined) };
+const last = { ...nowhere };
 let there = last.thing;
 let since = -Infinity;
 /** When a tap was first held back since then, as nobody could have read what lies there. */
@@ -82,9 +84,7 @@ export function guardTaps(hasAskedFor: typeof isComing): void {
   };
   pointer.watchers.add((type, { target }) => {
     if (type === 'press') press(target);
-    // It does what was written there when the finger went down.
-    else if (type === 'release' && thingOf(target).title !== pressed.title)
-      drop('the button has turned into another one');
+    else if (type === 'release') release(target);
   });
   clock.loop(LOOK, last, look);
 }
@@ -106,6 +106,14 @@ function press(node: DisplayNode): void {
   }
 }
 
+function release(node: DisplayNode): void {
+  const { button, title } = thingOf(node);
+  // It does what was written there when the finger went down.
+  if (button === pressed.button && title !== pressed.title) drop('the button has turned into another one');
+  // Who scrolls has tapped nothing, and sees what comes there.
+  else if (!pointer.dropped && !isNear(pointer)) Object.assign(last, nowhere);
+}
+
 /** Does what follows an effect, such as the window with what was made. Until then it is on its way as well. */
 export function afterEffect(ms: number, caller: object, fn: () => void): void {
   Object.assign(effect, { from: clock.now, until: clock.now + ms });
@@ -118,7 +126,7 @@ export function turnOver(node: DisplayNode): void {
 }
 
 /** Whether the player hasn't had the time to see what lies there. */
-export function isUnread(node: DisplayNode | undefined, at: { x: number; y: number }): boolean {
+export function isUnread(node: DisplayNode | undefined, at: Point): boolean {
   const turned = turnedAt(node);
   if (clock.now - turned < SEEING) return true;
   const thing = thingOf(node);
@@ -143,8 +151,9 @@ const isTooSoon = (thing: Thing): boolean =>
 const isHiddenInPlace = (node: DisplayNode | undefined) => !!node?.isOnStage && !node.isShown;
 
 /** In the place of the last tap. A button is one place, however wide it is. */
-const isThere = ({ button }: Thing, { x, y }: { x: number; y: number }) =>
-  (!!button && button === last.thing.button) || Math.hypot(x - last.x, y - last.y) < NEAR;
+const isThere = ({ button }: Thing, at: Point) => (!!button && button === last.thing.button) || isNear(at);
+
+const isNear = ({ x, y }: Point) => Math.hypot(x - last.x, y - last.y) < NEAR;
 
 function look(): void {
   const thing = thingOf(nodeAt(last.x, last.y));
