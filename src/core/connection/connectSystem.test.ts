@@ -922,6 +922,21 @@ describe('a lost connection', () => {
       expect(socket().news).toEqual([ReqLoginMsg.name]);
       expect(question).toBeDefined();
     });
+
+    it('is left alone for a while when it knows the player and doesn’t let him in', async () => {
+      await loseForLong();
+      stage.emit('visibilitychange', undefined);
+      socket().open();
+      socket().answer(lastPlayed(cameAt));
+      run(2);
+      socket().open();
+      socket().answer(lastPlayed(cameAt), new ResLoginFailedMsg());
+      const { length } = sockets;
+      run(59);
+      expect(sockets).toHaveLength(length);
+      run(121);
+      expect(sockets.length).toBeGreaterThan(length);
+    });
   });
 
   it('leads to the login screen when the server has closed, and waits for the results of a fight', async () => {

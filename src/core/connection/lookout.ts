@@ -38,9 +38,10 @@ export class Lookout {
     );
   }
 
+  /** Who was brought back in vain isn't brought back again at once. */
   begin(): void {
+    this.pause = this.hasFound ? LONGEST_PAUSE : FIRST_PAUSE;
     this.hasFound = false;
-    this.pause = FIRST_PAUSE;
     this.wait();
   }
 
