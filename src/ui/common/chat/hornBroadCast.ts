@@ -127,11 +127,8 @@ export class HornBroadCast {
 
   private resize(): void {
     if (!this.View.isOnStage) return;
-    const { WINDOW_WIDTH, WINDOW_HIGHT, WINDOW_DESIGN_WIDTH, WINDOW_DESIGN_HEIGHT } = ScreenConfig;
+    const { WINDOW_WIDTH, WINDOW_HIGHT, WINDOW_DESIGN_WIDTH } = ScreenConfig;
     this.View.width = WINDOW_WIDTH;
-    this.View.setPosition(
-      (WINDOW_DESIGN_WIDTH - WINDOW_WIDTH) / 2,
-      Math.max(WINDOW_HIGHT, WINDOW_DESIGN_HEIGHT) - ABOVE_THE_BOTTOM,
-    );
+    this.View.setPosition((WINDOW_DESIGN_WIDTH - WINDOW_WIDTH) / 2, WINDOW_HIGHT - ABOVE_THE_BOTTOM);
   }
 }

@@ -13,8 +13,8 @@ const sliding = new WeakSet<DisplayNode>();
 /** Slides a view up from the lower edge while it fades in. One that slides already goes on. */
 export function TweenUpWindow(view: DisplayNode, margin = 124, targetY?: number): void {
   if (sliding.has(view)) return;
-  const { WINDOW_HIGHT, WINDOW_DESIGN_HEIGHT, iPhoneXOffset } = ScreenConfig;
-  const y = targetY ?? Math.max(WINDOW_HIGHT, WINDOW_DESIGN_HEIGHT) - view.height - margin + iPhoneXOffset;
+  const { WINDOW_HIGHT, iPhoneXOffset } = ScreenConfig;
+  const y = targetY ?? WINDOW_HIGHT - view.height - margin + iPhoneXOffset;
   sliding.add(view);
   view.y = WINDOW_HIGHT;
   view.alpha = 0;
