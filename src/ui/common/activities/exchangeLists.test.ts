@@ -8,6 +8,7 @@ import { WidgetInfo } from '../../../protocol/activities';
 import { ItemInfo } from '../../../protocol/itemRecords';
 import { ResItemListRemoveMsg, ResItemRemoveMsg } from '../../../protocol/items';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
+import { Overlay } from '../../framework/icons/overlay';
 import { partsOf } from '../../framework/icons/parts';
 import { PageNewActivity } from '../../packages/PageNewActivity';
 import { ExchangeLists } from './exchangeLists';
@@ -39,6 +40,18 @@ test.each([
   Object.assign(entry, { LongId: [5n], num: 1 });
   tell(news);
   expect(entry).toMatchObject({ LongId: undefined, num: 0 });
+});
+
+test.each([
+  { owned: 10, overlay: Overlay.add },
+  { owned: 0, overlay: Overlay.done },
+])('who has $owned and has chosen none yet sees whether he can', ({ owned, overlay }) => {
+  givenPlayer({ items: owned ? [new ItemInfo({ itemId: 5n, itemModelId: 7, num: owned })] : [] });
+  given(q_item, [{ q_id: 7, q_icon_id: 'gem' }]);
+  const list = createView(PageNewActivity, 'body_11').m_n2;
+  const wanted = new WidgetInfo({ type: WidgetType.itemsWanted, params: ['7,1'] });
+  new ExchangeLists(() => {}).showRequirements(wanted, list);
+  expect(partsOf(list.rowOf(0)!).m_other?.selectedIndex).toBe(overlay);
 });
 
 test.each(['requirements', 'rewards'])(

@@ -105,19 +105,21 @@ export class ExchangeLists {
   private drawRequirement(entry: ExchangeEntry, icon: Component): void {
     const { type, id, needNum } = entry;
     const count = type === PLAIN_ITEM ? ItemProtoManager.Instance.getBagNumByMid(id) : entry.num;
+    let missing: number = Overlay.done;
     if (type === PLAIN_ITEM) {
       itemUI(icon, id, { click: ItemClick.tips });
       itemUIType(icon, 1);
     } else {
-      itemUIRedPoint(
-        icon,
-        type === WidgetType.heroesWanted ? drawWantedHero(entry, icon) : drawWantedItem(entry, icon),
-      );
+      const canOffer =
+        type === WidgetType.heroesWanted ? drawWantedHero(entry, icon) : drawWantedItem(entry, icon);
+      itemUIRedPoint(icon, canOffer);
+      // What he has not chosen yet must not look like what he hasn't got.
+      if (canOffer) missing = Overlay.add;
       setTap(icon, () => this._selectClick(entry));
     }
     const isEnough = count >= needNum;
     const { m_item_num } = partsOf(icon);
-    itemUIMask(icon, isEnough ? Overlay.none : Overlay.done);
+    itemUIMask(icon, isEnough ? Overlay.none : missing);
     const mask = icon.child('mask');
     if (mask) mask.alpha = 0.8;
     show(icon, true, 'm_item_num');
