@@ -2,8 +2,6 @@ import { ResPath } from '../../../core/resPath';
 import { q_share } from '../../../data/config/sharingTables';
 import { numberPairs } from '../../../framework/utils/text';
 
-/** Pages of a button's colour. */
-
 export const ChannelFunction = {
   pinning: 1201,
   authorize: 1806,

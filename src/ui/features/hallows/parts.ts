@@ -23,7 +23,6 @@ export type Attribute = readonly [id: number, value: number];
 export const tables = HallowsProtoManager.Instance;
 export const node = () => services.data.HallowsNode;
 
-/** Pages of a button's controller `type`. */
 const SKILL_NAME_FORM = 1;
 
 export const skillIconOf = (hallow: Hallow | undefined) =>

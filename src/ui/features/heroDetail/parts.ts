@@ -11,8 +11,6 @@ import type { PageGod } from '../../packages/PageGod';
 type Components = (typeof PageGod)['components'];
 export type GodView<Name extends keyof Components> = View<Components[Name]>;
 
-/** Pages of the controller of `upStarBtn`. */
-
 /** What the window of skills announces: one unlocked, one raised, several unlocked. */
 export const SkillResult = { M_SkillAct: 0, M_SkillUpLvl: 1, M_SkillsAct: 2 } as const;
 

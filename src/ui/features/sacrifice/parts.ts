@@ -15,7 +15,6 @@ import { checkOtherPlayer, getProduceUnit, protos, type SacrificeView, setGodCar
 
 // What several of the altar's screens draw.
 
-/** The pages of a button's colour. */
 /** In the order of a kind's profits. */
 const PRODUCED = [SPIRIT, BEADS, GOLDEN_BEADS];
 
