@@ -691,7 +691,6 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
       ['n6', 'text', { x: 128, y: 392, w: 180, h: 34, skin: 'name' }],
       ['n7', 'list', { x: 10, y: 126, w: 624, h: 120, item: 'PagePeakArena/GodSlot', flow: 'right', gap: 0 }],
       ['n8', 'list', { x: 10, y: 250, w: 624, h: 120, item: 'PagePeakArena/GodSlot', flow: 'right', gap: 0 }],
-      ['n9', 'rich', { right: 20, y: 22, w: 280, h: 40, align: 'right' }],
       ['n10', 'AppPreload/Button', { right: 16, y: 412, w: 180, h: 62 }],
       ['n11', 'shape', { x: 4, y: 2, w: 44, h: 44, skin: 'crown', touchable: false }],
       ['n12', 'shape', unseen],
