@@ -74,6 +74,17 @@ test('a wish for no devil of the list is made only after a question', async () =
   await player.taps('hopeBtn', 'QD', 'fight_bt');
 });
 
+test('who has chosen a devil a moment ago is not asked, though the server has still to hear of it', async () => {
+  node().reqSetWishBefallBoss(0);
+  openPage(PageUIType.devil);
+  await player.see('Your wish');
+  outside.delay = 30;
+  node().reqSetWishBefallBoss(GOBLIN);
+  await player.tap('hopeBtn');
+  expect(player.find('QX')).toBeUndefined();
+  await player.until(() => player.sent(ReqTriggerBefallMsg).length, 'the wish');
+});
+
 test.each([
   ['and more with the event’s favoured hero', 60, () => {}],
   ['as usual between events', 50, () => player.press('The event of the devils ends or begins')],

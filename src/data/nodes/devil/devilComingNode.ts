@@ -1,4 +1,5 @@
 import { announce } from '../../../core/announcements';
+import { OwnChoices } from '../../../core/orders/ownChoices';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -48,6 +49,7 @@ class Held {
 export class DevilComingNode extends DevilBosses {
   private held = new Held();
   private readonly road = new DevilRoad();
+  private readonly chosen = new OwnChoices<'devil', number>();
 
   override init(): void {
     super.init();
@@ -127,6 +129,10 @@ export class DevilComingNode extends DevilBosses {
   get wishBossMId(): number {
     return this.held.m_bossPoolMId;
   }
+  /** Also if the server has still to answer the choice. */
+  get hasChosenDevil(): boolean {
+    return !!(this.chosen.get('devil') ?? this.wishBossMId);
+  }
   get remainingCnt(): number {
     return this.held.m_hopeCnt;
   }
@@ -140,6 +146,7 @@ export class DevilComingNode extends DevilBosses {
 
   reqSetWishBefallBoss(poolMid: number): void {
     this.send(new wire.ReqWishBefallBossMsg({ poolMid }));
+    this.chosen.note(['devil', poolMid]);
   }
 
   reqBuyWishCharges(buyCnt: number): void {

@@ -192,6 +192,7 @@ function wish(): Offer {
   if (orders.isOnItsWay(new wire.ReqTriggerBefallMsg())) return { does() {} };
   if (devils().remainingCnt <= 0) return wishes();
   return {
+    told: wire.ResWishBefallBossMsg,
     question: !services.isGuiding() && couldChoose() && lang('devilNotChosen'),
     yes: lang('101066'),
     does: rubLamp,
@@ -201,7 +202,7 @@ function wish(): Offer {
 /** Only a devil that the player has chosen leaves pieces of a hero. */
 function couldChoose(): boolean {
   const stage = services.data.ExpeditonNode.HookStageId;
-  return !devils().wishBossMId && tables.bossPool.some(({ q_unlock_stage }) => q_unlock_stage <= stage);
+  return !devils().hasChosenDevil && tables.bossPool.some(({ q_unlock_stage }) => q_unlock_stage <= stage);
 }
 
 function rubLamp() {
