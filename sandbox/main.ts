@@ -99,7 +99,8 @@ interface CommandLine {
 /** Runs the sandbox for a person. */
 export async function run({ port, host, language, simulator, fresh }: CommandLine): Promise<void> {
   prepareFirstVisit();
-  // Two games that run at once would overwrite each other's players, but never have the same port.
+  // Two games that run at once would overwrite each other's players, but never have the same port. Older versions kept
+  // all players in one file.
   const records = inFile(`.sandbox/players-${port}.json`, '.sandbox/players.json');
   const sandbox = await startSandbox({ port, host, language, records });
   if (simulator) await startSimulator();

@@ -17,7 +17,7 @@ rows(
   })),
 );
 
-const first = ['Brave', 'Merry', say('Quiet', 'Свободен'), 'Lucky', 'Sleepy', 'Golden', 'Little', 'Wild'];
+const first = ['Brave', 'Merry', 'Quiet', 'Lucky', 'Sleepy', 'Golden', 'Little', 'Wild'];
 const women = [
   say('Ida', 'Ида'),
   say('Runa', 'Руна'),
