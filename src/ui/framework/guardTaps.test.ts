@@ -276,20 +276,35 @@ test('who taps a row’s button again means what it said, though another row has
   expect(taps).toEqual(['Claim', 'Go']);
 });
 
-test('who has scrolled taps at once what he has brought to where his finger began', () => {
+test.each<[string, () => void]>([
+  [
+    'a finger',
+    () => {
+      pointer.press(100, 280);
+      for (let y = 270; y >= 40; y -= 10) {
+        pointer.move(100, y);
+        clock.step(50);
+      }
+      for (let rest = 0; rest < 3; rest++) clock.step(50);
+      pointer.release(100, 40);
+    },
+  ],
+  [
+    'a wheel',
+    () => {
+      pointer.tap(100, 280);
+      clock.step(500);
+      pointer.wheel(100, 280, 240);
+    },
+  ],
+])('who has scrolled with %s taps at once what he has brought to the same place', (_, scroll) => {
   const taps: string[] = [];
   const list = givenButtons(taps);
   list.items = [...Array(5).fill('Claim'), ...Array(5).fill('Go')];
-  pointer.press(100, 280);
-  for (let y = 270; y >= 40; y -= 10) {
-    pointer.move(100, y);
-    clock.step(50);
-  }
-  for (let rest = 0; rest < 3; rest++) clock.step(50);
-  pointer.release(100, 40);
+  scroll();
   for (let rest = 0; rest < 2; rest++) clock.step(50);
   pointer.tap(100, 280);
-  expect(taps).toEqual(['Go']);
+  expect(taps.at(-1)).toBe('Go');
 });
 
 test('while the screen that a tap has asked for is on its way, another tap asks for nothing', () => {

@@ -85,6 +85,7 @@ export function guardTaps(hasAskedFor: typeof isComing): void {
   pointer.watchers.add((type, { target }) => {
     if (type === 'press') press(target);
     else if (type === 'release') release(target);
+    else if (type === 'wheel') forget();
   });
   clock.loop(LOOK, last, look);
 }
@@ -110,8 +111,12 @@ function release(node: DisplayNode): void {
   const { button, title } = thingOf(node);
   // It does what was written there when the finger went down.
   if (button === pressed.button && title !== pressed.title) drop('the button has turned into another one');
-  // Who scrolls has tapped nothing, and sees what comes there.
-  else if (!pointer.dropped && !isNear(pointer)) Object.assign(last, nowhere);
+  else if (!pointer.dropped && !isNear(pointer)) forget();
+}
+
+/** Who scrolls sees what he brings to the place of his last touch. */
+function forget(): void {
+  Object.assign(last, nowhere);
 }
 
 /** Does what follows an effect, such as the window with what was made. Until then it is on its way as well. */
