@@ -17,7 +17,7 @@ texts({
   ),
   '1302': say('Your heroes need you here.', 'Вы нужны своим героям.'),
   '2902': say('Damage dealt', 'Нанесено'),
-  '2903': say('Damage taken', 'Получен урон'),
+  '2903': say('Damage taken', 'Получено'),
   '2904': say('Healing', 'Лечение'),
   '2905': say('My team', 'Мой отряд'),
   '2906': say('Enemy', 'Противник'),

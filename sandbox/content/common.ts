@@ -51,7 +51,7 @@ texts({
   buy: say('Buy', 'Купить'),
   fight: say('Fight', 'В бой'),
   nothing: say('Nothing', 'Ничего'),
-  LevelUp: say('Level up', 'Развить'),
+  LevelUp: say('Level up', 'Повысить'),
   Sell: say('Sell', 'Продать'),
   Use: say('Use', 'Применить'),
   '106423': say('Wear', 'Надеть'),
@@ -176,7 +176,7 @@ texts({
   worldLv1: say('The world grows with its players.', 'Мир растёт вместе с игроками.'),
   worldLv2: say(
     'Whoever is below it gains more experience: +{0}%',
-    'Кто ниже этого уровня, получает на {0}% больше опыта',
+    'Кто ниже этого уровня, получает на {0}% больше опыта.',
   ),
   worldLv3: say('The world level is {0}.', 'Уровень мира: {0}.'),
 
@@ -221,7 +221,7 @@ texts({
 });
 
 sayAll({
-  'Level up heroes': 'Развить героев',
+  'Level up heroes': 'Усилить героев',
   'Summon heroes': 'Призвать героев',
   'Fight on': 'Снова в бой',
 });

@@ -40,7 +40,7 @@ texts({
   126004: say('It must break through to grow further.', 'Для роста нужен прорыв.'),
   126005: say('What it gives', 'Что оно даёт'),
   126006: say('Its skill', 'Его навык'),
-  126007: say('The skill comes with stage {0}.', 'Навык придёт на ступени {0}.'),
+  126007: say('The skill comes with stage {0}.', 'Навык откроется на ступени {0}.'),
   126008: say('Light it', 'Зажечь'),
   126011: say('at stage {0}', 'на ступени {0}'),
   126012: say('The skill rises', 'Навык усилится'),
@@ -72,7 +72,7 @@ const signs = [
 /** The last number is the attribute that the skill raises. */
 const skills = [
   [say('Rising Star', 'Восходящая звезда'), say('Attack rises by {0}.', 'Атака растёт на {0}.'), 110],
-  [say('Fixed Star', 'Недвижная звезда'), say('Defence rises by {0}.', 'Защита растёт на {0}.'), 112],
+  [say('Fixed Star', 'Неподвижная звезда'), say('Defence rises by {0}.', 'Защита растёт на {0}.'), 112],
   [say('Lucky Star', 'Счастливая звезда'), say('Life rises by {0}.', 'Здоровье растёт на {0}.'), 102],
 ] as const;
 /** What the skill of a sign raises. */

@@ -17,7 +17,7 @@ const NUMERALS = ['1', '2', '3'];
 const GROUPS = [
   say('Bronze', 'Бронза'),
   say('Silver', 'Серебро'),
-  say('Golden', 'Золотой'),
+  say('Golden', 'Золото'),
   say('Legend', 'Легенда'),
 ];
 /** Every group has three grades, but for the last. */

@@ -44,7 +44,7 @@ rows(q_help_content, [
   },
 ]);
 
-const REPORTS = say('Reports', 'Отчёты');
+const REPORTS = say('Reports', 'Записи');
 const SHOP = say('Shop', 'Лавка');
 const CHAMPIONS = say('Winners', 'Лучшие');
 const REWARDS = say('Rewards', 'Награды');

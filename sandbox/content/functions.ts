@@ -23,7 +23,7 @@ const functions: readonly Function[] = [
   [110, say('The road', 'Дорога'), 1],
   [111, say('Campaign', 'Поход'), 1, 19],
   [116, 'VIP', 1, 8, 1],
-  [117, say('First gift', 'За покупку'), 1],
+  [117, say('First gift', 'Первая покупка'), 1],
   // The second name is that of a newcomer's first week.
   [118, say('Gifts|Welcome', 'Дары|Новичкам'), 5, 10, 1],
   [120, say('Shop', 'Лавка'), 1, 4],

@@ -54,7 +54,7 @@ texts({
   '108111': say('Reset the weapon', 'Сброс оружия'),
   '108112': say(
     'The magic weapon returns to its first level, and you get this back. After that you must wait before the next reset.',
-    'Чудо-оружие вернётся к первому уровню, а вы получите это. Следующего сброса придётся подождать.',
+    'Чудо-оружие станет первого уровня, а это вернётся к вам. До следующего сброса придётся подождать.',
   ),
   '108113': say('Choose an artifact', 'Выбор артефакта'),
   '108114': say('The weapon has rare attributes. Replace them?', 'У оружия редкие свойства. Заменить их?'),
@@ -66,7 +66,7 @@ texts({
   '108117': say('Reset the weapon', 'Сброс оружия'),
   '108118': say(
     'The secret weapon returns to its first level, and you get this back.',
-    'Тайное оружие вернётся к первому уровню, а вы получите это.',
+    'Тайное оружие станет первого уровня, а это вернётся к вам.',
   ),
   '108119': say('Skill', 'Навык'),
   '112018': say(
@@ -126,7 +126,7 @@ texts({
   '122011': say('Take it back', 'Сброс усиления'),
   '122012': say(
     'All strength that was gained here is lost, and you get this back.',
-    'Всё полученное здесь усиление пропадёт, а вы получите это.',
+    'Всё усиление пропадёт, а это вернётся к вам.',
   ),
   '124036': say(
     'A result takes effect only when you save it.',

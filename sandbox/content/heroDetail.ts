@@ -21,7 +21,7 @@ texts({
   // the page
   '103000': say('Growth', 'Рост'),
   '106422': say('Equip', 'Вещи'),
-  '103001': say('Star up', 'Звезда'),
+  '103001': say('Star up', 'Новая звезда'),
   '112001': say('Awaken', 'Пробудить'),
   '8008': say('Attributes', 'Свойства'),
   lock_1: say(' is locked now.', ' теперь под замком.'),

@@ -91,7 +91,7 @@ texts({
 
   103031: say(
     'The hero goes back to level 1, and you get all this.',
-    'Герой вернётся на уровень 1, а вы получите всё это.',
+    'Герой станет первого уровня, а всё это вернётся к вам.',
   ),
   106801: say(
     'Trained the wrong one? I take a hero back to level 1, and you get back what you spent.',

@@ -115,7 +115,7 @@ texts({
 rows(q_prompt_def, [
   { q_id: 111006, q_text: say('Bets open at level {0}.', 'Ставки доступны с уровня {0}.') },
   { q_id: 111007, q_text: say('No bets are taken now.', 'Сейчас ставки не принимаются.') },
-  { q_id: 111015, q_text: say('There is no report yet.', 'Отчёта пока нет.') },
+  { q_id: 111015, q_text: say('There is no report yet.', 'Записей пока нет.') },
   {
     q_id: 111019,
     q_text: say('Troops stay as they are during the fights.', 'Во время боёв отряды менять нельзя.'),

@@ -127,7 +127,7 @@ texts({
     'One skill in all three slots makes the hero shine.',
     'С одним навыком во всех ячейках герой сияет.',
   ),
-  124015: say('Free skill', 'Навык даром'),
+  124015: say('Free skill', 'Бесплатный навык'),
   124016: say('Unlearn', 'Забыть'),
   124017: say('Pay {0}{1} to turn {2} back into its book?', 'Заплатить {0}{1} и вернуть навык {2} в книгу?'),
   124018: say('Reset the slot', 'Сброс ячейки'),

@@ -164,7 +164,7 @@ sayLike(/^Reach level (\d+)(\(.*\))?$/, 'Достигните уровня $1$2'
 sayLike(/^Reach level (\d+) for another turn$/, 'Ещё один оборот на уровне $1');
 sayLike(/^Level (\d+): a turn a day$/, 'Уровень $1: оборот в день');
 sayLike(/^Be level (\d+)$/, 'Достигните уровня $1');
-sayLike(/^Balance, at level (\d+)$/, 'Равновесие, на уровне $1');
+sayLike(/^Balance, at level (\d+)$/, 'На счету, с уровня $1');
 sayLike(/^Heroes to own: (\d+)(\(.*\))$/, 'Соберите героев: $1$2');
 sayLike(/^The tower reaches (\d+) floors$/, 'Этажей в башне: $1');
 sayLike(

@@ -216,7 +216,7 @@ rows(q_prompt_def, [
 ]);
 
 texts({
-  recharge: say('Top up', 'Пополнить'),
+  recharge: say('Top up', 'Докупить'),
   PageVip_1: [
     say('Gift of this level', 'Подарок уровня'),
     say('Was', 'Было'),
@@ -237,7 +237,7 @@ texts({
   602: say('VIP 3 gift', 'За VIP 3'),
   603: say('Day {0}', 'День {0}'),
   605: say('Paid so far: {0}', 'Уже оплачено: {0}'),
-  606: say('First', '1-й раз'),
+  606: say('First', '×2'),
   607: say('Third gift', 'Третий'),
   608: say('Fourth gift', 'Четвёртый'),
   904: say(

@@ -8,7 +8,7 @@ texts({
   // adverts
   241: say('Turns left: ', 'Поворотов: '),
   217006: say('Watch adverts: ', 'Посмотрите рекламу: '),
-  217007: say('Advert tasks', 'Задания рекламы'),
+  217007: say('Advert tasks', 'Задания за рекламу'),
 
   // sponsoring a creator
   230001: say('Pay code', 'Код автора'),
@@ -78,13 +78,13 @@ texts({
 
   // privileges, and pinning the mini game
   qd0004: say('Welcome', 'Новичкам'),
-  qd0005: say('Daily gift', 'На день'),
+  qd0005: say('Daily gift', 'Ежедневно'),
   qd0006: say('Level gifts', 'За уровни'),
   qd0007: say('Reach level {0}', 'Достигните уровня {0}'),
   107601: say('The arrow points at the menu {0}', 'Стрелка указывает на меню {0}'),
   107602: say('From your second day on this is yours:', 'Со второго дня это ваше:'),
   107603: say('1. Tap the menu at the top {0}', '1. Коснитесь меню сверху {0}'),
-  107604: say('2. Choose to pin the game', '2. Выберите закрепление игры'),
+  107604: say('2. Choose to pin the game', '2. Выберите «Закрепить»'),
   107605: say('3. Come back by the pinned game', '3. Вернитесь через закреплённую игру'),
   107606: say('4. Take your reward here', '4. Заберите награду здесь'),
 
@@ -92,10 +92,10 @@ texts({
   qd0016: say('Share and win', 'Делитесь и получайте'),
   qd0017: say(
     'A share counts when the pause after the last is over.',
-    'Засчитывается после паузы с прошлого раза.',
+    'Между репостами должно пройти время.',
   ),
   qd0018: say('Shared today:', 'Сегодня:'),
-  qd0019: say('Shares: {0}', 'Поделиться: {0}'),
+  qd0019: say('Shares: {0}', 'Поделитесь {0} {0/раз/раза/раз}'),
   qd0020: say('Share', 'Поделиться'),
   qd0021: say('Allow', 'Разрешить'),
   qd0022: say('Join us', 'Вступить'),

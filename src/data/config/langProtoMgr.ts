@@ -2,7 +2,7 @@ import { GameConfig } from '../../core/gameConfig';
 import { ResPath } from '../../core/resPath';
 import { cfg } from '../../framework/cfg';
 import { services } from '../../framework/services';
-import { setLvStr, warpWords } from '../../framework/utils/text';
+import { setLvStr, setNumberUnits, warpWords } from '../../framework/utils/text';
 import { loginTexts } from '../ownTexts/login';
 import type { OwnTexts } from '../ownTexts/ownTexts';
 import { loc, num, textTable, txt } from './table';
@@ -46,6 +46,7 @@ export class LangProtoMgr {
   read_q_lang(): void {
     this.complete = true;
     if (this.row(LEVEL)) setLvStr(this.wrapTexts(LEVEL, ''));
+    setNumberUnits(this.list('numberUnits'));
   }
 
   /** Adds texts that are shown where the server's tables have none. */

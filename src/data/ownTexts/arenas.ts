@@ -102,7 +102,7 @@ export const arenaTexts = {
   // the cross arena
   crossColumn: {
     en: ['Winners', 'Rewards', 'Ranking', 'Shop', 'Reports'],
-    ru: ['Лучшие', 'Награды', 'Рейтинг', 'Лавка', 'Отчёты'],
+    ru: ['Лучшие', 'Награды', 'Рейтинг', 'Лавка', 'Записи'],
   },
   crossPlace: { en: 'Place', ru: 'Место' },
   crossScorePlace: { en: 'By score: {0}', ru: 'По очкам: {0}' },

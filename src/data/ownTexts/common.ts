@@ -18,7 +18,7 @@ export const commonTexts = {
   noChoice: { en: 'There is nothing else to choose from.', ru: 'Больше выбирать не из чего.' },
   resultReplay: { en: 'Replay', ru: 'Повтор' },
   challengeBoss: { en: 'Fight the boss', ru: 'Бой с боссом' },
-  downloadApp: { en: 'Download', ru: 'Загрузить' },
+  downloadApp: { en: 'Download', ru: 'Скачать' },
   showAll: { en: 'All', ru: 'Все' },
 
   // heroes

@@ -65,7 +65,7 @@ export const placeTexts = {
     ru: 'Сборов не осталось. Можно купить ещё.',
   },
   mineNoLoot: { en: 'You can take nothing here now.', ru: 'Сейчас здесь нечего взять.' },
-  mineUpgrade: { en: 'Upgrade', ru: 'Развить' },
+  mineUpgrade: { en: 'Upgrade', ru: 'Улучшить' },
   mineFinishAll: { en: 'Finish all', ru: 'Ускорить всё' },
   minePayBack: { en: 'Pay back', ru: 'Отомстить' },
 

@@ -27,7 +27,7 @@ export const playerTexts = {
   },
 
   // apps, adverts, communities
-  copyText: { en: 'Copy', ru: 'Копия' },
+  copyText: { en: 'Copy', ru: 'Копировать' },
   pasteText: { en: 'Paste', ru: 'Вставить' },
   adRewards: {
     en: 'Each advert brings a turn of the capsule machine, and:',
@@ -55,7 +55,7 @@ export const playerTexts = {
   },
   aboutBigPlayers: {
     en: "A gift for coming by the big players' programme.",
-    ru: 'Подарок за вход через программу больших игроков.',
+    ru: 'Подарок за вход через программу для почётных игроков.',
   },
   aboutDiscord: {
     en: 'Meet other players, and those who make the game.',

@@ -71,12 +71,12 @@ export function getDigits(value: unknown): string {
   return String(Math.round(toNumber(value)) / 100);
 }
 
-const UNITS = [
-  [1e12, 'T'],
-  [1e9, 'B'],
-  [1e6, 'M'],
-  [1e3, 'K'],
-] as const;
+const SIZES = [1e3, 1e6, 1e9, 1e12] as const;
+/** What stands behind a number of each of these sizes, in the player's language. */
+let units: readonly string[] = ['K', 'M', 'B', 'T'];
+export function setNumberUnits(words: readonly string[]): void {
+  units = words;
+}
 /** Numbers of up to five digits are shown whole. */
 const SHORT_FROM = 100_000;
 
@@ -84,9 +84,9 @@ const SHORT_FROM = 100_000;
 export function shortNumberByUnit(value: number | bigint | string, shorten = true): string {
   const number = toNumber(value);
   if (!shorten || Math.abs(number) < SHORT_FROM) return String(number);
-  const [size, unit] = UNITS.find(([size]) => Math.abs(number) >= size)!;
+  const size = SIZES.findLastIndex(size => Math.abs(number) >= size);
   // divided once: 1.15 x 100 is 114.99999999999999
-  return `${Math.trunc(number / (size / 100)) / 100}${unit}`;
+  return `${Math.trunc(number / (SIZES[size] / 100)) / 100}${units[size]}`;
 }
 
 /** "3/10", or only the count where the tables don't tell how many there can be. */

@@ -13,7 +13,7 @@ type Moment = number | bigint;
 const MONTH = 30 * DAY_SECONDS;
 
 /** Places in the list of unit words. */
-const Unit = { month: 1, day: 2, hour: 3, minute: 4, second: 5, dayOfMonth: 6 } as const;
+export const TimeUnit = { month: 1, day: 2, hour: 3, minute: 4, second: 5, dayOfMonth: 6 } as const;
 
 export function getTimeUnit(index: number): string {
   return langList('timeUnit')[index] ?? '';
@@ -45,9 +45,9 @@ export function getTime(seconds: number, roundUp = true): string | null {
   const whole = Math.floor(seconds);
   if (!(whole > 0)) return null;
   const round = roundUp ? Math.ceil : Math.floor;
-  if (whole > DAY_SECONDS) return round(whole / DAY_SECONDS) + getTimeUnit(Unit.day);
-  if (whole > HOUR_SECONDS) return round(whole / HOUR_SECONDS) + getTimeUnit(Unit.hour);
-  return round(whole / 60) + getTimeUnit(Unit.minute);
+  if (whole > DAY_SECONDS) return round(whole / DAY_SECONDS) + getTimeUnit(TimeUnit.day);
+  if (whole > HOUR_SECONDS) return round(whole / HOUR_SECONDS) + getTimeUnit(TimeUnit.hour);
+  return round(whole / 60) + getTimeUnit(TimeUnit.minute);
 }
 
 const clockFields = (...fields: number[]) => fields.map(field => fillZero(field)).join(':');
@@ -55,7 +55,11 @@ const clockFields = (...fields: number[]) => fields.map(field => fillZero(field)
 function daysAndHours(seconds: number): string {
   const hours = fillZero(Math.floor(seconds / HOUR_SECONDS) % 24);
   if (seconds < DAY_SECONDS) return hours;
-  return Math.floor(seconds / DAY_SECONDS) + (services.config.IS_CN_TW ? getTimeUnit(Unit.day) : 'd') + hours;
+  return (
+    Math.floor(seconds / DAY_SECONDS) +
+    (services.config.IS_CN_TW ? getTimeUnit(TimeUnit.day) : lang('dayMark')) +
+    hours
+  );
 }
 
 // how long ago, by the server's clock
@@ -65,9 +69,9 @@ export function timeAgo(time: Moment): string {
   const ago = (services.config.IS_CN_TW ? '' : ' ') + lang('14');
   const seconds = secondsSince(time);
   if (seconds < HOUR_SECONDS) return minutesOf(seconds) + ago;
-  if (seconds < DAY_SECONDS) return counted(seconds / HOUR_SECONDS, Unit.hour) + ago;
-  if (seconds < MONTH) return counted(seconds / DAY_SECONDS, Unit.day) + ago;
-  return counted(seconds / MONTH, Unit.month) + ago;
+  if (seconds < DAY_SECONDS) return counted(seconds / HOUR_SECONDS, TimeUnit.hour) + ago;
+  if (seconds < MONTH) return counted(seconds / DAY_SECONDS, TimeUnit.day) + ago;
+  return counted(seconds / MONTH, TimeUnit.month) + ago;
 }
 
 /** Seconds after which `getBeforeTime` counts no further. */
@@ -76,13 +80,13 @@ const LONGEST_AGO = 1000310;
 /** "5 minutes", up to a few days. */
 export function getBeforeTime(time: Moment): string {
   const seconds = secondsSince(time);
-  if (seconds < 60) return counted(1, Unit.second);
+  if (seconds < 60) return counted(1, TimeUnit.second);
   if (seconds < HOUR_SECONDS) return minutesOf(seconds);
-  if (seconds < DAY_SECONDS) return counted(seconds / HOUR_SECONDS, Unit.hour);
+  if (seconds < DAY_SECONDS) return counted(seconds / HOUR_SECONDS, TimeUnit.hour);
   const longest = services.globalValue(LONGEST_AGO);
   return counted(
     Math.min(seconds / DAY_SECONDS, longest === undefined ? 3 : toNumber(longest) / DAY_SECONDS),
-    Unit.day,
+    TimeUnit.day,
   );
 }
 
@@ -93,7 +97,7 @@ export function timeAfter(time: Moment): string {
 
 const secondsSince = (time: Moment) => Math.floor((GameUtils.ServerTime - Number(time)) / 1000);
 const counted = (count: number, unit: number) => `${Math.floor(count)} ${getTimeUnit(unit).trimStart()}`;
-const minutesOf = (seconds: number) => counted(Math.max(seconds / 60, 1), Unit.minute);
+const minutesOf = (seconds: number) => counted(Math.max(seconds / 60, 1), TimeUnit.minute);
 
 // dates
 
@@ -114,7 +118,7 @@ export function Date2String(time: Moment, separator?: string): string {
   const [month, day] = [fillZero(date.getMonth() + 1), fillZero(date.getDate())];
   const monthAndDay = separator
     ? lang('dayOfYear', month, day, separator)
-    : month + getTimeUnit(Unit.month) + day + getTimeUnit(Unit.dayOfMonth);
+    : month + getTimeUnit(TimeUnit.month) + day + getTimeUnit(TimeUnit.dayOfMonth);
   return `${monthAndDay} ${clockFields(date.getHours(), date.getMinutes())}`;
 }
 

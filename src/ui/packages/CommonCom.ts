@@ -77,7 +77,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['icon', 'loader', { center: 'x', y: 8, w: 68, h: 68 }],
       ['lock', 'loader', { center: 'x', y: 26, w: 36, h: 36, skin: 'lock', visible: false }],
       ['RP', 'shape', { right: 12, y: 8, w: 22, h: 22, skin: 'redPoint', visible: false }],
-      ['menuName', 'text', { x: 4, bottom: 8, w: 136, h: 38, skin: 'name', align: 'center', valign: 'bottom' }],
+      ['menuName', 'text', { x: 10, bottom: 8, w: 124, h: 38, skin: 'name', align: 'center', valign: 'bottom' }],
     ],
   },
 

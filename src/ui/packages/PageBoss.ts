@@ -221,17 +221,6 @@ export const PageBoss = definePackage('PageBoss', 'zn70s8qc', {
       ['maxNum', 'text', { x: 78, y: 0, w: 52, h: 36, skin: 'number' }],
     ],
   },
-  Date: {
-    size: [170, 30],
-    opaque: false,
-    children: [
-      ['year', 'text', { x: 0, y: 0, w: 64, h: 30, align: 'right' }],
-      ['dot1', 'text', { x: 64, y: 0, w: 14, h: 30, align: 'center', text: '.' }],
-      ['month', 'text', { x: 78, y: 0, w: 36, h: 30, align: 'center' }],
-      ['dot2', 'text', { x: 114, y: 0, w: 14, h: 30, align: 'center', text: '.' }],
-      ['day', 'text', { x: 128, y: 0, w: 36, h: 30 }],
-    ],
-  },
   /** A box that opens; one of four. */
   BoxRewardAnim: {
     size: [720, 1280],

@@ -4,7 +4,7 @@ import type { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { langList } from '../../../framework/utils/lang';
 import { fillZero } from '../../../framework/utils/text';
-import { getDate1 } from '../../../framework/utils/times';
+import { getDate1, TimeUnit, timestampFormat } from '../../../framework/utils/times';
 import type { Component } from '../../../platform/kit/component';
 import type { Loader } from '../../../platform/kit/loader';
 import type { TextField } from '../../../platform/text/textField';
@@ -19,7 +19,6 @@ const REPORT_LOOKS: Readonly<Record<number, readonly [icon: string, title: numbe
   10: ['jinji_icon_h3', 1, DEEP_GREEN],
   11: ['jinji_icon_h1', 3, DEEP_RED],
 };
-const Unit = { month: 1, day: 6 } as const;
 
 export function drawRole(
   role: RoleInfo,
@@ -43,10 +42,9 @@ export function drawReportType(type: number, icon: Loader, title: TextField): vo
 export function crowningTime(time: number): string {
   const date = getDate1(time);
   const units = langList('timeUnit');
-  const [month, dayOfMonth] = [date.getMonth() + 1, date.getDate()];
   // A language without a word for the day of a month has one for months only as a duration.
-  const day = units[Unit.day]
-    ? `${month}${units[Unit.month]}${dayOfMonth}${units[Unit.day]}`
-    : `${date.getFullYear()}-${fillZero(month)}-${fillZero(dayOfMonth)}`;
+  const day = units[TimeUnit.dayOfMonth]
+    ? `${date.getMonth() + 1}${units[TimeUnit.month]}${date.getDate()}${units[TimeUnit.dayOfMonth]}`
+    : timestampFormat(time);
   return `${day} ${fillZero(date.getHours())}:${fillZero(date.getMinutes())}`;
 }

@@ -22,7 +22,8 @@ export function drawZoneEntry(view: AbyssView<'AbyssMainChild'>, zone: AbyssZone
     floorText.m_n1.text = getText(AbyssText.afterFloor);
   }
   view.m_n5.ubb = isOpen ? '' : condition;
-  view.m_n6.text = opening + lang('funcopen_1');
+  // The days begin the sentence.
+  view.m_n6.text = opening + lang('funcopen_1').toLowerCase();
   view.touchable = isOpenToday || !isUnlocked;
   view.m_rp.visible = abyss.hasSweeps(zone.q_id);
 }

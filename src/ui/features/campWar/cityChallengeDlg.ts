@@ -16,6 +16,7 @@ import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
+import { getTimeUnit, TimeUnit } from '../../../framework/utils/times';
 import type { Component } from '../../../platform/kit/component';
 import type { CrossSvsGodTroop, CrossSvsPlayerInfo } from '../../../protocol/campWar';
 import { ResBreakFightFlgMsg } from '../../../protocol/zoneFight';
@@ -158,7 +159,7 @@ export class CampCityChallengeDlg extends dialog(View) {
     ui.server.text = camp.serverName;
     for (const [reward, icon, amount] of profits) {
       icon.url = CampUtil.getCityRewardIcon(reward);
-      amount.text = reward ? `${GetNumArray(reward)[1]}/${minutes}M` : '';
+      amount.text = reward ? `${GetNumArray(reward)[1]}/${minutes}${getTimeUnit(TimeUnit.minute)}` : '';
     }
     ui.troopCount.text = parts.troopsIn(city);
     ui.places.numItems = city.isHeart ? 0 : row.q_teamnum;

@@ -4,7 +4,7 @@ import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML, warpColorStr } from '../../../framework/utils/markup';
-import { LvStr, rich, split, warpWords } from '../../../framework/utils/text';
+import { LvStr, rich, spacedLevel, split, warpWords } from '../../../framework/utils/text';
 import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
@@ -48,8 +48,8 @@ function skillText(sign: Sign, stage: number): string {
 }
 
 const outlook = (sign: Sign, stage: number) =>
-  warpColorStr(GlobalConst.GRAY, rich(`${LvStr}${stage}:${skillText(sign, stage)}`)) +
-  warpColorStr(GlobalConst.DEEP_RED, `(${lang('126011', stage)})`);
+  warpColorStr(GlobalConst.GRAY, rich(`${spacedLevel(stage)}: ${skillText(sign, stage)}`)) +
+  warpColorStr(GlobalConst.DEEP_RED, ` (${lang('126011', stage)})`);
 
 const NewsView = layout(PageConstellation, 'ConstellationSkillDlg', {
   kuang: 'm_kuang',

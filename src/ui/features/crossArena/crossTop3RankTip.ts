@@ -4,8 +4,8 @@ import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang, langList } from '../../../framework/utils/lang';
-import { fillZero, serverLabel } from '../../../framework/utils/text';
-import { getDate1 } from '../../../framework/utils/times';
+import { serverLabel } from '../../../framework/utils/text';
+import { formatTimes, timestampFormat } from '../../../framework/utils/times';
 import { createView } from '../../../platform/kit/build';
 import { drawPlayerHead } from '../../common/players/roleHead';
 import { dialog } from '../../framework/dialog';
@@ -59,9 +59,8 @@ export class CrossTop3RankTip extends dialog(View) {
   }
 
   override onDisplay() {
-    const end = getDate1(Number(this.node.endTime) || GameUtils.ServerTime);
-    const time = [end.getHours(), end.getMinutes(), end.getSeconds()].map(part => fillZero(part)).join(':');
-    this.ui.date.ubb = lang('109031', `${end.getFullYear()}-${end.getMonth() + 1}-${end.getDate()}`, time);
+    const end = Number(this.node.endTime) || GameUtils.ServerTime;
+    this.ui.date.ubb = lang('109031', timestampFormat(end), formatTimes(end));
     for (const [index, place] of PLACES.entries()) this.playerRender(place, this.rows[index]);
     for (const { after, ...at } of FIREWORKS)
       this.later(after, () => this.scene.loadEffectAtSprite('Effect_trojanFireworks', this.ui.podium, at));

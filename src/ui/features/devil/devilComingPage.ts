@@ -15,11 +15,9 @@ import { services } from '../../../framework/services';
 import { SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
-import { fillZero } from '../../../framework/utils/text';
-import { getDate1, getDate2 } from '../../../framework/utils/times';
+import { timestampFormat } from '../../../framework/utils/times';
 import * as wire from '../../../protocol/devilBefall';
 import { ReqRelationListMsg } from '../../../protocol/relations';
-import type { BossView } from '../../common/bosses/damageRow';
 import { BatchTips3Param, batchHandleTips03 } from '../../framework/alerts';
 import { layout } from '../../framework/layout';
 import { drawOffer, type Offer, takeUp } from '../../framework/offers';
@@ -143,8 +141,8 @@ export class DevilComingPage extends page(View) {
     const event = devils().getActivityInfo();
     this.ui.state.selectedPage = event ? 'event' : 'plain';
     if (!event) return;
-    drawDate(this.ui.period.m_start, getDate1(event.begin));
-    drawDate(this.ui.period.m_end, getDate2(event.end));
+    this.ui.period.m_start.text = timestampFormat(event.begin);
+    this.ui.period.m_end.text = timestampFormat(event.end);
   }
 
   private drawRedPoints() {
@@ -176,12 +174,6 @@ function listedDevils(): Devil[] {
   return [...new Set([...node.getNormalBoss(), ...node.getFriendBoss()])].sort(
     (a, b) => node.bossSort(a, b) || Number(isOwn(b)) - Number(isOwn(a)) || b.bossLv - a.bossLv,
   );
-}
-
-function drawDate({ m_year, m_month, m_day }: BossView<'Date'>, date: Date) {
-  m_year.text = String(date.getFullYear());
-  m_month.text = fillZero(date.getMonth() + 1);
-  m_day.text = fillZero(date.getDate());
 }
 
 /** Who has no wish left is offered more. */

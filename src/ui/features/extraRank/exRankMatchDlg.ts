@@ -119,7 +119,10 @@ export class ExRankMatchDlg extends dialog(View) {
     }
     state.selectedIndex = inMatching ? State.matching : waitFighting ? State.waiting : State.idle;
     if (inMatching) versus.m_n4.text = `${lang('130009')} ${secondToTimeStr(Math.ceil(matchedTime / 1000))}`;
-    else versus.m_n4.text = waitFighting ? `${lang('130010')} ${autoFightTime}` : lang('130010');
+    else
+      versus.m_n4.text = waitFighting
+        ? `${lang('130010')} ${secondToTimeStr(autoFightTime)}`
+        : lang('130010');
 
     if (inMatching && !this.search) this.loadEffect();
     if (inMatching) return;

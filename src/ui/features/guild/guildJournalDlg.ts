@@ -4,11 +4,12 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { warpWords2 } from '../../../framework/utils/text';
+import { formatTimes } from '../../../framework/utils/times';
 import { type GuildWaterLogBean, ReqGuildWaterLogsMsg, ResGuildWaterLogsMsg } from '../../../protocol/guild';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { PageGuild } from '../../packages/PageGuild';
-import { clockOf, dayOf } from './localTime';
+import { dayOf } from './localTime';
 import type { GuildView } from './parts';
 
 const View = layout(PageGuild, 'GuideJournal', { frame: 'm_n0', days: 'm_n2' });
@@ -39,7 +40,7 @@ export class GuildJournalDlg extends dialog(View) {
 
 function drawLine({ time, id, params }: GuildWaterLogBean, row: GuildView<'JournalLine'>) {
   const html = UBB2HTML(warpWords2(ModeTextProtoManager.Instance.get_q_guildjournal_desc(id), params));
-  row.m_n0.text = clockOf(time);
+  row.m_n0.text = formatTimes(time);
   row.m_n1.html = html;
   row.height = row.m_n1.height;
 }

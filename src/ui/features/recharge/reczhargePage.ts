@@ -138,7 +138,9 @@ export class ReczhargePage extends page(View) {
 
   private drawCell(product: Product, cell: Cell) {
     const { q_id, q_type, q_diamond = 0, q_extra = 0, q_display_id = 0 } = product;
-    const isFirst = q_type === ProductKind.diamonds && !services.data.RechargeNode.hasCharged(q_id);
+    // What has no bonus brings none the first time, either.
+    const isFirst =
+      q_type === ProductKind.diamonds && q_extra > 0 && !services.data.RechargeNode.hasCharged(q_id);
     cell.m_bg.url = `${ResPath.UIPath}chongzhi_di1.png`;
     cell.m_picture.url = ResPath.getRechargeIcon(q_display_id);
     drawGoods(product, cell);

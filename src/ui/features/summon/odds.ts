@@ -19,7 +19,8 @@ export interface ArmGrade {
 
 const config = JiTanCostProtoManager.Instance;
 
-export const _toFixed = (percent: number): string => percent.toFixed(percent < 0.001 ? 4 : 3);
+/** A chance without the zeros that tell nothing: "13", "0.125". */
+export const _toFixed = (percent: number): string => String(Number(percent.toFixed(percent < 0.001 ? 4 : 3)));
 
 /** What an arm draw can bring, by falling grade. Inside a pool, arms of one grade count as equally likely. */
 export function armOdds(drawType: number): ArmGrade[] {

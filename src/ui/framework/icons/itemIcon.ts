@@ -7,7 +7,7 @@ import type { Id } from '../../../data/config/table';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { shortNumberByUnit } from '../../../framework/utils/text';
-import { getTimeUnit } from '../../../framework/utils/times';
+import { getTimeUnit, TimeUnit } from '../../../framework/utils/times';
 import type { Component } from '../../../platform/kit/component';
 import { blank } from './blank';
 import { ItemClick, itemUIClick } from './clicks';
@@ -144,7 +144,6 @@ export function textQuality(quality: number, name: string): string {
 }
 
 const hour = 3600;
-const TimeUnit = { hour: 3, minute: 4 } as const;
 
 /** The badge of what lasts for some time only. */
 function showTerm(icon: Component, { q_get_term }: Item): void {

@@ -53,9 +53,9 @@ export const devilViews = {
     size: [380, 30],
     opaque: false,
     children: [
-      ['start', 'PageBoss/Date', { x: 0, y: 0 }],
+      ['start', 'text', { x: 0, y: 0, w: 170, h: 30, align: 'right' }],
       ['dash', 'text', { x: 170, y: 0, w: 24, h: 30, align: 'center', text: '–' }],
-      ['end', 'PageBoss/Date', { x: 194, y: 0 }],
+      ['end', 'text', { x: 194, y: 0, w: 170, h: 30 }],
     ],
   },
   Lamp: {

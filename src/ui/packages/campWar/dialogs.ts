@@ -1,9 +1,6 @@
 import { alike, listSheet } from '../parts';
 import { frame, itemRow, leftButton, oneButton, rewardRow, rightButton, rowButton, shade, spot, unseen } from '../places';
 
-/** What a city pays in so many minutes is written "12/20M", which reads like millions. */
-const inMinutes = { '/': ' / ', M: '′' };
-
 const hidden = { visible: false } as const;
 const emptyNote = [
   ['xiaoxiaohui', 'loader', { center: 'x', y: 280, w: 160, h: 160 }],
@@ -33,9 +30,9 @@ export const campDialogs = {
       ['teamNum', 'text', { x: 126, y: 140, w: 120, h: 34, skin: 'iconName', size: 22 }],
       ['profitName', 'text', { x: 46, y: 188, w: 150, h: 36, skin: 'iconName' }],
       ['profitIcon', 'loader', { x: 200, y: 188, w: 36, h: 36 }],
-      ['profitNum', 'text', { x: 240, y: 188, w: 130, h: 36, skin: 'iconName', signs: inMinutes }],
+      ['profitNum', 'text', { x: 240, y: 188, w: 130, h: 36, skin: 'iconName' }],
       ['profitIcon2', 'loader', { x: 380, y: 188, w: 36, h: 36 }],
-      ['profitNum2', 'text', { x: 420, y: 188, w: 130, h: 36, skin: 'iconName', signs: inMinutes }],
+      ['profitNum2', 'text', { x: 420, y: 188, w: 130, h: 36, skin: 'iconName' }],
       ['profitName2', 'text', { x: 46, y: 232, w: 150, h: 36, skin: 'iconName' }],
       ['buffIcon', 'loader', { x: 200, y: 232, w: 36, h: 36 }],
       ['buffText', 'text', { x: 240, y: 232, right: 46, h: 36, skin: 'iconName' }],

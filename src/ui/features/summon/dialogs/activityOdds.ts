@@ -91,5 +91,5 @@ function drawPrize(icon: Icon, prize: ProbabilityItem, percent: number): void {
   if (isGod(prize)) godItemUIType(icon);
   else itemUIType(icon);
   if (isOn(cfg.enableDrawRate))
-    Object.assign(icon.m_name, { visible: true, alpha: 1, text: `${Number(_toFixed(percent))}%` });
+    Object.assign(icon.m_name, { visible: true, alpha: 1, text: `${_toFixed(percent)}%` });
 }

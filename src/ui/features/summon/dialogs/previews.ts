@@ -43,7 +43,7 @@ export class JiTanArmPre extends dialog(View) {
     m_rarity.m_name.color = GRADE_COLOR;
     m_rarity.m_name.text = arm.q_levelDesc;
     icons.items = [];
-    icons.rows<Chance>((chance, icon) => drawChance(icon, chance, String(Number(_toFixed(chance.percent)))));
+    icons.rows<Chance>((chance, icon) => drawChance(icon, chance));
     icons.height = MARGIN + LINE_HEIGHT * Math.ceil(chances.length / COLUMNS);
     icons.items = chances;
     row.height = icons.y + icons.height + MARGIN;
@@ -58,7 +58,7 @@ export class DragonSummonPreview extends dialog(View) {
     this.title = lang('121007');
     grades.visible = false;
     goods.visible = true;
-    goods.rows<Chance>((chance, icon) => drawChance(icon, chance, _toFixed(chance.percent)));
+    goods.rows<Chance>((chance, icon) => drawChance(icon, chance));
   }
 
   override fill(kind: DrawKind) {
@@ -66,10 +66,10 @@ export class DragonSummonPreview extends dialog(View) {
   }
 }
 
-function drawChance(icon: Icon, { prize }: Chance, percent: string): void {
+function drawChance(icon: Icon, { prize, percent }: Chance): void {
   if (prize.q_kind === Rolled.god) godItemUI(icon, { modelId: prize.q_item_id, starCnt: starsOf(prize) });
   else itemUI(icon, prize.q_item_id, { click: ItemClick.tips });
   if (!isOn(cfg.enableDrawRate)) return;
   // The field shrinks what is wider than the icon.
-  Object.assign(icon.m_name, { visible: true, alpha: 1, text: `${percent}%` });
+  Object.assign(icon.m_name, { visible: true, alpha: 1, text: `${_toFixed(percent)}%` });
 }

@@ -8,7 +8,7 @@ import { GameUtils } from '../../../../framework/utils/gameUtils';
 import { lang } from '../../../../framework/utils/lang';
 import { inGreen } from '../../../../framework/utils/markup';
 import { rich } from '../../../../framework/utils/text';
-import { getTimeUnit } from '../../../../framework/utils/times';
+import { getTimeUnit, TimeUnit } from '../../../../framework/utils/times';
 import type { View as ViewOf } from '../../../../platform/kit/package';
 import { ReqRechargeInfoMsg, ResRechargeInfoMsg } from '../../../../protocol/recharge';
 import { welfarePanel } from '../../../common/welfarePanel';
@@ -22,7 +22,6 @@ const View = layout(PageMonthCard, 'Main', { small: 'm_left', big: 'm_right', ti
 type Card = ViewOf<(typeof PageMonthCard)['components']['CardCom']>;
 
 const Model = { big: 1, small: 2 } as const;
-const DAY_UNIT = 2;
 
 /** The two cards that recharged diamonds switch on for a month. */
 export class MonthCardPanel extends welfarePanel(View) {
@@ -74,5 +73,5 @@ function drawCard(
   if (left <= 0) return;
   m_lab.m_n0.text = lang('2504');
   m_lab.m_n1.text = String(Math.floor(left / DAY_SECONDS));
-  m_lab.m_n2.text = getTimeUnit(DAY_UNIT);
+  m_lab.m_n2.text = getTimeUnit(TimeUnit.day);
 }
