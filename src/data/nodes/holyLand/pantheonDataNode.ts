@@ -2,16 +2,18 @@ import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
 import { ResGodTransferMsg } from '../../../protocol/godArms';
 import { ResExchangeNewGodDetailInfoMsg } from '../../../protocol/godExchange';
+import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { ResDecomposeGodMsg, ResGodLevelChangeMsg, ResGodResetMsg } from '../../../protocol/gods';
 import * as wire from '../../../protocol/pantheon';
 import { isHeld, PantheonProtoManager } from '../../config/holyLand/pantheonProtoManager';
 import { q_funcopen_ProtoManger } from '../../config/qFuncopenProtoManger';
 import { GodDataCtrl } from '../../gods/godDataCtrl';
+import { isGodFire } from '../../gods/godRules';
 import { getSimpleItem } from '../../text/simpleItems';
 import { DataNode } from '../dataNode';
 import { CellKind, CellRow, isLocked, PantheonFireInfo } from './pantheonCells';
 
-export const TOP_GODS = 5;
+const TOP_GODS = 5;
 /** The level that all top gods need before the resonance takes energy. */
 export const RESONANCE_FROM_LEVEL = 100;
 const PAGE = 58;
@@ -119,6 +121,15 @@ export class PantheonDataNode extends DataNode {
     return (kind === CellKind.fire ? this.m_fireInfo : this.m_cells).find(index)?.godId ?? 0n;
   }
 
+  /** Whom a cell of this kind can take. */
+  candidatesFor(kind: number): GodPictorialInfo[] {
+    const cells = [...this.getCells(), ...this.m_fireInfo.fireCells];
+    const taken = new Set([...this.m_topGodIds, ...cells.map(cell => cell.godId)]);
+    return GodDataCtrl.Instance.GodPicInfos.filter(
+      god => !taken.has(god.godId) && isGodFire(god) === (kind === CellKind.fire),
+    );
+  }
+
   getCellCding(index: number): number {
     return this.m_cells.getCellCding(index);
   }
@@ -138,13 +149,8 @@ export class PantheonDataNode extends DataNode {
 
   /** Whether a cell is free, and a god could take it. */
   getIconRedPoint(): boolean {
-    const ctrl = GodDataCtrl.Instance;
-    const gods = ctrl.godData ? ctrl.GodPicInfos : [];
-    return (
-      gods.length > TOP_GODS &&
-      this.getCells().some(cell => !isLocked(cell) && !cell.godId && !cell.remainTime) &&
-      gods.some(god => !god.keepLvl && !this.m_topGodIds.includes(god.godId))
-    );
+    const isFree = this.getCells().some(cell => !isLocked(cell) && !cell.godId && !cell.remainTime);
+    return isFree && this.candidatesFor(CellKind.temple).length > 0;
   }
 
   /** It calls the player in once for each login. */

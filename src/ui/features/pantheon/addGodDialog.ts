@@ -12,7 +12,7 @@ import { godItemUI } from '../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
 import { PagePantheon } from '../../packages/PagePantheon';
-import { candidatesFor, pantheon } from './pantheonUtils';
+import { pantheon } from './pantheonUtils';
 
 const View = layout(PagePantheon, 'AddGodDialog', {
   frame: 'm_bgCom',
@@ -65,9 +65,9 @@ export class AddGodDialog extends dialog(View) {
   }
 
   private _setGodList() {
-    const candidates = candidatesFor(this.kind).sort(
-      (a, b) => b.starCnt - a.starCnt || b.level - a.level || b.modelId - a.modelId,
-    );
+    const candidates = pantheon()
+      .candidatesFor(this.kind)
+      .sort((a, b) => b.starCnt - a.starCnt || b.level - a.level || b.modelId - a.modelId);
     // An earlier order may have placed him, or given him up, only now.
     this.selected = candidates.find(({ godId }) => godId === this.selected?.godId);
     this.ui.gods.items = candidates;

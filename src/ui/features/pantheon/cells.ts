@@ -21,7 +21,7 @@ import { godItemUI, godItemUInil } from '../../framework/icons/heroIcon';
 import { type Offer, takeUp } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
 import { mustWait } from '../../framework/utils/mustWait';
-import { candidatesFor, type PantheonView, pantheon } from './pantheonUtils';
+import { type PantheonView, pantheon } from './pantheonUtils';
 
 // How a cell looks, and what a tap on it does.
 
@@ -58,7 +58,8 @@ const templeCells: CellRules = {
 const fireCells: CellRules = {
   kind: CellKind.fire,
   cells: () => pantheon().getFireInfo().fireCells,
-  canOpenCell: () => pantheon().getFireInfo().canOpenCell() && candidatesFor(CellKind.fire).length > 0,
+  canOpenCell: () =>
+    pantheon().getFireInfo().canOpenCell() && pantheon().candidatesFor(CellKind.fire).length > 0,
   secondsLeft: index => pantheon().getFireInfo().getCellCding(index),
   unlockPrice: index => q_fire_unlock.get(index + 1)?.q_price,
   unlock: index => pantheon().reqPantheonUnlockInFire(index),

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { centreOf } from '../../../../test/hand';
 import { outside, play } from '../../../../test/headless';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
-import { CellRow } from '../../../data/nodes/holyLand/pantheonCells';
+import { CellKind, CellRow } from '../../../data/nodes/holyLand/pantheonCells';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
@@ -177,6 +177,14 @@ test('the price of a charge and the mark of the next cell follow what the player
   await anna.receive(`-1,${77 - Number(gold)};-26,-50000`);
   await anna.wait(200);
   expect(shown()).toEqual([false, true]);
+});
+
+test('no red point calls the player to a free cell that none of his heroes can take', async () => {
+  const anna = await play({ account: 'veteranWithFire' });
+  await anna.until(() => node().getCells().length, 'the pantheon');
+  const before = node().getIconRedPoint();
+  for (const god of node().candidatesFor(CellKind.temple)) god.reincarnateLv = 1;
+  expect([before, node().getIconRedPoint()]).toEqual([true, false]);
 });
 
 test('those in the cells go down with a top hero that starts anew', async () => {
