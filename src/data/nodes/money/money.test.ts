@@ -1,9 +1,10 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { cfg } from '../../../framework/cfg';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import {
   PrivilegeInfo,
@@ -21,6 +22,7 @@ import {
   ResGetFirstRechargeRewardMsg,
   ResLifeCardInfoMsg,
   ResRechargeInfoMsg,
+  ResRechargeSuccessMsg,
   ResRewardVipMsg,
   ResVipInfosMsg,
 } from '../../../protocol/recharge';
@@ -100,6 +102,22 @@ describe('the first recharge', () => {
     MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
     expect(state()).toBe(0);
   });
+});
+
+it('a payment is told of by the next login if its own news was lost, and not because an earlier one is counted late', () => {
+  const { data, tell } = givenPlayer();
+  services.uiSystem.hasOpeningPage = () => true;
+  const alert = (services.alert = vi.fn());
+  const login = new ResMyPlayerInfoMsg({ personId: 1n });
+  const hasPaid = (totalMoney: number) => new ResFirstRechargeInfoMsg({ totalMoney });
+  tell(hasPaid(100));
+  data.RechargeNode.awaitPayment();
+  tell(new ResRechargeSuccessMsg());
+  data.RechargeNode.awaitPayment();
+  tell(hasPaid(200), login, hasPaid(200));
+  expect(alert).not.toHaveBeenCalled();
+  for (let times = 0; times < 2; times++) tell(login, hasPaid(300));
+  expect(alert).toHaveBeenCalledOnce();
 });
 
 it('products that were bought before are told of when there are new ones', () => {

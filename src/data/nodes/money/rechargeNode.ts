@@ -51,6 +51,8 @@ export class RechargeNode extends DataNode {
   private RechargeData: ResRechargeInfoMsg | null = null;
   /** Of the cards, in seconds of server time. */
   private nextExpiry = 0;
+  /** The last connection has ended while he was paying. */
+  private mayHaveMissed = false;
   /** Products that the player has bought before. */
   private readonly _chargeIds = new Set<number>();
 
@@ -59,7 +61,8 @@ export class RechargeNode extends DataNode {
       this._chargeIds.clear();
       this.takeCards(null);
       this.ReqFirstChargeType();
-      if (storage.store.getItem(paidBefore())) this.send(new ReqFirstRechargeInfoMsg());
+      this.mayHaveMissed = !!storage.store.getItem(paidBefore());
+      if (this.mayHaveMissed) this.send(new ReqFirstRechargeInfoMsg());
     });
     this.on(ResRechargeInfoMsg, cards => this.takeCards(cards));
     this.onQuietly(ResCChargeRecordMsg, ({ cChargeIds }) => {
@@ -69,10 +72,7 @@ export class RechargeNode extends DataNode {
     });
     this.onQuietly(ResFirstRechargeInfoMsg, info => {
       this.firstRechargeInfo = info;
-      const before = storage.store.getItem(paidBefore());
-      if (!before || info.totalMoney <= Number(before)) return;
-      storage.store.removeItem(paidBefore());
-      tellOfArrival();
+      this.lookForPayment(info.totalMoney);
     });
     this.onQuietly(ResLifeCardInfoMsg, ({ isObtain, isRecharge, day }) => {
       this.lifeCardInfo.setObtain(isObtain);
@@ -108,6 +108,18 @@ export class RechargeNode extends DataNode {
   awaitPayment(): void {
     const { firstRechargeInfo: known } = this;
     if (known) storage.store.setItem(paidBefore(), String(known.totalMoney));
+  }
+
+  /** As long as a connection lasts, the server tells of each payment by itself, and may count it a little later. */
+  private lookForPayment(total: number): void {
+    const { mayHaveMissed } = this;
+    this.mayHaveMissed = false;
+    const before = storage.store.getItem(paidBefore());
+    if (!before) return;
+    if (mayHaveMissed && total > Number(before)) {
+      storage.store.removeItem(paidBefore());
+      tellOfArrival();
+    } else storage.store.setItem(paidBefore(), String(total));
   }
 
   // cards that expire
