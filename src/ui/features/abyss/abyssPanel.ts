@@ -22,7 +22,7 @@ import { openDialog } from '../../framework/openDialog';
 import { backTo, openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import { link_Click } from '../../framework/utils/links';
-import { setGListDrag } from '../../framework/utils/listEffects';
+import { setGListDrag } from '../../framework/utils/listDrag';
 import { _openBuyDialog, getAbssyNotOpenTip } from '../../framework/utils/openings';
 import { PageAbyss } from '../../packages/PageAbyss';
 import { drawFloor } from './floorRow';

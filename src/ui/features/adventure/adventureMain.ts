@@ -20,7 +20,7 @@ import { ResDungeonInfoMsg } from '../../../protocol/dungeon';
 import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
 import { link_Click } from '../../framework/utils/links';
-import { setGListDrag } from '../../framework/utils/listEffects';
+import { setGListDrag } from '../../framework/utils/listDrag';
 import { onAddListFit } from '../../framework/utils/placing';
 import { PageAdventure } from '../../packages/PageAdventure';
 import { AdvUtils } from './advUtils';

@@ -14,7 +14,7 @@ import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import { getEmpyListTip } from '../../framework/utils/itemTexts';
-import { setGListDrag } from '../../framework/utils/listEffects';
+import { setGListDrag } from '../../framework/utils/listDrag';
 import { setTextScale } from '../../framework/utils/styling';
 import { TabItemInfo, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
 import type { CommonCom } from '../../packages/CommonCom';

@@ -18,7 +18,7 @@ import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import { link_Click } from '../../framework/utils/links';
-import { setGListDrag } from '../../framework/utils/listEffects';
+import { setGListDrag } from '../../framework/utils/listDrag';
 import { _buyCntClickHandler } from '../../framework/utils/openings';
 import { PageDailyCopy } from '../../packages/PageDailyCopy';
 import type { Zone } from './index';

@@ -19,7 +19,7 @@ import { drawEntry } from '../../common/copies/difficultyButton';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { drawOffer, type Offer, takeUp } from '../../framework/offers';
-import { setGListDrag } from '../../framework/utils/listEffects';
+import { setGListDrag } from '../../framework/utils/listDrag';
 import { mustWait } from '../../framework/utils/mustWait';
 import { _buyCntClickHandler } from '../../framework/utils/openings';
 import { PageDailyCopy } from '../../packages/PageDailyCopy';

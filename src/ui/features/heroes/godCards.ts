@@ -21,7 +21,7 @@ import type { PageArgsVO } from '../../framework/pageArgs';
 import { getGodEleIcons } from '../../framework/utils/functionIcons';
 import { getEmpyListTip } from '../../framework/utils/itemTexts';
 import { link_Click } from '../../framework/utils/links';
-import { setGListDrag } from '../../framework/utils/listEffects';
+import { setGListDrag } from '../../framework/utils/listDrag';
 import { uiState } from '../../framework/utils/uiState';
 import { CENTRED, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
 import { GuideUtils } from '../../main/guide/guideUtils';

@@ -20,7 +20,7 @@ import { showReward } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
-import { setGListDrag } from '../../framework/utils/listEffects';
+import { setGListDrag } from '../../framework/utils/listDrag';
 import { AttrChangeEffect } from '../../framework/widgets/attrChangeEffect';
 import { PageGod } from '../../packages/PageGod';
 import { canActivate, fatesOf, godsOf, isActivated, isUnlocked, ownedCount } from './fateRules';

@@ -21,7 +21,7 @@ import { stopTweens, tween } from '../../../platform/tween';
 import { GuildSeasonBossDmgRankBean } from '../../../protocol/guildBoss';
 import { dialog } from '../../framework/dialog';
 import { godItemUI } from '../../framework/icons/heroIcon';
-import { listSplitFrameHandler } from '../../framework/utils/listEffects';
+import { listSplitFrameHandler } from '../../framework/utils/listGrowth';
 import { WarResultVO } from '../../framework/warResults';
 import { type EndPanel, readEndPanel, sortRewards } from './endPanel';
 import { BLOCKS, type Block, EffectType, Page, type Part, ResultView } from './resultView';

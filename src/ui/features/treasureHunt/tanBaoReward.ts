@@ -5,7 +5,7 @@ import type { RewardIcon } from '../../common/giftIcon';
 import { dialog } from '../../framework/dialog';
 import { itemUI, itemUICnt, itemUIType, roomForName } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
-import { clearListEffect, playListEffect } from '../../framework/utils/listEffects';
+import { clearListEffect, playListEffect } from '../../framework/utils/listPop';
 import { HappyGetKuang } from '../../framework/widgets/happyGetKuang';
 import { PageTanBao } from '../../packages/PageTanBao';
 import { MSG_ONE_MORE } from './parts';

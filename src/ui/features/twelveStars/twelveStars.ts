@@ -22,7 +22,7 @@ import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import { link_Click } from '../../framework/utils/links';
-import { setGListDrag } from '../../framework/utils/listEffects';
+import { setGListDrag } from '../../framework/utils/listDrag';
 import { PageTwelveStars } from '../../packages/PageTwelveStars';
 import { drawPalace, isDoor } from './palaceItem';
 import { type Part, recoveryIcon } from './parts';

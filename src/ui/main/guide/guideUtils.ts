@@ -15,7 +15,7 @@ import {
   ResStoryGetTalkGroupMsg,
   ResStoryNowTalkMsg,
 } from '../../../protocol/story';
-import { setGListDrag } from '../../framework/utils/listEffects';
+import { setGListDrag } from '../../framework/utils/listDrag';
 import { TalkCtrl } from '../talk/talkCtrl';
 import { GuideCmdTriggerInput } from './guideCmd';
 import { GuideCmdStorage } from './guideCmdStorage';

@@ -13,7 +13,7 @@ import { ItemClick, setTap } from '../../../framework/icons/clicks';
 import { itemUInil, showItem } from '../../../framework/icons/itemIcon';
 import { showChangeIcon } from '../../../framework/icons/marks';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
-import { listSplitFrameHandler } from '../../../framework/utils/listEffects';
+import { listSplitFrameHandler } from '../../../framework/utils/listGrowth';
 import { drawClaim } from './claimButton';
 
 const ROWS_A_FRAME = 5;

@@ -19,7 +19,7 @@ import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { drawOffer, type Offer, takeUp } from '../../../framework/offers';
 import { openDialog } from '../../../framework/openDialog';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
-import { listSplitFrameHandler } from '../../../framework/utils/listEffects';
+import { listSplitFrameHandler } from '../../../framework/utils/listGrowth';
 import { type PassLevel, type PassReward, TITLE30_UPDATE, Title30Info, Track } from './title30Info';
 
 const ROW_HEIGHT = 135;

@@ -23,7 +23,7 @@ import { onTap } from '../../../framework/buttonEffects';
 import { layout } from '../../../framework/layout';
 import { openDialog } from '../../../framework/openDialog';
 import { page } from '../../../framework/page';
-import { setGListDrag } from '../../../framework/utils/listEffects';
+import { setGListDrag } from '../../../framework/utils/listDrag';
 import { PageJiTan2 } from '../../../packages/PageJiTan2';
 import { type ActivityDraw, ActivityDraws } from './activityDraws';
 import { _setActItem } from './activityRow';
