@@ -136,7 +136,7 @@ const all = kinds.flatMap(([type, kind, name, icon, gains]) =>
   }),
 );
 
-const about = say('Heroes wear it among their arms.', 'Герои носят это среди оружия.');
+const about = say('Heroes wear it among their arms.', 'Герои носят это как оружие.');
 items(
   Object.fromEntries(
     all.map(({ id, name, icon, level }) => [
@@ -163,7 +163,7 @@ rows(
     ...(type === SPECIAL &&
       kind === 2 && {
         q_troopId: 1,
-        q_skilldesc2: say('Twice as much for heroes of water.', 'вдвое сильнее для героев воды.'),
+        q_skilldesc2: say('Twice as much for heroes of water.', 'Вдвое сильнее для героев воды.'),
       }),
     ...(grade > 0 && {
       q_related_emblem: armId(type, kind, level),

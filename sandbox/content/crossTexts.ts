@@ -106,7 +106,7 @@ texts({
   129009: [
     `3,${say('Tasks', 'Задания')},cross_fight,1`,
     `0,${say('Daily', 'За день')},jinji_icon_jiangli,2`,
-    `1,${say('Season', 'Сезон')},slz_sjjs,3`,
+    `1,${say('Season', 'За сезон')},slz_sjjs,3`,
     `2,${say('Lucky', 'Удача')},cross_luck,4`,
   ],
 

@@ -10,7 +10,7 @@ export const DIVINE_EMBER = 1500486002;
 
 items({
   [DIVINE_EMBER]: {
-    name: say('Divine ember', 'Божественный уголёк'),
+    name: say('Divine ember', 'Уголёк богов'),
     icon: 'flame',
     quality: 5,
     about: say('Who steps into its fire comes out young.', 'Кто войдёт в его огонь, выйдет юным.'),

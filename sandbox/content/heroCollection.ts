@@ -67,7 +67,7 @@ texts({
   ),
   106811: say('Collect {0} heroes', 'Соберите {0} {0/героя/героев/героев}'),
   // On buttons, and in titles after an element's name.
-  112010: say('Boost', 'Бонус'),
+  112010: say('Boost', 'Усиление'),
   107238: [
     say('Idle heroes', 'Герои без дела'),
     say(

@@ -69,7 +69,7 @@ texts({
   ),
   114034: say(
     'Every three alike may become one of the next level.',
-    'Каждые три одинаковых могут стать одним уровнем выше.',
+    'Из трёх одинаковых может выйти одно уровнем выше.',
   ),
   quality: say('Quality:', 'Качество:'),
   114035: [say('Level 1', 'Уровень 1'), say('Level 2', 'Уровень 2'), say('Level 3', 'Уровень 3')],

@@ -56,7 +56,7 @@ export const fightTexts = {
   resultRound: { en: 'Fight {0}', ru: 'Бой {0}' },
   resultDevilFallen: {
     en: 'The devil has fallen. Your share waits where you found him.',
-    ru: 'Демон повержен. Ваша доля ждёт там, где он нашёлся.',
+    ru: 'Демон повержен. Ваша награда ждёт на странице демонов.',
   },
   resultGuildDamage: { en: 'Damage of the guild', ru: 'Урон гильдии' },
   resultDealt: { en: 'Damage dealt', ru: 'Нанесено' },

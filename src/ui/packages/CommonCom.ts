@@ -59,7 +59,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['bg', 'shape', { fill: true, skin: 'track' }],
       ['icon', 'loader', { x: 2, y: 7, w: 26, h: 26 }],
       // Among three moneys "888.88K" must still fit.
-      ['title', 'text', { x: 28, y: 0, right: 20, h: 40, align: 'center', skin: 'name' }],
+      ['title', 'text', { x: 29, y: 0, right: 23, h: 40, align: 'center', skin: 'name' }],
       ['plus', 'text', { right: 6, y: 0, w: 14, h: 40, skin: 'name', size: 17, align: 'right', color: '#8cff8c', text: '+' }],
     ],
   },

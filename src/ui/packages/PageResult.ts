@@ -58,7 +58,7 @@ export const PageResult = definePackage('PageResult', 'r3sult5w', {
       ['emblem', 'shape', { center: 'x', y: 10, w: 136, h: 136, skin: 'crown' }],
       ['plate', 'shape', { x: 140, y: 130, right: 140, h: 88, skin: 'packet' }],
       ...alike('shape', ['star0', 'star1'], { x: 164, y: 150, w: 48, h: 48, skin: 'star' }, [344, 0]),
-      ['title', 'text', { center: 'x', y: 130, w: 290, h: 88, skin: 'big', size: 46, align: 'center' }],
+      ['title', 'text', { center: 'x', y: 130, w: 272, h: 88, skin: 'big', size: 46, align: 'center' }],
     ],
     controllers: [['c1', 'victory', 'defeat', 'finish']],
     gears: [

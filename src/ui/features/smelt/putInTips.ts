@@ -118,7 +118,7 @@ export class ArmCompoundPutInTips extends PutInTips {
 function skillTexts({ q_skilldesc1, q_skilldesc2, q_troopId }: Arm): string {
   const skill = UBB2HTML(q_skilldesc1);
   if (q_troopId <= 0) return skill;
-  const title = warpColorStr(GlobalConst.BLUE_GRAY, `${getEleText(q_troopId)} ${lang('112010')}`);
+  const title = warpColorStr(GlobalConst.BLUE_GRAY, `${getEleText(q_troopId)}: ${lang('112010')}`);
   return [skill, title, UBB2HTML(q_skilldesc2)].join('<br>');
 }
 

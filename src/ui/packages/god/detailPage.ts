@@ -1,6 +1,6 @@
 import type { Components } from '../../../platform/kit/package';
 import { alike } from '../parts';
-import { redPoint, unseen } from '../places';
+import { buttonTitle, redPoint, unseen } from '../places';
 
 /** Where every tab stands: on the panel, above the bar. */
 const tabPlace = { x: 0, bottom: 92, visible: false } as const;
@@ -182,7 +182,7 @@ export const detailPage = {
     children: [
       ['btnBg', 'shape', { fill: true, skin: 'button' }],
       ['icon', 'shape', unseen],
-      ['title', 'text', { fill: true, skin: 'buttonText', align: 'center' }],
+      ['title', 'text', buttonTitle],
       ['redPoint', 'shape', { ...redPoint, right: -4, y: -4 }],
     ],
     controllers: [['c1', 'plain', 'level', 'breach', 'disabled']],
@@ -272,7 +272,7 @@ export const detailPage = {
     children: [
       ['item', 'CommonCom/ItemIconCom', { center: 'x', y: 6 }],
       ['bg', 'shape', { x: 1, y: 112, w: 128, h: 58, skin: 'slot' }],
-      ['name', 'rich', { x: 3, y: 111, w: 124, h: 38, size: 16, align: 'center', valign: 'middle', wrap: true }],
+      ['name', 'rich', { x: 6, y: 111, w: 118, h: 38, size: 16, align: 'center', valign: 'middle', wrap: true }],
       ['num', 'rich', { x: 0, y: 148, w: 130, h: 22, skin: 'name', align: 'center' }],
     ],
   },

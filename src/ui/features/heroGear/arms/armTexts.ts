@@ -55,7 +55,7 @@ export const gradeColor = (arm: Arm): string =>
 export function elementBonus(arm: Arm): ArmTextItemInfo | undefined {
   if (arm.q_troopId <= 0) return undefined;
   return {
-    title: `${GodUtils.getEleText(arm.q_troopId)} ${lang('112010')}`,
+    title: `${GodUtils.getEleText(arm.q_troopId)}: ${lang('112010')}`,
     desc: UBB2HTML(arm.q_skilldesc2),
   };
 }
