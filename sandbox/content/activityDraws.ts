@@ -53,7 +53,7 @@ items({
   [Token.wish]: token(
     'star',
     say('Wishing star', 'Звезда желаний'),
-    say('For the altar’s feasts.', 'Для праздников у алтаря.'),
+    say('For the altar’s feasts.', 'Для праздничных призывов.'),
   ),
   [Token.miracle]: token(
     'moon',

@@ -52,7 +52,7 @@ rows(q_special_troop_desc, [
     q_id: MAZE_TIP,
     q_desc: say(
       'Only for heroes who were Legendary when they came to you: the first of each kind.',
-      'Только герои, пришедшие легендарными: первый каждого вида.',
+      'Только изначально легендарные герои: первый каждого вида.',
     ),
   },
 ]);

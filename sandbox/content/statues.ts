@@ -12,7 +12,7 @@ import { PageUIType } from '../../src/framework/pageUIType';
 import { rows } from './content';
 import { DIAMONDS, GOLD, HONOUR } from './items';
 import { monsterKinds } from './monsterKinds';
-import { say } from './say';
+import { say, sayLike } from './say';
 import { texts } from './texts';
 import { descriptionOf } from './zones';
 
@@ -68,10 +68,11 @@ rows(
   q_statue_task,
   STATUE_TASKS.map((wins, i) => ({
     q_id: i + 1,
-    q_desc: say(`Statues taken: ${wins}`, `Захватить статуй: ${wins}`),
+    q_desc: `Statues taken: ${wins}`,
     q_reward: `${DIAMONDS},${50 * wins};${HONOUR},${100 * wins};${GOLD},${10_000 * wins}`,
   })),
 );
+sayLike(/^Statues taken: (\d+)$/, 'Захватите $1 {$1/статую/статуи/статуй}');
 
 rows(q_funcopen, [
   { q_id: 1715, q_title: say('Statues', 'Статуи'), q_needlv: 18, q_ui_type: PageUIType.grabStatue },

@@ -34,7 +34,7 @@ const ticket = (name: string, icon: string, quality: number) => ({
   name,
   icon,
   quality,
-  about: say('Lay it on the altar and see what comes.', 'Положите на алтарь и ждите чуда.'),
+  about: say('Lay it on the altar and see what comes.', 'Потратьте на призыв и ждите чуда.'),
   ways: ['tasks', 'gifts'] as const,
 });
 items({

@@ -169,11 +169,11 @@ rows(
   voyage.q_voyage_award,
   (
     [
-      [SailTask.plunder, 1, say('Plunder ships: {0} ', 'Ограбить кораблей: {0} ')],
-      [SailTask.box, 1, say('Fish out boxes: {0} ', 'Выловить ящиков: {0} ')],
-      [SailTask.boss, 1, say('Beat sea monsters: {0} ', 'Одолеть чудищ: {0} ')],
-      [SailTask.upgrade, 3, say('Upgrade the ship: {0} ', 'Улучшить корабль: {0} ')],
-      [SailTask.turn, 10, say('Turn cells of a map: {0} ', 'Открыть клеток карты: {0} ')],
+      [SailTask.plunder, 1, say('Plunder ships: {0} ', 'Ограбьте {0} {0/корабль/корабля/кораблей} ')],
+      [SailTask.box, 1, say('Fish out boxes: {0} ', 'Выловите {0} {0/ящик/ящика/ящиков} ')],
+      [SailTask.boss, 1, say('Beat sea monsters: {0} ', 'Одолейте {0} {0/чудище/чудища/чудищ} ')],
+      [SailTask.upgrade, 3, say('Upgrade the ship: {0} ', 'Улучшите корабль {0} {0/раз/раза/раз} ')],
+      [SailTask.turn, 10, say('Turn cells of a map: {0} ', 'Откройте {0} {0/клетку/клетки/клеток} карты ')],
     ] as const
   ).map(([q_type, q_num, q_desc], i) => ({
     q_id: 41 + i,

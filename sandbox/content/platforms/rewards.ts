@@ -154,7 +154,7 @@ const helps = {
     say('Capsules', 'Капсулы'),
     say(
       'Every advert that you watch gives one turn of the machine.',
-      'Каждая просмотренная реклама даёт один поворот автомата.',
+      'Каждая просмотренная реклама даёт один оборот автомата.',
     ),
   ],
 };

@@ -6,7 +6,7 @@ texts({
   lefttime: say('Time left: ', 'Осталось времени: '),
 
   // adverts
-  241: say('Turns left: ', 'Поворотов: '),
+  241: say('Turns left: ', 'Оборотов: '),
   217006: say('Watch adverts: ', 'Посмотрите рекламу: '),
   217007: say('Advert tasks', 'Задания за рекламу'),
 

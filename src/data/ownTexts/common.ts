@@ -64,9 +64,11 @@ export const commonTexts = {
   centreFight: { en: 'Fight', ru: 'В бой' },
   nextOffice: { en: 'Next rank', ru: 'Новый чин' },
   perHour: { en: '{0}/h', ru: '{0}/ч' },
+  eachMinute: { en: '{0}/min', ru: '{0}/мин' },
   perMinute: { en: 'a minute', ru: 'в минуту' },
 
-  // a player's page
+  // places in rankings, and among a player's honours
+  place: { en: 'NO.{0}', ru: '№ {0}' },
   honourPlace: { en: 'No. {0}', ru: '№ {0}' },
 
   // tasks

@@ -31,7 +31,7 @@ export const playerTexts = {
   pasteText: { en: 'Paste', ru: 'Вставить' },
   adRewards: {
     en: 'Each advert brings a turn of the capsule machine, and:',
-    ru: 'Каждая реклама даёт поворот автомата и ещё:',
+    ru: 'Каждая реклама даёт оборот автомата и ещё:',
   },
   adTaskRewards: {
     en: 'Watch {0} adverts for all of this',

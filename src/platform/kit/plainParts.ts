@@ -8,7 +8,7 @@ export const plainParts: Readonly<Record<string, ComponentSource>> = {
     children: [
       ['bg', 'shape', { fill: true, skin: 'button' }],
       ['icon', 'loader', { fill: true }],
-      ['title', 'text', { fill: true, align: 'center', skin: 'button' }],
+      ['title', 'text', { fill: true, align: 'center', skin: 'buttonText' }],
     ],
   },
   label: {

@@ -112,7 +112,7 @@ function shortened({ text, style }: TextRun, room: number): string {
 function longestWord(runs: readonly TextRun[]): number {
   let longest = 0;
   for (const { text, style } of runs)
-    for (const word of text.split(/\s/)) longest = Math.max(longest, widthOf(word, style));
+    for (const word of text.split(/[^\S\u00a0]/)) longest = Math.max(longest, widthOf(word, style));
   return longest;
 }
 

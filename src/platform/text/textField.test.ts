@@ -68,6 +68,7 @@ test.each([
   ['is broken where there is room', { text: 'aaaaaaa bbbbbbb' }, 100, 60, ['aaaaaaa ', 'bbbbbbb'], 20],
   ['is not broken within a word', { text: 'aaaaaaaaaaaa' }, 100, 60, ['aaaaaaaaaaaa'], 17],
   ['keeps all digits of a number', { text: 'VIP12345' }, 50, 20, ['VIP12345'], 13],
+  ['keeps a number with its unit', { text: '12345\u00a0млн' }, 60, 60, ['12345\u00a0млн'], 13],
   ['ends in dots', { text: 'aaaaaaa bbbbbbb', align: 'center' }, 80, 20, ['aaaaaaa b…'], 16],
   ['ends in dots within its tags', { html: 'aaaaaaa<b>bbbbbbb</b>c' }, 80, 20, ['aaaaaaa', 'bb…'], 16],
   ['loses its last lines', { text: 'aaaa bbbb cccc', wordWrap: true }, 50, 34, ['aaaa ', 'bbbb…'], 16],

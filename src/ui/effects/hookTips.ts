@@ -3,6 +3,7 @@ import { CRYSTAL, EXPERIENCE, GOLD } from '../../data/config/currencies';
 import { earnedInMinute } from '../../data/config/idleIncome';
 import { itemIconUrl } from '../../data/config/itemProtoManager';
 import { services } from '../../framework/services';
+import { lang } from '../../framework/utils/lang';
 import { clock } from '../../platform/clock';
 import { createView } from '../../platform/kit/build';
 import type { View } from '../../platform/kit/package';
@@ -44,7 +45,7 @@ export class HookTips {
     getHookRewardPreview(stageA, stageB).forEach(({ itemId, amount, rate }, at) => {
       rows[at].m_n0.url = itemIconUrl(itemId);
       rows[at].m_n1.text = String(amount);
-      rows[at].m_n3.text = `${rate}/M`;
+      rows[at].m_n3.text = lang('eachMinute', rate);
     });
     view.setPosition(PLACE.x, PLACE.y);
     DisplayLayerManager.Instance.layer_word3D.add(view);

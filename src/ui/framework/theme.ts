@@ -308,6 +308,7 @@ const texts = {
   ink: text(20, colours.ink, { ground: colours.cream }),
   /** On buttons of any colour. */
   buttonText: { text: onButtons, inset: 8 },
+  tabText: { ...text(20, colours.cream, { bold: true, outline: '#1c1238' }), inset: 8 },
 } satisfies Record<string, Skin>;
 
 export const theme: Readonly<Record<string, Skin>> = {

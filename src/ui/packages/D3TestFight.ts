@@ -1,6 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
 import { alike } from './parts';
-import { buttonTitle, closeCorner } from './places';
+import { closeCorner } from './places';
 
 // The tool is for developers, and speaks English only.
 
@@ -82,7 +82,7 @@ export const D3TestFight = definePackage('D3TestFight', 'hpzzv8bq', {
       ['n0', 'shape', { fill: true, skin: 'buttonBlue' }],
       ['n1', 'shape', { fill: true, skin: 'button', visible: false }],
       ['n2', 'shape', { fill: true, skin: 'buttonGrey', visible: false }],
-      ['title', 'text', buttonTitle],
+      ['title', 'text', { fill: true, skin: 'buttonText', align: 'center' }],
     ],
     controllers: [['button', 'up', 'down', 'disabled']],
     gears: [

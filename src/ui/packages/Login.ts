@@ -1,7 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import { alike, tab } from './parts';
-import { buttonTitle, frame, oneButton, spot, unseen } from './places';
+import { frame, oneButton, spot, unseen } from './places';
 
 export const Login = definePackage('Login', '5r5bhe3x', {
   AgeLimitDlg: {
@@ -298,7 +298,7 @@ export const Login = definePackage('Login', '5r5bhe3x', {
     size: [340, 110],
     children: [
       ['n3', 'shape', { x: 0, y: 0, w: 340, h: 110, skin: 'button' }],
-      ['lbl', 'text', { ...buttonTitle, size: 42 }],
+      ['lbl', 'text', { fill: true, skin: 'buttonText', size: 42, align: 'center' }],
       ['n1', 'shape', { x: 22, y: 40, w: 30, h: 30, skin: 'star' }],
       ['n2', 'shape', { x: 288, y: 40, w: 30, h: 30, skin: 'star' }],
     ],

@@ -1,7 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import { alike, thereAndBack } from './parts';
-import { buttonTitle, unseen } from './places';
+import { unseen } from './places';
 
 export const MGBreakThrough = definePackage('MGBreakThrough', '7g931c4d', {
   /** A run along a road that comes towards the player. */
@@ -243,7 +243,7 @@ export const MGBreakThrough = definePackage('MGBreakThrough', '7g931c4d', {
     size: [250, 70],
     children: [
       ['button', 'shape', { fill: true, skin: 'button' }],
-      ['btText', 'text', { ...buttonTitle, size: 22 }],
+      ['btText', 'text', { fill: true, skin: 'buttonText', size: 22, align: 'center' }],
     ],
     controllers: [['color', 'gold', 'blue']],
     gears: [{ on: 'color', page: 1, child: 'button', set: { skin: 'buttonBlue' } }],

@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike } from './parts';
-import { across, buttonTitle, frame, itemRow, oneButton, redPoint, unseen } from './places';
+import { across, frame, itemRow, oneButton, redPoint, unseen } from './places';
 
 export const PageAbyss = definePackage('PageAbyss', 'kjuogdh1', {
   AbyssPanel: {
@@ -138,7 +138,7 @@ export const PageAbyss = definePackage('PageAbyss', 'kjuogdh1', {
     children: [
       ['n0', 'shape', { fill: true, skin: 'button' }],
       ['n1', 'shape', redPoint],
-      ['n2', 'rich', { ...buttonTitle, size: 20, valign: 'middle' }],
+      ['n2', 'rich', { fill: true, skin: 'buttonText', size: 20, align: 'center', valign: 'middle' }],
     ],
     controllers: [['color', 'gold', 'blue', 'green']],
     gears: [

@@ -3,7 +3,7 @@ import './AppPreload';
 import { devilViews } from './boss/devils';
 import './CommonCom';
 import { alike } from './parts';
-import { buttonTitle, closeCorner, frame, itemRow, oneButton, redPoint, rewardRow, spot, unseen } from './places';
+import { closeCorner, frame, itemRow, oneButton, redPoint, rewardRow, spot, unseen } from './places';
 
 export const PageBoss = definePackage('PageBoss', 'zn70s8qc', {
   WorldBoss: {
@@ -161,7 +161,7 @@ export const PageBoss = definePackage('PageBoss', 'zn70s8qc', {
     size: [300, 66],
     children: [
       ['bg', 'shape', { fill: true, skin: 'buttonBlue' }],
-      ['n2', 'rich', { ...buttonTitle, valign: 'middle' }],
+      ['n2', 'rich', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
     ],
   },
   CheerTipDlg: {

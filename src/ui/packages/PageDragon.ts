@@ -3,7 +3,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike, titled } from './parts';
-import { buttonTitle, frame, oneButton, redPoint, spot } from './places';
+import { frame, oneButton, redPoint, spot } from './places';
 
 const dialogFrame = ['bgCom', 'AppPreload/DialogDiCom', frame] as const;
 const heading = { x: 46, w: 628, h: 36, skin: 'heading' } as const;
@@ -104,7 +104,7 @@ export const PageDragon = definePackage('PageDragon', 'hwwa4kdx', {
   ActionButton: {
     kind: 'button',
     size: [220, 62],
-    children: [...titled('bg', 'title'), ['n6', 'text', { ...buttonTitle, size: 20 }], ['redPoint', 'shape', redPoint]],
+    children: [...titled('bg', 'title'), ['n6', 'text', { fill: true, skin: 'buttonText', size: 20, align: 'center' }], ['redPoint', 'shape', redPoint]],
     controllers: [['type', 'short', 'long']],
     gears: [
       { on: 'type', page: 0, child: 'n6', set: { visible: false } },

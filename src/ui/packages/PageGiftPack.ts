@@ -1,6 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
 import './CommonCom';
-import { buttonTitle, redPoint } from './places';
+import { redPoint } from './places';
 
 export const PageGiftPack = definePackage('PageGiftPack', 'hnpyjd0u', {
   GiftPackList: {
@@ -37,7 +37,7 @@ export const PageGiftPack = definePackage('PageGiftPack', 'hnpyjd0u', {
     size: [306, 72],
     children: [
       ['bg', 'shape', { fill: true, skin: 'button' }],
-      ['title', 'text', { ...buttonTitle, size: 26 }],
+      ['title', 'text', { fill: true, skin: 'buttonText', size: 26, align: 'center' }],
       ['redPoint', 'shape', redPoint],
     ],
     controllers: [['c1', 'gold', 'blue', 'green', 'off']],

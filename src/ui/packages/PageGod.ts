@@ -11,7 +11,7 @@ import { infoPanels } from './god/infoPanels';
 import { recycling } from './god/recycling';
 import { PageDragon } from './PageDragon';
 import { alike, titled, vista } from './parts';
-import { buttonTitle, itemRow, redPoint, spot, unseen } from './places';
+import { itemRow, redPoint, spot, unseen } from './places';
 
 /** Over two icons of a hero: as it was, and as it is now. */
 const risen = [
@@ -33,7 +33,7 @@ export const PageGod = definePackage('PageGod', 'mk8oiova', {
   StyleButton: {
     kind: 'button',
     size: [236, 64],
-    children: [...titled('bg', 'title'), ['n6', 'text', buttonTitle], ['redPoint', 'shape', redPoint]],
+    children: [...titled('bg', 'title'), ['n6', 'text', { fill: true, skin: 'buttonText', align: 'center' }], ['redPoint', 'shape', redPoint]],
     controllers: [
       ['c1', 'gold', 'gold2', 'blue', 'disabled'],
       ['type', 'short', 'long'],

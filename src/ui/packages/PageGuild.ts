@@ -4,7 +4,7 @@ import { guildTabs } from './guild/home';
 import './AppPreload';
 import './CommonCom';
 import './PageMain';
-import { across, buttonTitle, dialogWell, frame, leftButton, redPoint, rightButton, unseen } from './places';
+import { across, dialogWell, frame, leftButton, redPoint, rightButton, unseen } from './places';
 
 export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
   ...guildTabs,
@@ -57,7 +57,7 @@ export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
       ['bg', 'shape', { fill: true, skin: 'button' }],
       ['font', 'PageGuild/ButtonFont', { center: 'both' }],
       ['RP', 'shape', redPoint],
-      ['ygx', 'text', { ...buttonTitle, visible: false }], // done
+      ['ygx', 'text', { fill: true, skin: 'buttonText', align: 'center', visible: false }], // done
     ],
     controllers: [['enable', 'ready', 'done']],
     gears: [
@@ -133,7 +133,7 @@ export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
     size: [112, 62],
     children: [
       ['bg', 'shape', { fill: true, skin: 'buttonGreen' }],
-      ['text', 'text', { ...buttonTitle, size: 20 }],
+      ['text', 'text', { fill: true, skin: 'buttonText', size: 20, align: 'center' }],
     ],
     controllers: [['type', 'agree', 'refuse']],
     gears: [{ on: 'type', page: 1, child: 'bg', set: { skin: 'buttonRed' } }],

@@ -3,7 +3,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike, tab, titled } from './parts';
-import { buttonTitle, closeCorner, frame, itemRow, leftButton, oneButton, rewardRow, rightButton, spot, unseen } from './places';
+import { closeCorner, frame, itemRow, leftButton, oneButton, rewardRow, rightButton, spot, unseen } from './places';
 
 /** The picture of a price: screens scale it about its middle. */
 const priceIcon = (x: number, y: number) => ({ x: x - 50, y: y - 50, w: 100, h: 100, touchable: false }) as const;
@@ -392,7 +392,7 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
     size: [250, 60],
     children: [
       ['bg', 'shape', { fill: true, skin: 'button' }],
-      ['n2', 'rich', buttonTitle],
+      ['n2', 'rich', { fill: true, skin: 'buttonText', align: 'center' }],
     ],
   },
   useEnergyWindow: {

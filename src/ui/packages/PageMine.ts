@@ -3,7 +3,7 @@ import './AppPreload';
 import './CommonCom';
 import { D3 } from './D3';
 import { alike, thereAndBack, titled } from './parts';
-import { buttonTitle, frame, itemRow, oneButton, redPoint, spot } from './places';
+import { frame, itemRow, oneButton, redPoint, spot } from './places';
 
 /** What happened to the player's own, and below it what he did to others. */
 export const logDialog = <const Nothing extends string, const Event extends string, const Log extends string>(nothing: Nothing, event: Event, log: Log) =>
@@ -67,7 +67,7 @@ export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
   TwoLineButton: {
     kind: 'button',
     size: [210, 70],
-    children: [...titled('bg', 'title', 'buttonRed'), ['n6', 'text', { ...buttonTitle, size: 20, wrap: true }]],
+    children: [...titled('bg', 'title', 'buttonRed'), ['n6', 'text', { fill: true, skin: 'buttonText', size: 20, align: 'center', wrap: true }]],
     controllers: [['type', 'short', 'long']],
     gears: [
       { on: 'type', page: 0, child: 'n6', set: { visible: false } },

@@ -39,7 +39,7 @@ export const PageOnePiece = definePackage('PageOnePiece', 'onepiec1', {
     children: [
       ['bg', 'shape', { x: 18, y: 0, w: 88, h: 88, skin: 'round' }],
       ['icon', 'loader', { x: 28, y: 10, w: 68, h: 68 }],
-      ['title', 'text', { x: 0, y: 88, w: 124, h: 28, skin: 'iconName', ...centred }],
+      ['title', 'text', { x: 0, y: 90, w: 124, h: 44, skin: 'iconName', ...centred, valign: 'top' }],
       ['n0', 'shape', { ...redPoint, right: 16 }],
     ],
   },

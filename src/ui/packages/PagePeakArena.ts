@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike, listSheet, tab, titled, vista } from './parts';
-import { buttonTitle, dialogWell, frame, itemRow, oneButton, redPoint, spot, unseen } from './places';
+import { dialogWell, frame, itemRow, oneButton, redPoint, spot, unseen } from './places';
 
 export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
   // The page and its tabs
@@ -400,7 +400,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
     children: [
       ['n0', 'shape', { center: 'x', y: 6, w: 36, h: 36, skin: 'clock', visible: false }],
       ['n1', 'shape', { fill: true, skin: 'buttonBlue', visible: false }],
-      ['n2', 'text', { ...buttonTitle, visible: false }],
+      ['n2', 'text', { fill: true, skin: 'buttonText', align: 'center', visible: false }],
       ['n3', 'shape', { x: 16, y: 0, w: 50, h: 50, skin: 'swords', visible: false }],
     ],
     controllers: [

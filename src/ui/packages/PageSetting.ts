@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike } from './parts';
-import { buttonTitle, frame, itemRow, leftButton, oneButton, redPoint, rightButton, unseen } from './places';
+import { frame, itemRow, leftButton, oneButton, redPoint, rightButton, unseen } from './places';
 
 const marks = {
   onOrOff: { frame: 'check', mark: { x: 4, y: 10, w: 28, h: 28, skin: 'tick' } },
@@ -100,8 +100,8 @@ export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
     size: [150, 46],
     children: [
       ['bg', 'shape', { fill: true, skin: 'buttonBlue' }],
-      ['title', 'text', { ...buttonTitle, size: 20 }],
-      ['n6', 'text', { ...buttonTitle, size: 15, valign: 'middle', wrap: true }],
+      ['title', 'text', { fill: true, skin: 'buttonText', size: 20, align: 'center' }],
+      ['n6', 'text', { fill: true, skin: 'buttonText', size: 15, align: 'center', valign: 'middle', wrap: true }],
       ['rp', 'shape', redPoint],
     ],
     controllers: [['type', 'one line', 'two lines']],

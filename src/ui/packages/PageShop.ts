@@ -1,7 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { buttonTitle, dialogWell, frame, leftButton, rightButton, unseen } from './places';
+import { dialogWell, frame, leftButton, rightButton, unseen } from './places';
 
 export const PageShop = definePackage('PageShop', 'jvjy96hf', {
   Shop: {
@@ -24,7 +24,7 @@ export const PageShop = definePackage('PageShop', 'jvjy96hf', {
     size: [280, 62],
     children: [
       ['bg', 'shape', { fill: true, skin: 'buttonBlue' }],
-      ['n2', 'rich', buttonTitle],
+      ['n2', 'rich', { fill: true, skin: 'buttonText', align: 'center' }],
     ],
   },
   /** One thing on offer. */

@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike, titled, vista } from './parts';
-import { buttonTitle, dialogWell, frame, leftButton, redPoint, rewardRow, rightButton, unseen } from './places';
+import { dialogWell, frame, leftButton, redPoint, rewardRow, rightButton, unseen } from './places';
 
 const panel = { x: 0, y: 78, w: 720, bottom: 0 } as const;
 
@@ -26,7 +26,11 @@ export const PageSociety = definePackage('PageSociety', 'osvwyft8', {
   Button: {
     kind: 'button',
     size: [210, 62],
-    children: [...titled('bg', 'title'), ['n0', 'text', { ...buttonTitle, size: 18, valign: 'middle', wrap: true }], ['n7', 'shape', redPoint]],
+    children: [
+      ...titled('bg', 'title'),
+      ['n0', 'text', { fill: true, skin: 'buttonText', size: 18, align: 'center', valign: 'middle', wrap: true }],
+      ['n7', 'shape', redPoint],
+    ],
     controllers: [
       ['type', 'short', 'long'],
       ['color', 'gold', 'blue', 'grey'],

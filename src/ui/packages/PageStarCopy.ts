@@ -3,7 +3,7 @@ import './AppPreload';
 import './CommonCom';
 import './PageWarTeam';
 import { listSheet, titled } from './parts';
-import { buttonTitle, frame, oneButton, shade, spot } from './places';
+import { frame, oneButton, shade, spot } from './places';
 
 const CARD_WIDTH = 444;
 /** From one card of the ring to the next. Those at the sides are shrunk, so they may overlap. */
@@ -258,7 +258,7 @@ export const PageStarCopy = definePackage('PageStarCopy', 'starcpy1', {
     size: [720, 48],
     children: [
       ['bg', 'shape', { x: 160, y: 0, w: 400, h: 48, skin: 'buttonRed' }],
-      ['text', 'text', buttonTitle],
+      ['text', 'text', { fill: true, skin: 'buttonText', align: 'center' }],
     ],
   },
   StagePassed: {

@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike, tab, titled } from './parts';
-import { buttonTitle, frame, leftButton, oneButton, redPoint, rightButton, spot } from './places';
+import { frame, leftButton, oneButton, redPoint, rightButton, spot } from './places';
 
 const middle = { pivot: [0.5, 0.5] } as const;
 const wheel = { x: 90, y: 190, w: 540, h: 540 } as const;
@@ -144,7 +144,7 @@ export const PageTanBao = definePackage('PageTanBao', 'tanbao01', {
     size: [306, 66],
     children: [
       ['bg', 'shape', { fill: true, skin: 'button' }],
-      ['n2', 'rich', { ...buttonTitle, valign: 'middle' }],
+      ['n2', 'rich', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
     ],
   },
   TanBaoPreview: {

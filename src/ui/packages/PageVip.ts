@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { listSheet } from './parts';
-import { buttonTitle, itemRow, redPoint } from './places';
+import { itemRow, redPoint } from './places';
 
 /** The head of both pages: the player's level, and his way to the next. */
 const head = [
@@ -149,7 +149,7 @@ export const PageVip = definePackage('PageVip', 'cju6cylr', {
     size: [170, 56],
     children: [
       ['bg', 'shape', { fill: true, skin: 'buttonBlue' }],
-      ['title', 'text', buttonTitle],
+      ['title', 'text', { fill: true, skin: 'buttonText', align: 'center' }],
       ['tick', 'shape', { center: 'both', w: 52, h: 52, skin: 'tick', visible: false }],
     ],
     controllers: [['c1', '0', 'offered', '2', '3', 'active']],
@@ -203,7 +203,7 @@ export const PageVip = definePackage('PageVip', 'cju6cylr', {
     size: [170, 66],
     children: [
       ['bg', 'shape', { fill: true, skin: 'button' }],
-      ['title', 'text', { ...buttonTitle, size: 22 }],
+      ['title', 'text', { fill: true, skin: 'buttonText', size: 22, align: 'center' }],
       ['redPoint', 'shape', redPoint],
     ],
   },

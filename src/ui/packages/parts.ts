@@ -1,6 +1,6 @@
 import type { Place } from '../../platform/kit/package';
 import type { TransitionStep } from '../../platform/kit/transition';
-import { buttonTitle, frame, sheet } from './places';
+import { frame, sheet } from './places';
 
 /** Children that differ only in their names, or also stand in a row: each a `step` further than the last. */
 export function alike<const Kind extends string, const Names extends readonly string[], const At extends Place>(
@@ -16,12 +16,12 @@ export function alike<const Kind extends string, const Names extends readonly st
   };
 }
 
-/** The back of a button or a tab, and its title. */
+/** The back of a button or a tab, and the title that fills it. */
 export function titled<const Back extends string, const Title extends string>(back: Back, title: Title, skin = 'button') {
-  const titleSkin = skin === 'tab' ? 'name' : 'buttonText';
+  const titleSkin = skin === 'tab' ? 'tabText' : 'buttonText';
   return [
     [back, 'shape', { fill: true, skin }],
-    [title, 'text', { ...buttonTitle, skin: titleSkin }],
+    [title, 'text', { fill: true, skin: titleSkin, align: 'center' }],
   ] as const;
 }
 

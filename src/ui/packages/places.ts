@@ -11,8 +11,6 @@ export const titleTop = { center: 'x', y: 18, w: 400, h: 50, skin: 'title', alig
 export const oneButton = { center: 'x', bottom: 36, w: 306, h: 66 } as const;
 export const leftButton = { x: 86, bottom: 36, w: 236, h: 66, skin: 'buttonBlue' } as const;
 export const rightButton = { x: 398, bottom: 36, w: 236, h: 66 } as const;
-/** It doesn't touch the button's edges. */
-export const buttonTitle = { x: 6, y: 0, right: 6, bottom: 0, skin: 'buttonText', align: 'center' } as const;
 export const redPoint = { right: 0, y: 0, w: 22, h: 22, skin: 'redPoint', visible: false } as const;
 /** What a dialog tells or asks lies in it, above the buttons. */
 export const dialogWell = { x: 40, y: 96, right: 40, bottom: 122, skin: 'well' } as const;

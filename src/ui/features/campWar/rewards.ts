@@ -3,6 +3,7 @@ import {
   q_camparena_season_award,
 } from '../../../data/config/campWar/campArenaProtoMgr';
 import type { CampTask } from '../../../data/nodes/campWar/campArenaModel';
+import { lang } from '../../../framework/utils/lang';
 
 export interface Award {
   places: string;
@@ -11,7 +12,9 @@ export interface Award {
 }
 
 export const seasonAwards = (): Award[] =>
-  q_camparena_season_award.values().map(({ q_awards }, i) => ({ places: `NO.${i + 1}`, rewards: q_awards }));
+  q_camparena_season_award
+    .values()
+    .map(({ q_awards }, i) => ({ places: lang('place', i + 1), rewards: q_awards }));
 
 /** The last row is for everybody else. */
 export function rankingAwards(): Award[] {

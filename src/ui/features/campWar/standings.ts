@@ -33,7 +33,7 @@ function drawStanding(standing: wire.CrossSvsServerRank, row: CampPart<'Standing
   const isMine = camp === war().getMyCampId();
   row.m_index.selectedIndex = hasWon ? 0 : 1;
   row.m_you.selectedIndex = Number(isMine);
-  row.m_rank.text = `NO.${standing.rank}`;
+  row.m_rank.text = lang('place', standing.rank);
   row.m_campBg.url = ResPath.getCampBg(camp);
   row.m_icon.url = ResPath.getCampIcon(camp);
   row.m_name.text = isMine ? lang('115073', CampUtil.getCampName(camp)) : CampUtil.getCampName(camp);

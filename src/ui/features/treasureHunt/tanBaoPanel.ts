@@ -275,5 +275,5 @@ function showBoxTips([, needed, ...content]: LuckBox): void {
 
 function drawLogRow({ name, itemId }: wire.PlayerDrawRecord, row: HuntView<'LogRow'>): void {
   const who = warpColorStr('#FFDC64', CutName(name, false, NAME_LENGTH));
-  row.m_text.html = `${who} ${lang('131')} ${iconInText(itemId, 30)}${colouredName(itemId)}`;
+  row.m_text.html = `${who}: ${lang('131')} ${iconInText(itemId, 30)}${colouredName(itemId)}`;
 }

@@ -17,7 +17,7 @@ import { getCanFightTroop } from '../../../data/troops/fightingGods';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { inGreen, UBB2HTML } from '../../../framework/utils/markup';
-import { GetNumArray, LvStr, shortNumberByUnit } from '../../../framework/utils/text';
+import { GetNumArray, LvStr, shortNumberByUnit, spacedLevel } from '../../../framework/utils/text';
 import type { DisplayNode } from '../../../platform/node';
 import type { ResShipPartMsg } from '../../../protocol/voyage';
 import { drawGod } from '../../common/godIcons';
@@ -183,7 +183,7 @@ function describe({ type, level, info }: ShipPart, isNext: boolean): string {
   const [first = '', second = ''] = row.q_param1.split(';');
   const eventNames = () => GetNumArray(first).map(id => q_voyage_exploretype.find(id)?.q_type ?? '');
   const amount = (item: number, count: string) =>
-    `[img=40,40,0,middle]${itemIconUrl(item)}[/img]${inGreen(type === PADDLE ? `${count}/M` : count)}`;
+    `[img=40,40,0,middle]${itemIconUrl(item)}[/img]${inGreen(type === PADDLE ? lang('eachMinute', count) : count)}`;
   const lines =
     type === HEAD || type === SAIL
       ? [
@@ -192,5 +192,5 @@ function describe({ type, level, info }: ShipPart, isNext: boolean): string {
         ]
       : [q_desc1, `${amount(SailGoods.wood, first)}   ${amount(SailGoods.pearl, second)}`];
   const text = lines.join('\n');
-  return isNext ? `${LvStr}${level + 1} : ${text}\n${inGreen(info?.q_desc ?? '')}` : text;
+  return isNext ? `${spacedLevel(level + 1)}: ${text}\n${inGreen(info?.q_desc ?? '')}` : text;
 }

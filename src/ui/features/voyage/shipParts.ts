@@ -10,6 +10,7 @@ import {
 } from '../../../data/config/voyage/sailRobProtoMgr';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
+import { lang } from '../../../framework/utils/lang';
 import { inColor, inGreen, UBB2HTML } from '../../../framework/utils/markup';
 import { getWidth } from '../../../framework/utils/measure';
 import { LvStr, numberPairs } from '../../../framework/utils/text';
@@ -101,7 +102,7 @@ export function onItemRender(
   const text = UBB2HTML(
     {
       q_upgrade: `${inColor(held < amount ? DEEP_RED : DEEP_GREEN, held)}/${amount}`,
-      q_param1: type === PADDLE ? inGreen(`${amount}/M`) : String(amount),
+      q_param1: type === PADDLE ? inGreen(lang('eachMinute', amount)) : String(amount),
       q_pursuit_consume: inColor(held < amount ? DEEP_RED : WHITE, amount),
     }[field],
   );

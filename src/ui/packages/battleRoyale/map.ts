@@ -1,7 +1,7 @@
 import type { Components } from '../../../platform/kit/package';
 import { PageMine } from '../PageMine';
 import { alike, thereAndBack } from '../parts';
-import { buttonTitle, frame, unseen } from '../places';
+import { frame, unseen } from '../places';
 
 export const art = (name: string) => `ui://PageBattleRoyale/${name}` as const;
 
@@ -36,7 +36,7 @@ const bannerPlate = (skin: string) =>
     size: [300, 64],
     children: [
       ['bg', 'shape', { fill: true, skin }],
-      ['title', 'text', { ...buttonTitle, size: 28 }],
+      ['title', 'text', { fill: true, skin: 'buttonText', size: 28, align: 'center' }],
     ],
   }) as const;
 

@@ -1,6 +1,6 @@
 import type { Components } from '../../../platform/kit/package';
 import { alike } from '../parts';
-import { buttonTitle, closeCorner, frame, itemRow, oneButton, rewardRow, titleTop, unseen } from '../places';
+import { closeCorner, frame, itemRow, oneButton, rewardRow, titleTop, unseen } from '../places';
 
 /** Guilds and their wars. */
 export const guilds = {
@@ -110,7 +110,7 @@ export const guilds = {
     children: [
       ['bg', 'shape', { fill: true, skin: 'button' }],
       ['progress', 'shape', { x: 12, bottom: 6, w: 246, h: 6, skin: 'line', visible: false }],
-      ['label', 'rich', { ...buttonTitle, valign: 'middle' }],
+      ['label', 'rich', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
     ],
     controllers: [['c1', 'idle', 'ready', 'spent', 'other']],
     gears: [

@@ -1,5 +1,5 @@
 import { alike } from '../parts';
-import { buttonTitle, closeCorner, dialogWell, frame, leftButton, oneButton, rightButton, sheet } from '../places';
+import { closeCorner, dialogWell, frame, leftButton, oneButton, rightButton, sheet } from '../places';
 
 /** What every card about an item has. Its dialog puts the blocks below one another. */
 const card = [
@@ -136,7 +136,7 @@ export const items = {
     size: [306, 66],
     children: [
       ['bg', 'shape', { fill: true, skin: 'button' }],
-      ['title', 'text', buttonTitle],
+      ['title', 'text', { fill: true, skin: 'buttonText', align: 'center' }],
       ['icon', 'loader', { x: 0, center: 'y', w: 36, h: 36 }],
     ],
   },
@@ -167,7 +167,7 @@ export const items = {
     size: [306, 66],
     children: [
       ['bg', 'shape', { fill: true, skin: 'button' }],
-      ['n2', 'rich', buttonTitle],
+      ['n2', 'rich', { fill: true, skin: 'buttonText', align: 'center' }],
     ],
   },
 

@@ -1,6 +1,6 @@
 import type { Components } from '../../../platform/kit/package';
 import { alike } from '../parts';
-import { buttonTitle, redPoint, unseen } from '../places';
+import { redPoint, unseen } from '../places';
 
 /** Where every tab stands: on the panel, above the bar. */
 const tabPlace = { x: 0, bottom: 92, visible: false } as const;
@@ -107,7 +107,7 @@ export const detailPage = {
     children: [
       ['bg', 'shape', { x: 8, y: 0, w: 72, h: 72, skin: 'portrait' }],
       ['icon', 'shape', { x: 23, y: 15, w: 42, h: 42, skin: 'crown' }],
-      ['title', 'text', { x: -10, y: 70, w: 108, h: 24, skin: 'iconName', align: 'center' }],
+      ['title', 'text', { x: -6, y: 70, w: 100, h: 24, skin: 'iconName', align: 'center' }],
       ['rp', 'shape', { ...redPoint, right: 6 }],
     ],
     controllers: [['type', 'skin', 'potential', 'more']],
@@ -182,7 +182,7 @@ export const detailPage = {
     children: [
       ['btnBg', 'shape', { fill: true, skin: 'button' }],
       ['icon', 'shape', unseen],
-      ['title', 'text', buttonTitle],
+      ['title', 'text', { fill: true, skin: 'buttonText', align: 'center' }],
       ['redPoint', 'shape', { ...redPoint, right: -4, y: -4 }],
     ],
     controllers: [['c1', 'plain', 'level', 'breach', 'disabled']],
@@ -196,8 +196,8 @@ export const detailPage = {
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
       ['icon', 'loader', { x: 6, y: 6, w: 32, h: 32 }],
-      ['name', 'text', { x: 42, y: 0, w: 84, h: 44, skin: 'soft' }],
-      ['num', 'text', { right: 12, y: 0, w: 82, h: 44, skin: 'name', align: 'right' }],
+      ['name', 'text', { x: 40, y: 0, w: 86, h: 44, skin: 'soft' }],
+      ['num', 'text', { right: 10, y: 0, w: 76, h: 44, skin: 'name', align: 'right' }],
     ],
   },
   SkillCell: {

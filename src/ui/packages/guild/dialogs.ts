@@ -1,5 +1,5 @@
 import type { Components } from '../../../platform/kit/package';
-import { buttonTitle, dialogWell, frame, leftButton, oneButton, redPoint, rewardRow, rightButton, rowButton, sheet } from '../places';
+import { dialogWell, frame, leftButton, oneButton, redPoint, rewardRow, rightButton, rowButton, sheet } from '../places';
 
 const centred = { x: 60, w: 600, align: 'center' } as const;
 const column = { y: 268, h: 36, skin: 'soft' } as const;
@@ -87,7 +87,7 @@ export const guildDialogs = {
     size: [256, 66],
     children: [
       ['bg', 'shape', { fill: true, skin: 'button' }],
-      ['title', 'rich', buttonTitle],
+      ['title', 'rich', { fill: true, skin: 'buttonText', align: 'center' }],
       ['n1', 'shape', redPoint],
     ],
     controllers: [['color', 'gold', 'grey']],

@@ -1,6 +1,6 @@
 import type { Components } from '../../../platform/kit/package';
 import { alike } from '../parts';
-import { buttonTitle, closeCorner, frame, itemRow, oneButton, redPoint, rewardRow, unseen } from '../places';
+import { closeCorner, frame, itemRow, oneButton, redPoint, rewardRow, unseen } from '../places';
 
 const BUTTON = 'PageNewActivity/ActButton';
 const ICON = 'CommonCom/ItemIconCom';
@@ -79,7 +79,7 @@ export const offers = {
     size: [306, 66],
     children: [
       ['bg', 'shape', { fill: true, skin: 'button' }],
-      ['n2', 'text', buttonTitle],
+      ['n2', 'text', { fill: true, skin: 'buttonText', align: 'center' }],
       ['n3', 'shape', redPoint],
     ],
     controllers: [['color', 'plain', 'unlocked', 'unused', 'locked']],

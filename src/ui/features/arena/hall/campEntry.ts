@@ -115,7 +115,7 @@ function _renderCamp(row: HallView<'CampRow'>, standing: CampInfo | undefined): 
   const { camp, rank, nodeNum, killNum, serverName } = standing;
   row.m_you.selectedIndex = camp === services.data.campArena.getMyCampId() ? 1 : 0;
   row.m_bg.url = ResPath.getCampBg(camp);
-  row.m_rank.text = `NO.${rank}`;
+  row.m_rank.text = lang('place', rank);
   row.m_icon.url = ResPath.getCampIcon(camp);
   row.m_name.text = CampUtil.getCampName(camp);
   row.m_cities.text = `x${nodeNum}`;

@@ -1,6 +1,6 @@
 import type { ChildSource, Components, Gear } from '../../../../platform/kit/package';
 import { alike, thereAndBack } from '../../parts';
-import { buttonTitle, dialogWell, frame, oneButton, spot, unseen } from '../../places';
+import { dialogWell, frame, oneButton, spot, unseen } from '../../places';
 import { art, help, PAGE, TASK, task, taskBanner, taskList } from './shared';
 
 const DIE_FRAMES = 21;
@@ -55,7 +55,7 @@ export const dice = {
     size: [156, 66],
     children: [
       ['bg', 'shape', { fill: true, skin: 'buttonBlue' }],
-      ['num', 'text', buttonTitle],
+      ['num', 'text', { fill: true, skin: 'buttonText', align: 'center' }],
     ],
   },
   Title33Choose: {
