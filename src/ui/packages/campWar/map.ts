@@ -45,7 +45,7 @@ export const campMap = {
       ['building', 'loader', { x: -95, y: -160, w: 190, h: 180, touchable: false }],
       ['cityIcon', 'loader', { x: -128, y: 18, w: 48, h: 48, touchable: false }],
       ['plate', 'shape', { x: -84, y: 18, w: 200, h: 72, skin: 'toast', touchable: false }],
-      ['id', 'text', { x: -80, y: 20, w: 192, h: 34, size: 24, bold: true, align: 'center' }],
+      ['id', 'text', { x: -74, y: 20, w: 180, h: 34, size: 24, bold: true, align: 'center' }],
       ['progress', 'text', { x: -80, y: 54, w: 192, h: 32, size: 22, align: 'center' }],
       ['mvDun', 'PagePowerWar/Shield', { x: -110, y: -180, touchable: false }],
       ['iconClock', 'shape', { x: -62, y: -62, w: 32, h: 32, skin: 'clock', touchable: false }],
