@@ -105,5 +105,5 @@ export class ReqSglHurtMonsterMsg extends report(114201, { dmgMonsterId: i64, dm
 
 // Letting the server fight
 
-export class ReqBreakFightFlgMsg extends msg(253213, { zoneModelId: i32, flg: i32 }) {}
+export class ReqBreakFightFlgMsg extends payment(253213, { zoneModelId: i32, flg: i32 }) {}
 export class ResBreakFightFlgMsg extends msg(253113, { zoneModelId: i32, flg: i32 }) {}

@@ -125,7 +125,10 @@ export function afterEffect(ms: number, caller: object, fn: () => void): void {
   clock.once(ms, caller, fn);
 }
 
-/** What lies in this node belongs to another screen from now on, like the head that all pages share. */
+/**
+ * What lies in this node belongs to another screen from now on, like the head that all pages share, and a dialog that
+ * opens again in its own place.
+ */
 export function turnOver(node: DisplayNode): void {
   rows.set(node, { index: 0, item: undefined, words: '', pictures: '', since: clock.now });
 }

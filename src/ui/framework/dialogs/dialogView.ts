@@ -14,6 +14,7 @@ import { GetAnimationBG } from '../backgrounds/getAnimationBG';
 import type { UIWndBase } from '../dialog';
 import type { DialogWindowVO } from '../dialogVo';
 import { followMeans } from '../drawnByMeans';
+import { turnOver } from '../guardTaps';
 import { scrollToStart } from '../keptPlaces';
 import { centreOnScreen } from '../utils/placing';
 import { Subjects } from './subjects';
@@ -68,6 +69,7 @@ export class DialogView {
     // As it comes onto the stage, it may already put something over its parts.
     this.place();
     this.window.add(command.View!);
+    turnOver(command.View!);
     if (command.onTapBeside) this.cover.on('click', command.onTapBeside);
     this.window.show();
   }
