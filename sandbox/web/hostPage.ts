@@ -72,7 +72,10 @@ export function hostScript(language: Language, origin: string, switches: Switche
     if (${iosApp}) Object.defineProperty(navigator, 'userAgent', { value: navigator.userAgent + ' iPhone' });
     window.openTestFight = ['#test-fight', '#recorded-fight'].includes(location.hash);
     if (location.hash === '#recorded-fight') window.testReplay = fetch('/sandbox/replay').then(reply => reply.json());
-    const chosen = localStorage.getItem('UseLanguage');
+    let chosen;
+    try {
+      chosen = localStorage.getItem('UseLanguage');
+    } catch {}
     if (chosen !== '${language}' && ${JSON.stringify(Object.keys(languageNames))}.includes(chosen))
       location.replace('/' + chosen + '/' + location.hash);
   `;

@@ -6,6 +6,7 @@ import { lang } from '../framework/utils/lang';
 import { clock } from '../platform/clock';
 import { device } from '../platform/device';
 import { hopeForNews, pictureNews } from '../platform/pictures';
+import { report } from '../platform/report';
 import { LoaderManager, loader } from '../platform/resources/loaderManager';
 import { ResourceURL } from '../platform/resources/url';
 import { GameConfig } from './gameConfig';
@@ -61,7 +62,7 @@ export class LoadingManager {
         H5Console.log('onload_proto');
         this.readPageTables();
       };
-      H5Console.log('wait for PROTO');
+      report.info('wait for PROTO');
       return;
     }
     for (const [name, rows] of Object.entries(tables)) {

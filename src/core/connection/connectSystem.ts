@@ -448,6 +448,10 @@ export class ConnectSystem extends System {
       this.isAsking = false;
       this.lookout.end();
       if (this.m_isServerConnect) return;
+      if (page.mustReload) {
+        page.reload();
+        return;
+      }
       this._connTryTime = 0;
       if (choice === 'again') {
         this.notifyReconnect();

@@ -3,13 +3,15 @@ import { clock } from '../clock';
 import { graphics } from '../graphics';
 import { loadCode } from '../lateLoads';
 import { stage } from '../node';
+import { page } from '../page';
 import { report } from '../report';
 import { decoders } from '../resources/loader';
 import { gameScreen, type ScreenFit } from '../screen';
-import { storage, type TextStore } from '../storage';
+import { storage } from '../storage';
 import { remeasure, textMeasurer } from '../text/measure';
 import { TextInput, textEditor } from '../text/textInput';
 import { startAudio } from './audio';
+import { browserStore } from './browserStore';
 import { startInput } from './input';
 import { Painter } from './painter';
 import { startPictures } from './pictures';
@@ -41,7 +43,7 @@ export interface Browser {
 export function startBrowser(canvas: HTMLCanvasElement): Browser {
   textMeasurer.context = document.createElement('canvas').getContext('2d')!;
   textEditor.slot = new WebTextEditor(canvas);
-  storage.store = browserStore() ?? storage.store;
+  storage.store = browserStore();
   startPictures();
   startInput(canvas, startAudio());
   const painter = startPainter(canvas);
@@ -52,6 +54,7 @@ export function startBrowser(canvas: HTMLCanvasElement): Browser {
   };
   followWindow(canvas, painter);
   followVisibility();
+  followPolicy();
   runFrames(() => painter?.render(stage));
   // The page may have been opened behind others.
   show(document.visibilityState !== 'hidden');
@@ -93,7 +96,7 @@ function startPainter(canvas: HTMLCanvasElement): Painter | undefined {
 }
 
 function followWindow(canvas: HTMLCanvasElement, painter: Painter | undefined): void {
-  const page = globalThis as HostPage;
+  const host = globalThis as HostPage;
   let shownWidth = 0;
   let shownHeight = 0;
 
@@ -111,8 +114,8 @@ function followWindow(canvas: HTMLCanvasElement, painter: Painter | undefined): 
       transform: rotated ? `translateX(${shownWidth}px) rotate(90deg)` : '',
     });
     painter?.resize(canvasWidth / stageWidth, canvasHeight / stageHeight);
-    page.miniD3DesignWidth = stageWidth;
-    page.miniD3DesignHeight = stageHeight + (Number(page.miniD3OffsetY) || 0);
+    host.miniD3DesignWidth = stageWidth;
+    host.miniD3DesignHeight = stageHeight + (Number(host.miniD3OffsetY) || 0);
   };
 
   const resize = () => {
@@ -124,12 +127,12 @@ function followWindow(canvas: HTMLCanvasElement, painter: Painter | undefined): 
     shownWidth = innerWidth;
     shownHeight = innerHeight;
     const ratio = devicePixelRatio || 1;
-    gameScreen.settings.minifyCanvasSize = Number(page.minifyCanvasSize) || 0;
+    gameScreen.settings.minifyCanvasSize = Number(host.minifyCanvasSize) || 0;
     gameScreen.setScreenSize(Math.round(innerWidth * ratio), Math.round(innerHeight * ratio));
     painter?.render(stage);
   };
   /** What is still missing when the keyboard has gone, the window itself has lost. */
-  const lookAgain = () => clock.once(keyboardLeaves, page, () => innerHeight !== shownHeight && resize());
+  const lookAgain = () => clock.once(keyboardLeaves, host, () => innerHeight !== shownHeight && resize());
   addEventListener('resize', resize);
   resize();
 }
@@ -141,6 +144,13 @@ function followVisibility(): void {
   });
   addEventListener('focus', () => stage.emit('focus', undefined));
   addEventListener('blur', () => stage.emit('blur', undefined));
+}
+
+/** A game server that has moved may be missing in what this page was told when it was loaded. */
+function followPolicy(): void {
+  document.addEventListener('securitypolicyviolation', ({ blockedURI }) => {
+    page.mustReload ||= blockedURI.startsWith('ws');
+  });
 }
 
 function show(visible: boolean): void {
@@ -179,24 +189,4 @@ function runFrames(draw: () => void): void {
     _timeId = window.setInterval(() => advance(performance.now(), hiddenStep), hiddenPause);
   });
   requestAnimationFrame(frame);
-}
-
-/** The browser may refuse its store, or have no room; the game goes on without. */
-function browserStore(): TextStore | undefined {
-  try {
-    const store = localStorage;
-    return {
-      getItem: key => store.getItem(key),
-      removeItem: key => store.removeItem(key),
-      setItem(key, value) {
-        try {
-          store.setItem(key, value);
-        } catch (cause) {
-          report.error(`"${key}" can't be stored`, cause);
-        }
-      },
-    };
-  } catch {
-    return undefined;
-  }
 }

@@ -36,6 +36,7 @@ import { device } from '../../platform/device';
 import { loadCode } from '../../platform/lateLoads';
 import { stage } from '../../platform/node';
 import { page } from '../../platform/page';
+import { report } from '../../platform/report';
 import { ResCreateFailedMsg, ResLoginFailedMsg } from '../../protocol/login';
 import { onTap } from '../framework/buttonEffects';
 import { Composite } from '../framework/composite';
@@ -284,6 +285,7 @@ export class LoginCmd extends Composite {
     if (this.isDispose) return;
     services.modalWait(false);
     if (!this.lastServerList(result)) {
+      report.error(`No list of servers: state ${result.state}, code ${result.code}`);
       openConfirmDialog('201', 'ReLink_4', () => this.reqServerList(), '466');
       return;
     }
