@@ -741,6 +741,22 @@ test.each([
   },
 );
 
+test.each([
+  ['summon', 'the altar', 'Summon ×10', DialogWindowType.DrawResultDlg],
+  ['items', 'a box of the bag', 'Use', DialogWindowType.GetGiftTip],
+  ['idle', 'a free quick fight', 'Free', DialogWindowType.GetGiftTip],
+])(
+  '%s, %s: the player sees what he has got, though the answer was lost',
+  async (feature, name, button, type) => {
+    const sitting = new Sitting(player);
+    await sitting.run((await samplesOf(feature))[name]);
+    await player.wait(SECOND);
+  await player.loseAnswerTo(button);
+    await player.until(() => isOpen(type), 'what he has got');
+    await sitting.end();
+  },
+);
+
 test('a horn whose answer was lost is known to be out, and the window stays as it was left', async () => {
   openHornChatDlg();
   await player.see('Speaking horn');

@@ -8,7 +8,9 @@ import { device } from '../platform/device';
 import { hopeForNews, pictureNews } from '../platform/pictures';
 import { report } from '../platform/report';
 import { LoaderManager, loader } from '../platform/resources/loaderManager';
+import { ResourceVersion } from '../platform/resources/resourceVersion';
 import { ResourceURL } from '../platform/resources/url';
+import { manifestAddress } from './artVersion';
 import { GameConfig } from './gameConfig';
 import { hostPage } from './hostPage';
 import { LoadGroupInfo, Priority } from './loadInfo';
@@ -165,12 +167,15 @@ export class LoadingManager {
     });
   }
 
-  /** Tells the player that the game can't go on, and leads back to the login screen. */
+  /** Tells the player that the game can't go on, and leads back to the login screen. Newer files may have other names. */
   onLoadError(): void {
     services.alert(lang('NetCrash'), {
       sortingTop: true,
       showClose: false,
-      onOk: () => running.process.connectSystem.back2Login(),
+      onOk: () => {
+        ResourceVersion.enable(manifestAddress(), () => {});
+        running.process.connectSystem.back2Login();
+      },
     });
   }
 

@@ -31,13 +31,16 @@ it('puts the hash of its version into the name of a file', () => {
   expect(['ui', 'u', 'abc'].map(folder => ResourceVersion.listsFolder(folder))).toEqual([true, false, true]);
 });
 
-it('reads a scrambled manifest, and goes on without one that can’t be read', async () => {
+it('reads a scrambled manifest, and goes on without one that can’t be read, or with the last', async () => {
   ResourceVersion.key = '0123456789abcdef';
   const scrambled = new TextEncoder().encode(JSON.stringify(manifest));
   scrambled.forEach((byte, i) => (scrambled[i] = byte ^ ResourceVersion.key.charCodeAt(i % 16)));
+  const unreadable = new TextEncoder().encode('no manifest').buffer;
+  ResourceVersion.manifest = null;
   for (const [data, expected] of [
+    [unreadable, null],
     [scrambled.buffer, manifest],
-    [new TextEncoder().encode('no manifest').buffer, null],
+    [unreadable, manifest],
   ] as const) {
     vi.spyOn(transport, 'send').mockResolvedValue({ status: 200, data });
     await new Promise<void>(ready => ResourceVersion.enable('version/en_1.bin', ready));

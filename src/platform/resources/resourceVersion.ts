@@ -17,7 +17,7 @@ export class ResourceVersion {
   /** With which scrambled manifests were made: 16 characters. */
   static key = '';
 
-  /** Loads the manifest. `ready` runs when it is settled, even if there is none. */
+  /** Loads the manifest, also anew. `ready` runs when it is settled, even if there is none: then an older one goes on. */
   static enable(address: string, ready: () => void, type = ResourceVersion.FILENAME_VERSION): void {
     ResourceVersion.type = type;
     ResourceVersion.encrypted = address.includes('.bin');
@@ -36,7 +36,7 @@ export class ResourceVersion {
     const hasStart = manifest?.['uil/AppPreload_atlas0.png'] && manifest['ui/AppPreload_atlas0.png'];
     const { showModal } = globalThis as { showModal?: (text: string) => void };
     if (manifest && !hasStart) showModal?.('缺少AppPreload资源版本号');
-    ResourceVersion.manifest = manifest ?? null;
+    ResourceVersion.manifest = manifest ?? ResourceVersion.manifest;
     ready();
   }
 
