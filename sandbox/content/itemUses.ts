@@ -40,12 +40,19 @@ const prices: readonly (readonly [table: { readonly name: string }, column: stri
   ],
   [q_lucky_cost, 'q_singlecost1', say('Pays for draws: {0} for one.', 'За один призыв: {0}.')],
   [q_equip_streng, 'q_cost', say('Strengthens gear, from {0} on.', 'Усиливает снаряжение: от {0}.')],
-  [q_talent_potential, 'q_charging1', say('Charges potential, from {0} on.', 'Заряжает потенциал: от {0}.')],
-  [q_talent_potential, 'q_charging2', say('Charges potential, from {0} on.', '')],
+  [
+    q_talent_potential,
+    'q_charging1',
+    say('Charges a hero’s "Potential", from {0} on.', 'Заряжает «Потенциал» героя: от {0}.'),
+  ],
+  [q_talent_potential, 'q_charging2', say('Charges a hero’s "Potential", from {0} on.', '')],
   [
     q_talent_potential,
     'q_advance',
-    say('Lets potential break through, from {0} on.', 'Прорыв потенциала: от {0}.'),
+    say(
+      'Breaks the limit of a hero’s "Potential", from {0} on.',
+      'Снимает предел «Потенциала» героя: от {0}.',
+    ),
   ],
   [
     q_god_fire,

@@ -218,8 +218,8 @@ items({
     icon: 'bead-gold',
     quality: 5,
     about: say(
-      'A full slot of potential breaks through with it.',
-      'С ней полная ячейка потенциала совершает прорыв.',
+      'A hero whose "Potential" is full can go on with it.',
+      'С ней герой с полным «Потенциалом» растёт дальше.',
     ),
     ways: ['shop', 'gifts'],
   },
