@@ -742,7 +742,6 @@ test.each([
 );
 
 test.each([
-  ['summon', 'the altar', 'Summon ×10', DialogWindowType.DrawResultDlg],
   ['items', 'a box of the bag', 'Use', DialogWindowType.GetGiftTip],
   ['idle', 'a free quick fight', 'Free', DialogWindowType.GetGiftTip],
 ])(
@@ -750,8 +749,7 @@ test.each([
   async (feature, name, button, type) => {
     const sitting = new Sitting(player);
     await sitting.run((await samplesOf(feature))[name]);
-    await player.wait(SECOND);
-  await player.loseAnswerTo(button);
+    await player.loseAnswerTo(button);
     await player.until(() => isOpen(type), 'what he has got');
     await sitting.end();
   },

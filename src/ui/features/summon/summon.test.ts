@@ -174,7 +174,7 @@ test('the kind of draw that a link names is brought into view', async () => {
   expect(canTap(player.find(`oneBtn${DrawType.friendship}`)!)).toBe(true);
 });
 
-test('a draw for friendship points whose answer is lost shows what is left of them', async () => {
+test('a draw for friendship points whose answer is lost shows what is left of them, and who has come', async () => {
   openPage(PageUIType.altar, 0, { args: [DrawType.friendship] });
   const tenBtn = `tenBtn${DrawType.friendship}`;
   await player.see(tenBtn);
@@ -183,6 +183,7 @@ test('a draw for friendship points whose answer is lost shows what is left of th
   const before = shown();
   await player.loseAnswerTo(tenBtn);
   await player.until(() => shown() === before - 1000, 'the points that are left');
+  await player.taps('Skip');
 });
 
 test('tickets are bought once for a double tap', async () => {
