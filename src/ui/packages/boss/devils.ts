@@ -50,12 +50,12 @@ export const devilViews = {
     ],
   },
   Period: {
-    size: [380, 30],
+    size: [264, 30],
     opaque: false,
     children: [
-      ['start', 'text', { x: 0, y: 0, w: 170, h: 30, align: 'right' }],
-      ['dash', 'text', { x: 170, y: 0, w: 24, h: 30, align: 'center', text: '–' }],
-      ['end', 'text', { x: 194, y: 0, w: 170, h: 30 }],
+      ['start', 'text', { x: 0, y: 0, w: 120, h: 30, align: 'right' }],
+      ['dash', 'text', { x: 120, y: 0, w: 24, h: 30, align: 'center', text: '–' }],
+      ['end', 'text', { x: 144, y: 0, w: 120, h: 30 }],
     ],
   },
   Lamp: {
