@@ -107,7 +107,7 @@ export const detailPage = {
     children: [
       ['bg', 'shape', { x: 8, y: 0, w: 72, h: 72, skin: 'portrait' }],
       ['icon', 'shape', { x: 23, y: 15, w: 42, h: 42, skin: 'crown' }],
-      ['title', 'text', { x: -6, y: 70, w: 100, h: 24, skin: 'iconName', align: 'center' }],
+      ['title', 'text', { x: -12, y: 70, w: 108, h: 24, skin: 'iconName', align: 'center' }],
       ['rp', 'shape', { ...redPoint, right: 6 }],
     ],
     controllers: [['type', 'skin', 'potential', 'more']],
