@@ -107,7 +107,7 @@ export const PageSoulFerry = definePackage('PageSoulFerry', 'soulfer1', {
       ['bg', 'shape', { fill: true, skin: 'toast' }],
       ['coin', 'loader', { x: 16, y: 3, w: 28, h: 28 }],
       ['price', 'text', { x: 50, y: 0, right: 6, h: 34, skin: 'number' }],
-      ['free', 'rich', { x: 10, y: 0, right: 10, h: 34, size: 18, align: 'center', valign: 'middle' }],
+      ['free', 'rich', { x: 4, y: 0, right: 4, h: 34, size: 17, align: 'center', valign: 'middle' }],
     ],
     controllers: [['type', 'price', 'free']],
     gears: [
