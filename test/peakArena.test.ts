@@ -4,7 +4,7 @@ import { infoOf, OWN_SEAT, OWN_ZONE } from '../sandbox/game/peakArena/entrants';
 import { winsOf } from '../sandbox/game/peakArena/tournament';
 import { amountOf } from '../sandbox/game/wallet';
 import { CHIP } from '../src/data/config/peakArena/topArenaProtoMgr';
-import { FINAL_GROUP } from '../src/data/nodes/peakArena/bracket';
+import { FINAL_GROUP, MATCHES } from '../src/data/nodes/peakArena/bracket';
 import { MatchStage } from '../src/data/nodes/peakArena/topArenaModel';
 import { WarTeamMsg } from '../src/data/troops/warTeamMsg';
 import { GameCenter } from '../src/fight/entry/gameCenter';
@@ -19,6 +19,7 @@ import { ReqPanelOpenReportMsg } from '../src/protocol/connection';
 import { ResOpenFunPanelMsg } from '../src/protocol/functionOpen';
 import { ReqTopGuessBetMsg, ResTopReportMsg } from '../src/protocol/topArena';
 import { PeakUtils } from '../src/ui/common/peakArena/peakUtils';
+import type { Part } from '../src/ui/features/peakArena/parts';
 import { BackgroundCmd } from '../src/ui/framework/backgrounds/backgroundCmd';
 import { Overlay } from '../src/ui/framework/icons/overlay';
 import { partsOf } from '../src/ui/framework/icons/parts';
@@ -290,6 +291,34 @@ test('the end of a period is announced, and leads to the bracket', async () => {
   pointer.tap(5, 300);
   await player.wait(1000);
   expect(player.text()).not.toMatch(/See the bracket|The group rounds/);
+});
+
+test('while a match is played, no portrait of the bracket tells who will win it', async () => {
+  const player = await play({ account: 'veteran5' });
+  const { topArena } = services.data;
+  const reach = async (period: number, stage: number) => {
+    while (topArena.getData().period !== period || topArena.nowMatchStage !== stage)
+      await player.press(NEXT_STAGE);
+    await player.wait(1000);
+  };
+  const looks = () =>
+    Array.from({ length: 2 * MATCHES }, (_, seat) => {
+      const { m_grey, m_detail } = player.find(`head_${seat}`) as Part<'HeadCom_1'>;
+      return `${m_grey.selectedIndex}${m_detail.selectedIndex}`;
+    });
+  await reach(5, MatchStage.guess);
+  await player.open(PageUIType.peakArena);
+  await player.tap('To the matches');
+  await player.wait(2000);
+  // What he has reached is announced.
+  pointer.tap(5, 300);
+  await player.wait(1000);
+  await player.tap('Finals');
+  const before = looks();
+  await reach(5, MatchStage.fight);
+  expect(looks()).toEqual(before);
+  await reach(6, MatchStage.prepare);
+  expect(looks()).not.toEqual(before);
 });
 
 test('between the seasons the background behind the flag stands still', async () => {

@@ -240,11 +240,12 @@ export class TopArenaDataNode extends DataNode {
 
   readonly posIndexToLevel = levelOfSeat;
 
-  /** Marks, among the fifteen seats, whoever has seen his opponent rise. */
-  updatePosIsDark(seats: readonly Seat[], _groupIndex: number): void {
+  /** Marks, among the fifteen seats, whoever has seen his opponent rise. A match is told before it has been played out. */
+  updatePosIsDark(seats: readonly Seat[], groupIndex: number): void {
     for (let seat = 0; seat < 2 * MATCHES; seat++) {
       const [player, winner] = [seats[seat], seats[ENTRANTS + Math.floor(seat / 2)]];
-      if (player && winner && player !== winner) player.isDark = true;
+      const isOver = this.model.period > periodOfLevel(groupIndex, levelOfSeat(seat));
+      if (isOver && player && winner && player !== winner) player.isDark = true;
     }
   }
 

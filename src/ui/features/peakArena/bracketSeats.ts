@@ -84,7 +84,8 @@ function drawSeat(view: Part<'HeadCom_1'>, entry: Seat, seat: number, group: num
   const matchPeriod = periodOfLevel(group, Math.min(level, WINNER_LEVEL - 1));
   const player = isReached(group, level) ? entry : undefined;
   // Whoever has gone further is shown in full at his furthest seat only.
-  const isFull = !!player && (player.winCnt <= baseWins(group) + level || level === WINNER_LEVEL);
+  const hasRisen = !!player && player.winCnt > baseWins(group) + level && isReached(group, level + 1);
+  const isFull = !!player && (!hasRisen || level === WINNER_LEVEL);
 
   if (player) drawPlayer(ui, player.info);
   ui.guild.visible = isFull && !!player.info.guildName;
@@ -96,7 +97,7 @@ function drawSeat(view: Part<'HeadCom_1'>, entry: Seat, seat: number, group: num
     player?.info.playerId === guessPlayerId && matchPeriod === period && seat !== WINNER_SEAT;
   view.m_state.selectedIndex = Number(!!player);
   view.m_detail.selectedIndex = Number(isFull);
-  view.m_grey.selectedIndex = Number(!!player?.isDark && period > matchPeriod);
+  view.m_grey.selectedIndex = Number(!!player?.isDark);
   setTap(ui.head, player && (() => PeakUtils.ShowPlayer(player, 1)));
 }
 
