@@ -233,12 +233,12 @@ describe('the rankings', () => {
   test('another player is liked once a day', async () => {
     await open(PageUIType.rank, RankKind.arena);
     await player.wait(1500);
-    await player.taps('60');
+    await player.taps('54');
     await player.until(() => data().RankNode.getLeftThumbNum(RankKind.arena) === 2, 'the like');
     expect(data().RankNode.getRankInfos(RankKind.arena)).toContainEqual(
       expect.objectContaining({ myAddStars: 1 }),
     );
-    await player.taps('61');
+    await player.taps('55');
     await player.see('You have liked this player already.');
   });
 });

@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { zoneId } from '../sandbox/content/zones';
-import { challenge, type Outcome, selectorAgainst, sideOf, toldRecord } from '../sandbox/game/matches';
-import { recordFile } from '../sandbox/game/recordStore';
+import { challenge, type Outcome, selectorAgainst, sideOf } from '../sandbox/game/matches';
 import { drawMatch } from '../sandbox/referee/drawBout';
 import { type Match, refereeMatch } from '../sandbox/referee/match';
 import { simulated } from '../sandbox/simulator';
@@ -310,13 +309,6 @@ describe('a fight of the server', () => {
       ]).toEqual([null, [], false]);
     },
   );
-
-  test.each([true, false])('whose winner is told beforehand ends so: %s', async told => {
-    const [strong, weak] = [sideOf(player.record), sideOf(outside.world.neighbours[0])];
-    const id = toldRecord(outside.world, () => ({ zone: 0, attacker: [strong], defender: [weak] }), told);
-    const { record }: ReplayObject = JSON.parse((await recordFile(outside.world, id))!);
-    expect(record.at(-1)?.slice(1)).toEqual([SFRecord.TYPE_END_FIGHT, told ? 1 : 2]);
-  });
 });
 
 describe('a duel', () => {

@@ -12,7 +12,7 @@ import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
 import { rows } from './content';
 import { heroes } from './heroes';
 import { DIAMONDS, GOLD, HONOUR, items } from './items';
-import { ROBOT_TOP_LEVEL, robotNames } from './robots';
+import { CHAMPION_LEVEL, CHAMPIONS, robotNames } from './robots';
 import { say } from './say';
 import { texts } from './texts';
 
@@ -61,13 +61,15 @@ rows(
 
 const ROBOTS = 60;
 const FIRST_ROBOT = 7_100_001;
-const WEAKEST = 4;
+const LEVELS = { strongest: 120, weakest: 4 };
 
 // The strongest first.
 rows(
   q_arena_bot,
   Array.from({ length: ROBOTS }, (_, i) => {
-    const level = Math.round(WEAKEST + (ROBOT_TOP_LEVEL - WEAKEST) * (1 - i / (ROBOTS - 1)) ** 2);
+    const { strongest, weakest } = LEVELS;
+    const usual = Math.round(weakest + (strongest - weakest) * (1 - i / (ROBOTS - 1)) ** 2);
+    const level = i < CHAMPIONS ? CHAMPION_LEVEL : usual;
     const hero = (place: number) => heroes[(i * 7 + place) % heroes.length].id;
     return {
       q_id: FIRST_ROBOT + i,

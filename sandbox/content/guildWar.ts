@@ -94,10 +94,27 @@ rows(
   })),
 );
 
-export const rivalGuilds = (
-  'Iron Oath,Sun Riders,Grey Wolves,Ash Crown,Tide Born,Star Fall,Oak Shield,Wild Hunt,Moon Court,Ember Kin,' +
-  'Frost Fang,Gold Hawks,Thorn Ring,Sky Forge,Deep Roots,Last Light,Salt Kings,Mist Walk'
-).split(',');
+/** With the level of their heroes: so far apart that the higher ones win, whatever heroes they are. */
+export const rivalGuilds = [
+  ['Iron Oath', 150],
+  ['Sun Riders', 130],
+  ['Grey Wolves', 119],
+  ['Ash Crown', 104],
+  ['Tide Born', 91],
+  ['Star Fall', 83],
+  ['Oak Shield', 74],
+  ['Wild Hunt', 60],
+  ['Moon Court', 54],
+  ['Ember Kin', 44],
+  ['Frost Fang', 40],
+  ['Gold Hawks', 32],
+  ['Thorn Ring', 29],
+  ['Sky Forge', 22],
+  ['Deep Roots', 20],
+  ['Last Light', 15],
+  ['Salt Kings', 13],
+  ['Mist Walk', 10],
+] as const;
 
 export const warPrompts = { notInRace: 111090, tooFewTroops: 111091, reminded: 111092 } as const;
 

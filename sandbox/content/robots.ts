@@ -69,7 +69,12 @@ export const robotNames = [
   say('Magpie', 'Сорока'),
   say('Nutmeg', 'Мускат'),
 ];
-export const ROBOT_TOP_LEVEL = 120;
+/**
+ * The level of those at the top of each ranking, whose heroes have all gone through the divine fire. A veteran doesn't beat
+ * them before his have done the same.
+ */
+export const CHAMPION_LEVEL = 150;
+export const CHAMPIONS = 3;
 export const robotStars = (level: number) => 3 + Math.floor(level / 30);
 export const portraitOf = (hero: number) => portraits.find(portrait => portrait.hero === hero)?.id ?? 0;
 
@@ -88,10 +93,9 @@ rows(
   heroes.map(({ id, woman }) => ({ q_id: id, q_avatarId: portraitOf(id), q_gender: woman ? 2 : 1 })),
 );
 
-// By level.
 rows(
   q_botlv_attbase,
-  Array.from({ length: ROBOT_TOP_LEVEL }, (_, i) => ({
+  Array.from({ length: CHAMPION_LEVEL }, (_, i) => ({
     q_id: i + 1,
     q_show_lv: i + 1,
     q_god_star: robotStars(i + 1),

@@ -1,6 +1,7 @@
 import { addToAbility } from '../../src/data/config/godBaseAbility';
 import type { OtherMsg } from '../../src/data/replays/replayObject';
 import { EndStatus, endPanelOfReport, toDynamicInfos } from '../../src/data/zoneFights/endPanels';
+import { sum } from '../../src/framework/mathUtils';
 import { numberPairs } from '../../src/framework/utils/text';
 import { GodInfo } from '../../src/protocol/godRecords';
 import { PlayerAbilityInfo } from '../../src/protocol/roleRecords';
@@ -21,9 +22,13 @@ import type { World } from './world';
 
 // Fights between players, which the referee fights and clients replay.
 
-export interface Outcome extends MatchVerdict {
+export interface Told {
+  /** By the attacker. */
+  isWon: boolean;
   recordId: string;
 }
+
+export type Outcome = MatchVerdict & Told;
 
 /** A player's attack on somebody, which the server fights when the client asks for it. */
 export interface Challenge extends Omit<Match, 'attacker'> {
@@ -36,9 +41,10 @@ export interface Challenge extends Omit<Match, 'attacker'> {
 }
 
 const SEEDS = 1e9;
-/** How often a told fight is tried, and by how much its loser is weaker each time. */
-const TRIES = 8;
-const HANDICAP = 0.6;
+/** Whoever has so many times the other's fight power is told to have won: with some luck he does. */
+const CLEAR_LEAD = 1.05;
+/** More than any unseen fight has needed to end as told. */
+const TRIES = 20;
 
 const honours: ((player: Player) => Honours)[] = [];
 
@@ -108,22 +114,33 @@ export function recordMatch(world: World, match: Match, more?: OtherMsg): Outcom
 }
 
 /**
- * The record id of a fight whose winner is told beforehand: an old report, a match of a bracket. It costs nothing until
- * somebody watches it. Then it is fought, with a weaker loser each time, until it ends as told.
+ * A fight that took place unseen: an old report, a match of a bracket. The stronger side has won it. Its record costs
+ * nothing until somebody watches it: then the fight is fought, with other luck each time until it ends as told.
  */
-export function toldRecord(world: World, match: () => Match, isWon: boolean): string {
-  return storeRecord(world, () => {
-    const told = match();
-    const loser = isWon ? 'defender' : 'attacker';
-    for (let tries = 0; ; tries++) {
-      const sides = tries
-        ? told[loser].map(side => bare(scaled(side, HANDICAP ** (tries * tries))))
-        : told[loser];
-      const verdict = refereeMatch({ ...told, [loser]: sides }, tries);
-      if (verdict.isWon === isWon || tries === TRIES) return verdict.replay;
+export function unseenMatch(world: World, match: Match): Told {
+  const isWon = isStronger(match);
+  const recordId = storeRecord(world, () => {
+    for (let seed = 0; ; seed++) {
+      const verdict = refereeMatch(match, seed);
+      if (verdict.isWon === isWon || seed === TRIES) return verdict.replay;
     }
   });
+  return { isWon, recordId };
 }
+
+/** Whether the attacker is. Between equals the referee decides, which takes a moment. */
+export function isStronger(match: Match): boolean {
+  const [attacker, defender] = [match.attacker, match.defender].map(strengthOf);
+  const isClear = Math.max(attacker, defender) > CLEAR_LEAD * Math.min(attacker, defender);
+  return isClear ? attacker > defender : refereeMatch(match, 0).isWon;
+}
+
+/**
+ * By fight power. Two troops aren't twice as strong as one: it beats the first, and is only wounded when the second comes.
+ * Monsters count nothing: who is told to have fought them has won.
+ */
+export const strengthOf = (troops: readonly Side[]): number =>
+  Math.hypot(...troops.map(({ gods = [] }) => sum(gods.map(god => god?.abilityInfo.fightPower ?? 0))));
 
 /** For each of the player's troops, whom it would meet. */
 export function selectorAgainst(zoneModelId: number, troops: readonly number[], defender: readonly Side[]) {
@@ -171,9 +188,6 @@ export const scaled = (side: Side, factor: number): Side =>
     ability.attack = Math.ceil(ability.attack * factor);
     ability.maxHp = BigInt(Math.ceil(Number(ability.maxHp) * factor));
   });
-
-/** What office, hallow and dragons add isn't scaled, and could win a fight by itself. */
-const bare = (side: Side): Side => ({ ...side, honours: {}, hallow: undefined, dragons: undefined });
 
 /** Fights against monsters read an ability of their own. */
 function withAbilities(side: Side, change: (ability: PlayerAbilityInfo) => void): Side {

@@ -18,7 +18,7 @@ import { monsterSide } from './abyss';
 import { shownDragons } from './dragons';
 import { on, type Turn } from './handlers';
 import { fightBonus, readyTroop } from './heroes';
-import { challenge, inSide, sideOf, toldRecord } from './matches';
+import { challenge, inSide, sideOf, unseenMatch } from './matches';
 import { roleOf } from './people';
 import { keep, type Player } from './player';
 import { refuse } from './refuse';
@@ -31,8 +31,12 @@ const ZONE = zoneId('copyGbs');
 const TICKETS_A_DAY = 3;
 /** Milliseconds from a challenge to the next. */
 const REST = 60_000;
-/** These begin in the hands of the first neighbours. */
-const HELD_AT_FIRST: readonly number[] = [GbsId.god, GbsId.legend1, GbsId.epic2];
+/** By statue, the neighbours who hold them at first: each is strong enough for its guardians. */
+const FIRST_HOLDERS: Readonly<Record<number, number>> = {
+  [GbsId.god]: 3,
+  [GbsId.legend1]: 0,
+  [GbsId.epic2]: 2,
+};
 
 const tables = GbsProtoMgr.Instance;
 
@@ -68,7 +72,7 @@ function today({ player, world: { day } }: Turn) {
 
 function takingsOf({ player, world }: Turn, statue: number): Taking[] {
   const { takings } = contest(player);
-  const neighbour: Player | undefined = world.neighbours[HELD_AT_FIRST.indexOf(statue)];
+  const neighbour: Player | undefined = world.neighbours[FIRST_HOLDERS[statue]];
   takings[statue] ??= neighbour ? [{ by: neighbour.id, time: world.now() - HOUR }] : [];
   return takings[statue];
 }
@@ -142,15 +146,15 @@ on(wire.ReqStatueTroopInfoMsg, (turn, { modelId }) => {
 on(wire.ReqStatueReportMsg, (turn, { modelId }) => {
   const reports = takingsOf(turn, modelId).map(({ by, from, time, recordId }, i) => {
     const owner = somebody(turn, by) ?? turn.player;
-    const match = () => ({
+    const match = {
       zone: ZONE,
       place: modelId,
       attacker: [sideOf(owner)],
       defender: [guardiansOf(modelId, i + 1)],
-    });
+    };
     return new StatueReport({
       reportId: BigInt(100 * modelId + i),
-      recordId: recordId ?? toldRecord(turn.world, match, true),
+      recordId: recordId ?? unseenMatch(turn.world, match).recordId,
       evolCnt: i + 1,
       owner: ownerOf(owner),
       loser: ownerOf(somebody(turn, from)),

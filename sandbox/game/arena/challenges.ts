@@ -11,10 +11,10 @@ import { badge } from '../badges';
 import { playerButton } from '../buttons';
 import { on, onSettle, type Turn } from '../handlers';
 import { camp, copyMainTroop, MAIN_TROOP, readyTroop } from '../heroes';
-import { challenge, sideOf, toldRecord } from '../matches';
+import { challenge, sideOf, unseenMatch } from '../matches';
 import { keep, type Player } from '../player';
 import { refuse } from '../refuse';
-import { forVeteran } from '../veteran';
+import { forVeteranAtLast } from '../veteran';
 import type { World } from '../world';
 import { noteRank } from './bestRank';
 import { countFight, hasAttempt, tellArena } from './season';
@@ -41,7 +41,7 @@ interface Report {
   nowRank: number;
   oldPoints: number;
   nowPoints: number;
-  /** Nothing for a fight that is only told, which gets its record when somebody asks. */
+  /** Older versions kept none of a fight that was only told. */
   recordId?: string;
 }
 
@@ -131,18 +131,23 @@ function note(
   return report;
 }
 
-function reportsOf({ player, world }: Turn, all: readonly Report[]) {
+/** A fight that took place while nobody was watching. */
+function noteUnseen(turn: Turn, enemy: Player, isAttack: boolean, ago?: number): void {
+  const { player, world } = turn;
+  const [attacker, defender] = isAttack ? [player, enemy] : [enemy, player];
+  const { isWon, recordId } = unseenMatch(world, {
+    zone: zone(),
+    attacker: [sideOf(attacker, TroopIndex.arenaAttack)],
+    defender: [sideOf(defender, TroopIndex.arenaDefence)],
+  });
+  note(turn, enemy, { isAttack, isWon: isWon === isAttack, recordId }, ago);
+}
+
+function reportsOf({ world }: Turn, all: readonly Report[]) {
   const reports = all.flatMap(report => {
     const enemy = findFighter(world, report.enemy);
     if (!enemy) return [];
     const { isAttack, isWon } = report;
-    const [attacker, defender] = isAttack ? [player, enemy] : [enemy, player];
-    const match = () => ({
-      zone: zone(),
-      attacker: [sideOf(attacker, TroopIndex.arenaAttack)],
-      defender: [sideOf(defender, TroopIndex.arenaDefence)],
-    });
-    const attackerWon = isAttack === isWon;
     const { playerInfo, teamFightPower } = arenaEntry(enemy, 0);
     const awards = isAttack ? numberPairs(rewardFor(isWon)) : [];
     return new wire.ArenaReportInfo({
@@ -151,8 +156,8 @@ function reportsOf({ player, world }: Turn, all: readonly Report[]) {
       enemyInfo: playerInfo,
       teamFightPower,
       mathTimeStamp: BigInt(report.time),
+      recordId: report.recordId ?? '',
       result: (isAttack ? 10 : 0) + (isWon ? 2 : 1),
-      recordId: report.recordId ?? toldRecord(world, match, attackerWon),
       awards: awards.map(([itemModelId, num]) => new SglZoneAwardItem({ itemModelId, num })),
     });
   });
@@ -173,12 +178,11 @@ onSettle(turn => {
     readyTroop(turn, TroopIndex.arenaDefence);
 });
 
-playerButton('Arenas', 'A robot breaks the arena defence', turn => {
-  note(turn, arenaRobots()[0], { isAttack: false, isWon: false });
-});
+playerButton('Arenas', 'A robot breaks the arena defence', turn => noteUnseen(turn, arenaRobots()[0], false));
 
-forVeteran(turn => {
+// He has met two of the champions.
+forVeteranAtLast(turn => {
   copyMainTroop(turn.player, TroopIndex.arenaDefence);
-  for (let i = 0; i < 4; i++)
-    note(turn, arenaRobots()[6 + i], { isAttack: i >= 2, isWon: i % 2 === 1 }, (4 - i) * 5 * HOUR);
+  for (const [i, place] of [0, 7, 1, 9].entries())
+    noteUnseen(turn, arenaRobots()[place], i >= 2, (4 - i) * 5 * HOUR);
 });

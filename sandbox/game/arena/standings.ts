@@ -7,7 +7,8 @@ import {
   ArenaRankPlayerAttachInfo,
   ArenaRankPlayerInfo,
 } from '../../../src/protocol/arena';
-import { robotStars } from '../../content/robots';
+import { CHAMPION_LEVEL, robotStars } from '../../content/robots';
+import { grownHero } from '../grownHero';
 import { abilityOf, camp, type Hero, MAIN_TROOP, newHero, troopOf, troopPower } from '../heroes';
 import { keep, newPlayer, type Player } from '../player';
 import { look } from '../portraits';
@@ -31,10 +32,12 @@ function robotOf(row: Bot, fromBelow: number): Player {
   const name = q_bot_name.get(row.q_name_id)?.q_robot_name ?? '';
   const robot = { ...newPlayer(BigInt(row.q_id), name, 0), level, sex: q_gender };
   const own = camp(robot);
-  own.heroes = [1, 2, 3, 4, 5].map(place => ({
-    ...newHero(BigInt(place), row[`q_god_bot_id${place}`], level),
-    stars: robotStars(level),
-  }));
+  own.heroes = [1, 2, 3, 4, 5].map(place => {
+    const [id, model] = [BigInt(place), row[`q_god_bot_id${place}`]];
+    return level < CHAMPION_LEVEL
+      ? { ...newHero(id, model, level), stars: robotStars(level) }
+      : grownHero(id, model, level);
+  });
   own.troops[MAIN_TROOP] = own.heroes.map(hero => hero.id);
   look(robot).portrait = q_avatarId;
   standing(robot).points = FIRST_POINTS + (fromBelow - 2) * ROBOTS_APART;

@@ -17,13 +17,13 @@ import { badge } from '../badges';
 import { playerButton } from '../buttons';
 import { on, type Turn } from '../handlers';
 import { camp, details, oneOfEachKind, troopOf } from '../heroes';
-import { challenge, sideOf, toldRecord } from '../matches';
+import { challenge, sideOf, unseenMatch } from '../matches';
 import { onCard, showTroops } from '../people';
 import { keep, onDay, type Player } from '../player';
 import { look } from '../portraits';
 import { rankPrizes } from '../rankPrizes';
 import { notify } from '../refuse';
-import { forVeteran } from '../veteran';
+import { forVeteran, forVeteranAtLast } from '../veteran';
 import { amountOf, award, giveInPassing, pay } from '../wallet';
 import { findStranger, rankPage, robotOf, strangers, withPlayerAt } from './rivals';
 import { mayFight, nextStart, SEASON, seasonOf } from './season';
@@ -282,17 +282,21 @@ forVeteran(({ player, world }) => {
     troops[DEFENCE[position]] = [...ids];
   }
   Object.assign(standing(player), { perForce: 118, score: 1120, boxTime: world.now() - 6 * HOUR });
-  for (const type of Object.values(ReportType)) {
-    const enemy = strangers()[18 + type];
-    const sides = (one: Player) => DEFENCE.map(troop => sideOf(one, troop));
-    const wasAttacked = type === ReportType.defenceWon || type === ReportType.defenceLost;
-    const [attacker, defender] = wasAttacked ? [enemy, player] : [player, enemy];
-    const recordId = toldRecord(
-      world,
-      () => ({ zone: CopyTypeName.troyWar, attacker: sides(attacker), defender: sides(defender) }),
-      type < ReportType.attackLost !== wasAttacked,
+});
+
+// He has met two of the champions.
+forVeteranAtLast(({ player, world }) => {
+  for (const [i, place] of [18, 19, 1, 2].entries()) {
+    const enemy = strangers()[place];
+    const wasAttacked = i % 2 === 1;
+    const [attacker, defender] = (wasAttacked ? [enemy, player] : [player, enemy]).map(one =>
+      DEFENCE.map(troop => sideOf(one, troop)),
     );
-    report(player, enemy, type, world.now() - (type + 1) * 5 * HOUR, recordId);
+    const { isWon, recordId } = unseenMatch(world, { zone: CopyTypeName.troyWar, attacker, defender });
+    const outcomes = wasAttacked
+      ? [ReportType.defenceWon, ReportType.defenceLost]
+      : [ReportType.attackLost, ReportType.attackWon];
+    report(player, enemy, outcomes[Number(isWon)], world.now() - (i + 1) * 5 * HOUR, recordId);
   }
 });
 

@@ -23,9 +23,9 @@ import { onCard, roleOf, showTroops } from '../people';
 import { keep, onDay, type Player } from '../player';
 import { rankPrizes } from '../rankPrizes';
 import { refuse } from '../refuse';
-import { forVeteran } from '../veteran';
+import { forVeteranAtLast } from '../veteran';
 import { awardsOf, type Goods } from '../wallet';
-import { findStranger, recordOfReport, strangers, withPlayerAt } from './rivals';
+import { findStranger, oldFight, strangers, withPlayerAt } from './rivals';
 import { buyChallenges, mayFight, nextStart, SEASON, seasonOf } from './season';
 
 const rules = ExtraRankProtoMgr.Instance;
@@ -215,20 +215,21 @@ rankPrizes({
   },
 });
 
-forVeteran(({ player, world }) => {
+forVeteranAtLast(({ player, world }) => {
   for (const troop of [TroopIndex.superRank, TroopIndex.otherDefence]) copyMainTroop(player, troop);
   const reports = [
-    [0, 380, 30],
-    [11, 350, -10],
-    [10, 360, 0],
-  ].map(([type, points, changePoints], i) => {
-    const enemy = strangers()[22 + i];
+    { rival: 22, wasAttacked: false, points: 380, changePoints: 30 },
+    { rival: 2, wasAttacked: true, points: 350, changePoints: -10 },
+    { rival: 24, wasAttacked: true, points: 360, changePoints: 0 },
+  ].map(({ rival, wasAttacked, points, changePoints }, i) => {
+    const enemy = strangers()[rival];
+    const { type, recordId: videoId } = oldFight(world, CopyTypeName.superWar, player, enemy, wasAttacked);
     return {
       enemy: enemy.id,
       type,
       points,
       changePoints,
-      videoId: recordOfReport(world, CopyTypeName.superWar, player, enemy, type),
+      videoId,
       time: BigInt(world.now() - (i + 1) * 6 * HOUR),
     };
   });

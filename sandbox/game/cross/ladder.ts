@@ -18,9 +18,9 @@ import { onCard, roleOf, showTroops } from '../people';
 import { keep, onDay, type Player } from '../player';
 import { rankPrizes, rowOfRank } from '../rankPrizes';
 import { refuse } from '../refuse';
-import { forVeteran } from '../veteran';
+import { forVeteranAtLast } from '../veteran';
 import { award, give } from '../wallet';
-import { findStranger, rankPage, recordOfReport, robotOf, strangers, withPlayerAt } from './rivals';
+import { findStranger, oldFight, rankPage, robotOf, strangers, withPlayerAt } from './rivals';
 import { buyChallenges, ladderSeason, mayFight, nextStart, SEASON, seasonOf } from './season';
 
 const rules = LadderProtoMgr.Instance;
@@ -242,19 +242,19 @@ on(wire.ReqCrossLadderTaskRewardMsg, (turn, { taskId }) => {
   turn.send(new wire.ResCrossLadderTaskRewardMsg({ taskId }));
 });
 
-forVeteran(({ player, world }) => {
+forVeteranAtLast(({ player, world }) => {
   for (const troop of [TroopIndex.ladderAttack, TroopIndex.ladderDefence]) copyMainTroop(player, troop);
+  // A champion on his way up has passed him.
   const reports = [
-    [11, 22, 24],
-    [0, 27, 22],
-    [10, 27, 27],
-  ].map(([type, oldRank, newRank], i) => {
-    const enemy = strangers()[20 + i];
+    { rival: 1, wasAttacked: true, oldRank: 22, newRank: 24 },
+    { rival: 21, wasAttacked: false, oldRank: 27, newRank: 22 },
+    { rival: 22, wasAttacked: true, oldRank: 27, newRank: 27 },
+  ].map(({ rival, wasAttacked, oldRank, newRank }, i) => {
+    const enemy = strangers()[rival];
     return {
+      ...oldFight(world, CopyTypeName.ladderWar, player, enemy, wasAttacked),
       enemy: enemy.id,
-      type,
       time: BigInt(world.now() - (i + 1) * 7 * HOUR),
-      recordId: recordOfReport(world, CopyTypeName.ladderWar, player, enemy, type),
       oldRank,
       newRank,
     };

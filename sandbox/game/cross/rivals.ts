@@ -2,9 +2,10 @@ import { q_bot_name } from '../../../src/data/config/botTables';
 import { FIRST_DEFENCE } from '../../../src/data/nodes/arenas/rankReplays';
 import { TroopGroup } from '../../../src/data/troops/troopIndex';
 import { troopModels } from '../../content/crossModes';
-import { portraitOf } from '../../content/robots';
-import { camp, MAIN_TROOP, newHero } from '../heroes';
-import { sideOf, toldRecord } from '../matches';
+import { CHAMPION_LEVEL, CHAMPIONS, portraitOf } from '../../content/robots';
+import { grownHero } from '../grownHero';
+import { camp, MAIN_TROOP } from '../heroes';
+import { sideOf, unseenMatch } from '../matches';
 import { newPlayer, type Player } from '../player';
 import { look } from '../portraits';
 import { knowStrangers, type World } from '../world';
@@ -15,11 +16,16 @@ const FIRST_ID = 3_000_000_000n;
 const FIRST_NAMES = ['Red', 'Old', 'Wild', 'Mad', 'Sly', 'Grim'];
 const LAST_NAMES = ['Fox', 'Owl', 'Elk', 'Bee', 'Yak', 'Eel'];
 
-function madeUp(id: bigint, name: string, level: number, troops: readonly (readonly number[])[]): Player {
+export function madeUp(
+  id: bigint,
+  name: string,
+  level: number,
+  troops: readonly (readonly number[])[],
+): Player {
   const player = { ...newPlayer(id, name, 0), level };
   const own = camp(player);
   look(player).portrait = portraitOf(troops[0][0]);
-  own.heroes = troops.flat().map((model, i) => newHero(BigInt(i + 1), model, level));
+  own.heroes = troops.flat().map((model, i) => grownHero(BigInt(i + 1), model, level));
   for (const [i, troop] of TroopGroup.crossArenaDefence.entries())
     own.troops[troop] = own.heroes.slice(5 * i, 5 * i + 5).map(hero => hero.id);
   own.troops[MAIN_TROOP] = own.troops[TroopGroup.crossArenaDefence[0]];
@@ -33,9 +39,8 @@ export function strangers(): readonly Player[] {
   return (known ??= Array.from({ length: FIRST_NAMES.length * LAST_NAMES.length }, (_, i) => {
     const name = `${FIRST_NAMES[i % 6]} ${LAST_NAMES[(i + Math.floor(i / 6)) % 6]}`;
     const troops = [0, 1, 2].map(troop => troopModels(i + troop));
-    return Object.assign(madeUp(FIRST_ID + BigInt(i), name, Math.round(80 * 0.93 ** i), troops), {
-      server: 2 + (i % 5),
-    });
+    const level = i < CHAMPIONS ? CHAMPION_LEVEL : Math.round(80 * 0.93 ** i);
+    return Object.assign(madeUp(FIRST_ID + BigInt(i), name, level, troops), { server: 2 + (i % 5) });
   }));
 }
 
@@ -57,12 +62,11 @@ export function robotOf(row: { q_id: number; q_name_id: number; q_botlv_att_id: 
   );
 }
 
-/** The record of an old fight, by the type that its report has: an even one is a win of the player. */
-export function recordOfReport(world: World, zone: number, player: Player, rival: Player, type: number) {
-  const wasAttacked = type >= FIRST_DEFENCE;
-  const [attacker, defender] = wasAttacked ? [rival, player] : [player, rival];
-  const match = () => ({ zone, attacker: [sideOf(attacker)], defender: [sideOf(defender)] });
-  return toldRecord(world, match, (type % 2 === 0) !== wasAttacked);
+/** An old fight, with the type that its report has: an even one is a win of the player. */
+export function oldFight(world: World, zone: number, player: Player, rival: Player, wasAttacked: boolean) {
+  const [attacker, defender] = (wasAttacked ? [rival, player] : [player, rival]).map(one => [sideOf(one)]);
+  const { isWon, recordId } = unseenMatch(world, { zone, attacker, defender });
+  return { type: (wasAttacked ? FIRST_DEFENCE : 0) + Number(isWon === wasAttacked), recordId };
 }
 
 /** A ranking of others, with the player at his place; 0 leaves him out. */

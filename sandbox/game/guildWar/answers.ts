@@ -1,5 +1,6 @@
 import { GVGMatchProtoMgr, q_gvg_award } from '../../../src/data/config/guildWar/gvgMatchProtoMgr';
 import { EntryCode, Period } from '../../../src/data/nodes/guildWar/gvgMatchModel';
+import { TroopGroup } from '../../../src/data/troops/troopIndex';
 import { DAY, HOUR, WEEK } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol/crossGuildWar';
 import { guildPrompts } from '../../content/guild';
@@ -8,10 +9,12 @@ import { DIAMONDS } from '../../content/items';
 import { playerButton } from '../buttons';
 import { type Guild, guildOf, memberOf, onMember, tellGuild } from '../guild/guilds';
 import { on, onEnter, onPeriod, onSettle, type Turn } from '../handlers';
+import { readyTroop } from '../heroes';
 import { keep, type Player } from '../player';
 import { rankPrizes, rowOfRank } from '../rankPrizes';
 import { refuse } from '../refuse';
 import { pay } from '../wallet';
+import type { World } from '../world';
 import {
   armyOf,
   fullInfo,
@@ -69,9 +72,27 @@ function knockoutOf(turn: Turn) {
   const { world, player } = turn;
   const week = weekOf(world);
   if (week.period === Period.points) return lastKnockout(turn);
-  const ranked = ranking(world, guildOf(world, player), player);
+  const guild = guildOf(world, player);
+  const ranked = ranking(world, guild, player);
   const isThin = soldier(player).thinWeek === week.number;
-  return knockout(isThin ? ranked.slice(0, FEW_GUILDS) : ranked, week, week.period || Period.final);
+  return knockout(
+    isThin ? ranked.slice(0, FEW_GUILDS) : ranked,
+    week,
+    week.period || Period.final,
+    clash => guild && ownClash(world, guild, clash),
+  );
+}
+
+/** It is fought once: how the troops grow later counts for the next. */
+function ownClash(world: World, guild: Guild, clash: Clash): Clash | undefined {
+  const ids = clash.sides.map(({ guildId }) => guildId);
+  if (!ids.includes(guild.id)) return undefined;
+  const { knockout: own } = warOf(world, guild);
+  let known = own.find(
+    ({ id, sides }) => id === clash.id && sides.every((side, i) => side.guildId === ids[i]),
+  );
+  if (!known) own.push((known = { ...clash, ...fought(world, clash.sides) }));
+  return known;
 }
 
 function sendInfo(turn: Turn): void {
@@ -300,7 +321,11 @@ on(wire.ReqCrossGvgRankMsg, (turn, { page }) => {
 playerButton('Guild war', 'My guild leads the points race', turn => {
   const guild = guildOf(turn.world, turn.player);
   if (!guild) return;
-  const troopIds = offeredTroops(turn.world, guild).slice(0, warRules.q_teamMax);
+  readyTroop(turn, TroopGroup.guildWar[0]);
+  const powerOf = (id: bigint) => troopInfo(turn.world, id).fightPower;
+  const troopIds = offeredTroops(turn.world, guild)
+    .sort((a, b) => powerOf(b) - powerOf(a))
+    .slice(0, warRules.q_teamMax);
   Object.assign(warOf(turn.world, guild), { isSignedUp: true, score: 300, troopIds });
   turn.send(troopList(turn));
   sendInfo(turn);

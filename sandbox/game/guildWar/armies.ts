@@ -5,14 +5,17 @@ import {
   CrossGvgGuildInfo,
   CrossGvgGuildSimple,
 } from '../../../src/protocol/crossGuildWar';
+import { troopModels } from '../../content/crossModes';
+import { folkNames } from '../../content/guild';
 import { rivalGuilds, warRules } from '../../content/guildWar';
-import { folkId, isFolk } from '../guild/folk';
+import { madeUp } from '../cross/rivals';
+import { isFolk } from '../guild/folk';
 import { type Guild, guildSummary, keepInGuild, playersIn } from '../guild/guilds';
 import { details, MAIN_TROOP, troopOf } from '../heroes';
 import { showTroops } from '../people';
 import type { Player } from '../player';
 import { recordOf } from '../record';
-import type { World } from '../world';
+import { knowStrangers, type World } from '../world';
 import type { Clash } from './clashes';
 import { weekOf } from './week';
 
@@ -31,9 +34,24 @@ export interface Army {
 }
 
 const FIRST_RIVAL = 5000;
+const FIRST_WARRIOR = 4_000_000_000n;
 const ON_CARD = 6;
 
 showTroops(ON_CARD, () => TroopGroup.guildWar);
+
+const warriors = new Map<bigint, Player>();
+
+/** A member of a rival guild, who has one troop. */
+function warriorOf(id: bigint): Player | undefined {
+  const number = Number(id - FIRST_WARRIOR);
+  const [, level] = rivalGuilds[Math.floor(number / warRules.q_teamMax)] ?? [];
+  if (!level) return undefined;
+  const name = folkNames[number % folkNames.length];
+  if (!warriors.has(id)) warriors.set(id, madeUp(id, name, level, [troopModels(number)]));
+  return warriors.get(id);
+}
+
+knowStrangers(warriorOf);
 
 const freshWeek = (week = 0) => ({
   week,
@@ -41,6 +59,8 @@ const freshWeek = (week = 0) => ({
   score: 0,
   cheerCnt: 0,
   clashes: [] as Clash[],
+  /** The guild's own ones. */
+  knockout: [] as Clash[],
   logs: [] as { type: number; time: bigint; params: string[] }[],
 });
 const kept = keepInGuild('war', () => ({
@@ -66,8 +86,9 @@ export function warOf(world: World, guild: Guild) {
 }
 
 export const ownerOf = (world: World, troopId: bigint) => world.findPlayer(troopId / 10n);
-export const storedTroop = (troopId: bigint): number =>
-  isFolk(troopId / 10n) ? MAIN_TROOP : TroopGroup.guildWar[Number(troopId % 10n)];
+/** Whom nobody plays has but one troop. */
+export const storedTroop = (world: World, troopId: bigint): number =>
+  ownerOf(world, troopId)?.account ? TroopGroup.guildWar[Number(troopId % 10n)] : MAIN_TROOP;
 
 export function troopsOf(player: Player): bigint[] {
   if (isFolk(player.id)) return [player.id * 10n];
@@ -82,7 +103,7 @@ export const offeredTroops = (world: World, guild: Guild): bigint[] =>
 export function troopInfo(world: World, id: bigint, isHidden = false): CrossGvgGodTroop {
   const owner = ownerOf(world, id);
   if (!owner) return new CrossGvgGodTroop({ id });
-  const gods = troopOf(owner, storedTroop(id)).flatMap((hero, place) =>
+  const gods = troopOf(owner, storedTroop(world, id)).flatMap((hero, place) =>
     hero ? { ...details(hero), pos: place + 1 } : [],
   );
   const { avatar: avatarId, avatarFrame: avFrameId, guanzhiLv: tuncheonLv } = recordOf(owner);
@@ -119,11 +140,15 @@ export function armyOf(world: World, guild: Guild, reader: Player): Army {
   };
 }
 
-/** One challenge is enough to pass the last of them and reach the knockout. */
+/** The strongest first. One challenge is enough to pass the last of them and reach the knockout. */
 export function rivals(world: World): Army[] {
-  return rivalGuilds.map((name, i) => {
+  return rivalGuilds.map(([name], i) => {
     const guildId = BigInt(FIRST_RIVAL + i);
-    const troopIds = Array.from({ length: warRules.q_teamMin + (i % 2) }, (_, n) => folkId(guildId, n) * 10n);
+    const first = FIRST_WARRIOR + BigInt(i * warRules.q_teamMax);
+    const troopIds = Array.from(
+      { length: warRules.q_teamMin + (i % 2) },
+      (_, n) => (first + BigInt(n)) * 10n,
+    );
     const masterName = ownerOf(world, troopIds[0])?.name ?? '';
     const score = Math.max(15 - i, 0) * 12;
     return {

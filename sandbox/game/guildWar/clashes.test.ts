@@ -1,21 +1,26 @@
 import { expect, test } from 'vitest';
+import { Period } from '../../../src/data/nodes/guildWar/gvgMatchModel';
 import { TroopGroup } from '../../../src/data/troops/troopIndex';
 import {
   ReqCrossGvgChallengeMsg,
+  ReqCrossGvgDieOutReportMsg,
   ReqCrossGvgGuildTroopListMsg,
   ReqCrossGvgMatchMsg,
   ReqCrossGvgReportDetailMsg,
   ReqCrossGvgSaveTroopMsg,
   ReqCrossGvgSignupMsg,
   ResCrossGvgChallengeMsg,
+  ResCrossGvgDieOutReportMsg,
   ResCrossGvgGuildTroopListMsg,
   ResCrossGvgMatchMsg,
   ResCrossGvgReportDetailMsg,
 } from '../../../src/protocol/crossGuildWar';
 import { only, Visitor } from '../../../test/visitor';
 import { press } from '../buttons';
-import { copyMainTroop } from '../heroes';
+import { camp, copyMainTroop } from '../heroes';
+import { recordFile } from '../recordStore';
 import { VETERAN } from '../veteran';
+import { weekOf } from './week';
 
 test('the duels of a challenge are fought: the far stronger troop wins each of its own', () => {
   const veteran = new Visitor();
@@ -45,4 +50,33 @@ test('the duels of a challenge are fought: the far stronger troop wins each of i
     ResCrossGvgReportDetailMsg,
   );
   expect(detail.warReport.map(({ recordId }) => recordId)).toEqual(warReport.map(({ recordId }) => recordId));
+});
+
+test('in the knockout nobody loses to a clearly weaker troop, and a clash stays as it was fought', async () => {
+  const veteran = new Visitor();
+  veteran.play(VETERAN);
+  const { world, player } = veteran;
+  press(world, 'A new week of the guild war');
+  press(world, 'My guild leads the points race');
+  const { number, turns } = weekOf(world);
+  world.moveClock(turns[Period.final - 1] - world.now());
+  const duels = () =>
+    Array.from({ length: 15 }, (_, place) => {
+      const reportId = BigInt(100 * number + place);
+      return only(veteran.ask(new ReqCrossGvgDieOutReportMsg({ reportId })), ResCrossGvgDieOutReportMsg);
+    }).flatMap(([{ warReport }]) => warReport);
+
+  const fought = duels();
+  for (const { troop1, troop2, whoWin } of fought) {
+    const lead = troop1.fightPower / troop2.fightPower;
+    expect(whoWin === 1 ? lead : 1 / lead).toBeGreaterThan(0.8);
+  }
+  const [told] = fought.filter(
+    ({ troop1, troop2 }) => ![troop1.playerId, troop2.playerId].includes(player.id),
+  );
+  const { record } = JSON.parse((await recordFile(world, told.recordId))!);
+  expect(record.at(-1).at(-1)).toBe(told.whoWin);
+
+  camp(player).troops[TroopGroup.guildWar[0]].fill(0n, 1);
+  expect(duels().map(({ whoWin }) => whoWin)).toEqual(fought.map(({ whoWin }) => whoWin));
 });

@@ -3,7 +3,7 @@ import { GVGMatchProtoMgr } from '../../../src/data/config/guildWar/gvgMatchProt
 import { Period } from '../../../src/data/nodes/guildWar/gvgMatchModel';
 import { CrossGvgReport, WarReportTroops } from '../../../src/protocol/crossGuildWar';
 import type { Match } from '../../referee/match';
-import { recordMatch, sideOf, strengthened, toldRecord } from '../matches';
+import { recordMatch, sideOf, strengthened, unseenMatch } from '../matches';
 import type { World } from '../world';
 import { type Army, ownerOf, simpleInfo, storedTroop, troopInfo } from './armies';
 import type { Week } from './week';
@@ -17,7 +17,7 @@ export interface Clash {
   sides: [Army, Army];
   /** For each duel, whether the first guild won it. */
   duels: boolean[];
-  /** The records of duels that were fought. Those of a knockout are made when somebody watches. */
+  /** Other guilds' duels get their records when somebody asks. */
   recordIds?: string[];
   addScore: number;
 }
@@ -38,47 +38,60 @@ const NOBODY: Army = {
   hideIds: [],
 };
 
-type FirstWins = (duel: number, one: bigint, other: bigint) => boolean;
+/** Also of a clash that was kept in a file. */
+const isThere = ({ guildId }: Army) => guildId !== NOBODY.guildId;
+
+type Fought = Pick<Clash, 'duels' | 'recordIds'>;
 
 /** A guild that meets nobody goes on without a duel. */
 export const isWon = ({ duels, sides }: Pick<Clash, 'duels' | 'sides'>): boolean =>
-  duels.at(-1) ?? sides[0] !== NOBODY;
+  duels.at(-1) ?? isThere(sides[0]);
+const winnerOf = (clash: Clash) => clash.sides[isWon(clash) ? 0 : 1];
 const count = (duels: readonly boolean[], won: boolean) => duels.filter(duel => duel === won).length;
 
-export function fightOut([first, second]: Clash['sides'], firstWins: FirstWins): boolean[] {
-  const duels: boolean[] = [];
-  for (;;) {
-    const [one, other] = [first.troopIds[count(duels, false)], second.troopIds[count(duels, true)]];
-    if (one === undefined || other === undefined) return duels;
-    duels.push(firstWins(duels.length, one, other));
-  }
+/** Of two rival guilds, whose ids follow their strength: the stronger one's first troop beats all others. */
+function told([first, second]: Clash['sides']): Fought {
+  if (!isThere(first) || !isThere(second)) return { duels: [] };
+  const isFirst = first.guildId < second.guildId;
+  return { duels: (isFirst ? second : first).troopIds.map(() => isFirst) };
 }
 
 /** What the cheers for a guild give each of its heroes, as pairs of attribute and value. */
 const cheersOf = ({ cheerCnt }: Army) =>
   Array.from(GVGMatchProtoMgr.Instance.cheerParam, ([id, bonus]) => [id, bonus * cheerCnt] as const);
 
-/** The duels of a challenge, which the referee fights at once. */
-export function fought(world: World, sides: Clash['sides']): Required<Pick<Clash, 'duels' | 'recordIds'>> {
+/** The duels of a player's guild, which the referee fights at once. */
+export function fought(world: World, sides: Clash['sides']): Fought {
+  const [first, second] = sides;
+  const duels: boolean[] = [];
   const recordIds: string[] = [];
-  const duels = fightOut(sides, (_, one, other) => {
+  for (;;) {
+    const [one, other] = [first.troopIds[count(duels, false)], second.troopIds[count(duels, true)]];
+    if (one === undefined || other === undefined) return { duels, recordIds };
     const { isWon: firstWins, recordId } = recordMatch(world, matchOf(world, sides, one, other));
+    duels.push(firstWins);
     recordIds.push(recordId);
-    return firstWins;
-  });
-  return { duels, recordIds };
+  }
 }
 
 function matchOf(world: World, [first, second]: Clash['sides'], one: bigint, other: bigint): Match {
   const side = (army: Army, id: bigint) => {
     const owner = ownerOf(world, id);
-    return [owner ? strengthened(sideOf(owner, storedTroop(id)), cheersOf(army).join(';')) : {}];
+    return [owner ? strengthened(sideOf(owner, storedTroop(world, id)), cheersOf(army).join(';')) : {}];
   };
   return { zone: CopyTypeName.copyGVG, attacker: side(first, one), defender: side(second, other) };
 }
 
-/** The knockout as far as it has come: the guilds by slot, and the clashes at the places of their report ids. */
-export function knockout(ranked: readonly Army[], { number, turns }: Week, upTo: number) {
+/**
+ * The knockout as far as it has come: the guilds by slot, and the clashes at the places of their report ids. `fightOwn`
+ * answers for those of the player's guild.
+ */
+export function knockout(
+  ranked: readonly Army[],
+  { number, turns }: Week,
+  upTo: number,
+  fightOwn: (clash: Clash) => Clash | undefined = () => undefined,
+) {
   const slots = SEEDING.map(place => ranked[place] ?? NOBODY);
   const clashes: (Clash | undefined)[] = Array.from({ length: 15 });
   const placeOf = [
@@ -92,20 +105,14 @@ export function knockout(ranked: readonly Army[], { number, turns }: Week, upTo:
     left = Array.from({ length: left.length / 2 }, (_, i) => {
       const sides: Clash['sides'] = [left[2 * i], left[2 * i + 1]];
       const place = placeOf[stage - Period.groups](i);
-      const isAhead = sides[0].score >= sides[1].score;
-      const duels = fightOut(sides, duel => isAhead !== ((duel + place + number) % 3 === 0));
-      clashes[place] = {
-        id: BigInt(number * 100 + place),
-        time: turns[stage - 1],
-        stage,
-        sides,
-        duels,
-        addScore: 0,
-      };
-      return sides[isWon({ duels, sides }) ? 0 : 1];
+      const id = BigInt(number * 100 + place);
+      const clash = { id, time: turns[stage - 1], stage, sides, ...told(sides), addScore: 0 };
+      clashes[place] = fightOwn(clash) ?? clash;
+      return winnerOf(clashes[place]);
     });
   }
-  const winsOf = (army: Army) => clashes.filter(clash => clash?.sides[isWon(clash) ? 0 : 1] === army).length;
+  const winsOf = ({ guildId }: Army) =>
+    clashes.filter(clash => clash && winnerOf(clash).guildId === guildId).length;
   return { slots, clashes, winsOf, champion: left.length === 1 ? left[0] : undefined };
 }
 
@@ -139,7 +146,7 @@ export function duelsOf(world: World, { sides, duels, recordIds }: Clash) {
     return new WarReportTroops({
       order,
       whoWin: won ? 1 : 2,
-      recordId: recordIds?.[order] ?? toldRecord(world, () => matchOf(world, sides, one, other), won),
+      recordId: recordIds?.[order] ?? unseenMatch(world, matchOf(world, sides, one, other)).recordId,
       troop1: troopInfo(world, one),
       troop2: troopInfo(world, other),
     });

@@ -10,9 +10,9 @@ import { keep, type Player } from '../player';
 import { refused } from '../refuse';
 import { forVeteranAtLast } from '../veteran';
 import { giveInPassing, pay, stock } from '../wallet';
-import { entrant, OWN_SEAT, OWN_ZONE, shown, takesPart, ZONES } from './entrants';
+import { type Draw, entrant, OWN_SEAT, OWN_ZONE, shown, takesPart, ZONES } from './entrants';
 import { PERIODS, type Season, seasonOf } from './season';
-import { type Draw, groupsOf, pairOf, rankOf, reportId, winnerOf, winsOf } from './tournament';
+import { groupsOf, pairOf, rankOf, reportId, winnerOf, winsOf } from './tournament';
 
 // The season as a player is told of it, and his bets on its featured matches: the first match of each period.
 
@@ -57,7 +57,7 @@ function seasonInfo({ player, world }: Turn): wire.ResTopArenaInfoMsg {
   const season = seasonOf(world);
   const draw = drawOf(player, season);
   const bet = betOf(player, season, season.period);
-  const backed = bet && entrant(player, OWN_ZONE, pairOf(draw, bet.period, FEATURED)[bet.side - 1]);
+  const backed = bet && entrant(draw, pairOf(draw, bet.period, FEATURED)[bet.side - 1]);
   const myRank = takesPart(player) && season.period > 0 ? rankOf(draw, OWN_SEAT) : 0;
   return new wire.ResTopArenaInfoMsg({
     period: season.period,
@@ -83,7 +83,7 @@ function guessInfo({ player, world }: Turn): wire.ResTopGuessInfoMsg {
     const bet = betOf(player, season, period);
     const staked = (side: number) => (bet?.side === side ? bet.chips : 0);
     const [player1, player2] = pairOf(draw, period, FEATURED).map((seat, index) =>
-      shown(entrant(player, OWN_ZONE, seat), index, winsOf(draw, seat)),
+      shown(entrant(draw, seat), index, winsOf(draw, seat)),
     );
     const outcome = period <= season.fought && {
       whoWin: winningSide(player, season.number, period),

@@ -6,7 +6,7 @@ import { heroes } from '../../content/heroes';
 import { PEAK_LEVEL, peakSettings, standardGear } from '../../content/peakArena';
 import { portraitOf, robotNames } from '../../content/robots';
 import { membership } from '../guild/guilds';
-import { abilityOf, camp, type Hero, MAIN_TROOP, newHero, troopOf } from '../heroes';
+import { abilityOf, camp, type Hero, MAIN_TROOP, troopOf } from '../heroes';
 import { gearOf } from '../heroGear';
 import { newPlayer, type Player } from '../player';
 import { look } from '../portraits';
@@ -24,15 +24,25 @@ export const SEATS = 64;
 export const OWN_SEAT = 18;
 
 const FIRST_ID = 64_000n;
-/** In each half of a zone's bracket one robot has heroes with so many stars, and is the favourite. */
-const FAVOURITE = 5;
-const FAVOURITE_STARS = 15;
+/** Each season brings others. After so many the first come again. */
+const SEASONS = 4;
+/** The stars of a robot's heroes by the matches that he can win: so far apart that the better ones do. */
+const STARS = [3, 5, 7, 9, 13, 14, 15];
+/** The best have all found the same heroes. */
+const ALIKE = 4;
 const GUILDS = ['The Owls', 'Red Fox', '', 'Tea Club', 'Comets'];
 
 const robots = new Map<number, Player>();
 const isRobot = (player: Player) => !player.account;
 
-export const isFavourite = (seat: number) => seat % (SEATS / 2) === FAVOURITE;
+/**
+ * How many matches the robot of a seat can win. No two who meet can win as many, and at the player's seat it would be all:
+ * each of his opponents is better than the last.
+ */
+export function prospects(seat: number): number {
+  const distance = seat ^ OWN_SEAT;
+  return distance ? Math.log2(distance & -distance) : STARS.length - 1;
+}
 
 /** What a hero brings along. */
 export type Fighter = Pick<Hero, 'id' | 'model' | 'stars'>;
@@ -60,16 +70,16 @@ export function powerOf(line: Line): number {
   return sum(line.map(fighter => (fighter ? power(fighter) : 0)));
 }
 
-/** Of a zone that there isn't, he is one of the others. */
-function robot(place: number): Player {
-  const number = Math.abs(place) % (ZONES.length * SEATS);
+function robot(number: number): Player {
   const known = robots.get(number);
   if (known) return known;
   const made = newPlayer(FIRST_ID + BigInt(number), robotNames[(number * 7) % robotNames.length], 0);
   const own = camp(made);
+  const strength = prospects(number % SEATS);
+  const first = strength < ALIKE ? number : 0;
   own.heroes = Array.from({ length: 3 * TROOP_SIZE }, (_, i) => {
-    const hero = newHero(BigInt(i + 1), heroes[(number + i) % heroes.length].id);
-    return levelled(isFavourite(number) ? { ...hero, stars: FAVOURITE_STARS } : hero);
+    const model = heroes[(first + i) % heroes.length].id;
+    return levelled({ id: BigInt(i + 1), model, stars: STARS[strength] });
   });
   for (const [i, troop] of [...TroopGroup.peakArena, MAIN_TROOP].entries())
     own.troops[troop] = own.heroes
@@ -82,16 +92,29 @@ function robot(place: number): Player {
 
 knowStrangers(id => {
   const number = Number(id - FIRST_ID);
-  return number >= 0 && number < ZONES.length * SEATS ? robot(number) : undefined;
+  return number >= 0 && number < SEASONS * ZONES.length * SEATS ? robot(number) : undefined;
 });
 
 export const takesPart = (player: Player) => player.level >= PEAK_LEVEL;
 
 /** Each player sees a tournament of his own. */
-export function entrant(viewer: Player, zone: number, seat: number): Player {
-  return zone === OWN_ZONE && seat === OWN_SEAT && takesPart(viewer)
-    ? viewer
-    : robot((zone - 1) * SEATS + seat);
+export interface Draw {
+  viewer: Player;
+  season: number;
+  zone: number;
+  /** How many periods have had their fights. */
+  fought: number;
+}
+
+export const isOwnSeat = ({ viewer, zone }: Draw, seat: number) =>
+  zone === OWN_ZONE && seat === OWN_SEAT && takesPart(viewer);
+
+export function entrant(draw: Draw, seat: number): Player {
+  if (isOwnSeat(draw, seat)) return draw.viewer;
+  const { season, zone } = draw;
+  // Of a zone that there isn't, he is one of the others.
+  const group = (season % SEASONS) * ZONES.length + (Math.abs(zone - 1) % ZONES.length);
+  return robot(group * SEATS + seat);
 }
 
 export function infoOf(player: Player): TopPlayerInfo {

@@ -5,9 +5,9 @@ import { RANKS_A_PAGE } from '../../content/rankings';
 import { on, type Turn } from '../handlers';
 import { keep, onDay } from '../player';
 import { rankPrizes, rowOfRank } from '../rankPrizes';
-import { entrant, infoOf, OWN_SEAT, OWN_ZONE, shown, takesPart, ZONES } from './entrants';
+import { type Draw, entrant, infoOf, OWN_SEAT, OWN_ZONE, shown, takesPart, ZONES } from './entrants';
 import { PERIODS, seasonOf } from './season';
-import { type Draw, rankOf, standings, winsOf } from './tournament';
+import { rankOf, standings, winsOf } from './tournament';
 
 // The honour hall and the ranking, both of the last season that has ended.
 
@@ -39,7 +39,7 @@ function hall(turn: Turn, zone: number) {
   const draw = lastDraw(turn, zone);
   const best = standings(draw).slice(0, HONOURED);
   return {
-    playerList: best.map((seat, index) => shown(entrant(turn.player, zone, seat), index, winsOf(draw, seat))),
+    playerList: best.map((seat, index) => shown(entrant(draw, seat), index, winsOf(draw, seat))),
     rankLikeInfo: best.map(
       (_, i) => new wire.TopArenaRankLikeBean({ rank: i + 1, likeCnt: likeCount(turn, zone, i + 1) }),
     ),
@@ -50,7 +50,7 @@ function ranking(turn: Turn, showZone: number, page: number) {
   const draw = lastDraw(turn, showZone);
   const all = standings(draw).map((seat, i) => {
     const bestPeriod = winsOf(draw, seat);
-    const info = infoOf(entrant(turn.player, showZone, seat));
+    const info = infoOf(entrant(draw, seat));
     const time = BigInt(seasonOf(turn.world).begins / 1000);
     return new wire.TopRankItem({
       rank: i + 1,

@@ -2,38 +2,28 @@ import { CopyTypeName } from '../../../src/data/config/copyTypeName';
 import { PEAK_ARENA } from '../../../src/data/nodes/peakArena/peakRules';
 import { GodAdjustAbilityBean, ReqGodAdjustInfoMsg, ResGodAdjustInfoMsg } from '../../../src/protocol/gods';
 import * as wire from '../../../src/protocol/topArena';
-import type { Side } from '../../referee';
+import type { Match } from '../../referee/match';
 import { on } from '../handlers';
 import { abilityOf, details, findHero } from '../heroes';
-import { toldRecord } from '../matches';
+import { isStronger, unseenMatch } from '../matches';
 import { keep, type Player } from '../player';
 import {
+  type Draw,
   entrant,
   godsOf,
   infoOf,
-  isFavourite,
+  isOwnSeat,
   type Line,
   levelled,
   linesOf,
-  OWN_SEAT,
-  OWN_ZONE,
-  powerOf,
+  prospects,
   SEATS,
   shown,
-  takesPart,
 } from './entrants';
 import { seasonOf } from './season';
 
-// The brackets. The stronger troops win, and among equals the season's number decides. A fight is fought when somebody
-// watches it.
-
-export interface Draw {
-  viewer: Player;
-  season: number;
-  zone: number;
-  /** How many periods have had their fights. */
-  fought: number;
-}
+// The brackets. Among robots the better one wins, and the player's own matches follow from his troops. A fight is fought
+// when somebody watches it.
 
 const GROUP_SIZE = 8;
 const GROUP_PERIODS = 3;
@@ -42,9 +32,6 @@ const GROUP_PERIODS = 3;
 const ownMatches = keep('peakMatches', () => ({
   played: [] as { season: number; period: number; lines: Line[]; fights: boolean[] }[],
 }));
-
-const luck = (...numbers: number[]) =>
-  numbers.reduce((sum, number) => (sum * 31 + number * number + 7) % 1009, 1);
 
 /** The seats of the two who play a match of a period. Matches are counted through the whole zone. */
 export const pairOf = (draw: Draw, period: number, match: number) =>
@@ -59,29 +46,37 @@ export function winnerOf(draw: Draw, period: number, match: number): number {
 /** Of each fight of a match, whether the first of the two wins it. Who wins two of them has won. */
 function fightsOf(draw: Draw, period: number, match: number): boolean[] {
   const pair = pairOf(draw, period, match);
-  const own = ownPlace(draw, pair);
-  if (own >= 0) return ownMatch(draw, period, pair[1 - own]).fights.map(isWon => isWon === (own === 0));
-  const [first, second] = pair.map(isFavourite);
-  if (first !== second) return [first, first];
-  const isWon = luck(draw.season, draw.zone, period, match) % 2 === 0;
-  // Of three fights the loser takes the second.
-  return luck(period, match) % 2 ? [isWon, !isWon, isWon] : [isWon, isWon];
+  const own = pair.findIndex(seat => isOwnSeat(draw, seat));
+  if (own >= 0) return ownMatch(draw, period, pair).fights.map(isWon => isWon === (own === 0));
+  const isWon = prospects(pair[0]) > prospects(pair[1]);
+  return [isWon, isWon];
 }
 
-const ownPlace = ({ viewer, zone }: Draw, pair: readonly number[]) =>
-  zone === OWN_ZONE && takesPart(viewer) ? pair.indexOf(OWN_SEAT) : -1;
-
 /** It is decided once: what he changes in his troops later counts for the next one. */
-function ownMatch({ viewer, season }: Draw, period: number, rival: number) {
+function ownMatch(draw: Draw, period: number, pair: readonly number[]) {
+  const { viewer, season } = draw;
   const own = ownMatches(viewer);
   const known = own.played.find(match => match.season === season && match.period === period);
   if (known) return known;
-  const lines = linesOf(viewer);
-  const theirs = linesOf(entrant(viewer, OWN_ZONE, rival));
-  const fights = lines.map((line, i) => powerOf(line) >= powerOf(theirs[i]));
-  const match = { season, period, lines, fights: fights[0] === fights[1] ? fights.slice(0, 2) : fights };
+  const fighters = pair.map(seat => entrant(draw, seat));
+  const lines = fighters.map(linesOf);
+  const fights: boolean[] = [];
+  while (fights.length < 2 || (fights.length === 2 && fights[0] !== fights[1])) {
+    const isWon = isStronger(matchOf(fighters, lines, fights.length));
+    fights.push(isWon === (fighters[0] === viewer));
+  }
+  const match = { season, period, lines: lines[fighters.indexOf(viewer)], fights };
   own.played = [...own.played.filter(old => old.season >= season - 1), match];
   return match;
+}
+
+/** One of the fights between two players. */
+function matchOf(fighters: readonly Player[], lines: readonly Line[][], fight: number): Match {
+  const [attacker, defender] = fighters.map(({ name, id: playerId }, place) => {
+    const gods = lines[place][fight].map(hero => (hero ? details(levelled(hero)) : undefined));
+    return [{ name, playerId, gods }];
+  });
+  return { zone: CopyTypeName.copyPeakArena, attacker, defender };
 }
 
 export function winsOf(draw: Draw, seat: number): number {
@@ -109,9 +104,7 @@ export function groupsOf(draw: Draw): wire.TopArenaGroup[] {
     const seats = Array.from({ length: isDrawn ? GROUP_SIZE : 0 }, (_, slot) =>
       winnerOf(draw, base, first + slot),
     );
-    const playerList = seats.map((seat, slot) =>
-      shown(entrant(draw.viewer, draw.zone, seat), slot, winsOf(draw, seat)),
-    );
+    const playerList = seats.map((seat, slot) => shown(entrant(draw, seat), slot, winsOf(draw, seat)));
     const reports = [1, 2, 3].flatMap(level =>
       Array.from({ length: GROUP_SIZE >> level }, (_, i) => report(draw, base + level, (first >> level) + i)),
     );
@@ -141,41 +134,23 @@ on(wire.ReqTopReportMsg, ({ player, world, send }, message) => {
   }
   const draw = { viewer: player, season, zone, fought: period };
   const pair = pairOf(draw, period, match);
-  const fights = fightsOf(draw, period, match);
-  const own = ownPlace(draw, pair);
-  const [first, second] = pair.map((seat, place) => {
-    const fighter = entrant(player, zone, seat);
-    const lines = place === own ? ownMatch(draw, period, pair[1 - own]).lines : linesOf(fighter);
-    return { fighter, lines };
-  });
-  const detailList = fights.map((isWon, i) => {
-    const side = ({ fighter: { name, id: playerId }, lines }: typeof first): Side => ({
-      name,
-      playerId,
-      gods: lines[i].map(hero => (hero ? details(levelled(hero)) : undefined)),
-    });
-    const sides = () => ({
-      zone: CopyTypeName.copyPeakArena,
-      attacker: [side(first)],
-      defender: [side(second)],
-    });
-    return new wire.TopReportDetail({
-      order: i + 1,
-      whoWin: isWon ? 1 : 2,
-      fightRecId: toldRecord(world, sides, isWon),
-      godList1: godsOf(first.lines[i], isWon),
-      godList2: godsOf(second.lines[i], !isWon),
-    });
-  });
-  const time = Math.floor(world.now() / 1000);
-  send(
-    new wire.ResTopReportMsg({
-      time,
-      player1: infoOf(first.fighter),
-      player2: infoOf(second.fighter),
-      detailList,
-    }),
+  const fighters = pair.map(seat => entrant(draw, seat));
+  const lines = fighters.map(fighter =>
+    fighter === player ? ownMatch(draw, period, pair).lines : linesOf(fighter),
   );
+  const detailList = fightsOf(draw, period, match).map(
+    (isWon, i) =>
+      new wire.TopReportDetail({
+        order: i + 1,
+        whoWin: isWon ? 1 : 2,
+        fightRecId: unseenMatch(world, matchOf(fighters, lines, i)).recordId,
+        godList1: godsOf(lines[0][i], isWon),
+        godList2: godsOf(lines[1][i], !isWon),
+      }),
+  );
+  const time = Math.floor(world.now() / 1000);
+  const [player1, player2] = fighters.map(infoOf);
+  send(new wire.ResTopReportMsg({ time, player1, player2, detailList }));
 });
 
 on(ReqGodAdjustInfoMsg, ({ player, send }, { godIds }) => {

@@ -8,16 +8,17 @@ import * as wire from '../../../src/protocol/voyage';
 import { SglZoneGodElfGroup } from '../../../src/protocol/zoneRecords';
 import { SailTask, voyagePrompts } from '../../content/voyage';
 import { zoneId } from '../../content/zones';
+import type { Side } from '../../referee';
 import { playerButton } from '../buttons';
 import { strangers } from '../cross/rivals';
 import { expectFight } from '../fights';
 import { on, onEnter, type Turn } from '../handlers';
 import { troopOf } from '../heroes';
-import { elvesOf, fightChallenge, sideOf, toldRecord } from '../matches';
+import { elvesOf, fightChallenge, sideOf, strengthOf, unseenMatch } from '../matches';
 import { roleOf, showTroops } from '../people';
 import { keep, type Player } from '../player';
 import { refuse } from '../refuse';
-import { forVeteran } from '../veteran';
+import { forVeteranAtLast } from '../veteran';
 import { asGoods, countTask, valuesOf } from './ship';
 
 // Ships plunder one another, and take revenge.
@@ -34,6 +35,7 @@ interface Report {
 
 const zone = zoneId('sailRob');
 const STOLEN = [240, 90];
+const SURE_LEAD = 1.2;
 
 /** The oldest first: a report's id is its place, from 1. */
 const logbook = keep('logbook', () => ({ reports: [] as Report[], hasNews: false }));
@@ -93,27 +95,34 @@ export function raid(turn: Turn, enemy: Player, flg: number, onWon: (later: Turn
   tellDefence(turn, enemy, flg);
 }
 
+/** What guards the player's ship. */
+function guardOf(player: Player): Side[] {
+  const troops = manned(player, TroopGroup.voyageDefence);
+  return troops.length ? troops.map(troop => sideOf(player, troop)) : [sideOf(player)];
+}
+
 /** Somebody has come for the player's ship. */
-function beRaided({ player, world }: Turn, enemy: number, isHeld: boolean, ago = 0): void {
-  const match = () => {
-    const defender = manned(player, TroopGroup.voyageDefence).map(troop => sideOf(player, troop));
-    const attacker = crewOf(strangers()[enemy]);
-    return {
-      zone,
-      rule: 'relay' as const,
-      attacker,
-      defender: defender.length ? defender : [sideOf(player)],
-    };
-  };
+function beRaided({ player, world }: Turn, enemy: number, ago = 0): void {
+  const [attacker, defender] = [crewOf(strangers()[enemy]), guardOf(player)];
+  const { isWon, recordId: videoId } = unseenMatch(world, { zone, rule: 'relay', attacker, defender });
   logbook(player).hasNews = true;
   logbook(player).reports.push({
-    type: isHeld ? ReportType.defenceHeld : ReportType.defenceLost,
+    type: isWon ? ReportType.defenceLost : ReportType.defenceHeld,
     enemy,
-    videoId: toldRecord(world, match, !isHeld),
-    loot: isHeld ? [] : STOLEN,
-    revenge: isHeld ? Revenge.none : Revenge.open,
+    videoId,
+    loot: isWon ? STOLEN : [],
+    revenge: isWon ? Revenge.open : Revenge.none,
     time: world.now() - ago,
   });
+}
+
+/** The place of the weakest who is sure to plunder the player's ship. */
+function pirateFor(player: Player): number {
+  const guard = strengthOf(guardOf(player));
+  return Math.max(
+    strangers().findLastIndex(stranger => strengthOf(crewOf(stranger)) > SURE_LEAD * guard),
+    0,
+  );
 }
 
 function tellNews({ player, send }: Turn): void {
@@ -150,11 +159,11 @@ on(wire.ReqUWRevengeMsg, (turn, { reportId }) => {
 });
 
 playerButton('Voyage', 'Let a pirate plunder the ship', turn => {
-  beRaided(turn, strangers().length - 1 - turn.world.roll(10), false);
+  beRaided(turn, pirateFor(turn.player));
   tellNews(turn);
 });
 
-forVeteran(turn => {
-  beRaided(turn, 24, false, 9 * HOUR);
-  beRaided(turn, 18, true, 2 * HOUR);
+forVeteranAtLast(turn => {
+  beRaided(turn, pirateFor(turn.player), 9 * HOUR);
+  beRaided(turn, 18, 2 * HOUR);
 });

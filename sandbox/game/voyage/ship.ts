@@ -108,6 +108,7 @@ forVeteran(({ player, world }) => {
     .sort((a, b) => b.level - a.level)
     .map(hero => hero.id);
   troops[TroopIndex.seaBoss] = crew.slice(0, 5);
-  for (const group of [TroopGroup.voyageAttack, TroopGroup.voyageDefence])
-    for (const i of [0, 1]) troops[group[i]] = crew.slice(5 * i, 5 * i + 5);
+  for (const i of [0, 1]) troops[TroopGroup.voyageAttack[i]] = crew.slice(5 * i, 5 * i + 5);
+  // His best are at sea.
+  troops[TroopGroup.voyageDefence[0]] = crew.slice(5, 10);
 });
