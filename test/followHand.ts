@@ -15,11 +15,7 @@ export function placeToPress(nodes: readonly DisplayNode[]): Point | undefined {
   if (hand?.visible) return isTravelling ? undefined : hand.localToStage(0, 0);
   const summoned = nodes.find(node => node.name === 'sureBtn' && node.parent?.child('buyBtn'));
   if (summoned) return summoned.localToStage(summoned.width / 2, summoned.height / 2);
-  const gains = nodes.findLast(node => node.name === 'clickBg');
-  if (gains) {
-    const { x, y } = gains.localToStage(gains.width / 2, 0);
-    return { x, y: Math.max(y, 0) + 20 };
-  }
-  const news = nodes.findLast(node => 'text' in node && node.text === 'Tap to go on');
+  const hints: unknown[] = ['Tap anywhere to go on', 'Tap to go on'];
+  const news = nodes.findLast(node => 'text' in node && hints.includes(node.text));
   return news?.localToStage(news.width / 2, news.height / 2);
 }

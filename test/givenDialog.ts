@@ -2,6 +2,7 @@ import { DialogWindowType } from '../src/framework/dialogTypes';
 import { clock } from '../src/platform/clock';
 import type { Component } from '../src/platform/kit/component';
 import { type DisplayNode, stage } from '../src/platform/node';
+import { pointer } from '../src/platform/pointer';
 import { createCommand } from '../src/ui/framework/composite';
 import { getDialogWindowVO } from '../src/ui/framework/descriptors';
 import type { UIWndBase } from '../src/ui/framework/dialog';
@@ -35,7 +36,7 @@ export function givenDialog<D extends UIWndBase>(
   /** Taps as a player does, who takes his time. */
   const tap = (path: string) => {
     clock.step(1000);
-    part<DisplayNode>(path).emit('click', undefined as never);
+    pointer.click(part(path));
   };
   return { dialog, part, tap };
 }

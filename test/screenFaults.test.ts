@@ -150,6 +150,7 @@ test.each<[fault: string, told: string, plant: Plant]>([
       text(list, 'Gems', 80);
     },
   ],
+  ['a window that no tap closes', 'leaves open what says "Tap anywhere', view => text(view, lang('409'))],
   ['a covered button', 'is covered', view => [button(view), box(view)]],
   [
     'two things that call to be done next',

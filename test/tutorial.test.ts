@@ -51,7 +51,7 @@ test('a new player is led through the town, a fight of the story and his first b
   await seeResult(anna);
   expect(doneStage(anna.record)).toBe(10001);
   await anna.until(says(anna, 'New level!'), 'the new level');
-  await follow(anna, () => !anna.find('clickBg') && !!anna.find('City'));
+  await follow(anna, () => !anna.find('Tap anywhere to go on') && !!anna.find('City'));
   await anna.tap('City');
   // What the new level opens is told piece by piece.
   const quiet = clock.now + 10_000;

@@ -19,6 +19,7 @@ import { PoorerTables } from './poorerTables';
 import { enrichTables } from './richerRows';
 import type { Sample } from './sample';
 import { Sitting } from './sitting';
+import { staysOpen } from './staysOpen';
 import { Watch } from './watch';
 
 /** Of the phones' screens, which are 720 wide. */
@@ -98,6 +99,7 @@ export class Inspector {
           ...leftovers(stage),
         ].filter(fault => !sitting.allowed.some(words => fault.includes(words))),
       );
+      faults.push(...(await staysOpen(this.player)));
       await sitting.end();
     } catch (error) {
       faults.push(...this.watch.takeFaults(), error instanceof Error ? String(error.stack) : String(error));

@@ -6,7 +6,6 @@ import { BoxLayer, SailRobProtoMgr } from '../../data/config/voyage/sailRobProto
 import { DialogWindowType } from '../../framework/dialogTypes';
 import type { Loader } from '../../platform/kit/loader';
 import { PersonalNoticeMsg } from '../../protocol/notice';
-import { onTap } from '../framework/buttonEffects';
 import type { Renewal } from '../framework/composite';
 import { dialog } from '../framework/dialog';
 import { layout } from '../framework/layout';
@@ -45,7 +44,6 @@ export function drawBox(box: { m_n0: Loader; m_n1: Loader }, boxId: number): voi
 export abstract class ChestDialog extends dialog(View) {
   /** Its screen offers it again if it is still there. What it has given is seen to the end. */
   override renewal: Renewal = 'closes';
-  override onTapBeside = () => this.onTapped();
   protected isOpening = false;
   /** The player has tapped it, and sees what comes of that. */
   private isClaimed = false;
@@ -60,7 +58,7 @@ export abstract class ChestDialog extends dialog(View) {
     this.backScene = new UI3DScene(this.ui.behind);
     this.frontScene = new UI3DScene(this.ui.before);
     this.ui.box.name = 'chest';
-    onTap(this.View!, () => this.onTapped());
+    this.tapAnywhere(() => this.onTapped());
     this.listen(PersonalNoticeMsg, ({ promptIndex, panelcontent: [name = ''], values }) => {
       if (promptIndex === BOX_OPENED && this.isNamed(name) && !this.isOpening) this.open(values);
     });

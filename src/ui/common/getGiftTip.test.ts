@@ -10,6 +10,7 @@ import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { clock } from '../../platform/clock';
 import type { List } from '../../platform/kit/list';
 import { type DisplayNode, stage } from '../../platform/node';
+import { pointer } from '../../platform/pointer';
 import { AwardItemInfo, NotifyAwardReciverPanelMsg } from '../../protocol/devilBefall';
 import { GetGiftTip } from './getGiftTip';
 import type { RewardIcon } from './giftIcon';
@@ -49,16 +50,14 @@ test('rewards appear one after the other, and the opener goes on once', () => {
   expect(told).toEqual(['gone']);
 });
 
-test('a tap beside a few rewards closes it; many can be dragged there', () => {
-  const hitBeside = (count: number) => {
-    const rewards = Array.from({ length: count }, () => ({ itemModelId: 1, num: 5 }));
-    const { part } = givenDialog(GetGiftTip, rewards);
-    for (let frame = 0; frame < 3; frame++) clock.step(1);
-    const list = part<List>('Items');
-    const { x, y } = list.localToStage(list.width - 2, list.height - 2);
-    return stage.hit(x, y) === list;
-  };
-  expect([1, 30].map(hitBeside)).toEqual([false, true]);
+test.each([1, 30])('a tap beside its rewards closes it, of which there are %i', count => {
+  const rewards = Array.from({ length: count }, () => ({ itemModelId: 1, num: 5 }));
+  const { dialog, part } = givenDialog(GetGiftTip, rewards);
+  for (let frame = 0; frame < 3; frame++) clock.step(1);
+  const list = part<List>('Items');
+  const { x, y } = list.localToStage(list.width - 2, list.height - 2);
+  pointer.tap(x, y);
+  expect(dialog.hasParent).toBe(false);
 });
 
 test('it plays at every showing, and its effects share a scene', () => {

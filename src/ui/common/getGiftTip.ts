@@ -24,7 +24,6 @@ import { CommonCom } from '../packages/CommonCom';
 import { popIn, type RewardIcon, showLucky, stopPopping } from './giftIcon';
 
 const View = layout(CommonCom, 'GetGiftTip', {
-  close: 'm_clickBg',
   frame: 'm_kuang',
   form: 'm_c1',
   rewards: 'm_Items',
@@ -60,14 +59,14 @@ const idlePrefix = 'hookreward_';
 const devilCoin = -18;
 const ratingAfterReward = 2;
 
-/** Shows what the player has got, one thing after the other. A tap anywhere closes it. */
+/** Shows what the player has got, one thing after the other. */
 export class GetGiftTip extends dialog(View) {
   override readonly renewal = 'goesOn';
   private effect!: HappyGetKuang;
 
   override initLogic() {
     const { rewards, closeHint } = this.ui;
-    closeHint.text = lang('409');
+    this.closesAnywhere(closeHint);
     this.effect = new HappyGetKuang(this.ui.frame);
     rewards.rows<GiftReward>((reward, row, index) => this.renderListItem(reward, row as RewardIcon, index));
   }
@@ -109,9 +108,9 @@ export class GetGiftTip extends dialog(View) {
 
   private appear() {
     const { rewards } = this.ui;
-    // Only a list that can be dragged takes the taps beside its icons: all others close the window. And only that is
-    // cut at its edges, over which the first icons reach while they shrink into their places.
-    rewards.opaque = rewards.clip = rewards.scrollPane.maxY > 0;
+    // Only a list that can be dragged is cut at its edges, over which the first icons reach while they shrink into their
+    // places.
+    rewards.clip = rewards.scrollPane.maxY > 0;
     this.contentHeight = rewards.y + Math.min(rewards.scrollPane.contentHeight, rewards.height);
     this.View!.visible = true;
   }

@@ -5,7 +5,6 @@ import { ModeTextProtoManager } from '../../data/config/modeTextProtoManager';
 import type { FuncOpen } from '../../data/config/qFuncopenProtoManger';
 import { getFuncName } from '../../data/config/qFuncopenProtoManger';
 import { lang } from '../../framework/utils/lang';
-import { onTap } from '../framework/buttonEffects';
 import { dialog } from '../framework/dialog';
 import { layout } from '../framework/layout';
 import { getWaysIcon } from '../framework/utils/itemTexts';
@@ -35,20 +34,17 @@ export const getScale = (icon: string): number => (largeIcons.includes(icon) ? 0
 
 const SECOND_EFFECT_AFTER = 300;
 
-/** Presents a function that has just opened. A press anywhere closes it. */
+/** Presents a function that has just opened. */
 export class NewFuncOpenDlg extends dialog(View) {
   override readonly renewal = 'goesOn';
-  override onTapBeside = () => this.canClose && this.onHideSelf();
-  private canClose = false;
   private scene!: UI3DScene;
 
   override initLogic() {
     const { left, right, glow, headline, hint, effects } = this.ui;
-    onTap(this.View!, this.onTapBeside);
     left.url = right.url = `${ResPath.CommonUIPath}gongneng_xhh_zs.png`;
     glow.url = `${ResPath.CommonUIPath}gongneng_xhh.png`;
     headline.text = lang('1303');
-    hint.text = lang('1304');
+    this.closesAnywhere(hint, lang('1304'));
     this.scene = new UI3DScene(effects);
   }
 
@@ -66,13 +62,11 @@ export class NewFuncOpenDlg extends dialog(View) {
   }
 
   override fill(row: FuncOpen | null = null) {
-    if (row) {
-      const { icon, name, about } = this.ui;
-      icon.setScale(getScale(row.q_noticeicon));
-      icon.url = getWaysIcon(row.q_noticeicon);
-      name.text = getFuncName(row.q_id);
-      about.text = ModeTextProtoManager.Instance.get_q_funcopen_desc(row.q_open_descid, 1);
-    }
-    this.canClose = true;
+    if (!row) return;
+    const { icon, name, about } = this.ui;
+    icon.setScale(getScale(row.q_noticeicon));
+    icon.url = getWaysIcon(row.q_noticeicon);
+    name.text = getFuncName(row.q_id);
+    about.text = ModeTextProtoManager.Instance.get_q_funcopen_desc(row.q_open_descid, 1);
   }
 }

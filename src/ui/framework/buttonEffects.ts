@@ -72,6 +72,13 @@ export function tap(node: DisplayNode, fn: () => void): void {
   }
 }
 
+/** The button, row or icon, or what else does something at a tap on this. */
+export function takerOf(touched: DisplayNode): DisplayNode | undefined {
+  let node: DisplayNode | undefined = touched;
+  while (node && !node.has('click') && !node.parent?.has('itemClick')) node = node.parent;
+  return node;
+}
+
 /** Makes a button of a node that belongs to no screen of its own, such as a row's: it moves, sounds and acts. */
 export function onPress(node: DisplayNode, fn: () => void): void {
   addButtonEffects(node);

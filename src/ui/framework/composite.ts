@@ -158,7 +158,7 @@ export abstract class Composite<Ui = unknown> {
     onTap(node, () => this.unlessLocked(fn));
   }
 
-  private unlessLocked(fn: () => void): void {
+  protected unlessLocked(fn: () => void): void {
     if (this.locked) sayWhy('tap', 'its screen is locked');
     else fn.call(this);
   }

@@ -9,6 +9,7 @@ import { DisplayNode } from '../../platform/node';
 import { pointer } from '../../platform/pointer';
 import { guarded } from '../../platform/report';
 import type { TextField } from '../../platform/text/textField';
+import { takerOf, tap } from './buttonEffects';
 import { Composite, type News } from './composite';
 import type { FittedHeight } from './dialogs/fittedHeight';
 import { DialogWindowVO } from './dialogVo';
@@ -30,7 +31,7 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
   callback: ((...answer: never[]) => void) | null = null;
   /** Closes the shown dialog of a type; the dialog stack sets it. */
   onHideByType: ((type: number, skip: boolean) => void) | null = null;
-  /** What a tap does that no part of the dialog takes. A dialog without a button that closes it needs this. */
+  /** What a tap beside it does. A dialog without a button that closes it needs this, or `closesAnywhere`. */
   onTapBeside: (() => void) | null = null;
   /** How far down it tells something, if it has no panel: a gain of fight power stands below. */
   contentHeight?: number;
@@ -112,6 +113,24 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
     if (this.answersFirst) tell();
     this.onHideSelf();
     if (!this.answersFirst) tell();
+  }
+
+  /** Writes that a tap anywhere closes it. That is true while it can be read. */
+  protected closesAnywhere(hint: TextField, text = lang('409'), close = () => this.onHideSelf()): void {
+    hint.text = text;
+    this.tapAnywhere(() => {
+      if (!hint.visible) return;
+      this.playBtnSound();
+      this.unlessLocked(close);
+    });
+  }
+
+  /** Lets each tap do this, on the dialog and beside it, but those that a button, a row or an icon takes. */
+  protected tapAnywhere(fn: () => void): void {
+    const view = this.View!;
+    const act = () => tap(view, fn);
+    this.onTapBeside = act;
+    view.on('click', ({ target }) => takerOf(target) === view && act());
   }
 
   /** Closes it without a tap, and tells the log which rule does so. */

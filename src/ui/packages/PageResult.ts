@@ -10,7 +10,6 @@ const well = ['bg', 'shape', { x: 40, y: 0, right: 40, bottom: 0, skin: 'well' }
 const centred = { x: 60, w: 600, align: 'center' } as const;
 const heading = { center: 'x', y: 0, w: 380, h: 40, skin: 'heading', align: 'center' } as const;
 const rules = alike('shape', ['line0', 'line1'], { x: 50, y: 19, w: 110, h: 3, skin: 'goldLine' }, [510, 0]);
-const everywhere = { x: -1400, y: -800, w: 3520, h: 2880, skin: 'bare' } as const;
 const PAGES = Array.from({ length: 25 }, (_, page) => String(page));
 
 /** What follows a fight: its result, its damage record, a new level, and the rewards for coming far. */
@@ -18,7 +17,6 @@ export const PageResult = definePackage('PageResult', 'r3sult5w', {
   WarResult: {
     size: [720, 900],
     children: [
-      ['clickBg', 'shape', everywhere],
       ['topEffectBg', 'component', spot(0, 0)],
       ['bg', 'shape', { x: 10, y: 170, right: 10, bottom: 50, skin: 'panel' }],
       ['topBox', 'component', spot(0, 0)],

@@ -10,7 +10,7 @@ test('a second chest of a kind is to be seen, though the first has burst', () =>
   const { pass } = givenPlayer();
   const { dialog, part } = givenDialog(DevilBoxAnim, 1);
   const chest = part<DisplayNode>('box_2/box');
-  dialog.onTapBeside();
+  dialog.onTapBeside!();
   pass(2000);
   expect(dialog.hasParent).toBe(false);
   stage.add(dialog.View!);
@@ -21,7 +21,7 @@ test('a second chest of a kind is to be seen, though the first has burst', () =>
 test('a chest that is left while it bursts leaves the next one closed', () => {
   const { pass } = givenPlayer();
   const { dialog, part } = givenDialog(DevilBoxAnim, 1);
-  dialog.onTapBeside();
+  dialog.onTapBeside!();
   pass(100);
   dialog.onHideSelf();
   stage.add(dialog.View!);

@@ -2,7 +2,6 @@ import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { lang } from '../../../framework/utils/lang';
 import { randomNum } from '../../../framework/utils/text';
 import { dialog } from '../../framework/dialog';
-import { setCellTap } from '../../framework/icons/clicks';
 import { layout } from '../../framework/layout';
 import { showWhiteEffectWindow } from '../../framework/utils/whiteFlash';
 import { PageBoss } from '../../packages/PageBoss';
@@ -43,7 +42,6 @@ const FRONT_PLACES = [
 /** A devil's chest, which bursts at a tap. The opening's hide handler shows what was in it. */
 export class DevilBoxAnim extends dialog(View) {
   override readonly renewal = 'goesOn';
-  override onTapBeside = () => this.burst();
   private kind: Kind = 0;
   private isBursting = false;
   private back!: UI3DScene;
@@ -53,7 +51,7 @@ export class DevilBoxAnim extends dialog(View) {
     this.back = new UI3DScene(this.ui.backLayer);
     this.front = new UI3DScene(this.ui.frontLayer);
     this.ui.logo.m_title.text = lang('tapChest');
-    setCellTap(this.View!, () => this.burst());
+    this.tapAnywhere(() => this.burst());
   }
 
   override fill(kind: number | null = null) {

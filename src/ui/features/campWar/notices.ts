@@ -6,7 +6,6 @@ import { CampUtil } from '../../../data/nodes/campWar/campUtil';
 import type { ScheduleTime } from '../../../data/nodes/schedule';
 import { lang } from '../../../framework/utils/lang';
 import { fillZero } from '../../../framework/utils/text';
-import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { PagePowerWar } from '../../packages/PagePowerWar';
@@ -26,18 +25,15 @@ const timeOfDay = ({ hour, minute }: ScheduleTime) => `${hour}:${fillZero(minute
 
 /** Tells who fights, or when the final battle is. */
 export class CampEnterDlg extends dialog(EnterView) {
-  override onTapBeside = () => this.onHideSelf();
-
   override initLogic() {
     const { camps, battle, tip } = this.ui;
-    tip.text = lang('409');
+    this.closesAnywhere(tip);
     camps.m_targetText.text = lang('115045');
     battle.m_label2.text = lang('115048');
     battle.m_itemList.rows<string>((word, row) => {
       row.m_word.text = word;
     });
     battle.m_itemList.items = lang('115049').split('|');
-    onTap(this.View!, () => this.onHideSelf());
     this.listen(CampArenaModel.MSG_UPDATE_INFO, this.refresh);
   }
 
@@ -80,15 +76,13 @@ const EventView = layout(PagePowerWar, 'EventNodeDlg', {
 /** Tells a camp that falls behind of its blessing. */
 export class EventNodeDlg extends dialog(EventView) {
   override readonly renewal = 'goesOn';
-  override onTapBeside = () => this.onHideSelf();
 
   override initLogic() {
     const { ui } = this;
     ui.heading.text = lang('115306');
     ui.content.text = lang('115307');
-    ui.tip.text = lang('1304');
+    this.closesAnywhere(ui.tip, lang('1304'));
     ui.icon.url = ResPath.getBuff(CampUtil.getMainCfg(CampSetting.counterBuff)?.q_param ?? '');
-    onTap(this.View!, () => this.onHideSelf());
   }
 
   override onDisplay() {

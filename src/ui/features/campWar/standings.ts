@@ -100,16 +100,13 @@ const SituationView = layout(PagePowerWar, 'CampSituationDlg', {
 
 /** The best fighters of the season. */
 export class CampSituationDlg extends dialog(SituationView) {
-  override onTapBeside = () => this.onHideSelf();
-
   override initLogic() {
     const { ui } = this;
     const [left, right] = lang('115037').split('|');
     this.title = lang('115036');
     ui.leftLabel.text = left;
     ui.rightLabel.text = `${lang('115061')} · ${right}`;
-    ui.tip.text = lang('409');
-    this.click(ui.tip, () => this.onHideSelf());
+    this.closesAnywhere(ui.tip);
     ui.fighters.rows<wire.CrossSvsKillRank>((fighter, row) => drawFighter(fighter, row, NAME_LENGTH));
     this.listen(CampArenaModel.MSG_KILL_RANK_CHANGE, this.showRanking);
   }
@@ -159,18 +156,15 @@ const Fade = { delay: 700, ms: 600 } as const;
 /** The end of the war. Whatever place the player's camp has, it is celebrated. */
 export class CampFinalsResult extends dialog(FinalsView) {
   override readonly renewal = 'goesOn';
-  override onTapBeside = () => this.onHideSelf();
-
   private scene: UI3DScene | undefined;
   private topscene: UI3DScene | undefined;
 
   override initLogic() {
     const { ui } = this;
-    ui.tip.text = lang('409');
+    this.closesAnywhere(ui.tip);
     ui.columns.text = lang('115037').split('|')[1];
     ui.camps.rows<wire.CrossSvsServerRank>((camp, row, index) => drawStanding(camp, row, index === 0));
     ui.fighters.rows<wire.CrossSvsKillRank>((fighter, row) => drawFighter(fighter, row));
-    this.click(ui.tip, () => this.onHideSelf());
   }
 
   override fill({ serverRank, mvpRank }: wire.ResCrossSvsEndPanelInfoMsg) {

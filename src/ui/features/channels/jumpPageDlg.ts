@@ -1,5 +1,4 @@
 import { SDKOperate } from '../../../core/shell/sdkOperate';
-import { lang } from '../../../framework/utils/lang';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { CommonCom } from '../../packages/CommonCom';
@@ -10,11 +9,12 @@ const View = layout(CommonCom, 'JumpPageCom', { picture: 'm_img', tip: 'm_tip' }
 
 /** A picture that leads to a page outside the game. */
 export class JumpPageDlg extends dialog(View) {
-  override onTapBeside = () => this.onHideSelf();
+  override initLogic() {
+    this.closesAnywhere(this.ui.tip);
+  }
 
   override fill([picture, address]: JumpPageArgs) {
     this.ui.picture.url = picture;
-    this.ui.tip.text = lang('409');
     this.click(this.ui.picture, () => SDKOperate.OpenURL(address, true));
   }
 }

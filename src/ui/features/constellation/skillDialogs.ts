@@ -5,7 +5,6 @@ import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML, warpColorStr } from '../../../framework/utils/markup';
 import { LvStr, rich, spacedLevel, split, warpWords } from '../../../framework/utils/text';
-import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { HappyGetKuang } from '../../framework/widgets/happyGetKuang';
@@ -64,14 +63,11 @@ const NewsView = layout(PageConstellation, 'ConstellationSkillDlg', {
 /** A break has brought a skill, or raised it. */
 export class ConstellationGotSkillDlg extends dialog(NewsView) {
   override readonly renewal = 'goesOn';
-  override onTapBeside = () => this.onHideSelf();
   private kuang!: HappyGetKuang;
 
   override initLogic(): void {
     this.kuang = new HappyGetKuang(this.ui.kuang);
-    this.ui.closeTip.text = lang('409');
-    this.View!.opaque = true;
-    onTap(this.View!, () => this.onHideSelf());
+    this.closesAnywhere(this.ui.closeTip);
   }
 
   override onDisplay(): void {

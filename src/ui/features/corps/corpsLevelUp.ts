@@ -2,7 +2,6 @@ import { q_legion } from '../../../data/config/honourProtoManagers';
 import type { Property } from '../../../data/config/propertyTables';
 import { lang } from '../../../framework/utils/lang';
 import { GetAttrFontStyle } from '../../../framework/utils/markup';
-import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { HappyGetKuang } from '../../framework/widgets/happyGetKuang';
@@ -16,19 +15,17 @@ type Change = readonly [name: string, before: string, after: string];
 /** What the corps gives on its new level. */
 export class CorpsLevelUp extends dialog(View) {
   override readonly renewal = 'goesOn';
-  override onTapBeside = () => this.onHideSelf();
   private frame!: HappyGetKuang;
 
   override initLogic() {
     const { kuang, changes, closeTip } = this.ui;
     this.frame = new HappyGetKuang(kuang);
-    closeTip.text = lang('1304');
+    this.closesAnywhere(closeTip, lang('1304'));
     changes.rows<Change>(([name, before, after], row) => {
       row.m_n2.html = name;
       row.m_n3.text = before;
       row.m_n4.text = after;
     });
-    onTap(this.View!, () => this.onHideSelf());
   }
 
   override onDisplay() {

@@ -38,7 +38,6 @@ const FIREWORKS = [
 /** The best three of a season. */
 export class CrossTop3RankTip extends dialog(View) {
   override readonly renewal = 'goesOn';
-  override onTapBeside = () => this.onHideSelf();
   private readonly node = services.data.crossArenaNode;
   private rows: Part<'TopPlace'>[] = [];
   private scene!: UI3DScene;
@@ -46,9 +45,8 @@ export class CrossTop3RankTip extends dialog(View) {
   override initLogic() {
     const { ui } = this;
     ui.heading.text = lang('113023');
-    ui.note.text = lang('409');
+    this.closesAnywhere(ui.note);
     ui.podium.url = ResPath.GVGIconPath('pk_top3');
-    this.View!.on('click', ({ target }) => target === this.View && this.onHideSelf());
     this.scene = new UI3DScene(ui.effects);
     this.rows = PLACES.map((place, index) => {
       const row = createView(PageArena, 'TopPlace');

@@ -26,7 +26,6 @@ const View = layout(PageArena, 'FlipCards', {
   first: 'm_card0',
   second: 'm_card1',
   third: 'm_card2',
-  blank: 'm_blank',
   hint: 'm_hint',
   closeHint: 'm_closeHint',
 });
@@ -44,7 +43,6 @@ const PATIENCE = 5000;
 /** After a fight the player picks one of three cards for nothing, and may buy the other two. */
 export class ArenaCrossFlipCardDlg extends dialog(View) {
   override readonly renewal = 'goesOn';
-  override onTapBeside = () => this.ui.closeHint.visible && this.onHideSelf();
   private cardUIs: Card[] = [];
   private chooseCardUI?: Card;
   /** In the order of the cards. */
@@ -54,11 +52,10 @@ export class ArenaCrossFlipCardDlg extends dialog(View) {
   private withRetry = true;
 
   override initLogic() {
-    const { first, second, third, blank, hint, closeHint } = this.ui;
+    const { first, second, third, hint, closeHint } = this.ui;
     this.cardUIs = [first, second, third];
     hint.text = lang('109034');
-    closeHint.text = lang('1304');
-    blank.on('click', this.onTapBeside);
+    this.closesAnywhere(closeHint, lang('1304'));
     for (const [index, card] of this.cardUIs.entries()) {
       card.m_buy.title = lang('buyItem');
       card.on('click', () => this.onClickCard(card));
@@ -171,7 +168,6 @@ export class ArenaCrossFlipCardDlg extends dialog(View) {
   }
 
   private letLeave(may = true) {
-    if (this.dataVO) this.dataVO.isModal = !may;
     this.ui.closeHint.visible = may;
   }
 }

@@ -1,6 +1,5 @@
 import { lang } from '../../../framework/utils/lang';
 import { setRarity1 } from '../../common/dragons/dragonUtils';
-import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { setDragonItem } from '../../framework/uiFactory';
@@ -31,19 +30,17 @@ const OPENED = [
 /** A dragon has gained a star. */
 export class UpStarSuccessDlg extends dialog(View) {
   override readonly renewal = 'goesOn';
-  override onTapBeside = () => this.onHideSelf();
   private kuang!: HappyGetKuang;
 
   override initLogic(): void {
     this.kuang = new HappyGetKuang(this.ui.kuang);
     this.kuang.setTitle(lang('128031'));
-    this.ui.tip.text = lang('409');
+    this.closesAnywhere(this.ui.tip);
     this.ui.gains.rows<Gain>(([name, before, after], row) => {
       row.m_attrName.text = name;
       row.m_lastValue.text = before;
       row.m_curValue.text = after;
     });
-    onTap(this.View!, () => this.onHideSelf());
   }
 
   override onDisplay(): void {

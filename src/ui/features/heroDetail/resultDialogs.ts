@@ -43,13 +43,12 @@ abstract class Celebration<Ui extends { kuang: Component; closeTip: TextField }>
 
   override initLogic() {
     this.kuang = new HappyGetKuang(this.ui.kuang);
-    this.ui.closeTip.text = lang('409');
+    this.closesAnywhere(this.ui.closeTip);
   }
 
   override onDisplay() {
     GodInfoPage.Instance?.showGodModel(false);
     this.kuang.playSoon();
-    this.View!.parent?.on('click', () => this.onHideSelf());
   }
 
   override onRemove() {

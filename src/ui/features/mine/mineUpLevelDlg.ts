@@ -1,6 +1,5 @@
 import type { MineUpLvItemInfo } from '../../../data/nodes/copies/mineUpLvItemInfo';
 import { lang } from '../../../framework/utils/lang';
-import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { HappyGetKuang } from '../../framework/widgets/happyGetKuang';
@@ -17,17 +16,15 @@ const View = layout(PageMine, 'MineUpLevelDlg', {
 /** What each mine yields on the new level. */
 export class MineUpLevelDlg extends dialog(View) {
   override readonly renewal = 'goesOn';
-  override onTapBeside = () => this.onHideSelf();
   private m_kuang!: HappyGetKuang;
 
   override initLogic() {
     const { kuang, changes, closeTip, about } = this.ui;
     this.m_kuang = new HappyGetKuang(kuang);
     this.m_kuang.setTitle(lang('125011'));
-    closeTip.text = lang('1304');
+    this.closesAnywhere(closeTip, lang('1304'));
     about.text = lang('118107');
     changes.rows<MineUpLvItemInfo>(_renderChange);
-    onTap(this.View!, () => this.onHideSelf());
   }
 
   override onDisplay() {

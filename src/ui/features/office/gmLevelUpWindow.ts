@@ -2,7 +2,6 @@ import { AchieveProtoManager } from '../../../data/config/achieveProtoManager';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetAttrFontStyle } from '../../../framework/utils/markup';
-import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
 import { setGMIcon } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';
@@ -37,7 +36,6 @@ function changesBetween(oldGrade: number, newGrade: number): Change[] {
 /** Tells that the player's office has risen. */
 export class GMLevelUpWindow extends dialog(View) {
   override readonly renewal = 'goesOn';
-  override onTapBeside = () => this.onHideSelf();
   private head!: HappyGetKuang;
 
   override initLogic() {
@@ -45,14 +43,13 @@ export class GMLevelUpWindow extends dialog(View) {
     this.head = new HappyGetKuang(head);
     this.head.setTitle(lang('5790'));
     label.text = lang('5791');
-    goOn.text = lang('409');
+    this.closesAnywhere(goOn);
     changes.rows<Change>(({ id, before, after }, row) => {
       const { title, desp } = protos.get_format_attdata(id, after);
       row.m_name.html = GetAttrFontStyle(title);
       row.m_before.text = protos.get_format_attdata(id, before).desp;
       row.m_after.text = desp;
     });
-    onTap(this.View!, () => this.onHideSelf());
   }
 
   override onDisplay() {

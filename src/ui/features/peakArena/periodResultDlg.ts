@@ -39,26 +39,24 @@ const TEXTS: Readonly<Record<number, readonly [about: Text, won: Text, lost: Tex
   5: [['113090'], ['113084'], ['113087']],
   6: [['113091'], ['113085'], ['113088']],
 };
-/** Milliseconds before a tap beside it closes it. */
+/** Milliseconds before a tap anywhere closes it. */
 const HELD = 500;
 
 /** What a period has decided, and whether the player goes on. */
 export class PeriodResultDlg extends dialog(View) {
   override readonly renewal = 'goesOn';
-  override onTapBeside = () => this.ui.hint.visible && this.onHideSelf();
   protected override answersFirst = true;
 
   override initLogic() {
     const { about, go, hint } = this.ui;
     about.color = GlobalConst.ORANGE;
-    hint.text = lang('1304');
+    this.closesAnywhere(hint, lang('1304'));
     go.title = lang('113081');
     this.click(go, () => this.answer());
   }
 
   override onDisplay() {
     this.ui.hint.visible = false;
-    this.View!.opaque = true;
   }
 
   override fill([period]: readonly [period: number]) {
@@ -70,8 +68,6 @@ export class PeriodResultDlg extends dialog(View) {
     about.text = texts[0] ?? '';
     badge.url = PeakUtils.GetPeriodIcon(period);
     this.later(HELD, () => {
-      if (this.dataVO) this.dataVO.isModal = false;
-      this.View!.opaque = false;
       hint.visible = true;
     });
   }

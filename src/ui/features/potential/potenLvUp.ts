@@ -7,7 +7,6 @@ import { GetNumArray } from '../../../framework/utils/text';
 import type { GodTalentBean } from '../../../protocol/godRecords';
 import { activeSkillOf, setPotenCom, setSkillCom } from '../../common/gods/potenUtils';
 import { dialog } from '../../framework/dialog';
-import { setCellTap } from '../../framework/icons/clicks';
 import { layout } from '../../framework/layout';
 import { HappyGetKuang } from '../../framework/widgets/happyGetKuang';
 import { PagePotential } from '../../packages/PagePotential';
@@ -39,11 +38,10 @@ const protos = PotenProtoMgr.Instance;
 /** A slot has broken through: its new caps and skills. */
 export class PotenLvUp extends dialog(View) {
   override readonly renewal = 'goesOn';
-  override onTapBeside = () => this.View!.touchable && this.onHideSelf();
   private banner!: HappyGetKuang;
 
   override initLogic() {
-    const { banner, capsTitle, caps, skillsTitle } = this.ui;
+    const { banner, capsTitle, caps, skillsTitle, closeTip } = this.ui;
     this.banner = new HappyGetKuang(banner);
     this.banner.setTitle(lang('124020'));
     capsTitle.text = lang('124021');
@@ -53,15 +51,15 @@ export class PotenLvUp extends dialog(View) {
       row.m_n3.text = amountText(property, capOf(property, this.args.oldLevel));
       row.m_n4.text = amountText(property, capOf(property, this.args.nowLevel));
     });
-    setCellTap(this.View!, () => this.onHideSelf());
+    this.closesAnywhere(closeTip, lang('1304'));
   }
 
   override fill(args: PotenLvUpArgs) {
     const { godId, pos } = args;
-    const { caps } = this.ui;
+    const { caps, closeTip } = this.ui;
     this.banner.playSoon();
-    this.letClose(false);
-    this.later(SHOWN_AT_LEAST, () => this.letClose(true));
+    closeTip.visible = false;
+    this.later(SHOWN_AT_LEAST, () => (closeTip.visible = true));
     caps.items = protos.energyPropertes;
     GodDataCtrl.Instance.drawGodInfo(godId, god => {
       const slot = slotOf(god, pos);
@@ -71,12 +69,6 @@ export class PotenLvUp extends dialog(View) {
 
   override onRemove() {
     this.banner.clearEffect();
-  }
-
-  private letClose(mayClose: boolean) {
-    if (this.dataVO) this.dataVO.isModal = !mayClose;
-    this.View!.touchable = mayClose;
-    this.ui.closeTip.text = mayClose ? lang('1304') : '';
   }
 
   private showSlot(slot: GodTalentBean) {

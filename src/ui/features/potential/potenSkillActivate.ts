@@ -1,7 +1,6 @@
 import { lang } from '../../../framework/utils/lang';
 import { setSkillCom } from '../../common/gods/potenUtils';
 import { dialog } from '../../framework/dialog';
-import { setCellTap } from '../../framework/icons/clicks';
 import { layout } from '../../framework/layout';
 import { HappyGetKuang } from '../../framework/widgets/happyGetKuang';
 import { PagePotential } from '../../packages/PagePotential';
@@ -16,7 +15,6 @@ const View = layout(PagePotential, 'GetSkillTipDlg', {
 /** A skill has become active in a slot. */
 export class PotenSkillActivate extends dialog(View) {
   override readonly renewal = 'goesOn';
-  override onTapBeside = () => this.onHideSelf();
   private banner!: HappyGetKuang;
 
   override initLogic() {
@@ -24,8 +22,7 @@ export class PotenSkillActivate extends dialog(View) {
     this.banner = new HappyGetKuang(banner);
     this.banner.setTitle(lang('124027'));
     hint.text = lang('124013');
-    closeTip.text = lang('1304');
-    setCellTap(this.View!, () => this.onHideSelf());
+    this.closesAnywhere(closeTip, lang('1304'));
   }
 
   override fill(skillId: number) {

@@ -6,18 +6,16 @@ import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
 import type { Component } from '../../../platform/kit/component';
 import { ResFuncAdvanceIdMsg, ResFuncOpenUpdateListMsg } from '../../../protocol/functionOpen';
-import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
 import { itemUIType, showItem } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { getWaysIcon } from '../../framework/utils/itemTexts';
-import { centreOnScreen, coverScreen } from '../../framework/utils/placing';
+import { centreOnScreen } from '../../framework/utils/placing';
 import { HappyGetKuang } from '../../framework/widgets/happyGetKuang';
 import { RewardListRollCtrl } from '../../framework/widgets/rewardListRollCtrl';
 import { CommonCom } from '../../packages/CommonCom';
 
 const View = layout(CommonCom, 'LevelUpWindowCom', {
-  anywhere: 'm_clickBg',
   panel: 'm_n0',
   ribbon: 'm_kuang',
   levels: 'm_levels',
@@ -42,20 +40,19 @@ const MARGIN = 30;
 /** More gifts than these drift through the window. */
 const GIFTS_IN_VIEW = 5;
 
-/** Shows a new level with its gifts, and the function that it opens or brings nearer. A tap anywhere closes it. */
+/** Shows a new level with its gifts, and the function that it opens or brings nearer. */
 export class LevelUp extends dialog(View) {
   override readonly renewal = 'goesOn';
   private effect!: HappyGetKuang;
   private rewards: [item: number, count: number][] = [];
 
   override initLogic() {
-    const { anywhere, ribbon, giftsTitle, gifts, tip } = this.ui;
+    const { ribbon, giftsTitle, gifts, tip } = this.ui;
     this.effect = new HappyGetKuang(ribbon);
     this.effect.setTitle(lang('46'));
     giftsTitle.text = lang('jshdjl');
-    tip.text = lang('409');
+    this.closesAnywhere(tip);
     gifts.itemRenderer = (index, icon) => this.itemRenderHandler(index, icon);
-    onTap(anywhere, () => this.onHideSelf());
     this.listen(ResFuncOpenUpdateListMsg, this.followFunctions);
     this.listen(ResFuncAdvanceIdMsg, this.followFunctions);
   }
@@ -128,7 +125,6 @@ export class LevelUp extends dialog(View) {
     const { View: view, ui } = this;
     const middle = (ui.ribbon.y + ui.tip.y + ui.tip.height) / 2;
     centreOnScreen(view!, 0, view!.height / 2 - middle);
-    coverScreen(view!, ui.anywhere);
   }
 
   override onRemove() {

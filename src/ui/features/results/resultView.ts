@@ -7,7 +7,6 @@ type Components = (typeof PageResult)['components'];
 export type Part<Name extends keyof Components> = View<Components[Name]>;
 
 export const ResultView = layout(PageResult, 'WarResult', {
-  anywhere: 'm_clickBg',
   header: 'm_c1',
   page: 'm_c2',
   effectHost: 'm_topEffectBg',

@@ -13,7 +13,6 @@ import { clock } from '../../../platform/clock';
 import type { Component } from '../../../platform/kit/component';
 import { ReqLeaveSglZoneMsg } from '../../../protocol/zoneFight';
 import { UIEffectManager } from '../../effects/uiEffectManager';
-import { onTap } from '../../framework/buttonEffects';
 import { showReward } from '../../framework/icons/rewardList';
 import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
@@ -48,7 +47,7 @@ export class WarResultCmd extends ResultContent {
   private isClosing = false;
 
   override initLogic() {
-    const { banner, rewards, ways, buttons, recordIcon, skipped, anywhere } = this.ui;
+    const { banner, rewards, ways, buttons, recordIcon, skipped, hint } = this.ui;
     banner.alpha = 0;
     rewards.m_rewardsList.itemRenderer = (index, icon) => this.renderRewardListItem(index, icon);
     skipped.text = lang('3304');
@@ -65,7 +64,7 @@ export class WarResultCmd extends ResultContent {
     this.click(buttons.m_sureBtn, () => this.onHideHandler());
     this.click(buttons.m_fightBtn, () => this.onHideHandler(false));
     for (const button of [buttons.m_tongjiBtn, recordIcon]) this.click(button, this.openRecordDialog);
-    onTap(anywhere, () => !this.dataVO?.isModal && !this.isClosing && this.onHideHandler());
+    this.closesAnywhere(hint, lang('409'), () => this.onHideHandler());
     // The server may tell how far a task has come after the result of the fight that brought it on.
     this.listen(services.data.taskNode.updateNotify, () => this.showTask());
     this.listen(BackButtonHandler.CloseWarResultPageMsg, (flag: boolean) => this.exit(flag));
@@ -121,7 +120,7 @@ export class WarResultCmd extends ResultContent {
       effectType: this.isVin && !this.isClickLeave ? EffectType.victory : EffectType.defeat,
     });
     this.setButtons();
-    hint.text = this.dataVO?.isModal ? '' : lang('409');
+    hint.visible = !this.dataVO?.isModal;
     rewards.m_getRewardsTitle.text = lang(this.shown.isVideo ? 'resultThen' : 'jshdjl');
     rewards.m_getRewardsTitle.visible = this.showRewardsTitle;
   }

@@ -31,13 +31,12 @@ function celebration<Ui extends Framed>(view: Layout<Ui>, texts: () => { title: 
       const { title, about } = texts();
       this.frame = new HappyGetKuang(this.ui.kuang);
       this.frame.setTitle(title);
-      this.ui.closeTip.text = lang('409');
+      this.closesAnywhere(this.ui.closeTip);
       this.ui.about.html = warpColorStr(GlobalConst.ORANGE, about);
     }
 
     override onDisplay() {
       this.frame.playSoon();
-      this.View!.parent?.on('click', () => this.onHideSelf());
     }
 
     override onRemove() {

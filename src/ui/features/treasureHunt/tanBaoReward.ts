@@ -31,7 +31,6 @@ const WITH_NAME = 0;
 /** What a hunt has brought. */
 export class TanBaoReward extends dialog(View) {
   override readonly renewal = 'goesOn';
-  override onTapBeside = () => this.onHideSelf();
 
   static readonly MSG_ONE_MORE = MSG_ONE_MORE;
   private effect!: HappyGetKuang;
@@ -39,7 +38,7 @@ export class TanBaoReward extends dialog(View) {
 
   override initLogic() {
     const { banner, list, ok, more, closeHint } = this.ui;
-    closeHint.text = lang('409');
+    this.closesAnywhere(closeHint);
     this.effect = new HappyGetKuang(banner);
     this.effect.setTitle(lang('gxhd'));
     list.rows<ItemIdNum>(({ itemId, num }, row) => {

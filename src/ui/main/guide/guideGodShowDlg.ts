@@ -19,12 +19,10 @@ export function godShowPicture(showType: number): string {
 /** A hero on the whole screen, for a moment or until the player presses. */
 export class GuideGodShowDlg extends dialog(View) {
   override readonly renewal = 'goesOn';
-  /** A long phone shows more than the view. */
-  override onTapBeside = () => this.onHideSelf();
   private showType = 0;
 
   override initLogic() {
-    this.View?.on('click', this.onTapBeside);
+    this.tapAnywhere(() => this.onHideSelf());
   }
 
   override fill([showType]: readonly number[]) {

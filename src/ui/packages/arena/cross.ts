@@ -251,10 +251,9 @@ export const crossArena = {
   FlipCards: {
     size: [720, 1280],
     children: [
-      ['blank', 'button', { fill: true, skin: 'bare' }],
       ...alike('PageArena/Card', ['card0', 'card1', 'card2'], { x: 30, y: 450, pivot: [0.5, 0.5] }, [226, 0]),
-      ['hint', 'text', { x: 30, y: 360, w: 660, h: 60, skin: 'title', align: 'center', touchable: false }],
-      ['closeHint', 'text', { x: 30, y: 820, w: 660, h: 44, align: 'center', touchable: false }],
+      ['hint', 'text', { x: 30, y: 360, w: 660, h: 60, skin: 'title', align: 'center' }],
+      ['closeHint', 'text', { x: 30, y: 820, w: 660, h: 44, align: 'center' }],
     ],
   },
   Card: {

@@ -4,7 +4,6 @@ import { lang } from '../../../../framework/utils/lang';
 import { shortNumberByUnit } from '../../../../framework/utils/text';
 import type { GodPictorialInfo } from '../../../../protocol/godRecords';
 import { drawGod } from '../../../common/godIcons';
-import { onTap } from '../../../framework/buttonEffects';
 import { dialog } from '../../../framework/dialog';
 import { layout } from '../../../framework/layout';
 import { openDialog } from '../../../framework/openDialog';
@@ -91,7 +90,6 @@ abstract class SoulList extends dialog(ListView) {
 
 /** One card, with its details or with the gods whom it fits. */
 abstract class OneSoul extends dialog(CardView) {
-  override onTapBeside = () => this.onHideSelf();
   protected abstract readonly mode: SoulMode;
   private readonly glow = new CardGlow();
 
@@ -100,7 +98,7 @@ abstract class OneSoul extends dialog(CardView) {
     card.m_c1.selectedIndex = 1;
     details.m_title.text = lang('110018');
     fitting.m_title.text = lang('110019');
-    tip.text = lang('409');
+    this.closesAnywhere(tip);
     fitting.m_gods.rows<GodPictorialInfo>((god, row) => {
       drawGod(row.m_item, god);
       row.m_power.text = shortNumberByUnit(Math.round(this.mode.node().statiSingleGod(god, this.args[0])));
@@ -136,9 +134,4 @@ export class AdvSoulDlg extends OneSoul {
 
 export class DgaBuffDetailDlg extends OneSoul {
   protected readonly mode = dungeonSouls;
-
-  override initLogic() {
-    super.initLogic();
-    onTap(this.View!, () => this.onHideSelf());
-  }
 }

@@ -8,11 +8,9 @@ const View = layout(PageBattleRoyale, 'BattleRoyaleCreateDlg', { desc: 'm_desc',
 
 /** Explains how a castle is founded. */
 export class BattleRoyaleCreateDlg extends dialog(View) {
-  override onTapBeside = () => this.onHideSelf();
-
   override initLogic() {
-    const { desc, tip: hint } = this.ui;
+    const { desc, tip } = this.ui;
     desc.html = UBB2HTML(lang('205057'));
-    hint.text = lang('1304');
+    this.closesAnywhere(tip, lang('1304'));
   }
 }

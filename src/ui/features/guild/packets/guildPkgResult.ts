@@ -37,13 +37,11 @@ const AMOUNT_X = 455;
 
 /** Who has grabbed how much of a red packet. */
 export class GuildPkgResult extends dialog(Layout) {
-  override onTapBeside = () => this.onHideSelf();
-
   /** Known once the packet is empty. */
   private luckiest: ReceiverBean | undefined;
 
   override initLogic() {
-    this.ui.hint.text = lang('409');
+    this.closesAnywhere(this.ui.hint);
     this.ui.receivers.rows<ReceiverBean>((grab, row) => this.playerRender(grab, row));
     this.listen(ResGuildRedReceiveMsg, this.refresh);
     this.listen(ResGuildRedOtherReceiveMsg, this.refresh);

@@ -33,7 +33,7 @@ export class GodFireSuccessDlg extends dialog(View) {
     const { kuang, closeTip, changes } = this.ui;
     this.kuang = new HappyGetKuang(kuang);
     this.kuang.setTitle(lang('107309'));
-    closeTip.text = lang('409');
+    this.closesAnywhere(closeTip);
     changes.rows<readonly string[]>(([name, before, after], row) => {
       row.m_attrName.text = name;
       row.m_lastValue.text = before;
@@ -45,7 +45,6 @@ export class GodFireSuccessDlg extends dialog(View) {
 
   override onDisplay() {
     this.kuang.playSoon();
-    this.View!.parent?.on('click', () => this.onHideSelf());
   }
 
   override fill([godId]: readonly [godId: bigint]) {

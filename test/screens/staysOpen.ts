@@ -1,0 +1,42 @@
+import { lang } from '../../src/framework/utils/lang';
+import { touchedAt } from '../../src/platform/fingertip';
+import { stage } from '../../src/platform/node';
+import { pointer } from '../../src/platform/pointer';
+import { TextField } from '../../src/platform/text/textField';
+import { takerOf } from '../../src/ui/framework/buttonEffects';
+import { type Hand, isWithin } from '../hand';
+import { shownNodes } from '../shownNodes';
+import { inFront } from './inFront';
+import { describe } from './layoutFaults';
+
+/** Between the places that are looked at, in design units. */
+const STEP = 60;
+/** In so many milliseconds it has closed. */
+const PATIENCE = 1500;
+
+/**
+ * What says "Tap anywhere to go on" closes at a tap wherever no button, row or icon takes it. Taps where nothing seems to hear
+ * it, if there is such a place.
+ */
+export async function staysOpen(hand: Hand): Promise<string[]> {
+  const says = [lang('409'), lang('1304')];
+  const hint = inFront(hand)
+    .flatMap(shownNodes)
+    .find(node => node instanceof TextField && says.includes(node.text)) as TextField | undefined;
+  if (!hint) return [];
+  const places = [];
+  for (let y = STEP / 2; y < stage.height; y += STEP)
+    for (let x = STEP / 2; x < stage.width; x += STEP) {
+      const touched = touchedAt(x, y);
+      const taker = takerOf(touched);
+      if (!taker || isWithin(hint, taker)) places.push({ x, y, touched, taker });
+    }
+  const place = places.find(({ taker }) => !taker) ?? places.at(places.length / 2);
+  if (!place) return [];
+  let hasLeft = false;
+  hint.once('offStage', () => (hasLeft = true));
+  pointer.tap(place.x, place.y);
+  const hasClosed = () => hasLeft || !hint.isShown;
+  await hand.until(hasClosed, 'it to close', PATIENCE).catch(() => {});
+  return hasClosed() ? [] : [`A tap on ${describe(place.touched)} leaves open what says "${hint.text}"`];
+}
