@@ -14,6 +14,7 @@ export abstract class OneRoundFight extends CopyFight {
   override onDecided(outcome: Outcome) {
     this._isWin = outcome === 'won';
     if (outcome === 'won' || outcome === 'lost') this.countdown.stopUILimitTime();
+    // The server ends the zone with this. Whoever began the fight reports the loss, too, and is told the result.
     if (outcome === 'lost') MsgDispatcher.Instance.sendNetData(new ReqSglZoneFailMsg());
     this.sendEndRecord(EndType.other);
     this.sendFightEndCheckInfoOnCopy();
