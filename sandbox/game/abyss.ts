@@ -109,8 +109,9 @@ on(wire.ReqBuyTorchMsg, (turn, { zoneMId, count }) => {
 // Only a win burns a torch and counts as a fight.
 on(wire.ReqJoinAbyssSglMsg, (turn, { zoneId, qId: floor }) => {
   const row = tables.getAbyssZoneProto(zoneId, floor);
-  if (!row || floor !== today(turn, zoneId).passedfloor + 1 || torchesOf(turn, zoneId).count < 1)
-    return refuse(turn);
+  if (!row || floor !== today(turn, zoneId).passedfloor + 1) return refuse(turn);
+  // The client offers one.
+  if (torchesOf(turn, zoneId).count < 1) return;
   const win = () => {
     const zone = today(turn, zoneId);
     zone.passedfloor = floor;

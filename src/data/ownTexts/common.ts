@@ -64,7 +64,7 @@ export const commonTexts = {
   centreFight: { en: 'Fight', ru: 'В бой' },
   nextOffice: { en: 'Next rank', ru: 'Новый чин' },
   perHour: { en: '{0}/h', ru: '{0}/ч' },
-  eachMinute: { en: '{0}/min', ru: '{0}/мин' },
+  eachMinute: { en: '{0}/M', ru: '{0}/мин' },
   perMinute: { en: 'a minute', ru: 'в минуту' },
 
   // places in rankings, and among a player's honours

@@ -79,8 +79,6 @@ export interface ItemBatchHandleTipsArgs {
   subDesc1?: Text;
   subDesc2?: Text;
   btnTitle?: Text;
-  /** Puts the price on the button, into `btnTitle`. */
-  htmlBtn?: boolean;
   /** How many are chosen at first: 2, if nothing is said. */
   defaultTimes?: number;
   content?: string;

@@ -143,7 +143,6 @@ export class AbyssDataNode extends AbyssState {
       isChangeCount: true,
       costId: DIAMONDS,
       defaultTimes: 1,
-      htmlBtn: true,
     });
     // A server that lets the player in without a torch opens the formation window a moment later.
     services.openDialog(DialogWindowType.ItemBatchHandleTips, {

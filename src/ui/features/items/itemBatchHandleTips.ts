@@ -37,7 +37,6 @@ export class ItemBatchHandleTips extends ItemCountDialog {
       subDesc1: firstLine,
       subDesc2: use || texts.get_q_item_desc(item.q_descid),
       subDesc3: firstLine === content ? '' : content,
-      isBtnSell: args.htmlBtn,
       btnTitle: args.btnTitle ?? lang('sure'),
       sellTitle: args.subIconTitle ?? undefined,
       costId,
