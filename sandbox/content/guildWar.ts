@@ -203,7 +203,7 @@ texts({
   '111060': say('To the knockout', 'К плей-офф'),
   '111067': say('Remind', 'Напомнить'),
   '111068': say('In {0}', 'Через {0}'),
-  '111070': say('Cheer for the guild', 'Клич за гильдию'),
+  '111070': say('One cheer a day', 'Один клич в день'),
   '111071': say('A cheer', 'Клич'),
   '111072': say('A roar', 'Рёв'),
   '111079': say('Journal of the war', 'Журнал войны'),

@@ -13,7 +13,7 @@ texts({
   '205007': say('The best lords', 'Лучшие лорды'),
   '205010': say('Found your castle here?', 'Построить замок здесь?'),
   '205014': say('Pay {0}{1} to move your castle to ({2}, {3})?', 'Заплатить {0}{1} за переезд в ({2}, {3})?'),
-  '205068': say('This land is closed.', 'Эта земля закрыта.'),
+  '205068': say('Closed now: the rings open one by one.', 'Закрыто: кольца открываются по очереди.'),
   '205069': say('You are out of this battle.', 'Вы выбыли из этой битвы.'),
   '205070': say('It is too late to found a castle.', 'Строить замок уже поздно.'),
   '205071': say('Your castle now stands at ({0}, {1}).', 'Теперь ваш замок в ({0}, {1}).'),
