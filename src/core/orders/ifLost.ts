@@ -1,6 +1,10 @@
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { GameUtils } from '../../framework/utils/gameUtils';
+import { clock } from '../../platform/clock';
+
+/** When somebody last looked for what had come of an order. */
+export const search = { begunAt: -Infinity };
 
 /**
  * For an order that may have been carried out though its answer was lost with the connection: `find` looks for what came
@@ -17,6 +21,7 @@ export function ifLost(find: (since: number) => void): () => void {
   hub.addListener(Message.CHANGE_ACCOUNT, owner, end);
   hub.addListener(Message.RECONNECT_SOCKET, owner, () => {
     end();
+    search.begunAt = clock.now;
     find(since);
   });
   return end;

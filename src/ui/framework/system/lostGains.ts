@@ -1,4 +1,5 @@
 import { orders } from '../../../core/orders';
+import { search } from '../../../core/orders/ifLost';
 import { held } from '../../../data/config/gods/costs';
 import { q_item } from '../../../data/config/itemTables';
 import { type GainedEntry, getGodEffect } from '../../../data/gods/gainedGods';
@@ -26,6 +27,7 @@ interface Holdings {
 export class LostGains {
   /** What the player held when the connection broke. */
   private before: Holdings | undefined;
+  private returnedAt = 0;
 
   constructor() {
     hub.addListener(Message.SOCKET_CLOSED, this, () => {
@@ -33,6 +35,7 @@ export class LostGains {
     });
     hub.addListener(Message.CHANGE_ACCOUNT, this, () => this.end());
     hub.addListener(Message.RECONNECT_SOCKET, this, () => {
+      this.returnedAt = clock.now;
       if (this.before) clock.once(OTHERS_FIRST, this, this.tell);
     });
   }
@@ -40,8 +43,11 @@ export class LostGains {
   private tell(): void {
     const gains = this.before ? gainsSince(this.before) : [];
     this.end();
+    const { uiSystem } = services;
     const isTold =
-      services.uiSystem.isOnResult || services.uiSystem.hasDialogOpening(DialogWindowType.GetGiftTip);
+      search.begunAt >= this.returnedAt ||
+      uiSystem.isOnResult ||
+      uiSystem.hasDialogOpening(DialogWindowType.GetGiftTip);
     if (!gains.length || isTold) return;
     if (gains.some(({ type }) => type === GOD)) getGodEffect(gains);
     else openDialog(DialogWindowType.GetGiftTip, gains);
