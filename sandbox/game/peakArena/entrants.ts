@@ -85,7 +85,7 @@ function robot(number: number): Player {
     own.troops[troop] = own.heroes
       .slice((i % 3) * TROOP_SIZE, ((i % 3) + 1) * TROOP_SIZE)
       .map(hero => hero.id);
-  look(made).portrait = portraitOf(own.heroes[0].model);
+  look(made).portrait = portraitOf(heroes[number % heroes.length].id);
   robots.set(number, Object.assign(made, { server: 2 + (number % 7), level: 110 + ((number * 13) % 40) }));
   return made;
 }
