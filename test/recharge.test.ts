@@ -225,6 +225,8 @@ test('the hub signs in, redeems a code once and sells packs, funds and cards tha
 
   await buy(118, '$2.99', 'Left: 2/3');
   await buy(9002, '$4.99', '$9.99');
+  // Diamonds in packs count as well.
+  await close(DialogWindowType.VIPLevelUpTip);
   await buy(211, '$9.99', 'Subscribed');
   await player.until(() => player.text().includes(lang('cardBought', 30, 200)), 'the news of the card');
   await tap('OK');
@@ -277,9 +279,11 @@ test('a new pack shows itself on the main page and goes when it is sold out; tha
   await see('Left: 2');
   await tap('$9.99');
   await player.until(() => !player.find('Left: 2'), 'the first purchase');
+  await close(DialogWindowType.VIPLevelUpTip);
   await player.wait(2000);
   await tap('$9.99');
   await player.until(() => !player.find("Pathfinder's pack"), 'its going');
+  await close(DialogWindowType.VIPLevelUpTip);
   await close(DialogWindowType.GiftPackWindow);
 
   await player.press("Offer a hero's pack");

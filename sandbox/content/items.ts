@@ -16,6 +16,7 @@ export const HONOUR = -6;
 export const HERO_EXPERIENCE = -12;
 export const FRIENDSHIP = -17;
 export const BREAKTHROUGH_STONE = 1500450020;
+export const NAME_TAG = 1500500180;
 
 interface Item {
   name: string;
@@ -65,13 +66,11 @@ export function items(added: Readonly<Record<number, Item>>): void {
   );
   rows(
     q_item_desc,
-    all.map(({ id, about, use, holds, type, columns }) => ({
+    all.map(({ id, about, use, holds, type }) => ({
       q_id: id,
       q_desc: about,
       // Every file has named its prices by the time when this is read.
       get q_use_desc() {
-        if (columns?.q_useButton)
-          return say('Works as soon as you use it.', 'Действует, как только применить.');
         if (!use && type === GIFT && holds) return contentsOf(holds);
         return use ?? ((type === 0 && useOf(id)) || (itemKinds[type] ?? itemKinds[0])[1]);
       },
@@ -200,6 +199,7 @@ items({
     icon: 'horn',
     quality: 4,
     about: say('Says it once, and everybody hears it.', 'Скажет один раз, а услышат все.'),
+    use: say('Carries one message to all players.', 'Доносит одно сообщение до всех игроков.'),
     columns: { q_useButton: USE_BUTTON, q_useways: 'usehorn' },
     ways: ['shop'],
   },
@@ -258,11 +258,12 @@ items({
     about: say('Puts anybody back on their feet.', 'Поставит на ноги кого угодно.'),
     use: say('Heals your heroes in the twelve stars.', 'Лечит героев в двенадцати звёздах.'),
   },
-  1500500180: {
+  [NAME_TAG]: {
     name: say('Name tag', 'Табличка'),
     icon: 'ticket',
     quality: 4,
     about: say('For a fresh start under a new name.', 'Чтобы начать всё заново под новым именем.'),
+    use: say('Changes your name once.', 'Один раз меняет ваше имя.'),
     columns: { q_useButton: USE_BUTTON, q_useways: 'rolerename' },
   },
 

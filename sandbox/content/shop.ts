@@ -12,7 +12,8 @@ import { FORCE } from './crossModes';
 import { DIVINE_EMBER } from './divineFire';
 import { FAIR_WIND } from './heroExpedition';
 import { TURNING_GLASS } from './heroRecycling';
-import { BREAKTHROUGH_STONE, DIAMONDS, GOLD, HONOUR } from './items';
+import { BREAKTHROUGH_STONE, DIAMONDS, GOLD, HONOUR, NAME_TAG } from './items';
+import { NAME_PRICE } from './profileTexts';
 import { say } from './say';
 import { Charm } from './smelt';
 import { STAR_COINS } from './twelveStars';
@@ -49,12 +50,13 @@ const shops = [
     goods: [
       [1500450201, 1, 100, 0],
       [1500450202, 1, 300, 0],
-      [1500500180, 1, 500, 0],
+      [NAME_TAG, 1, NAME_PRICE, 0],
       [1500450090, 1, 50, 0],
       [1500470002, 1, 280, 2],
       [STRAW_HAT, 1, 150, 0],
       [Box.wheel, 1, 60, 0],
-      [Box.idle, 1, 50, 3],
+      // No more than a quick fight, which brings the same.
+      [Box.idle, 1, 20, 3],
       [Box.heroes, 1, 600, 1],
       [Pieces.skin, 10, 200, 0],
       ...Object.values(Token).map(token => [token, 1, token === Token.cards ? 10 : 60, 0] as const),

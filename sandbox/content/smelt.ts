@@ -62,14 +62,17 @@ texts({
   114015: say('Put in three first.', 'Сначала положите три.'),
   114025: say('All three need the same colour and level.', 'У всех трёх должны быть один цвет и уровень.'),
   114029: say('There is room for three only.', 'Поместится только три.'),
-  114030: say('It may fail. Try it?', 'Может не выйти. Попробовать?'),
+  114030: say(
+    'The three become one of the next level, of either kind. If that fails, two of them and the gold are lost. Try it?',
+    'Из трёх выйдет одно уровнем выше, вид случаен. При неудаче два из трёх и золото пропадут. Попробовать?',
+  ),
   114032: say(
     'Add a clover to each, as far as they last? You have {0}.',
     'Добавить к каждой тройке клевер, пока хватит? У вас {0}.',
   ),
   114034: say(
-    'Every three alike may become one of the next level.',
-    'Из трёх одинаковых может выйти одно уровнем выше.',
+    'Three alike become one of the next level, or two are lost.',
+    'Из трёх одинаковых выйдет одно уровнем выше, или два пропадут.',
   ),
   quality: say('Quality:', 'Качество:'),
   114035: [say('Level 1', 'Уровень 1'), say('Level 2', 'Уровень 2'), say('Level 3', 'Уровень 3')],

@@ -26,7 +26,7 @@ import {
   ResSetClientRoleParamStatusMsg,
 } from '../../src/protocol/player';
 import { ReqVipShowOpenMsg, ResVipShowOpenMsg } from '../../src/protocol/recharge';
-import { DIAMONDS } from '../content/items';
+import { DIAMONDS, NAME_TAG } from '../content/items';
 import { NAME_PRICE } from '../content/profileTexts';
 import { prompts } from '../content/prompts';
 import { on, onEnter, type Turn } from './handlers';
@@ -80,7 +80,11 @@ on(ReqSetClientRoleParamMsg, ({ player, send }, { key, value }) => {
 // a new name
 
 /** What pays for a name: a name tag or diamonds. A new role chooses for free. */
-const prices: Readonly<Record<number, string>> = { 0: '1500500180,1', 1: `${DIAMONDS},${NAME_PRICE}`, 2: '' };
+const prices: Readonly<Record<number, string>> = {
+  0: `${NAME_TAG},1`,
+  1: `${DIAMONDS},${NAME_PRICE}`,
+  2: '',
+};
 const ACCEPTED = 1;
 
 on(ReqChangePlayerNameMsg, (turn, { newname, objType }) => {

@@ -1,4 +1,5 @@
 import { q_recharge } from '../../src/data/config/moneyTables';
+import { numberPairs } from '../../src/framework/utils/text';
 import { ResPlayerVipInfoMsg } from '../../src/protocol/player';
 import {
   ReqRechargeMsg,
@@ -35,13 +36,15 @@ export function onPurchase(step: (turn: Turn, product: number) => void): void {
   afterPurchase.push(step);
 }
 
+const diamondsIn = (goods: string): number => numberPairs(goods).find(([id]) => id === DIAMONDS)?.[1] ?? 0;
+
 /** What happens when the shop has its money. In the sandbox it always has. */
 export function buy(turn: Turn, product: number): boolean {
   const bought = q_recharge.get(product);
   if (!bought) return false;
   const record = purchases(turn.player);
   const isDoubled = bought.q_extra > 0 && !record.products.includes(product);
-  record.diamonds += bought.q_diamond;
+  record.diamonds += bought.q_diamond + diamondsIn(bought.q_reward);
   if (!record.products.includes(product)) record.products.push(product);
   times(turn.player)[product] = turn.world.now();
   const diamonds = bought.q_diamond + (isDoubled ? bought.q_diamond : bought.q_extra);

@@ -1,4 +1,4 @@
-import { box, flat, line, picture, sweep } from '../draw';
+import { box, flat, line, picture, put, sweep } from '../draw';
 import { icon, thing } from '../icons';
 import type { Draw, PictureRule } from '../pictureRule';
 
@@ -24,6 +24,21 @@ const byLastDigit =
   (name, seed) =>
     icon(thing(things[Number(name.at(-1)) - 1] ?? things[0], seed));
 
+const armKinds = [
+  ['gem-red', 'crystal-red'],
+  ['gem-blue', 'crystal-blue'],
+  ['gem-gold', 'crystal-gold'],
+  ['rune-violet', 'rune-teal'],
+];
+/** An arm of which only the type is known. */
+const eitherKind: Draw = (name, seed) => {
+  const [left, right] = armKinds[Number(name.at(-1)) - 1] ?? armKinds[0];
+  return icon(
+    put({ x: 0, y: 4, scale: 0.58 }, thing(left, seed)) +
+      put({ x: 42, y: 38, scale: 0.58 }, thing(right, seed)),
+  );
+};
+
 const ground = flat(box(2, 2, 96, 96, 12), '#2c2458');
 const shadows = ['sword', 'helmet', 'armor', 'boots', 'amulet', 'staff', 'key'].map(name => `${name}-silver`);
 
@@ -36,6 +51,6 @@ export const pictures: readonly PictureRule[] = [
   ],
   [/^icon\/equipslot\/bg/, () => icon(ground)],
   [/^icon\/equipslot\//, byLastDigit(shadows)],
-  [/^icon\/armslot\//, byLastDigit(['gem-red', 'gem-blue', 'gem-gold', 'rune-violet'])],
+  [/^icon\/armslot\//, eitherKind],
   [/^icon\/magicweapon\//, byLastDigit(['staff-silver', 'staff-orange', 'staff-blue', 'staff-gold'])],
 ];

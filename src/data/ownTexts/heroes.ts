@@ -44,7 +44,10 @@ export const heroTexts = {
     ru: 'Герой уже носит оружие с этим навыком.',
   },
   enchantByArms: { en: 'Use other arms', ru: 'За другое оружие' },
-  armOfNextLevel: { en: 'An arm of the next level', ru: 'Оружие следующего уровня' },
+  armOfNextLevel: {
+    en: 'An arm of the next level, of any kind',
+    ru: 'Оружие следующего уровня, вид случаен',
+  },
 
   // the growth guide
   growthGuide: { en: 'Growth guide', ru: 'Как стать сильнее' },
