@@ -27,36 +27,33 @@ interface Holdings {
 export class LostGains {
   /** What the player held when the connection broke. */
   private before: Holdings | undefined;
-  private returnedAt = 0;
 
   constructor() {
     hub.addListener(Message.SOCKET_CLOSED, this, () => {
       if (orders.isPaying) this.before ??= holdings();
     });
     hub.addListener(Message.CHANGE_ACCOUNT, this, () => this.end());
-    hub.addListener(Message.RECONNECT_SOCKET, this, () => {
-      this.returnedAt = clock.now;
-      if (this.before) clock.once(OTHERS_FIRST, this, this.tell);
-    });
+    hub.addListener(Message.RECONNECT_SOCKET, this, this.onReturn);
   }
 
-  private tell(): void {
+  private onReturn(): void {
     const gains = this.before ? gainsSince(this.before) : [];
     this.end();
-    const { uiSystem } = services;
-    const isTold =
-      search.begunAt >= this.returnedAt ||
-      uiSystem.isOnResult ||
-      uiSystem.hasDialogOpening(DialogWindowType.GetGiftTip);
-    if (!gains.length || isTold) return;
-    if (gains.some(({ type }) => type === GOD)) getGodEffect(gains);
-    else openDialog(DialogWindowType.GetGiftTip, gains);
+    const returnedAt = clock.now;
+    if (gains.length) clock.once(OTHERS_FIRST, this, () => search.begunAt < returnedAt && tell(gains));
   }
 
   private end(): void {
     this.before = undefined;
     clock.clearAll(this);
   }
+}
+
+function tell(gains: GainedEntry[]): void {
+  const { uiSystem } = services;
+  if (uiSystem.isOnResult || uiSystem.hasDialogOpening(DialogWindowType.GetGiftTip)) return;
+  if (gains.some(({ type }) => type === GOD)) getGodEffect(gains);
+  else openDialog(DialogWindowType.GetGiftTip, gains);
 }
 
 const holdings = (): Holdings => ({
