@@ -130,7 +130,7 @@ test('five heroes stay, also by way of the preview', async () => {
   anna.record.level = 10;
   anna.loseConnection();
   await anna.until(() => services.data.CharactorAllInfo.level === 10, 'the level of the airship', 30_000);
-  await anna.see('clickBg');
+  await anna.see('New level!');
   closeDialogByType(DialogWindowType.LevelUp);
   await anna.open(PageUIType.airship);
   await anna.taps('hero0', lang('sure'), 'Preview', 'btnExtract');
