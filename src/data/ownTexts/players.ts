@@ -16,6 +16,7 @@ export const playerTexts = {
   guildTalk: { en: 'Chat', ru: 'Чат' },
   guildGreet: { en: 'Welcome!', ru: 'Привет!' },
   guildGrab: { en: 'Tap to open', ru: 'Нажмите, чтобы открыть' },
+  guildPacketExpired: { en: 'Expired', ru: 'Срок истёк' },
   guildGrabbed: { en: 'Who got how much?', ru: 'Кому сколько?' },
   guildHelpWait: { en: 'You may ask again in {0}.', ru: 'Снова попросить можно через {0}.' },
   guildGiveWait: { en: 'You may give again in {0}.', ru: 'Снова дать можно через {0}.' },

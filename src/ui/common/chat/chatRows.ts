@@ -9,10 +9,11 @@ import { getFaceHtmlText } from '../../../data/text/icons';
 import { cfg } from '../../../framework/cfg';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { typedText, UBB2HTML } from '../../../framework/utils/markup';
 import { getHeight } from '../../../framework/utils/measure';
-import { formatTimes } from '../../../framework/utils/times';
+import { Date2String, formatTimes } from '../../../framework/utils/times';
 import type { Component } from '../../../platform/kit/component';
 import { List } from '../../../platform/kit/list';
 import type { View } from '../../../platform/kit/package';
@@ -52,7 +53,7 @@ export function renderChatListItem(
   const mode = !sender ? 'system' : isOwnLine(entry) ? 'right' : 'left';
   row.m_chatMode.selectedPage = mode;
   row.m_name.text = sender ? CutName(sender.name) : lang('chatNotice');
-  row.m_time.text = formatTimes(entry.time * 1000);
+  row.m_time.text = timeOf(entry);
   row.m_tranBtn.visible = entry.tranFlag === 1;
   if (sender) {
     drawRoleHead(row.m_head, sender);
@@ -118,6 +119,13 @@ function translate(entry: ChatEntry, { parent: list }: ChatRow): void {
     ({ text }) => show(String(text), true),
     () => services.floatTip(lang('chatNoTranslation')),
   );
+}
+
+/** Lines of another day say so. */
+function timeOf(entry: ChatEntry): string {
+  const time = entry.time * 1000;
+  const isOfToday = new Date(time).toDateString() === new Date(GameUtils.ServerTime).toDateString();
+  return isOfToday ? formatTimes(time) : Date2String(time, '-');
 }
 
 /** A player's card stands in place of his words, the buttons of a notice below them. */

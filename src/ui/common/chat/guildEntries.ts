@@ -173,7 +173,8 @@ function modelOf({ reds: [red] }: ChatEntry): PacketModel | undefined {
 
 function drawPacket(card: Card<'ChatPacket'>, entry: ChatEntry): void {
   card.m_name.text = modelOf(entry)?.q_name ?? '';
-  card.m_hint.text = lang(canBeGrabbed(entry) ? 'guildGrab' : 'guildGrabbed');
+  const hint = canBeGrabbed(entry) ? 'guildGrab' : 'guildGrabbed';
+  card.m_hint.text = lang(isExpired(entry) ? 'guildPacketExpired' : hint);
   onTap(card, () => onRedPkgClick(entry));
 }
 
@@ -184,13 +185,16 @@ function canBeGrabbed(entry: ChatEntry): boolean {
   return !packet || (!GuildNode.pkgIsGeted(packet.redId) && GuildNode.hasLeftCnt(packet));
 }
 
+function isExpired(entry: ChatEntry): boolean {
+  const model = modelOf(entry);
+  return !!model && 1000 * (entry.time + model.q_time) < GameUtils.ServerTime;
+}
+
 const redIdOf = ({ reds, redPeaketIdStr }: ChatEntry) => reds[0]?.redId || toLong(redPeaketIdStr);
 
 export function onRedPkgClick(entry: ChatEntry): void {
-  const model = modelOf(entry);
   const redId = redIdOf(entry);
-  if (model && 1000 * (entry.time + model.q_time) < GameUtils.ServerTime)
-    services.showPrompt(PacketPrompt.expired);
+  if (isExpired(entry)) services.showPrompt(PacketPrompt.expired);
   else if (redId) services.data.GuildNode.GrabRedPkg(redId);
 }
 

@@ -123,8 +123,11 @@ export class StarMaterials {
     const model = q_god.get(raised.modelId)!;
     const cond = this.conds[index];
     const [, , count] = cond;
-    const chosen = this.chosenFor(index).length;
+    const ids = this.chosenFor(index);
+    const chosen = ids.length;
     drawWanted(slot, model, raised.starCnt, cond);
+    const hero = chosen ? gods.getGodPicByGodId(ids[0]) : undefined;
+    if (hero) godItemUI(slot.m_item, { modelId: hero.modelId, click: HeroClick.none, starCnt: hero.starCnt });
     itemUIMask(slot.m_item, chosen < count ? Overlay.add : Overlay.none);
     slot.m_num.html = getColorByArgs(chosen, count);
 

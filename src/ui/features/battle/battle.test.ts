@@ -188,7 +188,7 @@ test('the left panel ranks damage, with the player below, and counts what a copy
   await player.wait(200);
   const { m_list: list, m_list_one: own } = body();
   expect([list.height, list.scrollPane.maxY > 0, list.rowOf(0)!.child('n5')]).toMatchObject([
-    650,
+    390,
     true,
     { text: 'Foe12' },
   ]);

@@ -17,7 +17,8 @@ const FOLDED = 90;
 const FOLD_TIME = 100;
 
 const SMALL_ROWS = { gap: 4, height: 34, most: 5 };
-const PLAYER_ROWS = { gap: 1, height: 65, most: 10 };
+/** With more, the player's own row would lie under the hallow and the buttons. */
+const PLAYER_ROWS = { gap: 1, height: 65, most: 6 };
 const COPY_ROW_HEIGHT = 32;
 const NUMBERS = { listHeight: 188, height: 200 };
 

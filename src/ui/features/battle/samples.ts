@@ -92,7 +92,10 @@ export const samples: Samples = {
   },
   'a ranking of damage': after('rounds, dragons and hallows', () => {
     const roleInfo = new RoleInfo(services.data.CharactorInfo);
-    const rows = [1_250_000, 640_000, 88_000].map(dmg => ({ roleInfo, dmg }));
+    const rows = [1_250_000, 640_000, 320_000, 160_000, 80_000, 40_000, 20_000].map(dmg => ({
+      roleInfo,
+      dmg,
+    }));
     page.setListTitle(lang('hurtRank'), 'The more damage, the better the reward.');
     page.setInjureRankRows(rows, rows[1]);
     page.handlerActivityBOSS();

@@ -104,7 +104,7 @@ export const chat = {
     children: [
       ['head', 'CommonCom/RoleHeadCom', { x: 6, y: 8 }],
       ['name', 'text', { x: 104, y: 2, w: 300, h: 30, skin: 'gold', size: 20 }],
-      ['time', 'text', { x: 560, y: 2, w: 110, h: 30, skin: 'soft', size: 18 }],
+      ['time', 'text', { x: 560, y: 2, w: 130, h: 30, skin: 'soft', size: 18 }],
       ['bubble', 'shape', { x: 100, y: 36, w: 400, h: 60, skin: 'row' }],
       ['content', 'rich', { x: 118, y: 50, w: 400, size: 24, wrap: true, touchable: true }],
       ['tranBtn', 'PageMain/tranBtn', { x: 600, y: 40 }],
