@@ -155,8 +155,6 @@ test(
     expect(player.find('Kim')).toBeDefined();
     expect(player.sent(ReqChangePlayerNameMsg)).toHaveLength(1);
 
-    // What comes right after a lost connection is shown as a gain.
-    await player.settle();
     // The tips of a card lead here, too, and another card is left.
     await player.receive('1500500180,2');
     getItemDialogShow00(new ItemInfo({ itemModelId: 1500500180, num: 2 }), { origin: ItemOrigin.bag });
