@@ -202,7 +202,7 @@ sayAll({
   'Once a day': 'Раз в день',
   'Breakfast at the inn': 'Завтрак в трактире',
   'First place': 'Первое место',
-  'With [item]-2,800[/item]': 'С [item]-2,800[/item]',
+  'Inside: [item]-2,800[/item]': 'Внутри: [item]-2,800[/item]',
   'Only once, and only for a short time.': 'Только раз и ненадолго.',
   'You have come far! I have packed something for the road.': 'Вы далеко ушли! Вот кое-что в дорогу.',
   'Chosen for you by the shopkeeper.': 'Торговка выбрала это для вас.',

@@ -179,8 +179,8 @@ activity({
         widgets: [
           text(0, 'Traveller’s trunk'),
           rewards(3, sure),
-          missionButton(5, lucky.left > 0 ? 2 : 3, 'Buy'),
-          text(6, `With [item]${DIAMONDS},800[/item]`),
+          lucky.button(5),
+          text(6, `Inside: [item]${DIAMONDS},800[/item]`),
           text(7, 'Left: {0}', lucky.left),
           text(8, priceText(1999)),
           text(9, priceText(999)),

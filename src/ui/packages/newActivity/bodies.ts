@@ -99,14 +99,13 @@ export const bodies = {
       ['possibleTxt', 'rich', { x: 20, y: 190, w: 460, h: 30, skin: 'soft' }],
       ['possibleGetItemList', 'list', { ...rewards, y: 222 }],
       ['desc', 'rich', { right: 16, y: 56, w: 190, h: 80, align: 'center', valign: 'middle', wrap: true }],
-      ['button', BUTTON, { right: 22, y: 176 }],
+      ['button', BUTTON, take],
       ['buyBtn', BUTTON, take],
     ],
     controllers: [['c1', 'twoLists', 'oneList', 'twoListsSoldOut', 'oneListSoldOut']],
     gears: [
       { on: 'c1', page: [0, 2], child: 'Items', set: { visible: false } },
       { on: 'c1', page: [1, 3], child: ['certainTxt', 'certainGetItemList', 'possibleTxt', 'possibleGetItemList'], set: { visible: false } },
-      { on: 'c1', page: [2, 3], child: 'button', set: { visible: false } },
     ],
   },
   body_9: {

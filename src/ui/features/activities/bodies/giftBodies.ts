@@ -74,7 +74,7 @@ export class NewActivityBody_9 extends widget(activityView('body_9')) {
 
 const ListPage = { two: 0, one: 1, soldOut: 2 } as const;
 
-/** A gift with sure and possible rewards, a button that buys it and one with its price. */
+/** A gift with sure and possible rewards. While it is on sale, its price stands on the button that buys it. */
 export class NewActivityBody_6 extends widget(activityView('body_6')) {
   override initLogic() {
     this.ui.m_titleBg2.url = `${ResPath.UIPath}libao_pic_01.png`;
@@ -95,6 +95,9 @@ export class NewActivityBody_6 extends widget(activityView('body_6')) {
       7: this.into(ui.m_surplus),
       8: this.into(ui.m_button.m_origPriceTxt),
     });
+    const showsPrice = !!toNumber(count) && !!paramsAt(widgets, 9)[0];
+    ui.m_button.visible = showsPrice;
+    ui.m_buyBtn.visible = !showsPrice;
     const sure = paramsAt(widgets, 3);
     const possible = paramsAt(widgets, 4);
     ui.m_c1.selectedIndex =
