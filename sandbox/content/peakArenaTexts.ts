@@ -8,8 +8,8 @@ texts({
   '109011': [say('Damage record', 'Запись урона'), say('Fight {0}', 'Бой {0}')],
   '111031': say('Free pass', 'Без боя'),
   '111036': say('Fights of the match', 'Бои матча'),
-  // Beside how long a duel lasted, and beside what is left of a period.
-  '111037': say('on the clock', ''),
+  // Before how long a duel lasted.
+  '111037': say('Time', 'Время'),
   '113001': [
     say('until bets close', 'до конца ставок'),
     say('until the fights', 'до боёв'),

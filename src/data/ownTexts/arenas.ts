@@ -118,6 +118,7 @@ export const arenaTexts = {
   gvgEdit: { en: 'Change', ru: 'Изменить' },
   gvgFull: { en: 'At most {0} troops fight.', ru: 'Сражается не больше {0} {0/отряда/отрядов/отрядов}.' },
   gvgSignedUp: { en: 'Your guild has signed up.', ru: 'Гильдия подала заявку.' },
+  gvgStageEnds: { en: 'This stage ends in {0}', ru: 'До конца этапа: {0}' },
   gvgNoOpponent: { en: 'No opponent yet', ru: 'Соперника пока нет' },
 
   // the peak arena

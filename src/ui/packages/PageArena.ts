@@ -42,7 +42,7 @@ export const PageArena = definePackage('PageArena', 'arenacr1', {
       ['n11', 'text', { x: 220, y: 180, w: 96, h: 30, skin: 'starText', size: 22, align: 'center', ...hidden }],
       ['n12', 'PageArena/Stars', { x: 316, y: 146, ...hidden }],
       ['n9', 'loader', { x: 24, y: 122, w: 120, h: 120, skin: 'bare', ...hidden }],
-      ['n10', 'text', { x: 156, y: 160, w: 220, h: 44, skin: 'heading', ...hidden }],
+      ['n10', 'rich', { x: 156, y: 144, w: 240, h: 76, skin: 'heading', valign: 'middle', wrap: true, ...hidden }],
       ['gbs', 'PageArena/Statues', { x: 0, y: 0, ...hidden }],
       ['camp', 'PageArena/BigCamps', { x: 18, y: 108, ...hidden }],
       ['lock_2', 'PageArena/Lock', { right: 14, bottom: 16, ...hidden }],

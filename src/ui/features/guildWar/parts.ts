@@ -39,7 +39,7 @@ export const getUBBImg = (path: string, size = 40): string =>
 
 /** Empty at rest. */
 export const periodCountdown = (): string =>
-  war().period ? `${green(toDateTime(war().periodCDTime))} ${lang('111037')}` : '';
+  war().period ? lang('gvgStageEnds', green(toDateTime(war().periodCDTime))) : '';
 
 export const fightingCount = (count: number): string =>
   `${lang('111009')} ${(count > 0 ? green : red)(count)}/${services.data.gvgTeam.getData().maxFightNum}`;

@@ -156,7 +156,7 @@ export const peakArena: HallMode = {
     entry.m_n6.html = UBB2HTML(countdown ? label + gap + green(countdown) : label);
     entry.m_n8.visible &&= isActive;
     entry.m_n9.url = icon;
-    entry.m_n10.text = icon ? PeakUtils.GetLangText_113001(2) : '';
+    entry.m_n10.html = icon ? UBB2HTML(PeakUtils.TimeTxt) : '';
   },
   small(entry) {
     const { label, countdown, icon } = peakState();
