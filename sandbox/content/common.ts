@@ -142,10 +142,13 @@ texts({
   gxhd: say('It is yours!', 'Это ваше!'),
   '409': say('Tap anywhere to go on', 'Коснитесь экрана'),
   '44': say('Gathered in {0}', 'Собрано за {0}'),
-  '100108': say('Your heroes go on alone for up to {0} hours.', 'Герои справятся сами до {0} ч.'),
+  '100108': say(
+    'Your heroes go on alone for up to {0} hours.',
+    'Без вас герои собирают добычу не дольше {0} {0/часа/часов/часов}.',
+  ),
   '100109': say(
-    'Your heroes go on alone for up to {0} hours. VIP {1} brings {2} more.',
-    'Герои справятся сами до {0} ч. VIP {1} добавит ещё {2}.',
+    'Your heroes go on alone for up to {0} hours. Your VIP {1} already adds {2} to what they gather.',
+    'Без вас герои собирают добычу не дольше {0} {0/часа/часов/часов}. Ваш VIP {1} уже добавляет к ней {2}.',
   ),
   '101015': say('Your rank', 'Ваше место'),
   '101019': say('For taking part', 'За участие'),

@@ -145,8 +145,8 @@ activity({
         modelType: 2005,
         widgets: [
           stall.button(1),
-          text(2, level, 10),
-          text(3, 'Keep a stall: level '),
+          text(2, Math.min(level, 10), 10),
+          text(3, 'Reach level '),
           rewards(4, share),
           text(5, 'Once a day'),
         ],
@@ -154,10 +154,10 @@ activity({
       {
         modelType: 2002,
         widgets: [
-          text(1, 'The best trader wins'),
-          text(2, 'res/ui/activity/icon_cup.png'),
-          text(3, 'First place'),
-          rewards(5, `${DIAMONDS},500`),
+          text(1, 'The next breakfast'),
+          text(2, 'res/ui/activity/icon_apple.png'),
+          text(3, 'Tomorrow'),
+          rewards(5, bread),
         ],
       },
     ];

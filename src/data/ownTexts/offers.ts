@@ -88,7 +88,7 @@ export const offerTexts = {
   },
   blueVipOpen: { en: 'Become a member', ru: 'Вступить' },
   blueVipContinue: { en: 'Renew', ru: 'Продлить' },
-  firstPayment: { en: 'Gifts for any purchase', ru: 'Подарки за покупки' },
+  firstPayment: { en: 'Gifts for any purchase', ru: 'Подарки за любую покупку' },
   starterPack: { en: 'Starter pack', ru: 'Набор новичка' },
   timedPacks: { en: 'Rare offers', ru: 'Редкие наборы' },
 } satisfies OwnTexts;

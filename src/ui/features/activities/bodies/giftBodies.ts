@@ -7,6 +7,7 @@ import { paramsAt, widgetAt } from '../../../../data/nodes/activities/widgetPara
 import { services } from '../../../../framework/services';
 import { GetNumArray, toNumber } from '../../../../framework/utils/text';
 import type { List } from '../../../../platform/kit/list';
+import type { DisplayNode } from '../../../../platform/node';
 import type { WidgetInfo } from '../../../../protocol/activities';
 import { drawButton } from '../../../common/activities/activityUtils';
 import { activityView } from '../../../common/activities/activityView';
@@ -27,6 +28,10 @@ const missionTypeOf = (activityId: bigint, index: number) =>
   services.data.ActivityNode.GetActivityInfoByID(activityId)?.missions.find(one => one.index === index)
     ?.missionType;
 
+function strikeOldPrice(button: { m_line: DisplayNode }, { params }: WidgetInfo): void {
+  button.m_line.visible = !!params[0]?.trim();
+}
+
 /** A pack with its price and the price it had before, or a free one. */
 export class NewActivityBody_9 extends widget(activityView('body_9')) {
   draw() {
@@ -38,7 +43,7 @@ export class NewActivityBody_9 extends widget(activityView('body_9')) {
       0: this.into(ui.m_title),
       1: one => {
         this.SetText(one, ui.m_button.m_origPriceTxt);
-        ui.m_button.m_line.visible = !!one.params[0]?.trim();
+        strikeOldPrice(ui.m_button, one);
       },
       2: this.into(ui.m_count),
       3: one => this.showButton(one, key),
@@ -93,7 +98,10 @@ export class NewActivityBody_6 extends widget(activityView('body_6')) {
       5: ({ params }) => this.showButtons(params, key),
       6: ({ params }) => this.setTxtItems(ui.m_desc, params[0]),
       7: this.into(ui.m_surplus),
-      8: this.into(ui.m_button.m_origPriceTxt),
+      8: one => {
+        this.SetText(one, ui.m_button.m_origPriceTxt);
+        strikeOldPrice(ui.m_button, one);
+      },
     });
     const showsPrice = !!toNumber(count) && !!paramsAt(widgets, 9)[0];
     ui.m_button.visible = showsPrice;
