@@ -7,6 +7,7 @@ import { fullVerPath } from '../../../framework/utils/fileAddress';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
+import { rich } from '../../../framework/utils/text';
 import { toDateTime } from '../../../framework/utils/times';
 import type { View } from '../../../platform/kit/package';
 import type { CrossGvgGodInfo, CrossGvgGodTroop } from '../../../protocol/crossGuildWar';
@@ -39,7 +40,7 @@ export const getUBBImg = (path: string, size = 40): string =>
 
 /** Empty at rest. */
 export const periodCountdown = (): string =>
-  war().period ? lang('gvgStageEnds', green(toDateTime(war().periodCDTime))) : '';
+  war().period ? lang('gvgStageEnds', rich(green(toDateTime(war().periodCDTime)))) : '';
 
 export const fightingCount = (count: number): string =>
   `${lang('111009')} ${(count > 0 ? green : red)(count)}/${services.data.gvgTeam.getData().maxFightNum}`;
