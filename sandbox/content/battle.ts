@@ -35,7 +35,7 @@ texts({
   '107112': say('Stacks: ', 'Слоёв: '),
   hurtRank: say('Damage ranking', 'Рейтинг урона'),
   jsshtj: say('Fight statistics', 'Итоги боя'),
-  zd101: say('Tap an effect to read what it does.', 'Нажмите на эффект, чтобы узнать о нём.'),
+  zd101: say('Tap an effect to read what it does.', 'Коснитесь эффекта, чтобы узнать о нём.'),
   zd102: say('Effects', 'Эффекты'),
   zz104: say('Heroes cast their big skills by themselves.', 'Герои сами применяют главные навыки.'),
   zz105: say('Auto fight off', 'Автобой выкл.'),

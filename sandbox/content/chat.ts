@@ -91,6 +91,6 @@ texts({
   '106901': [say('Share with', 'Поделиться'), say('World', 'Мир'), 'Guild', 'Realms', 'City'],
   qd0047_ko: say(
     'Be kind. Never tell anybody your password. Tap a face to see who speaks, to write to them alone, or to hear no more of them.',
-    'Будьте добры друг к другу и никому не сообщайте пароль. Нажмите на портрет, чтобы узнать, кто пишет, написать лично или заблокировать.',
+    'Будьте добры друг к другу и никому не сообщайте пароль. Коснитесь портрета, чтобы узнать, кто пишет, написать лично или заблокировать.',
   ),
 });

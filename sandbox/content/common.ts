@@ -215,12 +215,7 @@ texts({
   MenuPageSmelt: [say('Smelt', 'Плавка'), say('Arms', 'Оружие'), say('Skins', 'Облики')],
   MenuPageSociety: [say('Friends', 'Друзья'), say('Mail', 'Почта')],
   MenuPageVip: [say('Diamonds', 'Алмазы'), 'VIP'],
-  Copy: [
-    say('Dungeons', 'Подземелья'),
-    say('Mine', 'Шахта'),
-    say('Altar', 'Алтарь'),
-    say('Legion', 'Легион'),
-  ],
+  Copy: [say('Dungeons', 'Вылазки'), say('Mine', 'Шахта'), say('Altar', 'Алтарь'), say('Legion', 'Легион')],
 });
 
 sayAll({

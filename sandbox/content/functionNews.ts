@@ -19,7 +19,7 @@ export const news: Readonly<Record<number, News>> = {
   4001: tell(
     'map',
     'They tell you what to do next, and pay for it. On the right of the road.',
-    'Подскажут, что делать дальше, и наградят. Ищите справа на дороге.',
+    'Подскажут, что делать дальше, и наградят. Ищите справа на экране похода.',
   ),
   230: tell(
     'scroll',
@@ -34,7 +34,7 @@ export const news: Readonly<Record<number, News>> = {
   126: tell(
     'hourglass',
     'The loot of two hours at once, free once a day. At the foot of the road.',
-    'Добыча двух часов сразу, раз в день бесплатно. Ищите внизу на дороге.',
+    'Добыча двух часов сразу, раз в день бесплатно. Ищите внизу на экране похода.',
   ),
   149: tell(
     'key',

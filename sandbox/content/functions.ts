@@ -50,7 +50,7 @@ const functions: readonly Function[] = [
   [158, say('Star tower', 'Башня звёзд'), 12, 38],
   [159, say('Portraits', 'Портреты'), 1],
   [163, say('Guild', 'Гильдия'), 7, 22],
-  [166, say('Market', 'Рынок'), 1, 4],
+  [166, say('Market', 'Лавка'), 1, 4],
   [171, say('Arms', 'Оружие'), 22],
   [175, say('Your look', 'Ваш облик'), 1],
   [182, say('Airship', 'Дирижабль'), 6, 30],

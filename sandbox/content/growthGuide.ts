@@ -68,7 +68,7 @@ texts({
   '621': say('Troops', 'Отряды'),
   '622': say('Resources', 'Ресурсы'),
   '624': say('Questions', 'Вопросы'),
-  '625': say('Selected:', 'Выбран:'),
+  '625': say('Selected:', 'Герой:'),
   '626': say('Score', 'Оценка'),
   '627': say('Core', 'Основа'),
   '628': say('Plan', 'Замысел'),

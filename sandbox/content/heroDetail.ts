@@ -37,7 +37,7 @@ texts({
   '103014': say('Unlocks a skill', 'Открывает навык'),
   '103040': say(
     'A breakthrough raises the limit. Dailies and the shop have stones.',
-    'Прорыв поднимет предел. Камни есть в вылазках и лавке.',
+    'Прорыв поднимет предел. Камни дают вылазки и лавка.',
   ),
   '103041': say('Another star raises the highest level.', 'Новая звезда поднимет предел уровня.'),
   '103042': say('Awakening raises the highest level.', 'Пробуждение поднимет предел уровня.'),
@@ -55,7 +55,7 @@ texts({
     'Будут потрачены ценные герои: {0}. Продолжить?',
   ),
   '103034': say('Materials', 'Материалы'),
-  '106601': say('Any {0}', 'Любой: {0}'),
+  '106601': say('Any {0}', '{0}, любой'),
 
   // awakening
   '112002': say('New rune', 'Новая руна'),
@@ -86,8 +86,8 @@ texts({
   // attributes and skills
   '102024': say('Attributes', 'Свойства'),
   '102026': say('In fights', 'В бою'),
-  '102027': say('Players', 'С игроками'),
-  '102028': say('Monsters', 'С монстрами'),
+  '102027': say('Players', 'Против игроков'),
+  '102028': say('Monsters', 'Против монстров'),
   '102033': say('Active skill', 'Активный навык'),
   '102034': say('Passive skill', 'Пассивный навык'),
   '106416': say('(breakthrough {0})', '(с прорыва {0})'),

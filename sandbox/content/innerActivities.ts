@@ -79,7 +79,7 @@ const kinds = {
   summon: [say('Summon heroes', 'Призывайте героев'), 101],
   boss: [say('Face bosses', 'Сражайтесь с боссами похода'), 110],
   arena: [say('Duel in the arena', 'Бейтесь на арене'), 155],
-  copy: [say('Raid the daily dungeons', 'Ходите в подземелья'), 149],
+  copy: [say('Raid the daily dungeons', 'Ходите на вылазки'), 149],
 } as const satisfies Partial<Record<Deed, readonly [string, number]>>;
 
 export interface Chore {

@@ -23,7 +23,7 @@ loginTexts({
   '201': say('Notice', 'Внимание'),
   '202': say('Agree', 'Согласен'),
   '203': say('Disagree', 'Не согласен'),
-  '350': say('opening', 'открытие'),
+  '350': say('opening', '— открытие'),
   '351': say('News', 'Новости'),
   '410': [say('Register', 'Регистрация'), 'about:blank'],
   '465': say('To the login', 'К входу'),

@@ -75,7 +75,7 @@ export const trophies: readonly Trophy[] = [
     about: say('Sweep a cave from end to end.', 'Подметите пещеру от края до края.'),
     deed: 'copy',
     times: 30,
-    way: say('Fight 30 times in daily dungeons', 'Проведите 30 боёв в подземельях'),
+    way: say('Fight 30 times in daily dungeons', 'Проведите 30 боёв на вылазках'),
     wayTo: 149,
     wayIcon: 'key',
   },

@@ -51,9 +51,9 @@ texts({
   mvpRank: say('No. {0} on the server', '№ {0} на сервере'),
   '3304': say('The floor fell without a fight', 'Этаж пройден без боя'),
   '5790': say('A new rank!', 'Новый чин!'),
-  '553': say('Daily:', 'Задание дня:'),
-  '554': say('Feats:', 'Подвиг:'),
-  '1501': say('Weekly:', 'Задание недели:'),
+  '553': say('Daily:', 'На сегодня:'),
+  '554': say('Feats:', 'Подвиги:'),
+  '1501': say('Weekly:', 'На неделю:'),
 
   '102222': say('Well fought! You have beaten {0}.', 'Славный бой! Соперник {0} повержен.'),
   '102223': say('Lost, but among friends it costs nothing.', 'Поражение, но в дружеском бою оно не в счёт.'),

@@ -176,7 +176,7 @@ sayLike(/^Raise your level (\(.*\))$/, 'Повысьте уровень $1');
 sayLike(/^Summon heroes\u200b? (\(.*\))$/, 'Призывайте героев $1');
 sayLike(/^Face bosses (\(.*\))$/, 'Сражайтесь с боссами $1');
 sayLike(/^Duel in the arena (\(.*\))$/, 'Сражайтесь на арене $1');
-sayLike(/^Raid the daily dungeons (\(.*\))$/, 'Проходите подземелья $1');
+sayLike(/^Raid the daily dungeons (\(.*\))$/, 'Ходите на вылазки $1');
 
 // Packs and offers
 

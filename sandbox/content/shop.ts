@@ -27,7 +27,7 @@ const TREASURES = 2;
 const shops = [
   {
     id: 1,
-    name: say('Market', 'Рынок'),
+    name: say('Market', 'Лавка'),
     money: GOLD,
     renewed: true,
     goods: [

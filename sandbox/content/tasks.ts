@@ -18,7 +18,7 @@ export const goals = {
   summon: [4, say('Summons: {0}', 'Призовите {0} {0/героя/героев/героев}'), 101],
   arena: [5, say('Arena fights: {0}', 'Проведите {0} {0/бой/боя/боёв} на арене'), 155],
   boss: [6, say('Face {0} bosses of the campaign', 'Сразитесь с {0} {0/боссом/боссами/боссами} похода'), 110],
-  copy: [7, say('Daily dungeon fights: {0}', 'Проведите {0} {0/бой/боя/боёв} в подземельях'), 149],
+  copy: [7, say('Daily dungeon fights: {0}', 'Проведите {0} {0/бой/боя/боёв} на вылазках'), 149],
   hunt: [8, say('Treasure hunts: {0}', 'Поищите клад {0} {0/раз/раза/раз}'), 420],
   plunder: [
     9,
@@ -93,7 +93,7 @@ export const dailyTasks: readonly (readonly [Deed, number, number, number, strin
     23,
     6,
     say('Daily bread', 'Хлеб насущный'),
-    say('Fight in daily dungeons', 'Сразитесь в подземельях'),
+    say('Fight in daily dungeons', 'Сразитесь на вылазках'),
   ],
   ['arena', 3, 43, 8, say('Good sport', 'Честный бой'), say('Fight in the arena', 'Сразитесь на арене')],
   ['abyss', 1, 39, 12, say('Further down', 'Ещё глубже'), say('Fight in the abyss', 'Сразитесь в бездне')],
@@ -145,7 +145,7 @@ rows(tables.q_daily_reward, boxes(3301, 1, [20, 40, 60, 80, 100]));
 const weeklyTasks: readonly (readonly [GoalName, times: number, level: number, about: string])[] = [
   ['summon', 10, 1, say('Summons this week', 'Призывы за неделю')],
   ['boss', 10, 1, say('Bosses faced this week', 'Бои с боссами за неделю')],
-  ['copy', 10, 6, say('Daily dungeon fights this week', 'Бои в подземельях за неделю')],
+  ['copy', 10, 6, say('Daily dungeon fights this week', 'Бои на вылазках за неделю')],
   ['arena', 15, 8, say('Arena fights this week', 'Бои на арене за неделю')],
   ['hunt', 5, 15, say('Treasure hunts this week', 'Поиски клада за неделю')],
   ['plunder', 5, 20, say('Ships raided this week', 'Морские набеги за неделю')],
@@ -210,7 +210,7 @@ rows(
 
 const chapters: readonly (readonly [title: string, tasks: readonly Task[]])[] = [
   [
-    say('Leaving home', 'Из дома'),
+    say('Leaving home', 'В дорогу!'),
     [
       ['stage', 10003],
       ['heroes', 4],

@@ -114,7 +114,7 @@ const lessons: readonly Step[] = [
   {
     says: say(
       'It keeps until you lead a legion. They are always hungry!',
-      'До вашего легиона не зачерствеет. Там все вечно голодные!',
+      'Хлеб не зачерствеет, пока вы собираете легион. Там все вечно голодные!',
     ),
     press: 'QD',
     at: 400,
@@ -131,7 +131,7 @@ const lessons: readonly Step[] = [
   {
     says: say(
       'This is Greenland, and that is its altar. Whoever is called there comes to help.',
-      'Это Зеленоземье, а вон там призывают героев. Кого позовёте, тот и придёт на помощь.',
+      'Это Зеленоземье, а вон там призывают героев. Позовите — и кто-нибудь придёт на помощь.',
     ),
     building: SUMMON,
     fromAbove: true,

@@ -48,9 +48,9 @@ const rights: readonly (readonly [from: number, text: string, column?: string, r
   [1, say('Idle time +{0} min', 'Время добычи +{0} мин'), 'q_hook_inc_min'],
   [1, say('Hero places +{0}', 'Мест для героев +{0}'), 'q_godbag_add'],
   [0, say('Sacrifices a day: {0}', 'Обрядов в день: {0}'), 'q_sacrifice2'],
-  [1, say('Dungeon runs +{0}', 'Походов в подземелья +{0}'), 'q_buyExpFb'],
+  [1, say('Dungeon runs +{0}', 'Вылазок +{0}'), 'q_buyExpFb'],
   [1, say('Sweeps in the abyss', 'Зачистка бездны')],
-  [2, say('Sweeps in dungeons', 'Зачистка подземелий')],
+  [2, say('Sweeps in dungeons', 'Зачистка на вылазках')],
   [3, say('Forging with one tap', 'Ковка одним нажатием')],
 ];
 rows(

@@ -222,5 +222,5 @@ texts({
   117105: say('Leaves in {0}', 'Уйдёт через {0}'),
   117106: say('Plunders left:', 'Осталось грабежей:'),
   117107: say('Pursue', 'В погоню'),
-  voyageOpenBox: say('Something rattles inside. Tap to open!', 'Внутри что-то гремит. Нажмите!'),
+  voyageOpenBox: say('Something rattles inside. Tap to open!', 'Внутри что-то гремит. Откройте!'),
 });

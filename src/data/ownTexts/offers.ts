@@ -81,7 +81,7 @@ export const offerTexts = {
   huntBox: { en: 'Opens at {0} luck.', ru: 'Откроется при удаче {0}.' },
 
   // purchases
-  purchaseDone: { en: '“{0}” is yours. Thank you!', ru: '«{0}» — теперь ваше. Спасибо!' },
+  purchaseDone: { en: '“{0}” is yours. Thank you!', ru: 'Теперь у вас есть «{0}». Спасибо!' },
   paymentArrived: {
     en: 'Your payment has arrived, and what you have paid for is yours. Thank you!',
     ru: 'Платёж получен: всё, что вы купили, теперь ваше. Спасибо!',

@@ -39,7 +39,7 @@ export const placeTexts = {
   guildBossActivity: { en: 'Activity: {0} of {1}', ru: 'Активность: {0} из {1}' },
 
   // the daily dungeon
-  dailyCopyTitle: { en: 'Daily dungeon', ru: 'Подземелье дня' },
+  dailyCopyTitle: { en: 'Daily dungeon', ru: 'Вылазка дня' },
 
   // devils
   devilChoose: { en: 'Choose', ru: 'Выбрать' },
@@ -48,7 +48,7 @@ export const placeTexts = {
   devilNone: { en: 'No devil is about. Rub the lamp!', ru: 'Демонов нет. Потрите лампу!' },
   devilNotChosen: {
     en: 'You have chosen no devil under "Your wish". Any other leaves no pieces of a hero. Make a wish all the same?',
-    ru: 'В «Вашем желании» демон не выбран. Другой не оставит осколков героя. Всё равно загадать?',
+    ru: 'Вы не выбрали демона в «Вашем желании». За случайного не дадут осколков героя. Всё равно загадать?',
   },
   devilNoneOfFriends: { en: 'Your friends have no devils now.', ru: 'У друзей сейчас нет демонов.' },
   devilPool: { en: 'Killer pool', ru: 'Охота' },

@@ -7,7 +7,7 @@ export const playerTexts = {
   chatWait: { en: 'Please wait a little: {0}', ru: 'Подождите немного: {0}' },
   chatHowPrivate: {
     en: "Tap somebody's face to write to them.",
-    ru: 'Нажмите на портрет игрока, чтобы написать ему.',
+    ru: 'Коснитесь портрета игрока, чтобы написать ему.',
   },
   chatNoTranslation: { en: 'That could not be translated.', ru: 'Перевести не удалось.' },
 
@@ -15,7 +15,7 @@ export const playerTexts = {
   guildRename: { en: 'Rename', ru: 'Имя' },
   guildTalk: { en: 'Chat', ru: 'Чат' },
   guildGreet: { en: 'Welcome!', ru: 'Привет!' },
-  guildGrab: { en: 'Tap to open', ru: 'Нажмите, чтобы открыть' },
+  guildGrab: { en: 'Tap to open', ru: 'Коснитесь, чтобы открыть' },
   guildPacketExpired: { en: 'Expired', ru: 'Срок истёк' },
   guildGrabbed: { en: 'Who got how much?', ru: 'Кому сколько?' },
   guildHelpWait: { en: 'You may ask again in {0}.', ru: 'Снова попросить можно через {0}.' },
