@@ -59,7 +59,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['black_card', 'PageMain/PayButton', { right: 16, y: 137, group: 'righttop' }],
       ['vip', 'PageMain/PayButton', { right: 16, y: 137, group: 'righttop' }],
       ['serverTask', 'PageMain/PayButton', { right: 16, y: 241, group: 'righttop' }],
-      ['expeditionCom', 'PageMain/expeditionIcon', { right: 124, y: 137, group: 'righttop' }],
+      ['expeditionCom', 'PageMain/expeditionIcon', { right: 130, y: 137, group: 'righttop' }],
       ['righttop', 'group', { x: 0, y: 0 }],
     ],
     controllers: [
@@ -316,7 +316,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['n0', 'shape', { x: 4, y: 0, w: 68, h: 68, skin: 'portrait' }],
       ['n1', 'shape', { x: 20, y: 10, w: 36, h: 36, skin: 'swords' }],
       ['bar', 'progress', { x: -2, y: 48, w: 80, h: 22 }],
-      ['n2', 'text', { ...caption, x: -15, y: 70, h: 24 }],
+      ['n2', 'text', { ...caption, x: -25, y: 70, w: 126, h: 24 }],
       ['n4', 'text', { x: -2, y: 48, w: 80, h: 22, skin: 'iconName', align: 'center' }],
       ['n5', 'shape', { right: 0, y: 0, w: 20, h: 20, skin: 'redPoint', visible: false }],
     ],

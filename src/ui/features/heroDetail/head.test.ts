@@ -13,3 +13,14 @@ test('a long title goes on below, and leaves the moneys beside it free', () => {
   new GodInfoPageHead(view, () => false).setTitle();
   expect(view.m_Name.x + view.m_Name.textWidth).toBeLessThan(view.m_list_money.x);
 });
+
+test('a title of one word stays in one line', () => {
+  givenPlayer();
+  const heightOf = (q_title: string) => {
+    given(q_funcopen, [{ q_id: 190, q_title }]);
+    const view = createView(PageGod, 'GodInfoHead');
+    new GodInfoPageHead(view, () => false).setTitle();
+    return view.m_Name.textHeight;
+  };
+  expect(heightOf('Constellations')).toBeLessThanOrEqual(heightOf('Hero'));
+});

@@ -7,7 +7,6 @@ import { BREACH_ITEM } from '../../../data/config/gods/godLevels';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { LangProtoMgr } from '../../../data/config/langProtoMgr';
 import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
-import { getWidth } from '../../../framework/utils/measure';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import { pageInShow } from '../../common/getWayRows';
 import { closeGodPage } from '../../common/gods/godDialogs';
@@ -33,13 +32,11 @@ const RECYCLING = 'panel_139';
 /** The bar above a hero's page: the way back, the title, and what growing costs. */
 export class GodInfoPageHead {
   private helpKey = 0;
-  private readonly titleWidth: number;
 
   constructor(
     private readonly view: GodView<'GodInfoHead'>,
     private readonly showsPotential: () => boolean,
   ) {
-    this.titleWidth = view.m_Name.width;
     onPress(view.m_LeavePageBox, closeGodPage);
     onPress(view.m_wenhao, () => {
       if (this.helpKey > 0) showHelpDialog(this.helpKey);
@@ -53,10 +50,6 @@ export class GodInfoPageHead {
     this.helpKey = helpkey;
     m_wenhao.visible = helpkey > 0;
     if (GameConfig.IS_CN_TW) m_Name.fontSize = text.length > 4 ? 18 : text.length === 4 ? 21 : 27;
-    else {
-      m_Name.width = Math.max(this.titleWidth, ...text.split(' ').map(word => getWidth(m_Name, word)));
-      m_Name.wordWrap = true;
-    }
     m_Name.text = text;
   }
 

@@ -83,7 +83,7 @@ export const detailPage = {
       ['leaveBg', 'shape', { x: 12, y: 16, w: 60, h: 60, skin: 'round' }],
       ['leave', 'shape', { x: 26, y: 30, w: 32, h: 32, skin: 'back' }],
       ['LeavePageBox', 'component', { x: 0, y: 0, w: 84, h: 92 }],
-      ['Name', 'text', { x: 86, y: 4, w: 150, h: 84, skin: 'title', valign: 'middle', wrap: true }],
+      ['Name', 'text', { x: 86, y: 4, w: 150, h: 84, skin: 'title', valign: 'middle' }],
       ['wenhao', 'button', { x: 248, y: 26, w: 40, h: 40, skin: 'help', text: '?' }],
       ['list_money', 'list', { x: 296, y: 26, right: 10, h: 44, item: 'CommonCom/Money', flow: 'right', gap: 4, align: 'right' }],
     ],
