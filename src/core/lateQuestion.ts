@@ -40,7 +40,7 @@ async function ask(): Promise<void> {
     if (!isAsking) return;
     close();
     if (code === 1) leave(isAtLogin);
-    else if (code === 2 && (isOutdated || page.mustReload)) page.reload();
+    else if (code === 2 && (isOutdated || page.hasLostCode)) page.reload();
     else {
       services.floatTip(lang('ReLink_2'));
       tryAllNow();

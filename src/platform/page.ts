@@ -21,8 +21,11 @@ export const page = {
   /** Lets the code come that is needed next, while the player looks at the first screen. The built game fills it. */
   bringAhead(): void {},
 
-  /** The browser won't ask again for code that is there, or this page may not talk to a server that has moved since. */
-  mustReload: false,
+  /** Code is there that the browser won't ask for again: it takes a fresh page. */
+  hasLostCode: false,
+
+  /** The game server has moved to where this page may not connect. A fresh page may. */
+  isBarred: false,
 
   /** Whether the address of this page now names other code: a newer release has come, and may have taken files away. */
   async isOutdated(): Promise<boolean> {

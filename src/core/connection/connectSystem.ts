@@ -166,6 +166,7 @@ export class ConnectSystem extends System {
 
   onConnectResult(event?: Event): void {
     this.m_isServerConnect = true;
+    page.isBarred = false;
     this.isReturning = this.isInGame;
     // Who was playing stays behind the cover until the server knows him again.
     this.endSeries(this.isReturning);
@@ -448,7 +449,7 @@ export class ConnectSystem extends System {
       this.isAsking = false;
       this.lookout.end();
       if (this.m_isServerConnect) return;
-      if (page.mustReload) {
+      if (page.isBarred) {
         page.reload();
         return;
       }

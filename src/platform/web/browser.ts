@@ -149,7 +149,7 @@ function followVisibility(): void {
 /** A game server that has moved may be missing in what this page was told when it was loaded. */
 function followPolicy(): void {
   document.addEventListener('securitypolicyviolation', ({ blockedURI }) => {
-    page.mustReload ||= blockedURI.startsWith('ws');
+    page.isBarred ||= blockedURI.startsWith('ws');
   });
 }
 

@@ -40,7 +40,7 @@ test('when the browser misses a file all the same, only a fresh page helps', asy
   await expect(
     importWhole(() => Promise.reject(new Error('missed')), [], 'https://code.example/'),
   ).rejects.toThrow('missed');
-  expect(page.mustReload).toBe(true);
+  expect(page.hasLostCode).toBe(true);
 });
 
 test('what is wanted last is fetched first, as the player waits for it', async () => {

@@ -23,7 +23,7 @@ export async function importWhole<T>(load: () => Promise<T>, files: readonly str
     return await load();
   } catch (cause) {
     // A browser that kept none of the files has asked for them once more, and may have missed one.
-    page.mustReload = true;
+    page.hasLostCode = true;
     throw cause;
   }
 }
