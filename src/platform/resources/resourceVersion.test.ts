@@ -1,4 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest';
+import { report } from '../report';
 import { transport } from './httpRequest';
 import { ResourceVersion } from './resourceVersion';
 import { ResourceURL } from './url';
@@ -35,6 +36,7 @@ it('reads a scrambled manifest, and goes on without one that can’t be read, or
   ResourceVersion.key = '0123456789abcdef';
   const scrambled = new TextEncoder().encode(JSON.stringify(manifest));
   scrambled.forEach((byte, i) => (scrambled[i] = byte ^ ResourceVersion.key.charCodeAt(i % 16)));
+  const error = vi.spyOn(report, 'error').mockImplementation(() => {});
   const unreadable = new TextEncoder().encode('no manifest').buffer;
   ResourceVersion.manifest = null;
   for (const [data, expected] of [
@@ -46,4 +48,15 @@ it('reads a scrambled manifest, and goes on without one that can’t be read, or
     await new Promise<void>(ready => ResourceVersion.enable('version/en_1.bin', ready));
     expect(ResourceVersion.manifest).toEqual(expected);
   }
+  expect(error).toHaveBeenCalledTimes(2);
+});
+
+it('says that versions aren’t managed only while it has no manifest', () => {
+  const warn = vi.spyOn(report, 'warn').mockImplementation(() => {});
+  for (const known of [manifest, null]) {
+    ResourceVersion.manifest = known;
+    expect(warn).not.toHaveBeenCalled();
+    ResourceVersion.onManifestLoaded(() => {}, undefined);
+  }
+  expect(warn).toHaveBeenCalledOnce();
 });

@@ -30,7 +30,8 @@ export class ResourceVersion {
   }
 
   static onManifestLoaded(ready: () => void, data: unknown): void {
-    if (!data) report.warn('资源版本清单文件不存在，不使用资源版本管理。忽略ERR_FILE_NOT_FOUND错误。');
+    if (!data && !ResourceVersion.manifest)
+      report.warn('资源版本清单文件不存在，不使用资源版本管理。忽略ERR_FILE_NOT_FOUND错误。');
     const isScrambled = ResourceVersion.encrypted && data;
     const manifest = (isScrambled ? ResourceVersion.decrypt(data as ArrayBuffer) : data) as Manifest | null;
     const hasStart = manifest?.['uil/AppPreload_atlas0.png'] && manifest['ui/AppPreload_atlas0.png'];
@@ -47,7 +48,8 @@ export class ResourceVersion {
     if (key) bytes.forEach((byte, i) => (bytes[i] = byte ^ key.charCodeAt(i % key.length)));
     try {
       return JSON.parse(new TextDecoder().decode(bytes));
-    } catch {
+    } catch (cause) {
+      report.error("The list of versions can't be read: was it scrambled with another key?", cause);
       return null;
     }
   }
