@@ -43,7 +43,7 @@ export interface Challenge extends Omit<Match, 'attacker'> {
 const SEEDS = 1e9;
 /** Whoever has so many times the other's fight power is told to have won: with some luck he does. */
 const CLEAR_LEAD = 1.05;
-/** More than any unseen fight has needed to end as told. */
+/** More than any fight has needed to end as told. */
 const TRIES = 20;
 
 const honours: ((player: Player) => Honours)[] = [];
@@ -113,20 +113,24 @@ export function recordMatch(world: World, match: Match, more?: OtherMsg): Outcom
   return { ...refereeMatch(match, seed), recordId };
 }
 
-/**
- * A fight that took place unseen: an old report, a match of a bracket. The stronger side has won it. Its record costs
- * nothing until somebody watches it: then the fight is fought, with other luck each time until it ends as told.
- */
+/** A fight that took place unseen, as an old report tells of it. The stronger side has won. */
 export function unseenMatch(world: World, match: Match): Told {
   const isWon = isStronger(match);
-  const recordId = storeRecord(world, () => {
-    for (let seed = 0; ; seed++) {
-      const verdict = refereeMatch(match, seed);
-      if (verdict.isWon === isWon || seed === TRIES) return verdict.replay;
-    }
-  });
-  return { isWon, recordId };
+  return { isWon, recordId: toldRecord(world, match, isWon) };
 }
+
+/**
+ * The record id of a fight whose winner is told before it is fought. It costs nothing until somebody watches: then the
+ * fight is fought, with other luck each time until it ends as told. One that never does has no record.
+ */
+export const toldRecord = (world: World, match: Match, isWon: boolean): string =>
+  storeRecord(world, () => {
+    for (let seed = 0; seed < TRIES; seed++) {
+      const verdict = refereeMatch(match, seed);
+      if (verdict.isWon === isWon) return verdict.replay;
+    }
+    return undefined;
+  });
 
 /** Whether the attacker is. Between equals the referee decides, which takes a moment. */
 export function isStronger(match: Match): boolean {
@@ -135,10 +139,7 @@ export function isStronger(match: Match): boolean {
   return isClear ? attacker > defender : refereeMatch(match, 0).isWon;
 }
 
-/**
- * By fight power. Two troops aren't twice as strong as one: it beats the first, and is only wounded when the second comes.
- * Monsters count nothing: who is told to have fought them has won.
- */
+/** By fight power. Two troops aren't twice as strong as one: it beats the first, and is only wounded when the second comes. */
 export const strengthOf = (troops: readonly Side[]): number =>
   Math.hypot(...troops.map(({ gods = [] }) => sum(gods.map(god => god?.abilityInfo.fightPower ?? 0))));
 

@@ -6,9 +6,12 @@ import { ReqCrossArenaReportMsg, ResCrossArenaReportMsg } from '../../src/protoc
 import { ReqCrossLadderReportMsg, ResCrossLadderReportMsg } from '../../src/protocol/crossLadder';
 import { ReqStatueReportMsg, ResStatueReportMsg } from '../../src/protocol/statue';
 import { ReqExtraReportsMsg, ResExtraReportsMsg } from '../../src/protocol/superRank';
+import { ReqTopReportMsg, ResTopReportMsg } from '../../src/protocol/topArena';
 import { ReqUWReportsMsg, ResUWReportsMsg } from '../../src/protocol/voyage';
 import type { MessageClass, WireMessage } from '../../src/protocol/wire';
 import { only, Visitor } from '../../test/visitor';
+import { sideOf, toldRecord } from './matches';
+import { seasonOf } from './peakArena/season';
 import { recordFile } from './recordStore';
 import { VETERAN } from './veteran';
 
@@ -16,6 +19,12 @@ const veteran = new Visitor();
 veteran.play(VETERAN);
 const ask = <M extends WireMessage>(request: WireMessage, answer: MessageClass<M>) =>
   only(veteran.ask(request), answer)[0];
+
+/** Whether the attacker wins in a record; nothing if there is none. */
+async function isWonIn(recordId: string): Promise<boolean | undefined> {
+  const file = await recordFile(veteran.world, recordId);
+  return file === undefined ? undefined : JSON.parse(file).record.at(-1).at(-1) === 1;
+}
 
 /** Each record with whether its attacker has won. */
 type Told = [recordId: string, isWon: boolean][];
@@ -70,15 +79,29 @@ test.each<[string, () => Told]>([
         ),
       ),
   ],
+  [
+    'the peak arena',
+    () =>
+      [1, 4].flatMap(period => {
+        const reportId = `${seasonOf(veteran.world).number}-1-${period}-1`;
+        return ask(new ReqTopReportMsg({ reportId }), ResTopReportMsg).detailList.map(
+          ({ fightRecId, whoWin }): Told[number] => [fightRecId, whoWin === 1],
+        );
+      }),
+  ],
 ])('the old fights of %s end as they are told, with the troops as they are', async (_, reports) => {
   const told = reports();
   const ends = [];
-  for (const [id] of told)
-    ends.push(
-      JSON.parse((await recordFile(veteran.world, id))!)
-        .record.at(-1)
-        .at(-1) === 1,
-    );
+  for (const [id] of told) ends.push(await isWonIn(id));
   expect(ends.length).toBeGreaterThan(1);
   expect(ends).toEqual(told.map(([, isWon]) => isWon));
+});
+
+test('a record ends as its fight was told, or there is none', async () => {
+  const { world, player } = veteran;
+  const [strong, nobody] = [sideOf(player), {}];
+  const end = (defender: typeof strong, isWon: boolean) =>
+    isWonIn(toldRecord(world, { zone: 0, attacker: [strong], defender: [defender] }, isWon));
+  expect([await end(strong, true), await end(strong, false)]).toEqual([true, false]);
+  expect(await end(nobody, false)).toBeUndefined();
 });

@@ -13,7 +13,7 @@ const MISHAPS = ['missing', 'late', 'broken', 'cut short'] as const;
 
 interface Store {
   /** One seed is one fight, so a record is made again when it is asked for. They end with the run of the sandbox. */
-  makers: Map<string, () => ReplayObject>;
+  makers: Map<string, () => ReplayObject | undefined>;
   mishap?: (typeof MISHAPS)[number];
 }
 
@@ -25,7 +25,7 @@ function storeOf(world: World): Store {
 }
 
 /** Gives the id under which a client can download the record. */
-export function storeRecord(world: World, make: () => ReplayObject): string {
+export function storeRecord(world: World, make: () => ReplayObject | undefined): string {
   const { makers } = storeOf(world);
   // With the time, so that a report of an earlier run never names a record of this one.
   const id = `${world.machine.now().toString(36)}-${makers.size + 1}.json`;

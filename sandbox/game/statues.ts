@@ -18,7 +18,7 @@ import { monsterSide } from './abyss';
 import { shownDragons } from './dragons';
 import { on, type Turn } from './handlers';
 import { fightBonus, readyTroop } from './heroes';
-import { challenge, inSide, sideOf, unseenMatch } from './matches';
+import { challenge, inSide, sideOf, toldRecord } from './matches';
 import { roleOf } from './people';
 import { keep, type Player } from './player';
 import { refuse } from './refuse';
@@ -154,7 +154,7 @@ on(wire.ReqStatueReportMsg, (turn, { modelId }) => {
     };
     return new StatueReport({
       reportId: BigInt(100 * modelId + i),
-      recordId: recordId ?? unseenMatch(turn.world, match).recordId,
+      recordId: recordId ?? toldRecord(turn.world, match, true),
       evolCnt: i + 1,
       owner: ownerOf(owner),
       loser: ownerOf(somebody(turn, from)),

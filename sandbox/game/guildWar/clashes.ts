@@ -3,7 +3,7 @@ import { GVGMatchProtoMgr } from '../../../src/data/config/guildWar/gvgMatchProt
 import { Period } from '../../../src/data/nodes/guildWar/gvgMatchModel';
 import { CrossGvgReport, WarReportTroops } from '../../../src/protocol/crossGuildWar';
 import type { Match } from '../../referee/match';
-import { recordMatch, sideOf, strengthened, unseenMatch } from '../matches';
+import { recordMatch, sideOf, strengthened, toldRecord } from '../matches';
 import type { World } from '../world';
 import { type Army, ownerOf, simpleInfo, storedTroop, troopInfo } from './armies';
 import type { Week } from './week';
@@ -146,7 +146,7 @@ export function duelsOf(world: World, { sides, duels, recordIds }: Clash) {
     return new WarReportTroops({
       order,
       whoWin: won ? 1 : 2,
-      recordId: recordIds?.[order] ?? unseenMatch(world, matchOf(world, sides, one, other)).recordId,
+      recordId: recordIds?.[order] ?? toldRecord(world, matchOf(world, sides, one, other), won),
       troop1: troopInfo(world, one),
       troop2: troopInfo(world, other),
     });

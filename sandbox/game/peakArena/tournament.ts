@@ -5,7 +5,7 @@ import * as wire from '../../../src/protocol/topArena';
 import type { Match } from '../../referee/match';
 import { on } from '../handlers';
 import { abilityOf, details, findHero } from '../heroes';
-import { isStronger, unseenMatch } from '../matches';
+import { isStronger, toldRecord } from '../matches';
 import { keep, type Player } from '../player';
 import {
   type Draw,
@@ -143,7 +143,7 @@ on(wire.ReqTopReportMsg, ({ player, world, send }, message) => {
       new wire.TopReportDetail({
         order: i + 1,
         whoWin: isWon ? 1 : 2,
-        fightRecId: unseenMatch(world, matchOf(fighters, lines, i)).recordId,
+        fightRecId: toldRecord(world, matchOf(fighters, lines, i), isWon),
         godList1: godsOf(lines[0][i], isWon),
         godList2: godsOf(lines[1][i], !isWon),
       }),
