@@ -1,11 +1,15 @@
 import type { DragonBean, DragonTrainBean } from '../../../protocol/dragons';
+import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import type { DragonSkillBean } from '../../../protocol/shownRecords';
 import type { SglZoneDragonBean, SglZoneGodElfGroup } from '../../../protocol/zoneRecords';
 import { DragonProtoMgr, getTrainId } from '../../config/holyLand/dragonProtoMgr';
 import { GodDataCtrl } from '../../gods/godDataCtrl';
+import { isGodFire } from '../../gods/godRules';
 
 /** So many dragons of a side fly in a fight. */
 export const FIGHT_PLACES = 3;
+/** A god without divine fire needs so many stars to train a dragon. */
+const TRAINER_STARS = 6;
 
 const tables = DragonProtoMgr.Instance;
 
@@ -86,6 +90,13 @@ export class DragonDataModel {
 
   isGodOnTraining(godId: bigint): boolean {
     return this.slotsOf(godId).length > 0;
+  }
+
+  /** Who can train in this slot, with the one who does. */
+  trainersFor(id: number, pos: number): GodPictorialInfo[] {
+    return GodDataCtrl.Instance.GodPicInfos.filter(
+      god => (isGodFire(god) || god.starCnt >= TRAINER_STARS) && !this.isGodTraining(id, pos, god.godId),
+    );
   }
 
   getTrainPlusPercent(id: number, pos: number): number {

@@ -53,10 +53,13 @@ export class DragonRedPointCtrl {
   getTrainTagRp(id: number): boolean {
     const dragon = owned().getDragonInfo(id);
     if (!dragon || !tables.isOpenTrainCom(dragon.stars)) return false;
-    return (
-      dragon.trainInfos.some(slot => !slot.godId) ||
-      tables.getTrains(id).some(slot => this.getUnlockTrainRp(id, slot.q_pos))
-    );
+    return tables.getTrains(id).some(slot => this.getTrainRp(id, slot.q_pos));
+  }
+
+  /** Whether the slot is empty while some god could train there, or can be unlocked. */
+  getTrainRp(id: number, pos: number): boolean {
+    if (!owned().isOpenTrain(id, pos)) return this.getUnlockTrainRp(id, pos);
+    return !owned().isGodTrain(id, pos) && owned().trainersFor(id, pos).length > 0;
   }
 
   getUnlockTrainRp(id: number, pos: number): boolean {

@@ -1,4 +1,4 @@
-import { describe, expect, test, vi } from 'vitest';
+import { afterEach, describe, expect, test, vi } from 'vitest';
 import { dataSheet } from '../../../../sandbox/content';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { loadedTables } from '../../../framework/loadedTables';
@@ -6,6 +6,7 @@ import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import * as dragons from '../../../protocol/dragons';
 import { GodPictorialInfo } from '../../../protocol/godRecords';
+import { ResGodPictorialsMsg } from '../../../protocol/gods';
 import * as holy from '../../../protocol/holy';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { DragonSkillBean, HolyBean, HolyHaloBean } from '../../../protocol/shownRecords';
@@ -22,6 +23,8 @@ import { DragonRedPointCtrl } from './dragonRedPointCtrl';
 import * as DragonUtils from './dragonUtils';
 
 const sheets = dataSheet('data.ss', 'en')!;
+
+afterEach(() => void vi.restoreAllMocks());
 
 /** With the sandbox's tables. */
 function givenOwner() {
@@ -197,14 +200,18 @@ describe('dragons', () => {
     expect(DragonUtils.getMyDragonAllAttr(2).attack).toBe(0);
   });
 
-  test('a young dragon calls for no trainer, whichever slots the server tells', () => {
+  test.each([
+    { stars: 1, hero: 6, calls: false },
+    { stars: 5, hero: 6, calls: true },
+    { stars: 5, hero: 5, calls: false },
+  ])('a free slot calls for a trainer who may come: $stars, $hero, $calls', ({ stars, hero, calls }) => {
     const { tell } = givenOwner();
-    const callsAt = (stars: number) => {
-      const dragon = Object.assign(bean(1), { stars, trainInfos: [slot(11, 0n)] });
-      tell(new dragons.ResDragonGetInfosMsg({ dragonInfos: [dragon] }));
-      return DragonRedPointCtrl.Instance.getTrainTagRp(1);
-    };
-    expect([1, 5].map(callsAt)).toEqual([false, true]);
+    const dragon = Object.assign(bean(1), { stars, trainInfos: [slot(11, 0n)] });
+    tell(
+      new ResGodPictorialsMsg({ pictorialInfos: [new GodPictorialInfo({ godId: 1n, starCnt: hero })] }),
+      new dragons.ResDragonGetInfosMsg({ dragonInfos: [dragon] }),
+    );
+    expect(DragonRedPointCtrl.Instance.getTrainTagRp(1)).toBe(calls);
   });
 
   test('looks follow the period of growth, and values read as per cent', () => {

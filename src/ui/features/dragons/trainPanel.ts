@@ -47,7 +47,7 @@ export class Train extends ComBase<Part<'Train'>> {
     row.name = `slot${slot.q_pos}`;
     row.m_name.text = slot.q_name;
     row.m_plus.text = god ? DragonUtils.getPlusTextByStars(god.starCnt, god) : '';
-    row.m_rp.visible = record ? !record.godId : redPoints.getUnlockTrainRp(slot.q_dragon, slot.q_pos);
+    row.m_rp.visible = redPoints.getTrainRp(slot.q_dragon, slot.q_pos);
     if (god) drawGod(row.m_god, god);
     else godItemUInil(row.m_god);
     const vacancy = record ? Overlay.add : Overlay.locked;

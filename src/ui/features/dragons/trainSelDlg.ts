@@ -1,7 +1,6 @@
 import { parseAttrs } from '../../../data/config/holyLand/dragonProtoMgr';
 import type { DragonTrain } from '../../../data/config/holyLand/dragonTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
-import { isGodFire } from '../../../data/gods/godRules';
 import { AttrInfo } from '../../../data/nodes/holyLand/attrInfo';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -28,7 +27,6 @@ const View = layout(PageDragon, 'TrainSelDlg', {
   button: 'm_button',
 });
 
-const LEAST_STARS = 6;
 const STEP_GAP = 59;
 
 function titleSize(): number {
@@ -96,7 +94,6 @@ export class DragonTrainSelDlg extends dialog(View) {
 }
 
 const candidates = ({ q_dragon, q_pos }: DragonTrain) =>
-  GodDataCtrl.Instance.GodPicInfos.filter(
-    god =>
-      (isGodFire(god) || god.starCnt >= LEAST_STARS) && !owned().isGodTraining(q_dragon, q_pos, god.godId),
-  ).sort((a, b) => b.reincarnateLv - a.reincarnateLv || b.starCnt - a.starCnt || a.modelId - b.modelId);
+  owned()
+    .trainersFor(q_dragon, q_pos)
+    .sort((a, b) => b.reincarnateLv - a.reincarnateLv || b.starCnt - a.starCnt || a.modelId - b.modelId);
