@@ -58,8 +58,7 @@ const templeCells: CellRules = {
 const fireCells: CellRules = {
   kind: CellKind.fire,
   cells: () => pantheon().getFireInfo().fireCells,
-  canOpenCell: () =>
-    pantheon().getFireInfo().canOpenCell() && pantheon().candidatesFor(CellKind.fire).length > 0,
+  canOpenCell: () => pantheon().getFireInfo().canOpenCell(),
   secondsLeft: index => pantheon().getFireInfo().getCellCding(index),
   unlockPrice: index => q_fire_unlock.get(index + 1)?.q_price,
   unlock: index => pantheon().reqPantheonUnlockInFire(index),
@@ -99,7 +98,8 @@ export function offerCell(): Offer {
 function drawCell(rules: CellRules, cell: GodCellBean, item: CellView): void {
   const look = lookOf(rules, cell);
   drawCard(item, cell.godId, look);
-  item.m_rp.visible = look === Look.next && rules.canOpenCell();
+  item.m_rp.visible =
+    look === Look.next && rules.canOpenCell() && pantheon().candidatesFor(rules.kind).length > 0;
   setCellTap(item, () => _onCellClick(rules, cell));
 }
 

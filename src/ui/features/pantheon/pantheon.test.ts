@@ -179,12 +179,14 @@ test('the price of a charge and the mark of the next cell follow what the player
   expect(shown()).toEqual([false, true]);
 });
 
-test('no red point calls the player to a free cell that none of his heroes can take', async () => {
+test('no red point calls the player to a free cell, or to the next one, that none of his heroes can take', async () => {
   const anna = await play({ account: 'veteranWithFire' });
   await anna.until(() => node().getCells().length, 'the pantheon');
   const before = node().getIconRedPoint();
   for (const god of node().candidatesFor(CellKind.temple)) god.reincarnateLv = 1;
   expect([before, node().getIconRedPoint()]).toEqual([true, false]);
+  await anna.open(PageUIType.pantheon);
+  expect((anna.find('cell3') as PantheonView<'Cell'>).m_rp.visible).toBe(false);
 });
 
 test('those in the cells go down with a top hero that starts anew', async () => {
