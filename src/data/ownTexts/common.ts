@@ -20,6 +20,8 @@ export const commonTexts = {
   challengeBoss: { en: 'Fight the boss', ru: 'Бой с боссом' },
   downloadApp: { en: 'Download', ru: 'Скачать' },
   showAll: { en: 'All', ru: 'Все' },
+  // how long a button rests
+  seconds: { en: '{0}s', ru: '{0}\u00a0с' },
 
   // heroes
   godJobs: {
@@ -67,7 +69,7 @@ export const commonTexts = {
   eachMinute: { en: '{0}/M', ru: '{0}/мин' },
   perMinute: { en: 'a minute', ru: 'в минуту' },
 
-  // places in rankings, and among a player's honours
+  // places in rankings, and among honours
   place: { en: 'NO.{0}', ru: '№ {0}' },
   honourPlace: { en: 'No. {0}', ru: '№ {0}' },
 

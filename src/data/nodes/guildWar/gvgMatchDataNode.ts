@@ -3,13 +3,13 @@ import { playSound, SoundType } from '../../../core/soundType';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { DAY_SECONDS, SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
+import { timestampFormat } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/crossGuildWar';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { GVGMatchProtoMgr, q_gvg_timetable } from '../../config/guildWar/gvgMatchProtoMgr';
 import { DataNode } from '../dataNode';
 import { guildPeriodWindow, scheduleEntry, WeekClock } from '../schedule';
-import { toDateStr } from './dayText';
 import {
   EntryCode,
   FIGHTS_OF_TAB,
@@ -36,7 +36,7 @@ const WINS_NEEDED = [4, 0, 0, 1, 2, 3];
 
 const rules = () => GVGMatchProtoMgr.Instance.main_proto();
 const attackSeconds = () => rules()?.q_attackCd ?? 5;
-const dayOf = (log: wire.CrossGvgLog) => toDateStr(Number(log.time) / SECOND);
+const dayOf = (log: wire.CrossGvgLog) => timestampFormat(log.time);
 
 /** The guild war: its week, the points race and the knockout's bracket. */
 export class GVGMatchDataNode extends DataNode {

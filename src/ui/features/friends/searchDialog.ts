@@ -184,7 +184,7 @@ export class SearchDialog extends dialog(View) {
     if (this.ctDown) clock.once(1000, thisPlayer, () => this.btnCountDown(seconds - 1));
     if (this.isDispose) return;
     const { change } = this.ui;
-    setFittingTitle(change, lang('2408') + (this.ctDown ? ` ${seconds}s` : ''));
+    setFittingTitle(change, lang('2408') + (this.ctDown ? ` ${lang('seconds', seconds)}` : ''));
     change.touchable = !this.ctDown;
     change.saturation = this.ctDown ? GREY : 0;
   }

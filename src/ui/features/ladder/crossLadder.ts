@@ -132,7 +132,7 @@ export class CrossLadder extends page(View) {
       ? lang('129001', challenges, node.mgr.q_ladder_main?.q_free_num ?? 0)
       : '';
     ui.refresh.m_color.selectedPage = freshCD > 0 ? 'disabled' : 'blue';
-    ui.refresh.title = freshCD > 0 ? `${lang('106992')}(${freshCD}S)` : lang('106992');
+    ui.refresh.title = freshCD > 0 ? `${lang('106992')}(${lang('seconds', freshCD)})` : lang('106992');
     ui.refresh.touchable = freshCD <= 0;
     ui.column.m_n6.m_rp.visible = node.canGetReward;
     ui.column.m_n9.m_rp.visible = beChalled === 1;

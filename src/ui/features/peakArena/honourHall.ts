@@ -130,7 +130,7 @@ export class Peak_Arena_0 extends page(View) {
     const player = playerList.at(position);
     const canLike = !!player && topHonor.canLike(player);
     ui.picture.url = peakPicture('df_k1.png');
-    ui.number.text = `No.${place}`;
+    ui.number.text = lang('honourPlace', place);
     ui.vacancy.text = lang('111032');
     for (const part of [ui.head, ui.server, ui.guild, ui.name, ui.office]) part.visible = !!player;
     ui.vacancy.visible = ui.nobody.visible = !player && hasTold(ResTopHonorInfoMsg);

@@ -72,7 +72,7 @@ export class SendBulletDlg extends dialog(View) {
   private showCooldown() {
     const { send } = this.ui;
     const { sendCdTime } = services.data.topGuess.getData();
-    send.title = lang('113044') + (sendCdTime > 0 ? `(${sendCdTime}s)` : '');
+    send.title = lang('113044') + (sendCdTime > 0 ? `(${lang('seconds', sendCdTime)})` : '');
     send.m_look.selectedPage = sendCdTime > 0 ? 'grey' : 'gold';
     send.touchable = sendCdTime <= 0;
   }
