@@ -13,6 +13,7 @@ import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
 import { lang } from '../src/framework/utils/lang';
 import type { Component } from '../src/platform/kit/component';
+import type { View } from '../src/platform/kit/package';
 import type { DisplayNode } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
 import { gameScreen } from '../src/platform/screen';
@@ -20,10 +21,13 @@ import type { TextInput } from '../src/platform/text/textInput';
 import { ReqClickSignToClientMsg } from '../src/protocol/benefits';
 import { ResGetFirstRechargeRewardIndexMsg } from '../src/protocol/recharge';
 import { link_Click } from '../src/ui/framework/utils/links';
+import type { PageNewActivity } from '../src/ui/packages/PageNewActivity';
 import { centreOf } from './hand';
 import { outside, play } from './headless';
 import { inEdition } from './screens/editions';
 import { isOpen } from './stories';
+
+type Bodies = (typeof PageNewActivity)['components'];
 
 const diamonds = () => services.data.CharactorInfo.diamond;
 
@@ -82,6 +86,26 @@ test('diamonds raise the VIP level, whose gift is bought once', async () => {
   await tap('Buy', 'QD');
   await takeRewards();
   expect([diamonds(), !!player.find('Bought'), player.find('Buy')]).toEqual([before - 100, true, undefined]);
+});
+
+test('a pack has one button: it bears the price, and in the end says that none is left', async () => {
+  const { player, takeRewards } = await customer();
+  link_Click('activity_2923');
+  await player.see('Traveller’s trunk');
+  const buttons = () => {
+    const { m_button, m_buyBtn } = player.find('Traveller’s trunk')!.parent as View<Bodies['body_6']>;
+    return [m_button, m_buyBtn].flatMap(button => (button.visible ? button : []));
+  };
+  const titles = [];
+  for (let left = 3; left > 0; left--) {
+    await player.wait(1500);
+    titles.push(buttons().map(({ title }) => title));
+    const { x, y } = centreOf(buttons()[0]);
+    pointer.tap(x, y);
+    await takeRewards();
+  }
+  titles.push(buttons().map(({ title, touchable }) => [title, touchable]));
+  expect(titles).toEqual([['$9.99'], ['$9.99'], ['$9.99'], [['Sold out', false]]]);
 });
 
 test('the rights of a VIP level fill the room above its card, also when the phone is turned', async () => {

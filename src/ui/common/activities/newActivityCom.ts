@@ -145,9 +145,9 @@ export abstract class NewActivityCom<Ui = unknown> extends UIWndBase<Ui> {
     RewardListRollCtrl.Inst.addList(this, list, key);
   }
 
-  /** The wait of a button, kept while the widget is shown. `twin` tells two buttons of one widget apart. */
-  protected waiting(key: ButtonKey, twin = ''): WaitingButton {
-    const name = `${key} ${twin}`;
+  /** The wait of a button, kept while the widget is shown. */
+  protected waiting(key: ButtonKey): WaitingButton {
+    const name = String(key);
     if (!this.waitingButtons.has(name)) this.waitingButtons.set(name, new WaitingButton());
     return this.waitingButtons.get(name)!;
   }

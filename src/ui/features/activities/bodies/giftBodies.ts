@@ -89,13 +89,15 @@ export class NewActivityBody_6 extends widget(activityView('body_6')) {
     const { ui, widgets } = this;
     const key = this.keyOf(5);
     const count = paramsAt(widgets, 7)[1];
-    ui.m_button.m_redPoint.visible = false;
+    const price = toNumber(count) && paramsAt(widgets, 9)[0] ? widgetAt(widgets, 9) : undefined;
+    ui.m_button.visible = !!price;
+    ui.m_buyBtn.visible = !price;
     this.waiting(key).noteCount(key, count);
     this.walk({
       0: this.into(ui.m_titleTxt),
       1: this.into(ui.m_certainTxt),
       2: this.into(ui.m_possibleTxt),
-      5: ({ params }) => this.showButtons(params, key),
+      5: ({ params }) => this.showButton(params, key, price),
       6: ({ params }) => this.setTxtItems(ui.m_desc, params[0]),
       7: this.into(ui.m_surplus),
       8: one => {
@@ -103,9 +105,6 @@ export class NewActivityBody_6 extends widget(activityView('body_6')) {
         strikeOldPrice(ui.m_button, one);
       },
     });
-    const showsPrice = !!toNumber(count) && !!paramsAt(widgets, 9)[0];
-    ui.m_button.visible = showsPrice;
-    ui.m_buyBtn.visible = !showsPrice;
     const sure = paramsAt(widgets, 3);
     const possible = paramsAt(widgets, 4);
     ui.m_c1.selectedIndex =
@@ -121,21 +120,21 @@ export class NewActivityBody_6 extends widget(activityView('body_6')) {
     this.roll(list, this.missionIndex + rollKey);
   }
 
-  private showButtons(params: readonly string[], key: ButtonKey): void {
+  private showButton(params: readonly string[], key: ButtonKey, price: WidgetInfo | undefined): void {
     const { m_buyBtn, m_button } = this.ui;
     const [title, state] = getButtonInfo(params);
     const isFree = missionTypeOf(this.activityId, this.missionIndex) === 0 && state === ButtonState.ready;
-    const price = widgetAt(this.widgets, 9);
-    const [buying, paying] = [this.waiting(key), this.waiting(key, 'price')];
+    const waiting = this.waiting(key);
     const send = () => this.OnMisButtonClick(...key);
-    buying.show(m_buyBtn, key, () => drawButton(m_buyBtn, title, state !== ButtonState.done));
-    paying.show(m_button, key, () => {
-      drawButton(m_button, '', true, isFree ? 'green' : 'gold');
-      if (price) this.SetText(price, m_button.m_title);
-      m_button.m_redPoint.visible = isFree;
+    waiting.show(price ? m_button : m_buyBtn, key, () => {
+      if (price) {
+        drawButton(m_button, '', true, isFree ? 'green' : 'gold');
+        this.SetText(price, m_button.m_title);
+        m_button.m_redPoint.visible = isFree;
+      } else drawButton(m_buyBtn, title, state !== ButtonState.done);
     });
-    this.clickSilently(m_buyBtn, () => buying.press(send));
-    this.clickSilently(m_button, isFree ? send : () => paying.press(send));
+    this.clickSilently(m_buyBtn, () => waiting.press(send));
+    this.clickSilently(m_button, isFree ? send : () => waiting.press(send));
   }
 }
 
