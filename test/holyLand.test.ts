@@ -26,8 +26,13 @@ async function inHolyLandAs(account: string, ...names: string[]) {
   return player;
 }
 
-test('a hallow breaks through, rises, is refined, and a halo shines brighter', async () => {
-  const player = await inHolyLand('Cup of Dew', 'button', 'n14', 'Level up', 'Refine', 'button');
+test('a hallow breaks through at the price shown before, rises, is refined, and a halo shines brighter', async () => {
+  const player = await inHolyLand('Cup of Dew');
+  const priceIn = (list: string) => (player.find(list) as List).items;
+  const shown = priceIn('costs');
+  await player.tap('button');
+  expect(priceIn('n13')).toEqual(shown);
+  await player.taps('n14', 'Level up', 'Refine', 'button');
   const hallows = services.data.HallowsNode;
   expect(hallows.getLvStage(2)).toMatchObject({ stage: 1, level: 6, count: 1 });
   await player.taps('Halos', 'halo1', 'Level up', '×', 'halo3');

@@ -237,6 +237,14 @@ export class HallowsDataNode extends DataNode {
     return !!row && level >= row.q_maxLv;
   }
 
+  /** What the next step takes, be it a level or the break to another stage. */
+  stepPrice(holyId: number): string | undefined {
+    const { level, stage } = this.getLvStage(holyId);
+    return this.canUpGrade(holyId)
+      ? tables.get_holyrelic_break(stage)?.q_cost
+      : tables.get_holyrelic_level(level)?.q_cost;
+  }
+
   RefineLimit(holyId: number): number {
     const { level, count } = this.getLvStage(holyId);
     if (count < tables.maxRefineCount(level)) return RefineLimits.none;
@@ -260,11 +268,7 @@ export class HallowsDataNode extends DataNode {
   }
 
   holyHasRp(holyId: number): boolean {
-    const { level, stage } = this.getLvStage(holyId);
-    const step = this.canUpGrade(holyId)
-      ? tables.get_holyrelic_break(stage)
-      : tables.get_holyrelic_level(level);
-    return isInBag(step?.q_cost);
+    return isInBag(this.stepPrice(holyId));
   }
 
   haloHasRp(holyId: number): boolean {

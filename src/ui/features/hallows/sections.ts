@@ -52,12 +52,13 @@ export class LevelSection implements Section {
     const { m_button: button } = view;
     const hallow = tables.get_holyrelic(id);
     const { level, stage } = node().getLvStage(id);
-    const costs = costsOf(tables.get_holyrelic_level(level)?.q_cost);
+    const canRise = !!tables.get_holyrelic_level(level)?.q_cost;
+    const costs = canRise ? costsOf(node().stepPrice(id)) : [];
     const isAtBreak = node().canUpGrade(id);
     const cap = tables.get_holyrelic_break(stage)?.q_maxLv ?? lang('max');
 
     view.m_costs.items = costs;
-    button.visible = costs.length > 0;
+    button.visible = canRise;
     button.m_type.selectedPage = isAtBreak ? 'breach' : 'levelUp';
     button.title = lang(isAtBreak ? '103002' : 'LevelUp');
     button.m_rp.visible = node().holyUnLocked(id) && node().holyHasRp(id);
@@ -65,7 +66,7 @@ export class LevelSection implements Section {
     view.m_skillName.text = skillLineOf(hallow, level);
     view.m_level.html = LvStr + level + warpColorStr(GlobalConst.GRAY, `/${cap}`);
     // One that is yet to be found has no price either.
-    view.m_caption.text = level ? lang(costs.length ? 'LevelUp' : 'fullLevel') : '';
+    view.m_caption.text = level ? lang(canRise ? 'LevelUp' : 'fullLevel') : '';
     view.m_stage.text = node().getStageString(stage);
 
     this.click(view.m_skill, () => node().showSkillWindow(id));

@@ -43,7 +43,7 @@ export class UpGradeDialog extends dialog(View) {
   }
 
   private get costs(): CostInfo[] {
-    return costsOf(tables.get_holyrelic_break(node().getLvStage(this.args).stage)?.q_cost);
+    return costsOf(node().stepPrice(this.args));
   }
 
   override fill(holyId: number): void {
