@@ -133,16 +133,29 @@ rows(q_prompt_def, [
   },
 ]);
 
-const torch = (name: string, icon: string) => ({
+/** A torch comes each hour, up to this many. */
+export const FREE_TORCHES = 10;
+const burning = say(
+  `Each floor that you win burns one. A new one comes each hour, up to ${FREE_TORCHES}.`,
+  `Каждый пройденный этаж сжигает один. Новый приходит каждый час, пока их меньше ${FREE_TORCHES}.`,
+);
+const torch = (name: string, icon: string, use: string = burning) => ({
   name,
   icon,
   quality: 3,
-  about: say('Each floor that you win burns one.', 'Сгорает за каждый пройденный этаж.'),
-  use: say('Lights the way to the next floor.', 'Освещает путь на следующий этаж.'),
+  about: say('Lights the way to the next floor.', 'Освещает путь на следующий этаж.'),
+  use,
 });
 items({
   [-32]: torch(say('Torch', 'Факел'), 'flame'),
-  [-33]: torch(say('Element torch', 'Факел стихий'), 'flame-blue'),
+  [-33]: torch(
+    say('Element torch', 'Факел стихий'),
+    'flame-blue',
+    say(
+      `For all element abysses together. Each floor that you win burns one. A new one comes each hour, up to ${FREE_TORCHES}.`,
+      `Общий для всех бездн стихий. Каждый пройденный этаж сжигает один. Новый приходит каждый час, пока их меньше ${FREE_TORCHES}.`,
+    ),
+  ),
   [-35]: torch(say('Star torch', 'Звёздный факел'), 'lantern'),
 });
 
@@ -174,7 +187,7 @@ texts({
   PageAbyssIcon: '{"0":"rank_hourglass.png","1":"rank_swords.png"}',
   PageAbyssRelation: say('{"1":"[color=#9be58a]Friend[/color]"}', '{"1":"[color=#9be58a]Друг[/color]"}'),
   3301: say('Pass floor {0} of the abyss', 'Пройдите этаж {0} Бездны'),
-  3302: say('Fights left: {0}', 'Осталось боёв: {0}'),
+  3302: say('Fights allowed today: {0}', 'Разрешено боёв сегодня: {0}'),
   3305: say('{0}, floor {1}', '{0}, этаж {1}'),
   3307: say('No records yet', 'Записей пока нет'),
   3308: say('A higher VIP level buys more sweeps.', 'С новым уровнем VIP можно купить больше зачисток.'),

@@ -51,8 +51,8 @@ rows(q_special_troop_desc, [
   {
     q_id: MAZE_TIP,
     q_desc: say(
-      'Only for heroes who were Legendary when they came to you: the first of each kind.',
-      'Только изначально легендарные герои: первый каждого вида.',
+      'Only heroes who came to you with 5 stars fight here; of twins, the first.',
+      'Только герои, пришедшие с 5 звёздами; из двойников — первый.',
     ),
   },
 ]);

@@ -95,7 +95,7 @@ const SHOP_PAGE = 9;
 const SHOP_FUNCTION = 421;
 const shopName = say('Hunt shop', 'Лавка клада');
 rows(q_shop_desc, [
-  { q_id: SHOP_PAGE, q_desc: `${shopName},shop_2.png,${shopName},0,${SHOP},${SHOP_FUNCTION}` },
+  { q_id: SHOP_PAGE, q_desc: `${shopName},shop_${SHOP}.png,${shopName},0,${SHOP},${SHOP_FUNCTION}` },
 ]);
 rows(q_shop_rule, [
   {

@@ -104,7 +104,7 @@ texts({
   675: say('Auto fight', 'Автобой'),
   676: say('Helper', 'Помощник'),
   677: say('Choose one hero who joins you for today.', 'Выберите героя, который поможет вам сегодня.'),
-  678: say('Let your troop fight on by itself?', 'Пусть отряд сражается сам?'),
+  678: say('Choose a troop to fight on by itself?', 'Выбрать отряд, который будет сражаться сам?'),
   679: say('It stops when a hero falls.', 'Он остановится, если падёт герой.'),
   680: say('Won so far', 'Уже добыто'),
   681: say('This hero fights only in this tower.', 'Этот герой сражается только в этой башне.'),

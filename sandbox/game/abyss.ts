@@ -9,7 +9,7 @@ import { HOUR } from '../../src/framework/utils/durations';
 import { GetNumArray } from '../../src/framework/utils/text';
 import * as wire from '../../src/protocol/abyss';
 import { ResSglZoneCountDownMsg } from '../../src/protocol/zoneFight';
-import { FIRST_TROOP } from '../content/abyss';
+import { FIRST_TROOP, FREE_TORCHES } from '../content/abyss';
 import { DIAMONDS } from '../content/items';
 import { zoneId as zoneNamed } from '../content/zones';
 import type { Side } from '../referee';
@@ -26,8 +26,6 @@ import { award, pay } from './wallet';
 
 const MAIN_TOWER = zoneNamed('copyChasm');
 const FIGHT_SECONDS = 90;
-/** A torch comes each hour, up to this many. */
-const FREE_TORCHES = 10;
 const BuffTarget = { heroes: 1, monsters: 2 } as const;
 
 const tables = AbyssProtoManager.Instance;

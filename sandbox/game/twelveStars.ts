@@ -178,7 +178,7 @@ function sendPanel(turn: Turn): void {
       gods: isTop(level) ? [] : [enemyOf(turn, level)],
       abilitys: beansOf(gods),
       sweepFlg: sweepState(turn),
-      autoFight: 1,
+      autoFight: Number(!isTop(level)),
       hellOpen: Number(!!bigBoxes[LevelType.nightmareBox]),
     }),
   );
