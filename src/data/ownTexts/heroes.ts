@@ -77,7 +77,7 @@ export const heroTexts = {
 
   // expeditions
   expeditionLimit: {
-    en: 'No more than {0} expeditions at a time. Collect one first.',
+    en: 'No more than {0} expeditions at a time. Finish one first.',
     ru: 'Не больше {0} {0/экспедиции/экспедиций/экспедиций} сразу. Сначала завершите одну.',
   },
 
