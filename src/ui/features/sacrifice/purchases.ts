@@ -69,7 +69,6 @@ export function _onExchange(): void {
       name: beads.q_name,
       quality: beads.q_quality,
       icon: itemIconUrl(BEADS),
-      isBtnSell: false,
       costId: SPIRIT,
       prices: [rules.q_exchange],
       subDesc1: lang('canbuy'),

@@ -167,7 +167,6 @@ export class NewActivityTitle_30 extends widget(activityView('title_30')) {
       quality: item?.q_quality,
       icon: itemIconUrl(singleBuyItem.itemModelId),
       num: Number(singleBuyItem.num),
-      isBtnSell: false,
       costId: Number(cost.itemModelId),
       prices: [Number(cost.num)],
       sureCb: count => count > 0 && this.pressInPlace(button, count),

@@ -215,7 +215,6 @@ export class DgaUseEventDlg extends dialog(UseView) {
       name: row.q_name,
       quality: ITEM_QUALITY,
       icon: itemIconOf(item.modelId),
-      isBtnSell: false,
       costId: currency,
       prices: [price],
       sureCb: (count: number) => {

@@ -95,7 +95,7 @@ export class GodEquipChangeTips extends ChoiceDialog<Choice> {
     if (!god) return GodEquipData.sendWearMsg(godId, itemModelId, part, this.closesThis);
     const label = textGodQuality(
       god.starCnt,
-      `[${LvStr}${god.level}${q_god.get(god.modelId)?.q_name ?? ''}]`,
+      `[${LvStr}${god.level} ${q_god.get(god.modelId)?.q_name ?? ''}]`,
     );
     askFirst(lang('106434', rich(label)), () => this.swap(godId, god, itemModelId, part));
   }

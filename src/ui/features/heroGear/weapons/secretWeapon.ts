@@ -40,7 +40,7 @@ export function skillSteps(god: GodInfo): { level: number; text: string }[] {
     const key = skill?.[`q_skill_desc${step}`];
     const about = key ? modeTexts.get_q_secret_weapon_skill_desc(key, step) : '';
     const color = (god.secretweapon.skillLv ?? 0) < step ? GlobalConst.GRAY : GlobalConst.WHITE;
-    return { level, text: warpColorStr(color, rich(`${LvStr}${level}:${UBB2HTML(about)}`)) };
+    return { level, text: warpColorStr(color, rich(`${LvStr}${level}: ${UBB2HTML(about)}`)) };
   });
 }
 
