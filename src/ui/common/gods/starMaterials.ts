@@ -123,13 +123,7 @@ export class StarMaterials {
     const model = q_god.get(raised.modelId)!;
     const cond = this.conds[index];
     const [, , count] = cond;
-    const ids = this.chosenFor(index);
-    const chosen = ids.length;
-    drawWanted(slot, model, raised.starCnt, cond);
-    const hero = chosen ? gods.getGodPicByGodId(ids[0]) : undefined;
-    if (hero) godItemUI(slot.m_item, { modelId: hero.modelId, click: HeroClick.none, starCnt: hero.starCnt });
-    itemUIMask(slot.m_item, chosen < count ? Overlay.add : Overlay.none);
-    slot.m_num.html = getColorByArgs(chosen, count);
+    drawMaterial(slot, model, raised.starCnt, cond, this.chosenFor(index));
 
     const taken = [...this.m_useGodIds].flatMap(([other, ids]) => (other === index ? [] : ids));
     const excluded = GatherSoulCounter.transformLongsToGodPictorialInfos([...taken, raised.godId]);
@@ -145,26 +139,35 @@ export class StarMaterials {
   }
 }
 
-/** The hero that a slot asks for, or a stranger's face where many will do. */
-export function drawWanted(
-  { m_item, m_name }: Slot,
+/** The first hero put into a slot, or the one that it asks for, with a stranger's face where many will do. */
+export function drawMaterial(
+  { m_item, m_name, m_num }: Slot,
   raised: God,
   raisedStar: number,
-  [type, star]: UpStarCond,
+  [type, star, count]: UpStarCond,
+  chosen: readonly bigint[],
 ): void {
   const named =
     type === CostType.sameModel
       ? raised
       : type === CostType.specified && getSpecifiedGodProto(raised.q_id, raisedStar);
-  godItemUI(m_item, { modelId: (named || raised).q_id, click: HeroClick.none, starCnt: star });
+  const hero = chosen.length ? gods.getGodPicByGodId(chosen[0]) : undefined;
+  godItemUI(m_item, {
+    modelId: hero?.modelId ?? (named || raised).q_id,
+    click: HeroClick.none,
+    starCnt: hero?.starCnt ?? star,
+  });
+  if (!hero && !named) {
+    m_item.m_icon.url = ResPath.get_God_Head(q_god_star.get(star)?.q_random_icon ?? '');
+    setGodLimitEffect(m_item.m_god_eff_frame, false);
+    if (type !== CostType.sameElement) writeElement(m_item.m_ele);
+  }
+  itemUIMask(m_item, chosen.length < count ? Overlay.add : Overlay.none);
   m_name.html = warpColorStr(
     getRarityColor(star),
     named ? named.q_name : lang('106601', getRarityName(star)),
   );
-  if (named) return;
-  m_item.m_icon.url = ResPath.get_God_Head(q_god_star.get(star)?.q_random_icon ?? '');
-  setGodLimitEffect(m_item.m_god_eff_frame, false);
-  if (type !== CostType.sameElement) writeElement(m_item.m_ele);
+  m_num.html = getColorByArgs(chosen.length, count);
 }
 
 export function drawItemSlot(slot: Slot, id: number, count: number): void {

@@ -27,6 +27,7 @@ import { openGodInfoPanel } from '../../common/gods/godDialogs';
 import { GodInfoPage } from '../../common/gods/godPage';
 import { openDialog } from '../../framework/openDialog';
 import { onClickButton } from '../../main/buttons/openFunction';
+import type { PageGodView } from './parts';
 
 const gods = GodDataCtrl.Instance;
 const [GOLD, DIAMONDS] = [-1, -2];
@@ -293,14 +294,13 @@ test('after a lost connection the heroes can be chosen at once, though the last 
   expect(anna.text()).toContain(lang('materialChosen', 1, 15));
 });
 
-test('what the player has put into the statue stays when the page is shown anew', async () => {
+test('whom the player has put into the statue is to be seen there, also when the page is shown anew', async () => {
   const anna = await play({ account: 'veteranChoosesForTheStatue' });
   await anna.open(PageUIType.soulStatue);
+  const slot = () => anna.find('godItem3') as PageGodView<'MaterialSlot'>;
+  const stranger = slot().m_item.m_icon.url;
   await anna.taps('godItem3', 'Choose for me', 'sure');
-  const isFilled = () => {
-    const slot = anna.find('godItem3') as unknown as { m_num: { text: string } };
-    return slot.m_num.text === getColorByArgs(1, 1);
-  };
+  const isFilled = () => slot().m_num.text === getColorByArgs(1, 1) && slot().m_item.m_icon.url !== stranger;
   expect(isFilled()).toBe(true);
   orders.deliver(new ResRechargeSuccessMsg());
   await anna.wait(1000);

@@ -9,14 +9,13 @@ import { isCommonGod, isSpecialGod, onLock } from '../../../data/gods/godRules';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { getColorByArgs } from '../../../framework/utils/markup';
 import { GetNumArray } from '../../../framework/utils/text';
 import type { ResGodTransferMsg } from '../../../protocol/godArms';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { askFirst } from '../../common/askFirst';
 import { drawGod } from '../../common/godIcons';
 import { openSelectGod } from '../../common/gods/godDialogs';
-import { drawItemSlot, drawWanted } from '../../common/gods/starMaterials';
+import { drawItemSlot, drawMaterial } from '../../common/gods/starMaterials';
 import { setCellTap } from '../../framework/icons/clicks';
 import { godItemUInil } from '../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
@@ -165,9 +164,8 @@ export class ShiftPanel {
   }
 
   private drawCopies(slot: Slot, god: GodPictorialInfo, target: God, count: number): void {
-    drawWanted(slot, target, COPY_STAR, [CostType.sameModel, COPY_STAR, count]);
-    itemUIMask(slot.m_item, this.materials.length < count ? Overlay.add : Overlay.none);
-    slot.m_num.html = getColorByArgs(this.materials.length, count);
+    const chosen = this.materials.map(({ godId }) => godId);
+    drawMaterial(slot, target, COPY_STAR, [CostType.sameModel, COPY_STAR, count], chosen);
     setCellTap(slot, () => {
       if (this.host.isBusy()) return;
       const args = { god, targetModelId: target.q_id, star: COPY_STAR, count, chosen: this.materials };

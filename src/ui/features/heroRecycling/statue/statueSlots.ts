@@ -1,12 +1,10 @@
 import { CostType, getUpStarConds, type UpStarCond } from '../../../../data/config/gods/godStarRise';
 import { GatherSoulCounter, isSpare } from '../../../../data/gods/gatherSoulCounter';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
-import { getColorByArgs } from '../../../../framework/utils/markup';
 import { ConditionGod } from '../../../../protocol/gods';
-import { drawWanted } from '../../../common/gods/starMaterials';
+import { drawMaterial } from '../../../common/gods/starMaterials';
 import { setCellTap } from '../../../framework/icons/clicks';
 import { itemUIRedPoint } from '../../../framework/icons/marks';
-import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { openDialog } from '../../../framework/openDialog';
 import type { PageGodView } from '../parts';
 import { mainGodsOf, type StatueCard } from './recipes';
@@ -80,11 +78,8 @@ export class StatueSlots {
 
   private draw(view: Slot, card: StatueCard, slot: number, cond: UpStarCond, available: number): void {
     const [, , count] = cond;
-    const chosen = this.chosenFor(slot).length;
-    drawWanted(view, card.cfg, card.star - 1, cond);
-    itemUIMask(view.m_item, chosen < count ? Overlay.add : Overlay.none);
+    drawMaterial(view, card.cfg, card.star - 1, cond, this.chosenFor(slot));
     itemUIRedPoint(view.m_item, available >= count);
-    view.m_num.html = getColorByArgs(chosen, count);
     setCellTap(view, () => {
       const raised = { godId: 0n, modelId: card.cfg.q_id, starCnt: card.star - 1 };
       const callback = (answered: number, godIds: readonly bigint[]) => {
