@@ -254,6 +254,7 @@ test('a press at the edge of a long phone closes the hero on the whole screen', 
   onTestFinished(() => gameScreen.setScreenSize(720, 1280));
   openGuideGodShowDlg(3);
   await player.see('god');
+  await player.wait(400);
   pointer.tap(360, 1540);
   await player.wait(100);
   expect(player.find('god')).toBeUndefined();

@@ -1,6 +1,7 @@
 import { closeDialogByType } from '../../core/dialogs';
 import { ScreenConfig } from '../../core/screenConfig';
 import type { DialogType } from '../../framework/dialogTypes';
+import { sayWhy } from '../../framework/sayWhy';
 import { GameUtils } from '../../framework/utils/gameUtils';
 import { lang } from '../../framework/utils/lang';
 import { Component } from '../../platform/kit/component';
@@ -119,7 +120,10 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
   protected closesAnywhere(hint: TextField, text = lang('409'), close = () => this.onHideSelf()): void {
     hint.text = text;
     this.tapAnywhere(() => {
-      if (!hint.visible) return;
+      if (!hint.isShown) {
+        sayWhy('tap', 'no tap anywhere closes its window just now');
+        return;
+      }
       this.playBtnSound();
       this.unlessLocked(close);
     });

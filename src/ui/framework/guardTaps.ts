@@ -48,6 +48,8 @@ interface Thing {
 }
 
 const rows = new WeakMap<DisplayNode, Shown>();
+/** The windows of dialogs, and since when they show what they do. */
+const windows = new WeakMap<DisplayNode, number>();
 const nowhere = { x: -NEAR, y: -NEAR, at: -Infinity, thing: thingOf(undefined) };
 /** The last tap that counted, and what lies there now, since when. */
 const last = { ...nowhere };
@@ -133,10 +135,20 @@ export function turnOver(node: DisplayNode): void {
   rows.set(node, { index: 0, item: undefined, words: '', pictures: '', since: clock.now });
 }
 
+/**
+ * A dialog has come up in this window, or another opening has taken it over. A tap on no part of it, as one that closes
+ * it anywhere, may have been meant for whatever lay there before.
+ */
+export function comeUp(window: DisplayNode): void {
+  windows.set(window, clock.now);
+}
+
 /** Whether the player hasn't had the time to see what lies there. */
 export function isUnread(node: DisplayNode | undefined, at: Point): boolean {
   const turned = turnedAt(node);
   if (clock.now - turned < SEEING) return true;
+  const window = buttonOf(node)?.parent;
+  if (window && clock.now - (windows.get(window) ?? -Infinity) < READING) return true;
   const thing = thingOf(node);
   if (!isThere(thing, at)) return false;
   look();

@@ -230,6 +230,7 @@ test('a chest bursts at a tap anywhere, also on a long phone, and shows its cont
   let shown = 0;
   openDialog(Type.DevilBoxAnim, 7, { isModal: true, hideHandler: () => shown++ });
   await player.see('Tap to open');
+  await player.wait(400);
   pointer.tap(360, 20);
   await player.until(() => !isOpen(Type.DevilBoxAnim), 'the chest’s end');
   expect(shown).toBe(1);

@@ -14,7 +14,7 @@ import { GetAnimationBG } from '../backgrounds/getAnimationBG';
 import type { UIWndBase } from '../dialog';
 import type { DialogWindowVO } from '../dialogVo';
 import { followMeans } from '../drawnByMeans';
-import { turnOver } from '../guardTaps';
+import { comeUp, turnOver } from '../guardTaps';
 import { scrollToStart } from '../keptPlaces';
 import { centreOnScreen } from '../utils/placing';
 import { Subjects } from './subjects';
@@ -81,6 +81,7 @@ export class DialogView {
   /** Shows an opening: its background, its place, and the dialog filled with it. */
   display(vo: DialogWindowVO): void {
     this.dialogVo = vo;
+    comeUp(this.window);
     this.showBackground();
     this.resize();
     this.fill();

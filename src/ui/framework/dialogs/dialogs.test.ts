@@ -16,6 +16,7 @@ import type { PointerNotice } from '../../../platform/events';
 import { definePackage } from '../../../platform/kit/package';
 import { giveAllUp } from '../../../platform/lateLoads';
 import { stage } from '../../../platform/node';
+import { pointer } from '../../../platform/pointer';
 import { report } from '../../../platform/report';
 import { transport } from '../../../platform/resources/httpRequest';
 import { loader } from '../../../platform/resources/loaderManager';
@@ -37,6 +38,7 @@ const Test = definePackage('TestDialogs', 'testdlgs', {
       ['n1', 'text'],
     ],
   },
+  News: { size: [300, 300], children: [['n0', 'text', { x: 0, y: 0, w: 300, h: 300 }]] },
   Letter: { size: [100, 100], scroll: 'down', children: [['n0', 'text', { x: 0, y: 0, w: 100, h: 500 }]] },
   Chest: {
     children: [['n0', 'text']],
@@ -56,11 +58,12 @@ class Note extends dialog(View) {
 }
 
 // What they show doesn't matter here.
-const [ONE, OTHER, PICTURE, ANSWERED] = [
+const [ONE, OTHER, PICTURE, ANSWERED, NEWS] = [
   Type.ChangeName,
   Type.WorldLevel,
   Type.RandomPreview,
   Type.SevenDayLoginDlg,
+  Type.EventNodeDlg,
 ];
 const [SLOW, BROKEN] = [Type.SearchDialog, Type.BuyBox];
 /** Both wait for their turn. */
@@ -111,6 +114,14 @@ class Chest extends dialog(layout(Test, 'Chest', { lid: 'm_n0', burst: 'm_t0' })
   }
 }
 registerDialog(Type.DevilBoxAnim, async () => Chest);
+
+/** Tells something unasked. */
+class News extends dialog(layout(Test, 'News', { hint: 'm_n0' })) {
+  override initLogic() {
+    this.closesAnywhere(this.ui.hint);
+  }
+}
+registerDialog(NEWS, async () => News);
 
 /** Longer than the screen. */
 class Letter extends dialog(layout(Test, 'Letter', {})) {}
@@ -366,6 +377,25 @@ test('the log tells of each dialog that closes unasked, and on what occasion', a
     `Dialog ${ONE} closes by itself: Note says so, on hearing ResMailSimpleListMsg`,
     `Dialog ${OTHER} closes by itself: Note says so, when a wait or an effect was over`,
   ]);
+});
+
+test.each([
+  ['on it', 360, 640],
+  ['beside it', 360, 100],
+])('a tap %s that was meant for the screen below closes no news unread', async (_, x, y) => {
+  pointer.tap(700, 1200);
+  await open(NEWS);
+  const isOpenAfterTap = (after: number) => {
+    clock.step(after);
+    pointer.tap(x, y);
+    return shown().includes(NEWS);
+  };
+  expect([isOpenAfterTap(200), isOpenAfterTap(400)]).toEqual([true, false]);
+  // It tells more while it is open.
+  await open(NEWS);
+  clock.step(400);
+  await open(NEWS);
+  expect([isOpenAfterTap(200), isOpenAfterTap(400)]).toEqual([true, false]);
 });
 
 test('a skill stands over the summon result, which stands over its question', async () => {
