@@ -1,5 +1,5 @@
 import { beforeEach, expect, onTestFinished, test } from 'vitest';
-import { shortNumberByUnit } from '../../framework/utils/text';
+import { setNumberUnits, shortNumberByUnit } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';
 import { Button } from '../../platform/kit/button';
 import type { Component } from '../../platform/kit/component';
@@ -128,13 +128,14 @@ test.each<[string, (level: number) => unknown]>([
   ['number', () => 7],
 ])('who taps on and on to raise the level of a %s loses no tap, whenever the answers come', (_, itemAt) => {
   const list = givenHeroes([]);
+  setNumberUnits(['к', '\u00a0млн']);
   let level = 99_998;
   const show = () => (list.items = [itemAt(level)]);
   list.rows((_, row) => {
     row.setSize(200, 60);
     row.removeChildren();
     row.add(new TextField()).ubb =
-      `Level ${shortNumberByUnit(level)}, [color=#${level % 2 ? 'ff' : 'ab'}0000]12[/color]`;
+      `Level ${shortNumberByUnit(level)} for ${shortNumberByUnit(10 * level)}, [color=#${level % 2 ? 'ff' : 'ab'}0000]12[/color]`;
     row.off('click');
     row.on('click', () => level++);
   });

@@ -25,8 +25,8 @@ const COMING = 2000;
 const NEAR = 50;
 /** Between two looks at that place. */
 const LOOK = 50;
-/** Tags, numbers with a unit such as "1.2M" and "4d", and signs: they turn nothing into something else. */
-const PASSING = /<[^>]*>|\[[^\]]*\]|\d[\d.:]*\p{L}?|[^\p{L}]/gu;
+/** Tags, numbers with a unit such as "1.2M", "4d" and "1.2 млн", and signs: they turn nothing into something else. */
+const PASSING = /<[^>]*>|\[[^\]]*\]|\d[\d.:]*(\u00a0\p{L}{3,4}|\p{L})?|[^\p{L}]/gu;
 
 /** What a row shows, and since when in place of something else. */
 interface Shown {
