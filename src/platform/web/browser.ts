@@ -148,8 +148,9 @@ function followVisibility(): void {
 
 /** A game server that has moved may be missing in what this page was told when it was loaded. */
 function followPolicy(): void {
-  document.addEventListener('securitypolicyviolation', ({ blockedURI }) => {
-    page.isBarred ||= blockedURI.startsWith('ws');
+  document.addEventListener('securitypolicyviolation', ({ blockedURI, disposition }) => {
+    // One that is only reported has been let through.
+    page.isBarred ||= disposition === 'enforce' && blockedURI.startsWith('ws');
   });
 }
 
