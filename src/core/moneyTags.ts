@@ -25,13 +25,12 @@ export function roubleSign(): string {
  */
 export function moneyText(text: string): string {
   if (/\[coin\].*?\[\/coin\]/.test(text)) {
-    return text.replace(/\[coin\](.*?)\[\/coin\]/g, (_, amount) => inOwnMoney(amount));
+    return text.replace(/\[coin\](.*?)\[\/coin\]/g, (_, amount) => withSign(amount));
   }
   return text.replace(/\[mult\](.*?)\[\/mult\]/g, (tag, prices) => ownPrice(prices) ?? tag);
 }
 
-/** An amount with the sign of the player's currency. */
-export function inOwnMoney(amount: string): string {
+function withSign(amount: string): string {
   const money = cfg.moneyType ?? '';
   if (money === 'SUR') return amount + roubleSign();
   return (MONEY_SIGNS[money] ?? money) + amount;

@@ -1,5 +1,4 @@
 import { GameConfig } from '../../../core/gameConfig';
-import { inOwnMoney } from '../../../core/moneyTags';
 import { ResPath } from '../../../core/resPath';
 import { D3ModelVideo } from '../../../d3/ui/pages/d3ModelVideo';
 import { q_globalcfg } from '../../../data/config/globalProto';
@@ -135,7 +134,7 @@ export class FirstRe extends dialog(View) {
   private redraw(type: number = this.type ?? node().openType) {
     const { paid, hand } = this.ui;
     this.showType(type);
-    paid.text = lang('605', inOwnMoney(String((node().firstRechargeInfo?.totalMoney ?? 0) / 100)));
+    paid.text = lang('605', (node().firstRechargeInfo?.totalMoney ?? 0) / 100);
     hand.visible = this.isActive && node().getRechargeState(1) === RechargeState.notYet;
   }
 
