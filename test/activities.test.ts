@@ -235,14 +235,16 @@ test.each([
   await player.see(goal, 5000);
 });
 
-test('a pack is paid for and delivered, and the next can be bought at once', async () => {
+test('a pack is paid for and delivered, counts for VIP, and the next can be bought at once', async () => {
   const player = await inHub('Offers', 'Weekly packs');
   const before = owned(BEAD);
+  const { vipLv } = services.data.CharactorInfo;
   vi.spyOn(SDKOperate, 'pay').mockImplementation(qid =>
     MsgDispatcher.Instance.sendNetData(new ReqRechargeMsg({ qid })),
   );
   await player.taps('$4.99');
   await player.until(() => owned(BEAD) === before + 5, 'the pack');
+  expect(services.data.CharactorInfo.vipLv).toBe(vipLv + 1);
   await player.wait(500);
   expect(player.text()).toContain('$4.99');
 });

@@ -158,6 +158,8 @@ test('a member pays a tribute, opens a box, grabs and sends packets, asks for pi
   await tapAll(player, 'Send for 4.99 USD');
   hostPage.native = undefined;
   await player.until(() => GuildNode.GetSendCount(2), 'the paid packet');
+  await player.see('New VIP level');
+  closeDialogByType(DialogWindowType.VIPLevelUpTip);
   await player.wait(500);
 
   await tapAll(player, 'Tap anywhere to go on', 'Pieces', 'sure', 'sure');

@@ -6,7 +6,7 @@ import { InnerActivityProtoMgr } from '../src/data/config/activities/innerActivi
 import { ItemProtoManager } from '../src/data/config/itemProtoManager';
 import { ActivityType } from '../src/data/nodes/activities/activityKinds';
 import { ActGiftPackInfo, packsOnOffer } from '../src/data/nodes/activities/pushedPacks';
-import { DialogWindowType as Type } from '../src/framework/dialogTypes';
+import { type DialogType, DialogWindowType as Type } from '../src/framework/dialogTypes';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
@@ -70,12 +70,13 @@ async function doubleTap(player: Player, name: string) {
   await player.wait(700);
 }
 
-async function takeReward(player: Player) {
-  await player.until(() => isOpen(Type.GetGiftTip), 'the reward');
+async function leaves(player: Player, dialog: DialogType) {
+  await player.until(() => isOpen(dialog), `dialog ${dialog}`);
   await player.wait(300);
-  closeDialogByType(Type.GetGiftTip);
+  closeDialogByType(dialog);
   await player.wait(900);
 }
+const takeReward = (player: Player) => leaves(player, Type.GetGiftTip);
 
 async function claims(player: Player, ...names: string[]) {
   for (const name of names) {
@@ -347,6 +348,7 @@ test('adverts wait until the player is idle, then come one by one; the great pac
   expect([isOpen(Type.GreatGiftPackDlg), player.find('Morning pick')]).toEqual([true, undefined]);
   await taps(player, '$9.99');
   await takeReward(player);
+  await leaves(player, Type.VIPLevelUpTip);
   await player.until(() => player.find('Morning pick'), 'the next advert');
 });
 
@@ -428,6 +430,7 @@ test('unlocking the level track closes the offer, and lets all be claimed', asyn
   link_Click('Panel_8010');
   await taps(player, 'Become a patron');
   await claims(player, 'Unlock');
+  await leaves(player, Type.VIPLevelUpTip);
   expect(isOpen(Type.HomerRewardWindow)).toBe(false);
   await claims(player, 'Claim all');
   await taps(player, 'Earn verses');

@@ -1,5 +1,4 @@
 import { q_recharge } from '../../src/data/config/moneyTables';
-import { numberPairs } from '../../src/framework/utils/text';
 import { ResPlayerVipInfoMsg } from '../../src/protocol/player';
 import {
   ReqRechargeMsg,
@@ -11,7 +10,7 @@ import { DIAMONDS } from '../content/items';
 import { on, onEnter, type Turn } from './handlers';
 import { keep, type Player } from './player';
 import { forVeteran } from './veteran';
-import { giveInPassing } from './wallet';
+import { amountOf, giveInPassing } from './wallet';
 
 /** Diamonds that a VIP level needs more than the one before it. */
 export const VIP_STEP = 500;
@@ -36,20 +35,21 @@ export function onPurchase(step: (turn: Turn, product: number) => void): void {
   afterPurchase.push(step);
 }
 
-const diamondsIn = (goods: string): number => numberPairs(goods).find(([id]) => id === DIAMONDS)?.[1] ?? 0;
-
 /** What happens when the shop has its money. In the sandbox it always has. */
 export function buy(turn: Turn, product: number): boolean {
   const bought = q_recharge.get(product);
   if (!bought) return false;
   const record = purchases(turn.player);
+  const before = amountOf(turn.player, DIAMONDS);
   const isDoubled = bought.q_extra > 0 && !record.products.includes(product);
-  record.diamonds += bought.q_diamond + diamondsIn(bought.q_reward);
+  const onTop = isDoubled ? bought.q_diamond : bought.q_extra;
   if (!record.products.includes(product)) record.products.push(product);
   times(turn.player)[product] = turn.world.now();
-  const diamonds = bought.q_diamond + (isDoubled ? bought.q_diamond : bought.q_extra);
+  const diamonds = bought.q_diamond + onTop;
   if (diamonds) giveInPassing(turn, `${DIAMONDS},${diamonds}`);
   if (bought.q_reward) giveInPassing(turn, bought.q_reward);
+  for (const step of afterPurchase) step(turn, product);
+  record.diamonds += amountOf(turn.player, DIAMONDS) - before - onTop;
   turn.send(
     new ResRechargeMonenyChangeMsg({ rechargeMoney: record.diamonds }),
     new ResCChargeRecordMsg({ cChargeIds: record.products }),
@@ -59,7 +59,6 @@ export function buy(turn: Turn, product: number): boolean {
     turn.player.vip = vip;
     turn.send(new ResPlayerVipInfoMsg({ playerId: turn.player.id, vipLv: vip }));
   }
-  for (const step of afterPurchase) step(turn, product);
   return true;
 }
 

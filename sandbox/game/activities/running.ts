@@ -5,7 +5,7 @@ import { ResDirectRechargeMsg } from '../../../src/protocol/recharge';
 import { clashes } from '../../clashes';
 import { on, onEnter, onReport, onSettle, type Turn } from '../handlers';
 import { keep, type Player } from '../player';
-import { boughtOn } from '../recharge';
+import { onPurchase } from '../recharge';
 import type { Widget } from './widgets';
 
 export interface Mission {
@@ -84,17 +84,24 @@ interface Told {
   entries: Map<bigint, string>;
   badges: Map<bigint, number>;
   details: Map<bigint, wire.ActivityDetailInfo>;
-  order?: { product: number; before: number | undefined; deliver(turn: Turn): void };
 }
 
 const told = new WeakMap<Player, Told>();
 
+const orders = new WeakMap<Player, { product: number; deliver(turn: Turn): void }>();
+
 /** Has the client pay for a product; `deliver` runs when it has. */
 export function sell(turn: Turn, activityId: bigint, product: number, deliver: (turn: Turn) => void): void {
-  const known = told.get(turn.player);
-  if (known) known.order = { product, before: boughtOn(turn.player, product), deliver };
+  orders.set(turn.player, { product, deliver });
   turn.send(new ResDirectRechargeMsg({ activityId, qid: product }));
 }
+
+onPurchase((turn, product) => {
+  const order = orders.get(turn.player);
+  if (order?.product !== product) return;
+  orders.delete(turn.player);
+  order.deliver(turn);
+});
 
 const runs = (turn: Turn, one: Activity) => one.runs?.(turn) ?? turn.player.level >= FIRST_LEVEL;
 
@@ -210,11 +217,6 @@ onEnter(({ player }) => told.set(player, { entries: new Map(), badges: new Map()
 onSettle(turn => {
   const known = told.get(turn.player);
   if (!known) return;
-  const { order } = known;
-  if (order && boughtOn(turn.player, order.product) !== order.before) {
-    known.order = undefined;
-    order.deliver(turn);
-  }
   const running = [...all.values()].filter(one => runs(turn, one));
   tellList(turn, known, running);
   for (const one of running) {
