@@ -44,7 +44,7 @@ items({
 });
 
 /** Type, kind, name, picture, and the attributes of its first level. */
-const kinds = [
+export const armKinds = [
   [
     1,
     1,
@@ -120,7 +120,7 @@ const enchantments = [
 ] as const;
 
 const levels = Array.from({ length: ARM_LEVELS }, (_, i) => i + 1);
-const all = kinds.flatMap(([type, kind, name, icon, gains]) =>
+const all = armKinds.flatMap(([type, kind, name, icon, gains]) =>
   levels.flatMap(level => {
     const enchanted = type === SPECIAL && level >= FIRST_ENCHANTED_LEVEL ? enchantments : [];
     return [[0] as const, ...enchanted].map(([grade, , , gain]) => ({

@@ -22,7 +22,10 @@ export function forVeteran(share: (turn: Turn) => void): void {
   shares.push(share);
 }
 
-/** A share that the others must not see, whatever the order of the imports: heroes who stay out of all troops. */
+/**
+ * A share that needs the others, as his old fights do, or that they must not see, as heroes who stay out of all troops. It
+ * comes after them, whatever the order of the imports.
+ */
 export function forVeteranAtLast(share: (turn: Turn) => void): void {
   lastShares.push(share);
 }

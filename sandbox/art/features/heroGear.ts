@@ -1,3 +1,4 @@
+import { armKinds } from '../../content/arms';
 import { box, flat, line, picture, put, sweep } from '../draw';
 import { icon, thing } from '../icons';
 import type { Draw, PictureRule } from '../pictureRule';
@@ -24,15 +25,9 @@ const byLastDigit =
   (name, seed) =>
     icon(thing(things[Number(name.at(-1)) - 1] ?? things[0], seed));
 
-const armKinds = [
-  ['gem-red', 'crystal-red'],
-  ['gem-blue', 'crystal-blue'],
-  ['gem-gold', 'crystal-gold'],
-  ['rune-violet', 'rune-teal'],
-];
-/** An arm of which only the type is known. */
+/** An arm of which only the type is known: the last digit of the picture's name. */
 const eitherKind: Draw = (name, seed) => {
-  const [left, right] = armKinds[Number(name.at(-1)) - 1] ?? armKinds[0];
+  const [left, right] = armKinds.flatMap(([type, , , look]) => (type === Number(name.at(-1)) ? look : []));
   return icon(
     put({ x: 0, y: 4, scale: 0.58 }, thing(left, seed)) +
       put({ x: 42, y: 38, scale: 0.58 }, thing(right, seed)),
@@ -51,6 +46,6 @@ export const pictures: readonly PictureRule[] = [
   ],
   [/^icon\/equipslot\/bg/, () => icon(ground)],
   [/^icon\/equipslot\//, byLastDigit(shadows)],
-  [/^icon\/armslot\//, eitherKind],
+  [/^icon\/armslot\/[1-4]/, eitherKind],
   [/^icon\/magicweapon\//, byLastDigit(['staff-silver', 'staff-orange', 'staff-blue', 'staff-gold'])],
 ];

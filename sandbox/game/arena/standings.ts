@@ -34,6 +34,7 @@ function robotOf(row: Bot, fromBelow: number): Player {
   const own = camp(robot);
   own.heroes = [1, 2, 3, 4, 5].map(place => {
     const [id, model] = [BigInt(place), row[`q_god_bot_id${place}`]];
+    // A player of the same level beats him with ease, unless he is a champion.
     return level < CHAMPION_LEVEL
       ? { ...newHero(id, model, level), stars: robotStars(level) }
       : grownHero(id, model, level);

@@ -16,6 +16,7 @@ const FIRST_ID = 3_000_000_000n;
 const FIRST_NAMES = ['Red', 'Old', 'Wild', 'Mad', 'Sly', 'Grim'];
 const LAST_NAMES = ['Fox', 'Owl', 'Elk', 'Bee', 'Yak', 'Eel'];
 
+/** Somebody whom nobody plays. The first of his troops is his main one. */
 export function madeUp(
   id: bigint,
   name: string,
