@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { given, givenClient } from '../../../../test/given';
+import { givenGods } from '../../../../test/givenGods';
 import { givenPlayer } from '../../../../test/givenPlayer';
+import { q_god } from '../../../data/config/godTables';
 import { q_item } from '../../../data/config/itemTables';
 import { WidgetType } from '../../../data/nodes/activities/activityKinds';
 import { createView } from '../../../platform/kit/build';
@@ -11,6 +13,7 @@ import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { Overlay } from '../../framework/icons/overlay';
 import { partsOf } from '../../framework/icons/parts';
 import { PageNewActivity } from '../../packages/PageNewActivity';
+import { SelectType } from './exchangeEntries';
 import { ExchangeLists } from './exchangeLists';
 
 test.each([
@@ -52,6 +55,20 @@ test.each([
   const wanted = new WidgetInfo({ type: WidgetType.itemsWanted, params: ['7,1'] });
   new ExchangeLists(() => {}).showRequirements(wanted, list);
   expect(partsOf(list.rowOf(0)!).m_other?.selectedIndex).toBe(overlay);
+});
+
+test('where any hero of an element will do, the one who is chosen is to be seen', () => {
+  givenGods([{ modelId: 2, starCnt: 3 }]);
+  given(q_god, [{ q_id: 2, q_troopId: 2, q_icon: 'tamsin' }]);
+  const list = createView(PageNewActivity, 'body_11').m_n2;
+  const exchange = new ExchangeLists(() => {});
+  const wanted = [WidgetType.heroesWanted, 2, 3, 1, SelectType.element];
+  exchange.showRequirements(new WidgetInfo({ type: WidgetType.mixWanted, params: [wanted.join()] }), list);
+  const face = () => partsOf(list.rowOf(0)!).m_icon?.url;
+  expect(face()).not.toContain('tamsin');
+  Object.assign(exchange._selectData[0], { LongId: [1n], num: 1 });
+  list.redraw();
+  expect(face()).toContain('tamsin');
 });
 
 test.each(['requirements', 'rewards'])(

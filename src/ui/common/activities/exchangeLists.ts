@@ -210,32 +210,38 @@ function fill(
   else list.fitToRows();
 }
 
-/** Tells whether the player has something to offer. */
+/** Shows what is chosen, or else what is wanted. Tells whether the player has something to offer. */
 function drawWantedItem(entry: ExchangeEntry, icon: Component): boolean {
+  const { id, needNum, selectType, LongId } = entry;
   const stacks = stacksFor(entry);
-  if (entry.selectType === SelectType.model) {
-    itemUI(icon, entry.id, { click: ItemClick.none });
+  const isModel = selectType === SelectType.model;
+  const chosen = stacks.find(({ itemId }) => LongId?.includes(itemId));
+  if (isModel || chosen) {
+    itemUI(icon, chosen?.itemModelId ?? id, { click: ItemClick.none });
     itemUIType(icon, 1);
-    return stacks.length > 0;
+  } else {
+    itemUInil(icon);
+    showElement(icon, id);
   }
-  itemUInil(icon);
-  showElement(icon, entry.id);
-  return countOfStacks(stacks.map(stack => stack.itemId)) >= entry.needNum;
+  return isModel ? stacks.length > 0 : countOfStacks(stacks.map(stack => stack.itemId)) >= needNum;
 }
 
 function drawWantedHero(entry: ExchangeEntry, icon: Component): boolean {
-  const { id, star, needNum, selectType } = entry;
-  if (selectType === SelectType.model) {
-    godItemUI(icon, { modelId: id, click: HeroClick.none, starCnt: star });
-    return heroesFor(entry).length > 0;
+  const { id, star, needNum, selectType, LongId } = entry;
+  const heroes = heroesFor(entry);
+  const isModel = selectType === SelectType.model;
+  const chosen = heroes.find(({ godId }) => LongId?.includes(godId));
+  if (isModel || chosen)
+    godItemUI(icon, { modelId: chosen?.modelId ?? id, click: HeroClick.none, starCnt: star });
+  else {
+    const head = GodProtoManager.Instance.getProto_q_god_star(star)?.q_random_icon;
+    godItemUInil(icon);
+    godItemStar(icon, star);
+    showElement(icon, id);
+    picture(partsOf(icon).m_icon, head ? ResPath.get_God_Head(head) : '');
+    show(icon, true, 'm_icon', 'm_stars');
   }
-  const head = GodProtoManager.Instance.getProto_q_god_star(star)?.q_random_icon;
-  godItemUInil(icon);
-  godItemStar(icon, star);
-  showElement(icon, id);
-  picture(partsOf(icon).m_icon, head ? ResPath.get_God_Head(head) : '');
-  show(icon, true, 'm_icon', 'm_stars');
-  return heroesFor(entry).length >= needNum;
+  return heroes.length >= (isModel ? 1 : needNum);
 }
 
 function showElement(icon: Component, element: number): void {
