@@ -10,32 +10,20 @@ import type { MessageClass, WireMessage } from '../../src/protocol/wire';
 /*
  * A server owes a request its answer, and no more: what answers a request of its own doesn't come with another answer,
  * nor with a login, as whoever needs it asks. The switch `isStrict`, which is on in tests, withholds what somebody sends
- * all the same, so that no client learns to lean on it. What answers a payment is free, as nobody can ask for it
- * without paying.
+ * all the same, so that no client learns to lean on it. What answers a payment or a setting is free, as nobody can ask
+ * for it without paying or changing something.
  */
 
 /** What comes with any answer, and why. */
 const NEWS: readonly (readonly [why: string, ...MessageClass[]])[] = [
   [
     'its own request sets something: nothing asks for it',
-    wire.ResArenaBoxAwardStatusMsg,
-    wire.ResBreakFightFlgMsg,
     wire.ResDragonFightSetMsg,
     wire.ResDungeonBossAbilitysChangeMsg,
-    wire.ResEditGodTroopMsg,
-    wire.ResGetFpPointsMsg,
-    wire.ResGodArmEnchantmentSaveMsg,
-    wire.ResGodArmInlayMsg,
-    wire.ResGodArmUnloadMsg,
-    wire.ResMyLentMercMsg,
     wire.ResSaveEnemyAbilityStarSglMsg,
     wire.ResSglZoneGodsAbilityMsg,
-    wire.ResSiaSetFanTitleMsg,
-    wire.ResStarsMazeGetBossRewardMsg,
-    wire.ResVipShowOpenMsg,
-    wire.ResWishBefallBossMsg,
   ],
-  ['tells what others do', wire.ResGuildBossInfoMsg, wire.ResGuildQuitMsg, wire.ResGuildRedPacketNewMsg],
+  ['tells what others do', wire.ResGuildBossInfoMsg],
 ];
 
 /** What comes with some answers only: the protocol promises it there. */

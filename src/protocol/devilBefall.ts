@@ -1,5 +1,20 @@
 import { RoleSimpleBean } from './roleRecords';
-import { amount, claim, i8, i16, i32, i64, list, msg, payment, place, rec, str, words } from './wire';
+import {
+  amount,
+  claim,
+  i8,
+  i16,
+  i32,
+  i64,
+  list,
+  msg,
+  payment,
+  place,
+  rec,
+  setting,
+  str,
+  words,
+} from './wire';
 
 export class ReqJoinBefallMsg extends msg(210201, { befallId: i64 }) {}
 export class ActSpecialAttrInfo extends rec({ specialAttFlag: i32, attParams: list(i32) }) {}
@@ -97,7 +112,7 @@ export class ResReadyFightPanelMsg extends msg(210114, { befallId: i64, members:
 export class ResMemFightInfoAddMsg extends msg(210115, { befallId: i64, member: RankMemberInfo }) {}
 export class ReqWishChargesBuyMsg extends payment(210216, { buyCnt: amount }) {}
 export class ResWishRemainingCntMsg extends msg(210116, { remainingCnt: i32, dayBoughtCnt: i32 }) {}
-export class ReqWishBefallBossMsg extends msg(210217, { poolMid: i32 }) {}
+export class ReqWishBefallBossMsg extends setting(210217, { poolMid: i32 }) {}
 export class ResWishBefallBossMsg extends msg(210117, { poolMid: i32 }) {}
 export class BefallHelpCall extends rec({ befallInfo: BefallEntryInfo, role: RoleSimpleBean }) {}
 export class ResAskForHelpListMsg extends msg(210118, { helpCalls: list(BefallHelpCall) }) {}

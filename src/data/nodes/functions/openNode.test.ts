@@ -10,6 +10,7 @@ import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { AbyssFBInfo } from '../../../protocol/abyss';
 import { ActivityInfo, ResActivitiesClosedMsg, ResActivitiesInfoMsg } from '../../../protocol/activities';
+import { ResWishBefallBossMsg } from '../../../protocol/devilBefall';
 import {
   FuncOpenInfo,
   ResFuncAdvanceIdMsg,
@@ -163,13 +164,15 @@ it('what nobody can ask for, or only who has more functions, counts as told with
   const { tell, pass } = givenPlayer();
   vi.spyOn(orders, 'afterAnswers').mockImplementation(then => then());
   const areTold = () =>
-    [ResTruncheonMarkInfoMsg, ResHolyInfoMsg, ResShopInfoMsg].map(type => orders.hasTold(type));
+    [ResTruncheonMarkInfoMsg, ResWishBefallBossMsg, ResHolyInfoMsg, ResShopInfoMsg].map(type =>
+      orders.hasTold(type),
+    );
   tell(all({ 430: 1 }));
   const before = areTold();
   pass(3000);
   expect([before, areTold()]).toEqual([
-    [false, false, false],
-    [true, true, false],
+    [false, false, false, false],
+    [true, true, true, false],
   ]);
 });
 
