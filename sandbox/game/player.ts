@@ -54,14 +54,17 @@ const keptNames = new Set<string>();
 export function keep<T extends object>(name: string, fresh: (player: Player) => T): (player: Player) => T {
   if (keptNames.has(name)) clashes.push(`${name} is kept twice`);
   keptNames.add(name);
-  return player => {
-    const held = player.kept[name];
-    if (held && complete.has(held)) return held as T;
-    const own = Object.assign(fresh(player), held);
-    complete.add(own);
-    player.kept[name] = own;
-    return own;
-  };
+  return player => partOf(player, name, () => fresh(player));
+}
+
+/** The same for whatever else is kept between runs. */
+export function partOf<T extends object>({ kept }: Pick<Player, 'kept'>, name: string, fresh: () => T): T {
+  const held = kept[name];
+  if (held && complete.has(held)) return held as T;
+  const own = Object.assign(fresh(), held);
+  complete.add(own);
+  kept[name] = own;
+  return own;
 }
 
 /** A part of a record as it stands on a day: the first look of each day sets `fresh` in it. */

@@ -3,9 +3,13 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { GmCommandMsg } from '../../src/protocol/connection';
+import { ReqCrossGvgInfoMsg, ResCrossGvgInfoMsg } from '../../src/protocol/crossGuildWar';
 import { ResMyPlayerInfoMsg } from '../../src/protocol/player';
 import { only, testMachine, Visitor } from '../../test/visitor';
+import { guildOf } from './guild/guilds';
+import { weekOf } from './guildWar/week';
 import { inFile, World } from './index';
+import { VETERAN } from './veteran';
 
 let folder: string;
 beforeAll(() => {
@@ -85,4 +89,15 @@ test('a feature that has grown finds what it needs in old records', () => {
   again.play();
   again.ask(new GmCommandMsg({ command: 'give 1500460001 1' }));
   expect(recordIn(later).items).toMatchObject([{ itemId: 1n }]);
+});
+
+test('a feature that has grown finds what it needs in old guilds', () => {
+  const { machine, world } = run('oldGuild.json');
+  const veteran = new Visitor(world);
+  veteran.play(VETERAN);
+  guildOf(world, veteran.player)!.kept.war = { week: weekOf(world).number };
+  machine.pass(1000);
+  const again = new Visitor(run('oldGuild.json').world);
+  again.play(VETERAN);
+  expect(only(again.ask(new ReqCrossGvgInfoMsg()), ResCrossGvgInfoMsg)).toHaveLength(1);
 });

@@ -13,7 +13,7 @@ import { guildPrompts, oldGuilds } from '../../content/guild';
 import { on, type Turn } from '../handlers';
 import { troopPower } from '../heroes';
 import { inRole, onCard, roleOf } from '../people';
-import { keep, type Player } from '../player';
+import { keep, type Player, partOf } from '../player';
 import { inRecord } from '../record';
 import { refuse } from '../refuse';
 import type { World } from '../world';
@@ -55,7 +55,7 @@ export const membership = keep('guild', () => ({
 export const keepInGuild =
   <T extends object>(name: string, fresh: () => T) =>
   (guild: Guild): T =>
-    (guild.kept[name] ??= fresh()) as T;
+    partOf(guild, name, fresh);
 
 const activityByDay = keepInGuild('activity', () => ({ day: 0, byMember: {} as Record<string, number> }));
 
