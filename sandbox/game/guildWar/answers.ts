@@ -24,6 +24,7 @@ import {
   simpleInfo,
   troopInfo,
   troopsOf,
+  type WarWeek,
   warOf,
 } from './armies';
 import { type Clash, duelsOf, fought, isWon, knockout, reportOf } from './clashes';
@@ -66,28 +67,25 @@ function vitality({ player, world }: Turn) {
   };
 }
 
-const lastKnockout = ({ world }: Turn) => knockout(rivals(world), weekAt(world.now() - WEEK), Period.final);
-
-function knockoutOf(turn: Turn) {
-  const { world, player } = turn;
-  const week = weekOf(world);
-  if (week.period === Period.points) return lastKnockout(turn);
+/** That of last week is shown until the next begins. */
+function knockoutOf({ world, player }: Turn, isLast = weekOf(world).period === Period.points) {
+  const week = isLast ? weekAt(world.now() - WEEK) : weekOf(world);
   const guild = guildOf(world, player);
-  const ranked = ranking(world, guild, player);
+  const war = guild && (isLast ? warOf(world, guild).last : warOf(world, guild));
+  const ranked = ranking(world, guild, player, war);
   const isThin = soldier(player).thinWeek === week.number;
   return knockout(
     isThin ? ranked.slice(0, FEW_GUILDS) : ranked,
     week,
-    week.period || Period.final,
-    clash => guild && ownClash(world, guild, clash),
+    (!isLast && week.period) || Period.final,
+    clash => guild && war && ownClash(world, guild, war, clash),
   );
 }
 
 /** It is fought once: how the troops grow later counts for the next. */
-function ownClash(world: World, guild: Guild, clash: Clash): Clash | undefined {
+function ownClash(world: World, guild: Guild, { knockout: own }: WarWeek, clash: Clash): Clash | undefined {
   const ids = clash.sides.map(({ guildId }) => guildId);
   if (!ids.includes(guild.id)) return undefined;
-  const { knockout: own } = warOf(world, guild);
   let known = own.find(
     ({ id, sides }) => id === clash.id && sides.every((side, i) => side.guildId === ids[i]),
   );
@@ -100,7 +98,7 @@ function sendInfo(turn: Turn): void {
   const guild = guildOf(world, player);
   const war = guild && warOf(world, guild);
   const own = soldier(player);
-  const champion = knockoutOf(turn).champion ?? lastKnockout(turn).champion;
+  const champion = knockoutOf(turn).champion ?? knockoutOf(turn, true).champion;
   turn.send(
     new wire.ResCrossGvgInfoMsg({
       ...vitality(turn),

@@ -63,8 +63,12 @@ const freshWeek = (week = 0) => ({
   knockout: [] as Clash[],
   logs: [] as { type: number; time: bigint; params: string[] }[],
 });
+export type WarWeek = ReturnType<typeof freshWeek>;
+
 const kept = keepInGuild('war', () => ({
   ...freshWeek(),
+  /** The week before, whose knockout is still shown. */
+  last: freshWeek(),
   troopIds: [] as bigint[],
   hideIds: [] as bigint[],
   /** The place in which it ended the war before this one, 0 for none. */
@@ -78,7 +82,10 @@ export function warOf(world: World, guild: Guild) {
   if (war.week !== number) {
     const ahead = rivals(world).filter(rival => rival.score > war.score).length;
     const lastRank = war.isSignedUp ? ahead + 1 : 0;
-    Object.assign(war, freshWeek(number), { lastRank });
+    const { week, isSignedUp, score, cheerCnt, knockout } = war;
+    const last =
+      week === number - 1 ? { ...freshWeek(week), isSignedUp, score, cheerCnt, knockout } : freshWeek();
+    Object.assign(war, freshWeek(number), { lastRank, last });
   }
   const offered = offeredTroops(world, guild);
   war.troopIds = war.troopIds.filter(id => offered.includes(id));
@@ -124,8 +131,9 @@ export function troopInfo(world: World, id: bigint, isHidden = false): CrossGvgG
   });
 }
 
-export function armyOf(world: World, guild: Guild, reader: Player): Army {
-  const { score, cheerCnt, troopIds, hideIds } = warOf(world, guild);
+export function armyOf(world: World, guild: Guild, reader: Player, week?: WarWeek): Army {
+  const { troopIds, hideIds } = warOf(world, guild);
+  const { score, cheerCnt } = week ?? warOf(world, guild);
   const { guildId, guildName: name, badgeQid, masterName } = guildSummary(world, guild, reader);
   return {
     guildId,
@@ -165,9 +173,10 @@ export function rivals(world: World): Army[] {
   });
 }
 
-/** All who take part, best first, as a player sees it. */
-export function ranking(world: World, guild: Guild | undefined, reader: Player): Army[] {
-  const own = guild && warOf(world, guild).isSignedUp ? [armyOf(world, guild, reader)] : [];
+/** All who take part, best first, as a player sees it; this week unless another is given. */
+export function ranking(world: World, guild: Guild | undefined, reader: Player, week?: WarWeek): Army[] {
+  const isThere = guild && (week ?? warOf(world, guild)).isSignedUp;
+  const own = isThere ? [armyOf(world, guild, reader, week)] : [];
   return [...own, ...rivals(world)].sort((a, b) => b.score - a.score);
 }
 

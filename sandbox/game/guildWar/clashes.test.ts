@@ -52,7 +52,7 @@ test('the duels of a challenge are fought: the far stronger troop wins each of i
   expect(detail.warReport.map(({ recordId }) => recordId)).toEqual(warReport.map(({ recordId }) => recordId));
 });
 
-test('in the knockout nobody loses to a clearly weaker troop, and a clash stays as it was fought', async () => {
+test('in the knockout nobody loses to a clearly weaker troop, and a clash stays as it was fought, also next week', async () => {
   const veteran = new Visitor();
   veteran.play(VETERAN);
   const { world, player } = veteran;
@@ -77,6 +77,9 @@ test('in the knockout nobody loses to a clearly weaker troop, and a clash stays 
   const { record } = JSON.parse((await recordFile(world, told.recordId))!);
   expect(record.at(-1).at(-1)).toBe(told.whoWin);
 
+  const winners = (all: typeof fought) => all.map(({ whoWin }) => whoWin);
   camp(player).troops[TroopGroup.guildWar[0]].fill(0n, 1);
-  expect(duels().map(({ whoWin }) => whoWin)).toEqual(fought.map(({ whoWin }) => whoWin));
+  expect(winners(duels())).toEqual(winners(fought));
+  press(world, 'A new week of the guild war');
+  expect(winners(duels())).toEqual(winners(fought));
 });
