@@ -31,6 +31,7 @@ import { ReqDragonFightSetMsg } from '../src/protocol/dragons';
 import { ReqFastFightingResultMsg } from '../src/protocol/fastFight';
 import { ReqGodArmEnchantmentSaveMsg, ReqGodArmSaveMsg } from '../src/protocol/godArms';
 import { ReqGodMagicSaveMsg } from '../src/protocol/godEquip';
+import { ReqDecomposeGodMsg } from '../src/protocol/gods';
 import { ResGuildMemberOnlineMsg } from '../src/protocol/guild';
 import { GuildRedPacketBean } from '../src/protocol/guildHelp';
 import { ReqBuyAdvTicketMsg } from '../src/protocol/luckyDraw';
@@ -754,6 +755,46 @@ test.each([
     await sitting.end();
   },
 );
+
+const loseQuickFight = () =>
+  player.loseAnswerTo(async () => MsgDispatcher.Instance.sendNetData(new ReqFastFightingResultMsg()));
+
+test('what a lost answer has brought joins the rewards that the player is reading', async () => {
+  openDialog(DialogWindowType.GetGiftTip, [{ itemModelId: DIAMONDS, num: 7 }]);
+  await player.see(lang('409'));
+  await loseQuickFight();
+  const rewards = () => uiSystem().getDlgViewByType(DialogWindowType.GetGiftTip)?.dialogVo.args as unknown[];
+  await player.until(() => rewards().length > 1, 'the rewards of the fight');
+  expect(rewards()[0]).toMatchObject({ num: 7 });
+  closeAll();
+});
+
+test('who comes back after a day reads only what was earned since, whatever answer was lost before', async () => {
+  await loseQuickFight();
+  await player.press('A day later');
+  await player.until(() => isOpen(DialogWindowType.OffLineExp), 'the report');
+  await player.wait(3 * SECOND);
+  expect(isOpen(DialogWindowType.GetGiftTip)).toBe(false);
+  closeAll();
+  await player.wait(SECOND);
+});
+
+test.each([
+  { when: 'on its way', isSent: true },
+  { when: 'about to be sent', isSent: false },
+])('a dismissal that was $when when the connection broke is said to be lost', async ({ isSent }) => {
+  await player.press('Weak heroes to take apart');
+  await player.open(PageUIType.airship);
+  await player.taps('hero0', 'btnExtract');
+  outside.isDead = isSent;
+  await player.tap('btnExtract');
+  if (isSent) await player.until(() => player.sent(ReqDecomposeGodMsg).length, 'the order');
+  player.loseConnection();
+  outside.isDead = false;
+  await player.see(lang('lostTap'));
+  closeAll();
+  await player.wait(SECOND);
+});
 
 test('a horn whose answer was lost is known to be out, and the window stays as it was left', async () => {
   openHornChatDlg();

@@ -6,7 +6,7 @@ import { isPayment, isReport, type WireMessage, wordingOf } from '../protocol/wi
 import { GameConfig } from './gameConfig';
 import { AnswerMarks } from './orders/answerMarks';
 import { BalanceFirst } from './orders/balanceFirst';
-import { Outbox } from './orders/outbox';
+import { Outbox, type Sent } from './orders/outbox';
 import { OwnAnswers } from './orders/ownAnswers';
 import { Told } from './orders/told';
 
@@ -38,9 +38,12 @@ class Orders {
   /** Nobody before the first connection. */
   carrier: Carrier = { send() {}, beat() {}, onHeard() {} };
 
-  private readonly marks = new AnswerMarks(then => this.carrier.beat(then));
-  private readonly told = new Told(then => this.afterAnswers(then));
   private readonly outbox = new Outbox();
+  private readonly marks = new AnswerMarks(
+    then => this.carrier.beat(then),
+    number => this.outbox.hearLast(number),
+  );
+  private readonly told = new Told(then => this.afterAnswers(then));
   /** Who waits for answers. */
   readonly askers = new OwnAnswers();
   private readonly balanceFirst = new BalanceFirst(message => this.handOn(message));
@@ -82,6 +85,15 @@ class Orders {
   /** Whether payments were made since then, and the server has handled them all: what has no reply by now was refused. */
   hasHandledSince(time: number): boolean {
     return this.outbox.hasHandledSince(time);
+  }
+
+  /** The payments that lost connections have left without an answer, unless they have been made again. */
+  get unanswered(): readonly Sent[] {
+    return this.outbox.unanswered;
+  }
+
+  forgetUnanswered(): void {
+    this.outbox.unanswered = [];
   }
 
   /** Runs `then` when the server has answered all that was asked so far. */
@@ -186,6 +198,11 @@ class Orders {
     this.outbox.owe(report);
   }
 
+  /** It was to be sent while there was no connection. */
+  miss(message: WireMessage): void {
+    if (isPayment(message)) this.outbox.miss(message);
+  }
+
   /** Sends a message, and tells whether it has: nobody pays twice. */
   send(message: WireMessage): boolean {
     const first = isPayment(message) && this.outbox.findSame(message);
@@ -196,19 +213,20 @@ class Orders {
     // Behind a payment there is a mark already.
     const rivals = this.askers.rivalsOf(message).filter(one => !isPayment(one));
     if (rivals.length) this.afterAnswers(() => rivals.forEach(one => this.askers.end(one)));
+    const number = isPayment(message) ? this.marks.sendNumber() : 0;
     this.carrier.send(message);
     if (!(message instanceof ReqHeartMsg)) {
       this.sentAt = clock.now;
       if (this.heard) this.followUps++;
       if (this.isLoggedIn) this.told.ask(message._id);
     }
-    if (isPayment(message) || isReport(message)) this.follow(message);
+    if (isPayment(message) || isReport(message)) this.follow(message, number);
     return true;
   }
 
   /** Each has a mark of its own, even if another is on its way: the answers to both come together. */
-  private follow(message: WireMessage): void {
-    this.outbox.add(message);
+  private follow(message: WireMessage, number: number): void {
+    this.outbox.add(message, number);
     this.afterAnswers(() => {
       this.outbox.end(message);
       this.askers.end(message);

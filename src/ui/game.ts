@@ -7,7 +7,7 @@ import { FittedHeight } from './framework/dialogs/fittedHeight';
 import { neighbours } from './framework/neighbours';
 import { offering } from './framework/offers';
 import { EmptyLists } from './framework/system/emptyLists';
-import { LostGains } from './framework/system/lostGains';
+import { LostAnswers } from './framework/system/lostAnswers';
 import { ScreenNews } from './framework/system/screenNews';
 import type { UISystem } from './framework/system/uiSystem';
 import { AttributeLines } from './framework/tips/attributeLines';
@@ -29,6 +29,6 @@ export function offerGameUI(): void {
   const uiSystem = services.uiSystem as UISystem;
   new EmptyLists(() => uiSystem.listingScreens);
   new ScreenNews(uiSystem);
-  new LostGains();
+  new LostAnswers(uiSystem);
   for (const kept of [LocalStorge, uiState, dialogWindowVODic]) ofPlayer(kept);
 }

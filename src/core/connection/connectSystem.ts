@@ -351,8 +351,8 @@ export class ConnectSystem extends System {
       return;
     }
     if (!this.m_isServerConnect) this.findLineFor(message);
-    if (!this.m_isServerConnect || this.loginWait.holds(message)) return;
-    if (!orders.send(message)) this.heartCheck();
+    if (!this.m_isServerConnect) orders.miss(message);
+    else if (!this.loginWait.holds(message) && !orders.send(message)) this.heartCheck();
   };
 
   /** A line that broke at a result is left alone, until the player wants something that needs it. */

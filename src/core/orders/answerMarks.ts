@@ -1,7 +1,9 @@
 import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { GameUtils } from '../../framework/utils/gameUtils';
 import { ReqHeartMsg, ResHeartMsg } from '../../protocol/connection';
 import {
   ReqSetClientRoleParamMsg,
+  ResClientRoleParamsMsg,
   ResMyPlayerInfoMsg,
   ResSetClientRoleParamStatusMsg,
 } from '../../protocol/player';
@@ -15,14 +17,20 @@ const MARK = ReqHeartMsg.id;
  *
  * But a gate may answer heartbeats by itself, ahead of the server. So each login has the server keep a parameter, which
  * only it can answer, and sends a heartbeat behind that. If the heartbeat is answered first, parameters tell from then on.
+ *
+ * The parameter's value is a number that rises. The next login tells the last that has reached the server.
  */
 export class AnswerMarks {
   private hasGate = false;
   /** What runs with the answers to the parameters that are on their way, in their order. */
   private underway: (() => void)[] = [];
+  private number = 0;
 
-  /** `beat` sends a heartbeat, and runs what it is given with the answer. */
-  constructor(private readonly beat: (then?: () => void) => void) {}
+  /** `beat` sends a heartbeat, and runs what it is given with the answer. `onLogin` hears the last number of before. */
+  constructor(
+    private readonly beat: (then?: () => void) => void,
+    private readonly onLogin: (number: number) => void,
+  ) {}
 
   /** Another server may be without a gate. */
   forget(): void {
@@ -37,7 +45,18 @@ export class AnswerMarks {
   /** `then` runs when the server has answered all that was asked before. */
   send(then: () => void): void {
     this.beat(this.hasGate ? undefined : then);
-    if (this.hasGate) this.sendParameter(then);
+    if (this.hasGate) this.sendNumber(then);
+  }
+
+  /**
+   * `then` runs with the answer. Gives the number that the server gets, which rises also from one device of the player to
+   * the next.
+   */
+  sendNumber(then = () => {}): number {
+    this.number = Math.max(this.number + 1, GameUtils.ServerTime);
+    this.underway.push(then);
+    MsgDispatcher.Instance.sendNetData(new ReqSetClientRoleParamMsg({ key: MARK, value: `${this.number}` }));
+    return this.number;
   }
 
   /** Whether the server tells with this that it has answered what was asked before. */
@@ -47,22 +66,19 @@ export class AnswerMarks {
 
   hear(message: WireMessage): void {
     if (message instanceof ResMyPlayerInfoMsg) this.lookForGate();
+    if (message instanceof ResClientRoleParamsMsg)
+      this.onLogin(Number(message.params.find(({ key }) => key === MARK)?.value));
     if (isParameter(message)) this.underway.shift()?.();
   }
 
   private lookForGate(): void {
     let isOvertaken = false;
-    this.sendParameter(() => {
+    this.sendNumber(() => {
       this.hasGate = isOvertaken;
     });
     this.beat(() => {
       isOvertaken = true;
     });
-  }
-
-  private sendParameter(then: () => void): void {
-    this.underway.push(then);
-    MsgDispatcher.Instance.sendNetData(new ReqSetClientRoleParamMsg({ key: MARK }));
   }
 }
 

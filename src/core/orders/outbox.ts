@@ -8,11 +8,15 @@ const DOUBLE_TAP = 1000;
 /** A server that answers no heartbeats has handled after so long what it was sent. */
 const PATIENCE = 30_000;
 
-interface Sent {
+export interface Sent {
   readonly message: WireMessage;
   /** What it is about, however many were asked for. */
   readonly subject: string;
   readonly at: number;
+  /** The server was told this number ahead of it. */
+  readonly number: number;
+  /** It is known that the server has never got it. */
+  isLost?: boolean;
   /** When the player last heard that it is on its way. */
   told: number;
 }
@@ -28,6 +32,8 @@ export class Outbox {
   private sent: Sent[] = [];
   /** Reports that wait for a login. */
   private owed: WireMessage[] = [];
+  /** The payments that lost connections have left without an answer, unless they have been made again. */
+  unanswered: Sent[] = [];
   /** When the last payment went out. */
   private paidAt = -Infinity;
 
@@ -45,9 +51,11 @@ export class Outbox {
     return this.paidAt >= time && !this.hasPaidSince(time);
   }
 
-  add(message: WireMessage): void {
+  add(message: WireMessage, number: number): void {
+    const one = sentNow(message, number);
     if (isPayment(message)) this.paidAt = clock.now;
-    this.sent.push({ message, subject: subjectOf(message), at: clock.now, told: clock.now });
+    this.unanswered = this.unanswered.filter(({ subject }) => subject !== one.subject);
+    this.sent.push(one);
   }
 
   /** Whether the same payment is on its way already, be it for another amount. */
@@ -85,10 +93,21 @@ export class Outbox {
     this.owed.push(report);
   }
 
-  /** The connection is new: what was on its way is lost. */
+  /** It was to be sent while there was no connection. */
+  miss(payment: WireMessage): void {
+    this.unanswered.push({ ...sentNow(payment, 0), isLost: true });
+  }
+
+  /** The connection is new: what was on its way is lost, or its answer is. */
   renew(): void {
     this.owed.unshift(...this.sent.map(({ message }) => message).filter(isReport));
+    this.unanswered.push(...this.sent.filter(({ message }) => isPayment(message)));
     this.sent = [];
+  }
+
+  /** The last number that the server has got, as the login tells it. */
+  hearLast(number: number): void {
+    for (const one of this.unanswered) one.isLost ||= one.number > number;
   }
 
   /** Hands over the reports that wait. */
@@ -100,8 +119,17 @@ export class Outbox {
   forget(): void {
     this.owed = [];
     this.sent = [];
+    this.unanswered = [];
   }
 }
+
+const sentNow = (message: WireMessage, number: number): Sent => ({
+  message,
+  number,
+  subject: subjectOf(message),
+  at: clock.now,
+  told: clock.now,
+});
 
 const isFresh = ({ at }: Sent) => clock.now - at < PATIENCE;
 

@@ -7,6 +7,10 @@ export const commonTexts = {
     ru: 'Сейчас покупки за деньги недоступны.',
   },
   stillOnItsWay: { en: 'Your last tap is still on its way ...', ru: 'Прошлое нажатие ещё в пути ...' },
+  lostTap: {
+    en: 'Your last tap was lost with the connection. Please try again.',
+    ru: 'Прошлое нажатие пропало вместе со связью. Попробуйте ещё раз.',
+  },
   chooseFirst: { en: 'Choose first.', ru: 'Сначала выберите.' },
   nothingToClaim: { en: 'There is nothing to claim now.', ru: 'Сейчас нечего забрать.' },
   mailNothingToDelete: { en: 'No letter here can go yet.', ru: 'Удалять пока нечего.' },

@@ -89,8 +89,6 @@ export class ZoneFight {
 
   /** Stands for one start: what comes for an earlier one is passed over. */
   private start = {};
-  /** Called when the server's end panel has come, or no longer matters. */
-  private endSearch = () => {};
 
   constructor() {
     ofPlayer(this);
@@ -156,12 +154,9 @@ export class ZoneFight {
    * where the login tells the result, and none can be made without reports: there the page shows how things stand.
    */
   serverFight(onEnd: OnEnd, findLost: ((since: number) => void) | 'noSearch'): void {
-    this.endSearch();
-    if (findLost !== 'noSearch') this.endSearch = ifLost(findLost);
-    this.report(new ReqSvrFightSglZoneMsg(), panel => {
-      this.endSearch();
-      onEnd(panel);
-    });
+    const request = new ReqSvrFightSglZoneMsg();
+    if (findLost !== 'noSearch') ifLost(request, findLost);
+    this.report(request, onEnd);
   }
 
   /** Asks to fight in the client, and goes on when one message of each class has come, in any order. */
@@ -217,7 +212,6 @@ export class ZoneFight {
 
   private forget(): void {
     this.start = {};
-    this.endSearch();
     this.request = this.entry = this.fighters = this.countdown = undefined;
   }
 

@@ -228,7 +228,7 @@ export class ExtraRankDataNode extends DataNode {
       this.onFightResultHandler(false, true, panel);
     };
     // The login tells the fight whose end was lost.
-    this.road.serverFight(onEnd, 'noSearch');
+    this.road.serverFight(onEnd, () => {});
   }
 
   onFightResultHandler(skip: boolean, openUI: boolean, result: EndPanelMsg | LastFightResult): void {

@@ -32,7 +32,6 @@ export class SoulFerryNode extends DataNode {
   enemyList: readonly (wire.FerryInfoBean | undefined)[] = [];
   records: readonly wire.GrabRecordsBean[] = [];
   private sent: { ship: wire.FerryInfoBean; arrival: number } | undefined;
-  private endSearch = () => {};
 
   init(): void {
     this.on(wire.ResFerrySglPanelInfoMsg, panel => this.takePanel(panel));
@@ -82,8 +81,8 @@ export class SoulFerryNode extends DataNode {
 
   /** Grabs the ship against which the troop was sent. */
   grab(target: bigint, take: (result: GrabResult) => void): void {
-    this.endSearch();
-    this.endSearch = ifLost(since =>
+    const request = new wire.ReqRobFerryMsg();
+    ifLost(request, since =>
       this.ask(new wire.ReqGrabRecordsMsg(), wire.ResGrabRecordsMsg, ({ records }) => {
         const isIt = ({ robederId, rcdTime }: wire.GrabRecordsBean) =>
           robederId === target && rcdTime >= Math.floor(since / 1000);
@@ -91,10 +90,7 @@ export class SoulFerryNode extends DataNode {
         if (found) take({ isWin: Number(found.items.length > 0), items: found.items });
       }),
     );
-    this.ask(new wire.ReqRobFerryMsg(), wire.ResGrabTargetMsg, result => {
-      this.endSearch();
-      take(result);
-    });
+    this.ask(request, wire.ResGrabTargetMsg, take);
   }
 
   /** The player's own ship stands among the others. */
