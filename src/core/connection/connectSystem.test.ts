@@ -29,7 +29,9 @@ import {
   ResLoginSuccessMsg,
 } from '../../protocol/login';
 import {
+  ClientRoleParam,
   ReqSetClientRoleParamMsg,
+  ResClientRoleParamsMsg,
   ResGoldChangeMsg,
   ResMyPlayerInfoMsg,
   ResSetClientRoleParamStatusMsg,
@@ -309,7 +311,8 @@ describe('a payment', () => {
       buy(2);
       send(new ReqShopInfoMsg());
     }
-    const [purchase, question] = [[ReqBuyItemMsg.name, ReqHeartMsg.name], ReqShopInfoMsg.name];
+    const purchase = [ReqSetClientRoleParamMsg.name, ReqBuyItemMsg.name, ReqHeartMsg.name];
+    const question = ReqShopInfoMsg.name;
     expect(socket().news).toEqual([...purchase, ...purchase, question, question]);
   });
 
@@ -405,6 +408,29 @@ describe('a payment', () => {
     expect(purchases()).toBe(1);
   });
 
+  it.each([
+    { what: 'has reached the server', reached: 2, lost: [3] },
+    { what: 'has not', reached: 1, lost: [2, 3] },
+    { what: 'has or has not, nobody knows where parameters aren’t kept', reached: 0, lost: [3] },
+  ])('whose answer was lost $what', async ({ reached, lost }) => {
+    await enterGame();
+    for (const shopId of [1, 2]) buy(shopId);
+    const parameters = socket().sent.filter(message => message instanceof ReqSetClientRoleParamMsg);
+    const last = parameters.at(reached - 3);
+    socket().fail();
+    buy(3);
+    run(2);
+    socket().open();
+    const params = reached ? [new ClientRoleParam(last)] : [];
+    socket().answer(...login(), new ResClientRoleParamsMsg({ params }));
+    const shopsOf = (sent: typeof orders.unanswered) =>
+      sent.map(({ message }) => (message as ReqBuyItemMsg).shopId);
+    expect(shopsOf(orders.unanswered)).toEqual([3, 1, 2]);
+    expect(shopsOf(orders.unanswered.filter(({ isLost }) => isLost)).sort()).toEqual(lost);
+    buy(3);
+    expect(shopsOf(orders.unanswered)).toEqual([1, 2]);
+  });
+
   it('is answered to the one who has made it, though others are on their way and some are refused', async () => {
     await enterGame();
     for (const [shopId, who] of [
@@ -480,8 +506,8 @@ describe('behind a gate that answers heartbeats ahead of the server', () => {
     purchase(1, 'refused');
     purchase(2, 'bread');
     socket().answer(new ResHeartMsg(), new ResHeartMsg());
-    const [first, second] = kept();
-    socket().answer(first, new ResBuySuccessMsg(), second, new ResBuySuccessMsg());
+    const [ahead, behind, ...second] = kept();
+    socket().answer(ahead, behind, second[0], new ResBuySuccessMsg(), second[1], new ResBuySuccessMsg());
     run(1);
     expect(heard).toEqual(['bread']);
   });

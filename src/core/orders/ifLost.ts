@@ -5,9 +5,9 @@ const searches = new WeakMap<WireMessage, () => void>();
 
 /**
  * For an order that may have been carried out though its answer was lost with the connection: `find` looks for what came
- * of it after the next login, and shows it.
+ * of it after the next login, and shows it. Without that the screen shows it by itself, as with a prize on its wheel.
  */
-export function ifLost(order: WireMessage, find: (since: number) => void): void {
+export function ifLost(order: WireMessage, find: (since: number) => void = () => {}): void {
   const since = GameUtils.ServerTime;
   searches.set(order, () => find(since));
 }

@@ -150,8 +150,8 @@ export class ZoneFight {
 
   /**
    * Lets the server fight. `onEnd` gets the first end panel, of whichever kind. If the connection breaks first, the fight
-   * may have been fought all the same: `findLost` looks for it in the mode's reports since that time. No search is needed
-   * where the login tells the result, and none can be made without reports: there the page shows how things stand.
+   * may have been fought all the same: `findLost` looks for it in the mode's reports since that time, or does nothing where
+   * the login tells the result. Without reports there is no search, and the player reads only what the fight has brought.
    */
   serverFight(onEnd: OnEnd, findLost: ((since: number) => void) | 'noSearch'): void {
     const request = new ReqSvrFightSglZoneMsg();

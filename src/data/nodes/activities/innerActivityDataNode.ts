@@ -1,6 +1,7 @@
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import * as wire from '../../../protocol/innerActivities';
+import type { WireMessage } from '../../../protocol/wire';
 import { DataNode } from '../dataNode';
 import { InnerActivityHandler } from './innerActivityHandler';
 
@@ -35,8 +36,10 @@ export class InnerActivityDataNode extends DataNode {
     );
   }
 
-  reqInnerMissionDo(activityId: number, mId: number, missionType: number, aParamStr = ''): void {
-    this.send(new wire.ReqInnerMissionDoMsg({ activityId, mId, missionType, aParamStr }));
+  reqInnerMissionDo(activityId: number, mId: number, missionType: number, aParamStr = ''): WireMessage {
+    const request = new wire.ReqInnerMissionDoMsg({ activityId, mId, missionType, aParamStr });
+    this.send(request);
+    return request;
   }
 
   reqInnerOpenPanel(activityId: number): void {

@@ -1,3 +1,4 @@
+import { ifLost } from '../../../core/orders/ifLost';
 import { InnerActivityProtoMgr, InnerSetting } from '../../../data/config/activities/innerActivityProtoMgr';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { SPRINT_PAYMENT_POINT } from '../../../data/nodes/activities/innerActivityHandler';
@@ -152,7 +153,7 @@ export class SevenDaySpurt extends innerPage(activityView('SevenDaySpurt'), Inne
     else if (drawPrice().cost > this.node.getData().getSpurt()) showInsufficientTip(SPRINT_POINTS);
     else {
       this.m_drawing = true;
-      this.node.reqInnerMissionDo(this.id, 0, Mission.draw);
+      ifLost(this.node.reqInnerMissionDo(this.id, 0, Mission.draw));
     }
   }
 

@@ -7,6 +7,7 @@ import { pay, stock } from '../../../../sandbox/game/wallet';
 import { answerShell } from '../../../../sandbox/web/shell';
 import { canTap, centreOf } from '../../../../test/hand';
 import { outside, type Player, play } from '../../../../test/headless';
+import { uiSystem } from '../../../../test/screens/sitting';
 import { closeAll } from '../../../core/dialogs';
 import { hostPage } from '../../../core/hostPage';
 import { orders } from '../../../core/orders';
@@ -183,7 +184,10 @@ test('a draw for friendship points whose answer is lost shows what is left of th
   const before = shown();
   await player.loseAnswerTo(tenBtn);
   await player.until(() => shown() === before - 1000, 'the points that are left');
-  await player.taps('Skip');
+  const comers = () => uiSystem().getDlgViewByType(Type.GetGiftTip)?.dialogVo.args;
+  await player.until(comers, 'who has come');
+  expect(comers()).toHaveLength(10);
+  await player.taps(lang('409'));
 });
 
 test('tickets are bought once for a double tap', async () => {

@@ -13,8 +13,6 @@ import type { UISystem } from './uiSystem';
 
 const hub = MsgDispatcher.Instance;
 const { GetGiftTip } = DialogWindowType;
-/** Milliseconds in which the screens show by themselves what has come, and ask again for what hasn't. */
-const OTHERS_FIRST = 1500;
 
 interface Holdings {
   items: ReadonlyMap<number, number>;
@@ -23,11 +21,13 @@ interface Holdings {
 
 /**
  * Tells the player what came of a payment whose answer was lost with the connection: what it has brought, or that it never
- * reached the server.
+ * reached the server. Before that the screens show by themselves what has come, and the client asks again for what hasn't.
  */
 export class LostAnswers {
   /** What the player held when the connection broke. */
   private before: Holdings | undefined;
+  private gains: GiftReward[] = [];
+  private returnedAt = 0;
 
   constructor(private readonly ui: UISystem) {
     hub.addListener(Message.SOCKET_CLOSED, this, () => {
@@ -35,24 +35,28 @@ export class LostAnswers {
     });
     hub.addListener(Message.CHANGE_ACCOUNT, this, () => {
       this.before = undefined;
-      clock.clearAll(this);
+      this.gains = [];
     });
     hub.addListener(Message.RECONNECT_SOCKET, this, this.onReturn);
+    hub.addListener(Message.FIRST_ANSWERS, this, this.tell);
   }
 
   private onReturn(): void {
     const { before } = this;
     this.before = undefined;
+    this.returnedAt = clock.now;
     const untold = orders.unanswered.filter(({ isLost, message }) => !isLost && !search(message));
     // A long absence has a report of its own. What was earned then can't be told from what a payment has brought.
-    const gains = untold.length && before && !services.data.OffLineData ? gainsSince(before) : [];
-    const returnedAt = clock.now;
-    clock.once(OTHERS_FIRST, this, () => {
-      const shownAt = this.ui.getDlgViewByType(GetGiftTip)?.openedAt ?? -Infinity;
-      if (gains.length && shownAt < returnedAt) openDialog(GetGiftTip, gains);
-      if (orders.unanswered.some(({ isLost }) => isLost)) services.texts.ShowText('lostTap');
-      orders.forgetUnanswered();
-    });
+    this.gains = untold.length && before && !services.data.OffLineData ? gainsSince(before) : [];
+  }
+
+  private tell(): void {
+    const { gains, returnedAt } = this;
+    this.gains = [];
+    const shownAt = this.ui.getDlgViewByType(GetGiftTip)?.openedAt ?? -Infinity;
+    if (gains.length && shownAt < returnedAt) openDialog(GetGiftTip, gains);
+    if (orders.unanswered.some(({ isLost }) => isLost)) services.texts.ShowText('lostTap');
+    orders.forgetUnanswered();
   }
 }
 
