@@ -1,5 +1,6 @@
 import { running } from '../src/core/running';
 import { clock } from '../src/platform/clock';
+import { touchedAt } from '../src/platform/fingertip';
 import { type DisplayNode, stage } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
 import { TextField } from '../src/platform/text/textField';
@@ -47,9 +48,12 @@ export abstract class Hand {
   async tap(what: string): Promise<void> {
     const target = this.find(what);
     if (!target) throw new Error(`Nothing shows "${what}". Shown: ${this.text()}`);
+    let { x, y } = centreOf(target);
     // It takes a moment to see what has just come up.
-    while (isUnread(target, centreOf(target))) await this.wait(FRAME);
-    const { x, y } = centreOf(target);
+    while (isUnread(touchedAt(x, y), { x, y })) {
+      await this.wait(FRAME);
+      ({ x, y } = centreOf(target));
+    }
     if (!canTap(target)) {
       const hit = stage.hit(x, y);
       throw new Error(`"${what}" is covered by ${hit ? pathOf(hit) : 'nothing that can be tapped'}`);

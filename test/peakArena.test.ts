@@ -147,7 +147,7 @@ test('on a slow line nobody reads that he has no bets before the server has told
   outside.delay = 1;
 });
 
-test('free chips don’t look taken before the server has told of them', async () => {
+test('free chips don’t look taken before the server has told of them, and a double tap only takes them', async () => {
   await atTheFinal('veteranWithFreeChips');
   outside.isLate = id => id === ResOpenFunPanelMsg.id;
   const player = await play({ account: 'veteranWithFreeChips' });
@@ -159,6 +159,11 @@ test('free chips don’t look taken before the server has told of them', async (
   outside.release();
   await player.wait(500);
   expect(overlay()).toBe(Overlay.none);
+  await player.tap('300');
+  pointer.tap(pointer.x, pointer.y);
+  await player.wait(500);
+  expect(overlay()).not.toBe(Overlay.none);
+  expect(services.uiSystem.hasDialogOpening()).toBe(false);
 });
 
 test('while matches are fought, the foot leads to the honours', async () => {

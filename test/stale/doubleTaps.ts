@@ -2,7 +2,7 @@ import { touchedAt } from '../../src/platform/fingertip';
 import { Button } from '../../src/platform/kit/button';
 import type { DisplayNode } from '../../src/platform/node';
 import { pointer } from '../../src/platform/pointer';
-import { FRAME } from '../hand';
+import { centreOf, FRAME } from '../hand';
 import { outside } from '../headless';
 import { isLoggedOut, whereabouts } from '../monkey/whereabouts';
 import type { Asked, Clerk } from './clerk';
@@ -12,6 +12,8 @@ import type { Scene, Visits } from './visits';
 
 /** Frames between the taps: a slip of the finger, a hasty second tap, and one by who thinks that the first was lost. */
 const GAPS = [2, 5, 13];
+/** So many design units farther beside its first tap a finger comes down with each frame, to the right and below. */
+const DRIFT = 2;
 /** Frames after which a second tap on the same is meant, if what the first has brought is there. */
 const MEANT = 10;
 /** Frames after which the player may have read what has come up, and means it. */
@@ -117,10 +119,8 @@ export class DoubleTaps {
         if (!twice) continue;
         once ??= await this.perform(scene, order, { line });
         if (!once) break;
-        let found = harmOf(twice, once, gap);
-        // Neither time nor chance opens or closes a window.
-        if (found.length && !found.some(({ screen }) => screen === OPEN))
-          found = await this.prove(scene, order, line, gap, found);
+        const harm = harmOf(twice, once, gap);
+        const found = harm.length ? await this.prove(scene, order, line, gap, harm) : [];
         if (found.length) return { how: `${gap * FRAME} ms apart on ${line.name}`, found };
       }
     }
@@ -169,25 +169,30 @@ export class DoubleTaps {
     clerk.start();
     let asked: readonly Asked[] = [];
     try {
-      const patient = () => visits.frames(1);
+      let before = '';
+      const tap = async (deed: Deed) => {
+        const { x, y } = centreOf(deed.node);
+        before = thingAt(x, y);
+        await deed.perform(() => visits.frames(1));
+      };
       let deed: Deed | undefined = taps().find(one => one.name === name);
-      await deed?.perform(patient);
+      if (!deed) return undefined;
+      await tap(deed);
       // What lies there has come since the last try.
       if (pointer.dropped) {
         await visits.frames(READ);
-        await deed?.perform(patient);
+        await tap(deed);
       }
       for (let waited = 0; agrees && waited < PATIENCE; waited += REACTION) {
         await visits.frames(REACTION);
         deed = place.startsWith(whereabouts()) ? undefined : agreement();
         if (!deed) continue;
-        await deed.perform(patient);
-        break;
+        await tap(deed);
+        if (!pointer.dropped) break;
       }
-      if (!deed) return undefined;
-      const { x, y } = pointer;
-      const before = thingAt(x, y);
-      let thing = before;
+      if (!deed || pointer.dropped) return undefined;
+      const [x, y] = [pointer.x, pointer.y].map(at => at + DRIFT * (gap ?? 0));
+      let thing = thingAt(x, y);
       let age = 0;
       for (let frame = 0; frame < (gap ?? 0); frame++, age++) {
         await visits.frames(1);

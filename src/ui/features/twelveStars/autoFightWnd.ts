@@ -58,7 +58,8 @@ export class AutoFightWnd extends dialog(View) {
     ui.rewards.rows<GiftReward>((reward, icon) => showReward(icon, reward));
     this.click(ui.frame.m_closeBtn, () => this.closeClick());
     this.click(ui.button, () => (this.isAtTop ? this.closeClick() : node.ReqAutoFightJoin()));
-    this.listen(ResSvrAutoFightStateMsg, redraw);
+    // The button does something else from now on, so it says so at once.
+    this.listen(ResSvrAutoFightStateMsg, this.performDisplayDelay);
     this.listen(ResStarSglPanelInfoMsg, redraw);
     this.listen(ResEndPanelItemsMsg, redraw);
     this.listen(MSG_UPDATE_FIGHT, redraw);

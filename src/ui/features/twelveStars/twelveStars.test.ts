@@ -19,6 +19,7 @@ import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { Loader } from '../../../platform/kit/loader';
 import type { DisplayNode } from '../../../platform/node';
+import { pointer } from '../../../platform/pointer';
 import { ReqChooseAssisGodMsg } from '../../../protocol/assistGods';
 import {
   ReqAutoFightJoinMsg,
@@ -150,8 +151,9 @@ test('a helper is chosen, passed levels are swept, and the server fights on', as
   await player.taps('Auto fight', 'OK', 'fight');
   await player.until(() => tower().mAutoFightLvs.length > 1, 'the second row');
   expect(tower().mAutoFightReward).not.toEqual([]);
-  // The window is shown anew. What the player has ended doesn't begin again.
+  // The window is shown anew. What the player has ended doesn't begin again, though he has tapped twice.
   await player.tap('Auto fight off');
+  pointer.tap(pointer.x, pointer.y);
   MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
   await player.wait(1000);
   expect(player.sent(ReqAutoFightJoinMsg)).toHaveLength(1);
