@@ -129,7 +129,7 @@ export function afterEffect(ms: number, caller: object, fn: () => void): void {
 
 /**
  * What lies in this node belongs to another screen from now on, like the head that all pages share, and a dialog that
- * opens again in its own place.
+ * opens again in its own place; or a tap there does something else, as on an icon whose gift has been taken.
  */
 export function turnOver(node: DisplayNode): void {
   rows.set(node, { index: 0, item: undefined, words: '', pictures: '', since: clock.now });
