@@ -12,17 +12,26 @@ import { outside, type Player, play } from './headless';
 // Screens live as long as the client. What one player has left in them must not reach the next on the same device.
 
 let player: Player;
+/** How often the city of each player has asked about the guild war. */
+const asked: number[] = [];
+
+async function arriveSlowly(account: string): Promise<void> {
+  outside.delay = 40;
+  player = await play({ account });
+  await player.wait(5000);
+  asked.push(player.sent(ReqCrossGvgInfoMsg).length);
+  outside.delay = 1;
+}
 
 beforeAll(async () => {
-  player = await play({ account: 'veteran' });
+  await arriveSlowly('veteran');
   link_Click('Panel_13005');
   await player.taps('Advert pass');
-  player.sent(ReqCrossGvgInfoMsg);
-  player = await play({ account: 'veteran2' });
+  await arriveSlowly('veteran2');
 });
 
-test('his city asks how the guild war stands', () => {
-  expect(player.sent(ReqCrossGvgInfoMsg)).toHaveLength(1);
+test('his city asks how the guild war stands, and once only on a slow line', () => {
+  expect(asked).toEqual([1, 1]);
 });
 
 test('the adverts begin with their first page', async () => {

@@ -1,5 +1,4 @@
 import { askServer } from '../../core/orders';
-import { Message } from '../../framework/message';
 import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
 import { Signal } from '../../framework/signal';
 import type { WireMessage } from '../../protocol/wire';
@@ -60,11 +59,6 @@ export abstract class DataNode {
   protected onQuietly<C extends readonly MessageClass[]>(...following: ClassesAndHandler<C>): void {
     const { classes, handler } = split(following);
     MsgDispatcher.Instance.addNetListen(this, handler, ...classes);
-  }
-
-  /** Runs when the node has forgotten the player, for what doesn't come from the server, such as the day. */
-  protected onChangeAccount(handler: () => void): void {
-    MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, this, handler);
   }
 
   /** A node whose messages come in bursts overrides this, to tell once after the last of them. */

@@ -53,7 +53,6 @@ export class GVGMatchDataNode extends DataNode {
   init(): void {
     this.initScheduleList();
     this.initVitaData();
-    this.enterPeriod(this.queryMatchPeriod());
     this.on(wire.ResCrossGvgInfoMsg, message => this.onResGvgInfo(message));
     this.on(wire.ResCrossGvgMatchMsg, message => this.onResMatching(message));
     this.on(wire.ResCrossGvgChallengeMsg, message => this.onResChallenge(message));
@@ -72,7 +71,6 @@ export class GVGMatchDataNode extends DataNode {
       this.data.zoneId = zone.zoneId;
       this.data.isActive = zone.zoneId !== 0;
       this.data.setErrCode(zone);
-      this.updateRedpoint(this.data.period);
     });
     this.on(wire.PushCrossGvgVitMsg, message => {
       this.takeVita(message);
@@ -94,8 +92,11 @@ export class GVGMatchDataNode extends DataNode {
     });
     // A login empties the red points, and after a lost connection nobody may ask for the war again.
     this.onQuietly(ResMyPlayerInfoMsg, () => this.updateRedpoint(this.data.period));
-    // It may be another week by now.
-    this.onChangeAccount(() => this.enterPeriod(this.queryMatchPeriod()));
+    MsgDispatcher.Instance.addListener(GVGMatchModel.MSG_UPDATE_ZONE, this, () => {
+      // Raised anew when the game knows the server's time: a login may tell of the zone before that.
+      if (!this.isTold) this.enterPeriod(this.queryMatchPeriod());
+      this.updateRedpoint(this.data.period);
+    });
   }
 
   override getData(): GVGMatchModel {
@@ -144,10 +145,13 @@ export class GVGMatchDataNode extends DataNode {
     MsgDispatcher.Instance.sendEvent(GVGMatchModel.MSG_UPDATE_INFO, message);
   }
 
+  /** A login tells of the zone only. The stage and the player's troops come when somebody asks. */
+  private get isTold(): boolean {
+    return this.weekClock.diffTime !== undefined;
+  }
+
   updateRedpoint(period: number): void {
-    // The zone is told at the login, the player's troops only when somebody asks.
-    const isTold = this.weekClock.diffTime !== undefined;
-    setWarRedPoints(this.data, period, isTold && this.myTeamIsEmpty);
+    setWarRedPoints(this.data, period, this.isTold && this.myTeamIsEmpty);
   }
 
   ReqCrossGvgRedPoint(type: number): void {

@@ -3,7 +3,6 @@ import { hasTold } from '../../../core/orders';
 import { GiftPackProtoManager, q_onlinereward } from '../../../data/config/giftPackProtoManager';
 import { ActGiftPackInfo, DailyPushPackInfo, packTimeLeft } from '../../../data/nodes/activities/pushedPacks';
 import { cfg } from '../../../framework/cfg';
-import { ofPlayer } from '../../../framework/ofPlayer';
 import { services } from '../../../framework/services';
 import { GetNumArray } from '../../../framework/utils/text';
 import { secondToTimeStr, toDateTime } from '../../../framework/utils/times';
@@ -186,9 +185,6 @@ function showTargets(entry: MainIconView): void {
   setGodHeartTime(entry);
 }
 
-/** When the targets were asked for last. */
-const asked = ofPlayer({ at: -Infinity });
-
 /** Writes until when the current target is open, and looks again every second. */
 export function setGodHeartTime(entry: MainIconView): void {
   if (!entry.isOnStage) return;
@@ -198,10 +194,8 @@ export function setGodHeartTime(entry: MainIconView): void {
   if (!id) return;
   const info = ActivityNode.GetActivityInfoByID(id);
   if (!info) {
-    // The answer draws the entry anew, and may not bring them.
-    if (clock.now - asked.at < second) return;
-    asked.at = clock.now;
-    ActivityNode.ReqActivityInfo(id);
+    // The next look shows them.
+    if (!ActivityNode.forDetail.has(id)) ActivityNode.ReqActivityInfo(id, () => {});
     return;
   }
   const value = Number(info.activityWidgets.find(widget => widget.ctrlIndex === Control.value)?.params[1]);
