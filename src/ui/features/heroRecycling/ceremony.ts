@@ -1,11 +1,13 @@
+import { orders } from '../../../core/orders';
 import { playSound, SoundType } from '../../../core/soundType';
 import type { Point3 } from '../../../d3/ui/stageCamera';
 import { point3 } from '../../../d3/ui/stageCamera';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
+import { clock } from '../../../platform/clock';
 import type { DisplayNode } from '../../../platform/node';
 import type { GiftReward } from '../../framework/icons/rewardList';
+import { ReplyGuard } from '../../framework/replyGuard';
 import { showReceived } from './parts';
-import { type Conclude, Underway } from './underway';
 
 /** How a transfer or a return looks and sounds. */
 export interface Rite {
@@ -49,7 +51,9 @@ export interface CeremonyHost {
 export class Ceremony {
   readonly below: UI3DScene;
   private readonly above: UI3DScene;
-  private readonly underway = new Underway(() => this.host.failed?.());
+  private readonly guard = new ReplyGuard();
+  /** What the player waits for. On a slow line he may have left it, and begun another. */
+  private awaited?: Deed;
 
   constructor(
     ground: DisplayNode,
@@ -61,12 +65,15 @@ export class Ceremony {
   }
 
   get isBusy(): boolean {
-    return this.underway.isBusy;
+    return this.guard.waits;
   }
 
   /** The effect plays over the node, or where the tabs have their altar. */
   perform(rite: Rite, deed: Deed, over?: DisplayNode): void {
-    if (!this.underway.begin(conclude => this.send(deed, conclude), EFFECT_MS)) return;
+    if (this.isBusy) return;
+    this.guard.begin();
+    this.awaited = deed;
+    clock.once(EFFECT_MS, this, () => this.send(deed));
     playSound(rite.sound);
     this.above.clearEffect();
     if (over) this.above.loadEffectWithin(rite.effect, over, middleOf(over));
@@ -80,16 +87,25 @@ export class Ceremony {
 
   /** The player leaves the screen. While it is only shown anew, the deed goes on. */
   end(): void {
-    this.underway.end();
+    this.guard.end();
+    this.awaited = undefined;
+    clock.clearAll(this);
   }
 
-  private send(deed: Deed, conclude: Conclude): void {
+  private send(deed: Deed): void {
     this.host.beforeSending?.();
     deed(rewards => {
       if (rewards) showReceived(rewards);
-      if (!conclude()) return;
-      if (rewards) this.host.succeeded();
-      else this.host.failed?.();
+      this.conclude(deed, !!rewards);
     });
+    // A server may refuse without a word.
+    orders.afterAnswers(() => this.conclude(deed, false));
+  }
+
+  private conclude(deed: Deed, isDone: boolean): void {
+    if (this.awaited !== deed) return;
+    this.end();
+    if (isDone) this.host.succeeded();
+    else this.host.failed?.();
   }
 }

@@ -10,12 +10,7 @@ import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
-import {
-  ReqDecomposeGodMsg,
-  ReqSetAutoDecomposeMsg,
-  ResDecomposeGodMsg,
-  ResSetAutoDecomposeMsg,
-} from '../../../protocol/gods';
+import { ReqDecomposeGodMsg, ReqSetAutoDecomposeMsg, ResSetAutoDecomposeMsg } from '../../../protocol/gods';
 import { visitShop } from '../../common/visitShop';
 import { setCellTap } from '../../framework/icons/clicks';
 import { Overlay } from '../../framework/icons/overlay';
@@ -23,10 +18,10 @@ import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { backTo } from '../../framework/openPage';
 import { page } from '../../framework/page';
+import { ReplyGuard } from '../../framework/replyGuard';
 import { PageGod } from '../../packages/PageGod';
 import { ExtractLabel, extractLabel } from './extractLabels';
 import { askToTake, drawOwnGod, ElementTabs, isBlocked, isOfElement } from './parts';
-import { type Conclude, Underway } from './underway';
 
 const View = layout(PageGod, 'GodExtract', {
   picture: 'm_bg',
@@ -63,12 +58,13 @@ export class GodExtract extends page(View) {
   private chosen: bigint[] = [];
   /** Those whom the player has chosen although he was told that they stand in a troop. */
   private readonly warnedOf = new Set<bigint>();
-  private readonly underway = new Underway();
+  /** Who is about to go can't be chosen for something else. */
+  private readonly guard = new ReplyGuard();
   private elements!: ElementTabs;
   private scene!: UI3DScene;
 
   protected override get locked() {
-    return this.underway.isBusy;
+    return this.guard.waits;
   }
 
   override initLogic() {
@@ -116,10 +112,6 @@ export class GodExtract extends page(View) {
 
   override onRemove() {
     this.scene.clearEffect();
-  }
-
-  override onLeave() {
-    this.underway.end();
   }
 
   override refresh() {
@@ -197,20 +189,21 @@ export class GodExtract extends page(View) {
   }
 
   private extract() {
-    if (!this.hasParent) return;
-    if (this.underway.begin(conclude => this.send(conclude), EFFECT.ms))
-      this.scene.loadEffectAtSprite(EFFECT.name, this.View!, { x: 360, y: 640 });
+    if (!this.hasParent || this.locked) return;
+    this.guard.begin();
+    this.scene.loadEffectAtSprite(EFFECT.name, this.View!, { x: 360, y: 640 });
+    this.afterEffect(EFFECT.ms, () => this.send());
   }
 
-  private send(conclude: Conclude) {
+  private send() {
     this.refresh();
     const { whyNot } = this;
     if (!whyNot) {
-      this.request(new ReqDecomposeGodMsg({ godIds: this.chosen }), ResDecomposeGodMsg, conclude);
+      this.MsgDispatcher.sendNetData(new ReqDecomposeGodMsg({ godIds: this.chosen }));
       return;
     }
     services.floatTip(whyNot);
-    conclude();
+    this.guard.end();
   }
 }
 

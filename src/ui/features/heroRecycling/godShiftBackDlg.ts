@@ -106,9 +106,8 @@ export class GodShiftBackDlg extends dialog(View) {
   }
 
   override onLeave() {
-    // Nobody else would wake the page after a request that stays unanswered.
-    if (this.ceremony.isBusy) GodInfoPage.Instance?.resumeListening();
     this.ceremony.end();
+    GodInfoPage.Instance?.resumeListening();
   }
 
   private showSide(side: number) {

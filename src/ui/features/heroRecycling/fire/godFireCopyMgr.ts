@@ -33,7 +33,6 @@ import {
 import { openGodFireCopyDlg, openGodFireDlg, openGodInfoPanel } from '../../../common/gods/godDialogs';
 import { getWarResultVO } from '../../../framework/descriptors';
 import { openDialog } from '../../../framework/openDialog';
-import { Underway } from '../underway';
 
 const ctrl = GodDataCtrl.Instance;
 
@@ -48,10 +47,7 @@ export class GodFireCopyMgr {
     return (GodFireCopyMgr.instance ??= new GodFireCopyMgr());
   }
 
-  private readonly asking = new Underway(() => this.giveUp());
-
   openGodFightPage(godId: bigint): void {
-    if (this.asking.isBusy) return;
     const zoneModelId = CopyTypeName.copyGodFire;
     const join = new ReqReincarnateJoinFBMsg({ zoneModelId, godId });
     const form = () => {
@@ -72,7 +68,6 @@ export class GodFireCopyMgr {
   }
 
   private enter(godId: bigint, config: StorySglzone): void {
-    if (this.asking.isBusy) return;
     const { copyGodFire } = CopyTypeName;
     const gods = ctrl.warpChooseGodInfos(
       WarTeamMsg.Instance.getWarTeam(TroopIndex.godFire),
@@ -122,17 +117,11 @@ export class GodFireCopyMgr {
     reply: C,
     goOn: (reply: InstanceType<C>) => void,
   ): void {
-    this.asking.begin(() => {
-      WarTeamMsg.aboutToFight = true;
-      askServer(this, request, reply, message => {
-        this.asking.end();
-        goOn(message);
-      });
-    });
+    WarTeamMsg.aboutToFight = true;
+    askServer(this, request, reply, goOn);
   }
 
   private giveUp(): void {
-    this.asking.end();
     orders.leave(this);
     WarTeamMsg.aboutToFight = false;
   }

@@ -28,7 +28,6 @@ import { openDialog } from '../../../framework/openDialog';
 import { showInsufficientTip } from '../../../framework/utils/costs';
 import { PageGod } from '../../../packages/PageGod';
 import type { PageGodView } from '../parts';
-import { Underway } from '../underway';
 import { type GodFireAttr, GodFireData, type GodFireGod, isFullGrown } from './godFireData';
 
 const View = layout(PageGod, 'GodFireDlg', {
@@ -55,7 +54,6 @@ export class GodFireDlg extends dialog(View) {
   override readonly renewal = 'showsAnew';
   private data: GodFireData | undefined;
   private materials!: StarMaterials;
-  private readonly underway = new Underway();
 
   override initLogic() {
     const { costs, price, button, now, next } = this.ui;
@@ -70,12 +68,11 @@ export class GodFireDlg extends dialog(View) {
       });
     }
     this.click(button, () => {
-      if (this.underway.isBusy) return;
       if (this.data?.isFire) this.onFire(this.data);
       else if (this.data?.isBreach) this._onUpStarClick(this.data);
     });
-    this.listen(ResReincarnateMsg, () => this.onGrown());
-    this.listen(ResGodStarChangeMsg, () => this.onGrown());
+    this.listen(ResReincarnateMsg, () => this.askAnew());
+    this.listen(ResGodStarChangeMsg, () => this.askAnew());
     this.listen(ResDecomposeGodMsg, () => {
       this.materials.clear();
       if (this.data) this.draw(this.data);
@@ -90,10 +87,6 @@ export class GodFireDlg extends dialog(View) {
 
   override onRemove() {
     this.data = undefined;
-  }
-
-  override onLeave() {
-    this.underway.end();
   }
 
   private show(god: GodInfo) {
@@ -119,11 +112,6 @@ export class GodFireDlg extends dialog(View) {
     ui.price.visible = data.costs2.length > 0;
   }
 
-  private onGrown() {
-    this.underway.end();
-    this.askAnew();
-  }
-
   /** After a rebirth or a new star the hero may have to pass his trial first. */
   private askAnew() {
     if (!this.data) return;
@@ -140,7 +128,7 @@ export class GodFireDlg extends dialog(View) {
   private onFire({ godInfo, fireCosts }: GodFireData) {
     if (!isFullGrown(godInfo)) services.floatTip(lang('107317'));
     else if (this.holds(fireCosts.map(cost => [cost.id, cost.num])))
-      askFirst(lang('107311'), () => this.underway.begin(() => takeFire(godInfo.godId)));
+      askFirst(lang('107311'), () => takeFire(godInfo.godId));
   }
 
   private _onUpStarClick({ godInfo, costs2 }: GodFireData) {
@@ -151,7 +139,7 @@ export class GodFireDlg extends dialog(View) {
       return;
     }
     if (!this.holds(costs2)) return;
-    const goOn = () => this.underway.begin(() => raiseStar(godInfo.godId, materials.conditions));
+    const goOn = () => raiseStar(godInfo.godId, materials.conditions);
     const rare = materials.rareGods.map(
       ({ name, star }) => `[color=${getQualityColor(star)}]${plain(name)}[/color]`,
     );

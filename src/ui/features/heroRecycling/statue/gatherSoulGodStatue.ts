@@ -32,10 +32,10 @@ import { setGodRarity } from '../../../framework/icons/labels';
 import { layout } from '../../../framework/layout';
 import { openDialog } from '../../../framework/openDialog';
 import { page } from '../../../framework/page';
+import { ReplyGuard } from '../../../framework/replyGuard';
 import { setTextScale } from '../../../framework/utils/styling';
 import { PageGatherSoulGodStatue } from '../../../packages/PageGatherSoulGodStatue';
 import { ElementTabs, heroReward, isOfElement, showReceived } from '../parts';
-import { Underway } from '../underway';
 import {
   findRecipes,
   getAllGodList,
@@ -67,12 +67,15 @@ const TOO_FEW_HEROES = 80206;
 /** Puts the figure's feet on the stone of the picture. */
 const FIGURE_LIFT = 0;
 const ONE_KEY_WIDTH = 170;
+/** Milliseconds. They are asked for before the order. */
+const SLOWEST_DETAILS = 5000;
 
 /** The statue at which copies of a hero come together to one with a star more. */
 export class GatherSoulGodStatue extends page(View) {
   private readonly m_gatherSoulCounter = new GatherSoulCounter();
   private readonly allCards = getAllGodList();
-  private readonly underway = new Underway();
+  /** Two orders might take the same materials. */
+  private readonly guard = new ReplyGuard(SLOWEST_DETAILS);
   private m_renderGodList: StatueCard[] = [];
   private _lastClickEntity: StatueCard | undefined;
   private elements!: ElementTabs;
@@ -80,7 +83,7 @@ export class GatherSoulGodStatue extends page(View) {
   private scene: UI3DScene | undefined;
 
   protected override get locked() {
-    return this.underway.isBusy;
+    return this.guard.waits;
   }
 
   override initLogic() {
@@ -128,10 +131,6 @@ export class GatherSoulGodStatue extends page(View) {
   override onRemove() {
     uiModels.leave(this.View);
     this.scene?.clearEffect();
-  }
-
-  override onLeave() {
-    this.underway.end();
   }
 
   override refresh() {
@@ -203,7 +202,8 @@ export class GatherSoulGodStatue extends page(View) {
         onSuccess(GrowthKind.star, godId);
       });
     };
-    this.underway.begin(() => ctrl.SendGodDetailInfoMsg(godId, raise));
+    this.guard.begin();
+    ctrl.SendGodDetailInfoMsg(godId, raise);
   }
 
   private onOneKey() {
@@ -223,20 +223,18 @@ export class GatherSoulGodStatue extends page(View) {
         return new ConditionGodGroup({ godId: main.godId, conditions });
       });
     if (!groups.length) return;
-    this.underway.begin(() =>
-      this.order(new ReqStarUpGroupMsg({ groups }), ResStarUpGroupMsg, result => {
-        this.composed();
-        // The answer names the risen heroes, and doesn't say what has become of them.
-        const [last, ...others] = result.godId;
-        for (const godId of others) ctrl.refreshGodData(godId);
-        if (last) ctrl.SendGodDetailInfoMsg(last, () => _openGiftGetDlg(result));
-        else _openGiftGetDlg(result);
-      }),
-    );
+    this.guard.begin();
+    this.order(new ReqStarUpGroupMsg({ groups }), ResStarUpGroupMsg, result => {
+      this.composed();
+      // The answer names the risen heroes, and doesn't say what has become of them.
+      const [last, ...others] = result.godId;
+      for (const godId of others) ctrl.refreshGodData(godId);
+      if (last) ctrl.SendGodDetailInfoMsg(last, () => _openGiftGetDlg(result));
+      else _openGiftGetDlg(result);
+    });
   }
 
   private composed() {
-    this.underway.end();
     if (this.hasParent && this._lastClickEntity) this.slots.choose(this._lastClickEntity);
   }
 }
