@@ -170,6 +170,14 @@ class Orders {
     this.askers.forget();
   }
 
+  /** What makes a part of the game open or close something unasked, for the log. */
+  get occasion(): string {
+    const { heard } = this;
+    const { latest } = this.outbox;
+    const news = heard ? `on hearing ${heard.constructor.name}` : 'when a wait or an effect was over';
+    return latest ? `${news}, after ${latest.message.constructor.name}` : news;
+  }
+
   // the connection
 
   /** A connection begins: what was asked on the last one isn't answered any more, and all may have changed since. */

@@ -1,8 +1,10 @@
 import { H5Console } from '../framework/h5Console';
 import { JQ_Map } from '../framework/jqMap';
 import { loadedTables } from '../framework/loadedTables';
+import { sayLate } from '../framework/sayWhy';
 import { services } from '../framework/services';
 import { needWholeTables } from '../framework/wholeTables';
+import { clock } from '../platform/clock';
 import { addPackageArt, readPackageArt } from '../platform/packageArt';
 import { askForMissing, hopeForNews, pictureNews } from '../platform/pictures';
 import { guarded } from '../platform/report';
@@ -46,6 +48,7 @@ export class ResourceMgr {
 
     const loadNumber = (i: number): void => {
       const url = addresses[i];
+      const askedAt = clock.now;
       const tell = (share: number) => {
         if (hasFailed) return;
         shares[i] = share;
@@ -53,6 +56,7 @@ export class ResourceMgr {
         group.totalProgress?.(shares.reduce((sum, one) => sum + one, 0) / shares.length);
       };
       const arrived = (content: unknown) => {
+        sayLate(url, askedAt);
         tell(1);
         open--;
         if (content !== undefined) group.loadedUrl.push(url);

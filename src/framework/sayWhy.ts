@@ -1,5 +1,7 @@
+import { clock } from '../platform/clock';
 import type { DialogType } from './dialogTypes';
 import { H5Console } from './h5Console';
+import { SECOND } from './utils/durations';
 
 /**
  * Leaves a line in the log, while `debug` is on, for whoever wonders why a tap does nothing, or why a dialog has closed by
@@ -9,4 +11,10 @@ export function sayWhy(what: 'tap' | DialogType, rule: string): void {
   H5Console.info(
     what === 'tap' ? `This tap does nothing: ${rule}` : `Dialog ${what} closes by itself: ${rule}`,
   );
+}
+
+/** The same for whoever wonders why a screen comes late: names what has come more than a second after it was asked for. */
+export function sayLate(what: string, askedAt: number): void {
+  const ms = clock.now - askedAt;
+  if (ms > SECOND) H5Console.info(`${what} has come after ${ms} ms`);
 }

@@ -34,8 +34,8 @@ export class Outbox {
   private owed: WireMessage[] = [];
   /** The payments that lost connections have left without an answer, unless they have been made again. */
   unanswered: Sent[] = [];
-  /** When the last payment went out. */
-  private paidAt = -Infinity;
+  /** The last payment, handled or not. */
+  latest?: Sent;
 
   get isPaying(): boolean {
     return this.sent.some(one => isPayment(one.message) && isFresh(one));
@@ -48,12 +48,12 @@ export class Outbox {
 
   /** Whether payments were made since then, and all of them are handled. */
   hasHandledSince(time: number): boolean {
-    return this.paidAt >= time && !this.hasPaidSince(time);
+    return !!this.latest && this.latest.at >= time && !this.hasPaidSince(time);
   }
 
   add(message: WireMessage, number: number): void {
     const one = sentNow(message, number);
-    if (isPayment(message)) this.paidAt = clock.now;
+    if (isPayment(message)) this.latest = one;
     this.unanswered = this.unanswered.filter(({ subject }) => subject !== one.subject);
     this.sent.push(one);
   }
@@ -120,6 +120,7 @@ export class Outbox {
     this.owed = [];
     this.sent = [];
     this.unanswered = [];
+    this.latest = undefined;
   }
 }
 

@@ -1,7 +1,9 @@
 import type { DialogType } from '../../framework/dialogTypes';
 import type { PageType } from '../../framework/pageUIType';
+import { sayLate } from '../../framework/sayWhy';
 import { services } from '../../framework/services';
 import { lang } from '../../framework/utils/lang';
+import { clock } from '../../platform/clock';
 import { loadCode } from '../../platform/lateLoads';
 import { guarded, report } from '../../platform/report';
 import type { Composite } from './composite';
@@ -45,7 +47,11 @@ export class LazyClasses<K extends Key, T> {
   /** Loads the class. Fails when the player gives it up; it may be loaded again then. */
   async load(key: K): Promise<T | undefined> {
     const loader = this.loaders.get(key);
-    if (loader && !this.loaded.has(key)) this.loaded.set(key, await loadCode(loader));
+    if (loader && !this.loaded.has(key)) {
+      const askedAt = clock.now;
+      this.loaded.set(key, await loadCode(loader));
+      sayLate(`The code of ${this.kind} ${key}`, askedAt);
+    }
     return this.loaded.get(key);
   }
 }

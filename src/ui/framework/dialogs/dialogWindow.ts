@@ -22,19 +22,17 @@ const newestOrder = 11111;
 /** Milliseconds. */
 const JUST_NOW = 300;
 const CALLED = 'another part of the game has closed it';
-/** The frame of the last tap. What closes then, the player has closed. */
 let tappedIn = -1;
 pointer.watchers.add(type => {
   if (type === 'click') tappedIn = clock.frame;
 });
 
+/** Whether the player has tapped in this frame: what opens or closes then doesn't do so by itself. */
+export const hasTapped = () => tappedIn === clock.frame;
+
 const { WarResultCmd, DrawResultDlg, SkillInfoPanel, ConfirmDialog } = DialogWindowType;
 
 type OnClosed = (closed: DialogView, skip: boolean) => void;
-
-/** What has made a part of the game close a dialog, for the log. */
-const occasion = () =>
-  orders.heard ? `on hearing ${orders.heard.constructor.name}` : 'when a wait or an effect was over';
 
 const renewalOf = (dialog: UIWndBase | undefined) =>
   dialog?.renewal ?? (dialog?.callback ? 'closes' : 'showsAnew');
@@ -198,7 +196,7 @@ export class DialogWindow {
   private close(view: DialogView, rule: string, skip = false): void {
     const index = this._showingWindowArr.indexOf(view);
     if (index < 0) return;
-    if (tappedIn !== clock.frame) sayWhy(view.dialogType, `${rule}, ${occasion()}`);
+    if (!hasTapped()) sayWhy(view.dialogType, `${rule}, ${orders.occasion}`);
     this._showingWindowArr.splice(index, 1);
     if (view.isQuestion) this.endWithItsPayment(view.dialogVo.copy());
     this.awaitAnswers(view);

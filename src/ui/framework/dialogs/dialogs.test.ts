@@ -20,6 +20,7 @@ import { pointer } from '../../../platform/pointer';
 import { report } from '../../../platform/report';
 import { transport } from '../../../platform/resources/httpRequest';
 import { loader } from '../../../platform/resources/loaderManager';
+import { ReqGodExchangeMsg } from '../../../protocol/godExchange';
 import { ResMailSimpleListMsg } from '../../../protocol/mail';
 import { getDialogWindowVO } from '../descriptors';
 import { dialog } from '../dialog';
@@ -396,6 +397,20 @@ test.each([
   clock.step(400);
   await open(NEWS);
   expect([isOpenAfterTap(200), isOpenAfterTap(400)]).toEqual([true, false]);
+});
+
+test('the log tells which news has opened a dialog, and after which order', () => {
+  const logged = vi.spyOn(H5Console, 'info');
+  const openWith = () => void open(ONE);
+  MsgDispatcher.Instance.addNetListen(logged, openWith, ResMailSimpleListMsg);
+  orders.send(new ReqGodExchangeMsg());
+  orders.deliver(new ResMailSimpleListMsg());
+  MsgDispatcher.Instance.removeNetListen(logged);
+  expect(logged).toHaveBeenCalledWith(
+    `Dialog ${ONE} opens by itself on hearing ResMailSimpleListMsg, after ReqGodExchangeMsg`,
+  );
+  logged.mockRestore();
+  orders.begin(false);
 });
 
 test('a skill stands over the summon result, which stands over its question', async () => {

@@ -1,6 +1,7 @@
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { GameConfig } from '../../../core/gameConfig';
 import { LoadingManager } from '../../../core/loadingManager';
+import { orders } from '../../../core/orders';
 import { running } from '../../../core/running';
 import { tutorial } from '../../../core/tutorial';
 import { DialogWindowType } from '../../../framework/dialogTypes';
@@ -22,7 +23,7 @@ import { createCommand } from '../composite';
 import { DialogLoadFui } from '../dialogs/dialogFiles';
 import { DialogKeyToCMD } from '../dialogs/dialogKeyToCMD';
 import type { DialogView } from '../dialogs/dialogView';
-import { DialogWindow } from '../dialogs/dialogWindow';
+import { DialogWindow, hasTapped } from '../dialogs/dialogWindow';
 import { hasBanUIDialogsOnGuide } from '../dialogs/guideBan';
 import { joinRewards } from '../dialogs/joinedRewards';
 import { type Shown, WaitQueue } from '../dialogs/waitQueue';
@@ -208,6 +209,7 @@ export class UISystem extends System {
       H5Console.error(`Dialog ${asked.type} can't open: no feature registers it`);
       return;
     }
+    if (!hasTapped()) H5Console.info(`Dialog ${asked.type} opens by itself ${orders.occasion}`);
     const vo = asked.copy();
     this.opening.set(vo, clock.now);
     const files = DialogLoadFui.loadFui.get(vo.type);
