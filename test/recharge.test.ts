@@ -2,7 +2,7 @@ import { afterEach, expect, onTestFinished, test } from 'vitest';
 import { offers } from '../sandbox/content/offers';
 import { GIFT_CODE } from '../sandbox/content/onlineRewards';
 import { answerShell, makeShell } from '../sandbox/web/shell';
-import { closeAll } from '../src/core/dialogs';
+import { closeAll, closeDialogByType } from '../src/core/dialogs';
 import { GameConfig } from '../src/core/gameConfig';
 import { hostPage } from '../src/core/hostPage';
 import { q_sign_reward } from '../src/data/config/giftPackProtoManager';
@@ -99,6 +99,8 @@ test('a pack has one button: it bears the price, and in the end says that none i
   const titles = [];
   for (let left = 3; left > 0; left--) {
     await player.wait(1500);
+    // The first purchase raises the VIP level.
+    closeDialogByType(DialogWindowType.VIPLevelUpTip);
     titles.push(buttons().map(({ title }) => title));
     const { x, y } = centreOf(buttons()[0]);
     pointer.tap(x, y);
