@@ -22,6 +22,7 @@ export const samples: Samples = {
   refining: hallow('Thunder Horn', () => lang('8015')),
   spirits: hallow('Thunder Horn', () => lang('8022')),
   'one that is yet to be found': hallow('Crown of Courage'),
+  'before a break': hallow('Cup of Dew'),
   'a break': hallow(
     'Cup of Dew',
     () => 'n7',
