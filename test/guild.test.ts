@@ -43,6 +43,7 @@ import {
   type GuildHelpBean,
   GuildHelpSimpleBean,
   NoSendRedPacketBean,
+  ReqAddGuildHelpInfosMsg,
   ResGuildHelpNumChangeMsg,
 } from '../src/protocol/guildHelp';
 import { neighbours } from '../src/ui/framework/neighbours';
@@ -359,6 +360,19 @@ test('who has asked for pieces is done with it, though the answer was lost', asy
   await tapAll(player, 'Pieces', 'sure');
   await player.loseAnswerTo('sure');
   await player.until(() => !services.uiSystem.hasDialogOpening(), 'no window', 30_000);
+});
+
+test('who asks for pieces of another hero before the answer asks once', async () => {
+  const player = await home('veteranWhoWantsAllPieces');
+  await tapAll(player, 'Pieces', 'sure');
+  outside.delay = 60;
+  await tapAll(player, 'sure');
+  const { x, y } = centreOf((player.find('items') as List).children[1]);
+  pointer.tap(x, y);
+  await tapAll(player, 'sure', 'sure');
+  outside.delay = 1;
+  await player.until(() => !services.uiSystem.hasDialogOpening(), 'no window');
+  expect(player.sent(ReqAddGuildHelpInfosMsg)).toHaveLength(1);
 });
 
 test('older lines of the guild’s talk come above those that the player reads', async () => {

@@ -1,5 +1,5 @@
 import { RoleSimpleBean } from './roleRecords';
-import { amount, claim, i32, i64, list, msg, payment, place, rec, words } from './wire';
+import { amount, chosen, claim, i32, i64, list, msg, payment, place, rec, words } from './wire';
 
 // Help
 
@@ -15,7 +15,7 @@ export class GuildHelpSimpleBean extends rec({ helpId: i64, status: i32, nowNum:
 export class ReqGetGuildHelpInfosMsg extends msg(316200, { helpIds: list(i64) }) {}
 export class ResGetGuildHelpInfosMsg extends msg(316100, { helpSimpleInfos: list(GuildHelpSimpleBean) }) {}
 export class ResGuildHelpNumChangeMsg extends msg(316120, { helpSimpleInfos: list(GuildHelpSimpleBean) }) {}
-export class ReqAddGuildHelpInfosMsg extends claim(316201, { itemId: i32 }) {}
+export class ReqAddGuildHelpInfosMsg extends claim(316201, { itemId: chosen(i32) }) {}
 export class ResAddGuildHelpInfosMsg extends msg(316101, { helpInfo: GuildHelpBean }) {}
 export class ReqGiveGuildHelpMsg extends payment(316202, { helpId: i64, itemId: i32, count: amount }) {}
 export class ResGiveGuildHelpMsg extends msg(316102, { helpSimpleInfo: GuildHelpSimpleBean }) {}
