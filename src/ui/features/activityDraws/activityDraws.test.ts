@@ -405,6 +405,21 @@ test('what a hero could become is not offered to him when he has become it meanw
   expect(player.find('Transfer')).toBeUndefined();
 });
 
+test('a transfer that is on its way is not asked for again', async () => {
+  const player = await play({ account: 'veteranInAHurry' });
+  link_Click('activity_3111');
+  await player.wait(1000);
+  await player.taps('card1', 'choice0', 'OK', 'Transfer');
+  outside.delay = 40;
+  await player.taps('OK');
+  await player.wait(1000);
+  await player.tap('Transfer');
+  await player.wait(300);
+  expect([presses(player).length, player.find('OK')]).toEqual([1, undefined]);
+  outside.delay = 1;
+  await closeRewards(player);
+});
+
 test('a skin is transferred with all its copies, though the player leaves at once', async () => {
   const player = await at('activity_3111', 'card1', 'choice0', 'OK', 'Transfer');
   await player.see('OK');

@@ -1,4 +1,4 @@
-import { askServer } from '../../../../core/orders';
+import { askServer, orders } from '../../../../core/orders';
 import { playSound, SoundType } from '../../../../core/soundType';
 import { UI3DScene } from '../../../../d3/ui/ui3DScene';
 import { ALL_ELEMENTS } from '../../../../data/config/godTables';
@@ -18,6 +18,7 @@ import { askFirst } from '../../../common/askFirst';
 import { onPress, onTap } from '../../../framework/buttonEffects';
 import { godItemUInil } from '../../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
+import { mustWait } from '../../../framework/utils/mustWait';
 import { onAddListFit } from '../../../framework/utils/placing';
 import { CENTRED, type TabItemInfo, TabUI, TabUIParam } from '../../../framework/widgets/tabUI';
 import { clearBackground, countText, intoPicture } from '../parts';
@@ -81,6 +82,7 @@ export abstract class TransferPage<Body extends TransferBodyInfo, Source> {
   /** 0 for none. */
   protected targetId = 0;
   protected m_playing = false;
+  private latest?: ReqMissionDoMsg;
   private readonly tabs: TabUI;
   private standing?: UI3DScene;
   private passing?: UI3DScene;
@@ -88,7 +90,7 @@ export abstract class TransferPage<Body extends TransferBodyInfo, Source> {
   constructor(protected readonly view: TransferView) {
     const { m_button, m_card1, m_tabUI, m_gods } = view;
     m_button.title = lang('112025');
-    onPress(m_button, () => this.whenIdle(source => this.transfer(source)));
+    onPress(m_button, () => this.whenIdle(source => mustWait(this.isUnderway) || this.transfer(source)));
     onTap(m_card1, () => this.whenIdle(source => this.pickTarget(source)));
     this.tabs = new TabUI(m_tabUI);
     this.tabs.setListAlign(CENTRED);
@@ -207,7 +209,8 @@ export abstract class TransferPage<Body extends TransferBodyInfo, Source> {
         const { activityId } = m_body;
         const { index } = mission;
         const request = { activityId, index, ctrlIndex, attachParam: targetId, aParamStr: text };
-        askServer({}, new ReqMissionDoMsg(request), reply, show, isMine);
+        this.latest = new ReqMissionDoMsg(request);
+        askServer({}, this.latest, reply, show, isMine);
       });
     });
   }
@@ -231,6 +234,11 @@ export abstract class TransferPage<Body extends TransferBodyInfo, Source> {
     this.source = undefined;
     this.targetId = 0;
     this.m_playing = false;
+  }
+
+  /** Its answer uses up what is still shown, and may come before the next effect is over. */
+  private get isUnderway(): boolean {
+    return !!this.latest && orders.isHandling(this.latest);
   }
 
   private isSelected(source: Source): boolean {
