@@ -134,9 +134,12 @@ export class Hurry {
     // goes on by itself, such as a run of fights, has gone on while it was opened anew.
     if (slow.subjects !== quick.subjects) {
       const goesOn = differences(slow.seen, slowLater.seen);
-      return except(goesOn, also(differences(slowLater.seen, slowLater.anew!), found)).filter(
+      const untrue = except(goesOn, also(differences(slowLater.seen, slowLater.anew!), found)).filter(
         one => !OUT_OF_SIGHT.includes(one.screen),
       );
+      // Some things no opening shows, such as the number that has just been drawn.
+      const usual = untrue.length && (await this.inTurn(scene, steps, { ...calm, isOpenedAnew: true }));
+      return usual ? except(differences(usual.seen, usual.anew!), untrue) : [];
     }
     const later = await this.inTurn(scene, steps, calm);
     if (!later) return [];
