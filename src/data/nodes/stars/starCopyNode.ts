@@ -1,5 +1,5 @@
 import { closeDialogByType } from '../../../core/dialogs';
-import { askServer } from '../../../core/orders';
+import { askServer, orders } from '../../../core/orders';
 import { OwnChoices } from '../../../core/orders/ownChoices';
 import { ifStillHere, placeOfNow } from '../../../core/whereabouts';
 import { DialogWindowType } from '../../../framework/dialogTypes';
@@ -234,6 +234,10 @@ export class StarCopyNode extends DataNode {
   ReqStarsMazeGiveUp(): void {
     this.send(new wire.ReqStarsMazeEndStageMsg({ stageId: this._info.stageId }));
     this.ReqStarsMazePanel();
+  }
+
+  get isGivingUp(): boolean {
+    return orders.isHandling(new wire.ReqStarsMazeEndStageMsg({ stageId: this._info.stageId }));
   }
 
   ReqStarsMazeChooseNode(nodeId: number): void {

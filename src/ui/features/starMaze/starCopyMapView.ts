@@ -31,6 +31,7 @@ import { askFirst } from '../../common/askFirst';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
+import { mustWait } from '../../framework/utils/mustWait';
 import { openStarCopyBossRewardDlg } from '../../framework/utils/uiOpeners';
 import { PageStarCopy } from '../../packages/PageStarCopy';
 import { drawEvent, drawMonster, slideIn } from './eventCards';
@@ -78,7 +79,7 @@ export class StarCopyMapView extends dialog(View) {
   override initLogic() {
     const { ui } = this;
     this.mapView = new StargazeMapView(ui.map);
-    this.mapView.onSelect(node => this.onNode(node));
+    this.mapView.onSelect(node => this.goOn(() => this.onNode(node)));
     this.tips = new MapTips(ui.tips);
     this.bossScene = new UI3DScene(ui.boss.m_n2);
     ui.boss.m_n0.url = `${ResPath.CommonUIPath}zhanmeng_bossbg.png`;
@@ -94,13 +95,13 @@ export class StarCopyMapView extends dialog(View) {
     ui.events.rows<StarsMazeEventBean>((event, item, index) => {
       drawEvent(item.m_n0, event, this.blocked);
       slideIn(item, index, this.slidesIn);
-      this.click(item.m_n0.m_n2, () => this.process(event));
+      this.click(item.m_n0.m_n2, () => this.goOn(() => this.process(event)));
     });
 
     this.click(ui.buffs, () => openDialog(Type.StarCopyBuffDlg));
     this.click(ui.buttons.m_n1, () => this.openBag());
     this.click(ui.buttons.m_n2, () => askFirst(lang('mazeAskGiveUp'), () => maze().ReqStarsMazeGiveUp()));
-    this.click(ui.next, () => maze().ReqStarsMazeEnterNextStage());
+    this.click(ui.next, () => this.goOn(() => maze().ReqStarsMazeEnterNextStage()));
     this.click(ui.skip, () => services.data.arenaSeasonNode.ReqBreakFightFlg(CopyTypeName.starsMaze));
     this.listen(ResBreakFightFlgMsg, this.drawSkip);
     this.listen(MAZE_CHANGED, this.update);
@@ -241,6 +242,11 @@ export class StarCopyMapView extends dialog(View) {
     events.visible = !isShown;
     hint.alpha = Number(!isShown);
     radar.visible = isShown;
+  }
+
+  /** Nobody goes on in a run that he has just given up. */
+  private goOn(act: () => void) {
+    if (!mustWait(maze().isGivingUp)) act();
   }
 
   private onNode(node: StargazeNode) {

@@ -15,6 +15,7 @@ import { services } from '../../../framework/services';
 import { stage } from '../../../platform/node';
 import { pointer } from '../../../platform/pointer';
 import {
+  ReqStarsMazeProcessEventMsg,
   ReqStarsMazeTicketMsg,
   ReqStarsMazeUsePropsMsg,
   ResStarsMazeMonAbilitysChangeMsg,
@@ -47,6 +48,17 @@ test('a run costs an entry, scans its nodes, gathers a buff and can be given up'
   expect([maze().leftCnt, maze().exploreNodes, maze().filterBuffs.length]).toEqual([1, [850112, 850111], 1]);
   await player.taps('Give up', 'OK');
   expect([maze().getData().stageId, isOpen(Type.StarCopyDiffDlg)]).toEqual([0, true]);
+});
+
+test('who has given up his run fights nobody there while the server answers', async () => {
+  const player = await inMaze('Star maze: before the boss');
+  await player.taps('Go on', 'Give up');
+  outside.delay = 30;
+  await player.tap('OK');
+  await player.wait(1000);
+  await player.tap('event8606');
+  await player.until(() => isOpen(Type.StarCopyDiffDlg), 'the next run');
+  expect(player.sent(ReqStarsMazeProcessEventMsg)).toEqual([]);
 });
 
 test('an entry that the server refuses to sell can be asked for again as soon as it has done so', async () => {
