@@ -67,14 +67,18 @@ export class Cashier {
     const spent = Object.entries(before).flatMap(([money, held]) =>
       held > after[money] ? [[money, held - after[money]] as const] : [],
     );
-    for (const [money, amount] of spent)
-      if (!this.taps.some(({ words }) => names(words, amount)))
-        this.faults.add(`${name} takes ${amount} ${money}, of which nothing on the screen has told`);
+    for (const [money, amount] of spent) this.take(name, amount, money);
     const refusals = this.said.filter(({ promptIndex }) => !GOOD_NEWS.includes(promptIndex));
     if (refusals.some(({ promptIndex }) => promptIndex === prompts.tooFew))
       this.faults.add(`${name} is sent though the player can’t pay it`);
     else if (refusals.length && !spent.length && this.taps[0]?.priced)
       this.faults.add(`“${this.taps[0].priced}” is asked, and the yes refused`);
+  }
+
+  /** Somebody is paid. */
+  take(name: string, amount: number, money: string): void {
+    if (!this.taps.some(({ words }) => names(words, amount)))
+      this.faults.add(`${name} takes ${amount} ${money}, of which nothing on the screen has told`);
   }
 
   /** What the server says meanwhile. */

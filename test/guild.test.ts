@@ -1,6 +1,5 @@
 import { expect, test, vi } from 'vitest';
 import { membership } from '../sandbox/game/guild/guilds';
-import { answerShell, makeShell } from '../sandbox/web/shell';
 import { closeAll, closeDialogByType } from '../src/core/dialogs';
 import { fights } from '../src/core/fights';
 import { hostPage } from '../src/core/hostPage';
@@ -51,6 +50,7 @@ import { openDialog } from '../src/ui/framework/openDialog';
 import { openPage } from '../src/ui/framework/openPage';
 import { centreOf } from './hand';
 import { outside, type Player, play } from './headless';
+import { payingShell } from './payingShell';
 import { shownNodes } from './shownNodes';
 
 const guild = () => services.data.GuildData.mGuildData?.simpleInfo;
@@ -152,10 +152,7 @@ test('a member pays a tribute, opens a box, grabs and sends packets, asks for pi
   await tapAll(player, 'Red packets', 'Earned', 'Send');
   expect(GuildNode.canGetPkgs).toHaveLength(1);
   await tapAll(player, 'Red packets');
-  hostPage.native = makeShell(
-    async (operation, order) => JSON.stringify(answerShell(operation, order, outside.world)),
-    hostPage as never,
-  );
+  hostPage.native = payingShell();
   await tapAll(player, 'Send for 4.99 USD');
   hostPage.native = undefined;
   await player.until(() => GuildNode.GetSendCount(2), 'the paid packet');

@@ -1,6 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { makePlatformShell } from '../sandbox/web/platformShell';
-import { answerShell, makeShell } from '../sandbox/web/shell';
 import { GameConfig } from '../src/core/gameConfig';
 import { hostPage } from '../src/core/hostPage';
 import { QQGameUtils } from '../src/core/shell/qqGameInfo';
@@ -26,7 +25,8 @@ import * as wire from '../src/protocol';
 import { openDialog } from '../src/ui/framework/openDialog';
 import { link_Click } from '../src/ui/framework/utils/links';
 import * as openers from '../src/ui/framework/utils/uiOpeners';
-import { outside, play, startAfresh } from './headless';
+import { cashier, outside, play, startAfresh } from './headless';
+import { answer, payingShell } from './payingShell';
 import { inEdition } from './screens/editions';
 
 afterEach(() => {
@@ -38,13 +38,12 @@ afterEach(() => {
 async function enter() {
   startAfresh();
   const veteran = await play({ account: 'veteran' });
-  const page = globalThis as never;
   const orders: Record<string, unknown>[] = [];
   const ask = async (operation: string, argument: string) => {
     orders.push(JSON.parse(argument));
-    return JSON.stringify(answerShell(operation, argument, outside.world));
+    return answer(operation, argument);
   };
-  const shell = { ...makeShell(ask, page), ...makePlatformShell(page), SdkOpenUrl: vi.fn() };
+  const shell = { ...payingShell(ask), ...makePlatformShell(hostPage as never), SdkOpenUrl: vi.fn() };
   hostPage.native = shell;
   const see = (what: string) => veteran.until(() => veteran.find(what), what);
   const tap = async (what: string) => {
@@ -239,6 +238,7 @@ test('a creator is bound by his pay code, shares in purchases, and is let go', a
     await veteran.wait(3000);
     await tap('Sponsor');
     await veteran.until(() => services.data.WXNode.fanTitle === 'Owlet', 'the fan title');
+    cashier.lookAway();
     SDKOperate.pay(130083);
     expect(orders).toMatchObject([{ payCode: 'OWL-7' }]);
     await getsReward();

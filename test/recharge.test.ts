@@ -1,7 +1,7 @@
 import { afterEach, expect, onTestFinished, test } from 'vitest';
 import { offers } from '../sandbox/content/offers';
 import { GIFT_CODE } from '../sandbox/content/onlineRewards';
-import { answerShell, makeShell } from '../sandbox/web/shell';
+import { answerShell } from '../sandbox/web/shell';
 import { closeAll, closeDialogByType } from '../src/core/dialogs';
 import { GameConfig } from '../src/core/gameConfig';
 import { hostPage } from '../src/core/hostPage';
@@ -24,6 +24,7 @@ import { link_Click } from '../src/ui/framework/utils/links';
 import type { PageNewActivity } from '../src/ui/packages/PageNewActivity';
 import { centreOf } from './hand';
 import { outside, play } from './headless';
+import { answer, payingShell } from './payingShell';
 import { inEdition } from './screens/editions';
 import { isOpen } from './stories';
 
@@ -50,11 +51,9 @@ async function customer() {
   const ask = async (operation: string, order: string) => {
     shell.orders++;
     shell.last = order;
-    return shell.answers
-      ? JSON.stringify(answerShell(operation, order, outside.world))
-      : new Promise<string>(() => {});
+    return shell.answers ? answer(operation, order) : new Promise<string>(() => {});
   };
-  hostPage.native = makeShell(ask, hostPage as never);
+  hostPage.native = payingShell(ask);
   const see = (what: string) => player.until(() => player.find(what), what);
   /** Lets windows and rows come to rest first. */
   const tap = async (...things: string[]) => {
