@@ -34,9 +34,7 @@ export class Clerk {
     Connection.prototype['answer'] = function (this: Connection, frame) {
       const name = clerk.isWatching ? messageName(frame.id) : '';
       if (name && !ROUTINE.test(name)) {
-        const before = records();
-        answer.call(this, frame);
-        clerk.asked.push({ name, hasActed: haveChanged(before, records()), frame: clock.frame });
+        clerk.note(name, () => answer.call(this, frame));
       } else if (!clerk.answerBriefly(this, frame)) answer.call(this, frame);
     };
     // biome-ignore-end lint/complexity/useLiteralKeys: it is private
@@ -45,6 +43,14 @@ export class Clerk {
   start(): void {
     this.asked = [];
     this.isWatching = true;
+  }
+
+  /** Also the shell may be asked for something. */
+  note<T>(name: string, answer: () => T): T {
+    const before = records();
+    const answered = answer();
+    this.asked.push({ name, hasActed: haveChanged(before, records()), frame: clock.frame });
+    return answered;
   }
 
   /** What it was asked since the start. */

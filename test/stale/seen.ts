@@ -38,7 +38,7 @@ const RESTLESS =
 const TIMES =
   /(?:\d+d ?)?\d+(?::\d\d)+|\d+ ?(?:d|h|m|s|days?|hours?|min|minutes?|sec|seconds?)\b(?: ?ago)?|\d{4}[-/.]\d\d?[-/.]\d\d?/gi;
 /** The skins of a tab and of a foot's button. */
-const CHOSEN = /^(tab|foot)Chosen$/;
+export const CHOSEN = /^(tab|foot)Chosen$/;
 const CHOSEN_TAB = 'the chosen tab';
 const RED_POINT = 'a red point';
 /** The place of a list whose rows have no names, and that of a row in it. */
