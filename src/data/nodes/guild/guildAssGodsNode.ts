@@ -173,12 +173,16 @@ export class GuildAssGodsNode extends DataNode {
 
   // requests
 
-  ReqApplyLendMerc(gId: bigint, flg: number = this.hasReqed(gId) ? MercFlag.gone : MercFlag.added): void {
+  /** The prompt that tells why he can't ask for another one. */
+  get whyNoMore() {
     const { ZMYB_LOAN_GOD_CNT, ZMYB_LIMIT_APPLY_CNT } = GuildConfigManager.Instance;
-    const applies = flg === MercFlag.added;
-    if (applies && this.dicIn.size >= ZMYB_LOAN_GOD_CNT)
-      services.showPrompt(Prompt.holdsTooMany, [ZMYB_LOAN_GOD_CNT]);
-    else if (applies && this.mReqNum >= ZMYB_LIMIT_APPLY_CNT) services.showPrompt(Prompt.tooManyApplications);
+    if (this.dicIn.size >= ZMYB_LOAN_GOD_CNT) return [Prompt.holdsTooMany, ZMYB_LOAN_GOD_CNT] as const;
+    return this.mReqNum >= ZMYB_LIMIT_APPLY_CNT && ([Prompt.tooManyApplications] as const);
+  }
+
+  ReqApplyLendMerc(gId: bigint, flg: number = this.hasReqed(gId) ? MercFlag.gone : MercFlag.added): void {
+    const refusal = flg === MercFlag.added && this.whyNoMore;
+    if (refusal) services.showPrompt(refusal[0], refusal.slice(1));
     else this.send(new wire.ReqApplyLendMercMsg({ flg, gId }));
   }
 

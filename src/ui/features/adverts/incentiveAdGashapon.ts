@@ -1,6 +1,5 @@
 import { askServer } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
-import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { q_view_egg_jackpot } from '../../../data/config/welfare/incentiveAdMgr';
 import { sumItems } from '../../../data/config/welfare/itemSums';
 import { services } from '../../../framework/services';
@@ -33,7 +32,10 @@ export class IncentiveAdGashapon extends innerPage(activityView('title_19')) {
     m_bgCom.m_gashapon.m_bg.url = `${ResPath.CommonUIPath}hd_nd_bg.png`;
     this.click(m_help, () => showHelpDialog(HELP));
     this.click(m_preview, this.preview);
-    this.clickSilently(m_bgCom.m_gashapon.m_button, this.twist);
+    this.offers(m_bgCom.m_gashapon.m_button, () => ({
+      whyNot: this.hasHeard(wire.ResViewadsEggInfoMsg) && this.twistedCnt <= 0 && NO_TWISTS,
+      does: () => this.twist(),
+    }));
   }
 
   override onDisplay() {
@@ -63,12 +65,7 @@ export class IncentiveAdGashapon extends innerPage(activityView('title_19')) {
   }
 
   private twist() {
-    if (!this.hasHeard(wire.ResViewadsEggInfoMsg)) return;
-    if (this.twistedCnt <= 0) {
-      PromptProtoMgr.ShowText(NO_TWISTS);
-      return;
-    }
-    if (this.machine.isPlaying()) return;
+    if (!this.hasHeard(wire.ResViewadsEggInfoMsg) || this.machine.isPlaying()) return;
     // Who has left the page meanwhile must see his prize, too.
     askServer(IncentiveAdGashapon, new wire.ReqViewadsTwistedEggMsg(), wire.ResViewadsTwistedEggMsg, reply =>
       this.drop(reply),

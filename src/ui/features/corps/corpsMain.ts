@@ -1,11 +1,9 @@
 import { hasTold } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
-import { whenTold } from '../../../core/whenTold';
 import { corpsSoldiers, UIMCorps } from '../../../d3/ui/pages/uimCorps';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { q_goods } from '../../../data/config/honourProtoManagers';
-import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { PlayerDataNode } from '../../../data/nodes/player/playerDataNode';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -13,13 +11,14 @@ import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML, warpColorStr } from '../../../framework/utils/markup';
 import { LvStr, outOf, rich, shortNumberByUnit } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
+import type { TextField } from '../../../platform/text/textField';
 import { stopTweens, tween } from '../../../platform/tween';
 import { ResLegionInfoMsg } from '../../../protocol/player';
 import { ItemClick } from '../../framework/icons/clicks';
 import { itemUI } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
+import type { Offer } from '../../framework/offers';
 import { page } from '../../framework/page';
-import { showInsufficientTip } from '../../framework/utils/costs';
 import { openCorpsUseItemDlg } from '../../framework/utils/uiOpeners';
 import { PageCorps } from '../../packages/PageCorps';
 import { type Bonus, bonusesOf, bonusText, bySort, type CorpsGoods, corpsState, heldOf } from './corpsState';
@@ -117,7 +116,7 @@ export class CorpsMain extends page(View) {
       itemUI(row.m_icon, one.q_goods_id, { click: ItemClick.none });
       row.m_count.text = shortNumberByUnit(heldOf(one));
       row.name = `goods_${one.q_id}`;
-      this.click(row, () => whenTold(ResLegionInfoMsg, () => this.onItemClick(one)));
+      this.offers(row, () => feeding(one, row.m_count));
     });
     this.listen(PlayerDataNode.MSG_UPDATE_LEGION_INFO, this.ON_MSG_UPDATE_LEGION_INFO);
   }
@@ -182,14 +181,17 @@ export class CorpsMain extends page(View) {
     if (grows) tween<{ exp: number }>(this, { exp }, GROW_MS);
     else this.exp = exp;
   }
+}
 
-  onItemClick(goods: CorpsGoods) {
-    const { isFull, today, dailyCap } = corpsState();
-    if (isFull) services.floatTip(lang('fullLevel'));
-    else if (today >= dailyCap) PromptProtoMgr.ShowText(ENOUGH_FOR_TODAY);
-    else if (heldOf(goods) < goods.q_quantity) showInsufficientTip(goods.q_goods_id);
-    else openCorpsUseItemDlg(goods.q_id);
-  }
+function feeding({ q_id, q_goods_id, q_quantity }: CorpsGoods, priceField: TextField): Offer {
+  const { isFull, today, dailyCap } = corpsState();
+  return {
+    told: ResLegionInfoMsg,
+    whyNot: isFull ? lang('fullLevel') : today >= dailyCap && ENOUGH_FOR_TODAY,
+    costs: [{ id: q_goods_id, num: q_quantity }],
+    priceField,
+    does: () => openCorpsUseItemDlg(q_id),
+  };
 }
 
 const sortedBonuses = (level: number) => bonusesOf(level).sort((a, b) => bySort(a.property, b.property));

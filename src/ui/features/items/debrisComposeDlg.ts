@@ -78,7 +78,10 @@ export class DebrisComposeDlg extends dialog(Card) {
     work.m_compose.title = lang('hcBtnTxt');
     work.m_sell.title = lang('Sell');
     this.bar = new CountBar(work.m_count, () => this.showItemNum());
-    this.click(work.m_compose, () => this.compose());
+    this.offers(work.m_compose, () => ({
+      whyNot: !this.MaxNum && (this.makesGods ? lang('hcItemTips') : NOTHING_CHOSEN),
+      does: () => this.compose(),
+    }));
     this.click(work.m_sell, () => this.sell());
     this.listen(services.data.BagData.updateNotify, () => {
       if (held(this.args) === this.hasNeedNum) return;
@@ -168,9 +171,12 @@ export class DebrisComposeDlg extends dialog(Card) {
     });
   }
 
+  private get makesGods(): boolean {
+    return this.composeType === 'GOD' || this.composeType === 'GOD_UNIVERSAL';
+  }
+
   private compose() {
-    if (this.composeType === 'GOD' || this.composeType === 'GOD_UNIVERSAL') this._composeGod();
-    else if (!this.needNum) return;
+    if (this.makesGods) this._composeGod();
     else if (this.bar.count <= 0) services.showPrompt(NOTHING_CHOSEN);
     else if (this.composeType === 'ARTIFACT') this._composeArtifact();
     else this._composeSkin();
@@ -181,7 +187,7 @@ export class DebrisComposeDlg extends dialog(Card) {
     const { args: itemId, needNum, m_universal_godId: godId } = this;
     const isUniversal = this.composeType === 'GOD_UNIVERSAL';
     if (!count) {
-      services.floatTip(lang(this.MaxNum > 0 ? 'hcGodTips' : 'hcItemTips'));
+      services.floatTip(lang('hcGodTips'));
       return;
     }
     if (isUniversal && !godId) {

@@ -40,7 +40,10 @@ export class GuessBetDlg extends dialog(View) {
     this.title = bet.title = PeakUtils.GetLangText_113007(0);
     note.html = lang('113027');
     this.amount = new CountBar(slider, () => {});
-    this.click(bet, this.placeBet);
+    this.offers(bet, () => ({
+      whyNot: !chipsOwned() && BetPrompt.tooFewChips,
+      does: () => this.placeBet(),
+    }));
     this.listen(ResTopGuessBetMsg, () => this.onHideSelf());
   }
 

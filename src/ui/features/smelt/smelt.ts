@@ -111,9 +111,9 @@ export class Smelt extends page(Forge) {
     grid.rows<number>((id, icon, index) => this.drawTarget(id, icon, index));
     compose.m_button.title = composeForJob.m_button.title = lang('hcTitle');
     oneKey.title = lang('106031');
-    this.click(compose.m_button, () => this.compose());
-    this.click(composeForJob.m_button, () => this.composeForJob());
-    this.click(oneKey, () => this.composeAll());
+    this.offers(compose.m_button, () => ({ whyNot: this.whyNot, does: () => this.compose() }));
+    this.offers(composeForJob.m_button, () => ({ whyNot: this.whyNot, does: () => this.composeForJob() }));
+    this.offers(oneKey, () => ({ whyNot: this.whyNotAll, does: () => this.composeAll() }));
     for (const reply of [
       ResGodEquipCompoundMsg,
       ResGodEquipOnekeyCompoundMsg,
@@ -229,27 +229,26 @@ export class Smelt extends page(Forge) {
     openDialog(Type.SmeltOccaputionBuffDlg, [this.buffItem], { callback });
   }
 
-  /** Tells the player what is missing. */
-  private hasEnough(row: GodEquip): boolean {
-    if (row.q_alloy_costSelf * this.slider.count > held(row.q_Id)) services.floatTip(lang('hcItemTips'));
-    else if (this.gold > held(GOLD)) services.showPrompt(NO_GOLD);
-    else return true;
-    return false;
+  private get whyNot(): string | number | false {
+    const row = this.neededRow;
+    // A lesson goes on after its tap.
+    if (services.isGuiding()) return false;
+    if (!row) return lang('106033');
+    if (this.slider.count <= 0) return lang('106034');
+    if (row.q_alloy_costSelf * this.slider.count > held(row.q_Id)) return lang('hcItemTips');
+    return this.gold > held(GOLD) && NO_GOLD;
   }
 
   private compose() {
     tutorial.guide?.triggerGuideByCodeModel(GUIDE_COMPOSE);
     const row = this.neededRow;
-    if (!neededFor(this.target)) services.floatTip(lang('106033'));
-    else if (this.slider.count <= 0) services.floatTip(lang('106034'));
-    else if (row && this.hasEnough(row)) {
-      node().sendGodEquipComposeMsg(row.q_Id, this.slider.count, ({ equips }) => {
-        H5Console.log('合成成功！！！');
-        const show = () => this.showMade(equips);
-        if (this.View?.isOnStage) this.playEffect(show);
-        else show();
-      });
-    }
+    if (!row) return;
+    node().sendGodEquipComposeMsg(row.q_Id, this.slider.count, ({ equips }) => {
+      H5Console.log('合成成功！！！');
+      const show = () => this.showMade(equips);
+      if (this.View?.isOnStage) this.playEffect(show);
+      else show();
+    });
   }
 
   private playEffect(then: () => void) {
@@ -269,29 +268,36 @@ export class Smelt extends page(Forge) {
     else services.floatTip(lang('114023'));
   }
 
-  private composeAll() {
-    const vip = VipProtoManager.Instance.getSmeltVip();
+  private get mayComposeAll(): boolean {
     const { level, vipLv } = services.data.CharactorAllInfo;
-    if (level < ONE_KEY_LEVEL && vipLv < vip) {
+    return level >= ONE_KEY_LEVEL || vipLv >= VipProtoManager.Instance.getSmeltVip();
+  }
+
+  private get whyNotAll(): string | number | false {
+    if (!this.mayComposeAll || this.slot === OCCUPATION) return false;
+    const { cannotState } = getOneKeyComposeGodEquips(this.slot);
+    if (cannotState === ComposeState.noGold) return NO_GOLD;
+    return cannotState === ComposeState.nothingToCompose && lang('hcItemTips');
+  }
+
+  private composeAll() {
+    if (!this.mayComposeAll) {
       alertOK(
-        lang('586', ONE_KEY_LEVEL, vip),
+        lang('586', ONE_KEY_LEVEL, VipProtoManager.Instance.getSmeltVip()),
         ifConfirmed(() => link_Click('Panel_116')),
         { okTitle: lang('102209') },
       );
       return;
     }
     const { slot } = this;
-    const { cannotState } = getOneKeyComposeGodEquips(slot);
     const callback = (made: readonly ItemInfo[]) =>
       node().sendOneKeyGodEquipsComposeMsg(slot, () => this.showMade(made));
-    if (cannotState === ComposeState.noGold) services.showPrompt(NO_GOLD);
-    else if (cannotState === ComposeState.nothingToCompose) services.floatTip(lang('hcItemTips'));
-    else openDialog(Type.SmeltTips, [slot], { callback });
+    openDialog(Type.SmeltTips, [slot], { callback });
   }
 
   private composeForJob() {
     const row = this.neededRow;
-    if (!row || !this.hasEnough(row)) return;
+    if (!row) return;
     const { target, buffItem } = this;
     const { count } = this.slider;
     const charms = buffItem ? count : 0;

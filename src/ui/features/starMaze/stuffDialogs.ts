@@ -1,5 +1,4 @@
 import { ResPath } from '../../../core/resPath';
-import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { Stuff } from '../../../data/config/stars/starCopyMgr';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -102,7 +101,7 @@ export class StarCopyGodRecoverDlg extends dialog(RecoverView) {
       this.click(icon, () => this.choose(modelId));
     });
     this.click(ui.cancel, () => this.onHideSelf());
-    this.click(ui.sure, () => this.confirm());
+    this.offers(ui.sure, () => ({ whyNot: this.refusal(), does: () => this.use() }));
     this.listen(MAZE_CHANGED, this.refresh);
   }
 
@@ -132,12 +131,7 @@ export class StarCopyGodRecoverDlg extends dialog(RecoverView) {
     this.ui.gods.redraw();
   }
 
-  private confirm() {
-    const refusal = this.refusal();
-    if (refusal) {
-      PromptProtoMgr.ShowText(refusal);
-      return;
-    }
+  private use() {
     maze().ReqStarsMazeUseProps(tables.exType2eventType(this.stuff), [String(this.s_modelId)]);
   }
 

@@ -5,7 +5,6 @@ import { ButtonState, RewardType, WidgetType } from '../../../../data/nodes/acti
 import { getButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
 import { paramsAt, widgetAt } from '../../../../data/nodes/activities/widgetParams';
 import { H5Console } from '../../../../framework/h5Console';
-import { services } from '../../../../framework/services';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { inColor } from '../../../../framework/utils/markup';
@@ -16,7 +15,6 @@ import { drawButton } from '../../../common/activities/activityUtils';
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList, isKnownKind, showItemOrHero } from '../../../common/activities/rewardIcons';
-import { askFirst } from '../../../common/askFirst';
 import { batchHandleTips00 } from '../../../framework/alerts';
 import { drawByMeans } from '../../../framework/drawnByMeans';
 import { showItem, textQuality } from '../../../framework/icons/itemIcon';
@@ -157,14 +155,12 @@ export class NewActivityBody_16 extends widget(activityView('body_16')) {
       },
       5: ({ params }) => fillList(ui.m_n3, entriesOf(params), (icon, [, id]) => showItem(icon, id)),
     });
-    this.click(ui.m_n4, this.check);
-  }
-
-  private check(): void {
     const key = this.keyOf(3);
-    const refusal = this.widgets.map(refusalOf).find(Boolean);
-    if (refusal) services.showPrompt(refusal);
-    else askFirst(lang('106430', ...this.m_costs), () => this.OnMisButtonClick(...key));
+    this.offers(ui.m_n4, () => ({
+      whyNot: this.widgets.map(refusalOf).find(Boolean),
+      question: lang('106430', ...this.m_costs),
+      does: () => this.OnMisButtonClick(...key),
+    }));
   }
 }
 

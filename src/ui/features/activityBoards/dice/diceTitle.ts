@@ -1,5 +1,4 @@
 import { DialogWindowType as Type } from '../../../../framework/dialogTypes';
-import { services } from '../../../../framework/services';
 import { UIMsgType } from '../../../../framework/uiMsgType';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
@@ -7,6 +6,7 @@ import { warpColorStr } from '../../../../framework/utils/markup';
 import { ResMonopolyGetRecordInfosMsg } from '../../../../protocol/monopoly';
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
+import type { Offer } from '../../../framework/offers';
 import { openDialog } from '../../../framework/openDialog';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
 import { SetProcessRect } from '../../../framework/utils/styling';
@@ -36,9 +36,12 @@ export class NewActivityTitle_33 extends widget(activityView('title_33')) {
     this.click(m_help, () => showHelpDialog(this.data.isOpenRank === 1 ? Help.withRanking : Help.plain));
     this.click(m_rank, () => openDialog(Type.Title33RankDlg, [this.data], { isModal: true }));
     this.click(m_task, () => openDialog(Type.Title33TaskDlg, [this.data], { isModal: true }));
-    this.click(m_count, this.chooseFace);
-    this.click(m_btn, () => this.throwDice(1));
-    this.click(m_tenThrow, () => this.throwDice(MANY));
+    this.offers(m_count, () => ({
+      whyNot: this.data.ctrlDiceCount < 1 && TOO_FEW_THROWS,
+      does: () => this.chooseFace(),
+    }));
+    this.offers(m_btn, () => this.throws(1));
+    this.offers(m_tenThrow, () => this.throws(MANY));
     this.listen(ResMonopolyGetRecordInfosMsg, ({ activityId }) => {
       // Asked once more behind a throw, the server tells what the piece has yet to meet. That is added when it does.
       if (activityId === this.data.activityID && !this.record.isInited())
@@ -95,16 +98,17 @@ export class NewActivityTitle_33 extends widget(activityView('title_33')) {
     m_btn.visible = m_count.visible = m_tenThrow.visible = visible;
   }
 
-  private throwDice(count: number): void {
+  private throws(count: number): Offer {
     const { data } = this;
-    if (data.diceCount < count) services.showPrompt(TOO_FEW_THROWS);
-    else data.reqNomalDice(data.activityID, count);
+    return {
+      whyNot: data.diceCount < count && TOO_FEW_THROWS,
+      does: () => data.reqNomalDice(data.activityID, count),
+    };
   }
 
   private chooseFace(): void {
     const { data } = this;
     const callback = (face: number) => data.reqChooseDice(data.activityID, face);
-    if (data.ctrlDiceCount < 1) services.showPrompt(TOO_FEW_THROWS);
-    else openDialog(Type.DiceSelectDlg, null, { isModal: true, callback });
+    openDialog(Type.DiceSelectDlg, null, { isModal: true, callback });
   }
 }

@@ -5,7 +5,6 @@ import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { rich, toNumber } from '../../../../framework/utils/text';
 import { type MercSimpleInfo, ResMyApplyMercInfosMsg } from '../../../../protocol/mercenaries';
-import { askFirst } from '../../../common/askFirst';
 import { dialog } from '../../../framework/dialog';
 import { layout } from '../../../framework/layout';
 import { PageGuild } from '../../../packages/PageGuild';
@@ -55,10 +54,10 @@ export class GuildAssGodDlg extends dialog(View) {
     row.m_action.title = lang(hasApplied ? '51' : '107167');
     row.m_action.m_color.selectedPage = hasApplied ? 'gold' : 'blue';
     this.click(row.m_icon, () => node.openGuildAssGodDetailDlg(gId, merc.sInfo.godModelId));
-    this.click(row.m_action, () =>
-      askFirst(hasApplied && lang('107170'), () =>
-        node.ReqApplyLendMerc(gId, hasApplied ? MercFlag.gone : MercFlag.added),
-      ),
-    );
+    this.offers(row.m_action, () => ({
+      whyNot: !hasApplied && node.whyNoMore,
+      question: hasApplied && lang('107170'),
+      does: () => node.ReqApplyLendMerc(gId, hasApplied ? MercFlag.gone : MercFlag.added),
+    }));
   }
 }

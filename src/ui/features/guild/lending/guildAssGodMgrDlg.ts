@@ -51,8 +51,14 @@ export class GuildAssGodMgrDlg extends dialog(View) {
       });
     });
     list.rows<Mercenary | MercApplicant>((entry, row) => this.drawRow(entry, row));
-    this.click(refuse, () => this.answerWith(MercAnswer.refuseAll));
-    this.click(lend, () => this.answerWith(MercAnswer.lend));
+    for (const [button, answer] of [
+      [refuse, MercAnswer.refuseAll],
+      [lend, MercAnswer.lend],
+    ] as const)
+      this.offers(button, () => ({
+        whyNot: !this.node.answered(answer).length && NOTHING_TO_ANSWER,
+        does: () => this.node.OptApplication(answer),
+      }));
     this.listen(services.data.onGuildAssGodsChange, this.refresh);
   }
 
@@ -92,10 +98,5 @@ export class GuildAssGodMgrDlg extends dialog(View) {
       node.onSelect(key);
       this.ui.list.redraw();
     });
-  }
-
-  private answerWith(answer: number) {
-    if (this.node.answered(answer).length) this.node.OptApplication(answer);
-    else services.showPrompt(NOTHING_TO_ANSWER);
   }
 }

@@ -64,7 +64,10 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
     this.showTab('tianming_shenqi', lang('106102'));
     setButton(putInAll, lang('114011'), 'blue');
     setButton(go, lang('LevelUp'));
-    this.click(putInAll, () => this.putInAll());
+    this.offers(putInAll, () => ({
+      whyNot: (this.missing <= 0 && lang('106409')) || (!this.food.length && lang('106407')),
+      does: () => this.putInAll(),
+    }));
     this.click(go, () => this.levelUp());
     places.rows<ItemInfo | undefined>((stack, icon, place) =>
       this.drawStack(icon, stack, () => {
@@ -173,14 +176,16 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
     this.refresh();
   }
 
-  /** No more than the level takes, and nothing that the player would be warned of. */
-  private putInAll() {
-    if (this.missing <= 0) return services.floatTip(lang('106409'));
-    const food = this.spare().filter(
+  /** Nothing that the player would be warned of. */
+  private get food(): ItemInfo[] {
+    return this.spare().filter(
       stack => experienceOf(stack.itemModelId) > 0 && !warningAbout(this.m_itemModelId, [stack]),
     );
-    if (!food.length) services.floatTip(lang('106407'));
-    for (const stack of food) {
+  }
+
+  /** No more than the level takes. */
+  private putInAll() {
+    for (const stack of this.food) {
       const needed = Math.ceil(this.missing / experienceOf(stack.itemModelId));
       if (needed > 0) this.addCost(new ItemInfo({ ...stack, num: Math.min(stack.num, needed) }));
     }
