@@ -1,4 +1,5 @@
 import { DIAMONDS } from '../../../data/config/currencies';
+import type { CostInfo } from '../../../data/config/gods/costs';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { q_item } from '../../../data/config/itemTables';
 import { getGodProto } from '../../../data/gods/godRules';
@@ -12,7 +13,6 @@ import { godItemUI, textGodQuality } from '../../framework/icons/heroIcon';
 import { showItem, textQuality } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
-import { canPay } from '../../framework/utils/costs';
 import { mustWait } from '../../framework/utils/mustWait';
 import { PageBoss } from '../../packages/PageBoss';
 import { devils } from './parts';
@@ -35,8 +35,10 @@ const ITEM = 1;
 const numbersOf = (goods: Goods, widget: number) =>
   GetNumArray(devils().getWidgetFromMission(goods, widget)?.params[0] ?? '');
 const rounds = () => devils().getShopRoundInfo()?.params.map(Number) ?? [];
-const priceOfNextRound = (): number | undefined =>
-  GetNumArray(devils().getShopRefreshInfo()?.params[0] ?? '')[rounds()[0] - 1];
+const costOfNextRound = (): CostInfo[] => {
+  const num = GetNumArray(devils().getShopRefreshInfo()?.params[0] ?? '')[rounds()[0] - 1];
+  return num === undefined ? [] : [{ id: DIAMONDS, num }];
+};
 
 /** The event's shop: the goods of a round, the last of which is earned by buying the others, and plain goods. */
 export class DevilComingShopPage extends page(View) {
@@ -48,10 +50,11 @@ export class DevilComingShopPage extends page(View) {
     heading.text = lang('102142');
     next.m_fresh.text = lang('101044');
     next.m_icon.url = itemIconUrl(DIAMONDS);
-    this.click(next, () => {
-      const price = priceOfNextRound();
-      if (price !== undefined && canPay([DIAMONDS, price])) devils().reqShopRefresh();
-    });
+    this.offers(next, () => ({
+      costs: costOfNextRound(),
+      priceField: next.m_needNum,
+      does: () => costOfNextRound().length && devils().reqShopRefresh(),
+    }));
     this.listen(Message.DEVIL_SHOP_ROUNDINFO, () => (this.dirty.round = true));
     this.listen(Message.DEVIL_SHOP_NORMALINFO, () => (this.dirty.others = true));
     // At a login the shop opens anew, without its goods.
@@ -73,7 +76,7 @@ export class DevilComingShopPage extends page(View) {
     const [round, last] = rounds();
     this.dirty.round = false;
     state.selectedPage = devils().isShopCurRoundFinish() && round !== last ? 'finished' : 'running';
-    next.m_needNum.text = String(priceOfNextRound() ?? '');
+    next.m_needNum.text = String(costOfNextRound()[0]?.num ?? '');
     const goods = devils().getRoundItems(round ?? 0);
     list.itemRenderer = (index, card) => {
       this.drawCard(goods[index], card);
@@ -101,7 +104,11 @@ export class DevilComingShopPage extends page(View) {
     card.m_Price.ubb = shortNumberByUnit(price);
     card.m_n48.title = lang('buyItem');
     card.m_n48.m_color.selectedPage = isSoldOut ? 'disabled' : 'gold';
-    this.click(card.m_n48, () => canPay([money, price]) && this.buy(goods));
+    this.offers(card.m_n48, () => ({
+      costs: [{ id: money, num: price }],
+      priceField: card.m_Price,
+      does: () => this.buy(goods),
+    }));
   }
 
   private drawFinal(goods: Goods, card: Card, round: number) {

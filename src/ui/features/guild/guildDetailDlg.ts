@@ -25,8 +25,8 @@ import {
 import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
+import type { Offer } from '../../framework/offers';
 import { confirmDialog } from '../../framework/utils/confirmations';
-import { canPay } from '../../framework/utils/costs';
 import { setTextScale } from '../../framework/utils/styling';
 import { openCreatGuildDlg, openGuildApplyDlg, openGuildSetDlg } from '../../framework/utils/uiOpeners';
 import { PageGuild } from '../../packages/PageGuild';
@@ -90,7 +90,7 @@ export class GuildDetailDlg extends dialog(View) {
     // How often he has joined a guild says whether he will have to wait for the next.
     this.click(ui.quit, () => whenTold(ResGuildQuitTimeMsg, () => this.ontQuitClick()));
     this.click(ui.call, recruit);
-    this.click(ui.levelUp, this.onLvUpClick);
+    this.offers(ui.levelUp, () => this.nextLevel);
     this.click(ui.applicants, openGuildApplyDlg);
     this.listen(services.data.onGuild, this.refresh);
     this.listen(Message.WORLD_CHAT_CD, () => drawRecruitButton(ui.call));
@@ -161,15 +161,15 @@ export class GuildDetailDlg extends dialog(View) {
     });
   }
 
-  private onLvUpClick() {
-    const level = ownGuild()?.guildLevel;
+  private get nextLevel(): Offer {
+    const { guildLevel = 0 } = ownGuild() ?? {};
     const levels = GuildInfoManager.Instance;
-    if (level === undefined) return;
-    if (level >= levels.maxLevel) services.showPrompt(AT_TOP_LEVEL);
-    else if (canPay([GUILD_MONEY, levels.lvUpNeedGold(level)]))
-      confirmDialog(lang('96', level + 1), () =>
-        this.request(new ReqGuildUpMsg(), ResGuildUpMsg, () => this.playEffect()),
-      );
+    return {
+      whyNot: guildLevel >= levels.maxLevel && AT_TOP_LEVEL,
+      costs: [{ id: GUILD_MONEY, num: levels.lvUpNeedGold(guildLevel) }],
+      question: yes => confirmDialog(lang('96', guildLevel + 1), yes),
+      does: () => this.request(new ReqGuildUpMsg(), ResGuildUpMsg, () => this.playEffect()),
+    };
   }
 
   private playEffect() {

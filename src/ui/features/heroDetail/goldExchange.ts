@@ -1,6 +1,5 @@
 import { DIAMONDS, GOLD } from '../../../data/config/currencies';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
-import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import {
@@ -16,7 +15,6 @@ import { itemUI } from '../../framework/icons/itemIcon';
 import { setIconItem3 } from '../../framework/icons/labels';
 import { layout } from '../../framework/layout';
 import { neighbours } from '../../framework/neighbours';
-import { canPay } from '../../framework/utils/costs';
 import { PageGod } from '../../packages/PageGod';
 import type { GodView } from './parts';
 
@@ -42,7 +40,7 @@ export class GoldExchangeWindow extends dialog(View) {
   }
 
   private drawOffer(offer: GoldOffer, row: GodView<'GoldOffer'>) {
-    const { gold, price, left } = offer;
+    const { id, gold, price, left } = offer;
     itemUI(row.m_item, GOLD, { click: ItemClick.none });
     row.m_gold.text = shortNumberByUnit(gold);
     row.m_left.text = lang('goldExchangeLeft', left);
@@ -50,17 +48,19 @@ export class GoldExchangeWindow extends dialog(View) {
     setIconItem3(row.m_price, itemIconUrl(DIAMONDS), price);
     row.m_buy.title = lang(price ? 'buyItem' : 'free');
     row.m_buy.m_color.selectedPage = !left ? 'grey' : price ? 'gold' : 'green';
-    this.click(row.m_buy, () => this.exchange(offer));
+    this.offers(row.m_buy, () => ({
+      whyNot: !left && lang('goldExchangeOver'),
+      costs: [{ id: DIAMONDS, num: price }],
+      priceField: row.m_price.m_txt,
+      does: () => this.exchange(id),
+    }));
   }
 
-  private exchange({ id, price, left }: GoldOffer) {
-    if (!left) services.floatTip(lang('goldExchangeOver'));
-    else if (canPay([DIAMONDS, price])) {
-      this.order(new ReqGoldExchangeMsg({ id }), ResGoldExchangeMsg, ({ offers }) => {
-        this.ui.offers.items = offers;
-        // The page below may have asked for the gold.
-        neighbours.frame?.showAnew();
-      });
-    }
+  private exchange(id: number) {
+    this.order(new ReqGoldExchangeMsg({ id }), ResGoldExchangeMsg, ({ offers }) => {
+      this.ui.offers.items = offers;
+      // The page below may have asked for the gold.
+      neighbours.frame?.showAnew();
+    });
   }
 }

@@ -1,7 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { tutorial } from '../../../core/tutorial';
 import { EXPEDITION_SCROLLS } from '../../../data/config/currencies';
-import { held } from '../../../data/config/gods/costs';
 import { GodExpeditionProtoManager } from '../../../data/config/gods/godExpeditionProtoManager';
 import { MISSION_GODS, MissionState, q_godexped_cond } from '../../../data/config/gods/godExpeditionTables';
 import { q_god } from '../../../data/config/godTables';
@@ -22,6 +21,7 @@ import { godItemUI, godItemUInil } from '../../framework/icons/heroIcon';
 import { setGodRarity } from '../../framework/icons/labels';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
+import { heldOverPrice } from '../../framework/utils/itemTexts';
 import { PageGodExpedition } from '../../packages/PageGodExpedition';
 
 export type EditorArgs = readonly [taskId: bigint, cost: readonly number[]];
@@ -153,7 +153,7 @@ export class GodExpeditionEditorDialog extends dialog(View) {
   }
 
   private drawCost() {
-    this.ui.cost.text = `${held(EXPEDITION_SCROLLS)}/${this.m_costInfo[1]}`;
+    this.ui.cost.html = heldOverPrice({ id: EXPEDITION_SCROLLS, num: this.m_costInfo[1] });
   }
 
   override refresh() {

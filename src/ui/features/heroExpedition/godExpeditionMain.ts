@@ -19,6 +19,7 @@ import type { Offer } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import { canPay } from '../../framework/utils/costs';
+import { showPriceNumber } from '../../framework/utils/itemTexts';
 import { link_Click } from '../../framework/utils/links';
 import { mustWait } from '../../framework/utils/mustWait';
 import { setObjPos } from '../../framework/utils/placing';
@@ -97,7 +98,7 @@ export class GodExpeditionMain extends page(View) {
     this.ui.refresh.visible = hasToldPrice();
     m_c1.selectedIndex = price ? 1 : 0;
     m_icon.url = price ? itemIconUrl(price[0]) : '';
-    m_num.text = price ? String(price[1]) : '';
+    showPriceNumber(m_num, price && { id: price[0], num: price[1] });
     m_refreshTxt.text = price
       ? lang('refresh')
       : lang('718', protos.getFreeRefreshReel() - missions().curRefresh);

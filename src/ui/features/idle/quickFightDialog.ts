@@ -13,6 +13,7 @@ import { ReqFastFightingInfoMsg, ReqFastFightingResultMsg } from '../../../proto
 import { dialog } from '../../framework/dialog';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
+import type { Offer } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
 import { OffLine } from '../../packages/OffLine';
 
@@ -36,8 +37,7 @@ export class QuickFightDialog extends dialog(View) {
     picture.url = `${ResPath.UIPath}kuaisuzhandou_di.jpg`;
     free.title = lang('free');
     paid.m_icon.url = itemIconUrl(DIAMONDS);
-    this.click(free, this.fight);
-    this.click(paid, this.fight);
+    for (const button of [free, paid]) this.offers(button, () => this.another);
     this.listen(services.data.QuickFightNode.updateNotify, this.refresh);
     // After a lost connection the stage is told anew.
     this.listen(services.data.onExpedition, this.showGains);
@@ -62,13 +62,18 @@ export class QuickFightDialog extends dialog(View) {
     rollRewards(this.ui.gains, gainsIn(services.data.QuickFight?.initialTime ?? 0));
   }
 
-  private fight() {
-    const info = services.data.QuickFight;
-    if (!services.data.QuickFightNode.knowsPrice) return;
-    if (!info?.remainingTimes) services.floatTip(lang('noQuickFights'));
-    else if (info.diamondRequired > 0)
-      openDialog(DialogWindowType.QuickFightBuy, info.diamondRequired, { isModal: true });
-    else this.MsgDispatcher.sendNetData(new ReqFastFightingResultMsg());
+  private get another(): Offer {
+    const { knowsPrice } = services.data.QuickFightNode;
+    const { remainingTimes = 0, diamondRequired: num = 0 } = services.data.QuickFight ?? {};
+    return {
+      whyNot: knowsPrice && !remainingTimes && lang('noQuickFights'),
+      costs: [{ id: DIAMONDS, num }],
+      does: () => {
+        if (!knowsPrice) return;
+        if (num > 0) openDialog(DialogWindowType.QuickFightBuy, num, { isModal: true });
+        else this.MsgDispatcher.sendNetData(new ReqFastFightingResultMsg());
+      },
+    };
   }
 }
 

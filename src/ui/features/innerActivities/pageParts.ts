@@ -22,6 +22,7 @@ import { showItem } from '../../framework/icons/itemIcon';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { type DialogOptions, openDialog } from '../../framework/openDialog';
 import { getItemDialogShow00 } from '../../framework/utils/itemDialogs';
+import { showPriceNumber } from '../../framework/utils/itemTexts';
 
 // What several of the seven-day pages show above their tasks.
 
@@ -112,7 +113,7 @@ export function moveBar(bar: ProgressBar, value: number, ms: number): void {
 
 export function drawCost(button: ActivityView<'CostButton'>, itemId: number, cost: number): void {
   button.m_icon.url = itemIconUrl(itemId);
-  button.m_cost.text = String(cost);
+  showPriceNumber(button.m_cost, { id: itemId, num: cost });
   button.title = lang('1805');
 }
 

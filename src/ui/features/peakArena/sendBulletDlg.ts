@@ -11,6 +11,7 @@ import { ResSendBCChannelMsg } from '../../../protocol/chat';
 import { alertOK } from '../../framework/alerts';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
+import { showPriceNumber } from '../../framework/utils/itemTexts';
 import { PagePeakArena } from '../../packages/PagePeakArena';
 
 const View = layout(PagePeakArena, 'SendBulletDlg', {
@@ -64,7 +65,7 @@ export class SendBulletDlg extends dialog(View) {
     const { input, placeholder, gold, price } = this.ui;
     input.text = '';
     placeholder.visible = true;
-    price.text = String(settings.bulletCost);
+    showPriceNumber(price, { id: GOLD, num: settings.bulletCost });
     gold.url = itemIconUrl(GOLD);
     this.showCooldown();
   }

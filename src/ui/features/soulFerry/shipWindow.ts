@@ -2,7 +2,6 @@ import { askServer } from '../../../core/orders';
 import { playSound } from '../../../core/soundType';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { DIAMONDS } from '../../../data/config/currencies';
-import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { q_ferry_ship } from '../../../data/config/voyage/ferryProtoManagers';
 import { ferrySettings, ferryShip, freshmShipNeed, NO_UPGRADE } from '../../../data/nodes/voyage/ferryRules';
 import { OpeningType } from '../../../data/troops/selectGodParam';
@@ -15,7 +14,7 @@ import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/soulFerry';
 import { ReqSelectZoneDefendGodsMsg, ResZoneDefendSelectorMsg } from '../../../protocol/troops';
 import { rollRewards } from '../../framework/icons/rewardList';
-import { canPay } from '../../framework/utils/costs';
+import type { Offer } from '../../framework/offers';
 import { type FerryPart, shipPicture } from './parts';
 import { PopWindow } from './popWindow';
 
@@ -39,8 +38,12 @@ export class ShipWindow extends PopWindow<FerryPart<'ShipWindow'>> {
       cell.m_name.text = ferryShip(index + 1)?.q_name ?? '';
     };
     this.clickSilently(ui.m_bt_0, this.getShipClick);
-    this.click(ui.m_bt_1, this.freshShipClick);
-    this.click(ui.m_bt_2, this.startFerryClick);
+    this.offers(ui.m_bt_1, () => this.freshShip);
+    this.offers(ui.m_bt_2, () => ({
+      costs: [{ id: DIAMONDS, num: ferrySettings().q_ferry_dia }],
+      priceField: ui.m_bt_2.m_price,
+      does: () => this.startFerryClick(),
+    }));
   }
 
   override onRemove() {
@@ -108,17 +111,18 @@ export class ShipWindow extends PopWindow<FerryPart<'ShipWindow'>> {
     this.MsgDispatcher.sendNetData(new wire.ReqInitFreshmShipMsg());
   }
 
-  private freshShipClick() {
+  private get freshShip(): Offer {
     const { prepareShipType: shipType, freshCnt } = this.node;
     const dia = freshmShipNeed(shipType, freshCnt);
-    if (!ferryShip(shipType + 1)) PromptProtoMgr.ShowText(Prompt.bestShip);
-    else if (dia === NO_UPGRADE) PromptProtoMgr.ShowText(Prompt.noUpgradesLeft);
-    else if (canPay([DIAMONDS, dia]))
-      this.MsgDispatcher.sendNetData(new wire.ReqFreshmShipMsg({ shipType, dia }));
+    return {
+      whyNot: (!ferryShip(shipType + 1) && Prompt.bestShip) || (dia === NO_UPGRADE && Prompt.noUpgradesLeft),
+      costs: [{ id: DIAMONDS, num: dia }],
+      priceField: this.ui.m_bt_1.m_price,
+      does: () => this.MsgDispatcher.sendNetData(new wire.ReqFreshmShipMsg({ shipType, dia })),
+    };
   }
 
   private startFerryClick() {
-    if (!canPay([DIAMONDS, ferrySettings().q_ferry_dia])) return;
     this.request(new wire.ReqJionFerryMsg(), ResZoneDefendSelectorMsg, selector =>
       WarTeamMsg.Instance.OpenSelectGodPage(selector, new wire.ReqJionFerryMsg(), sendOff, OpeningType.save),
     );

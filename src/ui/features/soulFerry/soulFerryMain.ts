@@ -13,7 +13,6 @@ import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/soulFerry';
 import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
-import { canPay } from '../../framework/utils/costs';
 import { mustWait } from '../../framework/utils/mustWait';
 import { showHappyGetDialog } from '../../framework/utils/rewardWindows';
 import { PageSoulFerry } from '../../packages/PageSoulFerry';
@@ -80,7 +79,11 @@ export class SoulFerryMain extends page(View) {
     for (const [slot, view] of slots.entries()) this.click(view, () => this.shipClick(slot));
     this.click(ui.own, this.mShipClick);
     this.click(ui.records, () => this.recordWindow.show());
-    this.click(ui.refresh, this.freshTarget);
+    this.offers(ui.refresh, () => ({
+      costs: [{ id: GOLD, num: freshTargetNeed(this.node.freshCount) }],
+      priceField: ui.refresh.m_kuang.m_price,
+      does: () => this.MsgDispatcher.sendNetData(new wire.ReqFreshtargetShipsMsg()),
+    }));
     // Before that all berths would seem to be free, and the own one would offer to send off a second ship.
     this.hideUntilTold(wire.ResFerrySglPanelInfoMsg, ...slots, ui.own);
     this.listen(services.data.onSoulFerryChange, this.refresh);
@@ -177,11 +180,6 @@ export class SoulFerryMain extends page(View) {
       );
     } else if (leftCount > 0) this.shipWindow.show();
     else PromptProtoMgr.ShowText(NO_FERRY_LEFT);
-  }
-
-  private freshTarget() {
-    if (!canPay([GOLD, freshTargetNeed(this.node.freshCount)])) return;
-    this.MsgDispatcher.sendNetData(new wire.ReqFreshtargetShipsMsg());
   }
 }
 

@@ -1,4 +1,3 @@
-import { held } from '../../../data/config/gods/costs';
 import { HuntKind, HuntTicket, huntSetting } from '../../../data/config/holyLand/treasureHuntProtoMgr';
 import { lang } from '../../../framework/utils/lang';
 import { rich } from '../../../framework/utils/text';
@@ -8,7 +7,6 @@ import { dialog } from '../../framework/dialog';
 import { ItemClick } from '../../framework/icons/clicks';
 import { itemUI } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
-import { showInsufficientTip } from '../../framework/utils/costs';
 import { PageTanBao } from '../../packages/PageTanBao';
 import { colouredName, iconInText } from './parts';
 
@@ -39,7 +37,14 @@ export class TanBaoBuyDialog extends dialog(View) {
         ? lang('664', rich(iconInText(money, 40)), count * price)
         : '';
     });
-    this.click(this.ui.buy, () => this.buy());
+    this.offers(this.ui.buy, () => {
+      const [id, price = 0] = huntSetting(HuntKind.ordinary, 'COST');
+      return {
+        costs: [{ id, num: this.buyCnt * price }],
+        priceField: this.ui.buy.m_n2,
+        does: () => this.buy(),
+      };
+    });
   }
 
   override refresh() {
@@ -49,12 +54,6 @@ export class TanBaoBuyDialog extends dialog(View) {
   }
 
   private buy() {
-    const [money, price] = huntSetting(HuntKind.ordinary, 'COST');
-    if (this.buyCnt * price > held(money)) {
-      this.onHideSelf();
-      showInsufficientTip(money);
-      return;
-    }
     this.request(
       new ReqBuyTreasureHuntTicketMsg({ num: this.buyCnt }),
       ResBuyTreasureHuntTicketMsg,

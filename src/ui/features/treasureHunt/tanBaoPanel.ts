@@ -26,11 +26,13 @@ import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/treasureHunt';
 import { ifConfirmed } from '../../common/askFirst';
 import { alertItemList1, alertOK } from '../../framework/alerts';
+import { drawByMeans } from '../../framework/drawnByMeans';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { backTo, openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import { canPay, showInsufficientTip } from '../../framework/utils/costs';
+import { priceColour, showPriceNumber } from '../../framework/utils/itemTexts';
 import { mustWait } from '../../framework/utils/mustWait';
 import { OpenTanBaoBuyItemWindow, showTanBaoPreview } from '../../framework/utils/uiOpeners';
 import { PageTanBao } from '../../packages/PageTanBao';
@@ -164,12 +166,20 @@ export class TanBaoPanel extends page(View) {
     ui.skip.selected = this.skipAnim !== 0;
     ui.once.title = lang('tanbao_1', 1);
     ui.many.title = lang('tanbao_1', this.manyCount);
-    ui.once.m_count.text = String(huntSetting(type, 'PER_CONSUME')[1] ?? '');
-    ui.many.m_count.text = String(huntSetting(type, 'CONTINUATION_CONSUME')[1] ?? '');
+    for (const [button, setting] of [
+      [ui.once, 'PER_CONSUME'],
+      [ui.many, 'CONTINUATION_CONSUME'],
+    ] as const) {
+      const [id, num] = huntSetting(type, setting);
+      showPriceNumber(button.m_count, id === undefined ? undefined : { id, num });
+    }
     ui.once.m_ticket.url = ui.many.m_ticket.url = itemIconUrl(
       isOrdinary ? HuntTicket.ordinary : HuntTicket.senior,
     );
-    ui.refresh.m_price.html = iconInText(DIAMONDS, 36) + this.refreshPrice;
+    drawByMeans(ui.refresh.m_price, () => {
+      const price = { id: DIAMONDS, num: this.refreshPrice };
+      ui.refresh.m_price.html = iconInText(DIAMONDS, 36) + warpColorStr(priceColour(price), price.num);
+    });
     ui.refresh.m_money.selectedIndex = Number(!this.refreshesFree);
     ui.log.items = record.records.toSorted((a, b) => Number(b.time - a.time));
     ui.noLog.text = record.records.length ? '' : lang('665');

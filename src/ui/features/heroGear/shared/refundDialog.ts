@@ -4,10 +4,13 @@ import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { services } from '../../../../framework/services';
 import { fullVerPath } from '../../../../framework/utils/fileAddress';
 import { lang } from '../../../../framework/utils/lang';
+import { inColor } from '../../../../framework/utils/markup';
 import type { WireMessage } from '../../../../protocol/wire';
 import { dialog } from '../../../framework/dialog';
+import { drawByMeans } from '../../../framework/drawnByMeans';
 import { showItem } from '../../../framework/icons/itemIcon';
 import { layout } from '../../../framework/layout';
+import { priceColour } from '../../../framework/utils/itemTexts';
 import { mustWait } from '../../../framework/utils/mustWait';
 import { PageGodGear } from '../../../packages/PageGodGear';
 
@@ -38,8 +41,11 @@ export abstract class RefundDialog extends dialog(View) {
   }
 
   protected showRefund(refund: readonly CostInfo[], price: CostInfo | undefined, gap = '  '): void {
+    const { items, button } = this.ui;
     const icon = price && `[img=40,40,0,middle]${fullVerPath(itemIconUrl(price.id))}[/img]`;
-    this.ui.items.items = refund;
-    this.ui.button.m_title.ubb = (price ? icon + String(price.num) + gap : '') + lang('ReSet');
+    items.items = refund;
+    drawByMeans(button, () => {
+      button.m_title.ubb = (price ? icon + inColor(priceColour(price), price.num) + gap : '') + lang('ReSet');
+    });
   }
 }
