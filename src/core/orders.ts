@@ -221,7 +221,7 @@ class Orders {
     // Behind a payment there is a mark already.
     const rivals = this.askers.rivalsOf(message).filter(one => !isPayment(one));
     if (rivals.length) this.afterAnswers(() => rivals.forEach(one => this.askers.end(one)));
-    const number = isPayment(message) ? this.marks.sendNumber() : 0;
+    const number = isPayment(message) ? this.marks.sendAhead() : 0;
     this.carrier.send(message);
     if (!(message instanceof ReqHeartMsg)) {
       this.sentAt = clock.now;

@@ -409,26 +409,36 @@ describe('a payment', () => {
   });
 
   it.each([
-    { what: 'has reached the server', reached: 2, lost: [3] },
-    { what: 'has not', reached: 1, lost: [2, 3] },
-    { what: 'has or has not, nobody knows where parameters aren’t kept', reached: 0, lost: [3] },
+    { what: 'has reached the server', reached: -1, lost: [3] },
+    { what: 'has not', reached: -2, lost: [2, 3] },
+    { what: 'has or has not, nobody knows where parameters aren’t kept', lost: [3] },
+    { what: 'has or has not, nobody knows where they are kept late', reached: -4, lost: [3] },
   ])('whose answer was lost $what', async ({ reached, lost }) => {
     await enterGame();
     for (const shopId of [1, 2]) buy(shopId);
     const parameters = socket().sent.filter(message => message instanceof ReqSetClientRoleParamMsg);
-    const last = parameters.at(reached - 3);
+    const late = new ClientRoleParam({ key: ReqHeartMsg.id, value: '0' });
+    const last = reached && [late, ...parameters].at(reached);
     socket().fail();
     buy(3);
     run(2);
     socket().open();
-    const params = reached ? [new ClientRoleParam(last)] : [];
-    socket().answer(...login(), new ResClientRoleParamsMsg({ params }));
+    const params = last ? [new ClientRoleParam(last)] : [];
+    socket().answer(...login().slice(0, 4), new ResClientRoleParamsMsg({ params }));
     const shopsOf = (sent: typeof orders.unanswered) =>
       sent.map(({ message }) => (message as ReqBuyItemMsg).shopId);
     expect(shopsOf(orders.unanswered)).toEqual([3, 1, 2]);
     expect(shopsOf(orders.unanswered.filter(({ isLost }) => isLost)).sort()).toEqual(lost);
     buy(3);
     expect(shopsOf(orders.unanswered)).toEqual([1, 2]);
+  });
+
+  it('is all that a server gets which refuses parameters', async () => {
+    await enterGame();
+    socket().answer(new ResSetClientRoleParamStatusMsg({ key: ReqHeartMsg.id, status: 1 }));
+    socket().news;
+    buy();
+    expect(socket().news).toEqual([ReqBuyItemMsg.name, ReqHeartMsg.name]);
   });
 
   it('is answered to the one who has made it, though others are on their way and some are refused', async () => {

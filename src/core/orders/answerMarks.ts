@@ -18,13 +18,16 @@ const MARK = ReqHeartMsg.id;
  * But a gate may answer heartbeats by itself, ahead of the server. So each login has the server keep a parameter, which
  * only it can answer, and sends a heartbeat behind that. If the heartbeat is answered first, parameters tell from then on.
  *
- * The parameter's value is a number that rises. The next login tells the last that has reached the server.
+ * The parameter's value is a number that rises. The next login tells the last that has reached the server. Nobody may
+ * believe that of a server that refuses some, or tells an older one than it has kept.
  */
 export class AnswerMarks {
   private hasGate = false;
-  /** What runs with the answers to the parameters that are on their way, in their order. */
-  private underway: (() => void)[] = [];
+  /** The numbers that are on their way, in their order, and what runs with the answers. */
+  private underway: { number: number; then: () => void }[] = [];
   private number = 0;
+  /** The last number that the server says it has kept. */
+  private kept = Infinity;
 
   /** `beat` sends a heartbeat, and runs what it is given with the answer. `onLogin` hears the last number of before. */
   constructor(
@@ -35,6 +38,7 @@ export class AnswerMarks {
   /** Another server may be without a gate. */
   forget(): void {
     this.hasGate = false;
+    this.kept = Infinity;
   }
 
   /** After a login nothing comes that was asked before. */
@@ -48,13 +52,15 @@ export class AnswerMarks {
     if (this.hasGate) this.sendNumber(then);
   }
 
-  /**
-   * `then` runs with the answer. Gives the number that the server gets, which rises also from one device of the player to
-   * the next.
-   */
-  sendNumber(then = () => {}): number {
+  /** Goes ahead of what may be lost. Gives the number that the server gets, or 0 if it keeps none. */
+  sendAhead(): number {
+    return this.kept < Infinity ? this.sendNumber(() => {}) : 0;
+  }
+
+  /** `then` runs with the answer. The number rises also from one device of the player to the next. */
+  private sendNumber(then: () => void): number {
     this.number = Math.max(this.number + 1, GameUtils.ServerTime);
-    this.underway.push(then);
+    this.underway.push({ number: this.number, then });
     MsgDispatcher.Instance.sendNetData(new ReqSetClientRoleParamMsg({ key: MARK, value: `${this.number}` }));
     return this.number;
   }
@@ -66,9 +72,14 @@ export class AnswerMarks {
 
   hear(message: WireMessage): void {
     if (message instanceof ResMyPlayerInfoMsg) this.lookForGate();
-    if (message instanceof ResClientRoleParamsMsg)
-      this.onLogin(Number(message.params.find(({ key }) => key === MARK)?.value));
-    if (isParameter(message)) this.underway.shift()?.();
+    if (message instanceof ResClientRoleParamsMsg) {
+      const last = Number(message.params.find(({ key }) => key === MARK)?.value);
+      if (last >= this.kept) this.onLogin(last);
+    }
+    if (!isParameter(message)) return;
+    const first = this.underway.shift();
+    this.kept = first && message.status === 0 ? first.number : Infinity;
+    first?.then();
   }
 
   private lookForGate(): void {
@@ -82,5 +93,5 @@ export class AnswerMarks {
   }
 }
 
-const isParameter = (message: object) =>
+const isParameter = (message: object): message is ResSetClientRoleParamStatusMsg =>
   message instanceof ResSetClientRoleParamStatusMsg && message.key === MARK;
