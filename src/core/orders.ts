@@ -175,7 +175,8 @@ class Orders {
     const { heard } = this;
     const { latest } = this.outbox;
     const news = heard ? `on hearing ${heard.constructor.name}` : 'when a wait or an effect was over';
-    return latest ? `${news}, after ${latest.message.constructor.name}` : news;
+    const isRecent = latest && clock.now - latest.at < RECENT;
+    return isRecent ? `${news}, after ${latest.message.constructor.name}` : news;
   }
 
   // the connection
