@@ -1,5 +1,6 @@
 import { I18nMgr } from '../../../core/i18nMgr';
 import { askServer, orders } from '../../../core/orders';
+import { ifLost } from '../../../core/orders/ifLost';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
@@ -133,6 +134,8 @@ export class NewActivityNode extends ActivityList {
       attachParam,
       aParamStr: aParamStr ?? '',
     });
+    // Whoever draws the activity shows the prize of a draw by itself.
+    ifLost(request, () => this.openDraws.has(activityId));
     // Other activities change meanwhile, too.
     const isMine = (reply: object) =>
       !(reply instanceof wire.ResWidgetParamsChangeMsg) || reply.activityId === activityId;

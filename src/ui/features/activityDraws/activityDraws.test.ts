@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { outside, type Player, play } from '../../../../test/headless';
+import { uiSystem } from '../../../../test/screens/sitting';
 import { isOpen } from '../../../../test/stories';
 import { closeDialogByType } from '../../../core/dialogs';
 import { orders } from '../../../core/orders';
@@ -20,6 +21,7 @@ import { ReqMissionDoMsg } from '../../../protocol/activities';
 import { ReqRechargeMsg, ResRechargeSuccessMsg } from '../../../protocol/recharge';
 import { NewActivityCom } from '../../common/activities/newActivityCom';
 import { partsOf } from '../../framework/icons/parts';
+import type { GiftReward } from '../../framework/icons/rewardList';
 import { link_Click } from '../../framework/utils/links';
 import { LimitDrawData } from './limited/limitDrawData';
 import { drawnItems } from './reels/reelEntries';
@@ -231,12 +233,14 @@ test('the cat tells its prize, though the page is shown anew while the number ro
   await closeRewards(player);
 });
 
-test.each([
+const machines = [
   ['cat', 'activity_3105', 'Stroke the cat'],
   ['wheel', 'activity_3101', 'one'],
   ['reels', 'activity_3102', 'ten', 'god1007', 'Save'],
   ['capsule machine', 'activity_2941', '↻'],
-])(
+];
+
+test.each(machines)(
   'whoever leaves the %s before its answer sees the prize when he comes back',
   async (_, link, button, ...choice) => {
     const player = await play({ account: 'veteranWhoLeavesEarly' });
@@ -255,6 +259,22 @@ test.each([
     link_Click(link);
     await player.wait(3000);
     expect(showsRewards()).toBe(false);
+  },
+);
+
+test.each(machines)(
+  'the prize of the %s is told once, though its answer was lost with the connection',
+  async (_, link, button, ...choice) => {
+    const player = await play({ account: 'veteranWhoLosesTheLine' });
+    link_Click(link);
+    await player.see(button);
+    if (choice.length) await player.taps(button, ...choice);
+    await player.wait(600);
+    await player.loseAnswerTo(button);
+    await player.until(showsRewards, 'the prize', 20_000);
+    await player.wait(12_000);
+    const told = uiSystem().getDlgViewByType(DialogWindowType.GetGiftTip)!.dialogVo.args as GiftReward[];
+    expect(told).toHaveLength(button === 'ten' ? 10 : 1);
   },
 );
 
