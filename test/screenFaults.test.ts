@@ -1,5 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
 import { UI3DScene } from '../src/d3/ui/ui3DScene';
+import { GOLD } from '../src/data/config/currencies';
 import { ByteBuffer } from '../src/framework/byteBuffer';
 import { H5Console } from '../src/framework/h5Console';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
@@ -19,6 +20,7 @@ import { TextField } from '../src/platform/text/textField';
 import { ResGuildRenameMsg } from '../src/protocol/guild';
 import { msg } from '../src/protocol/wire';
 import { UIWndBase } from '../src/ui/framework/dialog';
+import { drawOffer } from '../src/ui/framework/offers';
 import { openDialog } from '../src/ui/framework/openDialog';
 import { dialogs } from '../src/ui/framework/registry';
 import { setTextScale } from '../src/ui/framework/utils/styling';
@@ -202,6 +204,17 @@ test.each<[string, Plant]>([
   [
     "a player's words that are kept plain",
     view => (text(view, '').ubb = warpWords('[b]{0}[/b]', guildName())),
+  ],
+  [
+    'a price that is drawn at the end of the frame',
+    view => {
+      const list = view.add(sized(new List(), 0, 0, 600, 600));
+      list.item = 'CommonCom/Money';
+      list.rows<number>((num, row) =>
+        drawOffer(row, () => ({ title: 'Buy', costs: [{ id: GOLD, num }], does() {} })),
+      );
+      list.items = [100, 200];
+    },
   ],
   [
     'rows that are scrolled away',

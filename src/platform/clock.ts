@@ -98,7 +98,7 @@ export class Clock {
       guarded('timer', task.fn, task.owner);
     }
     this.forgetEnded();
-    this.flushLater();
+    this.endFrame();
   }
 
   /** Callbacks that still wait, for tests that look for leaks. */
@@ -120,8 +120,8 @@ export class Clock {
     tasks.length = kept;
   }
 
-  /** Those that a deferred call asks for follow in the same frame, unless there is no end to them. */
-  private flushLater(): void {
+  /** Runs the deferred calls. Those that they ask for follow in the same frame, unless there is no end to them. */
+  endFrame(): void {
     const { later } = this;
     let done = 0;
     for (let round = 0; round < MOST_ROUNDS; round++) {

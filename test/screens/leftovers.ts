@@ -1,5 +1,6 @@
 import { groupBy } from '../../src/data/config/table';
 import { seededRandom, setRandom } from '../../src/framework/random';
+import { clock } from '../../src/platform/clock';
 import type { Component } from '../../src/platform/kit/component';
 import { List } from '../../src/platform/kit/list';
 import { Loader } from '../../src/platform/kit/loader';
@@ -30,6 +31,8 @@ function leftoversIn(list: List): string[] {
     // What a row draws by lot is the same each time.
     setRandom(seededRandom(index));
     list.itemRenderer?.(index, cell);
+    // Some of it is drawn when all that a screen says is there, and the player sees a frame at its end only.
+    clock.endFrame();
     return seenIn(cell);
   };
   const rows = unlike(rowsOf(list));
