@@ -1,6 +1,6 @@
 /** What the server needs of the machine it runs on. Tests bring a clock and a luck of their own. */
 export interface Machine {
-  /** Milliseconds since 1970. */
+  /** Milliseconds since 1970: the same for all that is done in one go, so that whoever reads it twice reckons right. */
   now(): number;
   /** From 0 up to 1. */
   random(): number;
@@ -10,8 +10,18 @@ export interface Machine {
   log(text: string): void;
 }
 
+let moment: number | undefined;
+
 export const thisMachine: Machine = {
-  now: Date.now,
+  now() {
+    if (moment === undefined) {
+      moment = Date.now();
+      queueMicrotask(() => {
+        moment = undefined;
+      });
+    }
+    return moment;
+  },
   random: Math.random,
   after(ms, run) {
     const timer = setTimeout(run, ms);
