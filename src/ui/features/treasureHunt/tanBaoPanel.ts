@@ -178,7 +178,8 @@ export class TanBaoPanel extends page(View) {
     );
     drawByMeans(ui.refresh.m_price, () => {
       const price = { id: DIAMONDS, num: this.refreshPrice };
-      ui.refresh.m_price.html = iconInText(DIAMONDS, 36) + warpColorStr(priceColour(price), price.num);
+      const { m_price } = ui.refresh;
+      m_price.html = iconInText(DIAMONDS, 36) + warpColorStr(priceColour(price, m_price.color), price.num);
     });
     ui.refresh.m_money.selectedIndex = Number(!this.refreshesFree);
     ui.log.items = record.records.toSorted((a, b) => Number(b.time - a.time));

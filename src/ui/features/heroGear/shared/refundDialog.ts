@@ -42,10 +42,12 @@ export abstract class RefundDialog extends dialog(View) {
 
   protected showRefund(refund: readonly CostInfo[], price: CostInfo | undefined, gap = '  '): void {
     const { items, button } = this.ui;
-    const icon = price && `[img=40,40,0,middle]${fullVerPath(itemIconUrl(price.id))}[/img]`;
     items.items = refund;
     drawByMeans(button, () => {
-      button.m_title.ubb = (price ? icon + inColor(priceColour(price), price.num) + gap : '') + lang('ReSet');
+      const { m_title } = button;
+      const icon = price && `[img=40,40,0,middle]${fullVerPath(itemIconUrl(price.id))}[/img]`;
+      const cost = price && icon + inColor(priceColour(price, m_title.color), price.num) + gap;
+      m_title.ubb = (cost ?? '') + lang('ReSet');
     });
   }
 }
