@@ -145,13 +145,13 @@ rows(q_prompt_def, [
 texts({
   '102172': say('Skip', 'Быстрее'),
   '102178': say(
-    'Spend {0} wheel tickets to spin the wheel?',
+    'Spend {0} wheel {0/ticket/tickets} to spin the wheel?',
     'Потратить {0} {0/билет/билета/билетов} и крутить колесо?',
   ),
   '3102': say('Choose a hero', 'Выбор героя'),
   '3103': say(
-    'This hero becomes the grand prize of the reels.',
-    'Этот герой станет главным призом барабанов.',
+    'Pieces of this hero become the grand prize of the reels.',
+    'Осколки этого героя станут главным призом барабанов.',
   ),
   forest_adventure1: say('The grand prize', 'Главный приз'),
   forest_adventure2: say('It lies under one card of this floor.', 'Он лежит под одной из карт этого этажа.'),
