@@ -1,5 +1,4 @@
 import { H5Console } from '../framework/h5Console';
-import { JQ_Map } from '../framework/jqMap';
 import { loadedTables } from '../framework/loadedTables';
 import { sayLate } from '../framework/sayWhy';
 import { services } from '../framework/services';
@@ -32,7 +31,7 @@ wholeFiles.ss = needWholeTables;
 export class ResourceMgr {
   static readonly Instance = new ResourceMgr();
 
-  private readonly _manageDict = new JQ_Map<string, ManageInfo>();
+  private readonly _manageDict = new Map<string, ManageInfo>();
   private readonly packages = new Set<string>();
 
   /** Loads one file. What is kept is handed over at once. */
@@ -93,7 +92,8 @@ export class ResourceMgr {
 
   /** Keeps under another address what is kept under this one. */
   moveRes(from: string, to: string): void {
-    const info = this._manageDict.delete(from);
+    const info = this._manageDict.get(from);
+    this._manageDict.delete(from);
     if (info) this._manageDict.set(to, info);
   }
 

@@ -1,5 +1,6 @@
 import { sameValue } from './long';
 import { random } from './random';
+import { removeValue, removeWhere } from './removal';
 
 type Field<T> = keyof NonNullable<T>;
 
@@ -44,12 +45,8 @@ export class ArrUtils {
     list.splice(index, 0, item);
   }
 
-  /** Removes every item equal to the value, or only the first identical one. True when any was removed. */
   static delVal<T>(list: T[], value: unknown, all = true) {
-    const before = list.length;
-    const only = all ? -1 : list.indexOf(value as T);
-    removeWhere(list, (item, i) => (all ? sameValue(item, value) : i === only));
-    return list.length < before;
+    return removeValue(list, value, all);
   }
 
   static delObj<T>(list: T[], field: Field<T>, value: unknown): T | undefined {
@@ -85,12 +82,4 @@ export class ArrUtils {
 function fieldIs<T>(item: T, field: Field<T>, value: unknown) {
   const own = item?.[field];
   return own !== null && own !== undefined && sameValue(own, value);
-}
-
-/** Removes items in place and gives them in their former order. */
-function removeWhere<T>(list: T[], matches: (item: T, index: number) => boolean) {
-  const removed: T[] = [];
-  const kept = list.filter((item, i) => !(matches(item, i) && removed.push(item)));
-  if (removed.length) list.splice(0, list.length, ...kept);
-  return removed;
 }

@@ -1,9 +1,9 @@
 import type { DataSystem } from '../../data/dataSystem';
-import { ArrUtils } from '../arrUtils';
 import { cfg } from '../cfg';
 import { H5Console } from '../h5Console';
 import { HTTP, type HTTPResult } from '../http';
 import { toLong } from '../long';
+import { removeValue } from '../removal';
 import { services } from '../services';
 import type { UIMessage } from '../uiMsgType';
 import { DAY_SECONDS } from './durations';
@@ -197,7 +197,7 @@ export class GameUtils {
   }
 
   static ArrayRemove<T>(list: T[], value: T) {
-    ArrUtils.delVal(list, value);
+    removeValue(list, value);
   }
 
   /** An object that was given back under this key, or null: then the caller makes one. */

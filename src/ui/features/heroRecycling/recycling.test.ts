@@ -426,9 +426,9 @@ test('a hero whose departure is told late goes on no second expedition', async (
   outside.delay = 60;
   await anna.tap('Send');
   await choose(second);
-  expect(anna.text()).toContain('51500/100');
+  expect(anna.text()).toContain('>51500</font>/100');
   outside.delay = 1;
-  await anna.see('51400/100');
+  await anna.until(() => anna.text().includes('>51400</font>/100'), 'what the first has cost');
   await anna.wait(200);
   await anna.taps('Send');
   const away = services.data.GodExpeditionDataNode.godExpeditionTasks.flatMap(task => task.godIds);

@@ -58,6 +58,7 @@ test('who has given up his run fights nobody there while the server answers', as
   await player.wait(1000);
   await player.tap('event8606');
   await player.until(() => isOpen(Type.StarCopyDiffDlg), 'the next run');
+  outside.delay = 1;
   expect(player.sent(ReqStarsMazeProcessEventMsg)).toEqual([]);
 });
 
