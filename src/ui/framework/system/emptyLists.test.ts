@@ -38,4 +38,12 @@ test('a list without rows says so when the server has answered, unless its scree
   for (const _ of [1, 2]) clock.step(500);
   answer();
   expect(words()).toEqual([own.text]);
+
+  own.visible = false;
+  for (const _ of [1, 2]) clock.step(500);
+  answer();
+  expect(words()).toContain(lang('emptyList'));
+  own.visible = true;
+  clock.step(500);
+  expect(words()).toEqual([own.text]);
 });

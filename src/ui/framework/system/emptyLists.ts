@@ -30,15 +30,19 @@ export class EmptyLists {
   }
 
   private look(): void {
-    this.takeBack();
     const silent = this.silent();
-    const waiting = silent.filter(list => this.known.includes(list));
+    // What speaks for the list may have come since, as in another one at its place.
+    this.takeBack(silent);
+    const waiting = silent.filter(list => this.known.includes(list) && !this.notes.has(list));
     this.known = silent;
     if (clock.now - this.askedAt < PATIENCE || !waiting.length) return;
     this.askedAt = clock.now;
     orders.afterAnswers(() => {
       this.askedAt = -Infinity;
-      for (const list of this.silent()) if (waiting.includes(list)) this.notes.set(list, noteFor(list));
+      for (const list of this.silent()) {
+        const isTold = [...this.notes.values()].some(note => isOver(note, list));
+        if (waiting.includes(list) && !isTold) this.notes.set(list, noteFor(list));
+      }
       if (this.notes.size) clock.frameLoop(1, this, this.takeBack);
     });
   }
@@ -46,23 +50,22 @@ export class EmptyLists {
   private silent(): List[] {
     return this.screens().flatMap(screen => {
       const drawn = contentOf(screen);
-      const texts = drawn.filter(one => one instanceof TextField);
+      const notes = new Set<DisplayNode>(this.notes.values());
+      const texts = drawn.filter(one => one instanceof TextField).filter(one => !notes.has(one));
       // What lies behind its window isn't written there.
       const isHere = (text: TextField, list: List) =>
         isWithin(text, list.parent) || drawn.indexOf(text) > drawn.indexOf(list);
       return drawn.filter(
         (one): one is List =>
-          one instanceof List &&
-          !one.numItems &&
-          !this.notes.has(one) &&
-          !texts.some(text => isOver(text, one) && isHere(text, one)),
+          one instanceof List && !one.numItems && !texts.some(text => isOver(text, one) && isHere(text, one)),
       );
     });
   }
 
-  private takeBack(): void {
+  private takeBack(silent?: readonly List[]): void {
     for (const [list, note] of this.notes) {
-      if (list.isShown && !list.numItems && note.parent === list.parent) continue;
+      const isSilent = !silent || silent.includes(list);
+      if (isSilent && list.isShown && !list.numItems && note.parent === list.parent) continue;
       note.dispose();
       this.notes.delete(list);
     }
