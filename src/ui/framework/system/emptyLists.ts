@@ -30,42 +30,45 @@ export class EmptyLists {
   }
 
   private look(): void {
+    // What speaks for a list may have come since, as in another one at its place.
+    this.takeBack(this.notes.size ? this.emptyLists(true, [...this.notes.values()]) : []);
     const silent = this.silent();
-    // What speaks for the list may have come since, as in another one at its place.
-    this.takeBack(silent);
-    const waiting = silent.filter(list => this.known.includes(list) && !this.notes.has(list));
+    const waiting = silent.filter(list => this.known.includes(list));
     this.known = silent;
     if (clock.now - this.askedAt < PATIENCE || !waiting.length) return;
     this.askedAt = clock.now;
     orders.afterAnswers(() => {
       this.askedAt = -Infinity;
-      for (const list of this.silent()) {
-        const isTold = [...this.notes.values()].some(note => isOver(note, list));
-        if (waiting.includes(list) && !isTold) this.notes.set(list, noteFor(list));
-      }
+      for (const list of this.silent()) if (waiting.includes(list)) this.notes.set(list, noteFor(list));
       if (this.notes.size) clock.frameLoop(1, this, this.takeBack);
     });
   }
 
   private silent(): List[] {
+    return this.emptyLists(false).filter(list => !this.notes.has(list));
+  }
+
+  /** Those for which a text speaks, other than these `notes`, or those for which none does. */
+  private emptyLists(isSpokenFor: boolean, notes: readonly (List | TextField)[] = []): List[] {
     return this.screens().flatMap(screen => {
-      const drawn = contentOf(screen);
-      const notes = new Set<DisplayNode>(this.notes.values());
-      const texts = drawn.filter(one => one instanceof TextField).filter(one => !notes.has(one));
+      const drawn = contentOf(screen).filter(one => !notes.includes(one));
+      const texts = drawn.filter(one => one instanceof TextField);
       // What lies behind its window isn't written there.
       const isHere = (text: TextField, list: List) =>
         isWithin(text, list.parent) || drawn.indexOf(text) > drawn.indexOf(list);
       return drawn.filter(
         (one): one is List =>
-          one instanceof List && !one.numItems && !texts.some(text => isOver(text, one) && isHere(text, one)),
+          one instanceof List &&
+          !one.numItems &&
+          texts.some(text => isOver(text, one) && isHere(text, one)) === isSpokenFor,
       );
     });
   }
 
-  private takeBack(silent?: readonly List[]): void {
+  private takeBack(spokenFor: readonly List[] = []): void {
     for (const [list, note] of this.notes) {
-      const isSilent = !silent || silent.includes(list);
-      if (isSilent && list.isShown && !list.numItems && note.parent === list.parent) continue;
+      const isTrue = list.isShown && !list.numItems && !spokenFor.includes(list);
+      if (isTrue && note.parent === list.parent) continue;
       note.dispose();
       this.notes.delete(list);
     }
