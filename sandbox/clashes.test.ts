@@ -17,7 +17,10 @@ test('of two definitions the first counts, and the second is told of', () => {
   texts({ back: 'Backwards' });
   on(ReqMailListMsg, () => {});
   openTables();
-  expect(clashes.slice(before)).toEqual(['q_lang has two rows back', 'ReqMailListMsg has two answers']);
+  expect(clashes.slice(before)).toEqual([
+    'q_lang has two rows back: Back, Backwards',
+    'ReqMailListMsg has two answers',
+  ]);
   expect(q_lang.get('back')?.q_text).toBe('Back');
   expect(lessonFor(ReqMailListMsg.id)).toBe(lesson);
 });

@@ -1,5 +1,6 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 import { afterEach, expect } from 'vitest';
+import { clashes } from '../sandbox/clashes';
 import { pageTables } from '../sandbox/content';
 import { type Language, translator } from '../sandbox/content/languages';
 import { robotNames } from '../sandbox/content/robots';
@@ -78,6 +79,8 @@ afterEach(() => {
     ...(outside.isGuessing ? unkept : []),
   ]).toEqual([]);
 });
+
+afterEach(() => expect(clashes, 'the sandbox defines this twice').toEqual([]));
 
 /** Whoever runs another server reads there what each login must tell. */
 const forOperators = readFileSync('OPERATING.md', 'utf8');

@@ -22,10 +22,16 @@ export function rows<K, R extends object>(table: Table<K, R>, added: readonly Pa
   const [key] = Object.keys(table.columns);
   for (const row of added as readonly Row[]) {
     const id = String(row[key]);
-    if (sheet.rows.has(id)) clashes.push(`${table.name} has two rows ${id}`);
+    const other = sheet.rows.get(id);
+    if (other) clashes.push(`${table.name} has two rows ${id}: ${wordsOf(other, key)}, ${wordsOf(row, key)}`);
     else sheet.rows.set(id, row);
   }
 }
+
+/** By which its author finds a row. */
+const wordsOf = (row: Row, key: string) =>
+  Object.entries(row).find(([name, cell]) => name !== key && cell && typeof cell === 'string')?.[1] ??
+  'no text';
 
 /** What has been added to a table. Ask for it when everybody has. */
 export const rowsOf = (table: { readonly name: string }): readonly Row[] => [

@@ -11,7 +11,10 @@ interface Contest {
   title: string;
   /** A number that is another one once a period has ended. */
   period(turn: Turn): number;
-  /** The player's rank, 0 if he has none. */
+  /**
+   * The player's rank, 0 if he has none. It is asked for when the next period has begun, so what it follows from is
+   * kept until `beginAnew`, and not by `onDay`.
+   */
   rank(turn: Turn): number;
   prize(rank: number, turn: Turn): Goods | undefined;
   /** Takes back what counts for one period only. All prizes are sent by then. */

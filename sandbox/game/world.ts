@@ -1,5 +1,6 @@
 import { DAY } from '../../src/framework/utils/durations';
 import type { MessageClass, WireMessage } from '../../src/protocol/wire';
+import { clashes } from '../clashes';
 import type { Language } from '../content/languages';
 import type { EditionName } from '../editions';
 import { Connection, type Line } from './connection';
@@ -102,6 +103,7 @@ export class World {
     private readonly records: Records = inMemory,
   ) {
     openTables();
+    for (const clash of clashes) machine.log(`Defined twice, so the second doesn't count: ${clash}`);
     this.players = records.load();
     this.ahead = Math.max(0, ...this.players.map(player => player.clockAhead ?? 0));
   }
