@@ -55,7 +55,7 @@ export class ResourceMgr {
         group.totalProgress?.(shares.reduce((sum, one) => sum + one, 0) / shares.length);
       };
       const arrived = (content: unknown) => {
-        sayLate(url, askedAt);
+        if (content !== undefined && group.priority < Priority.background) sayLate(url, askedAt);
         tell(1);
         open--;
         if (content !== undefined) group.loadedUrl.push(url);
