@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { closeAll, closeDialogByType } from '../src/core/dialogs';
 import { DisplayLayerManager } from '../src/core/displayLayerManager';
 import { GameConfig } from '../src/core/gameConfig';
@@ -767,6 +767,26 @@ test('what a lost answer has brought joins the rewards that the player is readin
   await player.until(() => rewards().length > 1, 'the rewards of the fight');
   expect(rewards()[0]).toMatchObject({ num: 7 });
   closeAll();
+});
+
+test('what a lost answer has brought is told, too, when the line breaks again right after the login', async () => {
+  MsgDispatcher.Instance.addListenerOnce(Message.RECONNECT_SOCKET, null, () => player.loseConnection());
+  await loseQuickFight();
+  await player.until(() => isOpen(DialogWindowType.GetGiftTip), 'the rewards of the fight');
+  closeAll();
+});
+
+test('an order that the client gives by itself is no tap that was lost', async () => {
+  await player.wait(15 * SECOND);
+  outside.isDead = true;
+  MsgDispatcher.Instance.sendNetData(new ReqFastFightingResultMsg());
+  await player.wait(SECOND);
+  player.loseConnection();
+  outside.isDead = false;
+  const said = vi.spyOn(services.texts, 'ShowText');
+  await player.wait(10 * SECOND);
+  expect(said).not.toHaveBeenCalledWith('lostTap');
+  said.mockRestore();
 });
 
 test('who comes back after a day reads only what was earned since, whatever answer was lost before', async () => {

@@ -1,3 +1,4 @@
+import { clock } from './clock';
 import { clickTst } from './cornerGesture';
 import type { PointerNotice, PointerType } from './events';
 import { nodeAt, touchedAt } from './fingertip';
@@ -16,6 +17,8 @@ export class Pointer {
   pressed: DisplayNode | undefined;
   /** How often the player has pressed or scrolled anything. */
   touches = 0;
+  /** When he last did. */
+  touchedAt = -Infinity;
   /** Whether the touch under way is no tap any more, whatever it ends on. */
   slipped = false;
   /** Whether it was meant for something that has gone from there: its end sets nothing off. Who holds on sees what he does. */
@@ -36,7 +39,7 @@ export class Pointer {
     this.slipped = this.dropped = false;
     this.tapSlip = usualSlip;
     this.pressed = touchedAt(x, y);
-    this.touches++;
+    this.countTouch();
     this.send('press', this.pressed);
   }
 
@@ -71,7 +74,7 @@ export class Pointer {
 
   wheel(x: number, y: number, turn: number): void {
     this.moveTo(x, y);
-    this.touches++;
+    this.countTouch();
     if (this.over) this.send('wheel', this.over, { wheel: turn });
   }
 
@@ -85,6 +88,11 @@ export class Pointer {
     this.slipped = true;
     this.pressed = node;
     if (before && before !== node) this.cross('leave', before, node);
+  }
+
+  private countTouch(): void {
+    this.touches++;
+    this.touchedAt = clock.now;
   }
 
   private follow(x: number, y: number): void {

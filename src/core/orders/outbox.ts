@@ -1,18 +1,22 @@
 import { sayWhy } from '../../framework/sayWhy';
 import { services } from '../../framework/services';
 import { clock } from '../../platform/clock';
+import { pointer } from '../../platform/pointer';
 import { isPayment, isReport, type WireMessage, withoutChoices, wordingOf } from '../../protocol/wire';
 
 /** Milliseconds. Who taps again within this time has tapped twice; later he wonders whether his tap was felt. */
 const DOUBLE_TAP = 1000;
 /** A server that answers no heartbeats has handled after so long what it was sent. */
 const PATIENCE = 30_000;
+/** What goes out later after a touch, the client has ordered by itself, as a fight that begins after a countdown. */
+const FOLLOWS_TAP = 10_000;
 
 export interface Sent {
   readonly message: WireMessage;
   /** What it is about, however many were asked for. */
   readonly subject: string;
   readonly at: number;
+  readonly isTapped: boolean;
   /** The server was told this number ahead of it. */
   readonly number: number;
   /** It is known that the server has never got it. */
@@ -129,6 +133,7 @@ const sentNow = (message: WireMessage, number: number): Sent => ({
   number,
   subject: subjectOf(message),
   at: clock.now,
+  isTapped: clock.now - pointer.touchedAt < FOLLOWS_TAP,
   told: clock.now,
 });
 

@@ -27,6 +27,7 @@ export class LostAnswers {
   /** What the player held when the connection broke. */
   private before: Holdings | undefined;
   private gains: GiftReward[] = [];
+  /** Since when they could have been shown. */
   private returnedAt = 0;
 
   constructor(private readonly ui: UISystem) {
@@ -44,10 +45,11 @@ export class LostAnswers {
   private onReturn(): void {
     const { before } = this;
     this.before = undefined;
-    this.returnedAt = clock.now;
     const untold = orders.unanswered.filter(({ isLost, message }) => !isLost && !search(message));
+    // The line may break again before the player was told of the first gains.
+    if (!this.gains.length) this.returnedAt = clock.now;
     // A long absence has a report of its own. What was earned then can't be told from what a payment has brought.
-    this.gains = untold.length && before && !services.data.OffLineData ? gainsSince(before) : [];
+    if (untold.length && before && !services.data.OffLineData) this.gains.push(...gainsSince(before));
   }
 
   private tell(): void {
@@ -55,7 +57,8 @@ export class LostAnswers {
     this.gains = [];
     const shownAt = this.ui.getDlgViewByType(GetGiftTip)?.openedAt ?? -Infinity;
     if (gains.length && shownAt < returnedAt) openDialog(GetGiftTip, gains);
-    if (orders.unanswered.some(({ isLost }) => isLost)) services.texts.ShowText('lostTap');
+    if (orders.unanswered.some(({ isLost, isTapped }) => isLost && isTapped))
+      services.texts.ShowText('lostTap');
     orders.forgetUnanswered();
   }
 }
