@@ -12,8 +12,10 @@ import type { Scene, Visits } from './visits';
 
 /** Frames between the taps: a slip of the finger, a hasty second tap, and one by who thinks that the first was lost. */
 const GAPS = [2, 5, 13];
-/** So many design units farther beside its first tap a finger comes down with each frame, to the right and below. */
+/** So many design units farther beside its first tap a finger comes down with each frame, to the right and below, */
 const DRIFT = 2;
+/** but no farther than this share of the way to the button's edge: who means it again meets it, however small it is. */
+const REACH = 0.8;
 /** Frames after which a second tap on the same is meant, if what the first has brought is there. */
 const MEANT = 10;
 /** Frames after which the player may have read what has come up, and means it. */
@@ -170,8 +172,12 @@ export class DoubleTaps {
     let asked: readonly Asked[] = [];
     try {
       let before = '';
+      /** How far the finger may drift to the right and below. */
+      let room = [0, 0];
       const tap = async (deed: Deed) => {
         const { x, y } = centreOf(deed.node);
+        const corner = deed.node.localToStage(deed.node.width, deed.node.height);
+        room = [corner.x - x, corner.y - y].map(way => REACH * Math.abs(way));
         before = thingAt(x, y);
         await deed.perform(() => visits.frames(1));
       };
@@ -191,7 +197,7 @@ export class DoubleTaps {
         if (!pointer.dropped) break;
       }
       if (!deed || pointer.dropped) return undefined;
-      const [x, y] = [pointer.x, pointer.y].map(at => at + DRIFT * (gap ?? 0));
+      const [x, y] = [pointer.x, pointer.y].map((at, i) => at + Math.min(DRIFT * (gap ?? 0), room[i]));
       let thing = thingAt(x, y);
       let age = 0;
       for (let frame = 0; frame < (gap ?? 0); frame++, age++) {

@@ -121,7 +121,8 @@ export class Hurry {
     const [first, ...others] = steps;
     const calm = { lot, rest: LATER };
     const alone = await this.inTurn(scene, [first], calm);
-    if (!alone) return [];
+    // What can't be compared counts until another lot says otherwise.
+    if (!alone) return found;
     // What the first brings may cover the next, or end it. Then both may come, if it is still seen and nothing refused.
     const gone = (one: Outcome) => [
       ...missingScreens(this.place, first, one, alone),
@@ -129,7 +130,8 @@ export class Hurry {
     ];
     if (!quick.isWhole && !gone(slow).length) return [];
     const slowLater = await this.inTurn(scene, steps, { ...calm, pauses, doubt, isOpenedAnew: true });
-    if (!slowLater || !quick.isWhole) return slowLater ? gone(slowLater) : [];
+    if (!slowLater) return found;
+    if (!quick.isWhole) return gone(slowLater);
     // The answer has moved the rows, and there the tap would mean another one. So only what isn't true counts. What
     // goes on by itself, such as a run of fights, has gone on while it was opened anew.
     if (slow.subjects !== quick.subjects) {
@@ -138,11 +140,13 @@ export class Hurry {
         one => !OUT_OF_SIGHT.includes(one.screen),
       );
       // Some things no opening shows, such as the number that has just been drawn.
-      const usual = untrue.length && (await this.inTurn(scene, steps, { ...calm, isOpenedAnew: true }));
-      return usual ? except(differences(usual.seen, usual.anew!), untrue) : [];
+      const usual = untrue.length
+        ? await this.inTurn(scene, steps, { ...calm, isOpenedAnew: true })
+        : undefined;
+      return usual ? except(differences(usual.seen, usual.anew!), untrue) : untrue;
     }
     const later = await this.inTurn(scene, steps, calm);
-    if (!later) return [];
+    if (!later) return found;
     const withTime = differences(quick.seen, later.seen);
     const heldBack = [alone];
     const [next, last] = others;
