@@ -56,7 +56,11 @@ export abstract class Hand {
     }
     if (!canTap(target)) {
       const hit = stage.hit(x, y);
-      throw new Error(`"${what}" is covered by ${hit ? pathOf(hit) : 'nothing that can be tapped'}`);
+      throw new Error(
+        hit
+          ? `"${what}" is covered by ${pathOf(hit)}`
+          : `"${what}" can't be tapped where it is. If it lies beyond an edge, use scrollTo`,
+      );
     }
     pointer.tap(x, y);
     await this.wait(100);

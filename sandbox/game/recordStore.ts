@@ -9,27 +9,34 @@ export const RECORD_FOLDER = 'records';
 /** Milliseconds that a late record takes. */
 const LATE = 12_000;
 
+/** Old reports bring new records whenever they are told. Nobody watches fights so far back. */
+const MOST_RECORDS = 1000;
+
 const MISHAPS = ['missing', 'late', 'broken', 'cut short'] as const;
 
 interface Store {
   /** One seed is one fight, so a record is made again when it is asked for. They end with the run of the sandbox. */
   makers: Map<string, () => ReplayObject | undefined>;
+  /** So many were stored so far. */
+  count: number;
   mishap?: (typeof MISHAPS)[number];
 }
 
 const stores = new WeakMap<World, Store>();
 
 function storeOf(world: World): Store {
-  if (!stores.has(world)) stores.set(world, { makers: new Map() });
+  if (!stores.has(world)) stores.set(world, { makers: new Map(), count: 0 });
   return stores.get(world)!;
 }
 
 /** Gives the id under which a client can download the record. */
 export function storeRecord(world: World, make: () => ReplayObject | undefined): string {
-  const { makers } = storeOf(world);
+  const store = storeOf(world);
+  const { makers } = store;
   // With the time, so that a report of an earlier run never names a record of this one.
-  const id = `${world.machine.now().toString(36)}-${makers.size + 1}.json`;
+  const id = `${world.machine.now().toString(36)}-${++store.count}.json`;
   makers.set(id, make);
+  if (makers.size > MOST_RECORDS) makers.delete(makers.keys().next().value!);
   return id;
 }
 

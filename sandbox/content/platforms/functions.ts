@@ -18,7 +18,7 @@ const functions: readonly (readonly [id: number, title: string, page?: number, l
   [1807, say('Sharing', 'Поделиться')],
   [1809, say('Show off', 'Успехи')],
   [1810, say('Fan page', 'Страница игры')],
-  [1811, say('Community', 'Клуб')],
+  [1811, say('Club', 'Клуб')],
   [1812, say('Cash-back', 'Возврат денег')],
   [1816, say('VIP service', 'Служба VIP')],
   [1817, say('Public account', 'Наш канал')],
