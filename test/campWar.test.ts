@@ -1,10 +1,11 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { TaskKind } from '../sandbox/content/campWar';
 import { cityChanged } from '../sandbox/game/campWar/reports';
 import { findCity, newTroop, today, warOf } from '../sandbox/game/campWar/war';
 import { closeDialogByType } from '../src/core/dialogs';
 import { fights, type ShownFight } from '../src/core/fights';
 import { orders } from '../src/core/orders';
+import { q_god } from '../src/data/config/godTables';
 import { GodDataCtrl } from '../src/data/gods/godDataCtrl';
 import { getGodInTroopIds } from '../src/data/gods/godRules';
 import { Period } from '../src/data/nodes/campWar/campArenaModel';
@@ -28,6 +29,7 @@ import {
   ResCrossSvsGetGodPhysicalMsg,
 } from '../src/protocol/campWar';
 import { neighbours } from '../src/ui/framework/neighbours';
+import { RiseTextTip } from '../src/ui/framework/tips/riseTextTip';
 import { centreOf } from './hand';
 import { outside, type Player, play, startAfresh } from './headless';
 import { isOpen } from './stories';
@@ -199,6 +201,16 @@ test('a patrol is beaten, and then the troop buys energy and is cured', async ()
   expect(player.text()).not.toContain('Everybody is well.');
   await player.see('Everybody is well.');
   outside.delay = 1;
+});
+
+test('an attack that is refused names the hero and the reason', async () => {
+  const player = await atWar();
+  const [, tired] = WarTeamMsg.Instance.getWarTeam(TroopIndex.campAttack);
+  outside.world.act(player.record, turn => today(turn).spent.push(...Array(5).fill(tired)));
+  const tip = vi.spyOn(RiseTextTip.Instance, 'performDisplay');
+  await player.taps(`city${SKY_SEAT}`, 'Fight');
+  const { modelId } = GodDataCtrl.Instance.getGodPicByGodId(tired)!;
+  expect(tip.mock.lastCall?.[0]).toContain(`${q_god.get(modelId)!.q_name} has no energy left`);
 });
 
 test('a garrison that is cured stands whole in its city', async () => {

@@ -209,7 +209,15 @@ rows(
 
 // words
 
-export const CampPrompt = { tooManyTroops: 115021, noStrength: 115080, cannotStation: 115081 } as const;
+/** The last three name a hero. */
+export const CampPrompt = {
+  tooManyTroops: 115021,
+  allFallen: 115080,
+  noPlace: 115081,
+  hasFallen: 115082,
+  isOnGuard: 115083,
+  noEnergy: 115084,
+} as const;
 
 rows(
   q_prompt_def,
@@ -219,11 +227,17 @@ rows(
     115033: say('Nobody attacks while the camps gather.', 'Пока лагеря собираются, никто не атакует.'),
     115034: say('A home base can’t be taken.', 'Столицу захватить нельзя.'),
     115035: say('Troops don’t leave a city under protection.', 'Из города под защитой отряды не выходят.'),
-    [CampPrompt.noStrength]: say(
-      'Your troop has a hero who is fallen, on guard or out of energy.',
-      'В отряде есть герой, который пал, стоит в дозоре или выбился из сил.',
+    [CampPrompt.allFallen]: say(
+      'Your whole troop has fallen. Recover it, or send others.',
+      'Весь отряд пал. Вылечите его или отправьте других.',
     ),
-    [CampPrompt.cannotStation]: say('This troop can’t be stationed here.', 'Этот отряд сюда не поставить.'),
+    [CampPrompt.noPlace]: say('This city has no free place any more.', 'В этом городе больше нет места.'),
+    [CampPrompt.hasFallen]: say('{0} has fallen, and must recover first.', 'Сначала вылечите героя: {0}.'),
+    [CampPrompt.isOnGuard]: say('{0} is on guard in a city.', 'Этот герой стоит в дозоре: {0}.'),
+    [CampPrompt.noEnergy]: say(
+      '{0} has no energy left. Send somebody else, or buy energy at the flame on the map.',
+      'Выбился из сил: {0}. Отправьте другого или купите силы на карте, где пламя.',
+    ),
   }).map(([id, q_text]) => ({ q_id: Number(id), q_text })),
 );
 

@@ -1,5 +1,6 @@
 import { CampSetting } from '../../../src/data/config/campWar/campArenaProtoMgr';
 import { CopyTypeName } from '../../../src/data/config/copyTypeName';
+import { q_god } from '../../../src/data/config/godTables';
 import { LogKind } from '../../../src/data/nodes/campWar/campRecords';
 import { CampUtil, HOME_BASE } from '../../../src/data/nodes/campWar/campUtil';
 import { TroopIndex } from '../../../src/data/troops/troopIndex';
@@ -14,7 +15,7 @@ import { on, type Turn } from '../handlers';
 import { abilityOf, details, emptyTroop, findHero, troopOf } from '../heroes';
 import { recordMatch, sideOf, strengthened } from '../matches';
 import type { Player } from '../player';
-import { refuse } from '../refuse';
+import { notifyOfThings, refuse } from '../refuse';
 import { awardsOf, give } from '../wallet';
 import * as report from './reports';
 import * as state from './war';
@@ -33,6 +34,12 @@ function guardOf(turn: Turn, city: City): Troop | undefined {
   const [owner] = state.fightersOf(turn.world, city.camp);
   const godIds = troopOf(owner).map(hero => hero?.id ?? 0n);
   return { id: BigInt(-city.id), owner: owner.id, godIds, since: 0, paidUntil: 0, wounds: [] };
+}
+
+const isAlive = (turn: Turn, godId: bigint) => state.healthOf(warOf(turn).wounds, godId).hp > 0;
+
+function refuseHero(turn: Turn, prompt: number, godId: bigint): void {
+  notifyOfThings(turn, prompt, q_god.find(findHero(turn.player, godId)?.model)?.q_name ?? '');
 }
 
 const isOpenToAttack = ({ world }: Turn, city: City) =>
@@ -84,8 +91,12 @@ on(wire.ReqCrossSvsEncampMsg, (turn, { cityId }) => {
     city.camp === OWN_CAMP
       ? isHome || city.troops.length < state.rowOf(city).q_teamnum
       : isOpenToAttack(turn, city) && !isHome && !city.troops.length && !guardOf(turn, city);
-  const isBusy = (id: bigint) => state.isStationed(turn, id) || state.healthOf(war.wounds, id).hp <= 0;
-  if (!hasRoom || !gods.length || gods.some(isBusy)) return refuse(turn, CampPrompt.cannotStation);
+  if (!hasRoom) return refuse(turn, CampPrompt.noPlace);
+  if (!gods.length) return refuse(turn);
+  const fallen = gods.find(id => !isAlive(turn, id));
+  if (fallen) return refuseHero(turn, CampPrompt.hasFallen, fallen);
+  const guard = gods.find(id => state.isStationed(turn, id));
+  if (guard) return refuseHero(turn, CampPrompt.isOnGuard, guard);
   city.troops.push(troop);
   // From now on its heroes stand in the city alone.
   emptyTroop(turn, TroopIndex.campGarrison);
@@ -177,9 +188,12 @@ on(wire.ReqCrossSvsAttackMsg, (turn, { cityId, troopId }) => {
   if (!city || enemy?.id !== troopId || !isOpenToAttack(turn, city)) return refuse(turn);
   const troop = TroopIndex.campAttack;
   const godIds = troopOf(player, troop).map(hero => hero?.id ?? 0n);
-  const living = godIds.filter(id => id && state.healthOf(war.wounds, id).hp > 0);
-  if (!living.length || living.some(id => state.isStationed(turn, id) || state.energyOf(turn, id) <= 0))
-    return refuse(turn, CampPrompt.noStrength);
+  const living = godIds.filter(id => id && isAlive(turn, id));
+  if (!living.length) return refuse(turn, CampPrompt.allFallen);
+  const stationed = living.find(id => state.isStationed(turn, id));
+  if (stationed) return refuseHero(turn, CampPrompt.isOnGuard, stationed);
+  const tired = living.find(id => state.energyOf(turn, id) <= 0);
+  if (tired) return refuseHero(turn, CampPrompt.noEnergy, tired);
 
   state.today(turn).spent.push(...living);
   const own = { owner: player, camp: OWN_CAMP, godIds, wounds: war.wounds, troop };

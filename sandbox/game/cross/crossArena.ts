@@ -189,9 +189,10 @@ on(wire.ReqCrossArenaChallengeMsg, (turn, { playerId }) => {
       if (own.used < rules.freeCnt) own.used++;
       else useTicket(later);
       if (isWon) {
-        const before = placeBy('score', later.player);
+        // The one that is written large on the arena's page.
+        const before = placeBy('perForce', later.player);
         Object.assign(own, { perForce: own.perForce + GAIN_OF_A_WIN, score: own.score + SCORE_OF_A_WIN });
-        own.gain = [SCORE_OF_A_WIN, before, placeBy('score', later.player)];
+        own.gain = [SCORE_OF_A_WIN, before, placeBy('perForce', later.player)];
       }
       dealCards(later);
       report(

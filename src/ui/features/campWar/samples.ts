@@ -32,6 +32,13 @@ async function inCity(player: Sitter, id: number) {
   await player.wait(2000);
 }
 
+async function lookAtTheHurt(player: Sitter) {
+  await inCity(player, 25);
+  war().reqEnterFight(war().getCampNode(25)!, war().getCampNode(25)!.challegeId);
+  await player.until(() => services.uiSystem.hasDialogOpening(Type.WarResultCmd), 'the result');
+  openDialog(Type.CampGodReliveDlg);
+}
+
 const opening = (type: DialogType) => async (player: Sitter) => {
   await onTheMap(player);
   await player.press('Another camp attacks');
@@ -64,11 +71,11 @@ export const samples: Samples = {
   },
   'a city of the camp': player => inCity(player, 14),
   'a city of the enemy': player => inCity(player, 25),
-  async 'the hurt'(player) {
-    await inCity(player, 25);
-    war().reqEnterFight(war().getCampNode(25)!, war().getCampNode(25)!.challegeId);
-    await player.until(() => services.uiSystem.hasDialogOpening(Type.WarResultCmd), 'the result');
-    openDialog(Type.CampGodReliveDlg);
+  'the hurt': lookAtTheHurt,
+  async 'nobody is hurt any more'(player) {
+    await lookAtTheHurt(player);
+    await player.wait(1000);
+    await player.tap('all');
   },
   'no troop is stationed': opening(Type.CampDefenseDlg),
   async 'a stationed troop'(player) {

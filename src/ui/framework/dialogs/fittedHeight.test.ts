@@ -5,6 +5,7 @@ import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
 import type { List } from '../../../platform/kit/list';
 import { definePackage } from '../../../platform/kit/package';
+import type { TextField } from '../../../platform/text/textField';
 import { dialog } from '../dialog';
 import { layout } from '../layout';
 import { neighbours } from '../neighbours';
@@ -18,6 +19,7 @@ const Test = definePackage('TestHeights', 'testhght', {
     children: [
       ['letters', 'list', { x: 0, y: 100, w: 720, bottom: 100, item: 'TestHeights/Letter' }],
       ['write', 'shape', { x: 200, w: 320, h: 60, bottom: 20 }],
+      ['none', 'text', { x: 0, y: 500, w: 720, h: 40 }],
     ],
   },
   Letter: { size: [720, 100], children: [] },
@@ -64,6 +66,17 @@ test('a dialog takes the height of its rows while it opens, and then hides none 
   part('letters').visible = false;
   clock.step(16);
   expect([view.y, view.height], 'something else stands in place of the rows').toEqual([440, 800]);
+});
+
+test('a dialog has its full height while words stand where its rows were', () => {
+  givenClient();
+  const { dialog: window, part } = givenDialog(Letters, 2);
+  clock.step(16);
+  expect(window.View!.height).toBe(400);
+  part<TextField>('none').text = 'No letters yet.';
+  part<List>('letters').numItems = 0;
+  clock.step(16);
+  expect(window.View!.height).toBe(800);
 });
 
 test('a button below the rows that isn’t shown leaves no strip, and has its place when it comes', () => {

@@ -1,7 +1,7 @@
 import { ScreenConfig } from '../../../core/screenConfig';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
-import type { Component } from '../../../platform/kit/component';
+import { Component } from '../../../platform/kit/component';
 import { List } from '../../../platform/kit/list';
 import { goesRight } from '../../../platform/kit/rowLayout';
 import { TextField } from '../../../platform/text/textField';
@@ -48,7 +48,7 @@ export class FittedHeight {
   }
 
   private get shown(): List[] {
-    return this.lists.filter(list => list.visible);
+    return this.lists.filter(list => list.visible && (list.numItems || !hasNote(this.view, list)));
   }
 
   private fit(): void {
@@ -84,6 +84,17 @@ export class FittedHeight {
 }
 
 const isTaught = () => services.isGuiding() || !!neighbours.lesson?.isUIShow;
+
+/** Whether words have a place of their own where the rows would be. They don't move with the lower edge. */
+const hasNote = (view: Component, { y }: List) =>
+  view.children.some(
+    part =>
+      part.isShown &&
+      part.y >= y &&
+      !part.relation?.y &&
+      !part.relation?.height &&
+      (part instanceof TextField ? !!part.text : part instanceof Component),
+  );
 
 const isStretchingList = (node: unknown): node is List =>
   node instanceof List && node.relation?.height === 1 && !goesRight(node.rules.flow);

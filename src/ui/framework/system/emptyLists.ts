@@ -115,6 +115,7 @@ function noteFor(list: List): TextField {
   });
   note.setSize(list.width - 2 * MARGIN, list.height);
   note.setPosition(list.x + MARGIN, list.y);
+  note.relation = list.relation;
   const { parent } = list;
   return parent!.add(note, parent!.children.indexOf(list) + 1);
 }
