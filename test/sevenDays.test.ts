@@ -142,7 +142,7 @@ test.each([
   ['the lucky cards', 'Lucky cards', ['Claim', 'Claim'], ['Draw'], 'n5/n3'],
   ['the server target', 'Great goal', ['Claim', 'Claim'], ['Draw'], 'n4/n1'],
 ])(
-  '%s: the prize of a draw whose answer was lost is shown after all',
+  '%s: the prize of a draw whose answer was lost is shown after all, and once',
   async (name, title, earned, begun, draw) => {
     const player = await inWeek(name, title);
     await claims(player, ...earned);
@@ -150,6 +150,9 @@ test.each([
     await player.wait(SHUFFLE);
     await player.loseAnswerTo(async () => tapOn(first(draw)!));
     await player.until(() => isOpen(Type.GetGiftTip), 'the prize', 30_000);
+    await takeReward(player);
+    await player.wait(10_000);
+    expect(isOpen(Type.GetGiftTip)).toBe(false);
   },
 );
 

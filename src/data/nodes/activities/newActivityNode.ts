@@ -134,8 +134,6 @@ export class NewActivityNode extends ActivityList {
       attachParam,
       aParamStr: aParamStr ?? '',
     });
-    // Whoever draws the activity shows the prize of a draw by itself.
-    ifLost(request, () => this.openDraws.has(activityId));
     // Other activities change meanwhile, too.
     const isMine = (reply: object) =>
       !(reply instanceof wire.ResWidgetParamsChangeMsg) || reply.activityId === activityId;
@@ -144,6 +142,18 @@ export class NewActivityNode extends ActivityList {
     if (callback) askServer(this, request, replies, callback, isMine);
     else this.send(request);
     return !isHeldBack;
+  }
+
+  /** The press that has just gone out is a draw, after which the activity tells another prize than this last one. */
+  beginDraw(activityId: bigint, last: string | undefined): void {
+    this.openDraws.set(activityId, last);
+    this.showsItself(activityId);
+  }
+
+  /** Whoever draws the activity shows by himself what the press brings that has just gone out, should its answer be lost. */
+  showsItself(activityId: bigint): void {
+    const press = this.presses.findLast(one => one.activityId === activityId);
+    if (press) ifLost(press);
   }
 
   /** Tells once that the prize of the player's own draw has come, and whoever draws the activity shows it. */

@@ -192,6 +192,7 @@ export class ServerTargetTask extends MergedActivityPage<ReturnType<typeof View.
       this.guard.begin();
       this.picked.set(deal.mission.index, deal);
       this.node.ReqMissionDo(merged.id, deal.mission.index, DealWidget.pool, 0, String(slot));
+      this.node.showsItself(merged.id);
     }
   }
 }

@@ -1,3 +1,4 @@
+import { ifLost } from '../../../core/orders/ifLost';
 import { ResPath } from '../../../core/resPath';
 import { InnerActivityProtoMgr } from '../../../data/config/activities/innerActivityProtoMgr';
 import { InnerActivityId, type InnerActivityInfo } from '../../../data/nodes/activities/innerActivityInfo';
@@ -207,6 +208,7 @@ export class SevenDayPassion extends innerPage(View, InnerActivityId.passion) {
 
   private ask(missionId: number, missionType: number): void {
     this.guard.begin();
-    this.node.reqInnerMissionDo(this.id, missionId, missionType);
+    // The board shows by itself what came of it.
+    ifLost(this.node.reqInnerMissionDo(this.id, missionId, missionType));
   }
 }

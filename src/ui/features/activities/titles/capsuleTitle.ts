@@ -81,7 +81,7 @@ export class NewActivityTitle_19 extends widget(activityView('title_19')) {
 
   private turn(): void {
     if (!this.machine.isPlaying() && this.OnMisButtonClick(this.activityId, 0, Own.knob, true, -1, ''))
-      this.node.openDraws.set(this.activityId, this.params(Own.lastDraw)[0]);
+      this.node.beginDraw(this.activityId, this.params(Own.lastDraw)[0]);
   }
 
   private drop(draw: string): void {

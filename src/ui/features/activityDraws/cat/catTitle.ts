@@ -92,7 +92,7 @@ export class NewActivityTitle_5 extends widget(activityView('title_5')) {
     const { price } = this;
     if (!isAffordable(price)) showInsufficientTip(price.itemModelId);
     else if (this.OnMisButtonClick(this.activityId, 0, Own.button, true, -1, ''))
-      this.node.openDraws.set(this.activityId, widgetAt(this.widgets, Own.prize)?.params.join());
+      this.node.beginDraw(this.activityId, widgetAt(this.widgets, Own.prize)?.params.join());
   }
 
   private rollPrize(): void {

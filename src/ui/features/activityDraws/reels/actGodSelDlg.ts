@@ -63,7 +63,10 @@ export class ActGodSelDlg extends dialog(View) {
     upper.url = lower.url = `${ResPath.CommonUIPath}zh_xy_bg.png`;
     sure.title = lang('save');
     cancel.title = lang('cancel');
-    this.click(sure, () => this.pick && this.answer(this.pick));
+    this.offers(sure, () => ({
+      whyNot: !this.pick && lang('chooseFirst'),
+      does: () => this.pick && this.answer(this.pick),
+    }));
     this.click(cancel, () => this.onHideSelf());
     this.every(1000, this.showTime);
     tabs.rows<number>((troop, tab) => {

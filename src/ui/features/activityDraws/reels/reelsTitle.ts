@@ -240,7 +240,7 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
         ({ widgets }) => textAt(widgets, DRAW_KIND) === kind,
       );
       if (!this.OnMisButtonClick(this.activityId, mission?.index ?? 0, DRAW_CONTROL)) return;
-      this.node.openDraws.set(this.activityId, this.lastResult);
+      this.node.beginDraw(this.activityId, this.lastResult);
     }
   }
 

@@ -162,7 +162,7 @@ export class NewActivityBody_7 extends widget(activityView('body_7')) {
     });
     if (!isSent) return;
     this.guard.begin();
-    this.node.openDraws.set(this.activityId, this.lastDraw?.params[0]);
+    this.node.beginDraw(this.activityId, this.lastDraw?.params[0]);
   }
 
   /** The run may begin after the reply has been heard. */
