@@ -45,28 +45,33 @@ export function getOccupationEquipIds(): number[] {
     .map(equip => equip.q_Id);
 }
 
-/** What composing all of a part would make and cost, as far as the player's gold goes. */
+/**
+ * What composing all of a part would make and cost, as far as the player's gold goes. Where it goes for none, the cost is
+ * that of the cheapest.
+ */
 export function getOneKeyComposeGodEquips(part: number) {
   const arr: ItemInfo[] = [];
   const handled = new Set<number>();
   let costGold = 0;
-  let lacksGold = false;
+  let cheapest = Infinity;
   for (const { itemModelId, num } of services.data.BagData.getGodEquipList(part, WORST_FIRST)) {
     const equip = q_godequip.get(itemModelId);
     if (handled.has(itemModelId) || !equip || equip.q_jobAttr) continue;
     handled.add(itemModelId);
     const chain = planChain(equip, num, handled, held(GOLD) - costGold);
     costGold += chain.spent;
-    lacksGold ||= chain.lacksGold;
+    cheapest = Math.min(cheapest, chain.unpaid);
     for (const [id, made] of chain.made) if (made > 0) arr.push(new ItemInfo({ itemModelId: id, num: made }));
   }
-  const whyNone = lacksGold ? ComposeState.noGold : ComposeState.nothingToCompose;
-  return { arr, costGold, cannotState: arr.length ? ComposeState.planned : whyNone };
+  if (arr.length) return { arr, costGold, cannotState: ComposeState.planned };
+  return cheapest < Infinity
+    ? { arr, costGold: cheapest, cannotState: ComposeState.noGold }
+    : { arr, costGold, cannotState: ComposeState.nothingToCompose };
 }
 
-/** Goes up from one piece, taking along what the bag holds of each higher one. `made` is what is left of the new ones. */
+/** Goes up from one piece, taking along what the bag holds of each higher one. `made` is what is left of the new ones, `unpaid` the price at which the gold ended. */
 function planChain(first: GodEquip, firstCount: number, handled: Set<number>, purse: number) {
-  const chain = { made: new Map<number, number>(), spent: 0, lacksGold: false };
+  const chain = { made: new Map<number, number>(), spent: 0, unpaid: Infinity };
   let equip: GodEquip | undefined = first;
   let count = firstCount;
   while (equip?.q_nextId && equip.q_alloy_costSelf > 0 && count >= equip.q_alloy_costSelf) {
@@ -74,8 +79,10 @@ function planChain(first: GodEquip, firstCount: number, handled: Set<number>, pu
     const possible = Math.floor(count / pieces);
     const gold = purse - chain.spent;
     const times = possible * price > gold ? Math.floor(gold / price) : possible;
-    chain.lacksGold = times <= 0;
-    if (chain.lacksGold) break;
+    if (times <= 0) {
+      chain.unpaid = price;
+      break;
+    }
 
     chain.made.set(id, Math.min(chain.made.get(id) ?? 0, count - times * pieces));
     chain.made.set(next, times);

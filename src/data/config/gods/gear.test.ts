@@ -77,7 +77,7 @@ it.each([
   ['makes as many as the gold allows', { 11: 12, [-1]: 250 }, [[12, 2]], 200, -1],
   ['stops where the gold ends', { 11: 9, [-1]: 350 }, [[12, 3]], 300, -1],
   ['pays for one chain after the other', { 11: 3, 13: 3, [-1]: 199 }, [[12, 1]], 100, -1],
-  ['tells of missing gold', { 11: 3, [-1]: 99 }, [], 0, 0],
+  ['tells of missing gold', { 11: 3, 13: 3, [-1]: 99 }, [], 100, 0],
   ['tells of missing pieces', { 11: 2, 14: 9, [-1]: 1000 }, [], 0, 1],
 ])('composing all of a part %s', (_, bag, made, costGold, cannotState) => {
   givenGear(bag);

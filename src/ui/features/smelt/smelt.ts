@@ -40,6 +40,7 @@ import { setIconItem3 } from '../../framework/icons/labels';
 import { itemUIRedPoint } from '../../framework/icons/marks';
 import { show } from '../../framework/icons/parts';
 import { layout } from '../../framework/layout';
+import { drawOffer, type Offer, takeUp } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import { link_Click } from '../../framework/utils/links';
@@ -48,7 +49,7 @@ import { SetProcessRect } from '../../framework/utils/styling';
 import { Slider3Com } from '../../framework/widgets/slider3Com';
 import { TabUI, TabUIParam } from '../../framework/widgets/tabUI';
 import { PageSmelt } from '../../packages/PageSmelt';
-import { drawCharm, rateLine, tabBarOf, tabOf } from './parts';
+import { drawCharm, rateLine, type SmeltView, tabBarOf, tabOf } from './parts';
 import { SmeltActivityEntrance } from './smeltActivityEntrance';
 
 const Forge = layout(PageSmelt, 'PageSmelt', {
@@ -76,7 +77,6 @@ const SLOTS = [
 const OCCUPATION_LEVEL = 1310003;
 /** From this level on, compounding all at once needs no VIP level. */
 const ONE_KEY_LEVEL = 30;
-const NO_GOLD = 103113;
 const GUIDE_COMPOSE = 200025;
 const EFFECT_TIME = 350;
 const EFFECT_OFFSET = { x: 190, y: 454 };
@@ -98,6 +98,8 @@ export class Smelt extends page(Forge) {
   /** What is to be made, and the item that raises its chance; 0 for none. */
   private target = 0;
   private buffItem = 0;
+  /** What the slot would give at once. */
+  private whole!: ReturnType<typeof getOneKeyComposeGodEquips>;
   /** Whether the server has told of the player's compounding, after which all may be compounded at once. */
   private isInformed = false;
 
@@ -111,9 +113,15 @@ export class Smelt extends page(Forge) {
     grid.rows<number>((id, icon, index) => this.drawTarget(id, icon, index));
     compose.m_button.title = composeForJob.m_button.title = lang('hcTitle');
     oneKey.title = lang('106031');
-    this.offers(compose.m_button, () => ({ whyNot: this.whyNot, does: () => this.compose() }));
-    this.offers(composeForJob.m_button, () => ({ whyNot: this.whyNot, does: () => this.composeForJob() }));
-    this.offers(oneKey, () => ({ whyNot: this.whyNotAll, does: () => this.composeAll() }));
+    const plain = () => this.offer(compose, () => this.compose());
+    this.click(compose.m_button, () => {
+      takeUp(plain);
+      // A lesson goes on after its tap, whatever came of that.
+      tutorial.guide?.triggerGuideByCodeModel(GUIDE_COMPOSE);
+    });
+    drawOffer(compose.m_button, plain);
+    this.offers(composeForJob.m_button, () => this.offer(composeForJob, () => this.composeForJob()));
+    this.offers(oneKey, () => this.wholeOffer);
     for (const reply of [
       ResGodEquipCompoundMsg,
       ResGodEquipOnekeyCompoundMsg,
@@ -156,6 +164,7 @@ export class Smelt extends page(Forge) {
     const pieces = this.neededRow?.q_alloy_costSelf ?? 0;
     const owned = needed ? held(needed) : 0;
     look.selectedPage = this.slot === OCCUPATION ? 'occupation' : 'plain';
+    this.whole = getOneKeyComposeGodEquips(this.slot);
     this.offerOneKey();
     if (this.buffItem && held(this.buffItem) <= 0) this.buffItem = 0;
 
@@ -229,18 +238,23 @@ export class Smelt extends page(Forge) {
     openDialog(Type.SmeltOccaputionBuffDlg, [this.buffItem], { callback });
   }
 
-  private get whyNot(): string | number | false {
+  private offer({ m_cost }: SmeltView<'composeButton'>, does: () => void): Offer {
+    return {
+      whyNot: this.whyNot,
+      costs: [{ id: GOLD, num: this.gold }],
+      priceField: m_cost.m_txt,
+      does,
+    };
+  }
+
+  private get whyNot(): string | false {
     const row = this.neededRow;
-    // A lesson goes on after its tap.
-    if (services.isGuiding()) return false;
     if (!row) return lang('106033');
     if (this.slider.count <= 0) return lang('106034');
-    if (row.q_alloy_costSelf * this.slider.count > held(row.q_Id)) return lang('hcItemTips');
-    return this.gold > held(GOLD) && NO_GOLD;
+    return row.q_alloy_costSelf * this.slider.count > held(row.q_Id) && lang('hcItemTips');
   }
 
   private compose() {
-    tutorial.guide?.triggerGuideByCodeModel(GUIDE_COMPOSE);
     const row = this.neededRow;
     if (!row) return;
     node().sendGodEquipComposeMsg(row.q_Id, this.slider.count, ({ equips }) => {
@@ -273,11 +287,15 @@ export class Smelt extends page(Forge) {
     return level >= ONE_KEY_LEVEL || vipLv >= VipProtoManager.Instance.getSmeltVip();
   }
 
-  private get whyNotAll(): string | number | false {
-    if (!this.mayComposeAll || this.slot === OCCUPATION) return false;
-    const { cannotState } = getOneKeyComposeGodEquips(this.slot);
-    if (cannotState === ComposeState.noGold) return NO_GOLD;
-    return cannotState === ComposeState.nothingToCompose && lang('hcItemTips');
+  private get wholeOffer(): Offer {
+    const { cannotState, costGold } = this.whole;
+    const does = () => this.composeAll();
+    if (!this.mayComposeAll) return { does };
+    return {
+      whyNot: cannotState === ComposeState.nothingToCompose && lang('hcItemTips'),
+      costs: [{ id: GOLD, num: costGold }],
+      does,
+    };
   }
 
   private composeAll() {
