@@ -98,7 +98,7 @@ export abstract class Composite<Ui = unknown> {
   private readonly visit = {};
   private hasBegun = false;
   /** The `newsCount` when the player came. */
-  private cameAt = 0;
+  protected cameAt = 0;
   private readonly everyShowing: (() => End)[] = [];
   private readonly endings: End[] = [];
   private readonly possessions: Disposable[] = [];

@@ -1,4 +1,4 @@
-import { hasTold } from '../../core/orders';
+import { orders } from '../../core/orders';
 import { ResPath } from '../../core/resPath';
 import { whenTold } from '../../core/whenTold';
 import type { CostInfo } from '../../data/config/gods/costs';
@@ -23,6 +23,8 @@ const BEAT = 100;
 export interface Offer {
   /** The answer without which nobody knows the rest: until it has come, a tap waits for it. */
   told?: MessageClass;
+  /** The `newsCount` after which it must have come, where what was told before may have changed. */
+  since?: number;
   /** Why it can't be had now: a text, or a prompt with its values. The button is grey then, and a tap says this. */
   whyNot?: string | number | readonly [prompt: number, ...values: unknown[]] | false;
   /** Whether a higher VIP level would help. Then a window says so, with ways to it. */
@@ -41,10 +43,10 @@ export interface Offer {
 }
 
 /** Whether a yes leads to it, as for a red point. */
-export const stands = ({ told, whyNot, costs = [] }: Offer): boolean =>
-  isKnown(told) && !whyNot && !lacking(costs).length;
+export const stands = (offer: Offer): boolean =>
+  isKnown(offer) && !offer.whyNot && !lacking(offer.costs ?? []).length;
 
-const isKnown = (told: MessageClass | undefined) => !told || hasTold(told);
+const isKnown = ({ told, since }: Offer) => !told || orders.hasTold(told, since);
 
 /** What he has too little of, items before currencies. */
 const lacking = (costs: readonly CostInfo[]) => services.data.BagData.lacking(costs);
@@ -52,9 +54,9 @@ const lacking = (costs: readonly CostInfo[]) => services.data.BagData.lacking(co
 /** What a tap does. The player is told what keeps him from it. */
 export function takeUp(terms: () => Offer): void {
   const offer = terms();
-  const { told, question, yes, does } = offer;
-  if (told && !hasTold(told)) {
-    whenTold(told, () => takeUp(terms));
+  const { told, since, question, yes, does } = offer;
+  if (told && !isKnown(offer)) {
+    whenTold(told, () => takeUp(terms), since);
     return;
   }
   // While he thinks about the question, an earlier order may be answered: nobody pays another price than he was told.
@@ -138,11 +140,12 @@ class Look {
     if (this.button.isShown) this.show(this.terms());
   }
 
-  private show({ told, whyNot, costs = [], title, priceField }: Offer): void {
+  private show(offer: Offer): void {
     const { button } = this;
+    const { whyNot, costs = [], title, priceField } = offer;
     const words = button instanceof Label ? button.titleField : undefined;
     if (words && title !== undefined) words.ubb = [title, ...costs.map(inPicture)].join(' ');
-    const isGrey = !!whyNot && isKnown(told);
+    const isGrey = !!whyNot && isKnown(offer);
     // The screen may have enabled the button meanwhile.
     if (isGrey) button.saturation = GREY;
     else if (this.isGrey) button.saturation = 0;

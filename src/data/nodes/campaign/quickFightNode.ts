@@ -10,7 +10,7 @@ import { DataNode } from '../dataNode';
 export class QuickFightNode extends DataNode {
   private info: ResFastFightingInfoMsg | undefined;
   /** The `newsCount` of the last fight, which has changed the price of the next. */
-  private foughtAt = 0;
+  foughtAt = 0;
 
   init(): void {
     this.on(ResFastFightingInfoMsg, info => {

@@ -33,7 +33,9 @@ export class IncentiveAdGashapon extends innerPage(activityView('title_19')) {
     this.click(m_help, () => showHelpDialog(HELP));
     this.click(m_preview, this.preview);
     this.offers(m_bgCom.m_gashapon.m_button, () => ({
-      whyNot: this.hasHeard(wire.ResViewadsEggInfoMsg) && this.twistedCnt <= 0 && NO_TWISTS,
+      told: wire.ResViewadsEggInfoMsg,
+      since: this.cameAt,
+      whyNot: this.twistedCnt <= 0 && NO_TWISTS,
       does: () => this.twist(),
     }));
   }
@@ -65,7 +67,7 @@ export class IncentiveAdGashapon extends innerPage(activityView('title_19')) {
   }
 
   private twist() {
-    if (!this.hasHeard(wire.ResViewadsEggInfoMsg) || this.machine.isPlaying()) return;
+    if (this.machine.isPlaying()) return;
     // Who has left the page meanwhile must see his prize, too.
     askServer(IncentiveAdGashapon, new wire.ReqViewadsTwistedEggMsg(), wire.ResViewadsTwistedEggMsg, reply =>
       this.drop(reply),

@@ -5,6 +5,7 @@ import { ReqFastFightingInfoMsg, ReqFastFightingResultMsg } from '../../../proto
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { canPay } from '../../framework/utils/costs';
+import { mustWait } from '../../framework/utils/mustWait';
 import { OffLine } from '../../packages/OffLine';
 
 const View = layout(OffLine, 'FastWarBuy', {
@@ -43,8 +44,13 @@ export class QuickFightBuy extends dialog(View) {
   }
 
   private buy() {
-    if (!this.isShowing || this.price === undefined || !services.data.QuickFightNode.knowsPrice) return;
+    const { price, isShowing } = this;
+    if (!isShowing) return;
+    if (price === undefined || !services.data.QuickFightNode.knowsPrice) {
+      mustWait(true);
+      return;
+    }
     this.onHideSelf();
-    if (canPay([DIAMONDS, this.price])) this.MsgDispatcher.sendNetData(new ReqFastFightingResultMsg());
+    if (canPay([DIAMONDS, price])) this.MsgDispatcher.sendNetData(new ReqFastFightingResultMsg());
   }
 }

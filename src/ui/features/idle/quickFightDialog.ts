@@ -9,7 +9,11 @@ import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
-import { ReqFastFightingInfoMsg, ReqFastFightingResultMsg } from '../../../protocol/fastFight';
+import {
+  ReqFastFightingInfoMsg,
+  ReqFastFightingResultMsg,
+  ResFastFightingInfoMsg,
+} from '../../../protocol/fastFight';
 import { dialog } from '../../framework/dialog';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
@@ -63,13 +67,13 @@ export class QuickFightDialog extends dialog(View) {
   }
 
   private get another(): Offer {
-    const { knowsPrice } = services.data.QuickFightNode;
     const { remainingTimes = 0, diamondRequired: num = 0 } = services.data.QuickFight ?? {};
     return {
-      whyNot: knowsPrice && !remainingTimes && lang('noQuickFights'),
+      told: ResFastFightingInfoMsg,
+      since: services.data.QuickFightNode.foughtAt,
+      whyNot: !remainingTimes && lang('noQuickFights'),
       costs: [{ id: DIAMONDS, num }],
       does: () => {
-        if (!knowsPrice) return;
         if (num > 0) openDialog(DialogWindowType.QuickFightBuy, num, { isModal: true });
         else this.MsgDispatcher.sendNetData(new ReqFastFightingResultMsg());
       },
