@@ -31,6 +31,7 @@ const View = layout(PageGod, 'GodUpToMaxLvDlg', {
 /** Asks before a hero is raised as far as its stars allow, and tells the price. */
 export class GodUpToMaxLvDlg extends dialog(View) {
   private god: GodInfo | undefined;
+  private price: CostInfo[] = [];
 
   override initLogic() {
     const { cancel, sure, costs } = this.ui;
@@ -38,7 +39,7 @@ export class GodUpToMaxLvDlg extends dialog(View) {
     cancel.title = lang('cancel');
     sure.title = lang('sure');
     this.click(cancel, () => this.onHideSelf());
-    this.offers(sure, () => ({ costs: this.god && priceOf(this.god), does: () => this.confirm() }));
+    this.offers(sure, () => ({ costs: this.price, does: () => this.confirm() }));
     costs.rows<CostInfo>((price, row) => {
       row.m_icon.url = itemIconUrl(price.id);
       row.m_txt.html = heldOverPrice(price);
@@ -58,11 +59,12 @@ export class GodUpToMaxLvDlg extends dialog(View) {
 
   override fill([godId]: UpToMaxArgs) {
     const god = (this.god = GodDataCtrl.Instance.getGodInfoByGodId(godId));
+    this.price = god ? priceOf(god) : [];
     if (!god) return;
     drawGod(this.ui.god, god);
     this.ui.level.text = LvStr + god.level;
     this.ui.maxLevel.text = LvStr + levels.getGodCanMaxLvl(god.starCnt);
-    this.ui.costs.items = priceOf(god);
+    this.ui.costs.items = this.price;
   }
 
   private confirm() {

@@ -31,7 +31,7 @@ export class GodArmEnchantDlg extends FeedDialog {
     costTitle.text = lang('114047');
     none.text = lang('114019');
     setButton(putInAll, lang('114011'), 'blue');
-    this.click(putInAll, () => this.putInAll());
+    this.offers(putInAll, () => ({ whyNot: this.whyNoMore, does: () => this.putInAll() }));
     this.click(go, () => this.enchant());
     this.closeWhenGone(services.data.onChangeBagPack);
     places.rows<GodArmEnchantItem | undefined>((stack, icon) =>
@@ -79,6 +79,8 @@ export class GodArmEnchantDlg extends FeedDialog {
     this.ui.places.items = costs;
     this.showBag(items);
     this.showProgress(progress.value, progress.maxValue);
+    const texts = { enough: lang('114051'), none: lang('114019') };
+    this.lookForFood(items.filter(isFood), costs, this.missing, texts);
   }
 
   private get price(): CostInfo[] {
@@ -105,7 +107,6 @@ export class GodArmEnchantDlg extends FeedDialog {
   }
 
   private putInAll() {
-    if (this.missing <= 0) return services.floatTip(lang('114051'));
     for (const stack of this.data.items.filter(isFood))
       if (this.missing > 0) this.data.putCosts([this.neededOf(stack)]);
     this.refresh();

@@ -64,10 +64,7 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
     this.showTab('tianming_shenqi', lang('106102'));
     setButton(putInAll, lang('114011'), 'blue');
     setButton(go, lang('LevelUp'));
-    this.offers(putInAll, () => ({
-      whyNot: (this.missing <= 0 && lang('106409')) || (!this.food.length && lang('106407')),
-      does: () => this.putInAll(),
-    }));
+    this.offers(putInAll, () => ({ whyNot: this.whyNoMore, does: () => this.putInAll() }));
     this.click(go, () => this.levelUp());
     places.rows<ItemInfo | undefined>((stack, icon, place) =>
       this.drawStack(icon, stack, () => {
@@ -114,6 +111,8 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
     this.showProgress(this.experience, artifact?.q_upExp ?? 0);
     places.items = this.m_costArtifacts;
     this.showBag(this.spare());
+    const texts = { enough: lang('106409'), none: lang('106407') };
+    this.lookForFood(this.food, this.m_costArtifacts, this.missing, texts);
   }
 
   private get costs(): ItemInfo[] {

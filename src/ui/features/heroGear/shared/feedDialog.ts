@@ -1,4 +1,5 @@
 import { ResPath } from '../../../../core/resPath';
+import { lang } from '../../../../framework/utils/lang';
 import type { ItemInfo } from '../../../../protocol/itemRecords';
 import type { Renewal } from '../../../framework/composite';
 import { dialog } from '../../../framework/dialog';
@@ -39,9 +40,23 @@ export type Stack = Pick<ItemInfo, 'itemId' | 'itemModelId' | 'num'>;
 export abstract class FeedDialog extends dialog(View) {
   /** Once what is put in is being used, the answer closes the dialog, or the lost connection in its place. */
   override renewal: Renewal = 'showsAnew';
+  /** Why no more can be put in at once. The whole bag tells that, so `refresh` looks there, and the button asks for this. */
+  protected whyNoMore: string | false = false;
 
   override onOpen() {
     this.renewal = 'showsAnew';
+  }
+
+  /** `food` is what may be put in at once, and `missing` the experience for which it is. */
+  protected lookForFood(
+    food: readonly Stack[],
+    places: readonly (Stack | undefined)[],
+    missing: number,
+    texts: { enough: string; none: string },
+  ): void {
+    const fits = ({ itemId }: Stack) => places.some(place => !place || place.itemId === itemId);
+    this.whyNoMore =
+      (missing <= 0 && texts.enough) || (!food.length && texts.none) || (!food.some(fits) && lang('114020'));
   }
 
   /** Shows the icon, and lets a tap on it act. */
