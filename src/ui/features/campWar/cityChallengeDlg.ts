@@ -28,6 +28,7 @@ import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { setGMIcon } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
+import { mustWait } from '../../framework/utils/mustWait';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
 import { PagePowerWar } from '../../packages/PagePowerWar';
 import { CampRendomEffect } from './campRendomEffect';
@@ -304,7 +305,10 @@ export class CampCityChallengeDlg extends dialog(View) {
 
   private _onFight() {
     this.m_effect.stop();
-    if (!this.enemy) return;
+    if (!this.enemy) {
+      mustWait(true);
+      return;
+    }
     if (!WarTeamMsg.Instance.getWarTeam(TroopIndex.campAttack).some(Boolean)) {
       arrange(TroopIndex.campAttack, () => this._setCommon());
       return;

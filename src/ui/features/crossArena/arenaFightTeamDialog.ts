@@ -23,6 +23,7 @@ import { godItemUI } from '../../framework/icons/heroIcon';
 import { setIconItem3 } from '../../framework/icons/labels';
 import { setGMIcon, setGuildItem } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';
+import { mustWait } from '../../framework/utils/mustWait';
 import { setGodTroop } from '../../framework/utils/rewards';
 import { PageArena } from '../../packages/PageArena';
 import { drawBadge, NameLength, type Part } from './players';
@@ -150,7 +151,10 @@ export class ArenaFightTeamDialog extends dialog(View) {
     const { resZoneFightSelector: selector, challengeMsg, playerInfo: opponent } = this;
     if (this.troops.isDragged) return;
     this.playBtnSound();
-    if (!selector || !challengeMsg || !opponent) return;
+    if (!selector || !challengeMsg || !opponent) {
+      mustWait(true);
+      return;
+    }
     const troops = WarTeamMsg.Instance;
     const { playerId, serverId } = opponent.playerInfo;
     const save = (answer: unknown) => {
@@ -168,7 +172,7 @@ export class ArenaFightTeamDialog extends dialog(View) {
   }
 
   private fightClick() {
-    if (!this.resZoneFightSelector || !this.playerInfo) return;
+    if (mustWait(!this.resZoneFightSelector || !this.playerInfo)) return;
     const start = () => this.node.ReqEnterSglZone();
     if (troopIndexs.every(troop => WarTeamMsg.Instance.isFightTeamFull(troop))) start();
     else services.windows.askToConfirm(lang('109019'), start);

@@ -53,7 +53,7 @@ export class DevilComingShopPage extends page(View) {
     this.offers(next, () => ({
       costs: costOfNextRound(),
       priceField: next.m_needNum,
-      does: () => costOfNextRound().length && devils().reqShopRefresh(),
+      does: () => devils().reqShopRefresh(),
     }));
     this.listen(Message.DEVIL_SHOP_ROUNDINFO, () => (this.dirty.round = true));
     this.listen(Message.DEVIL_SHOP_NORMALINFO, () => (this.dirty.others = true));
@@ -75,8 +75,10 @@ export class DevilComingShopPage extends page(View) {
     const { round: list, next, state } = this.ui;
     const [round, last] = rounds();
     this.dirty.round = false;
-    state.selectedPage = devils().isShopCurRoundFinish() && round !== last ? 'finished' : 'running';
-    next.m_needNum.text = String(costOfNextRound()[0]?.num ?? '');
+    const [price] = costOfNextRound();
+    const hasNext = devils().isShopCurRoundFinish() && round !== last && !!price;
+    state.selectedPage = hasNext ? 'finished' : 'running';
+    next.m_needNum.text = String(price?.num ?? '');
     const goods = devils().getRoundItems(round ?? 0);
     list.itemRenderer = (index, card) => {
       this.drawCard(goods[index], card);
@@ -120,7 +122,10 @@ export class DevilComingShopPage extends page(View) {
     card.m_Price.ubb = `[color=#${bought > 0 ? '00FF00' : 'FF0000'}]${bought}[/color]/${needed}`;
     card.m_n48.title = lang(isTaken ? '136' : '132');
     card.m_n48.m_color.selectedPage = isTaken || bought < needed ? 'grey' : 'green';
-    this.click(card.m_n48, () => bought === needed && this.buy(goods));
+    this.offers(card.m_n48, () => ({
+      whyNot: bought < needed && lang('102136'),
+      does: () => this.buy(goods),
+    }));
   }
 
   /** The next round has other goods at the same places. */

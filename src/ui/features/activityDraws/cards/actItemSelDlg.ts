@@ -43,7 +43,10 @@ export class ActItemSelDlg extends dialog(View) {
     heading.ubb = lang('forest_adventure3');
     sure.title = lang('save');
     cancel.title = lang('cancel');
-    this.click(sure, () => this.pick && this.answer(this.pick));
+    this.offers(sure, () => ({
+      whyNot: !this.pick && lang('chooseFirst'),
+      does: () => this.pick && this.answer(this.pick),
+    }));
     this.click(cancel, () => this.onHideSelf());
     list.rows<BestItem>((candidate, row) => this.drawRow(candidate, row));
   }

@@ -40,7 +40,10 @@ export class DgaFightGodsDlg extends dialog(FightGodView) {
       itemUIMask(icon, god.godId === this.selected ? Overlay.ticked : Overlay.none);
       this.click(icon, () => this.choose(god.godId));
     });
-    this.click(sure, this.confirm);
+    this.offers(sure, () => ({
+      whyNot: !isAlive(this.selected) && lang('chooseFirst'),
+      does: () => this.confirm(),
+    }));
     this.listen(ResSglZoneGodsAbilityMsg, this.refresh);
   }
 
@@ -66,7 +69,6 @@ export class DgaFightGodsDlg extends dialog(FightGodView) {
   }
 
   private confirm() {
-    if (!this.selected || !isAlive(this.selected)) return;
     this.confirmed = this.selected;
     WarTeamMsg.Instance.sendEditGodTeam(
       TroopIndex.dungeonGod,
