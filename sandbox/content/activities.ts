@@ -47,7 +47,6 @@ rows(q_funcopen, [
 rows(q_globalcfg, [{ q_id: '1380001', q_val: '2' }]);
 
 rows(q_prompt_def, [
-  { q_id: 80118, q_text: say('You cannot pay for that.', 'На это не хватает средств.') },
   { q_id: 128000, q_text: say('None are left.', 'Больше не осталось.') },
   { q_id: 128002, q_text: say('That event is not running.', 'Это событие сейчас не идёт.') },
   { q_id: 141001, q_text: say('Choose a set first.', 'Сначала выберите комплект.') },

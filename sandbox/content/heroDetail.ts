@@ -99,7 +99,7 @@ export const TOO_FEW_HEROES = 80206;
 rows(q_prompt_def, [
   {
     q_id: TOO_FEW_HEROES,
-    q_text: say('That is not enough.', 'Выбрано мало.'),
+    q_text: say('That is not enough.', 'Этого мало.'),
   },
   { q_id: 100553, q_text: say('Choose a hero first.', 'Сначала выберите героя.') },
   {

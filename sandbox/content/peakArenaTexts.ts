@@ -125,7 +125,6 @@ rows(q_prompt_def, [
     q_text: say('Troops stay as they are while bets are taken.', 'Во время ставок отряды менять нельзя.'),
   },
   { q_id: 111023, q_text: say('You have bet in this round already.', 'В этом раунде вы уже ставили.') },
-  { q_id: 111024, q_text: say('You have too few chips.', 'Не хватает фишек.') },
   { q_id: 111025, q_text: say('The finals have not begun.', 'Финалы ещё не начались.') },
 ]);
 

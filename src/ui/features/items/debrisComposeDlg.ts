@@ -52,7 +52,6 @@ const kinds = {
 } as const;
 
 const MOST_AT_ONCE = 1000110;
-const NOTHING_CHOSEN = 80206;
 
 function composeTypeOf({ q_id, q_type }: Item): ComposeType {
   if (q_type === ItemType.artifactPiece) return 'ARTIFACT';
@@ -79,7 +78,7 @@ export class DebrisComposeDlg extends dialog(Card) {
     work.m_sell.title = lang('Sell');
     this.bar = new CountBar(work.m_count, () => this.showItemNum());
     this.offers(work.m_compose, () => ({
-      whyNot: !this.MaxNum && (this.makesGods ? lang('hcItemTips') : NOTHING_CHOSEN),
+      whyNot: !this.MaxNum && lang('hcItemTips'),
       does: () => this.compose(),
     }));
     this.click(work.m_sell, () => this.sell());
@@ -171,25 +170,17 @@ export class DebrisComposeDlg extends dialog(Card) {
     });
   }
 
-  private get makesGods(): boolean {
-    return this.composeType === 'GOD' || this.composeType === 'GOD_UNIVERSAL';
-  }
-
   private compose() {
-    if (this.makesGods) this._composeGod();
-    else if (this.bar.count <= 0) services.showPrompt(NOTHING_CHOSEN);
+    if (!this.bar.count) services.floatTip(lang('hcGodTips'));
     else if (this.composeType === 'ARTIFACT') this._composeArtifact();
-    else this._composeSkin();
+    else if (this.composeType === 'SKIN') this._composeSkin();
+    else this._composeGod();
   }
 
   private _composeGod() {
     const { count } = this.bar;
     const { args: itemId, needNum, m_universal_godId: godId } = this;
     const isUniversal = this.composeType === 'GOD_UNIVERSAL';
-    if (!count) {
-      services.floatTip(lang('hcGodTips'));
-      return;
-    }
     if (isUniversal && !godId) {
       this.chooseGod();
       return;

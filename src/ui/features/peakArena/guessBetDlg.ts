@@ -36,12 +36,13 @@ export class GuessBetDlg extends dialog(View) {
   private period = 0;
 
   override initLogic() {
-    const { slider, note, bet } = this.ui;
+    const { slider, note, owned, bet } = this.ui;
     this.title = bet.title = PeakUtils.GetLangText_113007(0);
     note.html = lang('113027');
     this.amount = new CountBar(slider, () => {});
     this.offers(bet, () => ({
-      whyNot: !chipsOwned() && BetPrompt.tooFewChips,
+      costs: [{ id: CHIP, num: Math.max(this.amount.count, 1) }],
+      priceField: owned,
       does: () => this.placeBet(),
     }));
     this.listen(ResTopGuessBetMsg, () => this.onHideSelf());
@@ -64,11 +65,9 @@ export class GuessBetDlg extends dialog(View) {
 
   private placeBet() {
     const { topArena, topGuess } = services.data;
-    const { count } = this.amount;
     // Left open until the next period, it would bet on somebody whom it has never shown.
     const isOpen = topArena.getData().period === this.period && topArena.nowMatchStage === MatchStage.guess;
     if (!isOpen) services.showPrompt(BetPrompt.closed);
-    else if (count === 0 || count > chipsOwned()) services.showPrompt(BetPrompt.tooFewChips);
-    else topGuess.reqTopGuessBet(this.period, this.args[0], count);
+    else topGuess.reqTopGuessBet(this.period, this.args[0], this.amount.count);
   }
 }

@@ -1,6 +1,6 @@
 import { clamp } from '../../../platform/clamp';
 
-export const BetPrompt = { closed: 111007, placed: 111023, tooFewChips: 111024 } as const;
+export const BetPrompt = { closed: 111007, placed: 111023 } as const;
 
 /** Odds never fall below this. */
 const LEAST_ODDS = 1.5;

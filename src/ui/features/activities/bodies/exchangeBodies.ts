@@ -1,3 +1,4 @@
+import type { CostInfo } from '../../../../data/config/gods/costs';
 import { inBag, itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { q_item } from '../../../../data/config/itemTables';
 import { getGodProto } from '../../../../data/gods/godRules';
@@ -24,7 +25,7 @@ import { drawClaim } from './claimButton';
 
 const NO_LIMIT = -1;
 const COST_CENTRE = 44;
-const Prompt = { itemsShort: 80206, costShort: 80118, noneLeft: 128000 } as const;
+const NONE_LEFT = 128000;
 const { GREEN, WHITE, DEEP_GREEN, DEEP_RED } = GlobalConst;
 
 const entriesOf = (params: readonly string[]) => params.map(GetNumArray).filter(entry => entry.length >= 3);
@@ -157,18 +158,20 @@ export class NewActivityBody_16 extends widget(activityView('body_16')) {
     });
     const key = this.keyOf(3);
     this.offers(ui.m_n4, () => ({
-      whyNot: this.widgets.map(refusalOf).find(Boolean),
+      whyNot: this.widgets.some(hasNoneLeft) && NONE_LEFT,
+      costs: this.widgets.flatMap(pricesOf),
       question: lang('106430', ...this.m_costs),
       does: () => this.OnMisButtonClick(...key),
     }));
   }
 }
 
-/** The prompt that tells why this widget stands in the way of the exchange. */
-function refusalOf({ ctrlIndex, params }: WidgetInfo): number | undefined {
-  if (ctrlIndex === 1 && entriesOf(params).some(isShort)) return Prompt.itemsShort;
-  if (ctrlIndex === 2 && entriesOf(params.slice(0, 2)).some(isShort)) return Prompt.costShort;
-  return ctrlIndex === 4 && toNumber(params[1]) <= 0 ? Prompt.noneLeft : undefined;
+const hasNoneLeft = ({ ctrlIndex, params }: WidgetInfo) => ctrlIndex === 4 && toNumber(params[1]) <= 0;
+
+/** The items that the exchange takes, and its two costs. */
+function pricesOf({ ctrlIndex, params }: WidgetInfo): CostInfo[] {
+  const taken = { 1: params, 2: params.slice(0, 2) }[ctrlIndex] ?? [];
+  return entriesOf(taken).map(([, id, num]) => ({ id, num }));
 }
 
 /** Items or heroes that the player picks, for a reward. */
