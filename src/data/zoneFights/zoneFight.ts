@@ -150,12 +150,13 @@ export class ZoneFight {
 
   /**
    * Lets the server fight. `onEnd` gets the first end panel, of whichever kind. If the connection breaks first, the fight
-   * may have been fought all the same: `findLost` looks for it in the mode's reports since that time, or does nothing where
-   * the login tells the result. Without reports there is no search, and the player reads only what the fight has brought.
+   * may have been fought all the same: `findLost` looks for it in the mode's reports since that time, unless it is 'toldByLogin'.
+   * Without reports there is 'noSearch', and the player reads only what the fight has brought.
    */
-  serverFight(onEnd: OnEnd, findLost: ((since: number) => void) | 'noSearch'): void {
+  serverFight(onEnd: OnEnd, findLost: ((since: number) => void) | 'toldByLogin' | 'noSearch'): void {
     const request = new ReqSvrFightSglZoneMsg();
-    if (findLost !== 'noSearch') ifLost(request, findLost);
+    if (findLost === 'toldByLogin') ifLost(request);
+    else if (findLost !== 'noSearch') ifLost(request, findLost);
     this.report(request, onEnd);
   }
 

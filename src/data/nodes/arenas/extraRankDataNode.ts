@@ -227,8 +227,7 @@ export class ExtraRankDataNode extends DataNode {
       this.model.lastMatchPlayer = lastMatchPlayer;
       this.onFightResultHandler(false, true, panel);
     };
-    // The login tells the fight whose end was lost.
-    this.road.serverFight(onEnd, () => {});
+    this.road.serverFight(onEnd, 'toldByLogin');
   }
 
   onFightResultHandler(skip: boolean, openUI: boolean, result: EndPanelMsg | LastFightResult): void {

@@ -5,7 +5,6 @@ import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/crossGuildWar';
 import { GVGMatchProtoMgr } from '../../config/guildWar/gvgMatchProtoMgr';
 import { DataNode } from '../dataNode';
-import { parseDateStr, toDateStr } from './dayText';
 import { Period } from './gvgMatchModel';
 
 export const DuelState = { waiting: 0, playing: 1, played: 2 } as const;
@@ -14,7 +13,6 @@ export const DuelState = { waiting: 0, playing: 1, played: 2 } as const;
 export interface GVGReportMix {
   readonly id: string;
   readonly time: number;
-  readonly date: string;
   readonly info: wire.CrossGvgReport;
 }
 
@@ -37,8 +35,6 @@ export class GVGReportModel {
   static readonly MSG_UPDATE_DISPLAY = 'GVGReport_updateDisplay';
 
   reportList: GVGReportMix[] = [];
-  dateOrders: string[] = [];
-  dateDict = new Map<string, GVGReportMix[]>();
 
   reportId = '';
   reportMix: GVGReportMix | undefined;
@@ -67,14 +63,11 @@ type Duels = Pick<wire.ResCrossGvgReportDetailMsg, 'winTimes1' | 'winTimes2' | '
 const mixOf = (info: wire.CrossGvgReport): GVGReportMix => ({
   id: String(info.id),
   time: info.time,
-  date: toDateStr(info.time),
   info,
 });
 
 /** The reports of the guild war. Those of the knockout are revealed duel by duel. */
 export class GVGReportDataNode extends DataNode {
-  readonly toDateStr = toDateStr;
-  readonly parseDateStr = parseDateStr;
   private data = new GVGReportModel();
   private isRunning = false;
   /** The clash at which the player wants to look. The result of a challenge may come before its report. */
@@ -92,7 +85,7 @@ export class GVGReportDataNode extends DataNode {
   }
 
   get ReportList(): GVGReportMix[] {
-    return this.data.reportList.sort((a, b) => parseDateStr(b.date) - parseDateStr(a.date));
+    return this.data.reportList;
   }
   get reportDetail(): GVGDetailMix[] {
     return this.data.detailList;
@@ -103,9 +96,6 @@ export class GVGReportDataNode extends DataNode {
   get gvgServerTime(): number {
     return services.data.gvgMatch.gvgServerTime;
   }
-  getDetailList(): GVGDetailMix[] {
-    return this.data.detailList;
-  }
   getDieOutDetailList(): GVGDetailMix[] {
     return this.data.dieOutDetailList;
   }
@@ -114,12 +104,6 @@ export class GVGReportDataNode extends DataNode {
   }
   getReportById(id: string): GVGReportMix | undefined {
     return this.data.reportList.find(report => report.id === id);
-  }
-  getDateOrders(): string[] {
-    return this.data.dateOrders;
-  }
-  getReportsByDate(day: string): GVGReportMix[] {
-    return this.data.dateDict.get(day) ?? [];
   }
 
   /** Only the own guild's reports show their score. */
@@ -158,16 +142,7 @@ export class GVGReportDataNode extends DataNode {
 
   onResSummary({ reports }: wire.ResCrossGvgReportMsg): void {
     this.data.reportList = reports.toSorted((a, b) => b.time - a.time).map(mixOf);
-    this.resetDateInfos();
     MsgDispatcher.Instance.sendEvent(GVGReportModel.MSG_REFRESH_SUMMARY, this.data);
-  }
-
-  private resetDateInfos(): void {
-    const { data } = this;
-    data.dateOrders = [...new Set(data.reportList.map(({ date }) => date))];
-    data.dateDict = new Map(
-      data.dateOrders.map(day => [day, data.reportList.filter(({ date }) => date === day)]),
-    );
   }
 
   onResSummaryDetail(message: Duels & { report: wire.CrossGvgReport }): void {
