@@ -118,6 +118,10 @@ it('a payment is told of by the next login if its own news was lost, and not bec
   expect(alert).not.toHaveBeenCalled();
   for (let times = 0; times < 2; times++) tell(login, hasPaid(300));
   expect(alert).toHaveBeenCalledOnce();
+  // This one is counted before the connection breaks, which takes the news along.
+  data.RechargeNode.awaitPayment();
+  tell(hasPaid(400), login, hasPaid(400));
+  expect(alert).toHaveBeenCalledTimes(2);
 });
 
 it('products that were bought before are told of when there are new ones', () => {

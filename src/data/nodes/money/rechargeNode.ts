@@ -53,6 +53,8 @@ export class RechargeNode extends DataNode {
   private nextExpiry = 0;
   /** The last connection has ended while he was paying. */
   private mayHaveMissed = false;
+  /** The server has told of a payment that it has yet to count. */
+  private isUncounted = false;
   /** Products that the player has bought before. */
   private readonly _chargeIds = new Set<number>();
 
@@ -71,8 +73,9 @@ export class RechargeNode extends DataNode {
       if (this._chargeIds.size > known) this.notify();
     });
     this.onQuietly(ResFirstRechargeInfoMsg, info => {
+      const hasRisen = info.totalMoney > (this.firstRechargeInfo?.totalMoney ?? 0);
       this.firstRechargeInfo = info;
-      this.lookForPayment(info.totalMoney);
+      this.lookForPayment(info.totalMoney, hasRisen);
     });
     this.onQuietly(ResLifeCardInfoMsg, ({ isObtain, isRecharge, day }) => {
       this.lifeCardInfo.setObtain(isObtain);
@@ -81,6 +84,8 @@ export class RechargeNode extends DataNode {
     });
     this.onQuietly(ResRechargeSuccessMsg, payment => {
       RechargeCompleted(payment);
+      this.isUncounted =
+        (this.firstRechargeInfo?.totalMoney ?? 0) <= Number(storage.store.getItem(paidBefore()) ?? Infinity);
       storage.store.removeItem(paidBefore());
       tellOfPurchase(payment.qid);
       this.send(new ReqRechargeInfoMsg());
@@ -110,16 +115,17 @@ export class RechargeNode extends DataNode {
     if (known) storage.store.setItem(paidBefore(), String(known.totalMoney));
   }
 
-  /** As long as a connection lasts, the server tells of each payment by itself, and may count it a little later. */
-  private lookForPayment(total: number): void {
-    const { mayHaveMissed } = this;
+  /** As long as a connection lasts, the server tells of each payment by itself, and may count it a little later or before. */
+  private lookForPayment(total: number, hasRisen: boolean): void {
+    const { mayHaveMissed, isUncounted } = this;
     this.mayHaveMissed = false;
+    if (hasRisen) this.isUncounted = false;
     const before = storage.store.getItem(paidBefore());
     if (!before) return;
     if (mayHaveMissed && total > Number(before)) {
       storage.store.removeItem(paidBefore());
       tellOfArrival();
-    } else storage.store.setItem(paidBefore(), String(total));
+    } else if (hasRisen && isUncounted) storage.store.setItem(paidBefore(), String(total));
   }
 
   // cards that expire
