@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { camp, MAIN_TROOP } from '../sandbox/game/heroes';
-import { infoOf, OWN_SEAT, OWN_ZONE } from '../sandbox/game/peakArena/entrants';
-import { winsOf } from '../sandbox/game/peakArena/tournament';
+import { infoOf, OWN_SEAT, OWN_ZONE, SEATS } from '../sandbox/game/peakArena/entrants';
+import { winnerOf, winsOf } from '../sandbox/game/peakArena/tournament';
 import { amountOf } from '../sandbox/game/wallet';
 import { CHIP } from '../src/data/config/peakArena/topArenaProtoMgr';
 import { FINAL_GROUP, MATCHES } from '../src/data/nodes/peakArena/bracket';
@@ -73,6 +73,9 @@ test('the stronger troops win there, and a match stays as it was fought', async 
   const before = winsIn(900);
   troops[MAIN_TROOP] = [heroes.find(hero => hero.stars === 3)!.id];
   expect([before, winsIn(900), winsIn(901)]).toEqual([4, 4, 0]);
+  const draw = { viewer, season: 900, zone: OWN_ZONE, fought: 6 };
+  const winners = Array.from({ length: SEATS / 2 }, (_, match) => winnerOf(draw, 1, match));
+  expect(new Set(winners.map(seat => seat % 2)).size).toBe(2);
 });
 
 test('he claims free chips, bets once, and his comment flies by', async () => {

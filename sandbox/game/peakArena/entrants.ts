@@ -36,12 +36,20 @@ const robots = new Map<number, Player>();
 const isRobot = (player: Player) => !player.account;
 
 /**
- * How many matches the robot of a seat can win. No two who meet can win as many, and at the player's seat it would be all:
- * each of his opponents is better than the last.
+ * How many matches a robot can win. No two who meet can win as many, and at the player's seat it would be all: each of his
+ * opponents is better than the last.
  */
-export function prospects(seat: number): number {
-  const distance = seat ^ OWN_SEAT;
-  return distance ? Math.log2(distance & -distance) : STARS.length - 1;
+function prospects(robot: number): number {
+  let wins = 0;
+  while (wins < STARS.length - 1 && isBetterHalf(robot >> wins, wins)) wins++;
+  return wins;
+}
+
+/** Whether the better of two who meet after so many wins comes from this half. Elsewhere than on the player's way luck says. */
+function isBetterHalf(half: number, wins: number): boolean {
+  const match = half >> 1;
+  const isOnTheWay = match % (SEATS >> (wins + 1)) === OWN_SEAT >> (wins + 1);
+  return half % 2 === (isOnTheWay ? OWN_SEAT >> wins : (match * 7 + wins) % 5) % 2;
 }
 
 /** What a hero brings along. */
@@ -75,7 +83,7 @@ function robot(number: number): Player {
   if (known) return known;
   const made = newPlayer(FIRST_ID + BigInt(number), robotNames[(number * 7) % robotNames.length], 0);
   const own = camp(made);
-  const strength = prospects(number % SEATS);
+  const strength = prospects(number);
   const first = strength < ALIKE ? number : 0;
   own.heroes = Array.from({ length: 3 * TROOP_SIZE }, (_, i) => {
     const model = heroes[(first + i) % heroes.length].id;
@@ -109,13 +117,18 @@ export interface Draw {
 export const isOwnSeat = ({ viewer, zone }: Draw, seat: number) =>
   zone === OWN_ZONE && seat === OWN_SEAT && takesPart(viewer);
 
-export function entrant(draw: Draw, seat: number): Player {
-  if (isOwnSeat(draw, seat)) return draw.viewer;
-  const { season, zone } = draw;
+function numberOf({ season, zone }: Draw, seat: number): number {
   // Of a zone that there isn't, he is one of the others.
   const group = (season % SEASONS) * ZONES.length + (Math.abs(zone - 1) % ZONES.length);
-  return robot(group * SEATS + seat);
+  return group * SEATS + seat;
 }
+
+export const entrant = (draw: Draw, seat: number): Player =>
+  isOwnSeat(draw, seat) ? draw.viewer : robot(numberOf(draw, seat));
+
+/** Of two robots who meet. */
+export const isBetter = (draw: Draw, seat: number, other: number): boolean =>
+  prospects(numberOf(draw, seat)) > prospects(numberOf(draw, other));
 
 export function infoOf(player: Player): TopPlayerInfo {
   const { id: playerId, server: serverId, name: playerName, level, sex: gender } = player;

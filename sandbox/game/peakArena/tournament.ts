@@ -12,11 +12,11 @@ import {
   entrant,
   godsOf,
   infoOf,
+  isBetter,
   isOwnSeat,
   type Line,
   levelled,
   linesOf,
-  prospects,
   SEATS,
   shown,
 } from './entrants';
@@ -48,7 +48,7 @@ function fightsOf(draw: Draw, period: number, match: number): boolean[] {
   const pair = pairOf(draw, period, match);
   const own = pair.findIndex(seat => isOwnSeat(draw, seat));
   if (own >= 0) return ownMatch(draw, period, pair).fights.map(isWon => isWon === (own === 0));
-  const isWon = prospects(pair[0]) > prospects(pair[1]);
+  const isWon = isBetter(draw, ...pair);
   return [isWon, isWon];
 }
 
