@@ -1,6 +1,7 @@
 import { ScreenConfig } from '../../../core/screenConfig';
 import type { Sign } from '../../../data/config/holyLand/constellationTables';
 import { ConstellationInfo } from '../../../data/nodes/holyLand/constellationInfo';
+import { services } from '../../../framework/services';
 import { LvStr } from '../../../framework/utils/text';
 import { Loader } from '../../../platform/kit/loader';
 import type { DisplayNode } from '../../../platform/node';
@@ -41,6 +42,8 @@ export class ConstellationPage extends page(View) {
       return slot ? new ConstellationItem(slot, sign, this.dial) : [];
     });
     this.listen(ConstellationInfo.UPDATE_CONSTELLATION_INFO, this.refresh);
+    // An empty place asks for a free hero.
+    this.listen(services.data.onChangGod, this.refresh);
   }
 
   override refresh(): void {

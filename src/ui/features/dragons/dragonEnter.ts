@@ -2,6 +2,7 @@ import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { DragonDataModel } from '../../../data/nodes/holyLand/dragonDataModel';
 import { DragonMainInfo, DragonMainInfoParam } from '../../../data/nodes/holyLand/dragonMainInfo';
+import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import * as DragonUtils from '../../common/dragons/dragonUtils';
 import { layout } from '../../framework/layout';
@@ -32,6 +33,7 @@ export class DragonEnter extends page(View) {
     adaptScreenY(this.View!, preview, preview.y);
     for (const card of this.cards) card.visible = false;
     this.listen(DragonDataModel.DRAGON_UPDATE_INFO, () => this.refresh());
+    this.listen(services.data.onChangGod, () => this.refresh());
   }
 
   override onDisplay(): void {

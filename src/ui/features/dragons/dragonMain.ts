@@ -5,6 +5,7 @@ import { uiModels } from '../../../d3/ui/uiModels';
 import { DragonDataModel } from '../../../data/nodes/holyLand/dragonDataModel';
 import { type DragonMainInfo, DragonMainInfoParam } from '../../../data/nodes/holyLand/dragonMainInfo';
 import { PageUIType } from '../../../framework/pageUIType';
+import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
@@ -75,6 +76,8 @@ export class DragonMain extends page(View) {
     this.hideUntilTold(ResDragonGetInfosMsg, ui.tabs, ui.panels);
     this.listen(ResDragonActivateMsg, () => this.refresh());
     this.listen(DragonDataModel.DRAGON_UPDATE_INFO, () => this.refresh());
+    // Heroes are trained here.
+    this.listen(services.data.onChangGod, () => this.refresh());
     for (const step of [DragonDataModel.DRAGON_UP_LEVEL, DragonDataModel.DRAGON_UNLOCK])
       this.listen(step, (dragonId: number) => {
         // On a slow line the player may look at another one by now.
