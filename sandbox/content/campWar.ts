@@ -309,9 +309,10 @@ texts({
     'В этой рамке показывают [color=#ffd76a]лучшего бойца[/color] войны.',
   ),
   115077: say('Who waits out his time recovers for free.', 'Кто выждет свой срок, лечится бесплатно.'),
-  115201: say('Gathering', 'Сбор'),
-  115202: say('War', 'Война'),
-  115203: say('Final battle', 'Решающая битва'),
+  // Above the countdown on the map.
+  115201: say('The war begins in', 'До начала войны'),
+  115202: say('Final battle in', 'До решающей битвы'),
+  115203: say('The war ends in', 'До конца войны'),
   115204: say('Gathering: station troops in your cities.', 'Сбор: ставьте отряды в свои города.'),
   115205: say('War: attack the cities next to yours.', 'Война: атакуйте соседние города.'),
   115206: say(

@@ -38,7 +38,7 @@ rows(q_help_content, [
     q_id: '103201',
     q_title: say('The way to the peak', 'Путь на вершину'),
     q_content: say(
-      'The best {0} enter the peak arena, if they have {1} heroes of {2}.',
+      'The best {0} enter the peak arena, if they have {1} {2} heroes.',
       'Лучшие {0} выходят на вершину, если у них есть {1} {1/герой/героя/героев} такого ранга: {2}.',
     ),
   },

@@ -25,7 +25,7 @@ rows(q_prompt_def, [
     [guildPrompts.nameTaken]: say('Another guild has this name.', 'Это имя занято другой гильдией.'),
     [guildPrompts.leaderStays]: say('Hand the guild over before you leave.', 'Сначала передайте гильдию.'),
     27023: say('After leaving a guild you must wait {0} h.', 'После выхода из гильдии нужно ждать {0} ч.'),
-    27059: say('You have paid this tribute, or all for today.', 'Эта дань уже внесена, или на сегодня всё.'),
+    27059: say('No more of this tribute today.', 'Сегодня эту дань больше не внести.'),
     27076: say('The guild has its highest level.', 'У гильдии наивысший уровень.'),
     27081: say('This class has learned nothing yet.', 'Этот класс ещё ничего не выучил.'),
     27104: say(

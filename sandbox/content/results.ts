@@ -49,7 +49,7 @@ texts({
   nextFight: say('Try again', 'Ещё раз'),
   jsNextStage: say('Next stage', 'Дальше'),
   mvpRank: say('No. {0} on the server', '№ {0} на сервере'),
-  '3304': say('The floor fell without a fight', 'Этаж пройден без боя'),
+  '3304': say('The fight was skipped', 'Бой пропущен'),
   '5790': say('A new rank!', 'Новый чин!'),
   '553': say('Daily:', 'На сегодня:'),
   '554': say('Feats:', 'Подвиги:'),

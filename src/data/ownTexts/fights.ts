@@ -20,6 +20,7 @@ export const fightTexts = {
 
   // troops
   troopHoldTip: { en: 'Hold a hero to learn more.', ru: 'Удерживайте героя, чтобы узнать больше.' },
+  troopFallen: { en: 'This hero has fallen.', ru: 'Этот герой пал.' },
   troopNoGods: { en: 'No hero fits here.', ru: 'Подходящих героев нет.' },
   troopTrialGod: { en: 'Trial', ru: 'Проба' },
   troopReset: { en: 'Clear', ru: 'Сброс' },

@@ -60,14 +60,20 @@ export const openGodEquipStrength = (godId: bigint, slot?: number) =>
 
 // choosing
 
+/** Says so when there is none. */
+export function hasChoice(modelIds: readonly number[]): boolean {
+  if (!modelIds.length) services.floatTip(lang('noChoice'));
+  return modelIds.length > 0;
+}
+
 export function openSelectGod(
   modelIds: readonly number[],
   tip: string,
   callback: (modelId: number) => void,
   kind = 0,
 ): void {
-  if (!modelIds.length) services.floatTip(lang('noChoice'));
-  else openDialog(Type.SelectGodDialog, [modelIds, tip, kind], { isModal: true, callback });
+  if (hasChoice(modelIds))
+    openDialog(Type.SelectGodDialog, [modelIds, tip, kind], { isModal: true, callback });
 }
 
 export const openUniversalGodPre = (debris: UniversalDebris) =>

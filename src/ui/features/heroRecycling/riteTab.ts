@@ -34,6 +34,10 @@ export abstract class RiteTab<Ui extends RiteParts> extends HostedPage<Ui> {
   protected abstract chosenByItself(free: GodPictorialInfo[]): GodPictorialInfo | undefined;
   protected abstract drawPanel(god: GodPictorialInfo | undefined): void;
   protected abstract ask(god: GodPictorialInfo, perform: (deed: Deed) => void): void;
+  /** Whether a tapped hero can be taken at all. Who says no says why. */
+  protected accepts(_god: GodPictorialInfo): boolean {
+    return true;
+  }
   /** Another hero or element was chosen. */
   protected onChoice(): void {}
   /** The tab begins anew. */
@@ -55,7 +59,7 @@ export abstract class RiteTab<Ui extends RiteParts> extends HostedPage<Ui> {
       icon.name = `hero${index}`;
       const unchosen = isBlocked(god) ? Overlay.locked : Overlay.none;
       drawOwnGod(icon, god, god.godId === this.chosenId ? Overlay.ticked : unchosen);
-      setCellTap(icon, () => this.choose(god.godId));
+      setCellTap(icon, () => this.choose(god));
     });
     this.click(button, () => {
       const god = GodDataCtrl.Instance.getGodPicByGodId(this.chosenId);
@@ -115,8 +119,9 @@ export abstract class RiteTab<Ui extends RiteParts> extends HostedPage<Ui> {
     this.refresh();
   }
 
-  private choose(godId: bigint) {
-    if (this.locked || godId === this.chosenId) return;
+  private choose(god: GodPictorialInfo) {
+    const { godId } = god;
+    if (this.locked || godId === this.chosenId || !this.accepts(god)) return;
     askToTake(godId, () => {
       this.chosenId = godId;
       this.onChoice();

@@ -92,6 +92,17 @@ export class ShiftPanel {
     return !!this.god && !!this.target;
   }
 
+  /** The models that a hero may become. */
+  targetsOf({ modelId }: GodPictorialInfo): number[] {
+    const own = elementOf({ modelId });
+    return q_god
+      .values()
+      .filter(model => model.q_lock === 0 && model.q_initStar === COPY_STAR && model.q_id !== modelId)
+      .filter(model => this.rules.allows(own, model.q_troopId))
+      .sort((a, b) => a.q_troopId - b.q_troopId)
+      .map(model => model.q_id);
+  }
+
   clearTarget(): void {
     this.target = undefined;
   }
@@ -180,22 +191,13 @@ export class ShiftPanel {
   private chooseTarget(): void {
     const { god, host } = this;
     if (!god || host.isBusy()) return;
-    const candidates = q_god
-      .values()
-      .filter(model => model.q_lock === 0 && model.q_initStar === COPY_STAR && model.q_id !== god.modelId)
-      .filter(model => this.rules.allows(elementOf(god), model.q_troopId))
-      .sort((a, b) => a.q_troopId - b.q_troopId);
-    openSelectGod(
-      candidates.map(model => model.q_id),
-      promptText(Prompt.chooseTarget),
-      modelId => {
-        // He may have been given up since, and what he may become is nothing for the next.
-        if (this.god?.godId !== god.godId) return;
-        this.target = q_god.get(modelId);
-        // The request names no target: the materials tell it, so none of another model may stay.
-        this.materials = this.materials.filter(copy => host.keepsMaterials && copy.modelId === modelId);
-        host.redraw();
-      },
-    );
+    openSelectGod(this.targetsOf(god), promptText(Prompt.chooseTarget), modelId => {
+      // He may have been given up since, and what he may become is nothing for the next.
+      if (this.god?.godId !== god.godId) return;
+      this.target = q_god.get(modelId);
+      // The request names no target: the materials tell it, so none of another model may stay.
+      this.materials = this.materials.filter(copy => host.keepsMaterials && copy.modelId === modelId);
+      host.redraw();
+    });
   }
 }

@@ -3,6 +3,7 @@ import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { canInherit } from '../../../data/gods/godRules';
 import { lang } from '../../../framework/utils/lang';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
+import { hasChoice } from '../../common/gods/godDialogs';
 import { layout } from '../../framework/layout';
 import { PageGod } from '../../packages/PageGod';
 import { type Deed, TRANSFER_RITE } from './ceremony';
@@ -56,6 +57,10 @@ abstract class ShiftTab extends RiteTab<ReturnType<typeof View.parts>> {
 
   protected ask(_god: GodPictorialInfo, perform: (deed: Deed) => void) {
     this.panel.ask(perform);
+  }
+
+  protected override accepts(god: GodPictorialInfo) {
+    return hasChoice(this.panel.targetsOf(god));
   }
 
   protected override onChoice() {
