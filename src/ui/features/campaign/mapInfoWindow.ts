@@ -88,8 +88,11 @@ export class MapInfoWindow extends dialog(View) {
   private setButton(stageId: number) {
     const { button } = this.ui;
     const campaign = services.data.ExpeditonNode;
-    button.touchable = stageId === campaign.m_expedition_stage?.q_stageId;
+    const next = campaign.m_expedition_stage;
+    button.touchable = stageId === next?.q_stageId;
     if (campaign.hasWon(stageId)) button.title = PromptProtoMgr.Instance.wrapText(STAGE_PASSED);
+    else if (!next)
+      button.title = ''; // the server has yet to tell
     else button.title = lang(button.touchable ? 'fight' : '1711');
     button.m_color.selectedPage = button.touchable ? 'gold' : 'grey';
   }
