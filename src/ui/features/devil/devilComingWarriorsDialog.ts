@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { whenTold } from '../../../core/whenTold';
 import { PoolRefresh } from '../../../data/nodes/devil/devilComingNode';
 import { SECOND } from '../../../framework/utils/durations';
 import { lang } from '../../../framework/utils/lang';
@@ -102,7 +103,7 @@ export class DevilComingWarriorsDialog extends dialog(View) {
       box.m_num.text = String(point);
       box.setPosition(bar.x + (most > 0 ? (bar.width * point) / most : 0) - box.m_box.width / 2, BOX_Y);
       targets.add(box);
-      this.click(box, () => this.openBox(index));
+      this.click(box, () => whenTold(wire.ResDevilDailyTargetInfoMsg, () => this.openBox(index)));
       return box;
     });
   }
@@ -119,7 +120,7 @@ export class DevilComingWarriorsDialog extends dialog(View) {
 
   private openBox(targetIdx: number) {
     const target = targetsOfDay()[targetIdx];
-    if (!target || !devils().getKillerPoolDailyProgress()) return;
+    if (!target) return;
     const awards = target.awards.map(({ itemMId, num }) => [itemMId, num] as const);
     alertItemList1(awards, { title: lang('processreward'), subDesc: lang('102148', target.point) });
     if (!isClaimed(targetIdx))
