@@ -311,7 +311,7 @@ texts({
   115077: say('Who waits out his time recovers for free.', 'Кто выждет свой срок, лечится бесплатно.'),
   // Above the countdown on the map.
   115201: say('The war begins in', 'До начала войны'),
-  115202: say('Final battle in', 'До решающей битвы'),
+  115202: say('Final battle in', 'До финала'),
   115203: say('The war ends in', 'До конца войны'),
   115204: say('Gathering: station troops in your cities.', 'Сбор: ставьте отряды в свои города.'),
   115205: say('War: attack the cities next to yours.', 'Война: атакуйте соседние города.'),

@@ -134,8 +134,8 @@ export const PageMainCity = definePackage('PageMainCity', 'w527cink', {
     size: [240, 86],
     children: [
       ['n4', 'shape', { fill: true, skin: 'toast' }],
-      ['n0', 'loader', { x: 10, y: 25, w: 50, h: 50, skin: 'crown' }],
-      ['winner', 'shape', { x: 20, y: 3, w: 30, h: 24, skin: 'crown' }],
+      ['n0', 'loader', { x: 11, y: 30, w: 48, h: 48, skin: 'crown' }],
+      ['winner', 'shape', { x: 14, y: -3, w: 42, h: 42, skin: 'crown' }],
       ['n1', 'shape', { x: 68, y: 35, right: 12, h: 1, skin: 'line' }],
       ['n2', 'text', { x: 70, y: 4, w: 162, h: 30, skin: 'name' }],
       ['n3', 'rich', { x: 70, y: 39, w: 162, size: 18 }],
