@@ -3,7 +3,7 @@ import { monstersOf } from '../../../src/data/config/copyAllProtoManager';
 import { q_lvattr_base, q_monster_model, q_sglzone_mon_factor } from '../../../src/data/config/monsterTables';
 import { q_sglzone_cfg } from '../../../src/data/config/zoneTables';
 import { TroopGroup } from '../../../src/data/troops/troopIndex';
-import { toDynamicInfos } from '../../../src/data/zoneFights/endPanels';
+import { EndStatus, toDynamicInfos } from '../../../src/data/zoneFights/endPanels';
 import { numberPairs } from '../../../src/framework/utils/text';
 import {
   BaseEndPanelStatus,
@@ -66,11 +66,20 @@ export function payForEntries(turn: Turn, zone: number, bought: number, count: n
 export const goodsOf = (dropId: number): Goods => q_sgl_zone_drop.get(dropId)?.q_show ?? '';
 
 /** Hands a fight's reward over and shows it, each kind of thing once. */
-export function showResult(turn: Turn, zoneModelId: number, reward: Goods, facts: Facts): void {
+export function showResult(
+  turn: Turn,
+  zoneModelId: number,
+  reward: Goods,
+  facts: Facts,
+  status: number = EndStatus.won,
+): void {
   give(turn, reward, { shownBy: ResEndPanelItemsGodsMsg });
   const sums = new Map<number, number>();
   for (const [id, count] of numberPairs(reward)) sums.set(id, (sums.get(id) ?? 0) + count);
   const awards = [...sums].map(([itemModelId, num]) => new SglZoneAwardItem({ itemModelId, num }));
-  const panelInfo = new EndPanelItemsGods({ endStatus: new BaseEndPanelStatus({ zoneModelId }), awards });
+  const panelInfo = new EndPanelItemsGods({
+    endStatus: new BaseEndPanelStatus({ status, zoneModelId }),
+    awards,
+  });
   turn.send(new ResEndPanelItemsGodsMsg({ panelInfo, dynamicInfos: toDynamicInfos(facts) }));
 }

@@ -4,6 +4,7 @@ import {
   type WorldBossRow,
 } from '../../../src/data/config/copies/wordBossProtoManager';
 import { q_vip } from '../../../src/data/config/vipProtoManager';
+import { EndStatus } from '../../../src/data/zoneFights/endPanels';
 import { HOUR } from '../../../src/framework/utils/durations';
 import { GetNumArray } from '../../../src/framework/utils/text';
 import { clamp } from '../../../src/platform/clamp';
@@ -217,7 +218,8 @@ function endAttempt(turn: Turn): void {
   attempts.delete(turn.player);
   const { boss, damage } = attempt;
   const facts = { 2: damage, 9: rankOf(turn.world, boss, turn.player), 10: boss.monster.maxHp };
-  showResult(turn, ZONE, damage ? goodsOf(boss.row.q_fight_reward) : '', facts);
+  const status = boss.hp ? EndStatus.lost : EndStatus.won;
+  showResult(turn, ZONE, damage ? goodsOf(boss.row.q_fight_reward) : '', facts, status);
 }
 
 on(wire.ReqDamageRankingWorldBossMsg, ({ world, player, send }, { qid }) => {

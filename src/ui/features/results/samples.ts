@@ -169,6 +169,11 @@ export const samples: Samples = {
   })),
   'a friendly fight': result('copyCompareNotes', { rewards: 0, others: { role: { name: 'Maren' } } }),
   'world boss': result('copyWorldBoss', { values: { 2: 184_000, 10: 800_000, 9: 6 } }),
+  'a world boss that still stands': result('copyWorldBoss', {
+    isLost: true,
+    rewards: 2,
+    values: { 2: 184_000, 10: 800_000, 9: 6 },
+  }),
   'guild boss': result('copyGuild', { values: { 2: 42_000 } }),
   'guild boss of the season': result('crossGuildBoss', { values: { 2: 1_284_500 } }),
   'activity boss': result('copyActBoss', {

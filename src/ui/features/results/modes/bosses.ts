@@ -82,9 +82,11 @@ export class WarResult_WORLD_GUILD extends DamageResult {
     super.changeUIType();
     const zone = this.resultData.zoneModelId;
     const isWorldBoss = zone === CopyTypeName.copyWorldBoss;
-    if (!this.isVin) this.finishOn(this.pageOfRewards, this.isClickLeave ? Header.defeat : Header.finish);
-    else if (isWorldBoss) this.finishOn(Page.worldBoss, Header.victory);
-    else this.finishOn(zone === CopyTypeName.copyGuild ? this.pageOfRewards : undefined, Header.victory);
+    const isPlain = this.isVin && zone !== CopyTypeName.copyGuild;
+    const page = isPlain ? undefined : this.pageOfRewards;
+    const headerOfLoss = this.isClickLeave ? Header.defeat : Header.finish;
+    // What a boss has taken counts, also when it still stands.
+    this.finishOn(isWorldBoss ? Page.worldBoss : page, this.isVin ? Header.victory : headerOfLoss);
     if (isWorldBoss) this.showDamage();
   }
 
