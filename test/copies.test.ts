@@ -105,8 +105,8 @@ describe('a daily copy', () => {
   test('is swept, with an entry that is bought when the free ones are used', async () => {
     link_Click('Panel_149');
     await player.taps('copyGold');
-    for (let sweeps = 0; sweeps < 3; sweeps++) {
-      await player.taps('sweep4');
+    for (const taps of [['sweep4'], ['sweep4'], ['sweep4', 'OK']]) {
+      await player.taps(...taps);
       await confirmResult(player);
     }
     expect(data().dailyCopyNode.getFBInfo(CopyTypeName.copyGold)).toMatchObject({
@@ -130,7 +130,7 @@ describe('a daily copy', () => {
     }
     player.record.money[DIAMONDS] = 0;
     for (let tries = 0; tries < 2; tries++) {
-      await player.taps('sweep4');
+      await player.taps('sweep4', 'OK');
       expect(player.sent(ReqWingFBBuyCntMsg)).toHaveLength(1);
     }
   });

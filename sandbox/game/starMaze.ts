@@ -41,7 +41,7 @@ import { sideOf, strengthened } from './matches';
 import { keep } from './player';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
-import { give, giveInPassing, pay } from './wallet';
+import { award, give, pay } from './wallet';
 import { beansOf, leftOf, saveInto, type Wounds, withWounds } from './wounds';
 
 const ZONE = zoneId('starsMaze');
@@ -211,7 +211,7 @@ on(wire.ReqStarsMazeEnterDiffMsg, (turn, { fbId, diffId }) => {
 });
 
 on(wire.ReqStarsMazeSweepMsg, (turn, { fbId, diffId }) => {
-  if (spendEntry(turn, fbId, diffId, 0)) giveInPassing(turn, rewardOf(fbId, diffId));
+  if (spendEntry(turn, fbId, diffId, 0)) award(turn, rewardOf(fbId, diffId));
 });
 
 // the walk

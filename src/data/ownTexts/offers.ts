@@ -10,6 +10,7 @@ export const offerTexts = {
   },
 
   // draws
+  reelsForDiamonds: { en: 'Spin for {0}{1}?', ru: 'Крутить за {0}{1}?' },
   skinIsWorn: { en: '{0} will have to take it off.', ru: 'Его придётся снять: {0}.' },
   wheelIsTurning: { en: 'The wheel is still turning.', ru: 'Колесо ещё крутится.' },
   limitDrawChoose: {

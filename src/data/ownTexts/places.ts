@@ -40,6 +40,11 @@ export const placeTexts = {
 
   // the daily dungeon
   dailyCopyTitle: { en: 'Daily dungeon', ru: 'Вылазка дня' },
+  // also in the star maze
+  copyBuyEntry: {
+    en: 'No entry is left. Buy one for {0}{1}?',
+    ru: 'Входов не осталось. Купить ещё один за {0}{1}?',
+  },
 
   // devils
   devilChoose: { en: 'Choose', ru: 'Выбрать' },

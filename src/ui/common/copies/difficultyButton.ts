@@ -1,10 +1,14 @@
 import { hasTold } from '../../../core/orders';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
+import { getRichIcon } from '../../../data/text/icons';
 import type { MessageClass } from '../../../framework/msgDispatcher';
 import { lang } from '../../../framework/utils/lang';
+import { UBB2HTML } from '../../../framework/utils/markup';
+import { rich } from '../../../framework/utils/text';
 import type { View } from '../../../platform/kit/package';
 import type { Offer } from '../../framework/offers';
+import { spendDiamondConfirm } from '../../framework/utils/confirmations';
 import type { PageDailyCopy } from '../../packages/PageDailyCopy';
 
 type DifficultyButton = View<(typeof PageDailyCopy)['components']['CopyButton']>;
@@ -46,7 +50,11 @@ export function drawEntry(
       needsVip: !lock,
       costs: free > 0 ? [] : [{ id: DIAMONDS, num: price }],
       priceField: button.m_n2,
+      // The button turns from free to paid under the finger of a player who sweeps on.
+      question: free <= 0 && (yes => spendDiamondConfirm(price, 'entry', yes, entryQuestion(price))),
       does,
     };
   };
 }
+
+const entryQuestion = (price: number) => UBB2HTML(lang('copyBuyEntry', rich(getRichIcon(DIAMONDS)), price));

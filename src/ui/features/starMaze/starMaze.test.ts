@@ -69,8 +69,7 @@ test('an entry that the server refuses to sell can be asked for again as soon as
   maze().getData().challengCnt = 99;
   player.record.money[DIAMONDS] = 0;
   for (const _ of [1, 2]) {
-    player.find('fight1')!.emit('click', undefined as never);
-    await player.wait(600);
+    await player.taps('fight1', 'OK');
     expect(player.sent(ReqStarsMazeTicketMsg)).toHaveLength(1);
   }
 });
@@ -237,13 +236,18 @@ test('the ring turns; a blocked node is fought free, and the elite opens the nex
   await player.until(() => maze().getData().stageId === 85012, 'the second stage');
 });
 
-test('sweeps use the entries up; then two quick taps buy one; a new day brings new ones', async () => {
-  cashier.lookAway();
+const sweepTwice = ['Enter', 'sweep1', 'Tap anywhere to go on', 'sweep1', 'Tap anywhere to go on'];
+
+test('sweeps use the entries up; then one is bought after a question; a new day brings new ones', async () => {
   const player = await inMaze();
-  await player.taps('Enter', 'sweep1', 'sweep1');
+  await player.taps(...sweepTwice);
   expect(maze().leftCnt).toBe(0);
-  for (const name of ['sweep1', 'fight1']) player.find(name)!.emit('click', undefined as never);
-  await player.wait(1000);
+  await player.taps('sweep1');
+  expect([player.text(), player.sent(ReqStarsMazeTicketMsg)]).toEqual([
+    expect.stringContaining('Buy one for'),
+    [],
+  ]);
+  await player.taps('OK', 'Tap anywhere to go on');
   expect([maze().getData().todayBuyCnt, maze().getData().challengCnt]).toEqual([1, 3]);
 
   await player.press('A day later');
@@ -252,9 +256,9 @@ test('sweeps use the entries up; then two quick taps buy one; a new day brings n
 
 test('who leaves before an entry is bought keeps it for another run', async () => {
   const player = await inMaze();
-  await player.taps('Enter', 'sweep1', 'sweep1');
+  await player.taps(...sweepTwice, 'fight1');
   outside.delay = 20;
-  await player.tap('fight1');
+  await player.tap('OK');
   await player.tap('closeBtn');
   await player.wait(3000);
   outside.delay = 1;

@@ -31,7 +31,8 @@ export function confirmDialog(
 }
 
 /** What diamonds are spent on. Each is asked for, or not, on its own. */
-export type Spending = 'shopRefresh' | 'tribute' | 'vipGift' | 'sweep' | 'armDraws' | 'dragonDraws';
+export type Spending =
+  'shopRefresh' | 'tribute' | 'vipGift' | 'sweep' | 'entry' | 'armDraws' | 'dragonDraws' | 'reels';
 
 /** What is spent without a question, until the player leaves. */
 const unasked = new Set<Spending>();

@@ -1,13 +1,17 @@
 import { OwnChoices } from '../../../../core/orders/ownChoices';
 import { CutName } from '../../../../core/playerName';
 import { playSound, SoundType } from '../../../../core/soundType';
+import { DIAMONDS } from '../../../../data/config/currencies';
 import { inBag, itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { RewardType } from '../../../../data/nodes/activities/activityKinds';
 import { type ActItem, getDynamicText } from '../../../../data/nodes/activities/activityRecords';
 import { getButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
 import { buttonAt, numberAt, paramsAt, textAt } from '../../../../data/nodes/activities/widgetParams';
+import { getRichIcon } from '../../../../data/text/icons';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
-import { GetNumArray, toNumber, warpWords } from '../../../../framework/utils/text';
+import { lang } from '../../../../framework/utils/lang';
+import { UBB2HTML } from '../../../../framework/utils/markup';
+import { GetNumArray, rich, toNumber, warpWords } from '../../../../framework/utils/text';
 import type { Component } from '../../../../platform/kit/component';
 import { ResWidgetParamsChangeMsg, type WidgetInfo } from '../../../../protocol/activities';
 import { GodPictorialInfo } from '../../../../protocol/godRecords';
@@ -21,6 +25,7 @@ import { godItemUInil } from '../../../framework/icons/heroIcon';
 import { itemUInil, showItem } from '../../../framework/icons/itemIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { openDialog } from '../../../framework/openDialog';
+import { spendDiamondConfirm } from '../../../framework/utils/confirmations';
 import { showInsufficientTip } from '../../../framework/utils/costs';
 import { openActOptionalGift2 } from '../../../framework/utils/uiOpeners';
 import {
@@ -235,13 +240,19 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
     if (this.reels.isSpinning) return;
     if (!this.wanted) this.change();
     else if (cost && !isAffordable(cost)) showInsufficientTip(cost.itemModelId);
-    else if (this.node.GetActivityInfoByID(this.activityId)) {
-      const mission = this.missionsOf(Mission.draw).find(
-        ({ widgets }) => textAt(widgets, DRAW_KIND) === kind,
-      );
-      if (!this.OnMisButtonClick(this.activityId, mission?.index ?? 0, DRAW_CONTROL)) return;
-      this.node.beginDraw(this.activityId, this.lastResult);
-    }
+    else if (cost?.itemModelId === DIAMONDS) {
+      // The price turns from tokens into diamonds under the finger of a player who spins on.
+      const price = Number(cost.num);
+      const question = UBB2HTML(lang('reelsForDiamonds', rich(getRichIcon(DIAMONDS)), price));
+      spendDiamondConfirm(price, 'reels', () => this.pay(kind), question);
+    } else this.pay(kind);
+  }
+
+  private pay(kind: string): void {
+    if (!this.node.GetActivityInfoByID(this.activityId)) return;
+    const mission = this.missionsOf(Mission.draw).find(({ widgets }) => textAt(widgets, DRAW_KIND) === kind);
+    if (!this.OnMisButtonClick(this.activityId, mission?.index ?? 0, DRAW_CONTROL)) return;
+    this.node.beginDraw(this.activityId, this.lastResult);
   }
 
   private onChange(change: ResWidgetParamsChangeMsg): void {
