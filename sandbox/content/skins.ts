@@ -7,7 +7,7 @@ import { heroes } from './heroes';
 import { say } from './say';
 import { texts } from './texts';
 
-interface Skin {
+export interface Skin {
   id: number;
   model: keyof typeof dyes;
   quality: number;

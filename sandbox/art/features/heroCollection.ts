@@ -1,6 +1,6 @@
 import { fates } from '../../content/heroCollection';
 import { heroes } from '../../content/heroes';
-import { skins, wearerOf } from '../../content/skins';
+import { type Skin, skins, wearerOf } from '../../content/skins';
 import { dye, dyes } from '../../models/dye';
 import { backdrop } from '../backdrop';
 import { ship } from '../buildings';
@@ -8,7 +8,7 @@ import { glow, picture, put, rounded } from '../draw';
 import { faces } from '../faces';
 import { icon } from '../icons';
 import type { PictureRule } from '../pictureRule';
-import { creatures, portrait } from '../portraits';
+import { creatures, type Face, portrait } from '../portraits';
 import { hills, sky, stars } from '../scenery';
 
 const faceOf = (name: string) => creatures[name] ?? portrait(faces[name]);
@@ -34,6 +34,10 @@ function fateBanner(index: number): string {
   );
 }
 
+/** Before it is drawn: a drawing keeps the colours of its lights and shadows elsewhere. */
+const dyedFace = (skin: Skin): Face =>
+  JSON.parse(dye(JSON.stringify(faces[wearerOf(skin).face]), dyes[skin.model].turn));
+
 /** A night with a moon, before which a hero stands. */
 const skinStage = () =>
   picture(
@@ -50,7 +54,7 @@ export const pictures: readonly PictureRule[] = [
   ...skins.map(
     (skin): PictureRule => [
       new RegExp(`/skin_${skin.id}\\.`),
-      () => icon(rounded(dye(faceOf(wearerOf(skin).face), dyes[skin.model].turn)), 160),
+      () => icon(rounded(portrait(dyedFace(skin))), 160),
     ],
   ),
   ...fates.map((_, i): PictureRule => [new RegExp(`/fate_${i}\\.`), () => fateBanner(i)]),
