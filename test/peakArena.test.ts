@@ -95,13 +95,13 @@ test('he claims free chips, bets once, and his comment flies by', async () => {
     return bet1 + bet2;
   };
   const before = stakes();
-  await player.tap('Reduce');
+  await player.tap('Add');
   const { x, y } = player.find('n9')!.localToStage(20, 20);
   pointer.tap(x, y);
   pointer.tap(x, y);
   await player.until(() => services.data.topGuess.hasGuessWin(6), 'the bet');
-  expect(player.sent(ReqTopGuessBetMsg)).toMatchObject([{ period: 6, betMoney: 1999 }]);
-  await player.until(() => stakes() === before + 1999, 'the new stakes');
+  expect(player.sent(ReqTopGuessBetMsg)).toMatchObject([{ period: 6, betMoney: 2 }]);
+  await player.until(() => stakes() === before + 2, 'the new stakes');
   expect(services.data.topArena.getData().redpoint_guess).toBe(0);
   await player.tap('Bet');
   await see(player, 'You have bet in this round already.');

@@ -96,6 +96,7 @@ function guessInfo({ player, world }: Turn): wire.ResTopGuessInfoMsg {
       player1,
       player2,
       guessWin: bet?.side ?? 0,
+      balance: bet ? -bet.chips : 0,
       ...oddsOf(period),
       ...stakes,
       ...outcome,

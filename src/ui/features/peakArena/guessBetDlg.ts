@@ -58,8 +58,8 @@ export class GuessBetDlg extends dialog(View) {
 
   /** The free chips may still be on their way when the player begins to bet. */
   override refresh() {
-    const highest = Math.min(chipsOwned(), HIGHEST_BET);
-    this.amount.ask(highest, highest);
+    // It begins low: whoever only taps the button doesn't stake all that he has.
+    this.amount.ask(Math.min(chipsOwned(), HIGHEST_BET), 1);
     this.ui.owned.html = lang('106305', chipsOwned());
   }
 

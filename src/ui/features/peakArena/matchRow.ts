@@ -61,9 +61,12 @@ export function drawBet(row: Row, record: TopGuessRecord, currency: string, from
   ui.betMark.url = ui.currency.url = ResPath.getGoodsIcon(currency);
   ui.betMark.visible = guessWin > 0;
   if (guessWin > 0) row.m_link.selectedIndex = guessWin - 1;
-  ui.currency.visible = ui.balance.visible = whoWin > 0;
-  ui.balance.text = balance > 0 ? `+${balance}` : String(balance);
-  ui.balance.color = balance > 0 ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED;
+  // Before the match is decided, a server may tell the stake.
+  const isDecided = whoWin > 0;
+  ui.currency.visible = ui.balance.visible = isDecided || balance < 0;
+  ui.balance.text = isDecided && balance > 0 ? `+${balance}` : String(isDecided ? balance : -balance);
+  const outcomeColour = balance > 0 ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED;
+  ui.balance.color = isDecided ? outcomeColour : GlobalConst.WHITE;
 }
 
 export const latestFirst = (a: { period: number }, b: { period: number }) => b.period - a.period;
