@@ -140,6 +140,9 @@ export const heroTexts = {
   shareCup: { en: 'Share', ru: 'Поделиться' },
   tapChest: { en: 'Tap to open', ru: 'Коснитесь, чтобы открыть' },
 
+  // stars
+  levelAfterBreaches: { en: 'Highest level after breakthroughs', ru: 'Предел уровня после прорывов' },
+
   // skins
   skinWornWhere: {
     en: 'Your heroes change skins on their own pages.',

@@ -1,3 +1,4 @@
+import { getGodCanMaxLvl, getGodLevelMinLimit } from '../../../data/config/gods/godLevels';
 import { GodProtoManager } from '../../../data/config/gods/godProtoManager';
 import { SkillsProtoManager } from '../../../data/config/skillsProtoManager';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -13,7 +14,6 @@ const protos = GodProtoManager.Instance;
 const Skills = { none: 0, one: 1, several: 2 } as const;
 
 export function labelStarInfo(view: GodView<'StarInfo'>): void {
-  view.m_levelMaxTxt.text = lang('103007');
   view.m_attrUpTxt.text = lang('103008');
   view.m_attrUpTxt.fontSize = fontSizeFor(['de'], 20);
   view.m_ItalicsTxt.text = '/';
@@ -23,7 +23,12 @@ export function labelStarInfo(view: GodView<'StarInfo'>): void {
   view.m_nextSkillLevel.color = GlobalConst.DEEP_GREEN;
 }
 
-export function showStarInfo(view: GodView<'StarInfo'>, { modelId, starCnt }: GodInfo): void {
+/** Names the level that a hero's stars allow: until his breakthroughs are made, he stops at a lower one. */
+export const starLevelName = ({ breakcnt, starCnt }: GodInfo): string =>
+  lang(getGodLevelMinLimit(breakcnt, starCnt) < getGodCanMaxLvl(starCnt) ? 'levelAfterBreaches' : '103007');
+
+export function showStarInfo(view: GodView<'StarInfo'>, god: GodInfo): void {
+  const { modelId, starCnt } = god;
   const raised = protos.getUpStarSkillUpLvl(modelId, starCnt);
   const only = raisedSkill(modelId, starCnt);
   view.m_c1.selectedIndex = raised.length > 1 ? Skills.several : only ? Skills.one : Skills.none;
@@ -35,8 +40,9 @@ export function showStarInfo(view: GodView<'StarInfo'>, { modelId, starCnt }: Go
   }
   setGodRarity(view.m_curRarity, starCnt);
   setGodRarity(view.m_nextRarity, starCnt + 1);
-  view.m_curLevelMax.text = String(protos.getGodCanMaxLvl(starCnt));
-  view.m_nextLevelMax.text = String(protos.getGodCanMaxLvl(starCnt + 1));
+  view.m_levelMaxTxt.text = starLevelName(god);
+  view.m_curLevelMax.text = String(getGodCanMaxLvl(starCnt));
+  view.m_nextLevelMax.text = String(getGodCanMaxLvl(starCnt + 1));
   [view.m_curAttrUp.text, view.m_nextAttrUp.text] = protos.getNextStarAtkUpPercent(modelId, starCnt);
 }
 

@@ -18,6 +18,7 @@ import { setGodRarity } from '../../framework/icons/labels';
 import { type Layout, layout } from '../../framework/layout';
 import { HappyGetKuang } from '../../framework/widgets/happyGetKuang';
 import { PageGod } from '../../packages/PageGod';
+import { starLevelName } from './nextStar';
 import { drawSkill, SkillResult } from './parts';
 import { runeDescription } from './runeTexts';
 
@@ -126,7 +127,7 @@ export class GodEvolutionDialog extends Celebration<PartsOf<typeof EvolutionView
       setGodRarity(rarity, god.starCnt);
       rarity.x = icon.x + (icon.width - rarity.width) / 2;
     }
-    const cap = ['', lang('106704'), getGodCanMaxLvl(before.starCnt), getGodCanMaxLvl(now.starCnt)];
+    const cap = ['', starLevelName(now), getGodCanMaxLvl(before.starCnt), getGodCanMaxLvl(now.starCnt)];
     ui.changes.items = [cap, ...GodUtils.getUpAbilityInfo(now.abilityInfo, before.abilityInfo)];
   }
 }

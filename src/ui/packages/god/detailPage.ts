@@ -248,7 +248,7 @@ export const detailPage = {
       ['curRarity', 'CommonCom/GodRarity', { x: 20, y: 14 }],
       ['rarityArrow', 'shape', { x: 200, y: 16, w: 26, h: 26, skin: 'arrow' }],
       ['nextRarity', 'CommonCom/GodRarity', { x: 246, y: 14 }],
-      ...alike('text', ['levelMaxTxt', 'attrUpTxt'], { x: 20, y: 58, w: 160, h: 40, size: 22, color: '#bdb2e6' }, [0, 44]),
+      ...alike('text', ['levelMaxTxt', 'attrUpTxt'], { x: 20, y: 58, w: 180, h: 40, size: 22, color: '#bdb2e6', wrap: true, valign: 'middle' }, [0, 44]),
       ...alike('text', ['curLevelMax', 'curAttrUp'], { x: 184, y: 58, w: 80, h: 40, size: 22, align: 'right' }, [0, 44]),
       ...alike('shape', ['arrow1', 'arrow2'], { x: 282, y: 67, w: 22, h: 22, skin: 'arrow' }, [0, 44]),
       ...alike('text', ['nextLevelMax', 'nextAttrUp'], { x: 320, y: 58, w: 90, h: 40, skin: 'good', size: 22 }, [0, 44]),
