@@ -11,8 +11,11 @@ import { say } from './say';
 import { texts } from './texts';
 
 export const ELEMENT_ORB = 1500500090;
+/** The function that opens these draws. */
+export const ELEMENTS = 5002;
+/** The first of them is free once a day. */
+export const FIRST_DRAW = 1001;
 const CRYSTALS = -22;
-const FIRST_DRAW = 1001;
 /** The pool of what isn't a hero. */
 const CRYSTAL_POOL = 1100;
 const weightByStars: Readonly<Record<number, number>> = { 3: 60, 4: 30, 5: 10 };

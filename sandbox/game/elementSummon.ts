@@ -1,5 +1,5 @@
 import { HOUR } from '../../src/framework/utils/durations';
-import { ELEMENT_ORB } from '../content/elementSummon';
+import { ELEMENT_ORB, ELEMENTS } from '../content/elementSummon';
 import { DIAMONDS } from '../content/items';
 import { trade } from './activities/missions';
 import { activity } from './activities/running';
@@ -16,7 +16,6 @@ playerButton('Give', 'Element orbs', giveOrbs);
 
 // A feast of the elements brings two activities: raised chances, and a shop for orbs.
 
-const ELEMENTS = 5002;
 const STALLS = 1004;
 const feast = keep('elementFeast', () => ({ end: 0 }));
 const runs = ({ player, world }: Turn) => world.now() < feast(player).end;

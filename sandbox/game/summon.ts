@@ -9,6 +9,7 @@ import { HOUR } from '../../src/framework/utils/durations';
 import { numberPairs } from '../../src/framework/utils/text';
 import { ResSystemDotMsg } from '../../src/protocol/connection';
 import * as wire from '../../src/protocol/luckyDraw';
+import { ELEMENTS, FIRST_DRAW } from '../content/elementSummon';
 import { ARM_ALTAR, DRAGON_ALTAR, DRAGON_CARD_PRODUCT, MOON_DRAW, Ticket } from '../content/summon';
 import { badge } from './badges';
 import { playerButton } from './buttons';
@@ -233,6 +234,7 @@ onSettle(turn => {
 badge(ALTAR, turn => freeLeft(turn, DrawType.common) + freeLeft(turn, DrawType.high));
 badge(ARM_ALTAR, turn => freeLeft(turn, DrawType.commonArm));
 badge(DRAGON_ALTAR, turn => freeLeft(turn, DrawType.dragon));
+badge(ELEMENTS, turn => freeLeft(turn, FIRST_DRAW));
 
 function giveTickets(turn: Turn): void {
   for (const id of Object.values(Ticket)) stock(turn, `${id},25`);

@@ -50,6 +50,7 @@ activity({
   missions(turn) {
     const { draws, stops, freeOn, opened } = wheel(turn.player);
     const isFree = freeOn !== turn.world.day;
+    const hasBox = boxes.some((box, index) => !opened[index] && draws >= box.draws);
     const widgets = [
       scene('wheel'),
       endsIn(1, turn),
@@ -67,6 +68,6 @@ activity({
         ...boxes.map(box => `${box.draws},${box.goods}`),
       ),
     ];
-    return [{ modelType: 2007, widgets, isDue: isFree, press: request => press(turn, request) }];
+    return [{ modelType: 2007, widgets, isDue: isFree || hasBox, press: request => press(turn, request) }];
   },
 });
