@@ -84,6 +84,7 @@ export class DebrisComposeDlg extends dialog(Card) {
     this.click(work.m_sell, () => this.sell());
     this.listen(services.data.BagData.updateNotify, () => {
       if (held(this.args) === this.hasNeedNum) return;
+      if (!held(this.args)) return this.closeBecause('its last pieces have been used');
       // What the player has ordered here is done; what comes from elsewhere changes nothing that he has chosen.
       if (orders.isPaying) this.showPieces();
       else followMeans(() => this.showPieces());
