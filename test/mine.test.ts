@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { GameConfig } from '../src/core/gameConfig';
 import { orders } from '../src/core/orders';
 import { MineProtoMgr } from '../src/data/config/copies/mineProtoMgr';
@@ -52,6 +52,14 @@ test('mines are harvested, hurried and raised', async () => {
   await anna.press('A day later');
   await anna.wait(500);
   expect(shown(anna)).toContain('8/8');
+});
+
+test('a rich vein doubles what the harvest’s window counts', async () => {
+  const anna = await onTab('veteranLuckyMiner', 'Mine');
+  vi.spyOn(outside.world, 'roll').mockReturnValue(0);
+  await anna.taps('mine_1');
+  expect(shown(anna)).toMatch(/ 84 .* x2 /);
+  expect(held(1)).toBe(168);
 });
 
 test('a mine is harvested also by who taps before the server has told of it', async () => {

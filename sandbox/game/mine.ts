@@ -97,9 +97,9 @@ function reap(turn: Turn, pit: Pit): wire.MineSimpleItem {
   const own = visit(turn);
   const crit = turn.world.roll(LUCK) ? 1 : 2;
   const modelId = protos.getItemMid(pit.index);
-  const num = protos.getCurProfit(pit.thieves.length, pit.index, own.level) * crit;
+  const num = protos.getCurProfit(pit.thieves.length, pit.index, own.level);
   const hasCard = privilegesOf(turn).some(card => card.qid === MINER_CARD);
-  give(turn, `${modelId},${num}`, { shownBy: wire.ResMineHarvestMsg });
+  give(turn, `${modelId},${num * crit}`, { shownBy: wire.ResMineHarvestMsg });
   Object.assign(pit, { thieves: [], readyAt: nowOf(turn) + DIGGING / (hasCard ? 2 : 1) });
   own.today.harvestCnt++;
   return new wire.MineSimpleItem({ modelId, num, crit });
