@@ -325,6 +325,14 @@ test('who is expelled finds himself before the list of guilds, whichever tab and
   await player.until(isFree, 'no window for whom a guild has taken');
 });
 
+test('a red packet that is opened while the connection breaks no longer asks for a tap', async () => {
+  const player = await home('veteranOpensUnheard');
+  await tapAll(player, 'Tap to open');
+  await player.loseAnswerTo('hint');
+  await player.settle();
+  expect(services.uiSystem.hasDialogOpening(DialogWindowType.RedPkgTipDialog)).toBe(false);
+});
+
 test('who is expelled while the connection is lost can no longer pay for a packet to the guild', async () => {
   const player = await home('veteranExpelledUnheard');
   openDialog(DialogWindowType.GuildRedPkg);

@@ -16,6 +16,10 @@ export const playerTexts = {
   guildTalk: { en: 'Chat', ru: 'Чат' },
   guildGreet: { en: 'Welcome!', ru: 'Привет!' },
   guildGrab: { en: 'Tap to open', ru: 'Коснитесь, чтобы открыть' },
+  guildPacketShares: {
+    en: 'shared by {0} {0/member/members}',
+    ru: 'на {0} {0/участника/участников/участников}',
+  },
   guildPacketExpired: { en: 'Expired', ru: 'Срок истёк' },
   guildGrabbed: { en: 'Who got how much?', ru: 'Кому сколько?' },
   guildHelpWait: { en: 'You may ask again in {0}.', ru: 'Снова попросить можно через {0}.' },

@@ -32,8 +32,9 @@ export const guildChat = {
     children: [
       ['n0', 'loader', { fill: true, fit: 'stretch' }],
       ['n8', 'text', { x: 16, y: 30, right: 16, h: 40, skin: 'heading', align: 'center' }],
-      ['n2', 'loader', { x: 90, y: 220, w: 52, h: 52 }],
-      ['n10', 'text', { x: 150, y: 226, h: 40, skin: 'title' }],
+      ['n2', 'loader', { x: 90, y: 206, w: 52, h: 52 }],
+      ['n10', 'text', { x: 150, y: 212, h: 40, skin: 'title' }],
+      ['shares', 'text', { x: 16, y: 254, right: 16, h: 30, align: 'center' }],
       ['n9', 'rich', { x: 20, y: 286, right: 20, h: 70, align: 'center', valign: 'middle', wrap: true }],
       ['hint', 'text', { x: 16, bottom: 20, right: 16, h: 30, skin: 'gold', align: 'center' }],
     ],
