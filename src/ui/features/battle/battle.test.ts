@@ -5,7 +5,6 @@ import { fights } from '../../../core/fights';
 import { q_arena } from '../../../data/config/arenas/arenaProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { q_god_troop_light } from '../../../data/config/gods/godGrowthTables';
-import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { q_guild_boss_reward, q_guild_buff } from '../../../data/config/zoneTables';
 import { GameCenter } from '../../../fight/entry/gameCenter';
 import { ShowRecord } from '../../../fight/records';
@@ -153,7 +152,7 @@ test('the windows that tell of a fight close with it', async () => {
 
 test('a replay of the arena is skipped only by who has earned it', async () => {
   const player = await givenTestFight();
-  const prompts = vi.spyOn(PromptProtoMgr, 'ShowText').mockImplementation(() => {});
+  const prompts = vi.spyOn(services, 'showPrompt').mockImplementation(() => {});
   const globals = vi.spyOn(services, 'globalValue').mockReturnValue('999');
   const skipWith = async (vip: number, fights: number) => {
     given(q_arena, [{ q_id: 1, q_break_fight_vip: vip, q_break_fight_times: fights }]);

@@ -36,16 +36,13 @@ const PASS_STAGE = 11;
 const ENTRY_TIME = 1000;
 const RING_TIME = 1000;
 
-/** Whether the boss may be left to the server now. If not, the player is told why. */
-export function maySkipBoss(): boolean {
+/** Why the boss can't be left to the server now, if so. */
+export function whyNotSkipBoss(): string | number | false {
   const answer = CopyUtil.hasSkipHookButton();
-  if (answer === SkipAnswer.tooEarly) {
-    const stage = q_expedition_stage.find(Number(services.globalValue(SKIP_AFTER_STAGE)));
-    services.floatTip(
-      PromptProtoMgr.Instance.wrapText(Prompt.tooEarly, stage ? D3Cfg.getStageName(stage) : ''),
-    );
-  } else if (answer !== SkipAnswer.allowed) PromptProtoMgr.ShowText(Prompt.notNow);
-  return answer === SkipAnswer.allowed;
+  if (answer === SkipAnswer.allowed) return false;
+  if (answer !== SkipAnswer.tooEarly) return Prompt.notNow;
+  const stage = q_expedition_stage.find(Number(services.globalValue(SKIP_AFTER_STAGE)));
+  return PromptProtoMgr.Instance.wrapText(Prompt.tooEarly, stage ? D3Cfg.getStageName(stage) : '');
 }
 
 /** Has the server fight the boss of the campaign in the player's place. */

@@ -2,7 +2,6 @@ import { closeDialogByType } from '../../../core/dialogs';
 import { type FightPage, fights } from '../../../core/fights';
 import { CutName } from '../../../core/playerName';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
-import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { GameCenter } from '../../../fight/entry/gameCenter';
 import type { BattlePage, DamageRange, DamageRow } from '../../../fight/ports';
 import type { GodCard, GodTroopDisplayData } from '../../../fight/records';
@@ -13,12 +12,13 @@ import { secondToTimeStr } from '../../../framework/utils/times';
 import type { PlayerDamageBean } from '../../../protocol/worldBoss';
 import { onPress } from '../../framework/buttonEffects';
 import { neighbours } from '../../framework/neighbours';
+import { type Offer, onOffer } from '../../framework/offers';
 import type { UISystem } from '../../framework/system/uiSystem';
 import { confirmDialog } from '../../framework/utils/confirmations';
 import { mustWait } from '../../framework/utils/mustWait';
 import { guideState } from '../../main/guide/guideState';
 import { GuideUtils } from '../../main/guide/guideUtils';
-import { maySkipBoss } from './expedSkipFight';
+import { whyNotSkipBoss } from './expedSkipFight';
 import { type FightView, placeAtEdges } from './fightView';
 import { makePageParts, type PageParts } from './pageParts';
 import { hideRoundMarkers, showRoundMarkers } from './roundMarkers';
@@ -186,14 +186,22 @@ export class FightPageCtrl implements BattlePage, FightPage {
     else this.parts.skipRing.clear();
   }
 
-  onSkipLeave() {
-    const refusal = this.limitSkip && whyNotSkip(this.zoneModelId);
-    if (refusal) PromptProtoMgr.ShowText(...refusal);
-    else fights.handler?.onBtnLeaveCopy();
+  /** Of a replay, or of the fight against the campaign's boss. */
+  private get skipping(): Offer {
+    if (this.skipsReplay)
+      return {
+        whyNot: this.limitSkip && whyNotSkip(this.zoneModelId),
+        does: () => this.onSkipLeave(),
+      };
+    const isBoss = this.zoneModelId === CopyTypeName.copyExped;
+    return { whyNot: isBoss && whyNotSkipBoss(), does: () => isBoss && this._onExpedSkip() };
   }
 
-  _onExpedSkip() {
-    if (this.zoneModelId !== CopyTypeName.copyExped || !maySkipBoss()) return;
+  private onSkipLeave() {
+    fights.handler?.onBtnLeaveCopy();
+  }
+
+  private _onExpedSkip() {
     this.onPlaySkip(true);
     GameCenter.hookFight?.results.onChangeToVideoFight();
     this.parts.skipFight.onEnterFight();
@@ -294,7 +302,7 @@ export class FightPageCtrl implements BattlePage, FightPage {
     const { m_LeaveIcon: leave, m_skipBt: skip } = this.built.view;
     leave.visible = this.m_leaveIconShow;
     onPress(leave, () => this.onLeave());
-    onPress(skip, () => (this.skipsReplay ? this.onSkipLeave() : this._onExpedSkip()));
+    onOffer(skip, () => this.skipping);
     return this.built;
   }
 }

@@ -7,15 +7,15 @@ import { services } from '../../../framework/services';
 const NEEDS_LEVEL_OR_VIP = 160002;
 const NEEDS_FIGHTS = 103216;
 
-type Refusal = [prompt: number, values: number[]];
+type Refusal = readonly [prompt: number, ...values: number[]];
 
 /** Why the player may not skip a replay of this zone, if he may not. Only the arenas have rules. */
 export function whyNotSkip(zoneId: number): Refusal | undefined {
   const needs = needsOf(zoneId);
   if (!needs) return undefined;
   const { CharactorInfo: me, arenaSeasonNode } = services.data;
-  if (me.vipLv < needs.vip && me.level < needs.level) return [NEEDS_LEVEL_OR_VIP, [needs.level, needs.vip]];
-  if (!arenaSeasonNode.GetFightSkipFlg(zoneId) && needs.fights) return [NEEDS_FIGHTS, [needs.fights]];
+  if (me.vipLv < needs.vip && me.level < needs.level) return [NEEDS_LEVEL_OR_VIP, needs.level, needs.vip];
+  if (!arenaSeasonNode.GetFightSkipFlg(zoneId) && needs.fights) return [NEEDS_FIGHTS, needs.fights];
   return undefined;
 }
 
