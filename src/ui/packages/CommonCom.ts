@@ -167,8 +167,8 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       { on: 'icon_type', page: 0, child: 'stars', set: { y: 4 } },
       // And that of heroes above their stars.
       { on: 'icon_type', page: [1, 2], child: 'item_num', set: { y: 52 } },
-      // A hero's element stands at the right.
-      { on: 'icon_type', page: 1, child: 'red_point', set: { x: 0 } },
+      // Between a hero's level and his element.
+      { on: 'icon_type', page: 1, child: 'red_point', set: { x: 50 } },
       { on: 'other', page: [2, 3, 4, 6, 7, 8, 9, 12], child: 'mask', set: { visible: true } },
       { on: 'other', page: [1, 5], child: 'mask2', set: { visible: true, skin: 'plus' } },
       { on: 'other', page: [2, 4], child: 'mask2', set: { visible: true, skin: 'tick' } },
