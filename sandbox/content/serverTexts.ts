@@ -282,8 +282,8 @@ sayAll({
     '[color=#ffd75a]{0}[/color] получает [item]{1}[/item]    ×{2}',
   'Choose the grand prize, then spin. One spin a day is free. All others take tokens or diamonds. What others have won lately stands below.':
     'Выберите главный приз и крутите. Один оборот в день бесплатный, остальные — за жетоны или алмазы. Ниже видно, что недавно выиграли другие.',
-  'Choose the grand prize, then spin. One spin a day is free, two take wheel tickets.':
-    'Выберите главный приз и крутите. Один оборот в день бесплатный, ещё два — за билеты.',
+  'Choose the grand prize, then spin. One spin a day is free. The next two single spins take a wheel ticket each, all others tokens or diamonds.':
+    'Выберите главный приз и крутите. Один оборот в день бесплатный, следующие два по одному — за билет колеса, остальные — за жетоны или алмазы.',
   'Tap a card to turn it.': 'Коснитесь карты, чтобы открыть её.',
   'Found! Tap the arrow to go up.': 'Нашли! Коснитесь стрелки, чтобы подняться.',
   'You have found the last grand prize.': 'Последний главный приз найден.',

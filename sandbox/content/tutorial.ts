@@ -296,8 +296,8 @@ const lessons: readonly Step[] = [
     talk: [
       [
         say(
-          'Now raise the other four, and on to the next boss. A red point shows where something waits.',
-          'Теперь усильте ещё четверых и идите к боссу. Красная точка покажет, где вас что-то ждёт.',
+          'Now raise the other four, and on to the next boss. A red point marks what is new or waits for you.',
+          'Теперь усильте ещё четверых и идите к боссу. Красная точка отмечает новое и то, что вас ждёт.',
         ),
         fenna,
       ],

@@ -103,7 +103,7 @@ function reels({ id, name, icon, grand, choices, takesTickets }: Reels): void {
       text(
         18,
         takesTickets
-          ? 'Choose the grand prize, then spin. One spin a day is free, two take wheel tickets.'
+          ? 'Choose the grand prize, then spin. One spin a day is free. The next two single spins take a wheel ticket each, all others tokens or diamonds.'
           : 'Choose the grand prize, then spin. One spin a day is free. All others take tokens or diamonds. What others have won lately stands below.',
       ),
       picture(0, `reels${id}`),

@@ -83,7 +83,6 @@ export class FirstRe extends dialog(View) {
         this.showType(index + 1);
       });
     });
-    this.ui.heading.text = lang('firstPayment');
     third.visible = fourth.visible = false;
     days.rows<Row<typeof q_first_charge>>(({ q_id, q_reward, q_reward_days }, row) => {
       const rewards = numberPairs(q_reward);
@@ -140,11 +139,13 @@ export class FirstRe extends dialog(View) {
 
   private showType(wanted: number) {
     const type = wanted === 2 ? 2 : 1;
-    const { stage, days } = this.ui;
+    const { stage, days, heading } = this.ui;
     const before = this.type;
     this.type = type;
     if (!this.showcase || this.shownSet !== tables.firstChargeProto) this.buildShowcase();
     this.ui.type.selectedIndex = type - 1;
+    // A purchase alone isn't enough for the second type.
+    heading.text = lang(type === 1 ? 'firstPayment' : TYPE_TITLES[1]);
     stage.url = picture(tables.firstChargeProto?.q_pic1);
     this.drawCaptions(type);
     days.items = tables.getProtos(type);

@@ -26,8 +26,10 @@ function prizeOrder([typeA, a]: Prize, [typeB, b]: Prize): number {
   return (itemOf(b)?.q_quality ?? 0) - (itemOf(a)?.q_quality ?? 0) || a - b;
 }
 
-function nameOf([type, id]: Prize): string {
-  if (type === RewardType.item) return textQuality(itemOf(id)?.q_quality ?? 0, itemOf(id)?.q_name ?? '');
+function nameOf([type, id, count]: Prize): string {
+  const times = count > 1 ? ` ×${count}` : '';
+  if (type === RewardType.item)
+    return textQuality(itemOf(id)?.q_quality ?? 0, (itemOf(id)?.q_name ?? '') + times);
   const hero = getGodProto(id);
   return hero ? textGodQuality(hero.q_initStar, hero.q_name) : '';
 }
