@@ -191,8 +191,8 @@ export class ServerTargetTask extends MergedActivityPage<ReturnType<typeof View.
     else {
       this.guard.begin();
       this.picked.set(deal.mission.index, deal);
-      this.node.ReqMissionDo(merged.id, deal.mission.index, DealWidget.pool, 0, String(slot));
-      this.node.showsItself(merged.id);
+      if (this.node.ReqMissionDo(merged.id, deal.mission.index, DealWidget.pool, 0, String(slot)))
+        this.node.showsItself(merged.id);
     }
   }
 }
