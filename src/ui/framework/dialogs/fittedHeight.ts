@@ -44,6 +44,12 @@ export class FittedHeight {
   begin(): void {
     this.openedAt = clock.now;
     this.isFitted = false;
+    const { view, full, fitted } = this;
+    // What it has held before says nothing about its rows now.
+    if (view.height === fitted) {
+      view.y -= (full - fitted) / 2;
+      view.height = full;
+    }
     if (this.lists.length) clock.callLater(this, this.fit);
   }
 
