@@ -2,22 +2,27 @@ import { makePlatformShell } from '../../sandbox/web/platformShell';
 import { hostPage } from '../../src/core/hostPage';
 import { DialogWindowType } from '../../src/framework/dialogTypes';
 import { services } from '../../src/framework/services';
+import { lang } from '../../src/framework/utils/lang';
+import type { Box } from '../../src/platform/box';
 import { Button } from '../../src/platform/kit/button';
 import { List } from '../../src/platform/kit/list';
 import { Loader } from '../../src/platform/kit/loader';
 import { SkinShape } from '../../src/platform/kit/skins';
 import { type DisplayNode, stage } from '../../src/platform/node';
+import { page } from '../../src/platform/page';
 import { TextField } from '../../src/platform/text/textField';
 import { RiseTextTip } from '../../src/ui/framework/tips/riseTextTip';
+import { isWithin } from '../hand';
 import { cashier } from '../headless';
+import { targets } from '../monkey/targets';
 import { isLoggedOut, whereabouts } from '../monkey/whereabouts';
 import { answer, payingShell } from '../payingShell';
-import { holdersOf } from '../screens/boxes';
+import { boxOf, holdersOf } from '../screens/boxes';
 import { uiSystem } from '../screens/sitting';
 import { shownNodes } from '../shownNodes';
 import type { Clerk } from './clerk';
 import { agreement, type Deed, deeds, IS_DRAG, MOST_QUESTIONS, OF_EVERY_PAGE, REACTION } from './deeds';
-import { CHOSEN, coloured, look, plain, type Seen, textOf } from './seen';
+import { CHOSEN, coloured, isOnScreen, look, plain, textOf } from './seen';
 import type { Means, Scene, Visits } from './visits';
 
 /** Frames after which whatever a tap does has begun. */
@@ -27,6 +32,9 @@ const DARK = 0x99;
 const IS_SHORT = /can’t pay|costs more/;
 /** Where the player can get no more of something, he reads this in place of a window. */
 const isShortage = (said: string) => said.startsWith('You need more ');
+/** They tell what has been done: a call, an application, a new look, another language. */
+const GOOD_NEWS = ['523', '522', '102018', '552', 'languageLater'];
+const isGoodNews = (said: string) => GOOD_NEWS.some(key => lang(key).split('|').includes(said));
 /** The count beside them shows why they do nothing. */
 const STEPS = /^[+−]$/;
 
@@ -44,6 +52,8 @@ export class Offers {
   /** One of each kind is told. */
   private readonly known = new Set<string>();
   private readonly words: string[] = [];
+  /** Whether the page or the shell around the game was asked for something: there the player finds the answer. */
+  private isHeardOutside = false;
 
   constructor(
     private readonly visits: Visits,
@@ -61,9 +71,28 @@ export class Offers {
   async explore(scene: Scene, inquiry: Inquiry): Promise<void> {
     const ask = (operation: string, order: string) =>
       this.clerk.note(operation, () => answer(operation, order));
-    hostPage.native = { ...payingShell(ask), ...makePlatformShell(hostPage as never) };
-    for (const isPoor of [false, true]) await this.explorePurse(scene, isPoor, inquiry);
-    hostPage.native = undefined;
+    hostPage.native = this.heard({ ...payingShell(ask), ...makePlatformShell(hostPage as never) });
+    const { copy, paste, open } = page;
+    Object.assign(page, this.heard({ copy: () => true, paste: () => 'Pepper', open: () => {} }));
+    try {
+      for (const isPoor of [false, true]) await this.explorePurse(scene, isPoor, inquiry);
+    } finally {
+      hostPage.native = undefined;
+      Object.assign(page, { copy, paste, open });
+    }
+  }
+
+  /** What lies outside the game, noted when it is asked for something. */
+  private heard(calls: Record<string, (...args: never[]) => unknown>): Record<string, unknown> {
+    return Object.fromEntries(
+      Object.entries(calls).map(([name, call]) => [
+        name,
+        (...args: never[]) => {
+          this.isHeardOutside = true;
+          return call(...args);
+        },
+      ]),
+    );
   }
 
   private async explorePurse(scene: Scene, isPoor: boolean, { isWanted, note }: Inquiry): Promise<void> {
@@ -75,48 +104,49 @@ export class Offers {
       await visits.frames(EFFECT);
       return true;
     };
-    let isThere = await come(true);
+    let isThere = await come(isPoor);
+    let isSpoilt = false;
     if (!isThere || visits.hasResult()) return;
+    const place = whereabouts();
     const names = deeds().map(({ name }) => name);
     for (const name of names) {
       const title = isPoor ? `${name}, with an empty purse` : name;
-      const key = `${whereabouts()} ${title}`;
+      const key = `${place} ${title}`;
       if (OF_EVERY_PAGE.test(name) || IS_DRAG.test(name) || tried.has(key) || !isWanted(title)) continue;
-      if (!isThere && !(await come(false))) return;
+      if (!isThere && !(await come(isSpoilt))) return;
       tried.add(key);
       const deed = deeds().find(one => one.name === name);
       if (!deed) continue;
       const before = textOf(look(coloured));
-      const place = whereabouts();
       cashier.takeFaults();
       // When the game asked him, he could still pay.
       const wasAsked = isPoor && uiSystem().getOpeningDialogs().at(-1)?.isQuestion;
-      const said = await this.take(deed, isPoor);
+      const said = await this.take(deed);
       this.figures['offers taken up']++;
       const faults = [...cashier.takeFaults(), ...(said ? [said] : [])].filter(
         one => !this.known.has(kindOf(one)) && !(wasAsked && IS_SHORT.test(one)),
       );
       for (const one of faults) this.known.add(kindOf(one));
       if (faults.length) note(title, faults);
-      const hasActed = this.clerk.stop().some(one => one.hasActed);
-      if (hasActed || isLoggedOut()) isThere = await come(true);
-      else isThere = whereabouts() === place && textOf(look(coloured)) === before;
+      isSpoilt = this.clerk.stop().some(one => one.hasActed) || isLoggedOut();
+      isThere = !isSpoilt && whereabouts() === place && textOf(look(coloured)) === before;
     }
   }
 
   /** Gives what is wrong with a tap that came to nothing. */
-  private async take(deed: Deed, isPoor: boolean): Promise<string | undefined> {
+  private async take(deed: Deed): Promise<string | undefined> {
     const { visits, clerk, words } = this;
     const { name, node } = deed;
     const place = whereabouts();
+    const { tab } = visits;
     const isLive = looksLive(node);
     const isChosen = hasSkin(node, CHOSEN);
     const seen = look(coloured);
     const before = textOf(seen);
     const all = screenText();
-    const isRed = showsRed(seen);
-    const { isMarked, says } = warningOn(node);
+    let warning = warningOn(node);
     words.length = 0;
+    this.isHeardOutside = false;
     clerk.start();
     let next: Deed | undefined = deed;
     for (let questions = 0; next && questions <= MOST_QUESTIONS; questions++) {
@@ -124,14 +154,19 @@ export class Offers {
       await visits.frames(REACTION);
       if (clerk.heard.length || whereabouts() === place) break;
       next = place.startsWith(whereabouts()) ? undefined : agreement();
+      if (next) warning = warningOn(next.node);
     }
     await visits.frames(EFFECT);
-    if (!isLive || isMarked) return undefined;
+    const { isLocked, isRed, isSign, says } = warning;
+    if (!isLive || this.isHeardOutside) return undefined;
     if (services.uiSystem.hasDialogOpening(DialogWindowType.InsufficientTip) || words.some(isShortage))
-      return isRed ? undefined : `${name} costs more than he has, and nothing there is red`;
-    if (clerk.heard.some(one => one.hasActed) || whereabouts() !== place) return undefined;
+      return isLocked || isRed || isSign
+        ? undefined
+        : `${name} costs more than he has, and its price isn’t red`;
+    const hasLeft = whereabouts() !== place || visits.tab !== tab;
+    if (hasLeft || clerk.heard.some(one => one.hasActed) || words.some(isGoodNews)) return undefined;
     if (words.length)
-      return words.every(says) || (isPoor && isRed)
+      return isLocked || isRed || words.every(says)
         ? undefined
         : `${name} looks live, and only says “${words.join('”, “')}”`;
     const isDead =
@@ -146,30 +181,79 @@ export class Offers {
   }
 }
 
-/** Whether any text is in one of the many reds. */
-const showsRed = (seen: Seen) => [...seen.values()].some(places => [...places.values()].some(hasRed));
-
+/** Whether a text is in one of the many reds. */
 const hasRed = (text: string) =>
   !!text.match(/#[\da-f]{6}/gi)?.some(colour => {
     const [red, green, blue] = [1, 3, 5].map(at => Number.parseInt(colour.slice(at, at + 2), 16));
     return red > DARK && red > 1.7 * Math.max(green, blue);
   });
 
-/** What tells the player before he taps: a lock or a red count on the thing, or in the row in which it lies, and its words. */
+/**
+ * What tells the player before he taps: a lock or a red count of the button's own, a mere sign, which names
+ * no price, and the words of its row.
+ */
 function warningOn(node: DisplayNode) {
-  const row = [node, ...holdersOf(node)].find(one => one.parent instanceof List) ?? node;
-  const texts = shownNodes(row).filter(one => one instanceof TextField);
-  const words = plain(texts.map(({ text }) => text).join(' '));
+  const marks = shownNodes(stage).filter(one => isLock(one) || isRedCount(one));
+  const buttons = targets(isOnScreen).flatMap(one => (OF_EVERY_PAGE.test(one.kind) ? [] : [one.node]));
+  const own = marks.filter(mark => ownersOf(mark, buttons).includes(node));
+  const words = plain(textsIn(rowOf(node) ?? node).join(' '));
   return {
-    isMarked:
-      hasSkin(row, /^lock$/) ||
-      texts.some(one => /\d/.test(plain(one.text)) && hasRed(coloured(one.text, one))),
+    isLocked: own.some(isLock),
+    isRed: own.some(isRedCount) || (node instanceof Button && !!node.titleField && isRed(node.titleField)),
+    isSign: hasSkin(node, /^plus$/) || !/[\p{L}\d]/u.test(textsIn(node).join('')),
     says: (said: string) => words.includes(plain(said)),
   };
 }
 
+const isLock = (node: DisplayNode) => isSkin(node, /^lock$/);
+
+const isRed = (field: TextField) => hasRed(coloured(field.text, field));
+
+const isRedCount = (node: DisplayNode) =>
+  node instanceof TextField && /\d/.test(plain(node.text)) && isRed(node);
+
+/**
+ * The button of which it is a part, and those next to it: whatever can be tapped, such as another cell that shows a price,
+ * and the next one with a title.
+ */
+function ownersOf(mark: DisplayNode, buttons: readonly DisplayNode[]): DisplayNode[] {
+  const holders = buttons.filter(one => isWithin(mark, one));
+  const innermost = holders.filter(one => !holders.some(other => other !== one && isWithin(other, one)));
+  const others = buttons.filter(one => !holders.includes(one));
+  const titled = others.filter(one => one instanceof Button && one.title);
+  return [...innermost, ...nextTo(mark, others), ...nextTo(mark, titled)];
+}
+
+/** The nearest in the smallest part of the screen that holds any. */
+function nextTo(mark: DisplayNode, buttons: readonly DisplayNode[]): DisplayNode[] {
+  const part = holdersOf(mark).find(holder => buttons.some(one => isWithin(one, holder)));
+  const near = buttons.filter(one => part && isWithin(one, part));
+  const ways = near.map(one => distance(boxOf(mark), boxOf(one)));
+  const shortest = Math.min(...ways);
+  return near.filter((_, i) => ways[i] === shortest);
+}
+
+const distance = (a: Box, b: Box) =>
+  Math.hypot(
+    Math.max(a.left - b.right, b.left - a.right, 0),
+    Math.max(a.top - b.bottom, b.top - a.bottom, 0),
+  );
+
+const rowOf = (node: DisplayNode) => [node, ...holdersOf(node)].find(one => one.parent instanceof List);
+
+const textsIn = (node: DisplayNode) =>
+  shownNodes(node).flatMap(one => (one instanceof TextField ? [one.text] : []));
+
+const isSkin = (node: DisplayNode, skin: RegExp) =>
+  (node instanceof Loader || node instanceof SkinShape) && skin.test(node.skin);
+
+/** A part may be a button of its own. */
 const hasSkin = (node: DisplayNode, skin: RegExp) =>
-  shownNodes(node).some(one => (one instanceof Loader || one instanceof SkinShape) && skin.test(one.skin));
+  shownNodes(node).some(
+    one =>
+      isSkin(one, skin) &&
+      [one, ...holdersOf(one)].find(holder => holder === node || holder instanceof Button) === node,
+  );
 
 const poor = (means: Means): Means => new Map([...means].map(([id]) => [id, id < 0 ? 0 : 1]));
 
@@ -178,7 +262,4 @@ const kindOf = (fault: string) => fault.replace(/\d+/g, '');
 const looksLive = (node: DisplayNode) =>
   [node, ...holdersOf(node)].every(one => one.saturation === 0 && one.alpha > 0.9) && !hasSkin(node, /Grey$/);
 
-const screenText = () =>
-  shownNodes(stage)
-    .flatMap(one => (one instanceof TextField ? [one.text] : []))
-    .join('|');
+const screenText = () => textsIn(stage).join('|');
