@@ -145,10 +145,16 @@ export class MineDataNode extends DataNode {
   openUpLvDlg(): void {
     const info = this.m_mineInfo;
     if (!info || this.isTopLevel) return;
-    const { level, exp } = info;
+    const { level } = info;
     // A harvest that is answered meanwhile may bring the level itself, and the next one costs more.
     const pay = () => (this.m_mineInfo?.level === level ? this.reqMineUpgarde() : this.openUpLvDlg());
-    confirmPayment('118014', protos.getUpCostCount(level, exp), pay);
+    confirmPayment('118014', this.levelPrice, pay);
+  }
+
+  /** In diamonds. */
+  get levelPrice(): number {
+    const { level = 0, exp = 0 } = this.m_mineInfo ?? {};
+    return level && !this.isTopLevel ? protos.getUpCostCount(level, exp) : 0;
   }
 
   get isTopLevel(): boolean {

@@ -17,6 +17,7 @@ import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { showInsufficientTip } from '../../framework/utils/costs';
+import { showPriceNumber } from '../../framework/utils/itemTexts';
 import { RotateAnimation, RotateItem } from '../../framework/widgets/rotateAnimation';
 import { PageBoxes } from '../../packages/PageBoxes';
 import { drawGiftEntry } from './giftContents';
@@ -95,7 +96,7 @@ export class RotateRewardBoxDlg extends dialog(Wheel) {
     if (!price) return;
     draw.m_costTitle.text = lang('15001', price.count);
     draw.m_costIcon.url = itemIconUrl(price.itemId);
-    draw.m_num.text = String(price.itemNum);
+    showPriceNumber(draw.m_num, { id: price.itemId, num: price.itemNum });
   }
 
   private drawOne() {

@@ -1,5 +1,6 @@
 import { CutName } from '../../../core/playerName';
 import { MINE_KINDS, type MineLevel, type MineSettings } from '../../../data/config/copies/mineProtoMgr';
+import { DIAMONDS } from '../../../data/config/currencies';
 import { MinePrompt, replaceMines } from '../../../data/nodes/copies/mineDataNode';
 import { cfg } from '../../../framework/cfg';
 import { DialogWindowType } from '../../../framework/dialogTypes';
@@ -116,6 +117,7 @@ export class MainMine extends page(View) {
     this.offers(menu.m_up, () => ({
       told: wire.ResMineInfoMsg,
       whyNot: mineNode().isTopLevel && MinePrompt.topLevel,
+      costs: [{ id: DIAMONDS, num: mineNode().levelPrice }],
       does: () => mineNode().openUpLvDlg(),
     }));
     this.click(menu.m_diary, this._onMineLog);

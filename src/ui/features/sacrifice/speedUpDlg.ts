@@ -4,12 +4,13 @@ import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { q_vip } from '../../../data/config/vipProtoManager';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { UBB2HTML } from '../../../framework/utils/markup';
+import { UBB2HTML, warpColorStr } from '../../../framework/utils/markup';
 import { getSmallIcon } from '../../common/messageMarkup';
 import { dialog } from '../../framework/dialog';
 import { showReward } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { showInsufficientTip } from '../../framework/utils/costs';
+import { priceColour } from '../../framework/utils/itemTexts';
 import { showVipLevelTip } from '../../framework/utils/openings';
 import { showHappyGetDialog } from '../../framework/utils/rewardWindows';
 import { Slider3Com } from '../../framework/widgets/slider3Com';
@@ -63,7 +64,9 @@ export class SpeedUpDlg extends dialog(View) {
     about.html = lang('123008', hoursOf(count));
     left.html = lang('102152', speedUpsLeft());
     showReward(reward, { itemModelId: SPIRIT, num: spiritOf(count) });
-    price.html = UBB2HTML(`${getSmallIcon(String(DIAMONDS))}${priceOf(count)} ${lang('123007')}`);
+    const colour = priceColour({ id: DIAMONDS, num: priceOf(count) }, price.color);
+    const amount = warpColorStr(colour, priceOf(count));
+    price.html = `${UBB2HTML(getSmallIcon(String(DIAMONDS)))}${amount} ${lang('123007')}`;
     drawShares(shares, altar().sacrificeGods, Profit.spirit, spiritOf(count));
   }
 

@@ -3,6 +3,7 @@ import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoMan
 import type { Goods } from '../../../data/config/shopProtoManager';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
+import { warpColorStr } from '../../../framework/utils/markup';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import { getTimeLimit } from '../../../framework/utils/times';
 import type { View as ViewOf } from '../../../platform/kit/package';
@@ -12,6 +13,7 @@ import { ItemClick } from '../../framework/icons/clicks';
 import { itemUI, textQuality } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { canPay } from '../../framework/utils/costs';
+import { priceColour } from '../../framework/utils/itemTexts';
 import { PageShop } from '../../packages/PageShop';
 import { showBought } from './shopUtils';
 
@@ -77,7 +79,9 @@ export class ShopBuyChoose extends dialog(View) {
     button.m_sp_1.url = button.m_sp_2.url = icon;
     button.m_day.text = `${lang('372')} ${getTimeLimit(kind)}`;
     button.m_price_1.text = shortNumberByUnit(before);
-    button.m_price_2.text = shortNumberByUnit(now);
+    const { m_price_2: price } = button;
+    const colour = priceColour({ id: this.goods.q_cost_id, num: now }, price.color);
+    price.html = warpColorStr(colour, shortNumberByUnit(now));
     this.click(button, () => this.buy(goodsId, now));
   }
 

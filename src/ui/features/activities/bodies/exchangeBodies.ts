@@ -8,12 +8,13 @@ import { paramsAt, widgetAt } from '../../../../data/nodes/activities/widgetPara
 import { H5Console } from '../../../../framework/h5Console';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
-import { inColor } from '../../../../framework/utils/markup';
+import { inColor, warpColorStr } from '../../../../framework/utils/markup';
 import { getWidth } from '../../../../framework/utils/measure';
 import { GetNumArray, rich, shortNumberByUnit, toNumber, warpWords } from '../../../../framework/utils/text';
 import type { WidgetInfo } from '../../../../protocol/activities';
 import { drawButton } from '../../../common/activities/activityUtils';
 import { activityView } from '../../../common/activities/activityView';
+import { exchangeText } from '../../../common/activities/exchangeEntries';
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList, isKnownKind, showItemOrHero } from '../../../common/activities/rewardIcons';
 import { batchHandleTips00 } from '../../../framework/alerts';
@@ -62,11 +63,13 @@ export class NewActivityBody_4 extends widget(activityView('body_4')) {
   }
 
   private showCosts(params: readonly string[]): void {
-    fillList(this.ui.m_list, entriesOf(params), (cell, [kind, id, count]) => {
+    fillList(this.ui.m_list, entriesOf(params), (cell, entry) => {
+      const [kind, id, count] = entry;
       const { m_icon, m_count } = cell;
       const isItem = kind === RewardType.item;
       m_icon.url = isItem ? itemIconUrl(id) : '';
-      m_count.width = getWidth(m_count, isItem ? String(count) : '') + 2;
+      const price = isShort(entry) ? warpColorStr(DEEP_RED, count) : String(count);
+      m_count.width = getWidth(m_count, isItem ? price : '') + 2;
       setObjPos([m_icon, m_count], COST_CENTRE, 2);
       this.click(cell, () => isItem && this.onItemClick(id));
     });
@@ -197,6 +200,10 @@ export class NewActivityBody_11 extends widget(activityView('body_11')) {
     });
     ui.m_costIcon.url = costId ? itemIconUrl(costId) : '';
     ui.m_cost.text = costId ? String(cost) : '';
-    this.sendsOnTap(ui.m_n4, this.keyOf(3));
+    const key = this.keyOf(3);
+    this.offers(ui.m_n4, () => ({
+      whyNot: exchangeText(this.exchange._selectData) === undefined && lang('108003'),
+      does: () => this.OnMisButtonClick(...key),
+    }));
   }
 }

@@ -24,6 +24,7 @@ import { itemUIType, showItem } from '../../../framework/icons/itemIcon';
 import { openDialog } from '../../../framework/openDialog';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
 import { canPay } from '../../../framework/utils/costs';
+import { showPriceNumber } from '../../../framework/utils/itemTexts';
 import { isReady } from '../missions';
 import { bossOf, challengeBoss } from './bossChallenge';
 
@@ -128,7 +129,7 @@ export class NewActivityTitle_18 extends widget(activityView('title_18')) {
     m_c1.selectedIndex = Number(!isFree);
     for (const { m_icon, m_num } of [m_cost, m_cost2]) {
       m_icon.url = itemIconUrl(money);
-      m_num.text = String(price);
+      showPriceNumber(m_num, { id: money, num: price });
     }
   }
 

@@ -1,7 +1,6 @@
 import { ResPath } from '../../../../core/resPath';
-import { inBag, itemIconUrl } from '../../../../data/config/itemProtoManager';
+import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { q_item } from '../../../../data/config/itemTables';
-import { services } from '../../../../framework/services';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { GetNumArray } from '../../../../framework/utils/text';
@@ -17,7 +16,6 @@ import { onTap } from '../../../framework/buttonEffects';
 import { setIconQuality } from '../../../framework/icons/quality';
 import { ReplyGuard } from '../../../framework/replyGuard';
 import { confirmDialog } from '../../../framework/utils/confirmations';
-import { showInsufficientTip } from '../../../framework/utils/costs';
 import { PageNewActivity } from '../../../packages/PageNewActivity';
 import { changesOf, intoPicture, showRewardWindow } from '../parts';
 import { WheelBoxes } from './wheelBoxes';
@@ -144,14 +142,14 @@ export class NewActivityBody_7 extends widget(activityView('body_7')) {
     button.m_icon.url = itemId ? itemIconUrl(itemId) : '';
     price.text = String(count);
     free.text = title;
-    this.click(button, () => this.askToDraw(ctrlIndex, itemId, count));
-  }
-
-  private askToDraw(ctrlIndex: number, itemId: number, count: number): void {
-    if (this.run.m_rotarying || this.guard.waits) services.floatTip(lang('wheelIsTurning'));
-    else if (ctrlIndex === Own.one && count <= 0) this.sendDraw(ctrlIndex);
-    else if (count > 0 && inBag(itemId) < count) showInsufficientTip(itemId);
-    else confirmDialog(lang('102178', count), () => this.sendDraw(ctrlIndex));
+    const isFree = ctrlIndex === Own.one && count <= 0;
+    this.offers(button, () => ({
+      whyNot: (this.run.m_rotarying || this.guard.waits) && lang('wheelIsTurning'),
+      costs: count > 0 ? [{ id: itemId, num: count }] : [],
+      priceField: price,
+      question: !isFree && (yes => confirmDialog(lang('102178', count), yes)),
+      does: () => this.sendDraw(ctrlIndex),
+    }));
   }
 
   private sendDraw(ctrlIndex: number): void {
