@@ -1,5 +1,3 @@
-import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
-import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { drawGod, type ShownGod } from '../../common/godIcons';
 import { dialog } from '../../framework/dialog';
@@ -28,10 +26,9 @@ export class SelectGodDialog extends dialog(View) {
   override initLogic() {
     const { list, sure } = this.ui;
     sure.title = lang('sure');
-    this.click(sure, () => {
+    this.offers(sure, () => {
       const [ids, tip] = this.args;
-      if (this.selected < 0) services.floatTip(tip);
-      else this.answer(ids[this.selected]);
+      return { whyNot: this.selected < 0 && tip, does: () => this.answer(ids[this.selected]) };
     });
     list.rows<number>((id, icon, index) => {
       const [, , kind] = this.args;
@@ -64,10 +61,10 @@ export class SelectGodDialog2 extends dialog(View) {
     const { list, sure } = this.ui;
     this.title = lang('107218');
     sure.title = lang('sure');
-    this.click(sure, () => {
-      if (this.selected) this.answer(this.selected);
-      else PromptProtoMgr.ShowText(NOBODY_CHOSEN);
-    });
+    this.offers(sure, () => ({
+      whyNot: !this.selected && NOBODY_CHOSEN,
+      does: () => this.answer(this.selected),
+    }));
     list.rows<Choice>((god, icon) => {
       drawGod(icon, god);
       itemUIMask(icon, god.godId === this.selected?.godId ? Overlay.ticked : Overlay.none);

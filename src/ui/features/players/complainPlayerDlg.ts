@@ -61,6 +61,11 @@ export class ComplainPlayerDlg extends dialog(View) {
     return [reason1, reason2, reason3, reason4, reason5, reason6];
   }
 
+  /** The numbers of the reasons that are ticked. */
+  private get flags() {
+    return this.selects.flatMap((reason, i) => (reason.m_button.selectedIndex ? [i + 1] : []));
+  }
+
   override initLogic() {
     const { picture, cancel, send, placeholder, description } = this.ui;
     this.title = lang('641');
@@ -74,7 +79,7 @@ export class ComplainPlayerDlg extends dialog(View) {
     cancel.title = lang('214004');
     send.title = lang('214005');
     this.click(cancel, () => this.onHideSelf());
-    this.click(send, () => this.send());
+    this.offers(send, () => ({ whyNot: !this.flags.length && lang('214006'), does: () => this.send() }));
     placeholder.text = lang('214003');
     description.maxLength = LONGEST_DESCRIPTION;
     description.singleLine = false;
@@ -110,11 +115,9 @@ export class ComplainPlayerDlg extends dialog(View) {
 
   /** Sends what the dialog shows, which may be left from its last opening. */
   private send(): void {
-    const flags = this.selects.flatMap((reason, i) => (reason.m_button.selectedIndex ? [i + 1] : []));
+    const { flags } = this;
     const desc = this.ui.description.text;
-    if (!flags.length) services.floatTip(lang('214006'));
-    else if (clock.now < (ComplainPlayerDlg.waits.get(this.args.sendId) ?? 0))
-      services.floatTip(lang('214008'));
+    if (clock.now < (ComplainPlayerDlg.waits.get(this.args.sendId) ?? 0)) services.floatTip(lang('214008'));
     else if (!mustWait(this.guard.waits)) {
       const { guard } = this;
       guard.begin();

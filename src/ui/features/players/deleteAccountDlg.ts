@@ -1,5 +1,4 @@
 import { SDKOperate } from '../../../core/shell/sdkOperate';
-import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { dialog } from '../../framework/dialog';
@@ -25,10 +24,10 @@ export class DeleteAccountDlg extends dialog(View) {
     explanation.html = UBB2HTML(lang('107431'));
     toCopy.text = verify;
     this.click(cancel, () => this.onHideSelf());
-    this.click(remove, () => {
-      if (input.text === verify) SDKOperate.deleteAccount();
-      else services.floatTip(lang('107433'));
-    });
+    this.offers(remove, () => ({
+      whyNot: input.text !== verify && lang('107433'),
+      does: () => SDKOperate.deleteAccount(),
+    }));
   }
 
   override refresh() {

@@ -45,10 +45,10 @@ abstract class CandidateChoice<Candidate> extends dialog(OptionalView) {
   override initLogic() {
     this.title = lang('3001');
     this.ui.sure.title = lang('sure');
-    this.click(this.ui.sure, () => {
-      if (this.chosen.length) this.answer(this.m_selectCount, this.chosen);
-      else services.floatTip(lang('3002', this.m_selectCount));
-    });
+    this.offers(this.ui.sure, () => ({
+      whyNot: !this.chosen.length && lang('3002', this.m_selectCount),
+      does: () => this.answer(this.m_selectCount, this.chosen),
+    }));
   }
 
   protected offer(count: number, candidates: readonly Candidate[]): void {
@@ -100,10 +100,10 @@ export class ActSelEquipDlg extends dialog(SetsView) {
   override initLogic() {
     this.title = lang('106431');
     this.ui.sure.title = lang('sure');
-    this.click(this.ui.sure, () => {
-      if (this.chosen < 0) services.showPrompt(NO_SET_CHOSEN);
-      else this.answer(this.args[0][this.chosen]);
-    });
+    this.offers(this.ui.sure, () => ({
+      whyNot: this.chosen < 0 && NO_SET_CHOSEN,
+      does: () => this.answer(this.args[0][this.chosen]),
+    }));
   }
 
   override fill([sets, callback]: readonly [sets: readonly string[], callback: (set: string) => void]) {

@@ -175,7 +175,10 @@ export class AdvEventDlg3 extends dialog(HelperView) {
         gods.redraw();
       });
     });
-    this.click(sure, this.choose);
+    this.offers(sure, () => ({
+      whyNot: !this.chosenId && lang('110007'),
+      does: () => this.choose(),
+    }));
     // After a lost connection the chapter is entered anew.
     this.listen(wire.ResGodAdventureEnterChapterMsg, this.ask);
   }
@@ -207,7 +210,6 @@ export class AdvEventDlg3 extends dialog(HelperView) {
   override onLeave = closeTrigger;
 
   private choose() {
-    if (!this.chosenId) services.floatTip(lang('110007'));
     if (!this.chosenId) return;
     const close = this.closesThis;
     node().reqAdvChooseGod(this.args.q_key, this.chosenId, close);

@@ -47,7 +47,7 @@ export class ArmUpLvDlg extends FeedDialog {
         (this.chosen.length === this.candidates.length && lang('114019')),
       does: () => this.putInAll(),
     }));
-    this.click(go, () => this.levelUp());
+    this.offers(go, () => ({ whyNot: this.whyNot, does: () => this.levelUp() }));
     places.rows<number | undefined>((index, icon) => this.drawCandidate(icon, index));
     bag.rows<number>((_, icon, index) => {
       this.drawCandidate(icon, index);
@@ -124,14 +124,18 @@ export class ArmUpLvDlg extends FeedDialog {
     this.refresh();
   }
 
+  private get whyNot() {
+    const { q_needEmblemLevel = 0 } = arms.getGodArmBaptizeCfg2(this.args[0]) ?? {};
+    return (
+      (!GodUtils.isGodArmMaxLv(q_needEmblemLevel) && lang('114016', q_needEmblemLevel)) ||
+      (this.chosen.length < NEEDED && lang('114021'))
+    );
+  }
+
   private levelUp() {
     const [armId, god, slot] = this.args as ArmUpLvArgs;
     const close = this.closesThis;
-    const { q_needEmblemLevel = 0, q_synth } = arms.getGodArmBaptizeCfg2(armId) ?? {};
-    if (!GodUtils.isGodArmMaxLv(q_needEmblemLevel))
-      return services.floatTip(lang('114016', q_needEmblemLevel));
-    if (this.chosen.length < NEEDED) return services.floatTip(lang('114021'));
-    if (!affords(costsOf(q_synth))) return;
+    if (!affords(costsOf(arms.getGodArmBaptizeCfg2(armId)?.q_synth))) return;
     this.renewal = 'closes';
     services.data.GodArmData.reqUpLvArm(
       god.godId,

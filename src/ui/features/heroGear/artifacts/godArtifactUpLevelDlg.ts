@@ -65,7 +65,10 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
     setButton(putInAll, lang('114011'), 'blue');
     setButton(go, lang('LevelUp'));
     this.offers(putInAll, () => ({ whyNot: this.whyNoMore, does: () => this.putInAll() }));
-    this.click(go, () => this.levelUp());
+    this.offers(go, () => ({
+      whyNot: (!this.next && lang('106411')) || (this.missing > 0 && lang('explack')),
+      does: () => this.levelUp(),
+    }));
     places.rows<ItemInfo | undefined>((stack, icon, place) =>
       this.drawStack(icon, stack, () => {
         this.m_costArtifacts[place] = undefined;
@@ -125,6 +128,10 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
 
   private get missing(): number {
     return (gear.getGodArtifact(this.m_itemModelId)?.q_upExp ?? 0) - this.experience;
+  }
+
+  private get next() {
+    return gear.getGodArtifact(gear.getGodArtifact(this.m_itemModelId)?.q_nextId ?? 0);
   }
 
   /** The bag's artifacts but for the one that rises. */
@@ -192,9 +199,8 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
 
   private levelUp() {
     const artifact = gear.getGodArtifact(this.m_itemModelId);
-    const next = gear.getGodArtifact(artifact?.q_nextId ?? 0);
-    if (!artifact || !next) return services.floatTip(lang('106411'));
-    if (this.missing > 0) return services.floatTip(lang('explack'));
+    const { next } = this;
+    if (!artifact || !next) return;
     const warning = warningAbout(this.m_itemModelId, this.costs);
     const needsFire = next.q_godfire_lv > artifact.q_godfire_lv && lang('106424', next.q_godfire_lv);
     // The second question waits until the first has gone.
