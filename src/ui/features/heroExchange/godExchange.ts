@@ -95,7 +95,10 @@ export class GodExchange extends page(View) {
     asking.m_btnExchange.title = lang('exchangeGod');
     deciding.m_btnCancel.title = lang('cancel');
     deciding.m_btnSave.title = lang('save');
-    this.click(asking.m_btnExchange, () => this.exchange());
+    this.offers(asking.m_btnExchange, () => ({
+      whyNot: !this.chosen && lang('exchangeChoose'),
+      does: () => this.exchange(),
+    }));
     this.click(deciding.m_btnCancel, () => this._onClickCancel());
     this.click(deciding.m_btnSave, () => this._onClickSave());
     onTap(stand.m_guang1, () => {
@@ -216,10 +219,7 @@ export class GodExchange extends page(View) {
 
   private exchange() {
     const god = this.chosen;
-    if (!god) {
-      services.floatTip(lang('exchangeChoose'));
-      return;
-    }
+    if (!god) return;
     const [item, count] = priceOf(god);
     if (!this.guard.waits && canPay([item, count]))
       this.send(new wire.ReqGodExchangeMsg({ godId: god.godId }));
