@@ -141,8 +141,7 @@ export class Offers {
     const { tab } = visits;
     const isLive = looksLive(node);
     const isChosen = hasSkin(node, CHOSEN);
-    const seen = look(coloured);
-    const before = textOf(seen);
+    const before = textOf(look(coloured));
     const all = screenText();
     let warning = warningOn(node);
     words.length = 0;
@@ -200,7 +199,7 @@ function warningOn(node: DisplayNode) {
   return {
     isLocked: own.some(isLock),
     isRed: own.some(isRedCount) || (node instanceof Button && !!node.titleField && isRed(node.titleField)),
-    isSign: hasSkin(node, /^plus$/) || !/[\p{L}\d]/u.test(textsIn(node).join('')),
+    isSign: hasSkin(node, /^plus$/) || !hasWords(node),
     says: (said: string) => words.includes(plain(said)),
   };
 }
@@ -214,13 +213,13 @@ const isRedCount = (node: DisplayNode) =>
 
 /**
  * The button of which it is a part, and those next to it: whatever can be tapped, such as another cell that shows a price,
- * and the next one with a title.
+ * and the next button with words.
  */
 function ownersOf(mark: DisplayNode, buttons: readonly DisplayNode[]): DisplayNode[] {
   const holders = buttons.filter(one => isWithin(mark, one));
   const innermost = holders.filter(one => !holders.some(other => other !== one && isWithin(other, one)));
   const others = buttons.filter(one => !holders.includes(one));
-  const titled = others.filter(one => one instanceof Button && one.title);
+  const titled = others.filter(one => !(one.parent instanceof List) && hasWords(one));
   return [...innermost, ...nextTo(mark, others), ...nextTo(mark, titled)];
 }
 
@@ -243,6 +242,8 @@ const rowOf = (node: DisplayNode) => [node, ...holdersOf(node)].find(one => one.
 
 const textsIn = (node: DisplayNode) =>
   shownNodes(node).flatMap(one => (one instanceof TextField ? [one.text] : []));
+
+const hasWords = (node: DisplayNode) => /[\p{L}\d]/u.test(textsIn(node).join(''));
 
 const isSkin = (node: DisplayNode, skin: RegExp) =>
   (node instanceof Loader || node instanceof SkinShape) && skin.test(node.skin);
