@@ -7,7 +7,7 @@ import { List } from '../../platform/kit/list';
 import { stage } from '../../platform/node';
 import { pointer } from '../../platform/pointer';
 import { TextField } from '../../platform/text/textField';
-import { afterEffect, guardTaps } from './guardTaps';
+import { afterEffect, guardTaps, uncover } from './guardTaps';
 import { LongPressEvent3 } from './widgets/pressEvents';
 
 interface Hero {
@@ -334,4 +334,18 @@ test('while the effect plays that a tap has set off, another tap sets nothing of
   givenButton('Forge', taps, () => afterEffect(1000, taps, () => {}));
   tapOnAndOn(500, 400);
   expect(taps).toHaveLength(1);
+});
+
+test('a finger on its way to a dialog that closes by itself taps nothing below', () => {
+  const taps: Hero[] = [];
+  const list = givenHeroes(taps);
+  list.items = [anna];
+  clock.step(1000);
+  uncover();
+  clock.step(200);
+  pointer.tap(20, 20);
+  expect(taps).toEqual([]);
+  clock.step(100);
+  pointer.tap(20, 20);
+  expect(taps).toEqual([anna]);
 });

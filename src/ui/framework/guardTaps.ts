@@ -19,6 +19,8 @@ const INSISTING = 1000;
 const SEEING = 100;
 /** Who taps a button again means what it was at the first tap, though it says something else since so short a time. */
 const REPEATING = 700;
+/** Who taps that soon on a price that has come up in the place of his last tap has hardly weighed it. */
+const WEIGHING = 1000;
 /** For so long the screen that a tap has asked for holds back taps on anything else in that place. */
 const COMING = 2000;
 /** Design units. A hasty thumb comes down some millimetres beside its first tap. */
@@ -57,8 +59,11 @@ let there = last.thing;
 let since = -Infinity;
 /** When a tap was first held back since then, as nobody could have read what lies there. */
 let refusedAt = Infinity;
-/** What the finger has gone down on. */
+/** What the finger has gone down on, and for how long that had lain in the place of the last tap. */
 let pressed = last.thing;
+let age = Infinity;
+/** When a dialog has closed by itself. */
+let uncoveredAt = -Infinity;
 /** Whether a page or a dialog that was asked for since then is on its way. */
 let isComing = (_since: number): boolean => false;
 /** The last effect after which something follows that a tap has asked for. */
@@ -95,7 +100,9 @@ export function guardTaps(hasAskedFor: typeof isComing): void {
 function press(node: DisplayNode): void {
   const { x, y } = pointer;
   pressed = thingOf(node);
-  if (isUnread(node, pointer)) {
+  const isNew = isUnread(node, pointer);
+  age = isThere(pressed, pointer) ? clock.now - Math.max(since, turnedAt(node)) : Infinity;
+  if (isNew) {
     refusedAt = Math.min(refusedAt, clock.now);
     if (isThere(pressed, pointer) && clock.now - refusedAt < INSISTING)
       since = Math.max(since, clock.now - timeToRead(pressed) + PAUSE);
@@ -143,10 +150,18 @@ export function comeUp(window: DisplayNode): void {
   windows.set(window, clock.now);
 }
 
+/** A dialog has closed by itself: a finger on its way to it meets what lies below. */
+export function uncover(): void {
+  uncoveredAt = clock.now;
+}
+
+/** Whether he who taps on and on in one place may not have meant this price. He should be asked. */
+export const isHasty = (): boolean => age < WEIGHING;
+
 /** Whether the player hasn't had the time to see what lies there. */
 export function isUnread(node: DisplayNode | undefined, at: Point): boolean {
   const turned = turnedAt(node);
-  if (clock.now - turned < SEEING) return true;
+  if (clock.now - turned < SEEING || clock.now - uncoveredAt < PAUSE) return true;
   const window = buttonOf(node)?.parent;
   if (window && clock.now - (windows.get(window) ?? -Infinity) < READING) return true;
   const thing = thingOf(node);

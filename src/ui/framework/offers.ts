@@ -1,12 +1,14 @@
 import { orders } from '../../core/orders';
 import { ResPath } from '../../core/resPath';
 import { whenTold } from '../../core/whenTold';
+import { DIAMONDS } from '../../data/config/currencies';
 import type { CostInfo } from '../../data/config/gods/costs';
 import { q_item } from '../../data/config/itemTables';
 import type { MessageClass } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
 import { fullVerPath } from '../../framework/utils/fileAddress';
 import { GlobalConst } from '../../framework/utils/globalConst';
+import { lang } from '../../framework/utils/lang';
 import { shortNumberByUnit } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';
 import { Label } from '../../platform/kit/label';
@@ -15,6 +17,7 @@ import type { TextField } from '../../platform/text/textField';
 import { ifConfirmed } from '../common/askFirst';
 import { alert } from './alerts';
 import { onPress } from './buttonEffects';
+import { isHasty } from './guardTaps';
 
 /** Milliseconds after which a button looks as its offer stands. */
 const BEAT = 100;
@@ -54,7 +57,7 @@ const lacking = (costs: readonly CostInfo[]) => services.data.BagData.lacking(co
 /** What a tap does. The player is told what keeps him from it. */
 export function takeUp(terms: () => Offer): void {
   const offer = terms();
-  const { told, since, question, yes, does } = offer;
+  const { told, since, yes, does } = offer;
   if (told && !isKnown(offer)) {
     whenTold(told, () => takeUp(terms), since);
     return;
@@ -66,9 +69,16 @@ export function takeUp(terms: () => Offer): void {
     else if (mayHave(now)) does();
   };
   if (!mayHave(offer)) return;
+  const question = offer.question || questionOfHaste(offer);
   if (typeof question === 'function') question(go);
   else if (question) alert(question, ifConfirmed(go), { okTitle: yes });
   else does();
+}
+
+/** Diamonds don't go because a button came up under a thumb that was busy with something else. */
+function questionOfHaste({ costs = [] }: Offer): string | false {
+  const price = costs.find(({ id, num }) => id === DIAMONDS && num > 0);
+  return !!price && isHasty() && !services.isGuiding() && lang('payDiamonds', price.num);
 }
 
 /** What is free by now needs no further question. */

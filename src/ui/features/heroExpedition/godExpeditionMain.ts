@@ -2,7 +2,6 @@ import { hasTold } from '../../../core/orders';
 import { tutorial } from '../../../core/tutorial';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { GodExpeditionProtoManager } from '../../../data/config/gods/godExpeditionProtoManager';
-import { MissionState } from '../../../data/config/gods/godExpeditionTables';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { cfg } from '../../../framework/cfg';
 import { DialogWindowType } from '../../../framework/dialogTypes';
@@ -18,7 +17,6 @@ import { layout } from '../../framework/layout';
 import type { Offer } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
-import { canPay } from '../../framework/utils/costs';
 import { showPriceNumber } from '../../framework/utils/itemTexts';
 import { link_Click } from '../../framework/utils/links';
 import { mustWait } from '../../framework/utils/mustWait';
@@ -109,7 +107,7 @@ export class GodExpeditionMain extends page(View) {
     this.shownTasks.set(row, task);
     drawTask(row, task);
     this.click(row.m_expedButton.m_expedButton, () => this._on2ExpeditionCall(task, index));
-    this.click(row.m_speedUpButton, () => this._onSpeedUpCall(task));
+    this.offers(row.m_speedUpButton, () => speedingUp(task, row));
     this.click(row.m_getButton, () => missions().reqGodExpedReward(task.taskId));
   }
 
@@ -128,11 +126,6 @@ export class GodExpeditionMain extends page(View) {
     if (!missions().getTask(taskId)) H5Console.log(taskId ? `no task data [${taskId}]` : 'task id is null');
     else if (protos.isTaskOver()) protos.openTaskOverAlert();
     else openDialog(DialogWindowType.GodExpeditionEditorDialog, [taskId, cost], { isFullScreen: true });
-  }
-
-  private _onSpeedUpCall({ taskId, state }: wire.GodExpedTask) {
-    const anHour = protos.getSpeedUpNeedDiamondNum();
-    if (state === MissionState.running && canPay([DIAMONDS, anHour])) missions().reqSpeedup(taskId);
   }
 
   private get collection(): Offer {
@@ -161,3 +154,9 @@ export class GodExpeditionMain extends page(View) {
     norTips(tip, false);
   }
 }
+
+const speedingUp = ({ taskId }: wire.GodExpedTask, { m_speedUpButton: button }: TaskItem): Offer => ({
+  costs: [{ id: DIAMONDS, num: protos.speedUpPrice(missions().getRemainTime(taskId)) }],
+  priceField: button.m_txt,
+  does: () => missions().reqSpeedup(taskId),
+});

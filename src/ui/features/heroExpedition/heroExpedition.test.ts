@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { pay } from '../../../../sandbox/game/wallet';
-import { cashier, outside } from '../../../../test/headless';
+import { outside } from '../../../../test/headless';
 import { isOpen, newVeteran } from '../../../../test/stories';
 import { hasTold } from '../../../core/orders';
 import { DIAMONDS, EXPEDITION_SCROLLS } from '../../../data/config/currencies';
@@ -8,7 +8,8 @@ import { DialogWindowType } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { ResGodExpedInfoMsg } from '../../../protocol/godExpedition';
+import { pointer } from '../../../platform/pointer';
+import { ReqGodExpedSpeedupMsg, ResGodExpedInfoMsg } from '../../../protocol/godExpedition';
 import { openDialog } from '../../framework/openDialog';
 import type { TaskItem } from './taskItem';
 
@@ -85,8 +86,7 @@ test('while a lost connection comes back, the way home costs what it did', async
   outside.delay = 1;
 });
 
-test('whoever can pay for an hour may ask to be hurried home, and the server says what the way costs', async () => {
-  cashier.lookAway();
+test('whoever can’t pay for the whole way home reads where to get more', async () => {
   const player = await newVeteran();
   await player.open(PageUIType.godExpedition);
   const long = services.data.GodExpeditionDataNode.godExpeditionTasks[2].taskId;
@@ -97,6 +97,28 @@ test('whoever can pay for an hour may ask to be hurried home, and the server say
   outside.world.act(player.record, turn => pay(turn, `${DIAMONDS},${money[DIAMONDS] - 10}`));
   await player.wait(1500);
   await player.tap('speedUpButton');
-  await player.see('Not enough Diamonds.');
-  expect([money[DIAMONDS], !!player.find('speedUpButton')]).toEqual([10, true]);
+  expect([
+    money[DIAMONDS],
+    isOpen(DialogWindowType.InsufficientTip),
+    player.sent(ReqGodExpedSpeedupMsg),
+  ]).toEqual([10, true, []]);
+});
+
+test('a thumb that claims a prize and goes on is asked before it pays to hurry the next one home', async () => {
+  const player = await newVeteran();
+  const [send, choose, claim] = ['716', '722', '132'].map(key => lang(key));
+  await player.open(PageUIType.godExpedition);
+  for (const _ of [1, 2]) {
+    await player.taps(send, choose, send);
+    await player.wait(600);
+  }
+  // The one above the other.
+  await player.taps(`20 ${lang('720')}`, claim);
+  const { x, y } = pointer;
+  for (let tap = 0; tap < 4; tap++) {
+    await player.wait(600);
+    pointer.tap(x, y);
+  }
+  expect(player.text()).toContain(lang('payDiamonds', 10));
+  expect(player.sent(ReqGodExpedSpeedupMsg)).toHaveLength(1);
 });

@@ -12,6 +12,7 @@ import { guarded } from '../../../platform/report';
 import type { UIWndBase } from '../dialog';
 import type { DialogWindowVO } from '../dialogVo';
 import { followMeans } from '../drawnByMeans';
+import { uncover } from '../guardTaps';
 import { neighbours } from '../neighbours';
 import { TweenUpWindowD } from '../utils/openingMotion';
 import { DialogKeyToCMD } from './dialogKeyToCMD';
@@ -196,7 +197,10 @@ export class DialogWindow {
   private close(view: DialogView, rule: string, skip = false): void {
     const index = this._showingWindowArr.indexOf(view);
     if (index < 0) return;
-    if (!hasTapped()) sayWhy(view.dialogType, `${rule}, ${orders.occasion}`);
+    if (!hasTapped()) {
+      sayWhy(view.dialogType, `${rule}, ${orders.occasion}`);
+      uncover();
+    }
     this._showingWindowArr.splice(index, 1);
     if (view.isQuestion) this.endWithItsPayment(view.dialogVo.copy());
     this.awaitAnswers(view);
