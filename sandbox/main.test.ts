@@ -60,6 +60,14 @@ test('gives whoever has chosen a language the whole game in it', async () => {
   expect((await get('/en/res/data/data.ss')).text).toContain('Use`Use');
 });
 
+test('translates what neighbours say, and owns up to what it can’t', async () => {
+  const ask = async (text: string, language: string) =>
+    JSON.parse((await get(`/translate?${new URLSearchParams({ q: text, tl: language })}`)).text);
+  expect(await ask('Has everybody eaten?', 'ru')).toEqual({ code: 1, text: 'Все поели?' });
+  expect(await ask('Anybody here?', 'ru')).toEqual({ code: 0 });
+  expect(await ask('Anybody here?', 'en')).toEqual({ code: 1, text: 'Anybody here?' });
+});
+
 test.each(['/../', '/%2e%2e/', '/..%2f', '/res/../../', '/res/%2e%2e/%2e%2e/'])(
   'shows nothing outside its folders: %s',
   async way => {

@@ -107,7 +107,7 @@ test('a chest, a purchase and the gift for coming back are shown', async () => {
 
   await player.receive(`${CHEST},65`);
   await player.tap('Bag');
-  await tapSoon(player, '77', 'Use');
+  await tapSoon(player, '77', 'Open');
   await takeRewards(player);
   await player.tap(back);
 

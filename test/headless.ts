@@ -90,13 +90,11 @@ afterEach(() => {
 });
 
 const russian = translator('ru');
-/** English texts have words with a capital letter; names of pictures, files and views don’t. */
-const ENGLISH = /\b[A-Z][a-z]+\b(?![/#_])/;
-/** A winner, and a word that the player is to type. */
-const SAME_EVERYWHERE = ['Old Tom', 'Marmalade'];
+/** English texts have words with a capital letter, as in "2_Go"; names of pictures, files and views don’t. */
+const ENGLISH = /(?<!\w)(?:\d_)?[A-Z][a-z]+\b(?![/#_])/;
 afterEach(() => {
   const people = [...world.players, ...world.neighbours].map(({ name }) => name);
-  const names = [...people, ...robotNames, ...SAME_EVERYWHERE];
+  const names = [...people, ...robotNames];
   const withoutNames = (text: string) => names.reduce((rest, name) => rest.replaceAll(name, ''), text);
   const english = [...world.said].filter(text => ENGLISH.test(withoutNames(russian(text))));
   world.said.clear();

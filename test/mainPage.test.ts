@@ -95,8 +95,8 @@ test('the bag’s button has a red point while something in it can be opened', a
   await ben.tap('Bag');
   await ben.until(() => ben.find('1'), 'the chest');
   await ben.tap('1');
-  await ben.until(() => ben.find('Use'), 'the chest’s window');
-  await ben.tap('Use');
+  await ben.until(() => ben.find('Open'), 'the chest’s window');
+  await ben.tap('Open');
   await ben.wait(1000);
   expect(held(chest)).toBe(0);
   expect(isMarked()).toBe(false);

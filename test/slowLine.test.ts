@@ -743,7 +743,7 @@ test.each([
 );
 
 test.each([
-  ['items', 'a box of the bag', 'Use', DialogWindowType.GetGiftTip],
+  ['items', 'a box of the bag', 'Open', DialogWindowType.GetGiftTip],
   ['idle', 'a free quick fight', 'Free', DialogWindowType.GetGiftTip],
 ])(
   '%s, %s: the player sees what he has got, though the answer was lost',

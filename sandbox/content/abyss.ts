@@ -24,9 +24,9 @@ const TOP_FLOOR = 60;
 const ELEMENT_FLOORS = 30;
 const FLOORS_A_STAGE = 5;
 
-const daily = ['', say('Every day: ', 'Каждый день: ')] as const;
-const oddDays = ['0,1,3,5', say('Mon Wed Fri Sun: ', 'Пн Ср Пт Вс: ')] as const;
-const evenDays = ['0,2,4,6', say('Tue Thu Sat Sun: ', 'Вт Чт Сб Вс: ')] as const;
+const daily = ['', say('Every day: ', 'Каждый день ')] as const;
+const oddDays = ['0,1,3,5', say('Mon Wed Fri Sun: ', 'Пн, ср, пт, вс: ')] as const;
+const evenDays = ['0,2,4,6', say('Tue Thu Sat Sun: ', 'Вт, чт, сб, вс: ')] as const;
 
 /** In the order of the page: the zone, its function, the floor of the main tower that opens it, its element, its days. */
 const zones = [

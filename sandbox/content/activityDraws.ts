@@ -22,7 +22,7 @@ export const Gem = { red: 1500640011, blue: 1500640012, green: 1500640013 } as c
 /** The functions that list the draws of the altar, and the one with a page of its own. */
 export const DrawPanel = { ordinary: 7001, wish: 7003, miracle: 7004, limited: 7008 } as const;
 
-const forOneTry = say('Pays for one try at its event.', 'Оплачивает одну попытку в событии.');
+const forOneTry = say('Pays for one try at its event.', 'Даёт одну попытку в событии.');
 const token = (icon: string, name: string, about: string) =>
   ({ icon, name, about, use: forOneTry, quality: 4, ways: ['shop'] }) as const;
 const gem = (color: string, quality: number, name: string) => ({
@@ -146,7 +146,7 @@ texts({
   '102172': say('Skip', 'Быстрее'),
   '102178': say(
     'Spend {0} wheel {0/ticket/tickets} to spin the wheel?',
-    'Потратить {0} {0/билет/билета/билетов} и крутить колесо?',
+    'Потратить {0} {0/билет/билета/билетов} и покрутить колесо?',
   ),
   '3102': say('Choose a hero', 'Выбор героя'),
   '3103': say(
@@ -160,7 +160,7 @@ texts({
     'Cards are left on this floor. Go up all the same?',
     'На этаже остались карты. Всё равно подняться?',
   ),
-  '203001': say('Choose what the skin is to become.', 'Выберите, чем станет облик.'),
+  '203001': say('Choose what the skin is to become.', 'Выберите новый облик.'),
   '203002': say('Change this skin? The old one will be gone.', 'Заменить облик? Прежний пропадёт.'),
   miracle_summon1: say('Miracles', 'Чудеса'),
   miracle_summon2: say('Each summon brings the next reward closer.', 'Каждый призыв приближает награду.'),

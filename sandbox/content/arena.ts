@@ -117,11 +117,11 @@ texts({
   '106992': say('Others', 'Другие'),
   '106998': say('It opens after {0} fights in a week.', 'Откроется после {0} {0/боя/боёв/боёв} за неделю.'),
   // With a countdown behind it, or alone when it has passed
-  '107003': say('End of the season', 'Конец сезона'),
+  '107003': say('End of the season', 'До конца сезона'),
   '107006': say('This week', 'За неделю'),
   '107014': say(
     'Sent by mail each day at [color=#00FF00]{0}[/color].',
-    'Приходит почтой каждый день в [color=#00FF00]{0}[/color].',
+    'Приходит по почте каждый день в [color=#00FF00]{0}[/color].',
   ),
   '107015': say('The season ends in', 'До конца сезона'),
   '107017': say('Fights: {0}', 'Боёв: {0}'),

@@ -54,8 +54,8 @@ texts({
   rechargeRank2: say('Nobody yet', 'Пока никто'),
   '109026': say('No match this week', 'На этой неделе боёв нет'),
   '115001': say('Begins: {0}', 'Начало: {0}'),
-  '115002': say('Begins in [color=#00FF00]{0}[/color]', 'Начало через [color=#00FF00]{0}[/color]'),
-  '115003': say('Ends in [color=#00FF00]{0}[/color]', 'Конец через [color=#00FF00]{0}[/color]'),
+  '115002': say('Begins in [color=#00FF00]{0}[/color]', 'До начала [color=#00FF00]{0}[/color]'),
+  '115003': say('Ends in [color=#00FF00]{0}[/color]', 'До конца [color=#00FF00]{0}[/color]'),
   '115004': say('Last winners', 'Прошлые победители'),
   '115005': say('The camps gather', 'Лагеря собираются'),
   '115006': say('Leading camps', 'Лидеры'),
@@ -63,10 +63,10 @@ texts({
   '109001': [
     say('The season ends in', 'До конца сезона'),
     say('Grade', 'Ранг'),
-    say('My troop', 'Мой отряд'),
+    say('My troop', 'Ваш отряд'),
     say('Between seasons', 'Межсезонье'),
   ],
   '109012': say('Servers are being matched', 'Идёт подбор серверов'),
-  '109013': say('Begins in ', 'Начало через '),
+  '109013': say('Begins in ', 'До начала '),
   '109014': say('No season just now', 'Сезон не идёт'),
 });

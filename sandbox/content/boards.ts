@@ -27,14 +27,14 @@ items({
     icon: 'dice',
     quality: 3,
     about: say('One throw on the dice board.', 'Один бросок на игровом поле.'),
-    use: say('Takes you up to six fields on.', 'Ведёт вперёд: до шести полей.'),
+    use: say('Takes you up to six fields on.', 'Ведёт вперёд, до шести клеток.'),
   },
   [BoardItem.goldenDie]: {
     name: say('Golden die', 'Золотой кубик'),
     icon: 'dice-gold',
     quality: 5,
-    about: say('It shows the face that you choose.', 'Выпадает та грань, какую выберете.'),
-    use: say('Takes you to the field that you want.', 'Ведёт на поле, которое вам нужно.'),
+    about: say('It shows the face that you choose.', 'Выпадет та грань, которую вы выберете.'),
+    use: say('Takes you to the field that you want.', 'Ведёт на ту клетку, которая вам нужна.'),
   },
   [BoardItem.brick]: {
     name: say('Brick', 'Кирпич'),

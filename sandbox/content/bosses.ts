@@ -195,7 +195,7 @@ rows(q_prompt_def, [
   { q_id: bossPrompts.coolingDown, q_text: say('The last cheer still rings.', 'Прошлый клич ещё звучит.') },
   { q_id: bossPrompts.soldOut, q_text: say('No more can be bought today.', 'Сегодня больше купить нельзя.') },
   { q_id: 28032, q_text: say('Earn a chest in a fight first.', 'Сначала заработайте сундук в бою.') },
-  { q_id: 111049, q_text: say('Only the officers may cheer.', 'Клич бросают только офицеры.') },
+  { q_id: 111049, q_text: say('Only the officers may cheer.', 'Бросить клич могут только офицеры.') },
 ]);
 
 texts({
@@ -226,7 +226,7 @@ texts({
   107104: say('Nobody has hurt him yet.', 'Его ещё никто не ранил.'),
   107105: say('Nobody has fought {0} yet.', 'С боссом {0} ещё никто не сражался.'),
   107106: say('Fight {0} to get a share of the reward.', 'Сразитесь с боссом {0} и получите долю награды.'),
-  107107: say('{0} has hit {1} hardest. Your share:', '{0} бьёт босса {1} сильнее всех. Ваша доля:'),
+  107107: say('{0} has hit {1} hardest. Your share:', 'Лучший удар по боссу {1}: {0}. Ваша доля:'),
   107110: [
     say('Best member', 'Лучший боец'),
     say('May drop', 'Может выпасть'),

@@ -23,7 +23,7 @@ items({
     quality: 4,
     about: say(
       'Cities pay it to their guards. The camp shop takes it.',
-      'Города платят их страже. Их берёт лавка лагеря.',
+      'Ими города платят страже. Их принимают в лавке лагеря.',
     ),
   },
   [WAR_GLORY]: {
@@ -32,7 +32,7 @@ items({
     quality: 5,
     about: say(
       'Won in the war of camps. The camp shop takes it.',
-      'Добывается в войне лагерей. Её берёт лавка лагеря.',
+      'Добывается в войне лагерей. Её принимают в лавке лагеря.',
     ),
   },
   [WAR_FRAME]: {
@@ -236,7 +236,7 @@ rows(
     [CampPrompt.isOnGuard]: say('{0} is on guard in a city.', 'Этот герой стоит в дозоре: {0}.'),
     [CampPrompt.noEnergy]: say(
       '{0} has no energy left. Send somebody else, or buy energy at the flame on the map.',
-      'Выбился из сил: {0}. Отправьте другого или купите силы на карте, где пламя.',
+      'Не осталось сил: {0}. Отправьте другого героя или купите силы на карте, где пламя.',
     ),
   }).map(([id, q_text]) => ({ q_id: Number(id), q_text })),
 );
@@ -278,7 +278,7 @@ texts({
   115038: say('Stationed: ', 'В гарнизонах: '),
   115039: say('City master', 'Наместник'),
   115041: say('Next pay in [color=#00FF00]{0}[/color]', 'До выплаты [color=#00FF00]{0}[/color]'),
-  115042: say('My troops', 'Мои отряды'),
+  115042: say('My troops', 'Ваши отряды'),
   115043: say('Our cities', 'Наши города'),
   115045: say(
     'Three camps, one map. Who holds most cities wins.',
@@ -308,7 +308,7 @@ texts({
     'The [color=#ffd76a]best fighter[/color] of the war is shown in this frame.',
     'В этой рамке показывают [color=#ffd76a]лучшего бойца[/color] войны.',
   ),
-  115077: say('Who waits out his time recovers for free.', 'Кто выждет свой срок, лечится бесплатно.'),
+  115077: say('Who waits out his time recovers for free.', 'Если подождать, лечение будет бесплатным.'),
   // Above the countdown on the map.
   115201: say('The war begins in', 'До начала войны'),
   115202: say('Final battle in', 'До финала'),
@@ -319,15 +319,15 @@ texts({
     'Final battle: the guards are out, and cities pay more.',
     'Решающая битва: стража в пути, города платят больше.',
   ),
-  115301: say(`${player(0)} has beaten ${player(1)}.`, `${player(0)} побеждает: ${player(1)} разбит.`),
+  115301: say(`${player(0)} has beaten ${player(1)}.`, `${player(0)}: победа над игроком ${player(1)}.`),
   115302: say(
     `${player(0)} has held out against ${player(1)}.`,
-    `${player(0)} держит оборону: ${player(1)} отбит.`,
+    `${player(0)}: атака игрока ${player(1)} отбита.`,
   ),
-  115303: say(`${player(0)} has taken {1}.`, `${player(0)} берёт город: {1}.`),
+  115303: say(`${player(0)} has taken {1}.`, `${player(0)}: взят город {1}.`),
   115304: say(
     `${player(0)} has taken {1}. {2} {3} cities!`,
-    `${player(0)} берёт город: {1}. {2} Городов: {3}!`,
+    `${player(0)}: взят город {1}. {2} Городов: {3}!`,
   ),
   115306: say('Strike back!', 'Ответный удар!'),
   115307: say(

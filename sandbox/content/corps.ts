@@ -43,7 +43,7 @@ rows(q_prompt_def, [
 ]);
 
 texts({
-  125001: say('My legion', 'Мой легион'),
+  125001: say('My legion', 'Ваш легион'),
   125002: say('Experience today: {0}', 'Опыт за сегодня: {0}'),
   125004: say('Now', 'Сейчас'),
   125006: say('Next', 'Далее'),

@@ -186,7 +186,7 @@ rows(
 sayLike(/^From (\d+) points$/, 'От $1 очков');
 sayLike(/^Bronze (\d)$/, 'Бронза $1');
 sayLike(/^Silver (\d)$/, 'Серебро $1');
-sayLike(/^Golden (\d)$/, 'Золотой $1');
+sayLike(/^Golden (\d)$/, 'Золото $1');
 sayLike(/^Legend (\d)$/, 'Легенда $1');
 const gradeAwards = GRADES.map(({ q_id }) => ({ q_id, q_range: q_id, q_sort: q_id }));
 rows(

@@ -68,7 +68,7 @@ texts({
     say('Your grade brings force every hour', 'Ваш ранг приносит доблесть каждый час'),
     say('It waits in the box until you take it', 'Она ждёт в сундуке, пока вы её не заберёте'),
   ],
-  109009: say('My grade', 'Мой ранг'),
+  109009: say('My grade', 'Ваш ранг'),
   109024: [say('Place by score', 'Место по очкам'), say('Grade', 'Ранг'), REWARDS],
   109027: say(
     'You hold {0} of at most {1} force. What does not fit is lost. Open the box?',
@@ -98,7 +98,7 @@ texts({
   129004: say('Today', 'Сегодня'),
   129005: say('Place', 'Место'),
   129006: say('Player', 'Игрок'),
-  129007: say('Sent by mail at the end of each day', 'Приходит почтой в конце дня'),
+  129007: say('Sent by mail at the end of each day', 'Приходит по почте в конце дня'),
   129008: say(
     'Who stands on a lucky place at the end of the day gets its prize',
     'Кто в конце дня стоит на счастливом месте, получает приз',
@@ -111,7 +111,7 @@ texts({
   ],
 
   // the extra rank
-  130001: say('My grade', 'Мой ранг'),
+  130001: say('My grade', 'Ваш ранг'),
   130002: say('Challenges', 'Вызовы'),
   130003: say('Defence', 'Оборона'),
   130004: say('Find a match', 'Найти бой'),
@@ -120,8 +120,8 @@ texts({
   130009: say('Searching', 'Поиск'),
   130010: say('Opponent found', 'Соперник найден'),
   130011: say('Points', 'Очки'),
-  130012: say('Sent by mail at the end of each day', 'Приходит почтой в конце дня'),
-  130013: say('Sent by mail at the end of the season', 'Приходит почтой в конце сезона'),
+  130012: say('Sent by mail at the end of each day', 'Приходит по почте в конце дня'),
+  130013: say('Sent by mail at the end of the season', 'Приходит по почте в конце сезона'),
   130016: say('The top', 'Вершина'),
   130017: say('Leave', 'Уйти'),
 });

@@ -101,7 +101,7 @@ texts({
   106010: say('Recommended', 'Рекомендуем'),
   106014: say('This takes a power of {0}.', 'Нужна мощь {0}.'),
   106051: say('Pass the difficulty before it first.', 'Сначала пройдите предыдущую сложность.'),
-  106052: say('My power', 'Моя мощь'),
+  106052: say('My power', 'Ваша мощь'),
   106053: say('Sweep all', 'Зачистить всё'),
   106054: say(
     'Use your free entries ({0}), and buy and use {1} more for {2} diamonds?',

@@ -212,7 +212,7 @@ texts({
   102142: say('More goods', 'Другие товары'),
   102148: say('For {0} points in a day', 'За {0} {0/очко/очка/очков} в день'),
   102151: say('Leave? Your damage counts, and the ticket is spent.', 'Уйти? Урон засчитан, билет потрачен.'),
-  102157: say('A call for help', 'Зов о помощи'),
+  102157: say('A call for help', 'Просьба о помощи'),
   102158: say('{0} has met a devil of {1}{2} and asks for your help.', '{0} просит помочь с демоном {1}{2}!'),
   102162: say('Join in', 'Помочь'),
   102174: say('All who hit it share the reward', 'Награда достанется всем, кто бил'),

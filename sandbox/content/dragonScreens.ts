@@ -8,7 +8,7 @@ const PAGE = { q_ui_type: PageUIType.dragons, q_needlv: 1 };
 
 rows(q_funcopen, [
   { q_id: 6006, q_title: say('Dragon', 'Дракон'), ...PAGE, q_page_foot: 0 },
-  { q_id: 6007, q_title: say('Its skills', 'Его навыки'), ...PAGE, q_page_foot: 1 },
+  { q_id: 6007, q_title: say('Its skills', 'Навыки дракона'), ...PAGE, q_page_foot: 1 },
   { q_id: 6008, q_title: say('Training', 'Тренировка'), ...PAGE, q_page_foot: 2 },
 ]);
 

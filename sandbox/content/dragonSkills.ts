@@ -105,7 +105,7 @@ export const mainSkills: Readonly<Record<DragonKind, DragonSkill>> = {
     'flame',
     say(
       'Hits all enemies with {0} of its attack and sets them on fire.',
-      'Бьёт всех врагов на {0} атаки и поджигает.',
+      'Наносит всем врагам урон в {0} атаки и поджигает их.',
     ),
     100,
     `${STRIKE},useBuffToList:${burning}`,
@@ -114,7 +114,7 @@ export const mainSkills: Readonly<Record<DragonKind, DragonSkill>> = {
     'crystal-blue',
     say(
       'Hits all enemies with {0} of its attack and freezes them.',
-      'Бьёт всех врагов на {0} атаки и замораживает.',
+      'Наносит всем врагам урон в {0} атаки и замораживает их.',
     ),
     70,
     `${STRIKE},useBuffToList:${frozen}`,
@@ -123,7 +123,7 @@ export const mainSkills: Readonly<Record<DragonKind, DragonSkill>> = {
     'leaf',
     say(
       'Hits all enemies with {0} of its attack and slows them.',
-      'Бьёт всех врагов на {0} атаки и замедляет.',
+      'Наносит всем врагам урон в {0} атаки и замедляет их.',
     ),
     90,
     `${STRIKE},useBuffToList:${tangled}`,
@@ -132,7 +132,7 @@ export const mainSkills: Readonly<Record<DragonKind, DragonSkill>> = {
     'star',
     say(
       'Lightning of {0} leaps through the three strongest enemies.',
-      'Молния на {0} бьёт трёх сильнейших врагов.',
+      'Молния наносит трём сильнейшим врагам урон в {0} атаки.',
     ),
     180,
     `compositeLong4:10000|2000|${dazzled}|${tangled}|${frozen}|${burning}`,
@@ -141,7 +141,7 @@ export const mainSkills: Readonly<Record<DragonKind, DragonSkill>> = {
     icon: 'gem',
     about: say(
       "Raises the troop's attack by {0} for 8 seconds.",
-      'Повышает атаку отряда на {0} на 8 секунд.',
+      'На 8 секунд повышает атаку отряда на {0}.',
     ),
     percent: 25,
     skill: filled(activeSkill({ buffs: [amethystGlow], on: ON.ownTeam }), {
@@ -152,14 +152,14 @@ export const mainSkills: Readonly<Record<DragonKind, DragonSkill>> = {
     'moon',
     say(
       'Hits all enemies with {0} of its attack and devours the dying.',
-      'Бьёт всех врагов на {0} атаки и добивает слабых.',
+      'Наносит всем врагам урон в {0} атаки и добивает слабых.',
     ),
     80,
     `${STRIKE},compositeLong2:1000|${tangled}|${dazzled}|${frozen}`,
   ),
   gold: {
     icon: 'shield',
-    about: say('Shields the troop with {0} of its attack.', 'Даёт отряду щит на {0} атаки.'),
+    about: say('Shields the troop with {0} of its attack.', 'Даёт отряду щит в {0} атаки.'),
     percent: 150,
     skill: filled(activeSkill({ buffs: [goldenScales], on: ON.ownTeam }), {
       q_buff_template_ids: String(goldenScales),
@@ -195,7 +195,7 @@ export const passiveSkills: readonly DragonSkill[] = [
     icon: 'sword',
     about: say(
       'A hero who uses his big skill gains {0} attack.',
-      'Применив главный навык, герой получает {0} атаки.',
+      'Главный навык повышает атаку героя на {0}.',
     ),
     percent: 8,
     skill: givesBuff(might(say("Dragon's pride", 'Гордость дракона'), 5), {
@@ -207,7 +207,7 @@ export const passiveSkills: readonly DragonSkill[] = [
     icon: 'shield',
     about: say(
       'Twice shields a wounded hero with {0} of its attack.',
-      'Дважды даёт раненому щит на {0} атаки.',
+      'Дважды даёт раненому щит в {0} атаки.',
     ),
     percent: 40,
     skill: givesBuff(ward(say("Dragon's wing", 'Крыло дракона')), {
@@ -220,7 +220,7 @@ export const passiveSkills: readonly DragonSkill[] = [
     icon: 'horn',
     about: say(
       'When a hero falls, the troop gains {0} attack.',
-      'Когда герой пал, отряд получает {0} атаки.',
+      'Когда герой падает, атака отряда растёт на {0}.',
     ),
     percent: 10,
     skill: givesBuff(might(say("Dragon's wrath", 'Гнев дракона'), 8), {

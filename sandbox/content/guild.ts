@@ -188,10 +188,10 @@ rows(q_guildjournal, [
     q_id: Journal.joined,
     q_desc: say('[color=#ffd97a]{0}[/color] has joined.', '[color=#ffd97a]{0}[/color] теперь с нами.'),
   },
-  { q_id: Journal.left, q_desc: say('{0} has left.', '{0} покидает гильдию.') },
+  { q_id: Journal.left, q_desc: say('{0} has left.', '{0} больше не в гильдии.') },
   { q_id: Journal.levelUp, q_desc: say('The guild has reached level {0}.', 'Гильдия достигла уровня {0}.') },
-  { q_id: Journal.newJob, q_desc: say('{0} has a new job.', '{0} получает новую должность.') },
-  { q_id: Journal.tribute, q_desc: say('{0} paid a tribute worth {1}.', '{0} вносит дань: {1}.') },
+  { q_id: Journal.newJob, q_desc: say('{0} has a new job.', 'У игрока {0} новая должность.') },
+  { q_id: Journal.tribute, q_desc: say('{0} paid a tribute worth {1}.', 'Дань от игрока {0}: {1}.') },
 ]);
 
 // skills

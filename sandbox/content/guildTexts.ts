@@ -15,7 +15,7 @@ rows(q_prompt_def, [
   },
   {
     q_id: guildPrompts.joined,
-    q_text: say(`{0} has joined the guild.${BUTTONS}`, `{0} вступает в гильдию.${BUTTONS}`),
+    q_text: say(`{0} has joined the guild.${BUTTONS}`, `{0} теперь в гильдии.${BUTTONS}`),
     q_type: Shown.guild,
   },
   ...Object.entries({
@@ -196,10 +196,10 @@ texts({
   '107166': say('Borrow a hero', 'Взять героя'),
   '107167': say('Request', 'Заявка'),
   '107168': say('Asked for by {0}', 'Заявок: {0}'),
-  '107169': say('Lent to {0}', 'Одолжен: {0}'),
+  '107169': say('Lent to {0}', 'Сейчас у игрока {0}'),
   '107170': say('Withdraw your application?', 'Отозвать заявку?'),
-  '107171': say('My heroes', 'Мои герои'),
-  '107172': say('Lent to', 'Одолжен'),
+  '107171': say('My heroes', 'Ваши герои'),
+  '107172': say('Lent to', 'Сейчас у игрока'),
   '107173': say('Lend', 'Одолжить'),
   '107174': 'Refuse all',
   '107175': say('Wanted by', 'Просит'),

@@ -60,7 +60,10 @@ const hallows = [
     about: say('Blown once, it is heard for a week.', 'Протрубишь раз, а слышно неделю.'),
     thing: 'horn',
     skillName: say('Thunderclap', 'Раскат грома'),
-    does: say("Hits all enemies with {0}% of the leader's attack.", 'Бьёт всех врагов на {0}% атаки вожака.'),
+    does: say(
+      "Hits all enemies with {0}% of the leader's attack.",
+      'Наносит всем врагам урон в {0}% атаки вожака.',
+    ),
     percent: 60,
     skill: filled(activeSkill({ script: '{collectAllTarget,doStatusWithTarget:101}', row: BY_ATTACK }), {
       q_fixed_index: 1,
@@ -80,7 +83,7 @@ const hallows = [
     about: say('Nothing bad gets into its light.', 'В его свет не войдёт ничто дурное.'),
     thing: 'lantern',
     skillName: say('Circle of Light', 'Круг света'),
-    does: say("Shields the troop with {0}% of the leader's attack.", 'Даёт отряду щит на {0}% атаки вожака.'),
+    does: say("Shields the troop with {0}% of the leader's attack.", 'Даёт отряду щит в {0}% атаки вожака.'),
     percent: 90,
     skill: buffFor(
       OWN_TEAM,
@@ -101,7 +104,7 @@ const hallows = [
     skillName: say('Royal Command', 'Королевский приказ'),
     does: say(
       "Raises the troop's attack by {0}% for 6 seconds.",
-      'Повышает атаку отряда на {0}% на 6 секунд.',
+      'На 6 секунд повышает атаку отряда на {0}%.',
     ),
     percent: 15,
     skill: buffFor(

@@ -19,7 +19,7 @@ rows(q_funcopen, [
 /** Where heroes and skins come from: the way, its function, its picture and its text. */
 const ways = [
   [2901, 101, 'zjm_icon_baozang', say('Summon new heroes', 'Призовите новых героев')],
-  [7121, 1147, 'swords', say('Devils leave pieces of heroes', 'Демоны оставляют части героев')],
+  [7121, 1147, 'swords', say('Devils leave pieces of heroes', 'Демоны оставляют осколки героев')],
   [1601, 129, 'bell', say('Events give skins away', 'Облики дарят в событиях')],
   [7159, 120, 'coins', say('Look for skins in the shop', 'Поищите облики в лавке')],
 ] as const;
@@ -63,7 +63,7 @@ texts({
   623: say('Grow', 'Развитие'),
   106809: say(
     'Heroes count for a fate once you have had them.',
-    'Судьба засчитана, если герой хоть раз был у вас.',
+    'Судьба засчитывается, если герой хоть раз у вас был.',
   ),
   106811: say('Collect {0} heroes', 'Соберите {0} {0/героя/героев/героев}'),
   // On buttons, and in titles after an element's name.

@@ -37,7 +37,7 @@ texts({
   '103014': say('Unlocks a skill', 'Открывает навык'),
   '103040': say(
     'A breakthrough raises the limit. Dailies and the shop have stones.',
-    'Прорыв поднимет предел. Камни дают вылазки и лавка.',
+    'Прорыв поднимет предел. Камни ищите на вылазках и в лавке.',
   ),
   '103041': say('Another star raises the highest level.', 'Новая звезда поднимет предел уровня.'),
   '103042': say('Awakening raises the highest level.', 'Пробуждение поднимет предел уровня.'),
@@ -46,7 +46,7 @@ texts({
 
   // stars
   '103008': say('Attributes', 'Свойства'),
-  '103009': say('Skill rises', 'Навык усилится'),
+  '103009': say('Skill rises', 'Усиление'),
   '103010': say('Tap a slot to choose heroes.', 'Коснитесь ячейки и выберите героев.'),
   '103011': say('All stars reached', 'Все звёзды получены'),
   '103012': say('Several skills', 'Несколько навыков'),

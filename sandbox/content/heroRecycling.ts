@@ -111,7 +111,7 @@ texts({
   112020: say('Give this hero up for all that went into it?', 'Отдать героя за всё, что в него вложено?'),
   112021: say(
     'A hero becomes another one of its element, with its level and stars. Tap the empty card to choose who.',
-    'Герой станет другим героем своей стихии, с тем же уровнем и звёздами. Коснитесь пустой карты.',
+    'Герой превратится в другого героя той же стихии. Уровень и звёзды сохранятся. Чтобы выбрать, коснитесь пустой карты.',
   ),
   112022: say(
     'A hero of 6 stars or more turns back into the heroes and items that went into it.',

@@ -2,10 +2,10 @@ import { q_item_desc, q_itemtype_desc } from '../../src/data/config/modeTextTabl
 import { rows } from './content';
 import { say } from './say';
 
-const box = say('Box', 'Сундук');
+const box = say('Box', 'Подарок');
 const opens = say('Opens in your bag.', 'Открывается в сумке.');
 const pieces = say('Pieces', 'Осколки');
-const fits = say('Can be put together in your bag.', 'Собирается в сумке.');
+const fits = say('Can be put together in your bag.', 'Накопите побольше и соберите целое в сумке.');
 const worn = say('Can be worn.', 'Можно надеть.');
 
 /** By the type of an item: what such items are called, and what they are good for. */
@@ -21,13 +21,13 @@ export const itemKinds: Readonly<Record<number, readonly [name: string, use: str
   15: [pieces, fits],
   17: [say('Equipment', 'Снаряжение'), worn],
   18: [pieces, fits],
-  20: [box, say('You choose what you take out.', 'Вы выбираете, что взять.')],
-  21: [box, say('Holds one of several things.', 'Внутри что-то одно.')],
+  20: [box, say('You choose what you take out.', 'Внутри предмет на ваш выбор.')],
+  21: [box, say('Holds one of several things.', 'Внутри один случайный предмет.')],
   22: [say('Arms', 'Оружие'), worn],
   23: [pieces, fits],
   24: [say('Dragon', 'Дракон'), say('Wakes a dragon.', 'Будит дракона.')],
   25: [box, opens],
-  26: [box, say('You choose a hero.', 'Вы выбираете героя.')],
+  26: [box, say('You choose a hero.', 'Внутри герой на ваш выбор.')],
 };
 
 rows(

@@ -26,24 +26,42 @@ import { q_voyage_ship } from '../../src/data/config/voyage/sailRobProtoMgr';
 import { numberPairs } from '../../src/framework/utils/text';
 import { rowsOf } from './content';
 import { levelOfFunction } from './functions';
-import { inRussian, say, sayLike } from './say';
+import { say, sayWithNumber } from './say';
 
 // What supplies are good for is read off the prices that they pay.
 
 /** The mark stands for the lowest price. */
 const prices: readonly (readonly [table: { readonly name: string }, column: string, words: string])[] = [
-  [q_god_lv, 'q_cost', say('Raises heroes, from {0} a level.', 'Повышает уровень героев: от {0}.')],
+  [
+    q_god_lv,
+    'q_cost',
+    say('Raises heroes, from {0} a level.', 'Повышает уровень героев. Каждый уровень стоит от {0}.'),
+  ],
   [
     q_god_break,
     'q_cost',
-    say('Lets heroes break through, from {0} on.', 'Нужен для прорыва героев: от {0}.'),
+    say(
+      'Lets heroes break through, from {0} on.',
+      'Чтобы герой совершил прорыв, нужно от {0} {0/штуки/штук/штук}.',
+    ),
   ],
-  [q_lucky_cost, 'q_singlecost1', say('Pays for draws: {0} for one.', 'За один призыв: {0}.')],
-  [q_equip_streng, 'q_cost', say('Strengthens gear, from {0} on.', 'Усиливает снаряжение: от {0}.')],
+  [
+    q_lucky_cost,
+    'q_singlecost1',
+    say('Pays for draws: {0} for one.', 'Нужно для призывов: по {0} {0/штуке/штуки/штук} за раз.'),
+  ],
+  [
+    q_equip_streng,
+    'q_cost',
+    say('Strengthens gear, from {0} on.', 'Чтобы усилить снаряжение, нужно от {0} {0/штуки/штук/штук}.'),
+  ],
   [
     q_talent_potential,
     'q_charging1',
-    say('Charges a hero’s "Potential", from {0} on.', 'Заряжает «Потенциал» героя: от {0}.'),
+    say(
+      'Charges a hero’s "Potential", from {0} on.',
+      'Чтобы зарядить «Потенциал» героя, нужно от {0} {0/штуки/штук/штук}.',
+    ),
   ],
   [q_talent_potential, 'q_charging2', say('Charges a hero’s "Potential", from {0} on.', '')],
   [
@@ -51,68 +69,138 @@ const prices: readonly (readonly [table: { readonly name: string }, column: stri
     'q_advance',
     say(
       'Breaks the limit of a hero’s "Potential", from {0} on.',
-      'Снимает предел «Потенциала» героя: от {0}.',
+      'Чтобы снять предел «Потенциала» героя, нужно от {0} {0/штуки/штук/штук}.',
     ),
   ],
   [
     q_god_fire,
     'q_godfire_cost',
-    say('Feeds the divine fire, from {0} on.', 'Питает божественный огонь: от {0}.'),
+    say(
+      'Feeds the divine fire, from {0} on.',
+      'Чтобы разжечь божественный огонь, нужно от {0} {0/штуки/штук/штук}.',
+    ),
   ],
   [
     q_magic_weapon,
     'q_upgrade_cost',
-    say('Raises magic weapons, from {0} on.', 'Улучшает чудо-оружие: от {0}.'),
+    say(
+      'Raises magic weapons, from {0} on.',
+      'Чтобы улучшить чудо-оружие, нужно от {0} {0/штуки/штук/штук}.',
+    ),
   ],
   [
     q_secret_weapon_lv,
     'q_upgrade_cost',
-    say('Raises secret weapons, from {0} on.', 'Улучшает тайное оружие: от {0}.'),
+    say(
+      'Raises secret weapons, from {0} on.',
+      'Чтобы улучшить тайное оружие, нужно от {0} {0/штуки/штук/штук}.',
+    ),
   ],
-  [q_holyrelic_level, 'q_cost', say('Raises hallows, from {0} on.', 'Улучшает святыни: от {0}.')],
-  [q_holyrelic_halo, 'q_cost', say('Lights halos, from {0} on.', 'Зажигает ореолы: от {0}.')],
-  [q_dragon_skill_up, 'q_cost', say('Teaches dragons, from {0} on.', 'Учит драконов: от {0}.')],
-  [q_dragon_stars_up, 'q_cost', say('Gives dragons stars, from {0} on.', 'Даёт драконам звёзды: от {0}.')],
-  [q_voyage_ship, 'q_upgrade', say('Builds your ship, from {0} on.', 'Для постройки корабля: от {0}.')],
-  [q_guildtech, 'q_cost', say('Teaches guild skills, from {0} on.', 'Навыки гильдии: от {0}.')],
+  [
+    q_holyrelic_level,
+    'q_cost',
+    say('Raises hallows, from {0} on.', 'Чтобы усилить святыню, нужно от {0} {0/штуки/штук/штук}.'),
+  ],
+  [
+    q_holyrelic_halo,
+    'q_cost',
+    say('Lights halos, from {0} on.', 'Чтобы зажечь ореол, нужно от {0} {0/штуки/штук/штук}.'),
+  ],
+  [
+    q_dragon_skill_up,
+    'q_cost',
+    say('Teaches dragons, from {0} on.', 'Чтобы обучить дракона навыку, нужно от {0} {0/штуки/штук/штук}.'),
+  ],
+  [
+    q_dragon_stars_up,
+    'q_cost',
+    say('Gives dragons stars, from {0} on.', 'Чтобы дать дракону звезду, нужно от {0} {0/штуки/штук/штук}.'),
+  ],
+  [
+    q_voyage_ship,
+    'q_upgrade',
+    say('Builds your ship, from {0} on.', 'Чтобы улучшить корабль, нужно от {0} {0/штуки/штук/штук}.'),
+  ],
+  [
+    q_guildtech,
+    'q_cost',
+    say('Teaches guild skills, from {0} on.', 'Чтобы изучить навык гильдии, нужно от {0}.'),
+  ],
   [
     q_temple_unlock,
     'q_price',
-    say('Opens places in the pantheon, from {0} on.', 'Места в пантеоне: от {0}.'),
+    say(
+      'Opens places in the pantheon, from {0} on.',
+      'Чтобы открыть место в пантеоне, нужно от {0} {0/штуки/штук/штук}.',
+    ),
   ],
   [
     q_magic_weapon,
     'q_lock_cost',
-    say('Seals lines of magic weapons, from {0} on.', 'Печать чудо-оружия: от {0}.'),
+    say(
+      'Seals lines of magic weapons, from {0} on.',
+      'Чтобы запечатать свойство чудо-оружия, нужно от {0} {0/штуки/штук/штук}.',
+    ),
   ],
   [
     q_godexped_cost,
     'q_cost',
-    say('Sends heroes on expeditions, from {0} on.', 'Отправляет в экспедиции: от {0}.'),
+    say(
+      'Sends heroes on expeditions, from {0} on.',
+      'Чтобы отправить героев в экспедицию, нужно от {0} {0/штуки/штук/штук}.',
+    ),
   ],
   [
     q_godexped_main,
     'q_refresh_cost',
-    say('Brings other expeditions, for {0}.', 'Меняет экспедиции, цена: {0}.'),
+    say(
+      'Brings other expeditions, for {0}.',
+      'Меняет экспедиции на другие: по {0} {0/штуке/штуки/штук} за раз.',
+    ),
   ],
-  [q_sign_type, 'q_unlock', say('Lights signs of the sky, from {0} on.', 'Зажигает знаки неба: от {0}.')],
+  [
+    q_sign_type,
+    'q_unlock',
+    say('Lights signs of the sky, from {0} on.', 'Чтобы зажечь созвездие, нужно от {0} {0/штуки/штук/штук}.'),
+  ],
   [
     q_sign_break,
     'q_costcnt',
-    say('Lets signs of the sky rise, from {0} on.', 'Возвышает знаки неба: от {0}.'),
+    say(
+      'Lets signs of the sky rise, from {0} on.',
+      'Чтобы поднять созвездие на новую ступень, нужно от {0} {0/штуки/штук/штук}.',
+    ),
   ],
-  [q_godemblem_baptism, 'q_refining', say('Changes arms, from {0} on.', 'Меняет оружие: от {0}.')],
-  [q_godemblem_enchant, 'q_cost', say('Enchants arms, for {0}.', 'Зачаровывает оружие, цена: {0}.')],
+  [
+    q_godemblem_baptism,
+    'q_refining',
+    say('Changes arms, from {0} on.', 'Чтобы омыть оружие, нужно от {0} {0/штуки/штук/штук}.'),
+  ],
+  [
+    q_godemblem_enchant,
+    'q_cost',
+    say('Enchants arms, for {0}.', 'Зачаровывает оружие: по {0} {0/штуке/штуки/штук} за раз.'),
+  ],
   [
     q_god_high_transfer,
     'q_cost',
-    say('Passes on what a hero has become, from {0} on.', 'Передаёт наследие героя: от {0}.'),
+    say(
+      'Passes on what a hero has become, from {0} on.',
+      'Чтобы передать наследие героя, нужно от {0} {0/штуки/штук/штук}.',
+    ),
   ],
-  [q_refine_cost, 'q_cost_item', say('Refines hallows, from {0} on.', 'Закаляет святыни: от {0}.')],
+  [
+    q_refine_cost,
+    'q_cost_item',
+    say('Refines hallows, from {0} on.', 'Чтобы закалить святыню, нужно от {0} {0/штуки/штук/штук}.'),
+  ],
   [
     q_treasurehunt_cfg,
     'q_value',
-    say('Turns the wheel of the treasure hunt, for {0}.', 'Крутит колесо поиска клада, цена: {0}.'),
+    say(
+      'Turns the wheel of the treasure hunt, for {0}.',
+      'Крутит колесо поиска клада: по {0} {0/штуке/штуки/штук} за раз.',
+    ),
   ],
 ];
 /** Newcomers can buy its food long before it opens. */
@@ -138,15 +226,15 @@ const meals: readonly (readonly [
     q_dragon_feed,
     'q_goods_id',
     'q_exp',
-    say('Feeds dragons: {0} experience each.', 'Корм драконов: даёт {0} опыта.'),
+    say('Feeds dragons: {0} experience each.', 'Корм для драконов: даёт им {0} опыта.'),
   ],
   [q_talent_skill, 'q_book_id', 'q_id', say('Teaches a hero this talent.', 'Учит героя этому таланту.')],
-  [q_sign_type, 'q_item_id', 'q_id', say('Raises the signs of the sky.', 'Повышает знаки неба.')],
+  [q_sign_type, 'q_item_id', 'q_id', say('Raises the signs of the sky.', 'Повышает уровень созвездий.')],
 ];
-const buys = say('Buys things in the shops.', 'Принимают в лавках.');
+const buys = say('Buys things in the shops.', 'Этим платят в лавках.');
 
 for (const english of [...new Set(prices.map(([, , words]) => words)), ...meals.map(meal => meal[3])])
-  sayLike(new RegExp(`^${english.replace('{0}', '(\\d+)')}$`), inRussian(english)!.replace('{0}', '$1'));
+  sayWithNumber(english);
 
 const pricesIn = (table: { readonly name: string }, column: string) =>
   rowsOf(table).flatMap(row => numberPairs(String(row[column] ?? '')));

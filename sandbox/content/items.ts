@@ -104,6 +104,7 @@ items({
     icon: 'coin',
     quality: 2,
     about: say('Round, shiny and soon spent.', 'Круглое, блестящее и быстро кончается.'),
+    use: say('Pays for nearly everything that can grow.', 'Нужно почти для всего, что можно улучшить.'),
     ways: ['campaign', 'tasks'],
   },
   [DIAMONDS]: {
@@ -111,6 +112,7 @@ items({
     icon: 'diamond',
     quality: 5,
     about: say('Gods like them, and so do shops.', 'Их любят боги. И лавочники.'),
+    use: say('Buy summons, time and much else.', 'За них покупают призывы, время и многое другое.'),
     ways: ['diamonds', 'gifts'],
   },
   [EXPERIENCE]: {
@@ -151,7 +153,7 @@ items({
     icon: 'coins',
     quality: 3,
     about: say('What the members have put together.', 'То, что собрали участники.'),
-    use: say('Pays for what the guild builds.', 'На неё гильдия строится.'),
+    use: say('Pays for what the guild builds.', 'Ею гильдия платит за всё, что строит.'),
   },
   [-24]: {
     name: say('Guild activity', 'Активность гильдии'),

@@ -2,7 +2,7 @@ import { say } from './say';
 
 /** Each kind of monster is a god of its own, whom no list of heroes shows. It fights as one of the heroes does. */
 export const monsterKinds = {
-  slime: { god: 2001, name: say('Jelly', 'Желе'), model: 'X_slime_1', fightsAs: 1007 },
+  slime: { god: 2001, name: say('Jelly', 'Слизень'), model: 'X_slime_1', fightsAs: 1007 },
   mushroom: { god: 2002, name: say('Toadstool', 'Мухомор'), model: 'X_mushroom_1', fightsAs: 1001 },
   goblin: { god: 2003, name: say('Goblin', 'Гоблин'), model: 'X_goblin_1', fightsAs: 1005 },
   golem: { god: 2004, name: say('Stone Head', 'Каменная голова'), model: 'X_golem_1', fightsAs: 1011 },

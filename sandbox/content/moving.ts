@@ -10,7 +10,7 @@ loginTexts({
   ),
   '2202': say('Your name', 'Ваше имя'),
   '2204': say('Choose your look', 'Выберите облик'),
-  '2205': say('Here I come!', 'Я иду!'),
+  '2205': say('Here I come!', 'В путь!'),
   '57': say('Move house', 'Переезд'),
   '5702': say('1. Copy the code below.', '1. Скопируйте код.'),
   '5703': say('2. Open the other game and enter it there.', '2. Откройте другую игру и введите его там.'),

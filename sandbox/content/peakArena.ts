@@ -19,14 +19,14 @@ export const PEAK_LEVEL = 30;
 rows(q_funcopen, [
   {
     q_id: 1705,
-    q_title: say('Peak arena', 'Арена на вершине'),
+    q_title: say('Peak arena', 'Арена вершины'),
     q_needlv: PEAK_LEVEL,
     q_ui_type: PageUIType.peakArena,
   },
-  { q_id: 1706, q_title: say('Peak arena', 'Арена на вершине'), q_needlv: PEAK_LEVEL },
+  { q_id: 1706, q_title: say('Peak arena', 'Арена вершины'), q_needlv: PEAK_LEVEL },
   {
     q_id: 1707,
-    q_title: say('Peak matches', 'Арена на вершине'),
+    q_title: say('Peak matches', 'Арена вершины'),
     q_needlv: PEAK_LEVEL,
     q_ui_type: PageUIType.peakArena,
     q_page_foot: 1,
@@ -38,14 +38,14 @@ items({
     name: say('Chips', 'Фишки'),
     icon: 'coin-red',
     quality: 3,
-    about: say('For bets in the peak arena.', 'Для ставок на арене на вершине.'),
+    about: say('For bets in the peak arena.', 'Для ставок на арене вершины.'),
     use: say('Who bets on the winner gets more of them back.', 'Кто угадал победителя, получит больше.'),
   },
   [PEAK_COIN]: {
     name: say('Peak crystals', 'Кристаллы вершины'),
     icon: 'crystal-blue',
     quality: 4,
-    about: say('The shop of the peak arena takes them.', 'Их принимает лавка арены на вершине.'),
+    about: say('The shop of the peak arena takes them.', 'Их принимает лавка арены вершины.'),
   },
 });
 

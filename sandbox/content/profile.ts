@@ -72,7 +72,7 @@ interface Trophy {
 export const trophies: readonly Trophy[] = [
   {
     name: say('Spring Cleaning', 'Большая уборка'),
-    about: say('Sweep a cave from end to end.', 'Подметите пещеру от края до края.'),
+    about: say('The cave had not been swept for years.', 'Пещеру не подметали много лет.'),
     deed: 'copy',
     times: 30,
     way: say('Fight 30 times in daily dungeons', 'Проведите 30 боёв на вылазках'),
@@ -192,9 +192,9 @@ rows(
 sayLike(/^Camp (\d+)$/, 'Лагерь $1');
 
 sayAll({
-  'A frame that looks like clover.': 'Рамка в листочках клевера.',
-  'A frame that looks like sunrise.': 'Рамка цвета рассвета.',
-  'A frame that looks like starlight.': 'Рамка, которая мерцает, как звёзды.',
+  'A frame that looks like clover.': 'С узором из листочков клевера.',
+  'A frame that looks like sunrise.': 'В цветах рассвета.',
+  'A frame that looks like starlight.': 'Мерцает, как звёзды.',
   'Mark of the Sword': 'Знак меча',
   'Mark of the Shield': 'Знак щита',
   'Mark of the Heart': 'Знак сердца',

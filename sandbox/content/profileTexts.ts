@@ -15,7 +15,7 @@ texts({
   '107404': say('Frames', 'Рамки'),
   '107428': say('Titles', 'Титулы'),
   '210088': say('Cards', 'Визитки'),
-  '107406': say('Wear it', 'Надеть'),
+  '107406': say('Wear it', 'Выбрать'),
   '552': say('It suits you.', 'Вам идёт.'),
   ChangeName: say('A new name', 'Новое имя'),
   '2206': say('What shall we call you?', 'Как вас называть?'),

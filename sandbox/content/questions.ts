@@ -17,7 +17,7 @@ const answered = [
   ],
   [
     HEROES,
-    say('Do they fight while I sleep?', 'Они сражаются, пока я сплю?'),
+    say('Do they fight while I sleep?', 'Герои сражаются, пока я сплю?'),
     say('Yes, and they keep the loot for you.', 'Да, и берегут добычу для вас.'),
   ],
 ] as const;

@@ -33,6 +33,13 @@ export function sayLike(english: RegExp, russian: string): void {
   sentences.push([english, russian]);
 }
 
+/** For a text that has a number in place of its mark by the time when it is read: "Attack +{0}%". */
+export function sayWithNumber(english: string): void {
+  const pattern = english.replace(/[.+]/g, '\\$&').replace('{0}', '([\\d.]+)');
+  const russian = inRussian(english)!.replaceAll('{0}', '$1').replaceAll('{0/', '{$1/');
+  sayLike(new RegExp(`^${pattern}$`), russian);
+}
+
 /** All that has a Russian text, with it. */
 export const sayings = (): (readonly [english: string, russian: string])[] =>
   [...words].map(([text, russian]) => [inEnglish(text), russian]);

@@ -18,7 +18,7 @@ const orders: Readonly<
   expedition: [say('March order', 'Пропуск похода'), 'map', 15, 75],
   abyss: [say('Abyss order', 'Пропуск бездны'), 'rune', 15, 76],
   devil: [say('Devil order', 'Пропуск демонов'), 'lantern', 20, 93],
-  sail: [say('Sea order', 'Пропуск моря'), 'fish', 20, 94],
+  sail: [say('Sea order', 'Морской пропуск'), 'fish', 20, 94],
   dungeon: [say('Ruin order', 'Пропуск руин'), 'key', 20, 95],
   guild: [say('Guild order', 'Пропуск гильдии'), 'flag', 20, 96],
   troy: [say('Arena order', 'Пропуск арены'), 'swords', 20, 97],

@@ -75,7 +75,7 @@ const shops = [
   },
   {
     id: 5,
-    name: say('Airship shop', 'Лавка дирижабля'),
+    name: say('Airship shop', 'Лавка аэронавта'),
     money: GOLD,
     renewed: false,
     goods: [

@@ -3,7 +3,7 @@ import { q_skill } from '../../src/data/config/skillTables';
 import { rows } from './content';
 import { STRENGTHS } from './fight/outcomeRows';
 import { say } from './say';
-import { numbersOf } from './skillNumbers';
+import { isActive, numbersOf } from './skillNumbers';
 
 type Skill = readonly [name: string, icon: string, about: string];
 
@@ -313,7 +313,7 @@ rows(
   all.map(({ id, name, icon, isMain }) => ({
     q_id: id,
     q_name: name,
-    q_type: isMain ? 1 : 2,
+    q_type: isMain ? 1 : isActive(id) ? 2 : 3,
     q_desc: id,
     q_icon: icon,
     q_lvUpSwicth: 1,
@@ -323,7 +323,7 @@ rows(
   q_skill_desc,
   all.map(({ id, about }) => {
     const [first, ...later] = STRENGTHS.map(strength => numbersOf(id, strength));
-    const whole = `${about} • ${first}`;
+    const whole = `${about}\nLv.1: ${first}`;
     return {
       q_id: id,
       q_desc: whole,

@@ -75,7 +75,7 @@ texts({
   289: say(' days ago', ' дн. назад'),
   290: say(
     '[color=#ffd97a]{0}[/color] has robbed your ship.',
-    '[color=#ffd97a]{0}[/color] грабит ваш корабль.',
+    'Ваш корабль ограбили: [color=#ffd97a]{0}[/color].',
   ),
   291: say(
     'Your guards drove off [color=#ffd97a]{0}[/color].',

@@ -22,7 +22,7 @@ const { slime, mushroom, goblin, golem, dragon } = monsterKinds;
 
 /** Each statue: its title, its guardian's name, the kind that he is of, his group of monsters, and the grade. */
 const statues = [
-  [GbsId.epic1, say('The Patient', 'Терпеливый'), say('Jelly Warden', 'Страж-желе'), slime, 101, 1],
+  [GbsId.epic1, say('The Patient', 'Терпеливый'), say('Jelly Warden', 'Страж-слизень'), slime, 101, 1],
   [GbsId.epic2, say('The Watchful', 'Бдительный'), say('Grove Warden', 'Страж рощи'), mushroom, 102, 1],
   [GbsId.epic3, say('The Cunning', 'Хитроумный'), say('Goblin Warden', 'Страж-гоблин'), goblin, 103, 1],
   [GbsId.legend1, say('The Unbroken', 'Несломленный'), say('Stone Warden', 'Каменный страж'), golem, 104, 2],

@@ -103,7 +103,7 @@ export const dailyTasks: readonly (readonly [Deed, number, number, number, strin
     24,
     12,
     say('Big game', 'Крупная дичь'),
-    say('Hit a world boss', 'Ударьте мирового босса'),
+    say('Hit a world boss', 'Сразитесь с мировым боссом'),
   ],
   ['hunt', 1, 48, 15, say('Lucky day', 'Счастливый день'), say('Hunt treasure', 'Поищите клад')],
   ['ferry', 1, 42, 17, say('Ferryman', 'Паромщик'), say('Send off a soul ferry', 'Отправьте паром душ')],
@@ -281,7 +281,7 @@ items({
 });
 
 rows(q_globalcfg, [{ q_id: '10103', q_val: '0' }]); // the hour at which a day begins
-rows(q_prompt_def, [{ q_id: 80119, q_text: say('Your level is too low.', 'Ваш уровень слишком мал.') }]);
+rows(q_prompt_def, [{ q_id: 80119, q_text: say('Your level is too low.', 'Ваш уровень слишком низкий.') }]);
 
 texts({
   notrigger: say('not begun', 'не начато'),

@@ -25,7 +25,7 @@ const chapters = [
   },
   {
     q_text1: say('The Narrow Bridge', 'Узкий мост'),
-    q_text2: say('Nobody can carry the troop alone here.', 'Здесь никто не вынесет отряд один.'),
+    q_text2: say('Nobody can carry the troop alone here.', 'Здесь в одиночку не победить.'),
     q_attribute: '4500,7000,3000',
     q_type: ChapterRule.limitedUses,
     q_param: 4,
@@ -170,7 +170,7 @@ texts({
   ),
   110324: say(
     'When a hero falls, the others lose {0} of their HP.',
-    'Когда герой пал, остальные теряют {0} здоровья.',
+    'Когда герой падает, остальные теряют {0} здоровья.',
   ),
   110325: say(
     'Each element in the troop lowers attack by {0}.',

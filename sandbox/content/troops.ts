@@ -21,7 +21,7 @@ const names: readonly (readonly [name: string, ...troops: number[]])[] = [
   [say('Arena, defence', 'Арена, защита'), TroopIndex.arenaDefence],
   [say('Cross arena', 'Арена миров'), ...TroopGroup.crossArenaAttack],
   [say('Cross arena, defence', 'Арена миров, защита'), ...TroopGroup.crossArenaDefence],
-  [say('Peak arena', 'Арена на вершине'), ...TroopGroup.peakArena],
+  [say('Peak arena', 'Арена вершины'), ...TroopGroup.peakArena],
   [say('Ladder', 'Лестница'), TroopIndex.ladderAttack],
   [say('Ladder, defence', 'Лестница, защита'), TroopIndex.ladderDefence],
   [say('Masters', 'Мастера'), TroopIndex.superRank],

@@ -52,11 +52,11 @@ const lessons: readonly Step[] = [
       [
         say(
           'There you are, {0}! We have been waiting for ages. Well, since breakfast.',
-          'Вот и вы, {0}! Мы ждём целую вечность. Ну ладно, с завтрака.',
+          'Вот и вы, {0}! Мы ждём вас целую вечность. Ну ладно, с завтрака.',
         ),
         fenna,
       ],
-      [say('For me? I only wanted to ask the way.', 'Меня? Я только хотел спросить дорогу.')],
+      [say('For me? I only wanted to ask the way.', 'Меня? Мне бы только дорогу спросить.')],
       [
         say(
           'That is how all great journeys begin. Here, a chest for you. It rattles, so it must be good!',
@@ -157,7 +157,7 @@ const lessons: readonly Step[] = [
   },
   {
     talk: [
-      [say('Do you hear that squelching? Jellies at the gate!', 'Слышите хлюпанье? Желе у ворот!'), fenna],
+      [say('Do you hear that squelching? Jellies at the gate!', 'Слышите хлюпанье? Слизни у ворот!'), fenna],
       [say('Friends, with me!', 'Друзья, за мной!')],
     ],
     startsStory: true,
@@ -350,7 +350,7 @@ const lessons: readonly Step[] = [
         ),
         fenna,
       ],
-      [say('And the way that I wanted to ask for?', 'А дорога, о которой я хотел спросить?')],
+      [say('And the way that I wanted to ask for?', 'А как же моя дорога?')],
       [say('You are on it, {0}. Good luck!', 'Вы уже на ней, {0}. Удачи!'), fenna],
     ],
     passing: true,

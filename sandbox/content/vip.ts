@@ -216,9 +216,9 @@ rows(q_prompt_def, [
 ]);
 
 texts({
-  recharge: say('Top up', 'Докупить'),
+  recharge: say('Top up', 'Купить ещё'),
   PageVip_1: [
-    say('Gift of this level', 'Подарок уровня'),
+    say('Gift of this level', 'Набор уровня'),
     say('Was', 'Было'),
     say('Now', 'Сейчас'),
     say('Buy', 'Купить'),
@@ -231,7 +231,7 @@ texts({
     '',
     say('to reach', 'до'),
   ],
-  324: say('You have bought this gift.', 'Этот подарок уже куплен.'),
+  324: say('You have bought this gift.', 'Этот набор уже куплен.'),
   587: say('Rights of VIP {0}', 'Привилегии VIP {0}'),
   601: say('First gift', 'За любую покупку'),
   602: say('VIP 3 gift', 'За VIP 3'),
@@ -262,5 +262,5 @@ texts({
   121003: say('Brings the first black card of the altar.', 'Даёт первую чёрную карту призыва.'),
   121004: say('Brings the second black card of the altar.', 'Даёт вторую чёрную карту призыва.'),
   121005: say('Brings the highest black card of the altar.', 'Даёт высшую чёрную карту призыва.'),
-  215003: say('Buy this gift for {0}{1}?', 'Купить подарок за {0}{1}?'),
+  215003: say('Buy this gift for {0}{1}?', 'Купить набор за {0}{1}?'),
 });

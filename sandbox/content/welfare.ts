@@ -77,7 +77,7 @@ export const welfare = {
   smallSubscription: paid(212, say("Knight's pass", 'Пропуск рыцаря'), PageUIType.resourceCard, 'helmet'),
   angel: paid(3011, say('Angel', 'Ангел'), PageUIType.subscription, 'feather'),
   god: paid(3012, say('Deity', 'Божество'), PageUIType.subscription, 'star'),
-  privileges: free(197, say('Privileges', 'Льготы'), PageUIType.privilegeCard, 'key'),
+  privileges: free(197, say('Privileges', 'Привилегии'), PageUIType.privilegeCard, 'key'),
   code: free(188, say('Gift code', 'Промокод'), PageUIType.giftCodes, 'letter'),
   investment: growth(186, say('Investment', 'Вклад'), PageUIType.investment, 'ingot'),
   luxuryFund: growth(1878, say('Oak fund', 'Дубовый фонд'), PageUIType.luxuryFund, 'leaf'),
@@ -195,7 +195,7 @@ texts({
   2506: say('Buy it once, and it is yours for ever.', 'Одна покупка, и карта ваша навсегда.'),
   2507: say('Day {0}', 'День {0}'),
   2508: say('For ever', 'Навсегда'),
-  4001: say('Gift for {0}', 'Подарок: {0}'),
+  4001: say('Gift for {0}', 'Подарок {0}'),
   5001: say('From {0} to {1}', 'С {0} до {1}'),
   140001: say(
     'Missed a day? Take half of its rewards for nothing, or all of them for diamonds.',

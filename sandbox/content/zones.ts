@@ -28,7 +28,7 @@ const zones = {
   ladderWar: [117, say('Ladder', 'Лестница'), Maps.arena],
   superWar: [118, say('Masters', 'Мастера'), Maps.arena],
   troyWar: [119, say('Long siege', 'Долгая осада'), Maps.wood],
-  copyPeakArena: [120, say('Peak arena', 'Арена на вершине'), Maps.tower],
+  copyPeakArena: [120, say('Peak arena', 'Арена вершины'), Maps.tower],
   copyCampArena: [121, say('War of camps', 'Война лагерей'), Maps.wood],
   copyGVG: [122, say('Guild war', 'Война гильдий'), Maps.arena],
   copyGuild: [123, say('Guild boss', 'Босс гильдии'), Maps.lair],

@@ -20,7 +20,7 @@ const servers = [
   {
     id: 1,
     name: say('Sunny Hill', 'Ясный холм'),
-    group: say('New worlds', 'Новые миры'),
+    group: say('New worlds', 'Новые серверы'),
     state: undefined,
     recom: 1,
     openedDaysAgo: 30,
@@ -28,7 +28,7 @@ const servers = [
   {
     id: 2,
     name: say('Moon Valley', 'Лунная долина'),
-    group: say('New worlds', 'Новые миры'),
+    group: say('New worlds', 'Новые серверы'),
     state: 2,
     recom: 0,
     openedDaysAgo: 3,
@@ -36,7 +36,7 @@ const servers = [
   {
     id: 3,
     name: say('Star Harbour', 'Звёздная гавань'),
-    group: say('New worlds', 'Новые миры'),
+    group: say('New worlds', 'Новые серверы'),
     state: 5,
     recom: 0,
     openedDaysAgo: -2,
@@ -44,7 +44,7 @@ const servers = [
   {
     id: 4,
     name: say('Old Oak', 'Старый дуб'),
-    group: say('Old worlds', 'Старые миры'),
+    group: say('Old worlds', 'Старые серверы'),
     state: 4,
     recom: 0,
     openedDaysAgo: 300,
@@ -52,7 +52,7 @@ const servers = [
   {
     id: 5,
     name: say('Sleepy Lake', 'Сонное озеро'),
-    group: say('Old worlds', 'Старые миры'),
+    group: say('Old worlds', 'Старые серверы'),
     state: 1,
     recom: 0,
     openedDaysAgo: 400,
@@ -63,7 +63,7 @@ const servers = [
 const sponsorsServer = {
   id: SPONSORS_SERVER,
   name: say("Creators' Cove", 'Бухта авторов'),
-  group: say('New worlds', 'Новые миры'),
+  group: say('New worlds', 'Новые серверы'),
   state: undefined,
   recom: 1,
   openedDaysAgo: 30,

@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import { join, normalize, sep } from 'node:path';
-import { isLanguage, type Language } from '../content/languages';
+import { isLanguage, type Language, translator } from '../content/languages';
 import type { World } from '../game';
 import { RECORD_FOLDER, recordFile } from '../game/recordStore';
 import { referee } from '../referee';
@@ -56,7 +56,7 @@ export class Site {
       case 'sponsorship':
         return isPost ? sponsorService(parts.slice(1).join('/'), body, this.world) : missing;
       case 'translate':
-        return json({ code: 1, text: searchParams.get('q') ?? '' });
+        return json(translation(searchParams.get('q') ?? '', searchParams.get('tl') ?? ''));
       case 'shell': {
         const answer = isPost && answerShell(command, searchParams.get('argument') ?? '', this.world);
         return answer ? json(answer) : missing;
@@ -100,4 +100,10 @@ export class Site {
       return missing;
     }
   }
+}
+
+/** The neighbours write English. What players have written themselves can’t be translated here. */
+function translation(text: string, language: string) {
+  const translated = isLanguage(language) ? translator(language)(text) : text;
+  return translated !== text || language === 'en' ? { code: 1, text: translated } : { code: 0 };
 }

@@ -59,6 +59,7 @@ export class GameMain {
     new ScreenConfig();
     const isGuess = settleTextureFormat();
     textSettings.LayoutCHN = cfg.LayoutCHN === true;
+    textSettings.hasDecimalComma = cfg.language === 'ru';
     cfg.oslang ||= cfg.language || 'en';
     if (!Object.hasOwn(ETransLangs, cfg.oslang)) cfg.oslang = 'en';
     this.startGame(isGuess);

@@ -12,7 +12,7 @@ const functions: readonly (readonly [id: number, title: string, page?: number, l
   [1201, say('Pin the game', 'Закрепите игру')],
   [1801, say('Game hall', 'Игровой зал'), PageUIType.qqHall],
   [1802, say('Blue diamond', 'Синий алмаз'), PageUIType.qqBlue],
-  [1803, say('Privileges', 'Льготы'), PageUIType.qqMini],
+  [1803, say('Privileges', 'Привилегии'), PageUIType.qqMini],
   [1805, say('Level gifts', 'За уровни'), PageUIType.levelGift],
   [1806, say('Say hello', 'Знакомство')],
   [1807, say('Sharing', 'Поделиться')],
@@ -37,7 +37,7 @@ const functions: readonly (readonly [id: number, title: string, page?: number, l
   [14005, say('Group', 'Группа'), PageUIType.zandroGroup],
   [15001, say('Creators', 'Авторы'), PageUIType.sia],
   [15002, say('Creators', 'Авторы'), PageUIType.sia],
-  [15003, say('My creator', 'Мой автор'), PageUIType.sia],
+  [15003, say('My creator', 'Ваш автор'), PageUIType.sia],
 ];
 
 rows(

@@ -27,7 +27,7 @@ export const arenaTexts = {
       'Арена',
       'Статуи',
       'Арена миров',
-      'Арена на вершине',
+      'Арена вершины',
       'Война лагерей',
       'Война гильдий',
       'Лестница',
@@ -123,7 +123,7 @@ export const arenaTexts = {
 
   // the peak arena
   peakStages: { en: ['Preparing', 'Betting', 'Fighting'], ru: ['Подготовка', 'Ставки', 'Бои'] },
-  peakTags: { en: ['Guess', 'Groups', 'Finals', 'Mine'], ru: ['Ставки', 'Группы', 'Финалы', 'Мои'] },
+  peakTags: { en: ['Guess', 'Groups', 'Finals', 'Mine'], ru: ['Ставки', 'Группы', 'Финалы', 'Ваши'] },
   peakHallButtons: { en: ['Ranking', 'Rewards', 'Shop'], ru: ['Рейтинг', 'Награды', 'Лавка'] },
   peakOverview: { en: 'Overview', ru: 'Обзор' },
   peakReport: { en: 'Details', ru: 'Подробнее' },

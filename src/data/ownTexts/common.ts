@@ -7,11 +7,12 @@ export const commonTexts = {
     ru: 'Сейчас покупки за деньги недоступны.',
   },
   payDiamonds: { en: 'Pay {0} diamonds?', ru: 'Заплатить {0} {0/алмаз/алмаза/алмазов}?' },
-  stillOnItsWay: { en: 'Your last tap is still on its way ...', ru: 'Прошлое нажатие ещё в пути ...' },
+  stillOnItsWay: { en: 'Your last tap is still on its way ...', ru: 'Прошлое нажатие ещё в пути…' },
   lostTap: {
     en: 'Your last tap was lost with the connection. Please try again.',
     ru: 'Прошлое нажатие пропало вместе со связью. Попробуйте ещё раз.',
   },
+  openBox: { en: 'Open', ru: 'Открыть' },
   chooseFirst: { en: 'Choose first.', ru: 'Сначала выберите.' },
   nothingToClaim: { en: 'There is nothing to claim now.', ru: 'Сейчас нечего забрать.' },
   mailNothingToDelete: { en: 'No letter here can go yet.', ru: 'Удалять пока нечего.' },
@@ -60,7 +61,7 @@ export const commonTexts = {
   serverTargetLocked: { en: 'This stage opens later.', ru: 'Этот этап откроется позже.' },
 
   // items
-  hcChooseGod: { en: 'Who shall it be?', ru: 'Кто это будет?' },
+  hcChooseGod: { en: 'Who shall it be?', ru: 'Кого выберете?' },
   batchSellTip: { en: 'Tick the qualities that you want to sell.', ru: 'Отметьте, какое качество продать.' },
   batchSellQualities: {
     en: ['Plain', 'Good', 'Rare', 'Splendid'],

@@ -48,7 +48,10 @@ export const fightTexts = {
     en: 'I have beaten {0} in a friendly fight!',
     ru: 'Моя победа в дружеском бою: соперник {0}!',
   },
-  resultShareLoss: { en: '{0} has beaten me in a friendly fight.', ru: 'В дружеском бою побеждает {0}.' },
+  resultShareLoss: {
+    en: '{0} has beaten me in a friendly fight.',
+    ru: 'Моё поражение в дружеском бою: соперник {0}.',
+  },
   resultShared: { en: 'Told in the chat.', ru: 'Отправлено в чат.' },
   resultSharedBefore: { en: 'They have heard of it already.', ru: 'Там об этом уже знают.' },
   resultThen: { en: 'Won back then', ru: 'Получено тогда' },

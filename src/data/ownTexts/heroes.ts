@@ -138,6 +138,8 @@ export const heroTexts = {
   // small windows
   heroInfo: { en: 'Hero', ru: 'Герой' },
   shareCup: { en: 'Share', ru: 'Поделиться' },
+  cupStory: { en: 'Its story', ru: 'История' },
+  cupWays: { en: 'How to win it', ru: 'Как получить' },
   tapChest: { en: 'Tap to open', ru: 'Коснитесь, чтобы открыть' },
 
   // stars

@@ -9,7 +9,7 @@ export const loginTexts = {
   // behind thousands, millions, billions and trillions
   numberUnits: { en: ['K', 'M', 'B', 'T'], ru: ['к', '\u00a0млн', '\u00a0млрд', '\u00a0трлн'] },
   serverNumber: { en: 'Server', ru: 'Сервер' },
-  myServers: { en: 'My worlds', ru: 'Мои миры' },
+  myServers: { en: 'My worlds', ru: 'Ваши серверы' },
   NewRelease: {
     en: 'There is a new version of the game. It has to be loaded again.',
     ru: 'Вышла новая версия игры. Её нужно загрузить заново.',

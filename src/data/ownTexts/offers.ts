@@ -3,7 +3,7 @@ import type { OwnTexts } from './ownTexts';
 export const offerTexts = {
   // cards that pay day by day
   cardDaily: { en: '{0} a day', ru: '{0} в день' },
-  cardTerm: { en: '{0} days, from tomorrow', ru: '{0} {0/день/дня/дней} с завтра' },
+  cardTerm: { en: '{0} days, from tomorrow', ru: '{0} {0/день/дня/дней}, начиная с завтрашнего' },
   cardBought: {
     en: 'Your card runs for {0} days. It brings you {1} diamonds each morning, from tomorrow on.',
     ru: 'Карта действует {0} {0/день/дня/дней}. С завтрашнего дня она каждое утро приносит {1} {1/алмаз/алмаза/алмазов}.',
@@ -11,13 +11,13 @@ export const offerTexts = {
 
   // draws
   reelsForDiamonds: { en: 'Spin for {0}{1}?', ru: 'Крутить за {0}{1}?' },
-  skinIsWorn: { en: '{0} will have to take it off.', ru: 'Его придётся снять: {0}.' },
+  skinIsWorn: { en: '{0} will have to take it off.', ru: 'Облик придётся снять с героя: {0}.' },
   wheelIsTurning: { en: 'The wheel is still turning.', ru: 'Колесо ещё крутится.' },
   limitDrawChoose: {
     en: 'Choose the hero whom the comet brings',
     ru: 'Выберите героя, которого принесёт комета',
   },
-  limitDrawNobody: { en: 'Who is it to be?', ru: 'Кто это будет?' },
+  limitDrawNobody: { en: 'Who is it to be?', ru: 'Кого выберете?' },
   ladderGoal: { en: 'Goal', ru: 'Цель' },
   ladderPack: { en: 'Pack', ru: 'Набор' },
 
@@ -78,6 +78,7 @@ export const offerTexts = {
   summonDoubled: { en: 'Double chance of five stars for {0}', ru: 'Двойной шанс на 5 звёзд: {0}' },
 
   // the treasure hunt
+  huntWon: { en: '{0} has won {1}', ru: '{0} получает: {1}' },
   huntLuck: { en: 'Luck', ru: 'Удача' },
   huntBox: { en: 'Opens at {0} luck.', ru: 'Откроется при удаче {0}.' },
 

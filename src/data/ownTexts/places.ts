@@ -113,7 +113,7 @@ export const placeTexts = {
   mazeBlessing: { en: 'A blessing', ru: 'Дар' },
   mazeCurse: { en: 'A curse', ru: 'Проклятие' },
   mazeGiveUp: { en: 'Give up', ru: 'Сдаться' },
-  mazeOpenEveryDay: { en: 'Open every day', ru: 'Открыт каждый день' },
+  mazeOpenEveryDay: { en: 'Open every day', ru: 'Вход каждый день' },
 
   // transcending
   transcendStars: { en: 'Stars', ru: 'Звёзды' },

@@ -9,6 +9,7 @@ export const playerTexts = {
     en: "Tap somebody's face to write to them.",
     ru: 'Коснитесь портрета игрока, чтобы написать ему.',
   },
+  chatSameWords: { en: 'This needs no translation.', ru: 'Здесь нечего переводить.' },
   chatNoTranslation: { en: 'That could not be translated.', ru: 'Перевести не удалось.' },
 
   // the guild
@@ -28,7 +29,7 @@ export const playerTexts = {
   guildBorrowed: { en: 'Your helper', ru: 'Ваш помощник' },
   guildNoHelper: {
     en: 'Choose a hero below and ask the owner.',
-    ru: 'Выберите героя ниже и попросите хозяина.',
+    ru: 'Выберите героя ниже и попросите его у хозяина.',
   },
 
   // apps, adverts, communities
@@ -77,7 +78,10 @@ export const playerTexts = {
 
   // a player’s card
   cardApplied: { en: 'You have asked to be friends.', ru: 'Заявка в друзья отправлена.' },
-  cardBlocked: { en: 'You will hear no more of this player.', ru: 'Вы больше не услышите этого игрока.' },
+  cardBlocked: {
+    en: 'You will hear no more of this player.',
+    ru: 'Сообщений этого игрока вы больше не увидите.',
+  },
   cardHandOver: { en: 'Let {0} lead the guild in your place?', ru: 'Передать гильдию игроку {0}?' },
   cardExpel: { en: 'Expel {0} from the guild?', ru: 'Исключить игрока {0} из гильдии?' },
   complaintLost: {
@@ -125,7 +129,7 @@ export const playerTexts = {
       'Помощь',
       'Без гильдии',
       'Звук',
-      'Движение',
+      'Анимация',
       'Уведомления',
       'Язык',
       'Музыка',
@@ -143,7 +147,7 @@ export const playerTexts = {
   },
   changeAccount: {
     en: 'Leave the game and log in with another account?',
-    ru: 'Выйти из игры и войти с другим аккаунтом?',
+    ru: 'Выйти из игры и войти в другой аккаунт?',
   },
   copyId: { en: 'Copy ID', ru: 'Копировать' },
   idCopied: { en: 'Copied.', ru: 'Скопировано.' },

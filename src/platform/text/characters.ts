@@ -43,6 +43,10 @@ const NARROW: Readonly<Record<string, string>> = {
   '～': '~',
 };
 
+/** The point of a share or a shortened number, such as "22.5%" or "1.23к". Dates, versions and prices have no such one. */
+const DECIMAL_POINT = /(?<![\d.])(\d+)\.(?=\d+\u00a0?[%\p{L}])/gu;
+export const withDecimalCommas = (text: string): string => text.replace(DECIMAL_POINT, '$1,');
+
 /** A bracket right behind a word or a number, with a count in it, which may be coloured. */
 const TIGHT_BRACKET = /([\p{L}\d%])\((?=[ \d+[<])/gu;
 

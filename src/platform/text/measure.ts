@@ -10,6 +10,8 @@ export const textMeasurer: { context: MeasuringContext } = { context: new WidthT
 export const textSettings = {
   /** Break lines at characters (Chinese, Japanese, Korean) instead of at spaces. */
   LayoutCHN: false,
+  /** Write 22,5% for 22.5%. */
+  hasDecimalComma: false,
   defaultFont: 'Arial',
   defaultFontSize: 12,
 };

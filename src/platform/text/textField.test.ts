@@ -229,3 +229,12 @@ test('full-width punctuation is drawn narrow and counts in brackets stand apart,
   expect(drawn()).toBe('Time： 3（a、b）, free(2), x(y)');
   textSettings.LayoutCHN = false;
 });
+
+test('shares and short numbers get a decimal comma in the languages that write one, and no other text does', () => {
+  textSettings.hasDecimalComma = true;
+  const text = '+22.5% 1.23к 1.2\u00a0млн 30.12 $9.99 v1.2.3%';
+  const drawn = () => new TextField(text).runs.map(run => run.text).join('');
+  expect(drawn()).toBe('+22,5% 1,23к 1,2\u00a0млн 30.12 $9.99 v1.2.3%');
+  textSettings.hasDecimalComma = false;
+  expect(drawn()).toBe(text);
+});

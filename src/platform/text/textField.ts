@@ -1,7 +1,7 @@
 import type { NodeEvents, PointerNotice } from '../events';
 import { Leaf } from '../leaves';
 import type { Matrix } from '../matrix';
-import { withNarrowPunctuation } from './characters';
+import { withDecimalCommas, withNarrowPunctuation } from './characters';
 import { legibleOn } from './contrast';
 import { HTMLDivElement } from './htmlDivElement';
 import { HTMLParse } from './htmlParse';
@@ -324,8 +324,13 @@ export class TextField extends Leaf {
 
   /** What stands in the field, which need not be its text. */
   protected shown(): { text: string; style: TextStyle } {
-    const style = this.style.font ? this.style : { ...this.style, font: textSettings.defaultFont };
-    const text = textSettings.LayoutCHN ? this._text : withNarrowPunctuation(this._text);
+    const { LayoutCHN, hasDecimalComma, defaultFont } = textSettings;
+    let { style } = this;
+    if (!style.font) style = { ...style, font: defaultFont };
+    // Ideographs have room between them. Letters would run into one another.
+    if (style.letterSpacing < 0 && !LayoutCHN) style = { ...style, letterSpacing: 0 };
+    const narrow = LayoutCHN ? this._text : withNarrowPunctuation(this._text);
+    const text = hasDecimalComma ? withDecimalCommas(narrow) : narrow;
     return { text: this.signs ? withSigns(text, this.signs) : text, style };
   }
 

@@ -116,7 +116,10 @@ function translate(entry: ChatEntry, { parent: list }: ChatRow): void {
     entry.condition,
     cfg.oslang || cfg.language || '',
     null,
-    ({ text }) => show(String(text), true),
+    ({ text }) => {
+      if (text === entry.condition) services.floatTip(lang('chatSameWords'));
+      else show(String(text), true);
+    },
     () => services.floatTip(lang('chatNoTranslation')),
   );
 }

@@ -47,8 +47,8 @@ export class EgoCup extends dialog(View) {
   override initLogic() {
     const { missing, aboutTitle, waysTitle, ways, share } = this.ui;
     missing.text = lang('107412');
-    aboutTitle.text = lang('useDesc');
-    waysTitle.text = lang('GetWay');
+    aboutTitle.text = lang('cupStory');
+    waysTitle.text = lang('cupWays');
     share.title = lang('shareCup');
     ways.rows<GetWay>((way, row) => drawGetWay(way, row, () => go(way)));
     this.click(share, () => openDialog(DialogWindowType.ShareDlg, [SHARED_TROPHY, this.args.cupId]));

@@ -292,6 +292,12 @@ test('a horn passes by over a page that is opened meanwhile, and not over the ne
   expect((await visit('ben')).find('HornBroadCastCom')).toBeUndefined();
 });
 
+test('a line that needs no translation says so', async () => {
+  const player = await givenChat();
+  await player.taps('tranBtn');
+  await sees(player, 'This needs no translation.');
+});
+
 test('a complaint counts only when it has arrived, and goes out as it is shown', async () => {
   const player = await givenChat();
   const post = vi.spyOn(globalThis, 'fetch').mockRejectedValueOnce(new Error('no network'));

@@ -92,7 +92,7 @@ export class SpiritSection implements Section {
       .join(' / ');
 
     if (isAwake) button.title = lang(spiritLevel < tables.maxSpiritLv ? 'trigger' : 'fullLevel');
-    else button.title = lang('8023');
+    else button.title = lang('112001');
     this.click(button, () => node().ReqHolySpiritActive(this.holyId));
     button.touchable = button.m_rp.visible = canWake;
     button.m_type.selectedPage = canWake ? 'gold' : 'grey';

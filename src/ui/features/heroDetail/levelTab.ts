@@ -60,7 +60,7 @@ export class GodLevelUpComLogic implements GodTabLogic {
   constructor(private readonly view: GodView<'UpLevel'>) {
     view.m_advTxt.text = lang('103002');
     view.m_advTxt.fontSize = fontSizeFor(['pl', 'fr'], 20);
-    view.m_lvlTxt.text = lang('LevelUp');
+    view.m_lvlTxt.text = lang('idealv');
     view.m_attrTitle.text = lang('102025');
     view.m_skillTitle.text = lang('106703');
     view.m_goldIcon.url = itemIconUrl(GOLD);

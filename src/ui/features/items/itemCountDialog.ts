@@ -51,7 +51,7 @@ export abstract class ItemCountDialog extends dialog(Counter) {
   protected show(offer: BatchTips4Param) {
     this.offer = offer;
     this.callback = offer.sureCb ?? null;
-    this.title = offer.title;
+    this.title = offer.title || lang(offer.isBtnSell ? 'Sell' : 'buyItem');
     this._setItemInfo(offer);
     this._setBuyInfo(offer);
     this.bar.ask(offer.max, (offer.curCount ?? 0) + 1);

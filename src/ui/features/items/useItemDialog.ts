@@ -23,6 +23,8 @@ const Card = layout(CommonCom, 'UseItemCom', {
 /** Of boxes whose content the player chooses, he opens one at first, and never more than `MOST_CHOICES`. */
 const choices: readonly number[] = [ItemType.rewardChoice, ItemType.godChoice];
 const MOST_CHOICES = 99;
+const isBox = ({ q_type, q_gift }: Item) =>
+  q_gift > 0 || q_type === ItemType.randomGift || choices.includes(q_type);
 const INCOME_LINE = 48;
 const INCOME_COLUMNS = 3;
 
@@ -35,7 +37,6 @@ export class UseItemDialog extends dialog(Card) {
   override initLogic() {
     const { counting, income } = this.ui;
     counting.m_NumT.text = lang('19');
-    counting.m_QD.title = lang('Use');
     income.rows<Income>(([id, amount], row) => setIconItem3(row, itemIconUrl(id), `+${amount}`));
     this.bar = new CountBar(counting.m_count, count => this.showIncome(count));
     // Right after a login nobody knows the stage yet.
@@ -48,6 +49,7 @@ export class UseItemDialog extends dialog(Card) {
     const card = this.View as ReturnType<typeof Card.create>;
     const item = ItemProtoManager.Instance.getProto(itemModelId);
     this.item = item;
+    this.ui.counting.m_QD.title = lang(isBox(item) ? 'openBox' : 'Use');
     if (choices.includes(item.q_type)) this.bar.ask(Math.min(num, MOST_CHOICES), 1);
     else this.bar.ask(num, num);
     showHead(card, item, item.q_type === ItemType.randomGift ? () => openItemRandomDlg(item) : undefined);

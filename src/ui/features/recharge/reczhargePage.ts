@@ -122,7 +122,7 @@ export class ReczhargePage extends page(View) {
     const whole = q_vip.find(vip)?.q_score ?? 0;
     if (whole > 0) SetProcessRect(bar, whole - needed, whole);
     else SetProcessRect(bar, 1, 1);
-    need.ubb = `${lang('recharge')} ${getRichIcon(DIAMONDS)}${needed} ${word(Words.toReach)} VIP${vip + 1}`;
+    need.ubb = `${lang('recharge')} ${getRichIcon(DIAMONDS)}${needed} ${word(Words.toReach)} VIP\u00a0${vip + 1}`;
   }
 
   private refreshCards() {

@@ -46,8 +46,8 @@ export class VIPLevelUpTip extends dialog(View) {
     const { before, now, rights, black } = this.ui;
     const isBlack = !!blackTierOf(Number(level));
     this.banner.playSoon();
-    before.text = `VIP${this.dataVO?.others ?? 0}`;
-    now.text = `VIP${level}`;
+    before.text = `VIP ${this.dataVO?.others ?? 0}`;
+    now.text = `VIP ${level}`;
     black.selectedIndex = Number(isBlack);
     rights.items = getDepictArray(Number(level));
     const needed = rights.children.reduce((sum, cell) => sum + cell.height + CELL_GAP, 0);

@@ -82,7 +82,7 @@ export class VipPage extends page(View) {
       langList('PageVip_1');
     info.m_rights.rows<string>(drawDepiction);
     levels.rows<VipLevel>(({ q_id, q_desc, q_award_rprice }, cell) => {
-      cell.m_name.text = `VIP${q_id}`;
+      cell.m_name.text = `VIP ${q_id}`;
       cell.m_desc.text = ModeTextProtoManager.Instance.get_q_vip_desc(q_desc);
       cell.m_rp.visible =
         !isBought(q_id) &&

@@ -21,6 +21,7 @@ import { PageUIType, VIP_TAB } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
+import { rich } from '../../../framework/utils/text';
 import { secondsOrOverdue, toDateTime } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/treasureHunt';
@@ -286,5 +287,5 @@ function showBoxTips([, needed, ...content]: LuckBox): void {
 
 function drawLogRow({ name, itemId }: wire.PlayerDrawRecord, row: HuntView<'LogRow'>): void {
   const who = warpColorStr('#FFDC64', CutName(name, false, NAME_LENGTH));
-  row.m_text.html = `${who}: ${lang('131')} ${iconInText(itemId, 30)}${colouredName(itemId)}`;
+  row.m_text.html = lang('huntWon', rich(who), rich(`${iconInText(itemId, 30)}${colouredName(itemId)}`));
 }
