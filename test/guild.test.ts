@@ -45,6 +45,7 @@ import {
   ReqAddGuildHelpInfosMsg,
   ResGuildHelpNumChangeMsg,
 } from '../src/protocol/guildHelp';
+import type { GuildView } from '../src/ui/features/guild/parts';
 import { neighbours } from '../src/ui/framework/neighbours';
 import { openDialog } from '../src/ui/framework/openDialog';
 import { openPage } from '../src/ui/framework/openPage';
@@ -476,6 +477,23 @@ test('a borrowed hero fights in the lair, which uses up an entry, and never coun
   await player.wait(500);
   expect(services.uiSystem.hasDialogOpening(DialogWindowType.GuildAssGodRevDlg)).toBe(false);
   expect(services.data.WarTeamData.getWarTeam(TroopGroup.unknownBoss[0])).toEqual([0n, 2n, 3n, 4n, 5n]);
+});
+
+test('who may not pay all tributes reads so before the first, and of the last one that it must wait', async () => {
+  const player = await home('veteranWhoPaysTributes');
+  await tapAll(player, 'Tribute');
+  expect(player.text()).toContain('Choose 2 of 3.');
+  const tributes = (player.find('list') as List).children as GuildView<'GongXian'>[];
+  for (const row of [0, 1]) {
+    const { x, y } = centreOf(tributes[row].m_gx_bt);
+    pointer.tap(x, y);
+    await player.wait(700);
+    if (player.find('OK')) await player.tap('OK');
+    await player.until(() => services.data.GuildData.waterMids.length > row, 'the payment');
+    await player.wait(1500);
+  }
+  await tapAll(player, 'Tomorrow');
+  expect(player.text()).toContain('You have paid 2 tributes today.');
 });
 
 test('a new day begins without activity, and with all its tributes', async () => {

@@ -23,6 +23,12 @@ export const playerTexts = {
   },
   guildPacketExpired: { en: 'Expired', ru: 'Срок истёк' },
   guildGrabbed: { en: 'Who got how much?', ru: 'Кому сколько?' },
+  guildTributeChoice: { en: 'Choose {0} of {1}.', ru: 'Выберите {0} из {1}.' },
+  guildTributeWaits: { en: 'Tomorrow', ru: 'Завтра' },
+  guildTributesPaid: {
+    en: 'You have paid {0} {0/tribute/tributes} today. This one must wait until tomorrow.',
+    ru: 'Сегодня вы уже внесли дань: {0}. Эту можно внести завтра.',
+  },
   guildHelpWait: { en: 'You may ask again in {0}.', ru: 'Снова попросить можно через {0}.' },
   guildGiveWait: { en: 'You may give again in {0}.', ru: 'Снова дать можно через {0}.' },
   guildOffered: { en: 'Heroes that the members lend', ru: 'Герои участников' },

@@ -61,7 +61,7 @@ export class GuildTree extends dialog(Layout) {
     const { picture, saying, activity, tributes, tip } = this.ui;
     this.title = lang('581');
     picture.url = `${ResPath.CommonUIPath}zhanmeng_tu2.png`;
-    tip.text = lang('508');
+    tip.text = lang('508') + choiceNote();
     saying.text = lang('580');
     activity.m_n1.text = langList('582')[0];
     activity.m_n3.max = Bar.max;
@@ -126,8 +126,8 @@ export class GuildTree extends dialog(Layout) {
     const { m_gx_bt: button } = row;
     const { waterMids } = services.data.GuildData;
     const [item, price] = GetNumArray(tribute.q_cost);
-    const mayPay =
-      waterMids.length < GuildConfigManager.Instance.ZM_DAILY_DONATE && !waterMids.includes(tribute.q_id);
+    const isPaid = waterMids.includes(tribute.q_id);
+    const mustWait = !isPaid && waterMids.length >= GuildConfigManager.Instance.ZM_DAILY_DONATE;
     row.m_bg.url = ResPath.sysUrl + tribute.q_kuang;
     row.m_icon.url = ResPath.sysUrl + tribute.q_icon;
     row.m_name.text = tribute.q_name;
@@ -138,14 +138,16 @@ export class GuildTree extends dialog(Layout) {
     row.m_gongxian.text = String(tribute.q_contribution);
     row.m_n11.text = lang('583');
     row.m_n12.text = String(tribute.q_activation);
-    [button.m_font.m_gx.text, button.m_ygx.text] = langList('504');
+    const [pay, done] = langList('504');
+    button.m_font.m_gx.text = pay;
+    button.m_ygx.text = mustWait ? lang('guildTributeWaits') : done;
     button.m_font.m_icon.url = itemIconUrl(item);
     button.m_font.m_need.text = shortNumberByUnit(price);
     // Until the server has answered, nobody knows which are paid.
     button.alpha = Number(hasTold(wire.ResGuildWaterTimeMsg));
-    button.m_enable.selectedPage = mayPay ? 'ready' : 'done';
+    button.m_enable.selectedPage = isPaid || mustWait ? 'done' : 'ready';
     const offer: Offer = {
-      whyNot: !mayPay && ALREADY_PAID,
+      whyNot: (isPaid && ALREADY_PAID) || (mustWait && lang('guildTributesPaid', waterMids.length)),
       costs: [{ id: item, num: price }],
       priceField: button.m_font.m_need,
       question: item === DIAMONDS && (yes => askForDiamonds(tribute.q_id, price, yes)),
@@ -176,6 +178,13 @@ export class GuildTree extends dialog(Layout) {
       else preview(box, isOpened);
     });
   }
+}
+
+/** Who may not pay them all must know before he pays the first. */
+function choiceNote(): string {
+  const limit = GuildConfigManager.Instance.ZM_DAILY_DONATE;
+  const all = q_guildwater.keys().length;
+  return limit < all ? ` ${lang('guildTributeChoice', limit, all)}` : '';
 }
 
 function askForDiamonds(key: number, price: number, yes: () => void) {

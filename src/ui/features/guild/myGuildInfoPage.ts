@@ -10,6 +10,7 @@ import { byTime, Channel, type ChatChannel, type ChatEntry } from '../../../data
 import { isOwnLine } from '../../../data/nodes/society/privateChats';
 import { cfg, isOn } from '../../../framework/cfg';
 import { DialogWindowType } from '../../../framework/dialogTypes';
+import { Message } from '../../../framework/message';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
@@ -107,7 +108,8 @@ export class MyGuildInfoPage extends page(View) {
 
     this.listen(onChangeChat, () => clock.callLater(this, this._updateChat));
     this.listen(onRPDataChange, this.onRPDataChange);
-    this.listen(GuildHelpData.GUILD_HELP_UPDATE, () => lines.redraw());
+    for (const news of [GuildHelpData.GUILD_HELP_UPDATE, Message.GUILD_REDPKG_UPDATE])
+      this.listen(news, () => lines.redraw());
   }
 
   override onOpen() {
