@@ -38,6 +38,11 @@ export const samples: Samples = {
   'the overview': view(UIIndex.GUESS, 'Overview'),
   'the guesses of the overview': view(UIIndex.GUESS, 'Overview', 'My guesses'),
   'a group': view(UIIndex.TEAMFIGHT),
+  async 'the zones of the groups'(player) {
+    for (const over of ['(panel/zones/name) lies over', 'is covered by "Sunrise zone"'])
+      player.allow(over, 'the open list covers what is below it, and never the reverse');
+    await view(UIIndex.TEAMFIGHT, 'Sunrise zone')(player);
+  },
   'the finals': view(UIIndex.FINALFIGHT),
   'own matches': view(UIIndex.MINEFIGHT),
   'the troops': view(UIIndex.MINEFIGHT, 'Peak troops'),
