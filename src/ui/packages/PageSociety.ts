@@ -242,7 +242,7 @@ export const PageSociety = definePackage('PageSociety', 'osvwyft8', {
       ['n5', 'PageSociety/Button', rightButton],
     ],
     controllers: [
-      ['buttonType', 'normal', 'go'],
+      ['buttonType', 'two', 'one'],
       ['reward', 'none', 'some'],
     ],
     gears: [

@@ -28,7 +28,7 @@ const View = layout(PageSociety, 'EmailDialog', {
   items: 'm_n7',
   remove: 'm_n4',
   action: 'm_n5',
-  leadsOn: 'm_buttonType',
+  buttons: 'm_buttonType',
   hasItems: 'm_reward',
 });
 
@@ -68,11 +68,11 @@ export class EmailItemDialog extends dialog(View) {
   }
 
   override fill(detail: MailDetail) {
-    const { subject, time, body, items, leadsOn, hasItems } = this.ui;
+    const { subject, time, body, items, buttons, hasItems } = this.ui;
     const { title, text } = wordsOf(detail);
     subject.text = title;
     time.text = timestampFormat(detail.sendTime);
-    leadsOn.selectedIndex = this.isOfficeNews ? 1 : 0;
+    buttons.selectedPage = this.isOfficeNews ? 'one' : 'two';
     hasItems.selectedIndex = detail.items.length ? 1 : 0;
     body.m_n0.html = this.isOfficeNews ? UBB2HTML(text) : `${lang('102235')}<br>${UBB2HTML(text)}`;
     body.scrollPane.touch = body.m_n0.height > body.height;
@@ -98,8 +98,8 @@ export class EmailItemDialog extends dialog(View) {
 
   private showAction() {
     const { action } = this.ui;
-    const usual: Action = ['blue', this.isOfficeNews ? 'gotodo' : 'sure'];
-    const [color, title] = (!this.isOfficeNews && actions[this.mail.isAttachment]) || usual;
+    const closes: Action = ['blue', 'sure'];
+    const [color, title] = (!this.isOfficeNews && actions[this.mail.isAttachment]) || closes;
     action.m_color.selectedPage = color;
     action.touchable = color !== 'grey';
     setFittingTitle(action, lang(title));
