@@ -18,7 +18,7 @@ texts({
   2802: say('Heroes to choose', 'Герои на выбор'),
   showreward: say('Rewards', 'Награды'),
   3001: say('Take your pick', 'Выбирайте'),
-  3002: say('You may choose {0}.', 'Можно выбрать: {0}.'),
+  3002: say('Choose {0}.', 'Выберите: {0}.'),
   3003: say('No more than {0}.', 'Не больше {0}.'),
   15001: say('Draw {0}', 'Тянуть {0}'),
   15002: say('Draws left: {0}. No prize comes twice.', 'Осталось попыток: {0}. Призы не повторяются.'),

@@ -133,9 +133,9 @@ test('shards make an artifact', async () => {
   expect([held(Pieces.amulet), held(gearId(5, 3))]).toEqual([5, 2]);
 });
 
-test('of a gift the player takes what he ticks, and no more than it allows', async () => {
+test('of a gift the player takes what he ticks, no less and no more than it allows', async () => {
   const { player, tap } = await holding('cleo', `${Box.smiths},3`);
-  await tap('Add', 'QD', 'choice3', 'choice1', 'choice0');
+  await tap('Add', 'QD', 'choice3', 'button', 'choice1', 'choice0');
   expect(player.text()).toContain('No more than 2.');
   await tap('button');
   expect([Box.smiths, gearId(1, 1), gearId(2, 1), gearId(4, 1)].map(held)).toEqual([1, 0, 18, 18]);

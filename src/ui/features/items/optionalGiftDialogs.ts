@@ -26,7 +26,7 @@ export interface OptionalGiftArgs {
 
 const NAME_WIDTH = 106;
 
-/** Lets the player choose what he takes out of a box. He may take less than he is allowed. */
+/** Lets the player choose what he takes out of a box: as much as he is allowed, for the box is gone afterwards. */
 abstract class GiftChoice extends dialog(Choice) {
   private entries: readonly GiftEntry[] = [];
   private chosen: number[] = [];
@@ -37,7 +37,10 @@ abstract class GiftChoice extends dialog(Choice) {
     const { list, sure } = this.ui;
     this.title = lang('3001');
     sure.title = lang('sure');
-    this.click(sure, () => this.confirm());
+    this.offers(sure, () => ({
+      whyNot: this.chosen.length < this.needed && lang('3002', this.needed),
+      does: () => this.confirm(),
+    }));
     list.rows<GiftEntry>((entry, { m_item, m_gou, m_gouBg }, index) => {
       drawGiftEntry(m_item, entry, ItemClick.tipsAndWays);
       if (entry instanceof GodOptionalInfo) godItemUIType(m_item, 0);
@@ -59,6 +62,10 @@ abstract class GiftChoice extends dialog(Choice) {
   }
 
   abstract override fill(args: OptionalGiftArgs): void;
+
+  private get needed() {
+    return Math.min(this.selectCount ?? 0, this.entries.length);
+  }
 
   private choose(index: number) {
     if (this.chosen.includes(index)) this.chosen = this.chosen.filter(one => one !== index);

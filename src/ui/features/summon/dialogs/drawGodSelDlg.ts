@@ -1,6 +1,5 @@
 import { ResPath } from '../../../../core/resPath';
 import { q_god } from '../../../../data/config/godTables';
-import { PromptProtoMgr } from '../../../../data/config/promptProtoMgr';
 import { getGodTroop, sortByGodModelId } from '../../../../data/gods/godTexts';
 import { lang } from '../../../../framework/utils/lang';
 import { onTap } from '../../../framework/buttonEffects';
@@ -41,7 +40,10 @@ export class DrawGodSelDlg extends dialog(View) {
     upper.url = lower.url = `${ResPath.CommonUIPath}zh_xy_bg.png`;
     sure.title = lang('save');
     cancel.title = lang('cancel');
-    this.click(sure, this._onSure);
+    this.offers(sure, () => ({
+      whyNot: this.chosen <= 0 && NOBODY_CHOSEN,
+      does: () => this.answer(this.chosen),
+    }));
     this.click(cancel, () => this.onHideSelf());
     filters.rows<number>((element, tab) => {
       tab.name = `element${element}`;
@@ -82,10 +84,5 @@ export class DrawGodSelDlg extends dialog(View) {
   private _setCurGod() {
     if (q_god.find(this.chosen)) godItemUI(this.ui.wished, { modelId: this.chosen, click: HeroClick.none });
     else godItemUInil(this.ui.wished);
-  }
-
-  private _onSure() {
-    if (this.chosen > 0) this.answer(this.chosen);
-    else PromptProtoMgr.ShowText(NOBODY_CHOSEN);
   }
 }
