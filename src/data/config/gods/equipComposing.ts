@@ -69,7 +69,7 @@ export function getOneKeyComposeGodEquips(part: number) {
     : { arr, costGold, cannotState: ComposeState.nothingToCompose };
 }
 
-/** Goes up from one piece, taking along what the bag holds of each higher one. `made` is what is left of the new ones, `unpaid` the price at which the gold ended. */
+/** Goes up from one piece, taking along what the bag holds of each higher one. `made` is how many more of each there are in the end, `unpaid` the price at which the gold ended. */
 function planChain(first: GodEquip, firstCount: number, handled: Set<number>, purse: number) {
   const chain = { made: new Map<number, number>(), spent: 0, unpaid: Infinity };
   let equip: GodEquip | undefined = first;
@@ -84,7 +84,7 @@ function planChain(first: GodEquip, firstCount: number, handled: Set<number>, pu
       break;
     }
 
-    chain.made.set(id, Math.min(chain.made.get(id) ?? 0, count - times * pieces));
+    chain.made.set(id, (chain.made.get(id) ?? 0) - times * pieces);
     chain.made.set(next, times);
     chain.spent += times * price;
     if (times < possible) break;

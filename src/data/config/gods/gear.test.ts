@@ -74,6 +74,7 @@ it.each([
     500,
     -1,
   ],
+  ['lists only what there is more of than before', { 11: 9, 12: 1, [-1]: 1000 }, [[13, 1]], 400, -1],
   ['makes as many as the gold allows', { 11: 12, [-1]: 250 }, [[12, 2]], 200, -1],
   ['stops where the gold ends', { 11: 9, [-1]: 350 }, [[12, 3]], 300, -1],
   ['pays for one chain after the other', { 11: 3, 13: 3, [-1]: 199 }, [[12, 1]], 100, -1],
