@@ -111,3 +111,24 @@ test('the game goes on while its page is hidden, and knows by the next frame tha
   await page.evaluate('comeBack()');
   await page.waitForFunction('stage.pageVisible');
 });
+
+test('lines that the player writes stand in the middle of their field, and more than fit are scrolled whole', async () => {
+  const { page } = open;
+  await page.evaluate('field.blur()');
+  await page.evaluate(
+    `Object.assign(field, { text: 'Hello', wordWrap: true, valign: 'middle', fontSize: 20, height: 60, maxLength: 0 })`,
+  );
+  await page.mouse.click(60, 60);
+  /** Room above, the lines' height, and how far a line is cut. */
+  const lines = () =>
+    page.evaluate(`{
+      const { clientTop, clientHeight, scrollTop } = document.querySelector('textarea');
+      [clientTop, clientHeight, scrollTop % 24];
+    }`);
+  await expect.poll(lines).toEqual([18, 24, 0]);
+  await page.keyboard.type(
+    ', and a very good evening to everybody in the whole wide world, wherever they may be',
+  );
+  await expect.poll(lines).toEqual([6, 48, 0]);
+  expect(await page.evaluate(`document.querySelector('textarea').scrollTop`)).toBeGreaterThan(0);
+});

@@ -3,10 +3,17 @@ import { stage } from '../node';
 import { textSettings } from '../text/measure';
 import type { TextEditor, TextInput } from '../text/textInput';
 
+/** Height of a line, in sizes of its letters. */
+const LINE = 1.2;
+/** How much of the spare height is above the text. */
+const aboveText = { top: 0, middle: 0.5, bottom: 1 } as const;
+
 /** Lays the browser's own input over a text field of the stage while the player writes. */
 export class WebTextEditor implements TextEditor {
   private element: HTMLInputElement | HTMLTextAreaElement | undefined;
   private isComposing = false;
+  /** The words for whose lines there is room. */
+  private fitted: string | undefined;
 
   constructor(private readonly canvas: HTMLCanvasElement) {}
 
@@ -43,7 +50,7 @@ export class WebTextEditor implements TextEditor {
       top: '0',
       margin: '0',
       padding: '0',
-      border: 'none',
+      border: '0 solid transparent',
       outline: 'none',
       resize: 'none',
       background: 'transparent',
@@ -55,6 +62,7 @@ export class WebTextEditor implements TextEditor {
       textAlign: field.align,
     });
     document.body.append(element);
+    this.fitted = undefined;
     this.place(element, field);
     clock.frameLoop(1, element, () => {
       follow();
@@ -74,7 +82,7 @@ export class WebTextEditor implements TextEditor {
     element.remove();
   }
 
-  private place(element: HTMLElement, field: TextInput): void {
+  private place(element: HTMLInputElement | HTMLTextAreaElement, field: TextInput): void {
     const box = this.canvas.getBoundingClientRect();
     const scaleX = box.width / stage.width;
     const scaleY = box.height / stage.height;
@@ -89,6 +97,21 @@ export class WebTextEditor implements TextEditor {
     ];
     element.style.transform = `matrix(${numbers.join()})`;
     element.style.width = `${field.width}px`;
-    element.style.height = `${field.height}px`;
+    if (element instanceof HTMLInputElement) element.style.height = `${field.height}px`;
+    else if (element.value !== this.fitted) this.fitLines(element, field);
+  }
+
+  /** Lines stand where the field shows them. More than fit are scrolled as whole lines, so that none is cut. */
+  private fitLines(element: HTMLTextAreaElement, field: TextInput): void {
+    const { style } = element;
+    const line = Math.round(LINE * field.fontSize);
+    this.fitted = element.value;
+    style.lineHeight = style.height = `${line}px`;
+    const lines = Math.min(Math.round(element.scrollHeight / line), Math.floor(field.height / line));
+    const height = line * Math.max(lines, 1);
+    const spare = Math.max(field.height - height, 0);
+    const above = spare * aboveText[field.valign];
+    style.height = `${height}px`;
+    style.borderWidth = `${above}px 0 ${spare - above}px`;
   }
 }
