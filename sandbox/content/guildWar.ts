@@ -7,12 +7,13 @@ import { DIAMONDS, GOLD } from './items';
 import { say } from './say';
 import { texts } from './texts';
 
-const [PAGE, LEVEL] = [15, 18];
+const PAGE = 15;
+export const WAR_LEVEL = 18;
 
 rows(q_funcopen, [
-  { q_id: 1701, q_title: say('Guild war', 'Война гильдий'), q_needlv: LEVEL, q_ui_type: PAGE },
-  { q_id: 8001, q_title: say('Guild war', 'Война гильдий'), q_needlv: LEVEL },
-  { q_id: 8002, q_title: say('Knockout', 'Плей-офф'), q_needlv: LEVEL, q_ui_type: PAGE, q_page_foot: 1 },
+  { q_id: 1701, q_title: say('Guild war', 'Война гильдий'), q_needlv: WAR_LEVEL, q_ui_type: PAGE },
+  { q_id: 8001, q_title: say('Guild war', 'Война гильдий'), q_needlv: WAR_LEVEL },
+  { q_id: 8002, q_title: say('Knockout', 'Плей-офф'), q_needlv: WAR_LEVEL, q_ui_type: PAGE, q_page_foot: 1 },
 ]);
 
 export const warRules = {
@@ -115,6 +116,12 @@ export const rivalGuilds = [
   ['Salt Kings', 13],
   ['Mist Walk', 10],
 ] as const;
+
+/** Their members. Nobody of the player's own guild is called so. */
+export const rivalNames = [
+  ...['Alaric', 'Berta', 'Cosmo', 'Delphine', 'Emmet', 'Fabian', 'Greta', 'Hector', 'Ilse', 'Jasper'],
+  ...['Lorenz', 'Mabel', 'Nestor', 'Odette', 'Percy', 'Rosalind', 'Sigmar', 'Thea', 'Ulf'],
+];
 
 export const warPrompts = { notInRace: 111090, tooFewTroops: 111091, reminded: 111092 } as const;
 

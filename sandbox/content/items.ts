@@ -258,7 +258,7 @@ items({
     icon: 'potion-orange',
     quality: 3,
     about: say('Puts anybody back on their feet.', 'Поставит на ноги кого угодно.'),
-    use: say('Heals your heroes in the twelve stars.', 'Лечит героев в двенадцати звёздах.'),
+    use: say('Heals your heroes in the star tower.', 'Лечит героев в башне звёзд.'),
   },
   [NAME_TAG]: {
     name: say('Name tag', 'Табличка'),

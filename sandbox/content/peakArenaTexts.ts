@@ -51,8 +51,8 @@ texts({
   '113030': say('The draw', 'Жеребьёвка'),
   '113031': say('Sunday, 22:00', 'Воскресенье, 22:00'),
   '113032': say(
-    'The 64 best of a zone are drawn into eight groups.',
-    '64 лучших в зоне делятся на восемь групп.',
+    'The 64 best of a zone are drawn into eight groups. Main troops stand in for empty peak troops.',
+    '64 лучших в зоне делятся на восемь групп. Пустой отряд вершины заменит основной.',
   ),
   '113033': say('The groups', 'Группы'),
   '113034': say('Monday to Wednesday', 'С понедельника по среду'),

@@ -4,6 +4,9 @@ import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
 import { RankKind } from '../../src/data/nodes/arenas/rankKind';
 import { PageUIType } from '../../src/framework/pageUIType';
 import { rows } from './content';
+import { levelOfFunction } from './functions';
+import { WAR_LEVEL } from './guildWar';
+import { PEAK_LEVEL } from './peakArena';
 import { say } from './say';
 import { texts } from './texts';
 
@@ -29,6 +32,15 @@ const functionsOfRanks: Readonly<Record<number, number>> = {
   ...Object.fromEntries([1320, 1321, 1322, 1323, 1324].map((id, i) => [RankKind.firstElement + i, id])),
 };
 
+/** The rankings of several servers open with their modes. */
+const levels: Readonly<Record<number, number>> = {
+  [RankKind.crossGrade]: levelOfFunction(CROSS_ARENA),
+  [RankKind.ladder]: levelOfFunction(703),
+  [RankKind.extraRank]: levelOfFunction(704),
+  [RankKind.peak]: PEAK_LEVEL,
+  [RankKind.guildWar]: WAR_LEVEL,
+};
+
 const tab = (name: string, kind: number, icon: string, key = functionsOfRanks[kind] ?? RANKINGS) =>
   [name, kind, `rank_${icon}`, key].join(',');
 const arena = tab(say('Arena', 'Арена'), RankKind.arena, 'swords', likedRanks[RankKind.arena]);
@@ -46,7 +58,7 @@ rows(
   Object.entries(functionsOfRanks).map(([kind, q_id]) => ({
     q_id,
     q_title: say('Rankings', 'Рейтинг'),
-    q_needlv: 6,
+    q_needlv: levels[Number(kind)] ?? 6,
     q_ui_type: PageUIType.rank,
     q_page_foot: Number(kind),
   })),
@@ -73,11 +85,11 @@ texts({
   godElementRank: tab(say('Elements', 'Стихии'), RankKind.abyssElement, 'crystal'),
   ElementRankName: elements.join(';'),
   CrossRankName: [
-    tab(say('Grades', 'Ранги'), RankKind.crossGrade, 'shield', CROSS_ARENA),
-    tab(say('Ladder', 'Лестница'), RankKind.ladder, 'flag', 703),
-    tab(say('Masters', 'Мастера'), RankKind.extraRank, 'crown', 704),
-    tab(say('Peak', 'Вершина'), RankKind.peak, 'cup', 1705),
-    tab(say('Guilds', 'Гильдии'), RankKind.guildWar, 'castle', 1701),
+    tab(say('Grades', 'Ранги'), RankKind.crossGrade, 'shield'),
+    tab(say('Ladder', 'Лестница'), RankKind.ladder, 'flag'),
+    tab(say('Masters', 'Мастера'), RankKind.extraRank, 'crown'),
+    tab(say('Peak', 'Вершина'), RankKind.peak, 'cup'),
+    tab(say('Guilds', 'Гильдии'), RankKind.guildWar, 'castle'),
   ].join(';'),
   '516': say('Leader', 'Глава'),
   '102043': say('No likes are left for today.', 'На сегодня лайков не осталось.'),

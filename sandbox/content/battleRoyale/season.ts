@@ -14,7 +14,7 @@ const ISLAND_COIN = -46;
 items({
   [ISLAND_COIN]: {
     name: say('Island coins', 'Монеты островов'),
-    icon: 'coin',
+    icon: 'coin-teal',
     quality: 4,
     about: say('Won in the battle of islands.', 'Награда за битву островов.'),
     use: say('Counts for your place among the islands.', 'Идёт в счёт вашего места на островах.'),

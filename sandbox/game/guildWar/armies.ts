@@ -6,8 +6,7 @@ import {
   CrossGvgGuildSimple,
 } from '../../../src/protocol/crossGuildWar';
 import { troopModels } from '../../content/crossModes';
-import { folkNames } from '../../content/guild';
-import { rivalGuilds, warRules } from '../../content/guildWar';
+import { rivalGuilds, rivalNames, warRules } from '../../content/guildWar';
 import { madeUp } from '../cross/rivals';
 import { isFolk } from '../guild/folk';
 import { type Guild, guildSummary, keepInGuild, playersIn } from '../guild/guilds';
@@ -46,7 +45,7 @@ function warriorOf(id: bigint): Player | undefined {
   const number = Number(id - FIRST_WARRIOR);
   const [, level] = rivalGuilds[Math.floor(number / warRules.q_teamMax)] ?? [];
   if (!level) return undefined;
-  const name = folkNames[number % folkNames.length];
+  const name = rivalNames[number % rivalNames.length];
   if (!warriors.has(id)) warriors.set(id, madeUp(id, name, level, [troopModels(number)]));
   return warriors.get(id);
 }

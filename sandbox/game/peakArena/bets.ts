@@ -90,7 +90,8 @@ function guessInfo({ player, world }: Turn): wire.ResTopGuessInfoMsg {
       reportId: reportId(draw, period, FEATURED),
       balance: bet ? winnings(player, bet) - bet.chips : 0,
     };
-    const stakes = { bet1: 5200 - 400 * period + staked(1), bet2: 2400 + 400 * period + staked(2) };
+    // Their shares are those of the odds, which the client's bar shows.
+    const stakes = { bet1: 800 * (10 - period) + staked(1), bet2: 800 * period + staked(2) };
     return new wire.TopGuessRecord({
       period,
       player1,
