@@ -88,12 +88,8 @@ on(gear.ReqGodEquipJobCompoundMsg, (turn, request) => {
   if (outcome) turn.send(new gear.ResGodEquipJobCompoundMsg(outcome));
 });
 
-/** Gives the new arm, 0 after a failure, which leaves the first of the three, and nothing for a refusal. */
-function compoundArms(
-  turn: Turn,
-  models: readonly number[],
-  charm: number,
-): { made: number; left: number } | undefined {
+/** Gives the new arm, 0 after a failure, which leaves the player the first of the three, and nothing for a refusal. */
+function compoundArms(turn: Turn, models: readonly number[], charm: number): number | undefined {
   const [row, ...others] = models.map(id => GodArmProtoMgr.Instance.getGodArmBaptizeCfg2(id));
   if (
     !row ||
@@ -105,30 +101,32 @@ function compoundArms(
   const spent = [...models, ...(charm ? [charm] : [])].map(itemModelId => ({ itemModelId, num: 1 }));
   if (!payAll(turn, [...spent, ...getSimpleItems(row.q_synth)])) return undefined;
   const rate = getRate(row.q_level) + (q_godemblem_item.find(charm)?.q_rate ?? 0);
-  const made = isLucky(turn, rate) ? armId(row.q_type, 1 + turn.world.roll(ARM_KINDS), row.q_level + 1) : 0;
-  return { made, left: made || models[0] };
+  if (isLucky(turn, rate)) return armId(row.q_type, 1 + turn.world.roll(ARM_KINDS), row.q_level + 1);
+  stock(turn, `${models[0]},1`);
+  return 0;
 }
 
 on(arms.ReqGodArmCompoundMsg, (turn, { modelIds, compoundModelId }) => {
-  const outcome = compoundArms(turn, modelIds, compoundModelId);
-  if (!outcome) return refuse(turn);
+  const modelId = compoundArms(turn, modelIds, compoundModelId);
+  if (modelId === undefined) return refuse(turn);
+  const made = modelId ? `${modelId},1` : '';
   turn.send(
     new arms.ResGodArmCompoundMsg({
-      modelId: outcome.made,
-      items: handBack(turn, `${outcome.left},1`, { shownBy: arms.ResGodArmCompoundMsg }),
+      modelId,
+      items: handBack(turn, made, { shownBy: arms.ResGodArmCompoundMsg }),
     }),
   );
 });
 
 on(arms.ReqGodArmOneKeyCompMsg, (turn, { groups }) => {
   const outcomes = groups.map(group => compoundArms(turn, group.modelId, group.compoundModelId));
-  const left = outcomes.flatMap(outcome => (outcome ? `${outcome.left},1` : []));
-  if (!left.length) return refuse(turn);
+  if (outcomes.every(outcome => outcome === undefined)) return refuse(turn);
+  const made = outcomes.filter(Boolean).map(modelId => `${modelId},1`);
   turn.send(
     new arms.ResGodArmOneKeyCompMsg({
-      modelIds: outcomes.map(outcome => outcome?.made ?? 0),
-      status: outcomes.map(outcome => (outcome?.made ? 1 : 0)),
-      items: handBack(turn, left.join(';'), { shownBy: arms.ResGodArmOneKeyCompMsg }),
+      modelIds: outcomes.map(modelId => modelId ?? 0),
+      status: outcomes.map(modelId => (modelId ? 1 : 0)),
+      items: handBack(turn, made.join(';'), { shownBy: arms.ResGodArmOneKeyCompMsg }),
     }),
   );
 });

@@ -191,7 +191,9 @@ export class ArmOneKeyCompound extends dialog(Sheet) {
     services.data.GodArmData.reqOneKeyCompArm(groups, ({ items, status }) => {
       const successes = status.filter(outcome => outcome === SUCCESS).length;
       afterResult();
-      compGetRewardsDlg(items, USUAL_TITLE, lang('114043', successes, status.length - successes));
+      const outcome = lang('114043', successes, status.length - successes);
+      if (items.length) compGetRewardsDlg(items, USUAL_TITLE, outcome);
+      else services.floatTip(outcome);
       if (this.isDispose) return;
       this.outcomes = status;
       this.showLines(sent.slice(0, status.length));
