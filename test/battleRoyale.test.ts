@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { currentSeason } from '../sandbox/game/battleRoyale/course';
+import { currentSeason, seasonInfo } from '../sandbox/game/battleRoyale/course';
 import { eliminate, move } from '../sandbox/game/battleRoyale/marches';
 import type { Season } from '../sandbox/game/battleRoyale/season';
 import { press } from '../sandbox/game/buttons';
@@ -152,6 +152,23 @@ test('the lobby shows the last champions until the next season begins', async ()
   orders.deliver(new ResBRMyCastleInfoMsg());
   await lord.wait(1000);
   expect(lord.text()).toContain('Sand Vipers');
+});
+
+test('the next battle begins when its countdown ends, and runs when the clock was moved into its midst', async () => {
+  const lord = await play({ account: 'veteran' });
+  await lord.press('An hour later');
+  royaleData().isOpenedProcess = true;
+  services.windows.openBattleRoyale();
+  await sees(lord, 'The next battle begins in');
+  await lord.press(NEXT_STAGE);
+  await lord.see('miniMap');
+  expect(royaleData().season.getBigStageId()).toBe(1);
+  const start = new Date(Number(royaleData().season.getStartTime()));
+  expect([start.getHours(), start.getMinutes()]).toEqual([20, 0]);
+
+  await lord.press('An hour later');
+  outside.world.moveClock(Number(seasonInfo(outside.world).season.startTime) + 130_000 - outside.world.now());
+  await lord.until(() => royaleData().season.getBigStageId() === 2, 'the second stage');
 });
 
 test('a player mines, claims a task, chats, defends, flees the storm and wins', async () => {

@@ -12,44 +12,61 @@ import { arrive, finishMining } from './fights';
 import { eliminate } from './marches';
 import { crown } from './rankings';
 import { letRobotsAct, populate, provoke } from './robots';
-import { type Castle, newSeason, type Season, seasonOf } from './season';
+import { type Castle, newSeason, OPENING_TIME, type Season, seasonOf } from './season';
 import { reportTasks } from './tasks';
 import { changeResource } from './views';
 
-// How a season runs. Only the page /sandbox starts one.
+// How a season runs. The calendar starts one, and so does the page /sandbox.
 
 const { Stage } = rules;
 const GROUP = 'Battle of islands';
-const OPENING_TIME = 10_000;
 const STEP = 250;
+
+const duration = () => 1000 * rules.bigStageEnd(Infinity);
+
+/** When the calendar next starts a season, from that moment on. */
+function plannedStart(from: number): number {
+  const seconds = Math.ceil(from / 1000);
+  return 1000 * (seconds + rules.secondsToNextSeason(seconds - 60 * new Date(from).getTimezoneOffset()));
+}
 
 /** The season that runs, played up to this moment. */
 export function currentSeason(world: World): Season | undefined {
-  const season = seasonOf(world);
-  while (season && season.stage !== Stage.announced && season.now + STEP <= world.now()) step(season);
+  return playedOn(seasonOf(world)) ?? playedOn(planned(world));
+}
+
+function playedOn(season: Season | undefined): Season | undefined {
+  while (season && season.stage !== Stage.announced && season.now + STEP <= season.world.now()) step(season);
   return season?.stage === Stage.announced ? undefined : season;
+}
+
+/** The one that the calendar wants now, if none was played since. The clock may have been moved into its midst. */
+function planned(world: World): Season | undefined {
+  const start = plannedStart(world.now() - duration());
+  const isPlayed = (seasonOf(world)?.now ?? 0) >= start;
+  return !isPlayed && world.now() >= start - OPENING_TIME ? begin(world, start) : undefined;
 }
 
 export function seasonInfo(world: World): wire.ResBRSeasonInfoMsg {
   const running = currentSeason(world);
-  const now = Math.floor(world.now() / 1000);
-  const startTime = running?.startTime ?? 1000 * (now + rules.secondsToNextSeason(now));
+  const startTime = running?.startTime ?? plannedStart(world.now());
   const season = new wire.BRSeasonBean({
     stageMId: running?.stage ?? Stage.announced,
     startTime: BigInt(startTime),
-    endTime: BigInt(startTime + 1000 * rules.bigStageEnd(Infinity)),
+    endTime: BigInt(startTime + duration()),
     hadPreRank: 1,
   });
   return new wire.ResBRSeasonInfoMsg({ season });
 }
 
-function start(world: World): void {
-  const season = newSeason(world, Math.floor(world.now()) + OPENING_TIME);
+function begin(world: World, startTime: number): Season {
+  const season = newSeason(world, startTime);
   announce(season, Stage.opening);
   const tick = () => {
     if (currentSeason(world) === season) world.machine.after(STEP, tick);
   };
   tick();
+  return season;
 }
 
 function step(season: Season): void {
@@ -108,8 +125,11 @@ function castleButton(title: string, act: (season: Season, castle: Castle) => vo
   });
 }
 
-button(GROUP, 'Start a battle of islands', start);
-timetable('the battle of islands', world => (currentSeason(world)?.stageEnd ?? 0) + STEP);
+button(GROUP, 'Start a battle of islands', world => begin(world, Math.floor(world.now()) + OPENING_TIME));
+timetable('the battle of islands', world => {
+  const season = currentSeason(world);
+  return season ? season.stageEnd + STEP : plannedStart(world.now()) - OPENING_TIME;
+});
 castleButton('Crystal for my castle', (season, castle) => changeResource(season, castle, 1000));
 castleButton('An attack on my castle', provoke);
 castleButton('My castle falls', eliminate);

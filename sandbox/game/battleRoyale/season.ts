@@ -24,6 +24,8 @@ import type { World } from '../world';
 
 const MAP_SIZE = 52;
 const FIRST_CRYSTAL = 200;
+/** So long before the first stage of play everybody is told of it. */
+export const OPENING_TIME = 10_000;
 
 /** A troop that has a task. */
 export interface Troop {
@@ -88,7 +90,7 @@ export class Season {
     readonly world: World,
     readonly startTime: number,
   ) {
-    this.now = Math.floor(world.now());
+    this.now = startTime - OPENING_TIME;
   }
 
   get endTime(): number {

@@ -84,6 +84,10 @@ export class BattleRoyaleShow extends page(View) {
     // An answer that the map was still waiting for when its season ended leads nobody back there.
     this.listen(ResBRMyCastleInfoMsg, () => royaleData().season.isStageBegin && openRoyaleMap());
     this.every(1000, () => this._setCd());
+    this.whenOver(
+      () => royaleData().season.getBeginSeasonCd() / 1000,
+      () => royaleReq().reqBRRSeason(),
+    );
   }
 
   override onDisplay() {
