@@ -9,15 +9,17 @@ export interface Button {
   group: string;
   title: string;
   act(world: World): void;
+  /** Why it can't do just now what the title promises. */
+  whyNot?(world: World): string | false;
 }
 
 const CLOCK = 'The clock';
 const all = new Map<string, Button>();
 
 /** Adds a button that changes the world. */
-export function button(group: string, title: string, act: Button['act']): void {
+export function button(group: string, title: string, act: Button['act'], whyNot?: Button['whyNot']): void {
   if (all.has(title)) throw new Error(`The sandbox has two buttons "${title}"`);
-  all.set(title, { group, title, act });
+  all.set(title, { group, title, act, whyNot });
 }
 
 /**
@@ -26,7 +28,12 @@ export function button(group: string, title: string, act: Button['act']): void {
  *     playerButton('Give', 'A parcel by mail', turn => sendMail(turn, ...));
  */
 export function playerButton(group: string, title: string, step: (turn: Turn) => void): void {
-  button(group, title, world => world.actForAll(step));
+  button(
+    group,
+    title,
+    world => world.actForAll(step),
+    ({ connections }) => ![...connections].some(({ player }) => player) && 'Nobody plays just now.',
+  );
 }
 
 /**
@@ -39,10 +46,13 @@ export function timetable(name: string, nextStage: (world: World) => number): vo
 
 export const buttons = (): Button[] => [...all.values()];
 
-/** Tells whether there is such a button. */
-export function press(world: World, title: string): boolean {
-  all.get(title)?.act(world);
-  return all.has(title);
+/** Gives what the page then says, or nothing if there is no such button. */
+export function press(world: World, title: string): string | undefined {
+  const pressed = all.get(title);
+  if (!pressed) return undefined;
+  const whyNot = pressed.whyNot?.(world);
+  if (!whyNot) pressed.act(world);
+  return whyNot || 'Done.';
 }
 
 button(CLOCK, 'An hour later', world => world.moveClock(HOUR));

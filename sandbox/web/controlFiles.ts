@@ -51,10 +51,13 @@ export const controlScript = `(${run})()`;
 function run(): void {
   const send = async (change: URLSearchParams) => {
     const reply = await fetch(`/sandbox?${change}`, { method: 'POST' }).catch(() => undefined);
-    document.querySelector('output')!.value = reply?.ok ? 'Done.' : 'The sandbox does not answer.';
-    if (!reply?.ok) return;
-    const now = new DOMParser().parseFromString(await reply.text(), 'text/html').querySelector('time')!;
-    document.querySelector('time')!.replaceWith(now);
+    if (!reply?.ok) {
+      document.querySelector('output')!.value = 'The sandbox does not answer.';
+      return;
+    }
+    const now = new DOMParser().parseFromString(await reply.text(), 'text/html');
+    for (const part of ['output', 'time'])
+      document.querySelector(part)!.replaceWith(now.querySelector(part)!);
   };
   const playAs = (account: string, wish = '') => {
     localStorage.setItem('uid', account);

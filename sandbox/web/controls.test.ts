@@ -17,6 +17,8 @@ test("a tester's changes reach whoever plays at once", async () => {
   const shopPoints = () =>
     anna.hear(ResRedPointInfoMsg).flatMap(({ redPoint }) => (redPoint.funcId === SHOP ? [redPoint.num] : []));
 
+  const { body: told } = await change('do=Crystal for my castle');
+  expect(new TextDecoder().decode(told)).toContain('Nobody who plays just now has a castle');
   await change('do=Gold and diamonds');
   expect(anna.hear(ResGoldChangeMsg).at(-1)).toMatchObject({ gold: 100_000, diamond: 5000 });
   await change('redPoints=on&serverState=4');

@@ -33,14 +33,11 @@ button(CONNECTION, 'Lose the connection', world => {
   for (const connection of [...world.connections]) connection.close();
 });
 
-/** Applies what the page sends: the whole form, or the title of a button. */
-export function control(site: Site, form: URLSearchParams): void {
+/** Applies what the page sends: the whole form, or the title of a button. Gives what the page says to that. */
+export function control(site: Site, form: URLSearchParams): string {
   const { world } = site;
   const action = form.get('do');
-  if (action) {
-    press(world, action);
-    return;
-  }
+  if (action) return press(world, action) ?? 'There is no such button.';
   const { switches } = world;
   site.useLanguage(form.get('language') ?? site.language);
   const state = form.get('serverState') ?? '';
@@ -66,9 +63,10 @@ export function control(site: Site, form: URLSearchParams): void {
   }
   // What follows from the switches is told at once.
   world.actForAll(() => {});
+  return 'Done.';
 }
 
-export function controlPage({ world, language }: Site): string {
+export function controlPage({ world, language }: Site, said = 'Changes count at once.'): string {
   const { switches } = world;
   const tick = (name: keyof Switches, text: string) =>
     `<label><input type="checkbox" name="${name}"${switches[name] ? ' checked' : ''}> ${text}</label>`;
@@ -89,7 +87,7 @@ export function controlPage({ world, language }: Site): string {
     .map(group => `<fieldset><legend>${group}</legend>${buttonsOf(group)}</fieldset>`);
   return page(`
     <h1>The sandbox</h1>
-    <p><a href="/">Play</a> · <a href="/sandbox/pictures">Pictures</a> · <output>Changes count at once.</output></p>
+    <p><a href="/">Play</a> · <a href="/sandbox/pictures">Pictures</a> · <output>${said}</output></p>
     <p>
       <button type="button" data-account="${VETERAN}">Play as the veteran</button>
       <button type="button" data-account="new">Play as a new player</button>

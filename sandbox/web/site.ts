@@ -65,7 +65,7 @@ export class Site {
         if (command === 'replay') return json(referee(drawBout(this.world.roll(1e9))).replay);
         if (command === 'controls.js') return file(command, controlScript);
         if (command === 'controls.css') return file(command, controlStyle);
-        if (isPost) control(this, searchParams);
+        if (isPost) return html(controlPage(this, control(this, searchParams)));
         return html(command === 'pictures' ? picturePage() : controlPage(this));
       case RECORD_FOLDER: {
         const record = await recordFile(this.world, command);

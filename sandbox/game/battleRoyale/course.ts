@@ -5,7 +5,7 @@ import {
   Setting,
 } from '../../../src/data/config/battleRoyale/tables';
 import * as wire from '../../../src/protocol/battleRoyale';
-import { button, playerButton, timetable } from '../buttons';
+import { button, timetable } from '../buttons';
 import { onSettle } from '../handlers';
 import type { World } from '../world';
 import { arrive, finishMining } from './fights';
@@ -117,12 +117,23 @@ function weather(season: Season, castle: Castle): void {
 
 onSettle(({ world }) => currentSeason(world));
 
+const ownCastles = (world: World) =>
+  [...world.connections].flatMap(
+    ({ player }) => (player && currentSeason(world)?.standingCastle(player.id)) ?? [],
+  );
+
 function castleButton(title: string, act: (season: Season, castle: Castle) => void): void {
-  playerButton(GROUP, title, ({ world, player }) => {
-    const season = currentSeason(world);
-    const castle = season?.standingCastle(player.id);
-    if (season && castle) act(season, castle);
-  });
+  button(
+    GROUP,
+    title,
+    world => {
+      for (const castle of ownCastles(world)) {
+        const season = currentSeason(world);
+        if (season) act(season, castle);
+      }
+    },
+    world => !ownCastles(world).length && 'Nobody who plays just now has a castle in a battle.',
+  );
 }
 
 button(GROUP, 'Start a battle of islands', world => begin(world, Math.floor(world.now()) + OPENING_TIME));
