@@ -317,6 +317,10 @@ sayLike(
   /^Find the grand prize to go up\. Lanterns for a card: (\d+)\.$/,
   'Главный приз ведёт наверх. Карта стоит $1 {$1/фонарик/фонарика/фонариков}.',
 );
+sayLike(
+  /^This is the top of the tower\. Lanterns for a card: (\d+)\.$/,
+  'Это вершина башни. Карта стоит $1 {$1/фонарик/фонарика/фонариков}.',
+);
 
 // Places
 

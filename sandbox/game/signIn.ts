@@ -7,7 +7,7 @@ import { ReqUseInvitationCodeMsg, ResUseInvitationCodeMsg } from '../../src/prot
 import { DIAMONDS } from '../content/items';
 import { GIFT_CODE, INVITATION_CODE } from '../content/onlineRewards';
 import { welfare } from '../content/welfare';
-import { tally } from './activities/running';
+import { lasting, tally } from './activities/running';
 import { badge } from './badges';
 import { on, type Turn } from './handlers';
 import { keep } from './player';
@@ -61,7 +61,7 @@ badge(welfare.signIn.id, turn => {
 /** Times the benefit's number. */
 const PAUSE = 600_000;
 
-const nextTime = (turn: Turn, benefitId: number) => tally(turn, `benefit ${benefitId}`);
+const nextTime = (turn: Turn, benefitId: number) => tally(turn, lasting(`benefit ${benefitId}`));
 
 badge(welfare.benefits.id, turn => {
   const isDue = (benefitId: number) => nextTime(turn, benefitId).value <= turn.world.now();
@@ -93,7 +93,7 @@ const Result = { noSuchGift: 0, granted: 1, used: 2, noSuchInvitation: 4 } as co
 
 /** The result for a code that exists. */
 const useOnce = (turn: Turn, code: string) =>
-  tally(turn, `code ${code}`).value++ ? Result.used : Result.granted;
+  tally(turn, lasting(`code ${code}`)).value++ ? Result.used : Result.granted;
 
 on(codes.ReqCardToServerMsg, (turn, { card }) => {
   const result = card.toUpperCase() === GIFT_CODE ? useOnce(turn, GIFT_CODE) : Result.noSuchGift;

@@ -6,7 +6,7 @@ import { DrawPanel, Token } from '../content/activityDraws';
 import { DIAMONDS } from '../content/items';
 import { pack, RARE_BEAD, trade } from './activities/missions';
 import { anyOf, asItem, LEGENDS, PRIZES, payEither, picture, times } from './activities/prizes';
-import { activity, type Mission, tally } from './activities/running';
+import { activity, lasting, type Mission, tally } from './activities/running';
 import { endsIn, missionButton, rewards, scene, stateOf, text, type Widget } from './activities/widgets';
 import { playerButton } from './buttons';
 import type { Turn } from './handlers';
@@ -26,7 +26,7 @@ const PITY = 30;
 const DIAMONDS_A_DRAW = 200;
 const COUNTS = [1, 10];
 
-const sinceLegend = (turn: Turn, name: string) => tally(turn, `${name} since the legend`);
+const sinceLegend = (turn: Turn, name: string) => tally(turn, lasting(`${name} since the legend`));
 
 function summon(turn: Turn, name: string, count: number, legends: readonly number[]): void {
   const waited = sinceLegend(turn, name);

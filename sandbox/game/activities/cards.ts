@@ -3,11 +3,10 @@ import { type ReqMissionDoMsg, ResWidgetParamsChangeMsg } from '../../../src/pro
 import { Token } from '../../content/activityDraws';
 import { DIAMONDS } from '../../content/items';
 import type { Turn } from '../handlers';
-import { keep } from '../player';
 import { give, pay } from '../wallet';
 import { RARE_BEAD, STONE } from './missions';
 import { anyOf, asItem, PRIZES, picture, times } from './prizes';
-import { activity, type Mission } from './running';
+import { activity, keepForRound, type Mission } from './running';
 import { endsIn, missionButton, text } from './widgets';
 
 const FLOORS = 3;
@@ -22,7 +21,7 @@ const grandPrizes = [
   { goods: `${RARE_BEAD},8`, from: 3, most: 1 },
 ];
 
-const tower = keep('cardTower', () => ({
+const tower = keepForRound('cardTower', () => ({
   floor: 1,
   /** The mission of the grand prize, 0 for none. */
   best: 0,
@@ -95,7 +94,10 @@ activity({
       text(5, '', floor),
       text(6, '', floor < FLOORS ? floor + 1 : 0),
       text(7, '', Number(isDealt)),
-      text(8, `Find the grand prize to go up. Lanterns for a card: ${floor}.`),
+      text(
+        8,
+        `${floor < FLOORS ? 'Find the grand prize to go up.' : 'This is the top of the tower.'} Lanterns for a card: ${floor}.`,
+      ),
       text(9, 'Tap a card to turn it.'),
       text(10, 'Found! Tap the arrow to go up.'),
       text(11, 'You have found the last grand prize.'),

@@ -2,11 +2,10 @@ import { ButtonState } from '../../../src/data/nodes/activities/activityKinds';
 import { Token } from '../../content/activityDraws';
 import { DIAMONDS, GOLD } from '../../content/items';
 import type { Turn } from '../handlers';
-import { keep } from '../player';
 import { award, pay } from '../wallet';
 import { BEAD, claim, RARE_BEAD } from './missions';
 import { anyOf, asItem, PRIZES, picture, times } from './prizes';
-import { activity, type Mission } from './running';
+import { activity, keepForRound, type Mission } from './running';
 import { endsIn, missionButton, rewards, text } from './widgets';
 
 const BALLOONS = 15;
@@ -19,7 +18,7 @@ const targets = [
   { name: 'Terror of balloons', score: 600, goods: `${DIAMONDS},500`, prizes: PRIZES.slice(6) },
 ];
 
-const booth = keep('darts', () => ({
+const booth = keepForRound('darts', () => ({
   target: 0,
   score: 0,
   colors: times(BALLOONS, i => (i % 7 === 0 ? 3 : 1 + (i % 2))),

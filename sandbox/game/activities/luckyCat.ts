@@ -1,15 +1,14 @@
 import { ResWidgetParamsChangeMsg } from '../../../src/protocol/activities';
 import { DIAMONDS } from '../../content/items';
-import { keep } from '../player';
 import { give, pay } from '../wallet';
 import { asItem, noteWin, othersWins } from './prizes';
-import { activity } from './running';
+import { activity, keepForRound } from './running';
 import { endsIn, missionButton, scene, stateOf, text } from './widgets';
 
 /** Diamonds, draw by draw. The cat gives back up to twice as many. */
 const prices = [50, 150, 400, 1000];
 
-const cat = keep('luckyCat', () => ({
+const cat = keepForRound('luckyCat', () => ({
   count: 0,
   prize: 0,
   wins: othersWins([88, 264, 712, 1650].map(prize => `${DIAMONDS},${prize}`)),

@@ -10,7 +10,7 @@ import { BEAD, FOOD, pack, RARE_BEAD, STONE } from './missions';
 import { type Activity, activity, type Mission, tally } from './running';
 import { endsIn, missionButton, rewards, text, type Widget } from './widgets';
 
-// Activities that show themselves. Each runs from a press of its button to the next, or until it is sold out.
+// Activities that show themselves. Each runs from a press of its button to the next, until it is sold out or the round ends.
 
 const PICTURE = 'res/ui/activity/poster.png';
 const WISHES = [BEAD, RARE_BEAD, FOOD[2]];

@@ -4,11 +4,10 @@ import { Token } from '../../content/activityDraws';
 import { piecesOf } from '../../content/gear';
 import { DIAMONDS } from '../../content/items';
 import type { Turn } from '../handlers';
-import { keep } from '../player';
 import { amountOf, type Goods, give, pay } from '../wallet';
 import { RARE_BEAD, STONE } from './missions';
 import { anyOf, asItem, LEGENDS, noteWin, othersWins, PRIZES, payEither, picture, times } from './prizes';
-import { activity, type Mission, tally } from './running';
+import { activity, keepForRound, type Mission, tally } from './running';
 import { endsIn, missionButton, text, type Widget } from './widgets';
 
 const DIAMONDS_A_DRAW = 60;
@@ -20,7 +19,7 @@ const PIECES = 30;
 const TICKET_SPINS = 2;
 const treasures = [`${RARE_BEAD},5`, `${STONE},500`, `${DIAMONDS},600`];
 
-const states = keep('reels', () => ({}) as Record<number, ReturnType<typeof newState>>);
+const states = keepForRound('reels', () => ({}) as Record<number, ReturnType<typeof newState>>);
 const newState = () => ({ chosen: 0, result: '', draws: 0, freeOn: -1, wins: othersWins(PRIZES), count: 0 });
 
 interface Reels {

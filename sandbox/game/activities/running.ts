@@ -5,8 +5,10 @@ import { ResDirectRechargeMsg } from '../../../src/protocol/recharge';
 import { clashes } from '../../clashes';
 import { on, onEnter, onReport, onSettle, type Turn } from '../handlers';
 import { keep, type Player } from '../player';
+import { rankPrizes } from '../rankPrizes';
 import { onPurchase } from '../recharge';
-import type { Widget } from './widgets';
+import { forVeteran } from '../veteran';
+import { roundOf, type Widget } from './widgets';
 
 export interface Mission {
   modelType: number;
@@ -67,7 +69,15 @@ export function activity(added: Activity): void {
 
 const counts = keep('activityCounts', () => ({}) as Record<string, number>);
 
-/** A number that a player's record keeps under a name of your choice: how often he claimed, what he chose. */
+const LASTING = 'lasting ';
+
+/** Makes a name for what a tally keeps beyond the round. */
+export const lasting = (name: string) => LASTING + name;
+
+/**
+ * A number that a player's record keeps under a name of your choice until the round is over: how often he claimed, what
+ * he chose.
+ */
 export function tally({ player }: Turn, name: string) {
   return {
     get value() {
@@ -78,6 +88,53 @@ export function tally({ player }: Turn, name: string) {
     },
   };
 }
+
+const began = (turn: Turn) => tally(turn, 'first day');
+
+/** From 1, on the day on which the player first met this round. */
+export function dayOf(turn: Turn): number {
+  began(turn).value ||= turn.world.day;
+  return turn.world.day - began(turn).value + 1;
+}
+
+forVeteran(turn => {
+  began(turn).value = turn.world.day - 2;
+});
+
+const games: string[] = [];
+
+/** Like `keep`, for the state of a game that begins anew with each round. */
+export function keepForRound<T extends object>(name: string, fresh: () => T): (player: Player) => T {
+  games.push(name);
+  return keep(name, fresh);
+}
+
+const beginnings: ((turn: Turn) => void)[] = [];
+
+/** Runs when a new round has begun, and what was kept of the last one is forgotten. */
+export function onRound(step: (turn: Turn) => void): void {
+  beginnings.push(step);
+}
+
+function beginAnew(turn: Turn): void {
+  const { player } = turn;
+  const own = counts(player);
+  for (const name of Object.keys(own)) if (!name.startsWith(LASTING)) delete own[name];
+  for (const name of games) delete player.kept[name];
+  for (const step of beginnings) step(turn);
+  // As single changes a game would take them for the results of a draw.
+  for (const one of all.values())
+    if (told.get(player)?.details.has(BigInt(one.id)) && runs(turn, one)) sendDetail(turn, one);
+}
+
+// It pays nothing itself: rankings of the activities pay for the last round first.
+rankPrizes({
+  title: 'The round of the activities',
+  period: roundOf,
+  rank: () => 0,
+  prize: () => undefined,
+  beginAnew,
+});
 
 /** What the client of a player has been told. */
 interface Told {
@@ -198,17 +255,21 @@ function tellList(turn: Turn, known: Told, running: readonly Activity[]): void {
   for (const id of activityIds) for (const store of [known.badges, known.details]) store.delete(id);
   if (activities.length) turn.send(new wire.ResActivitiesInfoMsg({ activities }));
   if (activityIds.length) turn.send(new wire.ResActivitiesClosedMsg({ activityIds }));
-  for (const one of running) if (one.pushes && !before.has(BigInt(one.id))) push(turn, known, one);
+  for (const one of running) if (one.pushes && !before.has(BigInt(one.id))) push(turn, one);
 }
 
-function push(turn: Turn, known: Told, one: Activity): void {
-  const detail = detailOf(turn, one);
-  const { activityId, missions } = detail;
-  if (one.pushes === 'mission') {
-    turn.send(new wire.ResMissionInfoChangeMsg({ activityId, missions: missions.slice(0, 1) }));
+function push(turn: Turn, one: Activity): void {
+  if (one.pushes === 'detail') {
+    sendDetail(turn, one);
     return;
   }
-  known.details.set(activityId, detail);
+  const { activityId, missions } = detailOf(turn, one);
+  turn.send(new wire.ResMissionInfoChangeMsg({ activityId, missions: missions.slice(0, 1) }));
+}
+
+function sendDetail(turn: Turn, one: Activity): void {
+  const detail = detailOf(turn, one);
+  told.get(turn.player)?.details.set(detail.activityId, detail);
   turn.send(new wire.ResActivityDetailInfoMsg({ detail }));
 }
 
@@ -233,9 +294,7 @@ on(wire.ReqActivityDetailInfoMsg, (turn, { activityId }) => {
   const one = all.get(activityId);
   if (!one || !runs(turn, one))
     return turn.send(new wire.ResActivitiesClosedMsg({ activityIds: [activityId] }));
-  const detail = detailOf(turn, one);
-  told.get(turn.player)?.details.set(activityId, detail);
-  turn.send(new wire.ResActivityDetailInfoMsg({ detail }));
+  sendDetail(turn, one);
 });
 
 on(wire.ReqMissionDoMsg, (turn, request) => {

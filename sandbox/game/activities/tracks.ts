@@ -4,11 +4,10 @@ import { DAYS, prizesOf } from '../../content/innerActivities';
 import { DIAMONDS } from '../../content/items';
 import { boxOfTale } from '../../content/tasks';
 import type { Turn } from '../handlers';
-import { daysAlong } from '../innerActivities/calendar';
 import { deedsOf } from '../tasks/deeds';
 import { award } from '../wallet';
 import { BEAD, claim, pack, priceText, RARE_BEAD } from './missions';
-import { activity, tally } from './running';
+import { activity, dayOf, onRound, tally } from './running';
 import { endsIn, missionButton, rewards, stateButton, stateOf, text } from './widgets';
 
 // The level track and the seven-day login.
@@ -18,10 +17,16 @@ const VERSES = { perChapter: 150, perLevel: 10, perDeed: 5, icon: -13 } as const
 const TASKS = 230;
 const PATRON = 'the bard’s patron';
 
-function verses({ player, world }: Turn): number {
+function versesEver({ player, world }: Turn): number {
   const deeds = Object.values(deedsOf(player, world).ever).reduce((sum, count) => sum + count, 0);
   return VERSES.perLevel * player.level + VERSES.perDeed * deeds;
 }
+
+const versesBefore = (turn: Turn) => tally(turn, 'verses of earlier rounds');
+const verses = (turn: Turn) => versesEver(turn) - versesBefore(turn).value;
+onRound(turn => {
+  versesBefore(turn).value = versesEver(turn);
+});
 
 function chapter(turn: Turn, number: number, isPatron: boolean) {
   const target = number * VERSES.perChapter;
@@ -121,7 +126,7 @@ activity({
           .reverse()
           .join(';'),
       ];
-      const hasCome = day <= daysAlong(turn) + 1;
+      const hasCome = day <= dayOf(turn);
       const login = claim(turn, `login gift ${day}`, free, hasCome);
       const payment = pack(turn, `extra gift paid ${day}`, 99, '');
       const paid = claim(turn, `extra gift ${day}`, extra, payment.left <= 0);

@@ -41,6 +41,7 @@ activity({
     return [
       {
         modelType: 2074,
+        isDue: !hasVoted,
         widgets: [missionButton(1, stateOf(true, hasVoted), hasVoted ? 'Thank you' : 'Vote')],
         press: ({ aParamStr }) => vote(turn, aParamStr),
       },
@@ -64,6 +65,7 @@ activity({
                 .map((votes, k) => `${k + 1},${votes + Number(own === k + 1)}`)
                 .join(';'),
             ),
+            text(5, own),
           ],
         };
       }),

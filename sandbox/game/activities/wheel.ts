@@ -2,11 +2,10 @@ import { ButtonState } from '../../../src/data/nodes/activities/activityKinds';
 import { type ReqMissionDoMsg, ResWidgetParamsChangeMsg } from '../../../src/protocol/activities';
 import { Token } from '../../content/activityDraws';
 import type { Turn } from '../handlers';
-import { keep } from '../player';
 import { amountOf, award, give, pay } from '../wallet';
 import { BEAD } from './missions';
 import { asItem, PRIZES, times } from './prizes';
-import { activity } from './running';
+import { activity, keepForRound } from './running';
 import { endsIn, missionButton, scene, text, widget } from './widgets';
 
 const WHEEL_WIDGET = 60;
@@ -14,7 +13,7 @@ const Control = { one: 4, ten: 5, boxes: 7 } as const;
 const TEN_PRICE = 9;
 const boxes = [5, 10, 20, 40, 80].map((draws, i) => ({ draws, goods: `${BEAD},${i + 1}` }));
 
-const wheel = keep('luckyWheel', () => ({
+const wheel = keepForRound('luckyWheel', () => ({
   draws: 0,
   stops: [] as number[],
   freeOn: -1,

@@ -45,7 +45,7 @@ export const countdownTo = (
   format = '#clock# Ends in {0}',
 ) => widget(ctrlIndex, WidgetType.countdown, format, Math.ceil((end - world.now()) / 1000));
 
-/** Activities here never end: each week is a new round. */
+/** Activities here never end: each week they begin anew. */
 export const roundOf = ({ world }: Turn) => Math.floor(world.now() / WEEK);
 
 export const endsIn = (ctrlIndex: number, turn: Turn, format?: string) =>

@@ -8,7 +8,6 @@ import type { Turn } from '../handlers';
 import { roleOf } from '../people';
 import type { Player } from '../player';
 import { rankPrizes } from '../rankPrizes';
-import { forVeteran } from '../veteran';
 import type { Goods } from '../wallet';
 
 export const GAMES_TAB = 3;
@@ -17,18 +16,6 @@ export const iconUrl = (thing: string) => `res/ui/activity/icon_${thing}.png`;
 
 /** What another player's record keeps under a name. */
 export const tallyOf = (turn: Turn, player: Player, name: string) => tally({ ...turn, player }, name).value;
-
-const began = (turn: Turn) => tally(turn, 'first day of the boards');
-
-/** From 1, on the day on which the player first met these activities. */
-export function dayOf(turn: Turn): number {
-  began(turn).value ||= turn.world.day;
-  return turn.world.day - began(turn).value + 1;
-}
-
-forVeteran(turn => {
-  began(turn).value = turn.world.day - 2;
-});
 
 export const unitOf = (player: Player, points: number) =>
   new CrossRankUnitInfo({

@@ -7,11 +7,10 @@ import * as wire from '../../../src/protocol/monopoly';
 import { BoardItem, DICE_BOARD, FIRST_CELL } from '../../content/boards';
 import { DIAMONDS, GOLD } from '../../content/items';
 import { BEAD, STONE } from '../activities/missions';
-import { activity, tally } from '../activities/running';
+import { activity, keepForRound, tally } from '../activities/running';
 import { endsIn, scene, text } from '../activities/widgets';
 import { crossRanking } from '../crossRankings';
 import { on, type Turn } from '../handlers';
-import { keep } from '../player';
 import { amountOf, give, pay, valueItems } from '../wallet';
 import { bandMissions, bandPrizes, banner, GAMES_TAB, rivals, taskMission } from './common';
 
@@ -26,7 +25,7 @@ const MOVES: Readonly<Record<number, number>> = { [MonopolyEvent.twoSteps]: 2, [
 /** By the parameter of an event, from 1. */
 const PRIZES = [`${GOLD},3000`, `${STONE},15`, `${DIAMONDS},20`, `${BEAD},1`];
 
-const piece = keep('diceBoard', () => ({
+const piece = keepForRound('diceBoard', () => ({
   cell: FIRST_CELL,
   records: [] as { eventId: number; goods: string }[],
 }));

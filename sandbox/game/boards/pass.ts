@@ -2,11 +2,11 @@ import { ButtonState } from '../../../src/data/nodes/activities/activityKinds';
 import { BoardItem } from '../../content/boards';
 import { DIAMONDS, GOLD } from '../../content/items';
 import { BEAD, claim, pack, RARE_BEAD, STONE } from '../activities/missions';
-import { activity, type Mission, tally } from '../activities/running';
+import { activity, dayOf, type Mission, onRound, tally } from '../activities/running';
 import { endsIn, missionButton, rewards, text } from '../activities/widgets';
 import type { Turn } from '../handlers';
 import { amountOf, award, pay } from '../wallet';
-import { banner, dayOf } from './common';
+import { banner } from './common';
 
 const GOLDEN = 'golden pass';
 const GOLDEN_GIFT = `${DIAMONDS},500;${RARE_BEAD},2`;
@@ -25,6 +25,7 @@ const LEVELS = Array.from({ length: 12 }, (_, i) => ({
 }));
 
 const score = ({ player }: Turn) => amountOf(player, BoardItem.medal);
+onRound(turn => void pay(turn, `${BoardItem.medal},${score(turn)}`));
 const taken = (turn: Turn, level: number, track: number) => tally(turn, `pass ${level} ${track}`);
 
 function claimRewards(turn: Turn, ctrlIndex: number, wanted: number): void {

@@ -2,11 +2,10 @@ import { ActivityType, WidgetType } from '../../../src/data/nodes/activities/act
 import { TARGETS_FUNCTION } from '../../content/boards';
 import { DIAMONDS, GOLD } from '../../content/items';
 import { BEAD, claim, RARE_BEAD, STONE } from '../activities/missions';
-import { activity, type Mission, tally } from '../activities/running';
+import { activity, dayOf, type Mission, tally } from '../activities/running';
 import { endsIn, rewards, stateOf, text, widget } from '../activities/widgets';
 import type { Turn } from '../handlers';
 import { camp } from '../heroes';
-import { dayOf } from './common';
 
 const MERGE = 3160;
 const DAYS_EACH = 2;

@@ -8,7 +8,7 @@ import { numberPairs } from '../../../src/framework/utils/text';
 import * as wire from '../../../src/protocol/devilBefall';
 import * as content from '../../content/devils';
 import { DIAMONDS } from '../../content/items';
-import { activity, type Mission, tally } from '../activities/running';
+import { activity, lasting, type Mission, tally } from '../activities/running';
 import { text } from '../activities/widgets';
 import { playerButton } from '../buttons';
 import { on, onReport, type Turn } from '../handlers';
@@ -102,8 +102,9 @@ playerButton('Devils', 'The event of the devils ends or begins', turn => {
 
 // the shop
 
-const roundsLeftBehind = (turn: Turn) => tally(turn, 'devilRound');
-const boughtOf = (turn: Turn, round: number, goods: Goods) => tally(turn, `devilGoods ${round} ${goods}`);
+const roundsLeftBehind = (turn: Turn) => tally(turn, lasting('devilRound'));
+const boughtOf = (turn: Turn, round: number, goods: Goods) =>
+  tally(turn, lasting(`devilGoods ${round} ${goods}`));
 
 /** One without a price is the final one of its round. */
 function offer(turn: Turn, round: number, goods: Goods, price = 0): Mission {

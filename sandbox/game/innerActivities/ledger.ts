@@ -1,7 +1,7 @@
 import type { InnerTask } from '../../../src/data/config/activities/innerActivityTables';
 import { InnerWidgetType, POINTS_MISSION } from '../../../src/data/nodes/activities/innerActivityInfo';
 import { chores, TASK_POINTS } from '../../content/innerActivities';
-import { tally } from '../activities/running';
+import { lasting, tally } from '../activities/running';
 import type { Turn } from '../handlers';
 import { award, type Goods } from '../wallet';
 import { progressOf } from './calendar';
@@ -9,7 +9,7 @@ import { counter, type InnerMission, innerState } from './running';
 
 /** What a player has earned and taken in one round of an activity. The name tells the round from all others. */
 export function ledger(turn: Turn, name: string) {
-  const count = (key: string | number) => tally(turn, `${name} ${key}`);
+  const count = (key: string | number) => tally(turn, lasting(`${name} ${key}`));
   const points = count('points');
 
   function reward(type: number, id: number, goods: Goods, isEarned: boolean, key: string | number = id) {

@@ -14,7 +14,7 @@ import {
 } from '../../content/innerActivities';
 import { DIAMONDS } from '../../content/items';
 import { claim, RARE_BEAD, trade } from '../activities/missions';
-import { activity, type Mission, tally } from '../activities/running';
+import { activity, lasting, type Mission, tally } from '../activities/running';
 import { countdownTo, rewards, scene, stateButton, stateOf, text, type Widget } from '../activities/widgets';
 import type { Turn } from '../handlers';
 import { refuse } from '../refuse';
@@ -23,7 +23,7 @@ import { isWeekOf, progressOf, weekOf } from './calendar';
 
 // The two seven-day activities that the server describes as widgets: each has a part for every day or stage.
 
-const named = (turn: Turn, key: string) => `week ${weekOf(turn).number} ${key}`;
+const named = (turn: Turn, key: string) => lasting(`week ${weekOf(turn).number} ${key}`);
 const count = (turn: Turn, key: string) => tally(turn, named(turn, key));
 const countdown = (ctrlIndex: number, turn: Turn) => countdownTo(ctrlIndex, turn, weekOf(turn).end);
 

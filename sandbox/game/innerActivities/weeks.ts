@@ -3,7 +3,7 @@ import { InnerActivityId, InnerWidgetType } from '../../../src/data/nodes/activi
 import { DAY } from '../../../src/framework/utils/durations';
 import { ResWidgetParamsChangeMsg } from '../../../src/protocol/activities';
 import { BOUNTY_MAX, DRAW_COST, MONTH, PASSION_DRAWS, SevenDays } from '../../content/innerActivities';
-import { FIRST_LEVEL, tally } from '../activities/running';
+import { FIRST_LEVEL, lasting, tally } from '../activities/running';
 import type { Turn } from '../handlers';
 import { onPurchase } from '../recharge';
 import { refuse } from '../refuse';
@@ -39,7 +39,7 @@ innerActivity({
 });
 
 const Sprint = { login: 1, task: 2, draw: 3 } as const;
-const lastPurchase = (turn: Turn) => tally(turn, 'day of the last purchase');
+const lastPurchase = (turn: Turn) => tally(turn, lasting('day of the last purchase'));
 
 onPurchase(turn => {
   lastPurchase(turn).value = turn.world.day;

@@ -18,7 +18,7 @@ import { GLORY_CARD, SUBSCRIBED_CARDS } from '../../content/cards';
 import { DIAMONDS } from '../../content/items';
 import { offers } from '../../content/offers';
 import { welfare } from '../../content/welfare';
-import { activity, tally } from '../activities/running';
+import { activity, lasting, tally } from '../activities/running';
 import { text } from '../activities/widgets';
 import { on, onSettle, type Turn } from '../handlers';
 import { innerActivity, innerState } from '../innerActivities/running';
@@ -117,7 +117,7 @@ innerActivity({
     const days = daysWith(turn, GLORY_CARD);
     const button = (state: number) => ({ type: InnerWidgetType.button, state });
     const rewards = q_inner_month_card_reward.values().map(({ q_id, q_day, q_reward }) => {
-      const claims = tally(turn, `glory ${q_id}`);
+      const claims = tally(turn, lasting(`glory ${q_id}`));
       const state = innerState(days >= q_day, claims.value > 0);
       const press = () => {
         if (state !== InnerState.ready) return;

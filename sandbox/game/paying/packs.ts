@@ -9,7 +9,7 @@ import {
 import { DAY, HOUR } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol/giftPack';
 import { firstWeekPacks, PaidFunction, packPages, TimedPack } from '../../content/vip';
-import { tally } from '../activities/running';
+import { lasting, tally } from '../activities/running';
 import { playerButton } from '../buttons';
 import { opensWhile } from '../functions';
 import { on, onEnter, onPeriod, type Turn } from '../handlers';
@@ -27,7 +27,7 @@ const daysOf = (type: number) => (type === WEEKLY ? 7 : 30);
 const periodOf = ({ world }: Turn, type: number) => Math.floor(world.day / daysOf(type));
 const endOf = (turn: Turn, type: number) => (periodOf(turn, type) + 1) * daysOf(type) * DAY;
 const bought = (turn: Turn, type: number, product: number) =>
-  tally(turn, `pack ${product} in ${periodOf(turn, type)}`);
+  tally(turn, lasting(`pack ${product} in ${periodOf(turn, type)}`));
 
 /** What a page offers the player now, until when, and how often he has bought it. */
 function pageOf(turn: Turn, type: number) {
@@ -37,7 +37,7 @@ function pageOf(turn: Turn, type: number) {
     const packs = packPages[type] ?? [];
     return { packs, end: endOf(turn, type), countOf: (product: number) => bought(turn, type, product) };
   }
-  const countOf = (product: number) => tally(turn, `pack ${product} in the first week`);
+  const countOf = (product: number) => tally(turn, lasting(`pack ${product} in the first week`));
   return { packs: firstWeekPacks, end: endOfFirstWeek, countOf };
 }
 

@@ -13,6 +13,7 @@ import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
+import { WEEK } from '../../../framework/utils/durations';
 import { lang } from '../../../framework/utils/lang';
 import type { Component } from '../../../platform/kit/component';
 import type { List } from '../../../platform/kit/list';
@@ -367,6 +368,13 @@ test('a vote is sent only whole, though the connection breaks meanwhile, and the
   expect(presses(player).map(({ aParamStr }) => aParamStr)).toEqual(['1&2|2&1|']);
   await closeRewards(player);
   expect(player.find('select')).toBeUndefined();
+  const marks = [1, 2, 3].map(
+    i => (player.find(`option1_${i}`)!.parent as Component).child('voted')!.visible,
+  );
+  expect(marks).toEqual([false, true, false]);
+
+  outside.world.moveClock(WEEK);
+  await player.see('select');
 });
 
 test('a step of the ladder is claimed, and its pack waits for the choice, but not for the answer to that', async () => {

@@ -38,6 +38,11 @@ export const samples: Samples = {
   gems: showing('activity_3107'),
   'the counter of gems': showing('activity_3107', 'The counter'),
   'a vote': showing('activity_3108', 'option1_2'),
+  async 'a vote that was cast'(player) {
+    await showing('activity_3108', 'option1_2', 'option2_1', 'Vote')(player);
+    await player.until(() => services.uiSystem.hasDialogOpening(DialogWindowType.GetGiftTip), 'the thanks');
+    closeDialogByType(DialogWindowType.GetGiftTip);
+  },
   'a ladder of rewards': showing('activity_3109'),
   'a hero to transfer': showing('activity_3110', 'card1', 'choice0', 'OK'),
   'a light hero to transfer': showing('activity_3110', 'tab5', 'card1', 'choice0', 'OK'),

@@ -7,12 +7,14 @@ import type { WidgetInfo } from '../../../protocol/activities';
 
 export const TicketType = { open: 0, chosen: 1, voted: 2 } as const;
 const Mission = { button: 2074, question: 2075 } as const;
-const QuestionWidget = { number: 1, text: 2, options: 3, votes: 4 } as const;
+/** Not every server tells the option for which the player has voted. */
+const QuestionWidget = { number: 1, text: 2, options: 3, votes: 4, own: 5 } as const;
 
 export interface Title29Option {
   readonly m_index: number;
   readonly m_desc: string;
   readonly m_ticket: number;
+  readonly isOwn: boolean;
   m_ticketType: number;
 }
 
@@ -24,6 +26,7 @@ export class Title29Item {
   readonly m_allTicket: number;
 
   constructor(widgets: readonly WidgetInfo[], m_ticketType: number) {
+    const own = numberAt(widgets, QuestionWidget.own);
     const votes = numberPairs(textAt(widgets, QuestionWidget.votes, 1));
     this.m_index = numberAt(widgets, QuestionWidget.number);
     this.m_title = textAt(widgets, QuestionWidget.text);
@@ -33,7 +36,7 @@ export class Title29Item {
         const [number, ...words] = entry.split('&');
         const m_index = toNumber(number);
         const m_ticket = votes.findLast(([option]) => option === m_index)?.[1] ?? 0;
-        return { m_index, m_desc: words.join('&'), m_ticket, m_ticketType };
+        return { m_index, m_desc: words.join('&'), m_ticket, m_ticketType, isOwn: m_index === own };
       });
     this.m_allTicket = this.m_options.reduce((sum, option) => sum + option.m_ticket, 0);
   }

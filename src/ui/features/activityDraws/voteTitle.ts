@@ -10,6 +10,8 @@ import { clearBackground, intoPicture } from './parts';
 import { TicketType, Title29Info, type Title29Item, type Title29Option } from './voteInfo';
 
 const ANSWER_ALL = 230005;
+/** Pages of an option's `isTick`. */
+const Tick = { open: 0, over: 1, own: 2 } as const;
 const BUTTON_Y = 840;
 const GAP = 12;
 
@@ -59,13 +61,16 @@ export class NewActivityTitle_29 extends widget(activityView('title_29')) {
   }
 
   private drawOption(row: ActivityView<'VoteOption'>, option: Title29Option, question: Title29Item): void {
-    const { m_desc, m_ticket, m_ticketType } = option;
+    const { m_desc, m_ticket, m_ticketType, isOwn } = option;
     const all = question.m_allTicket;
     row.m_desc.text = m_desc;
-    row.m_isTick.selectedIndex = Number(m_ticketType === TicketType.voted);
+    const hasVoted = m_ticketType === TicketType.voted;
+    const result = isOwn ? Tick.own : Tick.over;
+    row.m_isTick.selectedIndex = hasVoted ? result : Tick.open;
     row.m_select.m_c1.selectedIndex = Number(m_ticketType === TicketType.chosen);
     row.m_percent.text = `${all > 0 ? Math.round((100 * m_ticket) / all) : 0}%`;
     SetProcessRect(row.m_progress.m_fg, m_ticket, all);
+    row.m_click.touchable = !hasVoted;
     row.m_click.name = `option${question.m_index}_${option.m_index}`;
     onTap(row.m_click, () => {
       question.setOptionSelect(option);

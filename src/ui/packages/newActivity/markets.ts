@@ -92,10 +92,11 @@ export const markets = {
       ['percent', 'text', { right: 10, y: 0, w: 70, h: 60, skin: 'number', align: 'right' }],
       ['click', 'component', { fill: true }],
     ],
-    controllers: [['isTick', 'open', 'voted']],
+    controllers: [['isTick', 'open', 'over', 'own']],
     gears: [
       { on: 'isTick', page: 1, child: 'select', set: { visible: false } },
-      { on: 'isTick', page: 1, child: 'voted', set: { visible: true } },
+      { on: 'isTick', page: 2, child: 'select', set: { visible: false } },
+      { on: 'isTick', page: 2, child: 'voted', set: { visible: true } },
     ],
   },
   VoteRadio: {
