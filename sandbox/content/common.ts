@@ -63,7 +63,7 @@ texts({
   canbuy: say('May be bought', 'Можно купить'),
   tooFastTips: say('Not so fast!', 'Не так быстро!'),
   funcopen_3: say('Opens at level\u00a0{0}', 'Откроется на уровне\u00a0{0}'),
-  lacktips_4: say('You need more {0}.', 'Нужно больше: {0}.'),
+  lacktips_4: say('You need more: {0}.', 'Нужно больше: {0}.'),
   lacktips_5: say('needed', 'не хватает'),
   '473': say('Spend ', 'Потратить '),
   '474': say('go on?', 'продолжить?'),

@@ -29,7 +29,7 @@ texts({
   refresh: say('Refresh ', 'Обновить '),
   freeRefresh: say('Refresh', 'Обновить'),
   '102097': say('Paid refreshes today:', 'Платных обновлений:'),
-  '102098': say('New goods in', 'Новые товары через'),
+  '102098': say('Restocked in', 'Новый завоз через'),
   '102159': say("Don't ask again", 'Больше не спрашивать'),
   '215009': say('Get other goods for {0}{1}?', 'Обновить товары за {0}{1}?'),
   '215002': say('Clear the counters for {0}{1}?', 'Сбросить счётчики за {0}{1}?'),

@@ -174,7 +174,11 @@ const shops = [
     name: say('Island shop', 'Лавка островов'),
     money: HONOUR,
     renewed: false,
-    goods: [[1500450201, 1, 500, 2]],
+    goods: [
+      [1500450201, 1, 350, 2],
+      [BREAKTHROUGH_STONE, 30, 250, 5],
+      [Box.jewels, 1, 400, 3],
+    ],
   },
   {
     id: 8,

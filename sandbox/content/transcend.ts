@@ -9,6 +9,7 @@ import {
 import { rows } from './content';
 import { BREAKTHROUGH_STONE, DIAMONDS, GOLD } from './items';
 import { Maps } from './maps';
+import { monsterKinds } from './monsterKinds';
 import { say, sayLike } from './say';
 import { texts } from './texts';
 
@@ -75,6 +76,7 @@ rows(
 );
 sayLike(/^Climb (\d+)$/, 'Подъём $1');
 
+const monsters = Object.values(monsterKinds);
 const PLACES = ['70,350', '300,320', '520,240', '150,130', '370,30'];
 
 rows(
@@ -82,14 +84,15 @@ rows(
   chapters.flatMap((_, chapter) =>
     PLACES.map((q_pos, i) => {
       const isBoss = i === STAGES_OF_CHAPTER - 1;
+      const kind = (chapter + i) % monsters.length;
       return {
         q_key: stageId(chapter + 1, i + 1),
         q_chapter: chapter + 1,
         q_pos,
         q_boss: Number(isBoss),
-        q_godid: isBoss ? 1008 + chapter : 1001 + ((chapter + i) % 7),
+        q_godid: monsters[kind].god,
         q_stars_condition: i % 2 ? '7201,7204,7205' : '7201,7202,7203',
-        q_mon_info: `${(isBoss ? 101 : 1) + ((chapter + i) % 5)},${15 + 20 * chapter + 3 * i},1`,
+        q_mon_info: `${(isBoss ? 101 : 1) + kind},${15 + 20 * chapter + 3 * i},1`,
         q_reward: `${GOLD},${5000 * (chapter + 1)};${BREAKTHROUGH_STONE},${isBoss ? 50 : 10}`,
       };
     }),
@@ -152,8 +155,8 @@ texts({
   110309: say('First to beat {0}', 'Первая победа: {0}'),
   110310: say('Nobody yet', 'Пока никто'),
   110311: say(
-    'Start "{0}" anew? Your heroes are healed, and your stars stay.',
-    'Начать главу «{0}» заново? Герои исцелятся, звёзды останутся.',
+    'Start "{0}" anew? You climb from its first island again. Your heroes are healed, and your stars stay.',
+    'Начать главу «{0}» заново? Путь начнётся с первого острова. Герои исцелятся, звёзды останутся.',
   ),
   110312: say(
     'You are still in "{0}". Give it up to begin another chapter? Your stars stay.',

@@ -5,6 +5,7 @@ import * as wire from '../../src/protocol/mine';
 import { PersonalNoticeMsg } from '../../src/protocol/notice';
 import { DIAMONDS } from '../content/items';
 import { MINER_CARD, minePrompts, mineRules as rules } from '../content/mine';
+import { badge } from './badges';
 import { playerButton } from './buttons';
 import { on, onPeriod, type Turn } from './handlers';
 import { privilegesOf } from './paying/cards';
@@ -15,6 +16,8 @@ import { forVeteran } from './veteran';
 import { give, inWords, pay } from './wallet';
 
 const protos = MineProtoMgr.Instance;
+/** The function of its tab. */
+const MINE = 1491;
 const DIGGING = HOUR;
 const THEFT_RETURNS = HOUR;
 const EXP_OF_HARVEST = 10;
@@ -116,6 +119,13 @@ function harvest(turn: Turn, kinds: readonly number[]) {
   const state = { level: own.level, exp: own.exp, ...own.today };
   return { state, items, mines: pits.map(pit => beanOf(turn, pit)) };
 }
+
+badge(MINE, turn => {
+  const { today, pits } = visit(turn);
+  return today.harvestCnt < rules.q_mining_Num + today.buyCnt
+    ? pits.filter(pit => !waitOf(turn, pit)).length
+    : 0;
+});
 
 on(wire.ReqMineHarvestMsg, (turn, { index }) => {
   const got = harvest(turn, [index]);

@@ -36,6 +36,8 @@ const shops = keep('shops', () => ({}) as Record<number, Shop>);
 
 const goodsOf = (shop: number) => q_shop.values().filter(goods => goods.q_type === shop);
 const isDynamic = (shop: number) => q_shop_rule.get(shop)?.q_dynamic_shop === 1;
+/** Where nothing ever sells out, a new day changes nothing. */
+const isRestocked = (shop: number) => isDynamic(shop) || goodsOf(shop).some(goods => goods.q_buy_limit > 0);
 
 /** The shop as it stands today. */
 function visit({ player, world }: Turn, id: number): Shop {
@@ -64,7 +66,7 @@ function infoOf(turn: Turn, id: number): ResShopInfoMsg {
     ),
     shopDynItems: isDynamic(id) ? shown.map(shopId => new ShopDynItemInfo({ shopId })) : [],
     refreshCost: refreshes < FREE_REFRESHES ? 0 : REFRESH_PRICE,
-    refreshTime: BigInt((day + 1) * DAY),
+    refreshTime: BigInt(isRestocked(id) ? (day + 1) * DAY : 0),
     shopExInfos: new ShopExInfo({
       freeCount: FREE_REFRESHES,
       leftFreeCount: Math.max(FREE_REFRESHES - refreshes, 0),

@@ -31,7 +31,7 @@ const EFFECT = 16;
 const DARK = 0x99;
 const IS_SHORT = /can’t pay|costs more/;
 /** Where the player can get no more of something, he reads this in place of a window. */
-const isShortage = (said: string) => said.startsWith('You need more ');
+const isShortage = (said: string) => said.startsWith('You need more: ');
 /** They tell what has been done: a call, an application, a new look, another language. */
 const GOOD_NEWS = ['523', '522', '102018', '552', 'languageLater'];
 const isGoodNews = (said: string) => GOOD_NEWS.some(key => lang(key).split('|').includes(said));

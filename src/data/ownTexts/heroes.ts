@@ -2,6 +2,7 @@ import type { OwnTexts } from './ownTexts';
 
 export const heroTexts = {
   // dragons
+  dragonTabs: { en: ['Growth', 'Skills', 'Training'], ru: ['Рост', 'Навыки', 'Уроки'] },
   dragonTrainTip: {
     en: 'Heroes of 6 stars can train. More stars give more.',
     ru: 'Учат герои от 6 звёзд. Больше звёзд — больше пользы.',

@@ -62,8 +62,8 @@ export const placeTexts = {
   mineHarvestAll: { en: 'Harvest all', ru: 'Собрать всё' },
   mineFinishOne: { en: 'Finish the digging at once for {0}?', ru: 'Закончить работу сразу за {0}?' },
   mineTalk: {
-    en: ['Tap a mine to harvest it!', "Don't wait: thieves are about.", 'The legion loves our ore.'],
-    ru: ['Коснитесь шахты, чтобы собрать!', 'Не ждите: кругом воры.', 'Легион любит нашу руду.'],
+    en: ['Is a mine full? Tap it!', "Don't wait: thieves are about.", 'The legion loves our ore.'],
+    ru: ['Шахта полна? Коснитесь её!', 'Не ждите: кругом воры.', 'Легион любит нашу руду.'],
   },
   mineNoHarvests: {
     en: 'No harvests are left today. You can buy more.',

@@ -172,6 +172,8 @@ function placeInPanel(child: ChildSource, role: Role, flow: Flow, isWindow: bool
   const inner = flow.width - 2 * edge;
   switch (role) {
     case 'back':
+      // A mere point, at which something is shown later.
+      if (place?.w === 1) return {};
       return kind.includes('/') ? { fill: true } : { fill: true, skin: isWindow ? 'panel' : 'row' };
     case 'close':
       return { right: 8, y: 8, w: 44, h: 44, skin: 'close', text: '×' };

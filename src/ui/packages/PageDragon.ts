@@ -123,13 +123,6 @@ export const PageDragon = definePackage('PageDragon', 'hwwa4kdx', {
     size: [630, 38],
     children: alike('PageDragon/Attr', ['attr1', 'attr2'], { x: 0, y: 0 }, [320, 0]),
   },
-  StarMark: {
-    size: [200, 36],
-    children: [
-      ['icon', 'loader', { x: 0, y: 4, w: 28, h: 28 }],
-      ['title', 'text', { x: 32, y: 0, w: 168, h: 36, skin: 'starText', size: 26 }],
-    ],
-  },
 
   // The tab of the holy land
 
@@ -274,8 +267,8 @@ export const PageDragon = definePackage('PageDragon', 'hwwa4kdx', {
       ['godIcon_0', 'CommonCom/ItemIconCom', { x: 150, y: 250 }],
       ['arrow', 'shape', { center: 'x', y: 280, w: 46, h: 46, skin: 'arrow' }],
       ['godIcon_1', 'CommonCom/ItemIconCom', { x: 464, y: 250 }],
-      ['rarity1', 'PageDragon/StarMark', { x: 136, y: 386 }],
-      ['rarity2', 'PageDragon/StarMark', { x: 450, y: 386 }],
+      ['rarity1', 'text', { x: 73, y: 386, w: 260, h: 36, skin: 'starText', size: 26, align: 'center' }],
+      ['rarity2', 'text', { x: 387, y: 386, w: 260, h: 36, skin: 'starText', size: 26, align: 'center' }],
       ['attrList', 'list', { x: 60, y: 440, w: 600, h: 220, item: 'PageDragon/UpStarAttrItem', gap: 8 }],
       ['funcIcon', 'loader', { center: 'x', y: 670, w: 96, h: 96 }],
       ['funcTitle', 'text', { x: 60, y: 774, w: 600, h: 40, skin: 'heading', align: 'center' }],

@@ -4,7 +4,6 @@ import { held } from '../../../data/config/gods/costs';
 import { DragonProtoMgr, DragonSkillType } from '../../../data/config/holyLand/dragonProtoMgr';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import {
-  changeGodStar,
   getDragonQualityIndex,
   getFightSkillIds,
   getSkillIconUrl,
@@ -134,11 +133,6 @@ export function setStars(widget: Text, stars: number): void {
 }
 export const setStars2 = setStars;
 export const setStars3 = setStars;
-
-export function setRarity1(widget: RarityMark, quality: number, stars: number): void {
-  widget.m_icon.url = ResPath.getGodRarityBg(changeGodStar(quality));
-  setStars(widget.m_title, stars);
-}
 
 export function setRarity3(widget: RarityMark, rarity: number, text: string): void {
   widget.m_icon.url = ResPath.getGodRarityBg(rarity);

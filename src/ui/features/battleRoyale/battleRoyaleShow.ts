@@ -162,7 +162,7 @@ export class BattleRoyaleShow extends page(View) {
     const { own } = this.ui;
     const { rankInfo } = royaleData();
     const entry = rankInfo.getMyPersonalRank(RankFlag.score);
-    const line = (key: string, rank?: number) => `${lang(key)} ${warpColorStr(ORANGE, rank || '/')}`;
+    const line = (key: string, rank?: number) => `${lang(key)} ${warpColorStr(ORANGE, rank || '–')}`;
     this.showRole(own, entry?.role ?? ownRole());
     setTextScale(own.m_name, OWN_NAME_WIDTH);
     own.m_sss.url = entry && entry.score >= 0 ? BattleRoyaleUtils.getScoreIcon(entry.score) : '';

@@ -7,7 +7,7 @@ import { type DragonMainInfo, DragonMainInfoParam } from '../../../data/nodes/ho
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
-import { lang } from '../../../framework/utils/lang';
+import { lang, langList } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
 import { ResDragonActivateMsg, ResDragonGetInfosMsg } from '../../../protocol/dragons';
 import * as DragonUtils from '../../common/dragons/dragonUtils';
@@ -69,7 +69,7 @@ export class DragonMain extends page(View) {
     this.click(ui.growth, this._onGrowPre);
     this.m_coms = [new UpLevel(click), new Skill(click), new Train(click)];
     for (const panel of this.m_coms) ui.panels.add(panel.com);
-    this.m_tabUI = new TabUI(ui.tabs);
+    this.m_tabUI = new TabUI(ui.tabs, 'CommonCom/NameTabItem');
     this.m_tabUI.setListAlign(CENTRED);
     this.m_tabUI.on(TabUI.MSG_ITEM_CHANGED, this, this._onTopItemClick);
 
@@ -148,10 +148,13 @@ export class DragonMain extends page(View) {
   }
 
   private _setTitles({ dragonId, isOpenSkill, isOpenTrain }: DragonMainInfo): void {
+    const [growth, skills, training] = langList('dragonTabs');
     const tabs = [
-      new TabItemInfo(TabIcon.level).setRp(redPoints.getUpLevelTagRp(dragonId)),
-      new TabItemInfo(TabIcon.skills).setOpen(isOpenSkill).setRp(redPoints.getSkillTagRp(dragonId)),
-      new TabItemInfo(TabIcon.training).setOpen(isOpenTrain).setRp(redPoints.getTrainTagRp(dragonId)),
+      new TabItemInfo(TabIcon.level, growth).setRp(redPoints.getUpLevelTagRp(dragonId)),
+      new TabItemInfo(TabIcon.skills, skills).setOpen(isOpenSkill).setRp(redPoints.getSkillTagRp(dragonId)),
+      new TabItemInfo(TabIcon.training, training)
+        .setOpen(isOpenTrain)
+        .setRp(redPoints.getTrainTagRp(dragonId)),
     ];
     if (!tabs[this.m_title_sel]?.isOpen) this.m_title_sel = 0;
     this.m_tabUI.update(new TabUIParam(this.m_title_sel, tabs));

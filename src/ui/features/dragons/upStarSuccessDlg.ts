@@ -1,5 +1,5 @@
 import { lang } from '../../../framework/utils/lang';
-import { setRarity1 } from '../../common/dragons/dragonUtils';
+import { setStars } from '../../common/dragons/dragonUtils';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { setDragonItem } from '../../framework/uiFactory';
@@ -54,15 +54,14 @@ export class UpStarSuccessDlg extends dialog(View) {
   override fill([id, stars]: [number, number]): void {
     if (!id) return;
     const { ui } = this;
-    const quality = tables.getDragonMain(id)?.q_quality ?? 1;
     const level = owned().getLv(id);
     const capAt = (count: number) => String(tables.getDragonStars(count)?.q_maxLv ?? 1);
     const opened = OPENED.find(({ row }) => Number(tables.getMainCfg(row)?.q_param) === stars);
 
     setDragonItem(ui.before, id);
     setDragonItem(ui.after, id);
-    setRarity1(ui.starsBefore, quality, stars - 1);
-    setRarity1(ui.starsAfter, quality, stars);
+    setStars(ui.starsBefore, stars - 1);
+    setStars(ui.starsAfter, stars);
     ui.gains.items = [
       [lang('106704'), capAt(stars - 1), capAt(stars)],
       ...attributesAt(id, [level, stars - 1], [level, stars]).map(one => [

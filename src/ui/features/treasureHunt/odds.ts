@@ -13,7 +13,9 @@ export function oddsOf(kind: number, level: number): ItemOdds[] {
   const sums = new Map<number, number>();
   for (const { q_itemList, q_probability } of TreasureHuntProtoMgr.Instance.getRewardList(kind, level) ??
     []) {
-    for (const [, itemId] of q_itemList) sums.set(itemId, (sums.get(itemId) ?? 0) + q_probability);
+    // A cell holds only one of its things.
+    const share = q_probability / q_itemList.length;
+    for (const [, itemId] of q_itemList) sums.set(itemId, (sums.get(itemId) ?? 0) + share);
   }
   return [...sums].map(([itemId, sum]) => ({ itemId, rate: sum / WHOLE })).sort((a, b) => b.rate - a.rate);
 }

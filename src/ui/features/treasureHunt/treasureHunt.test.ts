@@ -19,7 +19,7 @@ import type { Component } from '../../../platform/kit/component';
 import type { Loader } from '../../../platform/kit/loader';
 import { openPage } from '../../framework/openPage';
 import { showTanBaoPreview } from '../../framework/utils/uiOpeners';
-import { percentText } from './odds';
+import { oddsOf, percentText } from './odds';
 
 const SPIN = 5000;
 const BUILDING = 422;
@@ -140,6 +140,28 @@ test('however much the wheels hold, the window with their odds can be closed', a
   showTanBaoPreview(HuntKind.ordinary);
   await player.wait(700);
   expect(player.find('closeBtn')!.localToStage(0, 0).y).toBeGreaterThanOrEqual(0);
+});
+
+test('a cell that holds one of several things shares its odds among them', () => {
+  const cells = [
+    [6000, '1,11,1'],
+    [4000, '1,12,1;1,13,1'],
+  ] as const;
+  given(
+    q_treasurehunt,
+    cells.map(([q_probability, q_itemList], i) => ({
+      q_id: i + 1,
+      q_type: HuntKind.ordinary,
+      q_level: '1,999',
+      q_probability,
+      q_itemList,
+    })),
+  );
+  expect(oddsOf(HuntKind.ordinary, 1)).toEqual([
+    { itemId: 11, rate: 0.6 },
+    { itemId: 12, rate: 0.2 },
+    { itemId: 13, rate: 0.2 },
+  ]);
 });
 
 test('small odds get more decimals', () => {

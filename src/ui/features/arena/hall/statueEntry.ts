@@ -63,9 +63,9 @@ export class StatueEntry implements HallMode {
       slot.m_office.selectedPage = slot.m_gm.url ? 'some' : 'none';
       figure = portraitFigure(holder);
     } else {
-      slot.m_empty.text = hasTold(ResStatueHeadInfoMsg) ? lang('rechargeRank2') : '';
-      slot.m_guild.visible = false;
       const statue = q_statue_title.find(statueId);
+      slot.m_empty.text = hasTold(ResStatueHeadInfoMsg) ? (statue?.q_bot_name ?? '') : '';
+      slot.m_guild.visible = false;
       figure = statue && { god: statue.q_guardian_model };
     }
     const model = figure && (figure.skin?.q_modelOut || GetGodModelDisplayId(figure.god));
