@@ -15,13 +15,19 @@ export class CountBar {
   count = 0;
   private least = 1;
   private most = 0;
+  /** Whether the player has chosen the count himself. */
+  private isChosen = false;
 
   constructor(
     private readonly controls: Controls,
     private readonly changed: (count: number) => void,
   ) {
     const { m_Slider, m_Add, m_Reduce } = controls;
-    m_Slider.on('change', () => this.choose(m_Slider.value + this.least));
+    const choose = (count: number) => {
+      this.isChosen = true;
+      this.choose(count);
+    };
+    m_Slider.on('change', () => choose(m_Slider.value + this.least));
     for (const [button, step] of [
       [m_Add, 1],
       [m_Reduce, -1],
@@ -29,13 +35,13 @@ export class CountBar {
       addButtonEffects(button);
       onTap(button, () => {
         playButtonSound();
-        this.choose(this.count + step);
+        choose(this.count + step);
       });
     }
   }
 
   /**
-   * Begins anew and tells the first count, unless the old one `staysChosen`. Without a choice the slider is full and
+   * Begins anew and tells the first count, unless one that the player has chosen stays. Without a choice the slider is full and
    * fixed; plus and minus change nothing, and sound all the same.
    */
   ask(most: number, start: number, least = 1): void {
@@ -46,7 +52,8 @@ export class CountBar {
     const isSame = this.most === before[0] && this.least === before[1];
     m_Slider.max = Math.max(this.most - this.least, 1);
     m_Slider.touchable = this.most > this.least;
-    this.choose(clamp(staysChosen(this.count, isSame) ? this.count : start, this.least, this.most));
+    this.isChosen &&= staysChosen(this.count, isSame);
+    this.choose(clamp(this.isChosen ? this.count : start, this.least, this.most));
   }
 
   private choose(count: number): void {
