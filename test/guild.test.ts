@@ -145,6 +145,8 @@ test('a member pays a tribute, opens a box, grabs and sends packets, asks for pi
   expect(GuildNode.canGetPkgs).toEqual([]);
   expect(player.text()).toContain('Emptied in');
   closeDialogByType(DialogWindowType.GuildPkgResult);
+  await player.wait(500);
+  expect(player.text()).not.toContain('Tap to open');
 
   await tapAll(player, 'Tribute', 'gx_bt', 'OK', 'box1', 'Tap anywhere to go on');
   expect([GuildData.waterMids.length, GuildData.doneRewardList]).toEqual([1, [1]]);
