@@ -959,6 +959,22 @@ describe('a lost connection', () => {
       expect(question).toBeDefined();
     });
 
+    it('lets the other device play on after a short break, until the player asks to come back', async () => {
+      await connect();
+      socket().answer(role, new ResLoginSuccessMsg(), new ResHeartMsg({ time: cameAt }), ...login().slice(3));
+      const comeBack = () => {
+        run(3);
+        socket().open();
+        socket().answer(lastPlayed(cameAt + 3));
+      };
+      socket().fail();
+      comeBack();
+      expect(socket().news).toEqual([ReqLoginMsg.name]);
+      question!.hideHandler!();
+      comeBack();
+      expect(socket().news).toContain(ReqSelectCharacterMsg.name);
+    });
+
     it('is left alone for a while when it knows the player and doesn’t let him in', async () => {
       await loseForLong();
       stage.emit('visibilitychange', undefined);

@@ -88,6 +88,8 @@ export class ConnectSystem extends System {
   private m_reconnectModal = true;
   private _connTryTime = 0;
   private isAsking = false;
+  /** The player has said that he wants to come back. */
+  private wantsIn = false;
   private isInGame = false;
   /** The player was in the game when the connection was lost. */
   private isReturning = false;
@@ -208,8 +210,8 @@ export class ConnectSystem extends System {
 
   /** The account's roles on this server. Only the first is played. */
   ResCharacterInfo(characters: readonly CharacterInfo[] | undefined): void {
-    if (this.isReturning && this.lookout.hasFound && !this.lookout.wasLastPlayedHere(characters?.[0])) {
-      // On another device, a moment ago.
+    if (this.isReturning && !this.wantsIn && this.lookout.wasPlayedSince(characters?.[0])) {
+      // On another device. Where only one may play, each would throw the other out for ever.
       this.onLoginAnswered();
       this.leaveToPlayer();
       return;
@@ -285,10 +287,11 @@ export class ConnectSystem extends System {
 
   private onLogin({ mapId }: ResLoginSuccessMsg): void {
     this.isInGame = true;
-    this.lookout.hasFound = false;
+    this.lookout.hasFound = this.wantsIn = false;
     this.heartbeat.begin();
     const owed = orders.enter();
     this.heartbeat.start();
+    this.lookout.cameAt = Infinity;
     this.heartbeat.send(() => {
       this.lookout.cameAt = GameUtils.ServerTime / 1000;
     });
@@ -442,6 +445,7 @@ export class ConnectSystem extends System {
   private askPlayer(): void {
     if (this.isAsking) return;
     this.isAsking = true;
+    this.wantsIn = false;
     if (this.isInGame) this.lookout.begin();
     askToReconnect(choice => {
       // A dialog that closes because it was answered is no further answer.
@@ -455,6 +459,7 @@ export class ConnectSystem extends System {
       }
       this._connTryTime = 0;
       if (choice === 'again') {
+        this.wantsIn = !this.lookout.hasFound;
         this.notifyReconnect();
         return;
       }

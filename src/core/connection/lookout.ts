@@ -18,7 +18,7 @@ const LOGIN_TAKES = 10;
  * the role was last played.
  */
 export class Lookout {
-  /** When the role came into the game here, in seconds on the server's clock. */
+  /** When the role came into the game here, in seconds on the server's clock; infinite until the server has told the time. */
   cameAt = 0;
   /** The player returns without having asked for it. */
   hasFound = false;
@@ -75,7 +75,12 @@ export class Lookout {
     if (this.hasFound) this.onFound();
   }
 
-  wasLastPlayedHere(role?: CharacterInfo): boolean {
+  /** The server notes its login before it tells the time here, though maybe in the next second. */
+  wasPlayedSince(role?: CharacterInfo): boolean {
+    return !!role && role.longintime > this.cameAt + 1;
+  }
+
+  private wasLastPlayedHere(role?: CharacterInfo): boolean {
     return !!role?.longintime && Math.abs(role.longintime - this.cameAt) <= LOGIN_TAKES;
   }
 }
