@@ -251,7 +251,7 @@ texts({
   201009: say('For his defeat', 'За победу над ним'),
   zm106: say('Season', 'Сезон'),
   zm107: say('Lair', 'Логово'),
-  zm108: say('Prizes', 'Призы'),
+  zm108: say('Prizes', 'Награды'),
   zm109: say('Standings', 'Таблица'),
   zm110: say('His skills', 'Его навыки'),
   zm113: [

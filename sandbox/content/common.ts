@@ -212,7 +212,7 @@ texts({
     say('Return', 'Возврат'),
   ],
   MenuPageShop: [say('Shops', 'Лавки')],
-  MenuPageSmelt: [say('Smelt', 'Плавка'), say('Arms', 'Оружие'), say('Skins', 'Облики')],
+  MenuPageSmelt: [say('Smelt', 'Ковка'), say('Arms', 'Оружие'), say('Skins', 'Облики')],
   MenuPageSociety: [say('Friends', 'Друзья'), say('Mail', 'Почта')],
   MenuPageVip: [say('Diamonds', 'Алмазы'), 'VIP'],
   Copy: [say('Dungeons', 'Вылазки'), say('Mine', 'Шахта'), say('Altar', 'Алтарь'), say('Legion', 'Легион')],

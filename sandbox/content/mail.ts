@@ -51,7 +51,7 @@ texts({
   '102232': say('Throw this mail away?', 'Удалить это письмо?'),
   '102233': say('Delete', 'Удалить'),
   '102234': say('Throw away', 'Удалить'),
-  '102235': say('Dear traveller,', 'Дорогой путник!'),
+  '102235': say('Dear traveller,', 'Здравствуйте!'),
   '102236': say('Mails:', 'Писем:'),
   '102239': say('Mail', 'Почта'),
   '102241': say('Read all', 'Прочитать'),

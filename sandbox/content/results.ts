@@ -73,7 +73,7 @@ texts({
   jsyjfs: say('The rewards for ranks come by mail.', 'Награды за места придут по почте.'),
 
   '46': say('New level!', 'Новый уровень!'),
-  '102180': say('Now open', 'Уже открыто'),
+  '102180': say('Now open', 'Открылось'),
   '102182': say('Coming next', 'Скоро'),
   '2003': say('Pass stage {0}', 'Пройдите этап {0}'),
   '132': say('Claim', 'Забрать'),

@@ -216,7 +216,7 @@ rows(q_prompt_def, [
 ]);
 
 texts({
-  recharge: say('Top up', 'Купить ещё'),
+  recharge: say('Top up', 'Купить алмазы'),
   PageVip_1: [
     say('Gift of this level', 'Набор уровня'),
     say('Was', 'Было'),
@@ -227,9 +227,7 @@ texts({
     say('Bonus', 'Бонус'),
     say('You are at the highest level.', 'У вас наивысший уровень.'),
     'VIP',
-    say('Left:{0}', 'Осталось:{0}'),
-    '',
-    say('to reach', 'до'),
+    say('Left:{0}', 'Осталось:\u00a0{0}'),
   ],
   324: say('You have bought this gift.', 'Этот набор уже куплен.'),
   587: say('Rights of VIP {0}', 'Привилегии VIP {0}'),

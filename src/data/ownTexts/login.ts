@@ -5,7 +5,7 @@ export const loginTexts = {
   date: { en: '{0}-{1}-{2}', ru: '{2}.{1}.{0}' },
   dayOfYear: { en: '{0}{2}{1}', ru: '{1}.{0}' },
   // between days and hours, as in "2d11:59:52"
-  dayMark: { en: 'd', ru: 'д\u00a0' },
+  dayMark: { en: 'd', ru: '\u00a0д\u00a0' },
   // behind thousands, millions, billions and trillions
   numberUnits: { en: ['K', 'M', 'B', 'T'], ru: ['к', '\u00a0млн', '\u00a0млрд', '\u00a0трлн'] },
   serverNumber: { en: 'Server', ru: 'Сервер' },

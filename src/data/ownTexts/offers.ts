@@ -2,6 +2,7 @@ import type { OwnTexts } from './ownTexts';
 
 export const offerTexts = {
   // cards that pay day by day
+  vipNeeds: { en: 'Top up {0} to reach VIP\u00a0{1}', ru: 'До VIP\u00a0{1} осталось купить {0}' },
   cardDaily: { en: '{0} a day', ru: '{0} в день' },
   cardTerm: { en: '{0} days, from tomorrow', ru: '{0} {0/день/дня/дней}, начиная с завтрашнего' },
   cardBought: {

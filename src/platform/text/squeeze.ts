@@ -8,8 +8,8 @@ import type { TextRun, TextStyle } from './run';
 export const smallestLetters = 16;
 /** Numbers may get so small before they are cut: what is left of one would be another number. */
 const smallestDigits = 12;
-/** Such as "VIP15", "1.02M/80M", "80 млн/15000" or "4d11:59:52". */
-const numeric = /^\D{0,3}\d+((\D{1,2}|\s\p{L}{3,4}\/)\d+)*(\D{0,2}|\s\p{L}{3,4})$/u;
+/** Such as "VIP15", "1.02M/80M", "80 млн/15000" or "4 д 11:59:52". */
+const numeric = /^\D{0,3}\d+((\D{1,3}|\s\p{L}{3,4}\/)\d+)*(\D{0,2}|\s\p{L}{3,4})$/u;
 export const smallestSize = (text: string) => (numeric.test(text) ? smallestDigits : smallestLetters);
 const shrinkStep = 0.92;
 /** So much smaller a line may get before it is broken: nobody notices. */

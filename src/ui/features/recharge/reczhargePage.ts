@@ -14,7 +14,7 @@ import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang, langList } from '../../../framework/utils/lang';
-import { GetNumArray } from '../../../framework/utils/text';
+import { GetNumArray, rich } from '../../../framework/utils/text';
 import type { View as ViewOf } from '../../../platform/kit/package';
 import type { DisplayNode } from '../../../platform/node';
 import { ReqRechargeInfoMsg, ReqVipInfosMsg, ResVipInfosMsg } from '../../../protocol/recharge';
@@ -54,7 +54,7 @@ const CARDS_OF_TYPE: Readonly<Record<string, readonly number[]>> = {
   [CardType.bought]: MONTH_CARDS,
   [CardType.subscribed]: [1201, 1202],
 };
-const Words = { bonus: 0, top: 1, toVip: 2, toReach: 5 } as const;
+const Words = { bonus: 0, top: 1, toVip: 2 } as const;
 const word = (index: number) => langList('PageVip_2')[index] ?? '';
 
 /** Lists what money buys. The shell takes the payment, and the server hands the goods over. */
@@ -122,7 +122,7 @@ export class ReczhargePage extends page(View) {
     const whole = q_vip.find(vip)?.q_score ?? 0;
     if (whole > 0) SetProcessRect(bar, whole - needed, whole);
     else SetProcessRect(bar, 1, 1);
-    need.ubb = `${lang('recharge')} ${getRichIcon(DIAMONDS)}${needed} ${word(Words.toReach)} VIP\u00a0${vip + 1}`;
+    need.ubb = lang('vipNeeds', rich(`${getRichIcon(DIAMONDS)}${needed}`), vip + 1);
   }
 
   private refreshCards() {

@@ -78,7 +78,7 @@ export class NewActivityTitle_30 extends widget(activityView('title_30')) {
     const next = pass.getCurInfo();
     if (next) {
       m_icon.url = itemIconUrl(pass.itemMid);
-      m_level.text = `${LvStr}${pass.getCurLevel()}`;
+      m_level.text = String(pass.getCurLevel());
       m_score.text = `${pass.score}/${next.score}`;
     }
     this.drawLadder();
