@@ -727,6 +727,7 @@ test('the choice of a troop closes when its target has fallen, and the window of
   eliminate(season, season.standingCastle(others.find(other => sameTile(other.point, point))!.castleId)!);
   await lord.until(() => !lord.find('March'), 'no choice');
 
+  await lord.wait(300);
   tapTile(home);
   await lord.see('Set a defence');
   eliminate(season, season.standingCastle(MapUtils.getMyCastleId())!);

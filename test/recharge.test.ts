@@ -97,9 +97,9 @@ test('a pack has one button: it bears the price, and in the end says that none i
   };
   const titles = [];
   for (let left = 3; left > 0; left--) {
-    await player.wait(1500);
     // The first purchase raises the VIP level.
     closeDialogByType(DialogWindowType.VIPLevelUpTip);
+    await player.wait(1500);
     titles.push(buttons().map(({ title }) => title));
     const { x, y } = centreOf(buttons()[0]);
     pointer.tap(x, y);

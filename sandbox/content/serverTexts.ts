@@ -302,6 +302,7 @@ sayAll({
   'The counter': 'Прилавок',
   'The mayor wants to know. Everybody who votes gets 50 diamonds.':
     'Мэр хочет знать. Каждый, кто голосует, получит 50 алмазов.',
+  'Thank you': 'Спасибо',
   'Who should light the festival’s bonfire?': 'Кто зажжёт праздничный костёр?',
   'The knight': 'Рыцарь',
   'The archer': 'Лучница',

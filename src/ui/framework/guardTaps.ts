@@ -101,7 +101,8 @@ function press(node: DisplayNode): void {
   const { x, y } = pointer;
   pressed = thingOf(node);
   const isNew = isUnread(node, pointer);
-  age = isThere(pressed, pointer) ? clock.now - Math.max(since, turnedAt(node)) : Infinity;
+  const cameAt = Math.max(since, turnedAt(node));
+  age = isThere(pressed, pointer) && cameAt > last.at && !isInNewWindow(node) ? clock.now - cameAt : Infinity;
   if (isNew) {
     refusedAt = Math.min(refusedAt, clock.now);
     if (isThere(pressed, pointer) && clock.now - refusedAt < INSISTING)
@@ -184,6 +185,13 @@ const isTooSoon = (thing: Thing): boolean =>
 
 /** Another button of its screen has taken its place. */
 const isHiddenInPlace = (node: DisplayNode | undefined) => !!node?.isOnStage && !node.isShown;
+
+/** The last tap has opened the window in which it lies, so he knows what he is about to do. */
+function isInNewWindow(node: DisplayNode): boolean {
+  for (let one: DisplayNode | undefined = node; one; one = one.parent)
+    if ((windows.get(one) ?? -Infinity) >= last.at) return true;
+  return false;
+}
 
 /** In the place of the last tap. A button is one place, however wide it is. */
 const isThere = ({ button }: Thing, at: Point) => (!!button && button === last.thing.button) || isNear(at);
