@@ -31,11 +31,7 @@ async function tap(...things: string[]) {
   }
 }
 
-function listOf(text: string): List {
-  let node = player.find(text);
-  while (node && !(node instanceof List)) node = node.parent;
-  return node!;
-}
+const listOf = (text: string) => player.find(text)!.lineage.find(one => one instanceof List)!;
 
 const reach = (page: PageType) => player.until(() => pageInShow()[0] === page, `page ${page}`);
 

@@ -5,7 +5,7 @@ import { touchedAt } from '../src/platform/fingertip';
 import { List } from '../src/platform/kit/list';
 import { type DisplayNode, stage } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
-import { centreOf, type Hand, isWithin, pathOf } from './hand';
+import { centreOf, type Hand, pathOf } from './hand';
 import { holdersOf, scrollPaneOf } from './screens/boxes';
 import { uiSystem } from './screens/sitting';
 import { shownNodes } from './shownNodes';
@@ -84,7 +84,7 @@ async function goBack(hand: Hand, to: string): Promise<boolean> {
 async function bringIntoReach(hand: Hand, node: DisplayNode): Promise<boolean> {
   const isReached = () => {
     const { x, y } = centreOf(node);
-    return y > 0 && y < stage.height && isWithin(touchedAt(x, y), node);
+    return y > 0 && y < stage.height && touchedAt(x, y).isWithin(node);
   };
   for (const pane of holdersOf(node).map(scrollPaneOf)) {
     // Bars and columns lie over the edges of what scrolls, so being in view is not enough.
@@ -98,6 +98,6 @@ async function bringIntoReach(hand: Hand, node: DisplayNode): Promise<boolean> {
 
 /** The same for the same entrance, though its view is built anew. */
 function keyOf(node: DisplayNode): string {
-  const row = [node, ...holdersOf(node)].find(one => one.parent instanceof List);
+  const row = node.lineage.find(one => one.parent instanceof List);
   return pathOf(node) + (row ? `#${row.parent!.children.indexOf(row)}` : '');
 }

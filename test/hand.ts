@@ -111,12 +111,7 @@ export function canTap(target: DisplayNode): boolean {
   const hit = stage.hit(x, y);
   // A finger on a count meets the picture below it.
   const isNeighbour = target instanceof TextField && hit?.parent === target.parent;
-  return !!hit && (isNeighbour || isWithin(hit, target) || isWithin(target, hit));
-}
-
-export function isWithin(node: DisplayNode, container: DisplayNode): boolean {
-  for (let one: DisplayNode | undefined = node; one; one = one.parent) if (one === container) return true;
-  return false;
+  return !!hit && (isNeighbour || hit.isWithin(target) || target.isWithin(hit));
 }
 
 export const pathOf = (node: DisplayNode): string =>

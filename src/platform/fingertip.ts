@@ -33,20 +33,13 @@ export function touchedAt(x: number, y: number): DisplayNode {
   for (const step of around) {
     const near = nodeAt(x + step.x, y + step.y);
     const button = pressable(near);
-    if (button && button !== hit && (!hit || holds(hit, button)) && reaches(button, x, y)) return near;
+    if (button && button !== hit && (!hit || button.isWithin(hit)) && reaches(button, x, y)) return near;
   }
   return under;
 }
 
-function pressable(from: DisplayNode): DisplayNode | undefined {
-  let node: DisplayNode | undefined = from;
-  while (node && !node.has('click') && !node.has('change') && !node.has('press')) node = node.parent;
-  return node;
-}
-
-function holds(holder: DisplayNode, node: DisplayNode | undefined): boolean {
-  return !!node && (node === holder || holds(holder, node.parent));
-}
+const pressable = (from: DisplayNode): DisplayNode | undefined =>
+  from.lineage.find(one => one.has('click') || one.has('change') || one.has('press'));
 
 /** Whether a place lies in the room that a small node gains. */
 function reaches(node: DisplayNode, x: number, y: number): boolean {

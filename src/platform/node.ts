@@ -315,6 +315,16 @@ export class DisplayNode extends Emitter<NodeEvents> {
     return this.parent?.isOnStage ?? false;
   }
 
+  /** The node, what holds it, and so on up to the stage. */
+  get lineage(): DisplayNode[] {
+    return [this, ...(this.parent?.lineage ?? [])];
+  }
+
+  /** Whether it is this one, or lies in it. */
+  isWithin(holder: DisplayNode | undefined): boolean {
+    return this === holder || !!this.parent?.isWithin(holder);
+  }
+
   /** On stage, and neither the node nor anything above it is hidden. */
   get isShown(): boolean {
     return this._visible && (this.parent ? this.parent.isShown : this.isOnStage);

@@ -122,9 +122,7 @@ export class Pointer {
 
   /** The way from one part of a node to another neither leaves nor enters the node. */
   private cross(type: 'enter' | 'leave', target: DisplayNode, other: DisplayNode | undefined): void {
-    const holders = new Set<DisplayNode>();
-    for (let node = other; node; node = node.parent) holders.add(node);
-    this.send(type, target, {}, holders);
+    this.send(type, target, {}, other?.lineage);
   }
 
   /** Goes up through the tree and ends before the first of `others`. */
@@ -132,7 +130,7 @@ export class Pointer {
     type: PointerType,
     target: DisplayNode,
     more: Partial<PointerNotice> = {},
-    others?: ReadonlySet<DisplayNode>,
+    others?: readonly DisplayNode[],
   ): PointerNotice {
     const notice: PointerNotice = {
       x: this.x,
@@ -149,7 +147,7 @@ export class Pointer {
     };
     for (const watch of this.watchers) watch(type, notice);
     for (let node: DisplayNode | undefined = target; node && !notice.stopped; node = node.parent) {
-      if (others?.has(node)) break;
+      if (others?.includes(node)) break;
       notice.current = node;
       node.emit(type, notice);
     }

@@ -10,7 +10,6 @@ import { Loader } from '../../src/platform/kit/loader';
 import { type DisplayNode, stage } from '../../src/platform/node';
 import { TextField } from '../../src/platform/text/textField';
 import type { DialogWindow } from '../../src/ui/framework/dialogs/dialogWindow';
-import { isWithin } from '../hand';
 import { shownNodes } from '../shownNodes';
 
 /** What was off the screen for longer is new when it comes back. Lists that are filled anew are faster. */
@@ -60,7 +59,7 @@ export class Gains {
     untold.delete(SPIRIT);
     if (!untold.size || this.recent.some(gain => gain.request === request)) return;
     const lines = DisplayLayerManager.Instance.layer_Tip;
-    const standing = [...sight()].filter(([node]) => !isWithin(node, lines));
+    const standing = [...sight()].filter(([node]) => !node.isWithin(lines));
     const before = new Map(standing.map(([node, sign]) => [node, { ...sign, seen: clock.now }]));
     this.recent.push({ request, untold, before });
   }
@@ -96,7 +95,7 @@ function sight(): Map<DisplayNode, Sign> {
   const rewards = dialogs?.viewOf(DialogWindowType.GetGiftTip)?.getDialog()?.View;
   return new Map(
     shownNodes(stage).flatMap((node): (readonly [DisplayNode, Sign])[] => {
-      const sign = { ...signOf(node), isReward: !!rewards && isWithin(node, rewards) };
+      const sign = { ...signOf(node), isReward: !!rewards && node.isWithin(rewards) };
       return sign.says ? [[node, sign]] : [];
     }),
   );

@@ -3,8 +3,7 @@ import { Button } from '../../src/platform/kit/button';
 import { List } from '../../src/platform/kit/list';
 import { type DisplayNode, stage } from '../../src/platform/node';
 import { TextInput } from '../../src/platform/text/textInput';
-import { centreOf, isWithin } from '../hand';
-import { holdersOf } from '../screens/boxes';
+import { centreOf } from '../hand';
 import { viewOwners } from '../screens/watch';
 
 /** Something that a finger reaches just now. */
@@ -31,7 +30,7 @@ export function targets(wanted = (_: DisplayNode) => true, hasHandles = false): 
     if ((takesTaps(node) || isHandle) && wanted(node)) {
       const { x, y } = centreOf(node);
       const met = x >= 0 && y >= 0 && x < stage.width && y < stage.height ? touchedAt(x, y) : undefined;
-      if (met && isWithin(met, node)) found.push({ node, x, y, ...namesOf(node) });
+      if (met?.isWithin(node)) found.push({ node, x, y, ...namesOf(node) });
       else if (met && covers.has(met)) return true;
     }
     if (node.width >= stage.width && node.height >= stage.height) covers.add(node);
@@ -50,7 +49,7 @@ export const followsFinger = (node: DisplayNode): boolean =>
   node.has('press') && node.has('move') === node.has('release');
 
 function namesOf(node: DisplayNode): Pick<Target, 'kind' | 'key'> {
-  const chain = [node, ...holdersOf(node)];
+  const chain = node.lineage;
   const top = chain.findIndex(one => viewOwners.has(one));
   const way = top < 0 ? chain : chain.slice(0, top + 1);
   const kind = way

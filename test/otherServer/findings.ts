@@ -63,7 +63,7 @@ export function listsIn(front: readonly DisplayNode[]): Findings['lists'] {
     .filter(view => view.getDialog()?.renewal === 'goesOn')
     .map(view => view.window);
   for (const node of nodes) {
-    if (!(node instanceof List) || results.some(window => holdersOf(node).includes(window))) continue;
+    if (!(node instanceof List) || results.some(window => node.isWithin(window))) continue;
     const box = boxOf(node);
     if (widthOf(box) < SMALLEST.width || heightOf(box) < SMALLEST.height) continue;
     const owner = holdersOf(node).find(one => viewOwners.has(one));

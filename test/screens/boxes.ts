@@ -25,8 +25,7 @@ export const overhang = (box: Box, frame: Box) =>
   Math.max(frame.left - box.left, frame.top - box.top, box.right - frame.right, box.bottom - frame.bottom);
 
 /** What holds a node, from its parent outwards. */
-export const holdersOf = (node: DisplayNode): DisplayNode[] =>
-  node.parent ? [node.parent, ...holdersOf(node.parent)] : [];
+export const holdersOf = (node: DisplayNode): DisplayNode[] => node.lineage.slice(1);
 
 export const scrollPaneOf = (node: DisplayNode) => (node instanceof Component ? node.scrollPane : undefined);
 
@@ -36,5 +35,4 @@ export const cuts = (node: DisplayNode) => node.clip || !!node.mask || node === 
 export const frameOf = (node: DisplayNode) => boxOf(node.mask ?? node);
 
 /** The part of the stage in which a node can be seen. */
-export const windowOf = (node: DisplayNode): Box =>
-  [node, ...holdersOf(node)].filter(cuts).map(frameOf).reduce(shared);
+export const windowOf = (node: DisplayNode): Box => node.lineage.filter(cuts).map(frameOf).reduce(shared);

@@ -5,7 +5,7 @@ import type { Sprite3D } from '../../src/engine_ext/scene/sprite3D';
 import { shared } from '../../src/platform/box';
 import { type DisplayNode, stage } from '../../src/platform/node';
 import { gameScreen } from '../../src/platform/screen';
-import { boxOf, holdersOf, overhang, scrollPaneOf } from './boxes';
+import { boxOf, overhang, scrollPaneOf } from './boxes';
 import { describe } from './layoutFaults';
 
 /** Design units: so far from what it is for an effect may burst. */
@@ -45,7 +45,7 @@ export class EffectPlaces {
 
   private judge(scene: UI3DScene, name: string, effect: Sprite3D, node: DisplayNode): void {
     if (effect.destroyed || !node.isOnStage) return;
-    const around = [node, ...holdersOf(node)];
+    const around = node.lineage;
     const target = around.find(one => Math.min(one.width, one.height) >= SMALLEST) ?? stage;
     const isScrolled = around.some(one => scrollPaneOf(one));
     const frame = isScrolled ? boxOf(target) : shared(boxOf(target), boxOf(stage));

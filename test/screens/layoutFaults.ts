@@ -10,7 +10,6 @@ import { type DisplayNode, stage } from '../../src/platform/node';
 import { isLostOn } from '../../src/platform/text/contrast';
 import { smallestSize } from '../../src/platform/text/squeeze';
 import { TextField } from '../../src/platform/text/textField';
-import { isWithin } from '../hand';
 import { shownNodes } from '../shownNodes';
 import {
   around,
@@ -100,7 +99,7 @@ function writingOf(field: TextField): Writing {
 
 /** Its words, and the last names on the way to it. */
 export function describe(node: DisplayNode): string {
-  const names = [node, ...holdersOf(node)].map(one => one.name).filter(Boolean);
+  const names = node.lineage.map(one => one.name).filter(Boolean);
   const words = fieldsIn(node).map(wordsOf).join(' ').slice(0, 40);
   return `${words && `"${words}" `}(${names.slice(0, 3).reverse().join('/') || node.constructor.name})`;
 }
@@ -188,7 +187,7 @@ function rivals(root: DisplayNode): string[] {
   const calls: { button: DisplayNode; list?: DisplayNode; words: string }[] = [];
   for (const node of shownNodes(root)) {
     if (!(node instanceof SkinShape || node instanceof Loader) || !GOLDEN.has(node.skin)) continue;
-    const holders = [node, ...holdersOf(node)];
+    const holders = node.lineage;
     const button = holders.find(isButton);
     if (!button || holders.some(one => one.saturation < 0)) continue;
     const list = holders.find(one => one instanceof List);
@@ -219,7 +218,7 @@ function costlyGreens(root: DisplayNode): string[] {
 function isButton(node: DisplayNode): boolean {
   const takesTaps = node instanceof Button || node.has('click');
   const isGround = Math.min(node.width, node.height) > LARGEST_BUTTON || !!scrollPaneOf(node);
-  return takesTaps && !isGround && [node, ...holdersOf(node)].every(one => one.touchable);
+  return takesTaps && !isGround && node.lineage.every(one => one.touchable);
 }
 
 /** The box of a button's largest picture, or of its words if it has none. */
@@ -250,6 +249,6 @@ function outOfReach(button: DisplayNode): string[] {
     return [`The picture of the button ${describe(button)} lies outside of what can be tapped`];
   const hit = stage.hit(x, y);
   const map = mapOf(button);
-  if (hit && (isWithin(hit, button) || (map && !isWithin(hit, map)))) return [];
+  if (hit && (hit.isWithin(button) || (map && !hit.isWithin(map)))) return [];
   return [`The button ${describe(button)} is covered by ${hit ? describe(hit) : 'something'}`];
 }

@@ -4,7 +4,7 @@ import { stage } from '../../src/platform/node';
 import { pointer } from '../../src/platform/pointer';
 import { TextField } from '../../src/platform/text/textField';
 import { takerOf } from '../../src/ui/framework/buttonEffects';
-import { type Hand, isWithin } from '../hand';
+import type { Hand } from '../hand';
 import { shownNodes } from '../shownNodes';
 import { inFront } from './inFront';
 import { describe } from './layoutFaults';
@@ -29,7 +29,7 @@ export async function staysOpen(hand: Hand): Promise<string[]> {
     for (let x = STEP / 2; x < stage.width; x += STEP) {
       const touched = touchedAt(x, y);
       const taker = takerOf(touched);
-      if (!taker || isWithin(hint, taker)) places.push({ x, y, touched, taker });
+      if (!taker || hint.isWithin(taker)) places.push({ x, y, touched, taker });
     }
   const place = places.find(({ taker }) => !taker) ?? places.at(places.length / 2);
   if (!place) return [];

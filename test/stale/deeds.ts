@@ -5,7 +5,6 @@ import { pointer } from '../../src/platform/pointer';
 import { TextField } from '../../src/platform/text/textField';
 import { centreOf } from '../hand';
 import { followsFinger, type Target, targets } from '../monkey/targets';
-import { holdersOf } from '../screens/boxes';
 import { shownNodes } from '../shownNodes';
 import { isOnScreen } from './seen';
 
@@ -102,17 +101,13 @@ const drag = (from: DisplayNode, to: DisplayNode, kind: string): Deed => ({
 });
 
 /** The row that it lies in. A part of it may hear the finger, too, such as one that is held down for its details. */
-function draggable(node: DisplayNode): DisplayNode | undefined {
-  let row: DisplayNode | undefined = node;
-  while (row && !(followsFinger(row) && neighbourOf(row))) row = row.parent;
-  return row;
-}
+const draggable = (node: DisplayNode) => node.lineage.find(row => followsFinger(row) && neighbourOf(row));
 
 const neighbourOf = (row: DisplayNode) =>
   row.parent?.children.find(other => other.y > row.y && other.visible && followsFinger(other));
 
 function wordsAround(node: DisplayNode): string {
-  const row = [node, ...holdersOf(node)].find(one => one.parent instanceof List);
+  const row = node.lineage.find(one => one.parent instanceof List);
   const texts = row ? shownNodes(row).filter(one => one instanceof TextField) : [];
   return texts.map(({ text }) => text).join(' ');
 }

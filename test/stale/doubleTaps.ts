@@ -238,9 +238,9 @@ function harmOf({ seen, isSame, isUnread, placeThen }: Result, once: Result, gap
 
 /** The button that a finger meets, with its title. */
 function thingAt(x: number, y: number): string {
-  let node: DisplayNode | undefined = touchedAt(x, y);
-  while (node && !(node.has('click') || node.has('press') || node.parent?.has('itemClick')))
-    node = node.parent;
+  const node = touchedAt(x, y).lineage.find(
+    one => one.has('click') || one.has('press') || one.parent?.has('itemClick'),
+  );
   return node ? `${idOf(node)} ${node instanceof Button ? node.title.replace(/[\d.,+]+/g, '') : ''}` : '';
 }
 

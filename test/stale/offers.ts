@@ -12,7 +12,6 @@ import { type DisplayNode, stage } from '../../src/platform/node';
 import { page } from '../../src/platform/page';
 import { TextField } from '../../src/platform/text/textField';
 import { RiseTextTip } from '../../src/ui/framework/tips/riseTextTip';
-import { isWithin } from '../hand';
 import { cashier } from '../headless';
 import { targets } from '../monkey/targets';
 import { isLoggedOut, whereabouts } from '../monkey/whereabouts';
@@ -216,8 +215,8 @@ const isRedCount = (node: DisplayNode) =>
  * and the next button with words.
  */
 function ownersOf(mark: DisplayNode, buttons: readonly DisplayNode[]): DisplayNode[] {
-  const holders = buttons.filter(one => isWithin(mark, one));
-  const innermost = holders.filter(one => !holders.some(other => other !== one && isWithin(other, one)));
+  const holders = buttons.filter(one => mark.isWithin(one));
+  const innermost = holders.filter(one => !holders.some(other => other !== one && other.isWithin(one)));
   const others = buttons.filter(one => !holders.includes(one));
   const titled = others.filter(one => !(one.parent instanceof List) && hasWords(one));
   return [...innermost, ...nextTo(mark, others), ...nextTo(mark, titled)];
@@ -225,8 +224,8 @@ function ownersOf(mark: DisplayNode, buttons: readonly DisplayNode[]): DisplayNo
 
 /** The nearest in the smallest part of the screen that holds any. */
 function nextTo(mark: DisplayNode, buttons: readonly DisplayNode[]): DisplayNode[] {
-  const part = holdersOf(mark).find(holder => buttons.some(one => isWithin(one, holder)));
-  const near = buttons.filter(one => part && isWithin(one, part));
+  const part = holdersOf(mark).find(holder => buttons.some(one => one.isWithin(holder)));
+  const near = buttons.filter(one => part && one.isWithin(part));
   const ways = near.map(one => distance(boxOf(mark), boxOf(one)));
   const shortest = Math.min(...ways);
   return near.filter((_, i) => ways[i] === shortest);
@@ -238,7 +237,7 @@ const distance = (a: Box, b: Box) =>
     Math.max(a.top - b.bottom, b.top - a.bottom, 0),
   );
 
-const rowOf = (node: DisplayNode) => [node, ...holdersOf(node)].find(one => one.parent instanceof List);
+const rowOf = (node: DisplayNode) => node.lineage.find(one => one.parent instanceof List);
 
 const textsIn = (node: DisplayNode) =>
   shownNodes(node).flatMap(one => (one instanceof TextField ? [one.text] : []));
@@ -252,8 +251,7 @@ const isSkin = (node: DisplayNode, skin: RegExp) =>
 const hasSkin = (node: DisplayNode, skin: RegExp) =>
   shownNodes(node).some(
     one =>
-      isSkin(one, skin) &&
-      [one, ...holdersOf(one)].find(holder => holder === node || holder instanceof Button) === node,
+      isSkin(one, skin) && one.lineage.find(holder => holder === node || holder instanceof Button) === node,
   );
 
 const poor = (means: Means): Means => new Map([...means].map(([id]) => [id, id < 0 ? 0 : 1]));
@@ -261,6 +259,6 @@ const poor = (means: Means): Means => new Map([...means].map(([id]) => [id, id <
 const kindOf = (fault: string) => fault.replace(/\d+/g, '');
 
 const looksLive = (node: DisplayNode) =>
-  [node, ...holdersOf(node)].every(one => one.saturation === 0 && one.alpha > 0.9) && !hasSkin(node, /Grey$/);
+  node.lineage.every(one => one.saturation === 0 && one.alpha > 0.9) && !hasSkin(node, /Grey$/);
 
 const screenText = () => textsIn(stage).join('|');

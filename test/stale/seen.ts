@@ -9,7 +9,6 @@ import { Leaf } from '../../src/platform/leaves';
 import { type DisplayNode, stage } from '../../src/platform/node';
 import { TextField } from '../../src/platform/text/textField';
 import { TextInput } from '../../src/platform/text/textInput';
-import { isWithin } from '../hand';
 import { viewOwners } from '../screens/watch';
 
 /** What can be seen of each open screen, by its class: texts and pictures by their place, and whether they are grey. */
@@ -50,7 +49,7 @@ export const ANY_TIME = '…';
 const MARKUP = /<[^>]*>|\[\/?[a-z]+(?:=[^\]]*)?\]/gi;
 
 /** Whether it belongs to a screen that can be closed and opened. */
-export const isOnScreen = (node: DisplayNode): boolean => !LASTING.some(layer => isWithin(node, layer));
+export const isOnScreen = (node: DisplayNode): boolean => !LASTING.some(layer => node.isWithin(layer));
 
 /** `read` gives what counts of a text, `show` what counts of a part. */
 export function look(read = timeless, show = shownBy): Seen {

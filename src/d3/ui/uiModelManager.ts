@@ -271,7 +271,7 @@ export class UIModelManager extends ModelDrag {
 
   /** A screen shows no models any more, if it ever did. */
   leave(view: DisplayNode | undefined) {
-    this.screens.end(({ host }) => !!host && (!host.isOnStage || isPartOf(view, host)));
+    this.screens.end(({ host }) => !!host && (!host.isOnStage || host.isWithin(view)));
     giveBackMemory();
   }
 
@@ -434,12 +434,6 @@ export class UIModelManager extends ModelDrag {
 function giveBackMemory() {
   MsgDispatcher.Instance.sendEvent(LoadModelProgress.MSG_CLEAR);
   ModelReferenceCounter.GC();
-}
-
-function isPartOf(view: DisplayNode | undefined, node: DisplayNode): boolean {
-  let part: DisplayNode | null | undefined = node;
-  while (part && part !== view) part = part.parent;
-  return !!part;
 }
 
 function showProgress(model: UI3DPlayer, x: number, y: number, parent?: Touched) {

@@ -269,8 +269,7 @@ export class List<Row extends Component = Component> extends Component {
   }
 
   private tapped(target: DisplayNode): void {
-    let row: DisplayNode | undefined = target;
-    while (row && row.parent !== this) row = row.parent;
+    const row = target.lineage.find(one => one.parent === this);
     if (!row) return;
     this.selectedIndex = this.itemOf(row);
     if (this.scrollsToTapped) this.scrollPane.scrollTo(this.sight(row), { animated: true });

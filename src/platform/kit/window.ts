@@ -67,7 +67,7 @@ function watch(view: DisplayNode, owner: DisplayNode | undefined): void {
   watches.get(view)?.();
   const hide = () => hidePopup(view);
   const onPointer = (type: keyof NodeEvents, { target }: PointerNotice) => {
-    if (type === 'press' && !holds(view, target)) hide();
+    if (type === 'press' && !target.isWithin(view)) hide();
   };
   const end = () => {
     pointer.watchers.delete(onPointer);
@@ -79,11 +79,6 @@ function watch(view: DisplayNode, owner: DisplayNode | undefined): void {
   owner?.on('offStage', hide);
   view.on('removed', end);
   watches.set(view, end);
-}
-
-function holds(outer: DisplayNode, inner: DisplayNode | undefined): boolean {
-  for (let node = inner; node; node = node.parent) if (node === outer) return true;
-  return false;
 }
 
 function areaIn(root: DisplayNode, node: DisplayNode) {

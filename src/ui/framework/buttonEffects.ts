@@ -73,11 +73,8 @@ export function tap(node: DisplayNode, fn: () => void): void {
 }
 
 /** The button, row or icon, or what else does something at a tap on this. */
-export function takerOf(touched: DisplayNode): DisplayNode | undefined {
-  let node: DisplayNode | undefined = touched;
-  while (node && !node.has('click') && !node.parent?.has('itemClick')) node = node.parent;
-  return node;
-}
+export const takerOf = (touched: DisplayNode): DisplayNode | undefined =>
+  touched.lineage.find(one => one.has('click') || one.parent?.has('itemClick'));
 
 /** Makes a button of a node that belongs to no screen of its own, such as a row's: it moves, sounds and acts. */
 export function onPress(node: DisplayNode, fn: () => void): void {

@@ -187,11 +187,8 @@ const isTooSoon = (thing: Thing): boolean =>
 const isHiddenInPlace = (node: DisplayNode | undefined) => !!node?.isOnStage && !node.isShown;
 
 /** The last tap has opened the window in which it lies, so he knows what he is about to do. */
-function isInNewWindow(node: DisplayNode): boolean {
-  for (let one: DisplayNode | undefined = node; one; one = one.parent)
-    if ((windows.get(one) ?? -Infinity) >= last.at) return true;
-  return false;
-}
+const isInNewWindow = (node: DisplayNode): boolean =>
+  node.lineage.some(one => (windows.get(one) ?? -Infinity) >= last.at);
 
 /** In the place of the last tap. A button is one place, however wide it is. */
 const isThere = ({ button }: Thing, at: Point) => (!!button && button === last.thing.button) || isNear(at);
@@ -200,20 +197,20 @@ const isNear = ({ x, y }: Point) => Math.hypot(x - last.x, y - last.y) < NEAR;
 
 function look(): void {
   const thing = thingOf(nodeAt(last.x, last.y));
-  if (thing.node === there.node && thing.row === there.row && thing.title === there.title) return;
+  if (isSameThing(thing, there)) return;
   there = thing;
   // He knows what he has tapped, but not what that says since an answer has come late.
-  const isKnown =
-    thing.node === last.thing.node && thing.row === last.thing.row && thing.title === last.thing.title;
-  since = isKnown ? -Infinity : clock.now;
+  since = isSameThing(thing, last.thing) ? -Infinity : clock.now;
 }
+
+const isSameThing = (a: Thing, b: Thing) => a.node === b.node && a.row === b.row && a.title === b.title;
 
 function thingOf(touched: DisplayNode | undefined): Thing {
   let node = buttonOf(touched);
   let row = '';
   const button = node instanceof Button ? node : undefined;
   const title = button?.title.replace(PASSING, '') ?? '';
-  for (let one = node; one; one = one.parent)
+  for (const one of node?.lineage ?? [])
     if (one.parent instanceof List) {
       row += ` ${one.parent.itemOf(one)}`;
       node = one.parent;
@@ -223,8 +220,7 @@ function thingOf(touched: DisplayNode | undefined): Thing {
 
 /** If the finger is down on this, it does nothing when it is lifted. */
 export function dropTap(node: DisplayNode): void {
-  for (let one = buttonOf(pointer.pressed); one; one = one.parent)
-    if (one === node) drop('what it was meant for has just gone from there');
+  if (buttonOf(pointer.pressed)?.isWithin(node)) drop('what it was meant for has just gone from there');
 }
 
 function drop(rule: string): void {
@@ -233,17 +229,11 @@ function drop(rule: string): void {
 }
 
 /** When a row in which it lies has turned into another one. */
-function turnedAt(node: DisplayNode | undefined): number {
-  let latest = -Infinity;
-  for (let one = buttonOf(node); one; one = one.parent)
-    latest = Math.max(latest, rows.get(one)?.since ?? latest);
-  return latest;
-}
+const turnedAt = (node: DisplayNode | undefined): number =>
+  Math.max(-Infinity, ...(buttonOf(node)?.lineage ?? []).map(one => rows.get(one)?.since ?? -Infinity));
 
 function buttonOf(node: DisplayNode | undefined): DisplayNode | undefined {
-  let one = node;
-  while (one && !(one.has('click') || one.has('press') || one.parent?.has('itemClick'))) one = one.parent;
-  return one;
+  return node?.lineage.find(one => one.has('click') || one.has('press') || one.parent?.has('itemClick'));
 }
 
 function isSame(before: Shown, now: Shown): boolean {

@@ -69,9 +69,6 @@ export class QuickPhrases {
 
   /** A tap anywhere else closes the panel. */
   _stageClickHandler(target: DisplayNode): void {
-    for (let node: DisplayNode | undefined = target; node; node = node.parent) {
-      if (node === this.panel || this.openers.includes(node)) return;
-    }
-    this.close();
+    if (![this.panel, ...this.openers].some(own => target.isWithin(own))) this.close();
   }
 }

@@ -55,7 +55,7 @@ export class EmptyLists {
       const texts = drawn.filter(one => one instanceof TextField);
       // What lies behind its window isn't written there.
       const isHere = (text: TextField, list: List) =>
-        isWithin(text, list.parent) || drawn.indexOf(text) > drawn.indexOf(list);
+        text.isWithin(list.parent) || drawn.indexOf(text) > drawn.indexOf(list);
       return drawn.filter(
         (one): one is List =>
           one instanceof List &&
@@ -88,11 +88,6 @@ function contentOf(screen: DisplayNode): (List | TextField)[] {
   };
   gather(screen);
   return drawn;
-}
-
-function isWithin(node: DisplayNode, holder: DisplayNode | undefined): boolean {
-  for (let one: DisplayNode | undefined = node; one; one = one.parent) if (one === holder) return true;
-  return false;
 }
 
 /** Whether the middle of a text lies on a list. */

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
-import { isWithin, pathOf } from '../../../../test/hand';
+import { pathOf } from '../../../../test/hand';
 import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
 import { GVGMatchModel } from '../../../data/nodes/guildWar/gvgMatchModel';
 import { Message } from '../../../framework/message';
@@ -117,7 +117,7 @@ test('the name plate of each building leads there, wherever the town is scrolled
         for (const y of [2, plate.height - 2]) {
           const place = plate.localToStage(x, y);
           const hit = stage.hit(place.x, place.y);
-          if (hit && !isWithin(hit, city.getIcon(id)!)) taken.push(`${id} at ${share}: ${pathOf(hit)}`);
+          if (hit && !hit.isWithin(city.getIcon(id)!)) taken.push(`${id} at ${share}: ${pathOf(hit)}`);
         }
       }
     }

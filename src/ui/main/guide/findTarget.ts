@@ -31,16 +31,11 @@ export function isReachable(node: DisplayNode, cover: DisplayNode): boolean {
   cover.touchable = false;
   const hit = stage.hit(x, y);
   cover.touchable = touchable;
-  return isWithin(hit, node) || (!!hit && hit !== stage && isWithin(node, hit));
+  return !!hit && (hit.isWithin(node) || (hit !== stage && node.isWithin(hit)));
 }
 
 /** Scrolls the lists in which it lies, as far as they hide it. */
 export function bringIntoView(node: DisplayNode): void {
   for (let one = node; one.parent; one = one.parent)
     if (one.parent instanceof Component) one.parent.scrollPane?.scrollTo(one);
-}
-
-export function isWithin(node: DisplayNode | undefined, container: DisplayNode): boolean {
-  for (let one = node; one; one = one.parent) if (one === container) return true;
-  return false;
 }

@@ -17,7 +17,6 @@ import { neighbours } from '../../framework/neighbours';
 import { uiState } from '../../framework/utils/uiState';
 import { TalkCtrl } from '../talk/talkCtrl';
 import { _behaviorExec, giveBack } from './behaviors';
-import { isWithin } from './findTarget';
 import { GuideCmdTriggerInput } from './guideCmd';
 import { GuideCmdStorage } from './guideCmdStorage';
 import { GuideMsg } from './guideMsg';
@@ -325,7 +324,7 @@ export abstract class GuideRunner {
   private readonly watchPresses = (type: string, { x, y, target }: PointerNotice): void => {
     const { row, view } = this;
     if (type !== 'click' || !row || !view?.isReady || !guideState.isGuiding) return;
-    if (isWithin(target, view.overlay.view) || !view.overlay.isOpenAt(x, y)) return;
+    if (target.isWithin(view.overlay.view) || !view.overlay.isOpenAt(x, y)) return;
     clock.frameOnce(1, this, () => {
       if (this.row !== row) return;
       if (row.q_triggerType === TriggerType.cityIcon) this.enter(row);
