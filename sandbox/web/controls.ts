@@ -100,7 +100,7 @@ export function controlPage({ world, language }: Site, said = 'Changes count at 
         ${choice('language', 'Language, when the game is loaded again', languageNames, language)}
         ${tick('tutorial', 'New players are led through their first steps')}
         ${tick('redPoints', 'Everything has a red point')}
-        ${tick('debug', 'The game logs, shows its frame rate and takes test commands, when it is loaded again')}
+        ${tick('debug', '<code>debug</code>: the game logs, shows its frame rate and takes test commands, when it is loaded again')}
         ${tick('iosApp', 'The game is an iOS app and offers to delete the account, when it is loaded again')}
         ${tick('runner', 'The game has the runner, a mini-game with which new players begin, when it is loaded again')}
         ${tick('review', 'The game is being reviewed by a store, when it is loaded again')}

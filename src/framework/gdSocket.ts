@@ -119,7 +119,7 @@ export class GDSocket {
   sendData(message: WireMessage) {
     if (!this._isConnected || this._socket?.readyState !== OPEN) return;
     const { _id } = message;
-    if (this.shallLog(this._filterSendIds, _id)) H5Console.log('send', _id);
+    if (this.shallLog(this._filterSendIds, _id)) H5Console.log('send', _id, nameOf(message));
 
     const frame = new ByteBuffer(16);
     frame.position = HEADER_SIZE + ID_SIZE;
@@ -180,8 +180,9 @@ export class GDSocket {
 
   /** Whatever is wrong with a message costs this one alone. */
   private handleFrame(id: number, body: Uint8Array, flags: number) {
-    if (this.shallLog(this._filterRecvIds, id)) H5Console.log('recv OP:', id, 'len:', body.length);
     const message = MsgRegPool.Instance.getMessage(id) as WireMessage | null;
+    if (this.shallLog(this._filterRecvIds, id))
+      H5Console.log('recv OP:', id, nameOf(message), 'len:', body.length);
     if (!message) {
       H5Console.error('没能配置对应消息id的数据体！！！', id);
       H5Console.error('handler error', id);
@@ -193,7 +194,7 @@ export class GDSocket {
         message.read(new ByteBuffer(flags === FLAG_ZLIB ? services.inflate(body, MAX_LENGTH) : body));
       this._packetCallBack?.(message);
     } catch (error) {
-      H5Console.error('message dropped', id, error);
+      H5Console.error('message dropped', id, nameOf(message), error);
     }
   }
 
@@ -201,6 +202,8 @@ export class GDSocket {
     return this._beDebug && !!except && !except.includes(id);
   }
 }
+
+const nameOf = (message: WireMessage | null) => message?.constructor.name;
 
 function localTime() {
   return new Date(clock.wallTime()).toLocaleString();

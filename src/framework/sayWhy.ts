@@ -1,5 +1,5 @@
 import { clock } from '../platform/clock';
-import type { DialogType } from './dialogTypes';
+import { type DialogType, DialogWindowType } from './dialogTypes';
 import { H5Console } from './h5Console';
 import { SECOND } from './utils/durations';
 
@@ -8,9 +8,8 @@ import { SECOND } from './utils/durations';
  * itself. Only the place that knows the rule can name it.
  */
 export function sayWhy(what: 'tap' | DialogType, rule: string): void {
-  H5Console.info(
-    what === 'tap' ? `This tap does nothing: ${rule}` : `Dialog ${what} closes by itself: ${rule}`,
-  );
+  const [dialog] = Object.entries(DialogWindowType).find(([, type]) => type === what) ?? [];
+  H5Console.info(dialog ? `${dialog} closes by itself: ${rule}` : `This tap does nothing: ${rule}`);
 }
 
 /** The same for whoever wonders why a screen comes late: names what has come more than a second after it was asked for. */

@@ -176,7 +176,7 @@ export class DialogWindow {
     this.putInFront(view);
     command.onHideByType = (type, skip) => {
       const own = this.viewOf(type);
-      if (own) this.close(own, command.closingRule ?? `${command.constructor.name} says so`, skip);
+      if (own) this.close(own, command.closingRule ?? 'its own code says so', skip);
     };
     view.setDialog(command);
     return view;

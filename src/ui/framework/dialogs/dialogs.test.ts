@@ -375,8 +375,8 @@ test('the log tells of each dialog that closes unasked, and on what occasion', a
   const told = logged.mock.calls.flat().filter(text => `${text}`.includes('closes by itself'));
   logged.mockRestore();
   expect(told).toEqual([
-    `Dialog ${ONE} closes by itself: Note says so, on hearing ResMailSimpleListMsg`,
-    `Dialog ${OTHER} closes by itself: Note says so, when a wait or an effect was over`,
+    'ChangeName closes by itself: its own code says so, on hearing ResMailSimpleListMsg',
+    'WorldLevel closes by itself: its own code says so, when a wait or an effect was over',
   ]);
 });
 
