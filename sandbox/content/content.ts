@@ -23,9 +23,19 @@ export function rows<K, R extends object>(table: Table<K, R>, added: readonly Pa
   for (const row of added as readonly Row[]) {
     const id = String(row[key]);
     const other = sheet.rows.get(id);
-    if (other) clashes.push(`${table.name} has two rows ${id}: ${wordsOf(other, key)}, ${wordsOf(row, key)}`);
+    if (other)
+      clashes.push(
+        `${table.name} has two rows ${id}: ${wordsOf(other, key)}, ${wordsOf(row, key)}${freeAfter(sheet, id)}`,
+      );
     else sheet.rows.set(id, row);
   }
+}
+
+/** Of a list whose rows have numbers. */
+function freeAfter({ rows }: Sheet, id: string): string {
+  let next = Number(id);
+  while (rows.has(String(next))) next++;
+  return next ? `. ${next} is free` : '';
 }
 
 /** By which its author finds a row. */

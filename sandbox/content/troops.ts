@@ -10,6 +10,7 @@ export const MAZE_TIP = 1471;
 
 /** The troop that robs other ferries. */
 export const GRAB_TROOP = 109;
+export const TRANSCEND_TROOP = 112;
 export const DAILY_TROOP = 133;
 export const STATUE_TROOP = 134;
 
@@ -26,6 +27,7 @@ const names: readonly (readonly [name: string, ...troops: number[]])[] = [
   [say('Ladder, defence', 'Лестница, защита'), TroopIndex.ladderDefence],
   [say('Masters', 'Мастера'), TroopIndex.superRank],
   [say('Masters and ferry, defence', 'Мастера и паром, защита'), TroopIndex.otherDefence],
+  [say('Transcend road', 'Путь вознесения'), TRANSCEND_TROOP],
   [say('Soul ferry', 'Паром душ'), GRAB_TROOP],
   [say('Dailies', 'Вылазки'), DAILY_TROOP],
   [say('Statues', 'Статуи'), STATUE_TROOP],

@@ -10,6 +10,7 @@ import * as wire from '../../src/protocol/transcend';
 import { ResSglZoneCountDownMsg } from '../../src/protocol/zoneFight';
 import { SglZoneAbilityBean } from '../../src/protocol/zoneRecords';
 import { STAGES_OF_CHAPTER, stageId, WIN_CONDITION } from '../content/transcend';
+import { TRANSCEND_TROOP } from '../content/troops';
 import { zoneId } from '../content/zones';
 import { doneStage } from './campaign';
 import { endFight, prepareFight } from './fights';
@@ -21,7 +22,6 @@ import { refuse } from './refuse';
 import { forVeteran } from './veteran';
 import { award } from './wallet';
 
-const TROOP = 112;
 const SECONDS = 90;
 /** So many chapters a neighbour has passed before anybody came. */
 const PASSED_BY_NEIGHBOURS = 2;
@@ -191,12 +191,14 @@ on(wire.ReqTranscendJoinFBMsg, (turn, { stageId: id }) => {
   const begin = () => {
     own.stage = id;
     own.climb.chapter = stage.q_chapter;
-    for (const hero of troopOf(player, TROOP))
+    for (const hero of troopOf(player, TRANSCEND_TROOP))
       if (hero) own.climb.uses[String(hero.id)] = (own.climb.uses[String(hero.id)] ?? 0) + 1;
     return [new ResSglZoneCountDownMsg({ countDown: SECONDS })];
   };
   const win = () => (isFirstWin ? stage.q_reward : '');
-  prepareFight(turn, { zone: zoneId('copyTsr'), place: id, begin, win, namesHeroes: true }, [TROOP]);
+  prepareFight(turn, { zone: zoneId('copyTsr'), place: id, begin, win, namesHeroes: true }, [
+    TRANSCEND_TROOP,
+  ]);
 });
 
 on(wire.ReqTranscendSaveAbilityMsg, ({ player }, { godAbility, monAbility }) => {
@@ -235,7 +237,7 @@ forVeteran(({ player }) => {
   }
   own.visits = { 1: 9, 2: 4 };
   own.targets = [1, 2];
-  camp(player).troops[TROOP] = [...heroes];
+  camp(player).troops[TRANSCEND_TROOP] = [...heroes];
   own.climb = {
     chapter: 2,
     won: passed.slice(STAGES_OF_CHAPTER),
