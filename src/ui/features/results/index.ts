@@ -4,7 +4,7 @@ import { neighbours } from '../../framework/neighbours';
 import { registerDialog, registerWarResult } from '../../framework/registry';
 import type { WarResultVO } from '../../framework/warResults';
 import { watchLevels } from './levelUpOpener';
-import { warResultName } from './windowNames';
+import { resultWindows, warResultName } from './windowNames';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -17,29 +17,8 @@ declare module '../../framework/screenArgs' {
   }
 }
 
-const MODE_RESULTS = [
-  'WarResult_EXTRA',
-  'WarResult_LADDER',
-  'WarResult_GVG',
-  'WarResult_CROSS_PEAK',
-  'WarResult_WILD',
-  'WarResult_ARENA',
-  'WarResult_CROSS_ARENA',
-  'WarResult_COMPARE',
-  'WarResult_WORLD_GUILD',
-  'WarResult_GUILD_BOSS',
-  'WarResult_GUILD_BOSS_CROSS',
-  'WarResult_DEVIL',
-  'WarResult_DAILY',
-  'WarResult_ADVENTURE',
-  'WarResult_GRAB_STATUE',
-  'WarResult_ACTIVITY_BOSS',
-  'WarResult_TSR',
-  'WarResult_BATTLE_ROYALE',
-] as const;
-
 registerDialog(Type.WarResultCmd, () => import('./warResultCmd').then(m => m.WarResultCmd));
-for (const name of MODE_RESULTS) registerWarResult(name, () => import('./modes/all').then(m => m[name]));
+for (const [name] of resultWindows) registerWarResult(name, () => import('./modes/all').then(m => m[name]));
 registerDialog(Type.WarResultHurtRcdWind, () =>
   import('./warResultHurtRcdWind').then(m => m.WarResultHurtRcdWind),
 );

@@ -1,7 +1,9 @@
-import { CopyTypeName } from '../../../data/config/copyTypeName';
+import { type CopyFlag, CopyTypeName } from '../../../data/config/copyTypeName';
 
-/** The result window of each kind of fight. All others show the plain `WarResultCmd`. */
-const windows: readonly (readonly [string, ...(keyof typeof CopyTypeName)[]])[] = [
+type Window = keyof typeof import('./modes/all');
+
+/** The result windows of `modes/`, with their kinds of fights. All others show the plain `WarResultCmd`. */
+export const resultWindows: readonly (readonly [Window, ...CopyFlag[]])[] = [
   ['WarResult_EXTRA', 'superWar'],
   ['WarResult_LADDER', 'ladderWar'],
   ['WarResult_GVG', 'copyGVG'],
@@ -24,6 +26,6 @@ const windows: readonly (readonly [string, ...(keyof typeof CopyTypeName)[]])[] 
 
 /** The class of the result window for a fight's copy type. */
 export function warResultName(copyType: number): string {
-  const row = windows.find(([, ...flags]) => flags.some(flag => CopyTypeName[flag] === copyType));
+  const row = resultWindows.find(([, ...flags]) => flags.some(flag => CopyTypeName[flag] === copyType));
   return row?.[0] ?? 'WarResultCmd';
 }
