@@ -1,6 +1,7 @@
 import { running } from '../src/core/running';
 import { clock } from '../src/platform/clock';
 import { touchedAt } from '../src/platform/fingertip';
+import { List } from '../src/platform/kit/list';
 import { type DisplayNode, stage } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
 import { TextField } from '../src/platform/text/textField';
@@ -66,12 +67,15 @@ export abstract class Hand {
     await this.wait(100);
   }
 
-  /** Waits for something, and brings it into the view of the lists in which it lies. */
+  /** Waits for something, and brings it into the view of the lists in which it lies. Large ones are leafed through for it. */
   async scrollTo(what: string): Promise<void> {
-    await this.see(what);
-    for (let node = this.find(what)!; node.parent; node = node.parent)
-      scrollPaneOf(node.parent)?.scrollTo(node);
-    await this.wait(600);
+    // When the next rows come, a list may part them anew.
+    for (let times = 0; times < 2; times++) {
+      await this.until(() => this.find(what) ?? this.leafFor(what), `"${what}", also in the lists`);
+      for (let node = this.find(what)!; node.parent; node = node.parent)
+        scrollPaneOf(node.parent)?.scrollTo(node);
+      await this.wait(300);
+    }
   }
 
   /** All that can be read on the screen, from back to front. */
@@ -89,6 +93,22 @@ export abstract class Hand {
       nodes.findLast(node => node instanceof TextField && node.text === what) ??
       nodes.findLast(node => node.name === what)
     );
+  }
+
+  /** Large lists have only the rows in view. Those that don't have it stay where they are. */
+  private leafFor(what: string): DisplayNode | undefined {
+    for (const list of shownNodes(stage)) {
+      if (!(list instanceof List && list.virtual)) continue;
+      const { posX, posY } = list.scrollPane;
+      for (let row = 0; row < list.numItems; row++) {
+        if (list.rowOf(row)) continue;
+        list.scrollTo(row);
+        const found = this.find(what);
+        if (found) return found;
+      }
+      list.scrollPane.setPos(posX, posY);
+    }
+    return undefined;
   }
 
   /** Sends the next heartbeat now, whose answer tells the server's time. */

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { closeDialogByType } from '../src/core/dialogs';
 import { DialogWindowType } from '../src/framework/dialogTypes';
-import type { PageType } from '../src/framework/pageUIType';
+import { type PageType, PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { clock } from '../src/platform/clock';
 import { ReqStoryGetNowTalkMsg } from '../src/protocol/story';
@@ -41,6 +41,15 @@ test('who waits in vain reads why a page stays closed, and what the game has sai
   expect(await reasonAfter(async () => services.floatTip('Not yet.'))).toContain(
     'The player reads: Not yet.',
   );
+});
+
+test('a row is found far down in a list that has only made those in view', async () => {
+  const player = await play({ account: 'veteran' });
+  await player.open(PageUIType.rank);
+  await player.see('Copperhand');
+  expect(player.find('Echo')).toBeUndefined();
+  await player.scrollTo('Echo');
+  await player.tap('Echo');
 });
 
 test('while code is late the game goes on, at the first opening after each start', async () => {
