@@ -37,13 +37,13 @@ const round = 999;
 const violet = '#40367a';
 /** So dark that the grey of what is to be entered can be read. */
 const inputs = '#0f0924';
-/** Dark letters in a pale rim: they read well on every button's colour. */
+/** Dark letters in a pale rim: they read well on every button's colour. Theirs is the gold behind a second line. */
 const onButtons: TextStyle = {
   size: 24,
   color: '#3a1a04',
   bold: true,
   outline: '#fff3d0',
-  ground: '#f0b848',
+  ground: '#e8a238',
 };
 
 /** Where the player is, among several places. */
