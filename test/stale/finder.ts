@@ -17,6 +17,7 @@ import {
   except,
   exceptDrawnRows,
   exceptMoved,
+  hasMore,
   look,
   lookClosely,
   madeByMishap,
@@ -35,6 +36,8 @@ const MOST_ORDERS = 8;
 const LONGEST_ENTRANCE = 90;
 /** Frames after which a passing effect has changed. */
 const MOMENT = 30;
+/** In so many all has appeared that comes one after the other. */
+const MOST_MOMENTS = 4;
 /** Whatever is drawn by lot, also by the server, differs between these. */
 const OTHER_LOTS = [5, 7, 11];
 /** With these the mishap is repeated: what it spoils, it spoils each time. */
@@ -590,9 +593,15 @@ export class Finder {
   /** Looks at what is open, leaves it by taps, and looks at the same opened anew. */
   private async openAnew(scene: Scene) {
     const { visits, watch } = this;
-    const earlier = look();
-    await visits.frames(MOMENT);
-    const old = look();
+    let earlier: Seen;
+    let old = look();
+    let moments = 0;
+    do {
+      earlier = old;
+      await visits.frames(MOMENT);
+      old = look();
+      // A window may have just come up, and its prizes appear one after the other.
+    } while (hasMore(old, earlier) && ++moments < MOST_MOMENTS);
     const opened = visits.whatIsOpen();
     const trap = (await visits.leave()) ? undefined : whereabouts();
     const errors = watch.takeFaults().filter(fault => !isExpected(fault));

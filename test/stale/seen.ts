@@ -150,6 +150,10 @@ export function differences(old: Seen, anew: Seen): Difference[] {
   });
 }
 
+/** Whether anything has come up since an earlier look. */
+export const hasMore = (seen: Seen, earlier: Seen): boolean =>
+  [...seen].some(([screen, places]) => [...places.keys()].some(place => !earlier.get(screen)?.has(place)));
+
 function isInView(place: string, places: ReadonlyMap<string, string>): boolean {
   const [row] = TURNING_ROW.exec(place) ?? [];
   return !row || [...places.keys()].some(one => one === row || one.startsWith(`${row}/`));

@@ -34,6 +34,8 @@ const standing = keep('ladder', () => ({
   day: -1,
   rank: 0,
   beChalled: 0,
+  /** How far from his place his opponents stand. */
+  steps: [] as number[],
   reports: [] as {
     enemy: bigint;
     type: number;
@@ -70,23 +72,23 @@ const entryFor = (turn: Turn) => (player: Player, rank: number) =>
     botModelId: q_ladder_bot.get(Number(player.id))?.q_id ?? 0,
   });
 
-/** Three from above, the player, and one from below. */
+/** Three from above, the player, and one from below. They stay until he asks for others. */
 function around(turn: Turn): wire.CrossLadderPlayerSimple[] {
-  const { player, world } = turn;
+  const { player } = turn;
   const ladder = ladderOf(player);
-  const { rank } = standing(player);
+  const { rank, steps } = standing(player);
+  if (!steps.length) drawOpponents(turn);
   const from = rank || ladder.length + 1;
-  const ranks = [
-    from - 5 - world.roll(3),
-    from - 3 - world.roll(2),
-    from - 1 - world.roll(2),
-    from,
-    from + 1 + world.roll(2),
-  ];
-  const entries = ranks
+  const entries = steps
+    .map(step => from + step)
     .filter(one => one > TOP && one <= ladder.length)
     .map(one => entryFor(turn)(ladder[one - 1], one));
   return rank ? entries : [...entries, entryFor(turn)(player, 0)];
+}
+
+function drawOpponents({ player, world }: Turn): void {
+  const steps = [-5 - world.roll(3), -3 - world.roll(2), -1 - world.roll(2), 0, 1 + world.roll(2)];
+  standing(player).steps.splice(0, Infinity, ...steps);
 }
 
 function countChallenge(turn: Turn): void {
@@ -104,9 +106,10 @@ on(wire.ReqCrossLadderPanelInfoMsg, turn => {
   turn.send(new wire.ResCrossLadderPanelInfoMsg({ topPlayers, challPlayers: around(turn), ...own }));
 });
 
-on(wire.ReqCrossLadderRefreshMsg, turn =>
-  turn.send(new wire.ResCrossLadderRefreshMsg({ playerInfo: around(turn) })),
-);
+on(wire.ReqCrossLadderRefreshMsg, turn => {
+  drawOpponents(turn);
+  turn.send(new wire.ResCrossLadderRefreshMsg({ playerInfo: around(turn) }));
+});
 
 on(wire.ReqCrossLadderRankMsg, (turn, { fromIndex }) => {
   const ranks = rankPage(ladderOf(turn.player), fromIndex, entryFor(turn));
