@@ -143,7 +143,7 @@ test('a hero is transferred, inherited from, reset and returned', async () => {
   const anna = await play({ account: 'veteranRecycles' });
   const { godId } = hero(god => god.modelId === BAO && god.starCnt === 10);
   await anna.open(PageUIType.airship);
-  await anna.taps('Change', 'tab1', 'card1');
+  await anna.taps('Change', 'tab1', 'hero0');
   expect([anna.text(), anna.find('choice0')]).toEqual([expect.stringContaining(lang('noChoice')), undefined]);
   await anna.taps('tab3', 'card1', 'choice0', 'sure', 'Transfer');
   expect(anna.text()).toContain('More copies');

@@ -103,6 +103,10 @@ export class ShiftPanel {
       .map(model => model.q_id);
   }
 
+  canChange(god: GodPictorialInfo): boolean {
+    return this.targetsOf(god).length > 0;
+  }
+
   clearTarget(): void {
     this.target = undefined;
   }
@@ -124,7 +128,7 @@ export class ShiftPanel {
     else godItemUInil(m_card0);
     if (!god || !target) {
       godItemUInil(m_card1);
-      itemUIMask(m_card1, Overlay.emptyHero);
+      itemUIMask(m_card1, god && this.canChange(god) ? Overlay.emptyHero : Overlay.none);
       return;
     }
     drawGod(m_card1, { ...god, modelId: target.q_id, skinModelId: 0 });

@@ -47,7 +47,7 @@ abstract class ShiftTab extends RiteTab<ReturnType<typeof View.parts>> {
   }
 
   protected chosenByItself(free: GodPictorialInfo[]) {
-    return free.at(0);
+    return free.find(god => this.panel.canChange(god));
   }
 
   protected drawPanel(god: GodPictorialInfo | undefined) {

@@ -15,7 +15,7 @@ import type { GodPictorialInfo } from '../../../../protocol/godRecords';
 import type { ActivityView } from '../../../common/activities/activityView';
 import { fillList } from '../../../common/activities/rewardIcons';
 import { drawGod } from '../../../common/godIcons';
-import { hasChoice, openSelectGod } from '../../../common/gods/godDialogs';
+import { openSelectGod } from '../../../common/gods/godDialogs';
 import { openGodInTeamsTips, TroopWarning } from '../../../common/gods/godWarnings';
 import { onTap } from '../../../framework/buttonEffects';
 import { HeroClick } from '../../../framework/icons/clicks';
@@ -109,7 +109,7 @@ class Title27Page extends TransferPage<Title27BodyInfo, GodPictorialInfo> {
   }
 
   protected override onCandidate(god: GodPictorialInfo): void {
-    if (onLock(god.godId, true) || !hasChoice(this.targetsOf(god))) return;
+    if (onLock(god.godId, true)) return;
     openGodInTeamsTips(god.godId, answer => {
       if (answer === TroopWarning.inNoTroop || answer === TroopWarning.sure) this.select(god);
     });

@@ -15,6 +15,7 @@ import { drawButton } from '../../../common/activities/activityUtils';
 import { type ActivityView, activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { askFirst } from '../../../common/askFirst';
+import { hasChoice } from '../../../common/gods/godDialogs';
 import { onPress, onTap } from '../../../framework/buttonEffects';
 import { godItemUInil } from '../../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
@@ -105,7 +106,10 @@ export abstract class TransferPage<Body extends TransferBodyInfo, Source> {
       icon.name = `candidate${this.idOf(source)}`;
       this.drawSource(icon, source);
       itemUIMask(icon, this.isSelected(source) ? Overlay.ticked : Overlay.none);
-      onTap(icon, () => this.m_playing || this.isSelected(source) || this.onCandidate(source));
+      onTap(icon, () => {
+        if (this.m_playing || this.isSelected(source)) return;
+        if (hasChoice(this.targetsOf(source))) this.onCandidate(source);
+      });
     });
     onAddListFit(view, m_gods, LIST_OFFSET);
   }
@@ -184,7 +188,7 @@ export abstract class TransferPage<Body extends TransferBodyInfo, Source> {
     else godItemUInil(m_card0);
     if (source && this.targetId) this.drawTarget(m_card1, source);
     else godItemUInil(m_card1);
-    itemUIMask(m_card1, m_button.visible ? Overlay.none : Overlay.emptyHero);
+    itemUIMask(m_card1, source && !this.targetId ? Overlay.emptyHero : Overlay.none);
   }
 
   /** Asks, plays the effect, and then sends what was chosen at the time of the question. */
@@ -223,11 +227,12 @@ export abstract class TransferPage<Body extends TransferBodyInfo, Source> {
     this.drawCandidates();
   }
 
-  /** Who is chosen stays, if he is still among them. */
+  /** Who is chosen stays, if he is still among them and can become another. */
   private drawCandidates(): void {
     const candidates = this.candidates();
     this.view.m_gods.items = candidates;
-    this.select(candidates.find(one => this.isSelected(one)) ?? this.firstOf(candidates));
+    const able = candidates.filter(one => this.targetsOf(one).length);
+    this.select(able.find(one => this.isSelected(one)) ?? this.firstOf(able));
   }
 
   private forgetChoice(): void {
