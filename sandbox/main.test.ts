@@ -1,7 +1,8 @@
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
-import { request } from 'node:http';
+import { type IncomingMessage, request } from 'node:http';
 import { hostname, tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { text } from 'node:stream/consumers';
 import { zlibSync } from 'fflate';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import WebSocket from 'ws';
@@ -101,6 +102,22 @@ test('answers nobody who calls it by the name of another site', async () => {
     expect((await get('/', { host })).status, host).toBe(200);
   const stranger = new WebSocket(sandbox.url.replace('http', 'ws'), { headers });
   await expect(new Promise((_, refused) => stranger.once('error', refused))).rejects.toThrow('401');
+});
+
+test('plays behind a proxy of a known name, whichever host that asks for', async () => {
+  const known = await startSandbox({ clientFolder: folder, name: 'Play.example' });
+  const origin = 'https://play.example';
+  for (const host of ['play.example', new URL(known.url).host]) {
+    const asked = request(`${known.url}en/login-server/lastServerList?uid=u`, {
+      method: 'POST',
+      headers: { host, origin },
+    }).end();
+    const reply = await new Promise<IncomingMessage>(done => asked.once('response', done));
+    expect(JSON.parse(await text(reply)).servers[0]).toMatchObject({ ip: 'play.example', port: 443 });
+    const socket = new WebSocket(known.url.replace('http', 'ws'), { headers: { host, origin } });
+    await new Promise((open, refused) => socket.once('open', open).once('error', refused));
+  }
+  await known.stop();
 });
 
 test('lets pages of other sites load nothing, as a fight costs time', async () => {

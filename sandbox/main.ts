@@ -6,13 +6,12 @@ import { makeFirstModels } from './models';
 import { startSimulator } from './simulator';
 import { makeFirstMusic } from './sound';
 import { delivered } from './web/delivery';
-import { addressOf, isLoadedElsewhere, isOpenToOthers, isOwn, namesUs } from './web/door';
+import { addressOf, isOpenToOthers, type Names, pageAddress, refusal } from './web/door';
 import { Site } from './web/site';
 import { openSockets } from './web/sockets';
 
-interface Settings {
+interface Settings extends Partial<Names> {
   port?: number;
-  host?: string;
   language?: string;
   /** Where the players are kept; without it the world is forgotten at the end. */
   records?: Records;
@@ -25,6 +24,7 @@ interface Settings {
 export async function startSandbox({
   port = 0,
   host = '127.0.0.1',
+  name,
   language = 'en',
   records = inMemory,
   clientFolder = 'dist/client',
@@ -35,16 +35,15 @@ export async function startSandbox({
   site.useLanguage(language);
 
   const server = createServer((request, response) => {
-    if (!namesUs(request, host))
-      response.writeHead(403).end('Start the sandbox with --host and this name to use it.');
-    else if (isLoadedElsewhere(request)) response.writeHead(403).end();
+    const why = refusal(request, { host, name });
+    if (why) response.writeHead(403).end(why);
     else void respond(site, request, response);
   });
   await new Promise<void>((done, failed) => {
     server.once('error', failed);
     server.listen(port, host, done);
   });
-  const sockets = openSockets(server, world, request => namesUs(request, host) && isOwn(request));
+  const sockets = openSockets(server, world, request => !refusal(request, { host, name }));
   return {
     world,
     site,
@@ -67,8 +66,8 @@ export function prepareFirstVisit(): void {
 async function respond(site: Site, request: IncomingMessage, response: ServerResponse): Promise<void> {
   // The client talks to its own origin only, so nothing allows others in.
   try {
-    const url = new URL(`http://${request.headers.host}${request.url?.replace(/^\/+/, '/')}`);
-    const isPost = request.method === 'POST' && isOwn(request);
+    const url = new URL(`${pageAddress(request)}${request.url?.replace(/^\/+/, '/')}`);
+    const isPost = request.method === 'POST';
     const reply = await site.answer(url, isPost, isPost ? await bodyOf(request) : '');
     const { status, headers, body } = await delivered(url.pathname, reply, request.headers);
     response.writeHead(status, headers).end(body);
@@ -88,28 +87,28 @@ async function bodyOf(request: IncomingMessage): Promise<string> {
 }
 
 /** The options of `npm start`. */
-interface CommandLine {
+interface CommandLine extends Names {
   port: number;
-  host: string;
   language: string;
   simulator?: boolean;
   fresh?: boolean;
 }
 
 /** Runs the sandbox for a person. */
-export async function run({ port, host, language, simulator, fresh }: CommandLine): Promise<void> {
+export async function run({ port, host, name, language, simulator, fresh }: CommandLine): Promise<void> {
   prepareFirstVisit();
   // Two games that run at once would overwrite each other's players, but never have the same port. Older versions kept
   // all players in one file.
   const records = inFile(`.sandbox/players-${port}.json`, '.sandbox/players.json');
-  const sandbox = await startSandbox({ port, host, language, records });
+  const sandbox = await startSandbox({ port, host, name, language, records });
   if (simulator) await startSimulator();
   if (fresh) sandbox.world.startAfresh();
   // Tells before anybody plays if that can't be done.
   else sandbox.world.save(true);
   console.log(`Play at ${sandbox.url}\nChange the sandbox at ${sandbox.url}sandbox`);
-  if (isOpenToOthers(host))
-    console.log('Everybody in your network can do both: play any account, and forget all players.');
+  if (name) console.log(`Pages of ${name} can use it, too.`);
+  if (name || isOpenToOthers(host))
+    console.log('Whoever reaches it can do both: play any account, and forget all players.');
   for (const signal of ['SIGINT', 'SIGTERM'])
     process.once(signal, () => sandbox.stop().then(() => process.exit()));
 }

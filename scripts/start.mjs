@@ -2,6 +2,7 @@
 //   npm start
 //   npm start -- --port 8081
 //   npm start -- --host 0.0.0.0     (for the phones of your network, too)
+//   npm start -- --name play.example    (for a proxy that shows it by this name, also over HTTPS)
 //   npm start -- --language ru
 //   npm start -- --fresh            (without the players that it had)
 //   npm start -- --simulator        (makes replays for the test command "&2monivideo")
@@ -11,6 +12,7 @@ const { values } = commandLine({
   options: {
     port: { type: 'string', default: '8080', most: 65535 },
     host: { type: 'string', default: '127.0.0.1' },
+    name: { type: 'string' },
     language,
     simulator: { type: 'boolean' },
     fresh: { type: 'boolean' },

@@ -280,7 +280,7 @@ function startOnce(language: Language): void {
       /width="(\d+)" height="(\d+)"/.exec(new TextDecoder().decode(bytes)) ?? [];
     return { url, width: Number(width), height: Number(height), pixels: undefined };
   };
-  hostPage.cfg = clientSettings(language, ORIGIN);
+  hostPage.cfg = clientSettings(language);
   hostPage.PROTO = pageTables(language);
   startClient();
 }

@@ -4,6 +4,14 @@ import { hostname, networkInterfaces } from 'node:os';
 
 // Who may come in, and by which address.
 
+/** What others call a server. */
+export interface Names {
+  /** Where it listens. */
+  host: string;
+  /** By which a proxy shows it. */
+  name?: string;
+}
+
 const EVERYWHERE = ['0.0.0.0', '::'];
 
 /** Whether other machines reach a server at this host. */
@@ -21,20 +29,41 @@ const ownAddress = () =>
     .flatMap(addresses => addresses ?? [])
     .find(({ family, internal }) => family === 'IPv4' && !internal)?.address;
 
+/**
+ * Where the browser has found the page. Only the origin tells that behind a proxy: also whether it came by HTTPS, and
+ * its host if the proxy asks for another.
+ */
+export const pageAddress = ({ headers: { origin, host } }: IncomingMessage): string =>
+  origin ?? `http://${host}`;
+
+/** Why a request isn't answered, if it isn't. */
+export function refusal(request: IncomingMessage, { host, name }: Names): string | undefined {
+  if (isLoadedElsewhere(request)) return 'Pages of other sites load nothing from here.';
+  if (namesUs(request, name ? [host, name] : [host]) && isOwn(request, name)) return undefined;
+  return 'To use the sandbox by another name, as behind a proxy, start it with that: npm start -- --name play.example';
+}
+
 /** Pages of other sites could reach a server on this machine, too. Some of them call their origin "null". */
-export const isOwn = ({ headers: { origin, host } }: IncomingMessage): boolean =>
-  !origin || origin.replace(/^https?:\/\//, '') === host;
+function isOwn({ headers: { origin, host } }: IncomingMessage, name?: string): boolean {
+  return (
+    !origin || origin.replace(/^https?:\/\//, '') === host || (!!name && nameIn(origin) === nameIn(name))
+  );
+}
 
 /** Another site may lead to the game, but its pages load nothing from here: some replies cost a whole fight. */
-export const isLoadedElsewhere = ({ headers }: IncomingMessage): boolean =>
+const isLoadedElsewhere = ({ headers }: IncomingMessage) =>
   headers['sec-fetch-site'] === 'cross-site' && headers['sec-fetch-dest'] !== 'document';
 
 /**
  * Another site may let its own name lead to this machine. Then its origin matches, but not the name that it asks for.
  * Names in ".local" are given within a network, where no site has one.
  */
-export function namesUs({ headers }: IncomingMessage, ownHost: string): boolean {
-  const name = (headers.host ?? '').replace(/:\d+$|[[\]]/g, '').toLowerCase();
-  const own = ['localhost', ownHost, hostname(), `${hostname()}.local`];
-  return isIP(name) > 0 || own.some(one => one.toLowerCase() === name);
+function namesUs({ headers }: IncomingMessage, names: readonly string[]): boolean {
+  const name = nameIn(headers.host ?? '');
+  return (
+    isIP(name) > 0 || ['localhost', hostname(), `${hostname()}.local`, ...names].map(nameIn).includes(name)
+  );
 }
+
+/** "play.example" of "play.example:8080" and of "https://play.example/". */
+const nameIn = (address: string) => address.replace(/^https?:\/\/|(?::\d+)?\/*$|[[\]]/g, '').toLowerCase();

@@ -6,9 +6,9 @@ import type { Switches } from '../game/world';
 import { makePlatformShell } from './platformShell';
 import { makeShell } from './shell';
 
-/** The settings with which the client starts. */
-export function clientSettings(language: Language, origin: string, debug = false): Cfg {
-  const server = `${origin}/${language}`;
+/** The settings with which the client starts. Its servers are where the page comes from, also behind a proxy. */
+export function clientSettings(language: Language, debug = false): Cfg {
+  const server = `/${language}`;
   return {
     language,
     languageList: Object.keys(languageNames),
@@ -24,10 +24,9 @@ export function clientSettings(language: Language, origin: string, debug = false
     enableDrawRate: 1,
     url: server,
     dataUrl: server,
-    transHost: origin,
     translate: 1,
     enableComplainPlayer: 1,
-    testReplayUrl: `${origin}/test-replays/`,
+    testReplayUrl: '/test-replays/',
     packageId: '1',
     subPkgId: '1',
     auditState: '0',
@@ -39,8 +38,8 @@ export function clientSettings(language: Language, origin: string, debug = false
     loginbgPic: {},
     breakThroughParam: { enableBullet: 1, enableRoadblock: 1, bulletInjure: 2, roadblockInjure: 5 },
     siaParam: {
-      devUrl: `${origin}/sponsorship/`,
-      apiUrl: `${origin}/sponsorship/`,
+      devUrl: '/sponsorship/',
+      apiUrl: '/sponsorship/',
       roomUrl: 'https://example.org/video',
       siaUrl: 'https://example.org/creators',
       gameKey: '00000000-0000-0000-0000-000000000000',
@@ -49,7 +48,7 @@ export function clientSettings(language: Language, origin: string, debug = false
 }
 
 /** The file "host.js", which the page loads before the client's own scripts. */
-export function hostScript(language: Language, origin: string, switches: Switches): string {
+export function hostScript(language: Language, switches: Switches): string {
   const { debug, iosApp, realName, runner, review, forbidChat } = switches;
   const switched = {
     enableBreakSiege: Number(runner),
@@ -58,7 +57,7 @@ export function hostScript(language: Language, origin: string, switches: Switche
   };
   const { settings, login, appInfo }: Edition = editions[switches.edition];
   const values = {
-    cfg: { ...clientSettings(language, origin, debug), ...switched, ...settings },
+    cfg: { ...clientSettings(language, debug), ...switched, ...settings },
     PROTO: pageTables(language),
     subscribeTmplIds: [{ msgId: '1', tmplId: 'idle-box-is-full' }],
   };

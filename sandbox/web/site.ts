@@ -29,8 +29,8 @@ export class Site {
 
   /** Only posts change something. */
   async answer(url: URL, isPost = false, body = ''): Promise<Reply> {
-    const { hostname, port, origin, searchParams } = url;
-    const address: Address = { host: hostname, port: Number(port) || 80 };
+    const { hostname, port, protocol, searchParams } = url;
+    const address: Address = { host: hostname, port: Number(port) || (protocol === 'https:' ? 443 : 80) };
     // Addresses are joined from parts that may both have a slash, and commands end in one.
     const parts = decodeURIComponent(url.pathname).split('/').filter(Boolean);
     // Whoever has chosen a language in the game finds everything again below its code.
@@ -44,7 +44,7 @@ export class Site {
       case 'index.html':
         return this.page();
       case 'host.js':
-        return file(path, hostScript(language, origin, this.world.switches));
+        return file(path, hostScript(language, this.world.switches));
       case 'version.json':
         return json({});
       case 'login-server':
