@@ -14,6 +14,10 @@ export const loginTexts = {
     en: 'There is a new version of the game. It has to be loaded again.',
     ru: 'Вышла новая версия игры. Её нужно загрузить заново.',
   },
+  noServers: {
+    en: 'There is no server to play on just now. Please come back later.',
+    ru: 'Сейчас нет ни одного открытого сервера. Загляните позже.',
+  },
   opensIn: {
     en: ['The gates open in', 'days', 'hours', 'minutes', 'seconds'],
     ru: ['Ворота откроются через', 'дней', 'часов', 'минут', 'секунд'],

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { prompts } from '../../../sandbox/content/prompts';
 import { stock } from '../../../sandbox/game/wallet';
-import { file } from '../../../sandbox/web/replies';
+import { file, json } from '../../../sandbox/web/replies';
 import { makeShell } from '../../../sandbox/web/shell';
 import { centreOf } from '../../../test/hand';
 import { outside, play, visit } from '../../../test/headless';
@@ -72,6 +72,24 @@ test('every server is listed, and tells why it can’t be entered', async () => 
     await ben.tap(server);
     expect(ben.text()).toContain(why);
   }
+});
+
+test('who has no server to play on reads it, and finds those that come later', async () => {
+  const ben = await visit('ben');
+  const logged = vi.spyOn(report, 'error').mockReturnValue();
+  const { answer } = site;
+  const empty = vi
+    .spyOn(site, 'answer')
+    .mockImplementation(async (url, ...rest) =>
+      url.pathname.includes('serverList') ? json({ code: 0, servers: [] }) : answer.call(site, url, ...rest),
+    );
+  GameConfig.Server = null;
+  await ben.tap('Start');
+  await ben.see('There is no server to play on just now. Please come back later.');
+  expect(logged).toHaveBeenCalledWith('The login server lists no game servers');
+  empty.mockRestore();
+  await ben.tap('Start');
+  await ben.until(() => ben.find('Old worlds'), 'the areas');
 });
 
 test.each([false, true])('a server that has opened since is entered (chosen anew: %s)', async chosenAnew => {

@@ -8,6 +8,7 @@ import { lang } from '../../framework/utils/lang';
 import { LvStr } from '../../framework/utils/text';
 import type { View as ViewOf } from '../../platform/kit/package';
 import type { DisplayNode } from '../../platform/node';
+import { report } from '../../platform/report';
 import { createCommand } from '../framework/composite';
 import { layout } from '../framework/layout';
 import { showGListEffect } from '../framework/utils/listEffects';
@@ -67,6 +68,12 @@ export class ServerListCtrl extends ScreenPanel<ReturnType<typeof View.parts>> {
     const entries = listIn<KnownServer>(result, 'servers');
     if (!entries) {
       services.floatTip(lang('NetCrash'));
+      return;
+    }
+    if (!entries.length) {
+      report.error('The login server lists no game servers');
+      services.floatTip(lang('noServers'));
+      this.close();
       return;
     }
     // Of the servers known before only the role: how they stand may have changed since.
