@@ -80,9 +80,14 @@ export const news: Readonly<Record<string, News>> = {
     seen: player => !/ \d\d:\d\d /.test(player.text()),
   },
   'the operator announces a pause': {
-    on: ['main', 'the campaign'],
+    on: ['shop', 'the market'],
     told: 'Announce a pause of the server',
-    seen: 'The server rests tonight from 2 to 3.',
+    seen: player => player.text().includes('The server rests tonight from 2 to 3.'),
+  },
+  'a notice for those in the town': {
+    on: ['main', 'the campaign'],
+    told: () => new wire.ResSystemNoticeMsg({ types: [7], content: 'The moon is full.' }),
+    seen: 'The moon is full.',
   },
   // the player
   'diamonds that were paid for outside of the game': {

@@ -5,6 +5,8 @@ import { say } from './say';
 const firstDay = Date.UTC(2024, 0, 1);
 const lastDay = Date.UTC(2100, 0, 1);
 
+export const PAUSE = say('The server rests tonight from 2 to 3.', 'Сервер отдыхает сегодня ночью с 2 до 3.');
+
 const news = [
   {
     title: say('Welcome to the floating island', 'Добро пожаловать на летающий остров'),
@@ -40,14 +42,16 @@ Lost: the left boot of a giant. [color=#ff8a7a]Please look up before you stand s
   },
 ];
 
-/** What the login screen tells of the world. The first one matters most. */
-export function notices(language: Language): Notice[] {
+/** What the login screen tells of the world. The first one matters most, and a new one opens by itself. */
+export function notices(language: Language, pauseAnnounced = 0): Notice[] {
   const translate = translator(language);
-  return news.map(({ title, content }, i) => ({
-    title: translate(title),
-    content: translate(content),
+  const pause = { title: say('A pause', 'Перерыв'), content: PAUSE, startTime: pauseAnnounced };
+  return [...(pauseAnnounced ? [pause] : []), ...news].map((notice, i) => ({
     startTime: firstDay,
     endTime: lastDay,
-    sort: news.length - i,
+    ...notice,
+    title: translate(notice.title),
+    content: translate(notice.content),
+    sort: -i,
   }));
 }

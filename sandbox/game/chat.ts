@@ -11,13 +11,12 @@ import {
   ResCrossChatSwitchStateMsg,
   ResGetChatRecordsMsg,
   ResQuickRemainTimeMsg,
-  ResSystemNoticeMsg,
 } from '../../src/protocol/chat';
 import { PersonalNoticeMsg } from '../../src/protocol/notice';
 import { chatPrompts, HORN, QUICK_PHRASE_REST } from '../content/chat';
 import { guildPrompts } from '../content/guild';
 import { neighbours } from '../content/neighbours';
-import { say } from '../content/say';
+import { PAUSE } from '../content/notices';
 import { itemsOf } from './bag';
 import { button, playerButton } from './buttons';
 import { type Guild, guildOf, tellGuild } from './guild/guilds';
@@ -27,6 +26,7 @@ import { roleOf } from './people';
 import { keep, type Player } from './player';
 import { inRecord, recordOf } from './record';
 import { refuse } from './refuse';
+import { Announcement } from './spoken';
 import { forVeteran } from './veteran';
 import { pay, stock } from './wallet';
 import type { World } from './world';
@@ -163,17 +163,12 @@ forVeteran(turn => stock(turn, `${HORN},20`));
 
 const GROUP = 'Other players';
 
-/** Where the client shows a notice. */
-const Place = { world: 4, ticker: 7, system: 8 } as const;
-
-button('The operator', 'Announce a pause of the server', world =>
-  world.tellAll(
-    new ResSystemNoticeMsg({
-      types: Object.values(Place),
-      content: say('The server rests tonight from 2 to 3.', 'Сервер отдыхает сегодня ночью с 2 до 3.'),
-    }),
-  ),
-);
+/** Passes over every page, as a horn that nobody blows. Whoever comes later reads it before he logs in. */
+button('The operator', 'Announce a pause of the server', world => {
+  world.pauseAnnounced = world.now();
+  const line = new Announcement({ cid: ++lastId, condition: PAUSE, time: Math.floor(world.now() / 1000) });
+  world.tellAll(new ResChatMsg({ chattype: Channel.horn, chatInfos: [line] }));
+});
 
 button(GROUP, 'A long talk in the chat', world => {
   for (let i = 0; i < 2.5 * PAGE; i++) {

@@ -1,5 +1,5 @@
 import { ActivityInfo, ParamChangeInfo, WidgetInfo } from '../../src/protocol/activities';
-import { BulletCommentBean, ResSystemNoticeMsg } from '../../src/protocol/chat';
+import { BulletCommentBean, ChatInfoBean } from '../../src/protocol/chat';
 import { MailDetail, MailSimple } from '../../src/protocol/mail';
 import { TopArenaZone } from '../../src/protocol/topArena';
 import type { WireMessage } from '../../src/protocol/wire';
@@ -9,6 +9,9 @@ import { NoticeInWords } from './refuse';
 /** What a neighbour calls out. Players’ own comments stay as they are written. */
 export class Shout extends BulletCommentBean {}
 
+/** A line of the chat that nobody has written. */
+export class Announcement extends ChatInfoBean {}
+
 /** Where the server itself speaks. All other texts are players' words, keys or addresses. */
 const speech = new Map<unknown, readonly string[]>([
   [ActivityInfo, ['displayName']],
@@ -16,7 +19,7 @@ const speech = new Map<unknown, readonly string[]>([
   [ParamChangeInfo, ['param']],
   [MailSimple, ['title', 'content']],
   [MailDetail, ['title', 'content']],
-  [ResSystemNoticeMsg, ['content']],
+  [Announcement, ['condition']],
   [NoticeInWords, ['values']],
   [Shout, ['content']],
   [TopArenaZone, ['name']],

@@ -90,6 +90,8 @@ export class World {
   readonly languages = new Map<string, Language>();
   /** The names of the messages that logins have brought. */
   readonly toldAtLogin = new Set<string>();
+  /** When the operator has announced a pause, if he has. */
+  pauseAnnounced = 0;
   players: Player[];
   private isSaving = false;
   /** Milliseconds that it took. */

@@ -32,6 +32,16 @@ test("a tester's changes reach whoever plays at once", async () => {
   expect(anna.isCutOff).toBe(true);
 });
 
+test('who comes after a pause was announced reads of it before he plays', async () => {
+  const site = new Site(new Visitor().world, '/nowhere');
+  await site.answer(new URL('http://sandbox/sandbox?do=Announce a pause of the server'), true);
+  const { body } = await site.answer(new URL('http://sandbox/login-server/noticeList'));
+  const [first, second] = JSON.parse(new TextDecoder().decode(body)).notices;
+  expect(first.content).toContain('The server rests');
+  expect(first.startTime).toBeGreaterThan(second.startTime);
+  expect(first.sort).toBeGreaterThan(second.sort);
+});
+
 test('the login server remembers who has told a real name', async () => {
   const site = new Site(new Visitor().world, '/nowhere');
   const post = async (command: string, question: object) => {

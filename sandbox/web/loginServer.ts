@@ -82,7 +82,7 @@ export function loginServer(
     case 'serverList':
       return json({ code: 0, servers: serverList(query.get('uid') ?? '', address, world, language) });
     case 'noticeList':
-      return json({ code: 0, notices: notices(language) });
+      return json({ code: 0, notices: notices(language, world.pauseAnnounced) });
     case 'faq':
       return json({ code: 0, list: questions(language) });
     case 'battleRoyaleFaq':

@@ -67,7 +67,9 @@ function markOnReading(className: string, { fields, prototype }: RecordClass): v
   const { read } = prototype;
   prototype.read = function (this: WireRecord & Record<string, unknown>, buffer) {
     read.call(this, buffer);
-    for (const name of names) this[name] = mark(this[name]);
+    // A line of the chat that nobody has sent is the operator's.
+    const isOperators = Array.isArray(this.sender) && !this.sender.length;
+    for (const name of names) if (name !== 'condition' || !isOperators) this[name] = mark(this[name]);
   };
 }
 

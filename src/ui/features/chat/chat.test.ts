@@ -16,7 +16,7 @@ import { stage } from '../../../platform/node';
 import { pointer } from '../../../platform/pointer';
 import { TextField } from '../../../platform/text/textField';
 import type { TextInput } from '../../../platform/text/textInput';
-import { ChatInfoBean, ReqChatMsg, ResChatMsg } from '../../../protocol/chat';
+import { ChatInfoBean, ReqChatMsg, ResChatMsg, ResSystemNoticeMsg } from '../../../protocol/chat';
 import { ResGuildIdAndNameMsg } from '../../../protocol/guild';
 import { cutToWeight } from '../../common/chat/chatInput';
 import { neighbours } from '../../framework/neighbours';
@@ -148,7 +148,7 @@ test('who loses his guild while he chats finds the world’s older lines, and ta
 
 test('a notice that stands in several channels is read once among all lines', async () => {
   const player = await givenChat('All');
-  await player.press('Announce a pause of the server');
+  outside.world.tellAll(new ResSystemNoticeMsg({ types: [4, 7, 8], content: 'The server rests tonight' }));
   await player.wait(500);
   expect(player.text().split('The server rests tonight').length - 1).toBe(1);
 });

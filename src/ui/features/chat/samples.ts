@@ -35,6 +35,8 @@ export const samples: Samples = {
   async 'the chat'(player) {
     await player.press('A famous player arrives');
     await player.press('Announce a pause of the server');
+    // Until it has passed by.
+    await player.wait(10_000);
     await openChat(player, 'All');
     services.data.ChatNode.sendChatMsg(
       0,
