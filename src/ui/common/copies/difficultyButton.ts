@@ -1,11 +1,9 @@
 import { hasTold } from '../../../core/orders';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
-import { getRichIcon } from '../../../data/text/icons';
+import { diamondQuestion } from '../../../data/text/icons';
 import type { MessageClass } from '../../../framework/msgDispatcher';
 import { lang } from '../../../framework/utils/lang';
-import { UBB2HTML } from '../../../framework/utils/markup';
-import { rich } from '../../../framework/utils/text';
 import type { View } from '../../../platform/kit/package';
 import type { Offer } from '../../framework/offers';
 import { spendDiamondConfirm } from '../../framework/utils/confirmations';
@@ -51,10 +49,10 @@ export function drawEntry(
       costs: free > 0 ? [] : [{ id: DIAMONDS, num: price }],
       priceField: button.m_n2,
       // The button turns from free to paid under the finger of a player who sweeps on.
-      question: free <= 0 && (yes => spendDiamondConfirm(price, 'entry', yes, entryQuestion(price))),
+      question:
+        free <= 0 &&
+        (yes => spendDiamondConfirm(price, 'entry', yes, diamondQuestion('copyBuyEntry', price))),
       does,
     };
   };
 }
-
-const entryQuestion = (price: number) => UBB2HTML(lang('copyBuyEntry', rich(getRichIcon(DIAMONDS)), price));

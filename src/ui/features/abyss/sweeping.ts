@@ -1,13 +1,12 @@
 import { NO_LIMIT, VipProtoManager } from '../../../data/config/vipProtoManager';
+import { diamondQuestion } from '../../../data/text/icons';
 import { PageUIType, VIP_TAB } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { rich } from '../../../framework/utils/text';
 import { ifConfirmed } from '../../common/askFirst';
 import { alertOK } from '../../framework/alerts';
 import { backTo, openPage } from '../../framework/openPage';
 import { spendDiamondConfirm } from '../../framework/utils/confirmations';
-import { diamondHtml } from './parts';
 
 /** Sweeps a passed floor of the zone that is open, and buys the sweep first if need be. */
 export function sweep(floor: number): void {
@@ -20,7 +19,7 @@ export function sweep(floor: number): void {
   else if (areSweepsSoldOut()) offerVip(lang('3308'));
   else {
     const buy = () => abyss.ReqAbyssSglBuyTimes(zoneId, 1, price, go);
-    spendDiamondConfirm(price, 'sweep', buy, lang('215004', rich(diamondHtml()), price));
+    spendDiamondConfirm(price, 'sweep', buy, diamondQuestion('215004', price));
   }
 }
 

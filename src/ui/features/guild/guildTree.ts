@@ -7,13 +7,12 @@ import { DIAMONDS, GOLD } from '../../../data/config/currencies';
 import { type ActivityBox, GuildConfigManager } from '../../../data/config/guild/guildRights';
 import { q_guildwater, type Tribute } from '../../../data/config/guild/guildTables';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
-import { getIconTxt, getRichIcon } from '../../../data/text/icons';
+import { diamondQuestion } from '../../../data/text/icons';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang, langList } from '../../../framework/utils/lang';
-import { UBB2HTML } from '../../../framework/utils/markup';
-import { GetNumArray, rich, shortNumberByUnit, warpWords } from '../../../framework/utils/text';
+import { GetNumArray, shortNumberByUnit, warpWords } from '../../../framework/utils/text';
 import { createView } from '../../../platform/kit/build';
 import type { View } from '../../../platform/kit/package';
 import { stopTweens, tween } from '../../../platform/tween';
@@ -127,7 +126,7 @@ export class GuildTree extends dialog(Layout) {
     const { waterMids } = services.data.GuildData;
     const [item, price] = GetNumArray(tribute.q_cost);
     const isPaid = waterMids.includes(tribute.q_id);
-    const mustWait = !isPaid && waterMids.length >= GuildConfigManager.Instance.ZM_DAILY_DONATE;
+    const isForTomorrow = !isPaid && waterMids.length >= GuildConfigManager.Instance.ZM_DAILY_DONATE;
     row.m_bg.url = ResPath.sysUrl + tribute.q_kuang;
     row.m_icon.url = ResPath.sysUrl + tribute.q_icon;
     row.m_name.text = tribute.q_name;
@@ -140,17 +139,18 @@ export class GuildTree extends dialog(Layout) {
     row.m_n12.text = String(tribute.q_activation);
     const [pay, done] = langList('504');
     button.m_font.m_gx.text = pay;
-    button.m_ygx.text = mustWait ? lang('guildTributeWaits') : done;
+    button.m_ygx.text = isForTomorrow ? lang('guildTributeWaits') : done;
     button.m_font.m_icon.url = itemIconUrl(item);
     button.m_font.m_need.text = shortNumberByUnit(price);
     // Until the server has answered, nobody knows which are paid.
     button.alpha = Number(hasTold(wire.ResGuildWaterTimeMsg));
-    button.m_enable.selectedPage = isPaid || mustWait ? 'done' : 'ready';
+    button.m_enable.selectedPage = isPaid || isForTomorrow ? 'done' : 'ready';
+    const question = diamondQuestion(tribute.q_id === SECOND_TRIBUTE ? '215007' : '215008', price);
     const offer: Offer = {
-      whyNot: (isPaid && ALREADY_PAID) || (mustWait && lang('guildTributesPaid', waterMids.length)),
+      whyNot: (isPaid && ALREADY_PAID) || (isForTomorrow && lang('guildTributesPaid', waterMids.length)),
       costs: [{ id: item, num: price }],
       priceField: button.m_font.m_need,
-      question: item === DIAMONDS && (yes => askForDiamonds(tribute.q_id, price, yes)),
+      question: item === DIAMONDS && (yes => spendDiamondConfirm(price, 'tribute', yes, question)),
       does: () => this.ReqBuy(tribute.q_id),
     };
     button.m_RP.visible = [GOLD, DIAMONDS].includes(item) && stands(offer);
@@ -185,12 +185,6 @@ function choiceNote(): string {
   const limit = GuildConfigManager.Instance.ZM_DAILY_DONATE;
   const all = q_guildwater.keys().length;
   return limit < all ? ` ${lang('guildTributeChoice', limit, all)}` : '';
-}
-
-function askForDiamonds(key: number, price: number, yes: () => void) {
-  const icon = rich(getIconTxt(getRichIcon(DIAMONDS)));
-  const question = lang(key === SECOND_TRIBUTE ? '215007' : '215008', icon, price);
-  spendDiamondConfirm(price, 'tribute', yes, UBB2HTML(question));
 }
 
 function preview({ dropId, need }: ActivityBox, isOpened: boolean) {

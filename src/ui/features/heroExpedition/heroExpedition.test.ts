@@ -8,7 +8,6 @@ import { DialogWindowType } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { warpColorStr } from '../../../framework/utils/markup';
 import { pointer } from '../../../platform/pointer';
 import { ReqGodExpedSpeedupMsg, ResGodExpedInfoMsg } from '../../../protocol/godExpedition';
 import { openDialog } from '../../framework/openDialog';
@@ -114,7 +113,7 @@ test('a thumb that claims a prize and goes on is asked before it pays to hurry t
     await player.wait(600);
   }
   // The one above the other.
-  await player.taps(`${warpColorStr('#3a1a04', 20)} ${lang('720')}`, claim);
+  await player.taps(`20 ${lang('720')}`, claim);
   const { x, y } = pointer;
   for (let tap = 0; tap < 4; tap++) {
     await player.wait(600);

@@ -9,13 +9,11 @@ import {
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { warpColorStr } from '../../../framework/utils/markup';
 import { GetNumArray, numberPairs } from '../../../framework/utils/text';
 import { toDateTime } from '../../../framework/utils/times';
 import type { View } from '../../../platform/kit/package';
 import type { GodExpedTask } from '../../../protocol/godExpedition';
 import { rollRewards } from '../../framework/icons/rewardList';
-import { priceColour } from '../../framework/utils/itemTexts';
 import { SetProcessRect } from '../../framework/utils/styling';
 import type { PageGodExpedition } from '../../packages/PageGodExpedition';
 
@@ -63,6 +61,5 @@ export function drawCountdown({ m_speedUpButton: view }: TaskItem, task: GodExpe
   const remaining = services.data.GodExpeditionDataNode.getRemainTime(task.taskId);
   view.m_timeTxt.text = toDateTime(remaining / 1000);
   SetProcessRect(view.m_progressFg, remaining, whole * 1000);
-  const price = { id: DIAMONDS, num: protos.speedUpPrice(remaining) };
-  view.m_txt.html = `${warpColorStr(priceColour(price, view.m_txt.color), price.num)} ${lang('720')}`;
+  view.m_txt.text = `${protos.speedUpPrice(remaining)} ${lang('720')}`;
 }

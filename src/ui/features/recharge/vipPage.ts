@@ -3,13 +3,12 @@ import { ResPath } from '../../../core/resPath';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { q_vip, type VipLevel, VipProtoManager } from '../../../data/config/vipProtoManager';
-import { getRichIcon } from '../../../data/text/icons';
+import { diamondQuestion, getRichIcon } from '../../../data/text/icons';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang, langList } from '../../../framework/utils/lang';
-import { UBB2HTML } from '../../../framework/utils/markup';
-import { GetNumArray, numberPairs, rich } from '../../../framework/utils/text';
+import { GetNumArray, numberPairs } from '../../../framework/utils/text';
 import {
   ReqRechargeInfoMsg,
   ReqRewardVipMsg,
@@ -213,12 +212,11 @@ export class VipPage extends page(View) {
     const row = this.selectedRow;
     if (!row) return { does() {} };
     const { q_id: vip, q_award_rprice: price } = row;
-    const question = UBB2HTML(lang('215003', rich(getRichIcon(DIAMONDS)), price));
     return {
       whyNot: (isBought(vip) && lang('324')) || (ownLevel() < vip && lang('viplvllack')),
       costs: [{ id: DIAMONDS, num: price }],
       priceField: this.ui.info.m_price,
-      question: yes => spendDiamondConfirm(price, 'vipGift', yes, question),
+      question: yes => spendDiamondConfirm(price, 'vipGift', yes, diamondQuestion('215003', price)),
       does: () => {
         this.order(new ReqRewardVipMsg({ vip }), ResRewardVipMsg, reply => this.giftBought(reply.vip));
       },

@@ -3,6 +3,7 @@ import { DIAMONDS } from '../../../data/config/currencies';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import type { ShopRule } from '../../../data/config/shopProtoManager';
 import type { ShopInfo } from '../../../data/nodes/money/shopDataNode';
+import { diamondQuestion } from '../../../data/text/icons';
 import { cfg } from '../../../framework/cfg';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
@@ -118,7 +119,6 @@ export class RefreshBar {
     }
     if (rule.q_cost_id !== DIAMONDS) return false;
     const key = split(rule.q_renew_desc, ',')[0] === 'refresh' ? '215009' : '215002';
-    const msg = UBB2HTML(lang(key, rich(this.costIcon), cost));
-    return yes => spendDiamondConfirm(cost, 'shopRefresh', yes, msg);
+    return yes => spendDiamondConfirm(cost, 'shopRefresh', yes, diamondQuestion(key, cost));
   }
 }

@@ -1,11 +1,10 @@
-import { DIAMONDS } from '../../../data/config/currencies';
 import type { CostInfo } from '../../../data/config/gods/costs';
 import { ItemProtoManager, inBag, itemIconUrl } from '../../../data/config/itemProtoManager';
-import { getIconTxt, getRichIcon } from '../../../data/text/icons';
+import { diamondQuestion } from '../../../data/text/icons';
 import { PageUIType } from '../../../framework/pageUIType';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
-import { inColor, UBB2HTML } from '../../../framework/utils/markup';
+import { inColor } from '../../../framework/utils/markup';
 import { rich } from '../../../framework/utils/text';
 import type { Loader } from '../../../platform/kit/loader';
 import { CONFIRMED } from '../../common/askFirst';
@@ -22,8 +21,7 @@ export function showPriceIcon(icon: Loader, price: CostInfo | undefined, scale: 
 
 /** Asks whether ten draws may be paid in diamonds. */
 export function confirmTenDraw(price: CostInfo, kind: Spending, textKey: string, draw: () => void): void {
-  const text = lang(textKey, rich(getIconTxt(getRichIcon(DIAMONDS))), price.num, TYPE_TEN);
-  spendDiamondConfirm(price.num, kind, draw, UBB2HTML(text));
+  spendDiamondConfirm(price.num, kind, draw, diamondQuestion(textKey, price.num, TYPE_TEN));
 }
 
 /** A word in the colour of an item, in bracket markup; its name, when none is given. */

@@ -7,11 +7,9 @@ import { RewardType } from '../../../../data/nodes/activities/activityKinds';
 import { type ActItem, getDynamicText } from '../../../../data/nodes/activities/activityRecords';
 import { getButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
 import { buttonAt, numberAt, paramsAt, textAt } from '../../../../data/nodes/activities/widgetParams';
-import { getRichIcon } from '../../../../data/text/icons';
+import { diamondQuestion } from '../../../../data/text/icons';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
-import { lang } from '../../../../framework/utils/lang';
-import { UBB2HTML } from '../../../../framework/utils/markup';
-import { GetNumArray, rich, toNumber, warpWords } from '../../../../framework/utils/text';
+import { GetNumArray, toNumber, warpWords } from '../../../../framework/utils/text';
 import type { Component } from '../../../../platform/kit/component';
 import { ResWidgetParamsChangeMsg, type WidgetInfo } from '../../../../protocol/activities';
 import { GodPictorialInfo } from '../../../../protocol/godRecords';
@@ -243,7 +241,7 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
     else if (cost?.itemModelId === DIAMONDS) {
       // The price turns from tokens into diamonds under the finger of a player who spins on.
       const price = Number(cost.num);
-      const question = UBB2HTML(lang('reelsForDiamonds', rich(getRichIcon(DIAMONDS)), price));
+      const question = diamondQuestion('reelsForDiamonds', price);
       spendDiamondConfirm(price, 'reels', () => this.pay(kind), question);
     } else this.pay(kind);
   }
