@@ -6,7 +6,7 @@ import { isPayment, isReport, type WireMessage, wordingOf } from '../protocol/wi
 import { GameConfig } from './gameConfig';
 import { AnswerMarks } from './orders/answerMarks';
 import { BalanceFirst } from './orders/balanceFirst';
-import { Outbox, type Sent } from './orders/outbox';
+import { Outbox, type Progress, type Sent } from './orders/outbox';
 import { OwnAnswers } from './orders/ownAnswers';
 import { Told } from './orders/told';
 
@@ -67,8 +67,8 @@ class Orders {
     return this.outbox.has(payment);
   }
 
-  /** The same for a tap that would only repeat it. The player is told why it does nothing, unless he has just tapped twice. */
-  isOnItsWay(payment: WireMessage): boolean {
+  /** The same, only for a tap: the player is told why it does nothing, unless he has just tapped twice. */
+  mustWaitFor(payment: WireMessage): boolean {
     return !!this.outbox.findSame(payment);
   }
 
@@ -77,14 +77,9 @@ class Orders {
     return this.sentAt >= time;
   }
 
-  /** Whether a payment that was made since then is still on its way. */
-  hasPaidSince(time: number): boolean {
-    return this.outbox.hasPaidSince(time);
-  }
-
-  /** Whether payments were made since then, and the server has handled them all: what has no reply by now was refused. */
-  hasHandledSince(time: number): boolean {
-    return this.outbox.hasHandledSince(time);
+  /** What has become of the payments made since then. What has no reply when all are handled was refused. */
+  paymentsSince(time: number): Progress {
+    return this.outbox.paymentsSince(time);
   }
 
   /** The payments that lost connections have left without an answer, unless they have been made again. */

@@ -25,6 +25,8 @@ export interface Sent {
   told: number;
 }
 
+export type Progress = 'none' | 'onTheirWay' | 'handled';
+
 /**
  * The payments and reports that the server may not have yet. Its answer to the heartbeat that follows each shows that it
  * has handled it, whatever it says to the thing itself.
@@ -45,14 +47,9 @@ export class Outbox {
     return this.sent.some(one => isPayment(one.message) && isFresh(one));
   }
 
-  /** Whether a payment that was made since then is still on its way. */
-  hasPaidSince(time: number): boolean {
-    return this.sent.some(one => one.at >= time && isPayment(one.message));
-  }
-
-  /** Whether payments were made since then, and all of them are handled. */
-  hasHandledSince(time: number): boolean {
-    return !!this.latest && this.latest.at >= time && !this.hasPaidSince(time);
+  paymentsSince(time: number): Progress {
+    if (this.sent.some(one => one.at >= time && isPayment(one.message))) return 'onTheirWay';
+    return this.latest && this.latest.at >= time ? 'handled' : 'none';
   }
 
   add(message: WireMessage, number: number): void {

@@ -61,7 +61,7 @@ const CONFIRMATIONS = [
 ];
 
 /** Whether the player has confirmed a fight that hasn't begun. Until then he can choose nobody else, and is told so. */
-export const isFightOnItsWay = (): boolean => CONFIRMATIONS.some(request => orders.isOnItsWay(request));
+export const mustWaitForFight = (): boolean => CONFIRMATIONS.some(request => orders.mustWaitFor(request));
 
 /** The reason of a loss that the client reports. */
 const DEFEATED = 1;
@@ -99,7 +99,7 @@ export class ZoneFight {
    * asked for before goes on: a fight that he has confirmed, or a sweep whose result he hasn't seen.
    */
   join(request: WireMessage, forming: (selector: ResZoneFightSelectorMsg) => Forming): void {
-    if (isFightOnItsWay()) return;
+    if (mustWaitForFight()) return;
     const form = (selector: ResZoneFightSelectorMsg) => this.form(selector, forming(selector), request);
     askServer(this, request, ResZoneFightSelectorMsg, ifStillHere(form));
   }

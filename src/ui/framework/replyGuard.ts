@@ -37,11 +37,10 @@ export class ReplyGuard {
 
   get waits(): boolean {
     const { since, line, patience } = this;
-    const isWaiting =
-      since !== undefined &&
-      line === orders.line &&
-      // A refusal brings no reply, but the server tells that it has handled a payment, however long that takes.
-      (orders.hasPaidSince(since) || (clock.now - since < patience && !orders.hasHandledSince(since)));
+    if (since === undefined || line !== orders.line) return false;
+    // A refusal brings no reply, but the server tells that it has handled a payment, however long that takes.
+    const paid = orders.paymentsSince(since);
+    const isWaiting = paid === 'onTheirWay' || (paid === 'none' && clock.now - since < patience);
     if (isWaiting) sayWhy('tap', 'its button waits for an answer or an effect');
     return isWaiting;
   }

@@ -258,7 +258,7 @@ test.each([
   ['stays if the server had told anything before', 1, true],
 ])('a question that opens again a moment before its answer %s', async (_, news, stays) => {
   let answer = () => {};
-  vi.spyOn(orders, 'hasPaidSince').mockReturnValue(true);
+  vi.spyOn(orders, 'paymentsSince').mockReturnValue('onTheirWay');
   vi.spyOn(orders, 'afterAnswers').mockImplementation(then => (answer = then));
   const question = await open(PARCEL, { callback: vi.fn() });
   question.onHideSelf();

@@ -24,7 +24,7 @@ import { TroopIndex } from '../../troops/troopIndex';
 import { WarTeamMsg } from '../../troops/warTeamMsg';
 import { dynamicInfo, endPanelOfReport, recordIdOf, toDynamicInfos } from '../../zoneFights/endPanels';
 import { ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
-import { isFightOnItsWay, type OnEnd, ZoneFight } from '../../zoneFights/zoneFight';
+import { mustWaitForFight, type OnEnd, ZoneFight } from '../../zoneFights/zoneFight';
 import { DataNode } from '../dataNode';
 import { crossTickets } from './crossWindows';
 import { LadderChampion, LadderData, LadderPlayer, LadderReport } from './ladderData';
@@ -189,7 +189,7 @@ export class CrossLadderNode extends DataNode {
   ReqCrossLadderChallenge(entry: LadderPlayer): void {
     if (this.isTop3(entry) && !this.canFightTop3) services.showPrompt(TOP_IS_CLOSED);
     else if (this.leftCnt < 1) this.buyTicket(true);
-    else if (!isFightOnItsWay()) {
+    else if (!mustWaitForFight()) {
       const request = new wire.ReqCrossLadderChallengeMsg({ playerId: entry.roleInfo.id });
       type Reply = ResSglGodElfsMsg | wire.ResCrossLadderFightInfoMsg;
       const isOfLadder = (reply: Reply) =>

@@ -327,7 +327,7 @@ export class HallowsDataNode extends DataNode {
   /** Puts a hallow on a troop, or takes it off if the troop carries it already. */
   ReqGodTroopEditHoly(index: number, holyModelId: number): void {
     const request = new wire.ReqGodTroopEditHolyMsg({ index, holyModelId });
-    if (orders.isOnItsWay(request)) return;
+    if (orders.mustWaitFor(request)) return;
     const isCarried = this.hallowToSave(index) === holyModelId;
     this.send(request);
     this.choices.note([index, isCarried ? 0 : holyModelId]);

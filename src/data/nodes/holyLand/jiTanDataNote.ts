@@ -85,7 +85,7 @@ export class JiTanDataNote extends DataNode {
     request: wire.ReqDrawMsg | wire.ReqUsePowerMsg,
     onResult: (result: wire.ResDrawResultMsg) => void,
   ): void {
-    if (orders.isOnItsWay(request)) return;
+    if (orders.mustWaitFor(request)) return;
     const kind = request instanceof wire.ReqDrawMsg ? request.type : undefined;
     this.takesDiamonds =
       request instanceof wire.ReqDrawMsg && request.count > 1 && !hasTicketsForTen(request.type);

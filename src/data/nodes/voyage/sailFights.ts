@@ -41,7 +41,7 @@ import {
 } from '../../zoneFights/endPanels';
 import { ReplayRoad } from '../../zoneFights/replayRoad';
 import { ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
-import { isFightOnItsWay, type OnEnd, ZoneFight } from '../../zoneFights/zoneFight';
+import { mustWaitForFight, type OnEnd, ZoneFight } from '../../zoneFights/zoneFight';
 import { DataNode } from '../dataNode';
 import { RoleInfo } from '../society/roleInfo';
 import {
@@ -113,7 +113,7 @@ export abstract class SailFights extends DataNode {
 
   /** Plunders a ship with the troops as they stand. */
   ReqSvrFight({ id, info }: SailEvent): void {
-    if (!(info instanceof WarshipFacadeBean) || isFightOnItsWay()) return;
+    if (!(info instanceof WarshipFacadeBean) || mustWaitForFight()) return;
     const fight = () => this.reqSvrFightSglZone(info.ownerFacade, null);
     // On a slow line the ship's preview may still be on its way.
     const isAgreed = ({ flg }: ResWarInfoMsg) => flg === WarInfoKind.plunder;
@@ -123,7 +123,7 @@ export abstract class SailFights extends DataNode {
   reqRobRevenge(report: UWReportBean): void {
     const { revenge, reportId, enemyId, enemyShipId, efacade } = report;
     if (revenge === Revenge.taken) services.showPrompt(ALREADY_AVENGED);
-    if (revenge !== Revenge.open || isFightOnItsWay()) return;
+    if (revenge !== Revenge.open || mustWaitForFight()) return;
     const onEnd: OnEnd = panel => {
       if (!isWon(panel)) return;
       report.revenge = Revenge.taken;

@@ -19,4 +19,4 @@ export const mayKeep = (godId: bigint, ...rolls: readonly WireMessage[]): boolea
  * is told so: a question whether to give it up would be about another result by the time of his yes.
  */
 export const mayRoll = (...underway: readonly WireMessage[]): boolean =>
-  !underway.some(order => orders.isOnItsWay(order));
+  !underway.some(order => orders.mustWaitFor(order));

@@ -123,7 +123,7 @@ export class ConstellationLockDlg extends dialog(LockView) {
   private unlock(): void {
     const { signId } = this;
     if (!affords(tables.getUnlockCostInfo(signId), () => this.onHideSelf()) || this.isPlaying) return;
-    if (orders.isOnItsWay(new ReqConstellationUnlockMsg({ modelId: signId }))) return;
+    if (orders.mustWaitFor(new ReqConstellationUnlockMsg({ modelId: signId }))) return;
     this.effect.playSignActivation(this.View!, this.ui.anchor);
     this.isPlaying = true;
     this.afterEffect(ACTIVATION_TIME, () => {

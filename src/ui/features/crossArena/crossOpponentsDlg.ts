@@ -1,6 +1,6 @@
 import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
-import { isFightOnItsWay } from '../../../data/zoneFights/zoneFight';
+import { mustWaitForFight } from '../../../data/zoneFights/zoneFight';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -66,7 +66,7 @@ export class CrossOpponentsDlg extends dialog(View) {
 
   private challenge({ playerId, serverId }: CrossArenaPlayerSimple) {
     const { freeFightCnt, ticketCnt } = this.node;
-    if (isFightOnItsWay()) return;
+    if (mustWaitForFight()) return;
     if (freeFightCnt + ticketCnt < 1) openDialog(Type.BuyChallengle, CopyTypeName.troyWar, { isModal: true });
     else openDialog(Type.ArenaFightTeamDialog, playerId, { others: serverId, isModal: true });
   }

@@ -181,7 +181,8 @@ function wish(): Offer {
   if (devils().isMyBossInNormal(services.data.CharactorInfo.personId))
     return { whyNot: HAS_A_DEVIL, does() {} };
   // It would be rubbed for nothing: the devil is about to come.
-  if (orders.isOnItsWay(new wire.ReqTriggerBefallMsg())) return { does() {} };
+  const order = new wire.ReqTriggerBefallMsg();
+  if (orders.isHandling(order)) return { does: () => orders.mustWaitFor(order) };
   if (devils().remainingCnt <= 0) return wishes();
   return {
     told: wire.ResWishBefallBossMsg,

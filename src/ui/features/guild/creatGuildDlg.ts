@@ -90,7 +90,7 @@ export class CreatGuildDlg extends dialog(View) {
         : ([ReqGuildCreateMsg, ResGuildCreateMsg] as const);
       const request = new Request({ guildName });
       // Another name may be on its way, and is paid for.
-      if (orders.isOnItsWay(request)) return;
+      if (orders.mustWaitFor(request)) return;
       this.sent = guildName;
       this.request(request, Reply, () => this.finish());
     }

@@ -198,7 +198,7 @@ export class Page_GVG_1 extends dialog(View) {
       services.showPrompt(Prompt.noOpponent);
     } else if (matchingFightState === MatchingState.fighting) services.showPrompt(Prompt.fighting);
     // Another opponent is on his way, and the server knows only him.
-    else if (orders.isOnItsWay(new ReqCrossGvgMatchMsg())) return;
+    else if (orders.mustWaitFor(new ReqCrossGvgMatchMsg())) return;
     else if (vita < (GVGMatchProtoMgr.Instance.main_proto()?.q_powerConsume ?? 0))
       services.showPrompt(Prompt.noVitality);
     else services.data.gvgMatch.ReqCrossGvgChallenge();

@@ -341,7 +341,7 @@ export class SacrificeMain extends page(View) {
   }
 
   private _getEnchanting() {
-    if (this.isEnchanting || orders.isOnItsWay(new wire.ReqSacrificeDoMsg())) return;
+    if (this.isEnchanting || orders.mustWaitFor(new wire.ReqSacrificeDoMsg())) return;
     const { process } = this.ui;
     this.isEnchanting = process.visible = true;
     tween(this.progress, { value: FULL }, ENCHANTING_MS, {

@@ -89,7 +89,7 @@ export class ShopBuyChoose extends dialog(View) {
     const { goods } = this;
     // Each term has goods of its own, and who taps two of them wants one.
     const isOrdered = ({ goodsId: shopId }: Term) =>
-      orders.isOnItsWay(new ReqBuyItemMsg({ shopModelId: goods.q_type, shopId }));
+      orders.mustWaitFor(new ReqBuyItemMsg({ shopModelId: goods.q_type, shopId }));
     if (termsOf(goods).some(isOrdered)) return;
     if (!canPay([goods.q_cost_id, price])) {
       this.onHideSelf();

@@ -95,7 +95,7 @@ export class SkinCompound extends page(Bench) {
       services.floatTip(lang('114015'));
       return;
     }
-    if (orders.isOnItsWay(new ReqGodSkinxCompoundMsg())) return;
+    if (orders.mustWaitFor(new ReqGodSkinxCompoundMsg())) return;
     const counts = new Map(this.inputs.filled.map(skin => [skin.modelId, this.inputs.countOf(skin)]));
     this.isUnanswered = true;
     services.data.SkinData.reqSkinxComp(

@@ -91,7 +91,7 @@ export class StarCopyDiffDlg extends dialog(View) {
 
   private spendEntry(start: () => void) {
     // Who is on his way into the maze can't sweep it.
-    if (orders.isOnItsWay(new ReqStarsMazeEnterDiffMsg({ fbId: maze().getData().fbId }))) return;
+    if (orders.mustWaitFor(new ReqStarsMazeEnterDiffMsg({ fbId: maze().getData().fbId }))) return;
     if (maze().leftCnt > 0) start();
     // Who has left before the entry is bought keeps it.
     else this.request(new ReqStarsMazeTicketMsg({ count: 1 }), ResStarsMazeTicketMsg, start);

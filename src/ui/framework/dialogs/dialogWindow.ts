@@ -221,7 +221,7 @@ export class DialogWindow {
     const since = clock.now;
     const { newsCount } = orders;
     clock.frameOnce(1, {}, () => {
-      if (!orders.hasPaidSince(since)) return;
+      if (orders.paymentsSince(since) !== 'onTheirWay') return;
       orders.afterAnswers(() => {
         const again = this.viewOf(question.type);
         if (!again?.dialogVo.isLike(question)) return;
