@@ -26,7 +26,6 @@ import { ReqMonopolyThrowDiceMsg } from '../src/protocol/monopoly';
 import { ReqCrossLikeRankMsg } from '../src/protocol/rankings';
 import { ReqRechargeMsg, ResRechargeSuccessMsg } from '../src/protocol/recharge';
 import { link_Click } from '../src/ui/framework/utils/links';
-import { centreOf } from './hand';
 import { outside, type Player } from './headless';
 import { confirmResult, isOpen, newVeteran } from './stories';
 
@@ -107,9 +106,7 @@ test('a stage waits for its talk, strengthens only the lent heroes, and opens th
   await closeDialogs();
   await player.taps('The gate', 'Fight');
   await player.see('fight');
-  const bag = player.find('gods') as List;
-  const { x, y } = centreOf(bag.rowOf(2)!);
-  pointer.tap(x, y);
+  await player.tap((player.find('gods') as List).rowOf(2)!);
   await player.wait(700);
   await player.taps('fight');
   await player.until(() => player.text().includes('Watch closely'), 'the talk');
@@ -176,8 +173,7 @@ test('the red points of the goals follow what the server counts elsewhere', asyn
 
 test("the goals' great reward is due after enough tasks, and once; a visit elsewhere leaves their tabs", async () => {
   const tapOn = async (node: DisplayNode) => {
-    const { x, y } = centreOf(node);
-    pointer.tap(x, y);
+    await player.tap(node);
     await player.wait(700);
   };
   await open(3160);

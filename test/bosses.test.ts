@@ -13,12 +13,11 @@ import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
 import type { List } from '../src/platform/kit/list';
-import { pointer } from '../src/platform/pointer';
 import { ResGuildAloneGuildInfoMsg } from '../src/protocol/guild';
 import { ReqDamageWorldBossMsg } from '../src/protocol/worldBoss';
 import { openDialog } from '../src/ui/framework/openDialog';
 import { openPage } from '../src/ui/framework/openPage';
-import { centreOf, FRAME } from './hand';
+import { FRAME } from './hand';
 import { outside, type Player, play } from './headless';
 import { confirmResult, failOnLoggedErrors, isOpen, newVeteran } from './stories';
 
@@ -152,8 +151,7 @@ test('the lair is opened, fought, swept with the best damage, and then has no ch
   // as after a fight of the season: what the page was opened for mustn't undo the player's choice
   openPage(PageUIType.guild, 1, { args: 0 });
   await player.wait(1000);
-  const { x, y } = centreOf((player.find('tabs') as List).rowOf(1)!);
-  pointer.tap(x, y);
+  await player.tap((player.find('tabs') as List).rowOf(1)!);
   await player.taps('open', 'OK');
   await player.wait(1000);
   expect(!!player.find('cheer')).toBe(false);

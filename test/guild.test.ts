@@ -24,7 +24,6 @@ import { services } from '../src/framework/services';
 import { lang, langList } from '../src/framework/utils/lang';
 import type { List } from '../src/platform/kit/list';
 import { stage } from '../src/platform/node';
-import { pointer } from '../src/platform/pointer';
 import { TextInput } from '../src/platform/text/textInput';
 import { ChatInfoBean, ResGetChatRecordsMsg } from '../src/protocol/chat';
 import type { GodPictorialInfo } from '../src/protocol/godRecords';
@@ -49,7 +48,6 @@ import type { GuildView } from '../src/ui/features/guild/parts';
 import { neighbours } from '../src/ui/framework/neighbours';
 import { openDialog } from '../src/ui/framework/openDialog';
 import { openPage } from '../src/ui/framework/openPage';
-import { centreOf } from './hand';
 import { outside, type Player, play } from './headless';
 import { payingShell } from './payingShell';
 import { shownNodes } from './shownNodes';
@@ -258,8 +256,7 @@ test('a leader saves the settings, gives a job, expels a member and talks to the
   await tapAll(player, 'Members', 'Settings');
   write('Boss at eight');
   await tapAll(player, 'Take everybody');
-  const { x, y } = centreOf((player.find('medal_list') as List).rowOf(0)!);
-  pointer.tap(x, y);
+  await player.tap((player.find('medal_list') as List).rowOf(0)!);
   await tapAll(player, 'Save');
   expect(GuildData.mGuildData).toMatchObject({ guildBulletin: 'Boss at eight', autoGuildAgreeAdd: 1 });
 
@@ -375,8 +372,7 @@ test('who asks for pieces of another hero before the answer asks once', async ()
   await tapAll(player, 'Pieces', 'sure');
   outside.delay = 60;
   await tapAll(player, 'sure');
-  const { x, y } = centreOf((player.find('items') as List).children[1]);
-  pointer.tap(x, y);
+  await player.tap((player.find('items') as List).children[1]);
   await tapAll(player, 'sure', 'sure');
   outside.delay = 1;
   await player.until(() => !services.uiSystem.hasDialogOpening(), 'no window');
@@ -458,8 +454,7 @@ test('a borrowed hero fights in the lair, which uses up an entry, and never coun
   const tapHero = async (index: number) => {
     heroes.scrollTo(index);
     await player.wait(300);
-    const { x, y } = centreOf(heroes.rowOf(index)!);
-    pointer.tap(x, y);
+    await player.tap(heroes.rowOf(index)!);
     await player.wait(600);
   };
   const listed = heroes.items as readonly GodPictorialInfo[];
@@ -487,8 +482,7 @@ test('who may not pay all tributes reads so before the first, and of the last on
   expect(player.text()).toContain('Choose 2 of 3.');
   const tributes = (player.find('list') as List).children as GuildView<'GongXian'>[];
   for (const row of [0, 1]) {
-    const { x, y } = centreOf(tributes[row].m_gx_bt);
-    pointer.tap(x, y);
+    await player.tap(tributes[row].m_gx_bt);
     await player.wait(700);
     if (player.find('OK')) await player.tap('OK');
     await player.until(() => services.data.GuildData.waterMids.length > row, 'the payment');

@@ -10,7 +10,6 @@ import { lang } from '../src/framework/utils/lang';
 import { Component } from '../src/platform/kit/component';
 import type { Controller } from '../src/platform/kit/controller';
 import { stage } from '../src/platform/node';
-import { pointer } from '../src/platform/pointer';
 import { TextField } from '../src/platform/text/textField';
 import {
   PushCrossGvgZoneMsg,
@@ -19,7 +18,6 @@ import {
 } from '../src/protocol/crossGuildWar';
 import { openDialog } from '../src/ui/framework/openDialog';
 import { openPage } from '../src/ui/framework/openPage';
-import { centreOf } from './hand';
 import { outside, type Player, play } from './headless';
 import { shownNodes } from './shownNodes';
 import { isOpen } from './stories';
@@ -35,8 +33,7 @@ const see = (player: Player, text: string, patience?: number) =>
 
 /** Taps in the topmost of the rows that bear this text. */
 async function tapFirst(player: Player, text: string) {
-  const { x, y } = centreOf(shownNodes(stage).find(node => node instanceof TextField && node.text === text)!);
-  pointer.tap(x, y);
+  await player.tap(shownNodes(stage).find(node => node instanceof TextField && node.text === text)!);
   await player.wait(300);
 }
 

@@ -45,10 +45,11 @@ export abstract class Hand {
     await this.wait(SLIDING);
   }
 
-  /** Taps what bears this text or this name. What lies under something else can't be tapped. */
-  async tap(what: string): Promise<void> {
-    const target = this.find(what);
+  /** Taps a thing, or what bears this text or this name. What lies under something else can't be tapped. */
+  async tap(what: string | DisplayNode): Promise<void> {
+    const target = typeof what === 'string' ? this.find(what) : what;
     if (!target) throw new Error(`Nothing shows "${what}". Shown: ${this.text()}`);
+    const name = typeof what === 'string' ? `"${what}"` : pathOf(what);
     let { x, y } = centreOf(target);
     // It takes a moment to see what has just come up.
     while (isUnread(touchedAt(x, y), { x, y })) {
@@ -59,8 +60,8 @@ export abstract class Hand {
       const hit = stage.hit(x, y);
       throw new Error(
         hit
-          ? `"${what}" is covered by ${pathOf(hit)}`
-          : `"${what}" can't be tapped where it is. If it lies beyond an edge, use scrollTo`,
+          ? `${name} is covered by ${pathOf(hit)}`
+          : `${name} can't be tapped where it is. If it lies beyond an edge, use scrollTo`,
       );
     }
     pointer.tap(x, y);

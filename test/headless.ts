@@ -29,6 +29,7 @@ import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
 import { GameUtils } from '../src/framework/utils/gameUtils';
 import { clock } from '../src/platform/clock';
+import type { DisplayNode } from '../src/platform/node';
 import { decoders } from '../src/platform/resources/loader';
 import { gameScreen } from '../src/platform/screen';
 import { storage } from '../src/platform/storage';
@@ -305,7 +306,7 @@ export class Player extends Hand {
     return [...logged, ...new Set(told), ...withheld];
   }
 
-  override tap(what: string): Promise<void> {
+  override tap(what: string | DisplayNode): Promise<void> {
     forgetHints();
     return super.tap(what);
   }

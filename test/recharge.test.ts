@@ -12,18 +12,14 @@ import { DialogWindowType } from '../src/framework/dialogTypes';
 import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
 import { lang } from '../src/framework/utils/lang';
-import type { Component } from '../src/platform/kit/component';
 import type { View } from '../src/platform/kit/package';
-import type { DisplayNode } from '../src/platform/node';
-import { pointer } from '../src/platform/pointer';
 import { gameScreen } from '../src/platform/screen';
 import type { TextInput } from '../src/platform/text/textInput';
 import { ReqClickSignToClientMsg } from '../src/protocol/benefits';
 import { ResGetFirstRechargeRewardIndexMsg } from '../src/protocol/recharge';
 import { link_Click } from '../src/ui/framework/utils/links';
 import type { PageNewActivity } from '../src/ui/packages/PageNewActivity';
-import { centreOf } from './hand';
-import { outside, play } from './headless';
+import { outside, type Player, play } from './headless';
 import { answer, payingShell } from './payingShell';
 import { inEdition } from './screens/editions';
 import { isOpen } from './stories';
@@ -33,10 +29,8 @@ type Bodies = (typeof PageNewActivity)['components'];
 const diamonds = () => services.data.CharactorInfo.diamond;
 
 /** Taps a button whose title other rows bear too. */
-function tapInRowOf(text: DisplayNode | undefined, button: string) {
-  const { x, y } = centreOf((text!.parent as Component).child(button)!);
-  pointer.tap(x, y);
-}
+const tapInRowOf = (player: Player, text: string, button: string) =>
+  player.tap(player.find(text)!.parent!.child(button)!);
 
 afterEach(() => {
   hostPage.native = undefined;
@@ -76,7 +70,7 @@ test('diamonds raise the VIP level, whose gift is bought once', async () => {
   const { player, see, tap, takeRewards } = await customer();
   const before = diamonds();
   await tap('Diamonds', '300');
-  tapInRowOf(player.find('300'), 'button');
+  await tapInRowOf(player, '300', 'button');
   await see('New VIP level');
   expect(diamonds()).toBe(before + 600);
 
@@ -101,8 +95,7 @@ test('a pack has one button: it bears the price, and in the end says that none i
     closeDialogByType(DialogWindowType.VIPLevelUpTip);
     await player.wait(1500);
     titles.push(buttons().map(({ title }) => title));
-    const { x, y } = centreOf(buttons()[0]);
-    pointer.tap(x, y);
+    await player.tap(buttons()[0]);
     await takeRewards();
   }
   titles.push(buttons().map(({ title, touchable }) => [title, touchable]));
@@ -124,7 +117,7 @@ test('a VIP level of which the lost connection should have told is celebrated on
   const { player, see, tap } = await customer();
   await tap('Diamonds', '300');
   outside.isDeaf = true;
-  tapInRowOf(player.find('300'), 'button');
+  await tapInRowOf(player, '300', 'button');
   await player.wait(1000);
   player.loseConnection();
   outside.isDeaf = false;
@@ -336,7 +329,7 @@ test("the office's gift opens itself, a privilege is bought with diamonds, and t
   await tap('$12.99');
   for (const level of [5, 10, 20, 30, 40]) {
     await player.wait(700);
-    tapInRowOf(player.find(`Level ${level}`), 'btn');
+    await tapInRowOf(player, `Level ${level}`, 'btn');
     await takeRewards();
   }
   await see('$24.99');

@@ -1,5 +1,4 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { centreOf } from '../../../../test/hand';
 import { outside, type Player, play, startAfresh, visit } from '../../../../test/headless';
 import { shownNodes } from '../../../../test/shownNodes';
 import { isOpen } from '../../../../test/stories';
@@ -13,7 +12,6 @@ import { GameUtils } from '../../../framework/utils/gameUtils';
 import type { Component } from '../../../platform/kit/component';
 import type { List } from '../../../platform/kit/list';
 import { stage } from '../../../platform/node';
-import { pointer } from '../../../platform/pointer';
 import { TextField } from '../../../platform/text/textField';
 import type { TextInput } from '../../../platform/text/textInput';
 import { ChatInfoBean, ReqChatMsg, ResChatMsg, ResSystemNoticeMsg } from '../../../protocol/chat';
@@ -286,8 +284,7 @@ test('a horn passes by over a page that is opened meanwhile, and not over the ne
   await player.press('A neighbour blows a horn');
   await player.until(() => player.find('HornBroadCastCom'), 'the banner');
   await player.open(PageUIType.shop);
-  const { x, y } = centreOf((player.find('HornBroadCastCom') as Component).child('n1')!);
-  pointer.tap(x, y);
+  await player.tap(player.find('HornBroadCastCom')!.child('n1')!);
   await player.until(() => services.uiSystem.getOpeningDialogs().length, "the speaker's card");
   expect((await visit('ben')).find('HornBroadCastCom')).toBeUndefined();
 });

@@ -599,8 +599,7 @@ test('no more arms are put in than an earlier order has left', async () => {
   // Four of them would fill the bar.
   const place = stacks.findIndex(({ num }) => num > 4);
   const { itemModelId } = stacks[place];
-  const { x, y } = centreOf(bag.rowOf(place)!);
-  pointer.tap(x, y);
+  await player.tap(bag.rowOf(place)!);
   await player.see(lang('106412'));
   outside.world.act(player.record, turn => pay(turn, `${itemModelId},${held(itemModelId) - 1}`));
   await player.wait(500);

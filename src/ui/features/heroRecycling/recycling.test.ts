@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { camp } from '../../../../sandbox/game/heroes';
-import { canTap, centreOf } from '../../../../test/hand';
+import { canTap } from '../../../../test/hand';
 import { outside, type Player, play } from '../../../../test/headless';
 import { closeDialogByType } from '../../../core/dialogs';
 import { orders } from '../../../core/orders';
@@ -16,7 +16,6 @@ import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { getColorByArgs } from '../../../framework/utils/markup';
 import type { List } from '../../../platform/kit/list';
-import { pointer } from '../../../platform/pointer';
 import { ReqGodBackMsg, ReqGodTransferMsg } from '../../../protocol/godArms';
 import { ReqGodExpedRefreshMsg } from '../../../protocol/godExpedition';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
@@ -110,8 +109,7 @@ test('a look at what a hero gives back leaves his page as it is', async () => {
     hero(god => god.modelId === BAO && god.starCnt === 10),
   );
   await anna.taps('More', 'Return', 'tab1');
-  const { x, y } = centreOf((anna.find('items') as List).rowOf(0)!);
-  pointer.tap(x, y);
+  await anna.tap((anna.find('items') as List).rowOf(0)!);
   await anna.wait(800);
   expect(GodInfoPage.Instance?.godInfo?.modelId).toBe(BAO);
 });
