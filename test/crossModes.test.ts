@@ -241,7 +241,7 @@ test('on the ladder a player climbs, sweeps, likes and is paid for his challenge
   };
   const scrollTo = async (index: number) => {
     const cell = node.Players.map((_, i) => player.find(`step${i}`)).find(Boolean);
-    const list = [cell?.parent, cell?.parent?.parent].find(one => one instanceof List);
+    const list = cell?.lineage.find(one => one instanceof List);
     list?.scrollTo(index);
     await player.wait(500);
   };
@@ -289,7 +289,7 @@ test('behind a fight that is skipped the ladder leads to the step to which the p
   const player = await veteranAt(PageUIType.crossLadder);
   const node = services.data.LadderNode;
   const step = (index: number) => player.find(`step${index}`) as Component;
-  const list = [step(0).parent, step(0).parent?.parent].find(one => one instanceof List)!;
+  const list = step(0).lineage.find(one => one instanceof List)!;
   const isOwnStepInView = () =>
     step(node.Players.findIndex(one => one.isMe)).localToStage(0, 0).y < stage.height;
   const lookAtTheBest = async () => {

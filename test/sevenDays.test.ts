@@ -26,10 +26,9 @@ import {
   ResInnerMissionInfoChangeMsg,
 } from '../src/protocol/innerActivities';
 import { ReqRechargeMsg } from '../src/protocol/recharge';
-import { isUnread } from '../src/ui/framework/guardTaps';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { backPageMain } from '../src/ui/framework/utils/uiNav';
-import { canTap, centreOf } from './hand';
+import { canTap } from './hand';
 import { outside, type Player, play, startAfresh } from './headless';
 import { uiSystem } from './screens/sitting';
 import { shownNodes } from './shownNodes';
@@ -56,10 +55,8 @@ function tapOn(node: DisplayNode) {
 async function taps(player: Player, ...names: string[]) {
   for (const name of names) {
     await player.until(() => first(name), name);
-    // It takes a moment to see what has just come up.
-    await player.until(() => !isUnread(first(name), centreOf(first(name)!)), name);
-    tapOn(first(name)!);
-    await player.wait(700);
+    await player.tap(first(name)!);
+    await player.wait(600);
   }
 }
 
