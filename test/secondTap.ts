@@ -7,6 +7,7 @@ import { seededRandom } from '../src/framework/random';
 import { ReqCloseActivityPanelMsg } from '../src/protocol/activities';
 import { ReqGetChallengeRankMsg } from '../src/protocol/arena';
 import { ReqCrossSvsGetGuardCityInfosMsg } from '../src/protocol/campWar';
+import { ReqCrossLadderRefreshMsg } from '../src/protocol/crossLadder';
 import { ReqFbEndRewardMsg } from '../src/protocol/guildBoss';
 import { PersonalNoticeMsg } from '../src/protocol/notice';
 import { ReqRechargeMsg } from '../src/protocol/recharge';
@@ -21,7 +22,7 @@ import { isPayment, isReport, type MessageClass } from '../src/protocol/wire';
 
 /** What may be asked for twice, and why. */
 const HARMLESS: readonly (readonly [why: string, ...MessageClass[]])[] = [
-  ['draws other opponents, for nothing', ReqGetChallengeRankMsg],
+  ['draws other opponents, for nothing', ReqGetChallengeRankMsg, ReqCrossLadderRefreshMsg],
   ['is a look that also counts the visits', ReqCrossSvsGetGuardCityInfosMsg, ReqTranscendChapterInfoMsg],
   ['is sent by a fight that ends, not by a tap', ReqFbEndRewardMsg],
   ['is sent by the platform that was paid, not by a tap', ReqRechargeMsg],
