@@ -15,10 +15,8 @@ export class Pointer {
   x = 0;
   y = 0;
   pressed: DisplayNode | undefined;
-  /** How often the player has pressed or scrolled anything. */
-  touches = 0;
-  /** When he last did. */
-  touchedAt = -Infinity;
+  /** When the player last pressed or scrolled anything. */
+  lastTouch = -Infinity;
   /** Whether the touch under way is no tap any more, whatever it ends on. */
   slipped = false;
   /** Whether it was meant for something that has gone from there: its end sets nothing off. Who holds on sees what he does. */
@@ -39,7 +37,7 @@ export class Pointer {
     this.slipped = this.dropped = false;
     this.tapSlip = usualSlip;
     this.pressed = touchedAt(x, y);
-    this.countTouch();
+    this.lastTouch = clock.now;
     this.send('press', this.pressed);
   }
 
@@ -74,7 +72,7 @@ export class Pointer {
 
   wheel(x: number, y: number, turn: number): void {
     this.moveTo(x, y);
-    this.countTouch();
+    this.lastTouch = clock.now;
     if (this.over) this.send('wheel', this.over, { wheel: turn });
   }
 
@@ -88,11 +86,6 @@ export class Pointer {
     this.slipped = true;
     this.pressed = node;
     if (before && before !== node) this.cross('leave', before, node);
-  }
-
-  private countTouch(): void {
-    this.touches++;
-    this.touchedAt = clock.now;
   }
 
   private follow(x: number, y: number): void {

@@ -130,7 +130,7 @@ const sentNow = (message: WireMessage, number: number): Sent => ({
   number,
   subject: subjectOf(message),
   at: clock.now,
-  isTapped: clock.now - pointer.touchedAt < FOLLOWS_TAP,
+  isTapped: clock.now - pointer.lastTouch < FOLLOWS_TAP,
   told: clock.now,
 });
 

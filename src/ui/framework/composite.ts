@@ -47,14 +47,14 @@ let isStartingOver = false;
 /** The frame in which that last began. */
 let renewedAt = -Infinity;
 
-/** How often the player had touched anything by then. */
-let touchesThen = -1;
+/** When the player had last touched anything by then. */
+let touchedBefore = Number.NaN;
 
 /** Whether any screens come up just now that the player never left. */
 export const areShownAnew = () => clock.frame >= renewedAt && clock.frame <= renewedAt + FILLED;
 
 /** Whether the player has touched nothing since: what the server answers to those screens needs no entrance either. */
-export const isLeftAlone = () => pointer.touches === touchesThen;
+export const isLeftAlone = () => pointer.lastTouch === touchedBefore;
 
 /**
  * A screen or a part of one: it owns a view and lives through showings. Subclasses say what they show
@@ -371,7 +371,7 @@ export abstract class Composite<Ui = unknown> {
     left = new Set();
     isStartingOver = startsOver;
     renewedAt = clock.frame;
-    touchesThen = pointer.touches;
+    touchedBefore = pointer.lastTouch;
     try {
       const index = place.children.indexOf(view);
       view.removeSelf();

@@ -127,10 +127,10 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
   /** What was asked before the page, or a tab of it, opens may still change what it shows. */
   private followAnswers(): void {
     const { _currentPage: page, _currentPageNum: tab } = this;
-    const { touches } = pointer;
+    const { lastTouch } = pointer;
     neighbours.followAnswers?.(() => {
       if (page === this._currentPage && tab === this._currentPageNum)
-        this.showAnew(touches === pointer.touches);
+        this.showAnew(lastTouch === pointer.lastTouch);
     });
   }
 
