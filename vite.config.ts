@@ -9,7 +9,12 @@ import { wholeCode } from './scripts/wholeCode.ts';
 import { openModules } from './test/nextPlayer/openModules.ts';
 
 /** Milliseconds. Whichever test is first in its file loads the game's code, which takes long on a busy machine. */
-const patience = { testTimeout: 180_000, hookTimeout: 180_000 };
+const patience = {
+  testTimeout: 180_000,
+  hookTimeout: 180_000,
+  // What a test awaits by `expect.poll` needs real time, such as code that loads.
+  expect: { poll: { timeout: 120_000, interval: 5 } },
+};
 const setupFiles = ['test/endWithRunner.ts'];
 const globalSetup = ['test/shareWhatIsMade.ts'];
 

@@ -56,7 +56,7 @@ it('comes up once the page has a width and its runtime is ready, and ends on the
     'http://cdn/res/uivn/AppPreload.fui',
   ]);
   // The views of the start-up package are code of their own.
-  await vi.waitFor(() => expect(open).toHaveBeenCalledExactlyOnceWith(false, true));
+  await expect.poll(() => open).toHaveBeenCalledExactlyOnceWith(false, true);
   expect(cfg).toMatchObject({ oslang: 'vn', d3PlatForm: 'web' });
   expect(textSettings.LayoutCHN).toBe(true);
   expect(GameProcess.Instance.State).toBe(GameConfig.StateLogin);

@@ -79,7 +79,7 @@ it('lets nobody play on the record of another account, and asks again for one th
 
   vi.stubGlobal('fetch', async () => new Response(JSON.stringify({ code: 0, data: record })));
   system.onResRealNameAuth(new HTTPResult(200, '{"code":0}'), '110101199003070011');
-  await vi.waitFor(() => expect(system.hasAuthed).toBe(true));
+  await expect.poll(() => system.hasAuthed).toBe(true);
 });
 
 it('gives up after three refusals, which a success between them doesn’t forget', async () => {

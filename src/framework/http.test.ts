@@ -12,8 +12,7 @@ let replies: (string | number)[];
 let requests: { url: string; method: string; headers: Record<string, string>; body?: string }[];
 let results: HTTPResult[];
 const take = (result: HTTPResult) => results.push(result);
-const until = (holds: () => void) => vi.waitFor(holds, { interval: 1 });
-const settled = () => until(() => expect(results).toHaveLength(1));
+const settled = () => expect.poll(() => results).toHaveLength(1);
 
 beforeEach(() => {
   replies = [];
@@ -73,7 +72,7 @@ test('a failed request is repeated after its delay, then calls back once', async
     take(result);
   });
   for (let sent = 1; sent < 4; sent++) {
-    await until(() => expect(clock.pending).toBe(1));
+    await expect.poll(() => clock.pending).toBe(1);
     clock.step(1999);
     expect(requests).toHaveLength(sent);
     clock.step(1);

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { givenClient } from '../../../test/given';
 import { HTTPResult } from '../../framework/http';
 import { clock } from '../../platform/clock';
@@ -70,7 +70,7 @@ test('only the question for the recent servers is encrypted', async () => {
   globalThis.fetch = () => new Promise(() => {});
   const [recent, all, notices] = [askRecentServers, askServerList, askNotices].map(ask => ask(() => {}));
   expect(recent.url).toBe('http://login/login-server/lastServerList/');
-  await vi.waitFor(() => expect(recent.data).toMatch(/^[\w+/]+=*$/));
+  await expect.poll(() => recent.data).toMatch(/^[\w+/]+=*$/);
   expect([all.data, notices.data]).toEqual([undefined, undefined]);
   expect(all.url).toContain('uid=anna');
 });

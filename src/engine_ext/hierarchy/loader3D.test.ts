@@ -172,7 +172,7 @@ it('gives a model its texture later, and loads a prefab anew, when they were out
   expect(albedoTexture!.width).toBe(1);
   unreachable = '';
   pictureNews.emit('back', undefined);
-  await vi.waitFor(() => expect(albedoTexture!.width).toBe(8));
+  await expect.poll(() => albedoTexture!.width).toBe(8);
 
   for (const address of ['res/d/hero.lh', 'res/d/M/hero.mdl']) loader3D.clearRes(address);
   unreachable = 'res/d/M/hero.mdl';

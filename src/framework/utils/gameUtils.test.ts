@@ -56,12 +56,12 @@ it('asks which roles a code moves, and tells why none', async () => {
   const found: TransferRole[][] = [];
   reply = { code: 0, roleInfo: [role] };
   GameUtils.CheckTransferInfo('abc', roles => found.push(roles));
-  await vi.waitFor(() => expect(found).toEqual([[role]]));
+  await expect.poll(() => found).toEqual([[role]]);
   expect(query()).toEqual({ code: 'abc', account: 'u1' });
 
   reply = { code: 16 };
   GameUtils.CheckTransferInfo('abc', roles => found.push(roles));
-  await vi.waitFor(() => expect(tips).toEqual(['Wrong code']));
+  await expect.poll(() => tips).toEqual(['Wrong code']);
   expect(found).toHaveLength(1);
 });
 
@@ -87,12 +87,12 @@ it('tells when a role can’t be moved, and takes a lost answer for what it was'
   ]);
   reply = { code: 57 };
   GameUtils.Transfer2Game('abc', role, null);
-  await vi.waitFor(() => expect(tips).toEqual(['Too old']));
+  await expect.poll(() => tips).toEqual(['Too old']);
 
   const { fetch } = globalThis;
   vi.stubGlobal('fetch', async () => new Response('', { status: 503 }));
   GameUtils.CheckTransferInfo('abc', () => {});
-  await vi.waitFor(() => expect(tips).toEqual(['Too old', 'No connection']));
+  await expect.poll(() => tips).toEqual(['Too old', 'No connection']);
 
   // the first attempt got through, and the second finds the code used
   GameConfig.TRY_RECONNECT_CNT = 1;

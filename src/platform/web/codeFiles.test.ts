@@ -50,7 +50,7 @@ test('what is wanted last is fetched first, as the player waits for it', async (
   void bring(Array.from({ length: 20 }, (_, i) => `ahead${i}.js`));
   const wish = bring(['wish.js']);
   open[0](whole);
-  await vi.waitFor(() => expect(send.mock.lastCall![0].url).toContain('wish.js'));
+  await expect.poll(() => send.mock.lastCall![0].url).toContain('wish.js');
   open.at(-1)!(whole);
   await wish;
   send.mockRestore();

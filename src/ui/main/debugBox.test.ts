@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { givenPlayer } from '../../../test/givenPlayer';
 import { D3Util } from '../../d3/core/d3Util';
 import { GmCommandMsg } from '../../protocol/connection';
@@ -10,9 +10,9 @@ test('commands are for the client when it knows them, and for the server otherwi
   const commands = () => asked(GmCommandMsg).map(({ command }) => command);
 
   expect(runCommand('&noscene 1')).toBe(false);
-  await vi.waitFor(() => expect(D3Util.noScene).toBe(true));
+  await expect.poll(() => D3Util.noScene).toBe(true);
   runCommand('&noscene yes');
-  await vi.waitFor(() => expect(D3Util.noScene).toBe(false));
+  await expect.poll(() => D3Util.noScene).toBe(false);
   runCommand('&inviteCode abc');
   expect(asked(ReqUseInvitationCodeMsg).map(({ invitationCode }) => invitationCode)).toEqual(['abc']);
   expect(runCommand('&debug_peak 1')).toBe(true);

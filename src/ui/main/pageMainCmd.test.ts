@@ -516,7 +516,7 @@ test('the chat gives back the window that it has covered, once', async () => {
   registerTabPage('ChatCmd', async () => FakeChat);
   const { page, pass } = givenPage([]);
   page.showChatPanel({ show: true, closeOpenDialogVo: getDialogWindowVO(DialogWindowType.Daily) });
-  await vi.waitFor(() => expect(page.View && GameUtils.ChatShow).toBe(true));
+  await expect.poll(() => page.View && GameUtils.ChatShow).toBe(true);
   const reopened = () =>
     told
       .splice(0)
@@ -542,7 +542,7 @@ test('a chat that cannot be loaded gives back its icon', async () => {
   page.showChatPanel(true);
   pass(50);
   expect(ui.m_littleIcons.numItems).toBe(0);
-  await vi.waitFor(() => expect(GameUtils.ChatShow).toBe(false));
+  await expect.poll(() => GameUtils.ChatShow).toBe(false);
   pass(50);
   expect(ui.m_littleIcons.numItems).toBe(1);
 });
