@@ -96,7 +96,8 @@ export class GodShiftBackDlg extends dialog(View) {
     back.visible = this.side === Side.back;
     if (back.visible) this.back.show(this.god);
     else this.shift.show(this.god);
-    about.text = lang(SIDES[this.side].about);
+    const isStuck = shift.visible && !!this.god && !this.shift.canChange(this.god);
+    about.text = lang(isStuck ? 'noChoice' : SIDES[this.side].about);
     sure.title = lang(SIDES[this.side].action);
     sure.visible = back.visible || this.shift.hasTarget;
   }
