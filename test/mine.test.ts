@@ -62,6 +62,17 @@ test('a rich vein doubles what the harvest’s window counts', async () => {
   expect(held(1)).toBe(168);
 });
 
+test('a harvest that is ready shows on the way to the mines, also when no dungeon can be entered', async () => {
+  const anna = await play({ account: 'veteranIsReminded' });
+  vi.spyOn(services.data.dailyCopyNode, 'totalLimitCnt', 'get').mockReturnValue(0);
+  const shows = () => services.data.RPData.hasRP(149);
+  await anna.taps('Dailies', 'Mine');
+  expect(shows()).toBe(true);
+  await anna.taps('Harvest all');
+  await anna.wait(500);
+  expect(shows()).toBe(false);
+});
+
 test('a mine is harvested also by who taps before the server has told of it', async () => {
   outside.isLate = id => id === wire.ResMineInfoMsg.id;
   const anna = await play({ account: 'veteranTapsEarly' });

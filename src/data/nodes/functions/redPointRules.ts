@@ -1,10 +1,12 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { cfg, isOn } from '../../../framework/cfg';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
 import { q_adventures, q_arena_entrance } from '../../config/entranceTables';
 import { GlobalProto } from '../../config/globalProto';
+import { q_funcopen } from '../../config/qFuncopenProtoManger';
 import { ArmCompoundParser } from '../../gods/armCompoundParser';
 import { getGodPicRedPoint, hasGodExtractRp } from '../../gods/godRedPointCtrl';
 import { isOpenPage } from '../../gods/smeltRedPoints';
@@ -38,6 +40,13 @@ const whileParam =
   (key: number, ...values: number[]): Rule =>
   () =>
     values.includes(roleParam(key));
+
+/** Shows also with what waits on another tab of its page. */
+const withTabs =
+  (page: number): Rule =>
+  ({ isCounted, shows }) =>
+    isCounted ||
+    shows(...q_funcopen.values().flatMap(row => (row.q_ui_type === page && row.q_page_foot ? row.q_id : [])));
 
 const activityCount = (id: bigint | undefined) => (id ? services.data.ActivityNode.GetRedPoint(id) : 0);
 
@@ -110,7 +119,7 @@ export const redPointRules: Readonly<Record<number, Rule>> = {
   1707: own([], () => services.data.topArena.getData().redpoint > 0),
 
   // adventures
-  149: own(),
+  149: withTabs(PageUIType.dailyCopy),
   157: own([], () => {
     const { AbyssNode } = services.data;
     return AbyssNode._all_element_cfg.some(zone => AbyssNode.hasSweeps(zone.q_id));

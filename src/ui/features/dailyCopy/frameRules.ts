@@ -13,6 +13,8 @@ const ownMoneys: Readonly<Record<number, readonly number[]>> = {
 
 export const dailyCopyRules: FrameRules = {
   changes: ['onChangeDailyCopy'],
+  // The function of the dungeons has the red points of all tabs.
+  describeTab: tab => (tab ? {} : { hasRP: services.data.dailyCopyNode.totalLimitCnt > 0 }),
   moneys: tab => ownMoneys[tab] ?? USUAL_MONEYS,
   tabNames: names => (services.globalValue(HAS_LAST_TAB) === '0' ? names.slice(0, -1) : names),
 };
