@@ -98,7 +98,7 @@ items({
 
 rows(q_funcopen, [
   { q_id: 1551, q_title: say('Records', 'Записи'), q_needlv: 8, q_ui_type: -1 },
-  { q_id: 122, q_title: say('Honour shop', 'Лавка чести'), q_needlv: 8, q_ui_type: -1 },
+  { q_id: 122, q_title: say('Honour shop', 'Лавка арены'), q_needlv: 8, q_ui_type: -1 },
 ]);
 
 rows(q_globalcfg, [

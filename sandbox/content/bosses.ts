@@ -209,7 +209,7 @@ texts({
     '',
     '',
     '',
-    say('Challenges: ', 'Вызовы: '),
+    say('Challenges: ', 'Попытки: '),
     '',
     say('Revive', 'Оживить'),
     say(' until he is back', ' до возвращения'),
@@ -230,7 +230,7 @@ texts({
   107110: [
     say('Best member', 'Лучший боец'),
     say('May drop', 'Может выпасть'),
-    say('Challenges:', 'Вызовы:'),
+    say('Challenges:', 'Попытки:'),
   ],
   107111: [
     say('Open the lair', 'Открыть логово'),

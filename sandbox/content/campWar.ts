@@ -18,7 +18,7 @@ const LEVEL = 30;
 
 items({
   [WAR_MERIT]: {
-    name: say('War merit', 'Заслуги'),
+    name: say('War merit', 'Боевые заслуги'),
     icon: 'shield-gold',
     quality: 4,
     about: say(

@@ -154,7 +154,7 @@ rows(
   [1, 3, 5].map(q_num => ({
     q_id: 7300 + q_num,
     q_num,
-    q_desc: say('Challenges today: {0} ', 'Вызовов за день: {0} '),
+    q_desc: say('Challenges today: {0} ', 'Боёв за день: {0} '),
     q_award: prize(q_num),
   })),
 );

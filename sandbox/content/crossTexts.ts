@@ -18,12 +18,12 @@ rows(q_prompt_def, [
   { q_id: crossPrompts.topIsClosed, q_text: say('Reach the best ten first', 'Сначала войдите в десятку') },
   {
     q_id: crossPrompts.noChallenge,
-    q_text: say('No challenges are left today', 'На сегодня вызовов не осталось'),
+    q_text: say('No challenges are left today', 'На сегодня попыток не осталось'),
   },
   { q_id: crossPrompts.noSeason, q_text: say('The season is over', 'Сезон окончен') },
   {
     q_id: crossPrompts.liked,
-    q_text: say('You have liked this player today', 'Сегодня вы уже хвалили этого игрока'),
+    q_text: say('You have liked this player today', 'Сегодня этот игрок уже получил ваш лайк'),
   },
   {
     q_id: crossPrompts.won,
@@ -39,7 +39,7 @@ rows(q_help_content, [
     q_title: say('The way to the peak', 'Путь на вершину'),
     q_content: say(
       'The best {0} enter the peak arena, if they have {1} {2} heroes.',
-      'Лучшие {0} выходят на вершину, если у них есть {1} {1/герой/героя/героев} такого ранга: {2}.',
+      'Лучшие {0} выходят на арену вершины, если у них есть {1} {1/герой/героя/героев} редкости «{2}».',
     ),
   },
 ]);
@@ -80,8 +80,8 @@ texts({
   113023: say('Glory to the best of the season', 'Слава лучшим в сезоне'),
   113077: say('To the peak', 'На вершину'),
   113078: say('Score', 'Очки'),
-  113079: say('The peak arena opens in {0}', 'Вершина откроется через {0}'),
-  113080: say('Those with a cup enter the peak arena', 'Обладатели кубка выходят на вершину'),
+  113079: say('The peak arena opens in {0}', 'Арена вершины откроется через {0}'),
+  113080: say('Those with a cup enter the peak arena', 'Обладатели кубка выходят на арену вершины'),
 
   // the ladder
   107031: say('Place', 'Место'),
@@ -92,7 +92,7 @@ texts({
     say('Attack lost', 'Атака отбита'),
     say('Defence fell', 'Оборона пала'),
   ],
-  129001: say('Challenges: {0}/{1}', 'Вызовы: {0}/{1}'),
+  129001: say('Challenges: {0}/{1}', 'Попытки: {0}/{1}'),
   129002: say('Past champions', 'Прежние чемпионы'),
   129003: say('Yesterday', 'Вчера'),
   129004: say('Today', 'Сегодня'),
@@ -112,7 +112,7 @@ texts({
 
   // the extra rank
   130001: say('My grade', 'Ваш ранг'),
-  130002: say('Challenges', 'Вызовы'),
+  130002: say('Challenges', 'Попытки'),
   130003: say('Defence', 'Оборона'),
   130004: say('Find a match', 'Найти бой'),
   130005: say('Points', 'Очки'),

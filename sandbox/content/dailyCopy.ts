@@ -88,7 +88,7 @@ const difficulty = (english: string, russian: string, look: string) =>
   say(`${english}_${look}`, `${russian}_${look}`);
 
 texts({
-  106002: say('Entries:', 'Входы:'),
+  106002: say('Entries:', 'Попытки:'),
   106009: [
     '_',
     difficulty('Easy', 'Лёгкий', '1_9be58a'),
@@ -105,11 +105,11 @@ texts({
   106053: say('Sweep all', 'Зачистить всё'),
   106054: say(
     'Use your free entries ({0}), and buy and use {1} more for {2} diamonds?',
-    'Потратить бесплатные входы ({0}) и купить ещё {1} за {2} {2/алмаз/алмаза/алмазов}?',
+    'Потратить бесплатные попытки ({0}) и купить ещё {1} за {2} {2/алмаз/алмаза/алмазов}?',
   ),
   102221: say(
     'No entries are left. A higher VIP level buys more.',
-    'Входов не осталось. С новым уровнем VIP можно купить ещё.',
+    'Попыток не осталось. С новым уровнем VIP можно купить ещё.',
   ),
   100105: say('Your best place:', 'Ваше лучшее место:'),
   funcopen_2: say('Locked', 'Закрыто'),

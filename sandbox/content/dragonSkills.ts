@@ -38,7 +38,7 @@ const burning = buff({
 });
 const frozen = buff({
   name: say('Frozen', 'Заморозка'),
-  about: say('Sees stars and does nothing.', 'Видит звёзды и ничего не делает.'),
+  about: say('Sees stars and does nothing.', 'Звёздочки перед глазами, и ни с места.'),
   icon: 'crystal-blue',
   harmful: true,
   seconds: 1.5,
@@ -58,7 +58,7 @@ const tangled = buff({
 
 const dazzled = buff({
   name: say('Dazzled', 'Ошеломление'),
-  about: say('Sees stars and does nothing.', 'Видит звёзды и ничего не делает.'),
+  about: say('Sees stars and does nothing.', 'Звёздочки перед глазами, и ни с места.'),
   icon: 'star',
   harmful: true,
   seconds: 0.5,

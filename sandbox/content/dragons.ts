@@ -5,7 +5,7 @@ import { rows, upTo } from './content';
 import { DRAGON_AGES, type DragonKind, dragonKinds, dragonModel } from './dragonKinds';
 import { mainSkills, passiveSkills } from './dragonSkills';
 import { DIAMONDS, GOLD, items } from './items';
-import { say, sayLike } from './say';
+import { say, sayAll } from './say';
 import { texts } from './texts';
 
 export const DRAGON_FOODS = { 1500630011: 100, 1500630012: 500, 1500630013: 2000 };
@@ -35,19 +35,28 @@ const names: Readonly<Record<DragonKind, readonly [name: string, title: string]>
   fire: [say('Cinder', 'Уголёк'), say('Fire dragon', 'Огненный дракон')],
   frost: [say('Icicle', 'Сосулька'), say('Frost dragon', 'Ледяной дракон')],
   moss: [say('Bramble', 'Репейник'), say('Forest dragon', 'Лесной дракон')],
-  storm: [say('Rumble', 'Громыхало'), say('Storm dragon', 'Грозовой дракон')],
+  storm: [say('Rumble', 'Громобой'), say('Storm dragon', 'Грозовой дракон')],
   amethyst: [say('Violet', 'Фиалка'), say('Amethyst dragon', 'Аметистовый дракон')],
   night: [say('Midnight', 'Полночь'), say('Night dragon', 'Ночной дракон')],
   gold: [say('Nugget', 'Самородок'), say('Golden dragon', 'Золотой дракон')],
   pearl: [say('Dewdrop', 'Росинка'), say('Pearl dragon', 'Жемчужный дракон')],
 };
-const ages = [say('Hatchling', 'Птенец'), say('Youngster', 'Подросток'), say('Elder', 'Старейшина')];
+const ages = [say('Hatchling', 'Малыш'), say('Youngster', 'Подросток'), say('Elder', 'Старейшина')];
 const slots = [
   [say('Claws', 'Когти'), '10,150'],
   [say('Heart', 'Сердце'), '2,1500'],
   [say('Breath', 'Дыхание'), '110,500'],
 ];
-sayLike(/^(.+) shell$/, '$1: скорлупа');
+sayAll({
+  'Cinder shell': 'Скорлупа Уголька',
+  'Icicle shell': 'Скорлупа Сосульки',
+  'Bramble shell': 'Скорлупа Репейника',
+  'Rumble shell': 'Скорлупа Громобоя',
+  'Violet shell': 'Скорлупа Фиалки',
+  'Midnight shell': 'Скорлупа Полночи',
+  'Nugget shell': 'Скорлупа Самородка',
+  'Dewdrop shell': 'Скорлупа Росинки',
+});
 
 const STARS = 5;
 const LEVELS_A_STAR = 10;

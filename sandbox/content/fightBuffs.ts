@@ -93,7 +93,7 @@ export const buffs = {
   }),
   stun: buff({
     name: say('Stunned', 'Оглушение'),
-    about: say('Sees stars and does nothing.', 'Видит звёзды и ничего не делает.'),
+    about: say('Sees stars and does nothing.', 'Звёздочки перед глазами, и ни с места.'),
     icon: 'star',
     harmful: true,
     seconds: 2,

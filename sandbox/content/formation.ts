@@ -102,7 +102,7 @@ texts({
     'Tap heroes to add or remove them. Drag to change places.',
     'Коснитесь, чтобы взять или убрать. Тяните, чтобы переставить.',
   ),
-  '110026': say('Heroes from level {0} may go.', 'Идти могут герои с уровня {0}.'),
+  '110026': say('Heroes from level {0} may go.', 'Идти могут герои не ниже уровня {0}.'),
   '110220': say('Choose your dungeon team first.', 'Сначала выберите отряд для подземелья.'),
   '111064': say('All three troops fight for the guild.', 'За гильдию сражаются все три отряда.'),
   '115014': say('On guard', 'В дозоре'),
@@ -117,7 +117,7 @@ texts({
 
   // presets
   '103103': say('Presets wait for you before every fight.', 'Шаблоны ждут вас перед каждым боем.'),
-  '103104': say('Name of the preset', 'Имя шаблона'),
+  '103104': say('Name of the preset', 'Название шаблона'),
   '103105': say('Preset ', 'Шаблон '),
   '103106': say('Saved as a preset.', 'Шаблон сохранён.'),
   '103107': say('Some of these heroes can’t fight here.', 'Не все эти герои могут здесь сражаться.'),

@@ -29,7 +29,7 @@ texts({
   '2409': say('Ask them', 'Пригласить'),
   '2410': say('Nobody is waiting for an answer.', 'Никто не ждёт ответа.'),
   '2413': say('Find friends', 'Найти друзей'),
-  '2414': say('Give and take', 'Обменяться сердцами'),
+  '2414': say('Give and take', 'Отправить и забрать'),
   '2415': say('Refuse', 'Отказать'),
   '2416': say('Accept', 'Принять'),
   '100113': say('Summon', 'Призыв'),

@@ -33,7 +33,7 @@ const purposes: Readonly<Record<number, string>> = {
   ),
   131: say('Who is ahead, and in what.', 'Кто впереди и в чём.'),
   139: say('Weak heroes leave you a parting gift.', 'Слабые герои оставят прощальный подарок.'),
-  145: say('Friends send each other points every day.', 'Друзья каждый день шлют друг другу сердца.'),
+  145: say('Friends send each other points every day.', 'Друзья каждый день шлют друг другу очки дружбы.'),
   155: say('Try your troop against other players.', 'Испытайте отряд против других игроков.'),
   170: say('Weapons that grow with their heroes.', 'Оружие, которое растёт вместе с героем.'),
   182: say(

@@ -89,9 +89,9 @@ rows(
   makes.map(([, , q_describe], i) => ({ q_id: i + 1, q_describe })),
 );
 const suitNames = [
-  say('River suit', 'Речной набор'),
-  say('Thunder suit', 'Грозовой набор'),
-  say('Sunrise suit', 'Рассветный набор'),
+  say('River suit', 'Речной комплект'),
+  say('Thunder suit', 'Громовой комплект'),
+  say('Sunrise suit', 'Рассветный комплект'),
 ];
 rows(
   q_godequip_suit,

@@ -151,7 +151,7 @@ rows(q_getways, [
 // the magic weapon
 
 const weaponNames = [
-  say('Pebble Wand', 'Жезл с галькой'),
+  say('Pebble Wand', 'Галечный жезл'),
   say('Amber Wand', 'Янтарный жезл'),
   say('Comet Wand', 'Кометный жезл'),
   say('Wand of the Dawn', 'Жезл зари'),

@@ -42,7 +42,10 @@ texts({
   '106701': say('Take all off', 'Снять всё'),
   '106702': say('Wear the best', 'Надеть лучшее'),
   '107312': say('That takes divine fire {0}.', 'Нужен божественный огонь {0}.'),
-  '107315': say('That takes divine fire {0} and the rank {1}.', 'Нужен божественный огонь {0} и ранг {1}.'),
+  '107315': say(
+    'That takes divine fire {0} and the rank {1}.',
+    'Нужны божественный огонь {0} и редкость «{1}».',
+  ),
   '108101': say('Transform the weapon', 'Превращение оружия'),
   '108102': say('Raise the weapon', 'Развитие оружия'),
   '108103': say('Its attributes are drawn by lot.', 'Свойства выпадут случайно.'),
@@ -141,5 +144,8 @@ texts({
 rows(q_prompt_def, [
   { q_id: 103212, q_text: say('You cannot pay for that.', 'На это не хватает средств.') },
   { q_id: 231001, q_text: say('No slot is strengthened yet.', 'Ни одна ячейка не усилена.') },
-  { q_id: 231002, q_text: say('The hero needs the rank {0} for that.', 'Для этого герою нужен ранг {0}.') },
+  {
+    q_id: 231002,
+    q_text: say('The hero needs the rank {0} for that.', 'Для этого герою нужна редкость «{0}».'),
+  },
 ]);

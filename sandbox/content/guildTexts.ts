@@ -22,7 +22,7 @@ rows(q_prompt_def, [
     [guildPrompts.welcome]: say('Welcome among us, {0}!', 'Добро пожаловать к нам, {0}!'),
     [guildPrompts.noRight]: say('Your job does not allow that.', 'Ваша должность этого не позволяет.'),
     [guildPrompts.full]: say('The guild is full.', 'В гильдии нет мест.'),
-    [guildPrompts.nameTaken]: say('Another guild has this name.', 'Это имя занято другой гильдией.'),
+    [guildPrompts.nameTaken]: say('Another guild has this name.', 'Гильдия с таким названием уже есть.'),
     [guildPrompts.leaderStays]: say('Hand the guild over before you leave.', 'Сначала передайте гильдию.'),
     27023: say('After leaving a guild you must wait {0} h.', 'После выхода из гильдии нужно ждать {0} ч.'),
     27059: say('No more of this tribute today.', 'Сегодня эту дань больше не внести.'),
@@ -98,7 +98,7 @@ texts({
   '514': 'Applicants',
   '518': say('Notice', 'Объявление'),
   '519': say('Badge', 'Герб'),
-  '521': ['Found a guild', say('A new name', 'Новое имя'), 'Settings'],
+  '521': ['Found a guild', say('A new name', 'Новое название'), 'Settings'],
   '522': [
     say('Your application is on its way.', 'Заявка отправлена.'),
     say('Your application is withdrawn.', 'Заявка отозвана.'),
@@ -106,7 +106,7 @@ texts({
   '523': say('The world has heard your call.', 'Мир услышал ваш зов.'),
   '107196': say('Our guild', 'Наша гильдия'),
   zm99: say('The guild needs a higher level for this badge.', 'Для этого герба нужен уровень гильдии выше.'),
-  zm100: say('The guild has its new name.', 'У гильдии новое имя.'),
+  zm100: say('The guild has its new name.', 'У гильдии новое название.'),
 
   // rules and journal
   '107117': say('Journal', 'Летопись'),

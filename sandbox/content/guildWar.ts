@@ -168,7 +168,7 @@ rows(q_help_content, [
 
 texts({
   '107424': say('War troop', 'Отряд войны'),
-  '111002': [say('Guild war', 'Война'), say('Last knockout/Knockout', 'Итоги/Плей-офф')],
+  '111002': [say('Guild war', 'Война гильдий'), say('Last knockout/Knockout', 'Итоги/Плей-офф')],
   '111004': [
     say('Group A', 'Группа А'),
     say('Group B', 'Группа Б'),
@@ -213,7 +213,7 @@ texts({
   '111070': say('One cheer a day', 'Один клич в день'),
   '111071': say('A cheer', 'Клич'),
   '111072': say('A roar', 'Рёв'),
-  '111079': say('Journal of the war', 'Журнал войны'),
+  '111079': say('Journal of the war', 'Летопись войны'),
   '111080': say('Tomorrow', 'Завтра'),
   '111081': say('Nothing has happened yet.', 'Пока ничего не произошло.'),
   gvgLogWon: say('{0}{1} beat {2}{3} {4}+{5}', '{0}{1} побеждает {2}{3} {4}+{5}'),

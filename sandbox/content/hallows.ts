@@ -62,7 +62,7 @@ const hallows = [
     skillName: say('Thunderclap', 'Раскат грома'),
     does: say(
       "Hits all enemies with {0}% of the leader's attack.",
-      'Наносит всем врагам урон в {0}% атаки вожака.',
+      'Наносит всем врагам урон в {0}% атаки лидера.',
     ),
     percent: 60,
     skill: filled(activeSkill({ script: '{collectAllTarget,doStatusWithTarget:101}', row: BY_ATTACK }), {
@@ -74,7 +74,7 @@ const hallows = [
     about: say('It is full again every morning.', 'Каждое утро она снова полна.'),
     thing: 'cup',
     skillName: say('Morning Rain', 'Утренний дождь'),
-    does: say("Heals the troop by {0}% of the leader's attack.", 'Лечит отряд на {0}% атаки вожака.'),
+    does: say("Heals the troop by {0}% of the leader's attack.", 'Лечит отряд на {0}% атаки лидера.'),
     percent: 80,
     skill: filled(activeSkill({ heal: 80, on: OWN_TEAM }), { q_fixed_index: 1 }),
   },
@@ -83,7 +83,7 @@ const hallows = [
     about: say('Nothing bad gets into its light.', 'В его свет не войдёт ничто дурное.'),
     thing: 'lantern',
     skillName: say('Circle of Light', 'Круг света'),
-    does: say("Shields the troop with {0}% of the leader's attack.", 'Даёт отряду щит в {0}% атаки вожака.'),
+    does: say("Shields the troop with {0}% of the leader's attack.", 'Даёт отряду щит в {0}% атаки лидера.'),
     percent: 90,
     skill: buffFor(
       OWN_TEAM,

@@ -56,7 +56,7 @@ const missions = [
   [say('Find the lost goat', 'Найти пропавшую козу'), 3, '', 1, `${GOLD},8000`],
   [say('Guard the honey cart', 'Охранять воз с мёдом'), 3, '3', 2, `${GOLD},12000;${HERO_EXPERIENCE},2000`],
   [
-    say('Chart the misty coast', 'Описать туманный берег'),
+    say('Chart the misty coast', 'Разведать туманный берег'),
     4,
     '1;2',
     3,

@@ -114,7 +114,7 @@ export const heroes: readonly Hero[] = [
     face: 'ninja',
     story: say(
       'Moves without a sound. The scarf was a present, and he would never hurt her feelings.',
-      'Ходит бесшумно. Шарф ему подарили, и обидеть её он бы не посмел.',
+      'Ходит бесшумно. Шарф подарила она, а её он ни за что не обидит.',
     ),
   },
   {

@@ -47,7 +47,7 @@ rows(q_funcopen, [
   page(SevenDays.server, say('Great goal', 'Большая цель')),
   page(SevenDays.week, say('Week goals', 'Цели недели')),
   page(SevenDays.sprint, say('Sprint', 'Спринт')),
-  page(SevenDays.bounty, say('Bounty', 'Награда')),
+  page(SevenDays.bounty, say('Bounty', 'Охота')),
   page(SevenDays.passion, say('Lucky cards', 'Карты удачи')),
   page(3009, say('Month goal', 'Цель месяца'), 82, MONTH_LEVEL),
   page(3010, say('Month goal', 'Цель месяца'), 82, MONTH_LEVEL),
@@ -261,7 +261,7 @@ texts({
   '1805': say('Draw', 'Тянуть'),
   '1806': say(
     'New bounties are posted every day. Fill the bar to open the box of the day.',
-    'Каждый день новые заказы. Заполните шкалу и откройте сундук дня.',
+    'Каждый день новая охота. Заполните шкалу и откройте сундук дня.',
   ),
   '202001': say(
     'Tasks bring month points, and points open the boxes.',

@@ -30,6 +30,10 @@ import { say, sayWithNumber } from './say';
 
 // What supplies are good for is read off the prices that they pay.
 
+const charges = say(
+  'Charges a hero’s "Potential", from {0} on.',
+  'Чтобы зарядить «Потенциал» героя, нужно от {0} {0/штуки/штук/штук}.',
+);
 /** The mark stands for the lowest price. */
 const prices: readonly (readonly [table: { readonly name: string }, column: string, words: string])[] = [
   [
@@ -55,15 +59,8 @@ const prices: readonly (readonly [table: { readonly name: string }, column: stri
     'q_cost',
     say('Strengthens gear, from {0} on.', 'Чтобы усилить снаряжение, нужно от {0} {0/штуки/штук/штук}.'),
   ],
-  [
-    q_talent_potential,
-    'q_charging1',
-    say(
-      'Charges a hero’s "Potential", from {0} on.',
-      'Чтобы зарядить «Потенциал» героя, нужно от {0} {0/штуки/штук/штук}.',
-    ),
-  ],
-  [q_talent_potential, 'q_charging2', say('Charges a hero’s "Potential", from {0} on.', '')],
+  [q_talent_potential, 'q_charging1', charges],
+  [q_talent_potential, 'q_charging2', charges],
   [
     q_talent_potential,
     'q_advance',

@@ -176,10 +176,10 @@ items({
     ways: ['campaign'],
   },
   [FRIENDSHIP]: {
-    name: say('Friendship', 'Дружба'),
+    name: say('Friendship', 'Очки дружбы'),
     icon: 'heart',
     quality: 3,
-    about: say('Grows when it is given away.', 'Чем больше раздаёшь, тем больше её становится.'),
+    about: say('Grows when it is given away.', 'Чем больше раздаёшь, тем больше их становится.'),
   },
   [-22]: {
     name: say('Element crystals', 'Кристаллы стихий'),

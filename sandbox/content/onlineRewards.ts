@@ -91,7 +91,7 @@ texts({
   2103: say('All gifts are unlocked.', 'Все дары открыты.'),
   2104: say('Take your gift as it is, or upgrade it.', 'Заберите дар как есть или улучшите его.'),
   2105: say('Full', 'Полно'),
-  2106: say('Every {0} minutes online: one {1}', 'Каждые {0} мин. в игре: {1}'),
+  2106: say('Every {0} minutes online: one {1}', 'Каждые {0} мин в игре: {1}'),
   2107: say('Gathered: {0}/{1}', 'Собрано: {0}/{1}'),
   2108: say('Days left: {0}/{1}', 'Осталось дней: {0}/{1}'),
   2109: say('Days left on your card: {0}', 'Дней по карте: {0}'),

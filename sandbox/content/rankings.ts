@@ -93,7 +93,7 @@ texts({
   ].join(';'),
   '516': say('Leader', 'Глава'),
   '102043': say('No likes are left for today.', 'На сегодня лайков не осталось.'),
-  '102044': say('You have liked this player already.', 'Вы уже оценили этого игрока.'),
+  '102044': say('You have liked this player already.', 'Этот игрок уже получил ваш лайк.'),
   '109023': [
     say('Grades', 'Ранги'),
     say('A higher grade collects more force in an hour.', 'Чем выше ранг, тем больше доблести в час.'),

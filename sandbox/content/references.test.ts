@@ -10,20 +10,22 @@ import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
 import { q_first_charge } from '../../src/data/config/reFirstManager';
 import { q_shop } from '../../src/data/config/shopProtoManager';
 import { q_skill } from '../../src/data/config/skillTables';
+import { q_sglzone_cfg } from '../../src/data/config/zoneTables';
 import { ownTexts } from '../../src/data/ownTexts';
 import { numberPairs } from '../../src/framework/utils/text';
+import { clamp } from '../../src/platform/clamp';
 import { getIcon } from '../../src/ui/framework/utils/functionIcons';
 import { faceNames } from '../art/faces';
 import { creatureNames } from '../art/portraits';
 import { thingNames } from '../art/things';
 import { openTables } from '../game/tables';
 import { pageTables } from '.';
-import { sheetTexts } from './content';
+import { rowsOf, sheetTexts } from './content';
 import { UNKNOWN } from './items';
 import { translator } from './languages';
 import { notices } from './notices';
 import { ruleText } from './rules';
-import { say } from './say';
+import { inEnglish, say, sayings } from './say';
 
 const sources = import.meta.glob<string>(['../../src/**/*.ts', '!**/*.test.ts', '!**/samples.ts'], {
   query: '?raw',
@@ -131,9 +133,36 @@ test('every text has a Russian one', () => {
   const isEnglish = (text: string) => /\b[A-Z][a-z]*\b(?![/#])/.test(text);
   const russian = translator('ru');
   expect(
-    [...new Set(texts)].filter(text => isEnglish(russian(text))),
+    [...new Set(texts)].filter(text => isEnglish(russian(text)) || (text && !russian(text))),
     'these need `say`, or `sayAll` where they are put together',
   ).toEqual([]);
+});
+
+test('different things have different Russian names, too', () => {
+  const names = rowsOf(q_item).map(({ q_name }) => String(q_name));
+  const russian = names.map(translator('ru'));
+  expect(
+    russian.filter((name, i) => inEnglish(names[russian.indexOf(name)]) !== inEnglish(names[i])),
+  ).toEqual([]);
+});
+
+test('a Russian text calls things and modes by their names', () => {
+  // One word may stand for much: "Honour", "Trial", "Masters".
+  const modes = rowsOf(q_sglzone_cfg).map(({ q_zone_name }) => String(q_zone_name));
+  const things = rowsOf(q_item).map(({ q_name }) => String(q_name));
+  const names = [...modes.filter(name => name.includes(' ')), ...things.filter(name => name !== 'Honour')];
+  // Only the beginnings of words stay the same in other cases: "Звёздный лабиринт", "в звёздном лабиринте".
+  const beginnings = (name: string) =>
+    (name.toLowerCase().match(/[а-яё]{3,}/g) ?? []).map(word => word.slice(0, clamp(word.length - 3, 2, 5)));
+  const renamed = [...new Set(names.filter(Boolean))].flatMap(name => {
+    const isNamed = new RegExp(`(?<![\\w’'])${inEnglish(name).replace(/s$/, '')}s?(?![\\w’'])`, 'i');
+    const russian = translator('ru')(name);
+    return sayings()
+      .filter(([english]) => isNamed.test(english))
+      .filter(([, text]) => !beginnings(russian).every(part => text.toLowerCase().includes(part)))
+      .map(([english, text]) => `${english}: ${text} (${russian})`);
+  });
+  expect(renamed).toEqual([]);
 });
 
 test('one English text with two meanings has two Russian ones', () => {

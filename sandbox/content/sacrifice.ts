@@ -69,7 +69,10 @@ rows(q_prompt_def, [
   },
   {
     q_id: 232004,
-    q_text: say('All desks are taken. Merge or sell a god.', 'Все места заняты. Объедините или продайте.'),
+    q_text: say(
+      'All desks are taken. Merge or sell a god.',
+      'Все места заняты. Объедините богов или продайте.',
+    ),
   },
   { q_id: 232005, q_text: say('This needs a god of level {0}.', 'Нужен бог уровня {0}.') },
 ]);

@@ -22,7 +22,7 @@ texts({
   '107426': say('Others see your VIP level', 'Другие видят ваш VIP'),
   '107427': say('New look', 'Облик'),
   '107430': say('Delete account', 'Удалить аккаунт'),
-  '107707': say('Tell it', 'Рассказать'),
+  '107707': say('Tell it', 'Указать'),
   '107708': say('Your age', 'Ваш возраст'),
   '111023': say('None yet', 'Пока нет'),
   '116014': say('On guard', 'Оборона'),

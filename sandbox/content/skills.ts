@@ -70,7 +70,7 @@ const skills: Readonly<Record<number, readonly Skill[]>> = {
       'hammer',
       say(
         'He knocks the nearest enemy off their feet, and they see stars.',
-        'Он сбивает врага с ног, и тот видит звёзды.',
+        'Он сбивает врага с ног, и у того искры из глаз.',
       ),
     ],
     [
@@ -140,7 +140,7 @@ const skills: Readonly<Record<number, readonly Skill[]>> = {
       'star',
       say(
         'She hangs up a little sun. Friends in its light hit harder.',
-        'Она вешает маленькое солнце. Друзья в его свете бьют сильнее.',
+        'Она зажигает маленькое солнце. Друзья в его свете бьют сильнее.',
       ),
     ],
     [
@@ -167,7 +167,7 @@ const skills: Readonly<Record<number, readonly Skill[]>> = {
     [
       say('Lunch', 'Обед'),
       'bread',
-      say('Every blow is a small meal: a part of it heals him.', 'Каждый удар как перекус: его часть лечит.'),
+      say('Every blow is a small meal: a part of it heals him.', 'Каждый удар как перекус: понемногу лечит.'),
     ],
   ],
   1008: [
@@ -202,7 +202,7 @@ const skills: Readonly<Record<number, readonly Skill[]>> = {
     [
       say('Watering Can', 'Лейка'),
       'drop',
-      say('Mirabel heals whoever needs it most.', 'Мирабель лечит того, кому это нужнее всех.'),
+      say('Mirabel heals whoever needs it most.', 'Мирабель лечит того, кому это нужнее всего.'),
     ],
     [
       say('Soft Rain', 'Тихий дождь'),
@@ -265,7 +265,7 @@ const skills: Readonly<Record<number, readonly Skill[]>> = {
     [
       say('Nine Hundred Years', 'Девятьсот лет'),
       'hourglass',
-      say('He can’t be pushed, and for a long while not stunned.', 'Его не сдвинуть, и долго не оглушить.'),
+      say('He can’t be pushed, and for a long while not stunned.', 'Его не сдвинуть и долго не оглушить.'),
     ],
     [
       say('Hill', 'Холм'),

@@ -3,7 +3,7 @@ import { texts } from './texts';
 
 texts({
   // the tip about a hero
-  107421: say('Arms and potential', 'Руны и потенциал'),
+  107421: say('Arms and potential', 'Оружие и потенциал'),
   106047: say('Growth', 'Рост'),
   106049: say('Skills', 'Навыки'),
   106050: say('Equipment', 'Снаряжение'),

@@ -208,7 +208,7 @@ rows(q_prompt_def, [
 ]);
 
 texts({
-  101067: say('Entries', 'Входы'),
+  101067: say('Entries', 'Попытки'),
   110218: say('Enter', 'Войти'),
   127002: say('Blessings', 'Дары'),
   127004: say('Next stage', 'Дальше'),

@@ -60,7 +60,7 @@ rows(q_funcopen, [
     q_ui_type: PageUIType.altar,
     q_page_foot: 2,
   },
-  { q_id: 7007, q_title: say('Friends’ summon', 'Призыв друзей'), q_needlv: 5, q_ui_type: -1 },
+  { q_id: 7007, q_title: say('Friends’ summon', 'Призыв дружбы'), q_needlv: 5, q_ui_type: -1 },
 ]);
 
 const cheaper = say('A tenth cheaper', 'Скидка 10%');
@@ -117,7 +117,7 @@ rows(tables.q_lucky_cost, [
   },
   {
     q_type: DrawType.friendship,
-    q_name: say('Friends’ summon', 'Призыв друзей'),
+    q_name: say('Friends’ summon', 'Призыв дружбы'),
     q_desc: say(
       'Friends of your friends would like to meet you.',
       'Друзья ваших друзей хотят познакомиться.',
@@ -253,7 +253,7 @@ rows(q_privilege_desc, [
     q_id: DRAGON_CARD,
     q_desc: say(
       'One more free dragon summon every day, and at once:',
-      'Ещё один бесплатный призыв в день, и сразу:',
+      'Ещё один бесплатный призыв драконов в день, и сразу:',
     ),
   },
 ]);

@@ -25,7 +25,7 @@ export const goals = {
     say('Raid {0} ships on the voyage', 'Ограбьте {0} {0/корабль/корабля/кораблей} в плавании'),
     1604,
   ],
-  stars: [10, say('Star maze fights: {0}', 'Проведите {0} {0/бой/боя/боёв} в лабиринте'), 1614],
+  stars: [10, say('Star maze fights: {0}', 'Проведите {0} {0/бой/боя/боёв} в звёздном лабиринте'), 1614],
   adventure: [11, say('Adventure fights: {0}', 'Проведите {0} {0/бой/боя/боёв} в приключении'), 1600],
   stage: [19, say('Pass stage {0}', 'Пройдите этап {0}'), 110],
   transcend: [80, say('Earn all stars of "{0}"', 'Соберите все звёзды главы «{0}»'), 1605],
@@ -77,7 +77,7 @@ export const dailyTasks: readonly (readonly [Deed, number, number, number, strin
     49,
     1,
     say('Golden touch', 'Золотая рука'),
-    say('Take or buy gold', 'Возьмите или купите золото'),
+    say('Take or buy gold', 'Получите или купите золото'),
   ],
   [
     'quickFight',

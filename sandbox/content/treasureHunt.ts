@@ -23,10 +23,10 @@ items({
     about: say('Turns the lucky wheel once.', 'Крутит колесо удачи один раз.'),
   },
   [HuntTicket.senior]: {
-    name: say('Royal token', 'Королевский жетон'),
+    name: say('Royal token', 'Царский жетон'),
     icon: 'key-gold',
     quality: 5,
-    about: say('Turns the royal wheel once.', 'Крутит королевское колесо один раз.'),
+    about: say('Turns the royal wheel once.', 'Крутит царское колесо один раз.'),
   },
   [HUNT_POINTS]: {
     name: say('Hunt points', 'Очки поиска'),
@@ -136,7 +136,7 @@ rows(q_prompt_def, [
 
 texts({
   659: [say('Wheels', 'Колёса'), shopName],
-  660: [say('Lucky wheel', 'Колесо удачи'), say('Royal wheel', 'Особое колесо')],
+  660: [say('Lucky wheel', 'Колесо удачи'), say('Royal wheel', 'Царское колесо')],
   661: say('Again ×{0}', 'Ещё ×{0}'),
   664: say('Buy for {0}{1}', 'Купить за {0}{1}'),
   665: say('No great find yet. Be the first!', 'Больших находок пока нет. Будьте первым!'),

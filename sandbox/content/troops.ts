@@ -33,7 +33,7 @@ const names: readonly (readonly [name: string, ...troops: number[]])[] = [
   [say('Statues', 'Статуи'), STATUE_TROOP],
   [say('Voyage', 'Плавание'), ...TroopGroup.voyageAttack],
   [say('Voyage, defence', 'Плавание, защита'), ...TroopGroup.voyageDefence],
-  [say('Sea boss', 'Морской босс'), TroopIndex.seaBoss],
+  [say('Sea boss', 'Морское чудище'), TroopIndex.seaBoss],
   [say('Guild war', 'Война гильдий'), ...TroopGroup.guildWar],
   [say('War of camps', 'Война лагерей'), TroopIndex.campAttack],
   [say('War of camps, garrison', 'Война лагерей, гарнизон'), TroopIndex.campGarrison],

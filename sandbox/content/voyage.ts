@@ -171,7 +171,11 @@ rows(
     [
       [SailTask.plunder, 1, say('Plunder ships: {0} ', 'Ограбьте {0} {0/корабль/корабля/кораблей} ')],
       [SailTask.box, 1, say('Fish out boxes: {0} ', 'Выловите {0} {0/ящик/ящика/ящиков} ')],
-      [SailTask.boss, 1, say('Beat sea monsters: {0} ', 'Одолейте {0} {0/чудище/чудища/чудищ} ')],
+      [
+        SailTask.boss,
+        1,
+        say('Beat sea monsters: {0} ', 'Одолейте {0} {0/морское чудище/морских чудища/морских чудищ} '),
+      ],
       [SailTask.upgrade, 3, say('Upgrade the ship: {0} ', 'Улучшите корабль {0} {0/раз/раза/раз} ')],
       [SailTask.turn, 10, say('Turn cells of a map: {0} ', 'Откройте {0} {0/клетку/клетки/клеток} карты ')],
     ] as const

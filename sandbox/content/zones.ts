@@ -48,7 +48,7 @@ const zones = {
   copyTryGod: [136, say('Trial', 'Испытание'), Maps.arena],
   copyActivityTryGod: [137, say('Festival trial', 'Испытание праздника'), Maps.arena],
   copyGbs: [138, say('Statues', 'Статуи'), Maps.twilight],
-  copyTsr: [139, say('Road to the sky', 'Дорога в небо'), Maps.tower],
+  copyTsr: [139, say('Road to the sky', 'Путь вознесения'), Maps.tower],
   copyXueZhan: [140, say('Last stand', 'Последний рубеж'), Maps.wood],
   copyBattleRoyale: [141, say('Battle of islands', 'Битва островов'), Maps.sands],
 } satisfies Record<CopyFlag, readonly [id: number, name: string, map: number]>;

@@ -19,7 +19,7 @@ const functions: readonly (readonly [id: number, title: string, page?: number, l
   [1809, say('Show off', 'Успехи')],
   [1810, say('Fan page', 'Страница игры')],
   [1811, say('Club', 'Клуб')],
-  [1812, say('Cash-back', 'Возврат денег')],
+  [1812, say('Cash-back', 'Кешбэк')],
   [1816, say('VIP service', 'Служба VIP')],
   [1817, say('Public account', 'Наш канал')],
   [1818, say('Move to the app', 'Переезд')],

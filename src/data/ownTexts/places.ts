@@ -43,7 +43,7 @@ export const placeTexts = {
   // also in the star maze
   copyBuyEntry: {
     en: 'No entry is left. Buy one for {0}{1}?',
-    ru: 'Входов не осталось. Купить ещё один за {0}{1}?',
+    ru: 'Попыток не осталось. Купить ещё одну за {0}{1}?',
   },
 
   // devils
@@ -109,7 +109,7 @@ export const placeTexts = {
     ru: 'Идите от звезды к звезде и найдите Хранителя. Раны остаются до конца лабиринта.',
   },
   mazeBlocked: { en: 'The way is blocked!', ru: 'Путь перекрыт!' },
-  mazeAskGiveUp: { en: 'Give up this maze? The entry is lost.', ru: 'Покинуть лабиринт? Вход пропадёт.' },
+  mazeAskGiveUp: { en: 'Give up this maze? The entry is lost.', ru: 'Покинуть лабиринт? Попытка пропадёт.' },
   mazeBlessing: { en: 'A blessing', ru: 'Дар' },
   mazeCurse: { en: 'A curse', ru: 'Проклятие' },
   mazeGiveUp: { en: 'Give up', ru: 'Сдаться' },

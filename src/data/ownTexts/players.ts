@@ -13,7 +13,7 @@ export const playerTexts = {
   chatNoTranslation: { en: 'That could not be translated.', ru: 'Перевести не удалось.' },
 
   // the guild
-  guildRename: { en: 'Rename', ru: 'Имя' },
+  guildRename: { en: 'Rename', ru: 'Название' },
   guildTalk: { en: 'Chat', ru: 'Чат' },
   guildGreet: { en: 'Welcome!', ru: 'Привет!' },
   guildGrab: { en: 'Tap to open', ru: 'Коснитесь, чтобы открыть' },
@@ -75,7 +75,7 @@ export const playerTexts = {
   },
   aboutPublicAccount: {
     en: 'Follow our public account for news and gift codes.',
-    ru: 'Подпишитесь на наш канал: там новости и коды.',
+    ru: 'Подпишитесь на наш канал: там новости и промокоды.',
   },
   aboutVipService: {
     en: 'You have a helper of your own now, for every question.',
