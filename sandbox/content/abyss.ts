@@ -186,7 +186,7 @@ texts({
   ],
   PageAbyssIcon: '{"0":"rank_hourglass.png","1":"rank_swords.png"}',
   PageAbyssRelation: say('{"1":"[color=#9be58a]Friend[/color]"}', '{"1":"[color=#9be58a]Друг[/color]"}'),
-  3301: say('Pass floor {0} of the abyss', 'Пройдите этаж {0} Бездны'),
+  3301: say('Pass floor {0} of the abyss', 'Пройдите этаж {0} бездны'),
   3302: say('Fights allowed today: {0}', 'Разрешено боёв сегодня: {0}'),
   3305: say('{0}, floor {1}', '{0}, этаж {1}'),
   3307: say('No records yet', 'Записей пока нет'),

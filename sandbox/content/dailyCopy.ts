@@ -38,7 +38,7 @@ const copies = [
     [BREAKTHROUGH_STONE, 20],
     say('Stones to break through', 'Камни для прорыва'),
   ],
-  ['copyGem', q_evolution_sglzone, 150, 16, [GEM_DUST, 30], say('Dust of gems', 'Пыль самоцветов')],
+  ['copyGem', q_evolution_sglzone, 150, 16, [GEM_DUST, 30], say('Dust of gems', 'Самоцветная пыль')],
   ['copyArm', q_arm_sglzone, 172, 22, [WHETSTONE, 15], say('Whetstones for gear', 'Точила для снаряжения')],
 ] as const;
 

@@ -73,9 +73,9 @@ texts({
   ),
   107313: say(
     'In divine fire a hero begins anew, and can grow stronger than ever.',
-    'В божественном огне герой начинает заново и может стать сильнее прежнего.',
+    'В огне богов герой начинает заново и может стать сильнее прежнего.',
   ),
-  107314: say('Divine fire ', 'Божественный огонь '),
+  107314: say('Divine fire ', 'Огонь богов '),
   107316: say('Now / at most', 'Сейчас / предел'),
   107317: say('The hero needs its highest level and breakthrough.', 'Герою нужны высший уровень и прорыв.'),
   107318: say(

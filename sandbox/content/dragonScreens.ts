@@ -9,7 +9,7 @@ const PAGE = { q_ui_type: PageUIType.dragons, q_needlv: 1 };
 rows(q_funcopen, [
   { q_id: 6006, q_title: say('Dragon', 'Дракон'), ...PAGE, q_page_foot: 0 },
   { q_id: 6007, q_title: say('Its skills', 'Навыки дракона'), ...PAGE, q_page_foot: 1 },
-  { q_id: 6008, q_title: say('Training', 'Тренировка'), ...PAGE, q_page_foot: 2 },
+  { q_id: 6008, q_title: say('Training', 'Уроки'), ...PAGE, q_page_foot: 2 },
 ]);
 
 texts({
@@ -31,7 +31,7 @@ texts({
   128023: say('In all', 'В сумме'),
   128024: say('Attributes of all dragons', 'Свойства всех драконов'),
   128025: say('Passive skills', 'Пассивные навыки'),
-  128026: say('From training', 'От тренировок'),
+  128026: say('From training', 'От уроков'),
   128030: say('Fighting dragons', 'Боевые драконы'),
   128031: say('A new star!', 'Новая звезда!'),
   128033: say('Hatch', 'Высидеть'),

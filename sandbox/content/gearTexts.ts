@@ -35,17 +35,14 @@ texts({
   ),
   '106424': say(
     'The next level can only be worn with divine fire {0}. Go on?',
-    'Для следующего уровня нужен божественный огонь {0}. Продолжить?',
+    'Для следующего уровня нужен огонь богов {0}. Продолжить?',
   ),
   '106432': say('Wears it', 'Носит'),
   '106434': say('{0} wears this piece. Take it away?', 'Эту вещь носит {0}. Забрать?'),
   '106701': say('Take all off', 'Снять всё'),
   '106702': say('Wear the best', 'Надеть лучшее'),
-  '107312': say('That takes divine fire {0}.', 'Нужен божественный огонь {0}.'),
-  '107315': say(
-    'That takes divine fire {0} and the rank {1}.',
-    'Нужны божественный огонь {0} и редкость «{1}».',
-  ),
+  '107312': say('That takes divine fire {0}.', 'Нужен огонь богов {0}.'),
+  '107315': say('That takes divine fire {0} and the rank {1}.', 'Нужны огонь богов {0} и качество «{1}».'),
   '108101': say('Transform the weapon', 'Превращение оружия'),
   '108102': say('Raise the weapon', 'Развитие оружия'),
   '108103': say('Its attributes are drawn by lot.', 'Свойства выпадут случайно.'),
@@ -146,6 +143,6 @@ rows(q_prompt_def, [
   { q_id: 231001, q_text: say('No slot is strengthened yet.', 'Ни одна ячейка не усилена.') },
   {
     q_id: 231002,
-    q_text: say('The hero needs the rank {0} for that.', 'Для этого герою нужна редкость «{0}».'),
+    q_text: say('The hero needs the rank {0} for that.', 'Для этого герою нужно качество «{0}».'),
   },
 ]);

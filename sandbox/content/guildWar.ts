@@ -168,7 +168,7 @@ rows(q_help_content, [
 
 texts({
   '107424': say('War troop', 'Отряд войны'),
-  '111002': [say('Guild war', 'Война гильдий'), say('Last knockout/Knockout', 'Итоги/Плей-офф')],
+  '111002': [say('Guild war', 'Война'), say('Last knockout/Knockout', 'Итоги/Плей-офф')],
   '111004': [
     say('Group A', 'Группа А'),
     say('Group B', 'Группа Б'),

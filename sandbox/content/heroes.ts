@@ -210,6 +210,7 @@ export const heroes: readonly Hero[] = [
     title: say('Dragon of Modest Size', 'Дракон скромных размеров'),
     element: 'fire',
     role: 'mage',
+    woman: true,
     stars: 5,
     model: 'L_ember_1',
     face: 'dragon',

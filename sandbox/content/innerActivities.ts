@@ -78,7 +78,7 @@ const kinds = {
   level: [say('Raise your level', 'Повысьте свой уровень'), 110],
   summon: [say('Summon heroes', 'Призывайте героев'), 101],
   boss: [say('Face bosses', 'Сражайтесь с боссами похода'), 110],
-  arena: [say('Duel in the arena', 'Бейтесь на арене'), 155],
+  arena: [say('Duel in the arena', 'Сражайтесь на арене'), 155],
   copy: [say('Raid the daily dungeons', 'Ходите на вылазки'), 149],
 } as const satisfies Partial<Record<Deed, readonly [string, number]>>;
 

@@ -74,7 +74,7 @@ const prices: readonly (readonly [table: { readonly name: string }, column: stri
     'q_godfire_cost',
     say(
       'Feeds the divine fire, from {0} on.',
-      'Чтобы разжечь божественный огонь, нужно от {0} {0/штуки/штук/штук}.',
+      'Чтобы разжечь огонь богов, нужно от {0} {0/штуки/штук/штук}.',
     ),
   ],
   [

@@ -157,8 +157,9 @@ test('a Russian text calls things and modes by their names', () => {
   const renamed = [...new Set(names.filter(Boolean))].flatMap(name => {
     const isNamed = new RegExp(`(?<![\\w’'])${inEnglish(name).replace(/s$/, '')}s?(?![\\w’'])`, 'i');
     const russian = translator('ru')(name);
+    // The name alone may be shorter on a small button.
     return sayings()
-      .filter(([english]) => isNamed.test(english))
+      .filter(([english]) => isNamed.test(english) && english !== inEnglish(name))
       .filter(([, text]) => !beginnings(russian).every(part => text.toLowerCase().includes(part)))
       .map(([english, text]) => `${english}: ${text} (${russian})`);
   });

@@ -118,7 +118,7 @@ sayAll({
   'Spin ×10': 'Крутить ×10',
   'Throw ×1': 'Бросить ×1',
   'Throw ×10': 'Бросить ×10',
-  'Throw the dice': 'Бросить кубик',
+  'Throw the dice': 'Бросайте кубик',
   'Grand prize': 'Главный приз',
   Turn: 'Открыть',
   Deal: 'Раздать',
@@ -272,7 +272,7 @@ sayAll({
   'Lanterns to light tonight: {0}': 'Фонарей на сегодня: {0}',
   'Once a day the well grants 3000 gold.': 'Раз в день колодец дарит 3000 золота.',
   'It is waiting for you.': 'Он ждёт вас.',
-  'Somebody has to empty it now and then.': 'Кто-то же должен его вычерпывать.',
+  'Somebody has to empty it now and then.': 'Кто-то же должен вычерпывать колодец.',
   'Say the word of the week, and the crier pays.': 'Скажите слово недели, и глашатай заплатит.',
   'The altar is decked with flowers. A good day to call a hero!':
     'Город убран цветами. Хороший день, чтобы призвать героя!',

@@ -108,7 +108,7 @@ rows(maze.q_stars_maze_rule, [
   { q_id: 8721, q_troops: '2' },
   { q_id: 8722, q_jobs: '1' },
 ]);
-rows(maze.q_stars_maze_pass, [{ q_id: BEAT_THE_ELITE, q_desc: say('beat {0}', 'победить: {0}') }]);
+rows(maze.q_stars_maze_pass, [{ q_id: BEAT_THE_ELITE, q_desc: say('beat {0}', 'победить врага «{0}»') }]);
 
 const event = (q_id: number, q_type: number, q_name: string, q_desc: string, more = {}) => ({
   q_id,

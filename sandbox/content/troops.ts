@@ -44,7 +44,7 @@ const names: readonly (readonly [name: string, ...troops: number[]])[] = [
   [say('Twelve stars', 'Двенадцать звёзд'), TroopIndex.twelveStars],
   [say('Star maze', 'Звёздный лабиринт'), TroopIndex.starMaze],
   [say('Hero trial', 'Испытание героя'), TroopIndex.godTrial, TroopIndex.godTrialActivity],
-  [say('Divine fire', 'Божественный огонь'), TroopIndex.godFire],
+  [say('Divine fire', 'Огонь богов'), TroopIndex.godFire],
   [say('Bosses', 'Боссы'), ...TroopGroup.unknownBoss, TroopGroup.boss[0]],
   [say('Three of water and fire', 'Трое воды и огня'), SMALL_TROOP],
 ];

@@ -240,7 +240,7 @@ texts({
   608: say('Fourth gift', 'Четвёртый'),
   904: say(
     'A hero of rarity {0} has unlocked a rare offer. Take a look?',
-    'Герой редкости {0} открыл редкий набор. Взглянуть?',
+    'Герой качества «{0}» открыл редкий набор. Взглянуть?',
   ),
   2511: say('More from the month card', 'Бонус к карте месяца'),
   102114: say(' a month', ' в месяц'),

@@ -44,7 +44,7 @@ const zones = {
   copyAdventure: [132, say('Adventure', 'Приключение'), Maps.wood],
   sailRob: [133, say('Sea raid', 'Морской набег'), Maps.sea],
   sailBoss: [134, say('Sea monster', 'Морское чудище'), Maps.sea],
-  copyGodFire: [135, say('Divine fire', 'Божественный огонь'), Maps.lair],
+  copyGodFire: [135, say('Divine fire', 'Огонь богов'), Maps.lair],
   copyTryGod: [136, say('Trial', 'Испытание'), Maps.arena],
   copyActivityTryGod: [137, say('Festival trial', 'Испытание праздника'), Maps.arena],
   copyGbs: [138, say('Statues', 'Статуи'), Maps.twilight],

@@ -28,7 +28,7 @@ export const heroTexts = {
   // gear
   resonanceReached: { en: 'Resonance {0} is reached!', ru: 'Достигнут резонанс {0}!' },
   secretNextStep: { en: 'The skill grows at level {0}.', ru: 'Навык вырастет на уровне {0}.' },
-  fireLevel: { en: '{0} of divine fire', ru: '{0} божественного огня' },
+  fireLevel: { en: '{0} of divine fire', ru: '{0} огня богов' },
   armTotalLevel: { en: 'Level of all arms: {0}', ru: 'Общий уровень: {0}' },
   armsNoBetter: {
     en: 'Your bag has no better arms for this hero.',
@@ -108,15 +108,15 @@ export const heroTexts = {
   },
   pantheonForFire: {
     en: 'Only heroes with divine fire can take it, and not your five best.',
-    ru: 'Занять его могут лишь герои с божественным огнём, кроме пятёрки лучших.',
+    ru: 'Занять его могут лишь герои с огнём богов, кроме пятёрки лучших.',
   },
   pantheonNobody: {
     en: 'You have no hero for this seat. It is for those without divine fire, but not for your five best.',
-    ru: 'Занять место некому. Оно для героев без божественного огня, кроме пятёрки лучших.',
+    ru: 'Занять место некому. Оно для героев без огня богов, кроме пятёрки лучших.',
   },
   pantheonNobodyWithFire: {
     en: 'You have no hero for this seat. It is for those with divine fire, but not for your five best.',
-    ru: 'Занять место некому. Оно для героев с божественным огнём, кроме пятёрки лучших.',
+    ru: 'Занять место некому. Оно для героев с огнём богов, кроме пятёрки лучших.',
   },
   pantheonTalk: {
     en: ['Sit with us and grow.', 'We share what we learn.', 'Mind the marble!'],

@@ -28,7 +28,7 @@ export class GodPicInfoComLogic {
   constructor(private readonly view: GodView<'PicInfo'>) {
     view.m_advTxt.text = lang('103002');
     view.m_advTxt.fontSize = fontSizeFor(['pl', 'fr'], 20);
-    view.m_lvlTxt.text = lang('LevelUp');
+    view.m_lvlTxt.text = lang('idealv');
     view.m_maxLvlTxt.text = lang('103003');
     view.m_basicAttri.text = lang('102025');
     view.m_godSuitTitle.text = lang('106703');

@@ -11,7 +11,7 @@ import type { GodInfo } from '../../../../protocol/godRecords';
 import * as GodUtils from '../../../common/gods/godUtils';
 import type { Choice } from '../shared/choiceDialog';
 import { ChoiceDialog, drawPair, oneOf, sortChoices, wornFirst } from '../shared/choiceDialog';
-import type { GearView } from '../shared/parts';
+import { type GearView, labelled } from '../shared/parts';
 import { armsInBag } from './armsInBag';
 import { elementBonus, enchantLine, isSpecial } from './armTexts';
 
@@ -61,7 +61,7 @@ export class GodArmChangeTips extends ChoiceDialog<ArmChoice> {
       return;
     }
     const attributes = getProperty(arm.q_attrC);
-    row.m_score.html = warpColorStr(GlobalConst.BLUE_GRAY2, lang('106017')) + arm.q_score;
+    row.m_score.html = labelled(lang('106017'), arm.q_score);
     drawPair(row.m_attrItem0, row.m_attrItem1, attributes);
     drawPair(row.m_attrItem2, row.m_attrItem3, attributes.slice(2));
   }
