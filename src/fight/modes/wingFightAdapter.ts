@@ -12,11 +12,12 @@ import { fightScreen } from '../ports';
 import { registerAdapter } from '../registry';
 import { STATUS_LEFT, type ZoneMessage } from '../zone/copyFight';
 import { CopyUtil } from '../zone/copyUtil';
-import { DAILY_COPIES_LINK, type OnWingFinish, type OnWingTimeOver, WingFight } from './wingFight';
+import type { OnWavesFinish } from './wavesFight';
+import { DAILY_COPIES_LINK, type OnWingTimeOver, WingFight } from './wingFight';
 
 export interface WingFightArguments extends Entered {
   difficulty: Difficulty;
-  onFinish: OnWingFinish;
+  onFinish: OnWavesFinish;
   onTimeOver: OnWingTimeOver;
 }
 
