@@ -23,13 +23,6 @@ test('nodes are made once, in two steps, and go by number and name', () => {
   expect(data.onChangeShop).toBe(data.ShopNode.updateNotify);
 });
 
-test('no two nodes have the same number', () => {
-  const numbers = Object.values(nodeTable).map(([id]) => id);
-  const isShared = (_name: string, i: number) =>
-    numbers.indexOf(numbers[i]) !== numbers.lastIndexOf(numbers[i]);
-  expect(Object.keys(nodeTable).filter(isShared)).toEqual([]);
-});
-
 describe('after a change of the account nothing is left of the old one', () => {
   const newcomer = new ResMyPlayerInfoMsg({ personId: 2n, name: 'Ben', level: 3, cellnum: 50 });
 

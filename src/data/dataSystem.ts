@@ -27,6 +27,7 @@ export class DataSystem extends (class {} as new () => Accessors) {
   private _isInit2 = false;
 
   setData(id: number, node: DataNode): void {
+    if (this.table.has(id)) throw new Error(`Two data nodes have the number ${id} in nodeTable.ts`);
     this.table.set(id, node);
     this._nodes.push(node);
   }
