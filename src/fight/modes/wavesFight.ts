@@ -23,8 +23,8 @@ export type OnWavesFinish = (isWon: boolean, injuries: ShowRecord[]) => void;
 const NEXT_WAVE_DELAY = 1500;
 
 /**
- * Waves of monsters, each against the clock: lost with the last god or with the time. Whoever has started it tells the
- * server how it has ended, and shows the result.
+ * Waves of monsters, each against the clock: lost with the last god, with the time, or by leaving. Whoever has started it
+ * tells the server how it has ended, and shows the result.
  */
 export class WavesFight extends CopyFight {
   protected override readonly endsByDeaths = true;
@@ -159,10 +159,6 @@ export class WavesFight extends CopyFight {
       const injuries = this.reports.buildInjureRecord();
       this.telling.tell(() => this.m_onAllFinish?.(isWon, injuries));
     });
-  }
-
-  override onBtnLeaveImpl() {
-    if (this.phase !== 'over') this.leaveZone();
   }
 
   override onDelete() {

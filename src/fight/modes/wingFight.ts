@@ -61,6 +61,10 @@ export class WingFight extends WavesFight {
     this.telling.tell(() => this.m_onTimeOver?.(this._addExp, injuries, notice));
   }
 
+  override onBtnLeaveImpl() {
+    if (this.phase !== 'over') this.leaveZone();
+  }
+
   override onAfterLeave() {
     services.openLink(DAILY_COPIES_LINK);
   }

@@ -26,6 +26,7 @@ import { GodBuilder } from '../fighter/godBuilder';
 import { DamageFight } from '../modes/damageFight';
 import type { StoryFight } from '../modes/storyFight';
 import { TestFightAdapter } from '../modes/testFightAdapter';
+import { WavesFight } from '../modes/wavesFight';
 import { WingFight } from '../modes/wingFight';
 import { ShowRecord } from '../records';
 import { handlePeopleAfterInjure } from '../rules/damage/death';
@@ -107,6 +108,21 @@ test('a daily copy whose first wave lacks its monsters begins with the second', 
   expect([fight.m_wingNowRound, fight.m_monsterList.length > 0]).toEqual([2, true]);
   q_mgroup.restore();
 });
+
+test.each(['timeOver', 'left'] as const)(
+  'waves of monsters are lost when the fight is over by: %s',
+  outcome => {
+    const { pass } = givenField();
+    const finish = vi.fn();
+    const fight = new WavesFight();
+    fight.setCopyInfo({ ...q_wing_sglzone.values()[0], q_mon_info: '1,1,1;1,20,1' }, finish);
+    GodBuilder.buildGod(fight, TestFightAdapter.makeGodInfo(q_god.get(1001)!, 1, 1n), 1, TEAM_MY);
+    fight.beginFight();
+    fight.ending.decide(outcome);
+    pass(5000);
+    expect(finish.mock.calls).toEqual([[false, expect.anything()]]);
+  },
+);
 
 test('in a race for damage also that counts which the last god deals by his death', () => {
   const atHisDeath = { q_condition: '10', q_condition_target: '1', q_conditionP: 10000 };
