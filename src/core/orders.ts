@@ -43,7 +43,7 @@ class Orders {
     then => this.carrier.beat(then),
     number => this.outbox.hearLast(number),
   );
-  private readonly told = new Told(then => this.afterAnswers(then));
+  readonly told = new Told(then => this.afterAnswers(then));
   /** Who waits for answers. */
   readonly askers = new OwnAnswers();
   private readonly balanceFirst = new BalanceFirst(message => this.handOn(message));
@@ -130,11 +130,6 @@ class Orders {
   }
   get newsBefore(): number {
     return this.told.before;
-  }
-
-  /** See the function `hasTold`. Of older messages than `since` of the `newsCount` it knows nothing. */
-  hasTold(type: MessageClass, since = 0): boolean {
-    return this.told.has((new type() as WireMessage)._id, since);
   }
 
   /** The server has answered all that it was asked: what of these ids it hasn't told by now, it never will. */
@@ -259,9 +254,11 @@ export const orders = new Orders();
 
 /**
  * Whether the server has sent such a message on this connection, or won't: it has answered all else. Before that nobody
- * knows that a place is vacant, or that no season runs, so nothing may say so.
+ * knows that a place is vacant, or that no season runs, so nothing may say so. Messages up to `since` of the `newsCount` don't
+ * count.
  */
-export const hasTold = (type: MessageClass): boolean => orders.hasTold(type);
+export const hasTold = (type: MessageClass, since = 0): boolean =>
+  orders.told.has((new type() as WireMessage)._id, since);
 
 /**
  * Sends a request and hands over the first reply of these classes; whoever waits for several is then free of the

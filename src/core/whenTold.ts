@@ -2,7 +2,7 @@ import { Message } from '../framework/message';
 import { type MessageClass, MsgDispatcher } from '../framework/msgDispatcher';
 import { sayWhy } from '../framework/sayWhy';
 import { clock } from '../platform/clock';
-import { orders } from './orders';
+import { hasTold } from './orders';
 import { ifStillHere } from './whereabouts';
 
 /** Of the tap that waits. */
@@ -15,7 +15,7 @@ let endWait = () => {};
  */
 export function whenTold(answer: MessageClass, act: () => void, since = 0): void {
   endWait();
-  if (orders.hasTold(answer, since)) {
+  if (hasTold(answer, since)) {
     act();
     return;
   }
@@ -34,7 +34,7 @@ export function onceTold(answer: MessageClass, act: () => void, since = 0): () =
     for (const event of [Message.PASSED_OVER, Message.CHANGE_ACCOUNT]) hub.removeListener(event, owner);
   };
   const look = () => {
-    if (!orders.hasTold(answer, since)) return;
+    if (!hasTold(answer, since)) return;
     end();
     act();
   };

@@ -42,7 +42,7 @@ import { ReqTopReportMsg, ResTopReportMsg } from '../../protocol/topArena';
 import type { WireMessage } from '../../protocol/wire';
 import { ReqSglZoneEndRecordMsg } from '../../protocol/zoneFight';
 import { GameConfig } from '../gameConfig';
-import { askServer, orders } from '../orders';
+import { askServer, hasTold, orders } from '../orders';
 import { ServerData, type ServerEntry } from '../serverData';
 import { ConnectSystem, network } from './connectSystem';
 import { MessageRegPool } from './messageRegPool';
@@ -802,15 +802,15 @@ it.each([
   hub.addListener(Message.PASSED_OVER, passedOver, passedOver);
   socket().news;
   hub.sendNetData(new ReqShopInfoMsg());
-  const known = [orders.hasTold(ResShopInfoMsg)];
+  const known = [hasTold(ResShopInfoMsg)];
   run(0.2);
   expect(socket().news).toEqual([ReqShopInfoMsg.name, ReqHeartMsg.name]);
-  known.push(orders.hasTold(ResShopInfoMsg));
+  known.push(hasTold(ResShopInfoMsg));
   if (answer) socket().answer(answer);
   socket().answer(new ResHeartMsg());
-  known.push(orders.hasTold(ResShopInfoMsg));
+  known.push(hasTold(ResShopInfoMsg));
   orders.begin();
-  expect([...known, orders.hasTold(ResShopInfoMsg)]).toEqual([false, false, true, false]);
+  expect([...known, hasTold(ResShopInfoMsg)]).toEqual([false, false, true, false]);
   expect(passedOver).toHaveBeenCalledTimes(answer ? 0 : 1);
 });
 

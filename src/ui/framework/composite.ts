@@ -1,4 +1,4 @@
-import { askServer, orders } from '../../core/orders';
+import { askServer, hasTold, orders } from '../../core/orders';
 import { playButtonSound } from '../../core/soundType';
 import { Message } from '../../framework/message';
 import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
@@ -189,7 +189,7 @@ export abstract class Composite<Ui = unknown> {
    * `initLogic`, it holds for every showing.
    */
   protected hideUntilTold(answer: MessageClass, ...nodes: readonly DisplayNode[]): void {
-    this.showWhen(() => orders.hasTold(answer), answer, nodes);
+    this.showWhen(() => hasTold(answer), answer, nodes);
   }
 
   /** The same for what is asked at each visit, since it may have changed: what was told before doesn't count. */
@@ -298,7 +298,7 @@ export abstract class Composite<Ui = unknown> {
    * without rows may not say that there is nothing.
    */
   protected hasHeard(answer: MessageClass): boolean {
-    return orders.hasTold(answer, this.cameAt);
+    return hasTold(answer, this.cameAt);
   }
 
   get hasParent(): boolean {

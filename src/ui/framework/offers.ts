@@ -1,4 +1,4 @@
-import { orders } from '../../core/orders';
+import { hasTold } from '../../core/orders';
 import { ResPath } from '../../core/resPath';
 import { whenTold } from '../../core/whenTold';
 import { DIAMONDS } from '../../data/config/currencies';
@@ -49,7 +49,7 @@ export interface Offer {
 export const stands = (offer: Offer): boolean =>
   isKnown(offer) && !offer.whyNot && !lacking(offer.costs ?? []).length;
 
-const isKnown = ({ told, since }: Offer) => !told || orders.hasTold(told, since);
+const isKnown = ({ told, since }: Offer) => !told || hasTold(told, since);
 
 /** What he has too little of, items before currencies. */
 const lacking = (costs: readonly CostInfo[]) => services.data.BagData.lacking(costs);

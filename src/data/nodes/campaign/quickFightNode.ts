@@ -1,4 +1,4 @@
-import { orders } from '../../../core/orders';
+import { hasTold, orders } from '../../../core/orders';
 import {
   ReqFastFightingInfoMsg,
   ResFastFightingInfoMsg,
@@ -24,7 +24,7 @@ export class QuickFightNode extends DataNode {
 
   /** Until the server has told anew what the next one costs, a tap might pay more than is shown. */
   get knowsPrice(): boolean {
-    return orders.hasTold(ResFastFightingInfoMsg, this.foughtAt);
+    return hasTold(ResFastFightingInfoMsg, this.foughtAt);
   }
 
   override getData(): ResFastFightingInfoMsg | undefined {

@@ -2,7 +2,7 @@ import { describe, expect, it, vi } from 'vitest';
 import { given, givenCfg } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { GameConfig } from '../../../core/gameConfig';
-import { orders } from '../../../core/orders';
+import { hasTold, orders } from '../../../core/orders';
 import type { Cfg } from '../../../framework/cfg';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -165,7 +165,7 @@ it('what nobody can ask for, or only who has more functions, counts as told with
   vi.spyOn(orders, 'afterAnswers').mockImplementation(then => then());
   const areTold = () =>
     [ResTruncheonMarkInfoMsg, ResWishBefallBossMsg, ResHolyInfoMsg, ResShopInfoMsg].map(type =>
-      orders.hasTold(type),
+      hasTold(type),
     );
   tell(all({ 430: 1 }));
   const before = areTold();
