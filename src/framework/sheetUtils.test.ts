@@ -34,4 +34,5 @@ test.each([
 test('a JSON sheet is its value, and fails when it is broken', () => {
   expect(SheetUtils.parseSheet2('q_map`id`json\v{"w":3}\vrest')).toEqual({ w: 3 });
   expect(() => SheetUtils.parseSheet2('q_map`id`json\v{"w":')).toThrow(SyntaxError);
+  expect(SheetUtils.openTable('q_item``json\v{"7":{"q_id":7}}').row('7')).toEqual({ q_id: 7 });
 });
