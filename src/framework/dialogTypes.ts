@@ -512,3 +512,7 @@ export const DialogWindowType = {
 } as const;
 
 export type DialogType = (typeof DialogWindowType)[keyof typeof DialogWindowType];
+
+/** For the log. */
+export const dialogName = (type: number): string =>
+  `Dialog ${Object.entries(DialogWindowType).find(entry => entry[1] === type)?.[0] ?? type}`;

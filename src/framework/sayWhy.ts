@@ -1,5 +1,5 @@
 import { clock } from '../platform/clock';
-import { type DialogType, DialogWindowType } from './dialogTypes';
+import { type DialogType, dialogName } from './dialogTypes';
 import { H5Console } from './h5Console';
 import { SECOND } from './utils/durations';
 
@@ -8,12 +8,13 @@ import { SECOND } from './utils/durations';
  * itself. Only the place that knows the rule can name it.
  */
 export function sayWhy(what: 'tap' | DialogType, rule: string): void {
-  const [dialog] = Object.entries(DialogWindowType).find(([, type]) => type === what) ?? [];
-  H5Console.info(dialog ? `${dialog} closes by itself: ${rule}` : `This tap does nothing: ${rule}`);
+  H5Console.info(
+    what === 'tap' ? `This tap does nothing: ${rule}` : `${dialogName(what)} closes by itself: ${rule}`,
+  );
 }
 
 /** The same for whoever wonders why a screen comes late: names what has come more than a second after it was asked for. */
 export function sayLate(what: string, askedAt: number): void {
-  const ms = clock.now - askedAt;
+  const ms = Math.round(clock.now - askedAt);
   if (ms > SECOND) H5Console.info(`${what} has come after ${ms} ms`);
 }

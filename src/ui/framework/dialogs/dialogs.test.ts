@@ -375,8 +375,8 @@ test('the log tells of each dialog that closes unasked, and on what occasion', a
   const told = logged.mock.calls.flat().filter(text => `${text}`.includes('closes by itself'));
   logged.mockRestore();
   expect(told).toEqual([
-    'ChangeName closes by itself: its own code says so, on hearing ResMailSimpleListMsg',
-    'WorldLevel closes by itself: its own code says so, when a wait or an effect was over',
+    'Dialog ChangeName closes by itself: its own code says so, on hearing ResMailSimpleListMsg',
+    'Dialog WorldLevel closes by itself: its own code says so, when a wait or an effect was over',
   ]);
 });
 
@@ -407,7 +407,7 @@ test('the log tells which news has opened a dialog, and after which order', () =
   orders.deliver(new ResMailSimpleListMsg());
   MsgDispatcher.Instance.removeNetListen(logged);
   expect(logged).toHaveBeenCalledWith(
-    `Dialog ${ONE} opens by itself on hearing ResMailSimpleListMsg, after ReqGodExchangeMsg`,
+    'Dialog ChangeName opens by itself on hearing ResMailSimpleListMsg, after ReqGodExchangeMsg',
   );
   logged.mockRestore();
   orders.begin(false);

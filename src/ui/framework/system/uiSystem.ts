@@ -4,7 +4,7 @@ import { LoadingManager } from '../../../core/loadingManager';
 import { orders } from '../../../core/orders';
 import { running } from '../../../core/running';
 import { tutorial } from '../../../core/tutorial';
-import { DialogWindowType } from '../../../framework/dialogTypes';
+import { DialogWindowType, dialogName } from '../../../framework/dialogTypes';
 import { System } from '../../../framework/engine';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
@@ -206,10 +206,10 @@ export class UISystem extends System {
       return;
     }
     if (!dialogs.has(asked.type)) {
-      H5Console.error(`Dialog ${asked.type} can't open: no feature registers it`);
+      H5Console.error(`${dialogName(asked.type)} can't open: no feature registers it`);
       return;
     }
-    if (!hasTapped()) H5Console.info(`Dialog ${asked.type} opens by itself ${orders.occasion}`);
+    if (!hasTapped()) H5Console.info(`${dialogName(asked.type)} opens by itself ${orders.occasion}`);
     const vo = asked.copy();
     this.opening.set(vo, clock.now);
     const files = DialogLoadFui.loadFui.get(vo.type);
