@@ -131,7 +131,7 @@ export class Finder {
   private readonly harmless = new Set<string>();
   /** Deeds that have been tried with the question that may come with the server's answer. */
   private readonly questioned = new Set<string>();
-  /** Countdowns that have been tried. They stand on the screens of several samples. */
+  /** Countdowns that have been tried, each below the same dialogs. They stand on the screens of several samples. */
   private readonly ended = new Set<string>();
   /** Deeds, each with the screen on which it was tried. Many samples look alike. */
   private readonly tried = new Set<string>();
@@ -165,6 +165,7 @@ export class Finder {
     }
     if (!isShown && !(await visits.begin(scene))) return;
     const countdowns = await visits.countdowns();
+    const place = whereabouts();
     if (isWanted(caseOf(A_DAY_LATER))) await this.passDay(scene, caseOf(A_DAY_LATER));
     if (isWanted(caseOf(OTHER_MEANS))) await this.changeMeans(scene, caseOf(OTHER_MEANS));
     if (isWanted(caseOf(RIGHT_AFTER_LOGIN))) await this.openEarly(scene, caseOf(RIGHT_AFTER_LOGIN));
@@ -182,8 +183,9 @@ export class Finder {
     for (const countdown of countdowns) {
       const name = `${countdown.screen}${countdown.place}`;
       const title = caseOf(`the end of ${name}`);
-      if (!isWanted(title) || this.ended.has(name) || !(await visits.begin(scene))) continue;
-      this.ended.add(name);
+      const countdownThere = `${place} ${name}`;
+      if (!isWanted(title) || this.ended.has(countdownThere) || !(await visits.begin(scene))) continue;
+      this.ended.add(countdownThere);
       await this.endCountdown(scene, title, countdown);
     }
   }

@@ -58,7 +58,8 @@ function join(turn: Turn, stage: number, reward: string): void {
     new ResEditGodTroopMsg({ index: TROOP, godIds: troops[TROOP] }),
   );
   const win = () => {
-    if (passed(turn).value >= stage) return '';
+    // A fight may outlast the round, and the stages before it are to be passed anew.
+    if (passed(turn).value !== stage - 1) return '';
     passed(turn).value = stage;
     return reward;
   };

@@ -20,6 +20,9 @@ const TaskView = layout(PageNewActivity, 'Title30TaskDlg', { ...shared, tasks: '
 
 /** What the advanced pass brings, and the button that buys it. */
 export class Title30BuyDlg extends dialog(BuyView) {
+  /** It is worth what has been reached in this round, and the next may have begun. */
+  override readonly renewal = 'closes';
+
   override initLogic() {
     this.ui.tips.ubb = lang('secret_order3');
     this.listen(TITLE30_UPDATE, (pass: Title30Info) => this.refill([pass]));
