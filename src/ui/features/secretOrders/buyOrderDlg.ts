@@ -1,7 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { sumItems } from '../../../data/config/welfare/itemSums';
-import { PaidLine } from '../../../data/nodes/activities/secretDataNode';
 import { showMoneyTxtById } from '../../../data/text/prices';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -26,23 +25,15 @@ const View = layout(PageSecretOrder, 'BuyOrder', {
 
 /** Sells the paid rewards of one page of a secret order. */
 export class BuyOrderDlg extends dialog(View) {
-  private offer: BuyOrderArgs = { key: 0, page: 0 };
+  /** When it has been bought, and when the next round of the order may have begun. */
+  override readonly renewal = 'closes';
 
   override initLogic() {
     this.title = lang('secret_order2');
     this.ui.about.text = lang('secret_order3');
-    this.closeWhenGone(services.data.onSecretOrderChange);
   }
 
-  /** What is bought isn't offered again. */
-  override hasGone() {
-    const { secretNode } = services.data;
-    const { key, page } = this.offer;
-    return secretNode.extarOpen(secretNode.key2Type(key), page) === PaidLine.open;
-  }
-
-  override fill(offer: BuyOrderArgs) {
-    const { key, page } = (this.offer = offer);
+  override fill({ key, page }: BuyOrderArgs) {
     const order = orders[key];
     if (!order) return;
     const { picture, rewards, buy } = this.ui;
