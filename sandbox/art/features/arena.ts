@@ -1,4 +1,4 @@
-import { arena, castle, portal, ship, temple, tower, townHall } from '../buildings';
+import { arena, castle, portal, temple, tower, townHall } from '../buildings';
 import { box, flat, glow, light, picture, put, shade } from '../draw';
 import { icon, thing } from '../icons';
 import type { PictureRule } from '../pictureRule';
@@ -14,7 +14,7 @@ const modes: Readonly<Record<string, readonly [building: () => string, sky: stri
   guild: [() => townHall(), '#2f7f8f'],
   ladder: [() => tower('#4fae8f'), '#2f8a68'],
   extra: [() => portal(), '#8a3f98'],
-  royale: [() => ship(), '#2f6aa0'],
+  royale: [() => put({ y: -72, scale: 0.55 }, island(castle())), '#2f6aa0'],
 };
 
 /** The building stands on the right, so that texts have the quiet left half. */
