@@ -108,6 +108,7 @@ const lessons: readonly Step[] = [
       'Возьмите вот это! Полная сумка\u00a0— счастливая сумка.',
     ),
     press: 'listBuy#0',
+    fromAbove: true,
     page: Page.shop,
     at: 200,
   },
