@@ -76,7 +76,7 @@ rows(
 
 const Kind = { plain: 0, home: 1, forge: 2, granary: 3, fort: 4, throne: 5 } as const;
 const KIND_NAMES = [
-  say(' (town)', ' (город)'),
+  say(' (town)', ' (посад)'),
   say(' (home)', ' (столица)'),
   say(' (forge)', ' (кузня)'),
   say(' (granary)', ' (житница)'),
@@ -293,7 +293,7 @@ texts({
   115052: say('By a fighter’s place', 'По месту бойца'),
   115053: say('For everybody, by the place of his camp', 'Каждому, по месту его лагеря'),
   115054: say('Privilege', 'Бонус'),
-  115056: say('Stationed in a', 'Стоит:'),
+  115056: say('Stationed in', 'Где стоит:'),
   115060: say('Recover for free', 'Бесплатно'),
   115061: say('Score', 'Очки'),
   115065: say('On the march!', 'В походе!'),

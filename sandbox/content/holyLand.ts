@@ -32,7 +32,7 @@ texts({
   8014: say('A new halo', 'Новый ореол'),
   8015: say('Refine', 'Закалка'),
   8022: say('Spirit', 'Дух'),
-  8023: say('Activate', 'Пробудить'),
+  8023: say('Activate', 'Активировать'),
   8024: say('All spirits awake', 'Все духи пробуждены'),
   trigger: say('Awake', 'Пробуждён'),
   max: say('max', 'макс.'),

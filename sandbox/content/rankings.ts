@@ -98,7 +98,7 @@ texts({
     say('Grades', 'Ранги'),
     say('A higher grade collects more force in an hour.', 'Чем выше ранг, тем больше доблести в час.'),
   ],
-  '111001': [say(' wins', ' побед'), say(' losses', ' поражений')],
+  '111001': [say(' wins', ' {0/победа/победы/побед}'), say(' losses', ' {0/поражение/поражения/поражений}')],
   '111021': say('Not entered', 'Не участвует'),
   '113022': say(' · season {0}', ' · сезон {0}'),
   Belong: say('Hero of', 'Владелец'),

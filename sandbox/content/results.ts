@@ -62,10 +62,10 @@ texts({
   '102227': say('Tell all servers', 'Всем серверам'),
 
   '129013': say('Your place on the ladder', 'Ваше место на лестнице'),
-  '129014': say('You have climbed by {0}.', 'Подъём на {0}.'),
+  '129014': say('You have climbed by {0}.', 'Вы поднялись на {0} {0/место/места/мест}.'),
   '129015': say('You keep your place.', 'Место остаётся за вами.'),
   '129016': say('Won, and your place stays the same.', 'Победа, место прежнее.'),
-  '129017': say('You have dropped by {0}.', 'Спуск на {0}.'),
+  '129017': say('You have dropped by {0}.', 'Вы опустились на {0} {0/место/места/мест}.'),
   zm118: say('Damage of this fight', 'Урон в этом бою'),
   jszsh: say('Total damage', 'Общий урон'),
   jsshbfb: say('Share of the boss:', 'Доля здоровья босса:'),

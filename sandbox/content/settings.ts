@@ -7,7 +7,7 @@ texts({
   funcopen_1: say('Open', 'Открыто'),
 
   '107401': [
-    say('Honours', 'Заслуги'),
+    say('Honours', 'Достижения'),
     '',
     say('Power', 'Мощь'),
     say('Arena', 'Арена'),

@@ -8,7 +8,7 @@ import { type CrossSvsGodTroop, ResCrossSvsMyDefendTroopMsg } from '../../../pro
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { PagePowerWar } from '../../packages/PagePowerWar';
-import { drawGods, drawWithdrawal, mostTroops, war } from './parts';
+import { cityName, drawGods, drawWithdrawal, mostTroops, war } from './parts';
 
 const View = layout(PagePowerWar, 'CampDefenseDlg', {
   frame: 'm_bg',
@@ -32,7 +32,7 @@ export class CampDefenseDlg extends dialog(View) {
     ui.troops.rows<CrossSvsGodTroop>((troop, row, index) => {
       row.m_team.text = lang('115055', index + 1);
       row.m_power.m_Power.text = `${troop.fightPower}`;
-      row.m_title.text = `${lang('115056')} ${war().getCampNode(troop.cityId)?.row.q_name2 ?? ''}`;
+      row.m_title.text = `${lang('115056')} ${cityName(war().getCampNode(troop.cityId))}`;
       drawGods(row.m_gods, troop);
       drawWithdrawal(row, troop, OWN);
       this.click(row.m_button, () => war().reqDecampTeam(troop.cityId, troop.id));

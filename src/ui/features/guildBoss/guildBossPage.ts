@@ -273,7 +273,7 @@ export class GuildBossPage extends page(View) {
       if (this.bossInfo || ui.bar.selectedPage === 'season') ui.bar.selectedPage = 'closed';
     } else ui.bar.selectedPage = this.bossInfo?.sweepState === SWEEP_ALLOWED ? 'sweep' : 'fight';
     if (errorCode !== Opening.unknown)
-      ui.open.title = lang(errorCode === Opening.allowed ? 'funcopen_1' : 'funcopen_2');
+      ui.open.title = lang(errorCode === Opening.allowed ? 'openBox' : 'funcopen_2');
     ui.open.alpha = Number(!!ui.open.title);
     ui.sweep.m_color.selectedPage = VipProtoManager.Instance.canSweep_guild ? 'blue' : 'disabled';
     ui.cheer.m_n2.html = cheerTitle();

@@ -13,6 +13,7 @@ import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang, langList } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
+import { warpWords } from '../../../framework/utils/text';
 import { secondToTimeStr } from '../../../framework/utils/times';
 import type { CrossGvgGodTroop, CrossGvgGuildSimple, CrossGvgReport } from '../../../protocol/crossGuildWar';
 import { GVGUtils, longestClash, WarTab } from '../../common/guildWar/gvgUtils';
@@ -173,7 +174,7 @@ const winningSide = (winner: number, isSwapped: boolean) => (winner && isSwapped
 
 function tally(wins: number, losses: number): string {
   const [won = '', lost = ''] = langList('111001');
-  return `${green(won)} ${wins} ${warpColorStr(GlobalConst.GRAY, lost)} ${losses}`;
+  return `${green(warpWords(won, wins))} ${wins} ${warpColorStr(GlobalConst.GRAY, warpWords(lost, losses))} ${losses}`;
 }
 
 /** How long a clash is to be shown is known only when it was asked for. */

@@ -66,7 +66,7 @@ export class LevelSection implements Section {
     view.m_skillName.text = skillLineOf(hallow, level);
     view.m_level.html = LvStr + level + warpColorStr(GlobalConst.GRAY, `/${cap}`);
     // One that is yet to be found has no price either.
-    view.m_caption.text = level ? lang(canRise ? 'LevelUp' : 'fullLevel') : '';
+    view.m_caption.text = level ? lang(canRise ? 'idealv' : 'fullLevel') : '';
     view.m_stage.text = node().getStageString(stage);
 
     this.click(view.m_skill, () => node().showSkillWindow(id));

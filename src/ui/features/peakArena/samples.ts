@@ -39,7 +39,7 @@ export const samples: Samples = {
   'the guesses of the overview': view(UIIndex.GUESS, 'Overview', 'My guesses'),
   'a group': view(UIIndex.TEAMFIGHT),
   async 'the zones of the groups'(player) {
-    for (const over of ['(panel/zones/name) lies over', 'is covered by "Sunrise zone"'])
+    for (const over of ['(panel/zones/name) lies over', '(drop/panel/zones)'])
       player.allow(over, 'the open list covers what is below it, and never the reverse');
     await view(UIIndex.TEAMFIGHT, 'Sunrise zone')(player);
   },

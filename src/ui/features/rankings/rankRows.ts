@@ -9,7 +9,7 @@ import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang, langList } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
-import { serverLabel } from '../../../framework/utils/text';
+import { serverLabel, warpWords } from '../../../framework/utils/text';
 import { timestampFormat } from '../../../framework/utils/times';
 import type { View } from '../../../platform/kit/package';
 import { ExRankUtils } from '../../common/arenas/exRankUtils';
@@ -151,7 +151,7 @@ function drawRow(parts: Parts, data: clientRankData, serverId: number): void {
   war.m_medal.url = ResPath.getMedal(data.guildBadge);
   war.m_server.text = serverLabel(serverId);
   war.m_name.text = guildName;
-  war.m_wins.text = `${data.winTimes}${langList('111001')[0] ?? ''}`;
+  war.m_wins.text = `${data.winTimes}${warpWords(langList('111001')[0], data.winTimes)}`;
   war.m_wins.visible = data.winTimes > 0;
   war.m_leader.html = UBB2HTML(
     `[color=${GlobalConst.DEEP_YELLOW}]${lang('516')}[/color] ${CutName(data.masterName)}`,
