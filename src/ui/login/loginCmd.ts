@@ -285,7 +285,8 @@ export class LoginCmd extends Composite {
     if (this.isDispose) return;
     services.modalWait(false);
     if (!this.lastServerList(result)) {
-      report.error(`No list of servers: state ${result.state}, code ${result.code}`);
+      // The reason, or the beginning of an answer that isn't one.
+      report.error(`No list of servers: ${result.msg.slice(0, 200)}`);
       openConfirmDialog('201', 'ReLink_4', () => this.reqServerList(), '466');
       return;
     }
