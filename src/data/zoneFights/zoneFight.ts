@@ -4,6 +4,7 @@ import { askServer, orders } from '../../core/orders';
 import { ifLost } from '../../core/orders/ifLost';
 import { ifStillHere } from '../../core/whereabouts';
 import { DialogWindowType } from '../../framework/dialogTypes';
+import { H5Console } from '../../framework/h5Console';
 import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
 import { ofPlayer } from '../../framework/ofPlayer';
 import { services } from '../../framework/services';
@@ -142,7 +143,8 @@ export class ZoneFight {
         this.stopWaiting();
         closeAll();
         play({ entry, fighters, countdown: this.countdown });
-      }
+      } else
+        H5Console.error(`Zone ${reply.zoneModelId} begins no fight: no ResSglZoneCountDownMsg came ahead`);
     };
     const replies = [ResSglZoneCountDownMsg, ResOnEnterSglZoneMsg, ...END_PANELS] as const;
     MsgDispatcher.Instance.sendNetDataCallback(this, take, new ReqEnterSglZoneMsg(), ...replies);
