@@ -185,7 +185,7 @@ export class GDSocket {
       H5Console.log('recv OP:', id, nameOf(message), 'len:', body.length);
     if (!message) {
       H5Console.error('没能配置对应消息id的数据体！！！', id);
-      H5Console.error('handler error', id);
+      H5Console.error('handler error', id, 'is in no file that protocol/index.ts names');
       if (this.fireErrorId > 0 && this.fireErrorId === id) this.onError();
       return;
     }
