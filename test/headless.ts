@@ -7,7 +7,6 @@ import { robotNames } from '../sandbox/content/robots';
 import { type Machine, World } from '../sandbox/game';
 import { press } from '../sandbox/game/buttons';
 import { FrameReader } from '../sandbox/game/frames';
-import { camp } from '../sandbox/game/heroes';
 import { openTables } from '../sandbox/game/tables';
 import { type Goods, stock } from '../sandbox/game/wallet';
 import { clientSettings } from '../sandbox/web/hostPage';
@@ -19,7 +18,6 @@ import { GameConfig } from '../src/core/gameConfig';
 import { hostPage } from '../src/core/hostPage';
 import { running } from '../src/core/running';
 import { resetTables } from '../src/data/config/table';
-import { q_special_troop } from '../src/data/config/zoneTables';
 import { cfg } from '../src/framework/cfg';
 import type { SocketLike } from '../src/framework/gdSocket';
 import { H5Console } from '../src/framework/h5Console';
@@ -84,15 +82,6 @@ afterEach(() => {
 });
 
 afterEach(() => expect(clashes, 'the sandbox defines this twice').toEqual([]));
-
-afterEach(() => {
-  const troops = world.players.flatMap(player => Object.keys(camp(player).troops).map(Number));
-  const nameless = [...new Set(troops)].filter(troop => !q_special_troop.get(troop));
-  expect(
-    nameless,
-    'who gives up a hero reads in which troops he stands: these need a name in sandbox/content/troops.ts',
-  ).toEqual([]);
-});
 
 /** Whoever runs another server reads there what each login must tell. */
 const forOperators = readFileSync('OPERATING.md', 'utf8');

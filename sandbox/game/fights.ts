@@ -31,7 +31,7 @@ import {
 } from '../../src/protocol/zoneFight';
 import { DynamicSglZoneInfo } from '../../src/protocol/zoneRecords';
 import { on, onReport, type Turn } from './handlers';
-import { camp, fightsFor, type Hero, troopOf } from './heroes';
+import { camp, fightsFor, type Hero, named, troopOf } from './heroes';
 import type { Player } from './player';
 import { awardsOf, type Goods, give } from './wallet';
 
@@ -94,12 +94,12 @@ export function onTroopSent(watch: (typeof troopWatchers)[number]): void {
 
 /** For a mode that sends its own selector, or none. */
 export function expectFight(player: Player, fight: Fight, troops: readonly number[]): void {
-  fights.set(player, { ...fight, troops });
+  fights.set(player, { ...fight, troops: troops.map(named) });
 }
 
 /** Lets the player choose who fights. All that follows is answered here, but for the mode's own word for "won". */
 export function prepareFight({ player, send }: Turn, fight: Fight, troops: readonly number[]): void {
-  fights.set(player, { ...fight, troops });
+  expectFight(player, fight, troops);
   const groups = troops.map(troopIndex => new GodTroopShowGroup({ troopIndex }));
   send(new ResZoneFightSelectorMsg({ zoneModelId: fight.zone, groups }));
 }

@@ -5,6 +5,7 @@ import { getGodBreachMaxLvl, getGodLevelMinLimit } from '../../src/data/config/g
 import { getGodSkills } from '../../src/data/config/gods/godSkills';
 import { getDefRune } from '../../src/data/config/gods/godStarRise';
 import { q_god, q_god_break, q_god_lv } from '../../src/data/config/godTables';
+import { q_special_troop } from '../../src/data/config/zoneTables';
 import { sum } from '../../src/framework/mathUtils';
 import { numberPairs } from '../../src/framework/utils/text';
 import { GodInfo, GodPictorialInfo, GodRuneInfo, type SkillInfo } from '../../src/protocol/godRecords';
@@ -395,9 +396,16 @@ export function copyMainTroop(
   return arrange(player, new GodTroopEdit({ index, godIds, holyModelId }));
 }
 
+/** A mode's troop: who gives up a hero reads in which he stands. */
+export function named(troop: number): number {
+  if (!q_special_troop.get(troop))
+    throw new Error(`Troop ${troop} needs a name in sandbox/content/troops.ts`);
+  return troop;
+}
+
 /** A troop that is empty becomes a copy of the campaign's, or gets the heroes that are given. */
 export function readyTroop({ player, send }: Turn, index: number, heroes?: bigint[]): number {
-  if (!camp(player).troops[index]?.some(Boolean))
+  if (!camp(player).troops[named(index)]?.some(Boolean))
     send(new ResEditGodTroopMsg({ ...copyMainTroop(player, index, heroes) }));
   return index;
 }
