@@ -17,6 +17,7 @@ const View = layout(CommonCom, 'CheckConfirmDialogCom', {
 
 export interface SpendDiamondConfirmArgs {
   type: Spending;
+  cost: number;
   msg: string;
   cb: () => void;
 }
@@ -33,9 +34,9 @@ export class SpendDiamondConfirm extends dialog(View) {
     sure.title = lang('469');
     this.click(cancel, () => this.onHideSelf());
     this.click(sure, () => {
-      const { type, cb } = this.args;
+      const { type, cost, cb } = this.args;
       // Who cancels still wants to be asked.
-      setSpendDiamondConfirm(!tick.visible, type);
+      setSpendDiamondConfirm(!tick.visible, type, cost);
       this.onHideSelf();
       cb();
     });

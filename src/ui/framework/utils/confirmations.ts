@@ -34,22 +34,22 @@ export function confirmDialog(
 export type Spending =
   'shopRefresh' | 'tribute' | 'vipGift' | 'sweep' | 'entry' | 'armDraws' | 'dragonDraws' | 'reels';
 
-/** What is spent without a question, until the player leaves. */
-const unasked = new Set<Spending>();
-MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, unasked, () => unasked.clear());
+/** The price that the player has agreed to pay without a question, until he leaves. Who agreed to 30 hasn't agreed to 100. */
+const agreed = new Map<Spending, number>();
+MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, agreed, () => agreed.clear());
 
-export const getSpendDiamondConfirm = (kind: Spending): boolean => !unasked.has(kind);
+export const getSpendDiamondConfirm = (kind: Spending, cost = 0): boolean => cost > (agreed.get(kind) ?? -1);
 
-export function setSpendDiamondConfirm(asks: boolean, kind: Spending): void {
-  if (asks) unasked.delete(kind);
-  else unasked.add(kind);
+export function setSpendDiamondConfirm(asks: boolean, kind: Spending, cost = Infinity): void {
+  if (asks) agreed.delete(kind);
+  else agreed.set(kind, cost);
 }
 
 /** Asks before diamonds are spent, unless the player wants no more questions of this kind. */
 export function spendDiamondConfirm(cost: number, kind: Spending, onConfirm: () => void, text: string): void {
   // Nobody is asked whether he wants to spend nothing.
-  if (cost === 0 || !getSpendDiamondConfirm(kind)) onConfirm();
-  else openDialog(DialogWindowType.SpendDiamondConfirm, { type: kind, msg: text, cb: onConfirm });
+  if (cost === 0 || !getSpendDiamondConfirm(kind, cost)) onConfirm();
+  else openDialog(DialogWindowType.SpendDiamondConfirm, { type: kind, cost, msg: text, cb: onConfirm });
 }
 
 /** Tells when a function opens. */

@@ -151,6 +151,15 @@ test('diamonds are spent after a question, until the player wants no more', () =
   );
 });
 
+test('who wants no more questions at one price is asked at a higher one', () => {
+  UIUtils.setSpendDiamondConfirm(false, 'tribute', 30);
+  expect([20, 30, 100].map(price => UIUtils.getSpendDiamondConfirm('tribute', price))).toEqual([
+    false,
+    false,
+    true,
+  ]);
+});
+
 test('the next player is asked and reminded of what the last one wanted no more', () => {
   const { reminders } = UIUtils;
   UIUtils.setSpendDiamondConfirm(false, 'sweep');
