@@ -80,6 +80,7 @@ export class DgaShopDlg extends dialog(View) {
       title: lang('okbuyItem'),
       oneCount: q_price,
       isChangeCount: true,
+      defaultTimes: 1,
       costId: q_money,
       subIconTitle: lang('372'),
       subDesc1: langList('106304')[0],
