@@ -451,7 +451,7 @@ export class Finder {
    */
   private async lookBeforeTold(scene: Scene, title: string, isUsed = false): Promise<void> {
     const { visits, figures } = this;
-    if (!(await visits.again(scene)) || visits.hasResult()) return;
+    if (!(await visits.again(scene)) || visits.hasResult() || visits.showsMessage()) return;
     const { openings, place, tab } = visits.whatIsOpen();
     const screen = `${place} ${tab} ${isUsed}`;
     if (!openings.length || this.seenUntold.has(screen)) return;

@@ -201,6 +201,13 @@ export class Visits {
       .some(view => view.getDialog()?.renewal === 'goesOn');
   }
 
+  /** Whether a dialog was opened with a message of the server: nobody sees that before the server has told it. */
+  showsMessage(): boolean {
+    return uiSystem()
+      .getOpeningDialogs()
+      .some(({ dialogVo: { args } }) => [args].flat().some(part => part instanceof Object && '_id' in part));
+  }
+
   /** Has all that is open shown anew, as at midnight. */
   showAnew(): void {
     MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
