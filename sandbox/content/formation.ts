@@ -131,6 +131,6 @@ texts({
   zz107: say('A third troop!', 'Третий отряд!'),
   zz108: say(
     'Well done, {0}! The bosses ahead bring more followers. From now on one more of your troops goes against them, each after the other.',
-    'Отлично, {0}! У боссов впереди больше свиты. Теперь против них выходит ещё один ваш отряд, один за другим.',
+    'Отлично, {0}! У боссов впереди больше свиты. Теперь против них выходит ещё один ваш отряд: сражаются они по очереди.',
   ),
 });

@@ -257,7 +257,7 @@ texts({
   '814': ['3010,moon,0'],
   '1802': say('It opens at {0} points.', 'Нужно {0} {0/очко/очка/очков}.'),
   '1803': say('Left: ', 'Ещё '),
-  '1804': say('Was ', 'Цена '),
+  '1804': say('Was ', 'Было '),
   '1805': say('Draw', 'Тянуть'),
   '1806': say(
     'New bounties are posted every day. Fill the bar to open the box of the day.',

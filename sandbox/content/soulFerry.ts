@@ -13,7 +13,7 @@ const FIRST_DROP = 26600;
 
 const ships = [
   say('Reed boat', 'Чёлн'),
-  say('Cutter', 'Катер'),
+  say('Cutter', 'Парусник'),
   say('Night barge', 'Ночная барка'),
   say('Sun ship', 'Ладья солнца'),
 ];
@@ -75,19 +75,19 @@ texts({
   289: say(' days ago', ' дн. назад'),
   290: say(
     '[color=#ffd97a]{0}[/color] has robbed your ship.',
-    'Ваш корабль ограбили: [color=#ffd97a]{0}[/color].',
+    'Ваш корабль ограбил игрок [color=#ffd97a]{0}[/color].',
   ),
   291: say(
     'Your guards drove off [color=#ffd97a]{0}[/color].',
-    'Ваша стража отбилась: [color=#ffd97a]{0}[/color].',
+    'Ваша стража прогнала игрока [color=#ffd97a]{0}[/color].',
   ),
   292: say(
     'You have robbed the ship of [color=#ffd97a]{0}[/color].',
-    'Вы ограбили корабль: [color=#ffd97a]{0}[/color].',
+    'Вы ограбили корабль игрока [color=#ffd97a]{0}[/color].',
   ),
   293: say(
     'The guards of [color=#ffd97a]{0}[/color] drove you off.',
-    'Вас отбила стража: [color=#ffd97a]{0}[/color].',
+    'Вас прогнала стража игрока [color=#ffd97a]{0}[/color].',
   ),
   309: say('Trial of strength', 'Проба сил'),
   310: say('Your troop', 'Ваш отряд'),

@@ -202,7 +202,7 @@ texts({
     'Товаров нет. То, что вы не купите у торговцев, будет ждать в лавке подземелья.',
   ),
   110206: say('Uses left: ', 'Осталось применений: '),
-  110211: say('Bosses to defeat: {0} ', 'Победить боссов: {0} '),
+  110211: say('Bosses to defeat: {0} ', 'Победите {0} {0/босса/боссов/боссов} '),
   110212: say('Wardens of the floor', 'Стражи этажа'),
   110213: say(
     'One hero fights them all. What he leaves of them stays hurt.',

@@ -19,7 +19,7 @@ export const lessDamage = (value: number) =>
 
 const cards = [
   {
-    name: say('Keen Edge', 'Острый край'),
+    name: say('Keen Edge', 'Острое лезвие'),
     does: say('Attack +8%', 'Атака +8%'),
     more: say('Two of these cards add another 4%.', 'Две такие карты дают ещё 4%.'),
     row: {
@@ -32,7 +32,7 @@ const cards = [
   {
     name: say('Oak Skin', 'Дубовая кожа'),
     does: say('Damage taken -10%', 'Получаемый урон -10%'),
-    more: say('Together with Keen Edge: another 5%.', 'Вместе с Острым краем: ещё 5%.'),
+    more: say('Together with Keen Edge: another 5%.', 'Вместе с картой «Острое лезвие»: ещё 5%.'),
     row: {
       q_buffQuality: 3,
       q_buffIcon: 'shield',
@@ -54,7 +54,7 @@ const cards = [
   },
   {
     name: say('Ember Heart', 'Сердце углей'),
-    does: say('Attack +10%, led by fire', 'Атака +10%, во главе с огнём'),
+    does: say('Attack +10%, led by fire', 'Атака +10% с лидером огня'),
     row: {
       q_buffQuality: 3,
       q_buffIcon: 'flame',

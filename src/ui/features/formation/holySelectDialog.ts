@@ -37,7 +37,7 @@ export class HolySelectDialog extends dialog(View) {
       skill.m_n0.html = UBB2HTML(hallow.skill);
       selected.selectedIndex = Number(isCarried);
       button.m_color.selectedPage = isCarried ? 'blue' : 'gold';
-      button.title = lang(isCarried ? '106426' : '106422');
+      button.title = lang(isCarried ? '106426' : '106423');
       this.click(button, () => HallowsNode.ReqGodTroopEditHoly(this.troop, hallow.id));
     });
   }
