@@ -247,7 +247,7 @@ describe('one troop', () => {
       await anna.tap('×');
       await anna.wait(MOMENT);
     };
-    await choose(view().m_hallowBt, lang('106422'));
+    await choose(view().m_hallowBt, lang('106423'));
     const hallow = services.data.HallowsNode.GetTroopHolyId(108);
     expect(power() - bare).toBe(services.data.HallowsNode.getHolyPower(hallow));
     await confirm();
@@ -262,7 +262,7 @@ describe('one troop', () => {
     await pick(0);
     await touch(middle(view().m_hallowBt));
     outside.delay = 20;
-    await anna.tap(lang('106422'));
+    await anna.tap(lang('106423'));
     await anna.tap('×');
     await anna.wait(MOMENT);
     await confirm();
