@@ -70,7 +70,7 @@ rows(q_prompt_def, [
 
 sayAll({
   All: 'Все',
-  World: 'Сервер',
+  World: 'Общий',
   Realms: 'Серверы',
   City: 'Город',
   Guild: 'Гильдия',
@@ -88,7 +88,7 @@ texts({
     'Private,chat_letter.png,3',
     'News,chat_bell.png,99|100',
   ].join(';'),
-  '106901': [say('Share with', 'Поделиться'), say('World', 'Сервер'), 'Guild', 'Realms', 'City'],
+  '106901': [say('Share with', 'Поделиться'), say('World', 'Общий'), 'Guild', 'Realms', 'City'],
   qd0047_ko: say(
     'Be kind. Never tell anybody your password. Tap a face to see who speaks, to write to them alone, or to hear no more of them.',
     'Будьте добры друг к другу и никому не сообщайте пароль. Коснитесь портрета, чтобы узнать, кто пишет, написать лично или заблокировать.',
