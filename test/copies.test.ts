@@ -5,7 +5,7 @@ import { fights } from '../src/core/fights';
 import { GameConfig } from '../src/core/gameConfig';
 import { hostPage } from '../src/core/hostPage';
 import { orders } from '../src/core/orders';
-import { GbsId } from '../src/data/config/copies/gbsProtoMgr';
+import { GbsId, q_statue_title } from '../src/data/config/copies/gbsProtoMgr';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
 import { DIAMONDS } from '../src/data/config/currencies';
 import { NO_LIMIT, q_vip } from '../src/data/config/vipProtoManager';
@@ -357,6 +357,12 @@ describe('a statue', () => {
     expect(data().grabStatue.getMyTitleId()).toBe(GbsId.epic1);
     expect(Number(data().CharactorAllInfo.totalFightPower)).toBeGreaterThan(power);
     expect(services.uiSystem.hasOpeningPage(PageUIType.grabStatue)).toBe(true);
+
+    // He can't hold two.
+    await player.press('An hour later');
+    await player.taps('×', '×', `statue${GbsId.epic2}`, lang('statueChallenge'));
+    expect(player.text()).toContain(lang('statueLeaving', q_statue_title.find(GbsId.epic1)?.q_title_name));
+    await player.taps('QX');
   });
 
   test('sells no tickets, and lists no tasks, before the server has told how the player stands', async () => {

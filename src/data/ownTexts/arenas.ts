@@ -153,6 +153,10 @@ export const arenaTexts = {
   statueCost: { en: 'Tickets: {0}/1', ru: 'Билеты: {0}/1' },
   statueWait: { en: 'Rest', ru: 'Отдых' },
   statueTooSoon: { en: 'Your heroes rest for another {0}.', ru: 'Героям отдыхать ещё {0}.' },
+  statueLeaving: {
+    en: 'You hold {0}. If you win here, you leave it. Go on?',
+    ru: 'Сейчас вы держите статую «{0}». После победы здесь вы её оставите. Продолжить?',
+  },
   statueTicketsForSale: { en: 'Tickets for sale today: {0}', ru: 'Сегодня можно купить билетов: {0}' },
   statueSoldOut: { en: 'No more tickets today.', ru: 'На сегодня билеты закончились.' },
 } satisfies OwnTexts;

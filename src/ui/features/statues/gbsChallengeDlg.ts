@@ -52,6 +52,13 @@ export class GbsChallengeDlg extends dialog(View) {
     return role?.id ? role : undefined;
   }
 
+  /** Nobody holds two statues. */
+  private get leaving(): string | false {
+    const { titleId, tickets } = this.statues.getData();
+    const held = titleId !== this.statueId && q_statue_title.find(titleId);
+    return !!held && tickets > 0 && lang('statueLeaving', held.q_title_name);
+  }
+
   override initLogic() {
     const { top, bonuses, challenge } = this.ui;
     this.teams = new GbsPlayerInfoCom(this.ui.teams);
@@ -61,6 +68,7 @@ export class GbsChallengeDlg extends dialog(View) {
     challenge.title = lang('statueChallenge');
     this.offers(challenge, () => ({
       whyNot: secondsToWait() > 0 && lang('statueTooSoon', secondToTimeStr(secondsToWait())),
+      question: this.leaving,
       does: () => this.challenge(),
     }));
     this.click(top.m_video, () => this.statues.openReportDlg(this.statueId));
