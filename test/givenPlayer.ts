@@ -66,6 +66,7 @@ export function givenPlayer(record: Partial<ResMyPlayerInfoMsg> = {}, settings?:
   services.engineState = () => GameConfig.StateGameing;
   services.uiState = { isMainAndGuideInited: true, mainSceneIsInited: true, isPageMainShow: true };
   services.uiSystem = {
+    isBringing: () => false,
     hasOpeningPage: () => false,
     getOpeningDialogs: () => [] as unknown[],
     hasWait: () => false,

@@ -85,6 +85,8 @@ export interface Services {
     hasDialogOpening(type?: DialogType): boolean;
     hasOpeningPage(type?: PageType): boolean;
     hasWait(type?: DialogType): boolean;
+    /** Whether a page or a dialog is on its way that was asked for since then. */
+    isBringing(since: number): boolean;
   };
   /** Covers the screen while the player has to wait, and takes the cover off. */
   modalWait: (show: boolean, text?: string | null, cover?: Cover) => void;

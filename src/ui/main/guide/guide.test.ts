@@ -190,6 +190,11 @@ it('points at what a step names, waits while it is covered, and gives up what ne
   expect(system.guideComIsShow()).toBe(true);
 
   system._showGuide(200);
+  let isLoading = true;
+  services.uiSystem.isBringing = () => isLoading;
+  pass(10_000);
+  expect(system.curGuideId, 'while its page is loading').toBe(200);
+  isLoading = false;
   pass(10_000);
   expect(system.curGuideId).toBe(300);
 });

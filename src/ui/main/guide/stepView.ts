@@ -4,6 +4,7 @@ import { running } from '../../../core/running';
 import { playSound } from '../../../core/soundType';
 import type { GuideStep } from '../../../data/config/guideTables';
 import { cfg } from '../../../framework/cfg';
+import { services } from '../../../framework/services';
 import { GetNumArray, toNumber } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import type { Point } from '../../../platform/matrix';
@@ -20,6 +21,8 @@ export const GuideType = { talk: 0, tip: 1, click: 2, both: 3 } as const;
 const cityFrames = 2;
 /** What a step names may need so long to appear; then the step is given up. */
 const patience = 5000;
+/** And so long while its page is still loading. */
+const longPatience = 60_000;
 /** Room around what is to be pressed. */
 const margin = 8;
 
@@ -261,9 +264,13 @@ export class StepView {
       this.showHand(false);
       this.pointedAt = undefined;
       if (target) this.waitFor(target, step);
-      else if (!this.awaitsServer && !this.awaitsMore && clock.now - this.soughtSince > patience)
-        this.on.lost(step);
+      else if (!this.awaitsServer && !this.awaitsMore && this.isGivenUp) this.on.lost(step);
     }
+  }
+
+  private get isGivenUp(): boolean {
+    const isLoading = services.uiSystem.isBringing(this.soughtSince - longPatience);
+    return clock.now - this.soughtSince > (isLoading ? longPatience : patience);
   }
 
   private waitFor(target: DisplayNode, step: GuideStep): void {
