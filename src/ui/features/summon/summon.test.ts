@@ -5,9 +5,10 @@ import { removeItems } from '../../../../sandbox/game/bag';
 import { camp } from '../../../../sandbox/game/heroes';
 import { pay, stock } from '../../../../sandbox/game/wallet';
 import { answerShell } from '../../../../sandbox/web/shell';
-import { canTap } from '../../../../test/hand';
+import { canTap, centreOf } from '../../../../test/hand';
 import { outside, type Player, play } from '../../../../test/headless';
 import { uiSystem } from '../../../../test/screens/sitting';
+import { isOpen } from '../../../../test/stories';
 import { closeAll } from '../../../core/dialogs';
 import { hostPage } from '../../../core/hostPage';
 import { orders } from '../../../core/orders';
@@ -32,6 +33,7 @@ import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { createView } from '../../../platform/kit/build';
 import type { Component } from '../../../platform/kit/component';
+import { pointer } from '../../../platform/pointer';
 import type { TextField } from '../../../platform/text/textField';
 import { ResActivitiesClosedMsg } from '../../../protocol/activities';
 import { PrivilegeCardBuyRecord, ResBuyPrivilegeCardMsg } from '../../../protocol/benefits';
@@ -94,6 +96,20 @@ test('the free draw, then ten card by card, a skip, and ten more', async () => {
   await player.see('result1');
   await player.taps('Skip', 'Ten more', 'Skip', 'OK');
   expect([heroCount() - heroes, tickets - held(Ticket.common) - held(Ticket.high)]).toEqual([21, 20]);
+});
+
+test('a thumb that hurries through the cards is asked before it pays for more', async () => {
+  await openAltar();
+  await player.taps('tenBtn2', 'Skip');
+  const { x, y } = centreOf(player.find('Ten more')!);
+  await player.taps('OK', 'tenBtn2');
+  player.sent(ReqDrawMsg);
+  await player.see('result1');
+  for (let tap = 0; tap < 40 && !isOpen(Type.AlertDialog); tap++) {
+    pointer.tap(x, y);
+    await player.wait(250);
+  }
+  expect([player.sent(ReqDrawMsg), isOpen(Type.AlertDialog)]).toEqual([[], true]);
 });
 
 test('what a card of a draw has shown leaves the memory when the next one turns', async () => {

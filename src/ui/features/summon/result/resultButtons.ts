@@ -2,15 +2,19 @@ import { GameConfig } from '../../../../core/gameConfig';
 import { DIAMONDS, FRIENDSHIP } from '../../../../data/config/currencies';
 import { CostInfo } from '../../../../data/config/gods/costs';
 import { q_lucky_cost } from '../../../../data/config/holyLand/jiTanCostProtoManager';
+import { getRichIcon } from '../../../../data/text/icons';
 import { services } from '../../../../framework/services';
 import { SECOND } from '../../../../framework/utils/durations';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
-import { inColor } from '../../../../framework/utils/markup';
+import { inColor, UBB2HTML } from '../../../../framework/utils/markup';
 import { clock } from '../../../../platform/clock';
+import { ifConfirmed } from '../../../common/askFirst';
 import { _isSummonEnough, dueOf, getFreeNum, pricesOf, TYPE_ONE } from '../../../common/draws/drawPrices';
 import type { DrawSettings } from '../../../common/draws/drawResult';
+import { alert } from '../../../framework/alerts';
 import { drawByMeans } from '../../../framework/drawnByMeans';
+import { isHasty } from '../../../framework/guardTaps';
 import { priceColour } from '../../../framework/utils/itemTexts';
 import { inColorOf, showPriceIcon } from '../prices';
 import type { ViewOf } from '../tabs/drawButtons';
@@ -25,6 +29,8 @@ const iconScales: Readonly<Record<number, number>> = { [FRIENDSHIP]: 0.5, [DIAMO
 /** The foot of the window of results: the buttons of its phase, and the price of another draw. */
 export class ResultButtons {
   private areShown = false;
+  /** What another draw costs; nothing while it is free. */
+  private price: CostInfo | undefined;
 
   constructor(private readonly view: ViewOf<'SummonResult'>) {
     view.m_buyBtn.title = lang('buyAgain');
@@ -71,6 +77,14 @@ export class ResultButtons {
     this.view.m_keepBtn.title = lang(this.phase === Phase.more ? 'goon' : 'sure');
   }
 
+  /** Another draw is paid at once, so a thumb that only hurries through the cards is asked whether it meant that. */
+  ifMeant(draw: () => void): void {
+    const { price, view } = this;
+    if (price && isHasty() && !services.isGuiding())
+      alert(UBB2HTML(`${view.m_buyBtn.title}: ${getRichIcon(price.id)} ${price.num}?`), ifConfirmed(draw));
+    else draw();
+  }
+
   /** Shows what the next draw costs. */
   _setSummonNum(settings: DrawSettings): void {
     drawByMeans(this.view.m_buyBtn, () => this.drawPrice(settings));
@@ -84,6 +98,7 @@ export class ResultButtons {
     // Without the price in hand this window sends no draw, not even a free one.
     const isFree = !limitCost && count === TYPE_ONE && getFreeNum(kind, info) > 0 && _isSummonEnough(price);
     const shown = isFree ? undefined : price;
+    this.price = shown;
     const name = shown && GameConfig.IS_CN_TW ? inColorOf(shown.id) : '';
     m_buyBtn.title = lang(count === TYPE_ONE ? 'chou1again' : 'chou10again');
     m_freeTxt.text = isFree ? lang('128043') : '';
