@@ -33,7 +33,8 @@ export const page = {
     const own = codeOf(globalThis.document);
     if (!own) return false;
     try {
-      const reply = await fetch(location.href, { cache: 'no-store' });
+      // The next loading takes what has come now, though a server may find that its page hasn't changed.
+      const reply = await fetch(location.href, { cache: 'reload' });
       const newest = codeOf(new DOMParser().parseFromString(await reply.text(), 'text/html'));
       return !!newest && newest !== own;
     } catch {

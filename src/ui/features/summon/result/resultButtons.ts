@@ -7,7 +7,7 @@ import { services } from '../../../../framework/services';
 import { SECOND } from '../../../../framework/utils/durations';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
-import { inColor, UBB2HTML } from '../../../../framework/utils/markup';
+import { inColor } from '../../../../framework/utils/markup';
 import { clock } from '../../../../platform/clock';
 import { ifConfirmed } from '../../../common/askFirst';
 import { _isSummonEnough, dueOf, getFreeNum, pricesOf, TYPE_ONE } from '../../../common/draws/drawPrices';
@@ -81,7 +81,7 @@ export class ResultButtons {
   ifMeant(draw: () => void): void {
     const { price, view } = this;
     if (price && isHasty() && !services.isGuiding())
-      alert(UBB2HTML(`${view.m_buyBtn.title}: ${getRichIcon(price.id)} ${price.num}?`), ifConfirmed(draw));
+      alert(`${view.m_buyBtn.title}: ${getRichIcon(price.id)} ${price.num}?`, ifConfirmed(draw));
     else draw();
   }
 
