@@ -35,6 +35,7 @@ export class StepView {
   /** The step waits before it shows its hand and its text. */
   private delaying = false;
   private soughtSince = 0;
+  private begunAt = 0;
   /** What the player's last press has asked for may change what the step names, or bring it. */
   private awaitsServer = false;
   /** With that answer the game has asked for more: the formation for a boss takes two. */
@@ -72,6 +73,7 @@ export class StepView {
     this._isHideGuide(false);
     this.overlay.view.m_desCom.visible = false;
     this.overlay.hand.savePos();
+    this.begunAt = clock.now;
     this.awaitServer(step);
   }
 
@@ -264,8 +266,15 @@ export class StepView {
       this.showHand(false);
       this.pointedAt = undefined;
       if (target) this.waitFor(target, step);
-      else if (!this.awaitsServer && !this.awaitsMore && this.isGivenUp) this.on.lost(step);
+      else if (!this.awaitsServer && !this.awaitsMore && this.isGivenUp) this.giveUp(step);
     }
+  }
+
+  /** A page that came late has asked late for what it shows. */
+  private giveUp(step: GuideStep): void {
+    const hasAsked = orders.hasSentSince(this.soughtSince);
+    if (hasAsked && clock.now - this.begunAt < longPatience) this.awaitServer(step);
+    else this.on.lost(step);
   }
 
   private get isGivenUp(): boolean {
