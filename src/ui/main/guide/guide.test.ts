@@ -195,6 +195,8 @@ it('points at what a step names, waits while it is covered, and gives up what ne
   pass(10_000);
   expect(system.curGuideId, 'while its page is loading').toBe(200);
   isLoading = false;
+  pass(1000);
+  expect(system.curGuideId, 'when its page has just come').toBe(200);
   pass(10_000);
   expect(system.curGuideId).toBe(300);
 });

@@ -266,7 +266,9 @@ export class StepView {
       this.showHand(false);
       this.pointedAt = undefined;
       if (target) this.waitFor(target, step);
-      else if (!this.awaitsServer && !this.awaitsMore && this.isGivenUp) this.giveUp(step);
+      else if (services.uiSystem.isBringing(clock.now - longPatience)) this.soughtSince = clock.now;
+      else if (!this.awaitsServer && !this.awaitsMore && clock.now - this.soughtSince > patience)
+        this.giveUp(step);
     }
   }
 
@@ -275,11 +277,6 @@ export class StepView {
     const hasAsked = orders.hasSentSince(this.soughtSince);
     if (hasAsked && clock.now - this.begunAt < longPatience) this.awaitServer(step);
     else this.on.lost(step);
-  }
-
-  private get isGivenUp(): boolean {
-    const isLoading = services.uiSystem.isBringing(this.soughtSince - longPatience);
-    return clock.now - this.soughtSince > (isLoading ? longPatience : patience);
   }
 
   private waitFor(target: DisplayNode, step: GuideStep): void {
