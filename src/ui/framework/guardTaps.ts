@@ -1,4 +1,5 @@
 import { sayWhy } from '../../framework/sayWhy';
+import { services } from '../../framework/services';
 import { clock } from '../../platform/clock';
 import { nodeAt } from '../../platform/fingertip';
 import { Button } from '../../platform/kit/button';
@@ -156,8 +157,8 @@ export function uncover(): void {
   uncoveredAt = clock.now;
 }
 
-/** Whether he who taps on and on in one place may not have meant this price. He should be asked. */
-export const isHasty = (): boolean => age < WEIGHING;
+/** Whether he who taps on and on in one place may not have meant this price. He should be asked, unless a lesson has him pay. */
+export const isHasty = (): boolean => age < WEIGHING && !services.isGuiding();
 
 /** Whether the player hasn't had the time to see what lies there. */
 export function isUnread(node: DisplayNode | undefined, at: Point): boolean {

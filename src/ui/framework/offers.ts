@@ -78,7 +78,7 @@ export function takeUp(terms: () => Offer): void {
 /** Diamonds don't go because a button came up under a thumb that was busy with something else. */
 function questionOfHaste({ costs = [] }: Offer): string | false {
   const price = costs.find(({ id, num }) => id === DIAMONDS && num > 0);
-  return !!price && isHasty() && !services.isGuiding() && lang('payDiamonds', price.num);
+  return !!price && isHasty() && lang('payDiamonds', price.num);
 }
 
 /** What is free by now needs no further question. */

@@ -38,18 +38,19 @@ export type Spending =
 const agreed = new Map<Spending, number>();
 MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, agreed, () => agreed.clear());
 
-export const getSpendDiamondConfirm = (kind: Spending, cost = 0): boolean => cost > (agreed.get(kind) ?? -1);
+export const getSpendDiamondConfirm = (kind: Spending, cost: number): boolean =>
+  cost > (agreed.get(kind) ?? 0);
 
-export function setSpendDiamondConfirm(asks: boolean, kind: Spending, cost = Infinity): void {
+export function setSpendDiamondConfirm(asks: boolean, kind: Spending, cost: number): void {
   if (asks) agreed.delete(kind);
   else agreed.set(kind, cost);
 }
 
 /** Asks before diamonds are spent, unless the player wants no more questions of this kind. */
 export function spendDiamondConfirm(cost: number, kind: Spending, onConfirm: () => void, text: string): void {
-  // Nobody is asked whether he wants to spend nothing.
-  if (cost === 0 || !getSpendDiamondConfirm(kind, cost)) onConfirm();
-  else openDialog(DialogWindowType.SpendDiamondConfirm, { type: kind, cost, msg: text, cb: onConfirm });
+  if (getSpendDiamondConfirm(kind, cost))
+    openDialog(DialogWindowType.SpendDiamondConfirm, { type: kind, cost, msg: text, cb: onConfirm });
+  else onConfirm();
 }
 
 /** Tells when a function opens. */

@@ -139,32 +139,33 @@ test('leaving a fight shows its result', () => {
   expect(result.othersData).toEqual({ self: 'me', target: 'boss', EUIWnd: 199 });
 });
 
-test('diamonds are spent after a question, until the player wants no more', () => {
+test('diamonds are spent after a question, until the player wants no more at that price', () => {
   const spent: string[] = [];
   UIUtils.spendDiamondConfirm(10, 'sweep', () => spent.push('first'), 'text');
   const { args } = sent[0][1] as DialogWindowVO;
-  expect([spent, args]).toMatchObject([[], { type: 'sweep', msg: 'text' }]);
-  UIUtils.setSpendDiamondConfirm(false, 'sweep');
+  expect([spent, args]).toMatchObject([[], { type: 'sweep', cost: 10, msg: 'text' }]);
+  UIUtils.setSpendDiamondConfirm(false, 'sweep', 10);
   UIUtils.spendDiamondConfirm(10, 'sweep', () => spent.push('second'), 'text');
-  expect([spent, UIUtils.getSpendDiamondConfirm('sweep'), UIUtils.getSpendDiamondConfirm('vipGift')]).toEqual(
-    [['second'], false, true],
-  );
-});
-
-test('who wants no more questions at one price is asked at a higher one', () => {
-  UIUtils.setSpendDiamondConfirm(false, 'tribute', 30);
-  expect([20, 30, 100].map(price => UIUtils.getSpendDiamondConfirm('tribute', price))).toEqual([
-    false,
+  expect(spent).toEqual(['second']);
+  const prices = [
+    ['sweep', 5],
+    ['sweep', 20],
+    ['vipGift', 5],
+    ['vipGift', 0],
+  ] as const;
+  expect(prices.map(([kind, price]) => UIUtils.getSpendDiamondConfirm(kind, price))).toEqual([
     false,
     true,
+    true,
+    false,
   ]);
 });
 
 test('the next player is asked and reminded of what the last one wanted no more', () => {
   const { reminders } = UIUtils;
-  UIUtils.setSpendDiamondConfirm(false, 'sweep');
+  UIUtils.setSpendDiamondConfirm(false, 'sweep', 10);
   reminders.setNotifyGuildBossTipToday(false);
-  const asks = () => [UIUtils.getSpendDiamondConfirm('sweep'), reminders.canNotifyGuildBossTip];
+  const asks = () => [UIUtils.getSpendDiamondConfirm('sweep', 10), reminders.canNotifyGuildBossTip];
   expect(asks()).toEqual([false, false]);
   MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
   expect(asks()).toEqual([true, true]);

@@ -9,10 +9,9 @@ import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { inColor } from '../../../../framework/utils/markup';
 import { clock } from '../../../../platform/clock';
-import { ifConfirmed } from '../../../common/askFirst';
+import { askFirst } from '../../../common/askFirst';
 import { _isSummonEnough, dueOf, getFreeNum, pricesOf, TYPE_ONE } from '../../../common/draws/drawPrices';
 import type { DrawSettings } from '../../../common/draws/drawResult';
-import { alert } from '../../../framework/alerts';
 import { drawByMeans } from '../../../framework/drawnByMeans';
 import { isHasty } from '../../../framework/guardTaps';
 import { priceColour } from '../../../framework/utils/itemTexts';
@@ -80,9 +79,7 @@ export class ResultButtons {
   /** Another draw is paid at once, so a thumb that only hurries through the cards is asked whether it meant that. */
   ifMeant(draw: () => void): void {
     const { price, view } = this;
-    if (price && isHasty() && !services.isGuiding())
-      alert(`${view.m_buyBtn.title}: ${getRichIcon(price.id)} ${price.num}?`, ifConfirmed(draw));
-    else draw();
+    askFirst(!!price && isHasty() && `${view.m_buyBtn.title}: ${getRichIcon(price.id)} ${price.num}?`, draw);
   }
 
   /** Shows what the next draw costs. */
