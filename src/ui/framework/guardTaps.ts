@@ -157,7 +157,7 @@ export function uncover(): void {
   uncoveredAt = clock.now;
 }
 
-/** Whether he who taps on and on in one place may not have meant this price. He should be asked, unless a lesson has him pay. */
+/** Whether he who taps on and on in one place should be asked if he means this price. In a lesson he does. */
 export const isHasty = (): boolean => age < WEIGHING && !services.isGuiding();
 
 /** Whether the player hasn't had the time to see what lies there. */

@@ -37,7 +37,7 @@ const round = 999;
 const violet = '#40367a';
 /** So dark that the grey of what is to be entered can be read. */
 const inputs = '#0f0924';
-/** Dark letters in a pale rim: they read well on every button's colour. Theirs is the gold behind a second line. */
+/** Dark letters in a pale rim: they read well on every button's colour. `ground` is the gold behind its second line. */
 const onButtons: TextStyle = {
   size: 24,
   color: '#3a1a04',
