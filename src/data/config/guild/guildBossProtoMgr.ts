@@ -1,5 +1,5 @@
 import { GetNumArray, split } from '../../../framework/utils/text';
-import { num, type Row, table, txt } from '../table';
+import { num, table, txt } from '../table';
 
 /** Only row 1 is read. */
 export const q_guildboss_cfg = table('q_guildboss_cfg', {
@@ -41,8 +41,6 @@ const seasonReward = {
 export const q_season_person = table('q_season_person', seasonReward);
 export const q_season_guild = table('q_season_guild', seasonReward);
 export const q_guild_master_reward = table('q_guild_master_reward', { q_id: num, q_reward: txt });
-
-export type SeasonReward = Row<typeof q_season_guild>;
 
 const settings = () => q_guildboss_cfg.get(1);
 

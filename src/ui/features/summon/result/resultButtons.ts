@@ -79,7 +79,8 @@ export class ResultButtons {
   /** Another draw is paid at once, so a thumb that only hurries through the cards is asked whether it meant that. */
   ifMeant(draw: () => void): void {
     const { price, view } = this;
-    askFirst(!!price && isHasty() && `${view.m_buyBtn.title}: ${getRichIcon(price.id)} ${price.num}?`, draw);
+    const asks = !!price && _isSummonEnough(price) && isHasty();
+    askFirst(asks && `${view.m_buyBtn.title}: ${getRichIcon(price.id)} ${price.num}?`, draw);
   }
 
   /** Shows what the next draw costs. */
