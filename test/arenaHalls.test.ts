@@ -11,7 +11,7 @@ import { TextField } from '../src/platform/text/textField';
 import { ReqCrossNotGetForceMsg } from '../src/protocol/crossArena';
 import { ResCrossLadderInfoMsg } from '../src/protocol/crossLadder';
 import { ResExtraSeasonInfoMsg } from '../src/protocol/superRank';
-import { pageInShow } from '../src/ui/common/getWayRows';
+import { pageInShow } from '../src/ui/common/smallWindows/getWayRows';
 import { openPage } from '../src/ui/framework/openPage';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { outside, type Player } from './headless';

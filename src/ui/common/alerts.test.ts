@@ -18,9 +18,9 @@ import { DialogWindow } from '../framework/dialogs/dialogWindow';
 import { Alert4Dlg } from './alert4Dlg';
 import { AlertDialog } from './alertDialog';
 import { AlertOKDialog } from './alertOKDialog';
-import { BigEventDialog } from './bigEventDialog';
 import { ConfirmDialog } from './confirmDialog';
 import { NorTips } from './norTips';
+import { BigEventDialog } from './smallWindows/bigEventDialog';
 import './index';
 
 let log: unknown[];

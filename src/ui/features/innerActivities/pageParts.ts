@@ -15,7 +15,7 @@ import { stopTweens, tween } from '../../../platform/tween';
 import { ItemInfo } from '../../../protocol/itemRecords';
 import type { ActivityView } from '../../common/activities/activityView';
 import { fillList } from '../../common/activities/rewardIcons';
-import type { GetRewardsArgs } from '../../common/getRewards';
+import type { GetRewardsArgs } from '../../common/smallWindows/getRewards';
 import { onPress } from '../../framework/buttonEffects';
 import { ItemClick } from '../../framework/icons/clicks';
 import { showItem } from '../../framework/icons/itemIcon';

@@ -1,7 +1,7 @@
 import { playSound, SoundType } from '../../../core/soundType';
 import { lang } from '../../../framework/utils/lang';
 import type { ItemIdNum } from '../../../protocol/treasureHunt';
-import type { RewardIcon } from '../../common/giftIcon';
+import type { RewardIcon } from '../../common/smallWindows/giftIcon';
 import { dialog } from '../../framework/dialog';
 import { itemUI, itemUICnt, itemUIType, roomForName } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';

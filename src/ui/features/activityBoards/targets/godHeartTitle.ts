@@ -18,7 +18,7 @@ import { widget } from '../../../common/activities/newActivityCom';
 import { PartDetails } from '../../../common/activities/partDetails';
 import { fillList } from '../../../common/activities/rewardIcons';
 import { drawTaskButton, type TaskButton } from '../../../common/activities/taskButton';
-import { pageInShow } from '../../../common/getWayRows';
+import { pageInShow } from '../../../common/smallWindows/getWayRows';
 import { HeroClick, ItemClick, setTap } from '../../../framework/icons/clicks';
 import { godItemUI } from '../../../framework/icons/heroIcon';
 import { showItem } from '../../../framework/icons/itemIcon';

@@ -1,8 +1,8 @@
-import { lang } from '../../framework/utils/lang';
-import { dialog } from '../framework/dialog';
-import { layout } from '../framework/layout';
-import { type Spending, setSpendDiamondConfirm } from '../framework/utils/confirmations';
-import { CommonCom } from '../packages/CommonCom';
+import { lang } from '../../../framework/utils/lang';
+import { dialog } from '../../framework/dialog';
+import { layout } from '../../framework/layout';
+import { type Spending, setSpendDiamondConfirm } from '../../framework/utils/confirmations';
+import { CommonCom } from '../../packages/CommonCom';
 
 const View = layout(CommonCom, 'CheckConfirmDialogCom', {
   frame: 'm_n43',

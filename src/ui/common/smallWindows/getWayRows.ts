@@ -1,13 +1,13 @@
-import { DisplayLayerManager } from '../../core/displayLayerManager';
-import { type GetWay, q_getways } from '../../data/config/itemGetWayProtoManager';
-import { ModeTextProtoManager } from '../../data/config/modeTextProtoManager';
-import type { PageType } from '../../framework/pageUIType';
-import { UBB2HTML } from '../../framework/utils/markup';
-import { getHeight } from '../../framework/utils/measure';
-import type { View } from '../../platform/kit/package';
-import { layout } from '../framework/layout';
-import { getWaysIcon } from '../framework/utils/itemTexts';
-import { CommonCom } from '../packages/CommonCom';
+import { DisplayLayerManager } from '../../../core/displayLayerManager';
+import { type GetWay, q_getways } from '../../../data/config/itemGetWayProtoManager';
+import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
+import type { PageType } from '../../../framework/pageUIType';
+import { UBB2HTML } from '../../../framework/utils/markup';
+import { getHeight } from '../../../framework/utils/measure';
+import type { View } from '../../../platform/kit/package';
+import { layout } from '../../framework/layout';
+import { getWaysIcon } from '../../framework/utils/itemTexts';
+import { CommonCom } from '../../packages/CommonCom';
 
 // What the dialogs share that tell a player where he finds what he lacks.
 

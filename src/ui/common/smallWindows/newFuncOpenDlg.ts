@@ -1,14 +1,14 @@
-import { ResPath } from '../../core/resPath';
-import { playSound } from '../../core/soundType';
-import { UI3DScene } from '../../d3/ui/ui3DScene';
-import { ModeTextProtoManager } from '../../data/config/modeTextProtoManager';
-import type { FuncOpen } from '../../data/config/qFuncopenProtoManger';
-import { getFuncName } from '../../data/config/qFuncopenProtoManger';
-import { lang } from '../../framework/utils/lang';
-import { dialog } from '../framework/dialog';
-import { layout } from '../framework/layout';
-import { getWaysIcon } from '../framework/utils/itemTexts';
-import { PageMain } from '../packages/PageMain';
+import { ResPath } from '../../../core/resPath';
+import { playSound } from '../../../core/soundType';
+import { UI3DScene } from '../../../d3/ui/ui3DScene';
+import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
+import type { FuncOpen } from '../../../data/config/qFuncopenProtoManger';
+import { getFuncName } from '../../../data/config/qFuncopenProtoManger';
+import { lang } from '../../../framework/utils/lang';
+import { dialog } from '../../framework/dialog';
+import { layout } from '../../framework/layout';
+import { getWaysIcon } from '../../framework/utils/itemTexts';
+import { PageMain } from '../../packages/PageMain';
 
 const View = layout(PageMain, 'NewFuncOpen', {
   left: 'm_n0',

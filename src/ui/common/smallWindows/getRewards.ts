@@ -1,10 +1,10 @@
-import { SECOND } from '../../framework/utils/durations';
-import { GetNumArray } from '../../framework/utils/text';
-import { clock } from '../../platform/clock';
-import { dialog } from '../framework/dialog';
-import { rollRewards } from '../framework/icons/rewardList';
-import { layout } from '../framework/layout';
-import { CommonCom } from '../packages/CommonCom';
+import { SECOND } from '../../../framework/utils/durations';
+import { GetNumArray } from '../../../framework/utils/text';
+import { clock } from '../../../platform/clock';
+import { dialog } from '../../framework/dialog';
+import { rollRewards } from '../../framework/icons/rewardList';
+import { layout } from '../../framework/layout';
+import { CommonCom } from '../../packages/CommonCom';
 
 const View = layout(CommonCom, 'GetRewards', {
   frame: 'm_n12',

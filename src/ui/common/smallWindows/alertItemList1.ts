@@ -1,9 +1,9 @@
-import { clock } from '../../platform/clock';
-import type { ItemListArgs } from '../framework/alerts';
-import { dialog } from '../framework/dialog';
-import { itemUI, itemUICnt, itemUIType } from '../framework/icons/itemIcon';
-import { layout } from '../framework/layout';
-import { CommonCom } from '../packages/CommonCom';
+import { clock } from '../../../platform/clock';
+import type { ItemListArgs } from '../../framework/alerts';
+import { dialog } from '../../framework/dialog';
+import { itemUI, itemUICnt, itemUIType } from '../../framework/icons/itemIcon';
+import { layout } from '../../framework/layout';
+import { CommonCom } from '../../packages/CommonCom';
 
 const View = layout(CommonCom, 'AlertItemList1', { frame: 'm_frame', tip: 'm_tipsTxt', list: 'm_list' });
 

@@ -1,10 +1,10 @@
-import { lang } from '../../framework/utils/lang';
-import type { ItemListArgs2 } from '../framework/alerts';
-import { dialog } from '../framework/dialog';
-import { ItemClick } from '../framework/icons/clicks';
-import { showItem } from '../framework/icons/itemIcon';
-import { layout } from '../framework/layout';
-import { CommonCom } from '../packages/CommonCom';
+import { lang } from '../../../framework/utils/lang';
+import type { ItemListArgs2 } from '../../framework/alerts';
+import { dialog } from '../../framework/dialog';
+import { ItemClick } from '../../framework/icons/clicks';
+import { showItem } from '../../framework/icons/itemIcon';
+import { layout } from '../../framework/layout';
+import { CommonCom } from '../../packages/CommonCom';
 
 const View = layout(CommonCom, 'AlertItemList2', {
   frame: 'm_frame',

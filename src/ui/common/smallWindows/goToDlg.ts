@@ -1,7 +1,7 @@
-import type { GetWay } from '../../data/config/itemGetWayProtoManager';
-import { GetNumArray } from '../../framework/utils/text';
-import { dialog } from '../framework/dialog';
-import { isKeptByFight, link_Click } from '../framework/utils/links';
+import type { GetWay } from '../../../data/config/itemGetWayProtoManager';
+import { GetNumArray } from '../../../framework/utils/text';
+import { dialog } from '../../framework/dialog';
+import { isKeptByFight, link_Click } from '../../framework/utils/links';
 import { drawWay, pageInShow, showWays, WaysView, waysOf } from './getWayRows';
 
 export type GoToDlgArgs = [text: string, ways: string, title?: string, callback?: (() => void) | null];

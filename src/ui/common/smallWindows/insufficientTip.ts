@@ -1,23 +1,23 @@
-import { closeSome } from '../../core/dialogs';
-import { GameConfig } from '../../core/gameConfig';
-import { q_globalcfg } from '../../data/config/globalProto';
-import type { GetWay } from '../../data/config/itemGetWayProtoManager';
-import { ItemProtoManager } from '../../data/config/itemProtoManager';
-import { q_item } from '../../data/config/itemTables';
-import { q_funcopen } from '../../data/config/qFuncopenProtoManger';
+import { closeSome } from '../../../core/dialogs';
+import { GameConfig } from '../../../core/gameConfig';
+import { q_globalcfg } from '../../../data/config/globalProto';
+import type { GetWay } from '../../../data/config/itemGetWayProtoManager';
+import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { q_item } from '../../../data/config/itemTables';
+import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
 import {
   type InsufficientRewardCom,
   isOnDevEveryWeekPack,
   reqRewardsData,
-} from '../../data/nodes/activities/devEveryWeekUtils';
-import { services } from '../../framework/services';
-import { lang } from '../../framework/utils/lang';
-import { GetNumArray, split } from '../../framework/utils/text';
-import { dialog } from '../framework/dialog';
-import { textQuality } from '../framework/icons/itemIcon';
-import { rollRewards } from '../framework/icons/rewardList';
-import { savingText } from '../framework/utils/itemTexts';
-import { isKeptByFight, link_Click, openItemGetWay } from '../framework/utils/links';
+} from '../../../data/nodes/activities/devEveryWeekUtils';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { GetNumArray, split } from '../../../framework/utils/text';
+import { dialog } from '../../framework/dialog';
+import { textQuality } from '../../framework/icons/itemIcon';
+import { rollRewards } from '../../framework/icons/rewardList';
+import { savingText } from '../../framework/utils/itemTexts';
+import { isKeptByFight, link_Click, openItemGetWay } from '../../framework/utils/links';
 import { drawWay, pageInShow, showWays, WaysView, waysOf } from './getWayRows';
 
 /** Openers say by `others` what the arguments are. */

@@ -1,8 +1,8 @@
-import { ResPath } from '../../core/resPath';
-import type { Answer } from '../framework/alerts';
-import { dialog } from '../framework/dialog';
-import { layout } from '../framework/layout';
-import { CommonCom } from '../packages/CommonCom';
+import { ResPath } from '../../../core/resPath';
+import type { Answer } from '../../framework/alerts';
+import { dialog } from '../../framework/dialog';
+import { layout } from '../../framework/layout';
+import { CommonCom } from '../../packages/CommonCom';
 
 const View = layout(CommonCom, 'BigEventDialog', {
   picture: 'm_picture',

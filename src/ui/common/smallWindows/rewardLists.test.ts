@@ -1,11 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
-import { given, givenClient } from '../../../test/given';
-import { givenDialog } from '../../../test/givenDialog';
-import { q_item } from '../../data/config/itemTables';
-import { clock } from '../../platform/clock';
-import type { Button } from '../../platform/kit/button';
-import type { List } from '../../platform/kit/list';
-import type { TextField } from '../../platform/text/textField';
+import { given, givenClient } from '../../../../test/given';
+import { givenDialog } from '../../../../test/givenDialog';
+import { q_item } from '../../../data/config/itemTables';
+import { clock } from '../../../platform/clock';
+import type { Button } from '../../../platform/kit/button';
+import type { List } from '../../../platform/kit/list';
+import type { TextField } from '../../../platform/text/textField';
 import { AlertItemList1 } from './alertItemList1';
 import { AlertItemList2 } from './alertItemList2';
 import { GetRewards } from './getRewards';

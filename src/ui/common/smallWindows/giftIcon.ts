@@ -1,13 +1,13 @@
-import { q_god_debris } from '../../data/config/godLookTables';
-import { q_god_rdebris } from '../../data/config/gods/godGrowthTables';
-import { ItemProtoManager } from '../../data/config/itemProtoManager';
-import { ItemType } from '../../data/config/itemTables';
-import { clock } from '../../platform/clock';
-import type { View } from '../../platform/kit/package';
-import type { DisplayNode } from '../../platform/node';
-import { ease, stopTweens, tween } from '../../platform/tween';
-import type { GiftReward } from '../framework/icons/rewardList';
-import type { CommonCom } from '../packages/CommonCom';
+import { q_god_debris } from '../../../data/config/godLookTables';
+import { q_god_rdebris } from '../../../data/config/gods/godGrowthTables';
+import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { ItemType } from '../../../data/config/itemTables';
+import { clock } from '../../../platform/clock';
+import type { View } from '../../../platform/kit/package';
+import type { DisplayNode } from '../../../platform/node';
+import { ease, stopTweens, tween } from '../../../platform/tween';
+import type { GiftReward } from '../../framework/icons/rewardList';
+import type { CommonCom } from '../../packages/CommonCom';
 
 export type RewardIcon = View<(typeof CommonCom)['components']['RewardIconCom']>;
 
