@@ -107,7 +107,7 @@ export class HttpRequest {
       throw new LoadError(0, `no answer from ${url}`);
     }
     if (reply.status < 200 || reply.status >= 300)
-      throw new LoadError(reply.status, `status ${reply.status}`);
+      throw new LoadError(reply.status, `status ${reply.status} from ${url}`);
     return HttpRequest.complete(reply, responseType);
   }
 

@@ -24,7 +24,8 @@ test.each<[string, TransportReply | Error]>([
   const files = ['links.js', 'shop.js'].map(file => `https://code.example/${name}/${file}`);
   const bring = () => importWhole(load, files, 'https://code.example/');
 
-  await expect(bring()).rejects.toThrow();
+  // Whoever runs the server reads which file it was.
+  await expect(bring()).rejects.toThrow('shop.js');
   expect(load).not.toHaveBeenCalled();
   expect(await bring()).toBe('shop');
   // Only the missing file is fetched again, and not from what the browser has kept of it.
