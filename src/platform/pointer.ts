@@ -21,6 +21,8 @@ export class Pointer {
   slipped = false;
   /** Whether it was meant for something that has gone from there: its end sets nothing off. Who holds on sees what he does. */
   dropped = false;
+  /** Whether something that it sets off is running. */
+  isActing = false;
   /** So far may it slip. What is pressed may allow more, if a short drag changes little there. */
   tapSlip = usualSlip;
   /** Handlers that see every notice first, stage-wide, and may stop it: guides, covers, idle watches. */
@@ -138,12 +140,15 @@ export class Pointer {
       },
       ...more,
     };
+    const { isActing } = this;
+    this.isActing = true;
     for (const watch of this.watchers) watch(type, notice);
     for (let node: DisplayNode | undefined = target; node && !notice.stopped; node = node.parent) {
       if (others?.includes(node)) break;
       notice.current = node;
       node.emit(type, notice);
     }
+    this.isActing = isActing;
     return notice;
   }
 }

@@ -1,10 +1,16 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { orders } from '../../core/orders';
+import { H5Console } from '../../framework/h5Console';
 import { clock } from '../../platform/clock';
+import { stage } from '../../platform/node';
+import { pointer } from '../../platform/pointer';
 import { ReqGodExchangeMsg } from '../../protocol/godExchange';
 import { ReplyGuard } from './replyGuard';
 
-beforeEach(() => clock.reset());
+beforeEach(() => {
+  clock.reset();
+  orders.begin(false);
+});
 
 test.each([
   ['its reply', (guard: ReplyGuard) => guard.end()],
@@ -28,4 +34,14 @@ test('a button waits for its payment while the line stands still, and no longer'
   expect(guard.waits).toBe(true);
   answer!();
   expect(guard.waits).toBe(false);
+});
+
+test('the log names a waiting button as the reason of a tap, not each time that its look is drawn', () => {
+  const say = vi.spyOn(H5Console, 'info').mockReturnValue();
+  const guard = new ReplyGuard();
+  guard.begin();
+  expect([guard.waits, say.mock.calls.length]).toEqual([true, 0]);
+  stage.once('click', () => void guard.waits);
+  pointer.tap(0, 0);
+  expect(say).toHaveBeenCalledOnce();
 });

@@ -1,6 +1,7 @@
 import { orders } from '../../core/orders';
 import { sayWhy } from '../../framework/sayWhy';
 import { clock } from '../../platform/clock';
+import { pointer } from '../../platform/pointer';
 
 /** For what isn't a payment nobody knows whether the server has refused it: after this time the player may try again. */
 const PATIENCE = 3000;
@@ -41,7 +42,8 @@ export class ReplyGuard {
     // A refusal brings no reply, but the server tells that it has handled a payment, however long that takes.
     const paid = orders.paymentsSince(since);
     const isWaiting = paid === 'onTheirWay' || (paid === 'none' && clock.now - since < patience);
-    if (isWaiting) sayWhy('tap', 'its button waits for an answer or an effect');
+    // Its button's look follows from this, too.
+    if (isWaiting && pointer.isActing) sayWhy('tap', 'its button waits for an answer or an effect');
     return isWaiting;
   }
 
