@@ -377,6 +377,8 @@ test(
 );
 
 test('where nothing may be sold, the hub offers only what costs no money', async () => {
+  // The client sets this itself when it starts.
+  await customer();
   GameConfig.ios_pay_enabled = false;
   onTestFinished(() => void (GameConfig.ios_pay_enabled = true));
   const { player, see, tap } = await customer();
