@@ -1,3 +1,12 @@
+/** Leaves word for the next page that what the browser keeps may be damaged. It counts for one loading. */
+const RENEWAL = 'renewal';
+const isRenewed = globalThis.history?.state === RENEWAL;
+if (isRenewed) history.replaceState(null, '');
+/** The files that have been asked for since then. */
+const renewed = new Set<string>();
+/** Milliseconds. What hasn't come by then stays as it is. */
+const LONGEST_RENEWAL = 15_000;
+
 /** What the game asks of the web page that it runs in. Where there is no page, nothing happens. */
 export const page = {
   /** 0 while the page is not laid out yet. */
@@ -16,6 +25,26 @@ export const page = {
 
   reload(): void {
     globalThis.location?.reload();
+  },
+
+  /**
+   * Loads the game again, with nothing that the browser has kept. What the browser itself loads with a page comes anew
+   * before that, and each other file when the next page needs it.
+   */
+  async renew(): Promise<void> {
+    const signal = AbortSignal.timeout?.(LONGEST_RENEWAL);
+    const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+    const own = files.filter(({ initiatorType }) => initiatorType !== 'fetch');
+    await Promise.allSettled(own.map(({ name }) => fetch(name, { cache: 'reload', signal })));
+    globalThis.history?.replaceState(RENEWAL, '');
+    page.reload();
+  },
+
+  /** Whether the browser may give this file from what it has kept. */
+  mayKeep(file: string): boolean {
+    if (!isRenewed || renewed.has(file)) return true;
+    renewed.add(file);
+    return false;
   },
 
   /** Lets the code come that is needed next, while the player looks at the first screen. The built game fills it. */

@@ -96,3 +96,28 @@ test('a picture that the resource server lacks comes with the release', async ()
   await expect.poll(() => game.page.evaluate(widths), { timeout: 60_000 }).toContain(31);
   expect(game.errors).toEqual([]);
 });
+
+test('"Repair" asks the server for each file again, whatever the browser keeps', async () => {
+  game = await openGame({ account: 'veteran' });
+  const network = await game.page.context().newCDPSession(game.page);
+  const asked = new Set<string>();
+  network.on('Network.responseReceived', ({ response: { url, fromDiskCache } }) => {
+    if (!fromDiskCache && url.includes('/assets/')) asked.add(url);
+  });
+  await network.send('Network.enable');
+  await network.send('Network.clearBrowserCache');
+  await game.page.reload();
+  await start();
+  await see('Guild');
+  const files = [...asked];
+  expect(files.length).toBeGreaterThan(50);
+
+  await game.page.reload();
+  await see('Start');
+  asked.clear();
+  await tap('Repair');
+  await tap('OK');
+  await game.page.waitForEvent('load');
+  await start();
+  await expect.poll(() => files.filter(file => !asked.has(file)), { timeout: 60_000 }).toEqual([]);
+});

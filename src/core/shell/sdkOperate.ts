@@ -233,7 +233,9 @@ export class SDKOperate {
 
   /** Throws away the files that the device keeps, and begins anew. */
   static clearLres(): void {
-    if (!callShell('SdkClearFiles')) page.reload();
+    if (callShell('SdkClearFiles')) return;
+    services.modalWait(true);
+    void page.renew();
   }
 
   /** Shares a message with friends on the platform; `id` is that of a sharing task, or 0. */

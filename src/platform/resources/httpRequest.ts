@@ -1,3 +1,4 @@
+import { page } from '../page';
 import { reasonOf, report } from '../report';
 
 export type ResponseType = 'text' | 'json' | 'arraybuffer' | 'blob';
@@ -41,7 +42,7 @@ export const transport: { send: (request: TransportRequest) => Promise<Transport
     listen();
     try {
       const { signal } = patience;
-      const cache = isFresh ? 'reload' : 'default';
+      const cache = isFresh || !page.mayKeep(url) ? 'reload' : 'default';
       const reply = await fetch(url, { method: method.toUpperCase(), headers, body, signal, cache });
       if (!reply.ok) return { status: reply.status, data: undefined };
       const read = { text: 'text', arraybuffer: 'arrayBuffer', blob: 'blob' } as const;
