@@ -76,8 +76,8 @@ const entryFor = (turn: Turn) => (player: Player, rank: number) =>
 function around(turn: Turn): wire.CrossLadderPlayerSimple[] {
   const { player } = turn;
   const ladder = ladderOf(player);
+  if (!standing(player).steps.length) drawOpponents(turn);
   const { rank, steps } = standing(player);
-  if (!steps.length) drawOpponents(turn);
   const from = rank || ladder.length + 1;
   const entries = steps
     .map(step => from + step)
@@ -87,8 +87,7 @@ function around(turn: Turn): wire.CrossLadderPlayerSimple[] {
 }
 
 function drawOpponents({ player, world }: Turn): void {
-  const steps = [-5 - world.roll(3), -3 - world.roll(2), -1 - world.roll(2), 0, 1 + world.roll(2)];
-  standing(player).steps.splice(0, Infinity, ...steps);
+  standing(player).steps = [-5 - world.roll(3), -3 - world.roll(2), -1 - world.roll(2), 0, 1 + world.roll(2)];
 }
 
 function countChallenge(turn: Turn): void {
