@@ -121,7 +121,7 @@ const helps = {
     say('The card tower', 'Карточная башня'),
     say(
       'Choose the grand prize and let the cards be dealt. Each card costs lanterns. Under the grand prize lies the way to the next floor.',
-      'Выберите главный приз и раздайте карты. За каждую карту платят фонариками. Под главным призом\u00a0— путь на следующий этаж.',
+      'Выберите главный приз и раздайте карты. За каждую карту платят фонариками. Под главным призом — путь на следующий этаж.',
     ),
   ],
 };

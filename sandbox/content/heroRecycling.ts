@@ -95,7 +95,7 @@ texts({
   ),
   106801: say(
     'Trained the wrong one? I take a hero back to level 1, and you get back what you spent.',
-    'Развивали не того? Верну героя на уровень 1, а вам\u00a0— всё потраченное.',
+    'Развивали не того? Верну героя на уровень 1, а вам — всё потраченное.',
   ),
   106802: say('Choose a hero first.', 'Сначала выберите героя.'),
   106803: say('Reset this hero for {0} diamonds?', 'Сбросить героя за {0} {0/алмаз/алмаза/алмазов}?'),

@@ -125,7 +125,7 @@ texts({
   124012: say('Break through', 'Прорыв'),
   124013: say(
     'One skill in all three slots makes the hero shine.',
-    'Один навык во всех трёх ячейках\u00a0— и герой засияет.',
+    'Один навык во всех трёх ячейках — и герой засияет.',
   ),
   124015: say('Free skill', 'Бесплатный навык'),
   124016: say('Unlearn', 'Забыть'),

@@ -217,7 +217,7 @@ sayAll({
   'New presents every day': 'Новые подарки каждый день',
   'Seven days, seven gifts: one waits for you every day.':
     'Семь дней, семь даров: каждый день вас ждёт один.',
-  'More offers among the events': 'Другие предложения\u00a0— в событиях',
+  'More offers among the events': 'Другие предложения — в событиях',
   'Travelling traders have come to town.': 'В город пришли бродячие торговцы.',
   'The fair is in town': 'В городе ярмарка',
   'Stalls for gold and diamonds': 'Лавки за золото и алмазы',
@@ -256,7 +256,7 @@ sayAll({
   'The tower has {0} floors': 'Этажей в башне: {0}',
   'You have built {0} of them': 'Из них построили вы: {0}',
   'The left reward is for everybody, the right ones are for the bard’s patrons.':
-    'Слева\u00a0— награды для всех, справа\u00a0— для покровителей барда.',
+    'Слева — награды для всех, справа — для покровителей барда.',
   'Become the bard’s patron: these at once, and two more rewards in every chapter.':
     'Станьте покровителем барда: эти награды вы получите сразу, и ещё по две в каждой главе.',
   'Every few levels the town has a present for you.': 'Каждые несколько уровней город дарит вам подарок.',
@@ -283,9 +283,9 @@ sayAll({
   '[color=#ffd75a]{0}[/color] has won [item]{1}[/item]    ×{2}':
     '[color=#ffd75a]{0}[/color] получает [item]{1}[/item]    ×{2}',
   'Choose the grand prize, then spin. One spin a day is free. All others take tokens or diamonds. What others have won lately stands below.':
-    'Выберите главный приз и крутите. Один оборот в день бесплатный, остальные\u00a0— за жетоны или алмазы. Ниже видно, что недавно выиграли другие.',
+    'Выберите главный приз и крутите. Один оборот в день бесплатный, остальные — за жетоны или алмазы. Ниже видно, что недавно выиграли другие.',
   'Choose the grand prize, then spin. One spin a day is free. The next two single spins take a wheel ticket each, all others tokens or diamonds.':
-    'Выберите главный приз и крутите. Один оборот в день бесплатный, следующие два по одному\u00a0— за билет колеса, остальные\u00a0— за жетоны или алмазы.',
+    'Выберите главный приз и крутите. Один оборот в день бесплатный, следующие два по одному — за билет колеса, остальные — за жетоны или алмазы.',
   'Tap a card to turn it.': 'Коснитесь карты, чтобы открыть её.',
   'Found! Tap the arrow to go up.': 'Нашли! Коснитесь стрелки, чтобы подняться.',
   'You have found the last grand prize.': 'Последний главный приз найден.',

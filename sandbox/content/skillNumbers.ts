@@ -35,7 +35,7 @@ const states: Readonly<Record<number, string>> = {
 };
 /** What the commands of a script mean to a player. Times are milliseconds. */
 const commands: readonly (readonly [command: RegExp, unit: number, words: string])[] = [
-  [/(?:phantom|bb)AliveTime:(\d+)/, 1000, say('stays {0} s', 'остаётся на {0}\u00a0с')],
+  [/(?:phantom|bb)AliveTime:(\d+)/, 1000, say('stays {0} s', 'остаётся на {0} с')],
   [
     /(?:phantomHpPer|bbHpPercent|randomReliveWithHp|feignDeath:\d+\||bbHpPer):?(\d+)/,
     100,
@@ -47,9 +47,9 @@ const commands: readonly (readonly [command: RegExp, unit: number, words: string
 const words = {
   damage: say('{0}% damage', '{0}% урона'),
   heal: say('heals {0}% of the attack', 'лечит на {0}% атаки'),
-  every: say('every {0} s', 'раз в {0}\u00a0с'),
-  atMost: say('at most every {0} s', 'не чаще раза в {0}\u00a0с'),
-  lasts: say('for {0} s', 'на {0}\u00a0с'),
+  every: say('every {0} s', 'раз в {0} с'),
+  atMost: say('at most every {0} s', 'не чаще раза в {0} с'),
+  lasts: say('for {0} s', 'на {0} с'),
   times: say('up to {0}× a fight', 'до {0} {0/раза/раз/раз} за бой'),
 };
 // The same with any number in place of the mark.

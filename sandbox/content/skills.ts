@@ -242,10 +242,7 @@ const skills: Readonly<Record<number, readonly Skill[]>> = {
     [
       say('No Plan', 'Без плана'),
       'flame',
-      say(
-        'She sets a trap. Even she doesn’t know which.',
-        'Она ставит ловушку. Какую\u00a0— не знает и сама.',
-      ),
+      say('She sets a trap. Even she doesn’t know which.', 'Она ставит ловушку. Какую — не знает и сама.'),
     ],
   ],
   1011: [

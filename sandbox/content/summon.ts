@@ -91,7 +91,7 @@ rows(tables.q_lucky_cost, [
     q_name: say('Star summon', 'Звёздный призыв'),
     q_desc: say(
       'Heroes of three to five stars. Ten bring one of four or more.',
-      'Герои с 3–5 звёздами. Из десяти хотя бы один\u00a0— с 4 звёздами.',
+      'Герои с 3–5 звёздами. Из десяти хотя бы один — с 4 звёздами.',
     ),
     q_uibg: 'zh_high_bg',
     ...forTickets(Ticket.high, 220),

@@ -105,7 +105,7 @@ const lessons: readonly Step[] = [
   {
     says: say(
       'Take one of these! A full bag is a happy bag.',
-      'Возьмите вот это! Полная сумка\u00a0— счастливая сумка.',
+      'Возьмите вот это! Полная сумка — счастливая сумка.',
     ),
     press: 'listBuy#0',
     fromAbove: true,
@@ -132,7 +132,7 @@ const lessons: readonly Step[] = [
   {
     says: say(
       'This is Greenland, and that is its altar. Whoever is called there comes to help.',
-      'Это Зеленоземье, а вон там призывают героев. Позовите\u00a0— и кто-нибудь придёт на помощь.',
+      'Это Зеленоземье, а вон там призывают героев. Позовите — и кто-нибудь придёт на помощь.',
     ),
     building: SUMMON,
     fromAbove: true,

@@ -59,7 +59,7 @@ const lessons = [
   {
     click: 10003,
     rest: attackObject,
-    text: say('These rogues are easy prey.', 'Эти разбойники\u00a0— лёгкая добыча.'),
+    text: say('These rogues are easy prey.', 'Эти разбойники — лёгкая добыча.'),
   },
   {
     click: 10013,

@@ -149,7 +149,7 @@ export const arenaTexts = {
     en: 'All your heroes have this while you hold the statue.',
     ru: 'Действует на всех героев, пока статуя ваша.',
   },
-  statueGuardedBy: { en: 'You fight the guardian: {0}', ru: 'Ваш противник\u00a0— страж: {0}' },
+  statueGuardedBy: { en: 'You fight the guardian: {0}', ru: 'Ваш противник — страж: {0}' },
   statueCost: { en: 'Tickets: {0}/1', ru: 'Билеты: {0}/1' },
   statueWait: { en: 'Rest', ru: 'Отдых' },
   statueTooSoon: { en: 'Your heroes rest for another {0}.', ru: 'Героям отдыхать ещё {0}.' },

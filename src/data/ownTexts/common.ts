@@ -27,7 +27,7 @@ export const commonTexts = {
   downloadApp: { en: 'Download', ru: 'Скачать' },
   showAll: { en: 'All', ru: 'Все' },
   // how long a button rests
-  seconds: { en: '{0}s', ru: '{0}\u00a0с' },
+  seconds: { en: '{0}s', ru: '{0} с' },
 
   // heroes
   godJobs: {
@@ -42,7 +42,7 @@ export const commonTexts = {
   quickFight: { en: 'Quick fight', ru: 'Быстрый бой' },
   quickFightAbout: {
     en: 'Get at once what your heroes would earn in [color=#8CFF50]{0} minutes[/color].',
-    ru: 'Получите сразу всё, что герои добыли бы за [color=#8CFF50]{0} мин.[/color]',
+    ru: 'Получите сразу всё, что герои добыли бы за [color=#8CFF50]{0} мин[/color]',
   },
   quickFightsLeft: { en: 'Left for today: {0}', ru: 'Осталось на сегодня: {0}' },
   quickFightPrice: {

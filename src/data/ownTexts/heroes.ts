@@ -5,7 +5,7 @@ export const heroTexts = {
   dragonTabs: { en: ['Growth', 'Skills', 'Training'], ru: ['Рост', 'Навыки', 'Уроки'] },
   dragonTrainTip: {
     en: 'Heroes of 6 stars can train. More stars give more.',
-    ru: 'Учат герои от 6 звёзд. Больше звёзд\u00a0— больше пользы.',
+    ru: 'Учат герои от 6 звёзд. Больше звёзд — больше пользы.',
   },
   dragonTrainBest: { en: 'at best +{0}', ru: 'не выше +{0}' },
   dragonTrainInTurn: { en: 'Open the place before it first.', ru: 'Сначала откройте предыдущее место.' },

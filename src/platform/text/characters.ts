@@ -47,6 +47,16 @@ const NARROW: Readonly<Record<string, string>> = {
 const DECIMAL_POINT = /(?<![\d.])(\d+)\.(?=\d+\u00a0?[%\p{L}])/gu;
 export const withDecimalCommas = (text: string): string => text.replace(DECIMAL_POINT, '$1,');
 
+const SPACE = '(?: |&nbsp;)';
+const TAGS = '(?:<[^<>]*>|\\[[^[\\]]*\\])*';
+/** Before a dash, or between a number and a word of up to three letters, each of which may be coloured. Not inside a tag. */
+const INNER_SPACE = new RegExp(
+  `${SPACE}(?:(?=—)|(?=${TAGS}\\p{L}{1,3}(?![\\p{L}\\d]))(?<=\\d${TAGS}${SPACE}))(?![^<>[\\]]*[>\\]])`,
+  'gu',
+);
+/** No line ends between a number and its unit, and none begins with a dash. */
+export const withWholeAmounts = (text: string): string => text.replace(INNER_SPACE, '\u00a0');
+
 /** A bracket right behind a word or a number, with a count in it, which may be coloured. */
 const TIGHT_BRACKET = /([\p{L}\d%])\((?=[ \d+[<])/gu;
 

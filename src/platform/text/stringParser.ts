@@ -125,7 +125,7 @@ export class StringParser {
       this.result.push({ type: 'img', attributes: { ...top.attributes, src: text } });
       return;
     }
-    const shown = text.replace(/\s+/g, ' ').replaceAll(hardSpace, ' ');
+    const shown = text.replace(/[^\S\u00a0]+/g, ' ').replaceAll(hardSpace, ' ');
     this.result.push({ type: 'a', text: shown, ...(top && { style: top.style }) });
   }
 

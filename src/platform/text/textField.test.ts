@@ -238,3 +238,21 @@ test('shares and short numbers get a decimal comma in the languages that write o
   textSettings.hasDecimalComma = false;
   expect(drawn()).toBe(text);
 });
+
+test('no line ends between a number and its unit, nor before a dash', () => {
+  const lines = (set: Partial<TextField>) => {
+    const { runs } = field({ wordWrap: true, ...set }, 50);
+    return [...new Set(runs.map(run => run.y))].map(y =>
+      runs
+        .filter(run => run.y === y)
+        .map(run => run.text)
+        .join('')
+        .trim(),
+    );
+  };
+  const broken = ['earn in', '12\u00a0min'];
+  expect(lines({ text: 'earn in 12 min' })).toEqual(broken);
+  expect(lines({ html: 'earn in <font color="#ff0000">12</font> min' })).toEqual(broken);
+  expect(lines({ ubb: 'earn in [color=#ff0000]12[/color] min' })).toEqual(broken);
+  expect(lines({ text: 'fuller bag — joy' })).toEqual(['fuller', 'bag\u00a0— joy']);
+});

@@ -1,7 +1,7 @@
 import type { NodeEvents, PointerNotice } from '../events';
 import { Leaf } from '../leaves';
 import type { Matrix } from '../matrix';
-import { withDecimalCommas, withNarrowPunctuation } from './characters';
+import { withDecimalCommas, withNarrowPunctuation, withWholeAmounts } from './characters';
 import { legibleOn } from './contrast';
 import { HTMLDivElement } from './htmlDivElement';
 import { HTMLParse } from './htmlParse';
@@ -330,7 +330,8 @@ export class TextField extends Leaf {
     // Ideographs have room between them. Letters would run into one another.
     if (style.letterSpacing < 0 && !LayoutCHN) style = { ...style, letterSpacing: 0 };
     const narrow = LayoutCHN ? this._text : withNarrowPunctuation(this._text);
-    const text = hasDecimalComma ? withDecimalCommas(narrow) : narrow;
+    const pointed = hasDecimalComma ? withDecimalCommas(narrow) : narrow;
+    const text = LayoutCHN ? pointed : withWholeAmounts(pointed);
     return { text: this.signs ? withSigns(text, this.signs) : text, style };
   }
 
