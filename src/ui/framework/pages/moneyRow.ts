@@ -9,7 +9,6 @@ import { ItemInfo, type SimpleItem } from '../../../protocol/itemRecords';
 import type { CommonCom } from '../../packages/CommonCom';
 import { openDialog } from '../openDialog';
 import { openPage } from '../openPage';
-import { showInsufficientTip } from '../utils/costs';
 import { getItemDialogShow00 } from '../utils/itemDialogs';
 
 export type MoneyRow = View<(typeof CommonCom)['components']['Money']>;
@@ -52,10 +51,10 @@ export function openMoneySource(id: number, backPage: PageType | -1, backTab: nu
     return true;
   }
   if (id === GOLD) openDialog(DialogWindowType.GoldExchangeWindow, null, { isModal: true });
-  else if (ItemProtoManager.Instance.getItemGetWays(id).length) showInsufficientTip(id);
   else {
+    // He may have plenty: the window for those who lack something would tell him an untruth.
     const num = ItemProtoManager.Instance.getBagNumByMid(id);
-    getItemDialogShow00(new ItemInfo({ itemModelId: id, num }), { showGetWays: false });
+    getItemDialogShow00(new ItemInfo({ itemModelId: id, num }));
   }
   return false;
 }
