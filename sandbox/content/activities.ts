@@ -31,7 +31,7 @@ rows(
 
 const HUB = 29;
 rows(q_funcopen, [
-  { q_id: 1291, q_title: say('Festival', 'Праздник'), q_needlv: 3, q_ui_type: HUB },
+  { q_id: 1291, q_title: say('Events', 'События'), q_needlv: 3, q_ui_type: HUB },
   { q_id: 1292, q_title: say('Offers', 'Предложения'), q_needlv: 3, q_ui_type: HUB },
   { q_id: 1293, q_title: say('Games', 'Игры'), q_needlv: 3, q_ui_type: HUB },
   { q_id: 1290, q_title: say('The fair', 'Ярмарка'), q_needlv: 3, q_ui_type: PageUIType.moreActivities },

@@ -222,7 +222,7 @@ texts({
   102042: say('Nobody has fought yet.', 'Ещё никто не сражался.'),
   1401: say('You have not fought this boss yet.', 'У вас ещё не было боя с этим боссом.'),
   107102: say('The guild has too little activity.', 'Гильдии не хватает активности.'),
-  107103: say('{0} has woken!', '{0} проснулся!'),
+  107103: say('{0} has woken!', 'Проснулся босс: {0}!'),
   107104: say('Nobody has hurt him yet.', 'Его ещё никто не ранил.'),
   107105: say('Nobody has fought {0} yet.', 'С боссом {0} ещё никто не сражался.'),
   107106: say('Fight {0} to get a share of the reward.', 'Сразитесь с боссом {0} и получите долю награды.'),

@@ -53,7 +53,7 @@ export const commonFunctions: readonly (readonly [id: number, ...GameFunction])[
   [1822, say('Hero change', 'Замена героев'), 16, 30, 2],
   [1823, say('Inheritance', 'Наследие'), 22, 30, 3],
   [1824, say('Hero return', 'Возврат героев'), 16, 30, 4],
-  [194, say('Hall of fame', 'Зал славы'), 6, 20],
+  [194, say('Rankings', 'Рейтинг'), 6, 20],
   [198, say('Gold mine', 'Золотая шахта'), 1],
   [245, say('Friends', 'Друзья'), 1, 9],
   [331, say('Expeditions', 'Экспедиции'), 11, 54],

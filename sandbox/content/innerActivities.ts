@@ -247,7 +247,7 @@ rows(
 
 rows(q_prompt_def, [
   { q_id: 13002, q_text: say('This opens on day {0}.', 'Откроется в день {0}.') },
-  { q_id: 13003, q_text: say('You need more: {0}.', 'Нужно больше: {0}.') },
+  { q_id: 13003, q_text: say('You need more: {0}.', 'Не хватает: {0}.') },
   { q_id: 13004, q_text: say('Pick a card first.', 'Сначала выберите карту.') },
   { q_id: 13005, q_text: say('No card is left.', 'Карт не осталось.') },
   { q_id: 13006, q_text: say('This opens in {0}.', 'Откроется через {0}.') },

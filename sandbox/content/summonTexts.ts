@@ -9,7 +9,7 @@ const tenFor = say(
 );
 
 texts({
-  jitanAfterTxt: say('Free in {0}', 'Бесплатно через {0}'),
+  jitanAfterTxt: say('Free in {0}', 'Даром через {0}'),
   buyAgain: say('Summon again', 'Ещё раз'),
   chou1again: say('One more', 'Ещё один'),
   chou10again: say('Ten more', 'Ещё десять'),

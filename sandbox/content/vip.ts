@@ -252,7 +252,7 @@ texts({
   102212: say('Your rights now', 'Ваши привилегии'),
   102213: say('The VIP page has a new pack at a low price.', 'На странице VIP есть новый набор со скидкой.'),
   102214: say('See VIP', 'Посмотреть VIP'),
-  102215: say('Your {0} is ready.', '{0} ждёт вас.'),
+  102215: say('Your {0} is ready.', 'Можно забрать: {0}.'),
   102216: say(
     'Diamonds that you buy, also in packs, raise your VIP level.',
     'Купленные алмазы, в том числе в наборах, повышают уровень VIP.',

@@ -23,7 +23,7 @@ describe('choosing a server', () => {
     { state: 3, chosen: true, tip: undefined },
     { state: 4, chosen: true, tip: 'full' },
     { state: 4, role: 'Ann', chosen: true, tip: undefined },
-    { state: 5, chosen: false, tip: 'opens 2024-03-05,09:30\nsoon' },
+    { state: 5, chosen: false, tip: 'opens 2024-03-05, 09:30\nsoon' },
     { state: 5, force: true, chosen: true, tip: undefined, enters: false },
     { state: 99, chosen: true, tip: undefined },
   ])('%o', ({ state, role, force, chosen, tip, enters = !tip }) => {

@@ -157,8 +157,8 @@ function nameOf({ name, langName }: Pick<ServerEntry, 'name' | 'langName'>): str
   return names?.[cfg.language ?? ''] || '';
 }
 
-/** "2024-08-15,09:30" */
+/** "2024-08-15, 09:30" */
 function openingTime(time: number): string {
   if (GameConfig.IS_CN_TW) return Date2String(time);
-  return `${timestampFormat(time)},${formatTimes(time).slice(0, 'hh:mm'.length)}`;
+  return `${timestampFormat(time)}, ${formatTimes(time).slice(0, 'hh:mm'.length)}`;
 }

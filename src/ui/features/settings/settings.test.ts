@@ -82,7 +82,7 @@ test('settings take effect at once and are kept; a language waits for the next s
   await player.tap('Smooth');
   expect([clock.frameRate, SetPageUtils.getFluntIndex()]).toEqual([60, 1]);
 
-  await player.tap('русский');
+  await player.tap('Русский');
   expect(SetPageUtils.getUseLanguage()).toBe('ru');
   expect(player.text()).toContain('from the next start on');
 

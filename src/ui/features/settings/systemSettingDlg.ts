@@ -99,7 +99,8 @@ export class SystemSettingDlg extends dialog(View) {
 
   _getTxt(code: number): string {
     const language = languages()[code - FIRST_LANGUAGE];
-    if (language) return ELangName[language] ?? language;
+    // some write their own names small, which looks wrong in a list
+    if (language) return (ELangName[language] ?? language).replace(/^./u, letter => letter.toUpperCase());
     return code in labels ? settingsText(labels[code]) : `error! i = ${code}`;
   }
 

@@ -59,6 +59,14 @@ export const samples: Samples = {
     await player.tap('Skip');
     await player.wait(2500);
   },
+  async 'the time until the next free summon'(player) {
+    openPage(PageUIType.altar, Tab.arms);
+    await player.wait(1500);
+    await player.tap('Summon ×1');
+    await player.tap('Skip');
+    await player.tap('OK');
+    await player.wait(1000);
+  },
   'ten arms': player => drawTen(player, Tab.arms),
   'ten from the nest': player => drawTen(player, Tab.dragons),
   'the odds of heroes': () => openDialog(Type.DragonSummonPreview, kind(DrawType.high)),
