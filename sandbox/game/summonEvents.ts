@@ -3,6 +3,7 @@ import { ButtonState } from '../../src/data/nodes/activities/activityKinds';
 import { GetNumArray } from '../../src/framework/utils/text';
 import { LuckyDrawRollItem, ResDrawResultMsg } from '../../src/protocol/luckyDraw';
 import { DrawPanel, Token } from '../content/activityDraws';
+import { BoardItem } from '../content/boards';
 import { DIAMONDS } from '../content/items';
 import { pack, RARE_BEAD, trade } from './activities/missions';
 import { anyOf, asItem, LEGENDS, PRIZES, payEither, picture, times } from './activities/prizes';
@@ -257,4 +258,6 @@ const TOKENS = [
   `${Token.cards},150;${Token.miracle},12`,
 ].join(';');
 forVeteran(turn => stock(turn, TOKENS));
-playerButton('Give', 'Tokens for the games of events', turn => stock(turn, TOKENS));
+// The boards' own tasks give the veteran his first dice and bricks.
+const BOARD_TOKENS = `${BoardItem.die},25;${BoardItem.goldenDie},5;${BoardItem.brick},25`;
+playerButton('Give', 'Tokens for the games of events', turn => stock(turn, `${TOKENS};${BOARD_TOKENS}`));

@@ -31,7 +31,7 @@ function throwDarts(turn: Turn, count: number, aimedAt: number): void {
   const goods = times(count, i => {
     const place = i ? turn.world.roll(BALLOONS) : aimedAt - 1;
     if (!own.colors[place]) return CONSOLATION;
-    own.score = Math.min(own.score + scores[own.colors[place] - 1], targets[own.target].score);
+    own.score += scores[own.colors[place] - 1];
     own.colors[place] = anyOf(turn, [1, 1, 1, 2, 2, 3]);
     return anyOf(turn, targets[own.target].prizes);
   });
@@ -59,7 +59,10 @@ function targetMission(turn: Turn, index: number): Mission {
     ],
     press() {
       press();
-      if (isDue && index + 1 < targets.length) Object.assign(own, { target: index + 1, score: 0 });
+      if (!isDue || index + 1 === targets.length) return;
+      own.target++;
+      // What a handful of darts has won beyond the bar begins the next one.
+      own.score -= score;
     },
   };
 }

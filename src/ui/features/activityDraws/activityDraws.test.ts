@@ -279,7 +279,7 @@ test.each(machines)(
   },
 );
 
-test('darts fill the target, whose reward must be claimed before the next throw', async () => {
+test('darts fill the target, whose reward must be claimed before the next throw, and keep the points beyond it', async () => {
   const player = await at('activity_3106');
   for (const button of ['Throw ×1', 'Throw ×10']) {
     await player.taps(button);
@@ -287,9 +287,13 @@ test('darts fill the target, whose reward must be claimed before the next throw'
   }
   await player.taps('Throw ×1');
   expect(inBag(DART)).toBe(14);
+  const points = () => Number(/>(\d+)<\/font>\/\d+/.exec(player.text())![1]);
+  const won = points();
+  expect(won).toBeGreaterThan(100);
   await player.taps('reward');
   await closeRewards(player);
   expect(player.text()).toContain('Sharp eye');
+  expect(points()).toBe(won - 100);
 });
 
 test('a dart hits, though the activity is shown anew while it flies', async () => {
