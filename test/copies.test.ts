@@ -40,6 +40,7 @@ import { ReqGodTroopEditHolyMsg } from '../src/protocol/holy';
 import { ReqStatueTroopInfoMsg, ResStatueBuyInfoMsg, ResStatueInfoMsg } from '../src/protocol/statue';
 import { ReqEnterSglZoneMsg, ReqSvrFightSglZoneMsg } from '../src/protocol/zoneFight';
 import { openDialog } from '../src/ui/framework/openDialog';
+import { AttackTip } from '../src/ui/framework/tips/attackTip';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { cashier, outside, type Player, play } from './headless';
 import { shownNodes } from './shownNodes';
@@ -350,8 +351,14 @@ describe('a statue', () => {
     await player.taps(`statue${GbsId.epic1}`, 'video', '×', 'video');
     await player.see(lang('3307'));
     await player.taps('×', lang('statueChallenge'));
+    // A gain of power would tell at the fight's beginning who wins it.
+    const toldWithResult: boolean[] = [];
+    vi.spyOn(AttackTip.Instance, 'performDisplay').mockImplementation(() => {
+      toldWithResult.push(isOpen(DialogWindowType.WarResultCmd));
+    });
     await confirmTroop();
     await confirmResult(player);
+    expect(new Set(toldWithResult)).toEqual(new Set([true]));
     await player.taps(`statue${GbsId.epic1}`, 'video');
     await player.see('replay1');
     expect(data().grabStatue.getMyTitleId()).toBe(GbsId.epic1);

@@ -1,7 +1,14 @@
 import { DialogWindowType } from '../framework/dialogTypes';
+import { thisPlayer } from '../framework/ofPlayer';
 import { services } from '../framework/services';
+import { GameUtils } from '../framework/utils/gameUtils';
+import { clock } from '../platform/clock';
 import { DisplayLayerManager } from './displayLayerManager';
+import { fights } from './fights';
 import { GameConfig } from './gameConfig';
+
+/** Milliseconds between two looks whether a fight's end has been seen. */
+const LOOK_AGAIN = 100;
 
 /** The fight or the page that the player is in; nothing on the main page. */
 export function whereabouts(): string | number | undefined {
@@ -14,6 +21,18 @@ export function whereabouts(): string | number | undefined {
 export function placeOfNow(): () => boolean {
   const from = whereabouts();
   return () => from === GameConfig.StateBattleTemp || whereabouts() === from;
+}
+
+/** Whether a fight is on its way, or runs, whose end the player hasn't seen. The server may have told it long since. */
+export const isOutcomeUnseen = (): boolean =>
+  fights.aboutToFight ||
+  (services.engineState() === GameConfig.StateBattleTemp &&
+    !GameUtils.dialogWindow?.hasShowingByWindowType(DialogWindowType.WarResultCmd));
+
+/** For what would give away how a fight ends, such as a gain of power: it is told with the result, or else at once. */
+export function tellWithResult(tell: () => void): void {
+  if (isOutcomeUnseen()) clock.once(LOOK_AGAIN, thisPlayer, () => tellWithResult(tell));
+  else tell();
 }
 
 const isOnResult = () => services.uiSystem.hasDialogOpening(DialogWindowType.WarResultCmd);

@@ -1,3 +1,4 @@
+import { fights } from '../../core/fights';
 import { H5Console } from '../../framework/h5Console';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
@@ -21,7 +22,9 @@ export function fetchRecord(recordId: string, done: (recordId: string, record?: 
     download.isOver = true;
     clock.clearAll(download);
     hub.removeListener(Message.CHANGE_ACCOUNT, download);
-    if (download.isMasked) services.modalWait(false);
+    if (!download.isMasked) return;
+    fights.aboutToFight = false;
+    services.modalWait(false);
   };
   const fail = (_: string, reason: string) => {
     if (download.isOver) return;
@@ -42,7 +45,7 @@ export function fetchRecord(recordId: string, done: (recordId: string, record?: 
   // The mask is shown from here: a download that has been given up must not take away somebody else's.
   store.loadRecord(recordId, null, complete, fail, false);
   if (download.isOver) return;
-  download.isMasked = true;
+  download.isMasked = fights.aboutToFight = true;
   services.modalWait(true);
   clock.once(RECORD_PATIENCE, download, () => fail(recordId, 'it takes too long'));
   hub.addListener(Message.CHANGE_ACCOUNT, download, stop);

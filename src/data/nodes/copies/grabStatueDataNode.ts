@@ -218,11 +218,12 @@ export class GrabStatueDataNode extends DataNode {
     const leaveStatue = closerOf(DialogWindowType.GbsChallengeDlg);
     const show = (panel: EndPanelMsg, recordId = recordIdOf(panel)) => {
       leaveStatue();
-      WarTeamMsg.Instance.closeFormation();
       MsgDispatcher.Instance.sendEvent(GrabStatueModel.MSG_CHALLENGE);
       // A win of the player's own is looked up at once.
       this.data.reportDict.delete(statueId);
+      // The formation stays over the page, which knows who holds the statue now, until the fight is there.
       if (recordId) this.play(recordId, { ...fight, panel });
+      else WarTeamMsg.Instance.closeFormation();
     };
     this.road.serverFight(show, since => {
       const isOwn = ({ owner, time }: StatueReport) =>

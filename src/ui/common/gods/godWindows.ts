@@ -1,4 +1,5 @@
 import { closeDialogByType } from '../../../core/dialogs';
+import { tellWithResult } from '../../../core/whereabouts';
 import type { GodWindows } from '../../../data/gods/godWindows';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -18,7 +19,7 @@ export const godWindows: GodWindows = {
   closePotenSwitchDlg: () => closeDialogByType(Type.PotenSwitchDlg),
   openSkillInfoPanel: (skill, others) => openDialog(Type.SkillInfoPanel, skill, { others }),
   openAssisGodsDlg: (key, skey) => openDialog(Type.AssisGodWnd, key, { others: skey ?? null, isModal: true }),
-  showPowerGain: gain => AttackTip.Instance.performDisplay(gain),
+  showPowerGain: gain => tellWithResult(() => AttackTip.Instance.performDisplay(gain)),
   showAutoDecomposed: items =>
     compGetRewardsDlg(items, undefined, warpColorStr(GlobalConst.ORANGE, lang('103030'))),
   showSimulatedDraw: ({ type, count, rollItems }, lastcount, onClose) =>

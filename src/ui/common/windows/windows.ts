@@ -1,4 +1,5 @@
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
+import { tellWithResult } from '../../../core/whereabouts';
 import { AchieveProtoManager } from '../../../data/config/achieveProtoManager';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import type { AttributeChange } from '../../../framework/services';
@@ -68,7 +69,7 @@ export const windows = {
   broadcast: (text: string) => SrcollTextTips.Instance.performDisplay(text),
   /** Lets changes of the player's attributes float up. */
   showAttributes: (changes: readonly AttributeChange[]) =>
-    RiseTextTip.Instance.createAttributePrompt(changes.flatMap(attributeLine)),
+    tellWithResult(() => RiseTextTip.Instance.createAttributePrompt(changes.flatMap(attributeLine))),
 };
 
 /** "Attack +12", for an attribute that has changed. */

@@ -1,11 +1,10 @@
 import { isYetToTell } from '../../../core/announcements';
-import { GameConfig } from '../../../core/gameConfig';
+import { isOutcomeUnseen } from '../../../core/whereabouts';
 import { PlayerDataNode } from '../../../data/nodes/player/playerDataNode';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { ofPlayer } from '../../../framework/ofPlayer';
 import { services } from '../../../framework/services';
-import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
 import { openDialog } from '../../framework/openDialog';
 
@@ -30,9 +29,7 @@ export function watchLevels(): void {
  * the player was away.
  */
 function openWhenFree(): void {
-  if (!services.uiState.isMainAndGuideInited || isYetToTell('absence')) return;
-  const hasResult = GameUtils.dialogWindow?.hasShowingByWindowType(Type.WarResultCmd);
-  if (services.engineState() === GameConfig.StateBattleTemp && !hasResult) return;
+  if (!services.uiState.isMainAndGuideInited || isYetToTell('absence') || isOutcomeUnseen()) return;
   clock.clear(unseen, openWhenFree);
   const { from, to } = unseen;
   openDialog(Type.LevelUp, to, {
