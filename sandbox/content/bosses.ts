@@ -224,9 +224,9 @@ texts({
   107102: say('The guild has too little activity.', 'Гильдии не хватает активности.'),
   107103: say('{0} has woken!', 'Проснулся босс: {0}!'),
   107104: say('Nobody has hurt him yet.', 'Его ещё никто не ранил.'),
-  107105: say('Nobody has fought {0} yet.', 'С боссом {0} ещё никто не сражался.'),
-  107106: say('Fight {0} to get a share of the reward.', 'Сразитесь с боссом {0} и получите долю награды.'),
-  107107: say('{0} has hit {1} hardest. Your share:', 'Лучший удар по боссу {1}: {0}. Ваша доля:'),
+  107105: say('Nobody has fought {0} yet.', 'С боссом «{0}» ещё никто не сражался.'),
+  107106: say('Fight {0} to get a share of the reward.', 'Сразитесь с боссом «{0}» и получите долю награды.'),
+  107107: say('{0} has hit {1} hardest. Your share:', 'Лучший удар по боссу «{1}»: {0}. Ваша доля:'),
   107110: [
     say('Best member', 'Лучший боец'),
     say('May drop', 'Может выпасть'),
@@ -240,7 +240,7 @@ texts({
   107115: say('Damage:', 'Урон:'),
   107116: [
     say('Quick attack', 'Быстрая атака'),
-    say('Deal your best damage of {0} to {1} again?', 'Повторить лучший урон {0} по боссу {1}?'),
+    say('Deal your best damage of {0} to {1} again?', 'Повторить лучший урон {0} по боссу «{1}»?'),
   ],
   107128: say(
     'The boss of your guild is awake, and you may challenge him.',

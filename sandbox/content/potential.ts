@@ -129,7 +129,10 @@ texts({
   ),
   124015: say('Free skill', 'Бесплатный навык'),
   124016: say('Unlearn', 'Забыть'),
-  124017: say('Pay {0}{1} to turn {2} back into its book?', 'Заплатить {0}{1} и вернуть навык {2} в книгу?'),
+  124017: say(
+    'Pay {0}{1} to turn {2} back into its book?',
+    'Заплатить {0}{1} и вернуть навык «{2}» в книгу?',
+  ),
   124018: say('Reset the slot', 'Сброс ячейки'),
   124019: say('The slot begins anew, and you get this back:', 'Ячейка начнёт заново, а вам вернётся:'),
   124020: say('Level up!', 'Новый уровень!'),

@@ -126,7 +126,7 @@ export const heroTexts = {
   // potential
   potentialAll: { en: 'All attributes', ru: 'Все свойства' },
   potentialOne: { en: 'One attribute', ru: 'Одно свойство' },
-  potentialUseBook: { en: 'Use a book to learn {0}?', ru: 'Изучить навык {0} по книге?' },
+  potentialUseBook: { en: 'Use a book to learn {0}?', ru: 'Изучить навык «{0}» по книге?' },
   potentialOldSkill: { en: 'Present skill', ru: 'Сейчас' },
   potentialNewSkill: { en: 'New skill', ru: 'Новый навык' },
   potentialKeep: { en: 'Keep', ru: 'Оставить' },
