@@ -262,7 +262,12 @@ test('a bet that is left open takes nothing once the fights have begun, and the 
   await see(player, 'No bets are taken now.');
   expect(player.sent(ReqTopGuessBetMsg)).toEqual([]);
 
-  await player.until(() => PeakUtils.inAutoFighting, 'the replay');
+  // He sees who wins before the page tells him.
+  await player.until(() => {
+    expect(player.text()).not.toContain('You made no bet on this match.');
+    return GameCenter.tempFight;
+  }, 'the replay');
+  expect(PeakUtils.inAutoFighting).toBe(true);
   await player.until(showsResult, 'the result', FIGHTS);
   await player.wait(3000);
   await player.tap('Fight statistics');

@@ -1,3 +1,4 @@
+import { isOutcomeUnseen } from '../../../core/whereabouts';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -36,6 +37,23 @@ export function inEditTime(showTip = true): boolean {
 /** Whether the players of a level are shown: from the period on in which they fight. */
 export const checkPeriod = (period: number, groupIndex: number, level: number): boolean =>
   period > baseWins(groupIndex) + level;
+
+interface FoughtMatch {
+  readonly period: number;
+  readonly reportId: string;
+  /** 1 or 2; 0 until it is decided. */
+  readonly whoWin: number;
+}
+
+/**
+ * The winner of a match as far as the player may know him, who is told when the fights begin: by the brackets when the
+ * period is over, or before by its report.
+ */
+export function knownWinner({ period, reportId, whoWin }: FoughtMatch): number {
+  const { topArena, topReport } = services.data;
+  const isOver = topArena.getData().period > period;
+  return isOver || (topReport.hasRead(reportId) && !isOutcomeUnseen()) ? whoWin : 0;
+}
 
 export const isReportId = (reportId: string | undefined): reportId is string =>
   !!reportId && reportId !== '0';

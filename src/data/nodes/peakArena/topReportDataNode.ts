@@ -28,6 +28,7 @@ export class TopReportModel {
 /** The battles of the match of the peak arena that was told last. */
 export class TopReportDataNode extends DataNode {
   private readonly model = new TopReportModel();
+  private readonly read = new Set<string>();
 
   init(): void {}
 
@@ -42,8 +43,14 @@ export class TopReportDataNode extends DataNode {
     });
   }
 
+  /** Whether the player has opened the report of a match, or has had it played. */
+  hasRead(reportId: string): boolean {
+    return this.read.has(reportId);
+  }
+
   private keep(reportId: string, { time, player1, player2, detailList }: ResTopReportMsg): void {
     const displayList = detailList.sort((a, b) => a.order - b.order).map(info => new TopDetailMix(info));
+    this.read.add(reportId);
     Object.assign(this.model, { reportId, startTime: time, player1, player2, displayList });
     MsgDispatcher.Instance.sendEvent(TopReportModel.MSG_UPDATE_REPORT, this);
   }

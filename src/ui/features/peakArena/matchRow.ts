@@ -1,6 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { q_peakedness_timetable } from '../../../data/config/peakArena/topArenaProtoMgr';
-import { isReportId } from '../../../data/nodes/peakArena/peakRules';
+import { isReportId, knownWinner } from '../../../data/nodes/peakArena/peakRules';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import type { TopArenaPlayer, TopGuessRecord } from '../../../protocol/topArena';
@@ -45,8 +45,9 @@ export function drawMatch(row: Row, match: ListedMatch, from?: number): void {
     setTap(parts.head, player && (() => PeakUtils.ShowPlayer(player)));
   }
   ui.period.text = q_peakedness_timetable.get(match.period)?.q_desc ?? '';
-  ui.wonMark.visible = ui.lostMark.visible = match.whoWin > 0;
-  if (match.whoWin > 0) row.m_win.selectedIndex = match.whoWin - 1;
+  const winner = knownWinner(match);
+  ui.wonMark.visible = ui.lostMark.visible = winner > 0;
+  if (winner > 0) row.m_win.selectedIndex = winner - 1;
   ui.report.visible = match.whoWin > 0 && isReportId(match.reportId);
   ui.report.title = lang('peakReport');
   onPress(ui.report, () => PeakUtils.showDetailWind(match.reportId, from));
@@ -56,14 +57,14 @@ export function drawMatch(row: Row, match: ListedMatch, from?: number): void {
 /** The same with the player's bet, in the currency of that picture. */
 export function drawBet(row: Row, record: TopGuessRecord, currency: string, from?: number): void {
   const ui = Row.parts(row);
-  const { guessWin, whoWin, balance } = record;
+  const { guessWin, balance } = record;
   drawMatch(row, record, from);
   ui.betMark.url = ui.currency.url = ResPath.getGoodsIcon(currency);
   ui.betMark.visible = guessWin > 0;
   if (guessWin > 0) row.m_link.selectedIndex = guessWin - 1;
   // Before the match is decided, a server may tell the stake.
-  const isDecided = whoWin > 0;
-  ui.currency.visible = ui.balance.visible = isDecided || balance < 0;
+  const isDecided = record.whoWin > 0;
+  ui.currency.visible = ui.balance.visible = isDecided ? knownWinner(record) > 0 : balance < 0;
   ui.balance.text = isDecided && balance > 0 ? `+${balance}` : String(isDecided ? balance : -balance);
   const outcomeColour = balance > 0 ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED;
   ui.balance.color = isDecided ? outcomeColour : GlobalConst.WHITE;

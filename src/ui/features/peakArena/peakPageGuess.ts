@@ -3,7 +3,7 @@ import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
 import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoManager';
 import { CHIP, PEAK_COIN, TopArenaProtoMgr } from '../../../data/config/peakArena/topArenaProtoMgr';
-import { isReportId } from '../../../data/nodes/peakArena/peakRules';
+import { isReportId, knownWinner } from '../../../data/nodes/peakArena/peakRules';
 import { MatchStage } from '../../../data/nodes/peakArena/topArenaModel';
 import { GuessNotice } from '../../../data/nodes/peakArena/topGuessModel';
 import { DialogWindowType } from '../../../framework/dialogTypes';
@@ -195,14 +195,18 @@ export class PeakPageGuess extends page(View) {
     return isReportId(id) ? id : undefined;
   }
 
+  private get winner(): number {
+    return this.guess ? knownWinner(this.guess) : 0;
+  }
+
   private updatePlayers() {
-    const { guess } = this;
+    const { guess, winner } = this;
     for (const { card, side } of this.sides) {
       const parts = cardParts(card);
       const player = guess?.[`player${side}`];
       card.m_empty.selectedIndex = Number(!player);
       card.m_coin.selectedIndex = Number(guess?.guessWin === side);
-      card.m_win.selectedIndex = !guess?.whoWin ? Mark.open : guess.whoWin === side ? Mark.won : Mark.lost;
+      card.m_win.selectedIndex = !winner ? Mark.open : winner === side ? Mark.won : Mark.lost;
       card.m_n8.text = String(guess?.[`bet${side}`] ?? '');
       if (player) drawPlayer(parts, player.info);
       else UIFactory.itemRoleHeadnil(parts.head);
@@ -226,9 +230,10 @@ export class PeakPageGuess extends page(View) {
   }
 
   private updateGuessResult() {
-    const { guessWin = 0, whoWin = 0 } = this.guess ?? {};
-    const text = guessWin === 0 ? '113053' : guessWin === whoWin ? '113054' : '113055';
-    this.ui.result.text = whoWin === 0 ? '' : lang(text);
+    const { winner } = this;
+    const guessWin = this.guess?.guessWin ?? 0;
+    const text = guessWin === 0 ? '113053' : guessWin === winner ? '113054' : '113055';
+    this.ui.result.text = winner === 0 ? '' : lang(text);
   }
 
   private updateTimeTxt() {

@@ -1,4 +1,4 @@
-import { baseWins, FINAL_GROUP, WINNER_LEVEL } from '../../../data/nodes/peakArena/bracket';
+import { FINAL_GROUP, WINNER_LEVEL } from '../../../data/nodes/peakArena/bracket';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { UIIndex } from '../../common/notices/reminders';
@@ -58,9 +58,7 @@ function ownMatches(): ListedMatch[] {
     const index = period > WINNER_LEVEL ? FINAL_GROUP : group;
     const match = topArena.findMyHistoryMatchInfo(period, index);
     if (!match) return [];
-    const winner = [match.player1, match.player2].findIndex(player => player && player.winCnt >= period) + 1;
-    // not before the bracket shows him
-    const whoWin = PeakUtils.checkPeriod(current, index, period - baseWins(index)) ? winner : 0;
+    const whoWin = [match.player1, match.player2].findIndex(player => player && player.winCnt >= period) + 1;
     return { ...match, whoWin, reportId: match.report?.reportId ?? '' };
   });
   return matches.sort(latestFirst);
