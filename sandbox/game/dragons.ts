@@ -128,12 +128,11 @@ export function zoneDragons(player: Player): SglZoneDragonBean[] {
   );
 }
 
-/** The player's strongest dragons, as his card shows them. */
+/** All of them, the strongest first: the player's card shows their power together, as his own profile does. */
 export const shownDragons = (player: Player) =>
   lair(player)
     .dragons.map(beanOf)
     .sort((a, b) => b.fightPower - a.fightPower)
-    .slice(0, PLACES)
     .map(({ dragonId, stars, level, fightPower, skillInfos, trainInfos }) => {
       const trainers = trainInfos.map(({ trainId, godId }) => {
         const hero = findHero(player, godId);

@@ -2,11 +2,13 @@ import { expect, test } from 'vitest';
 import { EXPEDITION_BUTTONS } from '../../src/data/config/gods/godExpeditionTables';
 import { q_shop } from '../../src/data/config/shopProtoManager';
 import { DevilState } from '../../src/data/nodes/devil/devilBosses';
+import { sum } from '../../src/framework/mathUtils';
 import { DAY } from '../../src/framework/utils/durations';
 import { ReqFindBackInfoMsg, ResFindBackInfoMsg } from '../../src/protocol/benefits';
 import { ReqMChapterGetBoxRewardMsg, ResMChapterGetBoxRewardMsg } from '../../src/protocol/chapter';
 import { GmCommandMsg, ReqHeartMsg } from '../../src/protocol/connection';
 import { ResEntryInfoStateChangeMsg } from '../../src/protocol/devilBefall';
+import { ReqDragonOpenPanelMsg, ResDragonGetInfosMsg } from '../../src/protocol/dragons';
 import {
   ReqExpedTargetRewardMsg,
   ReqExpedWinMsg,
@@ -131,6 +133,15 @@ test("a player's card shows the troops that guard him in the mode from which it 
   expect(troopsFrom(From.crossArena)).toEqual([5, 5, 5]);
   expect(troopsFrom(From.ladder)).toEqual([5]);
   expect(troopsFrom(From.chat)).toEqual([]);
+});
+
+test("a player's card counts all his dragons, as his own profile does", () => {
+  const anna = new Visitor();
+  anna.play('veteran');
+  const [{ dragonInfos }] = only(anna.ask(new ReqDragonOpenPanelMsg()), ResDragonGetInfosMsg);
+  const [{ dragons }] = only(anna.ask(new ReqPlayerInfoMsg({ playerId: anna.player.id })), ResPlayerInfoMsg);
+  const powerOf = (list: readonly { fightPower: number }[]) => sum(list.map(({ fightPower }) => fightPower));
+  expect(powerOf(dragons)).toBe(powerOf(dragonInfos));
 });
 
 test('a chest turns into what it holds', () => {

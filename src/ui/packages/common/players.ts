@@ -176,7 +176,7 @@ export const players = {
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['title', 'text', { x: 14, y: 8, w: 300, h: 32, skin: 'heading' }],
       ['power', 'CommonCom/PowerNumCom', { right: 10, y: 6, w: 164 }],
-      ['dragonList', 'list', { x: 14, y: 48, right: 14, h: 112, item: 'CommonCom/DragonHeadCom', flow: 'right', gap: 12 }],
+      ['dragonList', 'list', { x: 14, y: 48, right: 14, h: 112, item: 'CommonCom/DragonHeadCom', flow: 'right', gap: 6 }],
       ['none', 'text', { x: 14, y: 48, right: 14, h: 100, skin: 'soft', align: 'center' }],
     ],
   },
