@@ -27,6 +27,7 @@ import {
 } from '../../config/stars/starCopyMgr';
 import { getEleText, getGodJob } from '../../gods/godTexts';
 import { type Health, UNHURT } from '../../troops/health';
+import { TROOP_SIZE } from '../../troops/troopIndex';
 import { DataNode } from '../dataNode';
 import { ticketOffer } from '../ticketOffer';
 import { mazeChanges } from './mazeChanges';
@@ -295,6 +296,11 @@ export class StarCopyNode extends DataNode {
   get pictorialInfos(): GodPictorialInfo[] {
     const all = this.allGodPics;
     return all.filter(god => all.find(({ modelId }) => modelId === god.modelId) === god);
+  }
+
+  /** The best troop that may enter. */
+  get strongestGods(): GodPictorialInfo[] {
+    return this.pictorialInfos.sort((a, b) => b.fightPower - a.fightPower).slice(0, TROOP_SIZE);
   }
 
   get aliveGods(): GodPictorialInfo[] {

@@ -1,5 +1,6 @@
 import { OwnChoices } from '../../../core/orders/ownChoices';
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
+import { TitleProtoMgr } from '../../../data/config/honourProtoManagers';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { TROOP_SIZE } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
@@ -155,5 +156,10 @@ export function exchanged(
 export const powerWithHallow = (troop: number, gods: readonly OwnGod[], zone: number): number =>
   sum(gods.map(god => (god ? CopyAllProtoManager.Instance.getFightPower(zone, god) : 0))) +
   services.data.HallowsNode.getHolyPower(services.data.HallowsNode.GetTroopHolyId(troop));
+
+/** What the player's office and his title add to a troop of so many gods. */
+export const honoursFor = (gods: number): number =>
+  Math.ceil((services.data.BagData.officialPower * gods) / TROOP_SIZE) +
+  TitleProtoMgr.Instance.getMyTitlePower();
 
 const ownGod = (godId: bigint): OwnGod => GodDataCtrl.Instance.getGodPicByGodId(godId);

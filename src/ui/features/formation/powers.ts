@@ -1,10 +1,9 @@
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
-import { TitleProtoMgr } from '../../../data/config/honourProtoManagers';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
-import { TROOP_SIZE } from '../../../data/troops/troopIndex';
 import { GodTroop } from '../../../fight/entry/godTroop';
 import { services } from '../../../framework/services';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
+import { honoursFor } from '../../common/ownTroops/ownTroops';
 import { elementOf, type Opening } from './opening';
 
 /** The zone under which the server adjusts gods for the peak arena. */
@@ -55,8 +54,3 @@ function powerOfGods({ mode, zone }: Opening, gods: readonly GodPictorialInfo[])
   };
   return gods.reduce((sum, god) => sum + powerOf(god), 0);
 }
-
-/** What the player's office and his title add to a troop of so many gods. */
-const honoursFor = (gods: number) =>
-  Math.ceil((services.data.BagData.officialPower * gods) / TROOP_SIZE) +
-  TitleProtoMgr.Instance.getMyTitlePower();

@@ -1,11 +1,11 @@
 import { orders } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
+import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import type { MazeDifficulty } from '../../../data/config/stars/starCopyMgr';
 import { q_stars_maze_main } from '../../../data/config/stars/starCopyMgr';
 import { q_special_troop } from '../../../data/config/zoneTables';
 import { TroopIndex } from '../../../data/troops/troopIndex';
-import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
 import type { View as ViewOf } from '../../../platform/kit/package';
@@ -16,6 +16,7 @@ import {
   ResStarsMazeTicketMsg,
 } from '../../../protocol/starsMaze';
 import { drawEntry } from '../../common/copies/difficultyButton';
+import { honoursFor, powerWithHallow } from '../../common/ownTroops/ownTroops';
 import { dialog } from '../../framework/dialog';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
@@ -34,6 +35,12 @@ const View = layout(PageDailyCopy, 'OtherCopy', {
 });
 
 type Row = ViewOf<(typeof PageDailyCopy)['components']['CopyChildItem']>;
+
+/** As the formation window counts it. The player's own power would tell of heroes who may not enter. */
+function powerInMaze(): number {
+  const gods = maze().strongestGods;
+  return powerWithHallow(TroopIndex.starMaze, gods, CopyTypeName.starsMaze) + honoursFor(gods.length);
+}
 
 /** The difficulties of a maze, to walk or to sweep. Without an entry left, one is bought on the spot. */
 export class StarCopyDiffDlg extends dialog(View) {
@@ -59,7 +66,7 @@ export class StarCopyDiffDlg extends dialog(View) {
     if (row) header.m_bg.url = mazePicture(`${row.q_bg}.jpg`);
     name.text = row?.q_name ?? '';
     entries.m_n1.html = `${lang('106002')} ${countText(maze().leftCnt)}`;
-    power.m_n2.m_Power.text = String(services.data.CharactorAllInfo?.totalFightPower ?? 0);
+    power.m_n2.m_Power.text = String(powerInMaze());
     list.items = tables.get_stars_maze_difficulty(fbId);
   }
 

@@ -50,6 +50,17 @@ test('a run costs an entry, scans its nodes, gathers a buff and can be given up'
   expect([maze().getData().stageId, isOpen(Type.StarCopyDiffDlg)]).toEqual([0, true]);
 });
 
+test('before he pays for an entry, a player reads the power with which he will fight there', async () => {
+  const player = await inMaze();
+  await player.taps('Enter');
+  const [, power] = /My power \| (\d+)/.exec(player.text()) ?? [];
+  await player.press('Star maze: half way');
+  closeAll();
+  await player.open(PageUIType.starMaze);
+  await player.taps('Go on', 'event8601');
+  expect(player.text()).toContain(`| ${power} |`);
+});
+
 test('who has given up his run fights nobody there while the server answers', async () => {
   const player = await inMaze('Star maze: before the boss');
   await player.taps('Go on', 'Give up');
