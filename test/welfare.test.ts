@@ -61,6 +61,21 @@ test('in the welfare hub the veteran takes a meal, finds back what he missed, bu
   expect(gold()).toBe(before + 90_000);
 });
 
+test.each([
+  ['Monthly', 1861],
+  ['Gifts', 118],
+])('the free pack among the %s ones has a red point until it is claimed', async (tab, funcId) => {
+  startAfresh();
+  const veteran = await play({ account: 'veteran' });
+  const hasPoint = () => services.data.RPData.hasRP(funcId);
+  await veteran.until(hasPoint, 'the red point');
+  link_Click(`Panel_128_${funcId}`);
+  await veteran.see(tab);
+  await veteran.see('Take it');
+  await veteran.tap('Take it');
+  await veteran.until(() => !hasPoint(), 'its end');
+});
+
 test('an activity that stands in the hub is claimed there, and makes room for the next panel', async () => {
   const veteran = await play({ account: 'veteran' });
   link_Click('Panel_128_1880');

@@ -86,15 +86,15 @@ export const welfare = {
 } as const;
 
 export const HIGH_INVESTMENT = 1864;
-/** The packs of the week have a button on the main page, and their function stands with those. */
-const WEEKLY_PACKS = '118,welfare_chest,1,1,0';
+/** They have a button on the main page, and their function stands with those. */
+export const WEEKLY_PACKS = 118;
 /** Stands in the hub for the activities that name it. */
 export const WELFARE_ACTIVITIES = 1880;
 
 const entries: readonly Entry[] = Object.values(welfare);
 const listed = [
   ...entries.map(({ id, icon, isPaid, group = 1 }) => `${id},welfare_${icon},${Number(isPaid)},${group},0`),
-  WEEKLY_PACKS,
+  `${WEEKLY_PACKS},welfare_chest,1,1,0`,
   `${WELFARE_ACTIVITIES},,0,1,1`,
 ];
 

@@ -119,6 +119,9 @@ function payFor(turn: Turn, ids: readonly number[]): boolean {
   return pay(turn, sums.map(({ itemMId, num }) => `${itemMId},${num}`).join(';'));
 }
 
+/** Half of it costs nothing. */
+badge(welfare.missed.id, turn => missedIds(turn).length);
+
 on(missed.ReqFindBackInfoMsg, turn => {
   const items = missedIds(turn).map(mainId => {
     const num = missedBy(turn)[mainId];

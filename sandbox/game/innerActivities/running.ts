@@ -53,7 +53,9 @@ const told = new WeakMap<Player, { ids: number[]; details: Map<number, wire.Inne
 export function innerActivity(added: InnerActivity): void {
   if (all.has(added.id)) clashes.push(`there are two inner activities ${added.id}`);
   all.set(added.id, added);
-  const due = (turn: Turn) => added.missions(turn).filter(({ widget }) => widget.state === InnerState.ready);
+  // Without a `press` it is bought.
+  const due = (turn: Turn) =>
+    added.missions(turn).filter(({ widget, press }) => press && widget.state === InnerState.ready);
   if (added.functionId) badge(added.functionId, turn => (added.runs(turn) ? due(turn).length : 0));
 }
 

@@ -111,6 +111,7 @@ onSettle(turn => {
 
 innerActivity({
   id: InnerActivityId.gloryMonthCard,
+  functionId: welfare.gloryCard.id,
   runs: () => true,
   round: ({ world }) => ({ number: 1, day: 1, end: (world.day + 1) * DAY }),
   missions(turn) {

@@ -9,7 +9,9 @@ import {
 import { DAY, HOUR } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol/giftPack';
 import { firstWeekPacks, PaidFunction, packPages, TimedPack } from '../../content/vip';
+import { WEEKLY_PACKS, welfare } from '../../content/welfare';
 import { lasting, tally } from '../activities/running';
+import { badge } from '../badges';
 import { playerButton } from '../buttons';
 import { opensWhile } from '../functions';
 import { on, onEnter, onPeriod, type Turn } from '../handlers';
@@ -23,6 +25,7 @@ import { award } from '../wallet';
 // packs of the week and of the month
 
 const WEEKLY = 1;
+const MONTHLY = 2;
 const daysOf = (type: number) => (type === WEEKLY ? 7 : 30);
 const periodOf = ({ world }: Turn, type: number) => Math.floor(world.day / daysOf(type));
 const endOf = (turn: Turn, type: number) => (periodOf(turn, type) + 1) * daysOf(type) * DAY;
@@ -61,15 +64,22 @@ onPeriod(
   ({ send }) => send(new wire.ResRefreshNotificationMsg()),
 );
 
+/** What a page has for nothing, and hasn't given yet. */
+function freeGifts(turn: Turn, type: number) {
+  const { packs, countOf } = pageOf(turn, type);
+  return packs.filter(({ q_id, q_count }) => q_freegift.containsKey(q_id) && countOf(q_id).value < q_count);
+}
+
 on(wire.ReqFreeGiftMsg, (turn, { giftpackType, giftId }) => {
-  const { packs, countOf } = pageOf(turn, giftpackType);
-  const [gift] = packs;
-  const count = countOf(giftId);
-  if (gift?.q_id !== giftId || count.value >= gift.q_count) return refuse(turn);
-  count.value++;
+  const gift = freeGifts(turn, giftpackType).find(({ q_id }) => q_id === giftId);
+  if (!gift) return refuse(turn);
+  pageOf(turn, giftpackType).countOf(giftId).value++;
   award(turn, gift.q_reward);
   turn.send(new wire.ResFreeGiftMsg({ giftpackType, giftId }));
 });
+
+badge(WEEKLY_PACKS, turn => freeGifts(turn, WEEKLY).length);
+badge(welfare.monthlyPacks.id, turn => freeGifts(turn, MONTHLY).length);
 
 onPurchase((turn, product) => {
   for (const type of Object.keys(packPages).map(Number)) {
