@@ -1,7 +1,6 @@
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { ShareEntry } from '../../../data/config/sharingTables';
 import { isOn } from '../../../framework/cfg';
-import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import * as wire from '../../../protocol/channelRewards';
 import { welfarePanel } from '../../common/welfarePanel';
@@ -42,10 +41,18 @@ abstract class ZandroPage extends welfarePanel(View) {
     return this.state === State.open;
   }
 
+  /** What the player must do before. */
+  protected get whyNot(): string | false {
+    return false;
+  }
+
   override initLogic() {
     this.ui.button.title = this.offer.action;
     this.hideUntilTold(this.offer.Answer, this.ui.button);
-    this.click(this.ui.button, this.press);
+    this.offers(this.ui.button, () => ({
+      whyNot: this.isOpen && this.whyNot,
+      does: () => this.isOpen && this.act(),
+    }));
     this.listen(this.offer.Answer, this.showState);
   }
 
@@ -56,10 +63,6 @@ abstract class ZandroPage extends welfarePanel(View) {
     this.ui.about.text = about;
     rollRewards(this.ui.rewards, shareRewards(entry));
     this.ask();
-  }
-
-  protected press() {
-    if (this.isOpen) this.act();
   }
 
   protected take(reward: object) {
@@ -145,6 +148,10 @@ export class ZandroBindPage extends ZandroPage {
     return this.state !== State.claimed;
   }
 
+  protected override get whyNot() {
+    return !isOn(zandroParam().accountBind) && lang('220007');
+  }
+
   override initLogic() {
     super.initLogic();
     this.ui.bind.title = lang('220001');
@@ -154,11 +161,6 @@ export class ZandroBindPage extends ZandroPage {
   override onDisplay() {
     super.onDisplay();
     this.showBinding();
-  }
-
-  protected override press() {
-    if (isOn(zandroParam().accountBind)) super.press();
-    else services.floatTip(lang('220007'));
   }
 
   protected act() {

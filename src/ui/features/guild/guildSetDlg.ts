@@ -98,15 +98,17 @@ export class GuildSetDlg extends dialog(View) {
 
   private onMedalRender(badge: number, cell: GuildView<'Medal'>) {
     const need = GuildMedalManager.Instance.needLevel(badge);
-    const isLocked = (ownGuild()?.guildLevel ?? 0) < need;
+    const isLocked = () => (ownGuild()?.guildLevel ?? 0) < need;
     cell.m_medal.url = ResPath.getMedal(badge);
     cell.m_select.visible = badge === (this.sMedal ?? this.settings.badgeQid);
-    cell.m_tip.ubb = isLocked ? lang('100') + lang('funcopen_3', rich(`[color=#00FF00]${need}[/color]`)) : '';
-    this.click(cell, () => {
-      if (isLocked) return services.floatTip(lang('zm99'));
+    cell.m_tip.ubb = isLocked()
+      ? lang('100') + lang('funcopen_3', rich(`[color=#00FF00]${need}[/color]`))
+      : '';
+    const choose = () => {
       this.sMedal = badge;
       this.ui.medals.redraw();
-    });
+    };
+    this.offers(cell, () => ({ whyNot: isLocked() && lang('zm99'), does: choose }), cell.m_medal);
   }
 
   private limitLength() {
