@@ -26,6 +26,8 @@ export const commonTexts = {
   challengeBoss: { en: 'Fight the boss', ru: 'Бой с боссом' },
   downloadApp: { en: 'Download', ru: 'Скачать' },
   showAll: { en: 'All', ru: 'Все' },
+  // a clock and the time follow
+  endsIn: { en: 'Ends in {0}', ru: 'Ещё {0}' },
   // how long a button rests
   seconds: { en: '{0}s', ru: '{0} с' },
 

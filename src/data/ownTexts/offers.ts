@@ -75,7 +75,6 @@ export const offerTexts = {
     ru: 'Сила призыва: полная шкала призовёт легенду',
   },
   summonScore: { en: 'Summon score', ru: 'Очки призыва' },
-  summonEnds: { en: 'Ends in {0}', ru: 'Ещё {0}' },
   summonDoubled: { en: 'Double chance of five stars for {0}', ru: 'Двойной шанс на 5 звёзд: {0}' },
 
   // the treasure hunt

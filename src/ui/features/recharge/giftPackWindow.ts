@@ -1,7 +1,7 @@
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { q_giftpack } from '../../../data/config/giftPackProtoManager';
 import { showMoneyTxtById } from '../../../data/text/prices';
-import { timeLeftText } from '../../../data/text/timeLeft';
+import { endsInText } from '../../../data/text/timeLeft';
 import { services } from '../../../framework/services';
 import { SECOND } from '../../../framework/utils/durations';
 import { lang } from '../../../framework/utils/lang';
@@ -24,7 +24,7 @@ export class GiftPackWindow extends dialog(View) {
     this.ui.list.rows<GiftPackDetailed>(({ giftPackId, remainingTime, remainingCnt }, row) => {
       const pack = q_giftpack.find(giftPackId)!;
       row.m_name.text = pack.q_name;
-      row.m_time.ubb = timeLeftText(remainingTime);
+      row.m_time.ubb = endsInText(remainingTime);
       row.m_left.text = lang('190002', remainingCnt);
       row.m_button.title = showMoneyTxtById(pack.q_recharge_id);
       rollRewards(row.m_list, numberPairs(pack.q_reward));

@@ -2,7 +2,7 @@ import { ResPath } from '../../../core/resPath';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { RechargeProtoManager } from '../../../data/config/rechargeProtoManager';
 import { showMoneyTxtById } from '../../../data/text/prices';
-import { timeLeftText } from '../../../data/text/timeLeft';
+import { endsInText } from '../../../data/text/timeLeft';
 import { services } from '../../../framework/services';
 import { SECOND } from '../../../framework/utils/durations';
 import { lang, langList } from '../../../framework/utils/lang';
@@ -57,7 +57,7 @@ export class GiftPackage extends welfarePanel(View) {
 
   private drawCountdown() {
     const left = node().getResetTime(this.type ?? 0);
-    this.ui.time.ubb = left > 0 ? timeLeftText(left) : '';
+    this.ui.time.ubb = left > 0 ? endsInText(left) : '';
     if (left > 0) this.later(SECOND, this.drawCountdown);
     else clock.clear(this, this.drawCountdown);
   }

@@ -1,4 +1,3 @@
-import { ResPath } from '../../../core/resPath';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { getTasks, isBought, PACKS, rowOf } from '../../../data/nodes/activities/devEveryWeekUtils';
 import {
@@ -7,10 +6,10 @@ import {
   type InnerActivityMisInfo,
 } from '../../../data/nodes/activities/innerActivityInfo';
 import { showMoneyTxtById } from '../../../data/text/prices';
+import { endsInText } from '../../../data/text/timeLeft';
 import { SECOND } from '../../../framework/utils/durations';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
-import { toDateTime } from '../../../framework/utils/times';
 import { followedActivity, innerInfoOf } from '../../common/activities/followedActivity';
 import { welfarePanel } from '../../common/welfarePanel';
 import { rollRewards } from '../../framework/icons/rewardList';
@@ -59,6 +58,6 @@ export class DevEveryWeekPage extends welfarePanel(View) {
 
   private drawTime() {
     const info = innerInfoOf(this.activityId);
-    if (info) this.ui.timer.html = ResPath.clockHTMLURL + toDateTime(info.time);
+    if (info) this.ui.timer.ubb = endsInText(info.time);
   }
 }

@@ -2,11 +2,11 @@ import { ResPath } from '../../../core/resPath';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { FindBackResMgr } from '../../../data/config/welfare/smallWelfareTables';
 import { FindBackType } from '../../../data/nodes/welfare/findBackResNode';
+import { endsInText } from '../../../data/text/timeLeft';
 import { services } from '../../../framework/services';
 import { SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
-import { toDateTime } from '../../../framework/utils/times';
 import type { Component } from '../../../platform/kit/component';
 import {
   ResFindBackInfoMsg,
@@ -86,7 +86,7 @@ export class ResBackPage extends welfarePanel(View) {
   }
 
   private showTime() {
-    this.ui.time.html = `${ResPath.clockHTMLURL} ${toDateTime(secondsLeft())}`;
+    this.ui.time.ubb = endsInText(secondsLeft());
   }
 }
 

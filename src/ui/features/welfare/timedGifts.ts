@@ -1,12 +1,9 @@
-import { ResPath } from '../../../core/resPath';
 import { DailyLoginProtoMgr, WeekendProtoMgr } from '../../../data/config/welfare/smallWelfareTables';
+import { endsInText } from '../../../data/text/timeLeft';
 import { services } from '../../../framework/services';
 import { MINUTE, SECOND } from '../../../framework/utils/durations';
-import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang, langList } from '../../../framework/utils/lang';
-import { warpColorStr } from '../../../framework/utils/markup';
 import { numberPairs } from '../../../framework/utils/text';
-import { secondToTimeStr } from '../../../framework/utils/times';
 import {
   ResDailyGetGiftMsg,
   ResDailyGiftInfoMsg,
@@ -122,7 +119,6 @@ export class WeekendGift extends TimedGifts {
   }
 
   private showTime() {
-    const left = secondToTimeStr(services.data.WeekendGfitData.cd, true);
-    this.ui.about.html = `${ResPath.clockHTMLURL} ${warpColorStr(GlobalConst.DEEP_GREEN, left)}`;
+    this.ui.about.ubb = endsInText(services.data.WeekendGfitData.cd);
   }
 }

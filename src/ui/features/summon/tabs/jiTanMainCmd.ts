@@ -202,7 +202,7 @@ export class JiTanMainCmd extends page(View) {
     const isDoubled = _isDoubleAct(cost, drawInfo);
     if (!isDoubled && !cost.q_activity) return;
     const time = warpColorStr(GREEN, toDateTime(Math.max(this.secondsOf(drawInfo), 0)));
-    row.m_timeTxt.html = lang(isDoubled ? 'summonDoubled' : 'summonEnds', rich(time));
+    row.m_timeTxt.html = lang(isDoubled ? 'summonDoubled' : 'endsIn', rich(time));
   }
 
   private secondsOf({ remainingTime }: wire.LuckyDrawInfo): number {
