@@ -131,11 +131,15 @@ test.each([
   ['the list of troops', ['btnDefence']],
 ])('a troop stays its time, and is then withdrawn once in %s', async (_, way) => {
   const player = await atWar();
+  await player.wait(5000);
+  const nextPay = war().getCampNode(LARKGATE)!.rewardCDTime;
   await player.taps(`city${LARKGATE}`, 'place1');
   await player.until(() => isOpen(Type.SelectGodPage), 'the formation window');
   await pickFirstGod(player);
   await player.taps('fight');
   await player.until(() => war().getData().allEncampTeams.length, 'the garrison');
+  const waited = nextPay - war().getCampNode(LARKGATE)!.rewardCDTime;
+  expect([waited >= 0, waited < 60], 'the city pays when it would have paid').toEqual([true, true]);
   const garrisons = () =>
     GodDataCtrl.Instance.GodPicInfos.filter(({ godId }) =>
       getGodInTroopIds(godId).includes(TroopIndex.campGarrison),

@@ -97,6 +97,7 @@ on(wire.ReqCrossSvsEncampMsg, (turn, { cityId }) => {
   if (fallen) return refuseHero(turn, CampPrompt.hasFallen, fallen);
   const guard = gods.find(id => state.isStationed(turn, id));
   if (guard) return refuseHero(turn, CampPrompt.isOnGuard, guard);
+  troop.paidUntil = state.lastPay(world, city);
   city.troops.push(troop);
   // From now on its heroes stand in the city alone.
   emptyTroop(turn, TroopIndex.campGarrison);

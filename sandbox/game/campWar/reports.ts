@@ -68,8 +68,6 @@ export const myTroops = (turn: Turn) =>
 export function citySimple(turn: Turn, city: City) {
   const { world } = turn;
   const master = city.troops.at(0);
-  const paid = city.troops.find(({ owner }) => owner === turn.player.id) ?? master;
-  const interval = state.payInterval(world, city);
   return new wire.CrossSvsCitySimple({
     id: city.id,
     camp: city.camp,
@@ -77,7 +75,8 @@ export function citySimple(turn: Turn, city: City) {
     baseCamp: Number(state.rowOf(city).q_isheart === HOME_BASE),
     encampCount: city.troops.length,
     changeRate: Number(!!master),
-    countDownTime: paid && seconds(interval - ((world.now() - paid.paidUntil) % interval)),
+    countDownTime:
+      master && seconds(state.lastPay(world, city) + state.payInterval(world, city) - world.now()),
     masterTroopId: master?.id,
     masterInfo: master && fighterInfo(ownerOf(turn, master.owner)),
   });

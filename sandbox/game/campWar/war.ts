@@ -154,6 +154,12 @@ export const isStationed = (turn: Turn, godId: bigint) =>
 export const payInterval = (world: World, city: City) =>
   1000 * (periodOf(world) === FINAL_BATTLE ? rowOf(city).q_battleDefprofitCd : rowOf(city).q_defprofitCd);
 
+/** A city pays all its troops at once. Its clock starts with the first. */
+export function lastPay(world: World, city: City): number {
+  const now = world.now();
+  return now - ((now - (city.troops.at(0)?.paidUntil ?? now)) % payInterval(world, city));
+}
+
 // the gods
 
 export const healthOf = (wounds: readonly Wound[], godId: bigint): Wound =>

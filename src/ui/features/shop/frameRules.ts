@@ -25,9 +25,11 @@ export const shopRules: FrameRules = {
     return shop && { title: shop.name, helpkey: shop.helpKey };
   },
   moneys() {
-    const shopId = services.data.ShopNode.CurrentShopId;
-    const money = q_shop_rule.get(shopId ?? 0)?.q_money_show ?? GOLD;
-    return [DIAMONDS, money === DIAMONDS ? GOLD : money];
+    const { ShopNode } = services.data;
+    const money = q_shop_rule.get(ShopNode.CurrentShopId)?.q_money_show ?? GOLD;
+    const { shopDynItems: goods } = ShopNode.getShopInfo(ShopNode.CurrentShopId);
+    const costs = goods.flatMap(({ q_price, q_cost_id }) => (q_price > 0 ? q_cost_id : []));
+    return [...new Set([DIAMONDS, money === DIAMONDS ? GOLD : money, ...costs])];
   },
 
   describeTab: index => ({ isOpen: shops.isShopOpen(index), hasRP: shops.shopHasRP(index) }),
