@@ -336,6 +336,37 @@ test('who closes the window to which a lesson has led is taught anew, and only o
   expect(BattleRoyaleGuideMgr.Instance.isGuiding).toBe(false);
 });
 
+test('whose castle stands far from any mine is shown one, and a defence also before that', async () => {
+  const lord = await onTheMap();
+  const mines = [...royaleData().mapInfo.mapMine.values()].map(({ point }) => point);
+  const remote = scene()
+    .getTileGridList()
+    .map(({ tileX: x, tileY: y }) => ({ x, y }))
+    .find(
+      tile =>
+        tile.x === 4 &&
+        tile.y > 8 &&
+        !scene().getObj(tile.x, tile.y) &&
+        mines.every(mine => tileDistance(mine, tile) > 2),
+    )!;
+  await lord.press('Teach me the battle of islands anew');
+  tapTile(remote);
+  await sees(lord, 'Found your castle here?');
+  await lord.taps('OK');
+  await sees(lord, 'Nobody defends your castle.');
+  await sees(lord, 'Send a troop to this mine');
+
+  const { x, y } = remote;
+  MsgDispatcher.Instance.sendEvent(MapEvent.LOCATION, x < 26 ? 50 : 2, y < 26 ? 50 : 2);
+  await lord.wait(3000);
+  expect(BattleRoyaleGuideMgr.Instance.isGuiding).toBe(false);
+  await lord.press('An attack on my castle');
+  await sees(lord, 'Set a defence.');
+  await followHand(lord, 3);
+  expect(royaleData().myCastle.isDefMyCastle).toBe(true);
+  await lord.until(() => !lord.text().includes('Nobody defends your castle.'), 'the defence on the map');
+});
+
 test('a lesson that began before the server told what the player knows leaves the map free', async () => {
   const lord = await onTheMap();
   await lord.wait(1000);

@@ -23,8 +23,8 @@ const guildNames = ['Sand Vipers', 'Dune Riders', 'Storm Crows'];
 const FIRST_SETTLERS = 20;
 /** Each second, one in so many robots does something. */
 const IDLENESS = 10;
-/** So long after its founding a player's castle is attacked, and again and again. */
-const RAID_PERIOD = 40_000;
+/** So long after its founding a player's castle is attacked, and again and again. Until then he can set a defence. */
+const RAID_PERIOD = 90_000;
 const TROOP = 154;
 
 let lords: readonly Player[] | undefined;

@@ -13,6 +13,7 @@ import {
 import {
   BuffType,
   buffBonus,
+  CastleState,
   MOVE_COOL_DOWN,
   PlayInfo,
   TaskKind,
@@ -49,11 +50,17 @@ export class BattleRoyaleMyCastleInfo {
   }
 
   get hasIdleTeam(): boolean {
-    return this.getDefCityTeams(TeamState.idle).length > 0;
+    return this.getDefCityTeams(TeamState.idle).some(team => team.getGods().some(Boolean));
   }
 
   get isDefMyCastle(): boolean {
     return this.getDefCityTeams(TeamState.defending).length > 0;
+  }
+
+  /** Whether anybody may plunder it, though a troop at home could defend it. */
+  get isLeftOpen(): boolean {
+    const isDefended = this.isDefMyCastle || this.data.friendHelpTroops.length > 0;
+    return this.getState() === CastleState.standing && !isDefended && this.hasIdleTeam;
   }
 
   init(): void {

@@ -102,7 +102,7 @@ export class BattleRoyalePage {
     scene.nanoMap.initUI(view.m_miniMap);
     onPress(view.m_stage, () => this._onStage());
     onPress(view.m_location, () => this._onLocation());
-    onPress(view.m_warning, () => openDialog(Type.BattleRoyaleWarnDlg));
+    onPress(view.m_warning, openWarnings);
 
     this.m_broadcast.setParent(view);
     this.m_topLogTip.setParent(view);
@@ -207,7 +207,6 @@ export class BattleRoyalePage {
     this._purpleCrystal();
     this._setStage();
     this._setMenu();
-    this._setWarn();
     this._setCd();
     if (!clock.has(this, this._setCd)) clock.loop(1000, this, this._setCd);
   }
@@ -231,7 +230,9 @@ export class BattleRoyalePage {
     const seconds = season.isStageBegin ? season.getProgressTime() : season.getBeginSeasonCd() / 1000;
     this.view.m_stage.m_cd.m_title.text = season.hasSeason ? toDateTime(Math.max(seconds, 0)) : '';
     this.view.m_purpleCrystal.m_cdDesc.html = _getResDesc();
-    const warning = royaleData().getStageTipsText();
+    this._setWarn();
+    const isOpen = royaleData().myCastle.isLeftOpen;
+    const warning = royaleData().getStageTipsText() || (isOpen ? lang('royaleUndefended') : '');
     this.view.m_tips.visible = !!warning;
     this.view.m_tips.m_title.ubb = warning;
   }
@@ -252,7 +253,8 @@ export class BattleRoyalePage {
   }
 
   private _setWarn(): void {
-    this.view.m_warning.visible = royaleData().attackwarnings.length > 0;
+    const { attackwarnings, myCastle } = royaleData();
+    this.view.m_warning.visible = attackwarnings.length > 0 || myCastle.isLeftOpen;
   }
 
   private _playWarming(): void {
@@ -374,6 +376,12 @@ export class BattleRoyalePage {
     };
     royaleReq().reqBRView(whileShown(() => royaleReq().reqBRMyCastleInfo(whileShown(redraw))));
   }
+}
+
+/** Either window leads to a defence. */
+function openWarnings(): void {
+  if (royaleData().attackwarnings.length) openDialog(Type.BattleRoyaleWarnDlg);
+  else BattleRoyaleUtils.openCityDlg();
 }
 
 /** During play the places change, so those that were fetched before are forgotten. */

@@ -7,15 +7,16 @@ import {
   getAreaId,
   OUTER_AREA,
   PointType,
+  sameTile,
   tileDistance,
 } from '../../../../data/config/battleRoyale/rules';
 import { TaskGoal, type TaskRow } from '../../../../data/config/battleRoyale/tables';
 import { MapEvent } from '../../../../data/nodes/battleRoyale/mapEvent';
 import { ResState } from '../../../../data/nodes/battleRoyale/myCastleInfo';
 import { MsgDispatcher } from '../../../../framework/msgDispatcher';
-import type { Pixel } from '../map/geometry';
+import { clampTile, type Pixel } from '../map/geometry';
 import { royaleData } from '../map/mapUtils';
-import type { BattleRoyaleScene } from '../map/scene';
+import { type BattleRoyaleScene, CENTRE_MARGIN } from '../map/scene';
 import type { TileGrid } from '../map/tileGrid';
 
 export const GuideTrigEventId = {
@@ -84,8 +85,15 @@ export class BattleRoyaleGuideIDS {
     } else if (!stands) return check;
     else if (trigId === GuideTrigEventId.event_1002) {
       check.isCompleted = hasMovedIn || data.guide.isDispatched;
-      if (!check.isCompleted && myCastle.hasIdleTeam)
-        check.pointAt(nearest(PointType.mine, OUTER_AREA, isInReach));
+      if (check.isCompleted || !myCastle.hasIdleTeam) return check;
+      check.pointAt(nearest(PointType.mine, OUTER_AREA, isInReach));
+      const isHome = ({ tileX: x, tileY: y }: TileGrid) => sameTile(myCastle.pos, { x, y });
+      // Who looks at his castle sees no mine from many places. The next check finds the one that is shown to him.
+      if (!check.isTrigger && nearestTile(scene, isHome))
+        showNearest(
+          scene,
+          tile => tile.area === OUTER_AREA && typeOn(tile) === PointType.mine && isInReach(tile),
+        );
     } else if (trigId === GuideTrigEventId.event_1003) {
       check.isCompleted = myCastle.isDefMyCastle;
       check.isTrigger = !check.isCompleted && myCastle.hasIdleTeam && data.isAttackCastle;
@@ -109,20 +117,13 @@ export class BattleRoyaleTaskGuideChecker {
     this.scene = scene;
   }
 
-  /** Brings the nearest fitting target into the middle of the screen. */
   getParam({ q_type }: TaskRow): BattleRoyaleCheckParam {
     const check = new BattleRoyaleCheckParam();
     const { scene } = this;
-    const home = royaleData().myCastle.getMapMyCastle()?.point;
-    if (!scene || !home) return check;
-    const distance = (tile: TileGrid) => tileDistance(home, { x: tile.tileX, y: tile.tileY });
+    if (!scene || !royaleData().myCastle.getMapMyCastle()) return check;
     const fits = (tile: TileGrid) => typeOn(tile) === targetOfGoal[q_type] && !isFriendly(tile);
-    const [target] = scene
-      .getTileGridList()
-      .filter(fits)
-      .sort((a, b) => distance(a) - distance(b));
+    const target = showNearest(scene, fits);
     if (!target) return check;
-    MsgDispatcher.Instance.sendEvent(MapEvent.LOCATION, target.tileX, target.tileY);
     check.pointAt(scene.toScreenPos(target.pixelX, target.pixelY));
     check.isThere = () => fits(target);
     return check;
@@ -140,6 +141,23 @@ const typeOn = (tile: TileGrid): number => tile.getObj()?.type ?? PointType.none
 function isFriendly(tile: TileGrid): boolean {
   const asset = tile.getObj()?.asset;
   return asset?.type === PointType.castle && asset.campType !== Camp.other;
+}
+
+/**
+ * Brings the fitting tile that is nearest to the player's castle into the middle of the screen. Those at the edge of the
+ * map can't come there.
+ */
+function showNearest(scene: BattleRoyaleScene, fits: (tile: TileGrid) => boolean): TileGrid | undefined {
+  const home = royaleData().myCastle.pos;
+  const distance = (tile: TileGrid) => tileDistance(home, { x: tile.tileX, y: tile.tileY });
+  const isInside = ({ tileX: x, tileY: y }: TileGrid) =>
+    sameTile({ x, y }, clampTile({ x, y }, CENTRE_MARGIN));
+  const [target] = scene
+    .getTileGridList()
+    .filter(tile => isInside(tile) && fits(tile))
+    .sort((a, b) => distance(a) - distance(b));
+  if (target) MsgDispatcher.Instance.sendEvent(MapEvent.LOCATION, target.tileX, target.tileY);
+  return target;
 }
 
 /** The place on the screen of the fitting tile that is nearest to its middle, if that lies well inside. */

@@ -16,7 +16,8 @@ const CHECK_PERIOD = 1000;
 const WINDOW_CHECKS = 3;
 
 const tables = BattleRoyaleProtoMgr.Instance;
-const nextGroup = () => tables.getNextGroupId(royaleData().guide.getGroupIds());
+const nextGroup = (waiting: readonly number[] = []) =>
+  tables.getNextGroupId([...royaleData().guide.getGroupIds(), ...waiting]);
 
 /** Starts the lessons of the battle royale when the map calls for them, and saves those that are done. */
 export class BattleRoyaleGuideMgr {
@@ -77,18 +78,23 @@ export class BattleRoyaleGuideMgr {
   checkTrigger(): void {
     const data = royaleData();
     if (!data.guide.hasGuide || hasDialogs() || this.showsTaskLesson || !data.myCastle.isTold) return;
-    const group = nextGroup();
-    if (!group || (data.myCastle.getState() !== CastleState.standing && !data.isCanCreateBase)) {
+    if (!nextGroup() || (data.myCastle.getState() !== CastleState.standing && !data.isCanCreateBase)) {
       this.removeCheck();
       return;
     }
-    const rows = tables.getGroupGuides(group);
-    const check = this.checks.trigCheck(rows[0].q_trigEventId);
-    if (check.isCompleted) {
-      saveGroup(group);
-      this.checkTrigger();
-    } else if (check.isTrigger)
-      this.show(BattleRoyaleGuideParam.getParamsByProtos(rows, check), check, () => saveGroup(group));
+    // What the map doesn't call for yet holds nothing back: an enemy doesn't wait for the player's first mine.
+    const waiting: number[] = [];
+    for (let group = nextGroup(); group; group = nextGroup(waiting)) {
+      const lesson = group;
+      const rows = tables.getGroupGuides(lesson);
+      const check = this.checks.trigCheck(rows[0].q_trigEventId);
+      if (check.isCompleted) saveGroup(lesson);
+      else if (check.isTrigger) {
+        const steps = BattleRoyaleGuideParam.getParamsByProtos(rows, check);
+        this.show(steps, check, () => saveGroup(lesson));
+        return;
+      } else waiting.push(lesson);
+    }
   }
 
   trigGuide(click: number): void {

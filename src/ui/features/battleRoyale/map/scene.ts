@@ -27,7 +27,7 @@ import type { ViewOf } from './views';
 type Pixel = geometry.Pixel;
 
 /** The view is centred no nearer to the edge than so many tiles. */
-const CENTRE_MARGIN = 4;
+export const CENTRE_MARGIN = 4;
 const FRAMES_PER_NANO_MAP = 3;
 
 /** The small view that replays the player's attacks. It raises `END_MINI_FIGHT` with each record that it has shown. */
