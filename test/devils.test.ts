@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { closeAll } from '../src/core/dialogs';
 import { GameConfig } from '../src/core/gameConfig';
+import { isOwn } from '../src/data/nodes/devil/devilBosses';
 import { PoolRefresh } from '../src/data/nodes/devil/devilComingNode';
 import { addMember, changeMember } from '../src/data/nodes/devil/hitMembers';
 import { TEAM_ENEMY } from '../src/fight/constants';
@@ -243,6 +244,17 @@ test('a devil that leaves while its arrival is shown has no time left', async ()
 });
 
 test.each([
+  ['preview', DialogWindowType.DevilBossRewardDialog],
+  ['rank_bt', DialogWindowType.DevilHitMemberDialog],
+] as const)('what "%s" tells of a devil closes when it leaves', async (button, type) => {
+  openPage(PageUIType.devil);
+  await player.taps(button);
+  await player.until(() => isOpen(type), 'the window');
+  await player.press('A day later');
+  await player.until(() => !isOpen(type), 'its end');
+});
+
+test.each([
   [5, 2, [1, 5, 2, 3, 4]],
   [2, 4, [1, 3, 4, 2, 5]],
   [2, 0, [1, 3, 4, 5, 2]],
@@ -256,10 +268,13 @@ test.each([
 
 test('nobody is said to have hurt a devil before the server has told of that one', async () => {
   openPage(PageUIType.devil);
+  for (let i = 0; i < 2; i++) await player.press('A devil comes');
+  const unhurt = () => node().getNormalBoss().filter(isOwn);
+  await player.until(() => unhurt().length === 2, 'the devils');
   outside.delay = 20;
-  for (const unhurt of [1n, 2n]) {
+  for (const { befallId } of unhurt()) {
     closeAll();
-    openDialog(DialogWindowType.DevilHitMemberDialog, unhurt, { isModal: true });
+    openDialog(DialogWindowType.DevilHitMemberDialog, befallId, { isModal: true });
     await player.wait(1000);
   }
   await player.wait(500);

@@ -4,7 +4,7 @@ import { layout } from '../../framework/layout';
 import { RewardListRollCtrl } from '../../framework/widgets/rewardListRollCtrl';
 import { PageBoss } from '../../packages/PageBoss';
 import { type DevilRwardInfo, rewardsOf, showDevilRewards } from './devilRwardInfo';
-import { devils, tables } from './parts';
+import { devils, isDevilGone, tables } from './parts';
 
 const View = layout(PageBoss, 'DevilRewards', { frame: 'm_n0', groups: 'm_n2' });
 
@@ -14,6 +14,11 @@ type Group = readonly [description: string, title: string, rewards: readonly Dev
 export class DevilBossRewardDialog extends dialog(View) {
   override initLogic() {
     this.title = lang('showreward');
+    this.closeWhenGone(devils().updateNotify);
+  }
+
+  override hasGone() {
+    return isDevilGone(this.args);
   }
 
   override onRemove() {

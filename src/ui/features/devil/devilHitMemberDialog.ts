@@ -5,14 +5,19 @@ import { lang } from '../../../framework/utils/lang';
 import type { RankMemberInfo } from '../../../protocol/devilBefall';
 import { barWidth, drawDamageRow, HurtWindow, labelRanking } from '../../common/bosses/damageRow';
 import { dialog } from '../../framework/dialog';
-import { devils } from './parts';
+import { devils, isDevilGone } from './parts';
 
 /** Who has hurt a devil most. */
 export class DevilHitMemberDialog extends dialog(HurtWindow) {
   override initLogic() {
     this.title = lang('hurtRank');
     labelRanking(this.ui);
+    this.closeWhenGone(devils().updateNotify);
     this.listen(devils().updateNotify, this.draw);
+  }
+
+  override hasGone() {
+    return isDevilGone(this.args);
   }
 
   override fill(befallId: bigint) {

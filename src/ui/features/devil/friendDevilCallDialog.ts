@@ -1,15 +1,14 @@
-import { hasTold } from '../../../core/orders';
 import { CutName } from '../../../core/playerName';
 import { isKiller } from '../../../data/config/devil/devilComingProtoManager';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { LvStr, warpWords } from '../../../framework/utils/text';
-import { type BefallEntryInfo, ResMyBefallsInfoMsg } from '../../../protocol/devilBefall';
+import type { BefallEntryInfo } from '../../../protocol/devilBefall';
 import { reminders } from '../../common/notices/reminders';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { CommonCom } from '../../packages/CommonCom';
-import { devils, tables } from './parts';
+import { devils, isDevilGone, tables } from './parts';
 
 const View = layout(CommonCom, 'CheckConfirmDialogCom', {
   frame: 'm_n43',
@@ -66,8 +65,7 @@ export class FriendDevilCallDialog extends dialog(View) {
     this.ui.sentence.ubb = `${warpWords(before, CutName(friendName))}[color=${GlobalConst.DEEP_RED}]${level}[/color]${after}`;
   }
 
-  /** It has fallen or left. */
   override hasGone() {
-    return hasTold(ResMyBefallsInfoMsg) && !devils().getDevilBoss(this.args.devil.befallId);
+    return isDevilGone(this.args.devil.befallId);
   }
 }

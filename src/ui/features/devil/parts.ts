@@ -1,3 +1,4 @@
+import { hasTold } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
 import { DevilComingProtoManager } from '../../../data/config/devil/devilComingProtoManager';
 import { DEVIL_TICKET } from '../../../data/config/devil/devilTables';
@@ -33,6 +34,9 @@ const BAR_MARGIN = 9;
 
 export const tables = DevilComingProtoManager.Instance;
 export const devils = () => services.data.DevilNode;
+/** Whether it has fallen or left. Nobody knows before the server has told which there are. */
+export const isDevilGone = (befallId: bigint) =>
+  hasTold(wire.ResMyBefallsInfoMsg) && !devils().getDevilBoss(befallId);
 export const pictureOf = (file: string) => file && ResPath.UIPath + file;
 
 export function drawTickets({ m_icon, m_num }: BossView<'Ticket'>, next?: BossView<'TicketTime'>): void {
