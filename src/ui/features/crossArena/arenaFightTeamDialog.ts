@@ -73,11 +73,16 @@ export class ArenaFightTeamDialog extends dialog(View) {
       onSlot: (position, god) =>
         god ? _godShowTips(god.modelId, ownId(), god.godId) : this.editTeamClick(position),
     });
+    this.listen(services.data.onChangeCrossArena, this.drawOwnRecord);
   }
 
   override onDisplay() {
-    this.updatePlayerInfo(this.ui.self, this.ownRecord());
+    this.drawOwnRecord();
     this.troops.draw();
+  }
+
+  private drawOwnRecord() {
+    this.updatePlayerInfo(this.ui.self, this.ownRecord());
   }
 
   override fill(playerId: bigint) {
