@@ -1,5 +1,5 @@
 import { closeDialogByType } from '../../../core/dialogs';
-import { askServer } from '../../../core/orders';
+import { askServer, orders } from '../../../core/orders';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -69,6 +69,15 @@ export class StarAutoFight {
     return this.state === RunState.running && !this.hasLeft;
   }
 
+  /** The player has asked for a run, and the server hasn't answered yet. */
+  get isBeginning(): boolean {
+    return this.state === RunState.idle && orders.isHandling(this.joining);
+  }
+
+  private get joining(): ReqAutoFightJoinMsg {
+    return new ReqAutoFightJoinMsg({ qId: this.tower.mLevel });
+  }
+
   /** Asks to begin a run, unless one goes on. */
   begin(): void {
     if (this.state === RunState.idle) this.toggle();
@@ -86,8 +95,9 @@ export class StarAutoFight {
       const keep = (selector: ResZoneFightSelectorMsg) => {
         this.selector = selector;
       };
-      const request = new ReqAutoFightJoinMsg({ qId: this.tower.mLevel });
-      askServer(this, request, ResZoneFightSelectorMsg, keep, isOfTower);
+      askServer(this, this.joining, ResZoneFightSelectorMsg, keep, isOfTower);
+      // It may have refused.
+      orders.afterAnswers(() => hub.sendEvent(MSG_UPDATE_FIGHT));
     }
   }
 

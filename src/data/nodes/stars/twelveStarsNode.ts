@@ -236,6 +236,9 @@ export class TwelveStarsNode extends DataNode {
   get mAutoFightState(): number {
     return this.run.state;
   }
+  get isRunBeginning(): boolean {
+    return this.run.isBeginning;
+  }
   get mAutoFightLvs(): number[] {
     return [...this.run.results.keys()];
   }

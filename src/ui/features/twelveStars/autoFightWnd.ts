@@ -92,6 +92,7 @@ export class AutoFightWnd extends dialog(View) {
     results.items = this.node.mAutoFightLvs;
     rewards.items = this.node.mAutoFightReward;
     if (results.numItems > ROWS_IN_VIEW) results.scrollPane.scrollToEnd(true);
+    button.visible = !this.node.isRunBeginning;
     button.title = lang(this.isAtTop ? '111038' : this.isRunning ? 'zz105' : 675);
     button.m_color.selectedPage = this.isAtTop || this.isRunning ? 'blue' : 'gold';
   }
