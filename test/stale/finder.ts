@@ -36,6 +36,8 @@ const MOST_ORDERS = 8;
 const LONGEST_ENTRANCE = 90;
 /** Frames after which a passing effect has changed. */
 const MOMENT = 30;
+/** The round of an endless film may last a moment, but not this, too. */
+const PART_OF_A_ROUND = 11;
 /** In so many all has appeared that comes one after the other. */
 const MOST_MOMENTS = 4;
 /** Whatever is drawn by lot, also by the server, differs between these. */
@@ -349,7 +351,8 @@ export class Finder {
       const earlier = lookClosely();
       await visits.frames(MOMENT);
       const seen = lookClosely();
-      return { seen, passing: differences(earlier, seen) };
+      await visits.frames(PART_OF_A_ROUND);
+      return { seen, passing: [...differences(earlier, seen), ...differences(seen, lookClosely())] };
     };
     takeBackWords();
     await visits.close();
