@@ -53,6 +53,8 @@ test('what stays open is as true as what is opened anew', { timeout }, async () 
   };
   const isWithin = (name: string, whole: string) =>
     isPartOf(name, whole) ||
+    // Behind the name of a deed a fault says what went wrong.
+    whole.startsWith(`${name}: `) ||
     (isEverywhere(whole, name) && `${name} / `.includes(`${whole.slice(whole.indexOf('*') + 1)} / `));
   const isWanted = (name: string) => {
     const long = LONG_CASES.find(one => `${name} / `.includes(` / ${one} / `));
