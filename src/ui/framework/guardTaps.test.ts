@@ -277,6 +277,24 @@ test('who taps a row’s button again means what it said, though another row has
   expect(taps).toEqual(['Claim', 'Go']);
 });
 
+test('who claims one after the other at his own pace does nothing to the button that has come after the last', () => {
+  const taps: string[] = [];
+  const list = givenButtons(taps);
+  const tapAndShow = (...titles: string[]) => {
+    pointer.tap(20, 20);
+    clock.step(100);
+    list.items = titles;
+    for (const ms of [50, 750]) clock.step(ms);
+  };
+  list.items = ['Claim', 'Claim', 'Go'];
+  tapAndShow('Claim', 'Go');
+  tapAndShow('Go');
+  tapAndShow('Go');
+  expect(taps).toEqual(['Claim', 'Claim']);
+  tapAndShow('Go');
+  expect(taps).toEqual(['Claim', 'Claim', 'Go']);
+});
+
 test.each<[string, () => void]>([
   [
     'a finger',

@@ -60,6 +60,8 @@ let there = last.thing;
 let since = -Infinity;
 /** When a tap was first held back since then, as nobody could have read what lies there. */
 let refusedAt = Infinity;
+/** How long he paused before the last tap, if it did the same as the one before: so he goes on. */
+let pace = 0;
 /** What the finger has gone down on, and for how long that had lain in the place of the last tap. */
 let pressed = last.thing;
 let age = Infinity;
@@ -111,6 +113,8 @@ function press(node: DisplayNode): void {
     drop('what lies there has just come');
   } else if (isTooSoon(pressed)) drop('what the last tap has asked for is on its way');
   else {
+    const repeats = isThere(pressed, pointer) && isAlike(pressed, last.thing);
+    pace = repeats ? clock.now - last.at : 0;
     Object.assign(last, { x, y, at: clock.now, thing: pressed });
     there = thingOf(nodeAt(x, y));
     since = -Infinity;
@@ -175,7 +179,8 @@ export function isUnread(node: DisplayNode | undefined, at: Point): boolean {
 function timeToRead(thing: Thing): number {
   const hasTurned =
     thing.node === last.thing.node ? thing.title !== last.thing.title : isHiddenInPlace(last.thing.node);
-  return hasTurned ? REPEATING : READING;
+  if (!hasTurned) return READING;
+  return pace < WEIGHING ? Math.max(REPEATING, pace + PAUSE) : REPEATING;
 }
 
 /** Whether a tap there only repeats the last, whose page or dialog is on its way. */
@@ -204,7 +209,10 @@ function look(): void {
   since = isSameThing(thing, last.thing) ? -Infinity : clock.now;
 }
 
-const isSameThing = (a: Thing, b: Thing) => a.node === b.node && a.row === b.row && a.title === b.title;
+const isSameThing = (a: Thing, b: Thing) => isAlike(a, b) && a.row === b.row;
+
+/** Whether it does the same, be it in another row. */
+const isAlike = (a: Thing, b: Thing) => a.node === b.node && a.title === b.title;
 
 function thingOf(touched: DisplayNode | undefined): Thing {
   let node = buttonOf(touched);
