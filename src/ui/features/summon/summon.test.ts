@@ -33,6 +33,7 @@ import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { createView } from '../../../platform/kit/build';
 import type { Component } from '../../../platform/kit/component';
+import type { Point } from '../../../platform/matrix';
 import { pointer } from '../../../platform/pointer';
 import type { TextField } from '../../../platform/text/textField';
 import { ResActivitiesClosedMsg } from '../../../protocol/activities';
@@ -98,19 +99,36 @@ test('the free draw, then ten card by card, a skip, and ten more', async () => {
   expect([heroCount() - heroes, tickets - held(Ticket.common) - held(Ticket.high)]).toEqual([21, 20]);
 });
 
+/** Taps one place on and on, until the game asks whether that is meant. Gives the draws that it has paid for. */
+async function hurry({ x, y }: Point, pause: number) {
+  player.sent(ReqDrawMsg);
+  for (let passed = 0; passed < 10_000 && !isOpen(Type.AlertDialog); passed += pause) {
+    pointer.tap(x, y);
+    await player.wait(pause);
+  }
+  expect(isOpen(Type.AlertDialog)).toBe(true);
+  return player.sent(ReqDrawMsg).length;
+}
+
 test('a thumb that hurries through the cards is asked before it pays for more', async () => {
   await openAltar();
   await player.taps('tenBtn2', 'Skip');
-  const { x, y } = centreOf(player.find('Ten more')!);
+  const place = centreOf(player.find('Ten more')!);
   await player.taps('OK', 'tenBtn2');
-  player.sent(ReqDrawMsg);
   await player.see('result1');
-  for (let tap = 0; tap < 40 && !isOpen(Type.AlertDialog); tap++) {
-    pointer.tap(x, y);
-    await player.wait(250);
-  }
-  expect([player.sent(ReqDrawMsg), isOpen(Type.AlertDialog)]).toEqual([[], true]);
+  expect(await hurry(place, 250)).toBe(0);
 });
+
+test.each([90, 650])(
+  '"Ten more", tapped every %i ms, is paid once before its cards are seen',
+  async pause => {
+    await openAltar();
+    await player.taps('tenBtn2', 'Skip');
+    await player.see('Ten more');
+    await player.wait(1200);
+    expect(await hurry(centreOf(player.find('Ten more')!), pause)).toBe(1);
+  },
+);
 
 test('what a card of a draw has shown leaves the memory when the next one turns', async () => {
   const reveals = ['UIEffect_ChouKa1', 'UIEffect_ChouKa11', 'UIEffect_ChouKa21'].map(combineD3Url);
