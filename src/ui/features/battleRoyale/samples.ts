@@ -105,6 +105,7 @@ export const samples: Samples = {
   async 'a warning'(player) {
     await onTheMap(player);
     await player.press('An attack on my castle');
+    await player.until(() => royaleData().isAttackCastle, 'the attack');
     await player.tap('warning');
   },
   async 'the own castle'(player) {
