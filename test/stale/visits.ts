@@ -137,12 +137,18 @@ export class Visits {
 
   /**
    * Opens anew what was open: by the sample's taps, or from outside if they don't lead there, or not again. Tells whether
-   * the taps did it.
+   * the taps did it. What has come up over the sample's screen, such as a gain, comes over it again.
    */
-  async anew(scene: Scene, { place, reopen }: Opened): Promise<boolean> {
+  async anew(scene: Scene, { place, openings, reopen }: Opened): Promise<boolean> {
     await this.close();
-    const isOfSample = place === this.places.get(scene);
-    if (isOfSample && (await this.run(scene, true)) && whereabouts() === place) return true;
+    const ofSample = this.places.get(scene);
+    const over = place.split(', ').slice(ofSample?.split(', ').length);
+    const isOfSample = [ofSample, ...over].join(', ') === place;
+    if (isOfSample && (await this.run(scene, true)) && whereabouts() === ofSample) {
+      for (const show of openings.slice(openings.length - over.length)) show();
+      if (over.length) await this.settle();
+      return true;
+    }
     await this.close();
     reopen();
     await this.settle();
