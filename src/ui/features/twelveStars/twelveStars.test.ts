@@ -28,6 +28,7 @@ import {
 } from '../../../protocol/starCopy';
 import { ReqSvrFightSglZoneMsg } from '../../../protocol/zoneFight';
 import { openPage } from '../../framework/openPage';
+import type { UISystem } from '../../framework/system/uiSystem';
 
 const tower = () => services.data.TwelveStarsNode;
 
@@ -191,6 +192,21 @@ test('a run whose window was closed before the server began it opens nothing, an
   await player.wait(3000);
   outside.delay = 1;
   expect([isOpen(Type.SelectGodPage), tower().mAutoFightState]).toEqual([false, 0]);
+});
+
+test('a run that the server refuses can be asked for again, but not before', async () => {
+  const player = await inTower();
+  await player.press('Twelve stars: nothing to sweep');
+  const windows = services.uiSystem as UISystem;
+  const button = () => windows.getDlgViewByType(Type.AutoFightWnd)?.getDialog()?.View?.part('n5');
+  await player.taps('Auto fight');
+  outside.delay = 100;
+  tower().mLevel = 8101;
+  await player.taps('OK');
+  await player.until(() => button()?.visible === false, 'the wait');
+  await player.until(() => button()?.visible, 'the answer');
+  outside.delay = 1;
+  expect(tower().mAutoFightState).toBe(0);
 });
 
 test('whoever leaves a run in the middle of a fight sees what that fight has brought', async () => {
