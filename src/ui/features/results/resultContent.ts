@@ -1,4 +1,3 @@
-import { CutName } from '../../../core/playerName';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { playSound, SoundType } from '../../../core/soundType';
 import { getUIEffectFail, getUIEffectFinish, getUIEffectVictory } from '../../../d3/res/resourceNames';
@@ -24,7 +23,7 @@ import { godItemUI } from '../../framework/icons/heroIcon';
 import { listSplitFrameHandler } from '../../framework/utils/listGrowth';
 import { WarResultVO } from '../../framework/warResults';
 import { type EndPanel, readEndPanel, sortRewards } from './endPanel';
-import { BLOCKS, type Block, EffectType, Page, type Part, ResultView } from './resultView';
+import { BLOCKS, type Block, EffectType, PAGE_BLOCKS, type Part, ResultView } from './resultView';
 import { isOwnSide } from './sideFacts';
 import { onTaskRender, taskEntries } from './taskRows';
 
@@ -132,18 +131,7 @@ export abstract class ResultContent extends dialog(ResultView) {
     listSplitFrameHandler(m_rewardsList, false, this.rewards.length, REWARDS_A_FRAME, () => {
       m_rewardsList.visible = true;
     });
-    this.ui.desc.text = this.description;
-    const isEmpty = !this.rewards.length && this.curResultType !== Page.withoutEmptyText;
-    m_none.text = isEmpty && this.showRewardsTitle ? lang('nothing') : '';
-  }
-
-  protected get description(): string {
-    if (this.shown.copyType !== CopyTypeName.copyCompareNotes) return '';
-    return this.isVin ? lang('102222', this.comparedName) : lang('102223');
-  }
-
-  protected get comparedName(): string {
-    return CutName(this.others.role?.name ?? this.getStringDynamiInfosByKey('eName'));
+    m_none.text = !this.rewards.length && this.showRewardsTitle ? lang('nothing') : '';
   }
 
   showTask() {
@@ -189,18 +177,23 @@ export abstract class ResultContent extends dialog(ResultView) {
 
   /** Puts the blocks of the page below one another, then the tasks and the buttons, and fits the window to them. */
   protected stack() {
-    const { tasks, buttons, header, banner, rewards } = this.ui;
+    const { tasks, buttons, header, banner, rewards, desc } = this.ui;
     banner.m_c1.selectedIndex = header.selectedIndex;
     banner.m_title.text = lang(TITLES[header.selectedIndex]);
     const hasTitle = rewards.m_getRewardsTitle.visible;
     rewards.m_line0.visible = rewards.m_line1.visible = hasTitle;
-    if (!hasTitle && !this.rewards.length) this.omitted.add('rewards');
+    if (!hasTitle) this.omitted.add('rewards');
 
-    for (const name of Object.values(BLOCKS).flat()) this.ui[name].visible = false;
+    const shown = new Set(PAGE_BLOCKS[this.curResultType].filter(one => !this.omitted.has(one)));
+    if (desc.text) shown.add('desc');
+    if (this.rewards.length) shown.add('rewards');
     let y: number = Stack.top;
-    for (const name of BLOCKS[this.curResultType].filter(one => !this.omitted.has(one))) {
-      Object.assign(this.ui[name], { visible: true, y });
-      y += this.ui[name].height + Stack.gap;
+    for (const name of BLOCKS) {
+      const block = this.ui[name];
+      block.visible = shown.has(name);
+      if (!block.visible) continue;
+      block.y = y;
+      y += block.height + Stack.gap;
     }
     tasks.y = y;
     tasks.fitToRows();

@@ -47,7 +47,7 @@ export const Page = {
   defeat: 3,
   arenaWin: 4,
   arenaLoss: 5,
-  withoutEmptyText: 6,
+  bare: 6,
   defeatWithRewards: 7,
   compareWin: 8,
   compareLoss: 9,
@@ -67,40 +67,41 @@ export const Page = {
   seasonBoss: 24,
 } as const;
 
-export type Block = keyof ReturnType<typeof ResultView.parts> &
-  (
-    | 'mvp'
-    | 'office'
-    | 'skipped'
-    | 'desc'
-    | 'share'
-    | 'arena'
-    | 'extra'
-    | 'ladder'
-    | 'worldBoss'
-    | 'thresholds'
-    | 'bands'
-    | 'gBoss'
-    | 'sides'
-    | 'statueTitle'
-    | 'conditions'
-    | 'rounds'
-    | 'rewards'
-    | 'ways'
-  );
+/** From the top. On any page `desc` shows when a mode has written something into it, and `rewards` when something was won. */
+export const BLOCKS = [
+  'desc',
+  'mvp',
+  'office',
+  'skipped',
+  'share',
+  'arena',
+  'extra',
+  'ladder',
+  'worldBoss',
+  'thresholds',
+  'bands',
+  'gBoss',
+  'sides',
+  'statueTitle',
+  'conditions',
+  'rounds',
+  'rewards',
+  'ways',
+] as const;
+export type Block = (typeof BLOCKS)[number];
 
-/** What each page shows, from the top. */
-export const BLOCKS: Readonly<Record<number, readonly Block[]>> = {
+/** What each page shows besides. One with `rewards` says so when nothing was won. */
+export const PAGE_BLOCKS: Readonly<Record<number, readonly Block[]>> = {
   [Page.win]: ['rewards'],
   [Page.richWin]: ['rewards'],
   [Page.worldBoss]: ['worldBoss', 'rewards'],
   [Page.defeat]: ['ways'],
   [Page.arenaWin]: ['arena', 'rewards'],
   [Page.arenaLoss]: ['arena', 'rewards'],
-  [Page.withoutEmptyText]: ['desc'],
+  [Page.bare]: [],
   [Page.defeatWithRewards]: ['rewards', 'ways'],
-  [Page.compareWin]: ['desc', 'share'],
-  [Page.compareLoss]: ['desc', 'share'],
+  [Page.compareWin]: ['share'],
+  [Page.compareLoss]: ['share'],
   [Page.guildBoss]: ['thresholds', 'rewards'],
   [Page.crossArena]: ['rounds', 'rewards'],
   [Page.report]: ['sides'],

@@ -209,6 +209,11 @@ test('each result chooses its header and its page', async () => {
   expect(view().m_extra.m_change.text).toBe('-0');
   await show('ladderWar', { values: { oldRank: 15, newRank: 12 } });
   expect([view().m_ladder.m_signed.text, view().m_ladder.m_change.selectedIndex]).toEqual(['+3', 1]);
+  // Words and rewards show on any page, also on one that has no place for them.
+  await show('copyLowBefall', { rewards: 0 });
+  expect(anna.text()).toContain(lang('resultDevilFallen'));
+  await show('copyBattleRoyale', { isLost: true, rewards: 2 });
+  expect([view().m_rewardBox.isShown, view().m_rewardBox.y < view().m_failBox.y]).toEqual([true, true]);
 });
 
 test('who leaves a fight has not won it, though he lost the one that he saw before', async () => {

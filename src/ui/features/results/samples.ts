@@ -155,6 +155,7 @@ export const samples: Samples = {
     await result('troyWar', { rewards: 0, others: { result: { results: rounds } }, more: series() })(player);
   },
   'guild war': result('copyGVG', () => ({
+    rewards: 0,
     others: {
       report: new WarReportTroops({ whoWin: 1, troop1: troop('Maren', 5), troop2: troop('Osk', 3) }),
     },

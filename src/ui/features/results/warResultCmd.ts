@@ -111,7 +111,7 @@ export class WarResultCmd extends ResultContent {
   // the page
 
   changeUIType() {
-    const { rewards, hint } = this.ui;
+    const { rewards, hint, desc } = this.ui;
     const page = this.isVin ? this.pageOfWin : this.pageOfDefeat;
     if (page === Page.mvp) this.showMVPGodInfo();
     this.choose({
@@ -121,6 +121,7 @@ export class WarResultCmd extends ResultContent {
     });
     this.setButtons();
     hint.visible = !this.dataVO?.isModal;
+    desc.text = '';
     rewards.m_getRewardsTitle.text = lang(this.shown.isVideo ? 'resultThen' : 'jshdjl');
     rewards.m_getRewardsTitle.visible = this.showRewardsTitle;
   }

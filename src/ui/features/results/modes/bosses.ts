@@ -68,7 +68,8 @@ export class WarResult_GUILD_BOSS_CROSS extends DamageResult {
     const ranked = this.rankedDamage;
     m_label.text = lang('zm118');
     m_damage.text = ranked ? String(ranked.dmg) : this.getStringDynamiInfosByKey(Key.damage);
-    if (ranked) this.omitted.add('rewards');
+    // What another has won with it is his.
+    if (ranked) this.rewards = [];
   }
 }
 
@@ -107,11 +108,9 @@ export class WarResult_DEVIL extends DamageResult {
   override changeUIType() {
     super.changeUIType();
     if (!this.isVin && !this.isClickLeave && this.rewards.length) this.finishOn(this.pageOfRewards);
-    if (this.isVin && !this.rewards.length) this.choose({ page: Page.withoutEmptyText });
-  }
-
-  /** What a fallen devil leaves is not in the end panel. */
-  protected override get description(): string {
-    return lang('resultDevilFallen');
+    if (!this.isVin || this.rewards.length) return;
+    // What a fallen devil leaves is not in the end panel.
+    this.choose({ page: Page.bare });
+    this.ui.desc.text = lang('resultDevilFallen');
   }
 }

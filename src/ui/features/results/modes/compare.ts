@@ -1,3 +1,4 @@
+import { CutName } from '../../../../core/playerName';
 import { Channel } from '../../../../data/nodes/society/chatChannel';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
@@ -26,8 +27,13 @@ export class WarResult_COMPARE extends WarResultCmd {
   override changeUIType() {
     super.changeUIType();
     this.choose({ page: this.isVin ? Page.compareWin : Page.compareLoss });
+    this.ui.desc.text = this.isVin ? lang('102222', this.comparedName) : lang('102223');
     this.shared.clear();
     if (this.isClickLeave) this.omitted.add('share');
+  }
+
+  private get comparedName(): string {
+    return CutName(this.others.role?.name ?? this.getStringDynamiInfosByKey('eName'));
   }
 
   onShareWorld() {
