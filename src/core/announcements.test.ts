@@ -1,11 +1,13 @@
 import { beforeEach, expect, onTestFinished, test } from 'vitest';
 import { givenPlayer } from '../../test/givenPlayer';
+import { MsgDispatcher } from '../framework/msgDispatcher';
 import { services } from '../framework/services';
 import { GameUtils } from '../framework/utils/gameUtils';
 import { ResExpedGetStageIdMsg } from '../protocol/expedition';
 import { announce, forgetAnnouncements, isYetToTell } from './announcements';
 import { fights } from './fights';
 import { GameConfig } from './gameConfig';
+import { orders } from './orders';
 import { tutorial } from './tutorial';
 
 let player: ReturnType<typeof givenPlayer>;
@@ -82,6 +84,15 @@ test.each([undefined, {}])('what comes again and again holds nothing back, with 
     player.pass(500);
   }
   expect(told.slice(0, 2)).toEqual(['a lesson', 'a new function']);
+});
+
+test('the log names the news behind a window that had to wait', () => {
+  const say = () => announce('news', () => void told.push(orders.occasion));
+  MsgDispatcher.Instance.addNetListen(told, say, ResExpedGetStageIdMsg);
+  player.tell(new ResExpedGetStageIdMsg({ nStageId: 20001 }));
+  MsgDispatcher.Instance.removeNetListen(told);
+  player.pass(5000);
+  expect(told).toEqual(['on hearing ResExpedGetStageIdMsg']);
 });
 
 test('what is told again while it waits is told once', () => {

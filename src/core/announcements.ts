@@ -4,9 +4,9 @@ import { MsgDispatcher } from '../framework/msgDispatcher';
 import { services } from '../framework/services';
 import { GameUtils } from '../framework/utils/gameUtils';
 import { clock } from '../platform/clock';
-import { guarded } from '../platform/report';
 import { fights } from './fights';
 import { GameConfig } from './gameConfig';
+import { orders } from './orders';
 import { tutorial } from './tutorial';
 
 /**
@@ -71,9 +71,17 @@ function isPlayerFree(): boolean {
   );
 }
 
+interface Waiting {
+  readonly topic: Topic;
+  readonly show: Show;
+  readonly subject?: Subject;
+  /** For the log, which names it when the window opens. */
+  readonly occasion: string;
+}
+
 /** What waits until the player is free. One comes after another. */
 class Announcements {
-  private waiting: { readonly topic: Topic; readonly show: Show; readonly subject?: Subject }[] = [];
+  private waiting: Waiting[] = [];
   private isThere: (() => boolean) | undefined;
 
   has(topic: Topic): boolean {
@@ -86,7 +94,7 @@ class Announcements {
       return;
     const isFirstOfTopic = !this.has(topic);
     if (subject !== undefined) this.waiting = this.waiting.filter(one => one.subject !== subject);
-    this.waiting.push({ topic, show, subject });
+    this.waiting.push({ topic, show, subject, occasion: orders.occasion });
     this.waiting.sort((a, b) => ORDER.indexOf(a.topic) - ORDER.indexOf(b.topic));
     // What comes together is sorted before the first of it is told. More of a topic that waits already holds nothing back.
     if (isFirstOfTopic) this.lookAnew();
@@ -106,12 +114,12 @@ class Announcements {
   }
 
   private showNext(): void {
-    const [{ topic, show }] = this.waiting;
+    const [{ topic, show, occasion }] = this.waiting;
     const { needs }: Rules = topics[topic];
     if (!isPlayerFree() || this.isThere?.() || needs?.() === false) return;
     this.waiting.shift();
     this.isThere = undefined;
-    guarded('an announcement', () => {
+    orders.goOn(occasion, () => {
       const isThere: unknown = show();
       if (typeof isThere === 'function') this.isThere = isThere as () => boolean;
     });

@@ -53,7 +53,8 @@ class Orders {
   /** Counts what the client has asked because the server has told something. */
   private followUps = 0;
   /** What the client is being told just now. */
-  heard?: Pick<WireMessage, '_id'>;
+  private heard?: Pick<WireMessage, '_id'>;
+  private keptOccasion?: string;
 
   // what is on its way
 
@@ -160,9 +161,17 @@ class Orders {
     this.askers.forget();
   }
 
+  /** Does what had to wait. It still follows from what it was on the occasion when it began to. */
+  goOn(occasion: string, fn: () => void): void {
+    this.keptOccasion = occasion;
+    guarded('what had to wait', fn);
+    this.keptOccasion = undefined;
+  }
+
   /** What makes a part of the game open or close something unasked, for the log. */
   get occasion(): string {
-    const { heard } = this;
+    const { heard, keptOccasion } = this;
+    if (keptOccasion) return keptOccasion;
     const { latest } = this.outbox;
     const news = heard ? `on hearing ${heard.constructor.name}` : 'when a wait or an effect was over';
     const isRecent = latest && clock.now - latest.at < RECENT;
