@@ -103,7 +103,7 @@ test.each<[string, (row: Component, buy: (id: number) => void, id: number) => vo
   pointer.release(20, 20);
   pointer.tap(20, 20);
   expect(bought).toEqual([]);
-  clock.step(350);
+  for (const ms of [50, 300]) clock.step(ms);
   pointer.tap(20, 20);
   expect(bought).toEqual([2]);
 });
@@ -222,6 +222,18 @@ test.each([
   expect(taps, 'by one who taps on without a look').toEqual(['Open']);
   tapOnAndOn(300);
   expect(taps).toEqual(['Open', 'Accept all']);
+});
+
+test('on a phone that draws one picture a second, a double tap does nothing to what lay below and wasn’t drawn in between', () => {
+  const taps: string[] = [];
+  givenButton('Go', taps);
+  givenButton('×', taps, button => (button.visible = false));
+  pointer.tap(300, 300);
+  for (let frame = 0; frame < 3; frame++) {
+    clock.step(1000);
+    if (frame) pointer.tap(300, 300);
+    expect(taps).toEqual(frame < 2 ? ['×'] : ['×', 'Go']);
+  }
 });
 
 test('a hasty thumb comes down some millimetres beside its first tap, and means nothing new there either', () => {

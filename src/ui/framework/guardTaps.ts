@@ -167,14 +167,17 @@ export const isHasty = (): boolean => age < WEIGHING && !services.isGuiding();
 /** Whether the player hasn't had the time to see what lies there. */
 export function isUnread(node: DisplayNode | undefined, at: Point): boolean {
   const turned = turnedAt(node);
-  if (clock.now - turned < SEEING || clock.now - uncoveredAt < PAUSE) return true;
+  if (isYounger(turned, SEEING) || isYounger(uncoveredAt, PAUSE)) return true;
   const window = buttonOf(node)?.parent;
-  if (window && clock.now - (windows.get(window) ?? -Infinity) < READING) return true;
+  if (window && isYounger(windows.get(window) ?? -Infinity, READING)) return true;
   const thing = thingOf(node);
   if (!isThere(thing, at)) return false;
   look();
-  return clock.now - Math.max(since, turned) < timeToRead(thing);
+  return isYounger(Math.max(since, turned), timeToRead(thing));
 }
+
+/** What comes in one frame is drawn at its end, so nobody has seen it by the next, which may be long on a slow phone. */
+const isYounger = (cameAt: number, ms: number) => clock.now - cameAt < Math.max(ms, clock.delta + 1);
 
 function timeToRead(thing: Thing): number {
   const hasTurned =
