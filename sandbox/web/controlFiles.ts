@@ -64,10 +64,9 @@ function run(): void {
     location.assign(`/${wish}`);
   };
 
-  const form = document.querySelector('form');
-  form?.addEventListener('change', () => {
-    // Forms hold texts only here.
-    void send(new URLSearchParams(new FormData(form) as unknown as Record<string, string>));
+  document.querySelector('form')?.addEventListener('change', ({ target }) => {
+    const { name, type, checked, value } = target as HTMLInputElement;
+    void send(new URLSearchParams({ [name]: type === 'checkbox' && !checked ? 'off' : value }));
   });
   document.addEventListener('click', ({ target }) => {
     if (!(target instanceof HTMLButtonElement)) return;

@@ -24,7 +24,9 @@ test("a tester's changes reach whoever plays at once", async () => {
   await change('redPoints=on&serverState=4');
   expect(shopPoints()).toEqual([1]);
   await change('language=ru');
-  expect(shopPoints()).toEqual([0]);
+  expect([anna.world.switches.redPoints, anna.world.switches.heartbeats]).toEqual([true, true]);
+  await change('redPoints=off');
+  expect(shopPoints().at(-1)).toBe(0);
 
   const { body } = await site.answer(new URL('http://sandbox/login-server/serverList'));
   expect(JSON.parse(new TextDecoder().decode(body)).servers[0]).toMatchObject({ state: 4 });

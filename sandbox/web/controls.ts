@@ -33,7 +33,7 @@ button(CONNECTION, 'Lose the connection', world => {
   for (const connection of [...world.connections]) connection.close();
 });
 
-/** Applies what the page sends: the whole form, or the title of a button. Gives what the page says to that. */
+/** Applies what the page sends: what was changed in its form, or the title of a button. Gives what the page says to that. */
 export function control(site: Site, form: URLSearchParams): string {
   const { world } = site;
   const action = form.get('do');
@@ -44,7 +44,8 @@ export function control(site: Site, form: URLSearchParams): string {
   if (Object.hasOwn(states, state)) switches.serverState = Number(state);
   const wanted = form.get('blocks') ?? '';
   if (Object.hasOwn(blocks, wanted)) switches.blocks = wanted as Switches['blocks'];
-  switches.refuseLogin = form.has('refuseLogin') ? prompts.serverIsBusy : 0;
+  const isOn = (name: string) => form.get(name) === 'on';
+  if (form.has('refuseLogin')) switches.refuseLogin = isOn('refuseLogin') ? prompts.serverIsBusy : 0;
   for (const name of [
     'tutorial',
     'debug',
@@ -59,7 +60,7 @@ export function control(site: Site, form: URLSearchParams): string {
     'isStrict',
     'changesLast',
   ] as const) {
-    switches[name] = form.has(name);
+    if (form.has(name)) switches[name] = isOn(name);
   }
   // What follows from the switches is told at once.
   world.actForAll(() => {});
