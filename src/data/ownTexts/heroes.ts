@@ -54,6 +54,7 @@ export const heroTexts = {
   growthGuide: { en: 'Growth guide', ru: 'Как стать сильнее' },
 
   // hallows
+  spiritNeeds: { en: 'It needs this first: {0}.', ru: 'Сначала нужно: {0}.' },
   hallowStage: { en: 'Stage {0}', ru: 'Ступень {0}' },
 
   // a hero’s pages

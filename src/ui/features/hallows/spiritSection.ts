@@ -6,6 +6,7 @@ import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import { LvStr } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
+import { onOffer } from '../../framework/offers';
 import { setObjPos } from '../../framework/utils/placing';
 import { drawAttribute, node, type Part, tables } from './parts';
 import type { Click, Section } from './sections';
@@ -27,7 +28,7 @@ export class SpiritSection implements Section {
 
   constructor(
     private readonly view: Part<'SpiritCom'>,
-    private readonly click: Click,
+    click: Click,
   ) {
     const { m_spirits: list } = view;
     list.rows<number>((level, row) => this.drawSpirit(level, row));
@@ -70,9 +71,9 @@ export class SpiritSection implements Section {
       { key: '106049', has: hallow.level, level: spirit.q_skill_lv },
       { key: '8004', has: node().totalHaloLvs(this.holyId), level: spirit.q_halo_lv },
       { key: '8015', has: hallow.count, level: spirit.q_refine_lv },
-    ];
+    ].map(({ key, has, level }) => ({ text: `${lang(key)} ${LvStr}${level}`, isMet: has >= level }));
+    const missing = needs.filter(({ isMet }) => !isMet).map(({ text }) => text);
     const isAwake = spiritLevel <= hallow.spirit;
-    const canWake = !isAwake && needs.every(({ has, level }) => has >= level);
 
     row.m_bg.url = `${ResPath.CommonUIPath}hallows_sq_di.png`;
     row.m_icon.url = `${ResPath.Icon}holy/${spirit.q_pic}.png`;
@@ -83,19 +84,18 @@ export class SpiritSection implements Section {
     setObjPos([row.m_title, row.m_level], MIDDLE, HEADER_GAP);
     row.m_need.visible = !isAwake;
     row.m_need.html = needs
-      .map(({ key, has, level }) =>
-        warpColorStr(
-          has >= level ? GlobalConst.DEEP_GREEN : GlobalConst.GRAY,
-          `${lang(key)} ${LvStr}${level}`,
-        ),
-      )
+      .map(({ text, isMet }) => warpColorStr(isMet ? GlobalConst.DEEP_GREEN : GlobalConst.GRAY, text))
       .join(' / ');
 
     if (isAwake) button.title = lang(spiritLevel < tables.maxSpiritLv ? 'trigger' : 'fullLevel');
     else button.title = lang('112001');
-    this.click(button, () => node().ReqHolySpiritActive(this.holyId));
-    button.touchable = button.m_rp.visible = canWake;
-    button.m_type.selectedPage = canWake ? 'gold' : 'grey';
+    onOffer(button, () => ({
+      whyNot: !isAwake && missing.length > 0 && lang('spiritNeeds', missing.join(', ')),
+      does: () => node().ReqHolySpiritActive(this.holyId),
+    }));
+    button.touchable = !isAwake;
+    button.m_rp.visible = !isAwake && !missing.length;
+    button.m_type.selectedPage = isAwake ? 'grey' : 'gold';
     this.scenes.get(row)?.clear();
   }
 
