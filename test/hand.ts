@@ -45,7 +45,10 @@ export abstract class Hand {
     await this.wait(SLIDING);
   }
 
-  /** Taps a thing, or what bears this text or this name. What lies under something else can't be tapped. */
+  /**
+   * Taps a thing, or what bears this text or this name: a button that writes a price behind its title is found by its name.
+   * What lies under something else can't be tapped.
+   */
   async tap(what: string | DisplayNode): Promise<void> {
     const target = typeof what === 'string' ? this.find(what) : what;
     if (!target) throw new Error(`Nothing shows "${what}". Shown: ${this.text()}`);

@@ -1,7 +1,7 @@
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { orders } from '../../../core/orders';
 import { playSound, SoundType } from '../../../core/soundType';
-import { DialogWindowType } from '../../../framework/dialogTypes';
+import { DialogWindowType, dialogName } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { sayWhy } from '../../../framework/sayWhy';
@@ -57,7 +57,7 @@ export class DialogWindow {
 
   /** Shows an opening. A dialog that is shown already is filled anew, and comes to the front: nobody would see it there. */
   performDisplay(vo: DialogWindowVO): void {
-    H5Console.log('弹窗类型：', vo.type);
+    H5Console.log('弹窗类型：', vo.type, dialogName(vo.type));
     if (vo.isCloseOther === 1) this.Hide();
     else if (vo.isCloseOther === 2) this.HideAll();
 
@@ -65,7 +65,7 @@ export class DialogWindow {
     let view = this.viewOf(vo.type);
     const command = view?.getDialog() ?? this.commands.getCmdByType(vo);
     if (!command?.View) {
-      H5Console.error(`curDialog == null! type = ${vo.type}`);
+      H5Console.error(`curDialog == null! type = ${vo.type}`, dialogName(vo.type));
       return;
     }
     command.dataVO = vo;
