@@ -2,12 +2,12 @@ import { beforeEach, expect, onTestFinished, test } from 'vitest';
 import { setNumberUnits, shortNumberByUnit } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';
 import { Button } from '../../platform/kit/button';
-import type { Component } from '../../platform/kit/component';
+import { Component } from '../../platform/kit/component';
 import { List } from '../../platform/kit/list';
 import { stage } from '../../platform/node';
 import { pointer } from '../../platform/pointer';
 import { TextField } from '../../platform/text/textField';
-import { afterEffect, guardTaps, uncover } from './guardTaps';
+import { afterEffect, guardTaps, tappedAnywhere, uncover } from './guardTaps';
 import { LongPressEvent3 } from './widgets/pressEvents';
 
 interface Hero {
@@ -222,6 +222,26 @@ test.each([
   expect(taps, 'by one who taps on without a look').toEqual(['Open']);
   tapOnAndOn(300);
   expect(taps).toEqual(['Open', 'Accept all']);
+});
+
+test.each([
+  ['taps twice', [550]],
+  ['taps three times', [300, 300]],
+])('who goes on by a tap anywhere, and %s, buys nothing below', (_, pauses) => {
+  const taps: string[] = [];
+  givenButton('Summon ×10', taps);
+  const window = stage.add(new Component());
+  onTestFinished(() => window.dispose());
+  window.setSize(640, 1000);
+  window.on('click', () => {
+    tappedAnywhere();
+    window.dispose();
+  });
+  tapOnAndOn(...pauses);
+  expect(taps).toEqual([]);
+  clock.step(500);
+  pointer.tap(300, 300);
+  expect(taps).toEqual(['Summon ×10']);
 });
 
 test('on a phone that draws one picture a second, a double tap does nothing to what lay below and wasn’t drawn in between', () => {

@@ -62,6 +62,8 @@ let since = -Infinity;
 let refusedAt = Infinity;
 /** How long he paused before the last tap, if it did the same as the one before: so he goes on. */
 let pace = 0;
+/** Whether he has tapped anywhere to go on, and so may do it once more. */
+let isAimless = false;
 /** What the finger has gone down on, and for how long that had lain in the place of the last tap. */
 let pressed = last.thing;
 let age = Infinity;
@@ -119,6 +121,7 @@ function press(node: DisplayNode): void {
     there = thingOf(nodeAt(x, y));
     since = -Infinity;
     refusedAt = Infinity;
+    isAimless = false;
   }
 }
 
@@ -161,6 +164,11 @@ export function uncover(): void {
   uncoveredAt = clock.now;
 }
 
+/** The last tap has gone on from a window, wherever it was. So it says nothing about the buttons that lay below. */
+export function tappedAnywhere(): void {
+  isAimless = true;
+}
+
 /** Whether he who taps on and on in one place should be asked if he means this price. In a lesson he does. */
 export const isHasty = (): boolean => age < WEIGHING && !services.isGuiding();
 
@@ -182,7 +190,7 @@ const isYounger = (cameAt: number, ms: number) => clock.now - cameAt < Math.max(
 function timeToRead(thing: Thing): number {
   const hasTurned =
     thing.node === last.thing.node ? thing.title !== last.thing.title : isHiddenInPlace(last.thing.node);
-  if (!hasTurned) return READING;
+  if (!hasTurned) return isAimless && thing.button ? REPEATING : READING;
   return pace < WEIGHING ? Math.max(REPEATING, pace + PAUSE) : REPEATING;
 }
 
