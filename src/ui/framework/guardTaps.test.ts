@@ -369,6 +369,18 @@ test('while the screen that a tap has asked for is on its way, another tap asks 
   expect(taps).toHaveLength(2);
 });
 
+test('who taps on at his own pace until a screen has come does nothing to what lies there, until he has looked up', () => {
+  const taps: string[] = [];
+  givenButton('Challenge', taps, () => (isComing = true));
+  tapOnAndOn(650);
+  clock.step(200);
+  isComing = false;
+  givenButton('Take off', taps);
+  for (const ms of [50, 400]) clock.step(ms);
+  tapOnAndOn(650);
+  expect(taps).toEqual(['Challenge', 'Take off']);
+});
+
 test('whoever taps a button again at its other end has tapped the same one', () => {
   const taps: string[] = [];
   givenButton('Summon', taps, () => (isComing = true));

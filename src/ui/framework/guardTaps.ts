@@ -62,6 +62,8 @@ let since = -Infinity;
 let refusedAt = Infinity;
 /** How long he paused before the last tap, if it did the same as the one before: so he goes on. */
 let pace = 0;
+/** How long he paused before he tapped again while a screen was on its way: so he may do it once more as it comes. */
+let impatience = 0;
 /** Whether he has tapped anywhere to go on, and so may do it once more. */
 let isAimless = false;
 /** What the finger has gone down on, and for how long that had lain in the place of the last tap. */
@@ -113,8 +115,10 @@ function press(node: DisplayNode): void {
     if (isThere(pressed, pointer) && clock.now - refusedAt < INSISTING)
       since = Math.max(since, clock.now - timeToRead(pressed) + PAUSE);
     drop('what lies there has just come');
-  } else if (isTooSoon(pressed)) drop('what the last tap has asked for is on its way');
-  else {
+  } else if (isTooSoon(pressed)) {
+    impatience = clock.now - last.at;
+    drop('what the last tap has asked for is on its way');
+  } else {
     const repeats = isThere(pressed, pointer) && isAlike(pressed, last.thing);
     pace = repeats ? clock.now - last.at : 0;
     Object.assign(last, { x, y, at: clock.now, thing: pressed });
@@ -122,6 +126,7 @@ function press(node: DisplayNode): void {
     since = -Infinity;
     refusedAt = Infinity;
     isAimless = false;
+    impatience = 0;
   }
 }
 
@@ -190,8 +195,9 @@ const isYounger = (cameAt: number, ms: number) => clock.now - cameAt < Math.max(
 function timeToRead(thing: Thing): number {
   const hasTurned =
     thing.node === last.thing.node ? thing.title !== last.thing.title : isHiddenInPlace(last.thing.node);
-  if (!hasTurned) return isAimless && thing.button ? REPEATING : READING;
-  return pace < WEIGHING ? Math.max(REPEATING, pace + PAUSE) : REPEATING;
+  const rhythm = hasTurned ? Math.max(pace, impatience) : impatience;
+  const least = hasTurned || (isAimless && thing.button) ? REPEATING : READING;
+  return rhythm < WEIGHING ? Math.max(least, rhythm + PAUSE) : least;
 }
 
 /** Whether a tap there only repeats the last, whose page or dialog is on its way. */
