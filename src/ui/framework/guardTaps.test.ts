@@ -189,6 +189,13 @@ test('who taps on and on does each time what the button says, until it says some
   expect(taps).toHaveLength(4);
 });
 
+test('a double tap on a button that leads there and back leads there, wherever it says so', () => {
+  const taps: string[] = [];
+  const way = givenButton('To the', taps, () => (way.text = 'Fight')).add(new TextField('City'));
+  tapOnAndOn(400);
+  expect(taps).toHaveLength(1);
+});
+
 test('who taps again as nothing has happened does nothing to what the late answer has made of the button', () => {
   const taps: string[] = [];
   givenButton('Wear', taps, button => clock.once(750, taps, () => (button.title = 'Take off')));

@@ -235,13 +235,15 @@ function thingOf(touched: DisplayNode | undefined): Thing {
   let node = buttonOf(touched);
   let row = '';
   const button = node instanceof Button ? node : undefined;
-  const title = button?.title.replace(PASSING, '') ?? '';
+  // Some have their caption in another text than the title.
+  const shown = { words: '', pictures: '' };
+  if (button) readInto(shown, button);
   for (const one of node?.lineage ?? [])
     if (one.parent instanceof List) {
       row += ` ${one.parent.itemOf(one)}`;
       node = one.parent;
     }
-  return { button, node, title, row };
+  return { button, node, title: shown.words, row };
 }
 
 /** If the finger is down on this, it does nothing when it is lifted. */
@@ -275,7 +277,7 @@ function idOf(item: unknown): unknown {
   return typeof first === 'bigint' || typeof first === 'number' ? first : undefined;
 }
 
-function readInto(shown: Shown, node: DisplayNode): void {
+function readInto(shown: Pick<Shown, 'words' | 'pictures'>, node: DisplayNode): void {
   if (!node.visible) return;
   if (node instanceof TextField) shown.words += node.text.replace(PASSING, '');
   else if (node instanceof Loader) shown.pictures += `${node.url},`;
