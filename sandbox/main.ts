@@ -1,7 +1,7 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
-import { inFile, inMemory, type Records, thisMachine, World } from './game';
+import { claim, inFile, inMemory, type Records, thisMachine, World } from './game';
 import { makeFirstModels } from './models';
 import { startSimulator } from './simulator';
 import { makeFirstMusic } from './sound';
@@ -48,11 +48,13 @@ export async function startSandbox({
     world,
     site,
     url: addressOf(host, (server.address() as AddressInfo).port),
+    /** Gives whether the players are saved. */
     async stop() {
-      world.save(true);
+      const isSaved = world.saveNow();
       for (const socket of sockets.clients) socket.terminate();
       server.closeAllConnections();
       await new Promise(done => server.close(done));
+      return isSaved;
     },
   };
 }
@@ -96,19 +98,28 @@ interface CommandLine extends Names {
 
 /** Runs the sandbox for a person. */
 export async function run({ port, host, name, language, simulator, fresh }: CommandLine): Promise<void> {
+  const file = `.sandbox/players-${port}.json`;
+  if (!(await claim(file))) {
+    console.error(`A game at another address has the players of port ${port}. Choose another with --port.`);
+    process.exit(1);
+  }
   prepareFirstVisit();
-  // Two games that run at once would overwrite each other's players, but never have the same port. Older versions kept
-  // all players in one file.
-  const records = inFile(`.sandbox/players-${port}.json`, '.sandbox/players.json');
+  // Older versions kept all players in one file.
+  const records = inFile(file, '.sandbox/players.json');
   const sandbox = await startSandbox({ port, host, name, language, records });
   if (simulator) await startSimulator();
   if (fresh) sandbox.world.startAfresh();
   // Tells before anybody plays if that can't be done.
-  else sandbox.world.save(true);
+  else sandbox.world.saveNow();
   console.log(`Play at ${sandbox.url}\nChange the sandbox at ${sandbox.url}sandbox`);
   if (name) console.log(`Pages of ${name} can use it, too.`);
   if (name || isOpenToOthers(host))
     console.log('Whoever reaches it can do both: play any account, and forget all players.');
   for (const signal of ['SIGINT', 'SIGTERM'])
-    process.once(signal, () => sandbox.stop().then(() => process.exit()));
+    process.once(signal, async () => {
+      const isSaved = await sandbox.stop();
+      if (!isSaved)
+        console.error('The game has stopped. What players did since they were last saved is lost.');
+      process.exit(isSaved ? 0 : 1);
+    });
 }

@@ -1,3 +1,5 @@
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
 import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -8,7 +10,7 @@ import { ResMyPlayerInfoMsg } from '../../src/protocol/player';
 import { only, testMachine, Visitor } from '../../test/visitor';
 import { guildOf } from './guild/guilds';
 import { weekOf } from './guildWar/week';
-import { inFile, World } from './index';
+import { claim, inFile, World } from './index';
 import { VETERAN } from './veteran';
 
 let folder: string;
@@ -43,12 +45,31 @@ test('players and what they own are kept between runs, until somebody starts afr
   expect(recordIn(run().world)).toMatchObject({ gold: 0, items: [] });
 });
 
-test('a file that is broken is put aside', () => {
+test('files that are broken are put aside, each under a name that is told', () => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
-  writeFileSync(join(folder, 'half.json'), '[{ "id": ');
-  expect(run('half.json').world.players).toEqual([]);
-  expect(readFileSync(join(folder, 'half.json.broken'), 'utf8')).toBe('[{ "id": ');
-  expect(error).toHaveBeenCalledOnce();
+  for (const [text, aside] of [
+    ['[{ "id": ', 'half.json.broken'],
+    ['{}', 'half.json.broken2'],
+    ['null', 'half.json.broken3'],
+    ['[null]', 'half.json.broken4'],
+  ]) {
+    writeFileSync(join(folder, 'half.json'), text);
+    expect(run('half.json').world.players).toEqual([]);
+    expect(readFileSync(join(folder, aside), 'utf8')).toBe(text);
+    expect(error.mock.lastCall?.[0]).toContain(`${aside}:`);
+  }
+});
+
+test('players belong to one game at a time, and to the next one when that has died', async () => {
+  const file = join(folder, 'claimed.json');
+  const program = `require('net').createServer().listen(${JSON.stringify(`${file}.lock`)}, () => console.log())`;
+  const other = spawn(process.execPath, ['-e', program]);
+  await once(other.stdout, 'data');
+  expect(await claim(file)).toBe(false);
+  other.kill('SIGKILL');
+  await once(other, 'exit');
+  expect(await claim(file)).toBe(true);
+  expect(await claim(file)).toBe(false);
 });
 
 test('a world in a new file begins with the players of another, and leaves them as they are', () => {

@@ -1,4 +1,5 @@
-import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { connect, createServer } from 'node:net';
 import { dirname } from 'node:path';
 import { reasonOf } from '../../src/platform/report';
 import type { Player } from './player';
@@ -22,11 +23,19 @@ export function inFile(path: string, other = path): Records {
       if (!found) return [];
       const text = readFileSync(found, 'utf8');
       try {
-        return JSON.parse(text, fromText);
+        const players = JSON.parse(text, fromText);
+        if (!Array.isArray(players) || !players.every(player => player?.kept))
+          throw Error('No list of players');
+        return players;
       } catch (error) {
         // Somebody may want to mend it.
-        renameSync(found, `${found}.broken`);
-        console.error(`The players in ${found} can't be read, so the world starts afresh:`, error);
+        let aside = `${found}.broken`;
+        for (let i = 2; existsSync(aside); i++) aside = `${found}.broken${i}`;
+        renameSync(found, aside);
+        console.error(
+          `The players in ${found} can't be read, so the world starts afresh. The file is now ${aside}:`,
+          error,
+        );
         return [];
       }
     },
@@ -40,7 +49,7 @@ export function inFile(path: string, other = path): Records {
       } catch (error) {
         if (!isFailing)
           console.error(
-            `The players can't be saved in ${path} (${reasonOf(error)}). The game goes on and keeps trying.`,
+            `The players can't be saved in ${path} (${reasonOf(error)}). The game keeps trying; what isn't saved when it stops is lost.`,
           );
         isFailing = true;
         return false;
@@ -50,6 +59,29 @@ export function inFile(path: string, other = path): Records {
       return true;
     },
   };
+}
+
+/**
+ * Keeps a file of players for this process, and gives whether it could: no other game that runs may have them. A socket
+ * tells that for sure, as nobody answers at one whose process has died.
+ */
+export async function claim(path: string): Promise<boolean> {
+  const socket = `${path}.lock`;
+  const isTaken = await new Promise(tell =>
+    connect(socket)
+      .on('connect', () => tell(true))
+      .on('error', () => tell(false)),
+  );
+  if (isTaken) return false;
+  try {
+    mkdirSync(dirname(path), { recursive: true });
+    rmSync(socket, { force: true });
+  } catch {
+    // Where nothing can be written, nobody's players are overwritten.
+  }
+  const guard = createServer(other => other.destroy()).unref();
+  await new Promise<void>(done => guard.on('error', () => done()).listen(socket, done));
+  return true;
 }
 
 /** Ids have 64 bits, for which JSON has no number. */

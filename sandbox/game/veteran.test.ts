@@ -63,6 +63,6 @@ test('the clock moves by an hour, a day and to the next stage, and stays there w
   press(world, 'Next stage of the night watch');
   expect(time()).toBe(Date.UTC(2024, 5, 3));
 
-  world.save(true);
+  world.saveNow();
   expect(new World(machine, records).now()).toBe(time());
 });

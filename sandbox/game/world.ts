@@ -200,19 +200,20 @@ export class World {
     return this.players.filter(player => player.account === account);
   }
 
-  /** Writes the players down, now or a little later. */
-  save(atOnce = false): void {
+  /** Writes the players down at once, and gives whether that was possible. */
+  saveNow(): boolean {
     for (const player of this.players) player.clockAhead = this.ahead;
-    if (atOnce) {
-      this.records.save(this.players);
-      return;
-    }
+    return this.records.save(this.players);
+  }
+
+  /** Writes the players down a little later. */
+  save(): void {
     if (this.isSaving) return;
     this.isSaving = true;
     this.machine.after(Math.max(saveDelay, this.lastSaving * REST_AFTER_SAVING), () => {
       this.isSaving = false;
       const begun = performance.now();
-      const isSaved = this.records.save(this.players);
+      const isSaved = this.saveNow();
       this.lastSaving = performance.now() - begun;
       if (!isSaved) this.save();
     });
@@ -224,6 +225,6 @@ export class World {
     this.players = [];
     this.people = undefined;
     this.ahead = 0;
-    this.save(true);
+    this.saveNow();
   }
 }
