@@ -19,7 +19,7 @@ import { on, type Turn } from './handlers';
 import { readyTroop } from './heroes';
 import { recordMatch, sideOf } from './matches';
 import { roleOf } from './people';
-import { keep, type Player } from './player';
+import { keep, type Player, passedSince } from './player';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
 import { award, pay } from './wallet';
@@ -76,7 +76,7 @@ function torchesOf({ player, world }: Turn, zoneId: number) {
   const now = world.now();
   torches[torchKind(zoneId)] ??= { count: FREE_TORCHES, since: now };
   const own = torches[torchKind(zoneId)];
-  const grown = Math.floor((now - own.since) / HOUR);
+  const grown = Math.floor(passedSince(own, 'since', now) / HOUR);
   own.count = Math.max(own.count, Math.min(own.count + grown, FREE_TORCHES));
   own.since = own.count >= FREE_TORCHES ? now : own.since + grown * HOUR;
   return own;

@@ -27,7 +27,7 @@ import { endFight, type Fight, prepareFight } from './fights';
 import { opensWhile } from './functions';
 import { on, onEnter, onReport, type Turn } from './handlers';
 import { camp, MAIN_TROOP, oneOfEachKind, troopOf } from './heroes';
-import { keep, type Player } from './player';
+import { keep, type Player, passedSince } from './player';
 import { judgeBoss } from './skippedBoss';
 import { forVeteran } from './veteran';
 import { award } from './wallet';
@@ -57,8 +57,8 @@ export const waitingStage = (player: Player) => stages(player).waiting;
 export const doneStage = (player: Player) => stages(player).done;
 
 function minutesStuck({ player, world }: Turn): number {
-  const { firstTry } = campaign(player);
-  return firstTry ? Math.floor((world.now() - firstTry) / MINUTE) : 0;
+  const own = campaign(player);
+  return own.firstTry ? Math.floor(passedSince(own, 'firstTry', world.now()) / MINUTE) : 0;
 }
 
 on(ReqExpedGetStageIdMsg, turn => {

@@ -17,7 +17,7 @@ import type { Turn } from './handlers';
 import type { Hero } from './heroes';
 import { camp } from './heroes';
 import { gearOf, handBack, magicWeaponOf, onGear, secretWeaponOf } from './heroGear';
-import { keep } from './player';
+import { keep, passedSince } from './player';
 import { inRecord } from './record';
 import { forVeteran } from './veteran';
 import { pay, stock } from './wallet';
@@ -69,7 +69,8 @@ onGear(wire.ReqGodMagicSaveMsg, (_, hero) => {
 onGear(wire.ReqGodMagicResetMsg, (turn, hero) => {
   const row = magicRow(hero);
   const now = Math.floor(turn.world.now() / 1000);
-  const isCool = now - resets(turn.player).lastSecond >= Number(q_globalcfg.find(RESET_COOL_DOWN)?.q_val);
+  const rest = Number(q_globalcfg.find(RESET_COOL_DOWN)?.q_val);
+  const isCool = passedSince(resets(turn.player), 'lastSecond', now) >= rest;
   if (!row?.q_reset_material || !isCool || !pay(turn, row.q_reset_cost)) return undefined;
   resets(turn.player).lastSecond = now;
   gearOf(hero).magic = firstWeapon();

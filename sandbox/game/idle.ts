@@ -24,7 +24,7 @@ import { badge } from './badges';
 import { playerButton } from './buttons';
 import { waitingStage } from './campaign';
 import { on, onEnter, onSettle, type Turn } from './handlers';
-import { keep, onDay, type Player } from './player';
+import { keep, onDay, type Player, passedSince } from './player';
 import { amountOf, give, pay, valueItems } from './wallet';
 
 // The troop earns something at its stage: into the box, while the player is away, and in quick fights.
@@ -67,7 +67,7 @@ function earnings(player: Player, seconds: number) {
 
 function secondsInBox({ player, world }: Turn): number {
   const limit = (q_main_hook_cfg.get(1)?.q_max_time ?? 0) + 60 * (q_vip.get(player.vip)?.q_hook_inc_min ?? 0);
-  return Math.min(Math.floor((world.now() - idle(player).since) / 1000), limit);
+  return Math.min(Math.floor(passedSince(idle(player), 'since', world.now()) / 1000), limit);
 }
 
 const boxOf = (turn: Turn) =>

@@ -7,7 +7,7 @@ import { playerButton } from './buttons';
 import { opensWhile } from './functions';
 import { on, onEnter, onSettle, type Turn } from './handlers';
 import { daysWith } from './offers';
-import { keep } from './player';
+import { keep, passedSince } from './player';
 import { onPurchase } from './recharge';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
@@ -24,8 +24,8 @@ const online = keep('online', () => ({
 }));
 
 function secondsOnline({ player, world }: Turn): number {
-  const { before, login } = online(player);
-  return Math.floor((before + world.now() - login) / 1000);
+  const own = online(player);
+  return Math.floor((own.before + passedSince(own, 'login', world.now())) / 1000);
 }
 
 // the series
@@ -158,7 +158,7 @@ function tellAll(turn: Turn): void {
 
 onEnter(turn => {
   const own = online(turn.player);
-  own.before += own.seen - own.login;
+  own.before += passedSince(own, 'login', own.seen);
   own.login = own.seen = turn.world.now();
 });
 

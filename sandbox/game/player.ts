@@ -67,6 +67,15 @@ export function partOf<T extends object>({ kept }: Pick<Player, 'kept'>, name: s
   return own;
 }
 
+/**
+ * How long a kept moment is over. One that is still to come counts as now from here on: the machine's clock ran ahead
+ * when it was kept, and has been put right.
+ */
+export function passedSince<K extends string>(own: Record<K, number>, moment: K, now: number): number {
+  own[moment] = Math.min(own[moment], now);
+  return now - own[moment];
+}
+
 /** A part of a record as it stands on a day: the first look of each day sets `fresh` in it. */
 export function onDay<T extends { day: number }>(day: number, own: T, fresh: Partial<T>): T {
   return own.day === day ? own : Object.assign(own, fresh, { day });

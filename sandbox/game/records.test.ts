@@ -4,8 +4,10 @@ import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { DAY, HOUR } from '../../src/framework/utils/durations';
 import { GmCommandMsg } from '../../src/protocol/connection';
 import { ReqCrossGvgInfoMsg, ResCrossGvgInfoMsg } from '../../src/protocol/crossGuildWar';
+import { ResOfflinebenefitsMsg } from '../../src/protocol/fastFight';
 import { ResMyPlayerInfoMsg } from '../../src/protocol/player';
 import { only, testMachine, Visitor } from '../../test/visitor';
 import { guildOf } from './guild/guilds';
@@ -70,6 +72,18 @@ test('players belong to one game at a time, and to the next one when that has di
   await once(other, 'exit');
   expect(await claim(file)).toBe(true);
   expect(await claim(file)).toBe(false);
+});
+
+test('a clock that ran ahead and is put right keeps nobody from earning', () => {
+  const { machine, world } = run('ahead.json');
+  machine.pass(40 * DAY);
+  new Visitor(world).play('anna', 'Anna');
+  machine.pass(1000);
+  const { machine: right, world: later } = run('ahead.json');
+  new Visitor(later).play('anna');
+  right.pass(HOUR);
+  const [box] = only(new Visitor(later).play('anna'), ResOfflinebenefitsMsg);
+  expect(box.offlineTime).toBe(HOUR / 1000);
 });
 
 test('a world in a new file begins with the players of another, and leaves them as they are', () => {

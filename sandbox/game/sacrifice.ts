@@ -16,7 +16,7 @@ import { playerButton } from './buttons';
 import { on, type Turn } from './handlers';
 import { handBack } from './heroGear';
 import { roleOf } from './people';
-import { keep, type Player } from './player';
+import { keep, type Player, passedSince } from './player';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
 import { amountOf, give, pay, stock } from './wallet';
@@ -59,11 +59,11 @@ function catchUp({ player, world }: Turn): void {
   const now = Math.floor(world.now());
   const day = Math.floor(now / DAY);
   const perHour = protos.getBeadsProfit(working(player), Profit.spirit);
-  const produced = Math.floor((perHour * (now - own.producedUntil)) / HOUR);
+  const produced = Math.floor((perHour * passedSince(own, 'producedUntil', now)) / HOUR);
   player.money[SPIRIT] = amountOf(player, SPIRIT) + produced + (own.day < 0 ? FIRST_SPIRIT : 0);
   own.producedUntil = perHour ? own.producedUntil + Math.ceil((produced * HOUR) / perHour) : now;
   if (own.day !== day) Object.assign(own, { day, today: newDay() });
-  for (; own.count > 0 && now - own.since >= COOLDOWN; own.count--) own.since += COOLDOWN;
+  for (; own.count > 0 && passedSince(own, 'since', now) >= COOLDOWN; own.count--) own.since += COOLDOWN;
 }
 
 /** Like `on`, at an altar that is up to date. */
@@ -225,7 +225,9 @@ atAltar(wire.ReqSacrificePotencyBallMsg, turn => {
 function visited({ player, world }: Turn, host: Player): wire.SacrificePlayerBean {
   const seed = Number(host.id % 100n);
   const now = Math.floor(world.now());
-  const wasHelped = altarOf(player).helps.some(({ id, time }) => id === host.id && now - time < COOLDOWN);
+  const wasHelped = altarOf(player).helps.some(
+    help => help.id === host.id && passedSince(help, 'time', now) < COOLDOWN,
+  );
   return new wire.SacrificePlayerBean({
     role: roleOf(host),
     gods: Array.from(

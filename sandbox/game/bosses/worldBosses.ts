@@ -18,7 +18,7 @@ import { prepareFight } from '../fights';
 import { on, onSettle, type Turn } from '../handlers';
 import { sendMail } from '../mail';
 import { roleOf } from '../people';
-import { keep, onDay, type Player } from '../player';
+import { keep, onDay, type Player, passedSince } from '../player';
 import { refuse } from '../refuse';
 import { pay } from '../wallet';
 import type { World } from '../world';
@@ -126,7 +126,7 @@ const find = (world: World, qid: number) => bossesOf(world).find(({ row }) => ro
 function ticketsOf({ player, world }: Turn) {
   const own = tickets(player);
   onDay(world.day, own, { bought: 0 });
-  const recovered = Math.floor((world.now() - own.since) / RECOVERY);
+  const recovered = Math.floor(passedSince(own, 'since', world.now()) / RECOVERY);
   own.free = Math.min(own.free + recovered, MOST_FREE);
   own.since = own.free === MOST_FREE ? world.now() : own.since + recovered * RECOVERY;
   return own;

@@ -15,7 +15,7 @@ import { timetable } from '../buttons';
 import { on, onEnter, onSettle, onTime, type Turn } from '../handlers';
 import { copyMainTroop } from '../heroes';
 import { sendMail } from '../mail';
-import type { Player } from '../player';
+import { type Player, passedSince } from '../player';
 import { refuse } from '../refuse';
 import { forVeteran } from '../veteran';
 import { award, give, pay } from '../wallet';
@@ -165,7 +165,7 @@ function payGuards(turn: Turn): void {
   const war = warOf(turn);
   for (const { city, troop } of state.ownTroops(turn)) {
     const interval = state.payInterval(turn.world, city);
-    const times = Math.floor((turn.world.now() - troop.paidUntil) / interval);
+    const times = Math.floor(passedSince(troop, 'paidUntil', turn.world.now()) / interval);
     if (times <= 0) continue;
     const { q_defprofit1, q_defprofit2 } = state.rowOf(city);
     const earned = numberPairs(`${q_defprofit1};${q_defprofit2}`).map(

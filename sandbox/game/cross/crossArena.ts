@@ -19,7 +19,7 @@ import { on, type Turn } from '../handlers';
 import { camp, details, oneOfEachKind, troopOf } from '../heroes';
 import { challenge, sideOf, unseenMatch } from '../matches';
 import { onCard, showTroops } from '../people';
-import { keep, onDay, type Player } from '../player';
+import { keep, onDay, type Player, passedSince } from '../player';
 import { look } from '../portraits';
 import { rankPrizes } from '../rankPrizes';
 import { notify } from '../refuse';
@@ -118,8 +118,9 @@ function gradeRanks(player: Player, page: number) {
 }
 
 function forceInBox(turn: Turn): number {
-  const { perForce, boxTime } = today(turn);
-  return Math.min(Math.floor((perForce * (turn.world.now() - boxTime)) / HOUR), rules.maxForces);
+  const own = today(turn);
+  const time = passedSince(own, 'boxTime', turn.world.now());
+  return Math.min(Math.floor((own.perForce * time) / HOUR), rules.maxForces);
 }
 
 function report(player: Player, enemy: Player, type: number, time: number, recordId: string): void {

@@ -20,7 +20,7 @@ import { on, onEnter, type Turn } from '../handlers';
 import { copyMainTroop } from '../heroes';
 import { challenge, elvesOf, sideOf } from '../matches';
 import { onCard, roleOf, showTroops } from '../people';
-import { keep, onDay, type Player } from '../player';
+import { keep, onDay, type Player, passedSince } from '../player';
 import { rankPrizes } from '../rankPrizes';
 import { refuse } from '../refuse';
 import { forVeteranAtLast } from '../veteran';
@@ -86,7 +86,7 @@ on(wire.ReqExtraSeasonInfoMsg, ({ world, send }) =>
 onEnter(({ player, world, send }) => {
   const { lastFight } = standing(player);
   const enemy = findStranger(lastFight?.enemy ?? 0n);
-  if (!lastFight || !enemy || world.now() - lastFight.endedAt > MAY_BE_UNSEEN) return;
+  if (!lastFight || !enemy || passedSince(lastFight, 'endedAt', world.now()) > MAY_BE_UNSEEN) return;
   send(
     new wire.ResLastFightResultMsg({
       awards: awardsOf(lastFight.reward),

@@ -12,7 +12,7 @@ import { waitingStage } from '../campaign';
 import { on, onEnter, onSettle, type Turn } from '../handlers';
 import { readyTroop } from '../heroes';
 import { roleOf } from '../people';
-import type { Player } from '../player';
+import { type Player, passedSince } from '../player';
 import { refuse } from '../refuse';
 import { forVeteran } from '../veteran';
 import { amountOf, pay } from '../wallet';
@@ -50,7 +50,7 @@ function wishesLeft(turn: Turn): number {
 
 function recoverTickets({ player, world }: Turn): void {
   const own = hunt(player);
-  const recovered = Math.floor((world.now() - own.ticketsSince) / TICKET_PERIOD);
+  const recovered = Math.floor(passedSince(own, 'ticketsSince', world.now()) / TICKET_PERIOD);
   own.tickets = Math.max(own.tickets, Math.min(own.tickets + recovered, tables.getTickMax()));
   own.ticketsSince =
     own.tickets >= tables.getTickMax() ? world.now() : own.ticketsSince + recovered * TICKET_PERIOD;

@@ -10,7 +10,7 @@ import * as wire from '../../../src/protocol/voyage';
 import { PEARL, SailTask, TOP_PART_LEVEL, voyagePrompts, WOOD } from '../../content/voyage';
 import { on, type Turn } from '../handlers';
 import { camp, oneOfEachKind } from '../heroes';
-import { keep, type Player } from '../player';
+import { keep, type Player, passedSince } from '../player';
 import { notify } from '../refuse';
 import { forVeteran } from '../veteran';
 import { give, giveInPassing, pay } from '../wallet';
@@ -51,7 +51,8 @@ export function countTask(turn: Turn, task: number): void {
 }
 
 function stored({ player, world }: Turn): number[] {
-  const minutes = Math.floor((world.now() - (ship(player).emptied ||= world.now() - HOUR)) / MINUTE);
+  ship(player).emptied ||= world.now() - HOUR;
+  const minutes = Math.floor(passedSince(ship(player), 'emptied', world.now()) / MINUTE);
   const room = valuesOf(player, EShipPartType.DEPOT);
   return valuesOf(player, EShipPartType.PADDLE).map((output, i) => Math.min(output * minutes, room[i]));
 }
