@@ -27,6 +27,7 @@ import {
   ReqGodUpLvlMsg,
   ResComposeGodMsg,
   ResGodLevelChangeMsg,
+  ResGodPackMsg,
   ResGodPictorialsMsg,
 } from '../../src/protocol/gods';
 import { ReqAddGuildHelpInfosMsg } from '../../src/protocol/guildHelp';
@@ -200,6 +201,7 @@ test('money buys diamonds and a VIP level', () => {
   expect(only(told, ResGoldChangeMsg)).toMatchObject([{ diamond: 1360 }]);
   expect(only(told, ResRechargeSuccessMsg)).toMatchObject([{ oid: 'a' }]);
   expect(anna.player.vip).toBe(1);
+  expect(only(told, ResGodPackMsg)).toMatchObject([{ godBagMax: 110 }]);
 });
 
 test('a won stage opens the next, brings levels, and levels open functions', () => {

@@ -5,6 +5,7 @@ import { getGodBreachMaxLvl, getGodLevelMinLimit } from '../../src/data/config/g
 import { getGodSkills } from '../../src/data/config/gods/godSkills';
 import { getDefRune } from '../../src/data/config/gods/godStarRise';
 import { q_god, q_god_break, q_god_lv } from '../../src/data/config/godTables';
+import { q_vip } from '../../src/data/config/vipProtoManager';
 import { q_special_troop } from '../../src/data/config/zoneTables';
 import { sum } from '../../src/framework/mathUtils';
 import { numberPairs } from '../../src/framework/utils/text';
@@ -452,11 +453,14 @@ forVeteranAtLast(({ player }) => void shareGrowth(player));
 const boughtRoom = keep('heroRoom', () => ({ count: 0 }));
 const globalNumber = (id: number) => Number(q_globalcfg.find(id)?.q_val);
 
-function roomOf(player: Player): ResGodPackMsg {
+/** What his VIP level adds, and what the levels above it will, is not for sale. */
+export function roomOf(player: Player): ResGodPackMsg {
   const { count } = boughtRoom(player);
+  const gift = q_vip.get(player.vip)?.q_godbag_add ?? 0;
+  const giftsToCome = (q_vip.values().at(-1)?.q_godbag_add ?? 0) - gift;
   return new ResGodPackMsg({
-    godBagMax: ROOM + count,
-    godBagLimit: globalNumber(MOST_ROOM),
+    godBagMax: ROOM + gift + count,
+    godBagLimit: globalNumber(MOST_ROOM) - giftsToCome,
     godBagBuyNum: count,
   });
 }

@@ -8,6 +8,7 @@ import {
 } from '../../src/protocol/recharge';
 import { DIAMONDS } from '../content/items';
 import { on, onEnter, type Turn } from './handlers';
+import { roomOf } from './heroes';
 import { keep, type Player } from './player';
 import { forVeteran } from './veteran';
 import { amountOf, giveInPassing } from './wallet';
@@ -57,7 +58,7 @@ export function buy(turn: Turn, product: number): boolean {
   const vip = Math.min(Math.floor(record.diamonds / VIP_STEP), MAX_VIP);
   if (vip > turn.player.vip) {
     turn.player.vip = vip;
-    turn.send(new ResPlayerVipInfoMsg({ playerId: turn.player.id, vipLv: vip }));
+    turn.send(new ResPlayerVipInfoMsg({ playerId: turn.player.id, vipLv: vip }), roomOf(turn.player));
   }
   return true;
 }

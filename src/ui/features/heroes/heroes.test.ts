@@ -321,10 +321,10 @@ test('the tip of another player’s hero shows his record, not that of an own he
 
 test('room for more heroes is bought with diamonds', async () => {
   player = await play({ account: 'veteran2' });
-  const before = held(DIAMONDS);
+  const [before, room] = [held(DIAMONDS), gods.godBagMax];
   await player.taps('Heroes', 'numClick', 'Buy');
-  await player.until(() => gods.godBagMax > 100, 'more room');
-  expect(before - held(DIAMONDS)).toBe(10 * (gods.godBagMax - 100));
+  await player.until(() => gods.godBagMax > room, 'more room');
+  expect(before - held(DIAMONDS)).toBe(10 * (gods.godBagMax - room));
   expect(player.text()).toContain(`/${gods.godBagMax}`);
 });
 
