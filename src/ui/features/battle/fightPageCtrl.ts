@@ -14,7 +14,7 @@ import { onPress } from '../../framework/buttonEffects';
 import { neighbours } from '../../framework/neighbours';
 import { type Offer, onOffer } from '../../framework/offers';
 import type { UISystem } from '../../framework/system/uiSystem';
-import { confirmDialog } from '../../framework/utils/confirmations';
+import { confirmDialog, LEAVING } from '../../framework/utils/confirmations';
 import { mustWait } from '../../framework/utils/mustWait';
 import { guideState } from '../../main/guide/guideState';
 import { GuideUtils } from '../../main/guide/guideUtils';
@@ -24,8 +24,6 @@ import { makePageParts, type PageParts } from './pageParts';
 import { hideRoundMarkers, showRoundMarkers } from './roundMarkers';
 import { whyNotSkip } from './skipRules';
 
-/** Marks the question whether to leave among others of its kind. */
-const LEAVING = 'leaving';
 /** They tell of the fight that is on, and go with it. */
 const WINDOWS = [
   DialogWindowType.FightBuffTipsPanel,
@@ -81,7 +79,7 @@ export class FightPageCtrl implements BattlePage, FightPage {
   close() {
     const { view, bars, cards, panel, powers, controls } = this.parts;
     view.visible = false;
-    this.withdrawQuestion();
+    (services.uiSystem as UISystem).withdrawLeaving();
     for (const window of WINDOWS) closeDialogByType(window);
     bars.clear();
     cards.show([]);
@@ -233,12 +231,6 @@ export class FightPageCtrl implements BattlePage, FightPage {
     const title = this.m_leaveDialogTxt1 ?? lang('336');
     const text = this.m_leaveDialogTxt2 ?? lang(fight?.isServerFight ? 'leaveReplay' : '337');
     confirmDialog(text, onSureLeave, true, 0, 0, title, LEAVING);
-  }
-
-  /** Whether to leave is no question once the fight is over. */
-  private withdrawQuestion() {
-    const dialog = (services.uiSystem as UISystem).getDlgViewByType(DialogWindowType.ConfirmDialog);
-    if (dialog?.dialogVo.others === LEAVING) closeDialogByType(DialogWindowType.ConfirmDialog);
   }
 
   // the left panel, and a boss's rewards

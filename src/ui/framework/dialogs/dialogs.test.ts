@@ -31,6 +31,7 @@ import { openAnyDialog } from '../openDialog';
 import { registerDialog } from '../registry';
 import { offerUI } from '../system/offerUI';
 import type { UISystem } from '../system/uiSystem';
+import { LEAVING } from '../utils/confirmations';
 
 const Test = definePackage('TestDialogs', 'testdlgs', {
   Note: {
@@ -458,6 +459,16 @@ test('the windows after a fight end once, after the last has told its opener', a
   expect([shown(), told]).toEqual([[Type.LevelUp], ['53']]);
   services.sendUIMsg(UIMsgType.closeDialog, Type.LevelUp);
   expect([told, system.inCopyResuiting]).toEqual([['53', '41', 'end'], false]);
+});
+
+test('with the result of a fight goes the question whether to leave it, shown or on its way', async () => {
+  await open(Type.ConfirmDialog, { others: LEAVING });
+  expect(shown()).toEqual([Type.ConfirmDialog]);
+  openAnyDialog(Type.WarResultCmd);
+  services.openDialog(Type.ConfirmDialog, { others: LEAVING });
+  await frame(500);
+  await frame(500);
+  expect(shown()).toEqual([Type.WarResultCmd]);
 });
 
 test('a new level is told when the player has read of his new rank', async () => {

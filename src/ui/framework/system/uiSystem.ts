@@ -34,7 +34,7 @@ import { allowedPage, missPage, refusePage } from '../pages/allowedPage';
 import { PageSlots } from '../pages/pageSlots';
 import { UITypeName } from '../pages/pageTypes';
 import { afterLoad, dialogs, pages, rulesOfPage } from '../registry';
-import { confirmDialog } from '../utils/confirmations';
+import { confirmDialog, LEAVING } from '../utils/confirmations';
 import { uiState } from '../utils/uiState';
 import { BackButtonHandler } from './backButtonHandler';
 import { MaskCmd } from './maskCmd';
@@ -291,6 +291,7 @@ export class UISystem extends System {
       this.miss(vo);
       return;
     }
+    if (vo.type === WarResultCmd) this.withdrawLeaving();
     const shown = this.getDlgViewByType(vo.type)?.dialogVo;
     if (shown) joinRewards(shown, vo);
     this.stack ??= GameUtils.dialogWindow = new DialogWindow((view, skip) => this.dialogClosed(view, skip));
@@ -346,6 +347,13 @@ export class UISystem extends System {
   private closeDialog(type: number): void {
     if (this.stack?.hasShowingByWindowType(type)) this.stack.HideByDialogWindowType(type);
     else this.cancelOpenings(vo => vo.type === type);
+  }
+
+  /** Whether to leave is no question once the fight is over, also if it is still on its way. */
+  withdrawLeaving(): void {
+    const { ConfirmDialog } = DialogWindowType;
+    this.cancelOpenings(({ others }) => others === LEAVING);
+    if (this.getDlgViewByType(ConfirmDialog)?.dialogVo.others === LEAVING) this.closeDialog(ConfirmDialog);
   }
 
   private closeDialogs(typesToKeep: readonly number[]): void {

@@ -30,6 +30,9 @@ export function confirmDialog(
   openDialog(DialogWindowType.ConfirmDialog, args, { callback, isModal, others });
 }
 
+/** Marks, as its `others`, the question whether to leave a fight. */
+export const LEAVING = 'leaving';
+
 /** What diamonds are spent on. Each is asked for, or not, on its own. */
 export type Spending =
   'shopRefresh' | 'tribute' | 'vipGift' | 'sweep' | 'entry' | 'armDraws' | 'dragonDraws' | 'reels';
