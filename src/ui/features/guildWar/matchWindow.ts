@@ -65,7 +65,8 @@ export class Page_GVG_1 extends dialog(View) {
     emptyText.text = lang('111056');
     emptyPicture.url = `${ResPath.UIPath}kuaisuzhandou_xhh1.png`;
     versus.url = commonPicture('buzhen_vsdi.png');
-    troops.rows<CrossGvgGodTroop>((troop, row) => drawTroop(row, troop, troop.index));
+    // They come from different members: the `index` of each is its place among its owner's.
+    troops.rows<CrossGvgGodTroop>((troop, row, position) => drawTroop(row, troop, position));
     this.click(own.m_n8, () => showHelpDialog(VITALITY_HELP));
     this.click(own.m_n3, () => openDialog(DialogWindowType.Window_GVG_7));
     this.click(area.m_n4.m_n3, () => openDialog(DialogWindowType.Window_GVG_6));
