@@ -17,7 +17,7 @@ import { armId, GEM_DUST, GLOW_WORM, SPECIAL } from './arms';
 import { rows } from './content';
 import { AMULET, gearId } from './gear';
 import { MAGIC_DUST, SEALING_WAX, SECRET_SCROLL, WHETSTONE } from './gearGrowth';
-import { BREAKTHROUGH_STONE, GOLD, HERO_EXPERIENCE, items } from './items';
+import { BREAKTHROUGH_STONE, GOLD, HERO_EXPERIENCE, items, listGoods } from './items';
 import { say } from './say';
 
 // What is opened or put together in the bag.
@@ -38,7 +38,6 @@ export const Pieces = {
   fox: 1500471015,
 } as const;
 export const STRAW_HAT = 1500471020;
-export const WHEEL = 25;
 export const FASHION = 9;
 
 const inShop = ['shop'] as const;
@@ -80,13 +79,16 @@ items({
     say('Invitation', 'Приглашение'),
     say('The name is still blank.', 'Имя ещё не вписано.'),
   ),
-  [Box.wheel]: thing(
-    WHEEL,
-    'gift-violet',
-    5,
-    say('Fairground box', 'Ярмарочный ящик'),
-    say('The first go is free.', 'Первый раз бесплатно.'),
-  ),
+  [Box.wheel]: {
+    ...thing(
+      ItemType.turntable,
+      'gift-violet',
+      5,
+      say('Fairground box', 'Ярмарочный ящик'),
+      say('The first go is free.', 'Первый раз бесплатно.'),
+    ),
+    use: aboutWheel,
+  },
   [Box.idle]: {
     ...thing(
       ItemType.idleIncome,
@@ -184,6 +186,17 @@ export const wheelPrizes = [
   [Pieces.amulet, 20],
   [Box.idle, 1],
 ] as const;
+/** Diamonds for the second prize. Each further one costs as much more. */
+export const WHEEL_PRICE = 20;
+
+function aboutWheel(): string {
+  const [first, firstRussian] = listGoods(wheelPrizes.slice(0, 1));
+  const [others, othersRussian] = listGoods(wheelPrizes.slice(1));
+  return say(
+    `${first} free of charge. For diamonds you draw the rest, one by one: the first for ${WHEEL_PRICE}, each further one for ${WHEEL_PRICE} more. Inside: ${others}.`,
+    `${firstRussian} бесплатно. Остальное вытягивают за алмазы, по одному: первый приз за ${WHEEL_PRICE}, каждый следующий на ${WHEEL_PRICE} дороже. Внутри: ${othersRussian}.`,
+  );
+}
 
 rows(q_god_debris, [
   {

@@ -26,7 +26,7 @@ interface Item {
   quality: number;
   about: string;
   /** What it is good for, if neither its kind nor a price in a table tells. */
-  use?: string;
+  use?: string | (() => string);
   /** What it turns into when it is used: "item,count;item,count". */
   holds?: string;
   type?: number;
@@ -72,6 +72,7 @@ export function items(added: Readonly<Record<number, Item>>): void {
       // Every file has named its prices by the time when this is read.
       get q_use_desc() {
         if (!use && type === GIFT && holds) return contentsOf(holds);
+        if (typeof use === 'function') return use();
         return use ?? ((type === 0 && useOf(id)) || (itemKinds[type] ?? itemKinds[0])[1]);
       },
     })),
@@ -83,15 +84,16 @@ export function items(added: Readonly<Record<number, Item>>): void {
 }
 
 function contentsOf(holds: string): string {
+  const [english, russian] = listGoods(numberPairs(holds));
+  return say(`In your bag it turns into ${english}.`, `Внутри: ${russian}.`);
+}
+
+/** Goods by their names, in English and in Russian. All items must be there. */
+export function listGoods(goods: readonly (readonly number[])[]): [english: string, russian: string] {
   const names = new Map(rowsOf(q_item).map(({ q_id, q_name }) => [Number(q_id), String(q_name)]));
   const list = (translate: (name: string) => string) =>
-    numberPairs(holds)
-      .map(([id, count]) => `${translate(names.get(id) ?? '')} × ${count}`)
-      .join(', ');
-  return say(
-    `In your bag it turns into ${list(name => name)}.`,
-    `Внутри: ${list(name => inRussian(name) ?? name)}.`,
-  );
+    goods.map(([id, count]) => `${translate(names.get(id) ?? '')} × ${count}`).join(', ');
+  return [list(name => name), list(name => inRussian(name) ?? name)];
 }
 
 /** Stands for any item that the table lacks. */

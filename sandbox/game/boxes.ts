@@ -11,7 +11,7 @@ import {
 import { GetNumArray, numberPairs } from '../../src/framework/utils/text';
 import { ComposeGod, ResComposeGodMsg } from '../../src/protocol/gods';
 import { ReqUseItemMsg, ResUseItemSuccessMsg } from '../../src/protocol/items';
-import { Box, FASHION, Pieces, STRAW_HAT, WHEEL } from '../content/boxes';
+import { Box, FASHION, Pieces, STRAW_HAT } from '../content/boxes';
 import { findStack, takeFrom } from './bag';
 import { playerButton } from './buttons';
 import { waitingStage } from './campaign';
@@ -66,7 +66,7 @@ on(ReqUseItemMsg, (turn, { itemId, num, params }) => {
   const stack = findStack(turn.player, itemId, num);
   const item = stack && q_item.get(stack.item);
   if (!stack || !item) return refuse(turn);
-  if (item.q_type === WHEEL) return openWheel(turn, item.q_id);
+  if (item.q_type === ItemType.turntable) return openWheel(turn, item.q_id);
   if (item.q_type === ItemType.godChoice) {
     const isOffered =
       params.length === 1 && GetNumArray(q_god_item.get(item.q_id)?.q_reward).includes(params[0]);

@@ -10,7 +10,7 @@ import {
   TurntableBox,
   TurntableConsume,
 } from '../../src/protocol/turntable';
-import { wheelPrizes } from '../content/boxes';
+import { WHEEL_PRICE, wheelPrizes } from '../content/boxes';
 import { DIAMONDS } from '../content/items';
 import { on, onEnter, type Turn } from './handlers';
 import { keep, type Player } from './player';
@@ -21,7 +21,6 @@ import { give, pay } from './wallet';
 
 const DRAWN = 2;
 const FREE = 0;
-const PRICE_STEP = 20;
 
 /** The item is 0 while no box is open. */
 const wheel = keep('turntable', () => ({ id: 0n, item: 0, drawn: [] as number[] }));
@@ -35,7 +34,7 @@ const slotOf = (player: Player, index: number) =>
   });
 const openPlaces = (player: Player) =>
   [...wheelPrizes.keys()].filter(index => index !== FREE && !wheel(player).drawn.includes(index));
-const priceOf = (player: Player) => PRICE_STEP * Math.max(wheel(player).drawn.length, 1);
+const priceOf = (player: Player) => WHEEL_PRICE * Math.max(wheel(player).drawn.length, 1);
 
 function offerOf(player: Player) {
   const leftCnt = openPlaces(player).length;

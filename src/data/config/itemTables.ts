@@ -14,6 +14,8 @@ export const ItemType = {
   arm: 22,
   skinPiece: 23,
   dragon: 24,
+  /** Its prizes are drawn one by one. A player has one open at most. */
+  turntable: 25,
   godChoice: 26,
 } as const;
 /** Items of which the player makes something when he has enough of them. */

@@ -54,6 +54,7 @@ export const samples: Samples = {
   'what a box holds': () => open(Box.lucky, 0),
   'a box of the bag': inBag(Box.lucky),
   'the odds of a box': inBag(Box.lucky, 'preview'),
+  'a box whose prizes are drawn': inBag(Box.wheel),
   'a card of idle time': inBag(Box.idle),
   'pieces of a hero': inBag(Pieces.ardan, 'Add'),
   'selling pieces': inBag(Pieces.ardan, 'Sell'),

@@ -51,6 +51,7 @@ export class UseItemDialog extends dialog(Card) {
     this.item = item;
     this.ui.counting.m_QD.title = lang(isBox(item) ? 'openBox' : 'Use');
     if (choices.includes(item.q_type)) this.bar.ask(Math.min(num, MOST_CHOICES), 1);
+    else if (item.q_type === ItemType.turntable) this.bar.ask(1, 1);
     else this.bar.ask(num, num);
     showHead(card, item, item.q_type === ItemType.randomGift ? () => openItemRandomDlg(item) : undefined);
     // Here its frame alone tells the quality.
