@@ -77,7 +77,7 @@ export const dailyTasks: readonly (readonly [Deed, number, number, number, strin
     49,
     1,
     say('Golden touch', 'Золотая рука'),
-    say('Take or buy gold', 'Получите или купите золото'),
+    say('Take gold behind the "+" of your gold', 'Возьмите золото по кнопке «+» рядом с ним'),
   ],
   [
     'quickFight',
