@@ -1,3 +1,4 @@
+import { q_help_content, q_help_main } from '../../src/data/config/helpProtoManager';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import { rows } from './content';
 import { guildPrompts } from './guild';
@@ -49,6 +50,18 @@ rows(q_prompt_def, [
     241009: say('You have none of these pieces.', 'У вас нет таких осколков.'),
     241010: say('All pieces have been given.', 'Все осколки уже собраны.'),
   }).map(([id, q_text]) => ({ q_id: Number(id), q_text })),
+]);
+
+rows(q_help_main, [{ q_id: '25', q_contents: '2501' }]);
+rows(q_help_content, [
+  {
+    q_id: '2501',
+    q_title: say('Find a guild', 'Как найти гильдию'),
+    q_content: say(
+      'Apply to a guild, or found your own. Some take everybody at once, in others the officers decide. Members fight bosses together, learn guild skills and help one another with pieces of heroes.',
+      'Подайте заявку или создайте свою гильдию. Одни принимают всех сразу, в других решают офицеры. Участники вместе бьются с боссами, изучают навыки гильдии и помогают друг другу с осколками героев.',
+    ),
+  },
 ]);
 
 texts({
@@ -151,7 +164,7 @@ texts({
 
   // red packets
   '107130': say('Red packets', 'Конверты'),
-  '107131': ['Bought,gift.png', 'Earned,cup.png'],
+  '107131': ['For sale,gift.png', 'Earned,cup.png'],
   '107132': say('Left to send: ', 'Можно отправить: '),
   '107133': say('For the guild', 'Для гильдии'),
   '107134': [say('Holds', 'Внутри'), say('Shares', 'Долей'), say('Greeting', 'Пожелание')],
@@ -207,4 +220,4 @@ texts({
   '107177': say('All your heroes are at home.', 'Все ваши герои дома.'),
 });
 
-sayAll({ Bought: 'Куплено', Earned: 'За труды' });
+sayAll({ 'For sale': 'В продаже', Earned: 'За труды' });

@@ -1,5 +1,6 @@
 import { q_globalcfg } from '../../src/data/config/globalProto';
 import { q_godstory_desc } from '../../src/data/config/gods/godStoryProtoMgr';
+import { q_help_content, q_help_main } from '../../src/data/config/helpProtoManager';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
 import { rows } from './content';
@@ -15,6 +16,42 @@ rows(q_globalcfg, [{ q_id: '1006002', q_val: '60' }]);
 rows(
   q_godstory_desc,
   heroes.map(({ id, story }) => ({ q_id: id, q_describe: story })),
+);
+
+// of what growing costs
+const helps = [
+  [
+    '1023',
+    say('Rising stones', 'Камни прорыва'),
+    say(
+      'Heroes break through with them, which raises their highest level. The campaign, tasks and the shop have them.',
+      'С ними герои совершают прорыв, и предел уровня растёт. Их дают поход, задания и лавка.',
+    ),
+  ],
+  [
+    '1055',
+    say('Altar beads', 'Бусины алтаря'),
+    say(
+      'They charge the "Potential" of a hero. The altar enchants them, and the shop has some.',
+      'Они заряжают «Потенциал» героя. Их зачаровывает алтарь, есть они и в лавке.',
+    ),
+  ],
+  [
+    '1056',
+    say('Golden beads', 'Золотые бусины'),
+    say(
+      'A hero whose "Potential" is full needs them to go on with it. The shop has them.',
+      'Они нужны герою с полным «Потенциалом», чтобы расти дальше. Ищите их в лавке.',
+    ),
+  ],
+] as const;
+rows(
+  q_help_main,
+  helps.map(([q_id]) => ({ q_id, q_contents: `${q_id}01` })),
+);
+rows(
+  q_help_content,
+  helps.map(([id, q_title, q_content]) => ({ q_id: `${id}01`, q_title, q_content })),
 );
 
 texts({

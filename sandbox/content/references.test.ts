@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { q_office } from '../../src/data/config/achieveProtoManager';
 import { q_exped_target_reward, q_expedition_stage } from '../../src/data/config/campaignTables';
 import { q_god } from '../../src/data/config/godTables';
+import { q_help_content, q_help_main } from '../../src/data/config/helpProtoManager';
 import { q_gift, q_item } from '../../src/data/config/itemTables';
 import { q_lang } from '../../src/data/config/langProtoMgr';
 import { q_item_desc } from '../../src/data/config/modeTextTables';
@@ -44,6 +45,25 @@ test('every text that the client asks for by its key is there', () => {
   );
   expect(asked.length).toBeGreaterThan(0);
   expect([...new Set(asked)].filter(key => !known.has(key))).toEqual([]);
+});
+
+test('every help page that the client asks for by its number has its text', () => {
+  const pages = new Map(
+    rowsOf(q_help_main).map(({ q_id, q_contents }) => [Number(q_id), String(q_contents)]),
+  );
+  const texts = new Set(rowsOf(q_help_content).flatMap(({ q_id, q_content }) => (q_content ? [q_id] : [])));
+  const named = Object.values(sources).flatMap(code =>
+    [...code.matchAll(/const \w*(?:HELP|Help|helpOfItem)\b[^=]*=([^;]*);|\bhelp: (\d{4}),/g)].flatMap(
+      ([, constant, field]) => (constant ?? field).match(/\b\d{2,}\b/g) ?? [],
+    ),
+  );
+  expect(named.length).toBeGreaterThan(20);
+  const isThere = (id: string) =>
+    pages
+      .get(Number(id))
+      ?.split(',')
+      .every(part => texts.has(part));
+  expect([...new Set(named)].filter(id => !isThere(id))).toEqual([]);
 });
 
 test('texts that no other server has are brought along', () => {
