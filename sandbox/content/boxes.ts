@@ -193,8 +193,8 @@ function aboutWheel(): string {
   const [first, firstRussian] = listGoods(wheelPrizes.slice(0, 1));
   const [others, othersRussian] = listGoods(wheelPrizes.slice(1));
   return say(
-    `${first} free of charge. For diamonds you draw the rest, one by one: the first for ${WHEEL_PRICE}, each further one for ${WHEEL_PRICE} more. Inside: ${others}.`,
-    `${firstRussian} бесплатно. Остальное вытягивают за алмазы, по одному: первый приз за ${WHEEL_PRICE}, каждый следующий на ${WHEEL_PRICE} дороже. Внутри: ${othersRussian}.`,
+    `${first} free of charge. The rest is drawn for diamonds: the first for ${WHEEL_PRICE}, each further one for ${WHEEL_PRICE} more. Inside: ${others}.`,
+    `${firstRussian} бесплатно. Остальное за алмазы: первый приз за ${WHEEL_PRICE}, каждый следующий на ${WHEEL_PRICE} дороже. Внутри: ${othersRussian}.`,
   );
 }
 
