@@ -9,6 +9,7 @@ import { orders } from '../src/core/orders';
 import { ifStillHere } from '../src/core/whereabouts';
 import { UI3DScene } from '../src/d3/ui/ui3DScene';
 import {
+  bigStageEnd,
   Camp,
   CastleState,
   getAreaId,
@@ -167,7 +168,9 @@ test('the next battle begins when its countdown ends, and runs when the clock wa
   expect([start.getHours(), start.getMinutes()]).toEqual([20, 0]);
 
   await lord.press('An hour later');
-  outside.world.moveClock(Number(seasonInfo(outside.world).season.startTime) + 130_000 - outside.world.now());
+  outside.world.moveClock(
+    Number(seasonInfo(outside.world).season.startTime) + 1000 * bigStageEnd(1) - outside.world.now(),
+  );
   await lord.until(() => royaleData().season.getBigStageId() === 2, 'the second stage');
 });
 
@@ -782,10 +785,11 @@ test('an open mini map follows the storm, and a lost connection leaves its marks
   await lord.until(() => m_danger.visible && m_danger.m_area1.visible, 'the storm');
 });
 
-test('the map tells how to found a castle, and its help opens the questions', async () => {
+test('the map tells how to found a castle and until when, and its help opens the questions', async () => {
   const lord = await onTheMap();
+  await sees(lord, 'Found your castle! Time left: 04:');
   await lord.taps('location');
-  await sees(lord, 'Mines nearby');
+  await sees(lord, 'only in the first 5 min');
   services.sendUIMsg(UIMsgType.closeDialogs);
   await lord.taps('wenhaoBox');
   await sees(lord, 'The storm');

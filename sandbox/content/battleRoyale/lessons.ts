@@ -5,6 +5,7 @@ import { rows } from '../content';
 import { DIAMONDS, HONOUR } from '../items';
 import { type Language, translator } from '../languages';
 import { say } from '../say';
+import { FOUNDING_MINUTES } from './season';
 
 // The tutorial of the battle royale, its tasks, and the questions about it.
 
@@ -123,6 +124,14 @@ rows(
 
 const [CASTLE, STORM] = [say('Your castle', 'Ваш замок'), say('The storm', 'Буря')];
 const answered = [
+  [
+    CASTLE,
+    say('When can I found a castle?', 'Когда можно построить замок?'),
+    say(
+      `Only in the first ${FOUNDING_MINUTES} min of a battle. The map counts them down.`,
+      `Только в первые ${FOUNDING_MINUTES} мин битвы. Их отсчёт идёт на карте.`,
+    ),
+  ],
   [
     CASTLE,
     say('When does my castle fall?', 'Когда мой замок падёт?'),

@@ -43,9 +43,12 @@ rows(
   Object.entries(settings).map(([id, q_value]) => ({ q_id: Number(id), q_value })),
 );
 
+/** Only so long can a castle be founded: a newcomer reads the help first. */
+export const FOUNDING_MINUTES = 5;
+
 /** Seconds, and what happens. */
 const stages = [
-  [120, say('Found your castle in the outer ring.', 'Постройте замок во внешнем кольце.')],
+  [60 * FOUNDING_MINUTES, say('Found your castle in the outer ring.', 'Постройте замок во внешнем кольце.')],
   [75, say('The second ring is open.', 'Открыто второе кольцо.')],
   [
     60,

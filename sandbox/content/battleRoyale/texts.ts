@@ -1,5 +1,6 @@
 import { say } from '../say';
 import { texts } from '../texts';
+import { FOUNDING_MINUTES } from './season';
 
 texts({
   '107114': say('Nobody yet', 'Пока никого'),
@@ -70,8 +71,8 @@ texts({
   '205055': say('This troop defends a castle.', 'Этот отряд обороняет замок.'),
   '205056': say('This troop is busy.', 'Этот отряд занят.'),
   '205057': say(
-    'Tap a free place in the outer ring to found your castle there. Mines nearby will serve you well.',
-    'Коснитесь свободного места во внешнем кольце, чтобы построить замок. Шахты рядом пригодятся.',
+    `Tap a free place in the outer ring to found your castle there. Mines nearby will serve you well. This can be done only in the first ${FOUNDING_MINUTES} min of a battle.`,
+    `Коснитесь свободного места во внешнем кольце, чтобы построить замок. Шахты рядом пригодятся. Построить его можно только в первые ${FOUNDING_MINUTES} мин битвы.`,
   ),
   '205058': say('Set a defence', 'Поставить оборону'),
   '205060': say('Help defend', 'Помочь'),

@@ -67,6 +67,7 @@ export const arenaTexts = {
     en: 'Tap a free place in the outer ring to found your castle.',
     ru: 'Коснитесь места во внешнем кольце, чтобы построить замок.',
   },
+  royaleTimeToFound: { en: 'Found your castle! Time left: {0}', ru: 'Постройте замок! Осталось: {0}' },
   royaleSetTroops: {
     en: 'Your castle stands! Arrange your troops now?',
     ru: 'Замок построен! Расставить отряды?',

@@ -13,7 +13,7 @@ import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang, langList } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
-import { millisecondToTimeStr, toDateTime } from '../../../framework/utils/times';
+import { millisecondToTimeStr, secondToTimeStr, toDateTime } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/battleRoyale';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
@@ -231,8 +231,7 @@ export class BattleRoyalePage {
     this.view.m_stage.m_cd.m_title.text = season.hasSeason ? toDateTime(Math.max(seconds, 0)) : '';
     this.view.m_purpleCrystal.m_cdDesc.html = _getResDesc();
     this._setWarn();
-    const isOpen = royaleData().myCastle.isLeftOpen;
-    const warning = royaleData().getStageTipsText() || (isOpen ? lang('royaleUndefended') : '');
+    const warning = getWarning();
     this.view.m_tips.visible = !!warning;
     this.view.m_tips.m_title.ubb = warning;
   }
@@ -394,6 +393,13 @@ const isResultOpen = () =>
   [Type.BattleRoyaleResultDlg, Type.BattleRoyaleResult2Dlg].some(type =>
     services.uiSystem.hasDialogOpening(type),
   );
+
+/** What the player should see to now. */
+function getWarning(): string {
+  const data = royaleData();
+  if (data.isCanCreateBase) return lang('royaleTimeToFound', secondToTimeStr(data.season.getStageCd()));
+  return data.getStageTipsText() || (data.myCastle.isLeftOpen ? lang('royaleUndefended') : '');
+}
 
 function _getResDesc(): string {
   const { myCastle } = royaleData();

@@ -14,13 +14,18 @@ const HOME = { x: 6, y: 6 };
 const NEXT_STAGE = 'Next stage of the battle of islands';
 const HERO_PORTRAIT = 1101;
 
-/** Opens the map of a fresh season, on which the veteran has his castle. */
-export async function onTheMap(player: Sitter): Promise<void> {
+/** Opens the map of a fresh season, on which the veteran has no castle yet. */
+async function onFreshMap(player: Sitter): Promise<void> {
   await player.press('Start a battle of islands');
   await player.press(NEXT_STAGE);
   await player.until(() => royaleData().isCanCreateBaseStage, 'the first stage');
   openBattleRoyale();
   await player.until(() => royaleData().isCanCreateBase, 'the map');
+}
+
+/** Opens the map of a fresh season, on which the veteran has his castle. */
+export async function onTheMap(player: Sitter): Promise<void> {
+  await onFreshMap(player);
   // Robots may have taken a tile.
   for (let x = HOME.x; !royaleData().myCastle.getMapMyCastle(); x--) {
     royaleReq().reqBREnterMap2Play({ x, y: HOME.y });
@@ -140,7 +145,10 @@ export const samples: Samples = {
   'the rankings': () => Utils.openRankDlg(0),
   'the stage': () => openDialog(DialogWindowType.BattleRoyaleStageDlg),
   'the course of a season': Utils.openProcessDlg,
-  'how to found a castle': () => openDialog(DialogWindowType.BattleRoyaleCreateDlg),
+  async 'how to found a castle'(player) {
+    await onFreshMap(player);
+    await player.tap('location');
+  },
   async 'the questions'(player) {
     Utils.openBattleRoyaleFAQ();
     await player.tap('topic0');
