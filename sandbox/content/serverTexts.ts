@@ -171,8 +171,8 @@ sayLike(/^Balance, at level (\d+)$/, 'На счету, с уровня $1');
 sayLike(/^Heroes to own: (\d+)(\(.*\))$/, 'Соберите героев: $1$2');
 sayLike(/^The tower reaches (\d+) floors$/, 'Этажей в башне: $1');
 sayLike(
-  /^Finish (\d+) tasks of "(.*)" for the great reward\. Done: \{0\}$/,
-  'Выполните $1 {$1/задание/задания/заданий} раздела «$2» и получите большую награду. Готово: {0}',
+  /^Finish (\d+) tasks of "(.*)" for the great reward\. Claimed: \{0\}$/,
+  'Выполните $1 {$1/задание/задания/заданий} раздела «$2» и получите большую награду. Взято: {0}',
 );
 sayLike(/^Come into the game (\(.*\))$/, 'Войдите в игру $1');
 sayLike(/^Raise your level (\(.*\))$/, 'Повысьте уровень $1');

@@ -57,7 +57,7 @@ function dayMission(turn: Turn, part: number): Mission {
       endsIn(3, turn),
       rewards(4, goods),
       text(5, stateOf(taken >= goal, !!tally(turn, name).value)),
-      text(6, `Finish ${goal} tasks of "${PARTS[part][0]}" for the great reward. Done: {0}`, taken),
+      text(6, `Finish ${goal} tasks of "${PARTS[part][0]}" for the great reward. Claimed: {0}`, taken),
       text(7, firstDay(part)),
       text(8, firstDay(part + 1) - 1),
     ],
