@@ -172,7 +172,7 @@ export class StarCopyInfo {
       const gain = value - (this.exInfo.get(infoType) ?? 0);
       const stuff = tables.exType2eventType(infoType) && tables.get_stars_maze_event_by_ex_type(infoType);
       if (notice && gain > 0 && stuff) {
-        services.floatTip(`${lang('131')} [color=#D83DD9]${stuff.q_name}[/color]x${gain}`);
+        services.floatTip(`${lang('131')} [color=#D83DD9]${stuff.q_name}[/color] x${gain}`);
         this.hasNewStuff = true;
       }
       this.exInfo.set(infoType, value);
