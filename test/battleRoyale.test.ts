@@ -202,10 +202,16 @@ test('a player mines, claims a task, chats, defends, flees the storm and wins', 
   await lord.until(() => myCastle.teams[1].state === TeamState.defending, 'the defence');
 
   await lord.press(NEXT_STAGE);
+  await sees(lord, 'The storm reaches your castle');
+  tapFreeTile(1, myCastle.pos);
+  await sees(lord, 'The storm will soon reach that place too.');
+  await lord.taps('Cancel');
+
   await lord.press(NEXT_STAGE);
   await sees(lord, 'the storm takes');
   tapFreeTile(2, { x: 10, y: 10 });
   await sees(lord, 'to move your castle');
+  expect(lord.text()).not.toContain('will soon reach');
   await lord.taps('OK');
   await lord.until(() => getAreaId(myCastle.pos.x, myCastle.pos.y) === 2, 'the move');
 

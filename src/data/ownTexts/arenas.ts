@@ -68,6 +68,10 @@ export const arenaTexts = {
     ru: 'Коснитесь места во внешнем кольце, чтобы построить замок.',
   },
   royaleTimeToFound: { en: 'Found your castle! Time left: {0}', ru: 'Постройте замок! Осталось: {0}' },
+  royaleStormThere: {
+    en: 'The storm will soon reach that place too.',
+    ru: 'Буря скоро дойдёт и туда.',
+  },
   royaleSetTroops: {
     en: 'Your castle stands! Arrange your troops now?',
     ru: 'Замок построен! Расставить отряды?',

@@ -111,24 +111,26 @@ export class BattleRoyaleInfo {
     return warpWords(text, secondToTimeStr(moment - this.season.getProgressTime(), true));
   }
 
-  /** A toll is told while the castle is in the storm, anything else before that. 0 for none. */
-  getWarmingId(stage: StageRow): number {
-    if (this.myCastle.getState() !== rules.CastleState.standing) return 0;
-    const isInStorm = this.myArea <= rules.dangerLevel(stage.q_id);
-    const fitting = q_battleroyal_warning.values().filter(row => row.q_deduct_res > 0 === isInStorm);
-    return fitting.find(row => this._checkWarmingId(row.q_id))?.q_id ?? 0;
+  /** Whether a castle at this place would be warned. */
+  isStormNear(place: rules.Tile): boolean {
+    const stage = BattleRoyaleProtoMgr.Instance.getStage(this.season.getStageId());
+    return !!stage && this.getWarmingId(stage, place) > 0;
   }
 
-  private _checkWarmingId(id: number): boolean {
+  /** A toll is told while the place is in the storm, anything else before that. 0 for none. */
+  getWarmingId(stage: StageRow, { x, y }: rules.Tile = this.myCastle.pos): number {
+    if (this.myCastle.getState() !== rules.CastleState.standing) return 0;
+    const area = rules.getAreaId(x, y);
+    const isInStorm = area <= rules.dangerLevel(stage.q_id);
+    const fitting = q_battleroyal_warning.values().filter(row => row.q_deduct_res > 0 === isInStorm);
+    return fitting.find(row => this._checkWarmingId(row.q_id, area))?.q_id ?? 0;
+  }
+
+  private _checkWarmingId(id: number, area: number): boolean {
     const warning = q_battleroyal_warning.get(id);
-    if (!warning?.q_player_area.includes(String(this.myArea))) return false;
+    if (!warning?.q_player_area.includes(String(area))) return false;
     const [moment, lead] = rules.parseNumbers(warning.q_time_difference);
     return moment === undefined || moment - this.season.getProgressTime() <= lead;
-  }
-
-  private get myArea(): number {
-    const { x, y } = this.myCastle.pos;
-    return rules.getAreaId(x, y);
   }
 
   // Rankings

@@ -85,7 +85,9 @@ function openMoveCityTips(x: number, y: number): void {
   else if (cost > myCastle.getResource()) tip('205207');
   else {
     trigGuide(GuideClick.askedToMove);
-    askFirst(lang('205014', rich(`[img=40,40,0,bottom]${fullVerPath(purpleIcon)}[/img]`), cost, x, y), () => {
+    const crystal = rich(`[img=40,40,0,bottom]${fullVerPath(purpleIcon)}[/img]`);
+    const warning = royaleData().isStormNear({ x, y }) ? ` ${lang('royaleStormThere')}` : '';
+    askFirst(lang('205014', crystal, cost, x, y) + warning, () => {
       trigGuide(GuideClick.moving);
       royaleReq().reqBRMoveCity({ x, y });
     });
