@@ -755,16 +755,30 @@ test('the window of a castle follows it to another tile, and closes when it has 
   await lord.until(() => !lord.find('Send a troop'), 'no window');
 });
 
-test('the choice of a troop closes when its target has fallen, and the window of the own castle with the castle', async () => {
+test('the choice of a troop tells when its target has moved out of reach, and closes when it has fallen, and the window of the own castle with the castle', async () => {
   const lord = await withCastle();
   const season = currentSeason(outside.world)!;
   const home = { ...royaleData().myCastle.pos };
   const others = [...royaleData().mapInfo.mapCastle.values()].filter(({ guildId }) => !guildId);
   const point = nearest(others);
-  tapTile(point);
-  await lord.taps('Send a troop');
-  await lord.see('March');
-  eliminate(season, season.standingCastle(others.find(other => sameTile(other.point, point))!.castleId)!);
+  const target = season.standingCastle(others.find(other => sameTile(other.point, point))!.castleId)!;
+  const choose = async () => {
+    tapTile(point);
+    await lord.taps('Send a troop');
+    await lord.see('March');
+  };
+  await choose();
+  const far = scene()
+    .getTileGridList()
+    .findLast(tile => tile.area === 1 && !tile.getObj())!;
+  move(season, target, { x: far.tileX, y: far.tileY });
+  await sees(lord, lang('royalePlace', far.tileX, far.tileY));
+  await lord.taps('March');
+  await sees(lord, 'That is too far from your castle.');
+  move(season, target, point);
+  await lord.wait(300);
+  await choose();
+  eliminate(season, target);
   await lord.until(() => !lord.find('March'), 'no choice');
 
   await lord.wait(300);

@@ -1,4 +1,4 @@
-import { canFightCastle, TroopJob } from '../../../../data/config/battleRoyale/rules';
+import { TroopJob } from '../../../../data/config/battleRoyale/rules';
 import { MapEvent } from '../../../../data/nodes/battleRoyale/mapEvent';
 import { BattleRoyaleTeamInfo, TeamState } from '../../../../data/nodes/battleRoyale/teamInfo';
 import { RoleInfo } from '../../../../data/nodes/society/roleInfo';
@@ -72,8 +72,8 @@ export class BattleRoyaleCheckCityDlg extends dialog(OtherView) {
 }
 
 function sendTo(castle: BRCastleViewBean): void {
-  const isAlly = isAllyCastle(castle);
-  if (!canFightCastle(royaleData().myCastle.pos, castle.point)) tip(isAlly ? '205224' : '205216');
+  const { isAlly, outOfReach } = new BattleRoyaleFightTarget(castle);
+  if (outOfReach) tip(outOfReach);
   else
     BattleRoyaleUtils.chooseTroop(
       castle,

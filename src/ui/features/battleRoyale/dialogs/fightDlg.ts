@@ -142,7 +142,8 @@ export class BattleRoyaleFightDlg extends dialog(View) {
     this.callback = null;
     this.onHideSelf();
     const troops = WarTeamMsg.Instance;
-    if (target.isSameTarget) tip('205217');
+    if (target.outOfReach) tip(target.outOfReach);
+    else if (target.isSameTarget) tip('205217');
     else if (target.isFriendsMine) tip('205218');
     else if (troops.isEmptyTeam(troops.getWarTeam(troopIdx))) {
       tip('207003');

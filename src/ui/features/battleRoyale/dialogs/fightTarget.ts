@@ -1,4 +1,11 @@
-import { areAllies, Camp, type Monster, PointType } from '../../../../data/config/battleRoyale/rules';
+import {
+  areAllies,
+  Camp,
+  canFightCastle,
+  canFightTarget,
+  type Monster,
+  PointType,
+} from '../../../../data/config/battleRoyale/rules';
 import { millisecondToTimeStr } from '../../../../framework/utils/times';
 import { BRCastleViewBean, BRMineViewBean } from '../../../../protocol/battleRoyale';
 import { BattleRoyaleUtils, type FightTarget } from '../battleRoyaleUtils';
@@ -55,6 +62,13 @@ export class BattleRoyaleFightTarget {
   get isSameTarget(): boolean {
     if (this.isOwnCastle || areAllies(this.castle?.guildId ?? 0n, MapUtils.getMyGuildId())) return false;
     return this.id !== 0n && royaleData().myCastle.isFightSameTarget(this.id);
+  }
+
+  /** What the player is told if none of his troops gets so far: a castle may move away while he chooses one. */
+  get outOfReach(): string | undefined {
+    const reaches = this.castle ? canFightCastle : canFightTarget;
+    if (reaches(royaleData().myCastle.pos, this.bean.point)) return undefined;
+    return this.isAlly ? '205224' : '205216';
   }
 
   get isFriendsMine(): boolean {

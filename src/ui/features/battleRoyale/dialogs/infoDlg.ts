@@ -1,5 +1,5 @@
 import { BattleRoyaleProtoMgr } from '../../../../data/config/battleRoyale/battleRoyaleProtoMgr';
-import { canFightTarget, PointType, TroopJob } from '../../../../data/config/battleRoyale/rules';
+import { PointType, TroopJob } from '../../../../data/config/battleRoyale/rules';
 import { royaleText } from '../../../../data/nodes/battleRoyale/battleRoyaleInfo';
 import { MapEvent } from '../../../../data/nodes/battleRoyale/mapEvent';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
@@ -11,7 +11,6 @@ import { dialog } from '../../../framework/dialog';
 import { layout } from '../../../framework/layout';
 import { PageBattleRoyale } from '../../../packages/PageBattleRoyale';
 import { BattleRoyaleUtils, GuideClick, tip, trigGuide } from '../battleRoyaleUtils';
-import { royaleData } from '../map/mapUtils';
 import { powerOf, showMonsters } from '../playerCards';
 import { BattleRoyaleFightTarget, heldNow } from './fightTarget';
 
@@ -60,8 +59,8 @@ export class BattleRoyaleInfoDlg extends dialog(View) {
 }
 
 function sendTo(bean: BRMineViewBean | BRRogueViewBean): void {
-  const { id, kind } = new BattleRoyaleFightTarget(bean);
-  if (!canFightTarget(royaleData().myCastle.pos, bean.point)) tip('205216');
+  const { id, kind, outOfReach } = new BattleRoyaleFightTarget(bean);
+  if (outOfReach) tip(outOfReach);
   else
     BattleRoyaleUtils.chooseTroop(
       bean,
