@@ -12,13 +12,14 @@ import { H5Console } from '../src/framework/h5Console';
 import { services } from '../src/framework/services';
 import { DAY } from '../src/framework/utils/durations';
 import { GameUtils } from '../src/framework/utils/gameUtils';
+import { pointer } from '../src/platform/pointer';
 import { gameScreen } from '../src/platform/screen';
 import { goToTarget } from '../src/ui/features/tasks/dailyTargets';
 import { neighbours } from '../src/ui/framework/neighbours';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { MainRedPointSystem } from '../src/ui/main/mainRedPointSystem';
 import { screens, walkEntrances } from './entrances';
-import { canTap } from './hand';
+import { canTap, centreOf } from './hand';
 import { outside, type Player, play } from './headless';
 import { Sitting, uiSystem } from './screens/sitting';
 
@@ -186,6 +187,16 @@ describe('the veteran', () => {
       oneWay: [],
       covered: [],
     });
+  });
+
+  test('a double tap on the button between the city and the road goes there and stays', async () => {
+    await goTo('Market', 'City');
+    const { x, y } = centreOf(player.find('n322')!);
+    for (let taps = 0; taps < 2; taps++) {
+      pointer.tap(x, y);
+      await player.wait(400);
+    }
+    await player.see('Fight the boss');
   });
 
   test('a link to one of the shops opens that one', async () => {

@@ -237,6 +237,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
   },
   /** Changes between the city and the fight. */
   CentreButton: {
+    kind: 'button',
     size: [124, 124],
     children: [
       ['hint', 'PageMain/IconEffect', { x: 18, y: 12, visible: false }],
