@@ -190,11 +190,10 @@ export const wheelPrizes = [
 export const WHEEL_PRICE = 20;
 
 function aboutWheel(): string {
-  const [first, firstRussian] = listGoods(wheelPrizes.slice(0, 1));
-  const [others, othersRussian] = listGoods(wheelPrizes.slice(1));
+  const [free, freeRussian] = listGoods(wheelPrizes.slice(0, 1));
   return say(
-    `${first} free of charge. The rest is drawn for diamonds: the first for ${WHEEL_PRICE}, each further one for ${WHEEL_PRICE} more. Inside: ${others}.`,
-    `${firstRussian} бесплатно. Остальное за алмазы: первый приз за ${WHEEL_PRICE}, каждый следующий на ${WHEEL_PRICE} дороже. Внутри: ${othersRussian}.`,
+    `${free} for free, then eight prizes for diamonds.`,
+    `${freeRussian} даром, затем восемь призов за алмазы.`,
   );
 }
 

@@ -15,7 +15,11 @@ test('a phone loads less than 150 KB of code, and nothing of 3D, before it shows
     prepare(page) {
       page.on('response', response => {
         // The settings are no code.
-        if (/(?<!\/host)\.js$/.test(response.url())) scripts.set(response.url(), response.body());
+        if (!/(?<!\/host)\.js$/.test(response.url())) return;
+        const body = response.body();
+        // What still comes while the page closes is asked for by nobody.
+        body.catch(() => {});
+        scripts.set(response.url(), body);
       });
     },
   });

@@ -121,7 +121,8 @@ test('he wins the fight of the story and two bosses, learns to raise a hero, and
   await until('sureBtn', () => pressOn('sureBtn'), 500, false);
   await followUpTo('Two bosses in one day');
   await followUpTo('raise the other four');
-  expect(camp(player()).heroes.some(hero => hero.level > 1)).toBe(true);
+  // On a busy machine the tutorial is ahead of the server.
+  await expect.poll(() => camp(player()).heroes.some(hero => hero.level > 1), { timeout: 20_000 }).toBe(true);
   await until('Your story', async () => (await follow()) || pressOn('closeBtn'), 500, false);
   raiseHeroes();
 
