@@ -36,6 +36,8 @@ export class StepView {
   private delaying = false;
   private soughtSince = 0;
   private begunAt = 0;
+  /** When the last page had come. It asks for what it shows before that. */
+  private broughtAt = 0;
   /** What the player's last press has asked for may change what the step names, or bring it. */
   private awaitsServer = false;
   /** With that answer the game has asked for more: the formation for a boss takes two. */
@@ -266,8 +268,12 @@ export class StepView {
       this.showHand(false);
       this.pointedAt = undefined;
       if (target) this.waitFor(target, step);
-      else if (services.uiSystem.isBringing(clock.now - longPatience)) this.soughtSince = clock.now;
-      else if (!this.awaitsServer && !this.awaitsMore && clock.now - this.soughtSince > patience)
+      else if (services.uiSystem.isBringing(clock.now - longPatience)) this.broughtAt = clock.now;
+      else if (
+        !this.awaitsServer &&
+        !this.awaitsMore &&
+        clock.now - Math.max(this.soughtSince, this.broughtAt) > patience
+      )
         this.giveUp(step);
     }
   }
