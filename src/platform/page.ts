@@ -32,10 +32,12 @@ export const page = {
    * before that, and each other file when the next page needs it.
    */
   async renew(): Promise<void> {
-    const signal = AbortSignal.timeout?.(LONGEST_RENEWAL);
     const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
     const own = files.filter(({ initiatorType }) => initiatorType !== 'fetch');
-    await Promise.allSettled(own.map(({ name }) => fetch(name, { cache: 'reload', signal })));
+    // Leaving the page cuts off what is still on its way.
+    const whole = own.map(async ({ name }) => (await fetch(name, { cache: 'reload' })).arrayBuffer());
+    const late = new Promise(done => setTimeout(done, LONGEST_RENEWAL));
+    await Promise.race([Promise.allSettled(whole), late]);
     globalThis.history?.replaceState(RENEWAL, '');
     page.reload();
   },
