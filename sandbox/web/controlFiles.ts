@@ -70,7 +70,8 @@ function run(): void {
   });
   document.addEventListener('click', ({ target }) => {
     if (!(target instanceof HTMLButtonElement)) return;
-    const { account, wish } = target.dataset;
+    const { account, wish, question } = target.dataset;
+    if (question && !confirm(question)) return;
     if (account) playAs(account === 'new' ? `guest${Date.now() % 1e6}` : account, wish);
     else void send(new URLSearchParams({ do: target.textContent ?? '' }));
   });

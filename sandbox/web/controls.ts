@@ -24,11 +24,12 @@ const blocks: Record<Switches['blocks'], string> = {
 
 const SERVER = 'The server';
 const CONNECTION = 'The connection';
+const FORGET = 'Forget all players';
 
 button(SERVER, `Close the server in ${SECONDS_TO_CLOSING} seconds`, world =>
   world.tellAll(new ResCloseServerMsg({ time: SECONDS_TO_CLOSING })),
 );
-button(SERVER, 'Forget all players', world => world.startAfresh());
+button(SERVER, FORGET, world => world.startAfresh());
 button(CONNECTION, 'Lose the connection', world => {
   for (const connection of [...world.connections]) connection.close();
 });
@@ -81,7 +82,11 @@ export function controlPage({ world, language }: Site, said = 'Changes count at 
   const buttonsOf = (group: string) =>
     buttons()
       .filter(one => one.group === group)
-      .map(({ title }) => `<button type="button">${title}</button>`)
+      .map(({ title }) => {
+        const question =
+          title === FORGET ? ' data-question="All players and what they own will be gone. Forget them?"' : '';
+        return `<button type="button"${question}>${title}</button>`;
+      })
       .join('');
   const otherGroups = [...new Set(buttons().map(one => one.group))]
     .filter(group => group !== SERVER && group !== CONNECTION)
