@@ -1,5 +1,3 @@
-import { spawn } from 'node:child_process';
-import { once } from 'node:events';
 import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -12,7 +10,7 @@ import { ResMyPlayerInfoMsg } from '../../src/protocol/player';
 import { only, testMachine, Visitor } from '../../test/visitor';
 import { guildOf } from './guild/guilds';
 import { weekOf } from './guildWar/week';
-import { claim, inFile, World } from './index';
+import { inFile, World } from './index';
 import { VETERAN } from './veteran';
 
 let folder: string;
@@ -60,18 +58,6 @@ test('files that are broken are put aside, each under a name that is told', () =
     expect(readFileSync(join(folder, aside), 'utf8')).toBe(text);
     expect(error.mock.lastCall?.[0]).toContain(`${aside}:`);
   }
-});
-
-test('players belong to one game at a time, and to the next one when that has died', async () => {
-  const file = join(folder, 'claimed.json');
-  const program = `require('net').createServer().listen(${JSON.stringify(`${file}.lock`)}, () => console.log())`;
-  const other = spawn(process.execPath, ['-e', program]);
-  await once(other.stdout, 'data');
-  expect(await claim(file)).toBe(false);
-  other.kill('SIGKILL');
-  await once(other, 'exit');
-  expect(await claim(file)).toBe(true);
-  expect(await claim(file)).toBe(false);
 });
 
 test('a clock that ran ahead and is put right keeps nobody from earning', () => {

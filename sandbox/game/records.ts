@@ -1,5 +1,4 @@
-import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
-import { connect, createServer } from 'node:net';
+import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { reasonOf } from '../../src/platform/report';
 import type { Player } from './player';
@@ -59,29 +58,6 @@ export function inFile(path: string, other = path): Records {
       return true;
     },
   };
-}
-
-/**
- * Keeps a file of players for this process, and gives whether it could: no other game that runs may have them. A socket
- * tells that for sure, as nobody answers at one whose process has died.
- */
-export async function claim(path: string): Promise<boolean> {
-  const socket = `${path}.lock`;
-  const isTaken = await new Promise(tell =>
-    connect(socket)
-      .on('connect', () => tell(true))
-      .on('error', () => tell(false)),
-  );
-  if (isTaken) return false;
-  try {
-    mkdirSync(dirname(path), { recursive: true });
-    rmSync(socket, { force: true });
-  } catch {
-    // Where nothing can be written, nobody's players are overwritten.
-  }
-  const guard = createServer(other => other.destroy()).unref();
-  await new Promise<void>(done => guard.on('error', () => done()).listen(socket, done));
-  return true;
 }
 
 /** Ids have 64 bits, for which JSON has no number. */
