@@ -130,7 +130,7 @@ export async function run({ port, host, name, language, simulator, fresh }: Comm
   if (name) console.log(`Pages of ${name} can use it, too.`);
   if (name || isOpenToOthers(host))
     console.log('Whoever reaches it can do both: play any account, and forget all players.');
-  for (const signal of ['SIGINT', 'SIGTERM'])
+  for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'])
     process.once(signal, async () => {
       const isSaved = await sandbox.stop();
       if (!isSaved)

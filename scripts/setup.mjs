@@ -16,15 +16,23 @@ export function run(command, ...args) {
   return status === 0;
 }
 
-const tools = new Set();
-let endsWithNpm = false;
-
-/** Whoever ends npm ends its shell with it, but not what runs there. */
-function endWithNpm() {
-  if (endsWithNpm) return;
-  endsWithNpm = true;
+/** Whoever ends npm ends its shell with it, but not what runs there: this process then gets the signal, too. */
+export function endWithNpm() {
   const parent = process.ppid;
-  setInterval(() => process.ppid === parent || process.exit(1), 500).unref();
+  const watch = setInterval(() => {
+    if (process.ppid === parent) return;
+    clearInterval(watch);
+    process.kill(process.pid, 'SIGTERM');
+  }, 500).unref();
+}
+
+const tools = new Set();
+let endsTools = false;
+
+function endTools() {
+  if (endsTools) return;
+  endsTools = true;
+  endWithNpm();
   for (const signal of ['SIGTERM', 'SIGHUP']) process.once(signal, () => process.exit(1));
   process.once('exit', () => {
     for (const tool of tools) tool.kill();
@@ -33,7 +41,7 @@ function endWithNpm() {
 
 /** Starts a tool that the project has installed. It ends with this process. */
 export function startTool(name, args, options) {
-  endWithNpm();
+  endTools();
   const program = join(root, 'node_modules', ...name.split('/'));
   const tool = spawn(process.execPath, [program, ...args], { cwd: root, stdio: 'inherit', ...options });
   tools.add(tool);
@@ -136,7 +144,7 @@ export function needChromium() {
 
 /** Gives what loads the project's TypeScript, by its path from here: `await load('test/given.ts')`. */
 export async function typescriptLoader() {
-  endWithNpm();
+  endTools();
   const { createServer } = await import('vite');
   const server = await createServer({
     configFile: false,

@@ -6,7 +6,7 @@
 //   npm start -- --language ru
 //   npm start -- --fresh            (without the players that it had)
 //   npm start -- --simulator        (makes replays for the test command "&2monivideo")
-import { commandLine, installPackages, language, needAddress, quit, root } from './setup.mjs';
+import { commandLine, endWithNpm, installPackages, language, needAddress, quit, root } from './setup.mjs';
 
 const { values } = commandLine({
   options: {
@@ -18,6 +18,8 @@ const { values } = commandLine({
     fresh: { type: 'boolean' },
   },
 });
+// Without npm it may be meant to outlive the shell that started it.
+if (process.env.npm_lifecycle_event) endWithNpm();
 await needAddress(values);
 installPackages();
 const { buildClient, buildGallery, buildSandbox } = await import('./build.mjs');
