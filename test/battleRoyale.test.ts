@@ -768,6 +768,9 @@ test('the choice of a troop tells when its target has moved out of reach, and cl
     await lord.see('March');
   };
   await choose();
+  // From here on the map has another record of it.
+  royaleReq().reqBRView();
+  await lord.wait(300);
   const far = scene()
     .getTileGridList()
     .findLast(tile => tile.area === 1 && !tile.getObj())!;

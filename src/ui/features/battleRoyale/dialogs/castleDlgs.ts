@@ -14,7 +14,7 @@ import { PageBattleRoyale } from '../../../packages/PageBattleRoyale';
 import { BattleRoyaleUtils, GuideClick, tip, trigGuide } from '../battleRoyaleUtils';
 import { MapUtils, royaleData } from '../map/mapUtils';
 import { shortName, showOwnTeam, showPlayerCard, showToldTeam } from '../playerCards';
-import { BattleRoyaleFightTarget, heldNow, isAllyCastle } from './fightTarget';
+import { BattleRoyaleFightTarget } from './fightTarget';
 
 const parts = {
   camp: 'm_camp',
@@ -33,11 +33,11 @@ const OwnView = layout(PageBattleRoyale, 'BattleRoyaleCityDlg', {
 
 function showCastle(
   { camp, player, position }: ReturnType<typeof OtherView.parts>,
-  castle: BRCastleViewBean,
+  target: BattleRoyaleFightTarget<BRCastleViewBean>,
 ): void {
-  new BattleRoyaleFightTarget(castle).showBadge(camp);
-  showPlayerCard(player, MapUtils.ownerOf(castle));
-  position.text = BattleRoyaleUtils.getPosText(castle.point);
+  target.showBadge(camp);
+  showPlayerCard(player, MapUtils.ownerOf(target.bean));
+  position.text = BattleRoyaleUtils.getPosText(target.bean.point);
 }
 
 /** Another player's castle, which a troop may attack, or help if it is an ally's. */
@@ -54,33 +54,26 @@ export class BattleRoyaleCheckCityDlg extends dialog(OtherView) {
   }
 
   override hasGone() {
-    return !heldNow(this.args);
+    return new BattleRoyaleFightTarget(this.args).hasGone;
   }
 
-  override fill(given: BRCastleViewBean) {
-    const castle = heldNow(given) ?? given;
-    showCastle(this.ui, castle);
-    this.ui.button.title = lang(isAllyCastle(castle) ? '205060' : '205046');
+  override fill(castle: BRCastleViewBean) {
+    const target = new BattleRoyaleFightTarget(castle);
+    showCastle(this.ui, target);
+    this.ui.button.title = lang(target.isAlly ? '205060' : '205046');
   }
 
   private act() {
     const { args } = this;
     trigGuide(GuideClick.castleAction);
     this.onHideSelf();
-    if (args) BattleRoyaleUtils.ifMayAct(() => sendTo(heldNow(args) ?? args));
+    if (args) BattleRoyaleUtils.ifMayAct(() => sendTo(new BattleRoyaleFightTarget(args)));
   }
 }
 
-function sendTo(castle: BRCastleViewBean): void {
-  const { isAlly, outOfReach } = new BattleRoyaleFightTarget(castle);
+function sendTo({ bean, id, isAlly, outOfReach }: BattleRoyaleFightTarget): void {
   if (outOfReach) tip(outOfReach);
-  else
-    BattleRoyaleUtils.chooseTroop(
-      castle,
-      TroopJob.send,
-      castle.castleId,
-      isAlly ? '盟友-防守!' : '敌方-进攻!',
-    );
+  else BattleRoyaleUtils.chooseTroop(bean, TroopJob.send, id, isAlly ? '盟友-防守!' : '敌方-进攻!');
 }
 
 /** The player's castle, with the troops that defend it: his own first, then those of his allies. */
@@ -113,7 +106,7 @@ export class BattleRoyaleCityDlg extends dialog(OwnView) {
     const { myCastle } = royaleData();
     const castle = myCastle.getMapMyCastle();
     const defenders = [...myCastle.getDefCityTeams(TeamState.defending), ...myCastle.data.friendHelpTroops];
-    if (castle) showCastle(this.ui, castle);
+    if (castle) showCastle(this.ui, new BattleRoyaleFightTarget(castle));
     this.ui.hasTeam.selectedIndex = Number(defenders.length > 0);
     this.ui.teams.items = defenders;
   }

@@ -33,7 +33,7 @@ import {
   showPlayerCard,
   showTeamHead,
 } from '../playerCards';
-import { BattleRoyaleFightTarget, heldNow } from './fightTarget';
+import { BattleRoyaleFightTarget } from './fightTarget';
 
 const View = layout(PageBattleRoyale, 'BattleRoyaleFightDlg', {
   back: 'm_back',
@@ -53,7 +53,6 @@ const Kind = { point: 0, enemy: 1, own: 2, ally: 3 };
 
 /** Lets the player choose the troop that goes to a target. The opener sends the order. */
 export class BattleRoyaleFightDlg extends dialog(View) {
-  private target?: BattleRoyaleFightTarget;
   private selected = 0;
   /** News of the castle leave alone a troop that the player has picked. */
   private hasPicked = false;
@@ -80,11 +79,10 @@ export class BattleRoyaleFightDlg extends dialog(View) {
   }
 
   override hasGone() {
-    return !heldNow(this.args);
+    return new BattleRoyaleFightTarget(this.args).hasGone;
   }
 
-  override fill(bean: FightTarget) {
-    this.target = new BattleRoyaleFightTarget(bean);
+  override fill(_target: FightTarget) {
     if (this.isFirstFill) {
       this.selected = 0;
       this.hasPicked = false;
@@ -94,8 +92,7 @@ export class BattleRoyaleFightDlg extends dialog(View) {
   }
 
   override refresh() {
-    const { target } = this;
-    if (!target) return;
+    const target = new BattleRoyaleFightTarget(this.args);
     const { type, name, fight, enemy, enemyTeam, place, self, teams } = this.ui;
     const { castle, isOwnCastle, isAlly } = target;
     type.selectedIndex = !castle ? Kind.point : isOwnCastle ? Kind.own : isAlly ? Kind.ally : Kind.enemy;
@@ -129,11 +126,11 @@ export class BattleRoyaleFightDlg extends dialog(View) {
   }
 
   private send() {
-    const { target } = this;
+    const target = new BattleRoyaleFightTarget(this.args);
     const choose = this.callback as FightChoice | null;
     const team = ownTeams()[this.selected];
     trigGuide(GuideClick.fight);
-    if (!choose || !target || !team) return;
+    if (!choose || !team) return;
     const { troopIdx, state } = team;
     if (!royaleData().myCastle.isFree(team)) {
       tip(state === TeamState.defending || state === TeamState.helping ? '205055' : '205056');

@@ -12,33 +12,40 @@ import { BattleRoyaleUtils, type FightTarget } from '../battleRoyaleUtils';
 import { MapUtils, royaleData } from '../map/mapUtils';
 import type { ViewOf } from '../map/views';
 
-/** Whether a castle's first guild is the player's. */
-export const isAllyCastle = ({ guildFacade }: BRCastleViewBean): boolean =>
-  areAllies(guildFacade[0]?.guildId ?? 0n, MapUtils.getMyGuildId());
-
-/** What the map tells of a target now: after a lost connection it has new records. A mine is always there. */
-export function heldNow<Target extends FightTarget>(bean: Target): Target | undefined {
-  const { id, kind } = new BattleRoyaleFightTarget(bean);
-  const held = MapUtils.getCastleBean(id) ?? MapUtils.getRogueBean(id) ?? MapUtils.getMineBean(id);
-  return (held as Target | undefined) ?? (kind === PointType.mine ? bean : undefined);
-}
-
-/** What a troop may be sent to, as the dialogs see it. */
-export class BattleRoyaleFightTarget {
+/**
+ * What a troop may be sent to, as the map tells of it now. It may have another record by then than the dialog was opened
+ * with, so dialogs make this anew when they draw, and when they act.
+ */
+export class BattleRoyaleFightTarget<Bean extends FightTarget = FightTarget> {
   readonly kind: number;
   readonly id: bigint;
-  /** 0 for a castle. */
-  readonly modelId: number = 0;
-  readonly castle?: BRCastleViewBean;
+  readonly bean: Bean;
+  /** A mine is always there, also one that the server hasn't described. */
+  readonly hasGone: boolean;
 
-  constructor(readonly bean: FightTarget) {
-    if (bean instanceof BRCastleViewBean) {
-      [this.kind, this.id, this.castle] = [PointType.castle, bean.castleId, bean];
-      return;
+  constructor(known: Bean) {
+    let held: FightTarget | undefined;
+    if (known instanceof BRCastleViewBean) {
+      [this.kind, this.id] = [PointType.castle, known.castleId];
+      held = MapUtils.getCastleBean(this.id);
+    } else if (known instanceof BRMineViewBean) {
+      [this.kind, this.id] = [PointType.mine, known.mineId];
+      held = MapUtils.getMineBean(this.id) ?? known;
+    } else {
+      [this.kind, this.id] = [PointType.rogue, known.rogueId];
+      held = MapUtils.getRogueBean(this.id);
     }
-    [this.kind, this.id] =
-      bean instanceof BRMineViewBean ? [PointType.mine, bean.mineId] : [PointType.rogue, bean.rogueId];
-    this.modelId = bean.mId;
+    this.bean = (held as Bean | undefined) ?? known;
+    this.hasGone = !held;
+  }
+
+  get castle(): BRCastleViewBean | undefined {
+    return this.bean instanceof BRCastleViewBean ? this.bean : undefined;
+  }
+
+  /** 0 for a castle. */
+  get modelId(): number {
+    return this.bean instanceof BRCastleViewBean ? 0 : this.bean.mId;
   }
 
   get name(): string {
@@ -54,8 +61,9 @@ export class BattleRoyaleFightTarget {
     return !!this.castle && this.id !== 0n && MapUtils.isMyCastleId(this.id);
   }
 
+  /** Whether it is a castle whose first guild is the player's. */
   get isAlly(): boolean {
-    return !!this.castle && isAllyCastle(this.castle);
+    return areAllies(this.castle?.guildFacade[0]?.guildId ?? 0n, MapUtils.getMyGuildId());
   }
 
   /** Whether another of the player's troops is bound for it. Castles of his own side take any number. */

@@ -12,7 +12,7 @@ import { layout } from '../../../framework/layout';
 import { PageBattleRoyale } from '../../../packages/PageBattleRoyale';
 import { BattleRoyaleUtils, GuideClick, tip, trigGuide } from '../battleRoyaleUtils';
 import { powerOf, showMonsters } from '../playerCards';
-import { BattleRoyaleFightTarget, heldNow } from './fightTarget';
+import { BattleRoyaleFightTarget } from './fightTarget';
 
 const View = layout(PageBattleRoyale, 'BattleRoyaleInfoDlg', {
   camp: 'm_camp',
@@ -35,14 +35,14 @@ export class BattleRoyaleInfoDlg extends dialog(View) {
   }
 
   override hasGone() {
-    return !heldNow(this.args);
+    return new BattleRoyaleFightTarget(this.args).hasGone;
   }
 
   override fill(bean: BRMineViewBean | BRRogueViewBean) {
     const { camp, power, monsters, name, desc, pos } = this.ui;
     const target = new BattleRoyaleFightTarget(bean);
     target.showBadge(camp);
-    pos.text = BattleRoyaleUtils.getPosText(bean.point);
+    pos.text = BattleRoyaleUtils.getPosText(target.bean.point);
     name.text = target.name;
     power.m_Power.text = String(powerOf(target.defenders));
     desc.html = describe(target);
@@ -54,12 +54,11 @@ export class BattleRoyaleInfoDlg extends dialog(View) {
     const { args } = this;
     this.onHideSelf();
     trigGuide(GuideClick.objectAction);
-    if (args) BattleRoyaleUtils.ifMayAct(() => sendTo(heldNow(args) ?? args));
+    if (args) BattleRoyaleUtils.ifMayAct(() => sendTo(new BattleRoyaleFightTarget(args)));
   }
 }
 
-function sendTo(bean: BRMineViewBean | BRRogueViewBean): void {
-  const { id, kind, outOfReach } = new BattleRoyaleFightTarget(bean);
+function sendTo({ bean, id, kind, outOfReach }: BattleRoyaleFightTarget): void {
   if (outOfReach) tip(outOfReach);
   else
     BattleRoyaleUtils.chooseTroop(
