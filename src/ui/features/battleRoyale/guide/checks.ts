@@ -43,6 +43,8 @@ export class BattleRoyaleCheckParam {
   clipHeight = 0;
   /** Whether the map still calls for the lesson, at the same place. */
   isThere = () => true;
+  /** Brings a place for the lesson into view, if the player sees none. The next check finds it. */
+  showPlace: () => unknown = () => {};
 
   constructor(readonly trigId = 0) {}
 
@@ -75,25 +77,25 @@ export class BattleRoyaleGuideIDS {
     const { myCastle } = data;
     const stands = myCastle.getState() === CastleState.standing;
     const hasMovedIn = getAreaId(myCastle.pos.x, myCastle.pos.y) > OUTER_AREA;
-    const nearest = (type: number, area: number, fits = (_: TileGrid) => true) =>
-      nearestTile(scene, tile => tile.area === area && typeOn(tile) === type && fits(tile));
-    const isInReach = ({ tileX: x, tileY: y }: TileGrid) => canFightTarget(myCastle.pos, { x, y });
+    const nearestFree = (area: number) =>
+      nearestTile(scene, tile => tile.area === area && typeOn(tile) === PointType.none);
 
     if (trigId === GuideTrigEventId.event_1001) {
       check.isCompleted = stands;
-      if (data.isCanCreateBase) check.pointAt(nearest(PointType.none, OUTER_AREA));
+      if (data.isCanCreateBase) check.pointAt(nearestFree(OUTER_AREA));
     } else if (!stands) return check;
     else if (trigId === GuideTrigEventId.event_1002) {
       check.isCompleted = hasMovedIn || data.guide.isDispatched;
       if (check.isCompleted || !myCastle.hasIdleTeam) return check;
-      check.pointAt(nearest(PointType.mine, OUTER_AREA, isInReach));
-      const isHome = ({ tileX: x, tileY: y }: TileGrid) => sameTile(myCastle.pos, { x, y });
-      // Who looks at his castle sees no mine from many places. The next check finds the one that is shown to him.
-      if (!check.isTrigger && nearestTile(scene, isHome))
-        showNearest(
-          scene,
-          tile => tile.area === OUTER_AREA && typeOn(tile) === PointType.mine && isInReach(tile),
-        );
+      const placeOf = ({ tileX: x, tileY: y }: TileGrid) => ({ x, y });
+      const fits = (tile: TileGrid) =>
+        tile.area === OUTER_AREA &&
+        typeOn(tile) === PointType.mine &&
+        canFightTarget(myCastle.pos, placeOf(tile));
+      check.pointAt(nearestTile(scene, fits));
+      // Who looks at his castle sees no mine from many places.
+      if (!check.isTrigger && nearestTile(scene, tile => sameTile(myCastle.pos, placeOf(tile))))
+        check.showPlace = () => showNearest(scene, fits);
     } else if (trigId === GuideTrigEventId.event_1003) {
       check.isCompleted = myCastle.isDefMyCastle;
       check.isTrigger = !check.isCompleted && myCastle.hasIdleTeam && data.isAttackCastle;
@@ -102,8 +104,7 @@ export class BattleRoyaleGuideIDS {
       data.getAreaState(SECOND_AREA) !== AreaState.locked
     ) {
       check.isCompleted = hasMovedIn;
-      if (!hasMovedIn && myCastle.getResState() === ResState.ready)
-        check.pointAt(nearest(PointType.none, SECOND_AREA));
+      if (!hasMovedIn && myCastle.getResState() === ResState.ready) check.pointAt(nearestFree(SECOND_AREA));
     }
     return check;
   }

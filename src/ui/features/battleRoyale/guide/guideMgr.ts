@@ -93,7 +93,10 @@ export class BattleRoyaleGuideMgr {
         const steps = BattleRoyaleGuideParam.getParamsByProtos(rows, check);
         this.show(steps, check, () => saveGroup(lesson));
         return;
-      } else waiting.push(lesson);
+      } else {
+        check.showPlace();
+        waiting.push(lesson);
+      }
     }
   }
 
