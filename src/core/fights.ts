@@ -15,6 +15,8 @@ export interface ShownFight {
   };
   readonly rules: { readonly showAutoUseBigSkillUIButton: boolean };
   readonly scene: { readonly _mapBase: MapMusic | null | undefined };
+  /** Not while the player walks over a map on which he meets his enemies. */
+  isFighting(): boolean;
   show(): void;
   hide(): void;
 }

@@ -1,5 +1,5 @@
 import { DialogWindowType } from '../framework/dialogTypes';
-import { thisPlayer } from '../framework/ofPlayer';
+import { ofPlayer } from '../framework/ofPlayer';
 import { services } from '../framework/services';
 import { GameUtils } from '../framework/utils/gameUtils';
 import { clock } from '../platform/clock';
@@ -9,6 +9,8 @@ import { GameConfig } from './gameConfig';
 
 /** Milliseconds between two looks whether a fight's end has been seen. */
 const LOOK_AGAIN = 100;
+/** Milliseconds for which a banner is to be read, before the next takes its place. */
+const TURN = 3000;
 
 /** The fight or the page that the player is in; nothing on the main page. */
 export function whereabouts(): string | number | undefined {
@@ -27,12 +29,24 @@ export function placeOfNow(): () => boolean {
 export const isOutcomeUnseen = (): boolean =>
   fights.aboutToFight ||
   (services.engineState() === GameConfig.StateBattleTemp &&
+    fights.center?.tempFight?.isFighting() !== false &&
     !GameUtils.dialogWindow?.hasShowingByWindowType(DialogWindowType.WarResultCmd));
 
-/** For what would give away how a fight ends, such as a gain of power: it is told with the result, or else at once. */
+const untold = ofPlayer<(() => void)[]>([]);
+
+/**
+ * For what would give away how a fight ends, such as a gain of power: it is told with the result, one after the other, or
+ * else at once.
+ */
 export function tellWithResult(tell: () => void): void {
-  if (isOutcomeUnseen()) clock.once(LOOK_AGAIN, thisPlayer, () => tellWithResult(tell));
-  else tell();
+  if (!isOutcomeUnseen()) tell();
+  else if (untold.push(tell) === 1) clock.once(LOOK_AGAIN, untold, tellNext);
+}
+
+function tellNext(): void {
+  const isSeen = !isOutcomeUnseen();
+  if (isSeen) untold.shift()?.();
+  if (untold.length) clock.once(isSeen ? TURN : LOOK_AGAIN, untold, tellNext);
 }
 
 const isOnResult = () => services.uiSystem.hasDialogOpening(DialogWindowType.WarResultCmd);

@@ -161,6 +161,10 @@ export class BaseFight {
   onSocketClosed() {}
   onReconnect() {}
 
+  isFighting(): boolean {
+    return true;
+  }
+
   onPauseForGuide() {
     this.pauses.m_stopForGuide = true;
   }

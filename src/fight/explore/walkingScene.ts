@@ -55,7 +55,7 @@ export abstract class WalkingScene<Thing extends MapObject, Host extends SceneHo
     return true;
   }
 
-  isFighting(): boolean {
+  override isFighting(): boolean {
     return this.m_gameType === GameType.FIGHT;
   }
 
