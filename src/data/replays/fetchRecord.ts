@@ -22,9 +22,7 @@ export function fetchRecord(recordId: string, done: (recordId: string, record?: 
     download.isOver = true;
     clock.clearAll(download);
     hub.removeListener(Message.CHANGE_ACCOUNT, download);
-    if (!download.isMasked) return;
-    fights.aboutToFight = false;
-    services.modalWait(false);
+    if (download.isMasked) services.modalWait(false);
   };
   const fail = (_: string, reason: string) => {
     if (download.isOver) return;
@@ -45,10 +43,21 @@ export function fetchRecord(recordId: string, done: (recordId: string, record?: 
   // The mask is shown from here: a download that has been given up must not take away somebody else's.
   store.loadRecord(recordId, null, complete, fail, false);
   if (download.isOver) return;
-  download.isMasked = fights.aboutToFight = true;
+  download.isMasked = true;
   services.modalWait(true);
   clock.once(RECORD_PATIENCE, download, () => fail(recordId, 'it takes too long'));
   hub.addListener(Message.CHANGE_ACCOUNT, download, stop);
+}
+
+/** The same for a record that is played at once: from now on the player is about to see how its fight ends. */
+export function fetchReplay(recordId: string, play: (recordId: string, record?: ReplayObject) => void): void {
+  const { comingReplays } = fights;
+  const replay = {};
+  comingReplays.add(replay);
+  fetchRecord(recordId, (...answer) => {
+    comingReplays.delete(replay);
+    play(...answer);
+  });
 }
 
 /** Tells the player that a fight can't be watched. */

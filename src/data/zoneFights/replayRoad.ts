@@ -5,7 +5,7 @@ import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { ofPlayer } from '../../framework/ofPlayer';
 import { services } from '../../framework/services';
-import { fetchRecord } from '../replays/fetchRecord';
+import { fetchReplay } from '../replays/fetchRecord';
 import type { ReplayArguments } from '../replays/replayArguments';
 import type { ReplayObject } from '../replays/replayObject';
 import { WarTeamMsg } from '../troops/warTeamMsg';
@@ -64,7 +64,7 @@ export class ReplayRoad<Context> {
     };
     const cached = this.cachedRecord.get(recordId);
     if (cached) take(recordId, cached);
-    else fetchRecord(recordId, take);
+    else fetchReplay(recordId, take);
   }
 
   onPlayFightVideo(recordId: string, record: ReplayObject, context: Context, fromStatistics = false): void {

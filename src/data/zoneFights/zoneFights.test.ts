@@ -12,6 +12,7 @@ import { ReqJoinCompareMsg } from '../../protocol/relations';
 import { ResZoneFightGodsMsg, ResZoneFightSelectorMsg } from '../../protocol/troops';
 import * as zone from '../../protocol/zoneFight';
 import { DynamicSglZoneInfo } from '../../protocol/zoneRecords';
+import { fetchRecord, fetchReplay } from '../replays/fetchRecord';
 import type { ReplayArguments } from '../replays/replayArguments';
 import type { SelectGodParam } from '../troops/selectGodParam';
 import { TroopIndex } from '../troops/troopIndex';
@@ -174,6 +175,21 @@ describe('records', () => {
     const { store, load, heard, masks } = givenStore(base, '{');
     await load(id);
     expect([heard, masks, store.getRecord(id)]).toEqual([[reason], shown, undefined]);
+  });
+
+  test('lead to a fight while they come to be played, and leave the way into another alone', async () => {
+    givenStore('/r');
+    const isOnTheWay = async (fetch: typeof fetchRecord, id: string) => {
+      fetch(id, () => {});
+      const before = fights.aboutToFight;
+      await arrival();
+      return [before, fights.aboutToFight];
+    };
+    expect(await isOnTheWay(fetchRecord, 'a')).toEqual([false, false]);
+    expect(await isOnTheWay(fetchReplay, 'b')).toEqual([true, false]);
+    fights.aboutToFight = true;
+    expect(await isOnTheWay(fetchReplay, 'c')).toEqual([true, true]);
+    fights.aboutToFight = false;
   });
 
   test('a replay keeps its record, starts once for two taps, and leads back through the statistics', async () => {

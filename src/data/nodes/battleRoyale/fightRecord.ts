@@ -8,7 +8,7 @@ import type { BRRecordBean } from '../../../protocol/battleRoyale';
 import { ResEndPanelBaseMsg } from '../../../protocol/zoneFight';
 import { CopyTypeName } from '../../config/copyTypeName';
 import { getEnemyByShowRecord } from '../../enemyInfo';
-import { fetchRecord } from '../../replays/fetchRecord';
+import { fetchReplay } from '../../replays/fetchRecord';
 import type { ReplayObject } from '../../replays/replayObject';
 import type { FightSide } from '../../replays/resultData';
 import { VideoFightUtil } from '../../replays/videoFightUtil';
@@ -44,7 +44,7 @@ export class BattleRoyaleFightRecord {
     this.m_record = record;
     this.m_fightInfo = fight;
     if (!fight) return;
-    fetchRecord(fight.video, (_id, replay) => {
+    fetchReplay(fight.video, (_id, replay) => {
       if (replay) this.onPlayFightVideo(fight, replay);
     });
   }

@@ -17,6 +17,7 @@ import { CopyTypeName } from '../../config/copyTypeName';
 import { GuildBossProtoMgr, q_guildboss, q_guildboss_lv } from '../../config/guild/guildBossProtoMgr';
 import { superMonsterConfigToMaxHp } from '../../config/monsterGroups';
 import { q_monster_model } from '../../config/monsterTables';
+import { fetchReplay } from '../../replays/fetchRecord';
 import { HurtData, type ModeData } from '../../replays/resultData';
 import { BossInfo } from '../../troops/bossInfo';
 import { SelectGodPageParam } from '../../troops/selectGodPageParam';
@@ -245,7 +246,7 @@ export class GuildBossDataNode extends DataNode {
     if (!video.videoId || (video.skip && !isRepeat)) this.showResult(video);
     else if (video.record) this.play(video);
     else
-      services.data.arenaSeasonNode.LoadRecord(video.videoId, (id, record) => {
+      fetchReplay(video.videoId, (id, record) => {
         if (id !== video.videoId || this.video !== video) return;
         video.record = record;
         if (record) this.play(video);

@@ -4,7 +4,7 @@ import { ResPath } from '../../../core/resPath';
 import { GVGMatchProtoMgr, q_gvg_timetable } from '../../../data/config/guildWar/gvgMatchProtoMgr';
 import { FIGHTS_OF_TAB, Period } from '../../../data/nodes/guildWar/gvgMatchModel';
 import type { GVGDetailMix } from '../../../data/nodes/guildWar/gvgReportDataNode';
-import { fetchRecord, onRecordError } from '../../../data/replays/fetchRecord';
+import { fetchReplay, onRecordError } from '../../../data/replays/fetchRecord';
 import { clearResults } from '../../../data/zoneFights/replayRoad';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -123,7 +123,7 @@ export const GVGUtils = {
   watchFightVideo(detail: GVGDetailMix): void {
     clearResults();
     downloaded.add(detail.id);
-    fetchRecord(detail.id, (recordId, replay) => {
+    fetchReplay(detail.id, (recordId, replay) => {
       if (!replay) return;
       fights.handler?.onPlayFightVideoGVG({
         replay,

@@ -1,7 +1,7 @@
 import { closeAll } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
 import { ifStillHere } from '../../../core/whereabouts';
-import { fetchRecord } from '../../../data/replays/fetchRecord';
+import { fetchReplay } from '../../../data/replays/fetchRecord';
 import { PeakFightVideos } from '../../../data/replays/resultData';
 import { clearResults } from '../../../data/zoneFights/replayRoad';
 import { H5Console } from '../../../framework/h5Console';
@@ -56,7 +56,7 @@ export function PlayReportVideo(
       return;
     }
     videos.reports.push(fight);
-    fetchRecord(fight.fightRecId, (id, record) => {
+    fetchReplay(fight.fightRecId, (id, record) => {
       if (!record) return onError();
       videos.records.set(id, record);
       videos.recordLists.push(record);
@@ -77,7 +77,7 @@ export function playVideo(
 ): void {
   clearResults();
   playback.recIds.add(report.fightRecId);
-  fetchRecord(report.fightRecId, (recordId, replay) => {
+  fetchReplay(report.fightRecId, (recordId, replay) => {
     if (!replay) return;
     fights.handler?.onPlayFightVideoTop({
       replay,
