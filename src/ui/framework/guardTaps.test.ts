@@ -232,9 +232,11 @@ test.each([
 });
 
 test.each([
-  ['taps twice', [550]],
-  ['taps three times', [300, 300]],
-])('who goes on by a tap anywhere, and %s, buys nothing below', (_, pauses) => {
+  ['once more', [550]],
+  ['on quickly', [250, 250, 250]],
+  ['twice more', [450, 450]],
+  ['twice more without haste', [650, 650]],
+])('who goes on by a tap anywhere, and taps %s, buys nothing below', (_, pauses) => {
   const taps: string[] = [];
   givenButton('Summon ×10', taps);
   const window = stage.add(new Component());
@@ -246,7 +248,7 @@ test.each([
   });
   tapOnAndOn(...pauses);
   expect(taps).toEqual([]);
-  clock.step(500);
+  clock.step(750);
   pointer.tap(300, 300);
   expect(taps).toEqual(['Summon ×10']);
 });
@@ -311,7 +313,7 @@ test('who taps a row’s button again means what it said, though another row has
   for (const ms of [50, 450]) clock.step(ms);
   pointer.tap(20, 20);
   expect(taps).toEqual(['Claim']);
-  clock.step(300);
+  clock.step(700);
   pointer.tap(20, 20);
   expect(taps).toEqual(['Claim', 'Go']);
 });
@@ -385,6 +387,9 @@ test('who taps on at his own pace until a screen has come does nothing to what l
   givenButton('Take off', taps);
   for (const ms of [50, 400]) clock.step(ms);
   tapOnAndOn(650);
+  expect(taps).toEqual(['Challenge']);
+  clock.step(750);
+  tapOnAndOn();
   expect(taps).toEqual(['Challenge', 'Take off']);
 });
 

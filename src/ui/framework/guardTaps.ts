@@ -16,10 +16,12 @@ const READING = 350;
 const PAUSE = 250;
 /** but who does so for that long wants to get through. */
 const INSISTING = 1000;
+/** By so much the pauses differ of one who taps on and on. */
+const UNEVEN = 100;
 /** What a row turned into since, nobody has even seen, wherever it lies. */
 const SEEING = 100;
 /** Who taps a button again means what it was at the first tap, though it says something else since so short a time. */
-const REPEATING = 700;
+const REPEATING = 750;
 /** Who taps that soon on a price that has come up in the place of his last tap has hardly weighed it. */
 const WEIGHING = 1000;
 /** For so long the screen that a tap has asked for holds back taps on anything else in that place. */
@@ -58,12 +60,12 @@ const nowhere = { x: -NEAR, y: -NEAR, at: -Infinity, thing: thingOf(undefined) }
 const last = { ...nowhere };
 let there = last.thing;
 let since = -Infinity;
-/** When a tap was first held back since then, as nobody could have read what lies there. */
+/** When a tap was first held back since then, as nobody could have read what lies there, and until when others are. */
 let refusedAt = Infinity;
-/** How long he paused before the last tap, if it did the same as the one before: so he goes on. */
+let heldUntil = -Infinity;
+/** The last tap of any kind, and how long he paused before it if it only repeated the one before: so he may go on. */
+let tappedAt = -Infinity;
 let pace = 0;
-/** How long he paused before he tapped again while a screen was on its way: so he may do it once more as it comes. */
-let impatience = 0;
 /** Whether he has tapped anywhere to go on, and so may do it once more. */
 let isAimless = false;
 /** What the finger has gone down on, and for how long that had lain in the place of the last tap. */
@@ -110,23 +112,26 @@ function press(node: DisplayNode): void {
   const isNew = isUnread(node, pointer);
   const cameAt = Math.max(since, turnedAt(node));
   age = isThere(pressed, pointer) && cameAt > last.at && !isInNewWindow(node) ? clock.now - cameAt : Infinity;
+  const pause = clock.now - tappedAt;
+  tappedAt = clock.now;
   if (isNew) {
     refusedAt = Math.min(refusedAt, clock.now);
-    if (isThere(pressed, pointer) && clock.now - refusedAt < INSISTING)
-      since = Math.max(since, clock.now - timeToRead(pressed) + PAUSE);
+    // Who taps on at his own pace hasn't looked up yet.
+    const burst = isAlike(pressed, last.thing) ? PAUSE : Math.max(PAUSE, Math.min(pause + UNEVEN, REPEATING));
+    if (isThere(pressed, pointer)) heldUntil = Math.min(refusedAt + INSISTING, clock.now + burst);
+    pace = pause;
     drop('what lies there has just come');
   } else if (isTooSoon(pressed)) {
-    impatience = clock.now - last.at;
+    pace = pause;
     drop('what the last tap has asked for is on its way');
   } else {
-    const repeats = isThere(pressed, pointer) && isAlike(pressed, last.thing);
-    pace = repeats ? clock.now - last.at : 0;
+    pace = isThere(pressed, pointer) && isAlike(pressed, last.thing) ? pause : 0;
     Object.assign(last, { x, y, at: clock.now, thing: pressed });
     there = thingOf(nodeAt(x, y));
     since = -Infinity;
     refusedAt = Infinity;
+    heldUntil = -Infinity;
     isAimless = false;
-    impatience = 0;
   }
 }
 
@@ -186,18 +191,17 @@ export function isUnread(node: DisplayNode | undefined, at: Point): boolean {
   const thing = thingOf(node);
   if (!isThere(thing, at)) return false;
   look();
-  return isYounger(Math.max(since, turned), timeToRead(thing));
+  return clock.now < heldUntil || isYounger(Math.max(since, turned), timeToRead(thing));
 }
 
 /** What comes in one frame is drawn at its end, so nobody has seen it by the next, which may be long on a slow phone. */
 const isYounger = (cameAt: number, ms: number) => clock.now - cameAt < Math.max(ms, clock.delta + 1);
 
 function timeToRead(thing: Thing): number {
-  const hasTurned =
-    thing.node === last.thing.node ? thing.title !== last.thing.title : isHiddenInPlace(last.thing.node);
-  const rhythm = hasTurned ? Math.max(pace, impatience) : impatience;
+  if (isAlike(thing, last.thing)) return READING;
+  const hasTurned = thing.node === last.thing.node || isHiddenInPlace(last.thing.node);
   const least = hasTurned || (isAimless && thing.button) ? REPEATING : READING;
-  return rhythm < WEIGHING ? Math.max(least, rhythm + PAUSE) : least;
+  return pace < WEIGHING ? Math.max(least, pace + PAUSE) : least;
 }
 
 /** Whether a tap there only repeats the last, whose page or dialog is on its way. */

@@ -350,15 +350,15 @@ it('a talk is a step: it moves on with its last line', () => {
 
 it('a talk is out of sight while another map comes, and then waits where it was', () => {
   const { pass } = enter([step(100, { q_guideType: 0, q_talkId: 1, q_nextId: 200 }), step(200)]);
-  const tap = () => {
-    pointer.tap(300, 300);
+  const tapAt = (y: number) => {
+    pointer.tap(300, y);
     pass(100);
     return system.curGuideId;
   };
   system.hideGuideCom();
-  const hidden = tap();
+  const hidden = tapAt(600);
   system.showGuideCom();
-  expect([hidden, tap()]).toEqual([100, 200]);
+  expect([hidden, tapAt(500)]).toEqual([100, 200]);
 });
 
 it('lessons for levels come once', () => {
