@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { camp, MAIN_TROOP } from '../sandbox/game/heroes';
 import { infoOf, OWN_SEAT, OWN_ZONE, SEATS } from '../sandbox/game/peakArena/entrants';
-import { winnerOf, winsOf } from '../sandbox/game/peakArena/tournament';
+import { pairOf, winnerOf, winsOf } from '../sandbox/game/peakArena/tournament';
 import { amountOf } from '../sandbox/game/wallet';
 import { CHIP } from '../src/data/config/peakArena/topArenaProtoMgr';
 import { FINAL_GROUP, MATCHES } from '../src/data/nodes/peakArena/bracket';
@@ -291,6 +291,13 @@ test('the end of a period is announced, and leads to the bracket', async () => {
   await player.tap('Finals');
   await see(player, 'The finals have not begun.');
   await player.tap('Mine');
+  // Whoever has read the report knows the winner.
+  const namesWinner = () => !!player.find('n14');
+  expect(namesWinner()).toBe(false);
+  await player.tap('Details');
+  await player.until(() => player.find('Watch'), 'the report');
+  await player.tap('closeBtn');
+  await player.until(namesWinner, 'the winner', 400);
   await player.press(NEXT_STAGE);
   await see(player, 'You are among the best 32!');
   await player.wait(600);
@@ -306,9 +313,9 @@ test('the end of a period is announced, and leads to the bracket', async () => {
   expect(player.text()).not.toMatch(/See the bracket|The group rounds/);
 });
 
-test('while a match is played, no portrait of the bracket tells who will win it', async () => {
+test('while a match is played, neither a portrait of the bracket nor his winnings tell who will win it', async () => {
   const player = await play({ account: 'veteran5' });
-  const { topArena } = services.data;
+  const { topArena, topGuess } = services.data;
   const reach = async (period: number, stage: number) => {
     while (topArena.getData().period !== period || topArena.nowMatchStage !== stage)
       await player.press(NEXT_STAGE);
@@ -327,11 +334,17 @@ test('while a match is played, no portrait of the bracket tells who will win it'
   pointer.tap(5, 300);
   await player.wait(1000);
   await player.tap('Finals');
-  const before = looks();
+  const draw = { viewer: player.record, season: topArena.getData().seasonCount, zone: OWN_ZONE, fought: 5 };
+  topGuess.reqTopGuessBet(5, pairOf(draw, 5, 0).indexOf(winnerOf(draw, 5, 0)) + 1, 100);
+  await player.until(() => topGuess.hasGuessWin(5), 'the bet');
+  const chips = () => amountOf(player.record, CHIP);
+  const before = [looks(), chips()];
   await reach(5, MatchStage.fight);
-  expect(looks()).toEqual(before);
+  await player.wait(400_000);
+  expect([looks(), chips()]).toEqual(before);
   await reach(6, MatchStage.prepare);
-  expect(looks()).not.toEqual(before);
+  expect(looks()).not.toEqual(before[0]);
+  expect(chips()).toBeGreaterThan(Number(before[1]));
 });
 
 test('between the seasons the background behind the flag stands still', async () => {

@@ -132,7 +132,8 @@ onTime(turn => {
   if (own.told) turn.send(seasonInfo(turn), guessInfo(turn));
   own.told = stage;
   for (const bet of own.bets) {
-    if (bet.isPaid || (bet.season === season.number && bet.period > season.paid)) continue;
+    // Before the period is over, the winnings would tell who wins.
+    if (bet.isPaid || (bet.season === season.number && bet.period >= season.period)) continue;
     bet.isPaid = true;
     const won = winnings(turn.player, bet);
     if (won) giveInPassing(turn, `${CHIP},${won}`);

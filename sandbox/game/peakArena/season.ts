@@ -1,4 +1,4 @@
-import { DAY, HOUR, MINUTE, WEEK } from '../../../src/framework/utils/durations';
+import { DAY, HOUR, WEEK } from '../../../src/framework/utils/durations';
 import { peakHours } from '../../content/peakArena';
 import { button, timetable } from '../buttons';
 import type { World } from '../world';
@@ -6,8 +6,6 @@ import type { World } from '../world';
 // Where the week of the peak arena stands. Times are milliseconds since 1970.
 
 export const PERIODS = 6;
-/** From the fights on, so that the winnings don't tell who wins before the player has watched them. */
-const UNTIL_PAID = 5 * MINUTE;
 /** Season 1 was the week that began then. */
 const FIRST_SUNDAY = Date.UTC(2024, 3, 7);
 
@@ -19,8 +17,6 @@ export interface Season {
   takesBets: boolean;
   /** How many periods have had their fights. */
   fought: number;
-  /** Of how many periods the bets are paid. */
-  paid: number;
 }
 
 function sunday(now: number): number {
@@ -34,15 +30,13 @@ const moments = (now: number, moment: keyof typeof peakHours) =>
 
 export function seasonOf(world: World): Season {
   const now = world.now();
-  const passed = (moment: keyof typeof peakHours, since = 0) =>
-    moments(now, moment).filter(time => time + since <= now).length;
+  const passed = (moment: keyof typeof peakHours) => moments(now, moment).filter(time => time <= now).length;
   return {
     number: Math.round((sunday(now) - FIRST_SUNDAY) / WEEK) + 1,
     begins: moments(now, 'start')[0],
     period: passed('end') === PERIODS ? PERIODS + 1 : passed('start'),
     takesBets: passed('guess') > passed('fight'),
     fought: passed('fight'),
-    paid: passed('fight', UNTIL_PAID),
   };
 }
 

@@ -1,4 +1,3 @@
-import { isOutcomeUnseen } from '../../../core/whereabouts';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -46,13 +45,12 @@ interface FoughtMatch {
 }
 
 /**
- * The winner of a match as far as the player may know him, who is told when the fights begin: by the brackets when the
- * period is over, or before by its report.
+ * The winner of a match, whom the server tells when the fights begin, as far as the player may know him: when the period is
+ * over, or before if he has seen the end.
  */
 export function knownWinner({ period, reportId, whoWin }: FoughtMatch): number {
   const { topArena, topReport } = services.data;
-  const isOver = topArena.getData().period > period;
-  return isOver || (topReport.hasRead(reportId) && !isOutcomeUnseen()) ? whoWin : 0;
+  return topArena.getData().period > period || topReport.hasSeen(reportId) ? whoWin : 0;
 }
 
 export const isReportId = (reportId: string | undefined): reportId is string =>

@@ -6,6 +6,7 @@ import {
   type TopReportDetail,
 } from '../../../protocol/topArena';
 import { DataNode } from '../dataNode';
+import { TopGuessModel } from './topGuessModel';
 
 /** A battle of a match, as it is shown. */
 export class TopDetailMix {
@@ -28,7 +29,8 @@ export class TopReportModel {
 /** The battles of the match of the peak arena that was told last. */
 export class TopReportDataNode extends DataNode {
   private readonly model = new TopReportModel();
-  private readonly read = new Set<string>();
+  /** The matches of which the player has seen who won. */
+  private readonly seen = new Set<string>();
 
   init(): void {}
 
@@ -43,14 +45,19 @@ export class TopReportDataNode extends DataNode {
     });
   }
 
-  /** Whether the player has opened the report of a match, or has had it played. */
-  hasRead(reportId: string): boolean {
-    return this.read.has(reportId);
+  hasSeen(reportId: string): boolean {
+    return this.seen.has(reportId);
+  }
+
+  /** For the windows that name the winner of a match: from then on the other screens do, too. */
+  noteSeen(reportId: string): void {
+    if (this.seen.has(reportId)) return;
+    this.seen.add(reportId);
+    MsgDispatcher.Instance.sendEvent(TopGuessModel.MSG_UPDATE_GUESS);
   }
 
   private keep(reportId: string, { time, player1, player2, detailList }: ResTopReportMsg): void {
     const displayList = detailList.sort((a, b) => a.order - b.order).map(info => new TopDetailMix(info));
-    this.read.add(reportId);
     Object.assign(this.model, { reportId, startTime: time, player1, player2, displayList });
     MsgDispatcher.Instance.sendEvent(TopReportModel.MSG_UPDATE_REPORT, this);
   }

@@ -38,7 +38,7 @@ export function autoPlayVideos(reportId: string, from = NO_VIEW): void {
     }
     report.detailList.sort((a, b) => a.order - b.order);
     playback.inAutoFighting = true;
-    PlayReportVideo(report, from);
+    PlayReportVideo(report, from, reportId);
   });
   services.data.topReport.ReqTopReport(reportId, play);
 }
@@ -46,9 +46,10 @@ export function autoPlayVideos(reportId: string, from = NO_VIEW): void {
 export function PlayReportVideo(
   { time, player1, player2, detailList }: ResTopReportMsg,
   from = NO_VIEW,
+  reportId = '',
 ): void {
   clearResults();
-  const videos = new PeakFightVideos(from, time, player1, player2);
+  const videos = new PeakFightVideos(from, time, player1, player2, reportId);
   const loadNext = () => {
     const fight = detailList.shift();
     if (!fight) {

@@ -1,6 +1,5 @@
 import { hasTold } from '../../../core/orders';
 import { TopGuessModel } from '../../../data/nodes/peakArena/topGuessModel';
-import { TopReportModel } from '../../../data/nodes/peakArena/topReportDataNode';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { ResTopGuessInfoMsg, type TopGuessRecord } from '../../../protocol/topArena';
@@ -26,7 +25,6 @@ export class GuessRecordDlg extends dialog(View) {
     new XiaoHuiHui(this.ui.none).setContent(lang('113015'));
     this.ui.list.rows<TopGuessRecord>((record, row) => drawBet(row, record, 'money_74', this.from));
     this.listen(TopGuessModel.MSG_UPDATE_GUESS, this.refresh);
-    this.listen(TopReportModel.MSG_UPDATE_REPORT, this.refresh);
   }
 
   override onDisplay() {

@@ -38,10 +38,13 @@ export class PeakFightDetail extends dialog(View) {
   }
 
   override refresh() {
-    const { reportId, displayList } = services.data.topReport.getData();
+    const { topReport } = services.data;
+    const { reportId, displayList } = topReport.getData();
     if (reportId !== this.args) return;
     this.ui.fights.items = displayList;
-    if (displayList.length) clock.clear(this, this.askForReport);
+    if (!displayList.length) return;
+    clock.clear(this, this.askForReport);
+    topReport.noteSeen(reportId);
   }
 
   private askForReport() {

@@ -84,7 +84,7 @@ export class PeakPageMain extends PageComposite {
   }
 
   ON_MSG_UPDATE_GUESS(): void {
-    this.guess?.performDisplay();
+    (this.guess ?? this.mine)?.performDisplay();
     this.match?.MSG_UPDATE_PLAYER();
   }
 

@@ -1,7 +1,7 @@
 import { CutName } from '../../../../core/playerName';
 import { AchieveProtoManager } from '../../../../data/config/achieveProtoManager';
 import { q_special_troop } from '../../../../data/config/zoneTables';
-import type { FightSide } from '../../../../data/replays/resultData';
+import { type FightSide, PeakFightVideos } from '../../../../data/replays/resultData';
 import { services } from '../../../../framework/services';
 import { type CrossGvgGodInfo, CrossGvgGodTroop, WarReportTroops } from '../../../../protocol/crossGuildWar';
 import { TopPlayerInfo, TopReportDetail } from '../../../../protocol/topArena';
@@ -78,6 +78,12 @@ export class WarResult_GVG extends WarResultCmd {
 
 /** A replay of the peak arena, shown as a report. A whole match has none: its end panel names the winner. */
 export class WarResult_CROSS_PEAK extends WarResult_GVG {
+  override changeUIType() {
+    super.changeUIType();
+    const { others } = this;
+    if (others instanceof PeakFightVideos) services.data.topReport.noteSeen(others.reportId);
+  }
+
   protected override get isOwnFight(): boolean {
     return isOwnSide(this.others.player1) || isOwnSide(this.others.player2);
   }
