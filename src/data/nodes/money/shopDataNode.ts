@@ -88,6 +88,14 @@ export class ShopDataNode extends DataNode {
     return this.shops.get(shop) ?? CLOSED;
   }
 
+  /** Of its goods, those for players of his level. */
+  getOpenGoods(shop: number): Goods[] {
+    const { level } = services.data.CharactorInfo;
+    return this.getShopInfo(shop).shopDynItems.filter(
+      ({ q_need_level, q_end_level }) => q_need_level <= level && level <= q_end_level,
+    );
+  }
+
   getShopExInfo(shop: number): ShopExInfo | undefined {
     return this.getShopInfo(shop).exInfos;
   }

@@ -36,13 +36,20 @@ test('a page of shops begins with the first that is open', () => {
   expect([0, 1, 2].map(tab => openShopTab(0, tab))).toEqual([1, 1, 2]);
 });
 
-test('the head shows every money that the goods of the shop cost', () => {
+test('the head shows every money that the goods cost which the shop lists at his level', () => {
   const { data, tell } = givenPlayer({ level: 10 });
-  const [MERIT, GLORY] = [-36, -38];
+  const [MERIT, GLORY, RELICS] = [-36, -38, -39];
   given(q_shop_rule, [{ q_id: 15, q_money_show: MERIT }]);
   given(
     q_shop,
-    [MERIT, GLORY, MERIT].map((q_cost_id, i) => ({ q_id: i, q_type: 15, q_price: 5, q_cost_id })),
+    [MERIT, GLORY, MERIT, RELICS].map((q_cost_id, i) => ({
+      q_id: i,
+      q_type: 15,
+      q_price: 5,
+      q_cost_id,
+      q_need_level: q_cost_id === RELICS ? 11 : 1,
+      q_end_level: 99,
+    })),
   );
   tell(new ResShopInfoMsg({ shopModelId: 15 }));
   data.ShopNode.CurrentShopId = 15;

@@ -27,7 +27,7 @@ export const shopRules: FrameRules = {
   moneys() {
     const { ShopNode } = services.data;
     const money = q_shop_rule.get(ShopNode.CurrentShopId)?.q_money_show ?? GOLD;
-    const { shopDynItems: goods } = ShopNode.getShopInfo(ShopNode.CurrentShopId);
+    const goods = ShopNode.getOpenGoods(ShopNode.CurrentShopId);
     const costs = goods.flatMap(({ q_price, q_cost_id }) => (q_price > 0 ? q_cost_id : []));
     return [...new Set([DIAMONDS, money === DIAMONDS ? GOLD : money, ...costs])];
   },

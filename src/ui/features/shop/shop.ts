@@ -132,22 +132,17 @@ export class Shop extends page(View) {
   }
 
   private showGoods(isNew: boolean) {
-    const { ShopNode, CharactorInfo } = services.data;
+    const { ShopNode } = services.data;
     const { shopId } = this;
-    const { level } = CharactorInfo;
     ShopNode.CurrentShopId = this.shownShop = shopId;
-    const info = ShopNode.getShopInfo(shopId);
-    this.ui.goods.items = info.shopDynItems.filter(
-      goods =>
-        (!classified.includes(shopId) || goods.q_classify === this.tagIndex) &&
-        goods.q_need_level <= level &&
-        level <= goods.q_end_level,
+    this.ui.goods.items = ShopNode.getOpenGoods(shopId).filter(
+      goods => !classified.includes(shopId) || goods.q_classify === this.tagIndex,
     );
     if (isNew) {
       this.ui.goods.scrollPane.scrollToStart();
       showGListEffect(this.ui.goods);
     }
-    this.bar.show(shopId, info);
+    this.bar.show(shopId, ShopNode.getShopInfo(shopId));
     this.fitList();
     this.announceGoods();
   }
