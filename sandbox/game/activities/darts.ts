@@ -35,6 +35,8 @@ function throwDarts(turn: Turn, count: number, aimedAt: number): void {
     own.colors[place] = anyOf(turn, [1, 1, 1, 2, 2, 3]);
     return anyOf(turn, targets[own.target].prizes);
   });
+  // The last target has none after it to begin.
+  if (own.target === targets.length - 1) own.score = Math.min(own.score, targets[own.target].score);
   award(turn, goods.join(';'));
 }
 
