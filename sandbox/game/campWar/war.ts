@@ -5,7 +5,7 @@ import { GlobalConst } from '../../../src/framework/utils/globalConst';
 import { PERIOD_HOURS } from '../../content/campWar';
 import type { Turn } from '../handlers';
 import { troopOf } from '../heroes';
-import { keep, type Player } from '../player';
+import { keep, type Player, passedSince } from '../player';
 import type { World } from '../world';
 
 // The state of the war. Every player has a war of his own, with the neighbours as allies and enemies.
@@ -157,7 +157,8 @@ export const payInterval = (world: World, city: City) =>
 /** A city pays all its troops at once. Its clock starts with the first. */
 export function lastPay(world: World, city: City): number {
   const now = world.now();
-  return now - ((now - (city.troops.at(0)?.paidUntil ?? now)) % payInterval(world, city));
+  const first = city.troops.at(0);
+  return now - (first ? passedSince(first, 'paidUntil', now) % payInterval(world, city) : 0);
 }
 
 // the gods
