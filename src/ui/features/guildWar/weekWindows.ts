@@ -69,7 +69,8 @@ export class Window_GVG_2 extends dialog(Rewards) {
     const tier =
       rank > 0 ? tiers().find(one => one.q_range_begin <= rank && rank <= one.q_range_end) : tiers().at(-1);
     const style = !isRegister ? Style.none : rank > 0 ? Math.min(rank, Style.other) : Style.other;
-    this.updateRwdChild(own, tier, style, OWN_ROW);
+    // A guild that hasn't entered gets nothing.
+    this.updateRwdChild(own, isRegister ? tier : undefined, style, OWN_ROW);
     own.m_n2.fontSize = rank > 0 ? FontSize.rank : FontSize.unranked;
     own.m_n2.text = style !== Style.other ? '' : rank > 0 ? String(rank) : lang('111042');
   }
