@@ -35,6 +35,7 @@ import { counted, WHOLE_BAG } from '../../config/askedMeans';
 import { type CostInfo, held } from '../../config/gods/costs';
 import { setMainGodRedPoint } from '../../gods/godRedPointCtrl';
 import { setSmeltRP } from '../../gods/smeltRedPoints';
+import { TROOP_SIZE } from '../../troops/troopIndex';
 import { DataNode } from '../dataNode';
 import { godEquipList, oneKeySale } from './godEquipment';
 import { ImprintMarks, markPositions } from './imprintMarks';
@@ -225,6 +226,11 @@ export class BagDataNode extends DataNode {
   get officialPower(): number {
     const office = q_office.get(services.data.CharactorInfo.guanzhiLv);
     return (office?.q_power ?? 0) + this.marks.power;
+  }
+
+  /** A full troop gets it all, and a smaller one its share. */
+  officialPowerFor(gods: number): number {
+    return Math.ceil((this.officialPower * gods) / TROOP_SIZE);
   }
 
   /** What marks grant in a fight. Only an opponent's count: the server adds up the player's own. */

@@ -22,8 +22,6 @@ import { DataNode } from '../dataNode';
 const CAMPAIGN_TROOPS = [TroopIndex.hook, ...TroopGroup.hookBoss];
 const PEAK_TROOPS = [125, 126, 127];
 const PEAK_ARENA = 1705;
-/** The player's office gives its power to a full troop, and a share of it to a smaller one. */
-const FULL_TROOP = 5;
 
 /** The player's troops, each under the number that its game mode gives it. */
 export class WarTeamDataNode extends DataNode {
@@ -116,7 +114,7 @@ export class WarTeamDataNode extends DataNode {
     return (
       powers.reduce((sum, power) => sum + power, 0) +
       (hallow ? HallowsNode.getHolyPower(hallow, true, isPeak) : 0) +
-      Math.ceil((BagData.officialPower * gods.length) / FULL_TROOP)
+      BagData.officialPowerFor(gods.length)
     );
   }
 

@@ -159,7 +159,6 @@ export const powerWithHallow = (troop: number, gods: readonly OwnGod[], zone: nu
 
 /** What the player's office and his title add to a troop of so many gods. */
 export const honoursFor = (gods: number): number =>
-  Math.ceil((services.data.BagData.officialPower * gods) / TROOP_SIZE) +
-  TitleProtoMgr.Instance.getMyTitlePower();
+  services.data.BagData.officialPowerFor(gods) + TitleProtoMgr.Instance.getMyTitlePower();
 
 const ownGod = (godId: bigint): OwnGod => GodDataCtrl.Instance.getGodPicByGodId(godId);

@@ -4,12 +4,12 @@ import { CrossArenaProtoManager } from '../../../../data/config/arenas/crossAren
 import { CrossLadderNode } from '../../../../data/nodes/arenas/crossLadderNode';
 import { ExtraRankModel } from '../../../../data/nodes/arenas/extraRankModel';
 import { RankKind } from '../../../../data/nodes/arenas/rankKind';
+import { countdownLine } from '../../../../data/nodes/arenas/seasonLine';
 import { SessionState, TopArenaModel } from '../../../../data/nodes/peakArena/topArenaModel';
 import { TroopGroup, TroopIndex } from '../../../../data/troops/troopIndex';
 import { PageUIType } from '../../../../framework/pageUIType';
 import { services } from '../../../../framework/services';
 import { GameUtils } from '../../../../framework/utils/gameUtils';
-import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { UBB2HTML } from '../../../../framework/utils/markup';
 import { secondToTimeStr, toDateTime } from '../../../../framework/utils/times';
@@ -46,9 +46,7 @@ export const localArena: HallMode = {
   big(entry) {
     const left = secondsUntil(1000 * services.data.arenaSeasonNode.getSeasonEndTime());
     const pause = hasTold(ResArenaSeasonInfoMsg) ? betweenSeasons() : '';
-    const state =
-      left > 0 ? `${endsIn()} [color=${GlobalConst.DEEP_GREEN}]${withHours(left)}[/color]` : pause;
-    entry.m_n6.html = UBB2HTML(state);
+    entry.m_n6.html = UBB2HTML(left > 0 ? countdownLine(endsIn(), withHours(left)) : pause);
     writeOwnRank(entry, services.data.MyArenaRank?.myRank);
     setFightPower([TroopIndex.arenaDefence], entry.m_n3);
   },
