@@ -5,6 +5,7 @@ import { type IncomingMessage, request } from 'node:http';
 import { hostname, tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { text } from 'node:stream/consumers';
+import { runInNewContext } from 'node:vm';
 import { zlibSync } from 'fflate';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import WebSocket from 'ws';
@@ -43,10 +44,7 @@ const get = (path: string, headers = {}) =>
       .end();
   });
 
-test('serves the page with its settings, the tables and the servers', async () => {
-  const host = await get('/host.js');
-  expect(host.text).toContain('"language":"ru"');
-  expect(host.text).toContain('"PROTO":{"q_login_desc"');
+test('serves the tables and the servers', async () => {
   const { text: data } = await get('//res//data/data.ss');
   expect(data).toContain('q_prompt_def`q_id`');
   // Translated, under the key by which the game asks.
@@ -58,9 +56,13 @@ test('serves the page with its settings, the tables and the servers', async () =
   });
 });
 
-test('gives whoever has chosen a language the whole game in it', async () => {
-  expect((await get('/en/host.js')).text).toContain('"language":"en"');
-  expect((await get('/en/res/data/data.ss')).text).toContain('Use`Use');
+test.each([
+  ['en', 'Use`Use'],
+  [null, 'Use`Применить'],
+])('gives whoever has chosen the language %s the whole game in it', async (chosen, word) => {
+  const window = { location: { hash: '' }, localStorage: { getItem: () => chosen }, cfg: { resCdn: '' } };
+  runInNewContext((await get('/host.js')).text, Object.assign(window, { window }));
+  expect((await get(`${window.cfg.resCdn}/res/data/data.ss`)).text).toContain(word);
 });
 
 test('translates what neighbours say, and owns up to what it can’t', async () => {

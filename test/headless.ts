@@ -228,8 +228,8 @@ async function fileAt(url: URL): Promise<Uint8Array | undefined> {
 }
 
 /** Models take seconds to make. */
-async function resource(url: URL, language: Language): Promise<Uint8Array | undefined> {
-  const name = `${language}${url.pathname}`.replaceAll('/', '+');
+async function resource(url: URL): Promise<Uint8Array | undefined> {
+  const name = url.pathname.slice(1).replaceAll('/', '+');
   const path = await madeOnce(name, async path => writeFileSync(path, (await fileAt(url)) ?? ''));
   const found = new Uint8Array(readFileSync(path));
   return found.length ? found : undefined;
@@ -253,7 +253,7 @@ function startOnce(language: Language): void {
     const url = new URL(address, ORIGIN);
     // Only these never change.
     if (!url.pathname.includes('/res/')) return fileAt(url);
-    if (!resources.has(url.pathname)) resources.set(url.pathname, await resource(url, language));
+    if (!resources.has(url.pathname)) resources.set(url.pathname, await resource(url));
     return resources.get(url.pathname);
   });
   globalThis.fetch = async (address, request) => {

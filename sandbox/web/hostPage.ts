@@ -6,7 +6,10 @@ import type { Switches } from '../game/world';
 import { makePlatformShell } from './platformShell';
 import { makeShell } from './shell';
 
-/** The settings with which the client starts. Its servers are where the page comes from, also behind a proxy. */
+/**
+ * The settings with which the client starts. Its servers are where the page comes from, also behind a proxy, and answer
+ * in a language below its code.
+ */
 export function clientSettings(language: Language, debug = false): Cfg {
   const server = `/${language}`;
   return {
@@ -15,8 +18,7 @@ export function clientSettings(language: Language, debug = false): Cfg {
     oslang: language,
     d3PlatForm: 'web',
     debug: Number(debug),
-    resCdn: '',
-    spareResCdns: [],
+    resCdn: server,
     resVersion: '1',
     version: '1',
     jsVersion: '1',
@@ -47,8 +49,11 @@ export function clientSettings(language: Language, debug = false): Cfg {
   };
 }
 
-/** The file "host.js", which the page loads before the client's own scripts. */
-export function hostScript(language: Language, switches: Switches): string {
+/**
+ * The file "host.js", which the page loads before the client's own scripts. It has the settings for each language, as
+ * only the browser knows which one the player has chosen.
+ */
+export function hostScript(usual: Language, switches: Switches): string {
   const { debug, iosApp, realName, runner, review, forbidChat } = switches;
   const switched = {
     enableBreakSiege: Number(runner),
@@ -56,13 +61,19 @@ export function hostScript(language: Language, switches: Switches): string {
     forbidChat: Number(forbidChat),
   };
   const { settings, login, appInfo }: Edition = editions[switches.edition];
-  const values = {
+  const values = (language: Language) => ({
     cfg: { ...clientSettings(language, debug), ...switched, ...settings },
     PROTO: pageTables(language),
-    subscribeTmplIds: [{ msgId: '1', tmplId: 'idle-box-is-full' }],
-  };
+  });
+  const languages = Object.keys(languageNames) as Language[];
   return `
-    Object.assign(window, ${JSON.stringify(values)});
+    const languages = ${JSON.stringify(Object.fromEntries(languages.map(code => [code, values(code)])))};
+    let chosen;
+    try {
+      chosen = localStorage.getItem('UseLanguage');
+    } catch {}
+    Object.assign(window, languages[chosen] ?? languages.${usual});
+    window.subscribeTmplIds = [{ msgId: '1', tmplId: 'idle-box-is-full' }];
     const ask = (operation, argument) =>
       fetch('/shell/' + operation + '?' + new URLSearchParams({ argument }), { method: 'POST' }).then(reply => reply.text());
     window.native = (${makeShell})(ask, window, ${JSON.stringify({ iosApp, realName, login, appInfo })});
@@ -71,11 +82,5 @@ export function hostScript(language: Language, switches: Switches): string {
     if (${iosApp}) Object.defineProperty(navigator, 'userAgent', { value: navigator.userAgent + ' iPhone' });
     window.openTestFight = ['#test-fight', '#recorded-fight'].includes(location.hash);
     if (location.hash === '#recorded-fight') window.testReplay = fetch('/sandbox/replay').then(reply => reply.json());
-    let chosen;
-    try {
-      chosen = localStorage.getItem('UseLanguage');
-    } catch {}
-    if (chosen !== '${language}' && ${JSON.stringify(Object.keys(languageNames))}.includes(chosen))
-      location.replace('/' + chosen + '/' + location.hash);
   `;
 }

@@ -33,7 +33,7 @@ export class Site {
     const address: Address = { host: hostname, port: Number(port) || (protocol === 'https:' ? 443 : 80) };
     // Addresses are joined from parts that may both have a slash, and commands end in one.
     const parts = decodeURIComponent(url.pathname).split('/').filter(Boolean);
-    // Whoever has chosen a language in the game finds everything again below its code.
+    // Tables and lists lie below the code of their language.
     const chosen = parts[0] ?? '';
     const language = isLanguage(chosen) ? chosen : this.language;
     if (isLanguage(chosen)) parts.shift();
@@ -44,8 +44,8 @@ export class Site {
       case 'index.html':
         return this.page();
       case 'host.js':
-        return file(path, hostScript(language, this.world.switches));
-      case 'version.json':
+        return file(path, hostScript(this.language, this.world.switches));
+      case 'version':
         return json({});
       case 'login-server':
         if (isPost && command === 'complain') return complain(body, this.world);

@@ -63,7 +63,7 @@ test('whatever fails to load is told, with a way back; after a new release the g
   refused = undefined;
   await see('Guild');
 
-  refused = { files: /^\/res\//, status: 503 };
+  refused = { files: /\/res\//, status: 503 };
   await tap('Guild');
   await tap('Cancel');
 

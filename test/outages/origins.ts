@@ -169,7 +169,7 @@ export async function startOrigins(clientFolder: string) {
   ).listen();
   const resources: Origin = await new Origin(
     home,
-    path => (path.startsWith('/version/') ? '/version.json' : path.replace(`-${HASH}`, '')),
+    path => path.replace(`-${HASH}`, ''),
     (path, body) => (path.startsWith('/version/') ? JSON.stringify(list) : body),
   ).listen();
   const atCode = (body: Buffer) => body.toString().replaceAll(CODE, new URL(code.url).origin);
