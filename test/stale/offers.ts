@@ -8,7 +8,7 @@ import { Button } from '../../src/platform/kit/button';
 import { List } from '../../src/platform/kit/list';
 import { Loader } from '../../src/platform/kit/loader';
 import { SkinShape } from '../../src/platform/kit/skins';
-import { type DisplayNode, stage } from '../../src/platform/node';
+import { type DisplayNode, GREY, stage } from '../../src/platform/node';
 import { page } from '../../src/platform/page';
 import { TextField } from '../../src/platform/text/textField';
 import { RiseTextTip } from '../../src/ui/framework/tips/riseTextTip';
@@ -31,9 +31,12 @@ const DARK = 0x99;
 const IS_SHORT = /can’t pay|costs more/;
 /** Where the player can get no more of something, he reads this in place of a window. */
 const isShortage = (said: string) => said.startsWith('You need more: ');
+const tellsShortage = () => services.uiSystem.hasDialogOpening(DialogWindowType.InsufficientTip);
 /** They tell what has been done: a call, an application, a new look, another language. */
 const GOOD_NEWS = ['523', '522', '102018', '552', 'languageLater'];
-const isGoodNews = (said: string) => GOOD_NEWS.some(key => lang(key).split('|').includes(said));
+/** Who taps himself in a list of players isn't refused anything. */
+const isGoodNews = (said: string) =>
+  said === 'That is you.' || GOOD_NEWS.some(key => lang(key).split('|').includes(said));
 /** The count beside them shows why they do nothing. */
 const STEPS = /^[+−]$/;
 
@@ -140,6 +143,7 @@ export class Offers {
     const { tab } = visits;
     const isLive = looksLive(node);
     const isChosen = hasSkin(node, CHOSEN);
+    const wasShort = tellsShortage();
     const before = textOf(look(coloured));
     const all = screenText();
     let warning = warningOn(node);
@@ -157,7 +161,7 @@ export class Offers {
     await visits.frames(EFFECT);
     const { isLocked, isRed, isSign, says } = warning;
     if (!isLive || this.isHeardOutside) return undefined;
-    if (services.uiSystem.hasDialogOpening(DialogWindowType.InsufficientTip) || words.some(isShortage))
+    if ((tellsShortage() && !wasShort) || words.some(isShortage))
       return isLocked || isRed || isSign
         ? undefined
         : `${name} costs more than he has, and its price isn’t red`;
@@ -247,18 +251,21 @@ const hasWords = (node: DisplayNode) => /[\p{L}\d]/u.test(textsIn(node).join('')
 const isSkin = (node: DisplayNode, skin: RegExp) =>
   (node instanceof Loader || node instanceof SkinShape) && skin.test(node.skin);
 
-/** A part may be a button of its own. */
-const hasSkin = (node: DisplayNode, skin: RegExp) =>
-  shownNodes(node).some(
-    one =>
-      isSkin(one, skin) && one.lineage.find(holder => holder === node || holder instanceof Button) === node,
+/** Without those of a button that lies in it. */
+const partsOf = (node: DisplayNode) =>
+  shownNodes(node).filter(
+    one => one.lineage.find(holder => holder === node || holder instanceof Button) === node,
   );
+
+const hasSkin = (node: DisplayNode, skin: RegExp) => partsOf(node).some(one => isSkin(one, skin));
 
 const poor = (means: Means): Means => new Map([...means].map(([id]) => [id, id < 0 ? 0 : 1]));
 
 const kindOf = (fault: string) => fault.replace(/\d+/g, '');
 
+/** A part may be grey in its place, such as the picture of a badge or the "+" beside a count. */
 const looksLive = (node: DisplayNode) =>
-  node.lineage.every(one => one.saturation === 0 && one.alpha > 0.9) && !hasSkin(node, /Grey$/);
+  node.lineage.every(one => one.saturation === 0 && one.alpha > 0.9) &&
+  !partsOf(node).some(one => one.saturation === GREY || isSkin(one, /Grey$/));
 
 const screenText = () => textsIn(stage).join('|');
