@@ -6,7 +6,7 @@ import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { secondsUntil } from '../../../framework/utils/times';
+import { secondsUntil, secondToTimeStr } from '../../../framework/utils/times';
 import * as wire from '../../../protocol/devilBefall';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import type { ResEndPanelBaseMsg } from '../../../protocol/zoneFight';
@@ -176,21 +176,24 @@ export class DevilComingNode extends DevilBosses {
     return this.held.m_killerPoolDailyProgress;
   }
 
-  reqKillerPoolBossInfo(reflash: number): void {
-    if (reflash === PoolRefresh.free && this.getKillerPoolCD() > 0) {
-      const price = tables.number(DevilParam.refreshPrice, USUAL_REFRESH_PRICE);
+  reqKillerPoolBossInfo(reflash: number = PoolRefresh.none): void {
+    this.send(new wire.ReqRemoteBefallPoolMsg({ reflash }));
+  }
+
+  /** More devils for the killer pool, which cost diamonds until the next are free. */
+  get poolRefresh(): Offer {
+    const wait = this.getKillerPoolCD();
+    const price = tables.number(DevilParam.refreshPrice, USUAL_REFRESH_PRICE);
+    return {
+      whyNot: this.isPoolFull && Prompt.poolIsFull,
+      title: lang('refresh') + (wait > 0 ? `(${secondToTimeStr(wait)})` : ''),
+      costs: wait > 0 ? [{ id: DIAMONDS, num: price }] : [],
+      question: wait > 0 && lang('101029', price),
+      yes: lang('refresh'),
       // By the time he agrees it may be free again.
-      const look = () =>
-        this.reqKillerPoolBossInfo(this.getKillerPoolCD() > 0 ? PoolRefresh.paid : PoolRefresh.free);
-      services.windows.takeUp(() => ({
-        whyNot: this.isPoolFull && Prompt.poolIsFull,
-        costs: [{ id: DIAMONDS, num: price }],
-        question: lang('101029', price),
-        yes: lang('refresh'),
-        does: look,
-      }));
-    } else if (reflash !== PoolRefresh.none && this.isPoolFull) services.showPrompt(Prompt.poolIsFull);
-    else this.send(new wire.ReqRemoteBefallPoolMsg({ reflash }));
+      does: () =>
+        this.reqKillerPoolBossInfo(this.getKillerPoolCD() > 0 ? PoolRefresh.paid : PoolRefresh.free),
+    };
   }
 
   // friends

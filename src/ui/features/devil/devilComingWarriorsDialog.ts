@@ -1,9 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { whenTold } from '../../../core/whenTold';
-import { PoolRefresh } from '../../../data/nodes/devil/devilComingNode';
 import { SECOND } from '../../../framework/utils/durations';
 import { lang } from '../../../framework/utils/lang';
-import { secondToTimeStr } from '../../../framework/utils/times';
 import * as wire from '../../../protocol/devilBefall';
 import type { BossView } from '../../common/bosses/damageRow';
 import { alertItemList1 } from '../../framework/alerts';
@@ -49,12 +47,12 @@ export class DevilComingWarriorsDialog extends dialog(View) {
       devils: () => devils().getKillerBoss(),
       onFight: () => this.onHideSelf(),
     });
-    this.click(refresh, () => devils().reqKillerPoolBossInfo(PoolRefresh.free));
+    this.offers(refresh, () => devils().poolRefresh);
     for (const news of DEVIL_NEWS) this.listen(news, () => (this.isDirty = true));
     this.listen(wire.ResDevilDailyTargetInfoMsg, this.drawProgress);
     this.listen(wire.ResDevilBefallActClosedMsg, () => this.onHideSelf());
     this.every(LIST_PERIOD, () => this.isDirty && this.followNews());
-    this.every(SECOND, this.tick);
+    this.every(SECOND, () => this.list.tick());
   }
 
   override hasGone() {
@@ -65,7 +63,7 @@ export class DevilComingWarriorsDialog extends dialog(View) {
     this.makeBoxes();
     this.drawProgress();
     this.rebuild();
-    if (!this.list.shown.length || !this.isFirstFill) devils().reqKillerPoolBossInfo(PoolRefresh.none);
+    if (!this.list.shown.length || !this.isFirstFill) devils().reqKillerPoolBossInfo();
   }
 
   override onLeave() {
@@ -76,18 +74,12 @@ export class DevilComingWarriorsDialog extends dialog(View) {
     const hadDevils = this.list.shown.length > 0;
     this.rebuild();
     // The last ones have left, and the server knows others.
-    if (hadDevils && !this.list.shown.length) devils().reqKillerPoolBossInfo(PoolRefresh.none);
+    if (hadDevils && !this.list.shown.length) devils().reqKillerPoolBossInfo();
   }
 
   private rebuild() {
     this.isDirty = false;
     this.list.rebuild();
-    this.tick();
-  }
-
-  private tick() {
-    const wait = devils().getKillerPoolCD();
-    this.ui.refresh.title = lang('refresh') + (wait > 0 ? `(${secondToTimeStr(wait)})` : '');
     this.list.tick();
   }
 
