@@ -1,9 +1,9 @@
-import { services } from '../../../framework/services';
 import { drawButton } from '../../common/activities/activityUtils';
 import { type ActivityView, activityView } from '../../common/activities/activityView';
 import { widget } from '../../common/activities/newActivityCom';
 import { fillList } from '../../common/activities/rewardIcons';
 import { onTap } from '../../framework/buttonEffects';
+import { drawOffer, type Offer, takeUp } from '../../framework/offers';
 import { SetProcessRect } from '../../framework/utils/styling';
 import { WHOLE_PAGE } from '../../packages/newActivity/gameParts';
 import { clearBackground, intoPicture } from './parts';
@@ -22,6 +22,7 @@ export class NewActivityTitle_29 extends widget(activityView('title_29')) {
   override initLogic() {
     this.ui.m_list.rows<Title29Item>((question, row) => this.drawQuestion(question, row));
     this.clickSilently(this.ui.m_button, this.vote);
+    drawOffer(this.ui.m_button, () => this.offer);
   }
 
   override onOpen() {
@@ -78,13 +79,19 @@ export class NewActivityTitle_29 extends widget(activityView('title_29')) {
     });
   }
 
-  private vote(): void {
+  private get offer(): Offer {
     const { m_id, m_button } = this.info;
+    return {
+      whyNot: this.info.getNoTicketItemIndex() >= 0 && ANSWER_ALL,
+      does: () =>
+        m_button &&
+        this.OnMisButtonClick(m_id, m_button.index, m_button.ctrlIndex, true, -1, this.info.getTicketParam()),
+    };
+  }
+
+  private vote(): void {
     const open = this.info.getNoTicketItemIndex();
-    if (open >= 0) {
-      services.showPrompt(ANSWER_ALL);
-      this.ui.m_list.scrollTo(open, { animated: true });
-    } else if (m_button)
-      this.OnMisButtonClick(m_id, m_button.index, m_button.ctrlIndex, true, -1, this.info.getTicketParam());
+    if (open >= 0) this.ui.m_list.scrollTo(open, { animated: true });
+    takeUp(() => this.offer);
   }
 }

@@ -45,7 +45,7 @@ export class GodBackPage extends RiteTab<ReturnType<typeof View.parts>> {
     this.ui.button.visible = !!god;
   }
 
-  protected ask(god: GodPictorialInfo, perform: (deed: Deed) => void) {
-    this.panel.ask(god, perform);
+  protected offer(perform: (deed: Deed) => void) {
+    return this.panel.offer(perform);
   }
 }

@@ -12,7 +12,6 @@ import { lang } from '../../../framework/utils/lang';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { ReqDecomposeGodMsg, ReqSetAutoDecomposeMsg, ResSetAutoDecomposeMsg } from '../../../protocol/gods';
 import { visitShop } from '../../common/visitShop';
-import { setCellTap } from '../../framework/icons/clicks';
 import { Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
@@ -86,7 +85,10 @@ export class GodExtract extends page(View) {
       cell.name = `hero${index}`;
       drawOwnGod(cell.m_item, god, this.chosen.includes(god.godId) ? Overlay.ticked : Overlay.none);
       cell.m_lock.visible = isBlocked(god);
-      setCellTap(cell, () => this.toggle(god.godId));
+      this.offers(cell, () => ({
+        whyNot: !this.chosen.includes(god.godId) && this.whyFull,
+        does: () => this.toggle(god.godId),
+      }));
     });
     this.offers(ui.oneKey, () => ({ whyNot: this.whyFull, does: () => this.chooseWeakest() }));
     this.click(ui.clear, () => this.choose([]));
@@ -144,10 +146,7 @@ export class GodExtract extends page(View) {
   }
 
   private toggle(godId: bigint) {
-    if (this.locked) return;
-    this.playBtnSound();
     if (this.chosen.includes(godId)) this.choose(this.chosen.filter(id => id !== godId));
-    else if (this.whyFull) services.floatTip(this.whyFull);
     else askToTake(godId, () => this.add([godId]));
   }
 

@@ -1,16 +1,16 @@
 import { closeDialogByType } from '../../../core/dialogs';
 import { ResPath } from '../../../core/resPath';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
-import { onLock } from '../../../data/gods/godRules';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { lang } from '../../../framework/utils/lang';
 import type { GodInfo, GodPictorialInfo } from '../../../protocol/godRecords';
 import { GodInfoPage } from '../../common/gods/godPage';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
+import type { Offer } from '../../framework/offers';
 import { TabItemInfo, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
 import { PageGod } from '../../packages/PageGod';
-import { Ceremony, type Deed, middleOf, RETURN_RITE, TRANSFER_RITE } from './ceremony';
+import { Ceremony, middleOf, RETURN_RITE, TRANSFER_RITE } from './ceremony';
 import { ReturnPanel } from './returnPanel';
 import { ShiftPanel, TRANSFER_RULES } from './shiftPanel';
 
@@ -74,7 +74,7 @@ export class GodShiftBackDlg extends dialog(View) {
     this.tabBar.setTabItemWidth(TAB_WIDTH);
     this.tabBar.on(TabUI.MSG_ITEM_CHANGING, this, () => this.isBusy && this.tabBar.preventChange());
     this.tabBar.on(TabUI.MSG_ITEM_CHANGED, this, (side: number) => this.showSide(side));
-    this.click(sure, () => this.onSure());
+    this.offers(sure, () => this.offer);
   }
 
   override onOpen() {
@@ -124,15 +124,11 @@ export class GodShiftBackDlg extends dialog(View) {
     for (const name of SIDES[this.side].rite.standing) below.loadEffectWithin(name, ground, middleOf(ground));
   }
 
-  private onSure() {
-    const { god } = this;
-    if (!god || this.isBusy || onLock(god.godId, true)) return;
+  private get offer(): Offer {
+    if (this.isBusy) return { does() {} };
     const { rite } = SIDES[this.side];
-    const perform = (deed: Deed) => {
-      if (this.hasParent) this.ceremony.perform(rite, deed, this.ui.ground);
-    };
-    if (this.side === Side.back) this.back.ask(god, perform);
-    else this.shift.ask(perform);
+    const panel = this.side === Side.back ? this.back : this.shift;
+    return panel.offer(deed => this.hasParent && this.ceremony.perform(rite, deed, this.ui.ground));
   }
 
   /** The heroes' page lies below the detail page. */

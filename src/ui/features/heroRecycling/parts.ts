@@ -1,6 +1,7 @@
 import { ALL_ELEMENTS, q_god } from '../../../data/config/godTables';
 import { isCommonGod, isGodInTroops, isSpecialGod, onLock } from '../../../data/gods/godRules';
 import { DialogWindowType } from '../../../framework/dialogTypes';
+import { lang } from '../../../framework/utils/lang';
 import type { Component } from '../../../platform/kit/component';
 import type { View } from '../../../platform/kit/package';
 import type { GodInfo } from '../../../protocol/godRecords';
@@ -30,6 +31,8 @@ export function isOfElement(god: { modelId: number }, tab: number): boolean {
 }
 
 export const isBlocked = ({ godId }: { godId: bigint }): boolean => onLock(godId) || isGodInTroops(godId);
+
+export const whyLocked = ({ godId }: { godId: bigint }): string | false => onLock(godId) && lang('106038');
 
 /** A locked hero is never taken, one in a troop only after a warning. */
 export function askToTake(godId: bigint, take: () => void): void {

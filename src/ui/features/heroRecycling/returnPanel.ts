@@ -14,9 +14,9 @@ import { drawItemSlot } from '../../common/gods/starMaterials';
 import { HeroClick, ItemClick, setCellTap } from '../../framework/icons/clicks';
 import { godItemUI, godItemUInil } from '../../framework/icons/heroIcon';
 import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
-import { canPay } from '../../framework/utils/costs';
+import type { Offer } from '../../framework/offers';
 import type { Deed } from './ceremony';
-import { drawOwnGod, heroReward, type PageGodView } from './parts';
+import { drawOwnGod, heroReward, type PageGodView, whyLocked } from './parts';
 
 type ReturnView = Pick<PageGodView<'BackSide'>, 'm_card0' | 'm_card1' | 'm_bg' | 'm_title1' | 'm_items'>;
 
@@ -26,6 +26,7 @@ const USUAL_PRICE = 1040015;
 /** What a hero's return costs and gives, in the tab and in the dialog. */
 export class ReturnPanel {
   private readonly counter = new GodResetCounter();
+  private god: GodPictorialInfo | undefined;
 
   /** Over a hero's page the others can't be looked at: there is one page for all, and he would be gone from it. */
   constructor(
@@ -46,6 +47,7 @@ export class ReturnPanel {
 
   show(god: GodPictorialInfo | undefined): void {
     const { m_card0, m_card1, m_bg, m_title1, m_items } = this.view;
+    this.god = god;
     const [item, count] = god ? returnPrice(god) : GetNumArray(services.globalValue(USUAL_PRICE));
     m_bg.visible = m_title1.visible = m_items.visible = !!god;
     if (god) drawOwnGod(m_card0, god);
@@ -54,8 +56,11 @@ export class ReturnPanel {
     m_items.items = god ? [...godsOfReturn(god.modelId, god.starCnt), ...this.itemLines(god)] : [];
   }
 
-  /** Checks room and price, and asks the player. */
-  ask(god: GodPictorialInfo, perform: (deed: Deed) => void): void {
+  /** The return of the hero who is shown. */
+  offer(perform: (deed: Deed) => void): Offer {
+    const { god } = this;
+    if (!god) return { does() {} };
+    const [item = 0, count = 0] = returnPrice(god);
     const heroes = godsOfReturn(god.modelId, god.starCnt).flatMap(line =>
       Array.from({ length: line.num }, () =>
         heroReward({ modelId: line.modelId, level: 1, starCnt: line.star, reincarnateLv: 0 }),
@@ -68,10 +73,12 @@ export class ReturnPanel {
           done(reply.state ? [...heroes, ...reply.items] : undefined),
         );
     };
-    openGodBagFullTips(heroes.length, () => {
-      const [item, count] = returnPrice(god);
-      if (canPay([item, count])) askFirst(lang('112020'), () => perform(deed));
-    });
+    return {
+      whyNot: whyLocked(god),
+      costs: [{ id: item, num: count }],
+      question: yes => openGodBagFullTips(heroes.length, () => askFirst(lang('112020'), yes)),
+      does: () => perform(deed),
+    };
   }
 
   private itemLines({ godId }: GodPictorialInfo): GodBackRewards[] {

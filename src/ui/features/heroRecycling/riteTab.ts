@@ -7,6 +7,7 @@ import type { DisplayNode } from '../../../platform/node';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { setCellTap } from '../../framework/icons/clicks';
 import { Overlay } from '../../framework/icons/overlay';
+import type { Offer } from '../../framework/offers';
 import { HostedPage } from '../../framework/page';
 import { ALTAR, Ceremony, type Deed, type Rite } from './ceremony';
 import { askToTake, drawOwnGod, ElementTabs, isBlocked, isOfElement, type PageGodView } from './parts';
@@ -33,7 +34,7 @@ export abstract class RiteTab<Ui extends RiteParts> extends HostedPage<Ui> {
   protected abstract listed(gods: GodPictorialInfo[]): GodPictorialInfo[];
   protected abstract chosenByItself(free: GodPictorialInfo[]): GodPictorialInfo | undefined;
   protected abstract drawPanel(god: GodPictorialInfo | undefined): void;
-  protected abstract ask(god: GodPictorialInfo, perform: (deed: Deed) => void): void;
+  protected abstract offer(perform: (deed: Deed) => void): Offer;
   /** Whether a tapped hero can be taken at all. Who says no says why. */
   protected accepts(_god: GodPictorialInfo): boolean {
     return true;
@@ -61,10 +62,7 @@ export abstract class RiteTab<Ui extends RiteParts> extends HostedPage<Ui> {
       drawOwnGod(icon, god, god.godId === this.chosenId ? Overlay.ticked : unchosen);
       setCellTap(icon, () => this.choose(god));
     });
-    this.click(button, () => {
-      const god = GodDataCtrl.Instance.getGodPicByGodId(this.chosenId);
-      if (god) this.ask(god, deed => this.hasParent && this.ceremony.perform(this.rite, deed));
-    });
+    this.offers(button, () => this.offer(deed => this.hasParent && this.ceremony.perform(this.rite, deed)));
     this.listen(services.data.onChangGod, () => this.keepChosen());
   }
 

@@ -5,14 +5,13 @@ import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { isSpare } from '../../../data/gods/gatherSoulCounter';
 import { COPY_STAR } from '../../../data/gods/godBackRewards';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
-import { isCommonGod, isSpecialGod, onLock } from '../../../data/gods/godRules';
+import { isCommonGod, isSpecialGod } from '../../../data/gods/godRules';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
 import type { ResGodTransferMsg } from '../../../protocol/godArms';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
-import { askFirst } from '../../common/askFirst';
 import { drawGod } from '../../common/godIcons';
 import { openSelectGod } from '../../common/gods/godDialogs';
 import { drawItemSlot, drawMaterial } from '../../common/gods/starMaterials';
@@ -20,10 +19,10 @@ import { setCellTap } from '../../framework/icons/clicks';
 import { godItemUInil } from '../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import type { GiftReward } from '../../framework/icons/rewardList';
+import type { Offer } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
-import { canPay } from '../../framework/utils/costs';
 import type { Deed } from './ceremony';
-import { drawOwnGod, elementOf, heroReward, type PageGodView } from './parts';
+import { drawOwnGod, elementOf, heroReward, type PageGodView, whyLocked } from './parts';
 
 type ShiftView = Pick<PageGodView<'ShiftSide'>, 'm_card0' | 'm_card1' | 'm_titleBg2' | 'm_desc2' | 'm_items'>;
 type Slot = PageGodView<'MaterialSlot'>;
@@ -122,7 +121,7 @@ export class ShiftPanel {
     if (god && god.modelId === this.target?.q_id) this.clear();
     const { target } = this;
     this.god = god;
-    this.materials = this.materials.filter(isSpare);
+    this.materials = this.copies;
     m_titleBg2.visible = m_desc2.visible = m_items.visible = this.hasTarget;
     if (god) drawOwnGod(m_card0, god);
     else godItemUInil(m_card0);
@@ -142,27 +141,38 @@ export class ShiftPanel {
     ];
   }
 
-  /** Checks materials and price, and asks the player. */
-  ask(perform: (deed: Deed) => void): void {
+  /** The change that is shown. */
+  offer(perform: (deed: Deed) => void): Offer {
     const { god, target } = this;
-    if (!god || !target || !this.hasCopies(god)) return;
+    if (!god || !target) return { does() {} };
     const { item, count } = this.costsOf(god);
-    if (!canPay([item, count])) return;
     const deed: Deed = done => {
-      if (onLock(god.godId, true) || !this.hasCopies(god)) return done();
-      const ids = this.materials.map(({ godId }) => godId);
+      const whyNot = this.whyNot(god);
+      if (whyNot) {
+        services.floatTip(whyNot);
+        return done();
+      }
+      const ids = this.copies.map(({ godId }) => godId);
       GodDataCtrl.Instance[this.rules.request](god.godId, ids, reply =>
         done(reply.state ? this.rewardsOf(reply, target) : undefined),
       );
     };
-    askFirst(promptText(this.rules.question), () => perform(deed));
+    return {
+      whyNot: this.whyNot(god),
+      costs: [{ id: item, num: count }],
+      question: promptText(this.rules.question),
+      does: () => perform(deed),
+    };
   }
 
-  private hasCopies(god: GodPictorialInfo): boolean {
-    this.show(god);
-    const isEnough = this.materials.length >= this.costsOf(god).copies;
-    if (!isEnough) services.floatTip(promptText(Prompt.tooFewCopies));
-    return isEnough;
+  private whyNot(god: GodPictorialInfo): string | false {
+    const isShort = this.copies.length < this.costsOf(god).copies;
+    return whyLocked(god) || (isShort && promptText(Prompt.tooFewCopies));
+  }
+
+  /** Those chosen that can still be used up. */
+  private get copies(): readonly GodPictorialInfo[] {
+    return this.materials.filter(isSpare);
   }
 
   private costsOf(god: GodPictorialInfo) {

@@ -55,8 +55,8 @@ abstract class ShiftTab extends RiteTab<ReturnType<typeof View.parts>> {
     this.ui.button.visible = this.panel.hasTarget;
   }
 
-  protected ask(_god: GodPictorialInfo, perform: (deed: Deed) => void) {
-    this.panel.ask(perform);
+  protected offer(perform: (deed: Deed) => void) {
+    return this.panel.offer(perform);
   }
 
   protected override accepts(god: GodPictorialInfo) {

@@ -5,7 +5,6 @@ import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { isCommonGod, isGodFire, isGodInTroops, isSpecialGod, onLock } from '../../../../data/gods/godRules';
 import { numberAt } from '../../../../data/nodes/activities/widgetParams';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
-import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { getColorByArgs } from '../../../../framework/utils/markup';
 import { toNumber } from '../../../../framework/utils/text';
@@ -182,11 +181,14 @@ class Title27Page extends TransferPage<Title27BodyInfo, GodPictorialInfo> {
     });
   }
 
+  protected override get whyNot() {
+    return this.m_selectedGods.length < this.needed && promptText(Prompt.tooFewCopies);
+  }
+
   /** The request names the god that is transferred, and after it those that pay. */
   protected transfer(god: GodPictorialInfo): void {
     const ids = [god, ...this.m_selectedGods].map(({ godId }) => godId);
-    if (this.m_selectedGods.length < this.needed) services.floatTip(promptText(Prompt.tooFewCopies));
-    else this.confirm(promptText(Prompt.areYouSure), BodyWidget.button, ids.join(','), newGod);
+    this.confirm(promptText(Prompt.areYouSure), BodyWidget.button, ids.join(','), newGod);
   }
 }
 

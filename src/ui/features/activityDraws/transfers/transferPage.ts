@@ -16,9 +16,10 @@ import { type ActivityView, activityView } from '../../../common/activities/acti
 import { widget } from '../../../common/activities/newActivityCom';
 import { askFirst } from '../../../common/askFirst';
 import { hasChoice } from '../../../common/gods/godDialogs';
-import { onPress, onTap } from '../../../framework/buttonEffects';
+import { onTap } from '../../../framework/buttonEffects';
 import { godItemUInil } from '../../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
+import { onOffer } from '../../../framework/offers';
 import { mustWait } from '../../../framework/utils/mustWait';
 import { onAddListFit } from '../../../framework/utils/placing';
 import { CENTRED, type TabItemInfo, TabUI, TabUIParam } from '../../../framework/widgets/tabUI';
@@ -91,7 +92,10 @@ export abstract class TransferPage<Body extends TransferBodyInfo, Source> {
   constructor(protected readonly view: TransferView) {
     const { m_button, m_card1, m_tabUI, m_gods } = view;
     m_button.title = lang('112025');
-    onPress(m_button, () => this.whenIdle(source => mustWait(this.isUnderway) || this.transfer(source)));
+    onOffer(m_button, () => ({
+      whyNot: this.whyNot,
+      does: () => this.whenIdle(source => mustWait(this.isUnderway) || this.transfer(source)),
+    }));
     onTap(m_card1, () => this.whenIdle(source => this.pickTarget(source)));
     this.tabs = new TabUI(m_tabUI);
     this.tabs.setListAlign(CENTRED);
@@ -123,6 +127,11 @@ export abstract class TransferPage<Body extends TransferBodyInfo, Source> {
   protected abstract targetsOf(source: Source): number[];
   protected abstract pickTarget(source: Source): void;
   protected abstract transfer(source: Source): void;
+
+  /** Why what is chosen can't become the other yet. */
+  protected get whyNot(): string | false {
+    return false;
+  }
 
   onOpen(): void {
     this.m_topIndex = ALL_ELEMENTS;
