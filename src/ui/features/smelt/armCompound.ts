@@ -1,7 +1,7 @@
 import { playSound, SoundType } from '../../../core/soundType';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { type Arm, q_godemblem } from '../../../data/config/godLookTables';
-import { held } from '../../../data/config/gods/costs';
+import { costsOf, held } from '../../../data/config/gods/costs';
 import { GodArmProtoMgr, q_godemblem_item } from '../../../data/config/gods/godArmProtoMgr';
 import { CERTAIN } from '../../../data/gods/armCompoundParser';
 import {
@@ -10,7 +10,6 @@ import {
   getArmType,
   getBagArms,
   getRate,
-  parseCost,
   sliceArms,
 } from '../../../data/gods/armUtils';
 import { isGodArmMaxLv } from '../../../data/gods/godRules';
@@ -20,12 +19,12 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
 import type { ItemInfo } from '../../../protocol/itemRecords';
-import { askFirst } from '../../common/askFirst';
 import { compGetRewardsDlg } from '../../common/gods/godDialogs';
-import { ItemClick, setCellTap } from '../../framework/icons/clicks';
+import { ItemClick } from '../../framework/icons/clicks';
 import { itemUI, showItem } from '../../framework/icons/itemIcon';
 import { setIconQuality } from '../../framework/icons/quality';
 import { layout } from '../../framework/layout';
+import type { Offer } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import { ReplyGuard } from '../../framework/replyGuard';
@@ -34,7 +33,6 @@ import { PageSmelt } from '../../packages/PageSmelt';
 import { Inputs } from './inputs';
 import {
   ARM_TYPES,
-  affords,
   armTypeIcons,
   drawCharm,
   drawCost,
@@ -85,7 +83,7 @@ export class ArmCompound extends page(Bench) {
     charmName.text = lang('114038');
     compound.title = lang('114012');
     oneKey.title = lang('114013');
-    this.click(compound, () => this.compound());
+    this.offers(compound, () => this.compound);
     this.click(oneKey, () => openDialog(Type.ArmOneKeyCompound, [() => this.beginAnew()]));
     this.tabBar = tabBarOf(tabs);
     this.tabBar.on(TabUI.MSG_ITEM_CHANGING, this, () => {
@@ -100,7 +98,7 @@ export class ArmCompound extends page(Bench) {
     list.rows<ItemInfo>((arm, icon, index) => {
       showItem(icon, arm.itemModelId, this.spare(arm), ItemClick.none);
       icon.name = `arm${index}`;
-      setCellTap(icon, () => this.putIn(arm));
+      this.offers(icon, () => ({ whyNot: this.whyNotIn(arm), does: () => this.putIn(arm) }));
     });
   }
 
@@ -179,20 +177,20 @@ export class ArmCompound extends page(Bench) {
     if (!this.isDispose) this.refresh();
   }
 
-  private putIn(arm: ItemInfo) {
-    if (this.locked) return;
+  private whyNotIn(arm: ItemInfo) {
     const { first, inputs } = this;
+    const differs = first && (first.q_level !== getArmLevel(arm) || first.q_type !== getArmType(arm));
+    return (!!differs && lang('114025')) || (!inputs.free && lang('114029'));
+  }
+
+  private putIn(arm: ItemInfo) {
+    const { inputs } = this;
     const callback = (count: number) => {
       inputs.put(arm, count);
       this.refresh();
     };
-    if (first && (first.q_level !== getArmLevel(arm) || first.q_type !== getArmType(arm)))
-      services.floatTip(lang('114025'));
-    else if (!inputs.free) services.floatTip(lang('114029'));
-    else {
-      const room = () => ({ spare: held(arm.itemModelId) - inputs.countOf(arm), free: inputs.free });
-      openDialog(Type.ArmCompoundPutInTips, [arm, room], { callback });
-    }
+    const room = () => ({ spare: held(arm.itemModelId) - inputs.countOf(arm), free: inputs.free });
+    openDialog(Type.ArmCompoundPutInTips, [arm, room], { callback });
   }
 
   private takeOut(position: number) {
@@ -209,14 +207,16 @@ export class ArmCompound extends page(Bench) {
     if (!this.locked) openDialog(Type.ArmSelectItemDialog, [this.rateItem], { callback });
   }
 
-  private compound() {
-    const row = this.costRow;
-    if (this.inputs.free) services.floatTip(lang('114015'));
-    else if (row && !isGodArmMaxLv(row.q_needEmblemLevel))
-      services.floatTip(lang('114016', row.q_needEmblemLevel));
-    else if (!affords(parseCost(row?.q_synth))) return;
-    else if (this.rate < CERTAIN) askFirst(lang('114030'), () => this.playEffect());
-    else this.playEffect();
+  private get compound(): Offer {
+    const { q_needEmblemLevel = 0, q_synth } = this.costRow ?? {};
+    return {
+      whyNot:
+        (this.inputs.free > 0 && lang('114015')) ||
+        (!isGodArmMaxLv(q_needEmblemLevel) && lang('114016', q_needEmblemLevel)),
+      costs: costsOf(q_synth),
+      question: this.rate < CERTAIN && lang('114030'),
+      does: () => this.playEffect(),
+    };
   }
 
   private playEffect() {

@@ -4,7 +4,6 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { ReqGodSkinxCompoundMsg, ResGodSkinUpdateMsg, ResGodSkinxCompoundMsg } from '../../../protocol/gods';
 import { GodSkinBean } from '../../../protocol/roleRecords';
-import { setCellTap } from '../../framework/icons/clicks';
 import { skinIcon } from '../../framework/icons/gearIcons';
 import { itemUInil } from '../../framework/icons/itemIcon';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
@@ -36,11 +35,17 @@ export class SkinCompound extends page(Bench) {
     tip.text = lang('skinCompoundTip');
     empty.text = lang('skinCompoundEmpty');
     compound.title = lang('114012');
-    this.click(compound, () => this.compound());
+    this.offers(compound, () => ({
+      whyNot: this.inputs.free > 0 && lang('114015'),
+      does: () => this.compound(),
+    }));
     list.rows<GodSkinBean>((skin, icon, index) => {
       skinIcon(icon, skin.modelId, skin.num - this.taken(skin));
       icon.name = `skin${index}`;
-      setCellTap(icon, () => this.putIn(skin));
+      this.offers(icon, () => ({
+        whyNot: !this.inputs.free && lang('114029'),
+        does: () => this.putIn(skin),
+      }));
     });
     this.listen(ResGodSkinxCompoundMsg, this.onDisplay);
     // Another server may tell what is left of the skins only after what was made of them.
@@ -86,15 +91,10 @@ export class SkinCompound extends page(Bench) {
       this.refresh();
     };
     const room = () => ({ spare: countOf(skin) - this.taken(skin), free: this.inputs.free });
-    if (this.inputs.free) openDialog(Type.SkinCompPutInTips, [skin, room], { callback });
-    else services.floatTip(lang('114029'));
+    openDialog(Type.SkinCompPutInTips, [skin, room], { callback });
   }
 
   private compound() {
-    if (this.inputs.free) {
-      services.floatTip(lang('114015'));
-      return;
-    }
     if (orders.mustWaitFor(new ReqGodSkinxCompoundMsg())) return;
     const counts = new Map(this.inputs.filled.map(skin => [skin.modelId, this.inputs.countOf(skin)]));
     this.isUnanswered = true;

@@ -12,8 +12,7 @@ import { ItemClick } from '../../../framework/icons/clicks';
 import { itemOnlyIcon, itemUI, itemUILv2 } from '../../../framework/icons/itemIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { FeedDialog } from '../shared/feedDialog';
-import type { ItemIcon } from '../shared/parts';
-import { affords, colouredName, itemRow, setButton, showCosts } from '../shared/parts';
+import { colouredName, itemRow, setButton, showCosts } from '../shared/parts';
 import { armsInBag } from './armsInBag';
 
 const arms = GodArmProtoMgr.Instance;
@@ -42,15 +41,20 @@ export class ArmUpLvDlg extends FeedDialog {
     setButton(putInAll, lang('114011'), 'blue');
     setButton(go, lang('LevelUp'));
     this.offers(putInAll, () => ({
-      whyNot:
-        (this.chosen.length >= NEEDED && lang('114020')) ||
-        (this.chosen.length === this.candidates.length && lang('114019')),
+      whyNot: this.whyFull || (this.chosen.length === this.candidates.length && lang('114019')),
       does: () => this.putInAll(),
     }));
-    this.offers(go, () => ({ whyNot: this.whyNot, does: () => this.levelUp() }));
-    places.rows<number | undefined>((index, icon) => this.drawCandidate(icon, index));
+    this.offers(go, () => ({ whyNot: this.whyNot, costs: this.costs, does: () => this.levelUp() }));
+    places.rows<number | undefined>((index, icon) =>
+      this.drawStack(icon, index === undefined ? undefined : this.candidate(index), () =>
+        this.toggle(index!),
+      ),
+    );
     bag.rows<number>((_, icon, index) => {
-      this.drawCandidate(icon, index);
+      this.drawFood(icon, this.candidate(index), () => ({
+        whyNot: !this.chosen.includes(index) && this.whyFull,
+        does: () => this.toggle(index),
+      }));
       itemUIMask(icon, this.chosen.includes(index) ? Overlay.ticked : Overlay.none);
     });
   }
@@ -75,7 +79,7 @@ export class ArmUpLvDlg extends FeedDialog {
     itemUILv2(next, higher?.q_levelDesc ?? '');
     currentText.html = colouredName(armId);
     nextText.text = lang('armOfNextLevel');
-    showCosts(price, costsOf(arms.getGodArmBaptizeCfg2(armId)?.q_synth), GlobalConst.DEEP_GREEN);
+    showCosts(price, this.costs, GlobalConst.DEEP_GREEN);
     this.refresh();
   }
 
@@ -107,21 +111,27 @@ export class ArmUpLvDlg extends FeedDialog {
     }
   }
 
-  private drawCandidate(icon: ItemIcon, index: number | undefined) {
-    if (index === undefined) this.drawStack(icon, undefined, () => {});
-    else this.drawStack(icon, { itemModelId: this.candidates[index], num: 0 }, () => this.toggle(index));
+  private candidate(index: number) {
+    return { itemModelId: this.candidates[index], num: 0 };
   }
 
   private toggle(index: number) {
     if (this.chosen.includes(index)) this.chosen = this.chosen.filter(other => other !== index);
-    else if (this.chosen.length < NEEDED) this.chosen.push(index);
-    else return services.floatTip(lang('114020'));
+    else this.chosen.push(index);
     this.refresh();
   }
 
   private putInAll() {
     this.chosen = [...new Set([...this.chosen, ...this.candidates.keys()])].slice(0, NEEDED);
     this.refresh();
+  }
+
+  private get costs() {
+    return costsOf(arms.getGodArmBaptizeCfg2(this.args[0])?.q_synth);
+  }
+
+  private get whyFull() {
+    return this.chosen.length >= NEEDED && lang('114020');
   }
 
   private get whyNot() {
@@ -135,7 +145,6 @@ export class ArmUpLvDlg extends FeedDialog {
   private levelUp() {
     const [armId, god, slot] = this.args as ArmUpLvArgs;
     const close = this.closesThis;
-    if (!affords(costsOf(arms.getGodArmBaptizeCfg2(armId)?.q_synth))) return;
     this.renewal = 'closes';
     services.data.GodArmData.reqUpLvArm(
       god.godId,

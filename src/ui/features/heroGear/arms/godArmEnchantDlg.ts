@@ -10,8 +10,8 @@ import { ItemClick } from '../../../framework/icons/clicks';
 import { itemUI } from '../../../framework/icons/itemIcon';
 import { openDialog } from '../../../framework/openDialog';
 import { oneOf } from '../shared/choiceDialog';
-import { FeedDialog } from '../shared/feedDialog';
-import { affords, colouredName, setButton, showCosts } from '../shared/parts';
+import { FeedDialog, whyFull } from '../shared/feedDialog';
+import { colouredName, setButton, showCosts } from '../shared/parts';
 import type { ArmRefinementArgs } from './armRefinement';
 import { enchantExperience, GodArmEnchantData, type GodArmEnchantItem } from './godArmEnchantData';
 import { ArmMode } from './godArmInfoDlg';
@@ -32,7 +32,11 @@ export class GodArmEnchantDlg extends FeedDialog {
     none.text = lang('114019');
     setButton(putInAll, lang('114011'), 'blue');
     this.offers(putInAll, () => ({ whyNot: this.whyNoMore, does: () => this.putInAll() }));
-    this.click(go, () => this.enchant());
+    this.offers(go, () => ({
+      whyNot: this.missing > 0 && lang('explack'),
+      costs: this.price,
+      does: () => this.enchant(),
+    }));
     this.closeWhenGone(services.data.onChangeBagPack);
     places.rows<GodArmEnchantItem | undefined>((stack, icon) =>
       this.drawStack(icon, stack, () => {
@@ -40,7 +44,12 @@ export class GodArmEnchantDlg extends FeedDialog {
         this.refresh();
       }),
     );
-    bag.rows<GodArmEnchantItem>((stack, icon) => this.drawStack(icon, stack, () => this.askCount(stack)));
+    bag.rows<GodArmEnchantItem>((stack, icon) =>
+      this.drawFood(icon, stack, () => ({
+        whyNot: isFood(stack) ? whyFull(stack, this.meal) : lang('114050'),
+        does: () => this.askCount(stack),
+      })),
+    );
   }
 
   /** The arm was broken up or taken off. */
@@ -79,8 +88,11 @@ export class GodArmEnchantDlg extends FeedDialog {
     this.ui.places.items = costs;
     this.showBag(items);
     this.showProgress(progress.value, progress.maxValue);
-    const texts = { enough: lang('114051'), none: lang('114019') };
-    this.lookForFood(items.filter(isFood), costs, this.missing, texts);
+    this.lookForFood(items.filter(isFood), this.meal, lang('114019'));
+  }
+
+  private get meal() {
+    return { places: this.data.costs, missing: this.missing, enough: lang('114051') };
   }
 
   private get price(): CostInfo[] {
@@ -97,8 +109,6 @@ export class GodArmEnchantDlg extends FeedDialog {
   }
 
   private askCount(stack: GodArmEnchantItem) {
-    if (!isFood(stack)) return services.floatTip(lang('114050'));
-    if (this.missing <= 0) return services.floatTip(lang('114051'));
     const callback = (chosen?: GodArmEnchantItem) => {
       this.data.putCosts(chosen ? [chosen] : []);
       this.refresh();
@@ -114,11 +124,9 @@ export class GodArmEnchantDlg extends FeedDialog {
 
   private enchant() {
     const { leftItem, godId, pos, costs } = this.data;
-    if (this.missing > 0) return services.floatTip(lang('explack'));
     const items = costs.flatMap(cost =>
       cost ? new ConsumeItem({ itemModelId: cost.itemModelId, num: cost.num }) : [],
     );
-    if (!affords(this.price)) return;
     this.renewal = 'closes';
     const close = this.closesThis;
     services.data.GodArmData.reqEnchantByArms(leftItem.itemModelId, godId, pos, items, ({ targetId }) => {

@@ -18,7 +18,7 @@ import { itemUI } from '../../../framework/icons/itemIcon';
 import { openDialog } from '../../../framework/openDialog';
 import { GearPart } from '../equipment/slots';
 import type { Stack } from '../shared/feedDialog';
-import { FeedDialog } from '../shared/feedDialog';
+import { FeedDialog, whyFull } from '../shared/feedDialog';
 import { colouredName, itemRow, setButton } from '../shared/parts';
 
 const gear = GodEquipProtoManager.Instance;
@@ -75,7 +75,12 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
         this.refresh();
       }),
     );
-    bag.rows<ItemInfo>((stack, icon) => this.drawStack(icon, stack, () => this.askCount(stack)));
+    bag.rows<ItemInfo>((stack, icon) =>
+      this.drawFood(icon, stack, () => ({
+        whyNot: whyFull(stack, this.meal),
+        does: () => this.askCount(stack),
+      })),
+    );
     for (const news of [services.data.onChangeBagPack, services.data.onChangGod])
       this.listen(news, () => this.nextFrame(() => this.hasGone() && this.onHideSelf()));
   }
@@ -114,8 +119,11 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
     this.showProgress(this.experience, artifact?.q_upExp ?? 0);
     places.items = this.m_costArtifacts;
     this.showBag(this.spare());
-    const texts = { enough: lang('106409'), none: lang('106407') };
-    this.lookForFood(this.food, this.m_costArtifacts, this.missing, texts);
+    this.lookForFood(this.food, this.meal, lang('106407'));
+  }
+
+  private get meal() {
+    return { places: this.m_costArtifacts, missing: this.missing, enough: lang('106409') };
   }
 
   private get costs(): ItemInfo[] {
@@ -162,7 +170,6 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
   }
 
   private askCount(stack: ItemInfo) {
-    if (this.missing <= 0) return services.floatTip(lang('106409'));
     // The dialog writes into its record what the bag holds, with what is put in.
     const asked = new ItemInfo({ ...stack });
     openDialog(DialogWindowType.GodArtifactPutInTips, [asked, () => this.leftOf(stack)], {

@@ -6,6 +6,7 @@ import { dialog } from '../../../framework/dialog';
 import { ItemClick, setCellTap } from '../../../framework/icons/clicks';
 import { itemUInil, showItem } from '../../../framework/icons/itemIcon';
 import { layout } from '../../../framework/layout';
+import type { Offer } from '../../../framework/offers';
 import { PageGodGear } from '../../../packages/PageGodGear';
 import type { ItemIcon } from './parts';
 
@@ -32,6 +33,20 @@ const View = layout(PageGodGear, 'FeedDlg', {
 /** Some of a stack of the bag. */
 export type Stack = Pick<ItemInfo, 'itemId' | 'itemModelId' | 'num'>;
 
+/** What is put in so far. */
+interface Meal {
+  places: readonly (Stack | undefined)[];
+  /** The experience that is still needed, and what the player is told when there is enough. */
+  missing: number;
+  enough: string;
+}
+
+/** Why no more of a stack can be put in. */
+export function whyFull({ itemId }: Stack, { places, missing, enough }: Meal): string | false {
+  const fits = places.some(place => !place || place.itemId === itemId);
+  return (missing <= 0 && enough) || (!fits && lang('114020'));
+}
+
 /**
  * Gear grows by using up other gear, which the player puts from the bag into a row of places. What the bag offers is read
  * in `refresh`: on a slow line an earlier order may use it up, and what is put in, meanwhile. What is put in begins in
@@ -47,16 +62,11 @@ export abstract class FeedDialog extends dialog(View) {
     this.renewal = 'showsAnew';
   }
 
-  /** `food` is what may be put in at once, and `missing` the experience for which it is. */
-  protected lookForFood(
-    food: readonly Stack[],
-    places: readonly (Stack | undefined)[],
-    missing: number,
-    texts: { enough: string; none: string },
-  ): void {
-    const fits = ({ itemId }: Stack) => places.some(place => !place || place.itemId === itemId);
+  /** `food` is what may be put in at once. */
+  protected lookForFood(food: readonly Stack[], meal: Meal, none: string): void {
+    const reasons = food.map(stack => whyFull(stack, meal));
     this.whyNoMore =
-      (missing <= 0 && texts.enough) || (!food.length && texts.none) || (!food.some(fits) && lang('114020'));
+      (meal.missing <= 0 && meal.enough) || (!food.length && none) || (reasons.every(Boolean) && reasons[0]);
   }
 
   /** Shows the icon, and lets a tap on it act. */
@@ -65,10 +75,19 @@ export abstract class FeedDialog extends dialog(View) {
     stack: Pick<Stack, 'itemModelId' | 'num'> | undefined,
     act: () => void,
   ): void {
-    if (stack) {
-      showItem(icon, stack.itemModelId, stack.num, ItemClick.none);
-    } else itemUInil(icon);
+    if (stack) showItem(icon, stack.itemModelId, stack.num, ItemClick.none);
+    else itemUInil(icon);
     setCellTap(icon, stack && act);
+  }
+
+  /** The same in the bag, from where it may not be put in. */
+  protected drawFood(
+    icon: ItemIcon,
+    { itemModelId, num }: Pick<Stack, 'itemModelId' | 'num'>,
+    offer: () => Offer,
+  ): void {
+    showItem(icon, itemModelId, num, ItemClick.none);
+    this.offers(icon, offer);
   }
 
   protected showTab(picture: string, name: string): void {
