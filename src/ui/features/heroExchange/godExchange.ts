@@ -22,10 +22,10 @@ import { godItemUI, godItemUIType } from '../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { RewardKind } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
+import type { Offer } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import { ReplyGuard } from '../../framework/replyGuard';
-import { canPay } from '../../framework/utils/costs';
 import { getGodEleIcons } from '../../framework/utils/functionIcons';
 import { CENTRED, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
 import { PageGodExchange } from '../../packages/PageGodExchange';
@@ -95,10 +95,7 @@ export class GodExchange extends page(View) {
     asking.m_btnExchange.title = lang('exchangeGod');
     deciding.m_btnCancel.title = lang('cancel');
     deciding.m_btnSave.title = lang('save');
-    this.offers(asking.m_btnExchange, () => ({
-      whyNot: !this.chosen && lang('exchangeChoose'),
-      does: () => this.exchange(),
-    }));
+    this.offers(asking.m_btnExchange, () => this.exchange);
     this.click(deciding.m_btnCancel, () => this._onClickCancel());
     this.click(deciding.m_btnSave, () => this._onClickSave());
     onTap(stand.m_guang1, () => {
@@ -217,12 +214,17 @@ export class GodExchange extends page(View) {
     uiModels.showGodExchangeGod2(this.scene, modelId, GetGodModelDisplayId(modelId), withEffect);
   }
 
-  private exchange() {
+  private get exchange(): Offer {
     const god = this.chosen;
-    if (!god) return;
-    const [item, count] = priceOf(god);
-    if (!this.guard.waits && canPay([item, count]))
-      this.send(new wire.ReqGodExchangeMsg({ godId: god.godId }));
+    if (!god) return { whyNot: lang('exchangeChoose'), does() {} };
+    const [id = 0, num = 0] = priceOf(god);
+    return {
+      costs: [{ id, num }],
+      priceField: this.ui.asking.m_price,
+      does: () => {
+        if (!this.guard.waits) this.send(new wire.ReqGodExchangeMsg({ godId: god.godId }));
+      },
+    };
   }
 
   private _onClickCancel() {

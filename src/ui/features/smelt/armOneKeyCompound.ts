@@ -21,18 +21,9 @@ import { dialog } from '../../framework/dialog';
 import { ItemClick } from '../../framework/icons/clicks';
 import { itemUI, showItem } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
-import { showInsufficientTip } from '../../framework/utils/costs';
+import { canPay, showInsufficientTip } from '../../framework/utils/costs';
 import { PageSmelt } from '../../packages/PageSmelt';
-import {
-  ARM_TYPES,
-  affords,
-  armTypeIcons,
-  drawCost,
-  drawNextArm,
-  percent,
-  type SmeltView,
-  tabOf,
-} from './parts';
+import { ARM_TYPES, armTypeIcons, drawCost, drawNextArm, percent, type SmeltView, tabOf } from './parts';
 
 const Sheet = layout(PageSmelt, 'ArmOneKey', {
   frame: 'm_n0',
@@ -180,7 +171,8 @@ export class ArmOneKeyCompound extends dialog(Sheet) {
     }
     const sent = this.ticked;
     if (!sent.length) {
-      affords(this.totals);
+      const { totals } = this;
+      canPay(...totals.keys().map(id => [id, totals.get(id) ?? 0] as const));
       return;
     }
     const groups = sent.map(

@@ -3,7 +3,6 @@ import { held } from '../../../data/config/gods/costs';
 import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoManager';
 import { CERTAIN } from '../../../data/gods/armCompoundParser';
 import { getFirstLevelArm } from '../../../data/gods/armUtils';
-import type { JQ_Map } from '../../../framework/jqMap';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
@@ -15,7 +14,6 @@ import { itemOnlyIcon, itemUILv2, itemUInil, showItem } from '../../framework/ic
 import { setIconItem3 } from '../../framework/icons/labels';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { show } from '../../framework/icons/parts';
-import { showInsufficientTip } from '../../framework/utils/costs';
 import { CurAndNeedColorWithShortNum } from '../../framework/utils/itemTexts';
 import { CENTRED, TabItemInfo, TabUI } from '../../framework/widgets/tabUI';
 import type { PageSmelt } from '../../packages/PageSmelt';
@@ -59,13 +57,6 @@ export function drawCost(view: Component, id: number, count: number, needed = co
     itemIconUrl(id),
     `${CurAndNeedColorWithShortNum(held(id), needed)}/${shortNumberByUnit(count)}`,
   );
-}
-
-/** Tells of the first item that is short. */
-export function affords(costs: JQ_Map<number, number>): boolean {
-  const short = costs.keys().find(id => held(id) < (costs.get(id) ?? 0));
-  if (short !== undefined) showInsufficientTip(short);
-  return short === undefined;
 }
 
 /** The server chooses the kind, so the next level has only the sign of its type. Hidden where there is none. */
