@@ -1,5 +1,3 @@
-import { spawn } from 'node:child_process';
-import { once } from 'node:events';
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { type IncomingMessage, request } from 'node:http';
 import { hostname, tmpdir } from 'node:os';
@@ -12,7 +10,7 @@ import WebSocket from 'ws';
 import { ReqHeartMsg } from '../src/protocol/connection';
 import { ReqLoginMsg, ResCharacterInfosMsg } from '../src/protocol/login';
 import { FrameReader, frameOf } from './game/frames';
-import { claimPlayers, startSandbox } from './main';
+import { startSandbox } from './main';
 import { addressOf } from './web/door';
 
 let folder: string;
@@ -140,18 +138,6 @@ test('an address or an order that makes no sense is no fault of the server', asy
   }
   expect(logged).not.toHaveBeenCalled();
   logged.mockRestore();
-});
-
-test('players belong to one game at a time, and to the next one when that has died', async () => {
-  const program = `const port = require('dgram').createSocket('udp4')
-    .bind(0, '127.0.0.1', () => console.log(port.address().port))`;
-  const other = spawn(process.execPath, ['-e', program]);
-  const port = Number(String(await once(other.stdout, 'data')));
-  expect(await claimPlayers(port)).toBe(false);
-  other.kill('SIGKILL');
-  await once(other, 'exit');
-  expect(await claimPlayers(port)).toBe(true);
-  expect(await claimPlayers(port)).toBe(false);
 });
 
 test('names an address that a phone can open', () => {

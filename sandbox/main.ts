@@ -1,7 +1,7 @@
-import { createSocket } from 'node:dgram';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
+import { claim } from './claim';
 import { inFile, inMemory, type Records, thisMachine, World } from './game';
 import { makeFirstModels } from './models';
 import { startSimulator } from './simulator';
@@ -97,30 +97,18 @@ interface CommandLine extends Names {
   fresh?: boolean;
 }
 
-/**
- * Keeps the players of a port for this process, and gives whether it could: a game at another address of this machine
- * may have them. Nothing is sent over the UDP port of that number. But only one process can hold it, and it is free as
- * soon as that has died.
- */
-export const claimPlayers = (port: number) =>
-  new Promise<boolean>(tell =>
-    createSocket('udp4')
-      .on('error', (error: NodeJS.ErrnoException) => tell(error.code !== 'EADDRINUSE'))
-      .bind(port, '127.0.0.1', () => tell(true))
-      .unref(),
-  );
-
 /** Runs the sandbox for a person. */
 export async function run({ port, host, name, language, simulator, fresh }: CommandLine): Promise<void> {
-  if (!(await claimPlayers(port))) {
+  const file = `.sandbox/players-${port}.json`;
+  if (!(await claim(file))) {
     console.error(
-      `Port ${port} is taken at another address, perhaps by a game with the same players. Choose another with --port.`,
+      `Another game is running with the players in ${file}. Stop it, or choose another port with --port.`,
     );
     process.exit(1);
   }
   prepareFirstVisit();
   // Older versions kept all players in one file.
-  const records = inFile(`.sandbox/players-${port}.json`, '.sandbox/players.json');
+  const records = inFile(file, '.sandbox/players.json');
   const sandbox = await startSandbox({ port, host, name, language, records });
   if (simulator) await startSimulator();
   if (fresh) sandbox.world.startAfresh();
