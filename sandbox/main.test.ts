@@ -7,8 +7,10 @@ import { runInNewContext } from 'node:vm';
 import { zlibSync } from 'fflate';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import WebSocket from 'ws';
+import { manifestAddress, settleAddresses } from '../src/core/artVersion';
 import { ReqHeartMsg } from '../src/protocol/connection';
 import { ReqLoginMsg, ResCharacterInfosMsg } from '../src/protocol/login';
+import { givenCfg } from '../test/given';
 import { FrameReader, frameOf } from './game/frames';
 import { startSandbox } from './main';
 import { addressOf } from './web/door';
@@ -61,6 +63,12 @@ test.each([
   const window = { location: { hash: '' }, localStorage: { getItem: () => chosen }, cfg: { resCdn: '' } };
   runInNewContext((await get('/host.js')).text, Object.assign(window, { window }));
   expect((await get(`${window.cfg.resCdn}/res/data/data.ss`)).text).toContain(word);
+});
+
+test.each(['', '/en'])('has a list of versions for a page whose resource server is "%s"', async resCdn => {
+  givenCfg({ language: 'en', resVersion: '1', resCdn });
+  settleAddresses();
+  expect(await get(new URL(manifestAddress(), sandbox.url).pathname)).toEqual({ status: 200, text: '{}' });
 });
 
 test('translates what neighbours say, and owns up to what it can’t', async () => {

@@ -33,7 +33,7 @@ export class Site {
     const address: Address = { host: hostname, port: Number(port) || (protocol === 'https:' ? 443 : 80) };
     // Addresses are joined from parts that may both have a slash, and commands end in one.
     const parts = decodeURIComponent(url.pathname).split('/').filter(Boolean);
-    // Tables and lists lie below the code of their language.
+    // What is asked for in a language lies below its code.
     const chosen = parts[0] ?? '';
     const language = isLanguage(chosen) ? chosen : this.language;
     if (isLanguage(chosen)) parts.shift();
@@ -45,7 +45,9 @@ export class Site {
         return this.page();
       case 'host.js':
         return file(path, hostScript(this.language, this.world.switches));
+      // Where a client with a resource server looks for its list of versions, and one without.
       case 'version':
+      case 'version.json':
         return json({});
       case 'login-server':
         if (isPost && command === 'complain') return complain(body, this.world);
