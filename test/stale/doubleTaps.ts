@@ -214,6 +214,8 @@ export class DoubleTaps {
       let thing = thingAt(firstX, firstY);
       let age = 0;
       let placeThen = whereabouts();
+      /** Who was held back taps on without having looked up. */
+      let isBurst = false;
       let isIgnored = false;
       for (let tap = 0; tap < more; tap++) {
         const [x, y] = [firstX, firstY].map((at, i) => at + Math.min(DRIFT * gap, room[i]));
@@ -224,12 +226,13 @@ export class DoubleTaps {
           thing = now;
         }
         placeThen = whereabouts();
+        isBurst = isIgnored;
         pointer.press(x, y);
         isIgnored = pointer.dropped;
         pointer.release(x, y);
       }
       const isSame = thing === before;
-      const isUnread = !isSame && (age < READ || more > 1);
+      const isUnread = !isSame && (age < READ || isBurst);
       // What the first tap has brought is as old as without a second one.
       await visits.frames(2 * Math.max(...GAPS) - gap * more + 2 * line.delay + line.code + MOMENT + rest);
       asked = clerk.heard.filter(one => one.hasActed);
