@@ -1,4 +1,7 @@
+import type { CostInfo } from '../../data/config/gods/costs';
+import { getRichIcon } from '../../data/text/icons';
 import { alert } from '../framework/alerts';
+import { isHasty } from '../framework/guardTaps';
 
 /** The code with which alerts answer that the player has agreed. */
 export const CONFIRMED = 2;
@@ -12,3 +15,7 @@ export function askFirst(question: string | false, act: () => void): void {
   if (question) alert(question, ifConfirmed(act));
   else act();
 }
+
+/** Another draw is paid at once, so a thumb that only hurries through the prizes is asked whether it means that. */
+export const ifMeant = (draw: string, { id, num }: CostInfo, act: () => void): void =>
+  askFirst(isHasty() && `${draw}: ${getRichIcon(id)} ${num}?`, act);

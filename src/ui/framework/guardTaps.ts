@@ -1,5 +1,6 @@
 import { sayWhy } from '../../framework/sayWhy';
 import { services } from '../../framework/services';
+import { clamp } from '../../platform/clamp';
 import { clock } from '../../platform/clock';
 import { nodeAt } from '../../platform/fingertip';
 import { Button } from '../../platform/kit/button';
@@ -15,12 +16,15 @@ const READING = 350;
 /** Who taps on after so short a pause reads nothing meanwhile, */
 const PAUSE = 250;
 /** but who does so for that long wants to get through. */
-const INSISTING = 1000;
+const INSISTING = 1500;
 /** By so much the pauses differ of one who taps on and on. */
 const UNEVEN = 100;
 /** What a row turned into since, nobody has even seen, wherever it lies. */
 const SEEING = 100;
-/** Who taps a button again means what it was at the first tap, though it says something else since so short a time. */
+/**
+ * Who taps a button again means what it was at the first tap, though it says something else since so short a time. After
+ * a longer pause he has looked up.
+ */
 const REPEATING = 750;
 /** Who taps that soon on a price that has come up in the place of his last tap has hardly weighed it. */
 const WEIGHING = 1000;
@@ -55,28 +59,32 @@ interface Thing {
 const rows = new WeakMap<DisplayNode, Shown>();
 /** The windows of dialogs, and since when they show what they do. */
 const windows = new WeakMap<DisplayNode, number>();
-const nowhere = { x: -NEAR, y: -NEAR, at: -Infinity, thing: thingOf(undefined) };
-/** The last tap that counted, and what lies there now, since when. */
-const last = { ...nowhere };
-let there = last.thing;
-let since = -Infinity;
-/** When a tap was first held back since then, as nobody could have read what lies there, and until when others are. */
-let refusedAt = Infinity;
-let heldUntil = -Infinity;
-/** The last tap of any kind, and how long he paused before it if it only repeated the one before: so he may go on. */
+/** The last tap that counted, and what has become of its place since. The next one begins all this anew. */
+const tapOn = (thing: Thing, x = -NEAR, y = -NEAR, at = -Infinity) => ({
+  thing,
+  x,
+  y,
+  at,
+  /** What lies there now, and since when in place of something else. */
+  there: thing,
+  since: -Infinity,
+  /** When a tap there was first held back, as nobody could have read what had come. */
+  refusedAt: Infinity,
+  /** Until when an effect plays that it has set off, after which something follows. */
+  effectEnds: -Infinity,
+  /** Whether he has tapped anywhere to go on, and so may do it once more. */
+  isAimless: false,
+});
+let last = tapOn(thingOf(undefined));
+/** The last tap of any kind, and how long he paused before it if it did nothing new: so he may go on. */
 let tappedAt = -Infinity;
 let pace = 0;
-/** Whether he has tapped anywhere to go on, and so may do it once more. */
-let isAimless = false;
-/** What the finger has gone down on, and for how long that had lain in the place of the last tap. */
-let pressed = last.thing;
-let age = Infinity;
+/** Since when he may have seen what the finger has gone down on, if it has come there since the tap before, unasked. */
+let surprisedAt = -Infinity;
 /** When a dialog has closed by itself. */
 let uncoveredAt = -Infinity;
 /** Whether a page or a dialog that was asked for since then is on its way. */
 let isComing = (_since: number): boolean => false;
-/** The last effect after which something follows that a tap has asked for. */
-const effect = { from: -Infinity, until: -Infinity };
 
 /**
  * A tap counts for what the player has seen. One in the place of the last does nothing on what has just come up there,
@@ -103,53 +111,43 @@ export function guardTaps(hasAskedFor: typeof isComing): void {
     else if (type === 'release') release(target);
     else if (type === 'wheel') forget();
   });
-  clock.loop(LOOK, last, look);
+  clock.loop(LOOK, rows, look);
 }
 
 function press(node: DisplayNode): void {
-  const { x, y } = pointer;
-  pressed = thingOf(node);
+  const thing = thingOf(node);
+  const isSamePlace = isThere(thing, pointer);
   const isNew = isUnread(node, pointer);
-  const cameAt = Math.max(since, turnedAt(node));
-  age = isThere(pressed, pointer) && cameAt > last.at && !isInNewWindow(node) ? clock.now - cameAt : Infinity;
-  const pause = clock.now - tappedAt;
+  const cameAt = Math.max(last.since, turnedAt(node));
+  const isSurprised = isSamePlace && cameAt > last.at && !isInNewWindow(node);
+  // Who was held back, and taps on, hadn't looked up before.
+  const unseenUntil = last.refusedAt < Infinity ? Math.max(cameAt, tappedAt) : cameAt;
+  surprisedAt = isSurprised ? unseenUntil : -Infinity;
+  const isDropped = isNew || isTooSoon(thing);
+  pace = isDropped || (isSamePlace && isAlike(thing, last.thing)) ? clock.now - tappedAt : 0;
   tappedAt = clock.now;
-  if (isNew) {
-    refusedAt = Math.min(refusedAt, clock.now);
-    // Who taps on at his own pace hasn't looked up yet.
-    const burst = isAlike(pressed, last.thing) ? PAUSE : Math.max(PAUSE, Math.min(pause + UNEVEN, REPEATING));
-    if (isThere(pressed, pointer)) heldUntil = Math.min(refusedAt + INSISTING, clock.now + burst);
-    pace = pause;
-    drop('what lies there has just come');
-  } else if (isTooSoon(pressed)) {
-    pace = pause;
-    drop('what the last tap has asked for is on its way');
-  } else {
-    pace = isThere(pressed, pointer) && isAlike(pressed, last.thing) ? pause : 0;
-    Object.assign(last, { x, y, at: clock.now, thing: pressed });
-    there = thingOf(nodeAt(x, y));
-    since = -Infinity;
-    refusedAt = Infinity;
-    heldUntil = -Infinity;
-    isAimless = false;
-  }
+  if (isNew && isSamePlace) last.refusedAt = Math.min(last.refusedAt, clock.now);
+  if (!isDropped) last = tapOn(thing, pointer.x, pointer.y, clock.now);
+  else drop(isNew ? 'what lies there has just come' : 'what the last tap has asked for is on its way');
 }
 
 function release(node: DisplayNode): void {
+  if (pointer.dropped) return;
   const { button, title } = thingOf(node);
   // It does what was written there when the finger went down.
-  if (button === pressed.button && title !== pressed.title) drop('the button has turned into another one');
-  else if (!pointer.dropped && !isNear(pointer)) forget();
+  if (button === last.thing.button && title !== last.thing.title)
+    drop('the button has turned into another one');
+  else if (!isNear(pointer)) forget();
 }
 
 /** Who scrolls sees what he brings to the place of his last touch. */
 function forget(): void {
-  Object.assign(last, nowhere);
+  last = tapOn(thingOf(undefined));
 }
 
 /** Does what follows an effect, such as the window with what was made. Until then it is on its way as well. */
 export function afterEffect(ms: number, caller: object, fn: () => void): void {
-  Object.assign(effect, { from: clock.now, until: clock.now + ms });
+  last.effectEnds = clock.now + ms;
   clock.once(ms, caller, fn);
 }
 
@@ -176,11 +174,11 @@ export function uncover(): void {
 
 /** The last tap has gone on from a window, wherever it was. So it says nothing about the buttons that lay below. */
 export function tappedAnywhere(): void {
-  isAimless = true;
+  last.isAimless = true;
 }
 
 /** Whether he who taps on and on in one place should be asked if he means this price. In a lesson he does. */
-export const isHasty = (): boolean => age < WEIGHING && !services.isGuiding();
+export const isHasty = (): boolean => clock.now - surprisedAt < WEIGHING && !services.isGuiding();
 
 /** Whether the player hasn't had the time to see what lies there. */
 export function isUnread(node: DisplayNode | undefined, at: Point): boolean {
@@ -191,16 +189,24 @@ export function isUnread(node: DisplayNode | undefined, at: Point): boolean {
   const thing = thingOf(node);
   if (!isThere(thing, at)) return false;
   look();
-  return clock.now < heldUntil || isYounger(Math.max(since, turned), timeToRead(thing));
+  return isHurrying(thing) || isYounger(Math.max(last.since, turned), timeToRead(thing));
 }
 
 /** What comes in one frame is drawn at its end, so nobody has seen it by the next, which may be long on a slow phone. */
 const isYounger = (cameAt: number, ms: number) => clock.now - cameAt < Math.max(ms, clock.delta + 1);
 
+/** Who was held back and taps on at his own pace, give or take a frame, hasn't looked up yet, until he insists. */
+function isHurrying(thing: Thing): boolean {
+  if (last.refusedAt === Infinity) return false;
+  const frame = Math.min(clock.delta, PAUSE);
+  const pause = isAlike(thing, last.thing) ? PAUSE : clamp(pace + UNEVEN, PAUSE, REPEATING) + frame;
+  return clock.now < Math.min(last.refusedAt + INSISTING, tappedAt + pause);
+}
+
 function timeToRead(thing: Thing): number {
   if (isAlike(thing, last.thing)) return READING;
   const hasTurned = thing.node === last.thing.node || isHiddenInPlace(last.thing.node);
-  const least = hasTurned || (isAimless && thing.button) ? REPEATING : READING;
+  const least = hasTurned || (last.isAimless && thing.button) ? REPEATING : READING;
   return pace < WEIGHING ? Math.max(least, pace + PAUSE) : least;
 }
 
@@ -208,7 +214,7 @@ function timeToRead(thing: Thing): number {
 const isTooSoon = (thing: Thing): boolean =>
   isThere(thing, pointer) &&
   (thing.node === last.thing.node || clock.now - last.at < COMING) &&
-  (isComing(last.at) || (effect.from >= last.at && clock.now < effect.until));
+  (isComing(last.at) || clock.now < last.effectEnds);
 
 /** Another button of its screen has taken its place. */
 const isHiddenInPlace = (node: DisplayNode | undefined) => !!node?.isOnStage && !node.isShown;
@@ -224,10 +230,11 @@ const isNear = ({ x, y }: Point) => Math.hypot(x - last.x, y - last.y) < NEAR;
 
 function look(): void {
   const thing = thingOf(nodeAt(last.x, last.y));
-  if (isSameThing(thing, there)) return;
-  there = thing;
+  if (isSameThing(thing, last.there)) return;
+  last.there = thing;
+  last.refusedAt = Infinity;
   // He knows what he has tapped, but not what that says since an answer has come late.
-  since = isSameThing(thing, last.thing) ? -Infinity : clock.now;
+  last.since = isSameThing(thing, last.thing) ? -Infinity : clock.now;
 }
 
 const isSameThing = (a: Thing, b: Thing) => isAlike(a, b) && a.row === b.row;

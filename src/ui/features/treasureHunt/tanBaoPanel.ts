@@ -25,7 +25,7 @@ import { rich } from '../../../framework/utils/text';
 import { secondsOrOverdue, toDateTime } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/treasureHunt';
-import { ifConfirmed } from '../../common/askFirst';
+import { ifConfirmed, ifMeant } from '../../common/askFirst';
 import { alertItemList1, alertOK } from '../../framework/alerts';
 import { drawByMeans } from '../../framework/drawnByMeans';
 import { layout } from '../../framework/layout';
@@ -209,7 +209,8 @@ export class TanBaoPanel extends page(View) {
     if (type === HuntKind.ordinary && count > 1 && !mayHuntMany()) return;
     const [ticket, price] = huntSetting(type, count === 1 ? 'PER_CONSUME' : 'CONTINUATION_CONSUME');
     if (ticket === undefined) return;
-    if (held(ticket) >= price) this.hunt.send(type, count);
+    if (held(ticket) >= price)
+      ifMeant(lang('tanbao_1', count), { id: ticket, num: price }, () => this.hunt.send(type, count));
     else if (type === HuntKind.ordinary) OpenTanBaoBuyItemWindow();
     else showInsufficientTip(ticket);
   }

@@ -5,6 +5,7 @@ import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { isHasty } from '../guardTaps';
 import { openDialog } from '../openDialog';
 
 // Questions and notices that many screens share.
@@ -49,9 +50,9 @@ export function setSpendDiamondConfirm(asks: boolean, kind: Spending, cost: numb
   else agreed.set(kind, cost);
 }
 
-/** Asks before diamonds are spent, unless the player wants no more questions of this kind. */
+/** Asks before diamonds are spent, unless the player wants no more questions of this kind, and means this one. */
 export function spendDiamondConfirm(cost: number, kind: Spending, onConfirm: () => void, text: string): void {
-  if (getSpendDiamondConfirm(kind, cost))
+  if (getSpendDiamondConfirm(kind, cost) || isHasty())
     openDialog(DialogWindowType.SpendDiamondConfirm, { type: kind, cost, msg: text, cb: onConfirm });
   else onConfirm();
 }

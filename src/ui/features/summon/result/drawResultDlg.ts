@@ -75,7 +75,7 @@ export class DrawResultDlg extends dialog(View) {
     // The frame of the selected cell is larger than the cell.
     ui.grid.clip = false;
     ui.grid.rows<Result>((result, cell, index) => this.renderListItem(result, cell, index));
-    this.click(ui.buy, () => this.buttons.ifMeant(() => this.buyAgain()));
+    this.click(ui.buy, () => this.buttons.drawAgain(() => this.buyAgain()));
     this.click(ui.sure, this.finish);
     this.click(ui.keep, this.finish);
     this.click(ui.goOn, this.goOn);

@@ -2,18 +2,16 @@ import { GameConfig } from '../../../../core/gameConfig';
 import { DIAMONDS, FRIENDSHIP } from '../../../../data/config/currencies';
 import { CostInfo } from '../../../../data/config/gods/costs';
 import { q_lucky_cost } from '../../../../data/config/holyLand/jiTanCostProtoManager';
-import { getRichIcon } from '../../../../data/text/icons';
 import { services } from '../../../../framework/services';
 import { SECOND } from '../../../../framework/utils/durations';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { inColor } from '../../../../framework/utils/markup';
 import { clock } from '../../../../platform/clock';
-import { askFirst } from '../../../common/askFirst';
+import { ifMeant } from '../../../common/askFirst';
 import { _isSummonEnough, dueOf, getFreeNum, pricesOf, TYPE_ONE } from '../../../common/draws/drawPrices';
 import type { DrawSettings } from '../../../common/draws/drawResult';
 import { drawByMeans } from '../../../framework/drawnByMeans';
-import { isHasty } from '../../../framework/guardTaps';
 import { priceColour } from '../../../framework/utils/itemTexts';
 import { inColorOf, showPriceIcon } from '../prices';
 import type { ViewOf } from '../tabs/drawButtons';
@@ -76,11 +74,10 @@ export class ResultButtons {
     this.view.m_keepBtn.title = lang(this.phase === Phase.more ? 'goon' : 'sure');
   }
 
-  /** Another draw is paid at once, so a thumb that only hurries through the cards is asked whether it meant that. */
-  ifMeant(draw: () => void): void {
+  drawAgain(draw: () => void): void {
     const { price, view } = this;
-    const asks = !!price && _isSummonEnough(price) && isHasty();
-    askFirst(asks && `${view.m_buyBtn.title}: ${getRichIcon(price.id)} ${price.num}?`, draw);
+    if (price && _isSummonEnough(price)) ifMeant(view.m_buyBtn.title, price, draw);
+    else draw();
   }
 
   /** Shows what the next draw costs. */
