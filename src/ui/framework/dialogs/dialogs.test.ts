@@ -388,7 +388,7 @@ test.each([
   pointer.tap(700, 1200);
   await open(NEWS);
   const isOpenAfterTap = (after: number) => {
-    clock.step(after);
+    for (let passed = 0; passed < after; passed += 50) clock.step(50);
     pointer.tap(x, y);
     return shown().includes(NEWS);
   };
