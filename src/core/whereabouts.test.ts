@@ -7,27 +7,26 @@ import { fights } from './fights';
 import { GameConfig } from './gameConfig';
 import { tellWithResult } from './whereabouts';
 
-test('gains of a fight are told with its result, one after the other, and those on a map that is explored at once', () => {
+test('gains of a fight are told together with its result, and those on a map that is explored at once', () => {
   const { pass } = givenPlayer();
   const shown = new Set<number>();
   GameUtils.dialogWindow = { hasShowingByWindowType: (type: number) => shown.has(type) } as never;
   services.engineState = () => GameConfig.StateBattleTemp;
   let isFighting = false;
   fights.center = { tempFight: { isFighting: () => isFighting } } as never;
-  const told: string[] = [];
-  const gain = (what: string) => tellWithResult(() => told.push(what));
+  const told: (readonly number[])[] = [];
+  const gain = tellWithResult<number>(gains => told.push(gains));
 
-  gain('a chest');
-  expect(told).toEqual(['a chest']);
+  gain(1);
+  expect(told).toEqual([[1]]);
   isFighting = true;
-  gain('power');
+  gain(2);
   pass(1000);
-  gain('a level');
+  gain(3);
   pass(9000);
-  expect(told).toEqual(['a chest']);
+  expect(told).toEqual([[1]]);
   shown.add(DialogWindowType.WarResultCmd);
+  gain(4);
   pass(200);
-  expect(told).toEqual(['a chest', 'power']);
-  pass(4000);
-  expect(told).toEqual(['a chest', 'power', 'a level']);
+  expect(told).toEqual([[1], [2, 3, 4]]);
 });

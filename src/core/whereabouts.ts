@@ -9,8 +9,6 @@ import { GameConfig } from './gameConfig';
 
 /** Milliseconds between two looks whether a fight's end has been seen. */
 const LOOK_AGAIN = 100;
-/** Milliseconds for which a banner is to be read, before the next takes its place. */
-const TURN = 3000;
 
 /** The fight or the page that the player is in; nothing on the main page. */
 export function whereabouts(): string | number | undefined {
@@ -32,21 +30,20 @@ export const isOutcomeUnseen = (): boolean =>
     fights.center?.tempFight?.isFighting() !== false &&
     !GameUtils.dialogWindow?.hasShowingByWindowType(DialogWindowType.WarResultCmd));
 
-const untold = ofPlayer<(() => void)[]>([]);
-
 /**
- * For what would give away how a fight ends, such as a gain of power: it is told with the result, one after the other, or
- * else at once.
+ * For what would give away how a fight ends, such as a gain of power: all that comes during the fight is told together, with
+ * the result. Anything else is told at once.
  */
-export function tellWithResult(tell: () => void): void {
-  if (!isOutcomeUnseen()) tell();
-  else if (untold.push(tell) === 1) clock.once(LOOK_AGAIN, untold, tellNext);
-}
-
-function tellNext(): void {
-  const isSeen = !isOutcomeUnseen();
-  if (isSeen) untold.shift()?.();
-  if (untold.length) clock.once(isSeen ? TURN : LOOK_AGAIN, untold, tellNext);
+export function tellWithResult<Gain>(tell: (gains: readonly Gain[]) => void): (gain: Gain) => void {
+  const untold = ofPlayer<Gain[]>([]);
+  const tellAll = () => {
+    if (isOutcomeUnseen()) clock.once(LOOK_AGAIN, untold, tellAll);
+    else if (untold.length) tell(untold.splice(0));
+  };
+  return gain => {
+    untold.push(gain);
+    tellAll();
+  };
 }
 
 const isOnResult = () => services.uiSystem.hasDialogOpening(DialogWindowType.WarResultCmd);

@@ -2,6 +2,7 @@ import { closeDialogByType } from '../../../core/dialogs';
 import { tellWithResult } from '../../../core/whereabouts';
 import type { GodWindows } from '../../../data/gods/godWindows';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { sum } from '../../../framework/mathUtils';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
@@ -19,7 +20,7 @@ export const godWindows: GodWindows = {
   closePotenSwitchDlg: () => closeDialogByType(Type.PotenSwitchDlg),
   openSkillInfoPanel: (skill, others) => openDialog(Type.SkillInfoPanel, skill, { others }),
   openAssisGodsDlg: (key, skey) => openDialog(Type.AssisGodWnd, key, { others: skey ?? null, isModal: true }),
-  showPowerGain: gain => tellWithResult(() => AttackTip.Instance.performDisplay(gain)),
+  showPowerGain: tellWithResult(gains => AttackTip.Instance.performDisplay(sum(gains))),
   showAutoDecomposed: items =>
     compGetRewardsDlg(items, undefined, warpColorStr(GlobalConst.ORANGE, lang('103030'))),
   showSimulatedDraw: ({ type, count, rollItems }, lastcount, onClose) =>

@@ -68,14 +68,19 @@ export const windows = {
   /** Lets news for everybody run over the main page. */
   broadcast: (text: string) => SrcollTextTips.Instance.performDisplay(text),
   /** Lets changes of the player's attributes float up. */
-  showAttributes: (changes: readonly AttributeChange[]) =>
-    tellWithResult(() => RiseTextTip.Instance.createAttributePrompt(changes.flatMap(attributeLine))),
+  showAttributes: tellWithResult((changes: readonly (readonly AttributeChange[])[]) =>
+    RiseTextTip.Instance.createAttributePrompt(attributeLines(changes.flat())),
+  ),
 };
 
-/** "Attack +12", for an attribute that has changed. */
-function attributeLine({ property, from = 0, to = 0 }: AttributeChange): [text: string, color: string][] {
-  const gain = to - from;
-  if (!gain) return [];
-  const { title, desp } = AchieveProtoManager.Instance.get_format_attdata(property.q_property_id, gain);
-  return [[`${title} ${gain > 0 ? '+' : ''}${desp}`, gain > 0 ? GlobalConst.GREEN : GlobalConst.RED]];
+/** "Attack +12", for each attribute that has changed, be it once or several times. */
+function attributeLines(changes: readonly AttributeChange[]): [text: string, color: string][] {
+  const gains = new Map<number, number>();
+  for (const { property, from = 0, to = 0 } of changes)
+    gains.set(property.q_property_id, (gains.get(property.q_property_id) ?? 0) + to - from);
+  return [...gains].flatMap(([id, gain]) => {
+    if (!gain) return [];
+    const { title, desp } = AchieveProtoManager.Instance.get_format_attdata(id, gain);
+    return [[`${title} ${gain > 0 ? '+' : ''}${desp}`, gain > 0 ? GlobalConst.GREEN : GlobalConst.RED]];
+  });
 }
