@@ -119,6 +119,6 @@ export class PeakFightVideos {
     readonly time: number,
     readonly player1: TopPlayerInfo,
     readonly player2: TopPlayerInfo,
-    readonly reportId = '',
+    readonly reportId: string,
   ) {}
 }

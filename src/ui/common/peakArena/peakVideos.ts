@@ -38,17 +38,18 @@ export function autoPlayVideos(reportId: string, from = NO_VIEW): void {
     }
     report.detailList.sort((a, b) => a.order - b.order);
     playback.inAutoFighting = true;
-    PlayReportVideo(report, from, reportId);
+    PlayReportVideo(report, from);
   });
   services.data.topReport.ReqTopReport(reportId, play);
 }
 
+/** Plays the report that the server has just told. */
 export function PlayReportVideo(
   { time, player1, player2, detailList }: ResTopReportMsg,
   from = NO_VIEW,
-  reportId = '',
 ): void {
   clearResults();
+  const { reportId } = services.data.topReport.getData();
   const videos = new PeakFightVideos(from, time, player1, player2, reportId);
   const loadNext = () => {
     const fight = detailList.shift();

@@ -49,8 +49,9 @@ export const samples: Samples = {
   'a report': view(UIIndex.FINALFIGHT, 'state_0'),
   'the damage of a match': after('a report', async player => {
     const { topGuess, topReport } = services.data;
-    topReport.ReqTopReport(topGuess.getRecord(5)!.reportId, ({ time, player1, player2, detailList }) => {
-      const videos = new PeakFightVideos(UIIndex.GUESS, time, player1, player2);
+    const { reportId } = topGuess.getRecord(5)!;
+    topReport.ReqTopReport(reportId, ({ time, player1, player2, detailList }) => {
+      const videos = new PeakFightVideos(UIIndex.GUESS, time, player1, player2, reportId);
       videos.reports.push(...detailList);
       fetchRecord(detailList[0].fightRecId, (id, record) => {
         videos.records.set(id, record!);
