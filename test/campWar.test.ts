@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { TaskKind } from '../sandbox/content/campWar';
 import { cityChanged } from '../sandbox/game/campWar/reports';
-import { findCity, newTroop, today, warOf } from '../sandbox/game/campWar/war';
+import { findCity, newTroop, payInterval, today, warOf } from '../sandbox/game/campWar/war';
 import { closeDialogByType } from '../src/core/dialogs';
 import { fights, type ShownFight } from '../src/core/fights';
 import { orders } from '../src/core/orders';
@@ -15,6 +15,7 @@ import { DialogWindowType as Type } from '../src/framework/dialogTypes';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
+import { DAY } from '../src/framework/utils/durations';
 import { lang } from '../src/framework/utils/lang';
 import type { Component } from '../src/platform/kit/component';
 import type { List } from '../src/platform/kit/list';
@@ -260,6 +261,14 @@ test('when a garrison has been paid, its next pay is awaited', async () => {
   for (const city of garrisons) city.rewardCDTime = 2;
   await player.wait(5000);
   expect(Math.min(...garrisons.map(city => city.rewardCDTime))).toBeGreaterThan(0);
+
+  // Also when a clock that ran ahead has written down the last one.
+  outside.world.act(player.record, turn => {
+    const city = findCity(turn, garrisons[0].id)!;
+    city.troops[0].paidUntil += DAY;
+    const usual = payInterval(turn.world, city) / 1000;
+    expect(cityChanged(turn, city).cityInfo?.countDownTime).toBeLessThanOrEqual(usual);
+  });
 });
 
 test('a city that is looked at follows the attacks on it', async () => {

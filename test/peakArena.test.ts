@@ -296,8 +296,8 @@ test('the end of a period is announced, and leads to the bracket', async () => {
   expect(namesWinner()).toBe(false);
   await player.tap('Details');
   await player.until(() => player.find('Watch'), 'the report');
+  expect(namesWinner()).toBe(true);
   await player.tap('closeBtn');
-  await player.until(namesWinner, 'the winner', 400);
   await player.press(NEXT_STAGE);
   await see(player, 'You are among the best 32!');
   await player.wait(600);
