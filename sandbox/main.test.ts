@@ -168,13 +168,27 @@ test('who sends more than a client would is cut off, and keeps nobody waiting', 
   logged.mockRestore();
 });
 
-test('one machine leaves sockets for the others', async () => {
-  const address = sandbox.url.replace('http', 'ws');
-  const sockets = Array.from({ length: 130 }, () => new WebSocket(address));
-  const opened = await Promise.all(
-    sockets.map(socket => new Promise(done => socket.once('open', done).once('error', () => done(null)))),
-  );
-  expect(opened.filter(one => one === null).length).toBeGreaterThanOrEqual(30);
+test('one visitor leaves sockets for the others, also behind a proxy', async () => {
+  const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const sockets: WebSocket[] = [];
+  /** How many of 130 get in. */
+  const enter = async (headers = {}) => {
+    const own = Array.from(
+      { length: 130 },
+      () => new WebSocket(sandbox.url.replace('http', 'ws'), { headers }),
+    );
+    sockets.push(...own);
+    const opened = own.map(
+      socket => new Promise(done => socket.once('open', () => done(1)).once('error', () => done(0))),
+    );
+    return (await Promise.all(opened)).filter(Boolean).length;
+  };
+  expect(await enter({ 'x-forwarded-for': '10.0.0.1, 10.0.0.7' })).toBe(100);
+  expect(await enter({ 'x-forwarded-for': '10.0.0.1' })).toBe(100);
+  // Nobody can tell who comes by a proxy that names no visitors.
+  expect(await enter()).toBe(130);
+  expect(logged.mock.calls).toEqual([[expect.stringContaining('10.0.0.7')]]);
+  logged.mockRestore();
   for (const socket of sockets) socket.terminate();
 });
 

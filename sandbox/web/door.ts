@@ -36,6 +36,16 @@ const ownAddress = () =>
 export const pageAddress = ({ headers: { origin, host } }: IncomingMessage): string =>
   origin ?? `http://${host}`;
 
+/**
+ * The address of whoever asks, or nothing if a proxy on this machine doesn't tell it. It does at the end of a header,
+ * which others may fill as they like.
+ */
+export function visitorOf({ socket, headers }: IncomingMessage): string {
+  const address = socket.remoteAddress?.replace('::ffff:', '') ?? '';
+  if (isOpenToOthers(address)) return address;
+  return String(headers['x-forwarded-for'] ?? '').replace(/^.*,|\s/g, '');
+}
+
 /** Why a request isn't answered, if it isn't. */
 export function refusal(request: IncomingMessage, { host, name }: Names): string | undefined {
   if (isLoadedElsewhere(request)) return 'Pages of other sites load nothing from here.';

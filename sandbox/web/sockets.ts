@@ -2,6 +2,7 @@ import type { IncomingMessage, Server } from 'node:http';
 import { type WebSocket, WebSocketServer } from 'ws';
 import type { World } from '../game';
 import { LONGEST_REQUEST } from '../game/connection';
+import { visitorOf } from './door';
 
 /** A page opens one. Nobody plays in so many from one machine. */
 const MOST_SOCKETS = 100;
@@ -12,24 +13,29 @@ const MOST_WAITING = 2 ** 22;
 export function openSockets(server: Server, world: World, mayEnter: (request: IncomingMessage) => boolean) {
   const taken = new Map<string, number>();
   const count = (address: string, change: number) => taken.set(address, (taken.get(address) ?? 0) + change);
+  let isTold = false;
+  const hasRoom = (address: string) => {
+    if (!address || (taken.get(address) ?? 0) < MOST_SOCKETS) return true;
+    if (!isTold)
+      console.error(`${address} has ${MOST_SOCKETS} connections to the game, and gets no more for now.`);
+    isTold = true;
+    return false;
+  };
   const sockets = new WebSocketServer({
     server,
     maxPayload: LONGEST_REQUEST,
     // After each message the others have their turn.
     allowSynchronousEvents: false,
-    verifyClient: ({ req }: { req: IncomingMessage }) =>
-      mayEnter(req) && (taken.get(addressOf(req)) ?? 0) < MOST_SOCKETS,
+    verifyClient: ({ req }: { req: IncomingMessage }) => mayEnter(req) && hasRoom(visitorOf(req)),
   });
   sockets.on('connection', (socket, request) => {
-    const address = addressOf(request);
+    const address = visitorOf(request);
     count(address, 1);
     socket.on('close', () => count(address, -1));
     carry(world, socket);
   });
   return sockets;
 }
-
-const addressOf = ({ socket }: IncomingMessage) => socket.remoteAddress ?? '';
 
 function carry(world: World, socket: WebSocket): void {
   const connection = world.connect({
