@@ -2,7 +2,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
 import { claim } from './claim';
-import { inFile, inMemory, type Records, thisMachine, World } from './game';
+import { inFile, inMemory, type Records, takeOver, thisMachine, World } from './game';
 import { makeFirstModels } from './models';
 import { startSimulator } from './simulator';
 import { makeFirstMusic } from './sound';
@@ -107,9 +107,9 @@ export async function run({ port, host, name, language, simulator, fresh }: Comm
     process.exit(1);
   }
   prepareFirstVisit();
-  // Older versions kept all players in one file.
-  const records = inFile(file, '.sandbox/players.json');
-  const sandbox = await startSandbox({ port, host, name, language, records });
+  // Who begins anew leaves them to another game.
+  if (!fresh) takeOver('.sandbox/players.json', file);
+  const sandbox = await startSandbox({ port, host, name, language, records: inFile(file) });
   if (simulator) await startSimulator();
   if (fresh) sandbox.world.startAfresh();
   // Tells before anybody plays if that can't be done.

@@ -1,4 +1,4 @@
-import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
@@ -10,7 +10,7 @@ import { ResMyPlayerInfoMsg } from '../../src/protocol/player';
 import { only, testMachine, Visitor } from '../../test/visitor';
 import { guildOf } from './guild/guilds';
 import { weekOf } from './guildWar/week';
-import { inFile, World } from './index';
+import { inFile, takeOver, World } from './index';
 import { VETERAN } from './veteran';
 
 let folder: string;
@@ -21,11 +21,9 @@ afterEach(() => vi.restoreAllMocks());
 afterAll(() => rmSync(folder, { recursive: true }));
 
 /** The server of another day, on the same file. */
-const run = (...files: string[]) => {
+const run = (file = 'players.json') => {
   const machine = testMachine();
-  const [file = 'players.json', other] = files;
-  const records = inFile(join(folder, file), other && join(folder, other));
-  return { machine, world: new World(machine, records) };
+  return { machine, world: new World(machine, inFile(join(folder, file))) };
 };
 const recordIn = (world: World, account = 'anna') =>
   only(new Visitor(world).play(account), ResMyPlayerInfoMsg)[0];
@@ -72,16 +70,23 @@ test('a clock that ran ahead and is put right keeps nobody from earning', () => 
   expect(box.offlineTime).toBe(HOUR / 1000);
 });
 
-test('a world in a new file begins with the players of another, and leaves them as they are', () => {
-  const { machine, world } = run('usual.json');
+test('the players of an older version go to the first game that has none yet, which says so', () => {
+  const log = vi.spyOn(console, 'log').mockImplementation(() => {});
+  const { world } = run('older.json');
   new Visitor(world).play('anna', 'Anna');
-  machine.pass(1000);
-  const { machine: later, world: second } = run('second.json', 'usual.json');
-  new Visitor(second).play('bert', 'Bert');
-  later.pass(1000);
-  const names = (world: World) => world.players.map(({ name }) => name);
-  expect(names(run('second.json', 'usual.json').world)).toEqual(['Anna', 'Bert']);
-  expect(names(run('usual.json').world)).toEqual(['Anna']);
+  world.saveNow();
+  for (const file of ['first.json', 'first.json', 'second.json'])
+    takeOver(join(folder, 'older.json'), join(folder, file));
+  expect(log.mock.calls).toEqual([[expect.stringContaining('older.json')]]);
+  expect(run('first.json').world.players).toMatchObject([{ name: 'Anna' }]);
+  expect(run('second.json').world.players).toEqual([]);
+});
+
+test('only their owner reads the players, and what can’t be read is named', () => {
+  run('own.json').world.saveNow();
+  expect(statSync(join(folder, 'own.json')).mode & 0o777).toBe(0o600);
+  mkdirSync(join(folder, 'folder.json'));
+  expect(() => run('folder.json')).toThrow('folder.json');
 });
 
 test('a disk that takes nothing ends no game: it is told once, and the players are saved when it does again', () => {

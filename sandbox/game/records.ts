@@ -13,14 +13,19 @@ export interface Records {
 /** Forgets everything at the end. */
 export const inMemory: Records = { load: () => [], save: () => true };
 
-/** Without a file of its own yet, the world begins with the players of the other one. */
-export function inFile(path: string, other = path): Records {
+/** Older versions kept all players in one file. The first game that has none of its own yet takes it. */
+export function takeOver(old: string, path: string): void {
+  if (existsSync(path) || !existsSync(old)) return;
+  renameSync(old, path);
+  console.log(`The players come from ${old}, the file of an older version. It is now ${path}.`);
+}
+
+export function inFile(path: string): Records {
   let isFailing = false;
   return {
     load() {
-      const found = [path, other].find(existsSync);
-      if (!found) return [];
-      const text = readFileSync(found, 'utf8');
+      if (!existsSync(path)) return [];
+      const text = textOf(path);
       try {
         const players = JSON.parse(text, fromText);
         if (!Array.isArray(players) || !players.every(player => player?.kept))
@@ -28,11 +33,11 @@ export function inFile(path: string, other = path): Records {
         return players;
       } catch (error) {
         // Somebody may want to mend it.
-        let aside = `${found}.broken`;
-        for (let i = 2; existsSync(aside); i++) aside = `${found}.broken${i}`;
-        renameSync(found, aside);
+        let aside = `${path}.broken`;
+        for (let i = 2; existsSync(aside); i++) aside = `${path}.broken${i}`;
+        renameSync(path, aside);
         console.error(
-          `The players in ${found} can't be read, so the world starts afresh. The file is now ${aside}:`,
+          `The players in ${path} can't be read, so the world starts afresh. The file is now ${aside}:`,
           error,
         );
         return [];
@@ -43,7 +48,7 @@ export function inFile(path: string, other = path): Records {
       try {
         mkdirSync(dirname(path), { recursive: true });
         // Whoever is stopped in the middle of writing leaves the old file whole.
-        writeFileSync(`${path}.new`, text);
+        writeFileSync(`${path}.new`, text, { mode: 0o600 });
         renameSync(`${path}.new`, path);
       } catch (error) {
         if (!isFailing)
@@ -58,6 +63,16 @@ export function inFile(path: string, other = path): Records {
       return true;
     },
   };
+}
+
+function textOf(path: string): string {
+  try {
+    return readFileSync(path, 'utf8');
+  } catch (error) {
+    // Not every reason names the file.
+    (error as Error).message = `The players in ${path} can't be read (${reasonOf(error)}).`;
+    throw error;
+  }
 }
 
 /** Ids have 64 bits, for which JSON has no number. */
