@@ -13,7 +13,7 @@ export interface Button {
   whyNot?(world: World): string | false;
 }
 
-const CLOCK = 'The clock';
+export const CLOCK = 'The clock';
 const all = new Map<string, Button>();
 
 /** Adds a button that changes the world. */

@@ -6,7 +6,7 @@ import { thingNames } from '../art/things';
 import { languageNames } from '../content/languages';
 import { prompts } from '../content/prompts';
 import type { Switches } from '../game';
-import { button, buttons, press } from '../game/buttons';
+import { button, buttons, CLOCK, press } from '../game/buttons';
 import { VETERAN } from '../game/veteran';
 import type { Site } from './site';
 
@@ -25,6 +25,11 @@ const blocks: Record<Switches['blocks'], string> = {
 const SERVER = 'The server';
 const CONNECTION = 'The connection';
 const FORGET = 'Forget all players';
+
+/** What to know before one presses a button of a group. */
+const notes: Record<string, string> = {
+  [CLOCK]: `<p>It never goes back, not even when the server starts again. Only "${FORGET}" brings back the real time.</p>`,
+};
 
 button(SERVER, `Close the server in ${SECONDS_TO_CLOSING} seconds`, world =>
   world.tellAll(new ResCloseServerMsg({ time: SECONDS_TO_CLOSING })),
@@ -90,7 +95,7 @@ export function controlPage({ world, language }: Site, said = 'Changes count at 
       .join('');
   const otherGroups = [...new Set(buttons().map(one => one.group))]
     .filter(group => group !== SERVER && group !== CONNECTION)
-    .map(group => `<fieldset><legend>${group}</legend>${buttonsOf(group)}</fieldset>`);
+    .map(group => `<fieldset><legend>${group}</legend>${notes[group] ?? ''}${buttonsOf(group)}</fieldset>`);
   return page(`
     <h1>The sandbox</h1>
     <p><a href="/">Play</a> · <a href="/sandbox/pictures">Pictures</a> · <output>${said}</output></p>
