@@ -200,6 +200,21 @@ test('a double tap on a button that leads there and back leads there, wherever i
   expect(taps).toHaveLength(1);
 });
 
+test('who taps on where something was free pays no price that has taken its place, whatever kind of button it is', () => {
+  const taps: string[] = [];
+  const refresh = stage.add(new Component());
+  onTestFinished(() => refresh.dispose());
+  refresh.setPosition(250, 250);
+  refresh.setSize(100, 100);
+  const words = refresh.add(new TextField('Free'));
+  refresh.on('click', () => {
+    taps.push(words.text);
+    clock.once(900, taps, () => (words.text = '50'));
+  });
+  tapOnAndOn(650, 650);
+  expect(new Set(taps)).toEqual(new Set(['Free']));
+});
+
 test('who taps again as nothing has happened does nothing to what the late answer has made of the button', () => {
   const taps: string[] = [];
   givenButton('Wear', taps, button => clock.once(750, taps, () => (button.title = 'Take off')));

@@ -32,6 +32,8 @@ const WEIGHING = 1000;
 const COMING = 2000;
 /** Design units. A hasty thumb comes down some millimetres beside its first tap. */
 const NEAR = 50;
+/** What is higher is no button: its words, as those of a talk, don't say what a tap on it does. */
+const HIGHEST_BUTTON = 130;
 /** Between two looks at that place. */
 const LOOK = 50;
 /** Tags, numbers with a unit such as "1.2M", "4d" and "1.2 млн", and signs: they turn nothing into something else. */
@@ -48,7 +50,7 @@ interface Shown {
 
 /** What lies in a place: a button with its title, or a row of a list, which tells itself what it turns into. */
 interface Thing {
-  button: Button | undefined;
+  button: DisplayNode | undefined;
   /** The button, or the list around it. */
   node: DisplayNode | undefined;
   title: string;
@@ -245,8 +247,7 @@ const isAlike = (a: Thing, b: Thing) => a.node === b.node && a.title === b.title
 function thingOf(touched: DisplayNode | undefined): Thing {
   let node = buttonOf(touched);
   let row = '';
-  const button = node instanceof Button ? node : undefined;
-  // Some have their caption in another text than the title.
+  const button = node && isButton(node) ? node : undefined;
   const shown = { words: '', pictures: '' };
   if (button) readInto(shown, button);
   for (const one of node?.lineage ?? [])
@@ -256,6 +257,10 @@ function thingOf(touched: DisplayNode | undefined): Thing {
     }
   return { button, node, title: shown.words, row };
 }
+
+/** Rows tell themselves what they turn into. */
+const isButton = (node: DisplayNode) =>
+  node instanceof Button || (node.height <= HIGHEST_BUTTON && !(node.parent instanceof List));
 
 /** If the finger is down on this, it does nothing when it is lifted. */
 export function dropTap(node: DisplayNode): void {

@@ -29,10 +29,11 @@ import { ifConfirmed, ifMeant } from '../../common/askFirst';
 import { alertItemList1, alertOK } from '../../framework/alerts';
 import { drawByMeans } from '../../framework/drawnByMeans';
 import { layout } from '../../framework/layout';
+import { takeUp } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
 import { backTo, openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
-import { canPay, showInsufficientTip } from '../../framework/utils/costs';
+import { showInsufficientTip } from '../../framework/utils/costs';
 import { priceColour, showPriceNumber } from '../../framework/utils/itemTexts';
 import { mustWait } from '../../framework/utils/mustWait';
 import { OpenTanBaoBuyItemWindow, showTanBaoPreview } from '../../framework/utils/uiOpeners';
@@ -244,10 +245,11 @@ export class TanBaoPanel extends page(View) {
     }
     const { tanbaoType: type } = this;
     if (mustWait(orders.isHandling(new wire.ReqHuntMsg({ type })))) return;
-    if (!this.refreshesFree && !canPay([DIAMONDS, this.refreshPrice])) return;
-    this.request(new wire.ReqRefreshMsg({ type }), wire.ResRefreshMsg, () =>
-      playSound(SoundType.DRESS_EQUIP),
-    );
+    const does = () =>
+      this.request(new wire.ReqRefreshMsg({ type }), wire.ResRefreshMsg, () =>
+        playSound(SoundType.DRESS_EQUIP),
+      );
+    takeUp(() => ({ costs: this.refreshesFree ? [] : [{ id: DIAMONDS, num: this.refreshPrice }], does }));
   }
 
   // boxes

@@ -77,7 +77,7 @@ test('the wheel is refreshed for free, then for diamonds, and once for a double 
   for (let refresh = 0; refresh <= free; refresh++) {
     await player.tap('btn_refresh');
     await player.tap('btn_refresh');
-    await player.wait(600);
+    await player.wait(1100);
   }
   expect([services.data.tanbaoData.getInfo(1)?.refreshNum, diamonds - held(DIAMONDS)]).toEqual([
     free + 1,
