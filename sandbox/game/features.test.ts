@@ -15,6 +15,7 @@ import {
   ReqJoinExpedFBMsg,
   ResExpedStageIdChangeMsg,
 } from '../../src/protocol/expedition';
+import { ResOfflinebenefitsMsg } from '../../src/protocol/fastFight';
 import { ResFuncOpenUpdateListMsg } from '../../src/protocol/functionOpen';
 import { ReqGodArmBaptizeMsg, ResGodArmBaptizeMsg } from '../../src/protocol/godArms';
 import {
@@ -68,6 +69,7 @@ import { ReqEnterSglZoneMsg, ResEndPanelItemsMsg, ResOnEnterSglZoneMsg } from '.
 import { only, testMachine, Visitor } from '../../test/visitor';
 import { armId, GEM_DUST } from '../content/arms';
 import { piecesOf } from '../content/gear';
+import { GOLD } from '../content/items';
 import { countItems } from './bag';
 import { press } from './buttons';
 import { camp } from './heroes';
@@ -202,6 +204,18 @@ test('money buys diamonds and a VIP level', () => {
   expect(only(told, ResRechargeSuccessMsg)).toMatchObject([{ oid: 'a' }]);
   expect(anna.player.vip).toBe(1);
   expect(only(told, ResGodPackMsg)).toMatchObject([{ godBagMax: 110 }]);
+});
+
+test("a knight's pass adds to the gold of a night away what it promises", () => {
+  const anna = player();
+  const foundAtNight = () => {
+    press(anna.world, 'Come back after a night');
+    const [{ specialItems }] = anna.hear(ResOfflinebenefitsMsg);
+    return Number(specialItems.find(({ itemId }) => itemId === GOLD)!.itemCount);
+  };
+  const usual = foundAtNight();
+  anna.ask(new ReqRechargeMsg({ qid: 1202, oid: 'a' }));
+  expect(foundAtNight()).toBeCloseTo(1.1 * usual, -1);
 });
 
 test('a won stage opens the next, brings levels, and levels open functions', () => {

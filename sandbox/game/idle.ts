@@ -24,6 +24,7 @@ import { badge } from './badges';
 import { playerButton } from './buttons';
 import { waitingStage } from './campaign';
 import { on, onEnter, onSettle, type Turn } from './handlers';
+import { goldWhileAway } from './paying/cards';
 import { keep, onDay, type Player, passedSince } from './player';
 import { amountOf, give, pay, valueItems } from './wallet';
 
@@ -43,11 +44,11 @@ const onWire = (pairs: Pairs) =>
   pairs.map(([itemId, count]) => new ItemCountPairFF({ itemId, itemCount: BigInt(count) }));
 
 /** `extra` is what the VIP level adds; a player without one is shown that of the first, and doesn't get it. */
-function earnings(player: Player, seconds: number) {
+function earnings(player: Player, seconds: number, moreGold = 0) {
   const stage = q_expedition_stage.get(waitingStage(player))!;
   const periods = Math.floor(seconds / IDLE_PERIOD);
   const coins: Pairs = [
-    [GOLD, stage.q_hookGold * periods],
+    [GOLD, Math.floor(stage.q_hookGold * periods * (1 + moreGold))],
     [EXPERIENCE, stage.q_hookExp * periods],
     [HERO_EXPERIENCE, stage.q_hookGodExp * periods],
   ];
@@ -92,7 +93,7 @@ on(ReqMChapterGetBoxRewardMsg, turn => {
 function welcome(turn: Turn): void {
   const { player, send, world } = turn;
   const offlineTime = secondsInBox(turn);
-  const { coins, extra, items, all } = earnings(player, offlineTime);
+  const { coins, extra, items, all } = earnings(player, offlineTime, goldWhileAway(turn));
   const oldLevel = player.level;
   idle(player).since = world.now();
   give(turn, all, { shownBy: ResOfflinebenefitsMsg });

@@ -5,12 +5,14 @@ import {
   q_month_card,
   q_month_god_privilege,
   q_recharge,
+  q_subscribe,
 } from '../../../src/data/config/moneyTables';
 import {
   InnerActivityId,
   InnerState,
   InnerWidgetType,
 } from '../../../src/data/nodes/activities/innerActivityInfo';
+import { sum } from '../../../src/framework/mathUtils';
 import { DAY } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol/benefits';
 import { RechargeInfoBean, ReqRechargeInfoMsg, ResRechargeInfoMsg } from '../../../src/protocol/recharge';
@@ -31,6 +33,8 @@ import { award, pay } from '../wallet';
 const MONTH = 30 * DAY;
 /** Of a month card's price, what it pays each day. */
 const DAILY_SHARE = 0.1;
+/** The term of subscribed cards that adds to the gold. */
+const MORE_GOLD = 2;
 
 const cards = keep('cards', () => ({
   /** By month card: the diamonds bought towards it, and when it ends. */
@@ -45,6 +49,13 @@ const cards = keep('cards', () => ({
 function endOf({ player, world }: Turn, product: number): number {
   const end = (boughtOn(player, product) ?? -MONTH) + MONTH;
   return end > world.now() ? end : 0;
+}
+
+/** The share of gold that the subscribed cards add to what the troop finds while its player is away. */
+export function goldWhileAway(turn: Turn): number {
+  const { q_values_month, q_values_month2 } = q_subscribe.get(MORE_GOLD)!;
+  const shares = [q_values_month, q_values_month2].map(Number);
+  return sum(SUBSCRIBED_CARDS.map((card, i) => (endOf(turn, card) ? shares[i] : 0))) / 100;
 }
 
 function monthCardEnd({ player, world }: Turn, id: number): number {

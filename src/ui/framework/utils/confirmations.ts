@@ -52,7 +52,7 @@ export function setSpendDiamondConfirm(asks: boolean, kind: Spending, cost: numb
 
 /** Asks before diamonds are spent, unless the player wants no more questions of this kind, and means this one. */
 export function spendDiamondConfirm(cost: number, kind: Spending, onConfirm: () => void, text: string): void {
-  if (getSpendDiamondConfirm(kind, cost) || isHasty())
+  if (getSpendDiamondConfirm(kind, cost) || (cost > 0 && isHasty()))
     openDialog(DialogWindowType.SpendDiamondConfirm, { type: kind, cost, msg: text, cb: onConfirm });
   else onConfirm();
 }
