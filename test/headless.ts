@@ -7,6 +7,7 @@ import { robotNames } from '../sandbox/content/robots';
 import { type Machine, World } from '../sandbox/game';
 import { press } from '../sandbox/game/buttons';
 import { FrameReader } from '../sandbox/game/frames';
+import { fromText, toText } from '../sandbox/game/records';
 import { openTables } from '../sandbox/game/tables';
 import { type Goods, stock } from '../sandbox/game/wallet';
 import { clientSettings } from '../sandbox/web/hostPage';
@@ -309,6 +310,12 @@ export class Player extends Hand {
   /** The line to the server breaks. */
   loseConnection(): void {
     for (const connection of [...world.connections]) connection.close();
+  }
+
+  /** The server stops, and starts again with what it has written down. */
+  restartServer(): void {
+    this.loseConnection();
+    world.players = JSON.parse(JSON.stringify(world.players, toText), fromText);
   }
 
   /** Taps or does what asks for something. The server does it, and its answer is lost with the connection. */

@@ -121,8 +121,9 @@ export class Connection {
       if (lesson?.byVisitor) {
         lesson.byVisitor({ connection: this, send, world }, new lesson.request(body));
       } else if (lesson?.byPlayer && player) {
-        const turn = this.turn(player);
-        lesson.byPlayer(turn, new lesson.request(body));
+        const request = new lesson.request(body);
+        const turn = { ...this.turn(player), request };
+        lesson.byPlayer(turn, request);
         settleChanges(turn);
         world.save();
       } else {

@@ -16,7 +16,8 @@ import { forVeteran } from './veteran';
 const ZONE = zoneId('copyCompareNotes');
 const TROOPS = [TroopIndex.arenaAttack];
 
-on(ReqJoinCompareMsg, ({ player, world, send }, { fightRoleId }) => {
+on(ReqJoinCompareMsg, (turn, { fightRoleId }) => {
+  const { player, world, send } = turn;
   const other = world.findPlayer(fightRoleId);
   if (!other || other === player) {
     refuse({ send });
@@ -30,7 +31,7 @@ on(ReqJoinCompareMsg, ({ player, world, send }, { fightRoleId }) => {
   });
   const groups = [new SglZoneGodElfGroup({ index: TROOPS[0], affectAttInfo, godElfs: elvesOf(side) })];
   const begin = () => [new ResSglGodElfsMsg({ zoneModelId: ZONE, groups })];
-  expectFight(player, { zone: ZONE, place: 0, begin, win: () => '' }, TROOPS);
+  expectFight(turn, { zone: ZONE, place: 0, begin, win: () => '' }, TROOPS);
   send(selectorAgainst(ZONE, TROOPS, [side]));
 });
 

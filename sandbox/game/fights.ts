@@ -30,10 +30,11 @@ import {
   ResOnEnterSglZoneMsg,
 } from '../../src/protocol/zoneFight';
 import { DynamicSglZoneInfo } from '../../src/protocol/zoneRecords';
-import { on, onReport, type Turn } from './handlers';
+import { on, onReport, onTime, type Turn } from './handlers';
 import { camp, fightsFor, type Hero, named, troopOf } from './heroes';
 import type { Player } from './player';
 import { awardsOf, type Goods, give } from './wallet';
+import { forgetWay, rememberBeginning, rememberWay, walkAgain } from './wayIntoFight';
 
 /** A fight of any mode, from the choice of heroes to its end. */
 export interface Fight {
@@ -93,22 +94,35 @@ export function onTroopSent(watch: (typeof troopWatchers)[number]): void {
 }
 
 /** For a mode that sends its own selector, or none. */
-export function expectFight(player: Player, fight: Fight, troops: readonly number[]): void {
-  fights.set(player, { ...fight, troops: troops.map(named) });
+export function expectFight(turn: Turn, fight: Fight, troops: readonly number[]): void {
+  fights.set(turn.player, { ...fight, troops: troops.map(named) });
+  rememberWay(turn);
 }
 
+function forget(player: Player): void {
+  fights.delete(player);
+  forgetWay(player);
+}
+
+onTime(turn => {
+  const { player } = turn;
+  if (fights.has(player)) return;
+  walkAgain(turn, () => fights.get(player)?.begin?.());
+  if (!fights.has(player)) forgetWay(player);
+});
+
 /** Lets the player choose who fights. All that follows is answered here, but for the mode's own word for "won". */
-export function prepareFight({ player, send }: Turn, fight: Fight, troops: readonly number[]): void {
-  expectFight(player, fight, troops);
+export function prepareFight(turn: Turn, fight: Fight, troops: readonly number[]): void {
+  expectFight(turn, fight, troops);
   const groups = troops.map(troopIndex => new GodTroopShowGroup({ troopIndex }));
-  send(new ResZoneFightSelectorMsg({ zoneModelId: fight.zone, groups }));
+  turn.send(new ResZoneFightSelectorMsg({ zoneModelId: fight.zone, groups }));
 }
 
 /** Ends the fight and shows what came of it. `judged` are the facts of one that the server has fought. */
 export function endFight(turn: Turn, isWon: boolean, judged?: Facts): void {
   const fight = fights.get(turn.player);
   if (!fight) return;
-  fights.delete(turn.player);
+  forget(turn.player);
   const endStatus = new BaseEndPanelStatus({
     status: isWon ? WON : LOST,
     zoneModelId: fight.zone,
@@ -139,7 +153,7 @@ export const joinedLate = new Set<number>();
 
 on(ReqSelectZoneFightGodsMsg, (turn, { zoneModelId, troopIndex }) => {
   const { player, send } = turn;
-  if (joinedLate.has(zoneModelId)) fights.delete(player);
+  if (joinedLate.has(zoneModelId)) forget(player);
   const gods = camp(player).troops[troopIndex] ?? [];
   const subModelId = fights.get(player)?.place ?? 0;
   const heroes = (fights.get(player)?.troops ?? [troopIndex])
@@ -156,12 +170,13 @@ on(ReqEnterSglZoneMsg, ({ player, send }) => {
   if (!fight) return;
   const { zone, place, begin } = fight;
   send(...(begin?.() ?? []), new ResOnEnterSglZoneMsg({ zoneModelId: zone, subModelId: place }));
+  rememberBeginning(player);
 });
 
 on(ReqSvrFightSglZoneMsg, turn => {
   const fight = fights.get(turn.player);
   if (fight?.serve) {
-    fights.delete(turn.player);
+    forget(turn.player);
     fight.serve(turn);
     return;
   }
@@ -179,7 +194,7 @@ on(ReqLeaveSglZoneMsg, turn => {
   const { player, send } = turn;
   fights.get(player)?.stop?.(turn);
   const zoneModelId = fights.get(player)?.zone ?? 0;
-  fights.delete(player);
+  forget(player);
   send(new ResLeaveSglZoneMsg({ zoneModelId }));
 });
 

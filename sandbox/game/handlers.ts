@@ -8,6 +8,8 @@ import type { World } from './world';
 /** One request of a player, and all that is needed to answer it. */
 export interface Turn {
   player: Player;
+  /** What the player has asked; nothing while the server acts by itself. */
+  request?: WireMessage;
   /** Answers with these messages, in this order. */
   send(...messages: WireMessage[]): void;
   world: World;

@@ -75,11 +75,7 @@ export const sideOf = (player: Player, troop = MAIN_TROOP): Side =>
  */
 export function challenge(turn: Turn, terms: Challenge, withSelector = true): void {
   const { zone, place = 0, troops, defender } = terms;
-  expectFight(
-    turn.player,
-    { zone, place, win: () => '', serve: later => fightChallenge(later, terms) },
-    troops,
-  );
+  expectFight(turn, { zone, place, win: () => '', serve: later => fightChallenge(later, terms) }, troops);
   if (withSelector) turn.send(selectorAgainst(zone, troops, defender));
 }
 

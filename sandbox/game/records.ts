@@ -78,5 +78,5 @@ function textOf(path: string): string {
 /** Ids have 64 bits, for which JSON has no number. */
 export const toText = (_: string, value: unknown) =>
   typeof value === 'bigint' ? { long: String(value) } : value;
-const fromText = (_: string, value: { long?: string } | null) =>
+export const fromText = (_: string, value: { long?: string } | null) =>
   typeof value?.long === 'string' ? BigInt(value.long) : value;

@@ -171,7 +171,7 @@ on(wire.ReqJionRobFerryMsg, (turn, { robedId }) => {
   if (!victim) return refuse(turn);
   ferry(turn.player).target = robedId;
   const chosen = () => [new wire.Res2RobFerryMsg({ robedId })];
-  expectFight(turn.player, { zone: FERRY_ZONE, place: 0, win: () => '', chosen }, [GRAB_TROOP]);
+  expectFight(turn, { zone: FERRY_ZONE, place: 0, win: () => '', chosen }, [GRAB_TROOP]);
   turn.send(selectorAgainst(FERRY_ZONE, [GRAB_TROOP], [sideOf(victim.owner)]));
 });
 

@@ -252,7 +252,7 @@ function join(turn: Turn, level: number, more: Partial<Fight>): boolean {
   const selector = selectorAgainst(ZONE, [TROOP], [guardsOf(turn, level)]);
   for (const shown of selector.groups[0].showInfo)
     shown.zoneAttr = beansOf(climb.guards).filter(({ id }) => id === shown.elfInfo.godId);
-  expectFight(turn.player, { ...fightFor(turn), ...more }, [TROOP]);
+  expectFight(turn, { ...fightFor(turn), ...more }, [TROOP]);
   turn.send(selector);
   return true;
 }
@@ -327,7 +327,7 @@ function serve(turn: Turn): void {
     ),
   );
   if (isWon && !isTop(climb.level) && Object.values<Health>(left).every(({ hp }) => hp > 0))
-    expectFight(turn.player, { ...fightFor(turn), serve }, [TROOP]);
+    expectFight(turn, { ...fightFor(turn), serve }, [TROOP]);
   else tellRun(turn, RunState.idle);
 }
 

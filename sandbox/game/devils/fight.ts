@@ -69,7 +69,7 @@ on(wire.ReqJoinBefallMsg, (turn, { befallId }) => {
     end(later);
   };
   const fight = { zone: zoneModelId, place: 0, begin, serve, stop: end, timeOver: end, win: () => '' };
-  expectFight(player, fight, [TroopIndex.devil]);
+  expectFight(turn, fight, [TroopIndex.devil]);
   send(new zone.ResEnterSglZoneMsg({ zoneModelId }));
 });
 

@@ -91,7 +91,7 @@ export function raid(turn: Turn, enemy: Player, flg: number, onWon: (later: Turn
       },
     });
   };
-  expectFight(turn.player, { zone, place: 0, win: () => '', serve }, TroopGroup.voyageAttack);
+  expectFight(turn, { zone, place: 0, win: () => '', serve }, TroopGroup.voyageAttack);
   tellDefence(turn, enemy, flg);
 }
 
