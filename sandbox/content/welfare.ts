@@ -175,8 +175,8 @@ rows(q_help_content, [
     q_id: '105701',
     q_title: say('Card for life', 'Вечная карта'),
     q_content: say(
-      'Buy the card once and claim its rewards every day. The first week brings extra diamonds.',
-      'Купите карту один раз и забирайте награды каждый день. Первая неделя приносит больше алмазов.',
+      'Buy the card once and claim its rewards every day. What you miss waits for your next claim. The first week brings extra diamonds.',
+      'Купите карту один раз и забирайте награды каждый день. Пропущенное придёт со следующей наградой. Первая неделя приносит больше алмазов.',
     ),
   },
 ]);

@@ -47,7 +47,7 @@ import {
   ResPlayerTotalFightPowerChangeMsg,
 } from '../../src/protocol/player';
 import { ReqPlayerInfoMsg, ResPlayerInfoMsg } from '../../src/protocol/playerInfo';
-import { ReqRechargeMsg, ResRechargeSuccessMsg } from '../../src/protocol/recharge';
+import { ReqLifeCardRewardMsg, ReqRechargeMsg, ResRechargeSuccessMsg } from '../../src/protocol/recharge';
 import {
   ReqAllRedPointInfoMsg,
   ResAllRedPointInfoMsg,
@@ -70,10 +70,13 @@ import { only, testMachine, Visitor } from '../../test/visitor';
 import { armId, GEM_DUST } from '../content/arms';
 import { piecesOf } from '../content/gear';
 import { GOLD } from '../content/items';
+import { offers } from '../content/offers';
+import { welfare } from '../content/welfare';
 import { countItems } from './bag';
 import { press } from './buttons';
 import { camp } from './heroes';
 import { World } from './index';
+import { amountOf } from './wallet';
 
 const GRANNY = 2n;
 const WELCOME = 1n;
@@ -204,6 +207,28 @@ test('money buys diamonds and a VIP level', () => {
   expect(only(told, ResRechargeSuccessMsg)).toMatchObject([{ oid: 'a' }]);
   expect(anna.player.vip).toBe(1);
   expect(only(told, ResGodPackMsg)).toMatchObject([{ godBagMax: 110 }]);
+});
+
+test('the card for life has a red point while something waits, also from days without a claim', () => {
+  const anna = player();
+  anna.ask(new ReqAllRedPointInfoMsg());
+  const points = () =>
+    anna
+      .hear(ResRedPointInfoMsg)
+      .filter(({ redPoint }) => redPoint?.funcId === welfare.lifeCard.id)
+      .map(({ redPoint }) => redPoint?.num);
+  const claim = () => {
+    const before = amountOf(anna.player, GOLD);
+    anna.ask(new ReqLifeCardRewardMsg());
+    return amountOf(anna.player, GOLD) - before;
+  };
+  anna.ask(new ReqRechargeMsg({ qid: offers.lifeCard.id }));
+  expect(points()).toEqual([1]);
+  expect([claim(), points()]).toEqual([10_000, [0]]);
+  anna.world.moveClock(9 * DAY);
+  expect(points()).toEqual([9]);
+  expect([claim(), points()]).toEqual([90_000, [0]]);
+  expect(claim()).toBe(0);
 });
 
 test("a knight's pass adds to the gold of a night away what it promises", () => {
