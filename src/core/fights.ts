@@ -1,6 +1,5 @@
 import type { GameMessageHandler } from '../fight/entry/gameMessageHandler';
 import type { FightVerifyLogic } from '../fight/zone/fightVerifyLogic';
-import { ofPlayer } from '../framework/ofPlayer';
 import { clock } from '../platform/clock';
 
 /** A map's row, as far as its music goes: a name, or a name and the pause before it begins anew. */
@@ -70,19 +69,18 @@ export interface FightPageHost {
 /** Milliseconds in which the server lets the player into a fight, or never. */
 const ENTRY_PATIENCE = 10_000;
 let entryEnds = 0;
-/** Replays that begin when their records have come. */
-const comingReplays = ofPlayer(new Set<object>());
 
 /** How the client reaches fights. Their code and that of the 3D world comes after the login screen, and puts itself here. */
 export const fights = {
   /** `WarTeamMsg.aboutToFight`, for what loads before the troops do. An entry that the server refuses ends by itself. */
   get aboutToFight(): boolean {
-    return clock.now < entryEnds || comingReplays.size > 0;
+    return clock.now < entryEnds || fights.comingReplays.size > 0;
   },
   set aboutToFight(isEntering: boolean) {
     entryEnds = isEntering ? clock.now + ENTRY_PATIENCE : 0;
   },
-  comingReplays,
+  /** Replays that begin when their records have come. */
+  comingReplays: new Set<object>(),
   center: null as FightCenter | null,
   /** Starts and ends the fights of the game modes. */
   handler: null as GameMessageHandler | null,

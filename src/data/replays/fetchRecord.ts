@@ -2,6 +2,7 @@ import { fights } from '../../core/fights';
 import { H5Console } from '../../framework/h5Console';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { ofPlayer } from '../../framework/ofPlayer';
 import { services } from '../../framework/services';
 import { lang } from '../../framework/utils/lang';
 import { clock } from '../../platform/clock';
@@ -9,6 +10,8 @@ import type { ReplayObject } from './replayObject';
 
 /** Milliseconds for which a player is kept waiting for a record. One that comes later is there for the next try. */
 export const RECORD_PATIENCE = 8000;
+
+const comingReplays = ofPlayer(fights.comingReplays);
 
 /**
  * Downloads a record behind the wait mask, and calls back once in any case: without a record, and after a tip, when it
@@ -51,7 +54,6 @@ export function fetchRecord(recordId: string, done: (recordId: string, record?: 
 
 /** The same for a record that is played at once: from now on the player is about to see how its fight ends. */
 export function fetchReplay(recordId: string, play: (recordId: string, record?: ReplayObject) => void): void {
-  const { comingReplays } = fights;
   const replay = {};
   comingReplays.add(replay);
   fetchRecord(recordId, (...answer) => {

@@ -25,6 +25,7 @@ export * from './utils/listEffects';
 export * from './utils/listGrowth';
 export * from './utils/listPop';
 export * from './utils/numberEffects';
+export * from './utils/openFaq';
 export * from './utils/openingMotion';
 export * from './utils/openings';
 export * from './utils/pageMenus';

@@ -7,7 +7,8 @@ import { PageUIType } from '../../../framework/pageUIType';
 import { lang, langList } from '../../../framework/utils/lang';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
-import { confirmDialog, OpenFAQ } from '../../framework/utils/confirmations';
+import { confirmDialog } from '../../framework/utils/confirmations';
+import { OpenFAQ } from '../../framework/utils/openFaq';
 import { settingsText } from './settingsTexts';
 
 export interface AccountButton {

@@ -1,6 +1,4 @@
 import { closeDialogByType } from '../../../core/dialogs';
-import { AIHelp } from '../../../core/shell/aiHelp';
-import { cfg } from '../../../framework/cfg';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
@@ -74,10 +72,4 @@ export function showHelpDialog(
   // The dialog takes a list of values for each section.
   const others = help === null ? [first, text] : first && [first];
   openDialog(DialogWindowType.FullScreenHelpCmd, help, { others: others ?? null, isModal: true });
-}
-
-/** Opens the help: the outside service where the settings choose it and the page has it, else the game's own answers. */
-export function OpenFAQ(): void {
-  if (String(cfg.faqPlatform) === '1' && AIHelp.Instance.isPresent) AIHelp.Instance.init();
-  else openDialog(DialogWindowType.FAQ);
 }

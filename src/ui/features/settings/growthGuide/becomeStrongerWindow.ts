@@ -8,7 +8,7 @@ import { ReqBeStrongScoreInfoMsg, ResBeStrongScoreInfoMsg } from '../../../../pr
 import { onTap } from '../../../framework/buttonEffects';
 import { dialog } from '../../../framework/dialog';
 import { layout } from '../../../framework/layout';
-import { OpenFAQ } from '../../../framework/utils/confirmations';
+import { OpenFAQ } from '../../../framework/utils/openFaq';
 import { type Foldable, resetFolding, setFolded } from '../../../framework/widgets/folding';
 import { PageStronger } from '../../../packages/PageStronger';
 import { drawResource, drawTroop, drawWay } from './entries';
