@@ -10,10 +10,10 @@ import { missionButton, stateOf } from './widgets';
 export function claim(turn: Turn, name: string, goods: Goods, isEarned = true) {
   const taken = tally(turn, name);
   const isDue = isEarned && !taken.value;
+  const title = isDue ? 'Claim' : taken.value ? 'Claimed' : 'Not yet';
   return {
     isDue,
-    button: (ctrlIndex: number) =>
-      missionButton(ctrlIndex, stateOf(isEarned, !!taken.value), isEarned ? 'Claim' : 'Not yet'),
+    button: (ctrlIndex: number) => missionButton(ctrlIndex, stateOf(isEarned, !!taken.value), title),
     press() {
       if (!isDue) return;
       taken.value = 1;

@@ -290,8 +290,8 @@ test('who was held back long ago is held back again on what comes up by itself',
   tapOnAndOn(300);
   pass(5000);
   givenButton('Buy', taps);
-  pass(50);
-  tapOnAndOn(350);
+  pass(200);
+  tapOnAndOn(200);
   expect(taps).toEqual(['Open']);
 });
 

@@ -126,9 +126,13 @@ function press(node: DisplayNode): void {
   const unseenUntil = last.refusedAt < Infinity ? Math.max(cameAt, tappedAt) : cameAt;
   surprisedAt = isSurprised ? unseenUntil : -Infinity;
   const isDropped = isNew || isTooSoon(thing);
-  pace = isDropped || (isSamePlace && isAlike(thing, last.thing)) ? clock.now - tappedAt : 0;
+  // A window that closes still lies there for a while, and takes taps without doing anything.
+  const isVain = isSamePlace && !thing.node;
+  const isMore = isDropped || isVain || (isSamePlace && isAlike(thing, last.thing));
+  pace = isMore && isOn() ? clock.now - tappedAt : 0;
   tappedAt = clock.now;
   if (isNew && isSamePlace) last.refusedAt = Math.min(last.refusedAt, clock.now);
+  if (isVain) return;
   if (!isDropped) last = tapOn(thing, pointer.x, pointer.y, clock.now);
   else drop(isNew ? 'what lies there has just come' : 'what the last tap has asked for is on its way');
 }
@@ -197,6 +201,9 @@ export function isUnread(node: DisplayNode | undefined, at: Point): boolean {
 /** What comes in one frame is drawn at its end, so nobody has seen it by the next, which may be long on a slow phone. */
 const isYounger = (cameAt: number, ms: number) => clock.now - cameAt < Math.max(ms, clock.delta + 1);
 
+/** Whether he taps on: who has paused for longer has looked up. */
+const isOn = () => clock.now - tappedAt < WEIGHING;
+
 /** Who was held back and taps on at his own pace, give or take a frame, hasn't looked up yet, until he insists. */
 function isHurrying(thing: Thing): boolean {
   if (last.refusedAt === Infinity) return false;
@@ -209,7 +216,7 @@ function timeToRead(thing: Thing): number {
   if (isAlike(thing, last.thing)) return READING;
   const hasTurned = thing.node === last.thing.node || isHiddenInPlace(last.thing.node);
   const least = hasTurned || (last.isAimless && thing.button) ? REPEATING : READING;
-  return pace < WEIGHING ? Math.max(least, pace + PAUSE) : least;
+  return isOn() ? Math.max(least, pace + PAUSE) : least;
 }
 
 /** Whether a tap there only repeats the last, whose page or dialog is on its way. */

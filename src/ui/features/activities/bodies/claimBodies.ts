@@ -134,7 +134,7 @@ export class NewActivityBody_5 extends widget(activityView('body_5')) {
     this.walk({
       1: ({ params }) => {
         const [title, state] = getButtonInfo(params);
-        drawButton(m_button, title, state !== ButtonState.notYet);
+        drawButton(m_button, title, state === ButtonState.ready);
       },
       4: ({ params }) => fillList(m_rewardList, wholeEntries(params).filter(isKnownKind), showItemOrHero),
       5: this.into(m_num),
