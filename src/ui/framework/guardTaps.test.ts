@@ -272,6 +272,27 @@ test.each([
   expect(taps).toEqual(['Summon ×10']);
 });
 
+test('who taps on where a window has closed buys nothing that comes back only after his second tap', () => {
+  const taps: string[] = [];
+  const [page, window] = [0, 1].map(() => {
+    const part = stage.add(new Component());
+    onTestFinished(() => part.dispose());
+    part.setSize(640, 1000);
+    return part;
+  });
+  page.on('click', () => {});
+  window.on('click', () => {
+    tappedAnywhere();
+    window.dispose();
+    clock.once(750, taps, () => givenButton('Level +1', taps));
+  });
+  tapOnAndOn(700, 650);
+  expect(taps).toEqual([]);
+  pass(1000);
+  tapOnAndOn();
+  expect(taps).toEqual(['Level +1']);
+});
+
 test('on a phone that draws one picture a second, a double tap does nothing to what lay below and wasn’t drawn in between', () => {
   const taps: string[] = [];
   givenButton('Go', taps);

@@ -126,8 +126,8 @@ function press(node: DisplayNode): void {
   const unseenUntil = last.refusedAt < Infinity ? Math.max(cameAt, tappedAt) : cameAt;
   surprisedAt = isSurprised ? unseenUntil : -Infinity;
   const isDropped = isNew || isTooSoon(thing);
-  // A window that closes still lies there for a while, and takes taps without doing anything.
-  const isVain = isSamePlace && !thing.node;
+  // He still means the window that the last tap has closed, though by now he taps what lay around the buttons below.
+  const isVain = isSamePlace && last.isAimless && !thing.button && !thing.row;
   const isMore = isDropped || isVain || (isSamePlace && isAlike(thing, last.thing));
   pace = isMore && isOn() ? clock.now - tappedAt : 0;
   tappedAt = clock.now;
