@@ -254,7 +254,7 @@ test.each([
   ['once more', [550]],
   ['on quickly', [250, 250, 250]],
   ['twice more', [450, 450]],
-  ['on without haste', [650, 650, 650]],
+  ['on without haste', [650, 650]],
 ])('who goes on by a tap anywhere, and taps %s, buys nothing below', (_, pauses) => {
   const taps: string[] = [];
   givenButton('Summon ×10', taps);

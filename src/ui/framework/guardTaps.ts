@@ -16,7 +16,7 @@ const READING = 350;
 /** Who taps on after so short a pause reads nothing meanwhile, */
 const PAUSE = 250;
 /** but who does so for that long wants to get through. */
-const INSISTING = 1500;
+const INSISTING = 1000;
 /** By so much the pauses differ of one who taps on and on. */
 const UNEVEN = 100;
 /** What a row turned into since, nobody has even seen, wherever it lies. */

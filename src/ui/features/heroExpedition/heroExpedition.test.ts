@@ -115,7 +115,7 @@ test('a thumb that claims a prize and goes on is asked before it pays to hurry t
   // The one above the other.
   await player.taps(`20 ${lang('720')}`, claim);
   const { x, y } = pointer;
-  for (let tap = 0; tap < 6; tap++) {
+  for (let tap = 0; tap < 4; tap++) {
     await player.wait(600);
     pointer.tap(x, y);
   }
