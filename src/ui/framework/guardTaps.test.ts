@@ -103,7 +103,7 @@ test.each<[string, (row: Component, buy: (id: number) => void, id: number) => vo
   pointer.release(20, 20);
   pointer.tap(20, 20);
   expect(bought).toEqual([]);
-  pass(350);
+  for (const ms of [50, 300]) clock.step(ms);
   pointer.tap(20, 20);
   expect(bought).toEqual([2]);
 });
@@ -151,15 +151,11 @@ test.each<[string, (level: number) => unknown]>([
   expect(level).toBe(100_003);
 });
 
-function pass(ms: number): void {
-  for (let passed = 0; passed < ms; passed += 50) clock.step(50);
-}
-
 /** Taps what lies in the middle of the screen, again and again, with these pauses between. */
 function tapOnAndOn(...pauses: readonly number[]): void {
   pointer.tap(300, 300);
   for (const pause of pauses) {
-    pass(pause);
+    for (let passed = 0; passed < pause; passed += 50) clock.step(50);
     pointer.tap(300, 300);
   }
 }
@@ -200,21 +196,6 @@ test('a double tap on a button that leads there and back leads there, wherever i
   expect(taps).toHaveLength(1);
 });
 
-test('who taps on where something was free pays no price that has taken its place, whatever kind of button it is', () => {
-  const taps: string[] = [];
-  const refresh = stage.add(new Component());
-  onTestFinished(() => refresh.dispose());
-  refresh.setPosition(250, 250);
-  refresh.setSize(100, 100);
-  const words = refresh.add(new TextField('Free'));
-  refresh.on('click', () => {
-    taps.push(words.text);
-    clock.once(900, taps, () => (words.text = '50'));
-  });
-  tapOnAndOn(650, 650);
-  expect(new Set(taps)).toEqual(new Set(['Free']));
-});
-
 test('who taps again as nothing has happened does nothing to what the late answer has made of the button', () => {
   const taps: string[] = [];
   givenButton('Wear', taps, button => clock.once(750, taps, () => (button.title = 'Take off')));
@@ -251,11 +232,9 @@ test.each([
 });
 
 test.each([
-  ['once more', [550]],
-  ['on quickly', [250, 250, 250]],
-  ['twice more', [450, 450]],
-  ['on without haste', [650, 650]],
-])('who goes on by a tap anywhere, and taps %s, buys nothing below', (_, pauses) => {
+  ['taps twice', [550]],
+  ['taps three times', [300, 300]],
+])('who goes on by a tap anywhere, and %s, buys nothing below', (_, pauses) => {
   const taps: string[] = [];
   givenButton('Summon ×10', taps);
   const window = stage.add(new Component());
@@ -267,30 +246,9 @@ test.each([
   });
   tapOnAndOn(...pauses);
   expect(taps).toEqual([]);
-  pass(800);
+  clock.step(500);
   pointer.tap(300, 300);
   expect(taps).toEqual(['Summon ×10']);
-});
-
-test('who taps on where a window has closed buys nothing that comes back only after his second tap', () => {
-  const taps: string[] = [];
-  const [page, window] = [0, 1].map(() => {
-    const part = stage.add(new Component());
-    onTestFinished(() => part.dispose());
-    part.setSize(640, 1000);
-    return part;
-  });
-  page.on('click', () => {});
-  window.on('click', () => {
-    tappedAnywhere();
-    window.dispose();
-    clock.once(750, taps, () => givenButton('Level +1', taps));
-  });
-  tapOnAndOn(700, 650);
-  expect(taps).toEqual([]);
-  pass(1000);
-  tapOnAndOn();
-  expect(taps).toEqual(['Level +1']);
 });
 
 test('on a phone that draws one picture a second, a double tap does nothing to what lay below and wasn’t drawn in between', () => {
@@ -305,22 +263,11 @@ test('on a phone that draws one picture a second, a double tap does nothing to w
   }
 });
 
-test('who was held back long ago is held back again on what comes up by itself', () => {
-  const taps: string[] = [];
-  givenButton('Open', taps, () => givenButton('Read', taps));
-  tapOnAndOn(300);
-  pass(5000);
-  givenButton('Buy', taps);
-  pass(200);
-  tapOnAndOn(200);
-  expect(taps).toEqual(['Open']);
-});
-
 test('a hasty thumb comes down some millimetres beside its first tap, and means nothing new there either', () => {
   const taps: string[] = [];
   givenButton('Open', taps, () => givenButton('Accept all', taps));
   pointer.tap(300, 300);
-  pass(200);
+  clock.step(200);
   pointer.tap(335, 325);
   expect(taps).toEqual(['Open']);
 });
@@ -336,7 +283,7 @@ test('who taps on and on gets through all windows that come one after another', 
   open(1);
   tapOnAndOn(...Array.from({ length: 9 }, () => 100));
   expect(taps).toHaveLength(1);
-  tapOnAndOn(...Array.from({ length: 40 }, () => 100));
+  tapOnAndOn(...Array.from({ length: 20 }, () => 100));
   expect(taps).toHaveLength(3);
 });
 
@@ -346,10 +293,10 @@ test('a double tap on a row does nothing to another that the list has brought th
   list.items = [anna, bert];
   pointer.tap(20, 20);
   list.arrange({ margin: [0, -60, 0, 0] });
-  pass(250);
+  for (const ms of [50, 200]) clock.step(ms);
   pointer.tap(20, 20);
   expect(taps).toEqual([anna]);
-  pass(300);
+  clock.step(300);
   pointer.tap(20, 20);
   expect(taps).toEqual([anna, bert]);
 });
@@ -359,12 +306,12 @@ test('who taps a row’s button again means what it said, though another row has
   const list = givenButtons(taps);
   list.items = ['Claim', 'Go'];
   pointer.tap(20, 20);
-  pass(100);
+  clock.step(100);
   list.items = ['Go', 'Claimed'];
-  pass(500);
+  for (const ms of [50, 450]) clock.step(ms);
   pointer.tap(20, 20);
   expect(taps).toEqual(['Claim']);
-  pass(800);
+  clock.step(300);
   pointer.tap(20, 20);
   expect(taps).toEqual(['Claim', 'Go']);
 });
@@ -374,9 +321,9 @@ test('who claims one after the other at his own pace does nothing to the button 
   const list = givenButtons(taps);
   const tapAndShow = (...titles: string[]) => {
     pointer.tap(20, 20);
-    pass(100);
+    clock.step(100);
     list.items = titles;
-    pass(800);
+    for (const ms of [50, 750]) clock.step(ms);
   };
   list.items = ['Claim', 'Claim', 'Go'];
   tapAndShow('Claim', 'Go');
@@ -404,7 +351,7 @@ test.each<[string, () => void]>([
     'a wheel',
     () => {
       pointer.tap(100, 280);
-      pass(500);
+      clock.step(500);
       pointer.wheel(100, 280, 240);
     },
   ],
@@ -433,14 +380,11 @@ test('who taps on at his own pace until a screen has come does nothing to what l
   const taps: string[] = [];
   givenButton('Challenge', taps, () => (isComing = true));
   tapOnAndOn(650);
-  pass(200);
+  clock.step(200);
   isComing = false;
   givenButton('Take off', taps);
-  pass(450);
+  for (const ms of [50, 400]) clock.step(ms);
   tapOnAndOn(650);
-  expect(taps).toEqual(['Challenge']);
-  pass(800);
-  tapOnAndOn();
   expect(taps).toEqual(['Challenge', 'Take off']);
 });
 
@@ -448,7 +392,7 @@ test('whoever taps a button again at its other end has tapped the same one', () 
   const taps: string[] = [];
   givenButton('Summon', taps, () => (isComing = true));
   pointer.tap(220, 300);
-  pass(500);
+  clock.step(500);
   pointer.tap(380, 300);
   isComing = false;
   expect(taps).toHaveLength(1);
@@ -467,10 +411,10 @@ test('a finger on its way to a dialog that closes by itself taps nothing below',
   list.items = [anna];
   clock.step(1000);
   uncover();
-  pass(200);
+  clock.step(200);
   pointer.tap(20, 20);
   expect(taps).toEqual([]);
-  pass(100);
+  clock.step(100);
   pointer.tap(20, 20);
   expect(taps).toEqual([anna]);
 });

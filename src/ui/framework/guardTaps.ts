@@ -1,6 +1,5 @@
 import { sayWhy } from '../../framework/sayWhy';
 import { services } from '../../framework/services';
-import { clamp } from '../../platform/clamp';
 import { clock } from '../../platform/clock';
 import { nodeAt } from '../../platform/fingertip';
 import { Button } from '../../platform/kit/button';
@@ -17,23 +16,16 @@ const READING = 350;
 const PAUSE = 250;
 /** but who does so for that long wants to get through. */
 const INSISTING = 1000;
-/** By so much the pauses differ of one who taps on and on. */
-const UNEVEN = 100;
 /** What a row turned into since, nobody has even seen, wherever it lies. */
 const SEEING = 100;
-/**
- * Who taps a button again means what it was at the first tap, though it says something else since so short a time. After
- * a longer pause he has looked up.
- */
-const REPEATING = 750;
+/** Who taps a button again means what it was at the first tap, though it says something else since so short a time. */
+const REPEATING = 700;
 /** Who taps that soon on a price that has come up in the place of his last tap has hardly weighed it. */
 const WEIGHING = 1000;
 /** For so long the screen that a tap has asked for holds back taps on anything else in that place. */
 const COMING = 2000;
 /** Design units. A hasty thumb comes down some millimetres beside its first tap. */
 const NEAR = 50;
-/** What is higher is no button: its words, as those of a talk, don't say what a tap on it does. */
-const HIGHEST_BUTTON = 130;
 /** Between two looks at that place. */
 const LOOK = 50;
 /** Tags, numbers with a unit such as "1.2M", "4d" and "1.2 млн", and signs: they turn nothing into something else. */
@@ -50,7 +42,7 @@ interface Shown {
 
 /** What lies in a place: a button with its title, or a row of a list, which tells itself what it turns into. */
 interface Thing {
-  button: DisplayNode | undefined;
+  button: Button | undefined;
   /** The button, or the list around it. */
   node: DisplayNode | undefined;
   title: string;
@@ -61,32 +53,28 @@ interface Thing {
 const rows = new WeakMap<DisplayNode, Shown>();
 /** The windows of dialogs, and since when they show what they do. */
 const windows = new WeakMap<DisplayNode, number>();
-/** The last tap that counted, and what has become of its place since. The next one begins all this anew. */
-const tapOn = (thing: Thing, x = -NEAR, y = -NEAR, at = -Infinity) => ({
-  thing,
-  x,
-  y,
-  at,
-  /** What lies there now, and since when in place of something else. */
-  there: thing,
-  since: -Infinity,
-  /** When a tap there was first held back, as nobody could have read what had come. */
-  refusedAt: Infinity,
-  /** Until when an effect plays that it has set off, after which something follows. */
-  effectEnds: -Infinity,
-  /** Whether he has tapped anywhere to go on, and so may do it once more. */
-  isAimless: false,
-});
-let last = tapOn(thingOf(undefined));
-/** The last tap of any kind, and how long he paused before it if it did nothing new: so he may go on. */
-let tappedAt = -Infinity;
+const nowhere = { x: -NEAR, y: -NEAR, at: -Infinity, thing: thingOf(undefined) };
+/** The last tap that counted, and what lies there now, since when. */
+const last = { ...nowhere };
+let there = last.thing;
+let since = -Infinity;
+/** When a tap was first held back since then, as nobody could have read what lies there. */
+let refusedAt = Infinity;
+/** How long he paused before the last tap, if it did the same as the one before: so he goes on. */
 let pace = 0;
-/** Since when he may have seen what the finger has gone down on, if it has come there since the tap before, unasked. */
-let surprisedAt = -Infinity;
+/** How long he paused before he tapped again while a screen was on its way: so he may do it once more as it comes. */
+let impatience = 0;
+/** Whether he has tapped anywhere to go on, and so may do it once more. */
+let isAimless = false;
+/** What the finger has gone down on, and for how long that had lain in the place of the last tap. */
+let pressed = last.thing;
+let age = Infinity;
 /** When a dialog has closed by itself. */
 let uncoveredAt = -Infinity;
 /** Whether a page or a dialog that was asked for since then is on its way. */
 let isComing = (_since: number): boolean => false;
+/** The last effect after which something follows that a tap has asked for. */
+const effect = { from: -Infinity, until: -Infinity };
 
 /**
  * A tap counts for what the player has seen. One in the place of the last does nothing on what has just come up there,
@@ -113,47 +101,50 @@ export function guardTaps(hasAskedFor: typeof isComing): void {
     else if (type === 'release') release(target);
     else if (type === 'wheel') forget();
   });
-  clock.loop(LOOK, rows, look);
+  clock.loop(LOOK, last, look);
 }
 
 function press(node: DisplayNode): void {
-  const thing = thingOf(node);
-  const isSamePlace = isThere(thing, pointer);
+  const { x, y } = pointer;
+  pressed = thingOf(node);
   const isNew = isUnread(node, pointer);
-  const cameAt = Math.max(last.since, turnedAt(node));
-  const isSurprised = isSamePlace && cameAt > last.at && !isInNewWindow(node);
-  // Who was held back, and taps on, hadn't looked up before.
-  const unseenUntil = last.refusedAt < Infinity ? Math.max(cameAt, tappedAt) : cameAt;
-  surprisedAt = isSurprised ? unseenUntil : -Infinity;
-  const isDropped = isNew || isTooSoon(thing);
-  // He still means the window that the last tap has closed, though by now he taps what lay around the buttons below.
-  const isVain = isSamePlace && last.isAimless && !thing.button && !thing.row;
-  const isMore = isDropped || isVain || (isSamePlace && isAlike(thing, last.thing));
-  pace = isMore && isOn() ? clock.now - tappedAt : 0;
-  tappedAt = clock.now;
-  if (isNew && isSamePlace) last.refusedAt = Math.min(last.refusedAt, clock.now);
-  if (isVain) return;
-  if (!isDropped) last = tapOn(thing, pointer.x, pointer.y, clock.now);
-  else drop(isNew ? 'what lies there has just come' : 'what the last tap has asked for is on its way');
+  const cameAt = Math.max(since, turnedAt(node));
+  age = isThere(pressed, pointer) && cameAt > last.at && !isInNewWindow(node) ? clock.now - cameAt : Infinity;
+  if (isNew) {
+    refusedAt = Math.min(refusedAt, clock.now);
+    if (isThere(pressed, pointer) && clock.now - refusedAt < INSISTING)
+      since = Math.max(since, clock.now - timeToRead(pressed) + PAUSE);
+    drop('what lies there has just come');
+  } else if (isTooSoon(pressed)) {
+    impatience = clock.now - last.at;
+    drop('what the last tap has asked for is on its way');
+  } else {
+    const repeats = isThere(pressed, pointer) && isAlike(pressed, last.thing);
+    pace = repeats ? clock.now - last.at : 0;
+    Object.assign(last, { x, y, at: clock.now, thing: pressed });
+    there = thingOf(nodeAt(x, y));
+    since = -Infinity;
+    refusedAt = Infinity;
+    isAimless = false;
+    impatience = 0;
+  }
 }
 
 function release(node: DisplayNode): void {
-  if (pointer.dropped) return;
   const { button, title } = thingOf(node);
   // It does what was written there when the finger went down.
-  if (button === last.thing.button && title !== last.thing.title)
-    drop('the button has turned into another one');
-  else if (!isNear(pointer)) forget();
+  if (button === pressed.button && title !== pressed.title) drop('the button has turned into another one');
+  else if (!pointer.dropped && !isNear(pointer)) forget();
 }
 
 /** Who scrolls sees what he brings to the place of his last touch. */
 function forget(): void {
-  last = tapOn(thingOf(undefined));
+  Object.assign(last, nowhere);
 }
 
 /** Does what follows an effect, such as the window with what was made. Until then it is on its way as well. */
 export function afterEffect(ms: number, caller: object, fn: () => void): void {
-  last.effectEnds = clock.now + ms;
+  Object.assign(effect, { from: clock.now, until: clock.now + ms });
   clock.once(ms, caller, fn);
 }
 
@@ -180,11 +171,11 @@ export function uncover(): void {
 
 /** The last tap has gone on from a window, wherever it was. So it says nothing about the buttons that lay below. */
 export function tappedAnywhere(): void {
-  last.isAimless = true;
+  isAimless = true;
 }
 
 /** Whether he who taps on and on in one place should be asked if he means this price. In a lesson he does. */
-export const isHasty = (): boolean => clock.now - surprisedAt < WEIGHING && !services.isGuiding();
+export const isHasty = (): boolean => age < WEIGHING && !services.isGuiding();
 
 /** Whether the player hasn't had the time to see what lies there. */
 export function isUnread(node: DisplayNode | undefined, at: Point): boolean {
@@ -195,35 +186,25 @@ export function isUnread(node: DisplayNode | undefined, at: Point): boolean {
   const thing = thingOf(node);
   if (!isThere(thing, at)) return false;
   look();
-  return isHurrying(thing) || isYounger(Math.max(last.since, turned), timeToRead(thing));
+  return isYounger(Math.max(since, turned), timeToRead(thing));
 }
 
 /** What comes in one frame is drawn at its end, so nobody has seen it by the next, which may be long on a slow phone. */
 const isYounger = (cameAt: number, ms: number) => clock.now - cameAt < Math.max(ms, clock.delta + 1);
 
-/** Whether he taps on: who has paused for longer has looked up. */
-const isOn = () => clock.now - tappedAt < WEIGHING;
-
-/** Who was held back and taps on at his own pace, give or take a frame, hasn't looked up yet, until he insists. */
-function isHurrying(thing: Thing): boolean {
-  if (last.refusedAt === Infinity) return false;
-  const frame = Math.min(clock.delta, PAUSE);
-  const pause = isAlike(thing, last.thing) ? PAUSE : clamp(pace + UNEVEN, PAUSE, REPEATING) + frame;
-  return clock.now < Math.min(last.refusedAt + INSISTING, tappedAt + pause);
-}
-
 function timeToRead(thing: Thing): number {
-  if (isAlike(thing, last.thing)) return READING;
-  const hasTurned = thing.node === last.thing.node || isHiddenInPlace(last.thing.node);
-  const least = hasTurned || (last.isAimless && thing.button) ? REPEATING : READING;
-  return isOn() ? Math.max(least, pace + PAUSE) : least;
+  const hasTurned =
+    thing.node === last.thing.node ? thing.title !== last.thing.title : isHiddenInPlace(last.thing.node);
+  const rhythm = hasTurned ? Math.max(pace, impatience) : impatience;
+  const least = hasTurned || (isAimless && thing.button) ? REPEATING : READING;
+  return rhythm < WEIGHING ? Math.max(least, rhythm + PAUSE) : least;
 }
 
 /** Whether a tap there only repeats the last, whose page or dialog is on its way. */
 const isTooSoon = (thing: Thing): boolean =>
   isThere(thing, pointer) &&
   (thing.node === last.thing.node || clock.now - last.at < COMING) &&
-  (isComing(last.at) || clock.now < last.effectEnds);
+  (isComing(last.at) || (effect.from >= last.at && clock.now < effect.until));
 
 /** Another button of its screen has taken its place. */
 const isHiddenInPlace = (node: DisplayNode | undefined) => !!node?.isOnStage && !node.isShown;
@@ -239,11 +220,10 @@ const isNear = ({ x, y }: Point) => Math.hypot(x - last.x, y - last.y) < NEAR;
 
 function look(): void {
   const thing = thingOf(nodeAt(last.x, last.y));
-  if (isSameThing(thing, last.there)) return;
-  last.there = thing;
-  last.refusedAt = Infinity;
+  if (isSameThing(thing, there)) return;
+  there = thing;
   // He knows what he has tapped, but not what that says since an answer has come late.
-  last.since = isSameThing(thing, last.thing) ? -Infinity : clock.now;
+  since = isSameThing(thing, last.thing) ? -Infinity : clock.now;
 }
 
 const isSameThing = (a: Thing, b: Thing) => isAlike(a, b) && a.row === b.row;
@@ -254,7 +234,8 @@ const isAlike = (a: Thing, b: Thing) => a.node === b.node && a.title === b.title
 function thingOf(touched: DisplayNode | undefined): Thing {
   let node = buttonOf(touched);
   let row = '';
-  const button = node && isButton(node) ? node : undefined;
+  const button = node instanceof Button ? node : undefined;
+  // Some have their caption in another text than the title.
   const shown = { words: '', pictures: '' };
   if (button) readInto(shown, button);
   for (const one of node?.lineage ?? [])
@@ -264,10 +245,6 @@ function thingOf(touched: DisplayNode | undefined): Thing {
     }
   return { button, node, title: shown.words, row };
 }
-
-/** Rows tell themselves what they turn into. */
-const isButton = (node: DisplayNode) =>
-  node instanceof Button || (node.height <= HIGHEST_BUTTON && !(node.parent instanceof List));
 
 /** If the finger is down on this, it does nothing when it is lifted. */
 export function dropTap(node: DisplayNode): void {
