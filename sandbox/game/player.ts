@@ -1,3 +1,4 @@
+import type { WireMessage } from '../../src/protocol/wire';
 import { clashes } from '../clashes';
 
 /** What the server remembers of one role. Features keep what is theirs through `keep`. */
@@ -20,6 +21,12 @@ export interface Player {
   /** How far a tester had moved the server's clock when this was written down. */
   clockAhead?: number;
   kept: Record<string, object>;
+  /** Leads him into the fight that he is in, when the server starts again. */
+  way?: {
+    request: WireMessage;
+    /** What has changed until the fight began, such as his tickets, as it was before. */
+    before?: Pick<Player, 'money' | 'kept'>;
+  };
 }
 
 /** Somebody who begins to play, or to live here without playing: then no account is his. */

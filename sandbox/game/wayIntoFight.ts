@@ -1,6 +1,6 @@
 import type { WireMessage } from '../../src/protocol/wire';
 import { lessonFor, standings, type Turn } from './handlers';
-import { keep, type Player } from './player';
+import type { Player } from './player';
 import { fromText, toText } from './records';
 
 /*
@@ -8,44 +8,35 @@ import { fromText, toText } from './records';
  * into his fight. A server that has started again answers it once more, unheard, and his client fights on.
  */
 
-type Parts = Pick<Player, 'money' | 'kept'>;
-
-interface Way {
-  request?: WireMessage;
-  /** What has changed until the fight began, such as his tickets, as it was before. */
-  before?: Parts;
-}
-
-const way = keep('fight', (): Way => ({}));
-
 /** How the players stood when they asked for their fights. */
 const standingsBefore = new WeakMap<Player, string>();
 
 export function rememberWay({ player, request }: Turn): void {
-  Object.assign(way(player), { request, before: undefined });
+  player.way = request && { request };
   standingsBefore.set(player, standings.get(player) ?? '');
 }
 
 export function rememberBeginning(player: Player): void {
   const text = standingsBefore.get(player);
-  if (!text) return;
-  const { money, kept }: Parts = JSON.parse(text, fromText);
+  if (!text || !player.way) return;
+  const { money, kept }: Player = JSON.parse(text, fromText);
   const hasChanged = ([name, part]: [string, object]) =>
     JSON.stringify(part, toText) !== JSON.stringify(player.kept[name], toText);
-  way(player).before = { money, kept: Object.fromEntries(Object.entries(kept).filter(hasChanged)) };
+  player.way.before = { money, kept: Object.fromEntries(Object.entries(kept).filter(hasChanged)) };
 }
 
 export function forgetWay(player: Player): void {
-  Object.assign(way(player), { request: undefined, before: undefined });
+  player.way = undefined;
 }
 
 /** Leads a player into his fight again. It costs him nothing: he has what he had. */
 export function walkAgain({ player, world }: Turn, begin: () => void): void {
-  const { request, before } = way(player);
-  const lesson = request && lessonFor(request._id);
+  const { way } = player;
+  if (!way) return;
+  const { request, before } = way;
+  const lesson = lessonFor(request._id);
   if (!lesson?.byPlayer) return;
   const { money, kept } = structuredClone(player);
-  forgetWay(player);
   let isLed = false;
   const send = (...messages: WireMessage[]) => {
     if (isLed) world.tell(player, ...messages);
@@ -61,18 +52,34 @@ export function walkAgain({ player, world }: Turn, begin: () => void): void {
   }
   become(player.money, money);
   become(player.kept, kept);
+  player.way = way;
   isLed = true;
 }
 
-/** Gives a record the values of another. Its parts stay the same objects, as the fight holds some of them. */
+/**
+ * Gives a record the values of another. What it holds stays the same objects, as the fight has some of them: those of a
+ * list are known by their ids, or else by their order.
+ */
 function become(held: object, wanted: object): void {
-  for (const key of Object.keys(held)) if (!(key in wanted)) Reflect.deleteProperty(held, key);
-  if (Array.isArray(held) && Array.isArray(wanted)) held.length = wanted.length;
-  for (const [key, value] of Object.entries(wanted)) {
-    const own: unknown = Reflect.get(held, key);
-    if (isRecord(own) && isRecord(value) && Array.isArray(own) === Array.isArray(value)) become(own, value);
-    else Reflect.set(held, key, value);
+  if (Array.isArray(held) && Array.isArray(wanted)) {
+    const things: unknown[] = held.splice(0);
+    for (const value of wanted) {
+      const at = things.findIndex(thing => idOf(thing) === idOf(value));
+      held.push(at < 0 ? value : turned(things.splice(at, 1)[0], value));
+    }
+    return;
   }
+  for (const key of Object.keys(held)) if (!(key in wanted)) Reflect.deleteProperty(held, key);
+  for (const [key, value] of Object.entries(wanted))
+    Reflect.set(held, key, turned(Reflect.get(held, key), value));
+}
+
+/** The thing itself with the wanted values, if it can have them. */
+function turned(thing: unknown, wanted: unknown): unknown {
+  if (!isRecord(thing) || !isRecord(wanted) || Array.isArray(thing) !== Array.isArray(wanted)) return wanted;
+  become(thing, wanted);
+  return thing;
 }
 
 const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
+const idOf = (value: unknown): unknown => (isRecord(value) && 'id' in value ? value.id : undefined);

@@ -1,0 +1,64 @@
+import { expect, test } from 'vitest';
+import { ReqJoinBefallMsg } from '../../src/protocol/devilBefall';
+import { ReqEnterSglZoneMsg, ReqSglHurtMonsterMsg } from '../../src/protocol/zoneFight';
+import { testMachine, Visitor } from '../../test/visitor';
+import { damageOf, hunt } from './devils/devils';
+import { letLoose } from './devils/wishes';
+import { type Records, World } from './index';
+import { fromText, toText } from './records';
+import { VETERAN } from './veteran';
+
+/** A server that can stop, and start again with what it has written down. */
+function lasting() {
+  let text = '[]';
+  const records: Records = {
+    load: () => JSON.parse(text, fromText),
+    save(players) {
+      text = JSON.stringify(players, toText);
+      return true;
+    },
+  };
+  const machine = testMachine();
+  const start = () => {
+    const veteran = new Visitor(new World(machine, records));
+    veteran.play(VETERAN);
+    return veteran;
+  };
+  return { start, machine, written: () => text.length };
+}
+
+function meetDevil(veteran: Visitor, befallId: bigint): void {
+  hunt(veteran.player).tickets = 9;
+  veteran.ask(new ReqJoinBefallMsg({ befallId }));
+  veteran.ask(new ReqEnterSglZoneMsg());
+}
+
+test('whoever fights a devil hits that one after a restart, though another has gone meanwhile', () => {
+  const { start } = lasting();
+  const veteran = start();
+  let befallId = 0n;
+  veteran.world.act(veteran.player, turn => {
+    befallId = letLoose(turn);
+  });
+  meetDevil(veteran, befallId);
+  hunt(veteran.player).devils[0].until = 0;
+  veteran.world.act(veteran.player, () => {});
+  expect(hunt(veteran.player).devils).toMatchObject([{ id: Number(befallId) }]);
+  veteran.world.saveNow();
+
+  const later = start();
+  later.ask(new ReqSglHurtMonsterMsg({ dmgCnt: 5n }));
+  expect(hunt(later.player).devils.map(damageOf)).toEqual([5]);
+});
+
+test('what a restart needs of a fight isn’t kept longer than the fight', () => {
+  const { start, written } = lasting();
+  const veteran = start();
+  const [{ id }] = hunt(veteran.player).devils;
+  const lengths = [1, 2, 3].map(() => {
+    meetDevil(veteran, BigInt(id));
+    veteran.world.saveNow();
+    return written();
+  });
+  expect(lengths[2] - lengths[1]).toBeLessThan(100);
+});
