@@ -7,7 +7,7 @@ import { robotNames } from '../sandbox/content/robots';
 import { type Machine, World } from '../sandbox/game';
 import { press } from '../sandbox/game/buttons';
 import { FrameReader } from '../sandbox/game/frames';
-import { fromText, toText } from '../sandbox/game/records';
+import { fromText, inMemory, toText } from '../sandbox/game/records';
 import { openTables } from '../sandbox/game/tables';
 import { type Goods, stock } from '../sandbox/game/wallet';
 import { clientSettings } from '../sandbox/web/hostPage';
@@ -67,10 +67,10 @@ const machine: Machine = {
   log: text => logged.push(text),
 };
 
-const world = new World(machine);
+let world = new World(machine);
 world.switches.isStrict = true;
-const site = new Site(world, '/nowhere');
-const secondTap = new SecondTap(world);
+let site = new Site(world, '/nowhere');
+const secondTap = new SecondTap(() => world);
 const closedByAnswer = new ClosedByAnswer();
 export const cashier = new Cashier();
 afterEach(() => {
@@ -115,8 +115,12 @@ afterEach(() => {
  * to heartbeats, which come behind what was sent before.
  */
 export const outside = {
-  world,
-  site,
+  get world() {
+    return world;
+  },
+  get site() {
+    return site;
+  },
   logged,
   isReachable: true,
   delay: 1,
@@ -315,7 +319,12 @@ export class Player extends Hand {
   /** The server stops, and starts again with what it has written down. */
   restartServer(): void {
     this.loseConnection();
-    world.players = JSON.parse(JSON.stringify(world.players, toText), fromText);
+    world.saveNow();
+    const saved = JSON.stringify(world.players, toText);
+    const { switches } = world;
+    world = new World(machine, { ...inMemory, load: () => JSON.parse(saved, fromText) });
+    Object.assign(world.switches, switches);
+    site = Object.assign(new Site(world, '/nowhere'), { language: site.language });
   }
 
   /** Taps or does what asks for something. The server does it, and its answer is lost with the connection. */

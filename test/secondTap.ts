@@ -39,7 +39,7 @@ export class SecondTap {
   private readonly vain = new Map<number, number>();
   private copy?: World;
 
-  constructor(private readonly world: World) {}
+  constructor(private readonly worldNow: () => World) {}
 
   /** What has been found since it was last asked. */
   takeFaults(): string[] {
@@ -54,12 +54,12 @@ export class SecondTap {
     if (this.known.has(id) || vain > PATIENCE || isPayment({ _id: id }) || isReport({ _id: id })) return;
 
     const copy = (this.copy ??= new World({
-      now: () => this.world.now(),
+      now: () => this.worldNow().now(),
       random: seededRandom(1),
       after: () => () => {},
       log() {},
     }));
-    Object.assign(copy.switches, this.world.switches, { compressed: false });
+    Object.assign(copy.switches, this.worldNow().switches, { compressed: false });
     const double = structuredClone(player);
     // What follows from his record takes long to work out: that is done again only if he has changed since.
     standings.set(double, standings.get(player)!);
