@@ -3,6 +3,7 @@ import { once } from 'node:events';
 import { mkdirSync, readdirSync, renameSync, rmSync } from 'node:fs';
 import { connect, createServer } from 'node:net';
 import { join } from 'node:path';
+import { reasonOf } from '../src/platform/report';
 
 /**
  * Keeps a file for this process until it ends, and gives whether it could: another one that runs may have it. Its owner
@@ -23,8 +24,11 @@ export async function claim(file: string): Promise<boolean> {
         rmSync(join(place, other), { force: true });
       }
     process.once('exit', () => rmSync(join(place, name), { force: true }));
-  } catch {
+  } catch (error) {
     // Where there can be no socket, nobody is kept from playing.
+    console.error(
+      `Nothing keeps a second game from the players in ${file} (${reasonOf(error)}): see to it that only one has them.`,
+    );
   } finally {
     rmSync(ownPlace, { recursive: true, force: true });
   }
