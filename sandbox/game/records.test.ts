@@ -80,6 +80,7 @@ test('the players of an older version go to the first game that has none yet, wh
   expect(log.mock.calls).toEqual([[expect.stringContaining('older.json')]]);
   expect(run('first.json').world.players).toMatchObject([{ name: 'Anna' }]);
   expect(run('second.json').world.players).toEqual([]);
+  expect(run('older.json.old').world.players).toMatchObject([{ name: 'Anna' }]);
 });
 
 test('only their owner reads the players, and what can’t be read is named', () => {

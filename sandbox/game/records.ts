@@ -13,11 +13,18 @@ export interface Records {
 /** Forgets everything at the end. */
 export const inMemory: Records = { load: () => [], save: () => true };
 
-/** Older versions kept all players in one file. The first game that has none of its own yet takes it. */
+/**
+ * Older versions kept all players in one file. The first game that has none of its own yet takes it, and leaves a copy: it
+ * may have been started only to have a look.
+ */
 export function takeOver(old: string, path: string): void {
   if (existsSync(path) || !existsSync(old)) return;
+  const copy = `${old}.old`;
   renameSync(old, path);
-  console.log(`The players come from ${old}, the file of an older version. It is now ${path}.`);
+  writeFileSync(copy, readFileSync(path), { mode: 0o600 });
+  console.log(
+    `The players come from ${old}, the file of an older version. It is now ${path}, and ${copy} is a copy.`,
+  );
 }
 
 export function inFile(path: string): Records {
