@@ -12,15 +12,14 @@ const KNOW_THREE = ['platform', 'engine_ext', 'd3'];
 
 /** What grows with the features, and so must not load before the login screen. */
 const AFTER_LOGIN =
-  /^src\/(ui\/(features|main|common\/[^/]+|packages)|data\/(nodes|ownTexts)|protocol|fight|engine_ext)\//;
+  /^src\/(ui\/(features|main|common\/[^/]+|packages)|data\/(nodes|ownTexts)|protocol|fight|engine_ext)\/|\/(pageTypes|dialogFiles)\.ts$/;
 /** What the login itself needs of that. */
 const FOR_LOGIN = [
   'src/data/ownTexts/login.ts',
   ...['AppPreload', 'Login', 'parts', 'places'].map(name => `src/ui/packages/${name}.ts`),
-  ...['wire', 'answers', 'connection', 'login', 'notice', 'player', 'recharge'].map(
+  ...['wire', 'answers', 'connection', 'login', 'notice', 'player', 'itemRecords', 'roleRecords'].map(
     name => `src/protocol/${name}.ts`,
   ),
-  ...['god', 'item', 'role'].map(name => `src/protocol/${name}Records.ts`),
 ];
 
 /** What breaks the rules in one file, given by its path from the project's root. */

@@ -7,10 +7,9 @@ import { createCommand } from '../src/ui/framework/composite';
 import { getDialogWindowVO } from '../src/ui/framework/descriptors';
 import type { UIWndBase } from '../src/ui/framework/dialog';
 import type { DialogWindowVO } from '../src/ui/framework/dialogVo';
-import { neighbours } from '../src/ui/framework/neighbours';
-import { offering } from '../src/ui/framework/offers';
+import { offerAfterLogin } from '../src/ui/framework/system/offerAfterLogin';
 
-neighbours.offering = offering;
+offerAfterLogin();
 
 /**
  * A dialog on the stage, opened with these arguments. Its parts are found by their names in the package:

@@ -3,11 +3,10 @@ import { services } from '../framework/services';
 import { LocalStorge } from '../framework/utils/localStorge';
 import { windows } from './common/windows/windows';
 import { dialogWindowVODic } from './framework/descriptors';
-import { FittedHeight } from './framework/dialogs/fittedHeight';
 import { neighbours } from './framework/neighbours';
-import { offering } from './framework/offers';
 import { EmptyLists } from './framework/system/emptyLists';
 import { LostAnswers } from './framework/system/lostAnswers';
+import { offerAfterLogin } from './framework/system/offerAfterLogin';
 import { ScreenNews } from './framework/system/screenNews';
 import type { UISystem } from './framework/system/uiSystem';
 import { AttributeLines } from './framework/tips/attributeLines';
@@ -22,8 +21,7 @@ import.meta.glob(['./main/index.ts', './main/*/index.ts', './common/*/index.ts',
 /** Fills the slot for what the UI does only after the login. */
 export function offerGameUI(): void {
   services.windows = windows;
-  neighbours.offering = offering;
-  neighbours.fitHeight = dialog => new FittedHeight(dialog);
+  offerAfterLogin();
   neighbours.fightBanners = new FightBanners();
   neighbours.attributeLines = new AttributeLines();
   const uiSystem = services.uiSystem as UISystem;

@@ -1,10 +1,13 @@
 import type { PageType } from '../../framework/pageUIType';
 import type { Component } from '../../platform/kit/component';
 import type { MainPageApi } from '../main/mainPageApi';
+import type { DialogLoadFui } from './dialogs/dialogFiles';
 import type { FittedHeight } from './dialogs/fittedHeight';
+import type { Subjects } from './dialogs/subjects';
 import type { Offering } from './offers';
 import type { PageArgsVO } from './pageArgs';
 import type { PageTitle } from './pages/frameRules';
+import type { UITypeName } from './pages/pageTypes';
 import type { AttributeLines } from './tips/attributeLines';
 import type { FightBanners } from './tips/fightBanners';
 
@@ -67,4 +70,9 @@ export const neighbours = {
   offering: null as Offering | null,
   /** Lets a dialog be as high as its rows. Those of the login screen have none. */
   fitHeight: null as ((dialog: Component) => FittedHeight) | null,
+  /** What is loaded before a page or a dialog opens. The login screen has brought all that its dialogs need. */
+  pageFiles: null as typeof UITypeName.uiPackNameList | null,
+  dialogFiles: null as typeof DialogLoadFui.loadFui | null,
+  /** What of the player's own a dialog is about. Before the login he has nothing. */
+  subjectsOf: null as ((args: unknown, heroId?: bigint) => Subjects) | null,
 };

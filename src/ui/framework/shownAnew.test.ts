@@ -24,6 +24,7 @@ import type { DialogWindowVO } from './dialogVo';
 import { layout } from './layout';
 import { registerDialog } from './registry';
 import { ReplyGuard } from './replyGuard';
+import { offerAfterLogin } from './system/offerAfterLogin';
 import { offerUI } from './system/offerUI';
 import { ScreenNews } from './system/screenNews';
 import type { UISystem } from './system/uiSystem';
@@ -136,6 +137,7 @@ registerDialog(SALE as never, async () => Sale);
 
 function givenScreens() {
   offerUI();
+  offerAfterLogin();
   new ScreenNews(services.uiSystem as UISystem);
 }
 

@@ -16,8 +16,9 @@ import type { DialogWindowVO } from '../dialogVo';
 import { followMeans } from '../drawnByMeans';
 import { comeUp, turnOver } from '../guardTaps';
 import { scrollToStart } from '../keptPlaces';
+import { neighbours } from '../neighbours';
 import { centreOnScreen } from '../utils/placing';
-import { Subjects } from './subjects';
+import type { Subjects } from './subjects';
 
 /** How dark the shade behind a dialog is. */
 const shade = 0.8;
@@ -39,7 +40,7 @@ export class DialogView {
   /** The rolling background places itself from the corner of the design area, not from the screen's. */
   private readonly rollingHolder = this.cover.add(new Component());
   private rolling: GetAnimationBG | undefined;
-  private subjects = new Subjects(null);
+  private subjects: Subjects | undefined;
 
   constructor(
     readonly dialogType: DialogType,
@@ -90,7 +91,7 @@ export class DialogView {
   private fill(): void {
     const { dialogVo: vo } = this;
     const command = this.command!;
-    this.follow(new Subjects(vo.args, command.heroId));
+    this.follow(neighbours.subjectsOf?.(vo.args, command.heroId));
     const fill = () => {
       command.performDisplay(vo);
       // A view that waits for a tap on itself could not be left otherwise.
@@ -102,12 +103,12 @@ export class DialogView {
   }
 
   /** What the player opened it with may change or go while it is open. */
-  private follow(subjects: Subjects): void {
-    if (this.subjects.areStacks) services.data.onChangeBagPack.remove(this, this.onBagChange);
-    if (this.subjects.areHeroes) services.data.onChangGod.remove(this, this.onHeroesChange);
+  private follow(subjects?: Subjects): void {
+    if (this.subjects?.areStacks) services.data.onChangeBagPack.remove(this, this.onBagChange);
+    if (this.subjects?.areHeroes) services.data.onChangGod.remove(this, this.onHeroesChange);
     this.subjects = subjects;
-    if (subjects.areStacks) services.data.onChangeBagPack.add(this, this.onBagChange);
-    if (subjects.areHeroes) services.data.onChangGod.add(this, this.onHeroesChange);
+    if (subjects?.areStacks) services.data.onChangeBagPack.add(this, this.onBagChange);
+    if (subjects?.areHeroes) services.data.onChangGod.add(this, this.onHeroesChange);
   }
 
   private onHeroesChange(): void {
@@ -117,7 +118,7 @@ export class DialogView {
   /** If the player has given the hero up here, the dialog hears the answer first. */
   private closeWithHeroes(): void {
     const { command, subjects } = this;
-    if (!command || !subjects.areHeroes || command.renewal === 'goesOn') return;
+    if (!command || !subjects?.areHeroes || command.renewal === 'goesOn') return;
     if (subjects.haveHeroes && !command.hasGone()) return;
     if (orders.isPaying) orders.afterAnswers(() => this.closeWithHeroes());
     else command.closeBecause('its hero has gone');
@@ -125,14 +126,14 @@ export class DialogView {
 
   private onBagChange(): void {
     const { command, dialogVo, subjects } = this;
-    if (!subjects.haveChanged || command?.renewal === 'goesOn') return;
+    if (!subjects?.haveChanged || command?.renewal === 'goesOn') return;
     if (subjects.renew()) followMeans(() => command?.performDisplay(dialogVo));
     else if (this.isQuestion) command?.closeBecause('what it asks about has changed');
   }
 
   /** Whether there is nothing left of what it was opened for. */
   hasGone(): boolean {
-    return !this.subjects.renew() || !!this.command?.hasGone();
+    return this.subjects?.renew() === false || !!this.command?.hasGone();
   }
 
   /**
@@ -144,7 +145,7 @@ export class DialogView {
     if (this.hasGone()) return false;
     const { dialogVo, subjects, command, window } = this;
     const fill = () => command?.renew(() => this.fill(), startsOver && this.touchedAt === undefined);
-    subjects.askForDetails(() => {
+    subjects?.askForDetails(() => {
       // The dialog may show another opening by then, here or in a window of its own.
       if (this.dialogVo !== dialogVo || command?.View?.parent !== window) return;
       if (this.hasGone()) command.closeBecause('what it was opened for has gone');
@@ -163,7 +164,7 @@ export class DialogView {
   /** Takes the dialog off the screen; its object stays for the next opening. */
   removeDialogView(): void {
     clock.clearAll(this);
-    this.follow(new Subjects(null));
+    this.follow();
     const view = this.command?.View;
     if (view?.parent === this.window) {
       view.removeSelf();

@@ -29,6 +29,7 @@ import { layout } from '../layout';
 import { neighbours } from '../neighbours';
 import { openAnyDialog } from '../openDialog';
 import { registerDialog } from '../registry';
+import { offerAfterLogin } from '../system/offerAfterLogin';
 import { offerUI } from '../system/offerUI';
 import type { UISystem } from '../system/uiSystem';
 import { LEAVING } from '../utils/confirmations';
@@ -145,6 +146,7 @@ beforeEach(async () => {
   loader.retryNum = 0;
   report.warn = report.error = () => {};
   offerUI();
+  offerAfterLogin();
   system = services.uiSystem as UISystem;
 });
 

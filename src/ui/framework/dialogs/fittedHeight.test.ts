@@ -8,10 +8,6 @@ import { definePackage } from '../../../platform/kit/package';
 import type { TextField } from '../../../platform/text/textField';
 import { dialog } from '../dialog';
 import { layout } from '../layout';
-import { neighbours } from '../neighbours';
-import { FittedHeight } from './fittedHeight';
-
-neighbours.fitHeight = window => new FittedHeight(window);
 
 const Test = definePackage('TestHeights', 'testhght', {
   Letters: {

@@ -31,6 +31,7 @@ import { backTo, openAnyPage } from '../openPage';
 import { page } from '../page';
 import { PageArgsVO } from '../pageArgs';
 import { LazyClasses, pages, registerDialog, registerPage, registerTabPage } from '../registry';
+import { offerAfterLogin } from '../system/offerAfterLogin';
 import { offerUI } from '../system/offerUI';
 import type { UISystem } from '../system/uiSystem';
 import { uiState } from '../utils/uiState';
@@ -134,6 +135,7 @@ beforeEach(() => {
   ])
     Object.assign(neighbours.mainPage!, { [name]() {} });
   offerUI();
+  offerAfterLogin();
   log.length = 0;
 });
 

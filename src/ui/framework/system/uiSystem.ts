@@ -20,7 +20,6 @@ import type { DisplayNode } from '../../../platform/node';
 import { guarded } from '../../../platform/report';
 import { BackgroundCmd } from '../backgrounds/backgroundCmd';
 import { createCommand } from '../composite';
-import { DialogLoadFui } from '../dialogs/dialogFiles';
 import { DialogKeyToCMD } from '../dialogs/dialogKeyToCMD';
 import type { DialogView } from '../dialogs/dialogView';
 import { DialogWindow, hasTapped } from '../dialogs/dialogWindow';
@@ -32,7 +31,6 @@ import { neighbours } from '../neighbours';
 import type { PageArgsVO } from '../pageArgs';
 import { allowedPage, missPage, refusePage } from '../pages/allowedPage';
 import { PageSlots } from '../pages/pageSlots';
-import { UITypeName } from '../pages/pageTypes';
 import { afterLoad, dialogs, pages, rulesOfPage } from '../registry';
 import { confirmDialog, LEAVING } from '../utils/confirmations';
 import { uiState } from '../utils/uiState';
@@ -177,7 +175,7 @@ export class UISystem extends System {
     const inFrame = type !== PageUIType.main && type !== PageUIType.mainCity;
     const turn = inFrame ? ++this.pageTurn : 0;
     if (inFrame) this.pageAskedAt = clock.frame;
-    const files = UITypeName.uiPackNameList[type];
+    const files = neighbours.pageFiles?.[type];
     const code = Promise.all([pages.load(type), inFrame && pages.load(PageUIType.frame)]);
     this.openingPages.set(code, clock.now);
     const arrive = (then: () => void) => {
@@ -212,7 +210,7 @@ export class UISystem extends System {
     if (!hasTapped()) H5Console.info(`${dialogName(asked.type)} opens by itself ${orders.occasion}`);
     const vo = asked.copy();
     this.opening.set(vo, clock.now);
-    const files = DialogLoadFui.loadFui.get(vo.type);
+    const files = neighbours.dialogFiles?.get(vo.type);
     const open = () => this.onOpenDialogWindow(vo);
     const loadCode = () => this.loadCode(vo, open);
     if (files) LoadingManager.Instance.onLoadPegeUI(files, loadCode, () => this.miss(vo));
