@@ -69,7 +69,7 @@ export class Connection {
 
   readonly send = (...messages: WireMessage[]): void => {
     const { compressed, isStrict, changesLast } = this.world.switches;
-    const language = this.world.languages.get(this.account) ?? 'en';
+    const language = this.player?.language ?? 'en';
     for (const message of messages) {
       if (this.player) told(this.player, this.world, message);
       if (isStrict && isUnasked(message, this.asked)) {
@@ -90,6 +90,7 @@ export class Connection {
   enter(player: Player): void {
     this.player = player;
     player.lastLogin = this.world.now();
+    player.language = this.world.languages.get(player.account) ?? player.language;
     this.isEntering = true;
     // The record comes first: the client drops what it has heard before.
     this.send(recordOf(player));

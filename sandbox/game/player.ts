@@ -1,5 +1,6 @@
 import type { WireMessage } from '../../src/protocol/wire';
 import { clashes } from '../clashes';
+import type { Language } from '../content/languages';
 
 /** What the server remembers of one role. Features keep what is theirs through `keep`. */
 export interface Player {
@@ -7,6 +8,8 @@ export interface Player {
   /** The account and the server on which it plays. */
   account: string;
   server: number;
+  /** In which he plays. His client doesn't tell it again when it comes back after a lost connection. */
+  language?: Language;
   name: string;
   /** 1 man, 2 woman */
   sex: number;

@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { DAY, HOUR } from '../../src/framework/utils/durations';
+import { ResActivitiesInfoMsg } from '../../src/protocol/activities';
 import { GmCommandMsg } from '../../src/protocol/connection';
 import { ReqCrossGvgInfoMsg, ResCrossGvgInfoMsg } from '../../src/protocol/crossGuildWar';
 import { ResOfflinebenefitsMsg } from '../../src/protocol/fastFight';
@@ -41,6 +42,15 @@ test('players and what they own are kept between runs, until somebody starts afr
   expect(recordIn(later)).toMatchObject({ personId, name: 'Anna', gold: 700, items: [{ num: 3 }] });
   later.startAfresh();
   expect(recordIn(run().world)).toMatchObject({ gold: 0, items: [] });
+});
+
+test('who comes back after a restart reads his own language, though his client asks for no list of servers', () => {
+  const { world } = run('russian.json');
+  world.languages.set(VETERAN, 'ru');
+  new Visitor(world).play(VETERAN);
+  world.saveNow();
+  const [events] = only(new Visitor(run('russian.json').world).play(VETERAN), ResActivitiesInfoMsg);
+  expect(events.activities[0].displayName).toMatch(/[а-я]/);
 });
 
 test('files that are broken are put aside, each under a name that is told', () => {
