@@ -5,6 +5,7 @@ import { fights } from '../src/core/fights';
 import { hostPage } from '../src/core/hostPage';
 import { orders } from '../src/core/orders';
 import { UI3DScene } from '../src/d3/ui/ui3DScene';
+import { CopyTypeName } from '../src/data/config/copyTypeName';
 import { GOLD } from '../src/data/config/currencies';
 import { GuildConfigManager, GuildJob } from '../src/data/config/guild/guildRights';
 import { q_guildtech, q_guildtech_group } from '../src/data/config/guild/guildSkillManager';
@@ -14,7 +15,9 @@ import { TechOpt } from '../src/data/nodes/guild/guildDataNode';
 import { listUnsent } from '../src/data/nodes/guild/unsentPackets';
 import { Channel } from '../src/data/nodes/society/chatChannel';
 import { RoleInfo } from '../src/data/nodes/society/roleInfo';
-import { TroopGroup } from '../src/data/troops/troopIndex';
+import { OpeningType } from '../src/data/troops/selectGodParam';
+import { TroopGroup, TroopIndex } from '../src/data/troops/troopIndex';
+import { WarTeamMsg } from '../src/data/troops/warTeamMsg';
 import { TEAM_MY } from '../src/fight/constants';
 import { GameCenter } from '../src/fight/entry/gameCenter';
 import type { GuildBossFight } from '../src/fight/modes/guildBossFight';
@@ -44,10 +47,12 @@ import {
   ReqAddGuildHelpInfosMsg,
   ResGuildHelpNumChangeMsg,
 } from '../src/protocol/guildHelp';
+import { ReqEditGodTroopMsg, ResEditGodTroopMsg } from '../src/protocol/troops';
 import type { GuildView } from '../src/ui/features/guild/parts';
 import { neighbours } from '../src/ui/framework/neighbours';
 import { openDialog } from '../src/ui/framework/openDialog';
 import { openPage } from '../src/ui/framework/openPage';
+import { backPageMain } from '../src/ui/framework/utils/uiNav';
 import { outside, type Player, play } from './headless';
 import { payingShell } from './payingShell';
 import { shownNodes } from './shownNodes';
@@ -474,6 +479,49 @@ test('a borrowed hero fights in the lair, which uses up an entry, and never coun
   await player.wait(500);
   expect(services.uiSystem.hasDialogOpening(DialogWindowType.GuildAssGodRevDlg)).toBe(false);
   expect(services.data.WarTeamData.getWarTeam(TroopGroup.unknownBoss[0])).toEqual([0n, 2n, 3n, 4n, 5n]);
+});
+
+test('a borrowed hero fights monsters only, and the player reads in which troops he is missed', async () => {
+  const player = await home('veteranWhoBorrows');
+  const { guildAssGodsNode: lending, WarTeamData, GodData } = services.data;
+  await tapAll(player, 'Helpers');
+  openDialog(DialogWindowType.GuildAssGodDlg, lending.infos.at(-1)!);
+  await tapAll(player, 'Request');
+  await player.until(() => lending.myLentMerc, 'the borrowed hero');
+  closeAll();
+  const { gId } = lending.myLentMerc!;
+  const [campaign] = TroopGroup.hookBoss;
+  const { arenaAttack } = TroopIndex;
+
+  WarTeamMsg.Instance.sendEditGodTeam(campaign, [gId, 2n, 3n, 4n, 5n]);
+  WarTeamMsg.Instance.sendEditGodTeam(arenaAttack, [0n, 0n, 0n, 0n, 0n]);
+  await player.wait(300);
+  services.data.arenaSeasonNode.showFightWindow();
+  await player.until(() => WarTeamData.getWarTeam(arenaAttack)[4], 'the troop of the arena');
+  expect(WarTeamData.getWarTeam(arenaAttack).map(id => !!GodData.getGodPicInfo(id))).toEqual(
+    Array(5).fill(true),
+  );
+  WarTeamMsg.Instance.sendEditGodTeam(arenaAttack, [gId, 2n, 3n, 4n, 5n]);
+  await player.wait(300);
+  expect(WarTeamData.getWarTeam(arenaAttack)).toEqual([0n, 2n, 3n, 4n, 5n]);
+  closeAll();
+
+  // As another server may have stored it.
+  outside.world.tell(
+    player.record,
+    new ResEditGodTroopMsg({ index: arenaAttack, godIds: [gId, 2n, 3n, 4n, 5n] }),
+  );
+  const formation = { zoneModelId: CopyTypeName.copyAthletics, troopIndex: arenaAttack };
+  WarTeamMsg.Instance.OpenSelectGodPage(formation, null, () => {}, OpeningType.save);
+  await player.see(lang('troopNoBorrowed'));
+  expect((player.find('gods') as List).items).not.toContainEqual(expect.objectContaining({ godId: gId }));
+  await tapAll(player, 'fight');
+  expect(player.sent(ReqEditGodTroopMsg).at(-1)?.godIds).toEqual([0n, 2n, 3n, 4n, 5n]);
+
+  closeAll();
+  lending.ReqReturnMerc(gId);
+  backPageMain();
+  await player.until(() => player.text().includes('an empty place in your troops: Campaign.'), 'the news');
 });
 
 test('who may not pay all tributes reads so before the first, and of the last one that it must wait', async () => {

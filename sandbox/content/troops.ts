@@ -1,7 +1,9 @@
+import type { CopyFlag } from '../../src/data/config/copyTypeName';
 import { q_special_troop } from '../../src/data/config/zoneTables';
 import { TROOP_SIZE, TroopGroup, TroopIndex } from '../../src/data/troops/troopIndex';
 import { rows } from './content';
 import { say } from './say';
+import { zoneId } from './zones';
 
 /** A troop with rules of its own, for whoever wants to try them: three heroes of water or fire. */
 export const SMALL_TROOP = 139;
@@ -14,39 +16,39 @@ export const TRANSCEND_TROOP = 112;
 export const DAILY_TROOP = 133;
 export const STATUE_TROOP = 134;
 
-/** What troops are called when a hero is about to leave them. */
-const names: readonly (readonly [name: string, ...troops: number[]])[] = [
-  [say('Idle fight', 'Бой в пути'), TroopIndex.hook],
-  [say('Campaign', 'Поход'), ...TroopGroup.hookBoss],
-  [say('Arena', 'Арена'), TroopIndex.arenaAttack],
-  [say('Arena, defence', 'Арена, защита'), TroopIndex.arenaDefence],
-  [say('Cross arena', 'Арена миров'), ...TroopGroup.crossArenaAttack],
-  [say('Cross arena, defence', 'Арена миров, защита'), ...TroopGroup.crossArenaDefence],
-  [say('Peak arena', 'Арена вершины'), ...TroopGroup.peakArena],
-  [say('Ladder', 'Лестница'), TroopIndex.ladderAttack],
-  [say('Ladder, defence', 'Лестница, защита'), TroopIndex.ladderDefence],
-  [say('Masters', 'Мастера'), TroopIndex.superRank],
-  [say('Masters and ferry, defence', 'Мастера и паром, защита'), TroopIndex.otherDefence],
-  [say('Transcend road', 'Путь вознесения'), TRANSCEND_TROOP],
-  [say('Soul ferry', 'Паром душ'), GRAB_TROOP],
-  [say('Dailies', 'Вылазки'), DAILY_TROOP],
-  [say('Statues', 'Статуи'), STATUE_TROOP],
-  [say('Voyage', 'Плавание'), ...TroopGroup.voyageAttack],
-  [say('Voyage, defence', 'Плавание, защита'), ...TroopGroup.voyageDefence],
-  [say('Sea boss', 'Морское чудище'), TroopIndex.seaBoss],
-  [say('Guild war', 'Война гильдий'), ...TroopGroup.guildWar],
-  [say('War of camps', 'Война лагерей'), TroopIndex.campAttack],
-  [say('War of camps, garrison', 'Война лагерей, гарнизон'), TroopIndex.campGarrison],
-  [say('Battle of islands', 'Битва островов'), ...TroopGroup.battleRoyale],
-  [say('Devils', 'Демоны'), TroopIndex.devil],
-  [say('Old ruins', 'Старые руины'), TroopIndex.adventure],
-  [say('Deep dungeon', 'Глубокое подземелье'), TroopIndex.dungeonGod, TroopIndex.dungeonTeam],
-  [say('Twelve stars', 'Двенадцать звёзд'), TroopIndex.twelveStars],
-  [say('Star maze', 'Звёздный лабиринт'), TroopIndex.starMaze],
-  [say('Hero trial', 'Испытание героя'), TroopIndex.godTrial, TroopIndex.godTrialActivity],
-  [say('Divine fire', 'Огонь богов'), TroopIndex.godFire],
-  [say('Bosses', 'Боссы'), ...TroopGroup.unknownBoss, TroopGroup.boss[0]],
-  [say('Three of water and fire', 'Трое воды и огня'), SMALL_TROOP],
+/** What troops are called when a hero is about to leave them, and the zone whose rules say who may stand in them. */
+const names: readonly (readonly [name: string, zone: CopyFlag | undefined, ...troops: number[]])[] = [
+  [say('Idle fight', 'Бой в пути'), undefined, TroopIndex.hook],
+  [say('Campaign', 'Поход'), 'copyExped', ...TroopGroup.hookBoss],
+  [say('Arena', 'Арена'), 'copyAthletics', TroopIndex.arenaAttack],
+  [say('Arena, defence', 'Арена, защита'), 'copyAthletics', TroopIndex.arenaDefence],
+  [say('Cross arena', 'Арена миров'), 'troyWar', ...TroopGroup.crossArenaAttack],
+  [say('Cross arena, defence', 'Арена миров, защита'), 'troyWar', ...TroopGroup.crossArenaDefence],
+  [say('Peak arena', 'Арена вершины'), 'copyPeakArena', ...TroopGroup.peakArena],
+  [say('Ladder', 'Лестница'), 'ladderWar', TroopIndex.ladderAttack],
+  [say('Ladder, defence', 'Лестница, защита'), 'ladderWar', TroopIndex.ladderDefence],
+  [say('Masters', 'Мастера'), 'superWar', TroopIndex.superRank],
+  [say('Masters and ferry, defence', 'Мастера и паром, защита'), 'superWar', TroopIndex.otherDefence],
+  [say('Transcend road', 'Путь вознесения'), 'copyTsr', TRANSCEND_TROOP],
+  [say('Soul ferry', 'Паром душ'), undefined, GRAB_TROOP],
+  [say('Dailies', 'Вылазки'), 'copyGold', DAILY_TROOP],
+  [say('Statues', 'Статуи'), 'copyGbs', STATUE_TROOP],
+  [say('Voyage', 'Плавание'), 'sailRob', ...TroopGroup.voyageAttack],
+  [say('Voyage, defence', 'Плавание, защита'), 'sailRob', ...TroopGroup.voyageDefence],
+  [say('Sea boss', 'Морское чудище'), 'sailBoss', TroopIndex.seaBoss],
+  [say('Guild war', 'Война гильдий'), 'copyGVG', ...TroopGroup.guildWar],
+  [say('War of camps', 'Война лагерей'), 'copyCampArena', TroopIndex.campAttack],
+  [say('War of camps, garrison', 'Война лагерей, гарнизон'), 'copyCampArena', TroopIndex.campGarrison],
+  [say('Battle of islands', 'Битва островов'), 'copyBattleRoyale', ...TroopGroup.battleRoyale],
+  [say('Devils', 'Демоны'), 'copyLowBefall', TroopIndex.devil],
+  [say('Old ruins', 'Старые руины'), 'copyAdventure', TroopIndex.adventure],
+  [say('Deep dungeon', 'Глубокое подземелье'), 'copyDga', TroopIndex.dungeonGod, TroopIndex.dungeonTeam],
+  [say('Twelve stars', 'Двенадцать звёзд'), 'copyStar', TroopIndex.twelveStars],
+  [say('Star maze', 'Звёздный лабиринт'), 'starsMaze', TroopIndex.starMaze],
+  [say('Hero trial', 'Испытание героя'), 'copyTryGod', TroopIndex.godTrial, TroopIndex.godTrialActivity],
+  [say('Divine fire', 'Огонь богов'), 'copyGodFire', TroopIndex.godFire],
+  [say('Bosses', 'Боссы'), 'copyWorldBoss', ...TroopGroup.unknownBoss, TroopGroup.boss[0]],
+  [say('Three of water and fire', 'Трое воды и огня'), 'copyExped', SMALL_TROOP],
 ];
 
 const inDungeon = { q_god_min_cnt: 1, q_god_min_lv: 1, q_god_max_lv: 999 };
@@ -61,5 +63,12 @@ const rules: Readonly<Record<number, object>> = {
 
 rows(
   q_special_troop,
-  names.flatMap(([q_name, ...troops]) => troops.map(q_id => ({ q_id, q_name, ...rules[q_id] }))),
+  names.flatMap(([q_name, , ...troops]) => troops.map(q_id => ({ q_id, q_name, ...rules[q_id] }))),
 );
+
+const zones = new Map(
+  names.flatMap(([, zone, ...troops]) => troops.map(troop => [troop, zone && zoneId(zone)])),
+);
+
+/** The zone where a troop fights, or one of several that are alike. */
+export const zoneOfTroop = (troop: number): number => zones.get(troop) ?? 0;

@@ -7,6 +7,8 @@ import { getDefRune } from '../../src/data/config/gods/godStarRise';
 import { q_god, q_god_break, q_god_lv } from '../../src/data/config/godTables';
 import { q_vip } from '../../src/data/config/vipProtoManager';
 import { q_special_troop } from '../../src/data/config/zoneTables';
+import { AssistKey, mayAssist } from '../../src/data/nodes/gods/assisGodsDataNode';
+import { TroopIndex } from '../../src/data/troops/troopIndex';
 import { sum } from '../../src/framework/mathUtils';
 import { numberPairs } from '../../src/framework/utils/text';
 import { GodInfo, GodPictorialInfo, GodRuneInfo, type SkillInfo } from '../../src/protocol/godRecords';
@@ -42,6 +44,7 @@ import {
 } from '../../src/protocol/troops';
 import { heroes } from '../content/heroes';
 import { DIAMONDS } from '../content/items';
+import { zoneOfTroop } from '../content/troops';
 import { carriedHallows, hallowPower } from './hallows';
 import { on, onEnter, onSettle, type Turn } from './handlers';
 import { keep, type Player } from './player';
@@ -221,29 +224,41 @@ function countAbility(hero: Hero): PlayerAbilityInfo {
 export const borrowed = keep('borrowedHeroes', () => ({ heroes: [] as Hero[] }));
 /** Those who have joined him for a chapter of the adventure. */
 export const lent = keep('lentHeroes', () => ({ heroes: [] as Hero[] }));
-const lenders = [borrowed, lent].map(
-  kept =>
-    (player: Player): readonly Hero[] =>
-      kept(player).heroes,
-);
 
-/** Adds heroes that a mode lends the player: they may stand in his troops. */
-export function lendHeroes(heroesOf: (typeof lenders)[number]): void {
-  lenders.push(heroesOf);
+interface Lender {
+  heroesOf(player: Player): readonly Hero[];
+  /** Whether they may stand in a troop. */
+  serve(troop: number): boolean;
+}
+const lenders: Lender[] = [
+  {
+    heroesOf: player => borrowed(player).heroes,
+    serve: troop => mayAssist(AssistKey.mercenary, zoneOfTroop(troop)),
+  },
+  { heroesOf: player => lent(player).heroes, serve: troop => troop === TroopIndex.adventure },
+];
+
+/** Adds heroes that a mode lends the player for its troop. */
+export function lendHeroes(troop: number, heroesOf: Lender['heroesOf']): void {
+  lenders.push({ heroesOf, serve: one => one === troop });
 }
 
 /** Those whom an activity lends to everybody. The client has been told all about them. */
 export const trialHeroIds = new Set<bigint>();
-export const findFighter = (player: Player, id: bigint) =>
-  findHero(player, id) ?? lenders.flatMap(heroesOf => heroesOf(player)).find(hero => hero.id === id);
+const findFighter = (player: Player, id: bigint, troop?: number) =>
+  findHero(player, id) ??
+  lenders
+    .filter(({ serve }) => troop === undefined || serve(troop))
+    .flatMap(({ heroesOf }) => heroesOf(player))
+    .find(hero => hero.id === id);
 
-/** Whether a hero may stand in a troop of the player's. */
-export const fightsFor = (player: Player, id: bigint): boolean =>
-  !!findFighter(player, id) || trialHeroIds.has(id);
+/** Whether a hero may stand in a troop of the player's, or in any. */
+export const fightsFor = (player: Player, id: bigint, troop?: number): boolean =>
+  !!findFighter(player, id, troop) || trialHeroIds.has(id);
 
 /** The heroes of a troop by place. */
 export const troopOf = (player: Player, troop = MAIN_TROOP) =>
-  (camp(player).troops[troop] ?? []).map(id => findFighter(player, id));
+  (camp(player).troops[troop] ?? []).map(id => findFighter(player, id, troop));
 
 /** The first hero of each model. The veteran's further troops are made of these: the others stay free to be used up. */
 export const oneOfEachKind = (player: Player) =>
@@ -374,7 +389,7 @@ on(ReqGodLockMsg, ({ player, send }, { godId, islock }) => {
 
 /** Puts heroes in their places. Strangers leave theirs empty. */
 function arrange(player: Player, { index, godIds, holyModelId }: GodTroopEdit): GodTroopEdit {
-  const known = godIds.slice(0, PLACES).map(id => (fightsFor(player, id) ? id : 0n));
+  const known = godIds.slice(0, PLACES).map(id => (fightsFor(player, id, index) ? id : 0n));
   camp(player).troops[index] = known;
   carriedHallows(player)[index] = holyModelId;
   return new GodTroopEdit({ index, godIds: known, holyModelId });
@@ -387,11 +402,22 @@ on(ReqEditGodTroopGroupMsg, ({ player, send }, { troops }) =>
   send(new ResEditGodTroopGroupMsg({ troops: troops.map(troop => arrange(player, troop)) })),
 );
 
+/** The campaign's troop. The player's own heroes take the places of those who may not fight in another one. */
+function mainTroopFor(player: Player, troop: number): bigint[] {
+  const godIds = camp(player).troops[MAIN_TROOP] ?? [];
+  const mayStay = (id: bigint) => fightsFor(player, id, troop);
+  const models = godIds.filter(mayStay).map(id => findHero(player, id)?.model);
+  const free = oneOfEachKind(player)
+    .filter(({ model }) => !models.includes(model))
+    .sort((a, b) => b.level - a.level);
+  return godIds.map(id => (!id || mayStay(id) ? id : (free.shift()?.id ?? 0n)));
+}
+
 /** Makes a troop like the campaign's, which is then as strong. It may have other heroes. */
 export function copyMainTroop(
   player: Player,
   index: number,
-  godIds = camp(player).troops[MAIN_TROOP] ?? [],
+  godIds = mainTroopFor(player, index),
 ): GodTroopEdit {
   const holyModelId = carriedHallows(player)[MAIN_TROOP] ?? 0;
   return arrange(player, new GodTroopEdit({ index, godIds, holyModelId }));

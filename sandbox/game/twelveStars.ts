@@ -95,7 +95,7 @@ function guardsOf({ world }: Turn, level: number): Side {
 const helpersOf = (player: Player, level: number) =>
   HELPERS.map((model, i) => newHero(BigInt(FirstId.helper + 10 * level + i), model, player.level));
 
-lendHeroes(player =>
+lendHeroes(TROOP, player =>
   Object.entries(record(player).climb.helpers).flatMap(([level, chosen]) =>
     helpersOf(player, Number(level)).filter(({ id }) => id === chosen),
   ),

@@ -177,6 +177,9 @@ function lend(world: World, guild: Guild, claim: Claim): void {
 function giveBack(world: World, guild: Guild, loan: Claim): void {
   books(guild).loans = books(guild).loans.filter(one => one !== loan);
   const borrower = world.findPlayer(loan.playerId)!;
+  const gone = { flg: MercFlag.gone, mgodId: [loan.gId] };
+  // The client names the troops that he leaves.
+  world.tell(borrower, new wire.ResMercInfoAddDelMsg({ ...gone, optArea: MercArea.borrowed }));
   for (const [index, godIds] of Object.entries(camp(borrower).troops)) {
     if (!godIds.includes(loan.gId)) continue;
     godIds[godIds.indexOf(loan.gId)] = 0n;
@@ -184,8 +187,6 @@ function giveBack(world: World, guild: Guild, loan: Claim): void {
     world.tell(borrower, new ResEditGodTroopMsg({ index: Number(index), godIds, holyModelId }));
   }
   for (const zone of Object.keys(mercEntries(borrower))) delete mercEntries(borrower)[Number(zone)];
-  const gone = { flg: MercFlag.gone, mgodId: [loan.gId] };
-  world.tell(borrower, new wire.ResMercInfoAddDelMsg({ ...gone, optArea: MercArea.borrowed }));
   const owner = world.findPlayer(ownerIdOf(loan.gId));
   if (owner) world.tell(owner, new wire.ResMercInfoAddDelMsg({ ...gone, optArea: MercArea.lentOut }));
   tellAbout(world, guild, loan);

@@ -128,12 +128,16 @@ export const isGodInTroops = (godId: bigint): boolean => getGodInTroopIds(godId)
 export const getGodTroopNames = (godId: bigint): string[] =>
   getGodInTroopIds(godId).flatMap(troop => q_special_troop.get(NAMED_AFTER[troop] ?? troop)?.q_name ?? []);
 
-/** Why a god that stands in a troop can't be had. Nobody could read more names than these while the tip is there. */
-export function inTroopsTips(godId: bigint): void {
+/** The same in a line. It names no more than can be read while a tip is there. */
+export function troopsInShort(godId: bigint): string {
   const names = getGodTroopNames(godId);
   const others = names.splice(NAMED_TROOPS).length;
-  services.floatTip(`${lang('128027')} ${names.join(', ')}${others ? ` +${others}` : ''}`);
+  return `${names.join(', ')}${others ? ` +${others}` : ''}`;
 }
+
+/** Why a god that stands in a troop can't be had. */
+export const inTroopsTips = (godId: bigint): void =>
+  services.floatTip(`${lang('128027')} ${troopsInShort(godId)}`);
 
 /** For gods that have risen, to a star that has a price for going back. */
 export function canShiftBack(modelId: Id, star: number): boolean {

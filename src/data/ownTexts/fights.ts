@@ -20,6 +20,10 @@ export const fightTexts = {
 
   // troops
   troopHoldTip: { en: 'Hold a hero to learn more.', ru: 'Удерживайте героя, чтобы узнать больше.' },
+  troopNoBorrowed: {
+    en: 'Here you fight without borrowed heroes.',
+    ru: 'Здесь сражаются без одолженных героев.',
+  },
   troopFallen: { en: 'This hero has fallen.', ru: 'Этот герой пал.' },
   troopNoGods: { en: 'No hero fits here.', ru: 'Подходящих героев нет.' },
   troopTrialGod: { en: 'Trial', ru: 'Проба' },

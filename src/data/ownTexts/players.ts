@@ -14,6 +14,10 @@ export const playerTexts = {
 
   // the guild
   guildRename: { en: 'Rename', ru: 'Название' },
+  guildHelperGone: {
+    en: '{0} has gone home. There is an empty place in your troops: {1}.',
+    ru: '{0} больше не с вами. Освободилось место в отрядах: {1}.',
+  },
   guildTalk: { en: 'Chat', ru: 'Чат' },
   guildGreet: { en: 'Welcome!', ru: 'Привет!' },
   guildGrab: { en: 'Tap to open', ru: 'Коснитесь, чтобы открыть' },

@@ -19,6 +19,16 @@ export const AssistKey = {
   mercenary: 'GUILD_MERC',
 } as const;
 
+/**
+ * Whether gods of a source may stand in the troops of a zone: in the twelve stars those that were chosen there, against
+ * other monsters the mercenaries. Players meet one another with their own. Trials say themselves who fights.
+ */
+export function mayAssist(key: string, zoneId: number): boolean {
+  const isStarZone = zoneId === CopyTypeName.copyStar;
+  if (key === AssistKey.starZone) return isStarZone;
+  return key !== AssistKey.mercenary || (!isStarZone && CopyAllProtoManager.Instance.isPVEFight(zoneId));
+}
+
 /** What one source offers under one sub key: a star zone, an activity. */
 export interface AssisGodsEntry {
   readonly skey: number;
@@ -98,10 +108,10 @@ export class AssisGodsDataNode extends DataNode {
 
   // the gods of a zone
 
-  /** Adds them to the list: in the twelve stars those that were chosen there, against other monsters the mercenaries. */
+  /** Adds them to the list. */
   getWarTeamAssisGods(zoneId: number, list: GodPictorialInfo[] = []): GodPictorialInfo[] {
-    if (zoneId === CopyTypeName.copyStar) list.push(...this.usable(AssistKey.starZone));
-    else if (CopyAllProtoManager.Instance.isPVEFight(zoneId)) list.push(...this.usable(AssistKey.mercenary));
+    for (const key of [AssistKey.starZone, AssistKey.mercenary])
+      if (mayAssist(key, zoneId)) list.push(...this.usable(key));
     return list;
   }
 

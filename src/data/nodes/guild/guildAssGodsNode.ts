@@ -1,7 +1,9 @@
+import { announce } from '../../../core/announcements';
 import { ifStillHere } from '../../../core/whereabouts';
 import { toLong } from '../../../framework/long';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
+import { lang } from '../../../framework/utils/lang';
 import { secondsUntil } from '../../../framework/utils/times';
 import * as wire from '../../../protocol/mercenaries';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
@@ -9,6 +11,7 @@ import type { SglZoneGodElfInfo } from '../../../protocol/zoneRecords';
 import { GuildConfigManager } from '../../config/guild/guildRights';
 import { groupBy } from '../../config/table';
 import { changeGodInfo } from '../../gods/godRecordCopies';
+import { getGodProto, troopsInShort } from '../../gods/godRules';
 import { DataNode } from '../dataNode';
 import {
   changeMercenary,
@@ -324,10 +327,21 @@ export class GuildAssGodsNode extends DataNode {
     if (table && flg === MercFlag.added) this.borrow(() => store(table, info));
     if (flg !== MercFlag.gone) return;
     const gone = mgodId.map(String);
+    if (optArea === MercArea.borrowed) {
+      services.windows.closeMercenaryReturn();
+      for (const gId of mgodId) tellOfGap(gId, this.dicIn.get(String(gId)));
+    }
     for (const gId of gone) table?.delete(gId);
     if (optArea === MercArea.appliedFor) this.dropApplications(key => gone.includes(this.getGId(key)));
-    if (optArea === MercArea.borrowed) services.windows.closeMercenaryReturn();
   }
+}
+
+/** A hero who goes home leaves his places in the player's troops empty. */
+function tellOfGap(gId: bigint, merc?: Mercenary): void {
+  const troops = troopsInShort(gId);
+  if (!troops) return;
+  const text = lang('guildHelperGone', getGodProto(merc?.sInfo.godModelId)?.q_name, troops);
+  announce('news', () => services.alert(text));
 }
 
 function store(table: MercTable, infos: readonly wire.MercInfo[]): void {

@@ -3,7 +3,7 @@ import { ALL_ELEMENTS, q_god } from '../../../data/config/godTables';
 import { q_special_troop } from '../../../data/config/zoneTables';
 import type { EnemyInfo } from '../../../data/enemyInfo';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
-import { AssistKey } from '../../../data/nodes/gods/assisGodsDataNode';
+import { AssistKey, mayAssist } from '../../../data/nodes/gods/assisGodsDataNode';
 import { SailRobUtils } from '../../../data/nodes/voyage/sailRobUtils';
 import type { TroopSlots } from '../../../data/troops/selectGodPageParam';
 import type { ArrangedTroops, SelectGodParam } from '../../../data/troops/selectGodParam';
@@ -39,10 +39,13 @@ export class Opening {
   position = -1;
   mode: TroopMode;
   canSelects: readonly number[] = ELEMENTS;
+  /** The stored troop had a borrowed god who may not fight here. */
+  leavesBorrowed = false;
   /** The preset whose gods stand in the slots. */
   selectedPreset: bigint | undefined;
   private teamData: readonly Slot[] = [];
-  private readonly owned = new Set(GodDataCtrl.Instance.GodPicInfos.map(({ godId }) => godId));
+  /** The player's gods and those who assist him. */
+  private readonly known: ReadonlySet<bigint>;
 
   constructor(
     param: SelectGodParam,
@@ -50,6 +53,8 @@ export class Opening {
   ) {
     this.args = { ...param, troopIndexs: [...param.troopIndexs] };
     this.mode = troopMode(param.zoneModelId, this.troop);
+    const assisting = services.data.AssisGodsNode.getWarTeamAssisGods(this.zone);
+    this.known = new Set([...GodDataCtrl.Instance.GodPicInfos, ...assisting].map(({ godId }) => godId));
     this.godTeams = new Map(
       param.troopIndexs.map(troop => [
         troop,
@@ -123,10 +128,13 @@ export class Opening {
     this.arrange([]);
   }
 
-  /** What the player did with his heroes elsewhere may be answered only now: some have changed, others are gone. */
+  /** What the player did with his heroes elsewhere may be answered only now: some have changed, others are gone or home. */
   followHeroes(): void {
-    const { GodData } = services.data;
-    const hasGone = (godId: bigint) => this.owned.has(godId) && !GodData.getGodPicInfo(godId);
+    const { GodData, AssisGodsNode } = services.data;
+    const hasGone = (godId: bigint) =>
+      this.known.has(godId) &&
+      !GodData.getGodPicInfo(godId) &&
+      !AssisGodsNode.getAssisGodPictorialInfo(godId);
     for (const [troop, godIds] of this.godTeams)
       this.godTeams.set(
         troop,
@@ -173,8 +181,13 @@ export class Opening {
 
   /** Whether a god who is taken from a stored troop or a preset may stay in his slot. */
   isUsable(god: GodPictorialInfo): boolean {
+    if (!this.lets(god)) return false;
     if (this.mode.showsHp) return healthOf(this, god).hp > 0 && hasUsesLeft(this, god);
     return this.canSelects.includes(elementOf(god.modelId));
+  }
+
+  private lets({ assKey }: GodPictorialInfo): boolean {
+    return !assKey || mayAssist(assKey, this.zone);
   }
 
   private otherTroops(): bigint[][] {
@@ -189,6 +202,7 @@ export class Opening {
   private loadTeam(): Slot[] {
     const source = [...this.source()];
     if (this.mode.isStarMaze) services.data.starCopyNode.changeWarTeamPics(source);
+    this.leavesBorrowed = source.some(god => god && !this.lets(god));
     return this.withRequiredGod(
       bySlot(slot => {
         const god = source[slot];

@@ -16,6 +16,7 @@ import { UISystem } from '../../framework/system/uiSystem';
 import { showHelpDialog } from '../../framework/utils/confirmations';
 import { coverHead } from '../../framework/utils/placing';
 import { GuideUtils } from '../../main/guide/guideUtils';
+import { tip } from './choosing';
 import { type ConfirmedWindow, confirm, confirmTitle, tellLeft } from './confirming';
 import { DevilPanel } from './devilPanel';
 import { DragonSkillCom } from './dragonSkillCom';
@@ -96,7 +97,8 @@ export class SelectGodPage extends dialog(FormationLayout) implements PartHost, 
     this.click(view.m_switch, () => services.data.arenaSeasonNode.ReqBreakFightFlg(this.opening.zone));
     this.listen(ResBreakFightFlgMsg, () => this.refreshSwitch());
     this.listen(ResGodTroopEditHolyMsg, () => this.refreshHallows());
-    this.listen(services.data.onChangGod, () => this.opening.followHeroes());
+    for (const news of [services.data.onChangGod, services.data.onAssisGodsChange])
+      this.listen(news, () => this.opening.followHeroes());
     this.listen(Message.RECONNECT_SOCKET, () => this.goOnAfterLogin());
     this.listen(WarTeamMsg.TROOP_HAS_GONE, () => this.opening.isAnswered && this.onHideSelf());
   }
@@ -162,6 +164,7 @@ export class SelectGodPage extends dialog(FormationLayout) implements PartHost, 
       this.bag.showTroop();
       this.enemy.refresh();
       this.hallows.refresh();
+      if (opening.leavesBorrowed) tip('troopNoBorrowed');
     }
     this.presets.refresh();
   }
