@@ -32,8 +32,8 @@ texts({
     'Запечатано. Сначала нужно сделать что-то ещё.',
   ),
   110002: say(
-    'You are still exploring {0}. End that chapter?',
-    'Вы ещё исследуете главу «{0}». Завершить её?',
+    'You are still exploring {0}. End that chapter? What you have gathered for it will be lost: souls, items and companions.',
+    'Вы ещё исследуете главу «{0}». Завершить её? Всё, что собрано для неё, пропадёт: души, предметы и спутники.',
   ),
   110003: [
     say('Set out', 'В путь'),

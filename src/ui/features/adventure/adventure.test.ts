@@ -222,6 +222,8 @@ test('walls and sealed doors hold, and wounds outlast a fight and a chapter that
   expect(player.text()).toContain('You are still exploring Mossy Temple');
   await player.taps('Cancel');
   openDialog(DialogWindowType.AdvChaterDlg, q_advmain.find(1)!);
+  await player.taps('End chapter', 'Cancel');
+  expect(node().nowAdvId).toBe(1);
   await player.taps('Go on');
   await player.until(() => advScene()?.canWalk, 'the god');
   await touch(player, 10105);

@@ -5,6 +5,7 @@ import { AdvProtoMgr } from '../../../../data/config/adventure/advProtoMgr';
 import type { AdvChapter } from '../../../../data/config/adventure/advTables';
 import { q_advmain } from '../../../../data/config/adventure/advTables';
 import { q_expedition_stage } from '../../../../data/config/campaignTables';
+import { FULL_RATE } from '../../../../data/nodes/adventure/adventureNode';
 import { cfg } from '../../../../framework/cfg';
 import { PageUIType } from '../../../../framework/pageUIType';
 import { services } from '../../../../framework/services';
@@ -122,10 +123,7 @@ export class AdvChaterDlg extends dialog(ChapterView) {
     const send = this.ifStillThis(() => this.enter(q_key));
     tutorial.guide?.triggerGuideByCodeModel(START_CODE);
     if (!other || other === q_key) send();
-    else
-      askFirst(lang('110002', chapterTexts(q_advmain.find(other))?.q_chapter_name ?? ''), () =>
-        this.node.reqAdvEndChapter(other, send),
-      );
+    else askFirst(questionAbout(other), () => this.node.reqAdvEndChapter(other, send));
   }
 
   private goOn() {
@@ -152,13 +150,21 @@ export class AdvChaterDlg extends dialog(ChapterView) {
   }
 
   private end() {
-    const close = this.closesThis;
-    this.node.reqAdvEndChapter(this.args.q_key, () => {
-      close();
-      if (AdvFightCtrl.isActive) AdvFightCtrl.Instace.close();
-    });
+    const { node, closesThis: close } = this;
+    const { q_key } = this.args;
+    const isExplored = node.getNowPercent(q_key) === FULL_RATE;
+    askFirst(!isExplored && questionAbout(q_key), () =>
+      node.reqAdvEndChapter(q_key, () => {
+        close();
+        if (AdvFightCtrl.isActive) AdvFightCtrl.Instace.close();
+      }),
+    );
   }
 }
+
+/** Before a chapter ends that the player still explores. */
+const questionAbout = (chapter: number) =>
+  lang('110002', chapterTexts(q_advmain.find(chapter))?.q_chapter_name ?? '');
 
 /** What a locked chapter needs. */
 export class AdvLockDlg extends dialog(LockView) {
