@@ -246,7 +246,10 @@ test('the hub signs in, redeems a code once and sells packs, funds and cards tha
   // Diamonds in packs count as well.
   await close(DialogWindowType.VIPLevelUpTip);
   await buy(211, '$9.99', 'Subscribed');
-  await player.until(() => player.text().includes(lang('cardBought', 30, 200)), 'the news of the card');
+  await player.until(
+    () => player.text().includes(lang('cardBought', 'Royal pass', 30, 200)),
+    'the news of the card',
+  );
   await tap('OK');
   await buy(1821, '$14.99', 'Bought');
   await buy(1878, '$9.99', 'Claim');
@@ -368,7 +371,7 @@ test(
     link_Click('Panel_127');
     await player.scrollTo(`$9.99${lang('102114')}`);
     await tap(`$9.99${lang('102114')}`);
-    await see('Your card');
+    await see('Your pass');
     expect([player.text().includes('200 diamonds'), shell.orders]).toEqual([true, 1]);
     await tap('Subscribe $9.99');
     await see('Subscribed');

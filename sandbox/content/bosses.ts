@@ -213,7 +213,7 @@ texts({
     '',
     say('Revive', 'Оживить'),
     say(' until he is back', ' до возвращения'),
-    say('One more in ', 'Ещё один через '),
+    say('One more in ', 'Ещё одна через '),
   ],
   BossAwrad: ['', say('Best member', 'Лучший боец'), say('Everybody', 'Всем')],
   hurtRank_1: say('By the damage that you deal', 'За нанесённый урон'),

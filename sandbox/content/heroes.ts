@@ -330,12 +330,12 @@ rows(
   })),
 );
 
-/** What a hero is called by its stars. */
+/** The quality that stars stand for, of heroes as of souls. In Russian it agrees with neither. */
 const rarities = [
-  say('Common', 'Обычный'),
-  say('Good', 'Хороший'),
-  say('Rare', 'Редкий'),
-  say('Epic', 'Эпический'),
+  say('Common', 'Обычное'),
+  say('Good', 'Хорошее'),
+  say('Rare', 'Редкое'),
+  say('Epic', 'Эпическое'),
   say('Legendary', 'Легенда'),
   ...upTo(4).map(step => say(`Legendary +${step}`, `Легенда +${step}`)),
   say('Divine', 'Божество'),

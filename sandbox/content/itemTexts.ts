@@ -27,7 +27,7 @@ texts({
     'Всё, что осталось в ящике, пропадёт. Закрыть?',
   ),
   getreward1: say('Take it', 'Забрать'),
-  546: [say('Your card', 'Ваша карта'), say('Subscribe', 'Подписаться')],
+  546: [say('Your pass', 'Ваш пропуск'), say('Subscribe', 'Подписаться')],
   102160: say('More entries', 'Ещё попытки'),
   102161: say('More tickets', 'Ещё билеты'),
   590: say(' (more at a higher VIP level)', ' (больше с уровнем VIP)'),

@@ -26,7 +26,7 @@ loginTexts({
   '350': say('opening', '— открытие'),
   '351': say('News', 'Новости'),
   '410': [say('Register', 'Регистрация'), 'about:blank'],
-  '465': say('To the login', 'К входу'),
+  '465': say('To the login', 'К экрану входа'),
   '466': say('Try again', 'Ещё раз'),
   '468': say('Cancel', 'Отмена'),
   '469': say('OK', 'ОК'),

@@ -6,8 +6,8 @@ export const offerTexts = {
   cardDaily: { en: '{0} a day', ru: '{0} в день' },
   cardTerm: { en: '{0} days, from tomorrow', ru: '{0} {0/день/дня/дней}, начиная с завтрашнего' },
   cardBought: {
-    en: 'Your card runs for {0} days. It brings you {1} diamonds each morning, from tomorrow on.',
-    ru: 'Карта действует {0} {0/день/дня/дней}. С завтрашнего дня она каждое утро приносит {1} {1/алмаз/алмаза/алмазов}.',
+    en: '{0}: it runs for {1} days, and brings you {2} diamonds each morning, from tomorrow on.',
+    ru: '{0}: срок {1} {1/день/дня/дней}. С завтрашнего дня вы каждое утро получаете {2} {2/алмаз/алмаза/алмазов}.',
   },
 
   // draws

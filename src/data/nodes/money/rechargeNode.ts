@@ -219,7 +219,7 @@ export class RechargeNode extends DataNode {
 function tellOfPurchase(product: number): void {
   const term = termOf(product);
   const row = q_recharge.find(product);
-  if (term) services.alert(lang('cardBought', term.days, term.daily));
+  if (term) services.alert(lang('cardBought', row?.q_name, term.days, term.daily));
   if (term || !row || row.q_diamond || row.q_reward) return;
   clock.once(WINDOW_COMES, thisPlayer, () => {
     if (!services.uiSystem.hasDialogOpening(DialogWindowType.GetGiftTip))

@@ -44,6 +44,6 @@ export class DeleteFriendTips extends dialog(View) {
 
   override fill({ roleInfos }: DeleteFriendArgs) {
     const names = roleInfos.map(({ roleInfo }) => warpColorStr(NAME_COLOR, CutName(roleInfo.name)));
-    this.ui.question.m_Tip.html = `${lang('539')}&nbsp;${names.join(',')}&nbsp;${lang('412')}`;
+    this.ui.question.m_Tip.html = `${lang('539')}&nbsp;${names.join(', ')}&nbsp;${lang('412')}`;
   }
 }

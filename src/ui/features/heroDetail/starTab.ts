@@ -124,7 +124,7 @@ export class GodUpStarComLogic implements GodTabLogic {
     );
     if (!names.length) goOn();
     else {
-      alert(lang('103032', rich(names.join(','))), answer => {
+      alert(lang('103032', rich(names.join(', '))), answer => {
         if (answer === CONFIRMED) goOn();
       });
     }

@@ -143,7 +143,7 @@ export class GodFireDlg extends dialog(View) {
     const rare = materials.rareGods.map(
       ({ name, star }) => `[color=${getQualityColor(star)}]${plain(name)}[/color]`,
     );
-    if (rare.length) askFirst(lang('103032', rich(rare.join(','))), goOn);
+    if (rare.length) askFirst(lang('103032', rich(rare.join(', '))), goOn);
     else goOn();
   }
 
