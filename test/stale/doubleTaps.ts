@@ -12,6 +12,9 @@ import type { Scene, Visits } from './visits';
 
 /** Frames between the taps: a slip of the finger, a hasty second tap, and one by who thinks that the first was lost. */
 const GAPS = [2, 5, 13];
+/** Frames between three taps of one who looks up only afterwards. */
+const PACES = [10, 13];
+const BURSTS = [...GAPS.map(gap => ({ gap, more: 1 })), ...PACES.map(gap => ({ gap, more: 2 }))];
 /** So many design units farther beside its first tap a finger comes down with each frame, to the right and below, */
 const DRIFT = 2;
 /** but no farther than this share of the way to the button's edge: who means it again meets it, however small it is. */
@@ -52,8 +55,9 @@ interface Order {
 
 interface Manner {
   line: Line;
-  /** Frames until the second tap, if there is one. */
+  /** Frames between the taps, and how many follow the first, if any do. */
   gap?: number;
+  more?: number;
   lot?: number;
   /** Frames that pass before the player looks at it all. */
   rest?: number;
@@ -61,12 +65,14 @@ interface Manner {
 
 interface Result {
   seen: Seen;
-  /** Whether the second tap met what the first had met. */
+  /** Whether the last tap met what the first had met. */
   isSame: boolean;
   /** Whether that has just come up. */
   isUnread: boolean;
-  /** What was open at the second tap. */
+  /** What was open at the last tap. */
   placeThen: string;
+  /** Whether the last tap has done nothing. */
+  isIgnored: boolean;
 }
 
 interface Inquiry {
@@ -115,29 +121,36 @@ export class DoubleTaps {
   /** The first harm is enough: the same button rarely does another. */
   private async findHarm(scene: Scene, order: Order) {
     for (const line of LINES) {
-      let once: Result | undefined;
-      for (const gap of GAPS) {
-        const twice = await this.perform(scene, order, { line, gap });
-        if (!twice) continue;
-        once ??= await this.perform(scene, order, { line });
-        if (!once) break;
+      for (const burst of BURSTS) {
+        const { gap, more } = burst;
+        const twice = await this.perform(scene, order, { line, ...burst });
+        if (!twice || twice.isIgnored) continue;
+        const once = await this.perform(scene, order, { line, gap, more: more - 1 });
+        if (!once) continue;
         const harm = harmOf(twice, once, gap);
-        const found = harm.length ? await this.prove(scene, order, line, gap, harm) : [];
-        if (found.length) return { how: `${gap * FRAME} ms apart on ${line.name}`, found };
+        const found = harm.length ? await this.prove(scene, order, { line, ...burst }, harm) : [];
+        const taps = more > 1 ? 'three times, ' : '';
+        if (found.length) return { how: `${taps}${gap * FRAME} ms apart on ${line.name}`, found };
       }
     }
     return undefined;
   }
 
-  private async prove(scene: Scene, order: Order, line: Line, gap: number, found: Difference[]) {
+  private async prove(
+    scene: Scene,
+    order: Order,
+    burst: Required<Omit<Manner, 'lot' | 'rest'>>,
+    found: Difference[],
+  ) {
     const lot = ANOTHER_LOT;
-    const twice = await this.perform(scene, order, { line, gap, lot });
-    const once = await this.perform(scene, order, { line, lot });
-    if (!twice || !once) return [];
+    const { line, gap, more } = burst;
+    const twice = await this.perform(scene, order, { ...burst, lot });
+    const once = await this.perform(scene, order, { ...burst, more: more - 1, lot });
+    if (!twice || twice.isIgnored || !once) return [];
     const harm = also(harmOf(twice, once, gap), found);
     if (!harm.length) return [];
     if (twice.isSame) return (await this.repeatsWhileHeld(scene, order, line)) ? [] : harm;
-    const later = await this.perform(scene, order, { line, lot, rest: LATER });
+    const later = await this.perform(scene, order, { ...burst, more: more - 1, lot, rest: LATER });
     return later ? except(differences(once.seen, later.seen), harm) : [];
   }
 
@@ -158,7 +171,7 @@ export class DoubleTaps {
   private async perform(
     scene: Scene,
     { name, agrees }: Order,
-    { line, gap, lot, rest = 0 }: Manner,
+    { line, gap = 0, more = 0, lot, rest = 0 }: Manner,
   ): Promise<Result | undefined> {
     const { clerk, visits } = this;
     const isNew = lot || this.isUsed || isLoggedOut();
@@ -197,28 +210,35 @@ export class DoubleTaps {
         if (!pointer.dropped) break;
       }
       if (!deed || pointer.dropped) return undefined;
-      const [x, y] = [pointer.x, pointer.y].map((at, i) => at + Math.min(DRIFT * (gap ?? 0), room[i]));
-      let thing = thingAt(x, y);
+      const { x: firstX, y: firstY } = pointer;
+      let thing = thingAt(firstX, firstY);
       let age = 0;
-      for (let frame = 0; frame < (gap ?? 0); frame++, age++) {
-        await visits.frames(1);
-        const now = thingAt(x, y);
-        if (now !== thing) age = -1;
-        thing = now;
+      let placeThen = whereabouts();
+      /** Who was held back taps on without having looked up. */
+      let isBurst = false;
+      let isIgnored = false;
+      for (let tap = 0; tap < more; tap++) {
+        const [x, y] = [firstX, firstY].map((at, i) => at + Math.min(DRIFT * gap, room[i]));
+        for (let frame = 0; frame < gap; frame++, age++) {
+          await visits.frames(1);
+          const now = thingAt(x, y);
+          if (now !== thing) age = -1;
+          thing = now;
+        }
+        placeThen = whereabouts();
+        isBurst = isIgnored;
+        pointer.press(x, y);
+        isIgnored = pointer.dropped;
+        pointer.release(x, y);
       }
       const isSame = thing === before;
-      const isUnread = !isSame && age < READ;
-      const placeThen = whereabouts();
-      if (gap) pointer.press(x, y);
-      const isIgnored = gap && pointer.dropped;
-      if (gap) pointer.release(x, y);
-      if (isIgnored) return undefined;
+      const isUnread = !isSame && (age < READ || isBurst);
       // What the first tap has brought is as old as without a second one.
-      await visits.frames(Math.max(...GAPS) - (gap ?? 0) + 2 * line.delay + line.code + MOMENT + rest);
+      await visits.frames(2 * Math.max(...GAPS) - gap * more + 2 * line.delay + line.code + MOMENT + rest);
       asked = clerk.heard.filter(one => one.hasActed);
       const orders = new Map(asked.map((one, i) => [`${one.name} ${i}`, 'done'] as const));
       const seen = new Map(look()).set(OPEN, new Map([['', whereabouts()]])).set(ORDERS, orders);
-      return isLoggedOut() ? undefined : { seen, isSame, isUnread, placeThen };
+      return isLoggedOut() ? undefined : { seen, isSame, isUnread, placeThen, isIgnored };
     } finally {
       outside.delay = 1;
       outside.code.delay = 0;

@@ -1,4 +1,5 @@
 import { beforeEach, expect, onTestFinished, test } from 'vitest';
+import { services } from '../../framework/services';
 import { setNumberUnits, shortNumberByUnit } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';
 import { Button } from '../../platform/kit/button';
@@ -21,6 +22,7 @@ const otherAnna = { godId: 2n, name: 'Anna', level: 80 };
 const bert = { godId: 3n, name: 'Bert', level: 5 };
 
 let isComing = false;
+services.isGuiding = () => false;
 guardTaps(() => isComing);
 
 // The last tap was elsewhere.
@@ -103,7 +105,7 @@ test.each<[string, (row: Component, buy: (id: number) => void, id: number) => vo
   pointer.release(20, 20);
   pointer.tap(20, 20);
   expect(bought).toEqual([]);
-  for (const ms of [50, 300]) clock.step(ms);
+  pass(350);
   pointer.tap(20, 20);
   expect(bought).toEqual([2]);
 });
@@ -151,11 +153,15 @@ test.each<[string, (level: number) => unknown]>([
   expect(level).toBe(100_003);
 });
 
+function pass(ms: number): void {
+  for (let passed = 0; passed < ms; passed += 50) clock.step(50);
+}
+
 /** Taps what lies in the middle of the screen, again and again, with these pauses between. */
 function tapOnAndOn(...pauses: readonly number[]): void {
   pointer.tap(300, 300);
   for (const pause of pauses) {
-    for (let passed = 0; passed < pause; passed += 50) clock.step(50);
+    pass(pause);
     pointer.tap(300, 300);
   }
 }
@@ -232,9 +238,11 @@ test.each([
 });
 
 test.each([
-  ['taps twice', [550]],
-  ['taps three times', [300, 300]],
-])('who goes on by a tap anywhere, and %s, buys nothing below', (_, pauses) => {
+  ['once more', [550]],
+  ['on quickly', [250, 250, 250]],
+  ['twice more', [450, 450]],
+  ['on without haste', [650, 650]],
+])('who goes on by a tap anywhere, and taps %s, buys nothing below', (_, pauses) => {
   const taps: string[] = [];
   givenButton('Summon ×10', taps);
   const window = stage.add(new Component());
@@ -246,9 +254,30 @@ test.each([
   });
   tapOnAndOn(...pauses);
   expect(taps).toEqual([]);
-  clock.step(500);
+  pass(800);
   pointer.tap(300, 300);
   expect(taps).toEqual(['Summon ×10']);
+});
+
+test('who taps on where a window has closed buys nothing that comes back only after his second tap', () => {
+  const taps: string[] = [];
+  const [page, window] = [0, 1].map(() => {
+    const part = stage.add(new Component());
+    onTestFinished(() => part.dispose());
+    part.setSize(640, 1000);
+    return part;
+  });
+  page.on('click', () => {});
+  window.on('click', () => {
+    tappedAnywhere();
+    window.dispose();
+    clock.once(750, taps, () => givenButton('Level +1', taps));
+  });
+  tapOnAndOn(700, 650);
+  expect(taps).toEqual([]);
+  pass(1000);
+  tapOnAndOn();
+  expect(taps).toEqual(['Level +1']);
 });
 
 test('on a phone that draws one picture a second, a double tap does nothing to what lay below and wasn’t drawn in between', () => {
@@ -263,11 +292,22 @@ test('on a phone that draws one picture a second, a double tap does nothing to w
   }
 });
 
+test('who was held back long ago is held back again on what comes up by itself', () => {
+  const taps: string[] = [];
+  givenButton('Open', taps, () => givenButton('Read', taps));
+  tapOnAndOn(300);
+  pass(5000);
+  givenButton('Buy', taps);
+  pass(200);
+  tapOnAndOn(200);
+  expect(taps).toEqual(['Open']);
+});
+
 test('a hasty thumb comes down some millimetres beside its first tap, and means nothing new there either', () => {
   const taps: string[] = [];
   givenButton('Open', taps, () => givenButton('Accept all', taps));
   pointer.tap(300, 300);
-  clock.step(200);
+  pass(200);
   pointer.tap(335, 325);
   expect(taps).toEqual(['Open']);
 });
@@ -283,7 +323,7 @@ test('who taps on and on gets through all windows that come one after another', 
   open(1);
   tapOnAndOn(...Array.from({ length: 9 }, () => 100));
   expect(taps).toHaveLength(1);
-  tapOnAndOn(...Array.from({ length: 20 }, () => 100));
+  tapOnAndOn(...Array.from({ length: 40 }, () => 100));
   expect(taps).toHaveLength(3);
 });
 
@@ -293,10 +333,10 @@ test('a double tap on a row does nothing to another that the list has brought th
   list.items = [anna, bert];
   pointer.tap(20, 20);
   list.arrange({ margin: [0, -60, 0, 0] });
-  for (const ms of [50, 200]) clock.step(ms);
+  pass(250);
   pointer.tap(20, 20);
   expect(taps).toEqual([anna]);
-  clock.step(300);
+  pass(300);
   pointer.tap(20, 20);
   expect(taps).toEqual([anna, bert]);
 });
@@ -306,12 +346,12 @@ test('who taps a row’s button again means what it said, though another row has
   const list = givenButtons(taps);
   list.items = ['Claim', 'Go'];
   pointer.tap(20, 20);
-  clock.step(100);
+  pass(100);
   list.items = ['Go', 'Claimed'];
-  for (const ms of [50, 450]) clock.step(ms);
+  pass(500);
   pointer.tap(20, 20);
   expect(taps).toEqual(['Claim']);
-  clock.step(300);
+  pass(800);
   pointer.tap(20, 20);
   expect(taps).toEqual(['Claim', 'Go']);
 });
@@ -321,15 +361,16 @@ test('who claims one after the other at his own pace does nothing to the button 
   const list = givenButtons(taps);
   const tapAndShow = (...titles: string[]) => {
     pointer.tap(20, 20);
-    clock.step(100);
+    pass(100);
     list.items = titles;
-    for (const ms of [50, 750]) clock.step(ms);
+    pass(600);
   };
   list.items = ['Claim', 'Claim', 'Go'];
   tapAndShow('Claim', 'Go');
   tapAndShow('Go');
   tapAndShow('Go');
   expect(taps).toEqual(['Claim', 'Claim']);
+  pass(200);
   tapAndShow('Go');
   expect(taps).toEqual(['Claim', 'Claim', 'Go']);
 });
@@ -351,7 +392,7 @@ test.each<[string, () => void]>([
     'a wheel',
     () => {
       pointer.tap(100, 280);
-      clock.step(500);
+      pass(500);
       pointer.wheel(100, 280, 240);
     },
   ],
@@ -380,11 +421,14 @@ test('who taps on at his own pace until a screen has come does nothing to what l
   const taps: string[] = [];
   givenButton('Challenge', taps, () => (isComing = true));
   tapOnAndOn(650);
-  clock.step(200);
+  pass(200);
   isComing = false;
   givenButton('Take off', taps);
-  for (const ms of [50, 400]) clock.step(ms);
+  pass(450);
   tapOnAndOn(650);
+  expect(taps).toEqual(['Challenge']);
+  pass(800);
+  tapOnAndOn();
   expect(taps).toEqual(['Challenge', 'Take off']);
 });
 
@@ -392,7 +436,7 @@ test('whoever taps a button again at its other end has tapped the same one', () 
   const taps: string[] = [];
   givenButton('Summon', taps, () => (isComing = true));
   pointer.tap(220, 300);
-  clock.step(500);
+  pass(500);
   pointer.tap(380, 300);
   isComing = false;
   expect(taps).toHaveLength(1);
@@ -411,10 +455,10 @@ test('a finger on its way to a dialog that closes by itself taps nothing below',
   list.items = [anna];
   clock.step(1000);
   uncover();
-  clock.step(200);
+  pass(200);
   pointer.tap(20, 20);
   expect(taps).toEqual([]);
-  clock.step(100);
+  pass(100);
   pointer.tap(20, 20);
   expect(taps).toEqual([anna]);
 });

@@ -12,14 +12,16 @@ import { TextField } from '../../platform/text/textField';
 
 /** Milliseconds. Nobody has read yet what came up since where he tapped last. */
 const READING = 350;
-/** Who taps on after so short a pause reads nothing meanwhile, */
-const PAUSE = 250;
-/** but who does so for that long wants to get through. */
+/** For so long he still means the button that he has tapped, or the window that he has gone on from. */
+const LOOKING_UP = 750;
+/** Who taps on in vain hasn't looked up until he pauses for longer than before, by so much, */
+const UNEVEN = 100;
+/** or until he insists for so long. */
 const INSISTING = 1000;
 /** What a row turned into since, nobody has even seen, wherever it lies. */
 const SEEING = 100;
-/** Who taps a button again means what it was at the first tap, though it says something else since so short a time. */
-const REPEATING = 700;
+/** A finger on its way to a dialog that closes by itself gets there. */
+const ARRIVING = 250;
 /** Who taps that soon on a price that has come up in the place of his last tap has hardly weighed it. */
 const WEIGHING = 1000;
 /** For so long the screen that a tap has asked for holds back taps on anything else in that place. */
@@ -53,28 +55,31 @@ interface Thing {
 const rows = new WeakMap<DisplayNode, Shown>();
 /** The windows of dialogs, and since when they show what they do. */
 const windows = new WeakMap<DisplayNode, number>();
-const nowhere = { x: -NEAR, y: -NEAR, at: -Infinity, thing: thingOf(undefined) };
-/** The last tap that counted, and what lies there now, since when. */
-const last = { ...nowhere };
-let there = last.thing;
-let since = -Infinity;
-/** When a tap was first held back since then, as nobody could have read what lies there. */
-let refusedAt = Infinity;
-/** How long he paused before the last tap, if it did the same as the one before: so he goes on. */
-let pace = 0;
-/** How long he paused before he tapped again while a screen was on its way: so he may do it once more as it comes. */
-let impatience = 0;
-/** Whether he has tapped anywhere to go on, and so may do it once more. */
-let isAimless = false;
-/** What the finger has gone down on, and for how long that had lain in the place of the last tap. */
-let pressed = last.thing;
-let age = Infinity;
+/** The last tap that counted, and what has become of its place since. The next one begins all this anew. */
+const tapOn = (thing: Thing, x = -NEAR, y = -NEAR, at = -Infinity) => ({
+  thing,
+  x,
+  y,
+  at,
+  /** What lies there now, and since when in place of something else. */
+  there: thing,
+  since: -Infinity,
+  /** His last tap there, which may have been in vain; until when he taps on then, and since when on what lies there now. */
+  tappedAt: at,
+  onUntil: -Infinity,
+  vainFrom: Infinity,
+  /** Until when an effect plays that it has set off, after which something follows. */
+  effectEnds: -Infinity,
+  /** Whether he has tapped anywhere to go on, and so may do it once more. */
+  isAimless: false,
+});
+let last = tapOn(thingOf(undefined));
+/** Since when he may have read what the finger has gone down on, if it has come there since the last tap, unasked. */
+let surprisedAt = -Infinity;
 /** When a dialog has closed by itself. */
 let uncoveredAt = -Infinity;
 /** Whether a page or a dialog that was asked for since then is on its way. */
 let isComing = (_since: number): boolean => false;
-/** The last effect after which something follows that a tap has asked for. */
-const effect = { from: -Infinity, until: -Infinity };
 
 /**
  * A tap counts for what the player has seen. One in the place of the last does nothing on what has just come up there,
@@ -101,50 +106,49 @@ export function guardTaps(hasAskedFor: typeof isComing): void {
     else if (type === 'release') release(target);
     else if (type === 'wheel') forget();
   });
-  clock.loop(LOOK, last, look);
+  clock.loop(LOOK, rows, look);
 }
 
 function press(node: DisplayNode): void {
-  const { x, y } = pointer;
-  pressed = thingOf(node);
+  const thing = thingOf(node);
   const isNew = isUnread(node, pointer);
-  const cameAt = Math.max(since, turnedAt(node));
-  age = isThere(pressed, pointer) && cameAt > last.at && !isInNewWindow(node) ? clock.now - cameAt : Infinity;
-  if (isNew) {
-    refusedAt = Math.min(refusedAt, clock.now);
-    if (isThere(pressed, pointer) && clock.now - refusedAt < INSISTING)
-      since = Math.max(since, clock.now - timeToRead(pressed) + PAUSE);
-    drop('what lies there has just come');
-  } else if (isTooSoon(pressed)) {
-    impatience = clock.now - last.at;
-    drop('what the last tap has asked for is on its way');
-  } else {
-    const repeats = isThere(pressed, pointer) && isAlike(pressed, last.thing);
-    pace = repeats ? clock.now - last.at : 0;
-    Object.assign(last, { x, y, at: clock.now, thing: pressed });
-    there = thingOf(nodeAt(x, y));
-    since = -Infinity;
-    refusedAt = Infinity;
-    isAimless = false;
-    impatience = 0;
-  }
+  const isAgain = isThere(thing, pointer);
+  const cameAt = Math.max(last.since, turnedAt(node));
+  const isSurprised = isAgain && cameAt >= last.at && !isInNewWindow(node);
+  surprisedAt = isSurprised ? Math.max(cameAt, last.tappedAt) : -Infinity;
+  const isDropped = isNew || (isAgain && isTooSoon(thing));
+  if (isDropped)
+    drop(isNew ? 'what lies there has just come' : 'what the last tap has asked for is on its way');
+  // He still means the window that the last tap has closed, though by now he taps what lay around the buttons below.
+  if (!isDropped && !(isAgain && last.isAimless && !thing.button && !thing.row))
+    last = tapOn(thing, pointer.x, pointer.y, clock.now);
+  else if (isAgain) tapInVain();
+}
+
+function tapInVain(): void {
+  const pause = Math.min(clock.now - last.tappedAt + UNEVEN, LOOKING_UP);
+  last.tappedAt = clock.now;
+  last.onUntil = clock.now + pause + Math.min(clock.delta, UNEVEN);
+  last.vainFrom = Math.min(last.vainFrom, clock.now);
 }
 
 function release(node: DisplayNode): void {
+  if (pointer.dropped) return;
   const { button, title } = thingOf(node);
   // It does what was written there when the finger went down.
-  if (button === pressed.button && title !== pressed.title) drop('the button has turned into another one');
-  else if (!pointer.dropped && !isNear(pointer)) forget();
+  if (button === last.thing.button && title !== last.thing.title)
+    drop('the button has turned into another one');
+  else if (!isNear(pointer)) forget();
 }
 
 /** Who scrolls sees what he brings to the place of his last touch. */
 function forget(): void {
-  Object.assign(last, nowhere);
+  last = tapOn(thingOf(undefined));
 }
 
 /** Does what follows an effect, such as the window with what was made. Until then it is on its way as well. */
 export function afterEffect(ms: number, caller: object, fn: () => void): void {
-  Object.assign(effect, { from: clock.now, until: clock.now + ms });
+  last.effectEnds = clock.now + ms;
   clock.once(ms, caller, fn);
 }
 
@@ -171,40 +175,36 @@ export function uncover(): void {
 
 /** The last tap has gone on from a window, wherever it was. So it says nothing about the buttons that lay below. */
 export function tappedAnywhere(): void {
-  isAimless = true;
+  last.isAimless = true;
 }
 
 /** Whether he who taps on and on in one place should be asked if he means this price. In a lesson he does. */
-export const isHasty = (): boolean => age < WEIGHING && !services.isGuiding();
+export const isHasty = (): boolean => clock.now - surprisedAt < WEIGHING && !services.isGuiding();
 
 /** Whether the player hasn't had the time to see what lies there. */
 export function isUnread(node: DisplayNode | undefined, at: Point): boolean {
   const turned = turnedAt(node);
-  if (isYounger(turned, SEEING) || isYounger(uncoveredAt, PAUSE)) return true;
+  if (isYounger(turned, SEEING) || isYounger(uncoveredAt, ARRIVING)) return true;
   const window = buttonOf(node)?.parent;
   if (window && isYounger(windows.get(window) ?? -Infinity, READING)) return true;
   const thing = thingOf(node);
   if (!isThere(thing, at)) return false;
   look();
-  return isYounger(Math.max(since, turned), timeToRead(thing));
+  const cameAt = Math.max(last.since, turned);
+  if (clock.now - last.vainFrom >= INSISTING) return false;
+  if (!thing.button || isAlike(thing, last.thing)) return isYounger(cameAt, READING);
+  const isOn = clock.now < last.onUntil && !services.isGuiding();
+  const hasTurned = thing.node === last.thing.node || isHiddenInPlace(last.thing.node);
+  return isOn || isYounger(cameAt, hasTurned || last.isAimless ? LOOKING_UP : READING);
 }
 
 /** What comes in one frame is drawn at its end, so nobody has seen it by the next, which may be long on a slow phone. */
 const isYounger = (cameAt: number, ms: number) => clock.now - cameAt < Math.max(ms, clock.delta + 1);
 
-function timeToRead(thing: Thing): number {
-  const hasTurned =
-    thing.node === last.thing.node ? thing.title !== last.thing.title : isHiddenInPlace(last.thing.node);
-  const rhythm = hasTurned ? Math.max(pace, impatience) : impatience;
-  const least = hasTurned || (isAimless && thing.button) ? REPEATING : READING;
-  return rhythm < WEIGHING ? Math.max(least, rhythm + PAUSE) : least;
-}
-
 /** Whether a tap there only repeats the last, whose page or dialog is on its way. */
 const isTooSoon = (thing: Thing): boolean =>
-  isThere(thing, pointer) &&
   (thing.node === last.thing.node || clock.now - last.at < COMING) &&
-  (isComing(last.at) || (effect.from >= last.at && clock.now < effect.until));
+  (isComing(last.at) || clock.now < last.effectEnds);
 
 /** Another button of its screen has taken its place. */
 const isHiddenInPlace = (node: DisplayNode | undefined) => !!node?.isOnStage && !node.isShown;
@@ -220,10 +220,11 @@ const isNear = ({ x, y }: Point) => Math.hypot(x - last.x, y - last.y) < NEAR;
 
 function look(): void {
   const thing = thingOf(nodeAt(last.x, last.y));
-  if (isSameThing(thing, there)) return;
-  there = thing;
+  if (isSameThing(thing, last.there)) return;
+  last.there = thing;
+  last.vainFrom = Infinity;
   // He knows what he has tapped, but not what that says since an answer has come late.
-  since = isSameThing(thing, last.thing) ? -Infinity : clock.now;
+  last.since = isSameThing(thing, last.thing) ? -Infinity : clock.now;
 }
 
 const isSameThing = (a: Thing, b: Thing) => isAlike(a, b) && a.row === b.row;
@@ -235,7 +236,6 @@ function thingOf(touched: DisplayNode | undefined): Thing {
   let node = buttonOf(touched);
   let row = '';
   const button = node instanceof Button ? node : undefined;
-  // Some have their caption in another text than the title.
   const shown = { words: '', pictures: '' };
   if (button) readInto(shown, button);
   for (const one of node?.lineage ?? [])
