@@ -11,7 +11,6 @@ import {
   q_random_item,
   q_turntable_box_item,
 } from '../../src/data/config/itemTables';
-import { q_subscribe } from '../../src/data/config/moneyTables';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
 import { armId, GEM_DUST, GLOW_WORM, SPECIAL } from './arms';
 import { rows } from './content';
@@ -225,23 +224,4 @@ rows(q_funcopen, [{ q_id: 12003, q_title: say('Previews', 'Просмотр'), q
 rows(q_world_boss_renprice, [
   { q_id: 1, q_timeMin: 1, q_timeMax: 600, q_price: 20 },
   { q_id: 2, q_timeMin: 601, q_timeMax: 86_400, q_price: 50 },
-]);
-rows(q_subscribe, [
-  {
-    q_id: 1,
-    q_title: say('Every day', 'Каждый день'),
-    q_text: say(
-      '{0} diamonds each morning for 30 days, from tomorrow on.',
-      '30 дней, начиная с завтрашнего, вы каждое утро получаете {0} {0/алмаз/алмаза/алмазов}.',
-    ),
-    q_values_month: '200',
-    q_values_month2: '80',
-  },
-  {
-    q_id: 2,
-    q_title: say('While you are away', 'Пока вас нет'),
-    q_text: say('Your heroes find {0}% more gold.', 'Герои находят на {0}% больше золота.'),
-    q_values_month: '20',
-    q_values_month2: '10',
-  },
 ]);

@@ -7,7 +7,7 @@ import {
   q_return_gift,
 } from '../../src/data/config/giftPackProtoManager';
 import { q_privilege_desc } from '../../src/data/config/modeTextTables';
-import { q_month_card } from '../../src/data/config/moneyTables';
+import { q_month_card, q_subscribe } from '../../src/data/config/moneyTables';
 import { rows } from './content';
 import { QUICK_CARD, SCOUT_CARD } from './heroExpedition';
 import { BREAKTHROUGH_STONE, DIAMONDS, HERO_EXPERIENCE } from './items';
@@ -23,19 +23,46 @@ rows(q_month_card, [
 ]);
 
 const SUBSCRIPTION = 12;
-const DAYS = 30;
+/** How long month cards, passes and favours pay. */
+export const DAYS = 30;
 
-/** It is sold in the hub and among the diamonds, where it shows what a whole month brings. */
-function subscribedCard(id: number, name: string, cents: number, q_daily: number): number {
-  const q_reward = `${DIAMONDS},${DAYS * q_daily}`;
+/** With the diamonds of a day, and how much more gold is found while the player is away, in percent. */
+const royalPass = { id: 1201, name: say('Royal pass', 'Пропуск короля'), cents: 999, daily: 200, gold: 20 };
+const knightsPass = {
+  id: 1202,
+  name: say("Knight's pass", 'Пропуск рыцаря'),
+  cents: 499,
+  daily: 80,
+  gold: 10,
+};
+export const passes = [royalPass, knightsPass];
+
+// They are sold in the hub and among the diamonds, where they show what a whole month brings.
+for (const { id, name, cents, daily } of passes) {
+  product(id, name, cents, { q_daily: daily });
+  const q_reward = `${DIAMONDS},${DAYS * daily}`;
   listAfterDiamonds(id, cents, { q_type: SUBSCRIPTION, q_reward, q_display_id: id });
-  return product(id, name, cents, { q_daily });
 }
 
-export const SUBSCRIBED_CARDS = [
-  subscribedCard(1201, say('Royal pass', 'Пропуск короля'), 999, 200),
-  subscribedCard(1202, say("Knight's pass", 'Пропуск рыцаря'), 499, 80),
-];
+rows(q_subscribe, [
+  {
+    q_id: 1,
+    q_title: say('Every day', 'Каждый день'),
+    q_text: say(
+      '{0} diamonds each morning for 30 days, from tomorrow on. What you miss comes when you are back.',
+      '30 дней, начиная с завтрашнего, вы каждое утро получаете {0} {0/алмаз/алмаза/алмазов}. Пропущенное придёт, когда вы вернётесь.',
+    ),
+    q_values_month: String(royalPass.daily),
+    q_values_month2: String(knightsPass.daily),
+  },
+  {
+    q_id: 2,
+    q_title: say('While you are away', 'Пока вас нет'),
+    q_text: say('Your heroes find {0}% more gold.', 'Герои находят на {0}% больше золота.'),
+    q_values_month: String(royalPass.gold),
+    q_values_month2: String(knightsPass.gold),
+  },
+]);
 
 export const GLORY_CARD = product(9651, say('Glory card', 'Карта славы'), 1499);
 const GLORY_DAYS = 7;

@@ -3,7 +3,7 @@ import { EXPEDITION_BUTTONS } from '../../src/data/config/gods/godExpeditionTabl
 import { q_shop } from '../../src/data/config/shopProtoManager';
 import { DevilState } from '../../src/data/nodes/devil/devilBosses';
 import { sum } from '../../src/framework/mathUtils';
-import { DAY } from '../../src/framework/utils/durations';
+import { DAY, HOUR } from '../../src/framework/utils/durations';
 import { ReqFindBackInfoMsg, ResFindBackInfoMsg } from '../../src/protocol/benefits';
 import { ReqMChapterGetBoxRewardMsg, ResMChapterGetBoxRewardMsg } from '../../src/protocol/chapter';
 import { GmCommandMsg, ReqHeartMsg } from '../../src/protocol/connection';
@@ -69,7 +69,7 @@ import { ReqEnterSglZoneMsg, ResEndPanelItemsMsg, ResOnEnterSglZoneMsg } from '.
 import { only, testMachine, Visitor } from '../../test/visitor';
 import { armId, GEM_DUST } from '../content/arms';
 import { piecesOf } from '../content/gear';
-import { GOLD } from '../content/items';
+import { DIAMONDS, GOLD } from '../content/items';
 import { offers } from '../content/offers';
 import { welfare } from '../content/welfare';
 import { countItems } from './bag';
@@ -231,6 +231,36 @@ test('the card for life has a red point while something waits, also from days wi
   expect(claim()).toBe(0);
 });
 
+test('a clock that is put right takes nothing away that was bought while it ran ahead', () => {
+  const machine = testMachine();
+  const anna = new Visitor(new World(machine));
+  anna.play();
+  const gained = (item: number, step: () => void) => {
+    const before = amountOf(anna.player, item);
+    step();
+    return amountOf(anna.player, item) - before;
+  };
+  machine.pass(50 * DAY);
+  for (const qid of [offers.lifeCard.id, offers.angel.id]) anna.ask(new ReqRechargeMsg({ qid }));
+  anna.ask(new ReqLifeCardRewardMsg());
+  machine.pass(-50 * DAY);
+  anna.world.moveClock(HOUR);
+  expect(gained(GOLD, () => anna.ask(new ReqLifeCardRewardMsg()))).toBe(0);
+  expect(gained(DIAMONDS, () => anna.world.moveClock(DAY))).toBe(60);
+  expect(gained(GOLD, () => anna.ask(new ReqLifeCardRewardMsg()))).toBe(10_000);
+});
+
+test('what pays every day for a month pays for each of the 30 days, also for those without a login', () => {
+  const anna = player();
+  for (const qid of [1202, offers.angel.id]) anna.ask(new ReqRechargeMsg({ qid }));
+  const paid = (days: number) => {
+    const before = amountOf(anna.player, DIAMONDS);
+    anna.world.moveClock(days * DAY);
+    return amountOf(anna.player, DIAMONDS) - before;
+  };
+  expect([0.1, 1, 9, 50, 1].map(paid)).toEqual([0, 140, 9 * 140, 20 * 140, 0]);
+});
+
 test("a knight's pass adds to the gold of a night away what it promises", () => {
   const anna = player();
   const foundAtNight = () => {
@@ -241,6 +271,9 @@ test("a knight's pass adds to the gold of a night away what it promises", () => 
   const usual = foundAtNight();
   anna.ask(new ReqRechargeMsg({ qid: 1202, oid: 'a' }));
   expect(foundAtNight()).toBeCloseTo(1.1 * usual, -1);
+  // It ends four hours before he is back.
+  anna.world.moveClock(30 * DAY + 4 * HOUR);
+  expect(foundAtNight()).toBeCloseTo(1.05 * usual, -1);
 });
 
 test('a won stage opens the next, brings levels, and levels open functions', () => {

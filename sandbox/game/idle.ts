@@ -24,7 +24,7 @@ import { badge } from './badges';
 import { playerButton } from './buttons';
 import { waitingStage } from './campaign';
 import { on, onEnter, onSettle, type Turn } from './handlers';
-import { goldWhileAway } from './paying/cards';
+import { moreTimeForGold } from './paying/cards';
 import { keep, onDay, type Player, passedSince } from './player';
 import { amountOf, give, pay, valueItems } from './wallet';
 
@@ -43,12 +43,15 @@ const asText = (pairs: Pairs) => pairs.filter(([, count]) => count > 0).join(';'
 const onWire = (pairs: Pairs) =>
   pairs.map(([itemId, count]) => new ItemCountPairFF({ itemId, itemCount: BigInt(count) }));
 
-/** `extra` is what the VIP level adds; a player without one is shown that of the first, and doesn't get it. */
-function earnings(player: Player, seconds: number, moreGold = 0) {
+/**
+ * `extra` is what the VIP level adds; a player without one is shown that of the first, and doesn't get it. Gold is found
+ * for `goldSeconds` more.
+ */
+function earnings(player: Player, seconds: number, goldSeconds = 0) {
   const stage = q_expedition_stage.get(waitingStage(player))!;
   const periods = Math.floor(seconds / IDLE_PERIOD);
   const coins: Pairs = [
-    [GOLD, Math.floor(stage.q_hookGold * periods * (1 + moreGold))],
+    [GOLD, Math.floor(stage.q_hookGold * (periods + goldSeconds / IDLE_PERIOD))],
     [EXPERIENCE, stage.q_hookExp * periods],
     [HERO_EXPERIENCE, stage.q_hookGodExp * periods],
   ];
@@ -93,7 +96,8 @@ on(ReqMChapterGetBoxRewardMsg, turn => {
 function welcome(turn: Turn): void {
   const { player, send, world } = turn;
   const offlineTime = secondsInBox(turn);
-  const { coins, extra, items, all } = earnings(player, offlineTime, goldWhileAway(turn));
+  const goldTime = moreTimeForGold(turn, idle(player).since, offlineTime * 1000);
+  const { coins, extra, items, all } = earnings(player, offlineTime, goldTime / 1000);
   const oldLevel = player.level;
   idle(player).since = world.now();
   give(turn, all, { shownBy: ResOfflinebenefitsMsg });

@@ -81,7 +81,7 @@ export function partOf<T extends object>({ kept }: Pick<Player, 'kept'>, name: s
  * How long a kept moment is over. One that is still to come counts as now from here on: the machine's clock ran ahead
  * when it was kept, and has been put right.
  */
-export function passedSince<K extends string>(own: Record<K, number>, moment: K, now: number): number {
+export function passedSince<K extends PropertyKey>(own: Record<K, number>, moment: K, now: number): number {
   own[moment] = Math.min(own[moment], now);
   return now - own[moment];
 }

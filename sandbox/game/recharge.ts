@@ -9,7 +9,7 @@ import {
 import { DIAMONDS } from '../content/items';
 import { on, onEnter, type Turn } from './handlers';
 import { roomOf } from './heroes';
-import { keep, type Player } from './player';
+import { keep, type Player, passedSince } from './player';
 import { forVeteran } from './veteran';
 import { amountOf, giveInPassing } from './wallet';
 
@@ -27,7 +27,10 @@ const times = keep('purchaseTimes', () => ({}) as Record<number, number>);
 
 export const paidDiamonds = (player: Player) => purchases(player).diamonds;
 /** When a player bought a product, in milliseconds. */
-export const boughtOn = (player: Player, product: number): number | undefined => times(player)[product];
+export function boughtOn({ player, world }: Turn, product: number): number | undefined {
+  const own = times(player);
+  return product in own ? world.now() - passedSince(own, product, world.now()) : undefined;
+}
 
 const afterPurchase: ((turn: Turn, product: number) => void)[] = [];
 

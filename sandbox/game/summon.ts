@@ -58,7 +58,7 @@ function today({ player, world }: Turn) {
 
 const feastSeconds = (turn: Turn) =>
   Math.max(Math.ceil((altar(turn.player).feastEnd - turn.world.now()) / 1000), 0);
-const hasDragonCard = (player: Player) => boughtOn(player, DRAGON_CARD_PRODUCT) !== undefined;
+const hasDragonCard = (turn: Turn) => boughtOn(turn, DRAGON_CARD_PRODUCT) !== undefined;
 const blackCardOf = ({ vip }: Player) =>
   [...config.vip_blackId].findLast(([level]) => level <= vip)?.[1] ?? 0;
 
@@ -68,7 +68,7 @@ function isOpen(turn: Turn, type: number): boolean {
 }
 
 function freeLeft(turn: Turn, type: number): number {
-  const extra = type === DrawType.dragon && hasDragonCard(turn.player) ? 1 : 0;
+  const extra = type === DrawType.dragon && hasDragonCard(turn) ? 1 : 0;
   return (q_lucky_cost.find(type)?.q_freenum ?? 0) + extra - (today(turn).free[type] ?? 0);
 }
 

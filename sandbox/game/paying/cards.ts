@@ -5,8 +5,9 @@ import {
   q_month_card,
   q_month_god_privilege,
   q_recharge,
-  q_subscribe,
 } from '../../../src/data/config/moneyTables';
+import { q_vip } from '../../../src/data/config/vipProtoManager';
+import { sumItems } from '../../../src/data/config/welfare/itemSums';
 import {
   InnerActivityId,
   InnerState,
@@ -14,9 +15,10 @@ import {
 } from '../../../src/data/nodes/activities/innerActivityInfo';
 import { sum } from '../../../src/framework/mathUtils';
 import { DAY } from '../../../src/framework/utils/durations';
+import { clamp } from '../../../src/platform/clamp';
 import * as wire from '../../../src/protocol/benefits';
 import { RechargeInfoBean, ReqRechargeInfoMsg, ResRechargeInfoMsg } from '../../../src/protocol/recharge';
-import { GLORY_CARD, SUBSCRIBED_CARDS } from '../../content/cards';
+import { DAYS, GLORY_CARD, passes } from '../../content/cards';
 import { DIAMONDS } from '../../content/items';
 import { offers } from '../../content/offers';
 import { welfare } from '../../content/welfare';
@@ -25,43 +27,44 @@ import { text } from '../activities/widgets';
 import { on, onSettle, type Turn } from '../handlers';
 import { innerActivity, innerState } from '../innerActivities/running';
 import { daysWith } from '../offers';
-import { keep } from '../player';
+import { keep, type Player } from '../player';
 import { boughtOn, onPurchase } from '../recharge';
 import { refuse } from '../refuse';
 import { award, pay } from '../wallet';
 
-const MONTH = 30 * DAY;
+const MONTH = DAYS * DAY;
 /** Of a month card's price, what it pays each day. */
 const DAILY_SHARE = 0.1;
-/** The term of subscribed cards that adds to the gold. */
-const MORE_GOLD = 2;
 
 const cards = keep('cards', () => ({
   /** By month card: the diamonds bought towards it, and when it ends. */
   bars: {} as Record<number, number>,
   ends: {} as Record<number, number>,
-  paidDay: -1,
+  /** The last day for which they have paid. */
+  paidDay: 0,
   /** When each privilege card was bought. */
   privileges: {} as Record<number, number>,
 }));
 
-/** When a product that lasts a month ends; 0 for one that doesn't run. */
-function endOf({ player, world }: Turn, product: number): number {
-  const end = (boughtOn(player, product) ?? -MONTH) + MONTH;
-  return end > world.now() ? end : 0;
-}
-
-/** The share of gold that the subscribed cards add to what the troop finds while its player is away. */
-export function goldWhileAway(turn: Turn): number {
-  const { q_values_month, q_values_month2 } = q_subscribe.get(MORE_GOLD)!;
-  const shares = [q_values_month, q_values_month2].map(Number);
-  return sum(SUBSCRIBED_CARDS.map((card, i) => (endOf(turn, card) ? shares[i] : 0))) / 100;
+/** When a product that lasts a month ends, or has ended; 0 for one that was never bought. */
+function endOf(turn: Turn, product: number): number {
+  const since = boughtOn(turn, product);
+  return since === undefined ? 0 : since + MONTH;
 }
 
 function monthCardEnd({ player, world }: Turn, id: number): number {
-  const end = cards(player).ends[id] ?? 0;
-  return end > world.now() ? end : 0;
+  const { ends } = cards(player);
+  // One that ends later still was switched on while the machine's clock ran ahead.
+  if (id in ends) ends[id] = Math.min(ends[id], world.now() + MONTH);
+  return ends[id] ?? 0;
 }
+
+/**
+ * The time whose gold the passes add to what the troop has found since its player went away. A pass that has ended
+ * meanwhile counts up to its end.
+ */
+export const moreTimeForGold = (turn: Turn, since: number, passed: number): number =>
+  sum(passes.map(({ id, gold }) => (clamp(endOf(turn, id) - since, 0, passed) * gold) / 100));
 
 // month cards, switched on by diamonds or subscribed to
 
@@ -70,7 +73,7 @@ on(ReqRechargeInfoMsg, turn => {
     new RechargeInfoBean({ modelId, expireTime: Math.ceil(end / 1000), value });
   const cardInfos = [
     ...q_month_card.keys().map(id => bean(id, monthCardEnd(turn, id), cards(turn.player).bars[id])),
-    ...SUBSCRIBED_CARDS.map(id => bean(id, endOf(turn, id))),
+    ...passes.map(({ id }) => bean(id, endOf(turn, id))),
   ];
   turn.send(new ResRechargeInfoMsg({ cardInfos }));
 });
@@ -78,7 +81,7 @@ on(ReqRechargeInfoMsg, turn => {
 onPurchase((turn, product) => {
   const { bars, ends } = cards(turn.player);
   for (const { q_id, q_cost_diamond } of q_month_card.values()) {
-    if (monthCardEnd(turn, q_id)) continue;
+    if (monthCardEnd(turn, q_id) > turn.world.now()) continue;
     bars[q_id] = (bars[q_id] ?? 0) + (q_recharge.get(product)?.q_diamond ?? 0);
     if (bars[q_id] < q_cost_diamond) continue;
     bars[q_id] = 0;
@@ -97,25 +100,46 @@ const favours = [
 for (const [index, [product, , Request, Answer]] of favours.entries()) {
   on<InstanceType<typeof Request>>(Request, turn => {
     const end = endOf(turn, product);
-    const info = new wire.PrivilegeInfo({ type: index + 1, state: end ? HELD : 0, expireTime: BigInt(end) });
+    const info = new wire.PrivilegeInfo({
+      type: index + 1,
+      state: end > turn.world.now() ? HELD : 0,
+      expireTime: BigInt(end),
+    });
     turn.send(new Answer({ info }));
   });
 }
 
-// All of these pay by themselves when a day begins.
+const BIG_CARD = 1;
+
+/** What the player's VIP level adds to each day of the big month card. */
+function extrasOf({ vip }: Player): string {
+  const { q_month_card_dia, q_month_card_fra } = q_vip.get(vip)!;
+  return `;${DIAMONDS},${q_month_card_dia};${q_month_card_fra}`;
+}
+
+/** When each of these ends, and what it pays a day. */
+const dailyPay = (turn: Turn): (readonly [end: number, goods: string])[] => [
+  ...q_month_card.values().map(({ q_id, q_cost_diamond }) => {
+    const goods = `${DIAMONDS},${Math.round(q_cost_diamond * DAILY_SHARE)}`;
+    return [monthCardEnd(turn, q_id), q_id === BIG_CARD ? goods + extrasOf(turn.player) : goods] as const;
+  }),
+  ...passes.map(({ id, daily }) => [endOf(turn, id), `${DIAMONDS},${daily}`] as const),
+  ...favours.map(([product, table]) => [endOf(turn, product), table.get(1)!.q_reward] as const),
+];
+
+// They pay by themselves when a day begins, from the day after the purchase on. Missed days come with the next login.
 onSettle(turn => {
   const own = cards(turn.player);
-  if (own.paidDay === turn.world.day) return;
-  own.paidDay = turn.world.day;
-  const due = [
-    ...q_month_card
-      .values()
-      .filter(card => monthCardEnd(turn, card.q_id))
-      .map(card => `${DIAMONDS},${Math.round(card.q_cost_diamond * DAILY_SHARE)}`),
-    ...SUBSCRIBED_CARDS.filter(id => endOf(turn, id)).map(id => `${DIAMONDS},${q_recharge.get(id)?.q_daily}`),
-    ...favours.filter(([product]) => endOf(turn, product)).map(([, table]) => table.get(1)?.q_reward),
-  ];
-  if (due.length) award(turn, due.join(';'));
+  const { day } = turn.world;
+  const before = own.paidDay;
+  if (before === day) return;
+  own.paidDay = day;
+  const due = dailyPay(turn).flatMap(([end, goods]) => {
+    const lastDay = Math.floor(end / DAY);
+    const days = Math.min(day, lastDay) - Math.max(before, lastDay - DAYS);
+    return Array.from({ length: Math.max(days, 0) }, () => goods);
+  });
+  if (due.length) award(turn, sumItems(due).join(';'));
 });
 
 // the glory card
@@ -172,11 +196,11 @@ activity({
 
 // privilege cards
 
-export function privilegesOf({ player, world }: Turn): wire.PrivilegeCardBuyRecord[] {
+export function privilegesOf(turn: Turn): wire.PrivilegeCardBuyRecord[] {
   return q_privilege.values().flatMap(({ q_id, q_productId, q_buying_cycle }) => {
-    const since = cards(player).privileges[q_id] ?? boughtOn(player, q_productId);
+    const since = cards(turn.player).privileges[q_id] ?? boughtOn(turn, q_productId);
     if (since === undefined) return [];
-    const isOver = q_buying_cycle !== FOR_EVER && since + q_buying_cycle * DAY <= world.now();
+    const isOver = q_buying_cycle !== FOR_EVER && since + q_buying_cycle * DAY <= turn.world.now();
     return isOver ? [] : [new wire.PrivilegeCardBuyRecord({ qid: q_id, buyTime: BigInt(since) })];
   });
 }

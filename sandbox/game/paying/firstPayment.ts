@@ -67,7 +67,7 @@ forVeteran(({ player }) => {
 
 // the starter pack
 
-const isForSale = ({ player }: Turn) => boughtOn(player, STARTER_PACK) === undefined;
+const isForSale = (turn: Turn) => boughtOn(turn, STARTER_PACK) === undefined;
 
 opensWhile(PaidFunction.starterPack, isForSale);
 on(wire.ReqGetFirstRechargeRewardIndexMsg, ({ send }) =>
