@@ -188,6 +188,11 @@ sayLike(/^Bronze (\d)$/, 'Бронза $1');
 sayLike(/^Silver (\d)$/, 'Серебро $1');
 sayLike(/^Golden (\d)$/, 'Золото $1');
 sayLike(/^Legend (\d)$/, 'Легенда $1');
+
+/** What a mail with the prize of a grade says. */
+export const gradeInWords = (mode: string, grade: string): string => `${mode}. Your grade: ${grade}.`;
+sayLike(/^(.+)\. Your grade: (.+)\.$/, '$1. Ваш ранг: $2.');
+
 const gradeAwards = GRADES.map(({ q_id }) => ({ q_id, q_range: q_id, q_sort: q_id }));
 rows(
   extra.q_super_rank_day_award,

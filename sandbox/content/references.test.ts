@@ -180,7 +180,13 @@ test('a Russian text calls things and modes by their names', () => {
     // The name alone may be shorter on a small button.
     return sayings()
       .filter(([english]) => isNamed.test(english) && english !== inEnglish(name))
-      .filter(([, text]) => !beginnings(russian).every(part => text.toLowerCase().includes(part)))
+      .filter(([english, text]) => {
+        const isThere = (part: string) => text.toLowerCase().includes(part);
+        // Under the icon of a pass there is room for one word of its mode.
+        return !(english.endsWith(' pass')
+          ? beginnings(russian).some(isThere)
+          : beginnings(russian).every(isThere));
+      })
       .map(([english, text]) => `${english}: ${text} (${russian})`);
   });
   expect(renamed).toEqual([]);

@@ -1,30 +1,35 @@
+import type { CopyFlag } from '../../src/data/config/copyTypeName';
 import { q_help_content, q_help_main } from '../../src/data/config/helpProtoManager';
 import { q_recharge } from '../../src/data/config/moneyTables';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
 import { OrderKey, orderLevels, q_secret_order } from '../../src/data/config/secretOrderMgr';
 import { PageUIType } from '../../src/framework/pageUIType';
 import { rows } from './content';
-import { say } from './say';
+import { inRussian, say } from './say';
 import { texts } from './texts';
+import { zoneName } from './zones';
 
 export type OrderName = keyof typeof OrderKey;
 
-/** Title, a thing for its icon, the player's level that opens it, and the number of its help. */
+/** Title, a thing for its icon, the player's level that opens it, the number of its help, and the fights that count. */
 const orders: Readonly<
-  Record<OrderName, readonly [title: string, icon: string, level: number, help: number]>
+  Record<
+    OrderName,
+    readonly [title: string, icon: string, level: number, help: number, ...fights: readonly CopyFlag[]]
+  >
 > = {
-  god: [say('Hero order', 'Пропуск героев'), 'helmet', 15, 73],
-  starZone: [say('Tower order', 'Пропуск башни'), 'star', 15, 74],
-  expedition: [say('March order', 'Пропуск похода'), 'map', 15, 75],
-  abyss: [say('Abyss order', 'Пропуск бездны'), 'rune', 15, 76],
-  devil: [say('Devil order', 'Пропуск демонов'), 'lantern', 20, 93],
-  sail: [say('Sea order', 'Морской пропуск'), 'fish', 20, 94],
-  dungeon: [say('Ruin order', 'Пропуск руин'), 'key', 20, 95],
-  guild: [say('Guild order', 'Пропуск гильдии'), 'flag', 20, 96],
-  troy: [say('Arena order', 'Пропуск арены'), 'swords', 20, 97],
-  ladder: [say('Ladder order', 'Пропуск лестницы'), 'cup', 20, 98],
-  starMaze: [say('Maze order', 'Пропуск лабиринта'), 'moon', 20, 99],
-  superRank: [say('Master order', 'Пропуск мастеров'), 'crown', 20, 108],
+  god: [say('Hero pass', 'Пропуск героев'), 'helmet', 15, 73],
+  starZone: [say('Star tower pass', 'Пропуск башни звёзд'), 'star', 15, 74, 'copyStar'],
+  expedition: [say('Campaign pass', 'Пропуск похода'), 'map', 15, 75],
+  abyss: [say('Abyss pass', 'Пропуск бездны'), 'rune', 15, 76],
+  devil: [say('Devil pass', 'Пропуск демонов'), 'lantern', 20, 93, 'copyLowBefall', 'copyHighBefall'],
+  sail: [say('Voyage pass', 'Пропуск плавания'), 'fish', 20, 94, 'sailRob', 'sailBoss'],
+  dungeon: [say('Deep dungeon pass', 'Пропуск подземелья'), 'key', 20, 95, 'copyDga'],
+  guild: [say('Guild pass', 'Пропуск гильдии'), 'flag', 20, 96, 'copyGuild', 'copyGuild2'],
+  troy: [say('Cross arena pass', 'Пропуск арены миров'), 'swords', 20, 97, 'troyWar'],
+  ladder: [say('Ladder pass', 'Пропуск лестницы'), 'cup', 20, 98, 'ladderWar'],
+  starMaze: [say('Star maze pass', 'Пропуск лабиринта'), 'moon', 20, 99, 'starsMaze'],
+  superRank: [say('Masters’ pass', 'Пропуск мастеров'), 'crown', 20, 108, 'superWar'],
 };
 export const orderNames = Object.keys(orders) as OrderName[];
 
@@ -42,10 +47,30 @@ const stagesOf: Partial<Record<OrderName, readonly (readonly number[])[]>> = {
   ],
 };
 const SCORES = [10, 30, 60, 100, 150, 210, 280, 360];
+export const POINTS_OF_FIGHT = 10;
 const SCROLL = 1500450201;
 const FINE_SCROLL = 1500450202;
 const PAY_TYPE = 55;
 const CENTS = 999;
+
+export function fightsOf(name: OrderName): readonly CopyFlag[] {
+  const [, , , , ...fights] = orders[name];
+  return fights;
+}
+
+/** What brings a player on in an order. The fights have the names that he reads above them. */
+function wayOf(name: OrderName): string {
+  if (name === 'god') return say('Each summon brings a point.', 'Каждый призыв приносит очко.');
+  if (name === 'expedition')
+    return say('The stages count that you have won in the campaign.', 'Считаются пройденные этапы похода.');
+  if (name === 'abyss')
+    return say('The floors count that you have passed in the abyss.', 'Считаются пройденные этажи бездны.');
+  const fights = fightsOf(name).map(zoneName);
+  return say(
+    `Fights that bring ${POINTS_OF_FIGHT} points each: ${fights.join(', ')}.`,
+    `Бои, которые приносят по ${POINTS_OF_FIGHT} очков: ${fights.map(inRussian).join(', ')}.`,
+  );
+}
 
 export const pagesOf = (name: OrderName): number[] => stagesOf[name]?.map((_, i) => i + 1) ?? [0];
 export const productOf = (name: OrderName, page: number): number => OrderKey[name] * 100 + page;
@@ -73,7 +98,9 @@ for (const name of orderNames) {
     q_recharge,
     products.map(id => ({ q_id: id, q_type: PAY_TYPE, q_name: q_title, q_title, ...price })),
   );
-  rows(q_help_main, [{ q_id: String(help), q_contents: '80101' }]);
+  const ownHelp = `${q_id}02`;
+  rows(q_help_main, [{ q_id: String(help), q_contents: `${ownHelp},80101` }]);
+  rows(q_help_content, [{ q_id: ownHelp, q_title, q_content: wayOf(name) }]);
 }
 
 /** Their lines in the list of the welfare hub, among the ways to grow. */
@@ -82,9 +109,9 @@ export const orderEntries = orderNames.map(name => `${OrderKey[name]},welfare_${
 rows(q_help_content, [
   {
     q_id: '80101',
-    q_title: say('Secret orders', 'Пропуска'),
+    q_title: say('Passes', 'Пропуска'),
     q_content: say(
-      'Play the mode of an order to reach its levels. Each pays a free reward, and more once the order is unlocked. Orders with a clock begin anew when it runs out.',
+      'Play the mode of a pass to reach its levels. Each pays a free reward, and more once the pass is unlocked. Passes with a clock begin anew when it runs out.',
       'У каждого режима свой пропуск. Играйте, чтобы повышать его уровень: каждый уровень даёт бесплатную награду, а купленный пропуск — ещё одну. Пропуска с часами начинаются заново, когда время выйдет.',
     ),
   },

@@ -27,7 +27,7 @@ const zones = {
   copyDga: [116, say('Deep dungeon', 'Глубокое подземелье'), Maps.sands],
   ladderWar: [117, say('Ladder', 'Лестница'), Maps.arena],
   superWar: [118, say('Masters', 'Мастера'), Maps.arena],
-  troyWar: [119, say('Long siege', 'Долгая осада'), Maps.wood],
+  troyWar: [119, say('Cross arena', 'Арена миров'), Maps.wood],
   copyPeakArena: [120, say('Peak arena', 'Арена вершины'), Maps.tower],
   copyCampArena: [121, say('War of camps', 'Война лагерей'), Maps.wood],
   copyGVG: [122, say('Guild war', 'Война гильдий'), Maps.arena],
@@ -40,7 +40,7 @@ const zones = {
   copyLowBefall: [128, say('Small devil', 'Мелкий демон'), Maps.lair],
   copyHighBefall: [129, say('Great devil', 'Великий демон'), Maps.lair],
   copyStar: [130, say('Star tower', 'Башня звёзд'), Maps.stars],
-  starsMaze: [131, say('Maze of stars', 'Звёздный лабиринт'), Maps.stars],
+  starsMaze: [131, say('Star maze', 'Звёздный лабиринт'), Maps.stars],
   copyAdventure: [132, say('Adventure', 'Приключение'), Maps.wood],
   sailRob: [133, say('Sea raid', 'Морской набег'), Maps.sea],
   sailBoss: [134, say('Sea monster', 'Морское чудище'), Maps.sea],
@@ -48,13 +48,14 @@ const zones = {
   copyTryGod: [136, say('Trial', 'Испытание'), Maps.arena],
   copyActivityTryGod: [137, say('Festival trial', 'Испытание праздника'), Maps.arena],
   copyGbs: [138, say('Statues', 'Статуи'), Maps.twilight],
-  copyTsr: [139, say('Road to the sky', 'Путь вознесения'), Maps.tower],
+  copyTsr: [139, say('Transcend road', 'Путь вознесения'), Maps.tower],
   copyXueZhan: [140, say('Last stand', 'Последний рубеж'), Maps.wood],
   copyBattleRoyale: [141, say('Battle of islands', 'Битва островов'), Maps.sands],
 } satisfies Record<CopyFlag, readonly [id: number, name: string, map: number]>;
 
 type Zone = keyof typeof zones;
 const names = Object.keys(zones) as Zone[];
+export const zoneName = (zone: CopyFlag): string => zones[zone][1];
 
 /** Here players meet one another's troops, and borrowed heroes stay at home. */
 const amongPlayers: readonly Zone[] = [

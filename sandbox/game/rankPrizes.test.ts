@@ -14,13 +14,15 @@ import { ReqSelectZoneFightGodsMsg, ResZoneFightSelectorMsg } from '../../src/pr
 import { ReqEnterSglZoneMsg } from '../../src/protocol/zoneFight';
 import { only, testMachine, Visitor } from '../../test/visitor';
 import { LAIR } from '../content/bosses';
+import { translator } from '../content/languages';
 import { press } from './buttons';
 import { World } from './world';
 
-const prizesOf = (visitor: Visitor) => {
+const prizeMailsOf = (visitor: Visitor) => {
   const [{ simples }] = only(visitor.ask(new ReqMailListMsg()), ResMailSimpleListMsg);
-  return simples.filter(({ content }) => content.startsWith('Your rank')).map(({ title }) => title);
+  return simples.filter(({ content }) => /Your (rank|grade)/.test(content));
 };
+const prizesOf = (visitor: Visitor) => prizeMailsOf(visitor).map(({ title }) => title);
 
 function fightInLair(visitor: Visitor): void {
   press(visitor.world, 'The lair opens');
@@ -50,6 +52,14 @@ test('each ranking mails its prize once when its period is over, to those who ha
     ]),
   );
   expect(new Set(prizes).size).toBe(prizes.length);
+  const texts = prizeMailsOf(veteran)
+    .filter(({ title }) => title.endsWith('your grade'))
+    .map(({ content }) => translator('ru')(content));
+  expect(texts.toSorted()).toEqual([
+    'Арена миров. Ваш ранг: Серебро 2.',
+    'Мастера. Ваш ранг: Серебро 1.',
+    'Мастера. Ваш ранг: Серебро 1.',
+  ]);
   expect(prizesOf(veteran)).toEqual(prizes);
   expect(prizesOf(novice)).toEqual([]);
 });

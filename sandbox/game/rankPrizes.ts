@@ -17,6 +17,8 @@ interface Contest {
    */
   rank(turn: Turn): number;
   prize(rank: number, turn: Turn): Goods | undefined;
+  /** What the mail says where `rank` is no place but something with a name, as a grade. */
+  inWords?(rank: number): string;
   /** Takes back what counts for one period only. All prizes are sent by then. */
   beginAnew?(turn: Turn): void;
 }
@@ -36,8 +38,14 @@ export function rankPrizes(contest: Contest): void {
   else contests.push(contest);
 }
 
-export function mailPrize(turn: Turn, title: string, rank: number, prize: Goods | undefined): void {
-  if (prize) sendMail(turn, title, `Your rank: ${rank}.`, prize);
+export function mailPrize(
+  turn: Turn,
+  title: string,
+  rank: number,
+  prize: Goods | undefined,
+  text = `Your rank: ${rank}.`,
+): void {
+  if (prize) sendMail(turn, title, text, prize);
 }
 
 /** Finds the prize in a table whose rows hold for some ranks. */
@@ -52,9 +60,9 @@ onSettle(turn => {
     // Without a period before it he has only just come.
     return before !== undefined && before !== now;
   });
-  for (const { title, rank, prize } of over) {
+  for (const { title, rank, prize, inWords } of over) {
     const reached = rank(turn);
-    if (reached > 0) mailPrize(turn, title, reached, prize(reached, turn));
+    if (reached > 0) mailPrize(turn, title, reached, prize(reached, turn), inWords?.(reached));
   }
   for (const { beginAnew } of over) beginAnew?.(turn);
 });

@@ -6,7 +6,14 @@ import { END_PANELS, type EndPanelMsg, endStatusOf } from '../../src/data/zoneFi
 import { DAY } from '../../src/framework/utils/durations';
 import { ResDrawResultMsg } from '../../src/protocol';
 import * as wire from '../../src/protocol/secretOrder';
-import { type OrderName, orderNames, pagesOf, productOf } from '../content/secretOrders';
+import {
+  fightsOf,
+  type OrderName,
+  orderNames,
+  POINTS_OF_FIGHT,
+  pagesOf,
+  productOf,
+} from '../content/secretOrders';
 import { rankedFloor } from './abyss';
 import { badge } from './badges';
 import { playerButton } from './buttons';
@@ -21,7 +28,6 @@ type Who = Pick<Turn, 'player' | 'world'>;
 
 /** Orders that count points begin anew after this time. */
 const SEASON = 28 * DAY;
-const POINTS_OF_FIGHT = 10;
 
 const newOrder = (season: number) => ({
   season,
@@ -129,25 +135,10 @@ for (const name of orderNames)
 
 // what earns points
 
-const FIGHTS = {
-  copyStar: 'starZone',
-  copyLowBefall: 'devil',
-  copyHighBefall: 'devil',
-  sailRob: 'sail',
-  sailBoss: 'sail',
-  copyDga: 'dungeon',
-  copyGuild: 'guild',
-  copyGuild2: 'guild',
-  troyWar: 'troy',
-  ladderWar: 'ladder',
-  starsMaze: 'starMaze',
-  superWar: 'superRank',
-} as const;
-
 for (const Panel of END_PANELS) {
   onTold<EndPanelMsg>(Panel, (player, world, panel) => {
-    for (const [flag, name] of Object.entries(FIGHTS)) {
-      if (CopyTypeName[flag as keyof typeof FIGHTS] === endStatusOf(panel).zoneModelId)
+    for (const name of orderNames) {
+      if (fightsOf(name).some(flag => CopyTypeName[flag] === endStatusOf(panel).zoneModelId))
         orderOf({ player, world }, name).points += POINTS_OF_FIGHT;
     }
   });

@@ -10,7 +10,7 @@ import { TroopGroup } from '../../../src/data/troops/troopIndex';
 import { HOUR } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol/crossArena';
 import { ResGodInfosMsg } from '../../../src/protocol/gods';
-import { FORCE, FORCE_STEP } from '../../content/crossModes';
+import { FORCE, FORCE_STEP, gradeInWords } from '../../content/crossModes';
 import { crossPrompts } from '../../content/crossTexts';
 import { spareTickets, useTicket } from '../arena/season';
 import { badge } from '../badges';
@@ -256,6 +256,10 @@ rankPrizes({
   period: nextStart,
   rank: ({ player }) => (standing(player).score ? simpleOf(player).grade : 0),
   prize: grade => q_troy_levelaward.find(q_troy_level.find(grade)?.q_biglevel)?.q_reward,
+  inWords(grade) {
+    const { name, level } = rules.GetGradeParam(grade);
+    return gradeInWords('Cross arena', `${name} ${level}`.trim());
+  },
 });
 rankPrizes({
   title: 'Cross arena: your place',

@@ -11,7 +11,7 @@ import { EndStatus, toDynamicInfos } from '../../../src/data/zoneFights/endPanel
 import { HOUR, MINUTE } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol/superRank';
 import { SglZoneGodElfGroup } from '../../../src/protocol/zoneRecords';
-import { POINTS_STEP } from '../../content/crossModes';
+import { gradeInWords, POINTS_STEP } from '../../content/crossModes';
 import { crossPrompts } from '../../content/crossTexts';
 import { HONOUR } from '../../content/items';
 import { badge } from '../badges';
@@ -198,14 +198,17 @@ on(wire.ReqExtraMatchMsg, turn => {
 });
 
 const grade = ({ player }: Turn) => (standing(player).points ? gradeAt(standing(player).points) : 0);
+const inWords = (reached: number) => gradeInWords('Masters', q_super_challenge_range.get(reached)!.q_name);
 rankPrizes({
   title: 'Prize of the day for your grade',
+  inWords,
   period: ({ world }) => world.day,
   rank: grade,
   prize: reached => q_super_rank_day_award.values().find(row => row.q_range === reached)?.q_rank_day_awards,
 });
 rankPrizes({
   title: 'Prize of the season for your grade',
+  inWords,
   period: nextStart,
   rank: grade,
   prize: reached =>

@@ -47,10 +47,10 @@ export const PageDungeon = definePackage('PageDungeon', 'd4ng30n1', {
   },
   SecretOrder: {
     kind: 'button',
-    size: [116, 110],
+    size: [116, 130],
     children: [
       ['icon', 'loader', { center: 'x', y: 0, w: 84, h: 84 }],
-      ['title', 'text', { x: 0, y: 80, w: 116, h: 28, skin: 'number', align: 'center' }],
+      ['title', 'text', { x: 0, y: 80, w: 116, h: 48, skin: 'number', align: 'center', wrap: true }],
       ['rp', 'shape', { right: 12, y: 0, w: 22, h: 22, skin: 'redPoint', visible: false }],
     ],
   },

@@ -105,7 +105,7 @@ test('on a slow line nobody is invited into another run before the server has to
   Object.assign(maze().getData(), new StarCopyInfo());
   outside.delay = 20;
   openPage(PageUIType.starMaze);
-  await player.see('Maze order');
+  await player.see('Star maze pass');
   const early = player.find('Enter');
   await player.see('Go on');
   outside.delay = 1;
