@@ -159,7 +159,7 @@ sayAll({
   'Look in today ': 'Войдите сегодня ',
   'Build floors ': 'Стройте этажи ',
   'Visit the market ': 'Загляните в лавку ',
-  'Reach level ': 'Достигните уровня ',
+  'Levels reached: ': 'Достигнуто уровней: ',
   'Throw the dice three times': 'Трижды бросьте кубик',
   'Raise to {0} stars': 'Поднимите до {0} {0/звезды/звёзд/звёзд}',
 });

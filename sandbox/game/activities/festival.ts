@@ -146,7 +146,7 @@ activity({
         widgets: [
           stall.button(1),
           text(2, Math.min(level, 10), 10),
-          text(3, 'Reach level '),
+          text(3, 'Levels reached: '),
           rewards(4, share),
           text(5, 'Once a day'),
         ],
