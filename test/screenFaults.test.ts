@@ -25,6 +25,7 @@ import { openDialog } from '../src/ui/framework/openDialog';
 import { dialogs } from '../src/ui/framework/registry';
 import { setTextScale } from '../src/ui/framework/utils/styling';
 import { FRAME } from './hand';
+import { outside } from './headless';
 import { Inspector } from './screens/inspector';
 import type { Sitter } from './screens/sample';
 
@@ -256,8 +257,9 @@ test.each([
   expect(found.map(fault => fault.split(':')[0])).toEqual(faults);
 });
 
-test('a dialog that no sample shows is named', async () => {
+test('a dialog that no sample shows is named, though its code is late', async () => {
   await inspect(() => {});
+  outside.code.delay = 4;
   const screens = [PLANTED, FORGOTTEN].map(type => ({
     name: `dialog ${type}`,
     load: () => dialogs.load(type),

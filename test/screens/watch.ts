@@ -64,7 +64,7 @@ export class Watch {
 
   /** The rows that some of these screens have a list for, and that it has seen in none. */
   async undrawnRows(screens: readonly Screen[]): Promise<string[]> {
-    const classes = await Promise.all(screens.map(screen => screen.load()));
+    const classes = await classesOf(screens);
     const rows = classes.flatMap(type => [...(this.rows.get(type) ?? [])]);
     const drawn = new Set(rows.flatMap(([row, isDrawn]) => (isDrawn ? row : [])));
     return [...new Set(rows.map(([row]) => row))].filter(row => !drawn.has(row));
@@ -72,9 +72,15 @@ export class Watch {
 
   /** The names of those among the screens that it has not seen yet. */
   async unseen(screens: readonly Screen[]): Promise<string[]> {
-    const classes = await Promise.all(screens.map(screen => screen.load()));
+    const classes = await classesOf(screens);
     return screens.flatMap(({ name }, i) =>
       this.shown.has(classes[i]) ? [] : [`${name} (${classes[i]?.name})`],
     );
   }
+}
+
+/** Nobody steps the clock meanwhile, and code that is late comes by it. */
+function classesOf(screens: readonly Screen[]) {
+  outside.code.delay = 0;
+  return Promise.all(screens.map(screen => screen.load()));
 }
