@@ -80,17 +80,16 @@ test('texts that no other server has are brought along', () => {
 });
 
 test('pictures that no other resource server has are brought along, too', () => {
-  const known = ['server', 'own']
-    .map(whose => readFileSync(`sandbox/art/${whose}Pictures.txt`, 'utf8'))
-    .join('');
+  const listed = ['server', 'own'].flatMap(whose =>
+    readFileSync(`sandbox/art/${whose}Pictures.txt`, 'utf8').trim().split('\n'),
+  );
+  const known = new Set(listed.map(path => path.slice(path.lastIndexOf('/') + 1)));
   const named = Object.values(sources).flatMap(
     code => code.match(/(?<![\w}$-])[\w-]+\.(?:png|jpg)\b/g) ?? [],
   );
   const buttons = q_funcopen.keys().map(getIcon).filter(Boolean);
   expect(
-    [...new Set([...named, ...buttons.map(name => `${name}.png`)])].filter(
-      name => !known.includes(`${name}\n`),
-    ),
+    [...new Set([...named, ...buttons.map(name => `${name}.png`)])].filter(name => !known.has(name)),
     'these belong into ownPictures.txt, or, if every server has them, into serverPictures.txt',
   ).toEqual([]);
 });

@@ -54,7 +54,7 @@ export class ResourceVersion {
     }
   }
 
-  /** "res/a/b.png" becomes "res/a/b-<hash>.png" when the manifest lists it. */
+  /** "res/a/b.lh" becomes "res/a/b-<hash>.lh" when the manifest lists it. */
   static addVersionPrefix(path: string): string {
     const plain = ResourceURL.getAdptedFilePath(path);
     const hash = hashOf(path);

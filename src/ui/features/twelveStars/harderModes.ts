@@ -26,8 +26,8 @@ export class NightMareTipCmd extends dialog(TipView) {
   }
 
   override fill(level: number) {
-    if (level === tables.q_star_zone_keys_nightmare[0]) this.greet(670, 'bg2.jpg');
-    else if (level === tables.q_star_zone_keys_hell[0]) this.greet(674, 'bg3.jpg');
+    if (level === tables.q_star_zone_keys_nightmare[0]) this.greet(670, 'shier_bg2.jpg');
+    else if (level === tables.q_star_zone_keys_hell[0]) this.greet(674, 'shier_bg3.jpg');
   }
 
   private greet(texts: number, picture: string) {
@@ -65,8 +65,8 @@ export class SelectDifficulty extends dialog(ChoiceView) {
     ui.hellName.text = lang(687);
     ui.hellEnemies.text = lang(688);
     ui.hellRewards.text = lang(689);
-    ui.nightmareScene.url = starPicture('bg8.jpg');
-    ui.hellScene.url = starPicture('bg9.jpg');
+    ui.nightmareScene.url = starPicture('shier_bg8.jpg');
+    ui.hellScene.url = starPicture('shier_bg9.jpg');
     ui.nightmare.title = ui.hell.title = lang('sure');
     this.clickSilently(ui.nightmare, () => this.goTo(tables.q_star_zone_keys_nightmare[0]));
     this.clickSilently(ui.hell, () => this.goTo(tables.q_star_zone_keys_hell[0]));

@@ -36,20 +36,20 @@ export function drawPalace(item: Item, level: StarLevel, isTop: boolean, isLowes
   item.m_max.selectedIndex = Number(isTop);
   item.height = isLowest ? HEIGHT.lowest : HEIGHT.usual;
 
-  item.m_n0.url = starPicture('road.png');
+  item.m_n0.url = starPicture('shier_road.png');
   item.m_n0.visible = !isTop || hasSmallBox;
-  item.m_n6.url = starPicture('road1.png');
+  item.m_n6.url = starPicture('shier_road1.png');
   item.m_n6.visible = isTop && hasSmallBox;
-  item.m_n7.url = kind === Kind.bigBox ? starPicture('road3.png') : '';
-  item.m_n11.url = kind === Kind.door ? starPicture('road4.png') : '';
+  item.m_n7.url = kind === Kind.bigBox ? starPicture('shier_road3.png') : '';
+  item.m_n11.url = kind === Kind.door ? starPicture('shier_road4.png') : '';
 
-  item.m_n1.m_n0.url = starPicture(id === current ? 'palace2.png' : 'palace1.png');
+  item.m_n1.m_n0.url = starPicture(id === current ? 'shier_palace2.png' : 'shier_palace1.png');
   item.m_n2.url = q_name_icon && `${ResPath.sysUrl}${q_name_icon}.png`;
   item.m_n3.visible = id === current && !isBig;
   item.m_n4.visible = !!q_name;
   item.m_n4.m_n0.visible = false;
   item.m_n4.m_n2.html = warpColorStr(isGrey ? '#9A9A9A' : '#FFFFFF', q_name);
-  item.m_n9.m_n0.url = kind === Kind.door ? starPicture('door.png') : '';
+  item.m_n9.m_n0.url = kind === Kind.door ? starPicture('shier_door.png') : '';
   item.m_n8.visible = kind === Kind.door && node.getBigBoxGetCnt(LevelType.normalBox) === 1;
 
   item.m_n5.visible = hasSmallBox;
@@ -60,17 +60,17 @@ export function drawPalace(item: Item, level: StarLevel, isTop: boolean, isLowes
 function drawBoxes({ m_n5: small, m_n10: big }: Item, level: StarLevel, isBig: boolean, state: number) {
   const isOpen = state === BoxState.taken;
   small.m_n1.visible = big.m_n1.visible = state === BoxState.ready;
-  small.m_n0.url = starPicture('baoxiangdi.png');
+  small.m_n0.url = starPicture('shier_baoxiangdi.png');
   small.m_n2.url = `${ResPath.commUrl}rewardBox${isOpen ? 2 : 1}.png`;
   const [base, closed, open] = level.q_lv_type === LevelType.normalBox ? [1, 1, 2] : [2, 3, 4];
-  big.m_n0.url = isBig ? starPicture(`boxdi${base}.png`) : '';
-  big.m_n2.url = isBig ? starPicture(`box${isOpen ? open : closed}.png`) : '';
+  big.m_n0.url = isBig ? starPicture(`shier_boxdi${base}.png`) : '';
+  big.m_n2.url = isBig ? starPicture(`shier_box${isOpen ? open : closed}.png`) : '';
 }
 
 function drawSeat(seat: Part<'AssistSeat'>, { q_id, q_support_robot }: StarLevel, current: number) {
   const chosen = services.data.AssisGodsNode.GetChoosedGod(assistOf(q_id));
   seat.visible = !!q_support_robot;
-  seat.m_n0.url = starPicture('tsdi.png');
+  seat.m_n0.url = starPicture('shier_tsdi.png');
   seat.m_n4.text = lang(676);
   seat.m_n3.visible = !!chosen;
   seat.m_n5.visible = !!q_support_robot && !chosen && q_id < current;

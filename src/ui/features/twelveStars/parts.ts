@@ -22,7 +22,7 @@ export type Part<Name extends keyof Components> = View<Components[Name]>;
 
 export const tables = TwelveStarProtoManger.Instance;
 
-export const starPicture = (name: string) => `${ResPath.twelveStarUI}shier_${name}`;
+export const starPicture = (name: string) => `${ResPath.twelveStarUI}${name}`;
 export const levelName = (level: number) => q_starzone.find(level)?.q_name ?? '';
 
 export function recoveryIcon(): string {

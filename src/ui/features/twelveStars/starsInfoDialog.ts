@@ -38,7 +38,7 @@ export class StarsInfoDialog extends dialog(View) {
     ui.enemyTitle.text = lang('enemytroop');
     ui.rewardTitle.text = lang('passreward');
     ui.about.text = lang(204);
-    ui.scene.url = starPicture('tu3.jpg');
+    ui.scene.url = starPicture('shier_tu3.jpg');
     ui.start.title = lang('atkfight_1');
     ui.gods.scrollPane.touch = false;
     ui.gods.rows<mStarEnemyGodsBean | undefined>((god, icon) => {
