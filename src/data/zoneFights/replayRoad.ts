@@ -30,6 +30,12 @@ export interface ReplayMode<Context> {
   showStatistics?(watched: Watched<Context>, onHidden: () => void): void;
 }
 
+/** The fight whose result was shown last. */
+const shown = ofPlayer<{ recordId?: string; playAgain?: () => void }>({});
+
+/** Plays this fight again, if its result is the one that was shown last. */
+export const playAgain = (recordId: string) => (recordId === shown.recordId ? shown.playAgain : undefined);
+
 /** The road from a record's id to the result window, on which it ends whatever becomes of the record. */
 export class ReplayRoad<Context> {
   /** The download node forgets its records when the player leaves the arenas; these stay until he changes his account. */
@@ -82,6 +88,7 @@ export class ReplayRoad<Context> {
     fromStatistics = false,
   ): void {
     WarTeamMsg.Instance.closeFormation();
+    Object.assign(shown, { recordId, playAgain: () => this.PlayVideoRecord(recordId, context, true) });
     const watched = { recordId, record, context };
     const showResult = () => this.mode.showResult(watched);
     if (fromStatistics && this.mode.showStatistics) this.mode.showStatistics(watched, showResult);

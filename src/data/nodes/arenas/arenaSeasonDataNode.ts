@@ -201,10 +201,6 @@ export class ArenaSeasonDataNode extends DataNode {
     this.replays.PlayVideoRecord(report.recordId, { roleInfo, enemy, report });
   }
 
-  PlayVideoRecord(recordId: string, context: ModeData['data'], fromStatistics: boolean): void {
-    this.replays.PlayVideoRecord(recordId, fightIn(context), fromStatistics);
-  }
-
   /** Calls back in any case: without a record when it can't be had. */
   LoadRecord(recordId: string, done: (recordId: string, record?: ReplayObject) => void): void {
     fetchRecord(recordId, done);

@@ -12,7 +12,6 @@ import { fetchReplay } from '../../replays/fetchRecord';
 import type { ReplayObject } from '../../replays/replayObject';
 import type { FightSide } from '../../replays/resultData';
 import { VideoFightUtil } from '../../replays/videoFightUtil';
-import { damageWindowOf } from '../../zoneFights/damageWindow';
 import { EndStatus } from '../../zoneFights/endPanels';
 import { clearResults } from '../../zoneFights/replayRoad';
 import { ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
@@ -32,7 +31,6 @@ export interface RecordedRound {
 
 /** Replays a fight, shows its result and leads back to the records. */
 export class BattleRoyaleFightRecord {
-  readonly showHurtDialog = damageWindowOf(CopyTypeName.copyBattleRoyale);
   /** The record from whose detail the player came. */
   private m_record?: BRRecordBean;
   private m_fightInfo?: RecordedRound;

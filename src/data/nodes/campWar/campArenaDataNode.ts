@@ -9,9 +9,7 @@ import { millisecondToTimeStr } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/campWar';
 import { CampArenaProtoMgr, q_camparena_patrol } from '../../config/campWar/campArenaProtoMgr';
-import { CopyTypeName } from '../../config/copyTypeName';
 import { type Health, UNHURT } from '../../troops/health';
-import { damageWindowOf } from '../../zoneFights/damageWindow';
 import { DataNode } from '../dataNode';
 import { NextPeriodRetries } from '../schedule';
 import type { Front } from './attackRules';
@@ -37,8 +35,6 @@ export class CampArenaDataNode extends DataNode {
   private readonly stationed = new OwnChoices<number, true>();
 
   readonly reqEnterFight = this.fights.reqEnterFight.bind(this.fights);
-  readonly onLoadVideo = this.fights.onLoadVideo.bind(this.fights);
-  readonly showHurtDialog = damageWindowOf(CopyTypeName.copyCampArena);
 
   init(): void {
     this.on(wire.ResCrossSvsInfoMsg, message => this.onResCampArenaInfo(message));

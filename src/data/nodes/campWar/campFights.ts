@@ -24,8 +24,6 @@ interface Attack {
 
 /** The attacks of the camp war, from the request to the result, and the war's end, which waits for them. */
 export class CampFights {
-  /** Of the attack that was answered last. */
-  private m_target: RoleInfo | undefined;
   private endPanel: wire.ResCrossSvsEndPanelInfoMsg | undefined;
 
   private readonly replays = new ReplayRoad<Attack>({
@@ -44,13 +42,8 @@ export class CampFights {
     const leaveCity = closerOf(DialogWindowType.CampCityChallengeDlg);
     askServer(this, request, END_PANELS, panel => {
       leaveCity();
-      this.m_target = target;
       this.replays.showFight(recordIdOf(panel), { target, panel }, isSkipped());
     });
-  }
-
-  onLoadVideo(recordId: string, panel: unknown): void {
-    this.replays.PlayVideoRecord(recordId, { target: this.m_target, panel });
   }
 
   /** The war is over. The player hears it when he has seen his fight out, be it in this war or elsewhere. */

@@ -22,7 +22,7 @@ import { CopyTypeName } from '../../config/copyTypeName';
 import { DIAMONDS } from '../../config/currencies';
 import { PromptProtoMgr } from '../../config/promptProtoMgr';
 import type { EnemyInfo } from '../../enemyInfo';
-import type { FightSide, ModeData } from '../../replays/resultData';
+import type { ModeData } from '../../replays/resultData';
 import { VideoFightUtil } from '../../replays/videoFightUtil';
 import { SelectGodPageParam } from '../../troops/selectGodPageParam';
 import { damageWindowOf } from '../../zoneFights/damageWindow';
@@ -80,7 +80,7 @@ export class AbyssDataNode extends AbyssState {
     showStatistics: (watched, onHidden) => {
       const { self, target, panel } = watched.context;
       const zoneId = panel ? endStatusOf(panel).zoneModelId : this.curZoneId;
-      this.showHurtDialog(self, target, damageOf(watched), watched.recordId, panel, onHidden, zoneId);
+      damageWindowOf(zoneId)(self, target, damageOf(watched), watched.recordId, panel, onHidden);
     },
   });
 
@@ -196,18 +196,6 @@ export class AbyssDataNode extends AbyssState {
   /** The result of a sweep leads nowhere: the page is still there. */
   showResultDialog(result: WarResultVO, isSweep: boolean): void {
     showResultDialog(result, isSweep ? null : () => this.goOn(result.nextFightState));
-  }
-
-  showHurtDialog(
-    self: FightSide | undefined,
-    target: Sides['target'],
-    records: readonly ShowRecord[],
-    recordId: string | undefined,
-    endPanel: unknown,
-    hideHandler: (() => void) | null,
-    zoneId: number,
-  ): void {
-    damageWindowOf(zoneId)(self, target, records, recordId, endPanel, hideHandler);
   }
 
   PlayVideoRecord(

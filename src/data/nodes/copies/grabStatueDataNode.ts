@@ -3,7 +3,6 @@ import { hasTold } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
 import type { ShowRecord } from '../../../fight/records';
 import { DialogWindowType } from '../../../framework/dialogTypes';
-import { H5Console } from '../../../framework/h5Console';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
@@ -22,7 +21,6 @@ import type { FightSide } from '../../replays/resultData';
 import { VideoFightUtil } from '../../replays/videoFightUtil';
 import { SelectGodPageParam } from '../../troops/selectGodPageParam';
 import { WarTeamMsg } from '../../troops/warTeamMsg';
-import { damageWindowOf } from '../../zoneFights/damageWindow';
 import { type EndPanelMsg, EndStatus, endPanelOfReport, recordIdOf } from '../../zoneFights/endPanels';
 import { ReplayRoad, type Watched } from '../../zoneFights/replayRoad';
 import { ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
@@ -51,10 +49,8 @@ export const statueTitleUrl = (statueId: number) => `${ResPath.sysUrl}zsgh_title
 
 /** The statues that players take from one another. */
 export class GrabStatueDataNode extends DataNode {
-  readonly showHurtDialog = damageWindowOf(CopyTypeName.copyGbs);
   private readonly data = new GrabStatueModel();
   private readonly road = new ZoneFight();
-  private last?: { recordId: string; fight: StatueFight };
   private readonly replays = new ReplayRoad<StatueFight>({
     play: (handler, args, fight) => {
       const named = { ...args, title: titleOf(fight), strengthen: fight.level };
@@ -185,7 +181,7 @@ export class GrabStatueDataNode extends DataNode {
       self: winnerOf(report),
       target: ifSomebody(new RoleInfo(report.loser.role)),
     };
-    this.play(report.recordId, {
+    this.replays.PlayVideoRecord(report.recordId, {
       statueId,
       level: report.evolCnt,
       ...sides,
@@ -207,12 +203,6 @@ export class GrabStatueDataNode extends DataNode {
     this.road.form(selector, { page: SelectGodPageParam.buildEnemyInfo(guardians), onEntered }, request);
   }
 
-  /** Plays the last record again. */
-  onLoadReport(): void {
-    if (this.last) this.play(this.last.recordId, this.last.fight);
-    else H5Console.log('data error!');
-  }
-
   private reqGbsSvrFight(fight: Omit<StatueFight, 'panel'>): void {
     const { statueId } = fight;
     const leaveStatue = closerOf(DialogWindowType.GbsChallengeDlg);
@@ -222,7 +212,7 @@ export class GrabStatueDataNode extends DataNode {
       // A win of the player's own is looked up at once.
       this.data.reportDict.delete(statueId);
       // The formation stays over the page, which knows who holds the statue now, until the fight is there.
-      if (recordId) this.play(recordId, { ...fight, panel });
+      if (recordId) this.replays.PlayVideoRecord(recordId, { ...fight, panel });
       else WarTeamMsg.Instance.closeFormation();
     };
     this.road.serverFight(show, since => {
@@ -237,11 +227,6 @@ export class GrabStatueDataNode extends DataNode {
         },
       );
     });
-  }
-
-  private play(recordId: string, fight: StatueFight): void {
-    this.last = { recordId, fight };
-    this.replays.PlayVideoRecord(recordId, fight);
   }
 
   private showResult({ recordId, record, context: fight }: Watched<StatueFight>): void {

@@ -260,8 +260,8 @@ export class TwelveStarsNode extends DataNode {
 
   // replays
 
-  PlayVideoRecord(recordId: string, result: ModeData['data'], fromResult = false): void {
-    this.replays.PlayVideoRecord(recordId, (result ?? {}) as StarResult, fromResult);
+  PlayVideoRecord(recordId: string, result: StarResult): void {
+    this.replays.PlayVideoRecord(recordId, result);
   }
 
   showHurtDialog(

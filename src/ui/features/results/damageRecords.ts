@@ -10,6 +10,7 @@ import {
   PeakFightVideos,
 } from '../../../data/replays/resultData';
 import { VideoFightUtil } from '../../../data/replays/videoFightUtil';
+import { damageWindowOf } from '../../../data/zoneFights/damageWindow';
 import type { ShowRecord } from '../../../fight/records';
 import { getBossCfgFromIDList } from '../../../fight/zone/monsterTexts';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
@@ -72,7 +73,7 @@ function openHurtRecord(result: WarResultVO): void {
   const others = modeDataOf(result);
   if (!rows) return;
   if (others.EUIWnd === Type.WarResultHurtRcdWind) {
-    letNodeShow(result, rows, others);
+    showNamedSides(result, rows, others);
     return;
   }
   const target = enemy(copyType, others);
@@ -91,24 +92,19 @@ function openHurtRecord(result: WarResultVO): void {
   }
 }
 
-function letNodeShow(
+/** Of a mode that names both sides itself. Three have more to say. */
+function showNamedSides(
   { copyType, serverMessageData }: WarResultVO,
   rows: ShowRecord[],
   others: ModeData,
 ): void {
   const nodes = services.data;
-  const fight = [others.self, others.target, rows, others.recordId, serverMessageData] as const;
-  const byZone = {
-    [CopyTypeName.copyStar]: () => nodes.TwelveStarsNode.showHurtDialog(others.recordId, rows, others),
-    [CopyTypeName.copyGbs]: () => nodes.grabStatue.showHurtDialog(...fight),
-    [CopyTypeName.copyCampArena]: () => nodes.campArena.showHurtDialog(...fight),
-    [CopyTypeName.copyBattleRoyale]: () =>
-      nodes.BattleRoyaleNode.getData().fightRecordHandler.showHurtDialog(...fight),
-    [CopyTypeName.copyAthletics]: () => nodes.arenaSeasonNode.showHurtDialog(others.recordId, rows, others),
-    [CopyTypeName.crossGuildBoss]: () => nodes.GuildBossNode.showHurtDialog(others.data),
-  };
-  if (CopyTypeName.isAbyssZone(copyType)) nodes.AbyssNode.showHurtDialog(...fight, null, copyType);
-  else byZone[copyType]?.();
+  const { self, target, recordId, data } = others;
+  if (copyType === CopyTypeName.copyStar) nodes.TwelveStarsNode.showHurtDialog(recordId, rows, others);
+  else if (copyType === CopyTypeName.copyAthletics)
+    nodes.arenaSeasonNode.showHurtDialog(recordId, rows, others);
+  else if (copyType === CopyTypeName.crossGuildBoss) nodes.GuildBossNode.showHurtDialog(data);
+  else damageWindowOf(copyType)(self, target, rows, recordId, serverMessageData);
 }
 
 // series of fights

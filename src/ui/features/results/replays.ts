@@ -2,6 +2,7 @@ import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { GuildBossVideo } from '../../../data/nodes/guild/guildBossVideo';
 import { GVGDetailMix } from '../../../data/nodes/guildWar/gvgReportDataNode';
 import type { HurtData } from '../../../data/replays/resultData';
+import { playAgain } from '../../../data/zoneFights/replayRoad';
 import { services } from '../../../framework/services';
 import { TopPlayerInfo, TopReportDetail } from '../../../protocol/topArena';
 import { GVGUtils } from '../../common/guildWar/gvgUtils';
@@ -9,26 +10,24 @@ import { playVideo } from '../../common/peakArena/peakVideos';
 
 const REPEAT = true;
 
-/** Has the fight of a damage record played again by its mode. */
-export function startReplay(
+/**
+ * Plays the fight of a damage record again. Nothing if that can't be. Modes whose replays all come over a `ReplayRoad` need
+ * no line here.
+ */
+export function replayOf(
   copyType: number,
   recordId: string,
   { self, target, msg, othersData = {} }: HurtData,
-): void {
+): (() => unknown) | undefined {
   const nodes = services.data;
   const { data, detail, report, player1, player2, from } = othersData;
   const byZone = {
-    [CopyTypeName.copyStar]: () => nodes.TwelveStarsNode.PlayVideoRecord(recordId, data, REPEAT),
-    [CopyTypeName.copyGbs]: () => nodes.grabStatue.onLoadReport(),
-    [CopyTypeName.copyAthletics]: () => nodes.arenaSeasonNode.PlayVideoRecord(recordId, data, REPEAT),
-    [CopyTypeName.copyCampArena]: () => nodes.campArena.onLoadVideo(recordId, msg),
     [CopyTypeName.copyGVG]: () => detail instanceof GVGDetailMix && GVGUtils.watchFightVideo(detail),
     [CopyTypeName.copyPeakArena]: () =>
       report instanceof TopReportDetail &&
       player1 instanceof TopPlayerInfo &&
       player2 instanceof TopPlayerInfo &&
       playVideo(report, player1, player2, null, from),
-    [CopyTypeName.ladderWar]: () => nodes.LadderNode.onVideoHandler(othersData),
     [CopyTypeName.superWar]: () => nodes.ExtraRank.onVideoHandler(othersData),
     [CopyTypeName.crossGuildBoss]: () =>
       data instanceof GuildBossVideo && nodes.GuildBossNode.PlayVideoRecord(data, REPEAT),
@@ -36,6 +35,6 @@ export function startReplay(
       nodes.BattleRoyaleNode.getData().fightRecordHandler.playVideo(recordId),
   };
   if (CopyTypeName.isAbyssZone(copyType))
-    nodes.AbyssNode.PlayVideoRecord(recordId, self, target, msg, REPEAT);
-  else byZone[copyType]?.();
+    return () => nodes.AbyssNode.PlayVideoRecord(recordId, self, target, msg, REPEAT);
+  return byZone[copyType] ?? playAgain(recordId);
 }

@@ -12,22 +12,6 @@ import { GodPictorialInfo } from '../../../protocol/godRecords';
 
 const MONSTERS = 1;
 const DAILY = ['copyGold', 'copyEXP', 'copyWing', 'copyGem', 'copyArm'] as const;
-const NAMING_THEIR_ENEMY = [
-  'copyAdventure',
-  'copyDga',
-  'copyGuild',
-  'copyGuild2',
-  'sailBoss',
-  'ladderWar',
-  'superWar',
-  'copyActBoss',
-  'copyCompareNotes',
-  'copyTryGod',
-  'copyActivityTryGod',
-  'copyGodFire',
-  'copyLowBefall',
-  'copyHighBefall',
-] as const;
 
 const troops = ({ report }: ModeData) => (report instanceof WarReportTroops ? report : undefined);
 
@@ -42,7 +26,7 @@ export function enemy(copyType: number, others: ModeData): FightSide | undefined
   if (DAILY.some(flag => CopyTypeName[flag] === copyType)) return strongestOf(others.proto?.q_mon_info);
   if (copyType === CopyTypeName.copyGVG) return troops(others)?.troop2;
   if (copyType === CopyTypeName.copyPeakArena) return others.player2;
-  return NAMING_THEIR_ENEMY.some(flag => CopyTypeName[flag] === copyType) ? others.enemy : undefined;
+  return others.enemy;
 }
 
 export function monsterSide(modelId: number, level: number, fightPower = 0): EnemyInfo {

@@ -8,11 +8,12 @@ import { running } from '../../../core/running';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { q_item } from '../../../data/config/itemTables';
 import { q_levelup_gift } from '../../../data/config/welfare/smallWelfareTables';
+import type { ReplayObject } from '../../../data/replays/replayObject';
 import { HurtData, LadderVideo } from '../../../data/replays/resultData';
 import { getGodStars } from '../../../data/text/godStars';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
-import { clearResults } from '../../../data/zoneFights/replayRoad';
-import { NextFight } from '../../../data/zoneFights/warResult';
+import { clearResults, ReplayRoad } from '../../../data/zoneFights/replayRoad';
+import { NextFight, showResultDialog, warResult } from '../../../data/zoneFights/warResult';
 import { GameCenter } from '../../../fight/entry/gameCenter';
 import { ShowRecord } from '../../../fight/records';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
@@ -355,6 +356,34 @@ test('a damage record shows a hero as he was in its fight', async () => {
     .children as Part<'HurtSide'>[];
   const [row] = side.m_fighters.children as Part<'HurtRow'>[];
   expect(row.m_icon.m_stars.text).toBe(getGodStars(god.starCnt + 1));
+});
+
+test('a mode that says nothing more of its fights has their statistics, and plays them again', async () => {
+  anna = await play({ account: 'duellist' });
+  const rows = [Object.assign(new ShowRecord(), { teamID: 1 })];
+  const self = services.data.CharactorInfo;
+  const others = { recordId: 'a', self, target: self, EUIWnd: Type.WarResultHurtRcdWind };
+  const showResult = () => showResultDialog(warResult(9999, new ResEndPanelBaseMsg(), rows, others));
+  const played: string[] = [];
+  const flags = () => ({ showsLoading: false, canLeave: true });
+  const road = new ReplayRoad<string>({ play: (_, __, fight) => played.push(fight), flags, showResult });
+  road.cachedRecord.set('a', {} as ReplayObject);
+
+  const openStatistics = async () => {
+    await anna.until(shown, 'the result');
+    await anna.wait(1000);
+    await anna.tap('tongjiBtn');
+    await anna.see('Damage dealt');
+  };
+
+  showResult();
+  await openStatistics();
+  expect(anna.find('Replay')).toBeUndefined();
+  services.sendUIMsg(UIMsgType.closeAll);
+  road.showFight('a', 'the duel', true);
+  await openStatistics();
+  await anna.tap('Replay');
+  expect(played).toEqual(['the duel']);
 });
 
 test('several levels at once are one window with all their gifts and something that they open', async () => {

@@ -20,7 +20,7 @@ import { openGodDetailDialog } from '../../framework/utils/heroDialogs';
 import { playNumberAnimation } from '../../framework/utils/numberEffects';
 import { PageResult } from '../../packages/PageResult';
 import { readEndPanel, statusOf } from './endPanel';
-import { startReplay } from './replays';
+import { replayOf } from './replays';
 import { type Part, resultMark } from './resultView';
 import { NAME_LENGTH, showGuild, sideFacts } from './sideFacts';
 
@@ -90,9 +90,10 @@ export class WarResultHurtRcdWind extends dialog(View) {
       showGuild(row.m_guild, facts.guild, NAME_LENGTH);
       if (!facts.guild && playerId && playerId >= FIRST_PLAYER) this.askForGuild(playerId, row.m_guild);
     }
-    row.m_video.visible = !!recordId && (!this.isPeak || !!this.data.othersData?.videoBtn);
+    const replay = recordId ? replayOf(this.copy, recordId, this.data) : undefined;
+    row.m_video.visible = !!replay && (!this.isPeak || !!this.data.othersData?.videoBtn);
     row.m_video.title = lang('resultReplay');
-    this.click(row.m_video, () => this.videoClick(recordId));
+    this.click(row.m_video, () => replay?.());
     row.m_result.url = resultMark(isWon);
     for (const [i, head] of [row.m_head0, row.m_head1, row.m_head2].entries()) head.text = lang(HEADINGS[i]);
 
@@ -168,10 +169,6 @@ export class WarResultHurtRcdWind extends dialog(View) {
     if (playerId !== undefined && playerId < FIRST_PLAYER) return;
     this.playBtnSound();
     openGodDetailDialog({ ownerId: playerId ?? null, godId: god.godId, modelId: god.modelId, god });
-  }
-
-  videoClick(recordId: string) {
-    startReplay(this.copy, recordId, this.data);
   }
 }
 
