@@ -47,7 +47,8 @@ class Orders {
   /** Who waits for answers. */
   readonly askers = new OwnAnswers();
   private readonly balanceFirst = new BalanceFirst(message => this.handOn(message));
-  private isLoggedIn = false;
+  /** When the player's login was answered; nothing before. */
+  private cameAt?: number;
   /** When the last message went out, heartbeats aside. */
   private sentAt = -Infinity;
   /** Counts what the client has asked because the server has told something. */
@@ -172,10 +173,19 @@ class Orders {
   get occasion(): string {
     const { heard, keptOccasion } = this;
     if (keptOccasion) return keptOccasion;
-    const { latest } = this.outbox;
     const news = heard ? `on hearing ${heard.constructor.name}` : 'when a wait or an effect was over';
-    const isRecent = latest && clock.now - latest.at < RECENT;
-    return isRecent ? `${news}, after ${latest.message.constructor.name}` : news;
+    const { cause } = this;
+    return cause ? `${news}, after ${cause}` : news;
+  }
+
+  /** What was ordered a moment ago. Behind a login the client asks much by itself: all that follows from the login. */
+  private get cause(): string | undefined {
+    const { cameAt = -Infinity } = this;
+    const { latest } = this.outbox;
+    const order = latest && clock.now - latest.at < RECENT ? latest : undefined;
+    const isOwn = !!order && order.touchedAt > cameAt;
+    if (!isOwn && (order?.at ?? clock.now) - cameAt < RECENT) return 'the login';
+    return order?.message.constructor.name;
   }
 
   // the connection
@@ -183,7 +193,7 @@ class Orders {
   /** A connection begins: what was asked on the last one isn't answered any more, and all may have changed since. */
   begin(isSamePlayer = true): void {
     this.line++;
-    this.isLoggedIn = false;
+    this.cameAt = undefined;
     this.told.begin();
     this.endWaits();
     // Fights that end with a player's leave report that after it.
@@ -196,7 +206,7 @@ class Orders {
 
   /** The player is in. Gives the reports that the last connection has lost. */
   enter(): WireMessage[] {
-    this.isLoggedIn = true;
+    this.cameAt = clock.now;
     this.marks.begin();
     return this.outbox.takeOwed();
   }
@@ -226,7 +236,7 @@ class Orders {
     if (!(message instanceof ReqHeartMsg)) {
       this.sentAt = clock.now;
       if (this.heard) this.followUps++;
-      if (this.isLoggedIn) this.told.ask(message._id);
+      if (this.cameAt !== undefined) this.told.ask(message._id);
     }
     if (isPayment(message) || isReport(message)) this.follow(message, number);
     return true;

@@ -16,7 +16,8 @@ export interface Sent {
   /** What it is about, however many were asked for. */
   readonly subject: string;
   readonly at: number;
-  readonly isTapped: boolean;
+  /** When the player had last touched the screen. */
+  readonly touchedAt: number;
   /** The server was told this number ahead of it. */
   readonly number: number;
   /** It is known that the server has never got it. */
@@ -130,9 +131,11 @@ const sentNow = (message: WireMessage, number: number): Sent => ({
   number,
   subject: subjectOf(message),
   at: clock.now,
-  isTapped: clock.now - pointer.lastTouch < FOLLOWS_TAP,
+  touchedAt: pointer.lastTouch,
   told: clock.now,
 });
+
+export const isTapped = ({ at, touchedAt }: Sent) => at - touchedAt < FOLLOWS_TAP;
 
 const isFresh = ({ at }: Sent) => clock.now - at < PATIENCE;
 

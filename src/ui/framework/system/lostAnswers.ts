@@ -1,5 +1,6 @@
 import { orders } from '../../../core/orders';
 import { search } from '../../../core/orders/ifLost';
+import { isTapped } from '../../../core/orders/outbox';
 import { held } from '../../../data/config/gods/costs';
 import { q_item } from '../../../data/config/itemTables';
 import { DialogWindowType } from '../../../framework/dialogTypes';
@@ -57,8 +58,7 @@ export class LostAnswers {
     this.gains = [];
     const shownAt = this.ui.getDlgViewByType(GetGiftTip)?.openedAt ?? -Infinity;
     if (gains.length && shownAt < returnedAt) openDialog(GetGiftTip, gains);
-    if (orders.unanswered.some(({ isLost, isTapped }) => isLost && isTapped))
-      services.texts.ShowText('lostTap');
+    if (orders.unanswered.some(one => one.isLost && isTapped(one))) services.texts.ShowText('lostTap');
     orders.forgetUnanswered();
   }
 }
