@@ -99,11 +99,11 @@ const numberIn = (name: string) => Number(/-?\d+/.exec(name)?.[0] ?? 0);
 /** Every picture of the game: the first pattern that its path fits draws it, from its name. */
 const rules: readonly PictureRule[] = [
   ...Object.values(ofFeatures).flat(),
-  [/^ui\w+\/dl_pic_bg/, loginScene],
-  [/^ui\w+\/kfdjs_bg/, backdrop({ evening: 'blue', sight: monument('hourglass'), isQuiet: true }, 720, 760)],
-  [/^ui\w+\/vn_18_pic/, () => ageSign(18)],
-  [/^ui\w+\/cj_di/, () => plate(620, 120)],
-  [/^ui\w+\/loading_ship/, () => picture(180, 120, put({ x: 88, y: 114, scale: 0.5 }, ship()))],
+  [/^ui\w*\/dl_pic_bg/, loginScene],
+  [/^ui\w*\/kfdjs_bg/, backdrop({ evening: 'blue', sight: monument('hourglass'), isQuiet: true }, 720, 760)],
+  [/^ui\w*\/vn_18_pic/, () => ageSign(18)],
+  [/^ui\w*\/cj_di/, () => plate(620, 120)],
+  [/^ui\w*\/loading_ship/, () => picture(180, 120, put({ x: 88, y: 114, scale: 0.5 }, ship()))],
   [/^comui\/main\/zjm_map_di/, () => plate(240, 60)],
   [/^comui\/maincity\/zjm_city_bg/, name => townScene(name.includes('pc'), Math.max(numberIn(name) - 1, 0))],
   [/^comui\/maincity\/zjm_city1\./, townGround],

@@ -16,6 +16,7 @@ import { ownTexts } from '../../src/data/ownTexts';
 import { numberPairs } from '../../src/framework/utils/text';
 import { clamp } from '../../src/platform/clamp';
 import { getIcon } from '../../src/ui/framework/utils/functionIcons';
+import { isGuessed } from '../art';
 import { faceNames } from '../art/faces';
 import { creatureNames } from '../art/portraits';
 import { thingNames } from '../art/things';
@@ -80,10 +81,11 @@ test('texts that no other server has are brought along', () => {
 });
 
 test('pictures that no other resource server has are brought along, too', () => {
-  const listed = ['server', 'own'].flatMap(whose =>
-    readFileSync(`sandbox/art/${whose}Pictures.txt`, 'utf8').trim().split('\n'),
-  );
-  const known = new Set(listed.map(path => path.slice(path.lastIndexOf('/') + 1)));
+  const listed = (whose: string) =>
+    readFileSync(`sandbox/art/${whose}Pictures.txt`, 'utf8').trim().split('\n');
+  const own = listed('own');
+  expect(own.filter(isGuessed), 'nothing in sandbox/art says what these show').toEqual([]);
+  const known = new Set([...listed('server'), ...own.map(path => path.slice(path.lastIndexOf('/') + 1))]);
   const named = Object.values(sources).flatMap(
     code => code.match(/(?<![\w}$-])[\w-]+\.(?:png|jpg)\b/g) ?? [],
   );

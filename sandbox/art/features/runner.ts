@@ -113,6 +113,7 @@ const drawings: Readonly<Record<string, (name: string) => string>> = {
     ),
   cf_chapter1: () => icon(medal(put({ x: 50, y: 88, scale: 0.7 }, tree()), '#4fae8f')),
   cf_chapter2: () => icon(medal(put({ x: 50, y: 90, scale: 0.33 }, tower()), '#8a6cf0')),
+  cf_chapter3: () => icon(medal(put({ x: 50, y: 88, scale: 0.26 }, castle()), '#e2874a')),
   cf_player: () => figure('#3f7fe0', '#ffd2a8', helmet, false),
   cf_monster: () => figure('#8a5a3c', '#8fc95a', '', true),
   cf_champion: () => figure('#b03050', '#d9a27a', horns('#f5b93b'), true),
