@@ -1,7 +1,11 @@
 import { lang } from '../../../framework/utils/lang';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
-import { type Spending, setSpendDiamondConfirm } from '../../framework/utils/confirmations';
+import {
+  getSpendDiamondConfirm,
+  type Spending,
+  setSpendDiamondConfirm,
+} from '../../framework/utils/confirmations';
 import { CommonCom } from '../../packages/CommonCom';
 
 const View = layout(CommonCom, 'CheckConfirmDialogCom', {
@@ -36,7 +40,7 @@ export class SpendDiamondConfirm extends dialog(View) {
     this.click(sure, () => {
       const { type, cost, cb } = this.args;
       // Who cancels still wants to be asked.
-      setSpendDiamondConfirm(!tick.visible, type, cost);
+      if (tick.visible) setSpendDiamondConfirm(false, type, cost);
       this.onHideSelf();
       cb();
     });
@@ -47,7 +51,10 @@ export class SpendDiamondConfirm extends dialog(View) {
 
   override fill(args: SpendDiamondConfirmArgs) {
     this.title = lang('201');
-    this.ui.question.html = args.msg ?? '';
-    this.ui.tick.visible = false;
+    const { question, tick, box, label } = this.ui;
+    question.html = args.msg ?? '';
+    tick.visible = false;
+    // A thumb that was too quick is asked all the same.
+    box.visible = label.visible = getSpendDiamondConfirm(args.type, args.cost);
   }
 }

@@ -77,7 +77,7 @@ export const windows = {
 function attributeLines(changes: readonly AttributeChange[]): [text: string, color: string][] {
   const gains = new Map<number, number>();
   for (const { property, from = 0, to = 0 } of changes)
-    gains.set(property.q_property_id, (gains.get(property.q_property_id) ?? 0) + to - from);
+    gains.set(property.q_property_id, (gains.get(property.q_property_id) ?? 0) + (to - from));
   return [...gains].flatMap(([id, gain]) => {
     if (!gain) return [];
     const { title, desp } = AchieveProtoManager.Instance.get_format_attdata(id, gain);

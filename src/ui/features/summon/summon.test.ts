@@ -192,6 +192,19 @@ test('the dragon pack adds a free draw, and ten without horns ask before diamond
   await player.see('Free(2)');
 });
 
+test('a hasty "Ten more" in diamonds is asked about once', async () => {
+  await openAltar(2);
+  await player.taps('Summon ×10', 'Skip');
+  const place = centreOf(player.find('Ten more')!);
+  await player.tap('OK');
+  outside.world.act(player.record, turn => removeItems(turn, Ticket.dragon, Number.POSITIVE_INFINITY));
+  await player.taps('Summon ×10', 'QD');
+  await player.see('result1');
+  expect(await hurry(place, 250)).toBe(0);
+  await player.taps('QD');
+  expect([player.sent(ReqDrawMsg).length, isOpen(Type.SpendDiamondConfirm)]).toEqual([1, false]);
+});
+
 test('a dragon pack that was bought for things asks for its free draw, too', async () => {
   await openAltar(2);
   player.sent(ReqDrawInfoMsg);

@@ -48,9 +48,13 @@ export function setSpendDiamondConfirm(asks: boolean, kind: Spending, cost: numb
   else agreed.set(kind, cost);
 }
 
+/** The diamonds to which he says yes just now: what follows from that doesn't ask for them again. */
+export const meant = { diamonds: 0 };
+
 /** Asks before diamonds are spent, unless the player wants no more questions of this kind, and means this one. */
 export function spendDiamondConfirm(cost: number, kind: Spending, onConfirm: () => void, text: string): void {
-  if (getSpendDiamondConfirm(kind, cost) || (cost > 0 && isHasty()))
+  const asks = getSpendDiamondConfirm(kind, cost) || (cost > 0 && isHasty());
+  if (asks && cost !== meant.diamonds)
     openDialog(DialogWindowType.SpendDiamondConfirm, { type: kind, cost, msg: text, cb: onConfirm });
   else onConfirm();
 }
