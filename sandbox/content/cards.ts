@@ -176,12 +176,12 @@ texts({
   190002: say('Left: {0}', 'Осталось: {0}'),
   204005: say('{0} a month', '{0} в месяц'),
   204006: say(
-    'Lasts for 30 days,These gifts come with each new day',
-    'Действует 30 дней,Подарки приходят каждый день',
+    'Lasts for 30 days,These gifts come with each new day,What you miss comes when you are back',
+    'Действует 30 дней,Подарки приходят каждый день,Пропущенное придёт при следующем входе',
   ),
   204007: say(
-    "Lasts for 30 days,These gifts come with each new day,Adds to the angel's favour",
-    'Действует 30 дней,Подарки приходят каждый день,Действует вместе с картой «Ангел»',
+    "Lasts for 30 days,These gifts come with each new day,What you miss comes when you are back,Adds to the angel's favour",
+    'Действует 30 дней,Подарки приходят каждый день,Пропущенное придёт при следующем входе,Действует вместе с картой «Ангел»',
   ),
   204008: say('There is nothing to restore.', 'Нечего восстанавливать.'),
   204011: say('Subscribed', 'Оформлено'),
