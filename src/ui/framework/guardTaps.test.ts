@@ -8,7 +8,7 @@ import { List } from '../../platform/kit/list';
 import { stage } from '../../platform/node';
 import { pointer } from '../../platform/pointer';
 import { TextField } from '../../platform/text/textField';
-import { afterEffect, guardTaps, tappedAnywhere, uncover } from './guardTaps';
+import { afterEffect, comeUp, guardTaps, isHasty, tappedAnywhere, uncover } from './guardTaps';
 import { LongPressEvent3 } from './widgets/pressEvents';
 
 interface Hero {
@@ -278,6 +278,25 @@ test('who taps on where a window has closed buys nothing that comes back only af
   pass(1000);
   tapOnAndOn();
   expect(taps).toEqual(['Level +1']);
+});
+
+test.each([
+  ['waits for it', [1200], false],
+  ['taps on until it is there', [450, 450, 450, 450], true],
+])('whoever has asked for a window, and %s, may pay there: he is asked first: %s', (_, pauses, isAsked) => {
+  const taps: string[] = [];
+  const asked: boolean[] = [];
+  givenButton('Summon', taps, () =>
+    clock.once(300, taps, () => {
+      const window = stage.add(new Component());
+      onTestFinished(() => window.dispose());
+      window.setSize(640, 1000);
+      window.add(givenButton('Ten more', taps, () => asked.push(isHasty())));
+      comeUp(window);
+    }),
+  );
+  tapOnAndOn(...pauses);
+  expect([taps, asked]).toEqual([['Summon', 'Ten more'], [isAsked]]);
 });
 
 test('on a phone that draws one picture a second, a double tap does nothing to what lay below and wasn’t drawn in between', () => {

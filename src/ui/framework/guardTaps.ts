@@ -114,7 +114,7 @@ function press(node: DisplayNode): void {
   const isNew = isUnread(node, pointer);
   const isAgain = isThere(thing, pointer);
   const cameAt = Math.max(last.since, turnedAt(node));
-  const isSurprised = isAgain && cameAt >= last.at && !isInNewWindow(node);
+  const isSurprised = isAgain && cameAt >= last.at && !(last.tappedAt === last.at && isInNewWindow(node));
   surprisedAt = isSurprised ? Math.max(cameAt, last.tappedAt) : -Infinity;
   const isDropped = isNew || (isAgain && isTooSoon(thing));
   if (isDropped)
@@ -209,7 +209,7 @@ const isTooSoon = (thing: Thing): boolean =>
 /** Another button of its screen has taken its place. */
 const isHiddenInPlace = (node: DisplayNode | undefined) => !!node?.isOnStage && !node.isShown;
 
-/** The last tap has opened the window in which it lies, so he knows what he is about to do. */
+/** The last tap has opened the window in which it lies: who hasn't tapped on since knows what he is about to do. */
 const isInNewWindow = (node: DisplayNode): boolean =>
   node.lineage.some(one => (windows.get(one) ?? -Infinity) >= last.at);
 
