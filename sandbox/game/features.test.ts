@@ -259,6 +259,9 @@ test('what pays every day for a month pays for each of the 30 days, also for tho
     return amountOf(anna.player, DIAMONDS) - before;
   };
   expect([0.1, 1, 9, 50, 1].map(paid)).toEqual([0, 140, 9 * 140, 20 * 140, 0]);
+  // Both month cards, with what VIP 5 adds to the big one.
+  for (const _ of [1, 2, 3, 4]) anna.ask(new ReqRechargeMsg({ qid: 3 }));
+  expect([anna.player.vip, paid(1)]).toEqual([5, 30 + 128 + 50]);
 });
 
 test("a knight's pass adds to the gold of a night away what it promises", () => {
