@@ -156,6 +156,11 @@ test.each<[fault: string, told: string, plant: Plant]>([
   ['a window that no tap closes', 'leaves open what says "Tap anywhere', view => text(view, lang('409'))],
   ['a covered button', 'is covered', view => [button(view), box(view)]],
   [
+    'a button that is only called so',
+    'needs the kind',
+    view => Object.assign(box(view), { url: 'ui://Any/OkButton' }).on('click', () => {}),
+  ],
+  [
     'two things that call to be done next',
     'is golden beside "Fight"',
     view => {

@@ -2,6 +2,7 @@ import { DIAMONDS, GOLD } from '../../src/data/config/currencies';
 import { itemIconUrl } from '../../src/data/config/itemProtoManager';
 import { type Box, shared } from '../../src/platform/box';
 import { Button } from '../../src/platform/kit/button';
+import { Component } from '../../src/platform/kit/component';
 import { List } from '../../src/platform/kit/list';
 import { Loader } from '../../src/platform/kit/loader';
 import { SkinShape } from '../../src/platform/kit/skins';
@@ -77,6 +78,9 @@ export function layoutFaults(root: DisplayNode): string[] {
     ...writings.flatMap(cutShort),
     ...writings.flatMap((one, i) => writings.slice(i + 1).flatMap(other => overlapping(one, other))),
     ...shownNodes(root).filter(isButton).flatMap(outOfReach),
+    ...shownNodes(root)
+      .filter(isOfNoKind)
+      .map(node => `${describe(node)} needs the kind of a button`),
     ...rivals(root),
     ...costlyGreens(root),
   ];
@@ -219,6 +223,16 @@ function isButton(node: DisplayNode): boolean {
   const takesTaps = node instanceof Button || node.has('click');
   const isGround = Math.min(node.width, node.height) > LARGEST_BUTTON || !!scrollPaneOf(node);
   return takesTaps && !isGround && node.lineage.every(one => one.touchable);
+}
+
+/** Whether it is called a button, or looks like one, but isn't: the guard of taps reads only the words of the kit's buttons. */
+function isOfNoKind(node: DisplayNode): boolean {
+  if (!(node instanceof Component) || node instanceof Button || !node.has('click') || !isButton(node))
+    return false;
+  const looksSo = node.children.some(
+    one => one instanceof SkinShape && one.visible && one.skin.startsWith('button'),
+  );
+  return !(node.parent instanceof List) && (looksSo || /(button|btn)$/i.test(node.url));
 }
 
 /** The box of a button's largest picture, or of its words if it has none. */

@@ -276,6 +276,7 @@ export const Login = definePackage('Login', '5r5bhe3x', {
   },
   /** The chosen server; a tap opens the list of all. */
   ServerButton: {
+    kind: 'button',
     size: [540, 72],
     children: [
       ['n7', 'shape', { fill: true, skin: 'toast' }],
@@ -284,9 +285,9 @@ export const Login = definePackage('Login', '5r5bhe3x', {
       ['state_sp', 'loader', { x: 20, y: 22, w: 28, h: 28, skin: 'barGreen' }],
       ['n6', 'shape', { right: 16, y: 24, w: 24, h: 24, skin: 'arrow' }],
       ['n9', 'Login/ServerName', { x: 0, y: 4, visible: false }],
-      ['state_lbl', 'text', { x: 240, y: 0, w: 92, h: 72, size: 20, align: 'right' }],
+      ['state_lbl', 'text', { x: 240, y: 0, w: 92, h: 72, skin: 'text', size: 20, align: 'right' }],
       ['ServerName', 'text', { x: 58, y: 0, w: 180, h: 72, skin: 'name', size: 22 }],
-      ['select', 'text', { x: 354, y: 0, w: 142, h: 72, size: 20, color: '#ffd97a', align: 'center' }],
+      ['select', 'text', { x: 354, y: 0, w: 142, h: 72, skin: 'text', size: 20, color: '#ffd97a', align: 'center' }],
     ],
     controllers: [['state', 'open', 'coming']],
     gears: [
@@ -295,6 +296,7 @@ export const Login = definePackage('Login', '5r5bhe3x', {
     ],
   },
   StartButton: {
+    kind: 'button',
     size: [340, 110],
     children: [
       ['n3', 'shape', { x: 0, y: 0, w: 340, h: 110, skin: 'button' }],

@@ -220,7 +220,7 @@ export const MGBreakThrough = definePackage('MGBreakThrough', '7g931c4d', {
     children: [
       ['bg', 'loader', { fill: true, skin: 'panel' }],
       ['title', 'text', { x: 40, y: 270, w: 560, h: 110, skin: 'title', align: 'center', valign: 'middle', wrap: true }],
-      ['close', 'MGBreakThrough/Button', { x: 50, bottom: 50, w: 250, h: 70, skin: 'buttonBlue' }],
+      ['close', 'MGBreakThrough/Button', { x: 50, bottom: 50, w: 250, h: 70, pages: { color: 1 } }],
       ['again', 'MGBreakThrough/Button', { right: 50, bottom: 50 }],
     ],
   },
@@ -240,6 +240,7 @@ export const MGBreakThrough = definePackage('MGBreakThrough', '7g931c4d', {
     ],
   },
   Button: {
+    kind: 'button',
     size: [250, 70],
     children: [
       ['button', 'shape', { fill: true, skin: 'button' }],

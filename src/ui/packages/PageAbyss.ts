@@ -134,6 +134,7 @@ export const PageAbyss = definePackage('PageAbyss', 'kjuogdh1', {
     ],
   },
   FightButton: {
+    kind: 'button',
     size: [190, 66],
     children: [
       ['n0', 'shape', { fill: true, skin: 'button' }],

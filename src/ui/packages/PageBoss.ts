@@ -158,6 +158,7 @@ export const PageBoss = definePackage('PageBoss', 'zn70s8qc', {
     ],
   },
   CheerButton: {
+    kind: 'button',
     size: [300, 66],
     children: [
       ['bg', 'shape', { fill: true, skin: 'buttonBlue' }],

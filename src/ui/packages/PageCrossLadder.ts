@@ -236,6 +236,7 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
     ],
   },
   ClaimButton: {
+    kind: 'button',
     size: [150, 62],
     children: [...titled('n0', 'n2'), ['taken', 'shape', { x: 50, y: 6, w: 50, h: 50, skin: 'tick', visible: false }]],
     controllers: [['type', 'plain', 'claim', 'go', 'grey', 'taken']],

@@ -101,6 +101,7 @@ export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
     gears: [{ on: 'canSweep', page: 0, child: 'n3', set: { visible: false } }],
   },
   CopyButton: {
+    kind: 'button',
     size: [154, 76],
     children: [
       ['n0', 'shape', { fill: true, skin: 'buttonGrey' }],

@@ -146,6 +146,7 @@ export const PageDragon = definePackage('PageDragon', 'hwwa4kdx', {
     ],
   },
   SideButton: {
+    kind: 'button',
     size: [120, 104],
     children: [
       ['bg', 'shape', { center: 'x', y: 0, w: 72, h: 72, skin: 'round' }],

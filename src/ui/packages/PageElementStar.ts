@@ -63,6 +63,7 @@ export const PageElementStar = definePackage('PageElementStar', 'mxmjyh8m', {
     ],
   },
   oneBtn: {
+    kind: 'button',
     size: [200, 116],
     children: [
       ['n4', 'shape', { x: 0, y: 46, w: 200, h: 70, skin: 'buttonBlue' }],
@@ -79,6 +80,7 @@ export const PageElementStar = definePackage('PageElementStar', 'mxmjyh8m', {
     ],
   },
   tenBtn: {
+    kind: 'button',
     size: [200, 116],
     children: [
       ['n10', 'shape', { x: 0, y: 46, w: 200, h: 70, skin: 'button' }],

@@ -271,6 +271,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
     ],
   },
   FightStateCom: {
+    kind: 'button',
     size: [204, 56],
     children: [
       ['n0', 'shape', { fill: true, skin: 'card' }],

@@ -19,6 +19,7 @@ export const PageGodExpedition = definePackage('PageGodExpedition', '1ihz087i', 
     ],
   },
   PrivilegeButton: {
+    kind: 'button',
     size: [110, 92],
     children: [
       ['icon', 'loader', { center: 'x', y: 0, w: 64, h: 64, skin: 'crown' }],
@@ -26,6 +27,7 @@ export const PageGodExpedition = definePackage('PageGodExpedition', '1ihz087i', 
     ],
   },
   RefreshButton: {
+    kind: 'button',
     size: [190, 66],
     children: [
       ['btnBg', 'shape', { fill: true, skin: 'buttonBlue' }],
@@ -60,6 +62,7 @@ export const PageGodExpedition = definePackage('PageGodExpedition', '1ihz087i', 
     ],
   },
   ExpedButton: {
+    kind: 'button',
     size: [180, 96],
     opaque: false,
     children: [
@@ -69,6 +72,7 @@ export const PageGodExpedition = definePackage('PageGodExpedition', '1ihz087i', 
     ],
   },
   SpeedUpButton: {
+    kind: 'button',
     size: [200, 120],
     opaque: false,
     children: [

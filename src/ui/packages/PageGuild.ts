@@ -52,6 +52,7 @@ export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
     ],
   },
   GongXianButton: {
+    kind: 'button',
     size: [180, 74],
     children: [
       ['bg', 'shape', { fill: true, skin: 'button' }],
@@ -130,6 +131,7 @@ export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
   },
   /** Agrees or refuses. */
   AnswerButton: {
+    kind: 'button',
     size: [112, 62],
     children: [
       ['bg', 'shape', { fill: true, skin: 'buttonGreen' }],

@@ -79,6 +79,7 @@ export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {
     ],
   },
   RoundButton: {
+    kind: 'button',
     size: [72, 72],
     children: [
       ['bg', 'shape', { fill: true, skin: 'round' }],

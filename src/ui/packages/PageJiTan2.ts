@@ -72,6 +72,7 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
     ],
   },
   oneBtn: {
+    kind: 'button',
     size: [202, 88],
     children: [
       ['n4', 'shape', { fill: true, skin: 'buttonBlue' }],
@@ -81,7 +82,7 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
       ['oneFreeTxt', 'text', { x: 6, y: 44, w: 190, h: 32, skin: 'number', size: 24, color: '#b8ffb0', align: 'center' }],
       ['icon', 'loader', priceIcon(72, 60)],
       ['n20', 'shape', { x: 0, y: -34, w: 202, h: 30, skin: 'label' }],
-      ['cutTimeTxt', 'rich', { x: 0, y: -34, w: 202, h: 30, size: 18, align: 'center' }],
+      ['cutTimeTxt', 'rich', { x: 0, y: -34, w: 202, h: 30, skin: 'text', size: 18, align: 'center' }],
       ['redpoint', 'shape', { right: -4, y: -4, w: 22, h: 22, skin: 'redPoint', visible: false }],
     ],
     controllers: [
@@ -95,6 +96,7 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
     ],
   },
   tenBtn: {
+    kind: 'button',
     size: [202, 88],
     children: [
       ['n10', 'shape', { fill: true, skin: 'button' }],
@@ -103,7 +105,7 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
       ...alike('shape', ['zhekouIcon', 'n26', 'n27', 'cutTimeTxt'], unseen),
       ['icon', 'loader', priceIcon(72, 60)],
       ['tenValueTxt', 'text', { x: 100, y: 44, w: 90, h: 32, skin: 'number', size: 24 }],
-      ['tenFreeTxt', 'text', { x: 0, y: -34, w: 202, h: 30, size: 18, color: '#ffe08a', align: 'center' }],
+      ['tenFreeTxt', 'text', { x: 0, y: -34, w: 202, h: 30, skin: 'text', size: 18, color: '#ffe08a', align: 'center' }],
       ['redpoint', 'shape', { right: -4, y: -4, w: 22, h: 22, skin: 'redPoint', visible: false }],
     ],
     controllers: [

@@ -129,6 +129,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     ],
   },
   PayButton: {
+    kind: 'button',
     size: [76, 92],
     children: [
       ['effectNode', 'PageMain/IconEffect', { x: -2, y: -8, visible: false }],

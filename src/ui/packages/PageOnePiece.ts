@@ -374,6 +374,7 @@ export const PageOnePiece = definePackage('PageOnePiece', 'onepiec1', {
     ],
   },
   TaskButton: {
+    kind: 'button',
     size: [160, 66],
     children: [...titled('bg', 'n2'), ['tick', 'shape', { center: 'both', w: 60, h: 60, skin: 'tick', visible: false }]],
     controllers: [['type', 'plain', 'claim', 'go', 'grey', 'claimed']],

@@ -396,6 +396,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
   },
   /** A match: waiting, its score, or swords while it is fought. */
   StateCom: {
+    kind: 'button',
     size: [82, 48],
     children: [
       ['n0', 'shape', { center: 'x', y: 6, w: 36, h: 36, skin: 'clock', visible: false }],

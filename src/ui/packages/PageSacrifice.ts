@@ -193,6 +193,7 @@ export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
   Bg: { size: [720, 240], children: [['n0', 'loader', { fill: true, fit: 'cover', endless: true, skin: 'page' }]] },
   Hand: { size: [90, 90], opaque: false, children: [['n0', 'shape', { fill: true, skin: 'hand' }]] },
   ItemButton: {
+    kind: 'button',
     size: [250, 80],
     children: [
       ['bg', 'shape', { fill: true, skin: 'button' }],

@@ -94,11 +94,12 @@ export const PageSoulFerry = definePackage('PageSoulFerry', 'soulfer1', {
     ],
   },
   SideButton: {
+    kind: 'button',
     size: [140, 150],
     children: [
       ['icon', 'loader', { center: 'x', y: 0, w: 84, h: 84 }],
       ['title', 'text', { x: 0, y: 84, right: 0, h: 28, skin: 'iconName', align: 'center' }],
-      ['kuang', 'PageSoulFerry/RefreshPrice', { x: 0, y: 114 }],
+      ['kuang', 'PageSoulFerry/RefreshPrice', { x: 0, y: 114, skin: 'toast' }],
     ],
   },
   RefreshPrice: {

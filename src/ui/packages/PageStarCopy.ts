@@ -83,6 +83,7 @@ export const PageStarCopy = definePackage('PageStarCopy', 'starcpy1', {
     ],
   },
   MenuButton: {
+    kind: 'button',
     size: [110, 120],
     children: [
       ['icon', 'loader', { center: 'x', y: 0, w: 84, h: 84, skin: 'round' }],

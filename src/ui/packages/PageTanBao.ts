@@ -85,6 +85,7 @@ export const PageTanBao = definePackage('PageTanBao', 'tanbao01', {
     ],
   },
   RefreshButton: {
+    kind: 'button',
     size: [110, 106],
     children: [
       ['icon', 'shape', { x: 21, y: 0, w: 68, h: 68, skin: 'refresh' }],
@@ -141,6 +142,7 @@ export const PageTanBao = definePackage('PageTanBao', 'tanbao01', {
     ],
   },
   BuyButton: {
+    kind: 'button',
     size: [306, 66],
     children: [
       ['bg', 'shape', { fill: true, skin: 'button' }],

@@ -30,6 +30,7 @@ export const PageTwelveStars = definePackage('PageTwelveStars', 'twlstar1', {
     ],
   },
   RoundButton: {
+    kind: 'button',
     size: [100, 84],
     children: [
       ['bg', 'shape', { x: 8, y: 0, w: 84, h: 84, skin: 'round' }],
@@ -47,6 +48,7 @@ export const PageTwelveStars = definePackage('PageTwelveStars', 'twlstar1', {
     ],
   },
   AssistButton: {
+    kind: 'button',
     size: [100, 110],
     children: [
       ['bg', 'shape', { x: 8, y: 0, w: 84, h: 84, skin: 'round' }],

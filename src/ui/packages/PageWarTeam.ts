@@ -186,6 +186,7 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
   },
   /** A picture over a word: reset, or save. */
   FootButton: {
+    kind: 'button',
     size: [100, 84],
     children: [
       ['icon', 'shape', { center: 'x', y: 2, w: 50, h: 50, skin: 'heart' }],
@@ -231,6 +232,7 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
     gears: [{ on: 'c1', page: 1, child: 'pic1', set: { visible: true } }],
   },
   hallowBtn: {
+    kind: 'button',
     size: [64, 64],
     children: [
       ['hallowBt', 'shape', { fill: true, skin: 'addSlot' }],

@@ -115,10 +115,11 @@ test('a thumb that claims a prize and goes on is asked before it pays to hurry t
   // The one above the other.
   await player.taps(`20 ${lang('720')}`, claim);
   const { x, y } = pointer;
-  for (let tap = 0; tap < 4; tap++) {
+  const isAsked = () => player.text().includes(lang('payDiamonds', 10));
+  for (let tap = 0; tap < 8 && !isAsked(); tap++) {
     await player.wait(600);
     pointer.tap(x, y);
   }
-  expect(player.text()).toContain(lang('payDiamonds', 10));
+  expect(isAsked()).toBe(true);
   expect(player.sent(ReqGodExpedSpeedupMsg)).toHaveLength(1);
 });

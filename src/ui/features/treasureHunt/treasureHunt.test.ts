@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import { pay } from '../../../../sandbox/game/wallet';
 import { given } from '../../../../test/given';
+import { centreOf } from '../../../../test/hand';
 import { outside, play } from '../../../../test/headless';
+import { isOpen } from '../../../../test/stories';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { held } from '../../../data/config/gods/costs';
 import {
@@ -13,10 +15,12 @@ import {
 } from '../../../data/config/holyLand/treasureHuntProtoMgr';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { q_item } from '../../../data/config/itemTables';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import type { Component } from '../../../platform/kit/component';
 import type { Loader } from '../../../platform/kit/loader';
+import { pointer } from '../../../platform/pointer';
 import { openPage } from '../../framework/openPage';
 import { showTanBaoPreview } from '../../framework/utils/uiOpeners';
 import { oddsOf, percentText } from './odds';
@@ -24,8 +28,8 @@ import { oddsOf, percentText } from './odds';
 const SPIN = 5000;
 const BUILDING = 422;
 
-async function atTheWheel() {
-  const player = await play({ account: 'veteran' });
+async function atTheWheel(account = 'veteran') {
+  const player = await play({ account });
   await player.until(() => player.find('Market'), 'the city');
   await player.wait(1000);
   await player.tap('Treasure hunt');
@@ -84,6 +88,20 @@ test('the wheel is refreshed for free, then for diamonds, and once for a double 
     price,
   ]);
 });
+
+test.each([250, 450, 650, 900])(
+  'who taps every %i ms where the wheel was refreshed for free is asked before he pays',
+  async pause => {
+    const player = await atTheWheel(`veteranTapsEvery${pause}`);
+    const diamonds = held(DIAMONDS);
+    const { x, y } = centreOf(player.find('btn_refresh')!);
+    for (let passed = 0; passed < 10_000 && !isOpen(DialogWindowType.AlertDialog); passed += pause) {
+      pointer.tap(x, y);
+      await player.wait(pause);
+    }
+    expect([isOpen(DialogWindowType.AlertDialog), held(DIAMONDS)]).toEqual([true, diamonds]);
+  },
+);
 
 test('on a slow line both wheels can be refreshed, and a spin that follows at once turns the new prizes', async () => {
   const player = await atTheWheel();

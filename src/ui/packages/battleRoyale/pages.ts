@@ -40,6 +40,7 @@ export const pageViews = {
     ],
   },
   LocationButton: {
+    kind: 'button',
     size: [76, 76],
     children: [
       ['bg', 'shape', { fill: true, skin: 'round' }],
@@ -47,6 +48,7 @@ export const pageViews = {
     ],
   },
   WarningButton: {
+    kind: 'button',
     size: [76, 76],
     children: [
       ['bg', 'shape', { fill: true, skin: 'redPoint' }],

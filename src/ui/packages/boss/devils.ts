@@ -147,6 +147,7 @@ export const devilViews = {
     gears: [{ on: 'state', page: 0, child: 'fresh_bt', set: { visible: false } }],
   },
   NextRound: {
+    kind: 'button',
     size: [340, 64],
     children: [
       ['bg', 'shape', { fill: true, skin: 'button' }],

@@ -140,6 +140,7 @@ export const campMap = {
   },
   LeftBtns: { size: [440, 100], opaque: false, children: [...alike('PagePowerWar/MapButton', ['n1', 'n2', 'n3', 'n4'], { x: 0, y: 0 }, [110, 0])] },
   MapButton: {
+    kind: 'button',
     size: [110, 100],
     children: [
       ['glow', 'shape', { x: 5, y: -14, w: 100, h: 100, skin: 'glow', ...hidden }],

@@ -33,6 +33,7 @@ export const chat = {
     ],
   },
   HornSendButton: {
+    kind: 'button',
     size: [306, 66],
     children: [
       ['bg', 'shape', { fill: true, skin: 'button' }],

@@ -103,6 +103,7 @@ export const detailPage = {
     ],
   },
   SideButton: {
+    kind: 'button',
     size: [88, 96],
     children: [
       ['bg', 'shape', { x: 8, y: 0, w: 72, h: 72, skin: 'portrait' }],
@@ -178,6 +179,7 @@ export const detailPage = {
   },
   /** Makes a hero grow, in levels or in stars. */
   upStarBtn: {
+    kind: 'button',
     size: [280, 66],
     children: [
       ['btnBg', 'shape', { fill: true, skin: 'button' }],

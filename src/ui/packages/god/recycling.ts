@@ -100,6 +100,7 @@ export const recycling = {
     ],
   },
   resetButton: {
+    kind: 'button',
     size: [290, 66],
     children: [
       ['resetButton', 'shape', { fill: true, skin: 'button' }],

@@ -24,6 +24,7 @@ export const guildDialogs = {
     ],
   },
   CostButton: {
+    kind: 'button',
     size: [306, 66],
     children: [
       ['bg', 'shape', { fill: true, skin: 'button' }],
@@ -84,6 +85,7 @@ export const guildDialogs = {
     ],
   },
   LevelButton: {
+    kind: 'button',
     size: [256, 66],
     children: [
       ['bg', 'shape', { fill: true, skin: 'button' }],

@@ -46,6 +46,7 @@ export const chat = {
     ],
   },
   PacketButton: {
+    kind: 'button',
     size: [54, 62],
     children: [
       ['bg', 'shape', { fill: true, skin: 'packet' }],
@@ -117,6 +118,7 @@ export const chat = {
     ],
   },
   tranBtn: {
+    kind: 'button',
     size: [56, 44],
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
@@ -139,6 +141,7 @@ export const chat = {
     ],
   },
   QuickButton: {
+    kind: 'button',
     size: [100, 66],
     children: [
       ['n0', 'shape', { fill: true, skin: 'buttonBlue' }],

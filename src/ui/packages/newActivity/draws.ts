@@ -179,6 +179,7 @@ export const draws = {
     ],
   },
   oneBtn: {
+    kind: 'button',
     size: [210, 110],
     children: [
       ['n4', 'shape', unseen],
@@ -196,6 +197,7 @@ export const draws = {
     ],
   },
   tenBtn: {
+    kind: 'button',
     size: [210, 110],
     children: [
       ['n10', 'shape', unseen],
@@ -213,6 +215,7 @@ export const draws = {
     ],
   },
   fastFinishBtn: {
+    kind: 'button',
     size: [150, 62],
     children: [
       ['di', 'loader', { fill: true, skin: 'buttonBlue' }],
@@ -221,6 +224,7 @@ export const draws = {
     ],
   },
   DrawOne: {
+    kind: 'button',
     size: [220, 140],
     children: [
       ['n0', 'shape', { x: 0, bottom: 0, w: 220, h: 70, skin: 'buttonBlue' }],
@@ -242,6 +246,7 @@ export const draws = {
     ],
   },
   DrawTen: {
+    kind: 'button',
     size: [220, 140],
     children: [
       ['n0', 'shape', { x: 0, bottom: 0, w: 220, h: 70, skin: 'button' }],

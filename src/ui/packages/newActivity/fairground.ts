@@ -121,6 +121,7 @@ export const fairground = {
     ],
   },
   RightButton: {
+    kind: 'button',
     size: [190, 110],
     children: [
       ['bg', 'shape', { x: 0, y: 42, w: 190, h: 68, skin: 'button' }],

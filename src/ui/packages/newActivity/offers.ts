@@ -76,6 +76,7 @@ export const offers = {
     ],
   },
   HomerButton: {
+    kind: 'button',
     size: [306, 66],
     children: [
       ['bg', 'shape', { fill: true, skin: 'button' }],
@@ -146,6 +147,7 @@ export const offers = {
     ],
   },
   HomerBuy: {
+    kind: 'button',
     size: [306, 66],
     children: [
       ['bg', 'shape', { fill: true, skin: 'button' }],

@@ -314,6 +314,7 @@ export const sevenDays = {
     ],
   },
   TaskButton: {
+    kind: 'button',
     size: [176, 62],
     children: [
       ['bg', 'shape', { fill: true, skin: 'buttonGrey' }],

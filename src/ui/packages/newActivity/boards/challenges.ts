@@ -29,7 +29,7 @@ export const challenges = {
     controllers: [['c1', 'free', 'price']],
     gears: [{ on: 'c1', page: 0, child: ['cost', 'cost2'], set: { visible: false } }],
   },
-  ChallengeButton: { size: [236, 66], children: [['button', 'PageNewActivity/ActButton', { fill: true }]] },
+  ChallengeButton: { kind: 'button', size: [236, 66], children: [['button', 'PageNewActivity/ActButton', { fill: true }]] },
 
   title_26: {
     size: PAGE,

@@ -38,6 +38,7 @@ export const dice = {
     ],
   },
   Title33Throw: {
+    kind: 'button',
     size: [160, 160],
     children: [
       ['bg', 'shape', { fill: true, skin: 'roundGold' }],
@@ -52,6 +53,7 @@ export const dice = {
     ],
   },
   Title33Ten: {
+    kind: 'button',
     size: [156, 66],
     children: [
       ['bg', 'shape', { fill: true, skin: 'buttonBlue' }],

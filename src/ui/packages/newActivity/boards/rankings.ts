@@ -44,6 +44,7 @@ export const rankings = {
     ],
   },
   PraiseButton: {
+    kind: 'button',
     size: [140, 48],
     children: [
       ['bg', 'shape', { fill: true, skin: 'buttonBlue' }],
