@@ -227,8 +227,7 @@ function isButton(node: DisplayNode): boolean {
 
 /** Whether it is called a button, or looks like one, but isn't: the guard of taps reads only the words of the kit's buttons. */
 function isOfNoKind(node: DisplayNode): boolean {
-  if (!(node instanceof Component) || node instanceof Button || !node.has('click') || !isButton(node))
-    return false;
+  if (!(node instanceof Component) || node instanceof Button || !isButton(node)) return false;
   const looksSo = node.children.some(
     one => one instanceof SkinShape && one.visible && one.skin.startsWith('button'),
   );
