@@ -98,9 +98,9 @@ async function challenge(player: Player): Promise<void> {
 
 /** On the page of the heroes: takes what gifts hold, spends it on all of them, and comes back. */
 async function raiseHeroes(player: Player): Promise<void> {
-  await player.receive(`${GOLD},30000;${HERO_EXPERIENCE},4000`);
+  await player.receive(`${GOLD},60000;${HERO_EXPERIENCE},9000`);
   for (const { id: godId } of camp(player.record).heroes)
-    MsgDispatcher.Instance.sendNetData(new ReqGodUpLvlMsg({ godId, level: 8 }));
+    MsgDispatcher.Instance.sendNetData(new ReqGodUpLvlMsg({ godId, level: 11 }));
   await player.wait(1000);
   await player.tap('LeavePageBox');
 }
@@ -157,8 +157,9 @@ test('whoever skips each lesson is taught all others to their end', async () => 
     await dora.tap('Skip');
     expect(isFree()).toBe(true);
   };
-  const win = async () => {
-    for (const hero of camp(dora.record).heroes) hero.level = 9;
+  /** Higher ones would already have done what lessons ask for. */
+  const win = async (level = 9) => {
+    for (const hero of camp(dora.record).heroes) hero.level = level;
     outside.world.tell(dora.record, new ResGodClearDetailInfoMsg({ clear: 1 }));
     await dora.wait(500);
     await challenge(dora);
@@ -180,10 +181,10 @@ test('whoever skips each lesson is taught all others to their end', async () => 
   await skipAt('Each wish that you grant');
   await dora.tap('closeBtn');
   await settle(dora);
-  await win();
+  await win(12);
   await skipAt('It all goes into this chest');
   await settle(dora);
-  await win();
+  await win(12);
   await follow(dora, says(dora, 'That was all I know'), 'the last words');
 });
 

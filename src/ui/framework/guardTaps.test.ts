@@ -105,7 +105,7 @@ test.each<[string, (row: Component, buy: (id: number) => void, id: number) => vo
   pointer.release(20, 20);
   pointer.tap(20, 20);
   expect(bought).toEqual([]);
-  pass(350);
+  pass(400);
   pointer.tap(20, 20);
   expect(bought).toEqual([2]);
 });
@@ -118,7 +118,7 @@ test('a tap that follows faster than anybody sees reaches nobody', () => {
   clock.step(50);
   pointer.tap(20, 20);
   expect(taps).toEqual([]);
-  clock.step(50);
+  pass(100);
   pointer.tap(20, 20);
   expect(taps).toEqual([bert]);
 });
@@ -207,7 +207,7 @@ test('who taps again as nothing has happened does nothing to what the late answe
   givenButton('Wear', taps, button => clock.once(750, taps, () => (button.title = 'Take off')));
   tapOnAndOn(850, 400);
   expect(taps).toEqual(['Wear']);
-  tapOnAndOn(300);
+  tapOnAndOn(350);
   expect(taps).toEqual(['Wear', 'Take off']);
 });
 

@@ -33,13 +33,18 @@ const LOOK = 50;
 /** Tags, numbers with a unit such as "1.2M", "4d" and "1.2 млн", and signs: they turn nothing into something else. */
 const PASSING = /<[^>]*>|\[[^\]]*\]|\d[\d.:]*(\u00a0\p{L}{3,4}|\p{L})?|[^\p{L}]/gu;
 
+/** What comes in one frame is drawn at its end, so it is seen only from the next one on, which may be late on a slow phone. */
+interface Frame {
+  seenAt: number;
+}
+
 /** What a row shows, and since when in place of something else. */
 interface Shown {
   index: number;
   item: unknown;
   words: string;
   pictures: string;
-  since: number;
+  since: Frame;
 }
 
 /** What lies in a place: a button with its title, or a row of a list, which tells itself what it turns into. */
@@ -52,9 +57,11 @@ interface Thing {
   row: string;
 }
 
+const never: Frame = { seenAt: -Infinity };
+let frame: Frame = { seenAt: Infinity };
 const rows = new WeakMap<DisplayNode, Shown>();
 /** The windows of dialogs, and since when they show what they do. */
-const windows = new WeakMap<DisplayNode, number>();
+const windows = new WeakMap<DisplayNode, Frame>();
 /** The last tap that counted, and what has become of its place since. The next one begins all this anew. */
 const tapOn = (thing: Thing, x = -NEAR, y = -NEAR, at = -Infinity) => ({
   thing,
@@ -63,7 +70,7 @@ const tapOn = (thing: Thing, x = -NEAR, y = -NEAR, at = -Infinity) => ({
   at,
   /** What lies there now, and since when in place of something else. */
   there: thing,
-  since: -Infinity,
+  since: never,
   /** His last tap there, which may have been in vain; until when he taps on then, and since when on what lies there now. */
   tappedAt: at,
   onUntil: -Infinity,
@@ -77,7 +84,7 @@ let last = tapOn(thingOf(undefined));
 /** Since when he may have read what the finger has gone down on, if it has come there since the last tap, unasked. */
 let surprisedAt = -Infinity;
 /** When a dialog has closed by itself. */
-let uncoveredAt = -Infinity;
+let uncovered = never;
 /** Whether a page or a dialog that was asked for since then is on its way. */
 let isComing = (_since: number): boolean => false;
 
@@ -93,18 +100,22 @@ export function guardTaps(hasAskedFor: typeof isComing): void {
   rowDrawing.run = (row, draw, index, item) => {
     run(row, draw, index, item);
     const before = rows.get(row);
-    const now = { index, item, words: '', pictures: '', since: before?.since ?? -Infinity };
+    const now = { index, item, words: '', pictures: '', since: before?.since ?? never };
     readInto(now, row);
     rows.set(row, now);
     // A row that scrolling brings into view stands elsewhere.
     if (before?.index !== index || isSame(before, now)) return;
-    now.since = clock.now;
+    now.since = frame;
     dropTap(row);
   };
   pointer.watchers.add((type, { target }) => {
     if (type === 'press') press(target);
     else if (type === 'release') release(target);
     else if (type === 'wheel') forget();
+  });
+  clock.frameLoop(1, rows, () => {
+    frame.seenAt = clock.now;
+    frame = { seenAt: Infinity };
   });
   clock.loop(LOOK, rows, look);
 }
@@ -113,7 +124,7 @@ function press(node: DisplayNode): void {
   const thing = thingOf(node);
   const isNew = isUnread(node, pointer);
   const isAgain = isThere(thing, pointer);
-  const cameAt = Math.max(last.since, turnedAt(node));
+  const cameAt = Math.max(last.since.seenAt, turnedAt(node));
   const isSurprised = isAgain && cameAt >= last.at && !(last.tappedAt === last.at && isInNewWindow(node));
   surprisedAt = isSurprised ? Math.max(cameAt, last.tappedAt) : -Infinity;
   const isDropped = isNew || (isAgain && isTooSoon(thing));
@@ -157,7 +168,7 @@ export function afterEffect(ms: number, caller: object, fn: () => void): void {
  * opens again in its own place; or a tap there does something else, as on an icon whose gift has been taken.
  */
 export function turnOver(node: DisplayNode): void {
-  rows.set(node, { index: 0, item: undefined, words: '', pictures: '', since: clock.now });
+  rows.set(node, { index: 0, item: undefined, words: '', pictures: '', since: frame });
 }
 
 /**
@@ -165,12 +176,12 @@ export function turnOver(node: DisplayNode): void {
  * it anywhere, may have been meant for whatever lay there before.
  */
 export function comeUp(window: DisplayNode): void {
-  windows.set(window, clock.now);
+  windows.set(window, frame);
 }
 
 /** A dialog has closed by itself: a finger on its way to it meets what lies below. */
 export function uncover(): void {
-  uncoveredAt = clock.now;
+  uncovered = frame;
 }
 
 /** The last tap has gone on from a window, wherever it was. So it says nothing about the buttons that lay below. */
@@ -184,13 +195,13 @@ export const isHasty = (): boolean => clock.now - surprisedAt < WEIGHING && !ser
 /** Whether the player hasn't had the time to see what lies there. */
 export function isUnread(node: DisplayNode | undefined, at: Point): boolean {
   const turned = turnedAt(node);
-  if (isYounger(turned, SEEING) || isYounger(uncoveredAt, ARRIVING)) return true;
+  if (isYounger(turned, SEEING) || isYounger(uncovered.seenAt, ARRIVING)) return true;
   const window = buttonOf(node)?.parent;
-  if (window && isYounger(windows.get(window) ?? -Infinity, READING)) return true;
+  if (window && isYounger(openedAt(window), READING)) return true;
   const thing = thingOf(node);
   if (!isThere(thing, at)) return false;
   look();
-  const cameAt = Math.max(last.since, turned);
+  const cameAt = Math.max(last.since.seenAt, turned);
   if (clock.now - last.vainFrom >= INSISTING) return false;
   if (!thing.button || isAlike(thing, last.thing)) return isYounger(cameAt, READING);
   const isOn = clock.now < last.onUntil && !services.isGuiding();
@@ -198,8 +209,8 @@ export function isUnread(node: DisplayNode | undefined, at: Point): boolean {
   return isOn || isYounger(cameAt, hasTurned || last.isAimless ? LOOKING_UP : READING);
 }
 
-/** What comes in one frame is drawn at its end, so nobody has seen it by the next, which may be long on a slow phone. */
-const isYounger = (cameAt: number, ms: number) => clock.now - cameAt < Math.max(ms, clock.delta + 1);
+const isYounger = (cameAt: number, ms: number) => clock.now - cameAt < ms;
+const openedAt = (window: DisplayNode) => windows.get(window)?.seenAt ?? -Infinity;
 
 /** Whether a tap there only repeats the last, whose page or dialog is on its way. */
 const isTooSoon = (thing: Thing): boolean =>
@@ -210,8 +221,7 @@ const isTooSoon = (thing: Thing): boolean =>
 const isHiddenInPlace = (node: DisplayNode | undefined) => !!node?.isOnStage && !node.isShown;
 
 /** The last tap has opened the window in which it lies: who hasn't tapped on since knows what he is about to do. */
-const isInNewWindow = (node: DisplayNode): boolean =>
-  node.lineage.some(one => (windows.get(one) ?? -Infinity) >= last.at);
+const isInNewWindow = (node: DisplayNode): boolean => node.lineage.some(one => openedAt(one) >= last.at);
 
 /** In the place of the last tap. A button is one place, however wide it is. */
 const isThere = ({ button }: Thing, at: Point) => (!!button && button === last.thing.button) || isNear(at);
@@ -224,7 +234,7 @@ function look(): void {
   last.there = thing;
   last.vainFrom = Infinity;
   // He knows what he has tapped, but not what that says since an answer has come late.
-  last.since = isSameThing(thing, last.thing) ? -Infinity : clock.now;
+  last.since = isSameThing(thing, last.thing) ? never : frame;
 }
 
 const isSameThing = (a: Thing, b: Thing) => isAlike(a, b) && a.row === b.row;
@@ -258,7 +268,10 @@ function drop(rule: string): void {
 
 /** When a row in which it lies has turned into another one. */
 const turnedAt = (node: DisplayNode | undefined): number =>
-  Math.max(-Infinity, ...(buttonOf(node)?.lineage ?? []).map(one => rows.get(one)?.since ?? -Infinity));
+  Math.max(
+    -Infinity,
+    ...(buttonOf(node)?.lineage ?? []).map(one => rows.get(one)?.since.seenAt ?? -Infinity),
+  );
 
 function buttonOf(node: DisplayNode | undefined): DisplayNode | undefined {
   return node?.lineage.find(one => one.has('click') || one.has('press') || one.parent?.has('itemClick'));
