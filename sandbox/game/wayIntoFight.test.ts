@@ -51,6 +51,24 @@ test('whoever fights a devil hits that one after a restart, though another has g
   expect(hunt(later.player).devils.map(damageOf)).toEqual([5]);
 });
 
+test('whoever fights while an older version makes way for this one fights on', () => {
+  const { start } = lasting();
+  const veteran = start();
+  const { player, world } = veteran;
+  const [{ id }] = hunt(player).devils;
+  meetDevil(veteran, BigInt(id));
+  const { way } = player;
+  player.kept.fight = { ...way, before: { ...way!.before, kept: { ...way!.before!.kept, fight: {} } } };
+  player.way = undefined;
+  world.saveNow();
+
+  const later = start();
+  const before = damageOf(hunt(later.player).devils[0]);
+  later.ask(new ReqSglHurtMonsterMsg({ dmgCnt: 5n }));
+  expect(damageOf(hunt(later.player).devils[0])).toBe(before + 5);
+  expect(later.player.kept).not.toHaveProperty('fight');
+});
+
 test('what a restart needs of a fight isn’t kept longer than the fight', () => {
   const { start, written } = lasting();
   const veteran = start();

@@ -29,8 +29,19 @@ export function forgetWay(player: Player): void {
   player.way = undefined;
 }
 
+/** An older version kept the way among the parts of the record, and in it those of earlier fights. */
+function adoptWay(player: Player): void {
+  const { fight }: { fight?: Partial<NonNullable<Player['way']>> } = player.kept;
+  if (!fight) return;
+  const { request, before } = fight;
+  Reflect.deleteProperty(player.kept, 'fight');
+  Reflect.deleteProperty(before?.kept ?? {}, 'fight');
+  player.way = request && { request, before };
+}
+
 /** Leads a player into his fight again. It costs him nothing: he has what he had. */
 export function walkAgain({ player, world }: Turn, begin: () => void): void {
+  adoptWay(player);
   const { way } = player;
   if (!way) return;
   const { request, before } = way;
