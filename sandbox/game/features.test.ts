@@ -76,6 +76,8 @@ import { countItems } from './bag';
 import { press } from './buttons';
 import { camp } from './heroes';
 import { World } from './index';
+import { newPlayer } from './player';
+import { inMemory } from './records';
 import { amountOf } from './wallet';
 
 const GRANNY = 2n;
@@ -262,6 +264,39 @@ test('what pays every day for a month pays for each of the 30 days, also for tho
   // Both month cards, with what VIP 5 adds to the big one.
   for (const _ of [1, 2, 3, 4]) anna.ask(new ReqRechargeMsg({ qid: 3 }));
   expect([anna.player.vip, paid(1)]).toEqual([5, 30 + 128 + 50]);
+});
+
+test('a pass that is bought again before its end pays for both months, and no more when the clock was wrong', () => {
+  const machine = testMachine();
+  const anna = new Visitor(new World(machine));
+  anna.play();
+  const before = amountOf(anna.player, DIAMONDS);
+  const paidAfter = (days: number) => {
+    machine.pass(days * DAY);
+    anna.ask(new ReqHeartMsg());
+    return (amountOf(anna.player, DIAMONDS) - before) / 80;
+  };
+  anna.ask(new ReqRechargeMsg({ qid: 1202 }));
+  expect(paidAfter(10)).toBe(10);
+  anna.ask(new ReqRechargeMsg({ qid: 1202 }));
+  expect([20, -20, 10, 40].map(paidAfter)).toEqual([30, 30, 40, 60]);
+});
+
+test('what an older version has sold for a month pays on', () => {
+  const machine = testMachine();
+  const now = machine.now();
+  const owner = {
+    ...newPlayer(1n, 'Anna', now),
+    account: 'anna',
+    kept: {
+      cards: { ends: { 2: now + 30 * DAY }, paidDay: Math.floor(now / DAY) },
+      purchaseTimes: { 1202: now },
+    },
+  };
+  const anna = new Visitor(new World(machine, { ...inMemory, load: () => [owner] }));
+  anna.play();
+  anna.world.moveClock(40 * DAY);
+  expect(amountOf(anna.player, DIAMONDS)).toBe(30 * (30 + 80));
 });
 
 test("a knight's pass adds to the gold of a night away what it promises", () => {

@@ -24,7 +24,7 @@ import { offers } from '../../content/offers';
 import { welfare } from '../../content/welfare';
 import { activity, lasting, tally } from '../activities/running';
 import { text } from '../activities/widgets';
-import { on, onSettle, type Turn } from '../handlers';
+import { on, onTime, type Turn } from '../handlers';
 import { innerActivity, innerState } from '../innerActivities/running';
 import { daysWith } from '../offers';
 import { keep, type Player } from '../player';
@@ -36,27 +36,33 @@ const MONTH = DAYS * DAY;
 /** Of a month card's price, what it pays each day. */
 const DAILY_SHARE = 0.1;
 
-const cards = keep('cards', () => ({
-  /** By month card: the diamonds bought towards it, and when it ends. */
+/** What is bought for a month. */
+const monthly = [...passes, offers.angel, offers.god].map(({ id }) => id);
+
+const cards = keep('cards', player => ({
+  /** By month card: the diamonds bought towards it. */
   bars: {} as Record<number, number>,
-  ends: {} as Record<number, number>,
+  /** When month cards, passes and favours end, or have ended: by the card's id or the product. */
+  until: knownEnds(player),
   /** The last day for which they have paid. */
   paidDay: 0,
   /** When each privilege card was bought. */
   privileges: {} as Record<number, number>,
 }));
 
-/** When a product that lasts a month ends, or has ended; 0 for one that was never bought. */
-function endOf(turn: Turn, product: number): number {
-  const since = boughtOn(turn, product);
-  return since === undefined ? 0 : since + MONTH;
+/** An older version kept when month cards end, but of the others only when they were bought. */
+function knownEnds({ kept }: Player): Record<number, number> {
+  const { ends }: { ends?: Record<number, number> } = { ...kept.cards };
+  const times: Record<number, number> = { ...kept.purchaseTimes };
+  const bought = monthly.filter(id => id in times).map(id => [id, times[id] + MONTH]);
+  return { ...ends, ...Object.fromEntries(bought) };
 }
 
-function monthCardEnd({ player, world }: Turn, id: number): number {
-  const { ends } = cards(player);
-  // One that ends later still was switched on while the machine's clock ran ahead.
-  if (id in ends) ends[id] = Math.min(ends[id], world.now() + MONTH);
-  return ends[id] ?? 0;
+const endOf = ({ player }: Turn, id: number): number => cards(player).until[id] ?? 0;
+
+/** What still runs goes on for a month more. */
+function addMonth(turn: Turn, id: number): void {
+  cards(turn.player).until[id] = Math.max(endOf(turn, id), turn.world.now()) + MONTH;
 }
 
 /**
@@ -72,20 +78,21 @@ on(ReqRechargeInfoMsg, turn => {
   const bean = (modelId: number, end: number, value = 0) =>
     new RechargeInfoBean({ modelId, expireTime: Math.ceil(end / 1000), value });
   const cardInfos = [
-    ...q_month_card.keys().map(id => bean(id, monthCardEnd(turn, id), cards(turn.player).bars[id])),
+    ...q_month_card.keys().map(id => bean(id, endOf(turn, id), cards(turn.player).bars[id])),
     ...passes.map(({ id }) => bean(id, endOf(turn, id))),
   ];
   turn.send(new ResRechargeInfoMsg({ cardInfos }));
 });
 
 onPurchase((turn, product) => {
-  const { bars, ends } = cards(turn.player);
+  if (monthly.includes(product)) addMonth(turn, product);
+  const { bars } = cards(turn.player);
   for (const { q_id, q_cost_diamond } of q_month_card.values()) {
-    if (monthCardEnd(turn, q_id) > turn.world.now()) continue;
+    if (endOf(turn, q_id) > turn.world.now()) continue;
     bars[q_id] = (bars[q_id] ?? 0) + (q_recharge.get(product)?.q_diamond ?? 0);
     if (bars[q_id] < q_cost_diamond) continue;
     bars[q_id] = 0;
-    ends[q_id] = turn.world.now() + MONTH;
+    addMonth(turn, q_id);
   }
 });
 
@@ -121,22 +128,22 @@ function extrasOf({ vip }: Player): string {
 const dailyPay = (turn: Turn): (readonly [end: number, goods: string])[] => [
   ...q_month_card.values().map(({ q_id, q_cost_diamond }) => {
     const goods = `${DIAMONDS},${Math.round(q_cost_diamond * DAILY_SHARE)}`;
-    return [monthCardEnd(turn, q_id), q_id === BIG_CARD ? goods + extrasOf(turn.player) : goods] as const;
+    return [endOf(turn, q_id), q_id === BIG_CARD ? goods + extrasOf(turn.player) : goods] as const;
   }),
   ...passes.map(({ id, daily }) => [endOf(turn, id), `${DIAMONDS},${daily}`] as const),
   ...favours.map(([product, table]) => [endOf(turn, product), table.get(1)!.q_reward] as const),
 ];
 
 // They pay by themselves when a day begins, from the day after the purchase on. Missed days come with the next login.
-onSettle(turn => {
-  const own = cards(turn.player);
+onTime(turn => {
+  const { until, paidDay } = cards(turn.player);
   const { day } = turn.world;
-  const before = own.paidDay;
-  if (before === day) return;
-  own.paidDay = day;
+  if (paidDay === day) return;
+  cards(turn.player).paidDay = day;
+  // The machine's clock ran ahead, and has been put right: as much is left as before.
+  if (day < paidDay) for (const id of Object.keys(until).map(Number)) until[id] -= (paidDay - day) * DAY;
   const due = dailyPay(turn).flatMap(([end, goods]) => {
-    const lastDay = Math.floor(end / DAY);
-    const days = Math.min(day, lastDay) - Math.max(before, lastDay - DAYS);
+    const days = Math.min(day, Math.floor(end / DAY)) - paidDay;
     return Array.from({ length: Math.max(days, 0) }, () => goods);
   });
   if (due.length) award(turn, sumItems(due).join(';'));
