@@ -250,7 +250,8 @@ test('the hub signs in, redeems a code once and sells packs, funds and cards tha
     () => player.text().includes(lang('cardBought', 'Royal pass', 30, 200)),
     'the news of the card',
   );
-  await tap('OK');
+  await tap('OK', 'Subscribed');
+  await see(lang('204012'));
   await buy(1821, '$14.99', 'Bought');
   await buy(1878, '$9.99', 'Claim');
   await tap('preview');

@@ -63,6 +63,7 @@ export class RssCardPanel extends welfarePanel(View) {
       if (filled.includes('[/url]')) text.on('link', address => this.openLink(address));
     });
     this.click(buy, () => {
+      if (this.secondsLeft() > 0) return services.floatTip(lang('204012'));
       restButton(buy, BUY_REST);
       SDKOperate.pay(this.card.id);
     });
@@ -87,15 +88,19 @@ export class RssCardPanel extends welfarePanel(View) {
 
   private redraw() {
     const { buy, time, state } = this.ui;
-    const { RechargeInfoData } = services.data;
-    if (!RechargeInfoData) this.MsgDispatcher.sendNetData(new ReqRechargeInfoMsg());
-    const end = RechargeInfoData?.cardInfos.findLast(one => one.modelId === this.card.id)?.expireTime ?? 0;
-    const left = Math.floor(end - GameUtils.ServerTime / SECOND);
+    if (!services.data.RechargeInfoData) this.MsgDispatcher.sendNetData(new ReqRechargeInfoMsg());
+    const left = this.secondsLeft();
     const isHeld = left > 0;
     state.selectedIndex = Number(isHeld);
     buy.title = isHeld ? lang('102115') : showMoneyTxtById(this.card.id);
     buy.m_title.fontSize = isHeld ? TitleSize.held : TitleSize.price;
     if (isHeld) time.ubb = timeLeftText(left);
+  }
+
+  private secondsLeft(): number {
+    const cards = services.data.RechargeInfoData?.cardInfos;
+    const end = cards?.findLast(one => one.modelId === this.card.id)?.expireTime ?? 0;
+    return Math.floor(end - GameUtils.ServerTime / SECOND);
   }
 
   private openLink(address: string) {
