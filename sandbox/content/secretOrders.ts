@@ -53,6 +53,7 @@ const FINE_SCROLL = 1500450202;
 const PAY_TYPE = 55;
 const CENTS = 999;
 
+export const titleOf = (name: OrderName): string => orders[name][0];
 export function fightsOf(name: OrderName): readonly CopyFlag[] {
   const [, , , , ...fights] = orders[name];
   return fights;
@@ -111,8 +112,8 @@ rows(q_help_content, [
     q_id: '80101',
     q_title: say('Passes', 'Пропуска'),
     q_content: say(
-      'Play the mode of a pass to reach its levels. Each pays a free reward, and more once the pass is unlocked. Passes with a clock begin anew when it runs out.',
-      'У каждого режима свой пропуск. Играйте, чтобы повышать его уровень: каждый уровень даёт бесплатную награду, а купленный пропуск — ещё одну. Пропуска с часами начинаются заново, когда время выйдет.',
+      'Play the mode of a pass to reach its levels. Each pays a free reward, and more once the pass is unlocked. Passes with a clock begin anew when it runs out; what you have earned and not claimed comes by mail then.',
+      'У каждого режима свой пропуск. Играйте, чтобы повышать его уровень: каждый уровень даёт бесплатную награду, а купленный пропуск — ещё одну. Пропуска с часами начинаются заново, когда время выйдет; незабранные награды придут по почте.',
     ),
   },
 ]);

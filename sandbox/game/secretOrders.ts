@@ -6,6 +6,7 @@ import { END_PANELS, type EndPanelMsg, endStatusOf } from '../../src/data/zoneFi
 import { DAY } from '../../src/framework/utils/durations';
 import { ResDrawResultMsg } from '../../src/protocol';
 import * as wire from '../../src/protocol/secretOrder';
+import { say } from '../content/say';
 import {
   fightsOf,
   type OrderName,
@@ -13,12 +14,14 @@ import {
   POINTS_OF_FIGHT,
   pagesOf,
   productOf,
+  titleOf,
 } from '../content/secretOrders';
 import { rankedFloor } from './abyss';
 import { badge } from './badges';
 import { playerButton } from './buttons';
 import { doneStage } from './campaign';
-import { on, onTold, type Turn } from './handlers';
+import { on, onTime, onTold, type Turn } from './handlers';
+import { sendMail } from './mail';
 import { keep } from './player';
 import { onPurchase } from './recharge';
 import { forVeteran } from './veteran';
@@ -26,7 +29,7 @@ import { award } from './wallet';
 
 type Who = Pick<Turn, 'player' | 'world'>;
 
-/** Orders that count points begin anew after this time. */
+/** Orders that count points begin anew after this time. What waits in them then comes by mail. */
 const SEASON = 28 * DAY;
 
 const newOrder = (season: number) => ({
@@ -44,12 +47,8 @@ const nameOf = (type: number) => orderNames.find(name => OrderType[name] === typ
 const levelsOf = (name: OrderName, page: number) =>
   orderLevels[name].values().filter(level => level.q_page === page);
 
-function orderOf({ player, world }: Who, name: OrderName) {
-  const season = goesByStage(name) ? 0 : Math.floor(world.now() / SEASON);
-  const all = orders(player);
-  if (all[name]?.season !== season) all[name] = newOrder(season);
-  return all[name];
-}
+const seasonOf = ({ world }: Who) => Math.floor(world.now() / SEASON);
+const orderOf = (who: Who, name: OrderName) => (orders(who.player)[name] ??= newOrder(seasonOf(who)));
 
 function scoreOf(turn: Turn, name: OrderName): number {
   if (name === 'abyss') return rankedFloor(turn.player, false);
@@ -72,6 +71,34 @@ function take(turn: Turn, name: OrderName, level: OrderLevel, line: number): str
   (line === RewardLine.normal ? normal : paid).push(level.q_id);
   return line === RewardLine.normal ? level.q_normal_reward : level.q_secret_reward;
 }
+
+/** The same with all that wait at some levels. */
+function takeAll(turn: Turn, name: OrderName, levels: readonly OrderLevel[]): string {
+  const goods = levels.flatMap(level =>
+    dueLines(turn, name, level).map(line => take(turn, name, level, line)),
+  );
+  return sumItems(goods).join(';');
+}
+
+const isOver = say(
+  'This pass has begun anew. Here is what you had earned and not claimed.',
+  'Этот пропуск начался заново. Вот награды, которые вы заработали, но не забрали.',
+);
+
+onTime(turn => {
+  const all = orders(turn.player);
+  const season = seasonOf(turn);
+  for (const name of orderNames) {
+    const own = all[name];
+    if (!own || goesByStage(name)) continue;
+    // One of a later season was begun while the machine's clock ran ahead.
+    own.season = Math.min(own.season, season);
+    if (own.season === season) continue;
+    const goods = takeAll(turn, name, orderLevels[name].values());
+    if (goods) sendMail(turn, titleOf(name), isOver, goods);
+    delete all[name];
+  }
+});
 
 function beanOf(turn: Turn, name: OrderName, { q_id }: OrderLevel) {
   const { normal, paid } = orderOf(turn, name);
@@ -111,10 +138,8 @@ on(wire.ReqSecretRewardMsg, (turn, { type, modelId, rewardType }) => {
 on(wire.ReqSecretOneKeyRewardMsg, (turn, { type, page }) => {
   const name = nameOf(type);
   if (!name) return;
-  const goods = levelsOf(name, page).flatMap(level =>
-    dueLines(turn, name, level).map(line => take(turn, name, level, line)),
-  );
-  if (goods.length) award(turn, sumItems(goods).join(';'));
+  const goods = takeAll(turn, name, levelsOf(name, page));
+  if (goods) award(turn, goods);
   turn.send(new wire.ResSecretOneKeyRewardMsg({ type, page, rewards: beansOf(turn, name, page) }));
 });
 
