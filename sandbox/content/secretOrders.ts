@@ -25,7 +25,7 @@ const orders: Readonly<
   devil: [say('Devil pass', 'Пропуск демонов'), 'lantern', 20, 93, 'copyLowBefall', 'copyHighBefall'],
   sail: [say('Voyage pass', 'Пропуск плавания'), 'fish', 20, 94, 'sailRob', 'sailBoss'],
   dungeon: [say('Deep dungeon pass', 'Пропуск подземелья'), 'key', 20, 95, 'copyDga'],
-  guild: [say('Guild pass', 'Пропуск гильдии'), 'flag', 20, 96, 'copyGuild', 'copyGuild2'],
+  guild: [say('Guild pass', 'Пропуск гильдии'), 'flag', 20, 96, 'copyGuild2'],
   troy: [say('Cross arena pass', 'Пропуск арены миров'), 'swords', 20, 97, 'troyWar'],
   ladder: [say('Ladder pass', 'Пропуск лестницы'), 'cup', 20, 98, 'ladderWar'],
   starMaze: [say('Star maze pass', 'Пропуск лабиринта'), 'moon', 20, 99, 'starsMaze'],

@@ -43,7 +43,7 @@ const names: readonly (readonly [name: string, zone: CopyFlag | undefined, ...tr
   [say('Devils', 'Демоны'), 'copyLowBefall', TroopIndex.devil],
   [say('Old ruins', 'Старые руины'), 'copyAdventure', TroopIndex.adventure],
   [say('Deep dungeon', 'Глубокое подземелье'), 'copyDga', TroopIndex.dungeonGod, TroopIndex.dungeonTeam],
-  [say('Twelve stars', 'Двенадцать звёзд'), 'copyStar', TroopIndex.twelveStars],
+  [say('Star tower', 'Башня звёзд'), 'copyStar', TroopIndex.twelveStars],
   [say('Star maze', 'Звёздный лабиринт'), 'starsMaze', TroopIndex.starMaze],
   [say('Hero trial', 'Испытание героя'), 'copyTryGod', TroopIndex.godTrial, TroopIndex.godTrialActivity],
   [say('Divine fire', 'Огонь богов'), 'copyGodFire', TroopIndex.godFire],
