@@ -329,7 +329,7 @@ export class GuildAssGodsNode extends DataNode {
     const gone = mgodId.map(String);
     if (optArea === MercArea.borrowed) {
       services.windows.closeMercenaryReturn();
-      for (const gId of mgodId) tellOfGap(gId, this.dicIn.get(String(gId)));
+      for (const gId of gone) tellOfGap(this.dicIn.get(gId));
     }
     for (const gId of gone) table?.delete(gId);
     if (optArea === MercArea.appliedFor) this.dropApplications(key => gone.includes(this.getGId(key)));
@@ -337,10 +337,10 @@ export class GuildAssGodsNode extends DataNode {
 }
 
 /** A hero who goes home leaves his places in the player's troops empty. */
-function tellOfGap(gId: bigint, merc?: Mercenary): void {
-  const troops = troopsInShort(gId);
+function tellOfGap(merc: Mercenary | undefined): void {
+  const troops = merc && troopsInShort(merc.gId);
   if (!troops) return;
-  const text = lang('guildHelperGone', getGodProto(merc?.sInfo.godModelId)?.q_name, troops);
+  const text = lang('guildHelperGone', getGodProto(merc.sInfo.godModelId)?.q_name, troops);
   announce('news', () => services.alert(text));
 }
 
