@@ -32,7 +32,12 @@ export function addButtonEffects(
   };
   effects.set(button, effect);
   button.on('press', () => shrink(restScale * pressedScale), effect);
-  button.on('release', () => shrink(restScale), effect);
+  const swell = () => {
+    // A finger that has come down on its edge is lifted from it, too, though the picture grows only from the next frame on.
+    button.setScale(restScale);
+    shrink(restScale);
+  };
+  button.on('release', swell, effect);
   button.on('leave', () => shrink(restScale), effect);
 }
 

@@ -8,6 +8,7 @@ import { List } from '../../platform/kit/list';
 import { stage } from '../../platform/node';
 import { pointer } from '../../platform/pointer';
 import { TextField } from '../../platform/text/textField';
+import { addButtonEffects } from './buttonEffects';
 import { afterEffect, comeUp, guardTaps, isHasty, tappedAnywhere, uncover } from './guardTaps';
 import { LongPressEvent3 } from './widgets/pressEvents';
 
@@ -241,6 +242,7 @@ test.each([
   ['once more', [550]],
   ['on quickly', [250, 250, 250]],
   ['twice more', [450, 450]],
+  ['on more and more slowly', [300, 350, 400]],
   ['on without haste', [650, 650]],
 ])('who goes on by a tap anywhere, and taps %s, buys nothing below', (_, pauses) => {
   const taps: string[] = [];
@@ -375,6 +377,26 @@ test('who taps a row’s button again means what it said, though another row has
   expect(taps).toEqual(['Claim', 'Go']);
 });
 
+test('who claims what has come to the place of the last needs no longer look at the same word', () => {
+  const taps: number[] = [];
+  const list = givenHeroes([]);
+  list.rows<{ id: number }>(({ id }, row) => {
+    row.setSize(200, 60);
+    row.removeChildren();
+    const button = row.add(new Button());
+    button.add(new TextField('Claim'));
+    button.setSize(200, 60);
+    button.on('click', () => taps.push(id));
+  });
+  for (let id = 1; id < 4; id++) {
+    list.items = [{ id }];
+    pass(450);
+    pointer.tap(20, 20);
+    pass(50);
+  }
+  expect(taps).toEqual([1, 2, 3]);
+});
+
 test('who claims one after the other at his own pace does nothing to the button that has come after the last', () => {
   const taps: string[] = [];
   const list = givenButtons(taps);
@@ -449,6 +471,47 @@ test('who taps on at his own pace until a screen has come does nothing to what l
   pass(800);
   tapOnAndOn();
   expect(taps).toEqual(['Challenge', 'Take off']);
+});
+
+test.each([100, 200, 300, 400])(
+  'who taps every %i ms beside a small button, on what lies around it, means it each time',
+  pause => {
+    const taps: string[] = [];
+    const ground = stage.add(new Component());
+    onTestFinished(() => ground.dispose());
+    ground.setSize(640, 1000);
+    ground.on('click', () => {});
+    const button = ground.add(givenButton('+ Add', taps));
+    button.setPosition(250, 280);
+    button.setSize(40, 40);
+    tapOnAndOn(pause, pause, pause);
+    expect(taps).toHaveLength(4);
+  },
+);
+
+test('who insists gets through at the edge of a button, too, though it gets smaller under his finger', () => {
+  const taps: string[] = [];
+  givenButton('Open', taps, () => addButtonEffects(givenButton('Read', taps)));
+  for (let tap = 0; tap < 10; tap++) {
+    pointer.press(202, 300);
+    pass(100);
+    pointer.release(202, 300);
+    pass(150);
+  }
+  expect(taps).toContain('Read');
+});
+
+test('whoever taps elsewhere while a window comes up doesn’t close it by that', () => {
+  const taps: string[] = [];
+  const window = stage.add(new Component());
+  onTestFinished(() => window.dispose());
+  const view = window.add(givenButton('Tap anywhere to go on', taps));
+  comeUp(window);
+  pass(300);
+  pointer.tap(300, 300);
+  pass(100);
+  pointer.tap(300, 300);
+  expect([taps.length, view.isShown]).toEqual([1, true]);
 });
 
 test('whoever taps a button again at its other end has tapped the same one', () => {

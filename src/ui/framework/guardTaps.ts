@@ -1,5 +1,7 @@
 import { sayWhy } from '../../framework/sayWhy';
 import { services } from '../../framework/services';
+import { boxOf } from '../../platform/box';
+import { clamp } from '../../platform/clamp';
 import { clock } from '../../platform/clock';
 import { nodeAt } from '../../platform/fingertip';
 import { Button } from '../../platform/kit/button';
@@ -28,6 +30,8 @@ const WEIGHING = 1000;
 const COMING = 2000;
 /** Design units. A hasty thumb comes down some millimetres beside its first tap. */
 const NEAR = 50;
+/** A share of a button's size. It gets smaller under the finger by less than this on each side. */
+const EDGE = 0.04;
 /** Between two looks at that place. */
 const LOOK = 50;
 /** Tags, numbers with a unit such as "1.2M", "4d" and "1.2 млн", and signs: they turn nothing into something else. */
@@ -57,13 +61,14 @@ interface Thing {
   row: string;
 }
 
+const nowhere = { x: -NEAR, y: -NEAR };
 const never: Frame = { seenAt: -Infinity };
 let frame: Frame = { seenAt: Infinity };
 const rows = new WeakMap<DisplayNode, Shown>();
 /** The windows of dialogs, and since when they show what they do. */
 const windows = new WeakMap<DisplayNode, Frame>();
 /** The last tap that counted, and what has become of its place since. The next one begins all this anew. */
-const tapOn = (thing: Thing, x = -NEAR, y = -NEAR, at = -Infinity) => ({
+const tapOn = (thing: Thing, { x, y }: Point = nowhere, at = -Infinity) => ({
   thing,
   x,
   y,
@@ -132,7 +137,7 @@ function press(node: DisplayNode): void {
     drop(isNew ? 'what lies there has just come' : 'what the last tap has asked for is on its way');
   // He still means the window that the last tap has closed, though by now he taps what lay around the buttons below.
   if (!isDropped && !(isAgain && last.isAimless && !thing.button && !thing.row))
-    last = tapOn(thing, pointer.x, pointer.y, clock.now);
+    last = tapOn(thing, placeOf(thing), clock.now);
   else if (isAgain) tapInVain();
 }
 
@@ -227,6 +232,16 @@ const isInNewWindow = (node: DisplayNode): boolean => node.lineage.some(one => o
 const isThere = ({ button }: Thing, at: Point) => (!!button && button === last.thing.button) || isNear(at);
 
 const isNear = ({ x, y }: Point) => Math.hypot(x - last.x, y - last.y) < NEAR;
+
+/** Where the finger is, but on a button that it has met at its edge, or just missed. */
+function placeOf({ button }: Thing): Point {
+  const { x, y } = pointer;
+  if (!button) return { x, y };
+  const [left, top] = [button.width * EDGE, button.height * EDGE];
+  const inner = { left, top, right: button.width - left, bottom: button.height - top };
+  const box = boxOf(button.stageMatrix, inner);
+  return { x: clamp(x, box.left, box.right), y: clamp(y, box.top, box.bottom) };
+}
 
 function look(): void {
   const thing = thingOf(nodeAt(last.x, last.y));
