@@ -211,7 +211,10 @@ rows(
 rows(q_prompt_def, [
   {
     q_id: 69063,
-    q_text: say('Top up to switch the month card on.', 'Пополните счёт, чтобы включить карту месяца.'),
+    q_text: say(
+      'The big month card brings this. Whoever buys enough diamonds has it.',
+      'Это даёт большая карта месяца. Её получает тот, кто купил достаточно алмазов.',
+    ),
   },
 ]);
 

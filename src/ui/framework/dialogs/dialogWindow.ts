@@ -24,8 +24,9 @@ const newestOrder = 11111;
 const JUST_NOW = 300;
 const CALLED = 'another part of the game has closed it';
 let tappedIn = -1;
+// What can be held acts when the finger is lifted, before the click.
 pointer.watchers.add(type => {
-  if (type === 'click') tappedIn = clock.frame;
+  if (type === 'release' || type === 'click') tappedIn = clock.frame;
 });
 
 /** Whether the player has tapped in this frame: what opens or closes then doesn't do so by itself. */
