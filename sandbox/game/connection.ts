@@ -57,10 +57,7 @@ export class Connection {
     }
     this.isAnswering = true;
     for (const frame of frames) {
-      if (this.player) passTime(this.turn(this.player));
-      this.asked = frame.id;
       this.answer(frame);
-      this.asked = 0;
       this.waiting.push(...this.changes.splice(0));
     }
     this.isAnswering = false;
@@ -97,7 +94,6 @@ export class Connection {
     enter(this.turn(player));
     this.isEntering = false;
     settle(this.turn(player));
-    this.world.save();
   }
 
   /** Hangs up. */
@@ -119,6 +115,8 @@ export class Connection {
     const lesson = lessonFor(id);
     const { player, send, world } = this;
     try {
+      if (player) passTime(this.turn(player));
+      this.asked = id;
       if (lesson?.byVisitor) {
         lesson.byVisitor({ connection: this, send, world }, new lesson.request(body));
       } else if (lesson?.byPlayer && player) {
@@ -126,7 +124,6 @@ export class Connection {
         const turn = { ...this.turn(player), request };
         lesson.byPlayer(turn, request);
         settleChanges(turn);
-        world.save();
       } else {
         const why = lesson ? 'no role is chosen' : 'nobody answers this';
         world.machine.log(`${messageName(id)} is dropped: ${why}`);
@@ -135,6 +132,10 @@ export class Connection {
     } catch (error) {
       console.error(`Request ${id} failed:`, error);
       send(new ResDiscardMsgMsg({ msgid: id, msgcont: String(error) }));
+    } finally {
+      this.asked = 0;
+      // Also after a failure: what the player has paid and got by then is his.
+      world.save();
     }
   }
 

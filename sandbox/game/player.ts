@@ -78,8 +78,8 @@ export function partOf<T extends object>({ kept }: Pick<Player, 'kept'>, name: s
 }
 
 /**
- * How long a kept moment is over. One that is still to come counts as now from here on: the machine's clock ran ahead
- * when it was kept, and has been put right.
+ * How long a kept moment is over, or how many days a kept day. One that is still to come counts as now from here on:
+ * the machine's clock ran ahead when it was kept, and has been put right.
  */
 export function passedSince<K extends PropertyKey>(own: Record<K, number>, moment: K, now: number): number {
   own[moment] = Math.min(own[moment], now);

@@ -7,10 +7,12 @@ import { ResActivitiesInfoMsg } from '../../src/protocol/activities';
 import { GmCommandMsg } from '../../src/protocol/connection';
 import { ReqCrossGvgInfoMsg, ResCrossGvgInfoMsg } from '../../src/protocol/crossGuildWar';
 import { ResOfflinebenefitsMsg } from '../../src/protocol/fastFight';
+import { ResInnerActivitiesInfoMsg } from '../../src/protocol/innerActivities';
 import { ResMyPlayerInfoMsg } from '../../src/protocol/player';
 import { only, testMachine, Visitor } from '../../test/visitor';
 import { guildOf } from './guild/guilds';
 import { weekOf } from './guildWar/week';
+import { onSettle } from './handlers';
 import { inFile, takeOver, World } from './index';
 import { VETERAN } from './veteran';
 
@@ -20,6 +22,11 @@ beforeAll(() => {
 });
 afterEach(() => vi.restoreAllMocks());
 afterAll(() => rmSync(folder, { recursive: true }));
+
+let isFailing = false;
+onSettle(() => {
+  if (isFailing) throw Error('A feature fails');
+});
 
 /** The server of another day, on the same file. */
 const run = (file = 'players.json') => {
@@ -78,6 +85,35 @@ test('a clock that ran ahead and is put right keeps nobody from earning', () => 
   right.pass(HOUR);
   const [box] = only(new Visitor(later).play('anna'), ResOfflinebenefitsMsg);
   expect(box.offlineTime).toBe(HOUR / 1000);
+});
+
+test.each([10, 400])(
+  'who came first while the clock was %i days ahead plays on when it is put right',
+  days => {
+    const error = vi.spyOn(console, 'error');
+    const { machine, world } = run(`ahead${days}.json`);
+    machine.pass(days * DAY);
+    new Visitor(world).play(VETERAN);
+    world.saveNow();
+    const veteran = new Visitor(run(`ahead${days}.json`).world);
+    expect(only(veteran.play(VETERAN), ResInnerActivitiesInfoMsg)).toHaveLength(1);
+    veteran.ask(new GmCommandMsg({ command: 'give -1 700' }));
+    expect(error).not.toHaveBeenCalled();
+  },
+);
+
+test('what a player has got is kept, though the server fails when it tells what follows', () => {
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const { machine, world } = run('failing.json');
+  const anna = new Visitor(world);
+  anna.play();
+  machine.pass(1000);
+  isFailing = true;
+  anna.ask(new GmCommandMsg({ command: 'give -1 700' }));
+  isFailing = false;
+  expect(error).toHaveBeenCalledOnce();
+  machine.pass(1000);
+  expect(recordIn(run('failing.json').world)).toMatchObject({ gold: 700 });
 });
 
 test('the players of an older version go to the first game that has none yet, which says so', () => {

@@ -124,8 +124,8 @@ export class World {
   moveClock(ms: number): void {
     if (!(ms > 0)) return;
     this.ahead += ms;
-    this.actForAll(() => {});
     this.save();
+    this.actForAll(() => {});
   }
 
   /** Days since 1970: what may be done once a day may be done again when this has changed. */
@@ -155,6 +155,8 @@ export class World {
 
   /** Does something for a player who has not asked for it himself, or asked by another way than with this request. */
   act(player: Player, step: (turn: Turn) => void, request?: MessageClass): void {
+    // It is written down a little later, also if something fails here.
+    this.save();
     const turn = {
       player,
       world: this,
@@ -166,7 +168,6 @@ export class World {
     step(turn);
     settle(turn);
     for (const client of clients) client.asked = 0;
-    this.save();
   }
 
   /** The same for everybody who plays just now. */

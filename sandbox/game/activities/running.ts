@@ -4,7 +4,7 @@ import * as wire from '../../../src/protocol/activities';
 import { ResDirectRechargeMsg } from '../../../src/protocol/recharge';
 import { clashes } from '../../clashes';
 import { on, onEnter, onReport, onSettle, type Turn } from '../handlers';
-import { keep, type Player } from '../player';
+import { keep, type Player, passedSince } from '../player';
 import { rankPrizes } from '../rankPrizes';
 import { onPurchase } from '../recharge';
 import { forVeteran } from '../veteran';
@@ -94,7 +94,7 @@ const began = (turn: Turn) => tally(turn, 'first day');
 /** From 1, on the day on which the player first met this round. */
 export function dayOf(turn: Turn): number {
   began(turn).value ||= turn.world.day;
-  return turn.world.day - began(turn).value + 1;
+  return passedSince(began(turn), 'value', turn.world.day) + 1;
 }
 
 forVeteran(turn => {

@@ -22,7 +22,7 @@ import { isFolk } from '../guild/folk';
 import { type Guild, guildsOf, keepInGuild, onMember, roleIn, tellChange, tellGuild } from '../guild/guilds';
 import type { Turn } from '../handlers';
 import { sideOf, strengthened } from '../matches';
-import { keep, onDay } from '../player';
+import { keep, onDay, passedSince } from '../player';
 import { storeRecord } from '../recordStore';
 import { refuse } from '../refuse';
 import { awardsOf, give } from '../wallet';
@@ -51,10 +51,11 @@ const kept = keepInGuild('seasonBoss', () => ({
 const tickets = keep('seasonBoss', () => ({ day: 0, left: 0 }));
 
 /** Seasons begin with the day on which a world is first asked, so that a visitor finds one running. */
-const firstDays = new WeakMap<object, number>();
+const firstDays = new WeakMap<object, { day: number }>();
 function sinceFirst(world: World): number {
-  if (!firstDays.has(world.neighbours)) firstDays.set(world.neighbours, world.day);
-  return world.now() - firstDays.get(world.neighbours)! * DAY;
+  const first = firstDays.get(world.neighbours) ?? { day: world.day };
+  firstDays.set(world.neighbours, first);
+  return passedSince(first, 'day', world.day) * DAY + (world.now() % DAY);
 }
 const weekOf = (world: World) => Math.floor(sinceFirst(world) / WEEK);
 const timeLeft = (world: World) => Math.max(FIGHTING - (sinceFirst(world) % WEEK), 0);

@@ -3,7 +3,7 @@ import { type Chore, DAYS, SevenDays } from '../../content/innerActivities';
 import { FIRST_LEVEL } from '../activities/running';
 import { playerButton } from '../buttons';
 import type { Turn } from '../handlers';
-import { keep } from '../player';
+import { keep, passedSince } from '../player';
 import { deedsOf } from '../tasks/deeds';
 import { forVeteran } from '../veteran';
 import type { Round } from './running';
@@ -25,14 +25,15 @@ const calendar = keep('sevenDays', () => ({ firstDay: 0, weeksSkipped: 0, joined
 
 /** Days since the player has first met the activities, from 0. */
 export function daysAlong({ player, world }: Turn): number {
-  calendar(player).joined ||= world.day;
-  return world.day - calendar(player).joined;
+  const own = calendar(player);
+  own.joined ||= world.day;
+  return passedSince(own, 'joined', world.day);
 }
 
 export function weekOf({ player, world }: Turn): Round {
   const own = calendar(player);
   own.firstDay ||= world.day;
-  const passed = world.day - own.firstDay;
+  const passed = passedSince(own, 'firstDay', world.day);
   const day = (passed % DAYS.length) + 1;
   const number = own.weeksSkipped + Math.floor(passed / DAYS.length) + 1;
   return { number, day, end: (world.day + DAYS.length - day + 1) * DAY };

@@ -3,6 +3,7 @@ import { activity, type Mission, tally } from '../activities/running';
 import { endsIn, rewards, stateButton, text } from '../activities/widgets';
 import { playerButton } from '../buttons';
 import { onEnter, type Turn } from '../handlers';
+import { passedSince } from '../player';
 import { award } from '../wallet';
 
 const CASH_BACK = 1812;
@@ -20,7 +21,7 @@ const button = (ctrlIndex: number, state: number) => stateButton(ctrlIndex, stat
 const balance = (turn: Turn) => tally(turn, 'cashBalance');
 /** 0 until the activity has begun for the player. */
 const firstDay = (turn: Turn) => tally(turn, 'cashFirstDay');
-const days = (turn: Turn) => turn.world.day - firstDay(turn).value + 1;
+const days = (turn: Turn) => passedSince(firstDay(turn), 'value', turn.world.day) + 1;
 
 function packet(turn: Turn, cents: number, day: number): Mission {
   const opened = tally(turn, `cashPacket${day}`);
