@@ -1,6 +1,8 @@
+import { rmSync, writeFileSync } from 'node:fs';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
+import { reasonOf } from '../src/platform/report';
 import { claim } from './claim';
 import { inFile, inMemory, type Records, takeOver, thisMachine, World } from './game';
 import { makeFirstModels } from './models';
@@ -97,6 +99,18 @@ interface CommandLine extends Names {
   fresh?: boolean;
 }
 
+/** Writes down by which number this process can be stopped. Only a game that runs does: another start leaves it alone. */
+function keepNumber(file: string): void {
+  try {
+    writeFileSync(file, `${process.pid}\n`);
+    process.once('exit', () => rmSync(file, { force: true }));
+  } catch (error) {
+    console.error(
+      `${file} can't be written (${reasonOf(error)}). The number of this process is ${process.pid}.`,
+    );
+  }
+}
+
 /** Runs the sandbox for a person. */
 export async function run({ port, host, name, language, simulator, fresh }: CommandLine): Promise<void> {
   const file = `.sandbox/players-${port}.json`;
@@ -114,6 +128,7 @@ export async function run({ port, host, name, language, simulator, fresh }: Comm
   if (fresh) sandbox.world.startAfresh();
   // Tells before anybody plays if that can't be done.
   else sandbox.world.saveNow();
+  keepNumber(`.sandbox/${port}.pid`);
   console.log(`Play at ${sandbox.url}\nChange the sandbox at ${sandbox.url}sandbox`);
   if (name) console.log(`Pages of ${name} can use it, too.`);
   if (name || isOpenToOthers(host))
