@@ -1,7 +1,10 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { DAY } from '../../src/framework/utils/durations';
 import { ReqCrossSvsInfoMsg } from '../../src/protocol/campWar';
-import { Visitor } from '../../test/visitor';
+import { messageClasses } from '../../src/protocol/register';
+import { testMachine, Visitor } from '../../test/visitor';
 import { front } from './campWar/war';
+import { lessonFor } from './handlers';
 import { thisMachine, World } from './index';
 import { VETERAN } from './veteran';
 
@@ -19,4 +22,17 @@ test('a war goes on when the clock moves in the middle of an answer', async () =
     visitor.ask(new ReqCrossSvsInfoMsg());
     expect(front(visitor.player).war).toBe(war);
   }
+});
+
+test.each([10, 1000])('every request is answered when a clock that was %i days ahead is put right', days => {
+  const error = vi.spyOn(console, 'error');
+  const machine = testMachine();
+  const world = new World(machine);
+  for (const change of [0, -days * DAY]) {
+    machine.pass(change);
+    const visitor = new Visitor(world);
+    visitor.play(VETERAN);
+    for (const Request of messageClasses) if (lessonFor(Request.id)?.byPlayer) visitor.ask(new Request());
+  }
+  expect(error).not.toHaveBeenCalled();
 });

@@ -7,7 +7,6 @@ import { ResActivitiesInfoMsg } from '../../src/protocol/activities';
 import { GmCommandMsg } from '../../src/protocol/connection';
 import { ReqCrossGvgInfoMsg, ResCrossGvgInfoMsg } from '../../src/protocol/crossGuildWar';
 import { ResOfflinebenefitsMsg } from '../../src/protocol/fastFight';
-import { ResInnerActivitiesInfoMsg } from '../../src/protocol/innerActivities';
 import { ResMyPlayerInfoMsg } from '../../src/protocol/player';
 import { only, testMachine, Visitor } from '../../test/visitor';
 import { guildOf } from './guild/guilds';
@@ -86,21 +85,6 @@ test('a clock that ran ahead and is put right keeps nobody from earning', () => 
   const [box] = only(new Visitor(later).play('anna'), ResOfflinebenefitsMsg);
   expect(box.offlineTime).toBe(HOUR / 1000);
 });
-
-test.each([10, 400])(
-  'who came first while the clock was %i days ahead plays on when it is put right',
-  days => {
-    const error = vi.spyOn(console, 'error');
-    const { machine, world } = run(`ahead${days}.json`);
-    machine.pass(days * DAY);
-    new Visitor(world).play(VETERAN);
-    world.saveNow();
-    const veteran = new Visitor(run(`ahead${days}.json`).world);
-    expect(only(veteran.play(VETERAN), ResInnerActivitiesInfoMsg)).toHaveLength(1);
-    veteran.ask(new GmCommandMsg({ command: 'give -1 700' }));
-    expect(error).not.toHaveBeenCalled();
-  },
-);
 
 test('what a player has got is kept, though the server fails when it tells what follows', () => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});

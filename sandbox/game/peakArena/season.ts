@@ -6,7 +6,7 @@ import type { World } from '../world';
 // Where the week of the peak arena stands. Times are milliseconds since 1970.
 
 export const PERIODS = 6;
-/** Season 1 was the week that began then. */
+/** Season 1 was the week that began then. A machine that has forgotten the date may be there still, or before it. */
 const FIRST_SUNDAY = Date.UTC(2024, 3, 7);
 
 export interface Season {
@@ -32,7 +32,7 @@ export function seasonOf(world: World): Season {
   const now = world.now();
   const passed = (moment: keyof typeof peakHours) => moments(now, moment).filter(time => time <= now).length;
   return {
-    number: Math.round((sunday(now) - FIRST_SUNDAY) / WEEK) + 1,
+    number: Math.max(Math.round((sunday(now) - FIRST_SUNDAY) / WEEK), 0) + 1,
     begins: moments(now, 'start')[0],
     period: passed('end') === PERIODS ? PERIODS + 1 : passed('start'),
     takesBets: passed('guess') > passed('fight'),
