@@ -261,12 +261,19 @@ test('the hub signs in, redeems a code once and sells packs, funds and cards tha
   await takeRewards();
   expect(player.find('Claim')).toBeUndefined();
 
+  // The diamonds of the packs have switched on the small month card, too.
+  const daily = 200 + 30;
   const before = diamonds();
   await player.press('A day later');
   await takeRewards();
-  expect(diamonds()).toBe(before + 200);
+  expect(diamonds()).toBe(before + daily);
   await tap('Investment', 'Oak fund', 'Claim');
-  await player.until(() => diamonds() === before + 400, "the fund's second day");
+  await player.until(() => diamonds() === before + daily + 200, "the fund's second day");
+  await takeRewards();
+
+  open(185);
+  await tap('Activate');
+  await see('$19.99');
 });
 
 test("the packs of a newcomer's first week stand on the road, and go with it", async () => {

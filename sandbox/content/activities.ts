@@ -31,7 +31,8 @@ rows(
 
 const HUB = 29;
 rows(q_funcopen, [
-  { q_id: 1291, q_title: say('Events', 'События'), q_needlv: 3, q_ui_type: HUB },
+  // Month cards lead here, which are switched on by diamonds. Who looks for the events has another link to them.
+  { q_id: 1291, q_title: say('Events', 'События'), q_needlv: 3, q_ui_type: PageUIType.vip },
   { q_id: 1292, q_title: say('Offers', 'Предложения'), q_needlv: 3, q_ui_type: HUB },
   { q_id: 1293, q_title: say('Games', 'Игры'), q_needlv: 3, q_ui_type: HUB },
   { q_id: 1290, q_title: say('The fair', 'Ярмарка'), q_needlv: 3, q_ui_type: PageUIType.moreActivities },

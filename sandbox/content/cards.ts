@@ -158,8 +158,8 @@ texts({
   810: say('Yours every day:', 'Каждый день:'),
   811: say('Restore', 'Восстановить'),
   2501: say(
-    'Diamonds that you buy count towards both cards. A full bar switches its card on for 30 days.',
-    'Купленные алмазы идут в счёт обеих карт. Полная шкала включает карту на 30 дней.',
+    'Diamonds that you buy, also in packs, count towards both cards. A full bar switches its card on for 30 days.',
+    'Купленные алмазы, в том числе в наборах, идут в счёт обеих карт. Полная шкала включает карту на 30 дней.',
   ),
   2503: say('Top up {0} in all', 'Пополните на {0}'),
   2504: say('Active for', 'Действует ещё'),

@@ -39,6 +39,13 @@ export function onPurchase(step: (turn: Turn, product: number) => void): void {
   afterPurchase.push(step);
 }
 
+const afterDiamonds: ((turn: Turn, diamonds: number) => void)[] = [];
+
+/** Runs with the diamonds that a purchase has brought, also in a pack, but without the bonus: those of the VIP level. */
+export function onPaidDiamonds(step: (turn: Turn, diamonds: number) => void): void {
+  afterDiamonds.push(step);
+}
+
 /** What happens when the shop has its money. In the sandbox it always has. */
 export function buy(turn: Turn, product: number): boolean {
   const bought = q_recharge.get(product);
@@ -53,7 +60,9 @@ export function buy(turn: Turn, product: number): boolean {
   if (diamonds) giveInPassing(turn, `${DIAMONDS},${diamonds}`);
   if (bought.q_reward) giveInPassing(turn, bought.q_reward);
   for (const step of afterPurchase) step(turn, product);
-  record.diamonds += amountOf(turn.player, DIAMONDS) - before - onTop;
+  const paid = amountOf(turn.player, DIAMONDS) - before - onTop;
+  record.diamonds += paid;
+  for (const step of afterDiamonds) step(turn, paid);
   turn.send(
     new ResRechargeMonenyChangeMsg({ rechargeMoney: record.diamonds }),
     new ResCChargeRecordMsg({ cChargeIds: record.products }),

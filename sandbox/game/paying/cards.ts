@@ -4,7 +4,6 @@ import {
   q_month_angel_privilege,
   q_month_card,
   q_month_god_privilege,
-  q_recharge,
 } from '../../../src/data/config/moneyTables';
 import { q_vip } from '../../../src/data/config/vipProtoManager';
 import { sumItems } from '../../../src/data/config/welfare/itemSums';
@@ -28,7 +27,7 @@ import { on, onTime, type Turn } from '../handlers';
 import { innerActivity, innerState } from '../innerActivities/running';
 import { daysWith } from '../offers';
 import { keep, type Player } from '../player';
-import { boughtOn, onPurchase } from '../recharge';
+import { boughtOn, onPaidDiamonds, onPurchase } from '../recharge';
 import { refuse } from '../refuse';
 import { award, pay } from '../wallet';
 
@@ -86,10 +85,13 @@ on(ReqRechargeInfoMsg, turn => {
 
 onPurchase((turn, product) => {
   if (monthly.includes(product)) addMonth(turn, product);
+});
+
+onPaidDiamonds((turn, diamonds) => {
   const { bars } = cards(turn.player);
   for (const { q_id, q_cost_diamond } of q_month_card.values()) {
     if (endOf(turn, q_id) > turn.world.now()) continue;
-    bars[q_id] = (bars[q_id] ?? 0) + (q_recharge.get(product)?.q_diamond ?? 0);
+    bars[q_id] = (bars[q_id] ?? 0) + diamonds;
     if (bars[q_id] < q_cost_diamond) continue;
     bars[q_id] = 0;
     addMonth(turn, q_id);
