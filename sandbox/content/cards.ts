@@ -3,15 +3,13 @@ import {
   FOR_EVER,
   q_fund_plan,
   q_high_fund_plan,
-  q_privilege,
   q_return_gift,
 } from '../../src/data/config/giftPackProtoManager';
-import { q_privilege_desc } from '../../src/data/config/modeTextTables';
 import { q_month_card, q_subscribe } from '../../src/data/config/moneyTables';
 import { rows } from './content';
 import { QUICK_CARD, SCOUT_CARD } from './heroExpedition';
 import { BREAKTHROUGH_STONE, DIAMONDS, HERO_EXPERIENCE } from './items';
-import { listAfterDiamonds, PACK, product } from './products';
+import { listAfterDiamonds, PACK, privilege, product } from './products';
 import { say } from './say';
 import { texts } from './texts';
 
@@ -79,36 +77,27 @@ rows(
 
 const quickHands = say('Quick hands', 'Ловкие руки');
 const goods = '-2,300;-1,100000';
-rows(q_privilege, [
-  {
-    q_id: SCOUT_CARD.id,
-    q_name: say("Scout's licence", 'Грамота разведчика'),
-    q_desc_id: SCOUT_CARD.id,
-    q_reward: '-1,50000',
-    q_type: 2,
-    q_consume: '-2,500',
-    q_buying_cycle: FOR_EVER,
-    q_icon: 'welfare_map',
-  },
-  {
-    q_id: QUICK_CARD.id,
-    q_name: quickHands,
-    q_desc_id: QUICK_CARD.id,
-    q_reward: goods,
-    q_type: 1,
-    q_productId: product(9652, quickHands, 499, { q_reward: goods }),
-    q_recharge_type: PACK,
-    q_buying_cycle: 30,
-    q_limit: 11,
-    q_ui_style: 1,
-    q_icon: 'welfare_boots',
-    q_tag_text: say('30 days', '30 дней'),
-  },
-]);
-rows(
-  q_privilege_desc,
-  [SCOUT_CARD, QUICK_CARD].map(({ id, gives }) => ({ q_id: id, q_desc: gives })),
-);
+privilege(SCOUT_CARD.gives, {
+  q_id: SCOUT_CARD.id,
+  q_name: say("Scout's licence", 'Грамота разведчика'),
+  q_reward: '-1,50000',
+  q_type: 2,
+  q_consume: '-2,500',
+  q_buying_cycle: FOR_EVER,
+  q_icon: 'welfare_map',
+});
+privilege(QUICK_CARD.gives, {
+  q_id: QUICK_CARD.id,
+  q_name: quickHands,
+  q_reward: goods,
+  q_type: 1,
+  q_productId: product(9652, quickHands, 499, { q_reward: goods }),
+  q_recharge_type: PACK,
+  q_buying_cycle: 30,
+  q_limit: 11,
+  q_ui_style: 1,
+  q_icon: 'welfare_boots',
+});
 
 rows(q_fund_plan, [
   { q_id: 1, q_type: PACK, q_recharge_id: product(9653, say('Investment', 'Вклад'), 1299) },

@@ -1,9 +1,8 @@
 import { q_mine_level, q_mine_main } from '../../src/data/config/copies/mineProtoMgr';
-import { q_privilege } from '../../src/data/config/giftPackProtoManager';
-import { q_privilege_desc } from '../../src/data/config/modeTextTables';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import { rows } from './content';
 import { items } from './items';
+import { privilege } from './products';
 import { say } from './say';
 import { texts } from './texts';
 
@@ -49,19 +48,15 @@ const cardGives = say(
   "Its holder's mines are ready in half the time.",
   'С этой картой шахты работают вдвое быстрее.',
 );
-rows(q_privilege, [
-  {
-    q_id: MINER_CARD,
-    q_name: say("Miner's card", 'Карта шахтёра'),
-    q_desc_id: MINER_CARD,
-    q_reward: '1500450100,200',
-    q_type: 2,
-    q_consume: '-2,300',
-    q_buying_cycle: 30,
-    q_icon: 'welfare_hammer',
-  },
-]);
-rows(q_privilege_desc, [{ q_id: MINER_CARD, q_desc: cardGives }]);
+privilege(cardGives, {
+  q_id: MINER_CARD,
+  q_name: say("Miner's card", 'Карта шахтёра'),
+  q_reward: '1500450100,200',
+  q_type: 2,
+  q_consume: '-2,300',
+  q_buying_cycle: 30,
+  q_icon: 'welfare_hammer',
+});
 
 export const minePrompts = {
   notReady: 220001,

@@ -1,5 +1,8 @@
+import { FOR_EVER, type Privilege, q_privilege } from '../../src/data/config/giftPackProtoManager';
+import { q_privilege_desc } from '../../src/data/config/modeTextTables';
 import { q_recharge, q_speaker_gift, type Recharge } from '../../src/data/config/moneyTables';
 import { rows } from './content';
+import { sayLike } from './say';
 
 /** The kind of everything but plain diamonds. */
 export const PACK = 2;
@@ -25,3 +28,16 @@ export function listAfterDiamonds(
 ): void {
   rows(q_speaker_gift, [{ q_id: id, q_open: 1, q_recharge_id: id, ...prices(cents), ...cell }]);
 }
+
+/** Adds a card of privileges, and what it gives. The tag of one that ends says how long it lasts. */
+export function privilege(
+  q_desc: string,
+  card: Pick<Privilege, 'q_id' | 'q_buying_cycle'> & Partial<Omit<Privilege, 'q_desc_id' | 'q_tag_text'>>,
+): void {
+  const { q_id, q_buying_cycle: days } = card;
+  const q_tag_text = days === FOR_EVER ? '' : `${days} days`;
+  rows(q_privilege, [{ ...card, q_desc_id: q_id, q_tag_text }]);
+  rows(q_privilege_desc, [{ q_id, q_desc }]);
+}
+
+sayLike(/^(\d+) days$/, '$1 {$1/день/дня/дней}');

@@ -1,6 +1,5 @@
-import { q_privilege } from '../../src/data/config/giftPackProtoManager';
+import { FOR_EVER } from '../../src/data/config/giftPackProtoManager';
 import * as tables from '../../src/data/config/holyLand/jiTanCostProtoManager';
-import { q_privilege_desc } from '../../src/data/config/modeTextTables';
 import { q_recharge } from '../../src/data/config/moneyTables';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
 import { PageUIType } from '../../src/framework/pageUIType';
@@ -10,6 +9,7 @@ import { dragonKinds } from './dragonKinds';
 import { DRAGON_FOODS, DRAGON_SCALE, pieceOfDragon } from './dragons';
 import { heroes } from './heroes';
 import { BREAKTHROUGH_STONE, DIAMONDS, FRIENDSHIP, GOLD, items } from './items';
+import { privilege } from './products';
 import { say } from './say';
 
 // The altar: its kinds of draws, what lies in their pools, and what their scores bring.
@@ -237,26 +237,20 @@ const card = {
   q_name: say('Dragon pack', 'Дар дракона'),
   q_reward: `${Ticket.dragon},10;${DRAGON_SCALE},30;${DIAMONDS},300`,
 };
-rows(q_privilege, [
+privilege(
+  say(
+    'One more free dragon summon every day, and at once:',
+    'Ещё один бесплатный призыв драконов в день, и сразу:',
+  ),
   {
     q_id: DRAGON_CARD,
     ...card,
-    q_desc_id: DRAGON_CARD,
     q_type: 1,
     q_productId: DRAGON_CARD_PRODUCT,
-    q_buying_cycle: -1,
+    q_buying_cycle: FOR_EVER,
     q_icon: 'welfare_egg',
   },
-]);
-rows(q_privilege_desc, [
-  {
-    q_id: DRAGON_CARD,
-    q_desc: say(
-      'One more free dragon summon every day, and at once:',
-      'Ещё один бесплатный призыв драконов в день, и сразу:',
-    ),
-  },
-]);
+);
 rows(q_recharge, [
   { q_id: DRAGON_CARD_PRODUCT, ...card, q_cost: 499, q_cost_dollar: 499, q_cost_euro: 499, q_cost_sur: 449 },
 ]);
