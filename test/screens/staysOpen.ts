@@ -4,7 +4,8 @@ import { stage } from '../../src/platform/node';
 import { pointer } from '../../src/platform/pointer';
 import { TextField } from '../../src/platform/text/textField';
 import { takerOf } from '../../src/ui/framework/buttonEffects';
-import type { Hand } from '../hand';
+import { isUnread } from '../../src/ui/framework/guardTaps';
+import { FRAME, type Hand } from '../hand';
 import { shownNodes } from '../shownNodes';
 import { inFront } from './inFront';
 import { describe } from './layoutFaults';
@@ -35,6 +36,7 @@ export async function staysOpen(hand: Hand): Promise<string[]> {
   if (!place) return [];
   let hasLeft = false;
   hint.once('offStage', () => (hasLeft = true));
+  while (isUnread(place.touched, place)) await hand.wait(FRAME);
   pointer.tap(place.x, place.y);
   const hasClosed = () => hasLeft || !hint.isShown;
   await hand.until(hasClosed, 'it to close', PATIENCE).catch(() => {});

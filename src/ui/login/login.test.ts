@@ -292,11 +292,14 @@ test('an account of the shell plays when it has told its real name, also if the 
   const forgotten = loseAnswers('queryRealNamePlayer');
   running.process.antiAddictionSystem.data = null;
   running.process.connectSystem.back2Login();
-  await mina.taps('Start');
-  expect(mina.text()).toContain('check your connection');
+  await mina.see('Start');
+  // The screen has asked as well, and the same words don't float over themselves.
+  await mina.wait(3000);
+  await mina.tap('Start');
+  await mina.until(() => mina.text().includes('check your connection'), 'the reason');
   expect(mina.find('Your real name')).toBeUndefined();
   forgotten.mockRestore();
-  await mina.tap('Start');
+  await mina.taps('Start');
   await mina.until(() => !services.loginScreen.current, 'the main page');
 });
 
