@@ -15,10 +15,8 @@ import { texts } from './texts';
 
 // What is bought once and pays for a long time.
 
-rows(q_month_card, [
-  { q_id: 1, q_cost_diamond: 1280 },
-  { q_id: 2, q_cost_diamond: 300 },
-]);
+export const goldenCard = { q_id: 1, q_cost_diamond: 1280 };
+rows(q_month_card, [goldenCard, { q_id: 2, q_cost_diamond: 300 }]);
 
 const SUBSCRIPTION = 12;
 /** How long month cards, passes and favours pay. */

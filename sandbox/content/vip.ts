@@ -10,6 +10,7 @@ import {
   q_first_charge_show,
 } from '../../src/data/config/reFirstManager';
 import { q_getvip, q_vip_text } from '../../src/data/config/vipProtoManager';
+import { goldenCard } from './cards';
 import { HORN } from './chat';
 import { rows } from './content';
 import { heroes } from './heroes';
@@ -212,8 +213,8 @@ rows(q_prompt_def, [
   {
     q_id: 69063,
     q_text: say(
-      'The big month card brings this. Whoever buys enough diamonds has it.',
-      'Это даёт большая карта месяца. Её получает тот, кто купил достаточно алмазов.',
+      `The golden month card brings this. Buy ${goldenCard.q_cost_diamond} diamonds to get it: passes are something else.`,
+      `Это даёт золотая карта месяца. Для неё купите алмазы (${goldenCard.q_cost_diamond}), а не пропуск.`,
     ),
   },
 ]);
@@ -245,7 +246,7 @@ texts({
     'A hero of rarity {0} has unlocked a rare offer. Take a look?',
     'Герой качества «{0}» открыл редкий набор. Взглянуть?',
   ),
-  2511: say('More from the month card', 'Бонус к карте месяца'),
+  2511: say('More from the golden month card', 'Бонус к золотой карте месяца'),
   102114: say(' a month', ' в месяц'),
   102115: say('Subscribed', 'Оформлено'),
   102207: say('VIP gift, free of charge', 'Бесплатный подарок VIP'),

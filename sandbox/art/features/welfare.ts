@@ -26,8 +26,11 @@ const heads: Readonly<Record<string, Parameters<typeof shelf>[0]>> = {
 
 /** Pictures that are a single thing. */
 const emblems: Readonly<Record<string, string>> = {
-  'bg_monthcard_ry|recharge/1202': 'ticket-blue',
-  'bg_monthcard_zz|recharge/1201': 'ticket-gold',
+  bg_monthcard_ry: 'ticket-blue',
+  bg_monthcard_zz: 'ticket-gold',
+  // The passes look as in the hub, and unlike month cards.
+  'recharge/1201': 'castle',
+  'recharge/1202': 'helmet',
   'recharge/1203': 'horn',
   hd_zxzsl_text: 'hourglass',
   hd_mrzxjl_text: 'sun',

@@ -17,7 +17,7 @@ import { DAY } from '../../../src/framework/utils/durations';
 import { clamp } from '../../../src/platform/clamp';
 import * as wire from '../../../src/protocol/benefits';
 import { RechargeInfoBean, ReqRechargeInfoMsg, ResRechargeInfoMsg } from '../../../src/protocol/recharge';
-import { DAYS, GLORY_CARD, passes } from '../../content/cards';
+import { DAYS, GLORY_CARD, goldenCard, passes } from '../../content/cards';
 import { DIAMONDS } from '../../content/items';
 import { offers } from '../../content/offers';
 import { welfare } from '../../content/welfare';
@@ -118,9 +118,7 @@ for (const [index, [product, , Request, Answer]] of favours.entries()) {
   });
 }
 
-const BIG_CARD = 1;
-
-/** What the player's VIP level adds to each day of the big month card. */
+/** What the player's VIP level adds to each day of the golden month card. */
 function extrasOf({ vip }: Player): string {
   const { q_month_card_dia, q_month_card_fra } = q_vip.get(vip)!;
   return `;${DIAMONDS},${q_month_card_dia};${q_month_card_fra}`;
@@ -130,7 +128,7 @@ function extrasOf({ vip }: Player): string {
 const dailyPay = (turn: Turn): (readonly [end: number, goods: string])[] => [
   ...q_month_card.values().map(({ q_id, q_cost_diamond }) => {
     const goods = `${DIAMONDS},${Math.round(q_cost_diamond * DAILY_SHARE)}`;
-    return [endOf(turn, q_id), q_id === BIG_CARD ? goods + extrasOf(turn.player) : goods] as const;
+    return [endOf(turn, q_id), q_id === goldenCard.q_id ? goods + extrasOf(turn.player) : goods] as const;
   }),
   ...passes.map(({ id, daily }) => [endOf(turn, id), `${DIAMONDS},${daily}`] as const),
   ...favours.map(([product, table]) => [endOf(turn, product), table.get(1)!.q_reward] as const),

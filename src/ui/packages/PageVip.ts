@@ -52,7 +52,7 @@ export const PageVip = definePackage('PageVip', 'cju6cylr', {
       ['icon', 'loader', { x: 52, y: 186, w: 38, h: 38 }],
       ['amount', 'text', { x: 96, y: 184, w: 110, h: 42, skin: 'heading' }],
       ['speaker', 'loader', { right: 12, y: 50, w: 48, h: 48 }],
-      ['n57', 'rich', { x: 8, y: 8, w: 208, h: 38, skin: 'good', size: 20, align: 'center' }],
+      ['n57', 'rich', { x: 8, y: 4, w: 208, h: 50, skin: 'good', size: 20, align: 'center', valign: 'middle', wrap: true }],
       ['n65', 'shape', { x: 6, y: 50, w: 78, h: 32, skin: 'badge', touchable: false }],
       ['n64', 'text', { x: 6, y: 50, w: 78, h: 32, skin: 'number', align: 'center' }],
       ['button', 'AppPreload/Button', { center: 'x', bottom: 14, w: 190, h: 62 }],

@@ -4,7 +4,7 @@ import { QQGameUtils } from '../../../core/shell/qqGameInfo';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { q_item } from '../../../data/config/itemTables';
-import { type Recharge, termOf } from '../../../data/config/moneyTables';
+import { q_recharge, type Recharge, termOf } from '../../../data/config/moneyTables';
 import { q_vip, VipProtoManager } from '../../../data/config/vipProtoManager';
 import { getRichIcon } from '../../../data/text/icons';
 import { showMoneyTxt } from '../../../data/text/prices';
@@ -156,7 +156,7 @@ export class ReczhargePage extends page(View) {
     const term = termOf(q_id);
     if (!term) return;
     cell.m_amount.text = lang('cardDaily', term.daily);
-    cell.m_n57.text = lang('cardTerm', term.days);
+    cell.m_n57.text = lang('cardTerm', q_recharge.find(q_id)?.q_name, term.days);
   }
 
   private drawCard(id: number, cell: Cell) {
