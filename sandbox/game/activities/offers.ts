@@ -164,7 +164,7 @@ activity({
         ...paid,
         modelType: 2009,
         widgets: [
-          text(0, 'Summoner’s pack'),
+          text(0, 'Market pack'),
           text(1, priceText(999)),
           text(2, 'Left: {0}', paid.left),
           button(paid.left > 0),

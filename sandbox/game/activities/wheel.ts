@@ -41,7 +41,7 @@ const priced = (count: number) => `[item]1,${Token.wheel},${count}[/item]Spin`;
 
 activity({
   id: 3101,
-  name: 'Lucky wheel',
+  name: 'Festive wheel',
   icon: 'sun',
   tab: 3,
   // The wheel is all that there is to see: it has no title.

@@ -58,7 +58,7 @@ async function closeRewards(player: Player) {
 
 test('the wheel: a free spin asks nothing, ten ask first and can be skipped, and a box opens', async () => {
   const player = await play({ account: 'veteran' });
-  await player.taps('Events', 'Games', 'Lucky wheel', 'one', 'one');
+  await player.taps('Events', 'Games', 'Festive wheel', 'one', 'one');
   expect([presses(player).length, showsRewards()]).toEqual([1, false]);
   await closeRewards(player);
   await player.taps('ten', lang('sure'), 'fastBtn');
@@ -71,7 +71,7 @@ test('the wheel: a free spin asks nothing, ten ask first and can be skipped, and
 
 test('the wheel asks about no second draw while the first is on its way', async () => {
   const player = await play({ account: 'veteranWithASlowWheel' });
-  await player.taps('Events', 'Games', 'Lucky wheel', 'ten');
+  await player.taps('Events', 'Games', 'Festive wheel', 'ten');
   outside.delay = 30;
   await player.taps(lang('sure'), 'ten');
   expect(['wheelIsTurning', 'sure'].map(key => !!player.find(lang(key)))).toEqual([true, false]);
