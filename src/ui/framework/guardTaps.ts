@@ -8,7 +8,7 @@ import { Button } from '../../platform/kit/button';
 import { List, rowDrawing } from '../../platform/kit/list';
 import { Loader } from '../../platform/kit/loader';
 import type { Point } from '../../platform/matrix';
-import type { DisplayNode } from '../../platform/node';
+import { type DisplayNode, stage } from '../../platform/node';
 import { pointer } from '../../platform/pointer';
 import { TextField } from '../../platform/text/textField';
 
@@ -201,17 +201,19 @@ export const isHasty = (): boolean => clock.now - surprisedAt < WEIGHING && !ser
 export function isUnread(node: DisplayNode | undefined, at: Point): boolean {
   const turned = turnedAt(node);
   if (isYounger(turned, SEEING) || isYounger(uncovered.seenAt, ARRIVING)) return true;
-  const window = buttonOf(node)?.parent;
-  if (window && isYounger(openedAt(window), READING)) return true;
+  const window = windows.get(buttonOf(node)?.parent ?? stage);
+  if (window && isYounger(window.seenAt, READING)) return true;
   const thing = thingOf(node);
   if (!isThere(thing, at)) return false;
   look();
   const cameAt = Math.max(last.since.seenAt, turned);
   if (clock.now - last.vainFrom >= INSISTING) return false;
-  if (!thing.button || isAlike(thing, last.thing)) return isYounger(cameAt, READING);
+  // The ground of a window can only be left.
+  if ((window && !thing.button) || isAlike(thing, last.thing)) return isYounger(cameAt, READING);
   const isOn = clock.now < last.onUntil && !services.isGuiding();
   const hasTurned = thing.node === last.thing.node || isHiddenInPlace(last.thing.node);
-  return isOn || isYounger(cameAt, hasTurned || last.isAimless ? LOOKING_UP : READING);
+  const isLate = thing.button && (hasTurned || last.isAimless);
+  return isOn || isYounger(cameAt, isLate ? LOOKING_UP : READING);
 }
 
 const isYounger = (cameAt: number, ms: number) => clock.now - cameAt < ms;
