@@ -301,6 +301,26 @@ test.each([
   expect([taps, asked]).toEqual([['Summon', 'Ten more'], [isAsked]]);
 });
 
+test('who was held back and taps on does nothing to a place that has come there, though it is no button', () => {
+  const taps: string[] = [];
+  givenButton('My dragon', taps, () =>
+    clock.once(300, taps, () => {
+      const window = stage.add(new Component());
+      onTestFinished(() => window.dispose());
+      const view = window.add(new Component());
+      const place = view.add(new Component());
+      for (const one of [window, view, place]) one.setSize(640, 1000);
+      place.on('click', () => taps.push('Take it out'));
+      comeUp(window);
+    }),
+  );
+  tapOnAndOn(500, 500);
+  expect(taps).toEqual(['My dragon']);
+  pass(800);
+  tapOnAndOn();
+  expect(taps).toEqual(['My dragon', 'Take it out']);
+});
+
 test('on a phone that draws one picture a second, a double tap does nothing to what lay below and wasn’t drawn in between', () => {
   const taps: string[] = [];
   givenButton('Go', taps);
