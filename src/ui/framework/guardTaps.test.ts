@@ -284,7 +284,7 @@ test('who taps on where a window has closed buys nothing that comes back only af
 
 test.each([
   ['waits for it', [1200], false],
-  ['taps on until it is there', [450, 450, 450, 450], true],
+  ['taps on until it is there', [450, 450, 450, 450, 450], true],
 ])('whoever has asked for a window, and %s, may pay there: he is asked first: %s', (_, pauses, isAsked) => {
   const taps: string[] = [];
   const asked: boolean[] = [];

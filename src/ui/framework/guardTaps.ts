@@ -16,10 +16,8 @@ import { TextField } from '../../platform/text/textField';
 const READING = 350;
 /** For so long he still means the button that he has tapped, or the window that he has gone on from. */
 const LOOKING_UP = 750;
-/** Who taps on in vain hasn't looked up until he pauses for longer than before, by so much, */
-const UNEVEN = 100;
-/** or until he insists for so long. */
-const INSISTING = 1000;
+/** Who taps on in vain hasn't looked up until he pauses for twice as long as before, or insists for so long. */
+const INSISTING = 1500;
 /** What a row turned into since, nobody has even seen, wherever it lies. */
 const SEEING = 100;
 /** A finger on its way to a dialog that closes by itself gets there. */
@@ -142,9 +140,9 @@ function press(node: DisplayNode): void {
 }
 
 function tapInVain(): void {
-  const pause = Math.min(clock.now - last.tappedAt + UNEVEN, LOOKING_UP);
+  const pause = clock.now - last.tappedAt;
   last.tappedAt = clock.now;
-  last.onUntil = clock.now + pause + Math.min(clock.delta, UNEVEN);
+  last.onUntil = clock.now + Math.min(2 * pause, LOOKING_UP) + Math.min(clock.delta, ARRIVING);
   last.vainFrom = Math.min(last.vainFrom, clock.now);
 }
 
