@@ -9,6 +9,7 @@ const START_BUTTON = [360, 1045] as const;
  * Frames follow each other at once, each of the usual length. The script does all its work, but no pixel is drawn: a
  * machine without a graphics card would fall ever further behind. Nor is the log printed, which players don't have. Until
  * `beginHurry` frames take their time: the steps of the login would give up on a server or a file that is merely slow.
+ * Twice a second of the game the clock waits for the server, so it never runs far ahead of answers and code on a busy machine.
  */
 export const hurry = `{
   for (const name of ['clear', 'drawArrays', 'drawElements', 'drawArraysInstanced', 'drawElementsInstanced'])
@@ -18,7 +19,11 @@ export const hurry = `{
   const channel = new MessageChannel();
   let now = performance.now();
   let isHeld = false;
-  channel.port1.onmessage = () => isHeld || waiting.shift()?.(now += 34);
+  let frames = 0;
+  channel.port1.onmessage = async () => {
+    if (++frames % 15 === 0) await fetch('/', { method: 'HEAD', cache: 'no-store' }).catch(() => {});
+    if (!isHeld) waiting.shift()?.(now += 34);
+  };
   const nextFrame = () => channel.port2.postMessage(0);
   window.requestAnimationFrame = run => {
     waiting.push(run);
