@@ -1,8 +1,13 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { InnerActivityId } from '../../src/data/nodes/activities/innerActivityInfo';
 import { DAY } from '../../src/framework/utils/durations';
 import { ReqCrossSvsInfoMsg } from '../../src/protocol/campWar';
+import {
+  ReqInnerGetActivityDetailsMsg,
+  ResInnerActivityDetailInfoMsg,
+} from '../../src/protocol/innerActivities';
 import { messageClasses } from '../../src/protocol/register';
-import { testMachine, Visitor } from '../../test/visitor';
+import { only, testMachine, Visitor } from '../../test/visitor';
 import { front } from './campWar/war';
 import { lessonFor } from './handlers';
 import { thisMachine, World } from './index';
@@ -35,4 +40,25 @@ test.each([10, 1000])('every request is answered when a clock that was %i days a
     for (const Request of messageClasses) if (lessonFor(Request.id)?.byPlayer) visitor.ask(new Request());
   }
   expect(error).not.toHaveBeenCalled();
+});
+
+test('the days of the activities go on as before when a clock that was wrong is put right', () => {
+  const machine = testMachine();
+  const veteran = new Visitor(new World(machine));
+  veteran.play(VETERAN);
+  /** The day of the week's activity and that of the month's, so many days later. */
+  const after = (days: number) => {
+    machine.pass(days * DAY);
+    return [InnerActivityId.weekTarget, InnerActivityId.monthTarget].map(activityId => {
+      const answers = veteran.ask(new ReqInnerGetActivityDetailsMsg({ activityId }));
+      return only(answers, ResInnerActivityDetailInfoMsg)[0]?.detail.actDay;
+    });
+  };
+  expect(after(0)).toEqual([3, 3]);
+  for (const days of [5, 20_000]) {
+    after(-days);
+    expect(after(days)).toEqual([3, 3]);
+  }
+  // Who came while it ran ahead doesn't wait for his first day.
+  expect([after(-42)[0], after(1)[0]]).toEqual([3, 4]);
 });

@@ -4,7 +4,7 @@ import * as wire from '../../../src/protocol/activities';
 import { ResDirectRechargeMsg } from '../../../src/protocol/recharge';
 import { clashes } from '../../clashes';
 import { on, onEnter, onReport, onSettle, type Turn } from '../handlers';
-import { keep, type Player, passedSince } from '../player';
+import { keep, type Player } from '../player';
 import { rankPrizes } from '../rankPrizes';
 import { onPurchase } from '../recharge';
 import { forVeteran } from '../veteran';
@@ -91,10 +91,13 @@ export function tally({ player }: Turn, name: string) {
 
 const began = (turn: Turn) => tally(turn, 'first day');
 
+/** From 1, on the first day. That may be still to come, as the machine's clock is wrong at times. */
+export const dayFrom = (first: number, { world }: Turn): number => Math.max(world.day - first, 0) + 1;
+
 /** From 1, on the day on which the player first met this round. */
 export function dayOf(turn: Turn): number {
   began(turn).value ||= turn.world.day;
-  return passedSince(began(turn), 'value', turn.world.day) + 1;
+  return dayFrom(began(turn).value, turn);
 }
 
 forVeteran(turn => {

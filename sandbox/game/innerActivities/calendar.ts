@@ -3,7 +3,7 @@ import { type Chore, DAYS, SevenDays } from '../../content/innerActivities';
 import { FIRST_LEVEL } from '../activities/running';
 import { playerButton } from '../buttons';
 import type { Turn } from '../handlers';
-import { keep, passedSince } from '../player';
+import { keep } from '../player';
 import { deedsOf } from '../tasks/deeds';
 import { forVeteran } from '../veteran';
 import type { Round } from './running';
@@ -23,17 +23,26 @@ const HEAD_START = 2;
 
 const calendar = keep('sevenDays', () => ({ firstDay: 0, weeksSkipped: 0, joined: 0 }));
 
+/** So many days are whole months, and whole weeks in which each activity has had its turn. */
+const CYCLE = 210_000;
+
+/**
+ * Days since a player's first, from 0. That may be still to come, as the machine's clock is wrong at times: the day before
+ * it is then the last of a cycle, so the days go on, and are the right ones again when the clock is.
+ */
+const daysSince = (first: number, today: number) => (today - first + CYCLE) % CYCLE;
+
 /** Days since the player has first met the activities, from 0. */
 export function daysAlong({ player, world }: Turn): number {
   const own = calendar(player);
   own.joined ||= world.day;
-  return passedSince(own, 'joined', world.day);
+  return daysSince(own.joined, world.day);
 }
 
 export function weekOf({ player, world }: Turn): Round {
   const own = calendar(player);
   own.firstDay ||= world.day;
-  const passed = passedSince(own, 'firstDay', world.day);
+  const passed = daysSince(own.firstDay, world.day);
   const day = (passed % DAYS.length) + 1;
   const number = own.weeksSkipped + Math.floor(passed / DAYS.length) + 1;
   return { number, day, end: (world.day + DAYS.length - day + 1) * DAY };

@@ -1,9 +1,8 @@
 import { ActivityType } from '../../../src/data/nodes/activities/activityKinds';
-import { activity, type Mission, tally } from '../activities/running';
+import { activity, dayFrom, type Mission, tally } from '../activities/running';
 import { endsIn, rewards, stateButton, text } from '../activities/widgets';
 import { playerButton } from '../buttons';
 import { onEnter, type Turn } from '../handlers';
-import { passedSince } from '../player';
 import { award } from '../wallet';
 
 const CASH_BACK = 1812;
@@ -21,7 +20,7 @@ const button = (ctrlIndex: number, state: number) => stateButton(ctrlIndex, stat
 const balance = (turn: Turn) => tally(turn, 'cashBalance');
 /** 0 until the activity has begun for the player. */
 const firstDay = (turn: Turn) => tally(turn, 'cashFirstDay');
-const days = (turn: Turn) => passedSince(firstDay(turn), 'value', turn.world.day) + 1;
+const days = (turn: Turn) => dayFrom(firstDay(turn).value, turn);
 
 function packet(turn: Turn, cents: number, day: number): Mission {
   const opened = tally(turn, `cashPacket${day}`);
