@@ -133,6 +133,8 @@ export async function run({ port, host, name, language, simulator, fresh }: Comm
   if (name) console.log(`Pages of ${name} can use it, too.`);
   if (name || isOpenToOthers(host))
     console.log('Whoever reaches it can do both: play any account, and forget all players.');
+  // Requests have their own answer to a fault. One elsewhere, as in a timer, must not end the game of all either.
+  process.on('uncaughtException', error => console.error('The game goes on after a fault:', error));
   for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'])
     process.once(signal, async () => {
       const isSaved = await sandbox.stop();

@@ -165,9 +165,12 @@ export class World {
     passTime(turn);
     const clients = request ? [...this.connections].filter(connection => connection.player === player) : [];
     for (const client of clients) client.asked = request?.id ?? 0;
-    step(turn);
-    settle(turn);
-    for (const client of clients) client.asked = 0;
+    try {
+      step(turn);
+      settle(turn);
+    } finally {
+      for (const client of clients) client.asked = 0;
+    }
   }
 
   /** The same for everybody who plays just now. */
