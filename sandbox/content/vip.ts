@@ -213,8 +213,8 @@ rows(q_prompt_def, [
   {
     q_id: 69063,
     q_text: say(
-      `The golden month card brings this. Buy ${goldenCard.q_cost_diamond} diamonds to get it: passes are something else.`,
-      `Это даёт золотая карта месяца. Для неё купите алмазы (${goldenCard.q_cost_diamond}), а не пропуск.`,
+      `The golden month card brings this. It takes ${goldenCard.q_cost_diamond} bought diamonds in all: passes are something else.`,
+      `Это даёт золотая карта месяца. Для неё нужны купленные алмазы (всего ${goldenCard.q_cost_diamond}), а не пропуск.`,
     ),
   },
 ]);
