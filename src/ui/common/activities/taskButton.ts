@@ -1,10 +1,13 @@
-import { onPress } from '../../framework/buttonEffects';
+import type { CostInfo } from '../../../data/config/gods/costs';
+import { onOffer } from '../../framework/offers';
 import type { ActivityView } from './activityView';
 
 export interface TaskButton {
   look: 'off' | 'claim' | 'go' | 'done';
   /** May have tags. */
   title?: string;
+  /** What a tap takes from the player. The title names it. */
+  costs?: readonly CostInfo[];
   /** Without it the button takes no taps. */
   tap?: () => void;
 }
@@ -16,5 +19,6 @@ export function drawTaskButton(view: ActivityView<'TaskButton'>, button: TaskBut
   view.m_type.selectedPage = button.look;
   view.m_title.ubb = button.title ?? '';
   view.touchable = !!button.tap;
-  if (button.tap) onPress(view, button.tap);
+  const { costs, tap: does = () => {} } = button;
+  onOffer(view, () => ({ costs, does }));
 }

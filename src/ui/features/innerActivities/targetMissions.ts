@@ -1,4 +1,5 @@
 import { GameConfig } from '../../../core/gameConfig';
+import { costsOf } from '../../../data/config/gods/costs';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { ButtonState } from '../../../data/nodes/activities/activityKinds';
 import { getDynamicText } from '../../../data/nodes/activities/activityRecords';
@@ -9,7 +10,6 @@ import { inGreen } from '../../../framework/utils/markup';
 import { GetNumArray, toNumber } from '../../../framework/utils/text';
 import type { ActivityMissionInfo } from '../../../protocol/activities';
 import { drawTaskButton, type TaskButton } from '../../common/activities/taskButton';
-import { canPay } from '../../framework/utils/costs';
 import { setObjPos } from '../../framework/utils/placing';
 import { drawRewards, titleOfState } from './mergedActivityPage';
 import { type TaskRow, wayTo } from './taskRows';
@@ -26,11 +26,12 @@ const OFFER_GAP = 13;
 const TITLE_SIZE = { chinese: 24, other: 18 } as const;
 
 const stateOf = ({ widgets }: ActivityMissionInfo) => toNumber(paramsAt(widgets, Widget.state)[0]);
-const hasCost = ({ widgets }: ActivityMissionInfo) => GetNumArray(paramsAt(widgets, Widget.cost)[0])[1] > 0;
+const costsOfMission = ({ widgets }: ActivityMissionInfo) =>
+  costsOf(paramsAt(widgets, Widget.cost)[0]).filter(({ num }) => num > 0);
 
 /** What costs something has no red point. */
 export const isFreeToClaim = (mission: ActivityMissionInfo): boolean =>
-  stateOf(mission) === ButtonState.ready && !hasCost(mission);
+  stateOf(mission) === ButtonState.ready && !costsOfMission(mission).length;
 
 /** "item,count" as the item's icon and the count; the text itself where there is no such item. */
 function _formatImgString(text = ''): string {
@@ -78,14 +79,11 @@ function buttonOf(activityId: bigint, mission: ActivityMissionInfo): TaskButton 
     const tap = wayTo(Math.max(toNumber(paramsAt(widgets, Widget.link)[0]), 0));
     return { look: tap ? 'go' : 'off', title, tap };
   }
-  const showsCost = state === ButtonState.ready && hasCost(mission);
-  const [itemId, count] = GetNumArray(paramsAt(widgets, Widget.cost)[0]);
+  const costs = costsOfMission(mission);
   return {
-    look: showsCost ? 'go' : 'claim',
-    title: showsCost ? _formatImgString(paramsAt(widgets, Widget.cost)[0]) : title,
-    tap: () => {
-      if (!showsCost || canPay([itemId, count]))
-        services.data.ActivityNode.ReqMissionDo(activityId, index, Widget.state);
-    },
+    look: costs.length ? 'go' : 'claim',
+    title: costs.length ? _formatImgString(paramsAt(widgets, Widget.cost)[0]) : title,
+    costs,
+    tap: () => services.data.ActivityNode.ReqMissionDo(activityId, index, Widget.state),
   };
 }
