@@ -43,8 +43,8 @@ type Card = BossView<'BossItem'>;
 const Words = { challenges: 9, revive: 11, untilRevival: 12, recovery: 13 } as const;
 const MOST_CHALLENGES = 10;
 const EARLY_REVIVAL = 3;
-/** The cards stay bright behind the dialogs that they open. */
-const UNDIMMED = { lucency: true };
+/** The cards can be read behind the dialogs that they open. */
+const LUCENT = { lucency: true };
 
 const words = (place: number) => langList('PageBossCopy')[place] ?? '';
 
@@ -176,8 +176,8 @@ export class WorldBoss extends page(View) {
     }
 
     this.click(card.m_Btn, () => challenge(boss));
-    this.click(card.m_Awrad, () => openDialog(Type.BossAwrad, [row, CopyTypeName.copyWorldBoss], UNDIMMED));
-    this.click(card.m_choose, () => openDialog(Type.WorldBossHurtRank, row.q_id, UNDIMMED));
+    this.click(card.m_Awrad, () => openDialog(Type.BossAwrad, [row, CopyTypeName.copyWorldBoss], LUCENT));
+    this.click(card.m_choose, () => openDialog(Type.WorldBossHurtRank, row.q_id, LUCENT));
   }
 }
 
@@ -200,6 +200,6 @@ function challenge({ qid, hp, reviveTime }: WorldBossPanelInfoBean) {
   openDialog(
     Type.BuyBox,
     Object.assign(offer, { othersArgs: { timer: reviveTime, qid }, callBackFun: join }),
-    UNDIMMED,
+    LUCENT,
   );
 }

@@ -20,8 +20,8 @@ import { neighbours } from '../neighbours';
 import { centreOnScreen } from '../utils/placing';
 import type { Subjects } from './subjects';
 
-/** How dark the shade behind a dialog is. */
-const shade = 0.8;
+/** How dark the shade behind a dialog is. What lies behind it takes no taps, so it never looks as if it did. */
+const shade = { usual: 0.8, lucent: 0.6 };
 
 /** One shown dialog: its window, with the dimmed background, and what opened it. */
 export class DialogView {
@@ -199,7 +199,7 @@ export class DialogView {
     const { bgType, bgAlpha, lucency, isNotMask, isFullScreen, hasD3effect, aniBgNum } = this.dialogVo;
     // What is dimmed takes no taps, whether the dialog is modal or not.
     this.cover.visible = !isNotMask && isFullScreen;
-    this.dimmed.alpha = lucency ? 0 : shade;
+    this.dimmed.alpha = lucency ? shade.lucent : shade.usual;
     this.picture.url = bgAlpha > 0 ? (ResPath.DialogBG[bgType] ?? '') : '';
     this.picture.alpha = bgAlpha;
     this.roll(aniBgNum);
