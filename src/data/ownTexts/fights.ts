@@ -24,6 +24,10 @@ export const fightTexts = {
     en: 'Here you fight without borrowed heroes.',
     ru: 'Здесь сражаются без одолженных героев.',
   },
+  troopNotSent: {
+    en: 'The connection broke before your heroes could set out. Please try again.',
+    ru: 'Связь прервалась, и герои не успели выступить. Попробуйте ещё раз.',
+  },
   troopFallen: { en: 'This hero has fallen.', ru: 'Этот герой пал.' },
   troopNoGods: { en: 'No hero fits here.', ru: 'Подходящих героев нет.' },
   troopTrialGod: { en: 'Trial', ru: 'Проба' },

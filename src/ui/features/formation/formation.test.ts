@@ -179,10 +179,11 @@ describe('one troop', () => {
     expect(heard).toHaveBeenCalledOnce();
   });
 
-  test('a reconnection closes the window, and the opener hears of it once', async () => {
+  test('a reconnection closes the window, the player reads why, and the opener hears of it once', async () => {
     await open({ troopIndex: 133 });
     anna.loseConnection();
     await anna.until(() => !isShown(), 'the window to close');
+    await anna.see(lang('troopNotSent'));
     expect(heard.mock.calls).toEqual([[]]);
   });
 

@@ -183,6 +183,7 @@ export class SelectGodPage extends dialog(FormationLayout) implements PartHost, 
     const { type, msg, selectMsg, enemyTeam } = this.opening.args;
     const startsFight = type === OpeningType.fight && !this.opening.mode.handsBack;
     if (startsFight || msg || selectMsg || enemyTeam?.size) {
+      if (!this.opening.isAnswered) tip('troopNotSent');
       this.closeBecause('the server has forgotten the fight');
       return;
     }
