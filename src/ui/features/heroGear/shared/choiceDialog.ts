@@ -106,6 +106,6 @@ export function drawPair(
   rows: readonly AttributeRow[],
   limit?: number,
 ): void {
-  right.x = left.x + drawAttribute(left, rows[0], limit) + PAIR_GAP;
+  right.x = left.x + left.scaleX * drawAttribute(left, rows[0], limit) + PAIR_GAP;
   drawAttribute(right, rows[1], limit);
 }
