@@ -93,7 +93,7 @@ items({
       ItemType.idleIncome,
       'hourglass',
       4,
-      say('Two spare hours', 'Два лишних часа'),
+      say('Two spare hours', 'Два часа добычи'),
       say('Somebody else has done the waiting.', 'Кто-то уже подождал за вас.'),
     ),
     columns: { q_get_term: 7200, q_property: `${HERO_EXPERIENCE},0;${GOLD},1;${BREAKTHROUGH_STONE},0` },

@@ -86,7 +86,7 @@ texts({
   103026: say('No free hero has fewer than 3 stars.', 'Нет свободных героев ниже 3 звёзд.'),
   103027: say('What they wear goes back into your bag.', 'Их снаряжение вернётся в сумку.'),
   103028: say('At least 5 heroes must stay with you.', 'С вами должны остаться хотя бы 5 героев.'),
-  103029: say('Dismiss weak heroes as they are summoned', 'Отпускать слабых сразу при призыве'),
+  103029: say('Dismiss heroes below 3★ as they are summoned', 'Отпускать героев ниже 3★ сразу при призыве'),
   103035: say('No such hero is with you.', 'Таких героев у вас нет.'),
 
   103031: say(
