@@ -4,13 +4,16 @@ import {
   AbyssProtoManager,
   q_abyss_buff,
 } from '../../../data/config/copies/abyssProtoManager';
+import { DIAMONDS } from '../../../data/config/currencies';
 import { VipProtoManager } from '../../../data/config/vipProtoManager';
 import { AbyssText } from '../../../data/nodes/copies/abyssUtil';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
+import { warpColorStr } from '../../../framework/utils/markup';
 import { GetNumArray } from '../../../framework/utils/text';
 import { onTap } from '../../framework/buttonEffects';
 import { rollRewards } from '../../framework/icons/rewardList';
+import { priceColour } from '../../framework/utils/itemTexts';
 import { type AbyssView, diamondHtml, dropOf, getText } from './parts';
 
 const tables = AbyssProtoManager.Instance;
@@ -34,7 +37,9 @@ export function drawFloor(view: AbyssView<'AbyssLayerItem'>, row: AbyssFloor): v
   button.visible = isPassed || isNext;
   const hasFreeSweeps = VipProtoManager.Instance.maxSweepFree > 0;
   if (isPassed) {
-    const price = hasFreeSweeps && abyss.LeftTimes <= 0 ? `${diamondHtml()}${abyss.NowBuyPrice}  ` : '';
+    const num = abyss.NowBuyPrice;
+    const amount = warpColorStr(priceColour({ id: DIAMONDS, num }, button.m_n2.color), num);
+    const price = hasFreeSweeps && abyss.LeftTimes <= 0 ? `${diamondHtml()}${amount}  ` : '';
     button.m_n2.html = price + getText(AbyssText.sweep);
     button.m_color.selectedPage = hasFreeSweeps ? 'blue' : 'green';
   } else {

@@ -1,4 +1,5 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { closeDialogByType } from '../../../core/dialogs';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
@@ -15,6 +16,18 @@ async function openTower(player: Sitter) {
 export const samples: Samples = {
   'the zones': () => openPage(PageUIType.abyss),
   'the floors': openTower,
+  async 'a sweep for diamonds'(player) {
+    const abyss = services.data.AbyssNode;
+    await openTower(player);
+    for (let left = abyss.LeftTimes; left; left--) {
+      abyss.ReqSweepAbyssSgl(abyss.Passedfloor, abyss.curZoneId);
+      await player.until(
+        () => services.uiSystem.hasDialogOpening(DialogWindowType.WarResultCmd),
+        'the result',
+      );
+      closeDialogByType(DialogWindowType.WarResultCmd);
+    }
+  },
   async 'a floor'(player) {
     await openTower(player);
     openDialog(DialogWindowType.AbyssLayerInfoPanel, services.data.AbyssNode.Passedfloor + 1, {

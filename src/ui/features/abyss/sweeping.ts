@@ -1,3 +1,4 @@
+import { DIAMONDS } from '../../../data/config/currencies';
 import { NO_LIMIT, VipProtoManager } from '../../../data/config/vipProtoManager';
 import { diamondQuestion } from '../../../data/text/icons';
 import { PageUIType, VIP_TAB } from '../../../framework/pageUIType';
@@ -5,6 +6,7 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { ifConfirmed } from '../../common/askFirst';
 import { alertOK } from '../../framework/alerts';
+import { takeUp } from '../../framework/offers';
 import { backTo, openPage } from '../../framework/openPage';
 import { spendDiamondConfirm } from '../../framework/utils/confirmations';
 
@@ -17,10 +19,12 @@ export function sweep(floor: number): void {
   if (!vip.canSweep_abyss) offerVip(lang('102217', vip.sweep_viplv_abyss));
   else if (abyss.LeftTimes > 0 || price === 0) go();
   else if (areSweepsSoldOut()) offerVip(lang('3308'));
-  else {
-    const buy = () => abyss.ReqAbyssSglBuyTimes(zoneId, 1, price, go);
-    spendDiamondConfirm(price, 'sweep', buy, diamondQuestion('215004', price));
-  }
+  else
+    takeUp(() => ({
+      costs: [{ id: DIAMONDS, num: price }],
+      question: yes => spendDiamondConfirm(price, 'sweep', yes, diamondQuestion('215004', price)),
+      does: () => abyss.ReqAbyssSglBuyTimes(zoneId, 1, price, go),
+    }));
 }
 
 /** Whether the player has bought all that his VIP level allows today. */
