@@ -4,6 +4,8 @@ type Callback = () => void;
 
 /** So many rounds of deferred calls run in a frame. Two are usual; whoever goes on asking would stop the game. */
 const MOST_ROUNDS = 20;
+/** Milliseconds. What the game knows is on the screen so soon after. */
+const BEAT = 100;
 
 interface Task {
   owner: object;
@@ -13,6 +15,8 @@ interface Task {
   due: number;
   inFrames: boolean;
   live: boolean;
+  /** It brings the screen up to what the game knows, which a tap can't wait for. */
+  catchesUp?: boolean;
 }
 
 /**
@@ -39,6 +43,26 @@ export class Clock {
 
   once(ms: number, owner: object, fn: Callback): void {
     this.add(owner, fn, 0, this.now + ms, false);
+  }
+
+  /** Shows what follows from a burst of messages, after the last of them. */
+  afterBurst(owner: object, fn: Callback): void {
+    this.add(owner, fn, 0, this.now + BEAT, false).catchesUp = true;
+  }
+
+  /** Shows again and again what may follow from anything. */
+  everyBeat(owner: object, fn: Callback): void {
+    this.add(owner, fn, BEAT, this.now + BEAT, false).catchesUp = true;
+  }
+
+  /** Does at once what these two and deferred calls wait for: from then on the screen says what the game knows. */
+  catchUp(): void {
+    for (const task of this.tasks.filter(({ catchesUp }) => catchesUp)) {
+      if (!task.live) continue;
+      if (!task.every) this.drop(task);
+      guarded('timer', task.fn, task.owner);
+    }
+    this.endFrame();
   }
 
   loop(ms: number, owner: object, fn: Callback): void {
@@ -143,7 +167,7 @@ export class Clock {
     guarded('deferred call', task.fn, task.owner);
   }
 
-  private add(owner: object, fn: Callback, every: number, due: number, inFrames: boolean): void {
+  private add(owner: object, fn: Callback, every: number, due: number, inFrames: boolean): Task {
     let own = this.byOwner.get(owner);
     if (!own) this.byOwner.set(owner, (own = new Map()));
     const old = own.get(fn);
@@ -151,6 +175,7 @@ export class Clock {
     const task: Task = { owner, fn, every, due, inFrames, live: true };
     own.set(fn, task);
     this.tasks.push(task);
+    return task;
   }
 
   private drop(task: Task): void {

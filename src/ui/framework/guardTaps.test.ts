@@ -196,6 +196,13 @@ test('who taps on and on does each time what the button says, until it says some
   expect(taps).toHaveLength(4);
 });
 
+test('who has stopped to look does what the button says by then, though it says so only since a late answer', () => {
+  const taps: string[] = [];
+  givenButton('Level +5', taps, button => clock.once(1300, taps, () => (button.title = 'Break through')));
+  tapOnAndOn(2000);
+  expect(taps).toEqual(['Level +5', 'Break through']);
+});
+
 test('a double tap on a button that leads there and back leads there, wherever it says so', () => {
   const taps: string[] = [];
   const way = givenButton('To the', taps, () => (way.text = 'Fight')).add(new TextField('City'));
@@ -219,6 +226,21 @@ test('a button that says something else when the finger is lifted does nothing',
   button.title = 'Take off';
   pointer.release(300, 300);
   expect(taps).toEqual([]);
+});
+
+test.each([
+  ['before the tap', 0],
+  ['while the finger is down', 50],
+])('a button does nothing that the server has changed %s, and that still says what it did', (_, ms) => {
+  const taps: string[] = [];
+  const button = givenButton('Free', taps);
+  const hear = () => clock.afterBurst(taps, () => (button.title = 'Buy'));
+  if (ms) clock.once(ms, taps, hear);
+  else hear();
+  pointer.press(300, 300);
+  pass(ms);
+  pointer.release(300, 300);
+  expect([taps, button.title]).toEqual([[], 'Buy']);
 });
 
 test.each([
@@ -548,6 +570,17 @@ test('while the effect plays that a tap has set off, another tap sets nothing of
   const taps: string[] = [];
   givenButton('Forge', taps, () => afterEffect(1000, taps, () => {}));
   tapOnAndOn(500, 400);
+  expect(taps).toHaveLength(1);
+});
+
+test('an effect that begins under the finger is that of an earlier tap: this one sets nothing off', () => {
+  const taps: string[] = [];
+  givenButton('Forge', taps, () => clock.once(800, taps, () => afterEffect(350, taps, () => {})));
+  pointer.tap(300, 300);
+  pass(750);
+  pointer.press(300, 300);
+  pass(50);
+  pointer.release(300, 300);
   expect(taps).toHaveLength(1);
 });
 

@@ -22,7 +22,7 @@ const INSISTING = 1500;
 const SEEING = 100;
 /** A finger on its way to a dialog that closes by itself gets there. */
 const ARRIVING = 250;
-/** Who taps that soon on a price that has come up in the place of his last tap has hardly weighed it. */
+/** Who taps again that soon hasn't stopped to look, and has hardly weighed a price that has come up there. */
 const WEIGHING = 1000;
 /** For so long the screen that a tap has asked for holds back taps on anything else in that place. */
 const COMING = 2000;
@@ -125,6 +125,8 @@ export function guardTaps(hasAskedFor: typeof isComing): void {
 
 function press(node: DisplayNode): void {
   const thing = thingOf(node);
+  // What the server has told by now counts for the tap, so the screen has to say it.
+  clock.catchUp();
   const isNew = isUnread(node, pointer);
   const isAgain = isThere(thing, pointer);
   const cameAt = Math.max(last.since.seenAt, turnedAt(node));
@@ -148,10 +150,12 @@ function tapInVain(): void {
 
 function release(node: DisplayNode): void {
   if (pointer.dropped) return;
-  const { button, title } = thingOf(node);
+  clock.catchUp();
+  const thing = thingOf(node);
   // It does what was written there when the finger went down.
-  if (button === last.thing.button && title !== last.thing.title)
+  if (thing.button === last.thing.button && thing.title !== last.thing.title)
     drop('the button has turned into another one');
+  else if (isTooSoon(thing)) drop('what an earlier tap has asked for has just begun to come');
   else if (!isNear(pointer)) forget();
 }
 
@@ -210,7 +214,7 @@ export function isUnread(node: DisplayNode | undefined, at: Point): boolean {
   if ((window && !thing.button) || isAlike(thing, last.thing)) return isYounger(cameAt, READING);
   const isOn = clock.now < last.onUntil && !services.isGuiding();
   const hasTurned = thing.node === last.thing.node || isHiddenInPlace(last.thing.node);
-  const isLate = thing.button && (hasTurned || last.isAimless);
+  const isLate = thing.button && (hasTurned || last.isAimless) && isYounger(last.tappedAt, WEIGHING);
   return isOn || isYounger(cameAt, isLate ? LOOKING_UP : READING);
 }
 

@@ -19,9 +19,6 @@ import { alert } from './alerts';
 import { onPress } from './buttonEffects';
 import { isHasty } from './guardTaps';
 
-/** Milliseconds after which a button looks as its offer stands. */
-const BEAT = 100;
-
 /** What a button does, and what may keep the player from it. */
 export interface Offer {
   /** The answer without which nobody knows the rest: until it has come, a tap waits for it. */
@@ -141,7 +138,7 @@ class Look {
   }
 
   private begin(): void {
-    clock.loop(BEAT, this, this.draw);
+    clock.everyBeat(this, this.draw);
     // By then the screen has been filled.
     clock.callLater(this, this.draw);
   }

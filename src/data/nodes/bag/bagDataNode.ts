@@ -40,8 +40,6 @@ import { DataNode } from '../dataNode';
 import { godEquipList, oneKeySale } from './godEquipment';
 import { ImprintMarks, markPositions } from './imprintMarks';
 
-/** Rewards come as many messages at once: what follows from them waits for the last. */
-const BURST = 100;
 const BAG_FUNCTION = 102;
 /** The bag's red point shows when fewer cells are free. */
 const ROOM_WANTED = 10;
@@ -101,7 +99,7 @@ export class BagDataNode extends DataNode {
       if (index < 0) this.valueItems.push(info);
       else this.valueItems[index] = info;
     });
-    this.onQuietly(...balances, ResPlayerLevelUpMsg, () => clock.once(BURST, this, this.tellMeans));
+    this.onQuietly(...balances, ResPlayerLevelUpMsg, () => clock.afterBurst(this, this.tellMeans));
 
     this.onQuietly(ResTruncheonMarkInfoMsg, ({ marks }) => this.takeMarks(marks));
     this.onQuietly(ResTruncheonMarkActiveMsg, ResTruncheonMarkUpgardeMsg, ({ mark }) =>
@@ -152,7 +150,7 @@ export class BagDataNode extends DataNode {
   }
 
   protected override notify(): void {
-    clock.once(BURST, this, this.tell);
+    clock.afterBurst(this, this.tell);
   }
 
   private tell(): void {

@@ -18,7 +18,6 @@ import { DataNode } from '../dataNode';
 
 /** The `code` of a reply to what has worked. */
 export const HUNT_DONE = 0;
-const NOTICE_DELAY = 100;
 
 /** The two wheels of the treasure hunt, and the tickets for them. */
 export class TanBaoDataNode extends DataNode {
@@ -86,7 +85,7 @@ export class TanBaoDataNode extends DataNode {
 
   /** A burst of messages is told once, after the last. */
   private _dispatch(): void {
-    clock.once(NOTICE_DELAY, this, this.tell);
+    clock.afterBurst(this, this.tell);
   }
 
   private tell(): void {

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { pay } from '../../../../sandbox/game/wallet';
 import { given } from '../../../../test/given';
 import { centreOf } from '../../../../test/hand';
@@ -21,6 +21,7 @@ import { services } from '../../../framework/services';
 import type { Component } from '../../../platform/kit/component';
 import type { Loader } from '../../../platform/kit/loader';
 import { pointer } from '../../../platform/pointer';
+import { ReqRefreshMsg } from '../../../protocol/treasureHunt';
 import { openPage } from '../../framework/openPage';
 import { showTanBaoPreview } from '../../framework/utils/uiOpeners';
 import { oddsOf, percentText } from './odds';
@@ -185,4 +186,22 @@ test('a cell that holds one of several things shares its odds among them', () =>
 test('small odds get more decimals', () => {
   const texts = [0.125, 0.005, 0.0005, 0.00005, 0.000000012].map(percentText);
   expect(texts).toEqual(['12.50%', '0.50%', '0.05%', '0.005%', '0.00000%']);
+});
+
+test('who still has his finger on the free refresh when its answer comes pays for no other', async () => {
+  const player = await atTheWheel('veteranWithAQuickThumb');
+  const diamonds = held(DIAMONDS);
+  const { x, y } = centreOf(player.find('btn_refresh')!);
+  outside.delay = 8;
+  onTestFinished(() => {
+    outside.delay = 1;
+  });
+  pointer.tap(x, y);
+  await player.wait(750);
+  pointer.press(x, y);
+  await player.wait(100);
+  pointer.release(x, y);
+  await player.wait(1500);
+  expect(player.sent(ReqRefreshMsg)).toHaveLength(1);
+  expect(held(DIAMONDS)).toBe(diamonds);
 });
