@@ -1,8 +1,8 @@
 import { HUNT_DONE } from '../../../data/nodes/holyLand/tanBaoDataNode';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
-import { clock } from '../../../platform/clock';
 import { ReqHuntMsg, ResHuntResultMsg } from '../../../protocol/treasureHunt';
+import { afterEffect } from '../../framework/guardTaps';
 import { openDialog } from '../../framework/openDialog';
 
 /** A change of page closes dialogs, so the reward waits until it is over. */
@@ -42,7 +42,7 @@ export class PaidHunt {
         { scaleTween: false, bgType: DARK, bgAlpha: 0.92 },
       );
     if (this.panel.hasParent) open();
-    else clock.once(AFTER_LEAVING, this, open);
+    else afterEffect(AFTER_LEAVING, this, open);
   }
 }
 
