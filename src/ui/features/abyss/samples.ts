@@ -1,4 +1,4 @@
-import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { after, type Samples, type Sitter } from '../../../../test/screens/sample';
 import { closeDialogByType } from '../../../core/dialogs';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { DialogWindowType } from '../../../framework/dialogTypes';
@@ -16,18 +16,19 @@ async function openTower(player: Sitter) {
 export const samples: Samples = {
   'the zones': () => openPage(PageUIType.abyss),
   'the floors': openTower,
-  async 'a sweep for diamonds'(player) {
-    const abyss = services.data.AbyssNode;
+  async 'the last free sweep'(player) {
+    const { AbyssNode: abyss } = services.data;
     await openTower(player);
     for (let left = abyss.LeftTimes; left; left--) {
+      closeDialogByType(DialogWindowType.WarResultCmd);
       abyss.ReqSweepAbyssSgl(abyss.Passedfloor, abyss.curZoneId);
       await player.until(
         () => services.uiSystem.hasDialogOpening(DialogWindowType.WarResultCmd),
         'the result',
       );
-      closeDialogByType(DialogWindowType.WarResultCmd);
     }
   },
+  'a sweep for diamonds': after('the last free sweep', openTower),
   async 'a floor'(player) {
     await openTower(player);
     openDialog(DialogWindowType.AbyssLayerInfoPanel, services.data.AbyssNode.Passedfloor + 1, {

@@ -14,17 +14,20 @@ import { spendDiamondConfirm } from '../../framework/utils/confirmations';
 export function sweep(floor: number): void {
   const abyss = services.data.AbyssNode;
   const vip = VipProtoManager.Instance;
-  const { curZoneId: zoneId, NowBuyPrice: price } = abyss;
+  const { curZoneId: zoneId } = abyss;
   const go = () => abyss.ReqSweepAbyssSgl(floor, zoneId);
   if (!vip.canSweep_abyss) offerVip(lang('102217', vip.sweep_viplv_abyss));
-  else if (abyss.LeftTimes > 0 || price === 0) go();
+  else if (abyss.LeftTimes > 0 || abyss.NowBuyPrice === 0) go();
   else if (areSweepsSoldOut()) offerVip(lang('3308'));
   else
-    takeUp(() => ({
-      costs: [{ id: DIAMONDS, num: price }],
-      question: yes => spendDiamondConfirm(price, 'sweep', yes, diamondQuestion('215004', price)),
-      does: () => abyss.ReqAbyssSglBuyTimes(zoneId, 1, price, go),
-    }));
+    takeUp(() => {
+      const price = abyss.NowBuyPrice;
+      return {
+        costs: [{ id: DIAMONDS, num: price }],
+        question: yes => spendDiamondConfirm(price, 'sweep', yes, diamondQuestion('215004', price)),
+        does: () => abyss.ReqAbyssSglBuyTimes(zoneId, 1, price, go),
+      };
+    });
 }
 
 /** Whether the player has bought all that his VIP level allows today. */
