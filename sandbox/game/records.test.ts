@@ -126,11 +126,11 @@ test('a disk that takes nothing ends no game: it is told once, and the players a
   writeFileSync(join(folder, 'full'), '');
   const { machine, world } = run('full/players.json');
   new Visitor(world).play('anna', 'Anna');
-  machine.pass(1000);
-  machine.pass(1000);
+  machine.pass(60_000);
+  machine.pass(60_000);
   expect(error).toHaveBeenCalledOnce();
   rmSync(join(folder, 'full'));
-  machine.pass(1000);
+  machine.pass(60_000);
   expect(log).toHaveBeenCalledOnce();
   expect(run('full/players.json').world.players).toMatchObject([{ name: 'Anna' }]);
 });

@@ -51,8 +51,8 @@ export function inFile(path: string): Records {
       }
     },
     save(players) {
-      const text = JSON.stringify([...players], toText, 1);
       try {
+        const text = JSON.stringify([...players], toText, 1);
         mkdirSync(dirname(path), { recursive: true });
         // Whoever is stopped in the middle of writing leaves the old file whole.
         writeFileSync(`${path}.new`, text, { mode: 0o600 });

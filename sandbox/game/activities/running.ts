@@ -91,7 +91,10 @@ export function tally({ player }: Turn, name: string) {
 
 const began = (turn: Turn) => tally(turn, 'first day');
 
-/** From 1, on the first day. That may be still to come, as the machine's clock is wrong at times. */
+/**
+ * From 1, on the first day. That may be still to come, as the machine's clock is wrong at times, but not for long: in another
+ * week all begins anew.
+ */
 export const dayFrom = (first: number, { world }: Turn): number => Math.max(world.day - first, 0) + 1;
 
 /** From 1, on the day on which the player first met this round. */
