@@ -44,3 +44,18 @@ test('deferred calls that ask for one another without end stop neither the game 
   clock.step(16);
   expect(panel.fits).toBe(2 * fits);
 });
+
+test('who catches up, be it in a deferred call, shows first what is told once, and then what follows from anything', () => {
+  const done: string[] = [];
+  const note = (what: string) => () => done.push(what);
+  clock.everyBeat(done, note('look'));
+  clock.afterBurst(done, () => {
+    done.push('tell');
+    clock.callLater(done, note('draw'));
+  });
+  clock.callLater(done, () => clock.catchUp());
+  clock.callLater(done, note('another'));
+  clock.endFrame();
+  clock.clearAll(done);
+  expect(done).toEqual(['tell', 'another', 'draw', 'look']);
+});

@@ -55,14 +55,20 @@ export class Clock {
     this.add(owner, fn, BEAT, this.now + BEAT, false).catchesUp = true;
   }
 
-  /** Does at once what these two and deferred calls wait for: from then on the screen says what the game knows. */
+  /**
+   * Does at once what these two and deferred calls wait for: from then on the screen says what the game knows, but for what
+   * is drawn only in the next frame.
+   */
   catchUp(): void {
-    for (const task of this.tasks.filter(({ catchesUp }) => catchesUp)) {
-      if (!task.live) continue;
-      if (!task.every) this.drop(task);
-      guarded('timer', task.fn, task.owner);
+    // What is shown again and again follows from the rest.
+    for (const isRepeated of [false, true]) {
+      for (const task of this.tasks.filter(one => one.catchesUp && one.every > 0 === isRepeated)) {
+        if (!task.live) continue;
+        if (!isRepeated) this.drop(task);
+        guarded('timer', task.fn, task.owner);
+      }
+      this.endFrame();
     }
-    this.endFrame();
   }
 
   loop(ms: number, owner: object, fn: Callback): void {
@@ -146,14 +152,10 @@ export class Clock {
 
   /** Runs the deferred calls. Those that they ask for follow in the same frame, unless there is no end to them. */
   endFrame(): void {
-    const { later } = this;
-    let done = 0;
-    for (let round = 0; round < MOST_ROUNDS; round++) {
-      const end = later.length;
-      while (done < end) this.runLater(later[done++]);
-    }
-    later.splice(0, done);
-    const next = later.find(t => t.live);
+    for (let round = 0; round < MOST_ROUNDS; round++)
+      // One of them may end the frame itself, and leave none.
+      for (let left = this.later.length; left > 0; left--) this.runLater(this.later.shift());
+    const next = this.later.find(t => t.live);
     if (next && !this.isBehind)
       report.error(
         `The deferred call ${next.owner.constructor.name}.${next.fn.name} asks for itself without end`,
@@ -161,8 +163,8 @@ export class Clock {
     this.isBehind = !!next;
   }
 
-  private runLater(task: Task): void {
-    if (!task.live) return;
+  private runLater(task: Task | undefined): void {
+    if (!task?.live) return;
     task.live = false;
     guarded('deferred call', task.fn, task.owner);
   }

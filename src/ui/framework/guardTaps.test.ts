@@ -1,4 +1,4 @@
-import { beforeEach, expect, onTestFinished, test } from 'vitest';
+import { beforeEach, describe, expect, onTestFinished, test } from 'vitest';
 import { services } from '../../framework/services';
 import { setNumberUnits, shortNumberByUnit } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';
@@ -66,20 +66,42 @@ function presses(onShort: (id: number) => void) {
   return held;
 }
 
-test.each<[string, readonly Hero[], readonly Hero[]]>([
-  ['one who has moved under the finger', [bert, anna], []],
-  ['one who looks alike', [otherAnna, bert], []],
-  ['nobody, as the row has gone', [], []],
-  ['the same one, drawn again', [anna, bert], [anna]],
-  ['the same one, told again', [{ ...anna, level: 6 }, bert], [{ ...anna, level: 6 }]],
-])('a tap on a row that changes meanwhile reaches %s', (_, then, reached) => {
-  const taps: Hero[] = [];
-  const list = givenHeroes(taps);
-  list.items = [anna, bert];
+describe.each<[string, (change: () => void) => void]>([
+  ['meanwhile', change => change()],
+  ['as the finger lifts', change => clock.afterBurst(anna, change)],
+])('a tap on a row that changes %s', (_when, hear) => {
+  test.each<[string, readonly Hero[], readonly Hero[]]>([
+    ['one who has moved under the finger', [bert, anna], []],
+    ['one who looks alike', [otherAnna, bert], []],
+    ['nobody, as the row has gone', [], []],
+    ['the same one, drawn again', [anna, bert], [anna]],
+    ['the same one, told again', [{ ...anna, level: 6 }, bert], [{ ...anna, level: 6 }]],
+  ])('reaches %s', (_, then, reached) => {
+    const taps: Hero[] = [];
+    const list = givenHeroes(taps);
+    list.items = [anna, bert];
+    pointer.press(20, 20);
+    hear(() => (list.items = then));
+    pointer.release(20, 20);
+    expect(taps).toEqual(reached);
+  });
+});
+
+test('who holds a row that is sold by then, though it still showed, buys nothing', () => {
+  const bought: number[] = [];
+  const list = givenHeroes([]);
+  held.addLoopCall(id => bought.push(id));
+  list.rows<number>((id, row) => {
+    row.setSize(200, 60);
+    presses(one => bought.push(one)).onAddEvent(row, id);
+  });
+  list.items = [1];
+  clock.afterBurst(list, () => (list.items = []));
   pointer.press(20, 20);
-  list.items = then;
+  pass(1000);
+  list.items = [2];
   pointer.release(20, 20);
-  expect(taps).toEqual(reached);
+  expect(bought).toEqual([]);
 });
 
 test.each<[string, (row: Component, buy: (id: number) => void, id: number) => void]>([
@@ -129,6 +151,7 @@ test.each<[string, (level: number) => unknown]>([
   ['hero that is told anew', level => ({ ...anna, level })],
   ['record without an id of its own', level => ({ techId: 7, level })],
   ['number', () => 7],
+  ['function that draws it', () => () => {}],
 ])('who taps on and on to raise the level of a %s loses no tap, whenever the answers come', (_, itemAt) => {
   const list = givenHeroes([]);
   setNumberUnits(['к', '\u00a0млн']);

@@ -3,6 +3,7 @@ import { services } from '../../framework/services';
 import { boxOf } from '../../platform/box';
 import { clamp } from '../../platform/clamp';
 import { clock } from '../../platform/clock';
+import type { PointerNotice } from '../../platform/events';
 import { nodeAt } from '../../platform/fingertip';
 import { Button } from '../../platform/kit/button';
 import { List, rowDrawing } from '../../platform/kit/list';
@@ -107,13 +108,11 @@ export function guardTaps(hasAskedFor: typeof isComing): void {
     readInto(now, row);
     rows.set(row, now);
     // A row that scrolling brings into view stands elsewhere.
-    if (before?.index !== index || isSame(before, now)) return;
-    now.since = frame;
-    dropTap(row);
+    if (before?.index === index && !isSame(before, now)) now.since = frame;
   };
-  pointer.watchers.add((type, { target }) => {
-    if (type === 'press') press(target);
-    else if (type === 'release') release(target);
+  pointer.watchers.add((type, notice) => {
+    if (type === 'press') press(notice);
+    else if (type === 'release') release(notice.target);
     else if (type === 'wheel') forget();
   });
   clock.frameLoop(1, rows, () => {
@@ -123,10 +122,16 @@ export function guardTaps(hasAskedFor: typeof isComing): void {
   clock.loop(LOOK, rows, look);
 }
 
-function press(node: DisplayNode): void {
+function press(notice: PointerNotice): void {
+  const node = notice.target;
   const thing = thingOf(node);
   // What the server has told by now counts for the tap, so the screen has to say it.
   clock.catchUp();
+  // A row that has gone by that may come back for another item while the finger is down.
+  if (!node.isOnStage) {
+    drop('what it was meant for has just gone from there');
+    notice.stop();
+  }
   const isNew = isUnread(node, pointer);
   const isAgain = isThere(thing, pointer);
   const cameAt = Math.max(last.since.seenAt, turnedAt(node));
@@ -155,6 +160,7 @@ function release(node: DisplayNode): void {
   // It does what was written there when the finger went down.
   if (thing.button === last.thing.button && thing.title !== last.thing.title)
     drop('the button has turned into another one');
+  else if (turnedAt(node) >= pointer.lastTouch) drop('the row has turned into another one');
   else if (isTooSoon(thing)) drop('what an earlier tap has asked for has just begun to come');
   else if (!isNear(pointer)) forget();
 }
@@ -275,11 +281,6 @@ function thingOf(touched: DisplayNode | undefined): Thing {
   return { button, node, title: shown.words, row };
 }
 
-/** If the finger is down on this, it does nothing when it is lifted. */
-export function dropTap(node: DisplayNode): void {
-  if (buttonOf(pointer.pressed)?.isWithin(node)) drop('what it was meant for has just gone from there');
-}
-
 function drop(rule: string): void {
   sayWhy('tap', rule);
   pointer.drop();
@@ -302,8 +303,12 @@ function isSame(before: Shown, now: Shown): boolean {
   return isSameRecord || before.pictures === now.pictures;
 }
 
-/** Two heroes, or the same item at two prices, may look alike, but records and the rows of tables begin with their id. */
+/**
+ * Two heroes, or the same item at two prices, may look alike, but records and the rows of tables begin with their id. A
+ * function that draws the row has none: it is made anew each time.
+ */
 function idOf(item: unknown): unknown {
+  if (typeof item === 'function') return undefined;
   if (typeof item !== 'object' || !item) return item;
   const [first] = Object.values(item);
   return typeof first === 'bigint' || typeof first === 'number' ? first : undefined;
