@@ -46,8 +46,12 @@ test('players and what they own are kept between runs, until somebody starts afr
   const { world: later } = run();
   const { id: personId } = anna.player;
   expect(recordIn(later)).toMatchObject({ personId, name: 'Anna', gold: 700, items: [{ num: 3 }] });
+  const log = vi.spyOn(console, 'log').mockImplementation(() => {});
   later.startAfresh();
   expect(recordIn(run().world)).toMatchObject({ gold: 0, items: [] });
+  // It may have been a mistake.
+  expect(log.mock.lastCall?.[0]).toContain('players.json.forgotten ');
+  expect(recordIn(run('players.json.forgotten').world)).toMatchObject({ gold: 700 });
 });
 
 test('who comes back after a restart reads his own language, though his client asks for no list of servers', () => {

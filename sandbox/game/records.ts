@@ -8,6 +8,8 @@ export interface Records {
   load(): Player[];
   /** Gives whether they are written down. */
   save(players: Iterable<Player>): boolean;
+  /** Keeps what is written down, before all players are forgotten. */
+  setAside?(): void;
 }
 
 /** Forgets everything at the end. */
@@ -40,9 +42,7 @@ export function inFile(path: string): Records {
         return players;
       } catch (error) {
         // Somebody may want to mend it.
-        let aside = `${path}.broken`;
-        for (let i = 2; existsSync(aside); i++) aside = `${path}.broken${i}`;
-        renameSync(path, aside);
+        const aside = putAside(path, 'broken');
         console.error(
           `The players in ${path} can't be read, so the world starts afresh. The file is now ${aside}:`,
           error,
@@ -54,8 +54,9 @@ export function inFile(path: string): Records {
       try {
         const text = JSON.stringify([...players], toText, 1);
         mkdirSync(dirname(path), { recursive: true });
-        // Whoever is stopped in the middle of writing leaves the old file whole.
-        writeFileSync(`${path}.new`, text, { mode: 0o600 });
+        // Whoever is stopped in the middle of writing leaves the old file whole. A power failure would leave an empty one
+        // if the new one had its name before it is on the disk.
+        writeFileSync(`${path}.new`, text, { mode: 0o600, flush: true });
         renameSync(`${path}.new`, path);
       } catch (error) {
         if (!isFailing)
@@ -69,7 +70,19 @@ export function inFile(path: string): Records {
       isFailing = false;
       return true;
     },
+    setAside() {
+      if (existsSync(path))
+        console.log(`All players are forgotten. ${putAside(path, 'forgotten')} still has them.`);
+    },
   };
+}
+
+/** Gives the file another name, which no other has had. */
+function putAside(path: string, why: string): string {
+  let aside = `${path}.${why}`;
+  for (let i = 2; existsSync(aside); i++) aside = `${path}.${why}${i}`;
+  renameSync(path, aside);
+  return aside;
 }
 
 function textOf(path: string): string {

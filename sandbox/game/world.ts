@@ -226,6 +226,10 @@ export class World {
   /** Ends every connection, forgets every player and puts the clock right. */
   startAfresh(): void {
     for (const connection of [...this.connections]) connection.close();
+    if (this.players.length) {
+      this.saveNow();
+      this.records.setAside?.();
+    }
     this.players = [];
     this.people = undefined;
     this.ahead = 0;
