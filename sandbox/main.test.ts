@@ -88,6 +88,11 @@ test.each(['/../', '/%2e%2e/', '/..%2f', '/res/../../', '/res/%2e%2e/%2e%2e/'])(
   },
 );
 
+test.each(['/en/sandbox', '/\\sandbox', '/x\\..\\sandbox'])(
+  'a proxy that closes /sandbox leaves no way in: %s',
+  async way => expect((await get(way)).status).toBe(404),
+);
+
 test('plays over a socket, but not with pages of other sites', async () => {
   const address = sandbox.url.replace('http', 'ws');
   const socket = new WebSocket(address);

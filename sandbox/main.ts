@@ -71,7 +71,9 @@ export function prepareFirstVisit(): void {
 async function respond(site: Site, request: IncomingMessage, response: ServerResponse): Promise<void> {
   // The client talks to its own origin only, so nothing allows others in.
   try {
-    const url = new URL(`${pageAddress(request)}${request.url?.replace(/^\/+/, '/')}`);
+    // URL takes a backslash for a slash, and leaves out tabs. A proxy that closes an address knows it without them.
+    const path = request.url?.replace(/[\\\s]/g, encodeURIComponent).replace(/^\/+/, '/');
+    const url = new URL(`${pageAddress(request)}${path}`);
     const isPost = request.method === 'POST';
     const reply = await site.answer(url, isPost, isPost ? await bodyOf(request) : '');
     const { status, headers, body } = await delivered(url.pathname, reply, request.headers);
@@ -116,7 +118,7 @@ export async function run({ port, host, name, language, simulator, fresh }: Comm
   const file = `.sandbox/players-${port}.json`;
   if (!(await claim(file))) {
     console.error(
-      `Another game is running with the players in ${file}. Stop it, or choose another port with --port.`,
+      `Another game is running with the players in ${file}. Stop it, or choose another port with --port, which has players of its own.`,
     );
     process.exit(1);
   }
@@ -135,6 +137,11 @@ export async function run({ port, host, name, language, simulator, fresh }: Comm
     console.log('Whoever reaches it can do both: play any account, and forget all players.');
   // Requests have their own answer to a fault. One elsewhere, as in a timer, must not end the game of all either.
   process.on('uncaughtException', error => console.error('The game goes on after a fault:', error));
+  // What follows is read later.
+  for (const level of ['log', 'error'] as const) {
+    const say = console[level];
+    console[level] = (...words) => say(new Date().toISOString(), ...words);
+  }
   for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'])
     process.once(signal, async () => {
       const isSaved = await sandbox.stop();

@@ -1,7 +1,7 @@
 // What every script needs first. Plain Node: it runs before anything is installed.
 import { spawn, spawnSync } from 'node:child_process';
 import { once } from 'node:events';
-import { existsSync, readFileSync } from 'node:fs';
+import { existsSync, lstatSync, readFileSync } from 'node:fs';
 import { createServer } from 'node:net';
 import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -92,7 +92,7 @@ export function commandLine({ options = {}, ...rules }) {
 }
 
 /** Ends the script if no server can stand at this address, before it builds one. */
-export async function needAddress({ host, port }) {
+export async function needAddress({ host, port, ifTaken = '' }) {
   const server = createServer().listen(port, host);
   try {
     await once(server, 'listening');
@@ -100,7 +100,7 @@ export async function needAddress({ host, port }) {
     const isTaken = code === 'EADDRINUSE';
     quit(
       isTaken
-        ? `Port ${port} is taken. Choose another with --port.`
+        ? `Port ${port} is taken. Choose another with --port. ${ifTaken}`.trim()
         : `Nothing can be served there: ${message}`,
     );
   }
@@ -108,11 +108,26 @@ export async function needAddress({ host, port }) {
   await once(server, 'close');
 }
 
-/** Installs the packages of the lock file when they are missing. */
+/** Whether node_modules has what the lock file names, but for what other machines need. */
+function hasPackages() {
+  const folder = join(root, 'node_modules');
+  if (!existsSync(join(folder, '.package-lock.json'))) return false;
+  // Linked packages belong to another folder: npm would take them away from there.
+  if (lstatSync(folder).isSymbolicLink()) return true;
+  const packagesIn = file => JSON.parse(readFileSync(file, 'utf8')).packages;
+  const installed = packagesIn(join(folder, '.package-lock.json'));
+  return Object.entries(packagesIn(join(root, 'package-lock.json'))).every(
+    ([path, { version, optional }]) =>
+      !path || (installed[path] ? installed[path].version === version : optional),
+  );
+}
+
+/** Installs the packages of the lock file when some are missing or have changed. */
 export function installPackages() {
-  if (existsSync(join(root, 'node_modules', '.package-lock.json'))) return;
+  if (hasPackages()) return;
   console.log('Installing packages ...');
-  const installed = run('npm', 'ci', '--no-audit', '--no-fund');
+  // Also where the machine is set to leave out what builds the game.
+  const installed = run('npm', 'ci', '--include=dev', '--no-audit', '--no-fund');
   if (!installed) quit('The packages could not be installed. Is the network there?');
 }
 

@@ -8,6 +8,9 @@
 //   npm start -- --simulator        (makes replays for the test command "&2monivideo")
 import { commandLine, endWithNpm, installPackages, language, needAddress, quit, root } from './setup.mjs';
 
+// A full disk may take no line of the log. The game goes on without it.
+for (const stream of [process.stdout, process.stderr]) stream.on('error', () => {});
+
 const { values } = commandLine({
   options: {
     port: { type: 'string', default: '8080', most: 65535 },
@@ -20,7 +23,11 @@ const { values } = commandLine({
 });
 // Without npm it may be meant to outlive the shell that started it.
 if (process.env.npm_lifecycle_event) endWithNpm();
-await needAddress(values);
+if (/[\s,]/.test(values.name)) quit(`--name takes one name, not "${values.name}".`);
+await needAddress({
+  ...values,
+  ifTaken: `If this game runs there already, .sandbox/${values.port}.pid has its number. Another port has players of its own.`,
+});
 installPackages();
 const { buildClient, buildGallery, buildSandbox } = await import('./build.mjs');
 

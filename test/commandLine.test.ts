@@ -26,6 +26,7 @@ test.each([
 test.each([
   { words: ['--port', 'abc'], fault: '--port takes a number from 1 to 65535, not "abc".\n' },
   { words: ['--port', '65536'], fault: '--port takes a number from 1 to 65535, not "65536".\n' },
+  { words: ['--name', 'a.example,b.example'], fault: '--name takes one name, not "a.example,b.example".\n' },
   { words: ['--language', 'xx'], fault: '--language takes en or ru, not "xx".\n' },
 ])('"npm start" with $words says in a line what is wrong', ({ words, fault }) => {
   expect(start(...words)).toEqual({ status: 1, said: fault });
@@ -35,9 +36,8 @@ test('a port that is taken is named', async () => {
   const other = createServer().listen(0, '127.0.0.1');
   await once(other, 'listening');
   const { port } = other.address() as AddressInfo;
-  expect(start('--port', `${port}`)).toEqual({
-    status: 1,
-    said: `Port ${port} is taken. Choose another with --port.\n`,
-  });
+  const { status, said } = start('--port', `${port}`);
+  expect(status).toBe(1);
+  expect(said).toContain(`Port ${port} is taken.`);
   other.close();
 });

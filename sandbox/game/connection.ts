@@ -20,6 +20,8 @@ const PIECE = 7;
 export const LONGEST_REQUEST = 2 ** 16;
 /** Clients send a request in a block of its own. Of many at once others would feel the delay. */
 const MOST_AT_ONCE = 100;
+/** Faults of one client that the log tells. Somebody could fill the disk with them. */
+const MOST_TOLD = 10;
 
 /** One client that is connected, and the role that it plays. */
 export class Connection {
@@ -34,6 +36,7 @@ export class Connection {
   private waiting: Uint8Array[] = [];
   private isAnswering = false;
   private isEntering = false;
+  private faults = 0;
   /** The id of the request that is being answered, or 0. */
   asked = 0;
   /** What the answer changes, if that is told last. */
@@ -126,11 +129,11 @@ export class Connection {
         settleChanges(turn);
       } else {
         const why = lesson ? 'no role is chosen' : 'nobody answers this';
-        world.machine.log(`${messageName(id)} is dropped: ${why}`);
+        if (this.faults++ < MOST_TOLD) world.machine.log(`${messageName(id)} is dropped: ${why}`);
         send(new ResDiscardMsgMsg({ msgid: id, msgcont: why }));
       }
     } catch (error) {
-      console.error(`Request ${id} failed:`, error);
+      if (this.faults++ < MOST_TOLD) console.error(`Request ${id} failed:`, error);
       send(new ResDiscardMsgMsg({ msgid: id, msgcont: String(error) }));
     } finally {
       this.asked = 0;

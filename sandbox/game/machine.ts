@@ -27,5 +27,5 @@ export const thisMachine: Machine = {
     const timer = setTimeout(run, ms);
     return () => clearTimeout(timer);
   },
-  log: console.log,
+  log: text => console.log(text),
 };

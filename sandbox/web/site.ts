@@ -64,6 +64,8 @@ export class Site {
         return answer ? json(answer) : missing;
       }
       case 'sandbox':
+        // At one address only, so that a proxy can close it.
+        if (isLanguage(chosen)) return missing;
         if (command === 'replay') return json(referee(drawBout(this.world.roll(1e9))).replay);
         if (command === 'controls.js') return file(command, controlScript);
         if (command === 'controls.css') return file(command, controlStyle);
