@@ -134,8 +134,8 @@ rows(q_help_content, [
     q_id: '10711',
     q_title: say('Bets', 'Ставки'),
     q_content: say(
-      'One match of each round takes bets. Claim your free chips, choose a side, and win your stake times its odds. Winnings are paid when the round is over.',
-      'В каждом раунде ставки принимает один матч. Заберите бесплатные фишки, выберите сторону и выиграйте ставку, умноженную на коэффициент. Выигрыш выплачивается, когда раунд окончен.',
+      'One match of each round takes bets. Claim your free chips, choose a side, and win your stake times its odds. Winnings are paid when the round is over. When the season ends, your chips become peak crystals, which come by mail.',
+      'В каждом раунде ставки принимает один матч. Заберите бесплатные фишки, выберите сторону и выиграйте ставку, умноженную на коэффициент. Выигрыш выплачивается, когда раунд окончен. В конце сезона фишки станут кристаллами вершины и придут письмом.',
     ),
   },
 ]);

@@ -1,15 +1,17 @@
-import { CHIP } from '../../../src/data/config/peakArena/topArenaProtoMgr';
+import { CHIP, PEAK_COIN } from '../../../src/data/config/peakArena/topArenaProtoMgr';
 import { GuessNotice } from '../../../src/data/nodes/peakArena/topGuessModel';
 import { ReqPanelOpenReportMsg } from '../../../src/protocol/connection';
 import { ResOpenFunPanelMsg } from '../../../src/protocol/functionOpen';
 import * as wire from '../../../src/protocol/topArena';
 import { peakSettings } from '../../content/peakArena';
+import { say } from '../../content/say';
 import { playerButton } from '../buttons';
 import { on, onEnter, onTime, type Turn } from '../handlers';
+import { sendMail } from '../mail';
 import { keep, type Player } from '../player';
 import { refused } from '../refuse';
 import { forVeteranAtLast } from '../veteran';
-import { giveInPassing, pay, stock } from '../wallet';
+import { amountOf, giveInPassing, pay, stock } from '../wallet';
 import { type Draw, entrant, OWN_SEAT, OWN_ZONE, shown, takesPart, ZONES } from './entrants';
 import { PERIODS, type Season, seasonOf } from './season';
 import { groupsOf, pairOf, rankOf, reportId, winnerOf, winsOf } from './tournament';
@@ -30,7 +32,21 @@ const NO_BETS_NOW = 111007;
 /** The general handling of panels leaves those with this flag alone. */
 const NOTICE_FLAG = 2;
 
-const betting = keep('peakBets', () => ({ bets: [] as Bet[], freeChipsOf: '', told: '' }));
+const chipsOver = {
+  title: say('Chips of the peak arena', 'Фишки арены вершины'),
+  text: say(
+    'The season is over, and your chips have become peak crystals. The peak shop takes them.',
+    'Сезон окончен, и ваши фишки стали кристаллами вершины. Их принимает лавка вершины.',
+  ),
+};
+
+const betting = keep('peakBets', () => ({
+  bets: [] as Bet[],
+  freeChipsOf: '',
+  told: '',
+  /** The last season that was over when he played, 0 before he has. */
+  lastOver: 0,
+}));
 
 const drawOf = (viewer: Player, { number, fought }: Season, zone = OWN_ZONE): Draw => ({
   viewer,
@@ -119,6 +135,15 @@ function tellNotices({ player, world, send }: Turn): void {
     send(new ResOpenFunPanelMsg({ funId, addParam: isOpen ? 'open' : 'close', panelFlg: NOTICE_FLAG }));
 }
 
+/** What a chip is worth stands above the matches. */
+function exchangeChips(turn: Turn): void {
+  const chips = amountOf(turn.player, CHIP);
+  if (!chips) return;
+  pay(turn, `${CHIP},${chips}`);
+  const crystals = Math.ceil((chips * peakSettings.subscriptionRatio) / 10_000);
+  sendMail(turn, chipsOver.title, chipsOver.text, `${PEAK_COIN},${crystals}`);
+}
+
 onEnter(({ player }) => {
   betting(player).told = '';
 });
@@ -139,6 +164,8 @@ onTime(turn => {
     if (won) giveInPassing(turn, `${CHIP},${won}`);
   }
   own.bets = own.bets.filter(bet => bet.season === season.number);
+  if (own.lastOver && own.lastOver < season.lastOver) exchangeChips(turn);
+  own.lastOver = season.lastOver;
   tellNotices(turn);
 });
 

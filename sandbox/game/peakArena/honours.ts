@@ -17,8 +17,7 @@ const likes = keep('peakLikes', () => ({ day: 0, today: 0, given: {} as Record<s
 const zoneList = () => ZONES.map(zone => new wire.TopArenaZone(zone));
 
 function lastDraw({ player: viewer, world }: Turn, zone: number): Draw {
-  const { number, period } = seasonOf(world);
-  return { viewer, season: period > PERIODS ? number : number - 1, zone, fought: PERIODS };
+  return { viewer, season: seasonOf(world).lastOver, zone, fought: PERIODS };
 }
 
 function likesOf({ player, world }: Turn) {

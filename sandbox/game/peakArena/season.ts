@@ -17,6 +17,8 @@ export interface Season {
   takesBets: boolean;
   /** How many periods have had their fights. */
   fought: number;
+  /** The number of the last season that has ended. */
+  lastOver: number;
 }
 
 function sunday(now: number): number {
@@ -31,10 +33,13 @@ const moments = (now: number, moment: keyof typeof peakHours) =>
 export function seasonOf(world: World): Season {
   const now = world.now();
   const passed = (moment: keyof typeof peakHours) => moments(now, moment).filter(time => time <= now).length;
+  const number = Math.max(Math.round((sunday(now) - FIRST_SUNDAY) / WEEK), 0) + 1;
+  const isOver = passed('end') === PERIODS;
   return {
-    number: Math.max(Math.round((sunday(now) - FIRST_SUNDAY) / WEEK), 0) + 1,
+    number,
     begins: moments(now, 'start')[0],
-    period: passed('end') === PERIODS ? PERIODS + 1 : passed('start'),
+    period: isOver ? PERIODS + 1 : passed('start'),
+    lastOver: isOver ? number : number - 1,
     takesBets: passed('guess') > passed('fight'),
     fought: passed('fight'),
   };
