@@ -161,7 +161,14 @@ test('the lair is opened, fought, swept with the best damage, and then has no ch
   await player.taps('buffIcon');
   await player.until(() => player.text().includes('Hits harder.'), 'what the boss gains', 2000);
   await player.taps('close');
+  const running = GameCenter.tempFight as GuildBossFight;
+  await player.until(() => running.m_tempInjure > 100_000, 'much damage', 100_000);
+  await player.wait(1000);
+  expect(player.text()).toMatch(/[1-9]\S+K \| Me/);
+  // Its result is lost with the line, and shown when the client asks again.
+  await player.loseAnswerTo(async () => running.onBtnLeaveImpl());
   const fight = await confirmResult<GuildBossFight>(player);
+  vi.mocked(H5Console.error).mockClear();
   const state = () => services.data.BossNode.getGuildBoss;
   const damage = BigInt(Math.floor(fight.m_tempInjure));
   await player.until(() => state()?.maxHurt === damage, 'the best damage');

@@ -9,7 +9,7 @@ import { zoneId } from '../../content/zones';
 import { BEAD, RARE_BEAD, STONE } from '../activities/missions';
 import { activity, tally } from '../activities/running';
 import { endsIn, missionButton, rewards, stateOf, text } from '../activities/widgets';
-import { bossTroops, showResult } from '../bosses/damage';
+import { bossTroops, showResult, showResultAgain } from '../bosses/damage';
 import { prepareFight } from '../fights';
 import { on, type Turn } from '../handlers';
 import { award, pay } from '../wallet';
@@ -106,9 +106,8 @@ activity({
   ],
 });
 
-// It may be told again after a lost connection.
 on(ReqActBossEndRewardMsg, (turn, { hurt }) => {
-  if (!fighting(turn).value) return;
+  if (!fighting(turn).value) return showResultAgain(turn, ZONE);
   fighting(turn).value = 0;
   used(turn).value++;
   best(turn).value = Math.max(best(turn).value, Number(hurt));

@@ -65,6 +65,15 @@ export function payForEntries(turn: Turn, zone: number, bought: number, count: n
 
 export const goodsOf = (dropId: number): Goods => q_sgl_zone_drop.get(dropId)?.q_show ?? '';
 
+/** The last result of each player. */
+const results = new WeakMap<Player, ResEndPanelItemsGodsMsg>();
+
+/** For a client that tells the end of a fight again, as the line broke before the result came. */
+export function showResultAgain({ player, send }: Turn, zoneModelId: number): void {
+  const result = results.get(player);
+  if (result?.panelInfo.endStatus.zoneModelId === zoneModelId) send(result);
+}
+
 /** Hands a fight's reward over and shows it, each kind of thing once. */
 export function showResult(
   turn: Turn,
@@ -81,5 +90,7 @@ export function showResult(
     endStatus: new BaseEndPanelStatus({ status, zoneModelId }),
     awards,
   });
-  turn.send(new ResEndPanelItemsGodsMsg({ panelInfo, dynamicInfos: toDynamicInfos(facts) }));
+  const result = new ResEndPanelItemsGodsMsg({ panelInfo, dynamicInfos: toDynamicInfos(facts) });
+  results.set(turn.player, result);
+  turn.send(result);
 }

@@ -28,7 +28,7 @@ import { mailPrize } from '../rankPrizes';
 import { refuse } from '../refuse';
 import { award } from '../wallet';
 import type { World } from '../world';
-import { bossTroops, type Damages, goodsOf, othersDamage, payForEntries, ranked, showResult } from './damage';
+import { bossTroops, type Damages, goodsOf, othersDamage, payForEntries, ranked, showResult, showResultAgain } from './damage';
 
 // The boss whom a guild wakes with its activity.
 
@@ -121,7 +121,7 @@ onMember(wire.ReqGuildBossEnterMsg, (turn, guild) => {
 
 onMember(wire.ReqFbEndRewardMsg, (turn, guild, { hurt }) => {
   const own = visits(turn.player);
-  if (!own.isFighting) return refuse(turn);
+  if (!own.isFighting) return showResultAgain(turn, LAIR);
   own.isFighting = false;
   showResult(turn, LAIR, book(turn, guild, Math.max(Number(hurt), 0)), { 2: hurt });
 });

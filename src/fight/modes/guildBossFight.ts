@@ -9,6 +9,7 @@ import { lang } from '../../framework/utils/lang';
 import { GetNumArray, numberPairs, split } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';
 import {
+  GuildBossDamageBean,
   ReqFbEndRewardMsg,
   ReqGuildBossHurtTopsMsg,
   ResGuildBossHurtTopsMsg,
@@ -44,6 +45,8 @@ export class GuildBossFight extends DamageFight {
   /** The rows that haven't fired yet. */
   private m_buffCfgList: Row<typeof q_guild_buff>[] | undefined;
   private m_rewardCfgList: Reward[] | undefined;
+  /** What the guild has done to the boss before this attempt. */
+  private ranking: ResGuildBossHurtTopsMsg | null = null;
   private m_onFinish: OnGuildBossFinish | null = null;
 
   /** "item,count;item,count" of a drop's text, without its flags. */
@@ -83,11 +86,24 @@ export class GuildBossFight extends DamageFight {
 
   // damage
 
-  /** What the guild has done to the boss before this attempt. */
   private askRanking() {
     askServer(this, new ReqGuildBossHurtTopsMsg({ qid: this.bossId }), ResGuildBossHurtTopsMsg, ranking => {
-      if (!this.isDeleted) fightScreen.page.setInjureRankByName(ranking);
+      this.ranking = ranking;
+      if (!this.isDeleted) this.showRanking();
     });
+  }
+
+  /** The server hears of this attempt's damage at its end only. */
+  private showRanking() {
+    if (!this.ranking) return;
+    const { qid, tops, mine } = this.ranking;
+    const damage = mine.damage + BigInt(Math.floor(this.m_tempInjure));
+    const own = new GuildBossDamageBean({ ...mine, damage });
+    const isMine = ({ role }: GuildBossDamageBean) => role.roleId === mine.role.roleId;
+    const others = tops.filter(top => !isMine(top));
+    fightScreen.page.setInjureRankByName(
+      new ResGuildBossHurtTopsMsg({ qid, tops: damage ? [...others, own] : others, mine: own }),
+    );
   }
 
   override onPeopleBeInjure(fighter: Player3D, damage: number) {
@@ -147,6 +163,7 @@ export class GuildBossFight extends DamageFight {
 
   _updateUIGuildBossInfo() {
     fightScreen.page.handlerProcess(this.bossId, Math.floor(this.m_tempInjure));
+    this.showRanking();
   }
 
   // the end

@@ -2,7 +2,7 @@ import { hasTold } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
 import { GOLD } from '../../../data/config/currencies';
 import { inBag } from '../../../data/config/itemProtoManager';
-import { TopArenaModel } from '../../../data/nodes/peakArena/topArenaModel';
+import { MatchStage, TopArenaModel } from '../../../data/nodes/peakArena/topArenaModel';
 import { TopGuessModel } from '../../../data/nodes/peakArena/topGuessModel';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -38,7 +38,7 @@ const View = layout(PagePeakArena, 'GuessCompWind', {
 const Side = layout(PagePeakArena, 'GuessPlayer', { card: 'm_n1', rate: 'm_n2', price: 'm_n3', bet: 'm_n4' });
 
 const Tab = { current: 0, past: 1 } as const;
-/** A side can be guessed, or the guess is made, or it is the player's own opponent. */
+/** A side can be guessed, or no guess is taken any more or yet, or it is the player's own opponent. */
 const SideState = { open: 0, guessed: 1, opponent: 2 } as const;
 const GOLD_PICTURE = 'money_1';
 const AFTER_NEXT_PERIOD = 2000;
@@ -125,7 +125,7 @@ export class PeakGuessComp extends dialog(View) {
   }
 
   private drawSide(view: Part<'GuessPlayer'>, record: TopGuessRecord, side: 1 | 2) {
-    const { topGuess, CharactorAllInfo } = services.data;
+    const { topArena, topGuess, CharactorAllInfo } = services.data;
     const { card, rate, price, bet } = Side.parts(view);
     const player = record[`player${side}`];
     const other = side === 1 ? record.player2 : record.player1;
@@ -136,7 +136,8 @@ export class PeakGuessComp extends dialog(View) {
     const unguessed =
       other.info.playerId === CharactorAllInfo?.personId ? SideState.opponent : SideState.open;
 
-    view.m_state.selectedIndex = record.guessWin > 0 ? SideState.guessed : unguessed;
+    const isClosed = record.guessWin > 0 || topArena.nowMatchStage !== MatchStage.guess;
+    view.m_state.selectedIndex = isClosed ? SideState.guessed : unguessed;
     drawPlayer(cardParts(card), player.info);
     setTap(cardParts(card).head, () => PeakUtils.ShowPlayer(player));
     card.m_n4.url = gold;
