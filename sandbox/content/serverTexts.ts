@@ -356,6 +356,7 @@ sayAll({
 });
 sayLike(/^You took place (\d+)\.$/, 'Вы заняли место $1.');
 sayLike(/^Your rank: (\d+)\.$/, 'Ваше место: $1.');
+sayLike(/^Your rank in the points race: (\d+)\.$/, 'Ваше место в сборе очков: $1.');
 
 // What neighbours call out in the peak arena
 

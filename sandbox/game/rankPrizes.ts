@@ -17,7 +17,7 @@ interface Contest {
    */
   rank(turn: Turn): number;
   prize(rank: number, turn: Turn): Goods | undefined;
-  /** What the mail says where `rank` is no place but something with a name, as a grade. */
+  /** What the mail says where `rank` isn't simply a place in this ranking: it may have a name, as a grade. */
   inWords?(rank: number): string;
   /** Takes back what counts for one period only. All prizes are sent by then. */
   beginAnew?(turn: Turn): void;

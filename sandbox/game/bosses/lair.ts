@@ -28,7 +28,16 @@ import { mailPrize } from '../rankPrizes';
 import { refuse } from '../refuse';
 import { award } from '../wallet';
 import type { World } from '../world';
-import { bossTroops, type Damages, goodsOf, othersDamage, payForEntries, ranked, showResult, showResultAgain } from './damage';
+import {
+  bossTroops,
+  type Damages,
+  goodsOf,
+  othersDamage,
+  payForEntries,
+  ranked,
+  showResult,
+  showResultAgain,
+} from './damage';
 
 // The boss whom a guild wakes with its activity.
 

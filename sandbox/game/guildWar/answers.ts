@@ -286,6 +286,8 @@ rankPrizes({
     return guild ? warOf(world, guild).lastRank : 0;
   },
   prize: place => rowOfRank(q_gvg_award.values(), place)?.q_rank_day_awards,
+  // Who has lost the final may have led the race.
+  inWords: place => `Your rank in the points race: ${place}.`,
 });
 
 onMember(wire.ReqCrossGvgLogMsg, ({ world, send }, guild) =>
