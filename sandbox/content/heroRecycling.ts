@@ -66,7 +66,10 @@ rows(q_prompt_def, [
   { q_id: 100554, q_text: say('Choose who the hero is to become.', 'Выберите, кем станет герой.') },
   {
     q_id: 112001,
-    q_text: say('Change this hero? The copies are used up.', 'Заменить героя? Копии будут потрачены.'),
+    q_text: say(
+      '{0} will be gone: {1} gets the level and the stars. The copies are used up. Go on?',
+      '{0} исчезнет: уровень и звёзды получит {1}. Копии будут потрачены. Продолжить?',
+    ),
   },
   {
     q_id: 112004,
@@ -75,8 +78,8 @@ rows(q_prompt_def, [
   {
     q_id: 112006,
     q_text: say(
-      'Hand all on to the heir? The copies are used up.',
-      'Передать всё наследнику? Копии будут потрачены.',
+      '{0} will be gone: {1} gets the level and the stars. The copies and the glasses are used up. Go on?',
+      '{0} исчезнет: уровень и звёзды получит {1}. Копии и часы будут потрачены. Продолжить?',
     ),
   },
 ]);
@@ -110,8 +113,8 @@ texts({
   112007: say('Return hero', 'Вернуть'),
   112020: say('Give this hero up for all that went into it?', 'Отдать героя за всё, что в него вложено?'),
   112021: say(
-    'A hero becomes another one of its element, with its level and stars. Tap the empty card to choose who.',
-    'Герой превратится в другого героя той же стихии. Уровень и звёзды сохранятся. Чтобы выбрать, коснитесь пустой карты.',
+    'A hero becomes another one, with its level and stars. Tap the empty card to see who it can be.',
+    'Герой превратится в другого, сохранив уровень и звёзды. Коснитесь пустой карты, чтобы увидеть, в кого.',
   ),
   112022: say(
     'A hero of 6 stars or more turns back into the heroes and items that went into it.',

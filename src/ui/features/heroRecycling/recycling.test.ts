@@ -6,6 +6,7 @@ import { closeDialogByType } from '../../../core/dialogs';
 import { orders } from '../../../core/orders';
 import { held } from '../../../data/config/gods/costs';
 import { GodExpeditionProtoManager } from '../../../data/config/gods/godExpeditionProtoManager';
+import { q_god } from '../../../data/config/godTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduceParam';
 import { GodResetCounter, itemsOfRefund } from '../../../data/gods/godResetCounter';
@@ -154,7 +155,9 @@ test('a hero is transferred, inherited from, reset and returned', async () => {
 
   await anna.taps('Inherit', 'tab3', 'card1', 'choice1', 'sure');
   await fillSlot(anna, 2);
-  await anna.taps('Hand on', lang('sure'));
+  await anna.taps('Hand on');
+  expect(anna.text()).toContain(`${q_god.get(GRUMM)?.q_name} will be gone: ${q_god.get(BAO)?.q_name}`);
+  await anna.taps(lang('sure'));
   await closeRewards(anna);
   expect(gods.getGodPicByGodId(godId)?.modelId).toBe(BAO);
 

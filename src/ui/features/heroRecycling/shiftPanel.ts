@@ -29,7 +29,7 @@ type Slot = PageGodView<'MaterialSlot'>;
 
 /** Where a transfer and an inheritance differ. */
 export interface ShiftRules {
-  /** The prompt that asks whether the player is sure. */
+  /** The prompt that asks whether the player is sure, with the names of who goes and who comes. */
   question: number;
   allows(own: number, element: number): boolean;
   /** How many copies of the target it takes, and "item,count". */
@@ -160,7 +160,11 @@ export class ShiftPanel {
     return {
       whyNot: this.whyNot(god),
       costs: [{ id: item, num: count }],
-      question: promptText(this.rules.question),
+      question: PromptProtoMgr.Instance.wrapText(
+        this.rules.question,
+        q_god.get(god.modelId)?.q_name,
+        target.q_name,
+      ),
       does: () => perform(deed),
     };
   }

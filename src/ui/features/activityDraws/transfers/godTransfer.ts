@@ -188,7 +188,9 @@ class Title27Page extends TransferPage<Title27BodyInfo, GodPictorialInfo> {
   /** The request names the god that is transferred, and after it those that pay. */
   protected transfer(god: GodPictorialInfo): void {
     const ids = [god, ...this.m_selectedGods].map(({ godId }) => godId);
-    this.confirm(promptText(Prompt.areYouSure), BodyWidget.button, ids.join(','), newGod);
+    const names = [god.modelId, this.targetId].map(id => q_god.get(id)?.q_name);
+    const question = PromptProtoMgr.Instance.wrapText(Prompt.areYouSure, ...names);
+    this.confirm(question, BodyWidget.button, ids.join(','), newGod);
   }
 }
 
