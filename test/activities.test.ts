@@ -38,6 +38,7 @@ import { ReqRechargeMsg, ResRechargeSuccessMsg } from '../src/protocol/recharge'
 import type { WireMessage } from '../src/protocol/wire';
 import { ActivityComMgr } from '../src/ui/common/activities/activityComMgr';
 import { alert } from '../src/ui/framework/alerts';
+import { partsOf } from '../src/ui/framework/icons/parts';
 import { openDialog } from '../src/ui/framework/openDialog';
 import { link_Click, openItemGetWay } from '../src/ui/framework/utils/links';
 import { outside, play } from './headless';
@@ -134,12 +135,28 @@ test('nothing of the last activity can be tapped while the code of the next is o
 });
 
 test('an exchange sends nothing before its material is chosen, then takes it', async () => {
-  const player = await inHub('Offers', 'Caravan', 'Sell 100');
+  const player = await inHub('Offers', 'Caravan', 'Send off');
   expect(player.sent(ReqMissionDoMsg)).toEqual([]);
   await player.taps('Exchange');
   const before = owned(STONE);
   await player.taps(lang('sure'));
   expect(owned(STONE)).toBe(before - 5);
+});
+
+test('stones bring the gold that stands beside them', async () => {
+  const player = await inHub('Offers', 'Caravan');
+  const row = player.find('The mason pays 50 gold for a stone')!.parent as Component;
+  const promised = partsOf((row.child('n3') as List).rowOf(0)!).m_item_num?.text;
+  const [stones, gold] = [owned(STONE), owned(-1)];
+  await player.taps('Sell 100');
+  expect([stones - owned(STONE), owned(-1) - gold, promised]).toEqual([100, 5000, '5000']);
+});
+
+test('each day of the week of plenty can be claimed once', async () => {
+  const player = await inHub('Week of plenty');
+  const gold = owned(-1);
+  await player.taps('Claim');
+  expect([owned(-1) - gold, player.find('Claim')]).toEqual([2000, undefined]);
 });
 
 test('the price of an exchange is red as soon as the player has spent the gold elsewhere', async () => {

@@ -268,7 +268,9 @@ sayAll({
   'The old company': 'Старая компания',
   'Have each of these heroes.': 'Соберите всех этих героев.',
   'The next breakfast': 'Следующий завтрак',
-  'This is what the harvest fair shows, day by day.': 'Награды ярмарки по дням.',
+  'Come every day: each brings its own share of the harvest.':
+    'Заходите каждый день: у каждого дня своя награда.',
+  'Today’s reward': 'Награда дня',
   'Lanterns to light tonight: {0}': 'Фонарей на сегодня: {0}',
   'Once a day the well grants 3000 gold.': 'Раз в день колодец дарит 3000 золота.',
   'It is waiting for you.': 'Он ждёт вас.',

@@ -4,7 +4,7 @@ import { DIAMONDS, GOLD } from '../../content/items';
 import { WELFARE_ACTIVITIES } from '../../content/welfare';
 import { camp } from '../heroes';
 import { BEAD, claim, FOOD, RARE_BEAD, STONE } from './missions';
-import { activity, tally } from './running';
+import { activity, dayOf, tally } from './running';
 import { endsIn, missionButton, rewards, scene, text, widget } from './widgets';
 
 // Activities that give something for what the player has reached.
@@ -164,6 +164,9 @@ activity({
   },
 });
 
+/** What the days of the harvest bring. */
+const harvest = [...FOOD, STONE].map((item, i) => `${item},${i + 2};${GOLD},2000`);
+
 activity({
   id: 2905,
   name: 'Week of plenty',
@@ -172,14 +175,22 @@ activity({
   widgets: turn => [
     scene('plenty'),
     endsIn(1, turn),
-    text(2, 'This is what the harvest fair shows, day by day.'),
+    text(2, 'Come every day: each brings its own share of the harvest.'),
   ],
-  missions: () =>
-    [...FOOD, STONE].map((item, i) => ({
-      modelType: 2022,
-      missionType: i + 1,
-      widgets: [rewards(1, `${item},${i + 2};${GOLD},2000`), text(2, 'Day {0}', i + 1)],
-    })),
+  missions(turn) {
+    const day = Math.min(dayOf(turn), harvest.length);
+    const goods = harvest[day - 1];
+    const reward = claim(turn, `harvest ${day}`, goods);
+    const today = [text(2, 'Day {0}', day), reward.button(3), text(4, 'Today’s reward'), rewards(5, goods)];
+    return [
+      { ...reward, modelType: 2001, widgets: today },
+      ...harvest.map((share, i) => ({
+        modelType: 2022,
+        missionType: i + 1,
+        widgets: [rewards(1, share), text(2, 'Day {0}', i + 1)],
+      })),
+    ];
+  },
 });
 
 activity({

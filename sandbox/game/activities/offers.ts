@@ -1,10 +1,9 @@
 import { WidgetType } from '../../../src/data/nodes/activities/activityKinds';
 import { DIAMONDS, GOLD } from '../../content/items';
-import { findStack, takeFrom } from '../bag';
 import type { Turn } from '../handlers';
 import { dismiss, unlocked } from '../heroRecycling';
 import { refuse } from '../refuse';
-import { amountOf, award } from '../wallet';
+import { amountOf, award, pay } from '../wallet';
 import { BEAD, claim, FOOD, pack, priceText, RARE_BEAD, STONE, trade } from './missions';
 import { activity, type Mission } from './running';
 import { endsIn, missionButton, rewards, scene, text, widget } from './widgets';
@@ -69,25 +68,21 @@ function farewell(turn: Turn): Mission {
   };
 }
 
-const STONES_AT_ONCE = 100;
+/** Taken from the bag without a choice. A stack that is chosen would be sold whole. */
+const PLAIN_ITEM = -1;
 
 function stonesForGold(turn: Turn): Mission {
-  const goods = `${GOLD},50`;
-  const most = Math.min(amountOf(turn.player, STONE), STONES_AT_ONCE);
+  const [count, goods] = [100, `${GOLD},5000`];
   return {
     modelType: 2011,
     widgets: [
-      widget(0, WidgetType.itemsWanted, `${STONE},1`),
+      widget(0, WidgetType.mixWanted, `${PLAIN_ITEM},${STONE},${count}`),
       rewards(1, goods),
-      missionButton(3, 2, most ? `Sell ${most}` : 'Sell'),
+      missionButton(3, 2, `Sell ${count}`),
       text(10, 'The mason pays 50 gold for a stone'),
     ],
-    press({ aParamStr }) {
-      const stack = findStack(turn.player, idsIn(aParamStr)[0] ?? 0n, 1);
-      if (stack?.item !== STONE) return;
-      const count = Math.min(stack.count, STONES_AT_ONCE);
-      takeFrom(turn, [[stack, count]]);
-      award(turn, goods, count);
+    press() {
+      if (pay(turn, `${STONE},${count}`)) award(turn, goods);
     },
   };
 }

@@ -14,7 +14,7 @@ import { GetNumArray, rich, shortNumberByUnit, toNumber, warpWords } from '../..
 import type { WidgetInfo } from '../../../../protocol/activities';
 import { drawButton } from '../../../common/activities/activityUtils';
 import { activityView } from '../../../common/activities/activityView';
-import { exchangeText } from '../../../common/activities/exchangeEntries';
+import { exchangeText, PLAIN_ITEM } from '../../../common/activities/exchangeEntries';
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList, isKnownKind, showItemOrHero } from '../../../common/activities/rewardIcons';
 import { batchHandleTips00 } from '../../../framework/alerts';
@@ -203,6 +203,9 @@ export class NewActivityBody_11 extends widget(activityView('body_11')) {
     const key = this.keyOf(3);
     this.offers(ui.m_n4, () => ({
       whyNot: exchangeText(this.exchange._selectData) === undefined && lang('108003'),
+      costs: this.exchange._selectData
+        .filter(({ type }) => type === PLAIN_ITEM)
+        .map(({ id, needNum }) => ({ id, num: needNum })),
       does: () => this.OnMisButtonClick(...key),
     }));
   }
