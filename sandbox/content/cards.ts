@@ -167,8 +167,8 @@ texts({
     'Действует 30 дней,Подарки приходят каждый день,Пропущенное придёт при следующем входе',
   ),
   204007: say(
-    "Lasts for 30 days,These gifts come with each new day,What you miss comes when you are back,Adds to the angel's favour",
-    'Действует 30 дней,Подарки приходят каждый день,Пропущенное придёт при следующем входе,Действует вместе с картой «Ангел»',
+    "Lasts for 30 days,These gifts come with each new day,What you miss comes when you are back,It adds to the angel's favour: you can have one or both",
+    'Действует 30 дней,Подарки приходят каждый день,Пропущенное придёт при следующем входе,Можно купить и без карты «Ангел»: подарки складываются',
   ),
   204008: say('There is nothing to restore.', 'Нечего восстанавливать.'),
   204011: say('Subscribed', 'Оформлено'),

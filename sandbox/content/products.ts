@@ -2,7 +2,7 @@ import { FOR_EVER, type Privilege, q_privilege } from '../../src/data/config/gif
 import { q_privilege_desc } from '../../src/data/config/modeTextTables';
 import { q_recharge, q_speaker_gift, type Recharge } from '../../src/data/config/moneyTables';
 import { rows } from './content';
-import { sayLike } from './say';
+import { say, sayLike } from './say';
 
 /** The kind of everything but plain diamonds. */
 export const PACK = 2;
@@ -29,13 +29,13 @@ export function listAfterDiamonds(
   rows(q_speaker_gift, [{ q_id: id, q_open: 1, q_recharge_id: id, ...prices(cents), ...cell }]);
 }
 
-/** Adds a card of privileges, and what it gives. The tag of one that ends says how long it lasts. */
+/** Adds a card of privileges, and what it gives. Its tag says how long it lasts. */
 export function privilege(
   q_desc: string,
   card: Pick<Privilege, 'q_id' | 'q_buying_cycle'> & Partial<Omit<Privilege, 'q_desc_id' | 'q_tag_text'>>,
 ): void {
   const { q_id, q_buying_cycle: days } = card;
-  const q_tag_text = days === FOR_EVER ? '' : `${days} days`;
+  const q_tag_text = days === FOR_EVER ? say('For ever', 'Навсегда') : `${days} days`;
   rows(q_privilege, [{ ...card, q_desc_id: q_id, q_tag_text }]);
   rows(q_privilege_desc, [{ q_id, q_desc }]);
 }

@@ -63,9 +63,9 @@ export const PageShop = definePackage('PageShop', 'jvjy96hf', {
       ['sp_2', 'loader', { x: 408, y: 28, w: 40, h: 40 }],
       ['day', 'text', { x: 24, y: 0, w: 250, h: 96, skin: 'buttonText' }],
       ['sell', 'shape', unseen],
-      ['price_1', 'text', { x: 324, y: 0, w: 74, h: 96, skin: 'number' }],
+      ['price_1', 'text', { x: 324, y: 0, w: 74, h: 96, skin: 'buttonText', size: 22, color: '#7a4a12' }],
       ['price_2', 'text', { x: 452, y: 0, w: 76, h: 96, skin: 'buttonText' }],
-      ['red', 'shape', { x: 280, y: 47, w: 110, h: 3, skin: 'barRed' }], // crosses the old price out
+      ['red', 'shape', { x: 322, y: 47, w: 60, h: 2, skin: 'barRed' }], // crosses the old price out
     ],
   },
   ShopChoose: {

@@ -13,7 +13,7 @@ import { ItemClick } from '../../framework/icons/clicks';
 import { itemUI, textQuality } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { canPay } from '../../framework/utils/costs';
-import { priceColour } from '../../framework/utils/itemTexts';
+import { attributeLines, itemType2Desc, priceColour } from '../../framework/utils/itemTexts';
 import { PageShop } from '../../packages/PageShop';
 import { showBought } from './shopUtils';
 
@@ -70,6 +70,8 @@ export class ShopBuyChoose extends dialog(View) {
     const item = ItemProtoManager.Instance.getProto(goods.q_item_id);
     this.title = lang('buyItem');
     this.ui.name.ubb = textQuality(item.q_quality, item.q_name);
+    // What it gives is told before he pays.
+    this.ui.about.ubb = [itemType2Desc(item.q_type), ...attributeLines(item)].join('\n');
     itemUI(this.ui.icon, goods.q_item_id, { click: ItemClick.none });
     this.ui.terms.items = termsOf(goods);
   }
