@@ -39,10 +39,7 @@ items({
     icon: 'coin-red',
     quality: 3,
     about: say('For bets in the peak arena.', 'Для ставок на арене вершины.'),
-    use: say(
-      'Who bets on the winner gets more of them back. When the season ends, chips become peak crystals.',
-      'Кто угадал победителя, получит больше. В конце сезона фишки станут кристаллами вершины.',
-    ),
+    use: say('They become peak crystals when a season ends.', 'В конце сезона станут кристаллами вершины.'),
   },
   [PEAK_COIN]: {
     name: say('Peak crystals', 'Кристаллы вершины'),
