@@ -232,10 +232,12 @@ export class DoubleTaps {
         pointer.release(x, y);
       }
       const isSame = thing === before;
-      const isUnread = !isSame && (age < READ || isBurst);
       // What the first tap has brought is as old as without a second one.
       await visits.frames(2 * Math.max(...GAPS) - gap * more + 2 * line.delay + line.code + MOMENT + rest);
       asked = clerk.heard.filter(one => one.hasActed);
+      // A window that he may have read by then is only left.
+      const isLeft = placeThen !== whereabouts() && placeThen.startsWith(whereabouts());
+      const isUnread = !isSame && (age < READ || (isBurst && !isLeft));
       const orders = new Map(asked.map((one, i) => [`${one.name} ${i}`, 'done'] as const));
       const seen = new Map(look()).set(OPEN, new Map([['', whereabouts()]])).set(ORDERS, orders);
       return isLoggedOut() ? undefined : { seen, isSame, isUnread, placeThen, isIgnored };
