@@ -111,23 +111,29 @@ export async function needAddress({ host, port, ifTaken = '' }) {
 /** Whether node_modules has what the lock file names, but for what other machines need. */
 function hasPackages() {
   const folder = join(root, 'node_modules');
-  if (!existsSync(join(folder, '.package-lock.json'))) return false;
   // Linked packages belong to another folder: npm would take them away from there.
-  if (lstatSync(folder).isSymbolicLink()) return true;
+  if (lstatSync(folder, { throwIfNoEntry: false })?.isSymbolicLink()) return true;
   const packagesIn = file => JSON.parse(readFileSync(file, 'utf8')).packages;
-  const installed = packagesIn(join(folder, '.package-lock.json'));
-  return Object.entries(packagesIn(join(root, 'package-lock.json'))).every(
-    ([path, { version, optional }]) =>
-      !path || (installed[path] ? installed[path].version === version : optional),
-  );
+  const wanted = packagesIn(join(root, 'package-lock.json'));
+  try {
+    const installed = packagesIn(join(folder, '.package-lock.json'));
+    return Object.entries(wanted).every(
+      ([path, { version, optional }]) =>
+        !path || (installed[path] ? installed[path].version === version : optional),
+    );
+  } catch {
+    // Nothing is installed, or only a part.
+    return false;
+  }
 }
 
 /** Installs the packages of the lock file when some are missing or have changed. */
 export function installPackages() {
   if (hasPackages()) return;
   console.log('Installing packages ...');
-  // Also where the machine is set to leave out what builds the game.
-  const installed = run('npm', 'ci', '--include=dev', '--no-audit', '--no-fund');
+  // If the network is away, this leaves the old packages as they are. It also installs what builds the game where the
+  // machine is set to leave that out.
+  const installed = run('npm', 'install', '--no-save', '--include=dev', '--no-audit', '--no-fund');
   if (!installed) quit('The packages could not be installed. Is the network there?');
 }
 

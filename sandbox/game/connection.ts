@@ -20,7 +20,7 @@ const PIECE = 7;
 export const LONGEST_REQUEST = 2 ** 16;
 /** Clients send a request in a block of its own. Of many at once others would feel the delay. */
 const MOST_AT_ONCE = 100;
-/** Faults of one client that the log tells. Somebody could fill the disk with them. */
+/** Faults of one connection that the log tells: its next ones rarely say anything new. */
 const MOST_TOLD = 10;
 
 /** One client that is connected, and the role that it plays. */
@@ -129,17 +129,24 @@ export class Connection {
         settleChanges(turn);
       } else {
         const why = lesson ? 'no role is chosen' : 'nobody answers this';
-        if (this.faults++ < MOST_TOLD) world.machine.log(`${messageName(id)} is dropped: ${why}`);
+        if (this.isTold()) world.machine.log(`${messageName(id)} is dropped: ${why}`);
         send(new ResDiscardMsgMsg({ msgid: id, msgcont: why }));
       }
     } catch (error) {
-      if (this.faults++ < MOST_TOLD) console.error(`Request ${id} failed:`, error);
+      if (this.isTold()) console.error(`Request ${id} failed:`, error);
       send(new ResDiscardMsgMsg({ msgid: id, msgcont: String(error) }));
     } finally {
       this.asked = 0;
       // Also after a failure: what the player has paid and got by then is his.
       world.save();
     }
+  }
+
+  /** Whether the log tells one more fault. */
+  private isTold(): boolean {
+    this.faults++;
+    if (this.faults === MOST_TOLD + 1) this.world.machine.log('More faults of this connection are not told.');
+    return this.faults <= MOST_TOLD;
   }
 
   private turn(player: Player): Turn {
