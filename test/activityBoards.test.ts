@@ -90,6 +90,14 @@ test('who confirms that he leaves the boss when the time is already over sees wh
   await confirmResult(player);
 });
 
+test('a fight with the boss is paid though the round ends during it', async () => {
+  await open(3151, 'Challenge', 'fight');
+  await player.until(() => (GameCenter.tempFight as ActivityBossFight | null)?.m_tempInjure, 'some damage');
+  outside.world.moveClock(7 * 86_400_000);
+  await player.taps('LeaveIcon', 'OK');
+  await confirmResult(player);
+});
+
 test('the formation for the boss comes though the player has gone on to another tab', async () => {
   await open(3151);
   outside.delay = 20;

@@ -7,7 +7,7 @@ import { DIAMONDS, GOLD } from '../../content/items';
 import { STORY_POINT } from '../../content/road';
 import { zoneId } from '../../content/zones';
 import { BEAD, RARE_BEAD, STONE } from '../activities/missions';
-import { activity, tally } from '../activities/running';
+import { activity, lasting, tally } from '../activities/running';
 import { endsIn, missionButton, rewards, stateOf, text } from '../activities/widgets';
 import { bossTroops, showResult, showResultAgain } from '../bosses/damage';
 import { prepareFight } from '../fights';
@@ -30,7 +30,8 @@ const CAP = 2_000_000;
 
 const used = (turn: Turn) => tally(turn, `festival boss ${turn.world.day}`);
 const bought = (turn: Turn) => tally(turn, `festival boss bought ${turn.world.day}`);
-const fighting = (turn: Turn) => tally(turn, 'festival boss fight');
+/** A fight is paid though the round ends during it. */
+const fighting = (turn: Turn) => tally(turn, lasting('festival boss fight'));
 const best = (turn: Turn) => tally(turn, 'festival boss best');
 const left = (turn: Turn) => FREE + bought(turn).value - used(turn).value;
 
