@@ -268,8 +268,8 @@ sayAll({
   'The old company': 'Старая компания',
   'Have each of these heroes.': 'Соберите всех этих героев.',
   'The next breakfast': 'Следующий завтрак',
-  'Come every day: each brings its own share of the harvest.':
-    'Заходите каждый день: у каждого дня своя награда.',
+  'Come every day: the share of a missed day is lost.':
+    'Заходите каждый день: пропущенная награда пропадает.',
   'Today’s reward': 'Награда дня',
   'Lanterns to light tonight: {0}': 'Фонарей на сегодня: {0}',
   'Once a day the well grants 3000 gold.': 'Раз в день колодец дарит 3000 золота.',

@@ -165,7 +165,7 @@ activity({
 });
 
 /** What the days of the harvest bring. */
-const harvest = [...FOOD, STONE].map((item, i) => `${item},${i + 2};${GOLD},2000`);
+const harvest = [...FOOD, STONE, FOOD[2], FOOD[3]].map((item, i) => `${item},${i + 2};${GOLD},2000`);
 
 activity({
   id: 2905,
@@ -175,7 +175,7 @@ activity({
   widgets: turn => [
     scene('plenty'),
     endsIn(1, turn),
-    text(2, 'Come every day: each brings its own share of the harvest.'),
+    text(2, 'Come every day: the share of a missed day is lost.'),
   ],
   missions(turn) {
     const day = Math.min(dayOf(turn), harvest.length);
