@@ -67,8 +67,8 @@ rows(q_prompt_def, [
   {
     q_id: 112001,
     q_text: say(
-      '{0} will be gone: {1} gets the level and the stars. The copies are used up. Go on?',
-      '{0} исчезнет: уровень и звёзды получит {1}. Копии будут потрачены. Продолжить?',
+      '{0} will be gone: {1} gets the level and the stars. What the change takes is used up. Go on?',
+      '{0} исчезнет: уровень и звёзды получит {1}. Всё нужное для замены будет потрачено. Продолжить?',
     ),
   },
   {
