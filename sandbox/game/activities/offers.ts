@@ -1,4 +1,4 @@
-import { WidgetType } from '../../../src/data/nodes/activities/activityKinds';
+import { PLAIN_ITEM, WidgetType } from '../../../src/data/nodes/activities/activityKinds';
 import { DIAMONDS, GOLD } from '../../content/items';
 import type { Turn } from '../handlers';
 import { dismiss, unlocked } from '../heroRecycling';
@@ -68,14 +68,12 @@ function farewell(turn: Turn): Mission {
   };
 }
 
-/** Taken from the bag without a choice. A stack that is chosen would be sold whole. */
-const PLAIN_ITEM = -1;
-
 function stonesForGold(turn: Turn): Mission {
   const [count, goods] = [100, `${GOLD},5000`];
   return {
     modelType: 2011,
     widgets: [
+      // a stack that is chosen would be sold whole
       widget(0, WidgetType.mixWanted, `${PLAIN_ITEM},${STONE},${count}`),
       rewards(1, goods),
       missionButton(3, 2, `Sell ${count}`),

@@ -49,6 +49,9 @@ export const WidgetType = {
   mixWanted: 72,
 } as const;
 
+/** Stands for a `WidgetType` where a requirement is taken from the bag without a choice. */
+export const PLAIN_ITEM = -1;
+
 export const ButtonState = { notYet: 1, ready: 2, done: 3 } as const;
 
 /** The first number of a reward's text. */

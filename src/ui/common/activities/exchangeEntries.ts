@@ -2,7 +2,7 @@ import { q_god_debris } from '../../../data/config/godLookTables';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { getGodProto, isGodFire } from '../../../data/gods/godRules';
-import { RewardType, WidgetType } from '../../../data/nodes/activities/activityKinds';
+import { PLAIN_ITEM, RewardType, WidgetType } from '../../../data/nodes/activities/activityKinds';
 import { services } from '../../../framework/services';
 import { GetNumArray } from '../../../framework/utils/text';
 import type { WidgetInfo } from '../../../protocol/activities';
@@ -10,8 +10,6 @@ import type { WidgetInfo } from '../../../protocol/activities';
 export const ExchangeType = { oneKind: 1, mixed: 2 } as const;
 /** Of a requirement: one model, or any of an element. */
 export const SelectType = { reward: -1, model: 0, element: 1 } as const;
-/** A requirement that is taken from the bag without a choice. */
-export const PLAIN_ITEM = -1;
 const HERO_SHARD = 15;
 
 /** Something that an exchange takes or gives. */

@@ -1,7 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { GodProtoManager } from '../../../data/config/gods/godProtoManager';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
-import { RewardType, WidgetType } from '../../../data/nodes/activities/activityKinds';
+import { PLAIN_ITEM, RewardType, WidgetType } from '../../../data/nodes/activities/activityKinds';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
@@ -25,7 +25,6 @@ import {
   type ExchangeEntry,
   heroesFor,
   idsFor,
-  PLAIN_ITEM,
   requirementsOf,
   rewardsOf,
   SelectType,

@@ -2,7 +2,12 @@ import type { CostInfo } from '../../../../data/config/gods/costs';
 import { inBag, itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { q_item } from '../../../../data/config/itemTables';
 import { getGodProto } from '../../../../data/gods/godRules';
-import { ButtonState, RewardType, WidgetType } from '../../../../data/nodes/activities/activityKinds';
+import {
+  ButtonState,
+  PLAIN_ITEM,
+  RewardType,
+  WidgetType,
+} from '../../../../data/nodes/activities/activityKinds';
 import { getButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
 import { paramsAt, widgetAt } from '../../../../data/nodes/activities/widgetParams';
 import { H5Console } from '../../../../framework/h5Console';
@@ -14,7 +19,7 @@ import { GetNumArray, rich, shortNumberByUnit, toNumber, warpWords } from '../..
 import type { WidgetInfo } from '../../../../protocol/activities';
 import { drawButton } from '../../../common/activities/activityUtils';
 import { activityView } from '../../../common/activities/activityView';
-import { exchangeText, PLAIN_ITEM } from '../../../common/activities/exchangeEntries';
+import { exchangeText } from '../../../common/activities/exchangeEntries';
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList, isKnownKind, showItemOrHero } from '../../../common/activities/rewardIcons';
 import { batchHandleTips00 } from '../../../framework/alerts';
