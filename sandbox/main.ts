@@ -1,10 +1,10 @@
-import { rmSync, writeFileSync } from 'node:fs';
+import { rmSync } from 'node:fs';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
 import { reasonOf } from '../src/platform/report';
 import { claim } from './claim';
-import { inFile, inMemory, type Records, takeOver, thisMachine, World } from './game';
+import { inFile, inMemory, type Records, takeOver, thisMachine, World, writeWhole } from './game';
 import { makeFirstModels } from './models';
 import { startSimulator } from './simulator';
 import { makeFirstMusic } from './sound';
@@ -104,7 +104,7 @@ interface CommandLine extends Names {
 /** Writes down by which number this process can be stopped. Only a game that runs does: another start leaves it alone. */
 function keepNumber(file: string): void {
   try {
-    writeFileSync(file, `${process.pid}\n`);
+    writeWhole(file, `${process.pid}\n`);
     process.once('exit', () => rmSync(file, { force: true }));
   } catch (error) {
     console.error(

@@ -52,12 +52,7 @@ export function inFile(path: string): Records {
     },
     save(players) {
       try {
-        const text = JSON.stringify([...players], toText, 1);
-        mkdirSync(dirname(path), { recursive: true });
-        // Whoever is stopped in the middle of writing leaves the old file whole. A power failure would leave an empty one
-        // if the new one had its name before it is on the disk.
-        writeFileSync(`${path}.new`, text, { mode: 0o600, flush: true });
-        renameSync(`${path}.new`, path);
+        writeWhole(path, JSON.stringify([...players], toText, 1));
       } catch (error) {
         if (!isFailing)
           console.error(
@@ -75,6 +70,14 @@ export function inFile(path: string): Records {
         console.log(`All players are forgotten. ${putAside(path, 'forgotten')} still has them.`);
     },
   };
+}
+
+/** Whoever is stopped in the middle of writing, or has no room for it, leaves the old file whole. */
+export function writeWhole(path: string, text: string): void {
+  mkdirSync(dirname(path), { recursive: true });
+  // A power failure would leave an empty one if the new one had its name before it is on the disk.
+  writeFileSync(`${path}.new`, text, { mode: 0o600, flush: true });
+  renameSync(`${path}.new`, path);
 }
 
 /** Gives the file another name, which no other has had. */
