@@ -102,12 +102,14 @@ test('plays over a socket, but not with pages of other sites', async () => {
   expect(new FrameReader().read(new Uint8Array(block))[0].id).toBe(ResCharacterInfosMsg.id);
   socket.close();
 
+  const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
   for (const origin of ['http://elsewhere.example', 'null']) {
     const stranger = new WebSocket(address, { origin });
     await expect(
       new Promise((open, refused) => stranger.once('open', open).once('error', refused)),
     ).rejects.toThrow('401');
   }
+  logged.mockRestore();
 });
 
 test('answers nobody who calls it by the name of another site', async () => {
@@ -132,6 +134,16 @@ test('plays behind a proxy of a known name, whichever host that asks for', async
     const socket = new WebSocket(known.url.replace('http', 'ws'), { headers: { host, origin } });
     await new Promise((open, refused) => socket.once('open', open).once('error', refused));
   }
+  await known.stop();
+});
+
+test('the log tells once that visitors come by another name than it was started with', async () => {
+  const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const known = await startSandbox({ clientFolder: folder, name: 'paly.example' });
+  for (let i = 0; i < 2; i++)
+    expect((await fetch(known.url, { headers: { origin: 'https://play.example' } })).status).toBe(403);
+  expect(logged.mock.calls).toEqual([[expect.stringContaining('https://play.example')]]);
+  logged.mockRestore();
   await known.stop();
 });
 

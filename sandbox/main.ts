@@ -9,7 +9,7 @@ import { makeFirstModels } from './models';
 import { startSimulator } from './simulator';
 import { makeFirstMusic } from './sound';
 import { delivered } from './web/delivery';
-import { addressOf, isOpenToOthers, type Names, pageAddress, refusal } from './web/door';
+import { addressOf, doorOf, isOpenToOthers, type Names, pageAddress } from './web/door';
 import { Site } from './web/site';
 import { openSockets } from './web/sockets';
 
@@ -37,8 +37,9 @@ export async function startSandbox({
   const site = new Site(world, resolve(clientFolder));
   site.useLanguage(language);
 
+  const refusal = doorOf({ host, name });
   const server = createServer((request, response) => {
-    const why = refusal(request, { host, name });
+    const why = refusal(request);
     if (why) response.writeHead(403).end(why);
     else void respond(site, request, response);
   });
@@ -46,7 +47,7 @@ export async function startSandbox({
     server.once('error', failed);
     server.listen(port, host, done);
   });
-  const sockets = openSockets(server, world, request => !refusal(request, { host, name }));
+  const sockets = openSockets(server, world, request => !refusal(request));
   return {
     world,
     site,

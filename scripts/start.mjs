@@ -23,7 +23,8 @@ const { values } = commandLine({
 });
 // Without npm it may be meant to outlive the shell that started it.
 if (process.env.npm_lifecycle_event) endWithNpm();
-if (/[\s,]/.test(values.name)) quit(`--name takes one name, not "${values.name}".`);
+if (values.name !== undefined && !/^(https?:\/\/)?([\w.-]+|\[[\da-f:]+\])(:\d+)?\/*$/i.test(values.name))
+  quit(`--name takes one name, as play.example, not "${values.name}".`);
 await needAddress({
   ...values,
   ifTaken: `If this game runs there already, .sandbox/${values.port}.pid has its number. Another port has players of its own.`,

@@ -46,11 +46,21 @@ export function visitorOf({ socket, headers }: IncomingMessage): string {
   return String(headers['x-forwarded-for'] ?? '').replace(/^.*,|\s/g, '');
 }
 
-/** Why a request isn't answered, if it isn't. */
-export function refusal(request: IncomingMessage, { host, name }: Names): string | undefined {
-  if (isLoadedElsewhere(request)) return 'Pages of other sites load nothing from here.';
-  if (namesUs(request, name ? [host, name] : [host]) && isOwn(request, name)) return undefined;
-  return 'To use the sandbox by another name, as behind a proxy, start it with that: npm start -- --name play.example';
+const OTHER_NAME =
+  'To use the sandbox by another name, as behind a proxy, start it with that: npm start -- --name play.example';
+
+/** Gives what tells why a request isn't answered, if it isn't. The log hears of the first that comes by another name. */
+export function doorOf({ host, name }: Names) {
+  let isTold = false;
+  return (request: IncomingMessage): string | undefined => {
+    if (isLoadedElsewhere(request)) return 'Pages of other sites load nothing from here.';
+    if (namesUs(request, name ? [host, name] : [host]) && isOwn(request, name)) return undefined;
+    const { headers } = request;
+    if (!isTold)
+      console.error(`A visitor is refused (Host ${headers.host}, Origin ${headers.origin}). ${OTHER_NAME}`);
+    isTold = true;
+    return OTHER_NAME;
+  };
 }
 
 /** Pages of other sites could reach a server on this machine, too. Some of them call their origin "null". */
