@@ -1,3 +1,4 @@
+import { reasonOf } from '../../src/platform/report';
 import { ResDiscardMsgMsg } from '../../src/protocol/connection';
 import type { WireMessage } from '../../src/protocol/wire';
 import { type Frame, FrameReader, frameOf, join } from './frames';
@@ -54,7 +55,7 @@ export class Connection {
       frames = this.frames.read(block);
       if (frames.length > MOST_AT_ONCE) throw new RangeError(`${frames.length} requests at once`);
     } catch (error) {
-      console.error('A client sends what is no frame:', error);
+      console.error(`A client sends what is no frame: ${reasonOf(error)}`);
       this.close();
       return;
     }
