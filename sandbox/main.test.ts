@@ -172,7 +172,8 @@ test('names an address that a phone can open', () => {
 });
 
 test('who sends more than a client would is cut off, and keeps nobody waiting', async () => {
-  const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const broken = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const logged = vi.spyOn(console, 'log').mockImplementation(() => {});
   const address = sandbox.url.replace('http', 'ws');
   const unfinished = Buffer.from([0, 0xe0, 0, 0]);
   const manyAtOnce = Buffer.concat(Array(101).fill(frameOf(new ReqHeartMsg())));
@@ -182,6 +183,9 @@ test('who sends more than a client would is cut off, and keeps nobody waiting', 
     socket.send(block);
     await new Promise(closed => socket.once('close', closed));
   }
+  // A line for each, without a stack.
+  expect(logged.mock.calls).toEqual([[expect.stringMatching(/^.*$/)], [expect.stringMatching(/^.*$/)]]);
+  broken.mockRestore();
   logged.mockRestore();
 });
 

@@ -55,7 +55,7 @@ export class Connection {
       frames = this.frames.read(block);
       if (frames.length > MOST_AT_ONCE) throw new RangeError(`${frames.length} requests at once`);
     } catch (error) {
-      console.error(`A client sends what is no frame: ${reasonOf(error)}`);
+      this.world.machine.log(`A client sends what is no frame: ${reasonOf(error)}`);
       this.close();
       return;
     }
