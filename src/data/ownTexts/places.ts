@@ -36,7 +36,7 @@ export const placeTexts = {
     ru: 'Попросите главу или заместителя открыть логово.',
   },
   guildBossWait: { en: 'You can fight it again in {0}.', ru: 'Новый бой через {0}.' },
-  guildBossActivity: { en: 'Activity: {0} of {1}', ru: 'Активность: {0} из {1}' },
+  guildBossActivity: { en: 'Activity: {0} / {1}', ru: 'Активность: {0} / {1}' },
 
   // the daily dungeon
   dailyCopyTitle: { en: 'Daily dungeon', ru: 'Вылазка дня' },

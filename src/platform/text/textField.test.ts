@@ -230,11 +230,12 @@ test('full-width punctuation is drawn narrow and counts in brackets stand apart,
   textSettings.LayoutCHN = false;
 });
 
-test('shares and short numbers get a decimal comma in the languages that write one, and no other text does', () => {
+test('numbers get a decimal comma in the languages that write one, and dates, prices, versions and addresses keep their points', () => {
   textSettings.hasDecimalComma = true;
-  const text = '+22.5% 1.23к 1.2\u00a0млн 30.12 $9.99 v1.2.3%';
+  const kept = '30.12 01.02.2026 $9.99 $12.5 v1.2.3% Version:1.0 host/1.5/b-2.5.png?v=0.5';
+  const text = `+22.5% 1.23к 1.2\u00a0млн 0.5 (2.25) 10.5. ${kept}`;
   const drawn = () => new TextField(text).runs.map(run => run.text).join('');
-  expect(drawn()).toBe('+22,5% 1,23к 1,2\u00a0млн 30.12 $9.99 v1.2.3%');
+  expect(drawn()).toBe(`+22,5% 1,23к 1,2\u00a0млн 0,5 (2,25) 10,5. ${kept}`);
   textSettings.hasDecimalComma = false;
   expect(drawn()).toBe(text);
 });

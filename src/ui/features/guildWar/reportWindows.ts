@@ -172,9 +172,10 @@ const sides = <T>(isSwapped: boolean, first: T, second: T): [left: T, right: T] 
   isSwapped ? [second, first] : [first, second];
 const winningSide = (winner: number, isSwapped: boolean) => (winner && isSwapped ? 3 - winner : winner);
 
+/** The words are made to follow their numbers, as in the ranking. */
 function tally(wins: number, losses: number): string {
   const [won = '', lost = ''] = langList('111001');
-  return `${green(warpWords(won, wins))} ${wins} ${warpColorStr(GlobalConst.GRAY, warpWords(lost, losses))} ${losses}`;
+  return `${wins}${green(warpWords(won, wins))} ${losses}${warpColorStr(GlobalConst.GRAY, warpWords(lost, losses))}`;
 }
 
 /** How long a clash is to be shown is known only when it was asked for. */
