@@ -115,7 +115,9 @@ const names = (words: string, amount: number) =>
 
 function read(): Tap {
   const question = services.uiSystem && uiSystem().getOpeningDialogs?.().at(-1);
-  const asked = question?.isQuestion ? wordsOf(question.window) : '';
+  // What tells him that he lacks something asks for nothing.
+  const asks = question?.isQuestion && question.dialogType !== DialogWindowType.InsufficientTip;
+  const asked = asks ? wordsOf(question.window) : '';
   return {
     words: wordsOf(stage),
     priced: /\d.*(diamond|gold)|(diamond|gold).*\d/i.test(asked) ? asked : undefined,

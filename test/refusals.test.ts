@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest';
+import { CHIP } from '../src/data/config/peakArena/topArenaProtoMgr';
 import { q_first_charge } from '../src/data/config/reFirstManager';
 import * as war from '../src/protocol/campWar';
+import { ResCurrencyChangeMsg } from '../src/protocol/player';
 import * as recharge from '../src/protocol/recharge';
 import * as arena from '../src/protocol/topArena';
 import type { MessageClass, WireMessage } from '../src/protocol/wire';
@@ -43,6 +45,7 @@ test.each<[string, new () => UIWndBase, string, WireMessage, MessageClass<WireMe
   given(q_first_charge, [{ q_id: 1, q_type: 1, q_reward_type: 1 }]);
   vi.spyOn(data.topArena, 'isSeasonPeriod').mockReturnValue(true);
   const { tap } = givenDialog(type);
+  tell(new ResCurrencyChangeMsg({ currencyId: CHIP, num: 1n }));
   tell(news);
   tap(button);
   tap(button);
@@ -50,4 +53,13 @@ test.each<[string, new () => UIWndBase, string, WireMessage, MessageClass<WireMe
   tell(refusal);
   tap(button);
   expect(asked(order)).toHaveLength(2);
+});
+
+test('a guess for gold stakes a chip: who has none left is told so, and orders nothing', () => {
+  const { data, tell, asked, opened } = givenPlayer();
+  vi.spyOn(data.topArena, 'isSeasonPeriod').mockReturnValue(true);
+  const { tap } = givenDialog(PeakGuessComp);
+  tell(new arena.ResTopGuessInfoMsg({ recordList: [new arena.TopGuessRecord({ period: 0 })] }));
+  tap('n14/n4');
+  expect([asked(arena.ReqTopGuessBetMsg), opened]).toEqual([[], [['showInsufficientTip', CHIP]]]);
 });

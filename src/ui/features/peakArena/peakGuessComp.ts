@@ -1,20 +1,20 @@
 import { hasTold } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
 import { GOLD } from '../../../data/config/currencies';
-import { inBag } from '../../../data/config/itemProtoManager';
+import { CHIP } from '../../../data/config/peakArena/topArenaProtoMgr';
 import { MatchStage, TopArenaModel } from '../../../data/nodes/peakArena/topArenaModel';
 import { TopGuessModel } from '../../../data/nodes/peakArena/topGuessModel';
 import { services } from '../../../framework/services';
-import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang, langList } from '../../../framework/utils/lang';
-import { inColor, UBB2HTML } from '../../../framework/utils/markup';
+import { UBB2HTML } from '../../../framework/utils/markup';
 import { shortNumberByUnit } from '../../../framework/utils/text';
+import type { TextField } from '../../../platform/text/textField';
 import { ResTopGuessInfoMsg, type TopGuessRecord } from '../../../protocol/topArena';
 import { PeakUtils } from '../../common/peakArena/peakUtils';
 import { dialog } from '../../framework/dialog';
 import { setTap } from '../../framework/icons/clicks';
 import { layout } from '../../framework/layout';
-import { showInsufficientTip } from '../../framework/utils/costs';
+import type { Offer } from '../../framework/offers';
 import { PagePeakArena } from '../../packages/PagePeakArena';
 import { drawBet, latestFirst } from './matchRow';
 import { cardParts, drawPlayer, type Part } from './parts';
@@ -51,7 +51,14 @@ export class PeakGuessComp extends dialog(View) {
     const { tabs, caption, first, second, past } = this.ui;
     this.title = PeakUtils.GetLangText_113004(0);
     caption.text = lang('113008');
-    for (const side of [first, second]) Side.parts(side).bet.title = PeakUtils.GetLangText_113007(1);
+    for (const [view, side] of [
+      [first, 1],
+      [second, 2],
+    ] as const) {
+      const { bet, price } = Side.parts(view);
+      bet.title = PeakUtils.GetLangText_113007(1);
+      this.offers(bet, () => this.offer(side, price));
+    }
     tabs.rows<string>((entry, tab, index) => {
       const [title, icon] = entry.split(',');
       tab.title = title;
@@ -125,14 +132,12 @@ export class PeakGuessComp extends dialog(View) {
   }
 
   private drawSide(view: Part<'GuessPlayer'>, record: TopGuessRecord, side: 1 | 2) {
-    const { topArena, topGuess, CharactorAllInfo } = services.data;
-    const { card, rate, price, bet } = Side.parts(view);
+    const { topArena, CharactorAllInfo } = services.data;
+    const { card, rate, price } = Side.parts(view);
     const player = record[`player${side}`];
     const other = side === 1 ? record.player2 : record.player1;
-    const cost = record[`bet${side}`];
-    const isShort = inBag(GOLD) < cost;
     const gold = ResPath.getGoodsIcon(GOLD_PICTURE);
-    const amount = inColor(isShort ? GlobalConst.DEEP_RED : GlobalConst.WHITE, shortNumberByUnit(cost));
+    const amount = shortNumberByUnit(record[`bet${side}`]);
     const unguessed =
       other.info.playerId === CharactorAllInfo?.personId ? SideState.opponent : SideState.open;
 
@@ -144,9 +149,23 @@ export class PeakGuessComp extends dialog(View) {
     card.m_coin.selectedIndex = Number(record.guessWin === side);
     rate.text = `${Math.round(record[`rate${side}`] * 10000) / 100}%`;
     price.html = UBB2HTML(`[img=42,42,0,middle]${gold}[/img]${amount} ${PeakUtils.GetLangText_113007(0)}`);
-    this.click(bet, () => {
-      if (isShort) showInsufficientTip(GOLD, () => this.onHideSelf());
-      else if (!record.guessWin) topGuess.reqTopGuessBet(record.period, side);
-    });
+  }
+
+  private offer(side: 1 | 2, priceField: TextField): Offer {
+    const { topArena, topGuess } = services.data;
+    const record = topGuess.getRecord(topArena.getData().period);
+    return {
+      // The order stakes one chip.
+      costs: record
+        ? [
+            { id: GOLD, num: record[`bet${side}`] },
+            { id: CHIP, num: 1 },
+          ]
+        : [],
+      priceField,
+      does() {
+        if (record && !record.guessWin) topGuess.reqTopGuessBet(record.period, side);
+      },
+    };
   }
 }
