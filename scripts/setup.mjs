@@ -1,7 +1,7 @@
 // What every script needs first. Plain Node: it runs before anything is installed.
 import { spawn, spawnSync } from 'node:child_process';
 import { once } from 'node:events';
-import { existsSync, lstatSync, readFileSync } from 'node:fs';
+import { existsSync, lstatSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:net';
 import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -108,15 +108,18 @@ export async function needAddress({ host, port, ifTaken = '' }) {
   await once(server, 'close');
 }
 
+const packageFolder = join(root, 'node_modules');
+/** What is installed. npm writes it last. */
+const packageList = join(packageFolder, '.package-lock.json');
+
 /** Whether node_modules has what the lock file names, but for what other machines need. */
 function hasPackages() {
-  const folder = join(root, 'node_modules');
   // Linked packages belong to another folder: npm would take them away from there.
-  if (lstatSync(folder, { throwIfNoEntry: false })?.isSymbolicLink()) return true;
+  if (lstatSync(packageFolder, { throwIfNoEntry: false })?.isSymbolicLink()) return true;
   const packagesIn = file => JSON.parse(readFileSync(file, 'utf8')).packages;
   const wanted = packagesIn(join(root, 'package-lock.json'));
   try {
-    const installed = packagesIn(join(folder, '.package-lock.json'));
+    const installed = packagesIn(packageList);
     return Object.entries(wanted).every(
       ([path, { version, optional }]) =>
         !path || (installed[path] ? installed[path].version === version : optional),
@@ -131,10 +134,15 @@ function hasPackages() {
 export function installPackages() {
   if (hasPackages()) return;
   console.log('Installing packages ...');
-  // If the network is away, this leaves the old packages as they are. It also installs what builds the game where the
-  // machine is set to leave that out.
-  const installed = run('npm', 'install', '--no-save', '--include=dev', '--no-audit', '--no-fund');
-  if (!installed) quit('The packages could not be installed. Is the network there?');
+  // If the network is away, "install" leaves the old packages as they are. But it would also leave those of an installation
+  // that was stopped, which may lack files: they have no list, and "ci" takes them away first.
+  const before = existsSync(packageList) && readFileSync(packageList);
+  rmSync(packageList, { force: true });
+  const way = before ? ['install', '--no-save'] : ['ci'];
+  // Also where the machine is set to leave out what builds the game.
+  if (run('npm', ...way, '--include=dev', '--no-audit', '--no-fund')) return;
+  if (before) writeFileSync(packageList, before);
+  quit('The packages could not be installed. Is the network there?');
 }
 
 const browsers = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
