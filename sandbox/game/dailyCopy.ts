@@ -119,14 +119,15 @@ function rewardFirstWin(turn: Turn, zoneId: number, difficulty: number): void {
   giveInPassing(turn, FIRST_WIN);
 }
 
-// Only a win takes an entry.
+// Only a win takes an entry, which is one of the day on which the fight began.
 on(wire.ReqJoinWingFBMsg, (turn, { zoneId, FBIndex: difficulty }) => {
   const reward = rewardOf(zoneId, difficulty);
   if (!reward || difficulty > today(turn, zoneId).diffMax + 1 || entriesLeft(turn, zoneId) < 1)
     return refuse(turn);
+  const joined = today(turn, zoneId);
   const win = () => {
+    joined.enterTimes++;
     const copy = today(turn, zoneId);
-    copy.enterTimes++;
     if (difficulty > copy.diffMax) rewardFirstWin(turn, zoneId, difficulty);
     copy.diffMax = Math.max(copy.diffMax, difficulty);
     turn.send(new wire.ResWingDiffInfoUpdateMsg({ zoneId, diffMax: copy.diffMax }));

@@ -47,7 +47,7 @@ const Refusal = { tooLittleActivity: 1, notThisJob: 2 } as const;
 const SHARE = { contribution: 50, gold: 20_000 };
 
 const lairOf = keepInGuild('lair', () => ({ until: 0, damages: {} as Damages, owesPrizes: false }));
-const visits = keep('lair', () => ({ day: 0, used: 0, bought: 0, best: 0, isFighting: false }));
+const visits = keep('lair', () => ({ day: 0, used: 0, bought: 0, best: 0, isFighting: false, fightDay: 0 }));
 
 function visitsOf(world: World, player: Player) {
   return onDay(world.day, visits(player), { used: 0, bought: 0 });
@@ -83,11 +83,11 @@ function mayFight(turn: Turn, guild: Guild): boolean {
   return false;
 }
 
-/** Counts a fight, and gives the chests that its damage has earned. */
-function book({ world, player }: Turn, guild: Guild, damage: number): string {
+/** Counts a fight of this day or an earlier one, and gives the chests that its damage has earned. */
+function book({ world, player }: Turn, guild: Guild, damage: number, day = world.day): string {
   const own = visitsOf(world, player);
   const { damages } = lairOf(guild);
-  own.used++;
+  if (day === world.day) own.used++;
   own.best = Math.max(own.best, damage);
   damages[String(player.id)] = (damages[String(player.id)] ?? 0) + damage;
   const chests = CopyAllProtoManager.Instance.getGuildBossRewardsByCopyType(LAIR) ?? [];
@@ -117,7 +117,7 @@ onMember(wire.ReqStartActiveBossMsg, ({ world, player, send }, guild) => {
 onMember(wire.ReqGuildBossEnterMsg, (turn, guild) => {
   if (!mayFight(turn, guild)) return;
   const begin = () => {
-    visits(turn.player).isFighting = true;
+    Object.assign(visits(turn.player), { isFighting: true, fightDay: turn.world.day });
     return [new ResSglZoneCountDownMsg()];
   };
   // a defeat is no end: the client goes on to tell the damage
@@ -132,7 +132,7 @@ onMember(wire.ReqFbEndRewardMsg, (turn, guild, { hurt }) => {
   const own = visits(turn.player);
   if (!own.isFighting) return showResultAgain(turn, LAIR);
   own.isFighting = false;
-  showResult(turn, LAIR, book(turn, guild, Math.max(Number(hurt), 0)), { 2: hurt });
+  showResult(turn, LAIR, book(turn, guild, Math.max(Number(hurt), 0), own.fightDay), { 2: hurt });
 });
 
 onMember(wire.ReqGuildBossSweepMsg, (turn, guild, { qid }) => {

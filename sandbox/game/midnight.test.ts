@@ -1,0 +1,52 @@
+import { expect, test } from 'vitest';
+import { DAY } from '../../src/framework/utils/durations';
+import * as activities from '../../src/protocol/activities';
+import * as copies from '../../src/protocol/copies';
+import * as lair from '../../src/protocol/guildBoss';
+import type { WireMessage } from '../../src/protocol/wire';
+import { ReqEnterSglZoneMsg, ResEndPanelItemsGodsMsg } from '../../src/protocol/zoneFight';
+import { Visitor } from '../../test/visitor';
+import { zoneId } from '../content/zones';
+import { toText } from './records';
+import { VETERAN } from './veteran';
+
+const race = { activityId: 3151n };
+const gold = { zoneId: zoneId('copyGold') };
+
+test.each<[string, join: WireMessage, end: WireMessage, look: WireMessage, count: RegExp]>([
+  [
+    'the festival’s boss',
+    new activities.ReqMissionDoMsg({ ...race, index: 1, ctrlIndex: 1 }),
+    new activities.ReqActBossEndRewardMsg({ hurt: 9n }),
+    new activities.ReqActivityDetailInfoMsg(race),
+    /Attempts left: \{0\}","(\d)/,
+  ],
+  [
+    'the lair’s boss',
+    new lair.ReqGuildBossEnterMsg(),
+    new lair.ReqFbEndRewardMsg({ hurt: 9n }),
+    new lair.ReqGuildBossInfoMsg(),
+    /"challengcnt":(\d)/,
+  ],
+  [
+    'those who guard gold',
+    new copies.ReqJoinWingFBMsg({ ...gold, FBIndex: 1 }),
+    new copies.ReqWinWingFBMsg(gold),
+    new copies.ReqWingPanelInfoMsg(gold),
+    /"enterTimes":(\d)/,
+  ],
+])('a fight with %s that ends after midnight takes no entry of the new day', (_, join, end, look, count) => {
+  const veteran = new Visitor();
+  veteran.play(VETERAN);
+  veteran.ask(new lair.ReqStartActiveBossMsg());
+  const entries = () => Number(JSON.stringify(veteran.ask(look), toText).match(count)![1]);
+  const takenBy = (duration: number) => {
+    veteran.ask(join);
+    veteran.ask(new ReqEnterSglZoneMsg());
+    veteran.world.moveClock(duration);
+    const before = entries();
+    expect(veteran.ask(end)).toContainEqual(expect.any(ResEndPanelItemsGodsMsg));
+    return Math.abs(entries() - before);
+  };
+  expect([takenBy(0), takenBy(DAY)]).toEqual([1, 0]);
+});
