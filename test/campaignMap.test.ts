@@ -192,6 +192,19 @@ test('a sweep walks the stages, holds the map open meanwhile, and pays', async (
   await player.until(() => !isMapOpen(), 'the road');
 });
 
+test('who reads something else during a sweep is told of its rewards when he has closed that', async () => {
+  const player = await play({ account: 'veteranWhoReads' });
+  await player.tap('Fight');
+  await player.tap('worldMap');
+  await tapSoon(player, 'Sweep to 5-9', 'OK');
+  await player.until(() => services.data.ExpeditonNode.inSweeping, 'the walk');
+  await player.tap('World level');
+  await player.wait(10_000);
+  expect([isOpen(Type.WorldLevel), isOpen(Type.GetGiftTip)]).toEqual([true, false]);
+  services.sendUIMsg(UIMsgType.closeDialog, Type.WorldLevel);
+  await takeRewards(player);
+});
+
 test('a sweep goes on and pays while the line breaks', async () => {
   const player = await play({ account: 'veteranWhoseSweepBreaks' });
   const node = services.data.ExpeditonNode;

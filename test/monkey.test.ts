@@ -40,7 +40,7 @@ describe('a gain is told of', () => {
   };
   /** Whether the screen tells of it when it changes so after the server has answered. */
   const tells = (...changes: (() => unknown)[]) => {
-    const gains = new Gains();
+    const gains = new Gains(() => false);
     gains.note('A sale', gold);
     for (const change of changes) {
       change();
@@ -66,6 +66,15 @@ describe('a gain is told of', () => {
     const hide = () => (cell.visible = false);
     const showAgain = () => (cell.visible = true);
     expect(tells(hide, showAgain)).toBe(true);
+  });
+
+  test('by a window that waits until another has closed, if it comes then', () => {
+    let isWaiting = true;
+    const gains = new Gains(() => isWaiting);
+    gains.note('A sweep', gold);
+    expect(gains.takeUnseen()).toEqual([]);
+    isWaiting = false;
+    expect(gains.takeUnseen()).toHaveLength(1);
   });
 });
 

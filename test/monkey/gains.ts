@@ -47,6 +47,9 @@ export class Gains {
   /** The first gain of each request since it was last asked. */
   private recent: Gain[] = [];
 
+  /** While a window that will tell of them waits until the player has closed another, none counts as untold. */
+  constructor(private readonly isWindowWaiting: () => boolean) {}
+
   /** Whether something was given of which nothing on the screen has told yet. */
   get areUnseen(): boolean {
     return this.recent.some(({ untold }) => untold.size);
@@ -80,6 +83,7 @@ export class Gains {
 
   /** What was never told of, since it was last asked. */
   takeUnseen(): string[] {
+    if (this.isWindowWaiting()) return [];
     return this.recent
       .splice(0)
       .filter(({ untold }) => untold.size)

@@ -5,12 +5,13 @@ import { wornBy } from '../../sandbox/game/heroGear';
 import { messageName } from '../../sandbox/game/messageNames';
 import type { Player } from '../../sandbox/game/player';
 import { Gains } from './gains';
+import { areRewardsHeldBack } from './whereabouts';
 
 /** Watches what the server takes from the player, and what it gives. */
 export class Till {
   /** The names of all requests that were ever paid for. */
   readonly kinds = new Set<string>();
-  readonly gains = new Gains();
+  readonly gains = new Gains(areRewardsHeldBack);
   private paid: string[] = [];
 
   constructor() {

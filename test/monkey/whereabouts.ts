@@ -1,5 +1,6 @@
 import { DisplayLayerManager } from '../../src/core/displayLayerManager';
 import { GameConfig } from '../../src/core/gameConfig';
+import { DialogWindowType } from '../../src/framework/dialogTypes';
 import { services } from '../../src/framework/services';
 import { GameUtils } from '../../src/framework/utils/gameUtils';
 import { uiState } from '../../src/ui/framework/utils/uiState';
@@ -14,6 +15,10 @@ export const isCovered = (): boolean => uiSystem().maskUIisShow;
 
 export const isAtHome = (): boolean =>
   uiState.isPageMainShow && !screens().length && !GameUtils.ChatShow && !isCovered();
+
+/** Whether the window for rewards waits behind a dialog, as it does on the campaign map. */
+export const areRewardsHeldBack = (): boolean =>
+  uiSystem().hasWait(DialogWindowType.GetGiftTip) && uiSystem().hasDialogOpening();
 
 /** It lies under all others, and is named when there are none. */
 export const MAIN_PAGE = 'the main page';
