@@ -40,3 +40,11 @@ test('when its countdown ends, an activity begins anew with all that it counts, 
   );
   expect([CARDS, VOTE, WHEEL].map(look)).toEqual(fresh);
 });
+
+test('the cash-back of the game hall begins anew with each round, too', () => {
+  const veteran = new Visitor().switch({ edition: 'hall' });
+  veteran.play('veteran');
+  veteran.world.moveClock(WEEK);
+  const [answer] = veteran.ask(new ReqActivityDetailInfoMsg({ activityId: 18121n }));
+  expect(answer).toBeInstanceOf(ResActivityDetailInfoMsg);
+});

@@ -1,5 +1,5 @@
 import { ActivityType } from '../../../src/data/nodes/activities/activityKinds';
-import { activity, dayFrom, type Mission, tally } from '../activities/running';
+import { activity, dayFrom, type Mission, onRound, tally } from '../activities/running';
 import { endsIn, rewards, stateButton, text } from '../activities/widgets';
 import { playerButton } from '../buttons';
 import { onEnter, type Turn } from '../handlers';
@@ -90,6 +90,10 @@ function begin(turn: Turn): void {
 }
 
 playerButton('Activities', 'Begin the cash-back', begin);
-onEnter(turn => {
+
+function beginInHall(turn: Turn): void {
   if (turn.world.switches.edition === 'hall') begin(turn);
-});
+}
+
+onEnter(beginInHall);
+onRound(beginInHall);
