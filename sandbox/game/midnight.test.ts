@@ -3,9 +3,10 @@ import { DAY } from '../../src/framework/utils/durations';
 import * as activities from '../../src/protocol/activities';
 import * as copies from '../../src/protocol/copies';
 import * as lair from '../../src/protocol/guildBoss';
+import * as stars from '../../src/protocol/starCopy';
 import type { WireMessage } from '../../src/protocol/wire';
 import { ReqEnterSglZoneMsg, ResEndPanelItemsGodsMsg } from '../../src/protocol/zoneFight';
-import { Visitor } from '../../test/visitor';
+import { only, Visitor } from '../../test/visitor';
 import { zoneId } from '../content/zones';
 import { toText } from './records';
 import { VETERAN } from './veteran';
@@ -49,4 +50,17 @@ test.each<[string, join: WireMessage, end: WireMessage, look: WireMessage, count
     return Math.abs(entries() - before);
   };
   expect([takenBy(0), takenBy(DAY)]).toEqual([1, 0]);
+});
+
+test('a star that is beaten after midnight counts for the day before, and the way up begins anew', () => {
+  const veteran = new Visitor();
+  veteran.play(VETERAN);
+  const level = () =>
+    only(veteran.ask(new stars.ReqStarSglPanelInfoMsg()), stars.ResStarSglPanelInfoMsg)[0].curLvSubMId;
+  veteran.ask(new stars.ReqJoinStarSglMsg({ qId: level() }));
+  veteran.ask(new ReqEnterSglZoneMsg());
+  veteran.world.moveClock(DAY);
+  const lowest = level();
+  veteran.ask(new stars.ReqWinStarSglMsg());
+  expect(level()).toBe(lowest);
 });

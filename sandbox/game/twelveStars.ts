@@ -185,8 +185,7 @@ function sendPanel(turn: Turn): void {
 }
 
 /** Gives the level's reward. */
-function passLevel(turn: Turn): string {
-  const climb = climbOf(turn);
+function passLevel(turn: Turn, climb = climbOf(turn)): string {
   const own = record(turn.player);
   climb.passed = climb.level++;
   own.known = [...new Set([...own.known, climb.passed])];
@@ -235,12 +234,11 @@ on(wire.ReqStarResetHpAngerMsg, turn => {
 
 // fights
 
-const fightFor = (turn: Turn): Fight => ({
-  zone: ZONE,
-  place: climbOf(turn).level,
-  win: () => passLevel(turn),
-  advises: true,
-});
+function fightFor(turn: Turn): Fight {
+  // Another day's way may have begun when the player wins.
+  const climb = climbOf(turn);
+  return { zone: ZONE, place: climb.level, win: () => passLevel(turn, climb), advises: true };
+}
 
 /** Tells whether the level can be fought for. */
 function join(turn: Turn, level: number, more: Partial<Fight>): boolean {
