@@ -51,24 +51,37 @@ export function nextStarOf(star: number) {
   };
 }
 
+/** What a rune adds to its attribute, in hundredths of a per cent. */
+const RUNE_BONUS = 500;
+const bonus = `+${RUNE_BONUS / 100}%`;
+
 /** Three to choose from at each star. */
 export const runes = [
   {
     name: say('Heart', 'Сердце'),
     icon: 'heart',
-    about: say('For a hero who wants to live long.', 'Для героя, который хочет жить долго.'),
+    about: say(
+      `Life ${bonus}. For a hero who wants to live long.`,
+      `Здоровье ${bonus}. Для героя, который хочет жить долго.`,
+    ),
     attribute: 102,
   },
   {
     name: say('Blade', 'Клинок'),
     icon: 'sword',
-    about: say('For a hero who strikes first.', 'Для героя, который бьёт первым.'),
+    about: say(
+      `Attack ${bonus}. For a hero who strikes first.`,
+      `Атака ${bonus}. Для героя, который бьёт первым.`,
+    ),
     attribute: 110,
   },
   {
     name: say('Wall', 'Стена'),
     icon: 'shield',
-    about: say('For a hero who stands in front.', 'Для героя, который стоит впереди.'),
+    about: say(
+      `Defence ${bonus}. For a hero who stands in front.`,
+      `Защита ${bonus}. Для героя, который стоит впереди.`,
+    ),
     attribute: 112,
   },
 ] as const;
@@ -83,7 +96,7 @@ const all = [0, 1, 2, 3, 4].flatMap(step =>
 );
 
 /** What a rune gives to its hero. */
-export const runeAttributes = new Map(all.map(({ id, attribute }) => [id, `${attribute},500`]));
+export const runeAttributes = new Map(all.map(({ id, attribute }) => [id, `${attribute},${RUNE_BONUS}`]));
 
 rows(
   q_god_rune,

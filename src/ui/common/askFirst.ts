@@ -18,16 +18,20 @@ export function askFirst(question: string | false, act: () => void): void {
   else act();
 }
 
-/** Another draw is paid at once, so a thumb that only hurries through the prizes is asked whether it means that. */
-export function ifMeant(draw: string, { id, num }: CostInfo, act: () => void): void {
+/**
+ * What is paid at once, such as another draw, may have come up under a thumb that only hurries on: it is asked whether it
+ * means that.
+ */
+export function ifMeant(deed: string, costs: readonly CostInfo[], act: () => void): void {
   const go = () => {
-    meant.diamonds = id === DIAMONDS ? num : 0;
+    meant.diamonds = costs.find(({ id }) => id === DIAMONDS)?.num ?? 0;
     try {
       act();
     } finally {
       meant.diamonds = 0;
     }
   };
-  if (isHasty()) alert(`${draw}: ${getRichIcon(id)} ${num}?`, ifConfirmed(go));
+  const price = costs.map(({ id, num }) => `${getRichIcon(id)} ${num}`).join(' ');
+  if (isHasty()) alert(`${deed}: ${price}?`, ifConfirmed(go));
   else act();
 }

@@ -112,7 +112,9 @@ test('what a late answer has done is no longer offered', async () => {
   await anna.until(() => node().godIn(1), 'the answer');
   expect(offered()).not.toContain(chosen);
 
-  await anna.taps('closeBtn', 'activate', 'resonate', 'resonate', 'resonate');
+  await anna.taps('closeBtn', 'activate');
+  await anna.wait(1000);
+  await anna.taps('resonate', 'resonate', 'resonate');
   await goOnBeforeAnswer('sure', 'resonate');
   await anna.until(() => !anna.find('sure'), 'the offer of the next level to close');
   await anna.taps('resonate');
@@ -120,17 +122,21 @@ test('what a late answer has done is no longer offered', async () => {
   await anna.until(() => !anna.find('button'), 'the offer of the next stage to close');
 });
 
-test('a double tap that wakes the resonance doesn’t pay for its first charge', async () => {
-  const anna = await play({ account: 'veteranTapsTwiceHere' });
+test.each([
+  ['a double tap', 200, false],
+  ['a thumb that taps once in a second', 1000, true],
+])('%s on what wakes the resonance doesn’t pay for its first charge', async (_, pause, isAsked) => {
+  const anna = await play({ account: `veteranTapsAgainAfter${pause}` });
   await anna.open(PageUIType.pantheon);
   await anna.see('activate');
   await anna.wait(1000);
   const { x, y } = centreOf(anna.find('activate')!);
   pointer.tap(x, y);
-  await anna.wait(200);
+  await anna.wait(pause);
   pointer.tap(x + 5, y);
   await anna.wait(500);
   expect([node().isActiveReson(), anna.sent(ReqPantheonFillMsg)]).toEqual([true, []]);
+  expect(anna.text().includes(`${lang('107231')}: `)).toBe(isAsked);
 });
 
 test('a cooldown that is over by now isn’t paid for', async () => {
@@ -159,7 +165,9 @@ test('the resonance is woken, charged, raised and broken through, and lifts thos
   await anna.open(PageUIType.pantheon);
   const lifted = () => GodDataCtrl.Instance.getGodPicByGodId(node().getCells()[0].godId)?.level ?? 0;
   const before = lifted();
-  await anna.taps('activate', 'resonate', 'resonate', 'resonate', 'sure');
+  await anna.taps('activate');
+  await anna.wait(1000);
+  await anna.taps('resonate', 'resonate', 'resonate', 'sure');
   expect(anna.text()).toContain(lang('118023'));
   await anna.taps('resonate', 'button');
   expect(node().reson).toMatchObject({ level: 2, stage: 2, energy: 0 });

@@ -5,6 +5,7 @@ import { isLocked } from '../../../data/nodes/holyLand/pantheonCells';
 import { RESONANCE_FROM_LEVEL } from '../../../data/nodes/holyLand/pantheonDataNode';
 import { lang } from '../../../framework/utils/lang';
 import * as wire from '../../../protocol/pantheon';
+import { ifMeant } from '../../common/askFirst';
 import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
 import { showInsufficientTip } from '../../framework/utils/costs';
@@ -154,8 +155,12 @@ export class Pantheon extends page(View) {
   }
 
   private fillEnergy() {
-    const lacking = protos.getInsuffiEnergy(pantheon().resonLevel);
+    const { resonLevel } = pantheon();
+    const lacking = protos.getInsuffiEnergy(resonLevel);
+    const costs = protos
+      .getEnergyCosts(resonLevel)
+      .map(({ itemModelId: id, num }) => ({ id, num: Number(num) }));
     if (lacking) showInsufficientTip(lacking.itemModelId);
-    else pantheon().reqPantheonFill();
+    else ifMeant(lang('107231'), costs, () => pantheon().reqPantheonFill());
   }
 }

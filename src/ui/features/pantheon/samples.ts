@@ -27,6 +27,7 @@ export const samples: Samples = {
   async 'the resonance'(player) {
     open();
     await player.tap(lang('pantheonAwaken'));
+    await player.wait(1500);
     await player.tap(lang('107231'));
     await player.wait(1500);
   },

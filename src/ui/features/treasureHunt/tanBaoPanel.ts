@@ -211,7 +211,7 @@ export class TanBaoPanel extends page(View) {
     const [ticket, price] = huntSetting(type, count === 1 ? 'PER_CONSUME' : 'CONTINUATION_CONSUME');
     if (ticket === undefined) return;
     if (held(ticket) >= price)
-      ifMeant(lang('tanbao_1', count), { id: ticket, num: price }, () => this.hunt.send(type, count));
+      ifMeant(lang('tanbao_1', count), [{ id: ticket, num: price }], () => this.hunt.send(type, count));
     else if (type === HuntKind.ordinary) OpenTanBaoBuyItemWindow();
     else showInsufficientTip(ticket);
   }

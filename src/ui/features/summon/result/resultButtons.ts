@@ -76,7 +76,7 @@ export class ResultButtons {
 
   drawAgain(draw: () => void): void {
     const { price, view } = this;
-    if (price && _isSummonEnough(price)) ifMeant(view.m_buyBtn.title, price, draw);
+    if (price && _isSummonEnough(price)) ifMeant(view.m_buyBtn.title, [price], draw);
     else draw();
   }
 
