@@ -31,8 +31,9 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['leftButtons', 'PageMain/leftButtonCom', { x: 4, y: 216 }],
       ['left2', 'list', { x: 116, y: 310, w: 88, h: 400, item: 'PageMain/MainIcon', gap: 6 }],
       ['right', 'PageMain/RightButtons', { right: 8, y: 276 }],
-      ['downs', 'list', { x: 230, bottom: 150, w: 380, h: 68, item: 'PageMain/PromptIcon', flow: 'right', gap: 10, align: 'right' }],
-      ['down_tops', 'list', { x: 230, bottom: 228, w: 380, h: 68, item: 'PageMain/PromptIcon', flow: 'right', gap: 10, align: 'right' }],
+      // Two in a row leave the name of the building beside them free.
+      ['downs', 'list', { x: 464, bottom: 150, w: 146, h: 68, item: 'PageMain/PromptIcon', columns: 2, gap: 10, align: 'right' }],
+      ['down_tops', 'list', { x: 464, bottom: 228, w: 146, h: 68, item: 'PageMain/PromptIcon', columns: 2, gap: 10, align: 'right' }],
       ['dialogueTips', 'PageMain/ChatTicker', { x: 100, bottom: 480, touchable: false }], // the city lies behind
       ['littleIcons', 'list', { right: 10, bottom: 140, w: 68, h: 340, item: 'PageMain/littleIcon', gap: 8 }],
       ['sendGM', 'PageMain/GMChat', { x: 6, bottom: 350 }],
