@@ -121,14 +121,19 @@ export class DoubleTaps {
   /** The first harm is enough: the same button rarely does another. */
   private async findHarm(scene: Scene, order: Order) {
     for (const line of LINES) {
-      for (const burst of BURSTS) {
-        const { gap, more } = burst;
-        const twice = await this.perform(scene, order, { line, ...burst });
+      const known = new Map<string, Result | undefined>();
+      const after = async (more: number, gap: number) => {
+        const taps = more ? `${more} ${gap}` : '';
+        if (!known.has(taps)) known.set(taps, await this.perform(scene, order, { line, gap, more }));
+        return known.get(taps);
+      };
+      for (const { gap, more } of BURSTS) {
+        const twice = await after(more, gap);
         if (!twice || twice.isIgnored) continue;
-        const once = await this.perform(scene, order, { line, gap, more: more - 1 });
+        const once = await after(more - 1, gap);
         if (!once) continue;
         const harm = harmOf(twice, once, gap);
-        const found = harm.length ? await this.prove(scene, order, { line, ...burst }, harm) : [];
+        const found = harm.length ? await this.prove(scene, order, { line, gap, more }, harm) : [];
         const taps = more > 1 ? 'three times, ' : '';
         if (found.length) return { how: `${taps}${gap * FRAME} ms apart on ${line.name}`, found };
       }
