@@ -11,6 +11,7 @@ import { type DisplayNode, stage } from '../src/platform/node';
 import { Pointer } from '../src/platform/pointer';
 import { TextField } from '../src/platform/text/textField';
 import { PersonalNoticeMsg } from '../src/protocol/notice';
+import { ResGoldChangeMsg } from '../src/protocol/player';
 import { uiSystem } from './screens/sitting';
 import { shownNodes } from './shownNodes';
 
@@ -22,8 +23,10 @@ import { shownNodes } from './shownNodes';
 
 /** An order may come after two questions. */
 const REMEMBERED_TAPS = 3;
-const MONEYS = { gold: GOLD, diamonds: DIAMONDS };
+const moneys = ['gold', 'diamond'] as const;
+type Purse = Record<(typeof moneys)[number], number>;
 const NOTICE = new PersonalNoticeMsg()._id;
+const BALANCE = new ResGoldChangeMsg()._id;
 /** These tell what has been done. */
 const GOOD_NEWS: readonly number[] = [prompts.gain, prompts.commands];
 
@@ -38,6 +41,8 @@ export class Cashier {
   private readonly faults = new Set<string>();
   private taps: Tap[] = [];
   private said: PersonalNoticeMsg[] = [];
+  /** What he had after each step of an answer: a prize may give back a part of the price. */
+  private balances: Purse[] = [];
   private isAway = false;
 
   constructor() {
@@ -60,13 +65,15 @@ export class Cashier {
     const { player } = connection;
     const before = purse(player);
     this.said = [];
+    this.balances = [];
     answer();
     if (!player) return;
     const name = messageName(id);
-    const after = purse(player);
-    const spent = Object.entries(before).flatMap(([money, held]) =>
-      held > after[money] ? [[money, held - after[money]] as const] : [],
-    );
+    const steps = [...this.balances, purse(player)];
+    const spent = moneys.flatMap(money => {
+      const amount = before[money] - Math.min(...steps.map(step => step[money]));
+      return amount > 0 ? [[money, amount] as const] : [];
+    });
     for (const [money, amount] of spent) this.take(name, amount, money);
     const refusals = this.said.filter(({ promptIndex }) => !GOOD_NEWS.includes(promptIndex));
     if (refusals.some(({ promptIndex }) => promptIndex === prompts.tooFew))
@@ -83,8 +90,10 @@ export class Cashier {
 
   /** What the server says meanwhile. */
   hear(block: Uint8Array): void {
-    for (const { id, body } of new FrameReader().read(block.slice()))
+    for (const { id, body } of new FrameReader().read(block.slice())) {
       if (id === NOTICE) this.said.push(new PersonalNoticeMsg(body));
+      if (id === BALANCE) this.balances.push(new ResGoldChangeMsg(body));
+    }
   }
 
   /** For a story whose player is poor on purpose, or pays without a tap. */
@@ -100,8 +109,10 @@ export class Cashier {
   }
 }
 
-const purse = (player: Player | undefined): Record<string, number> =>
-  Object.fromEntries(Object.entries(MONEYS).map(([name, id]) => [name, player?.money[id] ?? 0]));
+const purse = (player: Player | undefined): Purse => ({
+  gold: player?.money[GOLD] ?? 0,
+  diamond: player?.money[DIAMONDS] ?? 0,
+});
 
 const wordsOf = (node: DisplayNode) =>
   shownNodes(node)
