@@ -5,7 +5,7 @@
 // Five cases take long on a screen, so they are tried only if they are named: "in a hurry" gives orders behind one another,
 // "tapped twice" taps each button again as hasty people do, "what is known a day later" compares the next day with a new
 // login, "used, and before the server has told" looks at screens on a slow line when the player has used them, and "what it
-// offers" taps all that looks live, with a full purse and an empty one.
+// offers" taps all that looks live, with a full purse and with poor ones.
 import { availableParallelism } from 'node:os';
 import { createInterface } from 'node:readline';
 import { commandLine, installPackages, startTool } from './setup.mjs';

@@ -1,5 +1,6 @@
 import { makePlatformShell } from '../../sandbox/web/platformShell';
 import { hostPage } from '../../src/core/hostPage';
+import { DIAMONDS, GOLD } from '../../src/data/config/currencies';
 import { DialogWindowType } from '../../src/framework/dialogTypes';
 import { services } from '../../src/framework/services';
 import { lang } from '../../src/framework/utils/lang';
@@ -24,6 +25,11 @@ import { agreement, type Deed, deeds, IS_DRAG, MOST_QUESTIONS, OF_EVERY_PAGE, RE
 import { CHOSEN, coloured, isOnScreen, look, plain, textOf } from './seen';
 import type { Means, Scene, Visits } from './visits';
 
+/** An empty one hides what a button forgets to ask for beside gold and diamonds. */
+const ONLY_MONEY = 'only gold and diamonds';
+const purses = [undefined, 'an empty purse', ONLY_MONEY] as const;
+type Purse = (typeof purses)[number];
+
 /** Frames after which whatever a tap does has begun. */
 const EFFECT = 16;
 /** Text on parchment is of a brown whose red is below this. */
@@ -46,7 +52,7 @@ interface Inquiry {
 }
 
 /**
- * Finds buttons that don't keep their word: with a full purse and an empty one it taps whatever looks as if it could be
+ * Finds buttons that don't keep their word: with a full purse and with poor ones it taps whatever looks as if it could be
  * tapped, and says yes to what the game asks.
  */
 export class Offers {
@@ -77,7 +83,7 @@ export class Offers {
     const { copy, paste, open } = page;
     Object.assign(page, this.heard({ copy: () => true, paste: () => 'Pepper', open: () => {} }));
     try {
-      for (const isPoor of [false, true]) await this.explorePurse(scene, isPoor, inquiry);
+      for (const purse of purses) await this.explorePurse(scene, purse, inquiry);
     } finally {
       hostPage.native = undefined;
       Object.assign(page, { copy, paste, open });
@@ -97,12 +103,13 @@ export class Offers {
     );
   }
 
-  private async explorePurse(scene: Scene, isPoor: boolean, { isWanted, note }: Inquiry): Promise<void> {
+  private async explorePurse(scene: Scene, purse: Purse, { isWanted, note }: Inquiry): Promise<void> {
     const { visits, tried } = this;
+    const isPoor = !!purse;
     const come = async (anew: boolean) => {
       if (!(await (anew ? visits.begin(scene) : visits.again(scene)))) return false;
-      if (!isPoor) return true;
-      visits.setMeans(poor(visits.means()));
+      if (!purse) return true;
+      visits.setMeans(poor(visits.means(), purse));
       await visits.frames(EFFECT);
       return true;
     };
@@ -112,7 +119,7 @@ export class Offers {
     const place = whereabouts();
     const names = deeds().map(({ name }) => name);
     for (const name of names) {
-      const title = isPoor ? `${name}, with an empty purse` : name;
+      const title = purse ? `${name}, with ${purse}` : name;
       const key = `${place} ${title}`;
       if (OF_EVERY_PAGE.test(name) || IS_DRAG.test(name) || tried.has(key) || !isWanted(title)) continue;
       if (!isThere && !(await come(isSpoilt))) return;
@@ -259,7 +266,13 @@ const partsOf = (node: DisplayNode) =>
 
 const hasSkin = (node: DisplayNode, skin: RegExp) => partsOf(node).some(one => isSkin(one, skin));
 
-const poor = (means: Means): Means => new Map([...means].map(([id]) => [id, id < 0 ? 0 : 1]));
+const poor = (means: Means, purse: Purse): Means =>
+  new Map(
+    [...means].map(([id, count]) => {
+      const isKept = purse === ONLY_MONEY && (id === GOLD || id === DIAMONDS);
+      return [id, isKept ? count : id < 0 ? 0 : 1];
+    }),
+  );
 
 const kindOf = (fault: string) => fault.replace(/\d+/g, '');
 
