@@ -5,7 +5,12 @@ import * as copies from '../../src/protocol/copies';
 import * as lair from '../../src/protocol/guildBoss';
 import * as stars from '../../src/protocol/starCopy';
 import type { WireMessage } from '../../src/protocol/wire';
-import { ReqEnterSglZoneMsg, ResEndPanelItemsGodsMsg } from '../../src/protocol/zoneFight';
+import {
+  ReqEnterSglZoneMsg,
+  ReqSaveSglZoneGodsAbilityMsg,
+  ResEndPanelItemsGodsMsg,
+} from '../../src/protocol/zoneFight';
+import { SglZoneAbilityBean } from '../../src/protocol/zoneRecords';
 import { only, Visitor } from '../../test/visitor';
 import { zoneId } from '../content/zones';
 import { toText } from './records';
@@ -52,15 +57,26 @@ test.each<[string, join: WireMessage, end: WireMessage, look: WireMessage, count
   expect([takenBy(0), takenBy(DAY)]).toEqual([1, 0]);
 });
 
-test('a star that is beaten after midnight counts for the day before, and the way up begins anew', () => {
+test('a star that is beaten after midnight counts for the day before, and the way up begins anew, with all unhurt', () => {
   const veteran = new Visitor();
   veteran.play(VETERAN);
-  const level = () =>
-    only(veteran.ask(new stars.ReqStarSglPanelInfoMsg()), stars.ResStarSglPanelInfoMsg)[0].curLvSubMId;
-  veteran.ask(new stars.ReqJoinStarSglMsg({ qId: level() }));
-  veteran.ask(new ReqEnterSglZoneMsg());
-  veteran.world.moveClock(DAY);
-  const lowest = level();
-  veteran.ask(new stars.ReqWinStarSglMsg());
-  expect(level()).toBe(lowest);
+  const panel = () => only(veteran.ask(new stars.ReqStarSglPanelInfoMsg()), stars.ResStarSglPanelInfoMsg)[0];
+  /** Tells what the player saw before the fight's end. */
+  const fight = (duration: number) => {
+    const { curLvSubMId: level, gods } = panel();
+    veteran.ask(new stars.ReqJoinStarSglMsg({ qId: level }));
+    veteran.ask(new ReqEnterSglZoneMsg());
+    veteran.world.moveClock(duration);
+    const before = panel();
+    const fallen = (id: bigint) => [new SglZoneAbilityBean({ id })];
+    veteran.ask(new ReqSaveSglZoneGodsAbilityMsg({ zoneModelId: zoneId('copyStar'), ability: fallen(1n) }));
+    const abilityList = fallen(gods[0].gods[0].godId);
+    veteran.ask(new stars.ReqSaveEnemyAbilityStarSglMsg({ level, abilityList }));
+    veteran.ask(new stars.ReqWinStarSglMsg());
+    return before;
+  };
+  expect(fight(0)).not.toEqual(panel());
+  expect(fight(DAY)).toEqual(panel());
+  // This time it is for the lowest star, which is the next day's first one, too.
+  expect(fight(DAY)).toEqual(panel());
 });

@@ -69,6 +69,8 @@ const newClimb = (day: number) => ({
 
 const record = keep('twelveStars', () => ({
   climb: newClimb(-1),
+  /** The day on which he last joined a fight. */
+  fightDay: 0,
   /** The levels that he has ever passed. */
   known: [] as number[],
   /** How often he has opened the big boxes, by their type. */
@@ -251,6 +253,7 @@ function join(turn: Turn, level: number, more: Partial<Fight>): boolean {
   for (const shown of selector.groups[0].showInfo)
     shown.zoneAttr = beansOf(climb.guards).filter(({ id }) => id === shown.elfInfo.godId);
   expectFight(turn, { ...fightFor(turn), ...more }, [TROOP]);
+  record(turn.player).fightDay = climb.day;
   turn.send(selector);
   return true;
 }
@@ -267,7 +270,11 @@ on(wire.ReqJoinStarSglMsg, (turn, { qId }) => {
   join(turn, qId, { begin });
 });
 
+/** No wound goes over into the next day. */
+const isFromToday = ({ player, world }: Turn) => record(player).fightDay === world.day;
+
 onWoundsSaved(ZONE, (turn, ability) => {
+  if (!isFromToday(turn)) return;
   saveInto(climbOf(turn).gods, ability);
   turn.send(new ResSglZoneGodsAbilityMsg({ zoneModelId: ZONE, ability }));
 });
@@ -279,6 +286,7 @@ function saveGuards(turn: Turn, level: number, wounds: Wounds): void {
 
 on(wire.ReqSaveEnemyAbilityStarSglMsg, (turn, { level, abilityList }) => {
   if (!towers().flat().includes(level)) return refuse(turn);
+  if (!isFromToday(turn)) return;
   climbOf(turn).guards = {};
   saveGuards(turn, level, saveInto({}, abilityList));
 });
