@@ -107,13 +107,15 @@ on(wire.ReqBuyTorchMsg, (turn, { zoneMId, count }) => {
 // Only a win burns a torch and counts as a fight.
 on(wire.ReqJoinAbyssSglMsg, (turn, { zoneId, qId: floor }) => {
   const row = tables.getAbyssZoneProto(zoneId, floor);
-  if (!row || floor !== today(turn, zoneId).passedfloor + 1) return refuse(turn);
+  const { passedfloor, day } = today(turn, zoneId);
+  if (!row || floor !== passedfloor + 1) return refuse(turn);
   // The client offers one.
   if (torchesOf(turn, zoneId).count < 1) return;
   const win = () => {
     const zone = today(turn, zoneId);
     zone.passedfloor = floor;
-    zone.entercnt++;
+    // A new day has all its fights.
+    if (zone.day === day) zone.entercnt++;
     torchesOf(turn, zoneId).count--;
     return `${dropOf(row.q_first_reward)};${dropOf(row.q_reward)}`;
   };

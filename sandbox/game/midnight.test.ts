@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { DAY } from '../../src/framework/utils/durations';
+import * as abyss from '../../src/protocol/abyss';
 import * as activities from '../../src/protocol/activities';
 import * as copies from '../../src/protocol/copies';
 import * as lair from '../../src/protocol/guildBoss';
@@ -79,4 +80,25 @@ test('a star that is beaten after midnight counts for the day before, and the wa
   expect(fight(DAY)).toEqual(panel());
   // This time it is for the lowest star, which is the next day's first one, too.
   expect(fight(DAY)).toEqual(panel());
+});
+
+test('a floor of the abyss that is won after midnight takes none of the new day’s fights', () => {
+  const veteran = new Visitor();
+  veteran.play(VETERAN);
+  const tower = zoneId('copyChasm1');
+  const zone = () =>
+    only(veteran.ask(new abyss.ReqAbyssSglPanelInfoMsg()), abyss.ResAbyssSglPanelInfoMsg)[0].abyssFBInfo.find(
+      info => info.zoneId === tower,
+    )!;
+  const takenBy = (duration: number) => {
+    const floor = zone().passedfloor + 1;
+    veteran.ask(new abyss.ReqJoinAbyssSglMsg({ zoneId: tower, qId: floor }));
+    veteran.ask(new ReqEnterSglZoneMsg());
+    veteran.world.moveClock(duration);
+    const before = zone().entercnt;
+    veteran.ask(new abyss.ReqWinAbyssSglMsg());
+    expect(zone().passedfloor).toBe(floor);
+    return zone().entercnt - before;
+  };
+  expect([takenBy(0), takenBy(DAY)]).toEqual([1, 0]);
 });
