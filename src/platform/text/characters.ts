@@ -43,13 +43,9 @@ const NARROW: Readonly<Record<string, string>> = {
   '～': '~',
 };
 
-/** The point of a share or a shortened number, such as "22.5%" or "1.23к". */
-const POINT_WITH_UNIT = /(?<=(?<![\d.])\d+)\.(?=\d+\u00a0?[%\p{L}])/gu;
-/** That of a plain number, such as "0.5". Dates like "30.12", versions, prices, players' names and addresses have no such one. */
-const PLAIN_POINT =
-  /(?<=(?<![\p{L}\d.:=/"_\p{Sc}]|[\p{L}_]-)[xхXХ]?\d+)\.(?<!(?<!\d)\d\d\.(?=\d\d(?!\d)))(?=\d+(?!\.?[\d\p{L}]))/gu;
-export const withDecimalCommas = (text: string): string =>
-  text.includes('.') ? text.replace(POINT_WITH_UNIT, ',').replace(PLAIN_POINT, ',') : text;
+/** The point of a share or a shortened number, such as "22.5%" or "1.23к". Dates, versions and prices have no such one. */
+const DECIMAL_POINT = /(?<![\d.])(\d+)\.(?=\d+\u00a0?[%\p{L}])/gu;
+export const withDecimalCommas = (text: string): string => text.replace(DECIMAL_POINT, '$1,');
 
 const SPACE = '(?: |&nbsp;)';
 const TAGS = '(?:<[^<>]*>|\\[[^[\\]]*\\])*';

@@ -1,4 +1,5 @@
 import { clamp } from '../../../platform/clamp';
+import { textSettings } from '../../../platform/text/measure';
 
 export const BetPrompt = { closed: 111007, placed: 111023 } as const;
 
@@ -13,4 +14,6 @@ export function betRateProgress({ rate1, rate2 }: { rate1: number; rate2: number
 
 /** Cut after two decimals. Odds come as 32-bit reals, in which 1.8 is 1.79999995: only their true digits count. */
 export const oddsText = (rate: number): string =>
-  String(Number(rate.toPrecision(7))).replace(/(\.\d\d)\d+/, '$1');
+  String(Number(rate.toPrecision(7)))
+    .replace(/(\.\d\d)\d+/, '$1')
+    .replace('.', textSettings.hasDecimalComma ? ',' : '.');
