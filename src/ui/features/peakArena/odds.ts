@@ -12,8 +12,10 @@ export function betRateProgress({ rate1, rate2 }: { rate1: number; rate2: number
   return first + second > 0 ? clamp((100 * first) / (first + second), 2, 98) : 50;
 }
 
+/** As the player's language writes it. */
+export const decimal = (value: number | string): string =>
+  String(value).replace('.', textSettings.hasDecimalComma ? ',' : '.');
+
 /** Cut after two decimals. Odds come as 32-bit reals, in which 1.8 is 1.79999995: only their true digits count. */
 export const oddsText = (rate: number): string =>
-  String(Number(rate.toPrecision(7)))
-    .replace(/(\.\d\d)\d+/, '$1')
-    .replace('.', textSettings.hasDecimalComma ? ',' : '.');
+  decimal(String(Number(rate.toPrecision(7))).replace(/(\.\d\d)\d+/, '$1'));

@@ -31,7 +31,7 @@ import { getItemDialogShow00 } from '../../framework/utils/itemDialogs';
 import { SetProcessRect } from '../../framework/utils/styling';
 import { openPeakBetDlg } from '../../framework/utils/uiOpeners';
 import { PagePeakArena } from '../../packages/PagePeakArena';
-import { BetPrompt, betRateProgress, oddsText } from './odds';
+import { BetPrompt, betRateProgress, decimal, oddsText } from './odds';
 import { cardParts, drawPlayer, fullHeight, peakPicture } from './parts';
 
 const View = layout(PagePeakArena, 'PageGuess', {
@@ -84,7 +84,7 @@ export class PeakPageGuess extends page(View) {
     const { freeChip, subscriptionRatio } = TopArenaProtoMgr.Instance;
     const [chip, coin] = [CHIP, PEAK_COIN].map(PeakUtils.getItemHtmlIcon);
     top.free.html = UBB2HTML(lang('113051', rich(chip), rich(inGreen(freeChip))));
-    top.exchange.html = UBB2HTML(`${inGreen(1)}${chip}= ${inGreen(subscriptionRatio)}${coin}`);
+    top.exchange.html = UBB2HTML(`${inGreen(1)}${chip}= ${inGreen(decimal(subscriptionRatio))}${coin}`);
     ui.upperTrim.url = ui.lowerTrim.url = peakPicture('df_zs_z.png');
     ui.versusBack.url = `${ResPath.CommonUIPath}buzhen_vsdi.png`;
     ui.bets.m_n3.text = lang('113026');
