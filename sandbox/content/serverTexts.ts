@@ -125,6 +125,7 @@ sayAll({
   'Go up': 'Наверх',
   Choose: 'Выбрать',
   'Stroke the cat': 'Погладить кота',
+  'The cat sleeps': 'Кот спит',
   Vote: 'Голосовать',
   Transfer: 'Заменить',
   Summon: 'Призвать',
