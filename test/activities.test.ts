@@ -159,6 +159,17 @@ test('each day of the week of plenty can be claimed once', async () => {
   expect([owned(-1) - gold, player.find('Claim')]).toEqual([2000, undefined]);
 });
 
+test('the well grants one wish a day, and refuses a second one aloud', async () => {
+  const player = await inHub('Wishing well');
+  const gold = owned(-1);
+  await player.taps('Make a wish');
+  await player.until(() => isOpen(DialogWindowType.GetGiftTip), 'the gold');
+  closeDialogByType(DialogWindowType.GetGiftTip);
+  await player.taps('Make a wish');
+  await player.see('That cannot be done now.');
+  expect(owned(-1) - gold).toBe(3000);
+});
+
 test('the price of an exchange is red as soon as the player has spent the gold elsewhere', async () => {
   const player = await inHub('Offers', 'Caravan');
   const price = () => (player.find('txt1') as TextField).text;

@@ -3,6 +3,7 @@ import { OptionalWidget } from '../../../src/data/nodes/activities/optionalRewar
 import { DIAMONDS, GOLD } from '../../content/items';
 import { WELFARE_ACTIVITIES } from '../../content/welfare';
 import { camp } from '../heroes';
+import { refuse } from '../refuse';
 import { BEAD, claim, FOOD, RARE_BEAD, STONE } from './missions';
 import { activity, dayOf, tally } from './running';
 import { endsIn, missionButton, rewards, scene, text, widget } from './widgets';
@@ -224,7 +225,12 @@ activity({
     text(4, 'Make a wish'),
     text(5, 'Somebody has to empty it now and then.'),
   ],
-  press: turn => claim(turn, `well ${turn.world.day}`, `${GOLD},3000`).press(),
+  press(turn) {
+    const wish = claim(turn, `well ${turn.world.day}`, `${GOLD},3000`);
+    // Its button is always live.
+    if (wish.isDue) wish.press();
+    else refuse(turn);
+  },
 });
 
 activity({
