@@ -70,8 +70,8 @@ rows(q_prompt_def, [
   {
     q_id: 232004,
     q_text: say(
-      'All desks are taken. Merge or sell a god.',
-      'Все места заняты. Объедините богов или продайте.',
+      'All desks are taken. Drag a god onto an equal one, or sell one.',
+      'Все места заняты. Перетащите бога на такого же или продайте.',
     ),
   },
   { q_id: 232005, q_text: say('This needs a god of level {0}.', 'Нужен бог уровня {0}.') },
