@@ -74,6 +74,7 @@ export class MapInfoWindow extends dialog(View) {
     const { players, nobody, name, drops, teams } = this.ui;
     const node = services.data.ExpeditonNode;
     const chapter = chapterOf(q_stageId);
+    if (!node.knowsPlayersOf(chapter)) node.ReqChpaterPassInfo(chapter);
     players.items = [...node.GetPlayerInfos(chapter, q_stageId)];
     nobody.text = players.numItems || !node.knowsPlayersOf(chapter) ? '' : lang('1708');
     name.text = `${node.getMapName(chapter)} ${nameOfStage(q_stageId)}`;
