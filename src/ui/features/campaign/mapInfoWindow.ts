@@ -69,12 +69,17 @@ export class MapInfoWindow extends dialog(View) {
     this.listen(services.data.onExpedition, this.refresh);
   }
 
+  override onDisplay() {
+    const chapter = chapterOf((this.args as Stage).q_stageId);
+    const { ExpeditonNode: node } = services.data;
+    if (!node.knowsPlayersOf(chapter)) node.ReqChpaterPassInfo(chapter);
+  }
+
   override refresh() {
     const { q_stageId, q_hookItemDrop } = this.args as Stage;
     const { players, nobody, name, drops, teams } = this.ui;
     const node = services.data.ExpeditonNode;
     const chapter = chapterOf(q_stageId);
-    if (!node.knowsPlayersOf(chapter)) node.ReqChpaterPassInfo(chapter);
     players.items = [...node.GetPlayerInfos(chapter, q_stageId)];
     nobody.text = players.numItems || !node.knowsPlayersOf(chapter) ? '' : lang('1708');
     name.text = `${node.getMapName(chapter)} ${nameOfStage(q_stageId)}`;

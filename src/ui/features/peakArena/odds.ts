@@ -1,5 +1,5 @@
 import { clamp } from '../../../platform/clamp';
-import { textSettings } from '../../../platform/text/measure';
+import { decimal } from '../../../platform/text/measure';
 
 export const BetPrompt = { closed: 111007, placed: 111023 } as const;
 
@@ -11,10 +11,6 @@ export function betRateProgress({ rate1, rate2 }: { rate1: number; rate2: number
   const [first, second] = [rate2 - LEAST_ODDS, rate1 - LEAST_ODDS];
   return first + second > 0 ? clamp((100 * first) / (first + second), 2, 98) : 50;
 }
-
-/** As the player's language writes it. */
-export const decimal = (value: number | string): string =>
-  String(value).replace('.', textSettings.hasDecimalComma ? ',' : '.');
 
 /** Cut after two decimals. Odds come as 32-bit reals, in which 1.8 is 1.79999995: only their true digits count. */
 export const oddsText = (rate: number): string =>

@@ -12,6 +12,7 @@ import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { inColor, inGreen, UBB2HTML } from '../../../framework/utils/markup';
 import { rich } from '../../../framework/utils/text';
+import { decimal } from '../../../platform/text/measure';
 import { ReqPanelOpenReportMsg } from '../../../protocol/connection';
 import { ResOpenFunPanelMsg } from '../../../protocol/functionOpen';
 import { ItemInfo } from '../../../protocol/itemRecords';
@@ -31,7 +32,7 @@ import { getItemDialogShow00 } from '../../framework/utils/itemDialogs';
 import { SetProcessRect } from '../../framework/utils/styling';
 import { openPeakBetDlg } from '../../framework/utils/uiOpeners';
 import { PagePeakArena } from '../../packages/PagePeakArena';
-import { BetPrompt, betRateProgress, decimal, oddsText } from './odds';
+import { BetPrompt, betRateProgress, oddsText } from './odds';
 import { cardParts, drawPlayer, fullHeight, peakPicture } from './parts';
 
 const View = layout(PagePeakArena, 'PageGuess', {

@@ -6,6 +6,7 @@ import {
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { numberPairs } from '../../../../framework/utils/text';
+import { decimal } from '../../../../platform/text/measure';
 import { BreakThoughUtils } from '../breakThoughUtils';
 import { EventObject, type RoadEvent } from './eventObject';
 import { makeEventView } from './eventViews';
@@ -108,7 +109,7 @@ export class BreakThroughEventAnim {
 
   private drawStage() {
     this.scene.m_stage.text = lang('runnerStage', this.stage);
-    this.scene.m_difficulty.text = lang('runnerDifficulty', difficultyOf(this.stage).toFixed(1));
+    this.scene.m_difficulty.text = lang('runnerDifficulty', decimal(difficultyOf(this.stage).toFixed(1)));
   }
 }
 
