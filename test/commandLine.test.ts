@@ -26,7 +26,10 @@ test.each([
 test.each([
   { words: ['--port', 'abc'], fault: '--port takes a number from 1 to 65535, not "abc".\n' },
   { words: ['--port', '65536'], fault: '--port takes a number from 1 to 65535, not "65536".\n' },
-  { words: ['--name', 'a.example,b.example'], fault: '--name takes one name, not "a.example,b.example".\n' },
+  {
+    words: ['--name', 'play.example:443x'],
+    fault: '--name takes one name, as play.example, not "play.example:443x".\n',
+  },
   { words: ['--language', 'xx'], fault: '--language takes en or ru, not "xx".\n' },
 ])('"npm start" with $words says in a line what is wrong', ({ words, fault }) => {
   expect(start(...words)).toEqual({ status: 1, said: fault });
