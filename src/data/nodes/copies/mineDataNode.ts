@@ -143,12 +143,11 @@ export class MineDataNode extends DataNode {
   }
 
   openUpLvDlg(): void {
-    const info = this.m_mineInfo;
-    if (!info || this.isTopLevel) return;
-    const { level } = info;
-    // A harvest that is answered meanwhile may bring the level itself, and the next one costs more.
-    const pay = () => (this.m_mineInfo?.level === level ? this.reqMineUpgarde() : this.openUpLvDlg());
-    confirmPayment('118014', this.levelPrice, pay);
+    const price = this.levelPrice;
+    if (!price) return;
+    // A harvest that is answered meanwhile makes the level cheaper, or brings it itself: then the next one costs more.
+    const pay = () => (this.levelPrice === price ? this.reqMineUpgarde() : this.openUpLvDlg());
+    confirmPayment('118014', price, pay);
   }
 
   /** In diamonds. */

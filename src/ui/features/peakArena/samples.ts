@@ -53,6 +53,8 @@ export const samples: Samples = {
     topReport.ReqTopReport(reportId, ({ time, player1, player2, detailList }) => {
       const videos = new PeakFightVideos(UIIndex.GUESS, time, player1, player2, reportId);
       videos.reports.push(...detailList);
+      // Who has come twice may have asked for the report of a match that isn't over.
+      if (!detailList.length) return;
       fetchRecord(detailList[0].fightRecId, (id, record) => {
         videos.records.set(id, record!);
         openDialog(DialogWindowType.PeakHurtRecord, { othersData: videos });
