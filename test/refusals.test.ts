@@ -1,8 +1,12 @@
 import { expect, test, vi } from 'vitest';
+import { GOLD } from '../src/data/config/currencies';
 import { CHIP } from '../src/data/config/peakArena/topArenaProtoMgr';
 import { q_first_charge } from '../src/data/config/reFirstManager';
+import { MatchStage } from '../src/data/nodes/peakArena/topArenaModel';
+import type { Button } from '../src/platform/kit/button';
+import type { TextField } from '../src/platform/text/textField';
 import * as war from '../src/protocol/campWar';
-import { ResCurrencyChangeMsg } from '../src/protocol/player';
+import { ResCurrencyChangeMsg, ResGoldChangeMsg } from '../src/protocol/player';
 import * as recharge from '../src/protocol/recharge';
 import * as arena from '../src/protocol/topArena';
 import type { MessageClass, WireMessage } from '../src/protocol/wire';
@@ -55,11 +59,22 @@ test.each<[string, new () => UIWndBase, string, WireMessage, MessageClass<WireMe
   expect(asked(order)).toHaveLength(2);
 });
 
-test('a guess for gold stakes a chip: who has none left is told so, and orders nothing', () => {
-  const { data, tell, asked, opened } = givenPlayer();
+test.each([
+  ['gold', GOLD, 'n14/n3', 49, 1n],
+  ['a chip', CHIP, 'n14/n4', 50, 0n],
+])('a guess without %s is refused aloud, and what is red tells why', (_, missing, red, gold, chips) => {
+  const { data, tell, pass, asked, opened } = givenPlayer();
   vi.spyOn(data.topArena, 'isSeasonPeriod').mockReturnValue(true);
-  const { tap } = givenDialog(PeakGuessComp);
-  tell(new arena.ResTopGuessInfoMsg({ recordList: [new arena.TopGuessRecord({ period: 0 })] }));
+  vi.spyOn(data.topArena, 'nowMatchStage', 'get').mockReturnValue(MatchStage.guess);
+  const { tap, part } = givenDialog(PeakGuessComp);
+  tell(new arena.ResTopGuessInfoMsg({ recordList: [new arena.TopGuessRecord({ period: 0, bet1: 50 })] }));
+  const colours = () => [part<TextField>('n14/n3').color, part<Button>('n14/n4').titleField!.color];
+  const usual = colours();
+  tell(new ResGoldChangeMsg({ gold }));
+  tell(new ResCurrencyChangeMsg({ currencyId: CHIP, num: chips }));
+  pass(200);
+  const isRed = colours().map((colour, index) => colour !== usual[index]);
+  expect(isRed).toEqual([red === 'n14/n3', red === 'n14/n4']);
   tap('n14/n4');
-  expect([asked(arena.ReqTopGuessBetMsg), opened]).toEqual([[], [['showInsufficientTip', CHIP]]]);
+  expect([asked(arena.ReqTopGuessBetMsg), opened]).toEqual([[], [['showInsufficientTip', missing]]]);
 });

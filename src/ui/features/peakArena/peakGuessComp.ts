@@ -1,6 +1,7 @@
 import { hasTold } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
 import { GOLD } from '../../../data/config/currencies';
+import { holdsAll } from '../../../data/config/gods/costs';
 import { CHIP } from '../../../data/config/peakArena/topArenaProtoMgr';
 import { MatchStage, TopArenaModel } from '../../../data/nodes/peakArena/topArenaModel';
 import { TopGuessModel } from '../../../data/nodes/peakArena/topGuessModel';
@@ -154,15 +155,11 @@ export class PeakGuessComp extends dialog(View) {
   private offer(side: 1 | 2, priceField: TextField): Offer {
     const { topArena, topGuess } = services.data;
     const record = topGuess.getRecord(topArena.getData().period);
+    const gold = { id: GOLD, num: record?.[`bet${side}`] ?? 0 };
     return {
-      // The order stakes one chip.
-      costs: record
-        ? [
-            { id: GOLD, num: record[`bet${side}`] },
-            { id: CHIP, num: 1 },
-          ]
-        : [],
-      priceField,
+      // The order stakes one chip. The field tells only the gold: for want of a chip the button's own words are red.
+      costs: record ? [gold, { id: CHIP, num: 1 }] : [],
+      priceField: holdsAll([gold]) ? undefined : priceField,
       does() {
         if (record && !record.guessWin) topGuess.reqTopGuessBet(record.period, side);
       },
