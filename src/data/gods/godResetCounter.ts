@@ -2,7 +2,7 @@ import { JQ_Map } from '../../framework/jqMap';
 import { services } from '../../framework/services';
 import type { GodPictorialInfo } from '../../protocol/godRecords';
 import { q_magic_weapon } from '../config/godLookTables';
-import { CostInfo, costsOf } from '../config/gods/costs';
+import { asCost, CostInfo, costsOf } from '../config/gods/costs';
 import { getResetRewardsByGodPicInfo } from '../config/gods/equipStrength';
 import { get_secret_weapon_reset_back_item } from '../config/gods/godWeapons';
 import { q_god_break, q_god_lv, q_god_star } from '../config/godTables';
@@ -24,9 +24,7 @@ const growth: Source = god => {
 
 const weapons: Source = ({ magicweapon, secretweapon }) => [
   ...costsOf(q_magic_weapon.find(magicweapon?.modelId)?.q_reset_material),
-  ...get_secret_weapon_reset_back_item(secretweapon?.lvId ?? 0).map(
-    item => new CostInfo(item.itemModelId, Number(item.num)),
-  ),
+  ...get_secret_weapon_reset_back_item(secretweapon?.lvId ?? 0).map(asCost),
 ];
 
 const equipment: Source = god => [

@@ -1,4 +1,5 @@
 import { numberPairs } from '../../../framework/utils/text';
+import type { SimpleItem } from '../../../protocol/itemRecords';
 import { ItemProtoManager } from '../itemProtoManager';
 
 /** One line of a price or of a refund. */
@@ -12,6 +13,9 @@ export class CostInfo {
 /** The lines of "item,count;item,count". Item 0 stands for none. */
 export const costsOf = (text: string | undefined): CostInfo[] =>
   numberPairs(text).flatMap(([id, num = 0]) => (id ? new CostInfo(id, num) : []));
+
+/** The same for an item as messages and activities tell it. */
+export const asCost = ({ itemModelId, num }: SimpleItem): CostInfo => new CostInfo(itemModelId, Number(num));
 
 /** One line for each item, in the order in which they first come. */
 export function sumCosts(costs: readonly CostInfo[]): CostInfo[] {

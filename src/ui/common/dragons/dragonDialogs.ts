@@ -1,3 +1,4 @@
+import { asCost } from '../../../data/config/gods/costs';
 import type { DragonMainInfoParam } from '../../../data/nodes/holyLand/dragonMainInfo';
 import { getRichIcon } from '../../../data/text/icons';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
@@ -50,7 +51,7 @@ export const openFightDragonDlg = (troopIds: readonly number[], copyType: number
 export function openUnlockTrain(trainId: number, costs: readonly SimpleItem[]): void {
   const price = costs.map(({ itemModelId, num }) => getRichIcon(itemModelId) + num).join('');
   takeUp(() => ({
-    costs: costs.map(({ itemModelId, num }) => ({ id: itemModelId, num: Number(num) })),
+    costs: costs.map(asCost),
     question: lang('128021', rich(price)),
     does: () => services.data.DragonNode.reqActivateTrain(trainId),
   }));

@@ -1,3 +1,4 @@
+import { asCost } from '../../../data/config/gods/costs';
 import { inBag, itemIconUrl } from '../../../data/config/itemProtoManager';
 import type { ActItem } from '../../../data/nodes/activities/activityRecords';
 import { textAt } from '../../../data/nodes/activities/widgetParams';
@@ -46,7 +47,7 @@ export function showRewardWindow(rewards: readonly GiftReward[], onClose?: () =>
 
 export function showCost(icon: Loader, count: TextField, cost: ActItem | undefined): void {
   icon.url = cost ? itemIconUrl(cost.itemModelId) : '';
-  showPriceNumber(count, cost && { id: cost.itemModelId, num: Number(cost.num) });
+  showPriceNumber(count, cost && asCost(cost));
 }
 
 /** Somebody's recent prize, "name,item,count". The name may hold commas. */

@@ -1,3 +1,4 @@
+import { asCost } from '../../../data/config/gods/costs';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { ButtonState } from '../../../data/nodes/activities/activityKinds';
 import type { ActButtonInfo } from '../../../data/nodes/activities/buttonInfo';
@@ -100,7 +101,7 @@ export class RestrictedBuyGiftDlg extends dialog(View) {
     if (cost) setIconItem3(m_cost, itemIconUrl(cost.itemModelId), String(cost.num), PRICE_SIZE);
     this.offers(m_button, () => ({
       whyNot: !gift.optionalReward.isSelectedAll() && FILL_ALL_SLOTS,
-      costs: cost && [{ id: cost.itemModelId, num: Number(cost.num) }],
+      costs: cost && [asCost(cost)],
       priceField: m_cost.m_txt,
       does: () => (this.callback as ((button?: ActButtonInfo) => void) | null)?.(button),
     }));

@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { asCost } from '../../../data/config/gods/costs';
 import { PantheonProtoManager, ResonState } from '../../../data/config/holyLand/pantheonProtoManager';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { isLocked } from '../../../data/nodes/holyLand/pantheonCells';
@@ -157,9 +158,7 @@ export class Pantheon extends page(View) {
   private fillEnergy() {
     const { resonLevel } = pantheon();
     const lacking = protos.getInsuffiEnergy(resonLevel);
-    const costs = protos
-      .getEnergyCosts(resonLevel)
-      .map(({ itemModelId: id, num }) => ({ id, num: Number(num) }));
+    const costs = protos.getEnergyCosts(resonLevel).map(asCost);
     if (lacking) showInsufficientTip(lacking.itemModelId);
     else ifMeant(lang('107231'), costs, () => pantheon().reqPantheonFill());
   }

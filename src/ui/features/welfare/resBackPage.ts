@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { asCost } from '../../../data/config/gods/costs';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { FindBackResMgr } from '../../../data/config/welfare/smallWelfareTables';
 import { FindBackType } from '../../../data/nodes/welfare/findBackResNode';
@@ -43,7 +44,7 @@ export class ResBackPage extends welfarePanel(View) {
     about.text = lang('140001');
     everything.title = lang('140004');
     this.offers(everything, () => ({
-      costs: priceOf(getOneKeyCost(this.missed)),
+      costs: [asCost(getOneKeyCost(this.missed))],
       priceField: cost.m_txt,
       does: () => node.reqOnekeyGetRewards(),
     }));
@@ -55,7 +56,7 @@ export class ResBackPage extends welfarePanel(View) {
       row.m_all.title = lang('140003');
       this.click(row.m_part, () => node.reqFindBackReward(id, FindBackType.part));
       this.offers(row.m_all, () => ({
-        costs: priceOf(price),
+        costs: [asCost(price)],
         priceField: row.m_cost.m_txt,
         does: () => node.reqFindBackReward(id, FindBackType.all),
       }));
@@ -89,8 +90,6 @@ export class ResBackPage extends welfarePanel(View) {
     this.ui.time.ubb = endsInText(secondsLeft());
   }
 }
-
-const priceOf = ({ itemModelId, num }: SimpleItem) => [{ id: itemModelId, num: Number(num) }];
 
 function showCost(view: Component, { itemModelId, num }: SimpleItem): void {
   const icon = itemModelId && ItemProtoManager.Instance.getProto(itemModelId).q_icon_id;

@@ -1,4 +1,4 @@
-import { CostInfo, costsOf } from '../../../../data/config/gods/costs';
+import { asCost, type CostInfo, costsOf } from '../../../../data/config/gods/costs';
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
@@ -15,9 +15,7 @@ export class SecretWeaponResetDlg extends RefundDialog {
   private costs: CostInfo[] = [];
 
   override fill({ godId, secretweapon: { lvId } }: GodInfo) {
-    const refund = gear
-      .get_secret_weapon_reset_back_item(lvId)
-      .map(({ itemModelId, num }) => new CostInfo(itemModelId, Number(num)));
+    const refund = gear.get_secret_weapon_reset_back_item(lvId).map(asCost);
     this.godId = godId;
     this.costs = costsOf(gear.get_q_secret_weapon_lv(lvId)?.q_reset_cost);
     this.title = lang('108117');
