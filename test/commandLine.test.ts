@@ -30,6 +30,10 @@ test.each([
     words: ['--name', 'play.example:443x'],
     fault: '--name takes one name, as play.example, not "play.example:443x".\n',
   },
+  {
+    words: ['--name', 'a.example,b.example'],
+    fault: '--name takes one name, as play.example, not "a.example,b.example".\n',
+  },
   { words: ['--language', 'xx'], fault: '--language takes en or ru, not "xx".\n' },
 ])('"npm start" with $words says in a line what is wrong', ({ words, fault }) => {
   expect(start(...words)).toEqual({ status: 1, said: fault });
