@@ -4,7 +4,7 @@ import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
 import { reasonOf } from '../src/platform/report';
 import { claim } from './claim';
-import { inFile, inMemory, type Records, takeOver, thisMachine, World, writeWhole } from './game';
+import { inFile, inMemory, type Records, takeOver, thisMachine, World } from './game';
 import { makeFirstModels } from './models';
 import { startSimulator } from './simulator';
 import { makeFirstMusic } from './sound';
@@ -12,6 +12,7 @@ import { delivered } from './web/delivery';
 import { addressOf, doorOf, isOpenToOthers, type Names, pageAddress } from './web/door';
 import { Site } from './web/site';
 import { openSockets } from './web/sockets';
+import { writeWhole } from './writeWhole';
 
 interface Settings extends Partial<Names> {
   port?: number;

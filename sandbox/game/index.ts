@@ -5,5 +5,5 @@
 import.meta.glob(['./**/*.ts', '!./**/*.test.ts', '!./index.ts'], { eager: true });
 
 export { type Machine, thisMachine } from './machine';
-export { inFile, inMemory, type Records, takeOver, writeWhole } from './records';
+export { inFile, inMemory, type Records, takeOver } from './records';
 export { type Switches, World } from './world';

@@ -1,6 +1,6 @@
-import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
-import { dirname } from 'node:path';
+import { existsSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { reasonOf } from '../../src/platform/report';
+import { writeWhole } from '../writeWhole';
 import type { Player } from './player';
 
 /** Where the players are kept between two runs. */
@@ -70,14 +70,6 @@ export function inFile(path: string): Records {
         console.log(`All players are forgotten. ${putAside(path, 'forgotten')} still has them.`);
     },
   };
-}
-
-/** Whoever is stopped in the middle of writing, or has no room for it, leaves the old file whole. */
-export function writeWhole(path: string, text: string): void {
-  mkdirSync(dirname(path), { recursive: true });
-  // A power failure would leave an empty one if the new one had its name before it is on the disk.
-  writeFileSync(`${path}.new`, text, { mode: 0o600, flush: true });
-  renameSync(`${path}.new`, path);
 }
 
 /** Gives the file another name, which no other has had. */
