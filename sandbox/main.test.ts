@@ -137,12 +137,16 @@ test('plays behind a proxy of a known name, whichever host that asks for', async
   await known.stop();
 });
 
-test('the log tells once that visitors come by another name than it was started with', async () => {
+test('the log tells once by which other name visitors come, also after rubbish, which doesn’t fill it', async () => {
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
   const known = await startSandbox({ clientFolder: folder, name: 'paly.example' });
-  for (let i = 0; i < 2; i++)
-    expect((await fetch(known.url, { headers: { origin: 'https://play.example' } })).status).toBe(403);
-  expect(logged.mock.calls).toEqual([[expect.stringContaining('https://play.example')]]);
+  const rubbish = Array.from({ length: 20 }, (_, i) => `http://${i}.example`);
+  for (const origin of ['null', 'https://play.example', 'https://play.example', ...rubbish])
+    expect((await fetch(known.url, { headers: { origin } })).status).toBe(403);
+  const lines = logged.mock.calls.map(([line]) => line);
+  expect(lines.filter(line => line.includes('Origin https://play.example'))).toHaveLength(1);
+  expect(lines).toHaveLength(11);
+  expect(lines.at(-1)).toBe('More refusals of this kind are not told.');
   logged.mockRestore();
   await known.stop();
 });
@@ -208,7 +212,10 @@ test('one visitor leaves sockets for the others, also behind a proxy', async () 
   expect(await enter({ 'x-forwarded-for': '10.0.0.1' })).toBe(100);
   // Nobody can tell who comes by a proxy that names no visitors.
   expect(await enter()).toBe(130);
-  expect(logged.mock.calls).toEqual([[expect.stringContaining('10.0.0.7')]]);
+  expect(logged.mock.calls).toEqual([
+    [expect.stringContaining('10.0.0.7')],
+    [expect.stringContaining('10.0.0.1')],
+  ]);
   logged.mockRestore();
   for (const socket of sockets) socket.terminate();
 });

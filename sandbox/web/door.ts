@@ -49,16 +49,30 @@ export function visitorOf({ socket, headers }: IncomingMessage): string {
 const OTHER_NAME =
   'To use the sandbox by another name, as behind a proxy, start it with that: npm start -- --name play.example';
 
-/** Gives what tells why a request isn't answered, if it isn't. The log hears of the first that comes by another name. */
+/** Refused visitors of one kind that the log names: rubbish may come by any number of names. */
+const MOST_TOLD = 10;
+
+/** Gives what tells the log why somebody is refused: once for each name or address. */
+export function refusalLog() {
+  const told = new Set<string>();
+  return (who: string, why: string): void => {
+    if (told.has(who) || told.size > MOST_TOLD) return;
+    told.add(who);
+    console.error(told.size > MOST_TOLD ? 'More refusals of this kind are not told.' : why);
+  };
+}
+
+/** Gives what tells why a request isn't answered, if it isn't. The log hears by which other names visitors come. */
 export function doorOf({ host, name }: Names) {
-  let isTold = false;
+  const log = refusalLog();
   return (request: IncomingMessage): string | undefined => {
     if (isLoadedElsewhere(request)) return 'Pages of other sites load nothing from here.';
     if (namesUs(request, name ? [host, name] : [host]) && isOwn(request, name)) return undefined;
     const { headers } = request;
-    if (!isTold)
-      console.error(`A visitor is refused (Host ${headers.host}, Origin ${headers.origin}). ${OTHER_NAME}`);
-    isTold = true;
+    log(
+      nameIn(pageAddress(request)),
+      `A visitor is refused (Host ${headers.host}, Origin ${headers.origin}). ${OTHER_NAME}`,
+    );
     return OTHER_NAME;
   };
 }

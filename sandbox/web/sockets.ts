@@ -2,7 +2,7 @@ import type { IncomingMessage, Server } from 'node:http';
 import { type WebSocket, WebSocketServer } from 'ws';
 import type { World } from '../game';
 import { LONGEST_REQUEST } from '../game/connection';
-import { visitorOf } from './door';
+import { refusalLog, visitorOf } from './door';
 
 /** A page opens one. Nobody plays in so many from one machine. */
 const MOST_SOCKETS = 100;
@@ -13,12 +13,10 @@ const MOST_WAITING = 2 ** 22;
 export function openSockets(server: Server, world: World, mayEnter: (request: IncomingMessage) => boolean) {
   const taken = new Map<string, number>();
   const count = (address: string, change: number) => taken.set(address, (taken.get(address) ?? 0) + change);
-  let isTold = false;
+  const log = refusalLog();
   const hasRoom = (address: string) => {
     if (!address || (taken.get(address) ?? 0) < MOST_SOCKETS) return true;
-    if (!isTold)
-      console.error(`${address} has ${MOST_SOCKETS} connections to the game, and gets no more for now.`);
-    isTold = true;
+    log(address, `${address} has ${MOST_SOCKETS} connections to the game, and gets no more for now.`);
     return false;
   };
   const sockets = new WebSocketServer({
