@@ -1,3 +1,5 @@
+import { textSettings } from './measure';
+
 /** Marks, joiners and half characters: what never starts a character of its own. */
 const follower = /^(?:\p{M}|\p{Emoji_Modifier}|\u200d|\u0e33|\u0eb3|[\udc00-\udfff])/u;
 const joiner = 0x200d;
@@ -46,6 +48,10 @@ const NARROW: Readonly<Record<string, string>> = {
 /** The point of a share or a shortened number, such as "22.5%" or "1.23к". Dates, versions and prices have no such one. */
 const DECIMAL_POINT = /(?<![\d.])(\d+)\.(?=\d+\u00a0?[%\p{L}])/gu;
 export const withDecimalCommas = (text: string): string => text.replace(DECIMAL_POINT, '$1,');
+
+/** A plain number as the player's language writes it. Fields see to shares and shortened numbers by themselves. */
+export const decimal = (value: number | string): string =>
+  String(value).replace('.', textSettings.hasDecimalComma ? ',' : '.');
 
 const SPACE = '(?: |&nbsp;)';
 const TAGS = '(?:<[^<>]*>|\\[[^[\\]]*\\])*';

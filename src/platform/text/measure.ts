@@ -16,10 +16,6 @@ export const textSettings = {
   defaultFontSize: 12,
 };
 
-/** A plain number as the player's language writes it. Fields see to shares and shortened numbers by themselves. */
-export const decimal = (value: number | string): string =>
-  String(value).replace('.', textSettings.hasDecimalComma ? ',' : '.');
-
 /** Rises when measured widths have lost their worth. A field laid out under another number is laid out anew. */
 export const textVersion = { count: 0 };
 

@@ -1,5 +1,5 @@
 import { clamp } from '../../../platform/clamp';
-import { decimal } from '../../../platform/text/measure';
+import { decimal } from '../../../platform/text/characters';
 
 export const BetPrompt = { closed: 111007, placed: 111023 } as const;
 

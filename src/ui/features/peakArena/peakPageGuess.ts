@@ -12,7 +12,7 @@ import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { inColor, inGreen, UBB2HTML } from '../../../framework/utils/markup';
 import { rich } from '../../../framework/utils/text';
-import { decimal } from '../../../platform/text/measure';
+import { decimal } from '../../../platform/text/characters';
 import { ReqPanelOpenReportMsg } from '../../../protocol/connection';
 import { ResOpenFunPanelMsg } from '../../../protocol/functionOpen';
 import { ItemInfo } from '../../../protocol/itemRecords';

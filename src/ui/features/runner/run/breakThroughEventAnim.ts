@@ -6,7 +6,7 @@ import {
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { numberPairs } from '../../../../framework/utils/text';
-import { decimal } from '../../../../platform/text/measure';
+import { decimal } from '../../../../platform/text/characters';
 import { BreakThoughUtils } from '../breakThoughUtils';
 import { EventObject, type RoadEvent } from './eventObject';
 import { makeEventView } from './eventViews';
