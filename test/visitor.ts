@@ -1,5 +1,6 @@
-import { type Machine, type Switches, World } from '../sandbox/game';
+import { type Machine, type Records, type Switches, World } from '../sandbox/game';
 import { FrameReader, frameOf } from '../sandbox/game/frames';
+import { fromText, toText } from '../sandbox/game/records';
 import type { ByteBuffer } from '../src/framework/byteBuffer';
 import {
   ReqCreateCharacterMsg,
@@ -93,6 +94,25 @@ export class Visitor {
     Object.assign(this.world.switches, on);
     return this;
   }
+}
+
+/** A server that can stop, and start again with what it has written down. Each start gives the account's player. */
+export function lastingServer(account: string) {
+  let text = '[]';
+  const records: Records = {
+    load: () => JSON.parse(text, fromText),
+    save(players) {
+      text = JSON.stringify(players, toText);
+      return true;
+    },
+  };
+  const machine = testMachine();
+  const start = () => {
+    const visitor = new Visitor(new World(machine, records));
+    visitor.play(account);
+    return visitor;
+  };
+  return { start, written: () => text.length };
 }
 
 function read(id: number, body: ByteBuffer): WireMessage {

@@ -14,7 +14,7 @@ import { DIAMONDS } from '../content/items';
 import { zoneId as zoneNamed } from '../content/zones';
 import type { Side } from '../referee';
 import { dropOf, paySweep, priceOfPurchases } from './dailyCopy';
-import { endFight, prepareFight } from './fights';
+import { beganToday, endFight, prepareFight } from './fights';
 import { on, type Turn } from './handlers';
 import { readyTroop } from './heroes';
 import { recordMatch, sideOf } from './matches';
@@ -107,15 +107,14 @@ on(wire.ReqBuyTorchMsg, (turn, { zoneMId, count }) => {
 // Only a win burns a torch and counts as a fight.
 on(wire.ReqJoinAbyssSglMsg, (turn, { zoneId, qId: floor }) => {
   const row = tables.getAbyssZoneProto(zoneId, floor);
-  const { passedfloor, day } = today(turn, zoneId);
+  const { passedfloor } = today(turn, zoneId);
   if (!row || floor !== passedfloor + 1) return refuse(turn);
   // The client offers one.
   if (torchesOf(turn, zoneId).count < 1) return;
   const win = () => {
     const zone = today(turn, zoneId);
     zone.passedfloor = floor;
-    // A new day has all its fights.
-    if (zone.day === day) zone.entercnt++;
+    if (beganToday(turn)) zone.entercnt++;
     torchesOf(turn, zoneId).count--;
     return `${dropOf(row.q_first_reward)};${dropOf(row.q_reward)}`;
   };

@@ -11,7 +11,7 @@ import { GOLD_DIFFICULTIES } from '../content/dailyCopy';
 import { DIAMONDS } from '../content/items';
 import { DAILY_TROOP } from '../content/troops';
 import { zoneId as zoneNamed } from '../content/zones';
-import { endFight, prepareFight } from './fights';
+import { beganToday, endFight, prepareFight } from './fights';
 import { on, onReport, type Turn } from './handlers';
 import { readyTroop } from './heroes';
 import { keep, type Player } from './player';
@@ -119,15 +119,14 @@ function rewardFirstWin(turn: Turn, zoneId: number, difficulty: number): void {
   giveInPassing(turn, FIRST_WIN);
 }
 
-// Only a win takes an entry, which is one of the day on which the fight began.
+// Only a win takes an entry.
 on(wire.ReqJoinWingFBMsg, (turn, { zoneId, FBIndex: difficulty }) => {
   const reward = rewardOf(zoneId, difficulty);
   if (!reward || difficulty > today(turn, zoneId).diffMax + 1 || entriesLeft(turn, zoneId) < 1)
     return refuse(turn);
-  const joined = today(turn, zoneId);
   const win = () => {
-    joined.enterTimes++;
     const copy = today(turn, zoneId);
+    if (beganToday(turn)) copy.enterTimes++;
     if (difficulty > copy.diffMax) rewardFirstWin(turn, zoneId, difficulty);
     copy.diffMax = Math.max(copy.diffMax, difficulty);
     turn.send(new wire.ResWingDiffInfoUpdateMsg({ zoneId, diffMax: copy.diffMax }));

@@ -96,8 +96,12 @@ export function onTroopSent(watch: (typeof troopWatchers)[number]): void {
 /** For a mode that sends its own selector, or none. */
 export function expectFight(turn: Turn, fight: Fight, troops: readonly number[]): void {
   fights.set(turn.player, { ...fight, troops: troops.map(named) });
+  turn.player.fightDay = turn.world.day;
   rememberWay(turn);
 }
+
+/** Whether the player's last fight is one of this day. One that has gone on over midnight takes no entry of the new day. */
+export const beganToday = ({ player, world }: Turn): boolean => player.fightDay === world.day;
 
 function forget(player: Player): void {
   fights.delete(player);

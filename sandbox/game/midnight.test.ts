@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { RunState } from '../../src/data/nodes/stars/starAutoFight';
 import { DAY } from '../../src/framework/utils/durations';
 import * as abyss from '../../src/protocol/abyss';
 import * as activities from '../../src/protocol/activities';
@@ -9,16 +10,35 @@ import type { WireMessage } from '../../src/protocol/wire';
 import {
   ReqEnterSglZoneMsg,
   ReqSaveSglZoneGodsAbilityMsg,
+  ReqSvrFightSglZoneMsg,
   ResEndPanelItemsGodsMsg,
+  ResEndPanelItemsMsg,
 } from '../../src/protocol/zoneFight';
 import { SglZoneAbilityBean } from '../../src/protocol/zoneRecords';
-import { only, Visitor } from '../../test/visitor';
+import { lastingServer, only, type Visitor } from '../../test/visitor';
 import { zoneId } from '../content/zones';
 import { toText } from './records';
 import { VETERAN } from './veteran';
 
 const race = { activityId: 3151n };
 const gold = { zoneId: zoneId('copyGold') };
+
+type Meanwhile = 'nothing' | 'midnight' | 'midnight and a restart';
+
+/** Joins a fight. Gives the player as he is at its end, when he has seen on the mode's panel what the new day brings. */
+function fightOver(meanwhile: Meanwhile, join: WireMessage, look: WireMessage): Visitor {
+  const { start } = lastingServer(VETERAN);
+  const veteran = start();
+  veteran.ask(new lair.ReqStartActiveBossMsg());
+  veteran.ask(join);
+  veteran.ask(new ReqEnterSglZoneMsg());
+  if (meanwhile === 'nothing') return veteran;
+  veteran.world.moveClock(DAY);
+  veteran.ask(look);
+  if (meanwhile === 'midnight') return veteran;
+  veteran.world.saveNow();
+  return start();
+}
 
 test.each<[string, join: WireMessage, end: WireMessage, look: WireMessage, count: RegExp]>([
   [
@@ -42,63 +62,60 @@ test.each<[string, join: WireMessage, end: WireMessage, look: WireMessage, count
     new copies.ReqWingPanelInfoMsg(gold),
     /"enterTimes":(\d)/,
   ],
+  [
+    'those on a floor of the abyss',
+    new abyss.ReqJoinAbyssSglMsg({ zoneId: zoneId('copyChasm1'), qId: 7 }),
+    new abyss.ReqWinAbyssSglMsg(),
+    new abyss.ReqAbyssSglPanelInfoMsg(),
+    /"entercnt":(\d)/,
+  ],
 ])('a fight with %s that ends after midnight takes no entry of the new day', (_, join, end, look, count) => {
-  const veteran = new Visitor();
-  veteran.play(VETERAN);
-  veteran.ask(new lair.ReqStartActiveBossMsg());
-  const entries = () => Number(JSON.stringify(veteran.ask(look), toText).match(count)![1]);
-  const takenBy = (duration: number) => {
-    veteran.ask(join);
-    veteran.ask(new ReqEnterSglZoneMsg());
-    veteran.world.moveClock(duration);
+  const takenOver = (meanwhile: Meanwhile) => {
+    const veteran = fightOver(meanwhile, join, look);
+    const entries = () => Number(JSON.stringify(veteran.ask(look), toText).match(count)![1]);
     const before = entries();
     expect(veteran.ask(end)).toContainEqual(expect.any(ResEndPanelItemsGodsMsg));
     return Math.abs(entries() - before);
   };
-  expect([takenBy(0), takenBy(DAY)]).toEqual([1, 0]);
+  expect(takenOver('nothing')).toBe(1);
+  expect(takenOver('midnight')).toBe(0);
+  expect(takenOver('midnight and a restart')).toBe(0);
 });
 
-test('a star that is beaten after midnight counts for the day before, and the way up begins anew, with all unhurt', () => {
-  const veteran = new Visitor();
-  veteran.play(VETERAN);
-  const panel = () => only(veteran.ask(new stars.ReqStarSglPanelInfoMsg()), stars.ResStarSglPanelInfoMsg)[0];
-  /** Tells what the player saw before the fight's end. */
-  const fight = (duration: number) => {
-    const { curLvSubMId: level, gods } = panel();
-    veteran.ask(new stars.ReqJoinStarSglMsg({ qId: level }));
-    veteran.ask(new ReqEnterSglZoneMsg());
-    veteran.world.moveClock(duration);
-    const before = panel();
-    const fallen = (id: bigint) => [new SglZoneAbilityBean({ id })];
-    veteran.ask(new ReqSaveSglZoneGodsAbilityMsg({ zoneModelId: zoneId('copyStar'), ability: fallen(1n) }));
-    const abilityList = fallen(gods[0].gods[0].godId);
-    veteran.ask(new stars.ReqSaveEnemyAbilityStarSglMsg({ level, abilityList }));
-    veteran.ask(new stars.ReqWinStarSglMsg());
-    return before;
-  };
-  expect(fight(0)).not.toEqual(panel());
-  expect(fight(DAY)).toEqual(panel());
-  // This time it is for the lowest star, which is the next day's first one, too.
-  expect(fight(DAY)).toEqual(panel());
+// the twelve stars, whose way begins anew each day
+
+const STAR = 8104;
+const lookUp = new stars.ReqStarSglPanelInfoMsg();
+const panelOf = (veteran: Visitor) => only(veteran.ask(lookUp), stars.ResStarSglPanelInfoMsg)[0];
+
+test.each<[what: string, Meanwhile]>([
+  ['a star that is won on the same day leads on, and', 'nothing'],
+  ['a star that is won after midnight changes nothing of the new day’s way, but', 'midnight'],
+  ['a star that is won after midnight and a restart changes nothing either, but', 'midnight and a restart'],
+])('%s gives its reward', (_, meanwhile) => {
+  const veteran = fightOver(meanwhile, new stars.ReqJoinStarSglMsg({ qId: STAR }), lookUp);
+  const before = panelOf(veteran);
+  const fallen = (id: bigint) => [new SglZoneAbilityBean({ id })];
+  veteran.ask(new ReqSaveSglZoneGodsAbilityMsg({ zoneModelId: zoneId('copyStar'), ability: fallen(1n) }));
+  const abilityList = fallen(before.gods[0].gods[0].godId);
+  veteran.ask(new stars.ReqSaveEnemyAbilityStarSglMsg({ level: before.curLvSubMId, abilityList }));
+  const [end] = only(veteran.ask(new stars.ReqWinStarSglMsg()), ResEndPanelItemsMsg);
+  expect(end.panelInfo).toMatchObject({ endStatus: { subModelId: STAR }, awards: [{}, {}] });
+  const after = panelOf(veteran);
+  if (meanwhile === 'nothing') expect(after.passLvSubMId).toBe(STAR);
+  else expect(after).toEqual(before);
 });
 
-test('a floor of the abyss that is won after midnight takes none of the new day’s fights', () => {
-  const veteran = new Visitor();
-  veteran.play(VETERAN);
-  const tower = zoneId('copyChasm1');
-  const zone = () =>
-    only(veteran.ask(new abyss.ReqAbyssSglPanelInfoMsg()), abyss.ResAbyssSglPanelInfoMsg)[0].abyssFBInfo.find(
-      info => info.zoneId === tower,
-    )!;
-  const takenBy = (duration: number) => {
-    const floor = zone().passedfloor + 1;
-    veteran.ask(new abyss.ReqJoinAbyssSglMsg({ zoneId: tower, qId: floor }));
-    veteran.ask(new ReqEnterSglZoneMsg());
-    veteran.world.moveClock(duration);
-    const before = zone().entercnt;
-    veteran.ask(new abyss.ReqWinAbyssSglMsg());
-    expect(zone().passedfloor).toBe(floor);
-    return zone().entercnt - before;
+test('an automatic run up the stars ends at midnight, before it fights for one of the new day', () => {
+  const join = new stars.ReqAutoFightJoinMsg({ qId: STAR });
+  const fightOn = (meanwhile: Meanwhile) => {
+    const veteran = fightOver(meanwhile, join, lookUp);
+    const before = panelOf(veteran);
+    const answers = veteran.ask(new ReqSvrFightSglZoneMsg());
+    return { before, answers, after: panelOf(veteran) };
   };
-  expect([takenBy(0), takenBy(DAY)]).toEqual([1, 0]);
+  expect(fightOn('nothing').after.passLvSubMId).toBe(STAR);
+  const { before, answers, after } = fightOn('midnight');
+  expect(answers).toContainEqual(new stars.ResSvrAutoFightStateMsg({ state: RunState.idle }));
+  expect(after).toEqual(before);
 });

@@ -24,6 +24,8 @@ export interface Player {
   /** How far a tester had moved the server's clock when this was written down. */
   clockAhead?: number;
   kept: Record<string, object>;
+  /** The day on which he last went into a fight: `beganToday` asks it. */
+  fightDay?: number;
   /** Leads him into the fight that he is in, when the server starts again. */
   way?: {
     request: WireMessage;

@@ -28,7 +28,7 @@ import { SWEEP_NEEDS } from '../content/twelveStars';
 import { zoneId } from '../content/zones';
 import type { Side } from '../referee';
 import { playerButton } from './buttons';
-import { endFight, expectFight, type Fight } from './fights';
+import { beganToday, endFight, expectFight, type Fight } from './fights';
 import { on, type Turn } from './handlers';
 import { camp, details, lendHeroes, MAIN_TROOP, newHero } from './heroes';
 import { elvesOf, recordMatch, selectorAgainst, sideOf } from './matches';
@@ -69,8 +69,8 @@ const newClimb = (day: number) => ({
 
 const record = keep('twelveStars', () => ({
   climb: newClimb(-1),
-  /** The day on which he last joined a fight. */
-  fightDay: 0,
+  /** The way before that one: after a restart, a fight for it may have to go on. */
+  last: newClimb(-1),
   /** The levels that he has ever passed. */
   known: [] as number[],
   /** How often he has opened the big boxes, by their type. */
@@ -79,7 +79,8 @@ const record = keep('twelveStars', () => ({
 
 function climbOf({ player, world }: Turn) {
   const own = record(player);
-  if (own.climb.day !== world.day) own.climb = newClimb(world.day);
+  if (own.climb.day !== world.day)
+    [own.climb, own.last] = [own.last.day === world.day ? own.last : newClimb(world.day), own.climb];
   return own.climb;
 }
 
@@ -237,9 +238,10 @@ on(wire.ReqStarResetHpAngerMsg, turn => {
 // fights
 
 function fightFor(turn: Turn): Fight {
-  // Another day's way may have begun when the player wins.
-  const climb = climbOf(turn);
-  return { zone: ZONE, place: climb.level, win: () => passLevel(turn, climb), advises: true };
+  // Another day's way may have begun when the player wins. Then he has the reward, and that way stays as it is.
+  const begun = { ...climbOf(turn) };
+  const win = () => passLevel(turn, beganToday(turn) ? climbOf(turn) : begun);
+  return { zone: ZONE, place: begun.level, win, advises: true };
 }
 
 /** Tells whether the level can be fought for. */
@@ -253,7 +255,6 @@ function join(turn: Turn, level: number, more: Partial<Fight>): boolean {
   for (const shown of selector.groups[0].showInfo)
     shown.zoneAttr = beansOf(climb.guards).filter(({ id }) => id === shown.elfInfo.godId);
   expectFight(turn, { ...fightFor(turn), ...more }, [TROOP]);
-  record(turn.player).fightDay = climb.day;
   turn.send(selector);
   return true;
 }
@@ -270,11 +271,8 @@ on(wire.ReqJoinStarSglMsg, (turn, { qId }) => {
   join(turn, qId, { begin });
 });
 
-/** No wound goes over into the next day. */
-const isFromToday = ({ player, world }: Turn) => record(player).fightDay === world.day;
-
 onWoundsSaved(ZONE, (turn, ability) => {
-  if (!isFromToday(turn)) return;
+  if (!beganToday(turn)) return;
   saveInto(climbOf(turn).gods, ability);
   turn.send(new ResSglZoneGodsAbilityMsg({ zoneModelId: ZONE, ability }));
 });
@@ -286,7 +284,7 @@ function saveGuards(turn: Turn, level: number, wounds: Wounds): void {
 
 on(wire.ReqSaveEnemyAbilityStarSglMsg, (turn, { level, abilityList }) => {
   if (!towers().flat().includes(level)) return refuse(turn);
-  if (!isFromToday(turn)) return;
+  if (!beganToday(turn)) return;
   climbOf(turn).guards = {};
   saveGuards(turn, level, saveInto({}, abilityList));
 });
@@ -306,8 +304,13 @@ on(wire.ReqAutoFightJoinMsg, (turn, { qId }) => {
 
 on(wire.ReqAutoFightLeaveMsg, turn => tellRun(turn, RunState.idle));
 
-/** One fight of a run. The run ends with a loss, with a fallen hero, and at the top. */
+/** One fight of a run. The run ends with a loss, with a fallen hero, at the top, and with the day's way. */
 function serve(turn: Turn): void {
+  if (!beganToday(turn)) {
+    tellRun(turn, RunState.idle);
+    sendPanel(turn);
+    return;
+  }
   const climb = climbOf(turn);
   const { level } = climb;
   const own = withWounds(sideOf(turn.player, TROOP), climb.gods);

@@ -1,31 +1,10 @@
 import { expect, test } from 'vitest';
 import { ReqJoinBefallMsg } from '../../src/protocol/devilBefall';
 import { ReqEnterSglZoneMsg, ReqSglHurtMonsterMsg } from '../../src/protocol/zoneFight';
-import { testMachine, Visitor } from '../../test/visitor';
+import { lastingServer, type Visitor } from '../../test/visitor';
 import { damageOf, hunt } from './devils/devils';
 import { letLoose } from './devils/wishes';
-import { type Records, World } from './index';
-import { fromText, toText } from './records';
 import { VETERAN } from './veteran';
-
-/** A server that can stop, and start again with what it has written down. */
-function lasting() {
-  let text = '[]';
-  const records: Records = {
-    load: () => JSON.parse(text, fromText),
-    save(players) {
-      text = JSON.stringify(players, toText);
-      return true;
-    },
-  };
-  const machine = testMachine();
-  const start = () => {
-    const veteran = new Visitor(new World(machine, records));
-    veteran.play(VETERAN);
-    return veteran;
-  };
-  return { start, machine, written: () => text.length };
-}
 
 function meetDevil(veteran: Visitor, befallId: bigint): void {
   hunt(veteran.player).tickets = 9;
@@ -34,7 +13,7 @@ function meetDevil(veteran: Visitor, befallId: bigint): void {
 }
 
 test('whoever fights a devil hits that one after a restart, though another has gone meanwhile', () => {
-  const { start } = lasting();
+  const { start } = lastingServer(VETERAN);
   const veteran = start();
   let befallId = 0n;
   veteran.world.act(veteran.player, turn => {
@@ -52,7 +31,7 @@ test('whoever fights a devil hits that one after a restart, though another has g
 });
 
 test('whoever fights while an older version makes way for this one fights on', () => {
-  const { start } = lasting();
+  const { start } = lastingServer(VETERAN);
   const veteran = start();
   const { player, world } = veteran;
   const [{ id }] = hunt(player).devils;
@@ -70,7 +49,7 @@ test('whoever fights while an older version makes way for this one fights on', (
 });
 
 test('what a restart needs of a fight isn’t kept longer than the fight', () => {
-  const { start, written } = lasting();
+  const { start, written } = lastingServer(VETERAN);
   const veteran = start();
   const [{ id }] = hunt(veteran.player).devils;
   const lengths = [1, 2, 3].map(() => {

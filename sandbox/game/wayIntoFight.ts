@@ -56,8 +56,10 @@ export function walkAgain({ player, world }: Turn, begin: () => void): void {
     if (before) become(player.money, before.money);
     for (const [name, part] of Object.entries(before?.kept ?? {})) become(player.kept[name], part);
     const message = Object.assign(new lesson.request(), request);
-    lesson.byPlayer({ player, world, send, request: message }, message);
-    if (before) begin();
+    world.relive(player.fightDay, () => {
+      lesson.byPlayer?.({ player, world, send, request: message }, message);
+      if (before) begin();
+    });
   } catch (error) {
     console.error(`${player.name} can't go on with his fight:`, error);
   }

@@ -98,6 +98,7 @@ export class World {
   private lastSaving = 0;
   /** How far a tester has moved the clock. */
   private ahead: number;
+  private relivedDay?: number;
   private people?: readonly Player[];
 
   constructor(
@@ -130,7 +131,17 @@ export class World {
 
   /** Days since 1970: what may be done once a day may be done again when this has changed. */
   get day(): number {
-    return Math.floor(this.now() / DAY);
+    return this.relivedDay ?? Math.floor(this.now() / DAY);
+  }
+
+  /** Does something as on an earlier day, if one is named. */
+  relive(day: number | undefined, step: () => void): void {
+    this.relivedDay = day;
+    try {
+      step();
+    } finally {
+      this.relivedDay = undefined;
+    }
   }
 
   /** A whole number from 0 up to the limit, which it never reaches. */

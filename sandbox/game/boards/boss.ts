@@ -10,7 +10,7 @@ import { BEAD, RARE_BEAD, STONE } from '../activities/missions';
 import { activity, lasting, tally } from '../activities/running';
 import { endsIn, missionButton, rewards, stateOf, text } from '../activities/widgets';
 import { bossTroops, showResult, showResultAgain } from '../bosses/damage';
-import { prepareFight } from '../fights';
+import { beganToday, prepareFight } from '../fights';
 import { on, type Turn } from '../handlers';
 import { award, pay } from '../wallet';
 import { GAMES_TAB } from './common';
@@ -30,7 +30,7 @@ const CAP = 2_000_000;
 
 const used = (turn: Turn) => tally(turn, `festival boss ${turn.world.day}`);
 const bought = (turn: Turn) => tally(turn, `festival boss bought ${turn.world.day}`);
-/** The day on which the running fight began, 0 for none. It is paid though the round ends during it. */
+/** 1 during a fight. It is paid though the round ends during it. */
 const fighting = (turn: Turn) => tally(turn, lasting('festival boss fight'));
 const best = (turn: Turn) => tally(turn, 'festival boss best');
 const left = (turn: Turn) => FREE + bought(turn).value - used(turn).value;
@@ -61,7 +61,7 @@ function press(turn: Turn, ctrlIndex: number): void {
     zone: ZONE,
     place: 0,
     begin() {
-      fighting(turn).value = turn.world.day;
+      fighting(turn).value = 1;
       return [new ResSglZoneCountDownMsg()];
     },
     win: () => '',
@@ -108,11 +108,9 @@ activity({
 });
 
 on(ReqActBossEndRewardMsg, (turn, { hurt }) => {
-  const began = fighting(turn).value;
-  if (!began) return showResultAgain(turn, ZONE);
+  if (!fighting(turn).value) return showResultAgain(turn, ZONE);
   fighting(turn).value = 0;
-  // A new day has all its attempts.
-  if (began === turn.world.day) used(turn).value++;
+  if (beganToday(turn)) used(turn).value++;
   best(turn).value = Math.max(best(turn).value, Number(hurt));
   showResult(turn, ZONE, rewardFor(Number(hurt)), {});
 });

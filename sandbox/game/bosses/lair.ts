@@ -7,7 +7,7 @@ import { DAY } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol/guildBoss';
 import { ResSglZoneCountDownMsg } from '../../../src/protocol/zoneFight';
 import { bossPrompts, LAIR } from '../../content/bosses';
-import { prepareFight } from '../fights';
+import { beganToday, prepareFight } from '../fights';
 import { isFolk } from '../guild/folk';
 import {
   type Guild,
@@ -47,7 +47,7 @@ const Refusal = { tooLittleActivity: 1, notThisJob: 2 } as const;
 const SHARE = { contribution: 50, gold: 20_000 };
 
 const lairOf = keepInGuild('lair', () => ({ until: 0, damages: {} as Damages, owesPrizes: false }));
-const visits = keep('lair', () => ({ day: 0, used: 0, bought: 0, best: 0, isFighting: false, fightDay: 0 }));
+const visits = keep('lair', () => ({ day: 0, used: 0, bought: 0, best: 0, isFighting: false }));
 
 function visitsOf(world: World, player: Player) {
   return onDay(world.day, visits(player), { used: 0, bought: 0 });
@@ -83,11 +83,10 @@ function mayFight(turn: Turn, guild: Guild): boolean {
   return false;
 }
 
-/** Counts a fight of this day or an earlier one, and gives the chests that its damage has earned. */
-function book({ world, player }: Turn, guild: Guild, damage: number, day = world.day): string {
-  const own = visitsOf(world, player);
+/** Notes a fight's damage, and gives the chests that it has earned. */
+function book({ player }: Turn, guild: Guild, damage: number): string {
+  const own = visits(player);
   const { damages } = lairOf(guild);
-  if (day === world.day) own.used++;
   own.best = Math.max(own.best, damage);
   damages[String(player.id)] = (damages[String(player.id)] ?? 0) + damage;
   const chests = CopyAllProtoManager.Instance.getGuildBossRewardsByCopyType(LAIR) ?? [];
@@ -117,7 +116,7 @@ onMember(wire.ReqStartActiveBossMsg, ({ world, player, send }, guild) => {
 onMember(wire.ReqGuildBossEnterMsg, (turn, guild) => {
   if (!mayFight(turn, guild)) return;
   const begin = () => {
-    Object.assign(visits(turn.player), { isFighting: true, fightDay: turn.world.day });
+    visits(turn.player).isFighting = true;
     return [new ResSglZoneCountDownMsg()];
   };
   // a defeat is no end: the client goes on to tell the damage
@@ -129,15 +128,18 @@ onMember(wire.ReqGuildBossEnterMsg, (turn, guild) => {
 });
 
 onMember(wire.ReqFbEndRewardMsg, (turn, guild, { hurt }) => {
-  const own = visits(turn.player);
+  const own = visitsOf(turn.world, turn.player);
   if (!own.isFighting) return showResultAgain(turn, LAIR);
   own.isFighting = false;
-  showResult(turn, LAIR, book(turn, guild, Math.max(Number(hurt), 0), own.fightDay), { 2: hurt });
+  if (beganToday(turn)) own.used++;
+  showResult(turn, LAIR, book(turn, guild, Math.max(Number(hurt), 0)), { 2: hurt });
 });
 
 onMember(wire.ReqGuildBossSweepMsg, (turn, guild, { qid }) => {
   if (!mayFight(turn, guild)) return;
-  award(turn, book(turn, guild, visits(turn.player).best));
+  const own = visits(turn.player);
+  own.used++;
+  award(turn, book(turn, guild, own.best));
   turn.send(new wire.ResGuildBossSweepMsg({ qid }));
 });
 
