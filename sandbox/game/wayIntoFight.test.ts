@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest';
+import { DAY } from '../../src/framework/utils/durations';
 import { ReqJoinBefallMsg } from '../../src/protocol/devilBefall';
+import { ReqJoinSeasonBossSglzoneMsg } from '../../src/protocol/guildBoss';
+import { ResZoneFightSelectorMsg } from '../../src/protocol/troops';
 import { ReqEnterSglZoneMsg, ReqSglHurtMonsterMsg } from '../../src/protocol/zoneFight';
 import { lastingServer, type Visitor } from '../../test/visitor';
 import { damageOf, hunt } from './devils/devils';
@@ -46,6 +49,16 @@ test('whoever fights while an older version makes way for this one fights on', (
   later.ask(new ReqSglHurtMonsterMsg({ dmgCnt: 5n }));
   expect(damageOf(hunt(later.player).devils[0])).toBe(before + 5);
   expect(later.player.kept).not.toHaveProperty('fight');
+});
+
+test('whoever is led into a fight of last week doesn’t take the others back there: their season goes on', () => {
+  const { start } = lastingServer(VETERAN);
+  const veteran = start();
+  const join = new ReqJoinSeasonBossSglzoneMsg();
+  veteran.ask(join);
+  veteran.world.moveClock(6 * DAY);
+  veteran.world.saveNow();
+  expect(start().ask(join)).toContainEqual(expect.any(ResZoneFightSelectorMsg));
 });
 
 test('what a restart needs of a fight isn’t kept longer than the fight', () => {

@@ -134,7 +134,7 @@ export class World {
     return this.relivedDay ?? Math.floor(this.now() / DAY);
   }
 
-  /** Does something as on an earlier day, if one is named. */
+  /** Does something as on an earlier day, if one is named. `now` stays as it is: what all players share goes by that. */
   relive(day: number | undefined, step: () => void): void {
     this.relivedDay = day;
     try {

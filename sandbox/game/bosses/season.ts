@@ -51,11 +51,12 @@ const kept = keepInGuild('seasonBoss', () => ({
 const tickets = keep('seasonBoss', () => ({ day: 0, left: 0 }));
 
 /** Seasons begin with the day on which a world is first asked, so that a visitor finds one running. */
-const firstDays = new WeakMap<object, { day: number }>();
+const firstDays = new WeakMap<object, { begin: number }>();
 function sinceFirst(world: World): number {
-  const first = firstDays.get(world.neighbours) ?? { day: world.day };
+  const now = world.now();
+  const first = firstDays.get(world.neighbours) ?? { begin: now - (now % DAY) };
   firstDays.set(world.neighbours, first);
-  return passedSince(first, 'day', world.day) * DAY + (world.now() % DAY);
+  return passedSince(first, 'begin', now);
 }
 const weekOf = (world: World) => Math.floor(sinceFirst(world) / WEEK);
 const timeLeft = (world: World) => Math.max(FIGHTING - (sinceFirst(world) % WEEK), 0);

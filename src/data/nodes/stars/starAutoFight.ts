@@ -139,7 +139,9 @@ export class StarAutoFight {
   private clearAutoFight(): void {
     clock.clear(this, this.autoLoopFight);
     this.selector = undefined;
-    this.stopFightLv = this.tower.mLevel;
+    // The row that still waits is for another level than the tower's when the day has ended the run.
+    const waiting = [...this.results].find(([, { serverMsg }]) => !serverMsg);
+    this.stopFightLv = waiting?.[0] ?? this.tower.mLevel;
     hub.sendEvent(MSG_UPDATE_FIGHT);
   }
 

@@ -231,6 +231,18 @@ test('a run that is ended on a slow line fights no more, and the next one begins
   expect(player.sent(ReqSvrFightSglZoneMsg)).toEqual([]);
 });
 
+test('a run that ends with the day counts down to no other fight', async () => {
+  const player = await inTower();
+  await player.press('Twelve stars: nothing to sweep');
+  await player.taps('Auto fight', 'OK', 'fight');
+  await player.see('00:02');
+  await player.press('A day later');
+  await player.until(() => tower().mAutoFightState === RunState.idle, 'the end of the run');
+  await player.wait(500);
+  expect(tower().mAutoFightLvs).toEqual([8104]);
+  expect(player.text()).not.toContain('00:00');
+});
+
 test('a run asks for its troop once, and its end may be told before its last fight', async () => {
   const player = await inTower();
   const tell = (state: number) => outside.world.tell(player.record, new ResSvrAutoFightStateMsg({ state }));
