@@ -23,7 +23,7 @@ import { VETERAN } from './veteran';
 const race = { activityId: 3151n };
 const gold = { zoneId: zoneId('copyGold') };
 
-type Meanwhile = 'nothing' | 'midnight' | 'midnight and a restart';
+type Meanwhile = 'nothing' | 'midnight' | 'midnight and a restart' | 'two midnights and a restart';
 
 /** Joins a fight. Gives the player as he is at its end, when he has seen on the mode's panel what the new day brings. */
 function fightOver(meanwhile: Meanwhile, join: WireMessage, look: WireMessage): Visitor {
@@ -36,6 +36,10 @@ function fightOver(meanwhile: Meanwhile, join: WireMessage, look: WireMessage): 
   veteran.world.moveClock(DAY);
   veteran.ask(look);
   if (meanwhile === 'midnight') return veteran;
+  if (meanwhile === 'two midnights and a restart') {
+    veteran.world.moveClock(DAY);
+    veteran.ask(look);
+  }
   veteran.world.saveNow();
   return start();
 }
@@ -92,6 +96,7 @@ test.each<[what: string, Meanwhile]>([
   ['a star that is won on the same day leads on, and', 'nothing'],
   ['a star that is won after midnight changes nothing of the new day’s way, but', 'midnight'],
   ['a star that is won after midnight and a restart changes nothing either, but', 'midnight and a restart'],
+  ['a star that is won two days and a restart later does the same, and', 'two midnights and a restart'],
 ])('%s gives its reward', (_, meanwhile) => {
   const veteran = fightOver(meanwhile, new stars.ReqJoinStarSglMsg({ qId: STAR }), lookUp);
   const before = panelOf(veteran);

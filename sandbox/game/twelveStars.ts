@@ -69,7 +69,7 @@ const newClimb = (day: number) => ({
 
 const record = keep('twelveStars', () => ({
   climb: newClimb(-1),
-  /** The way before that one: after a restart, a fight for it may have to go on. */
+  /** The way as it was when he last joined a fight: after a restart, that may have to go on. */
   last: newClimb(-1),
   /** The levels that he has ever passed. */
   known: [] as number[],
@@ -80,7 +80,7 @@ const record = keep('twelveStars', () => ({
 function climbOf({ player, world }: Turn) {
   const own = record(player);
   if (own.climb.day !== world.day)
-    [own.climb, own.last] = [own.last.day === world.day ? own.last : newClimb(world.day), own.climb];
+    own.climb = own.last.day === world.day ? structuredClone(own.last) : newClimb(world.day);
   return own.climb;
 }
 
@@ -255,6 +255,7 @@ function join(turn: Turn, level: number, more: Partial<Fight>): boolean {
   for (const shown of selector.groups[0].showInfo)
     shown.zoneAttr = beansOf(climb.guards).filter(({ id }) => id === shown.elfInfo.godId);
   expectFight(turn, { ...fightFor(turn), ...more }, [TROOP]);
+  record(turn.player).last = structuredClone(climb);
   turn.send(selector);
   return true;
 }
