@@ -27,8 +27,8 @@ export class AssisGodWnd extends dialog(View) {
   private readonly node = services.data.AssisGodsNode;
   /** By level. */
   private readonly selection = new Map<number, bigint>();
-  /** An answer to an earlier opening may still come. */
-  private hasChosen = false;
+  /** The levels whose choice he has confirmed. */
+  private confirmed: readonly number[] = [];
 
   override initLogic() {
     const { ui } = this;
@@ -43,9 +43,10 @@ export class AssisGodWnd extends dialog(View) {
     this.click(ui.sure, () => {
       if (!this.selection.size) services.floatTip(lang(677));
       for (const [level, godId] of this.selection) this.node.ReqChooseAssisGod(this.args, level, [godId]);
-      this.hasChosen = this.selection.size > 0;
+      this.confirmed = [...this.selection.keys()];
     });
-    this.listen(ResChooseAssisGodMsg, () => (this.hasChosen ? this.onHideSelf() : this.refresh()));
+    // It may answer an earlier opening.
+    this.listen(ResChooseAssisGodMsg, () => (this.hasGone() ? this.onHideSelf() : this.refresh()));
   }
 
   /** 0 for all. */
@@ -58,11 +59,13 @@ export class AssisGodWnd extends dialog(View) {
   }
 
   override hasGone() {
-    return !this.waiting.some(({ skey }) => !this.level || skey === this.level);
+    const { level, confirmed } = this;
+    const awaited = confirmed.length || !level ? confirmed : [level];
+    return !this.waiting.some(({ skey }) => !awaited.length || awaited.includes(skey));
   }
 
   override onOpen() {
-    this.hasChosen = false;
+    this.confirmed = [];
   }
 
   override fill(_key: string) {

@@ -5,6 +5,7 @@ import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { fights } from '../../../core/fights';
 import { orders } from '../../../core/orders';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
+import { AssistKey } from '../../../data/nodes/gods/assisGodsDataNode';
 import { RunState } from '../../../data/nodes/stars/starAutoFight';
 import { TroopIndex } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
@@ -283,11 +284,17 @@ test('while one helper is being chosen, no other is asked for', async () => {
   expect(player.sent(ReqChooseAssisGodMsg)).toHaveLength(1);
 });
 
-test('the choice of a helper closes though its answer was lost', async () => {
+test.each([
+  ['', 0],
+  [', though another level waits for one', 1],
+])('the choice of a helper closes also when its answer was lost%s', async (_, others) => {
   const player = await inTower();
+  if (others) await player.press('Twelve stars: at the door');
   await player.taps('assist', 'assist1');
   await player.loseAnswerTo('OK');
   await player.until(() => !services.uiSystem.hasDialogOpening(), 'the tower');
+  const helpers = [...services.data.AssisGodsNode.getAssisGodsInfo(AssistKey.starZone).values()];
+  expect(helpers.filter(({ flg }) => !flg)).toHaveLength(others);
 });
 
 test('the door leads into hell, whose first palace is won', async () => {
