@@ -158,8 +158,11 @@ function drawOther({ world }: Turn, models: number[], present: number): number {
   return others[world.roll(others.length)];
 }
 
+/** The same arm without its enchantment. */
+const plain = (modelId: number) => q_godemblem.get(modelId)?.q_related_emblem || modelId;
+
 function anyEnchantment(turn: Turn, modelId: number): number {
-  const variants = arms.getGodarmEnchants(q_godemblem.get(modelId)?.q_related_emblem || modelId);
+  const variants = arms.getGodarmEnchants(plain(modelId));
   return drawOther(turn, variants, modelId);
 }
 
@@ -182,7 +185,7 @@ onRefine(
     const row = arms.getGodArmBaptizeCfg2(modelId);
     if (!row || !pay(turn, row.q_refining)) return undefined;
     const kinds = upTo(ARM_KINDS).map(kind => armId(row.q_type, kind, row.q_level));
-    return offer(arm, drawOther(turn, kinds, modelId));
+    return offer(arm, drawOther(turn, kinds, plain(modelId)));
   },
 );
 onRefine(wire.ReqGodArmSaveMsg, fields => new wire.ResGodArmSaveMsg(fields), save);

@@ -67,7 +67,7 @@ import {
 } from '../../src/protocol/troops';
 import { ReqEnterSglZoneMsg, ResEndPanelItemsMsg, ResOnEnterSglZoneMsg } from '../../src/protocol/zoneFight';
 import { only, testMachine, Visitor } from '../../test/visitor';
-import { armId, GEM_DUST } from '../content/arms';
+import { armId, GEM_DUST, SPECIAL } from '../content/arms';
 import { piecesOf } from '../content/gear';
 import { DIAMONDS, GOLD } from '../content/items';
 import { offers } from '../content/offers';
@@ -391,16 +391,18 @@ test('who comes back later sees that his heroes are home from their expedition',
   expect(homecomers(later)).toBe(1);
 });
 
-test('whoever pays to have an arm changed gets another one', () => {
+test.each([
+  ['an arm', armId(1, 1, 2), armId(1, 2, 2)],
+  ['an enchanted arm', armId(SPECIAL, 1, 2, 5), armId(SPECIAL, 2, 2)],
+])('whoever pays to have %s changed gets another one', (_, modelId, other) => {
   const anna = player();
-  const modelId = armId(1, 1, 2);
   for (const goods of [`${modelId} 1`, `${GEM_DUST} 1000`, '-1 1000000'])
     anna.ask(new GmCommandMsg({ command: `give ${goods}` }));
   const draws = Array.from(
     { length: 8 },
     () => only(anna.ask(new ReqGodArmBaptizeMsg({ modelId })), ResGodArmBaptizeMsg)[0]?.targetId,
   );
-  expect(new Set(draws)).toEqual(new Set([armId(1, 2, 2)]));
+  expect(new Set(draws)).toEqual(new Set([other]));
 });
 
 test('heroes grow for their price, and the fight power with them', () => {
