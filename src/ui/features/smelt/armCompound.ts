@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { playSound, SoundType } from '../../../core/soundType';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { type Arm, q_godemblem } from '../../../data/config/godLookTables';
@@ -222,6 +223,8 @@ export class ArmCompound extends page(Bench) {
   private playEffect() {
     const { preview } = this.ui;
     this.isEffectPlaying = true;
+    // To compound all at once would use up the same arms.
+    closeDialogByType(Type.ArmOneKeyCompound);
     playSound(SoundType.ARM_COMP);
     this.effects ??= new UI3DScene(this.View!);
     this.effects.loadEffectWithin('UIEffect_DuanZaoSucceed', preview, {
@@ -233,6 +236,8 @@ export class ArmCompound extends page(Bench) {
 
   private send() {
     this.isEffectPlaying = false;
+    // An answer to that has come meanwhile.
+    if (this.inputs.free) return this.refresh();
     this.guard.begin();
     this.isUnanswered = true;
     const arms = this.inputs.filled.map(arm => arm.itemModelId);
