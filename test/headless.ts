@@ -73,14 +73,12 @@ let site = new Site(world, '/nowhere');
 const secondTap = new SecondTap(() => world);
 const closedByAnswer = new ClosedByAnswer();
 export const cashier = new Cashier();
-afterEach(() => {
+/** What second taps, lost answers and the server's till have told since it was last asked. */
+export function takeGuesses(): string[] {
   const unkept = cashier.takeFaults();
-  expect([
-    ...secondTap.takeFaults(),
-    ...closedByAnswer.takeFaults(),
-    ...(outside.isGuessing ? unkept : []),
-  ]).toEqual([]);
-});
+  return [...secondTap.takeFaults(), ...closedByAnswer.takeFaults(), ...(outside.isGuessing ? unkept : [])];
+}
+afterEach(() => expect(takeGuesses()).toEqual([]));
 
 afterEach(() => expect(clashes, 'the sandbox defines this twice').toEqual([]));
 

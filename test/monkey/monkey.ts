@@ -5,7 +5,7 @@ import { MINUTE, SECOND } from '../../src/framework/utils/durations';
 import { clock } from '../../src/platform/clock';
 import { stage } from '../../src/platform/node';
 import { FRAME } from '../hand';
-import { outside, Player, play, startAfresh } from '../headless';
+import { outside, Player, play, startAfresh, takeGuesses } from '../headless';
 import { leaveEdition } from '../screens/editions';
 import { featuresWithSamples, samplesOf } from '../screens/features';
 import { textFaults } from '../screens/layoutFaults';
@@ -225,6 +225,7 @@ export class Monkey {
 
   private lookAround(): void {
     this.watch.noteShown();
-    for (const fault of [...this.watch.takeFaults(), ...textFaults(stage)]) this.diary.fault(fault);
+    for (const fault of [...this.watch.takeFaults(), ...takeGuesses(), ...textFaults(stage)])
+      this.diary.fault(fault);
   }
 }
