@@ -82,9 +82,9 @@ export class Cashier {
       this.faults.add(`“${this.taps[0].priced}” is asked, and the yes refused`);
   }
 
-  /** Somebody is paid. */
+  /** Somebody is paid. To end a waiting may have become cheaper by one since he read its price. */
   take(name: string, amount: number, money: string): void {
-    if (!this.taps.some(({ words }) => names(words, amount)))
+    if (!this.taps.some(({ words }) => names(words, amount) || names(words, amount + 1)))
       this.faults.add(`${name} takes ${amount} ${money}, of which nothing on the screen has told`);
   }
 
