@@ -17,7 +17,13 @@ import {
 } from '../../src/protocol/expedition';
 import { ResOfflinebenefitsMsg } from '../../src/protocol/fastFight';
 import { ResFuncOpenUpdateListMsg } from '../../src/protocol/functionOpen';
-import { ReqGodArmBaptizeMsg, ResGodArmBaptizeMsg } from '../../src/protocol/godArms';
+import {
+  GodArmGroup,
+  ReqGodArmBaptizeMsg,
+  ReqGodArmOneKeyCompMsg,
+  ResGodArmBaptizeMsg,
+  ResGodArmOneKeyCompMsg,
+} from '../../src/protocol/godArms';
 import {
   ReqGodExpedInfoMsg,
   ReqGodExpedStartMsg,
@@ -403,6 +409,15 @@ test.each([
     () => only(anna.ask(new ReqGodArmBaptizeMsg({ modelId })), ResGodArmBaptizeMsg)[0]?.targetId,
   );
   expect(new Set(draws)).toEqual(new Set([other]));
+});
+
+test('arms that an earlier order has used up are told as no failure', () => {
+  const anna = player();
+  const arm = armId(2, 1, 1);
+  for (const goods of [`${arm} 3`, '-1 1000000']) anna.ask(new GmCommandMsg({ command: `give ${goods}` }));
+  const groups = [1, 2].map(() => new GodArmGroup({ modelId: [arm, arm, arm] }));
+  const [{ status }] = only(anna.ask(new ReqGodArmOneKeyCompMsg({ groups })), ResGodArmOneKeyCompMsg);
+  expect(status).toHaveLength(1);
 });
 
 test('heroes grow for their price, and the fight power with them', () => {

@@ -119,12 +119,18 @@ on(arms.ReqGodArmCompoundMsg, (turn, { modelIds, compoundModelId }) => {
 });
 
 on(arms.ReqGodArmOneKeyCompMsg, (turn, { groups }) => {
-  const outcomes = groups.map(group => compoundArms(turn, group.modelId, group.compoundModelId));
-  if (outcomes.every(outcome => outcome === undefined)) return refuse(turn);
+  const outcomes: number[] = [];
+  for (const { modelId, compoundModelId } of groups) {
+    const outcome = compoundArms(turn, modelId, compoundModelId);
+    // An earlier order has used up the arms of this one: it isn't tried, so it hasn't failed.
+    if (outcome === undefined) break;
+    outcomes.push(outcome);
+  }
+  if (!outcomes.length) return refuse(turn);
   const made = outcomes.filter(Boolean).map(modelId => `${modelId},1`);
   turn.send(
     new arms.ResGodArmOneKeyCompMsg({
-      modelIds: outcomes.map(modelId => modelId ?? 0),
+      modelIds: outcomes,
       status: outcomes.map(modelId => (modelId ? 1 : 0)),
       items: handBack(turn, made.join(';'), { shownBy: arms.ResGodArmOneKeyCompMsg }),
     }),
