@@ -7,6 +7,7 @@ import { DIAMONDS, GOLD } from '../src/data/config/currencies';
 import { DialogWindowType } from '../src/framework/dialogTypes';
 import { services } from '../src/framework/services';
 import { shortNumberByUnit } from '../src/framework/utils/text';
+import { clock } from '../src/platform/clock';
 import { type DisplayNode, stage } from '../src/platform/node';
 import { Pointer } from '../src/platform/pointer';
 import { TextField } from '../src/platform/text/textField';
@@ -23,6 +24,8 @@ import { shownNodes } from './shownNodes';
 
 /** An order may come after two questions. */
 const REMEMBERED_TAPS = 3;
+/** Milliseconds within which a button that is held buys the next level for gold, whose price needn’t stand there yet. */
+const GOING_ON = 1000;
 const moneys = ['gold', 'diamond'] as const;
 type Purse = Record<(typeof moneys)[number], number>;
 const NOTICE = new PersonalNoticeMsg()._id;
@@ -43,6 +46,7 @@ export class Cashier {
   private said: PersonalNoticeMsg[] = [];
   /** What he had after each step of an answer: a prize may give back a part of the price. */
   private balances: Purse[] = [];
+  private latest = { name: '', at: -Infinity };
   private isAway = false;
 
   constructor() {
@@ -74,7 +78,9 @@ export class Cashier {
       const amount = before[money] - Math.min(...steps.map(step => step[money]));
       return amount > 0 ? [[money, amount] as const] : [];
     });
-    for (const [money, amount] of spent) this.take(name, amount, money);
+    const goesOn = this.latest.name === name && clock.now - this.latest.at < GOING_ON;
+    for (const [money, amount] of spent) if (money !== 'gold' || !goesOn) this.take(name, amount, money);
+    if (spent.length) this.latest = { name, at: clock.now };
     const refusals = this.said.filter(({ promptIndex }) => !GOOD_NEWS.includes(promptIndex));
     if (refusals.some(({ promptIndex }) => promptIndex === prompts.tooFew))
       this.faults.add(`${name} is sent though the player can’t pay it`);
