@@ -1,10 +1,13 @@
 import { expect, test } from 'vitest';
 import { DAY } from '../../src/framework/utils/durations';
 import { ReqJoinBefallMsg } from '../../src/protocol/devilBefall';
-import { ReqJoinSeasonBossSglzoneMsg } from '../../src/protocol/guildBoss';
-import { ResZoneFightSelectorMsg } from '../../src/protocol/troops';
+import {
+  ReqGuildSeasonBossMsg,
+  ReqJoinSeasonBossSglzoneMsg,
+  ResGuildSeasonBossMsg,
+} from '../../src/protocol/guildBoss';
 import { ReqEnterSglZoneMsg, ReqSglHurtMonsterMsg } from '../../src/protocol/zoneFight';
-import { lastingServer, type Visitor } from '../../test/visitor';
+import { lastingServer, only, type Visitor } from '../../test/visitor';
 import { damageOf, hunt } from './devils/devils';
 import { letLoose } from './devils/wishes';
 import { VETERAN } from './veteran';
@@ -51,14 +54,15 @@ test('whoever fights while an older version makes way for this one fights on', (
   expect(later.player.kept).not.toHaveProperty('fight');
 });
 
-test('whoever is led into a fight of last week doesn’t take the others back there: their season goes on', () => {
+test('the season of the guild’s boss goes on over a restart, also when that leads somebody into an earlier fight', () => {
   const { start } = lastingServer(VETERAN);
   const veteran = start();
-  const join = new ReqJoinSeasonBossSglzoneMsg();
-  veteran.ask(join);
-  veteran.world.moveClock(6 * DAY);
+  const season = (visitor: Visitor) => only(visitor.ask(new ReqGuildSeasonBossMsg()), ResGuildSeasonBossMsg);
+  veteran.ask(new ReqJoinSeasonBossSglzoneMsg());
+  veteran.world.moveClock(3 * DAY);
+  const before = season(veteran);
   veteran.world.saveNow();
-  expect(start().ask(join)).toContainEqual(expect.any(ResZoneFightSelectorMsg));
+  expect(season(start())).toEqual(before);
 });
 
 test('what a restart needs of a fight isn’t kept longer than the fight', () => {

@@ -22,7 +22,7 @@ import { isFolk } from '../guild/folk';
 import { type Guild, guildsOf, keepInGuild, onMember, roleIn, tellChange, tellGuild } from '../guild/guilds';
 import type { Turn } from '../handlers';
 import { sideOf, strengthened } from '../matches';
-import { keep, onDay, passedSince } from '../player';
+import { keep, onDay } from '../player';
 import { storeRecord } from '../recordStore';
 import { refuse } from '../refuse';
 import { awardsOf, give } from '../wallet';
@@ -40,6 +40,8 @@ const RankKey = { players: 'seasonBossPlayers', guilds: 'seasonBossGuilds' } as 
 
 const tables = GuildBossProtoMgr.Instance;
 const kept = keepInGuild('seasonBoss', () => ({
+  /** When the first season began, the same for all. */
+  begin: 0,
   week: -1,
   level: 1,
   hpRate: FULL,
@@ -51,12 +53,12 @@ const kept = keepInGuild('seasonBoss', () => ({
 const tickets = keep('seasonBoss', () => ({ day: 0, left: 0 }));
 
 /** Seasons begin with the day on which a world is first asked, so that a visitor finds one running. */
-const firstDays = new WeakMap<object, { begin: number }>();
 function sinceFirst(world: World): number {
   const now = world.now();
-  const first = firstDays.get(world.neighbours) ?? { begin: now - (now % DAY) };
-  firstDays.set(world.neighbours, first);
-  return passedSince(first, 'begin', now);
+  const seasons = guildsOf(world).map(kept);
+  const begin = Math.min(now - (now % DAY), ...seasons.flatMap(season => season.begin || []));
+  for (const season of seasons) season.begin = begin;
+  return now - begin;
 }
 const weekOf = (world: World) => Math.floor(sinceFirst(world) / WEEK);
 const timeLeft = (world: World) => Math.max(FIGHTING - (sinceFirst(world) % WEEK), 0);
