@@ -416,8 +416,9 @@ test('arms that an earlier order has used up are told as no failure', () => {
   const arm = armId(2, 1, 1);
   for (const goods of [`${arm} 3`, '-1 1000000']) anna.ask(new GmCommandMsg({ command: `give ${goods}` }));
   const groups = [1, 2].map(() => new GodArmGroup({ modelId: [arm, arm, arm] }));
-  const [{ status }] = only(anna.ask(new ReqGodArmOneKeyCompMsg({ groups })), ResGodArmOneKeyCompMsg);
-  expect(status).toHaveLength(1);
+  const answer = anna.ask(new ReqGodArmOneKeyCompMsg({ groups }));
+  expect(only(answer, ResGodArmOneKeyCompMsg)[0].status).toHaveLength(1);
+  expect(only(answer, PersonalNoticeMsg)).toEqual([]);
 });
 
 test('heroes grow for their price, and the fight power with them', () => {

@@ -121,8 +121,13 @@ on(arms.ReqGodArmCompoundMsg, (turn, { modelIds, compoundModelId }) => {
 on(arms.ReqGodArmOneKeyCompMsg, (turn, { groups }) => {
   const outcomes: number[] = [];
   for (const { modelId, compoundModelId } of groups) {
+    const areThere = modelId.every(
+      id => amountOf(turn.player, id) >= modelId.filter(one => one === id).length,
+    );
+    // An earlier order may have used them up. Then these haven't failed: the client knows outcomes by their places, so the
+    // answer ends here.
+    if (outcomes.length && !areThere) break;
     const outcome = compoundArms(turn, modelId, compoundModelId);
-    // An earlier order has used up the arms of this one: it isn't tried, so it hasn't failed.
     if (outcome === undefined) break;
     outcomes.push(outcome);
   }
