@@ -7,7 +7,6 @@ import { DIAMONDS, GOLD } from '../src/data/config/currencies';
 import { DialogWindowType } from '../src/framework/dialogTypes';
 import { services } from '../src/framework/services';
 import { shortNumberByUnit } from '../src/framework/utils/text';
-import { clock } from '../src/platform/clock';
 import { type DisplayNode, stage } from '../src/platform/node';
 import { Pointer } from '../src/platform/pointer';
 import { TextField } from '../src/platform/text/textField';
@@ -24,8 +23,6 @@ import { shownNodes } from './shownNodes';
 
 /** An order may come after two questions. */
 const REMEMBERED_TAPS = 3;
-/** Milliseconds within which a button that is held buys the next level for gold, whose price needn’t stand there yet. */
-const GOING_ON = 1000;
 const moneys = ['gold', 'diamond'] as const;
 type Purse = Record<(typeof moneys)[number], number>;
 const NOTICE = new PersonalNoticeMsg()._id;
@@ -46,7 +43,7 @@ export class Cashier {
   private said: PersonalNoticeMsg[] = [];
   /** What he had after each step of an answer: a prize may give back a part of the price. */
   private balances: Purse[] = [];
-  private latest = { name: '', at: -Infinity };
+  private latest = { name: '', amount: 0 };
   private isAway = false;
 
   constructor() {
@@ -78,9 +75,7 @@ export class Cashier {
       const amount = before[money] - Math.min(...steps.map(step => step[money]));
       return amount > 0 ? [[money, amount] as const] : [];
     });
-    const goesOn = this.latest.name === name && clock.now - this.latest.at < GOING_ON;
-    for (const [money, amount] of spent) if (money !== 'gold' || !goesOn) this.take(name, amount, money);
-    if (spent.length) this.latest = { name, at: clock.now };
+    for (const [money, amount] of spent) this.take(name, amount, money);
     const refusals = this.said.filter(({ promptIndex }) => !GOOD_NEWS.includes(promptIndex));
     if (refusals.some(({ promptIndex }) => promptIndex === prompts.tooFew))
       this.faults.add(`${name} is sent though the player can’t pay it`);
@@ -88,10 +83,17 @@ export class Cashier {
       this.faults.add(`“${this.taps[0].priced}” is asked, and the yes refused`);
   }
 
-  /** Somebody is paid. To end a waiting may have become cheaper by one since he read its price. */
+  /**
+   * Somebody is paid. The screen may lag a step behind: to end a waiting has become cheaper by a diamond, or the next level
+   * is bought while the price of the last one still stands there.
+   */
   take(name: string, amount: number, money: string): void {
-    if (!this.taps.some(({ words }) => names(words, amount) || names(words, amount + 1)))
+    const { latest } = this;
+    const last = money === 'gold' && latest.name === name ? latest.amount : amount;
+    const prices = [amount, money === 'diamond' ? amount + 1 : last];
+    if (!this.taps.some(({ words }) => prices.some(price => names(words, price))))
       this.faults.add(`${name} takes ${amount} ${money}, of which nothing on the screen has told`);
+    this.latest = { name, amount };
   }
 
   /** What the server says meanwhile. */
