@@ -137,7 +137,7 @@ test('plays behind a proxy of a known name, whichever host that asks for', async
   await known.stop();
 });
 
-test('the log tells once by which other name visitors come, of which rubbish fills ten lines, which doesn’t fill it', async () => {
+test('the log tells once by which other name visitors come, up to ten, so that rubbish doesn’t fill it', async () => {
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
   const known = await startSandbox({ clientFolder: folder, name: 'paly.example' });
   const rubbish = Array.from({ length: 20 }, (_, i) => `http://${i}.example`);
