@@ -43,7 +43,8 @@ export class Cashier {
   private said: PersonalNoticeMsg[] = [];
   /** What he had after each step of an answer: a prize may give back a part of the price. */
   private balances: Purse[] = [];
-  private latest = { name: '', amount: 0 };
+  /** By order: the last price that he has read before he paid it. */
+  private readonly readPrices = new Map<string, number>();
   private isAway = false;
 
   constructor() {
@@ -88,12 +89,12 @@ export class Cashier {
    * is bought while the price of the last one still stands there.
    */
   take(name: string, amount: number, money: string): void {
-    const { latest } = this;
-    const last = money === 'gold' && latest.name === name ? latest.amount : amount;
-    const prices = [amount, money === 'diamond' ? amount + 1 : last];
-    if (!this.taps.some(({ words }) => prices.some(price => names(words, price))))
+    const isRead = (price: number) => this.taps.some(({ words }) => names(words, price));
+    const order = `${name} ${money}`;
+    const late = money === 'diamond' ? amount + 1 : this.readPrices.get(order);
+    if (isRead(amount)) this.readPrices.set(order, amount);
+    else if (!late || !isRead(late))
       this.faults.add(`${name} takes ${amount} ${money}, of which nothing on the screen has told`);
-    this.latest = { name, amount };
   }
 
   /** What the server says meanwhile. */

@@ -121,10 +121,11 @@ on(arms.ReqGodArmCompoundMsg, (turn, { modelIds, compoundModelId }) => {
 on(arms.ReqGodArmOneKeyCompMsg, (turn, { groups }) => {
   const outcomes: number[] = [];
   for (const { modelId, compoundModelId } of groups) {
+    if (modelId.length !== ARMS_FOR_ONE) break;
     const areThere = modelId.every(
       id => amountOf(turn.player, id) >= modelId.filter(one => one === id).length,
     );
-    // An earlier order may have used them up. Then these haven't failed: the client knows outcomes by their places, so the
+    // Those before may have used them up. Then these haven't failed: the client knows outcomes by their places, so the
     // answer ends here.
     if (outcomes.length && !areThere) break;
     const outcome = compoundArms(turn, modelId, compoundModelId);

@@ -52,7 +52,7 @@ const kept = keepInGuild('seasonBoss', () => ({
 }));
 const tickets = keep('seasonBoss', () => ({ day: 0, left: 0 }));
 
-/** Seasons begin with the day on which a world is first asked, so that a visitor finds one running. */
+/** Seasons begin with the day on which a world is first asked, so that a visitor finds one running. Guilds with players keep it. */
 function sinceFirst(world: World): number {
   const now = world.now();
   const seasons = guildsOf(world).map(kept);
