@@ -48,6 +48,11 @@ test('what the player gives up fails; what the game needs comes all the same', a
   const ended = vi.fn();
   loadCode(() => loadCode(load)).catch(ended);
   const needed = loadCode(() => loadCode(load), { always: true });
+  const slow = async () => {
+    await new Promise<void>(done => clock.once(800, {}, done));
+    return load();
+  };
+  const onItsWay = loadCode(slow, { always: true });
   await seconds(3);
   giveAllUp();
   told.length = 0;
@@ -56,6 +61,6 @@ test('what the player gives up fails; what the game needs comes all the same', a
   expect(told, 'he has his peace for a while').toEqual([]);
   isOnline = true;
   await seconds(20);
-  expect(await needed).toBe('code');
+  expect(await Promise.all([needed, onItsWay])).toEqual(['code', 'code']);
   expect(clock.pending).toBe(0);
 });

@@ -24,10 +24,13 @@ export interface LateLoad {
 /** Raised at each failure that needs the player's patience, and when no load does any more. */
 export const lateLoads = new Emitter<{ stuck: undefined; free: undefined }>();
 const stuck = new Set<LateLoad>();
+let givenUpAt = Number.NEGATIVE_INFINITY;
 
 /** To be called for each failure. */
 export function failedAgain(load: LateLoad, failures: number): void {
   if (failures <= quickTries && clock.now - load.since < longestQuiet) return;
+  // Whoever has just given up isn't asked about what was still on its way then.
+  if (load.since < givenUpAt && clock.now - givenUpAt < longestPause) return;
   stuck.add(load);
   lateLoads.emit('stuck', undefined);
 }
@@ -42,6 +45,7 @@ export function tryAllNow(): void {
 }
 
 export function giveAllUp(): void {
+  givenUpAt = clock.now;
   for (const load of [...stuck]) load.giveUp();
 }
 
