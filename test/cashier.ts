@@ -7,6 +7,7 @@ import { DIAMONDS, GOLD } from '../src/data/config/currencies';
 import { DialogWindowType } from '../src/framework/dialogTypes';
 import { services } from '../src/framework/services';
 import { shortNumberByUnit } from '../src/framework/utils/text';
+import { clock } from '../src/platform/clock';
 import { type DisplayNode, stage } from '../src/platform/node';
 import { Pointer } from '../src/platform/pointer';
 import { TextField } from '../src/platform/text/textField';
@@ -23,6 +24,8 @@ import { shownNodes } from './shownNodes';
 
 /** An order may come after two questions. */
 const REMEMBERED_TAPS = 3;
+/** Milliseconds for which the price of a level may go on standing there while the next ones are bought. */
+const LAG = 2000;
 const moneys = ['gold', 'diamond'] as const;
 type Purse = Record<(typeof moneys)[number], number>;
 const NOTICE = new PersonalNoticeMsg()._id;
@@ -43,8 +46,8 @@ export class Cashier {
   private said: PersonalNoticeMsg[] = [];
   /** What he had after each step of an answer: a prize may give back a part of the price. */
   private balances: Purse[] = [];
-  /** By order: the last price that he has read before he paid it. */
-  private readonly readPrices = new Map<string, number>();
+  /** By order: the last price that he has read before he paid it, and when. */
+  private readonly readPrices = new Map<string, { price: number; at: number }>();
   private isAway = false;
 
   constructor() {
@@ -85,14 +88,15 @@ export class Cashier {
   }
 
   /**
-   * Somebody is paid. The screen may lag a step behind: to end a waiting has become cheaper by a diamond, or the next level
-   * is bought while the price of the last one still stands there.
+   * Somebody is paid. The screen may lag behind for a moment: to end a waiting has become cheaper by a diamond, or the
+   * next level is bought while the price of the last one still stands there.
    */
   take(name: string, amount: number, money: string): void {
     const isRead = (price: number) => this.taps.some(({ words }) => names(words, price));
     const order = `${name} ${money}`;
-    const late = money === 'diamond' ? amount + 1 : this.readPrices.get(order);
-    if (isRead(amount)) this.readPrices.set(order, amount);
+    const known = this.readPrices.get(order);
+    const late = money === 'diamond' ? amount + 1 : known && clock.now - known.at < LAG && known.price;
+    if (isRead(amount)) this.readPrices.set(order, { price: amount, at: clock.now });
     else if (!late || !isRead(late))
       this.faults.add(`${name} takes ${amount} ${money}, of which nothing on the screen has told`);
   }

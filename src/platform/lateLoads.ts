@@ -15,7 +15,7 @@ export const pauseAfter = (failures: number, first = shortestPause): number =>
 
 /** Something that failed to load and that somebody waits for. It is tried again until it comes or is given up. */
 export interface LateLoad {
-  /** When somebody began to wait. */
+  /** When somebody began to wait, the last one if several do. */
   readonly since: number;
   tryNow(): void;
   giveUp(): void;

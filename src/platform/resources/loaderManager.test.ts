@@ -1,5 +1,6 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { clock } from '../clock';
+import { giveAllUp, lateLoads } from '../lateLoads';
 import { HttpRequest, type TransportReply, transport } from './httpRequest';
 import { Loader } from './loader';
 import { LoaderManager } from './loaderManager';
@@ -50,6 +51,23 @@ test.each([
   expect(asked).toHaveLength(requests);
   expect(done.mock.calls).toEqual(givenUp ? [[undefined]] : []);
   expect(failed.mock.calls).toEqual(givenUp ? [['data.json']] : []);
+});
+
+test('a file that fails in the background is asked for at once when the player needs it, and he hears of it', async () => {
+  answer = () => ({ status: 503, data: undefined });
+  const told = vi.fn();
+  lateLoads.on('stuck', told);
+  onTestFinished(() => lateLoads.off('stuck', told));
+  loader.load('page.fui');
+  await rounds(40);
+  giveAllUp();
+  await rounds(1);
+  expect(told).not.toHaveBeenCalled();
+  const before = asked.length;
+  loader.load('page.fui', undefined, { isNeeded: true });
+  await new Promise(resolve => setTimeout(resolve));
+  expect(asked).toHaveLength(before + 1);
+  expect(told).toHaveBeenCalledOnce();
 });
 
 test('a file that can not be read is given up, a picture that fails counts as missing', async () => {

@@ -23,6 +23,7 @@ export interface LoadOptions {
 }
 
 interface Job extends LateLoad {
+  since: number;
   address: string;
   type: string;
   priority: number;
@@ -92,7 +93,12 @@ export class LoaderManager extends Emitter<LoaderEvents> {
       this.enqueue(job);
     }
     job.cache ||= cache;
-    job.isNeeded ||= isNeeded;
+    if (isNeeded) {
+      job.since = clock.now;
+      // In the background it may have come to long pauses.
+      if (!job.isNeeded) job.tryNow();
+      job.isNeeded = true;
+    }
     if (done) job.waiting.push(ResLoadVO.create(done));
     if (progress) job.progress.push(progress);
     this.startNext();

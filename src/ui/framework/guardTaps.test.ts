@@ -22,9 +22,10 @@ const anna = { godId: 1n, name: 'Anna', level: 5 };
 const otherAnna = { godId: 2n, name: 'Anna', level: 80 };
 const bert = { godId: 3n, name: 'Bert', level: 5 };
 
-let isComing = false;
+/** When a screen was asked for that is still on its way. */
+let askedAt = -Infinity;
 services.isGuiding = () => false;
-guardTaps(() => isComing);
+guardTaps(since => askedAt >= since);
 
 // The last tap was elsewhere.
 beforeEach(() => pointer.tap(600, 600));
@@ -514,21 +515,36 @@ test.each<[string, () => void]>([
 
 test('while the screen that a tap has asked for is on its way, another tap asks for nothing', () => {
   const taps: string[] = [];
-  givenButton('Summon', taps, () => (isComing = true));
+  givenButton('Summon', taps, () => (askedAt = clock.now));
   tapOnAndOn(500, 3000);
   expect(taps).toHaveLength(1);
-  isComing = false;
+  askedAt = -Infinity;
   tapOnAndOn();
-  isComing = false;
+  askedAt = -Infinity;
+  expect(taps).toHaveLength(2);
+});
+
+test('a question that is asked once more, about a screen that still doesn’t come, takes an answer once more', () => {
+  const taps: string[] = [];
+  const question = stage.add(new Component());
+  onTestFinished(() => question.dispose());
+  question.setSize(640, 1000);
+  question.add(givenButton('Cancel', taps, () => (askedAt = clock.now)));
+  for (const _ of [1, 2]) {
+    comeUp(question);
+    pass(2500);
+    pointer.tap(300, 300);
+  }
+  askedAt = -Infinity;
   expect(taps).toHaveLength(2);
 });
 
 test('who taps on at his own pace until a screen has come does nothing to what lies there, until he has looked up', () => {
   const taps: string[] = [];
-  givenButton('Challenge', taps, () => (isComing = true));
+  givenButton('Challenge', taps, () => (askedAt = clock.now));
   tapOnAndOn(650);
   pass(200);
-  isComing = false;
+  askedAt = -Infinity;
   givenButton('Take off', taps);
   pass(450);
   tapOnAndOn(650);
@@ -581,11 +597,11 @@ test('whoever taps elsewhere while a window comes up doesn’t close it by that'
 
 test('whoever taps a button again at its other end has tapped the same one', () => {
   const taps: string[] = [];
-  givenButton('Summon', taps, () => (isComing = true));
+  givenButton('Summon', taps, () => (askedAt = clock.now));
   pointer.tap(220, 300);
   pass(500);
   pointer.tap(380, 300);
-  isComing = false;
+  askedAt = -Infinity;
   expect(taps).toHaveLength(1);
 });
 

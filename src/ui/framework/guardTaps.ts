@@ -229,8 +229,10 @@ const openedAt = (window: DisplayNode) => windows.get(window)?.seenAt ?? -Infini
 
 /** Whether a tap there only repeats the last, whose page or dialog is on its way. */
 const isTooSoon = (thing: Thing): boolean =>
-  (thing.node === last.thing.node || clock.now - last.at < COMING) &&
-  (isComing(last.at) || clock.now < last.effectEnds);
+  (isSameButton(thing) || clock.now - last.at < COMING) && (isComing(last.at) || clock.now < last.effectEnds);
+
+/** A question that is asked once more has the same buttons, but wants an answer of its own. */
+const isSameButton = ({ node }: Thing) => node === last.thing.node && !(node && isInNewWindow(node));
 
 /** Another button of its screen has taken its place. */
 const isHiddenInPlace = (node: DisplayNode | undefined) => !!node?.isOnStage && !node.isShown;
