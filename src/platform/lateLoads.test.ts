@@ -53,14 +53,26 @@ test('what the player gives up fails; what the game needs comes all the same', a
     return load();
   };
   const onItsWay = loadCode(slow, { always: true });
-  await seconds(3);
+  await seconds(2.5);
+  loadCode(load).catch(ended);
+  await seconds(0.5);
   giveAllUp();
   told.length = 0;
   await seconds(10);
-  expect(ended).toHaveBeenCalledOnce();
+  expect(ended, 'with what he hasn’t been asked about yet').toHaveBeenCalledTimes(2);
   expect(told, 'he has his peace for a while').toEqual([]);
   isOnline = true;
   await seconds(20);
   expect(await Promise.all([needed, onItsWay])).toEqual(['code', 'code']);
+  expect(clock.pending).toBe(0);
+});
+
+test('what the game needs is tried again at once when the player asks for more than he has given up', async () => {
+  const needed = loadCode(load, { always: true });
+  await seconds(3);
+  giveAllUp();
+  isOnline = true;
+  await loadCode(load);
+  expect(await needed).toBe('code');
   expect(clock.pending).toBe(0);
 });

@@ -15,38 +15,36 @@ export const pauseAfter = (failures: number, first = shortestPause): number =>
 
 /** Something that failed to load and that somebody waits for. It is tried again until it comes or is given up. */
 export interface LateLoad {
-  /** When somebody began to wait, the last one if several do. */
-  readonly since: number;
+  /** When somebody began to wait. */
+  since: number;
   tryNow(): void;
   giveUp(): void;
 }
 
 /** Raised at each failure that needs the player's patience, and when no load does any more. */
 export const lateLoads = new Emitter<{ stuck: undefined; free: undefined }>();
-const stuck = new Set<LateLoad>();
-let givenUpAt = Number.NEGATIVE_INFINITY;
+/** Those that the player may not have heard of yet are tried and given up with the others. */
+const failing = new Set<LateLoad>();
+/** What nothing goes on without, though the player has given it up. */
+const resting = new Set<LateLoad>();
 
 /** To be called for each failure. */
 export function failedAgain(load: LateLoad, failures: number): void {
-  if (failures <= quickTries && clock.now - load.since < longestQuiet) return;
-  // Whoever has just given up isn't asked about what was still on its way then.
-  if (load.since < givenUpAt && clock.now - givenUpAt < longestPause) return;
-  stuck.add(load);
-  lateLoads.emit('stuck', undefined);
+  failing.add(load);
+  if (failures > quickTries || clock.now - load.since >= longestQuiet) lateLoads.emit('stuck', undefined);
 }
 
 /** The load has come, or nobody wants it any more. */
 export function isOver(load: LateLoad): void {
-  if (stuck.delete(load) && !stuck.size) lateLoads.emit('free', undefined);
+  if (failing.delete(load) && !failing.size) lateLoads.emit('free', undefined);
 }
 
 export function tryAllNow(): void {
-  for (const load of [...stuck]) load.tryNow();
+  for (const load of [...failing]) load.tryNow();
 }
 
 export function giveAllUp(): void {
-  givenUpAt = clock.now;
-  for (const load of [...stuck]) load.giveUp();
+  for (const load of [...failing]) load.giveUp();
 }
 
 /** Brings what an `import()` loads. Tests let it take the time that it takes a phone. */
@@ -58,20 +56,23 @@ class GivenUp extends Error {}
 /**
  * Brings code that comes late. Every `import()` goes through here, as a network that was away for a moment must not
  * cost the player a part of the game. It fails only when the player gives it up; `always` is for what nothing goes on
- * without: then giving up only means that he isn't asked for a while.
+ * without: then giving up only means that he isn't asked for a while, unless he asks for more.
  */
 export function loadCode<T>(load: () => Promise<T>, { always = false } = {}): Promise<T> {
+  if (!always) for (const late of [...resting]) late.tryNow();
   return new Promise((done, failed) => {
     let failures = 0;
     let isTrying = false;
     let isEnded = false;
     const end = () => {
       clock.clearAll(late);
+      resting.delete(late);
       isOver(late);
     };
     const late: LateLoad = {
       since: clock.now,
       tryNow() {
+        resting.delete(late);
         if (isTrying) return;
         clock.clearAll(late);
         isTrying = true;
@@ -82,7 +83,7 @@ export function loadCode<T>(load: () => Promise<T>, { always = false } = {}): Pr
           },
           cause => {
             isTrying = false;
-            if (isEnded) return;
+            if (isEnded || resting.has(late)) return;
             if (cause instanceof GivenUp) {
               // The player gave up a part of this.
               late.giveUp();
@@ -97,7 +98,10 @@ export function loadCode<T>(load: () => Promise<T>, { always = false } = {}): Pr
       giveUp() {
         end();
         if (always) {
-          if (!isTrying) clock.once(longestPause, late, late.tryNow);
+          resting.add(late);
+          late.since = clock.now;
+          failures = 0;
+          clock.once(longestPause, late, late.tryNow);
           return;
         }
         isEnded = true;

@@ -1,6 +1,6 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { clock } from '../clock';
-import { giveAllUp, lateLoads } from '../lateLoads';
+import { lateLoads } from '../lateLoads';
 import { HttpRequest, type TransportReply, transport } from './httpRequest';
 import { Loader } from './loader';
 import { LoaderManager } from './loaderManager';
@@ -60,8 +60,6 @@ test('a file that fails in the background is asked for at once when the player n
   onTestFinished(() => lateLoads.off('stuck', told));
   loader.load('page.fui');
   await rounds(40);
-  giveAllUp();
-  await rounds(1);
   expect(told).not.toHaveBeenCalled();
   const before = asked.length;
   loader.load('page.fui', undefined, { isNeeded: true });

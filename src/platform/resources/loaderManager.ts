@@ -23,7 +23,6 @@ export interface LoadOptions {
 }
 
 interface Job extends LateLoad {
-  since: number;
   address: string;
   type: string;
   priority: number;
@@ -93,11 +92,11 @@ export class LoaderManager extends Emitter<LoaderEvents> {
       this.enqueue(job);
     }
     job.cache ||= cache;
-    if (isNeeded) {
+    if (isNeeded && !job.isNeeded) {
+      job.isNeeded = true;
       job.since = clock.now;
       // In the background it may have come to long pauses.
-      if (!job.isNeeded) job.tryNow();
-      job.isNeeded = true;
+      job.tryNow();
     }
     if (done) job.waiting.push(ResLoadVO.create(done));
     if (progress) job.progress.push(progress);
