@@ -67,12 +67,12 @@ test('what the player gives up fails; what the game needs comes all the same', a
   expect(clock.pending).toBe(0);
 });
 
-test('what the game needs is tried again at once when the player asks for more than he has given up', async () => {
+test('what the game needs is tried again with the rest, though the player has given it up', async () => {
   const needed = loadCode(load, { always: true });
   await seconds(3);
   giveAllUp();
   isOnline = true;
-  await loadCode(load);
+  tryAllNow();
   expect(await needed).toBe('code');
   expect(clock.pending).toBe(0);
 });

@@ -23,28 +23,29 @@ export interface LateLoad {
 
 /** Raised at each failure that needs the player's patience, and when no load does any more. */
 export const lateLoads = new Emitter<{ stuck: undefined; free: undefined }>();
-/** Those that the player may not have heard of yet are tried and given up with the others. */
-const failing = new Set<LateLoad>();
-/** What nothing goes on without, though the player has given it up. */
-const resting = new Set<LateLoad>();
+/** Whether the player has heard of them. The others are tried and given up with those. */
+const failing = new Map<LateLoad, boolean>();
 
 /** To be called for each failure. */
 export function failedAgain(load: LateLoad, failures: number): void {
-  failing.add(load);
-  if (failures > quickTries || clock.now - load.since >= longestQuiet) lateLoads.emit('stuck', undefined);
+  const isStuck = failures > quickTries || clock.now - load.since >= longestQuiet;
+  failing.set(load, isStuck);
+  if (isStuck) lateLoads.emit('stuck', undefined);
 }
 
 /** The load has come, or nobody wants it any more. */
 export function isOver(load: LateLoad): void {
-  if (failing.delete(load) && !failing.size) lateLoads.emit('free', undefined);
+  const wasStuck = failing.get(load);
+  failing.delete(load);
+  if (wasStuck && ![...failing.values()].includes(true)) lateLoads.emit('free', undefined);
 }
 
 export function tryAllNow(): void {
-  for (const load of [...failing]) load.tryNow();
+  for (const load of [...failing.keys()]) load.tryNow();
 }
 
 export function giveAllUp(): void {
-  for (const load of [...failing]) load.giveUp();
+  for (const load of [...failing.keys()]) load.giveUp();
 }
 
 /** Brings what an `import()` loads. Tests let it take the time that it takes a phone. */
@@ -56,54 +57,48 @@ class GivenUp extends Error {}
 /**
  * Brings code that comes late. Every `import()` goes through here, as a network that was away for a moment must not
  * cost the player a part of the game. It fails only when the player gives it up; `always` is for what nothing goes on
- * without: then giving up only means that he isn't asked for a while, unless he asks for more.
+ * without: then giving up only means that he isn't asked for a while.
  */
 export function loadCode<T>(load: () => Promise<T>, { always = false } = {}): Promise<T> {
-  if (!always) for (const late of [...resting]) late.tryNow();
   return new Promise((done, failed) => {
     let failures = 0;
     let isTrying = false;
     let isEnded = false;
-    const end = () => {
-      clock.clearAll(late);
-      resting.delete(late);
-      isOver(late);
-    };
+    let quietUntil = Number.NEGATIVE_INFINITY;
     const late: LateLoad = {
       since: clock.now,
       tryNow() {
-        resting.delete(late);
         if (isTrying) return;
         clock.clearAll(late);
         isTrying = true;
         codeSource.bring(load).then(
           loaded => {
-            end();
+            isOver(late);
             done(loaded);
           },
           cause => {
             isTrying = false;
-            if (isEnded || resting.has(late)) return;
+            if (isEnded) return;
             if (cause instanceof GivenUp) {
-              // The player gave up a part of this.
+              // The player gave up a part of this, which would ask him again.
+              clock.once(longestPause, late, late.tryNow);
               late.giveUp();
               return;
             }
             report.error('A part of the game failed to load', cause);
             clock.once(pauseAfter(++failures), late, late.tryNow);
-            failedAgain(late, failures);
+            if (clock.now >= quietUntil) failedAgain(late, failures);
           },
         );
       },
       giveUp() {
-        end();
+        isOver(late);
         if (always) {
-          resting.add(late);
-          late.since = clock.now;
-          failures = 0;
-          clock.once(longestPause, late, late.tryNow);
+          quietUntil = clock.now + longestPause;
+          failing.set(late, false);
           return;
         }
+        clock.clearAll(late);
         isEnded = true;
         failed(new GivenUp());
       },

@@ -4,6 +4,7 @@ import { GameUtils } from '../../framework/utils/gameUtils';
 import { GlobalConst } from '../../framework/utils/globalConst';
 import { lang } from '../../framework/utils/lang';
 import { clock } from '../../platform/clock';
+import { tryAllNow } from '../../platform/lateLoads';
 import { ResMyPlayerInfoMsg } from '../../protocol/player';
 import { fights } from '../fights';
 import { GameConfig } from '../gameConfig';
@@ -70,6 +71,8 @@ export class LoginLoading {
   _load1(delay = 0): void {
     this.view.loading = true;
     this.m_hasError = this.m_showedError = false;
+    // He may have given it up before.
+    tryAllNow();
     const { LOADING_STEP_TARGET1: targets, LOADING_STEP_MAX1: maxima } = GameConfig;
     const steps = [
       this._load1Step0,
