@@ -94,6 +94,7 @@ export function loadCode<T>(load: () => Promise<T>, { always = false } = {}): Pr
       giveUp() {
         isOver(late);
         if (always) {
+          failures = 0;
           quietUntil = clock.now + longestPause;
           failing.set(late, false);
           return;

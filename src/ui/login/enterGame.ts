@@ -16,14 +16,18 @@ import { clock } from '../../platform/clock';
 import { ResMyPlayerInfoMsg } from '../../protocol/player';
 import { openBreakThrough } from '../common/openRunner';
 import { neighbours } from '../framework/neighbours';
+import type { LoginCmd } from './loginCmd';
 
 const CDN_DOWNLOADED = 7;
 const LOOK_FOR_CITY_EVERY = 100;
 
-/** The end of the loading. A new account gets its role first; then the main page opens and `leaveLogin` runs. */
-export function enterGame(leaveLogin: () => void): void {
+/** The end of the loading. A new account gets its role first; then the main page opens, and the login screen leaves. */
+export function enterGame(login: Pick<LoginCmd, 'isDispose' | 'leave'>): void {
   const { connectSystem, musicSystem } = running.process;
-  const createMain = () => _createMain(leaveLogin);
+  const createMain = () => {
+    // The player may have gone back to the login meanwhile.
+    if (!login.isDispose) _createMain(() => login.leave());
+  };
 
   if (GlobalConst.newRoleFlag) {
     connectSystem.reqCreateCharacter(() => {

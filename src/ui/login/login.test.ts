@@ -14,6 +14,7 @@ import { PageUIType } from '../../framework/pageUIType';
 import { services } from '../../framework/services';
 import type { Component } from '../../platform/kit/component';
 import type { List } from '../../platform/kit/list';
+import { codeSource } from '../../platform/lateLoads';
 import { pointer } from '../../platform/pointer';
 import { report } from '../../platform/report';
 import { transport } from '../../platform/resources/httpRequest';
@@ -356,6 +357,23 @@ test.each([false, true])('the game goes on after a lost connection (tutorial: %s
   outside.isReachable = true;
   await carl.tap('To the login');
   await carl.until(() => services.loginScreen.current, 'the login screen');
+});
+
+test('who goes back to the login because the last part of the game doesn’t come finds nothing of the game there', async () => {
+  const player = await visit('veteran');
+  const { bring } = codeSource;
+  vi.spyOn(codeSource, 'bring').mockImplementation(load =>
+    String(load).includes('guideUtils') ? Promise.reject(new Error('offline')) : bring(load),
+  );
+  await player.tap('Start');
+  await player.until(() => player.find('To the login'), 'the question');
+  await player.wait(1000);
+  await player.tap('To the login');
+  await player.wait(5000);
+  expect(player.find('Heroes')).toBeUndefined();
+  vi.restoreAllMocks();
+  await player.tap('Start');
+  await player.until(() => !services.loginScreen.current, 'the main page');
 });
 
 test('who isn’t let in again after a lost connection is asked what to do', async () => {

@@ -443,11 +443,11 @@ export class LoginCmd extends Composite {
 
   private enterGame(): void {
     this.isEntering = true;
-    this.entrance.enterGame(() => this.leave());
+    this.entrance.enterGame(this);
   }
 
   /** Covers the main page until it is there. */
-  private leave(): void {
+  leave(): void {
     this.isEntering = false;
     const patience = clock.now + LONGEST_WAIT;
     clock.frameLoop(1, this, () => {

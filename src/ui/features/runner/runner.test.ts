@@ -191,17 +191,17 @@ test('a new player begins with the runner where the edition has it, and finds it
 
 test('in review everybody begins with the runner, and the main page comes after it', async () => {
   const player = await veteran();
-  const entered = vi.fn();
+  const login = { isDispose: false, leave: vi.fn() };
   GameConfig.enableBreakSiege = true;
   cfg.auditState = '1';
-  enterGame(entered);
+  enterGame(login);
   await player.see('Run');
   // As the login screen does after a lost connection.
-  enterGame(entered);
+  enterGame(login);
   await player.wait(1000);
-  expect(entered).not.toHaveBeenCalled();
+  expect(login.leave).not.toHaveBeenCalled();
   await player.taps('back');
-  await player.until(() => entered.mock.calls.length, 'the main page');
+  await player.until(() => login.leave.mock.calls.length, 'the main page');
 });
 
 test('which stages may be played', async () => {

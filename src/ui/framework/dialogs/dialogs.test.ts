@@ -33,6 +33,7 @@ import { offerAfterLogin } from '../system/offerAfterLogin';
 import { offerUI } from '../system/offerUI';
 import type { UISystem } from '../system/uiSystem';
 import { LEAVING } from '../utils/confirmations';
+import { DialogKeyToCMD } from './dialogKeyToCMD';
 
 const Test = definePackage('TestDialogs', 'testdlgs', {
   Note: {
@@ -496,6 +497,17 @@ test('a result that is closed before it is there ends the windows after the figh
   openAnyDialog(Type.WarResultCmd);
   expect(system.inCopyResuiting).toBe(true);
   services.sendUIMsg(UIMsgType.closeDialog, 'HideAll');
+  expect(system.inCopyResuiting).toBe(false);
+});
+
+test('a result whose code the player gives up ends the fight like one that he closes', async () => {
+  const ended = vi.fn();
+  MsgDispatcher.Instance.addListenerOnce('Copy_Reward_Panel_Close', ended, ended);
+  vi.spyOn(DialogKeyToCMD, 'isLoaded').mockReturnValueOnce(false);
+  vi.spyOn(DialogKeyToCMD, 'load').mockRejectedValueOnce(new Error('given up'));
+  openAnyDialog(Type.WarResultCmd);
+  await frame();
+  expect(ended).toHaveBeenCalledOnce();
   expect(system.inCopyResuiting).toBe(false);
 });
 

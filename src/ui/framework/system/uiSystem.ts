@@ -359,20 +359,18 @@ export class UISystem extends System {
     this.stack?.HideSome(typesToKeep);
   }
 
-  /** A dialog that never shows has closed, for an opener who must hear of that in any case. */
+  /** A dialog that never shows has closed, for an opener who must hear of that in any case, and for a fight that is over. */
   private miss(vo: DialogWindowVO): void {
     this.opening.delete(vo);
     if (vo.forceRunHandler) guarded(`missing dialog ${vo.type}`, () => vo.hideHandler?.(false));
+    if (vo.type === WarResultCmd) this.inCopyResuiting = true;
+    if (!this.inCopyResuiting || this.hasResultWindow()) return;
+    this.leaveResults();
+    hub.sendEvent(Message.Copy_Reward_Panel_Close);
   }
 
   private cancelOpenings(which: (vo: DialogWindowVO) => boolean): void {
-    const cancelled = [...this.opening.keys()].filter(which);
-    for (const vo of cancelled) this.miss(vo);
-    // A result that never shows ends as one that has closed.
-    const hadResult = this.inCopyResuiting && cancelled.some(({ type }) => type === WarResultCmd);
-    if (!hadResult || this.hasResultWindow()) return;
-    this.leaveResults();
-    hub.sendEvent(Message.Copy_Reward_Panel_Close);
+    for (const vo of [...this.opening.keys()].filter(which)) this.miss(vo);
   }
 
   // ---- the cover over the screen
