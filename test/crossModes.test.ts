@@ -176,10 +176,13 @@ test('the free card is paid, however slow the line is, wherever it breaks, and w
   expect(amountOf(record, item)).toBe(before + count);
 });
 
-test('whoever reloads the game before he has picked a card finds them again', async () => {
+test.each([
+  ['reloads the game', () => play({ account: GameConfig.uid })],
+  ['comes back', (player: Player) => player.open(PageUIType.shop).then(() => player)],
+])('whoever leaves before he has picked a card, and %s, finds them again', async (_, leave) => {
   let player = await veteranAt(PageUIType.crossArena);
   await player.press('Cards of the cross arena');
-  player = await play({ account: GameConfig.uid });
+  player = await leave(player);
   await player.open(PageUIType.crossArena);
   await player.taps('card1');
   await player.until(() => player.find('closeHint')?.visible, 'the reward');
