@@ -81,10 +81,12 @@ export class Cashier {
     });
     for (const [money, amount] of spent) this.take(name, amount, money);
     const refusals = this.said.filter(({ promptIndex }) => !GOOD_NEWS.includes(promptIndex));
+    const { priced } = this.taps[0] ?? {};
     if (refusals.some(({ promptIndex }) => promptIndex === prompts.tooFew))
       this.faults.add(`${name} is sent though the player can’t pay it`);
-    else if (refusals.length && !spent.length && this.taps[0]?.priced)
-      this.faults.add(`“${this.taps[0].priced}” is asked, and the yes refused`);
+    // A question that still stands there hasn't been answered.
+    else if (refusals.length && !spent.length && priced && read().priced !== priced)
+      this.faults.add(`“${priced}” is asked, and the yes refused`);
   }
 
   /**
