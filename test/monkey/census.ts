@@ -112,13 +112,14 @@ const PARTS = 4;
 /** Each new screen or model adds to these, and each larger fight. Only visits to one screen tell whether they leak. */
 const OF_EVERY_MODEL = /3D scenes|3D references|3D resources \w+ ""|"" in scene "layerPool"/;
 
-/** A pool holds as many of an effect as were ever shown at once, and no fight shows more than this. */
-const FULLEST_POOL = 40;
+/** A pool holds as many of an effect as were ever shown at once: no fight, and no rain of earnings, shows more than this. */
+const FULLEST_POOL = 45;
+const POOLED = /"layerPool"$|"UIEffect_DropItemLight"/;
 
 /** What never stops growing, in counts that were all taken at the same place. */
 export function growing(counts: readonly Count[]): string[] {
   const isJudged = ([kind, number]: [string, number]) =>
-    !OF_EVERY_MODEL.test(kind) && !(kind.endsWith('"layerPool"') && number <= FULLEST_POOL);
+    !OF_EVERY_MODEL.test(kind) && !(POOLED.test(kind) && number <= FULLEST_POOL);
   const lows = lowsOf(counts);
   const last = new Map([...(lows.pop() ?? [])].filter(isJudged));
   return kindsThat([...lows, last], rises => rises.every(rise => rise >= LEAST_RISE));
