@@ -411,10 +411,14 @@ test.each([
   expect(new Set(draws)).toEqual(new Set([other]));
 });
 
-test('arms that an earlier order has used up are told as no failure', () => {
+test.each([
+  ['arms', 3, 1_000_000],
+  ['gold', 6, 10_000],
+])('%s that an earlier order has used up are told as no failure', (_, count, gold) => {
   const anna = player();
   const arm = armId(2, 1, 1);
-  for (const goods of [`${arm} 3`, '-1 1000000']) anna.ask(new GmCommandMsg({ command: `give ${goods}` }));
+  anna.player.money[GOLD] = gold;
+  anna.ask(new GmCommandMsg({ command: `give ${arm} ${count}` }));
   const groups = [1, 2].map(() => new GodArmGroup({ modelId: [arm, arm, arm] }));
   const answer = anna.ask(new ReqGodArmOneKeyCompMsg({ groups }));
   expect(only(answer, ResGodArmOneKeyCompMsg)[0].status).toHaveLength(1);

@@ -169,11 +169,17 @@ heroBonus(hero => {
   ].filter(attributes => attributes !== undefined);
 });
 
-/** Takes all of these, of which several may be the same item, or nothing. */
-export function payAll(turn: Turn, items: readonly { itemModelId: number; num: number | bigint }[]): boolean {
-  const costs = sumCosts(items.map(({ itemModelId, num }) => new CostInfo(itemModelId, Number(num))));
-  return items.every(({ num }) => num > 0) && pay(turn, costs.map(({ id, num }) => `${id},${num}`).join(';'));
-}
+type Items = readonly { itemModelId: number; num: number | bigint }[];
+
+/** The price of all of these, of which several may be the same item. */
+export const sumOf = (items: Items): Goods =>
+  sumCosts(items.map(({ itemModelId, num }) => new CostInfo(itemModelId, Number(num))))
+    .map(({ id, num }) => `${id},${num}`)
+    .join(';');
+
+/** Takes all of these, or nothing. */
+export const payAll = (turn: Turn, items: Items): boolean =>
+  items.every(({ num }) => num > 0) && pay(turn, sumOf(items));
 
 /** What a hero wears goes back into the bag when the hero is used up. */
 export function undress(turn: Turn, hero: Hero): void {

@@ -14,10 +14,10 @@ import { GOLD } from '../content/items';
 import { Charm } from '../content/smelt';
 import { playerButton } from './buttons';
 import { on, type Turn } from './handlers';
-import { handBack, payAll } from './heroGear';
+import { handBack, payAll, sumOf } from './heroGear';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
-import { amountOf, give, pay, type Shown, stock } from './wallet';
+import { amountOf, canPay, give, pay, type Shown, stock } from './wallet';
 
 // Compounding equipment and arms.
 
@@ -88,6 +88,12 @@ on(gear.ReqGodEquipJobCompoundMsg, (turn, request) => {
   if (outcome) turn.send(new gear.ResGodEquipJobCompoundMsg(outcome));
 });
 
+/** What it takes to make one arm of these. */
+const usedFor = (models: readonly number[], charm: number) => [
+  ...[...models, ...(charm ? [charm] : [])].map(itemModelId => ({ itemModelId, num: 1 })),
+  ...getSimpleItems(GodArmProtoMgr.Instance.getGodArmBaptizeCfg2(models[0])?.q_synth ?? ''),
+];
+
 /** Gives the new arm, 0 after a failure, which leaves the player the first of the three, and nothing for a refusal. */
 function compoundArms(turn: Turn, models: readonly number[], charm: number): number | undefined {
   const [row, ...others] = models.map(id => GodArmProtoMgr.Instance.getGodArmBaptizeCfg2(id));
@@ -98,8 +104,7 @@ function compoundArms(turn: Turn, models: readonly number[], charm: number): num
     others.some(other => other !== row)
   )
     return undefined;
-  const spent = [...models, ...(charm ? [charm] : [])].map(itemModelId => ({ itemModelId, num: 1 }));
-  if (!payAll(turn, [...spent, ...getSimpleItems(row.q_synth)])) return undefined;
+  if (!payAll(turn, usedFor(models, charm))) return undefined;
   const rate = getRate(row.q_level) + (q_godemblem_item.find(charm)?.q_rate ?? 0);
   if (isLucky(turn, rate)) return armId(row.q_type, 1 + turn.world.roll(ARM_KINDS), row.q_level + 1);
   stock(turn, `${models[0]},1`);
@@ -121,13 +126,9 @@ on(arms.ReqGodArmCompoundMsg, (turn, { modelIds, compoundModelId }) => {
 on(arms.ReqGodArmOneKeyCompMsg, (turn, { groups }) => {
   const outcomes: number[] = [];
   for (const { modelId, compoundModelId } of groups) {
-    if (modelId.length !== ARMS_FOR_ONE) break;
-    const areThere = modelId.every(
-      id => amountOf(turn.player, id) >= modelId.filter(one => one === id).length,
-    );
-    // Those before may have used them up. Then these haven't failed: the client knows outcomes by their places, so the
-    // answer ends here.
-    if (outcomes.length && !areThere) break;
+    // Those before may have used up what these need. Then these haven't failed: the client knows outcomes by their places,
+    // so the answer ends here.
+    if (outcomes.length && !canPay(turn.player, sumOf(usedFor(modelId, compoundModelId)))) break;
     const outcome = compoundArms(turn, modelId, compoundModelId);
     if (outcome === undefined) break;
     outcomes.push(outcome);

@@ -40,8 +40,6 @@ const RankKey = { players: 'seasonBossPlayers', guilds: 'seasonBossGuilds' } as 
 
 const tables = GuildBossProtoMgr.Instance;
 const kept = keepInGuild('seasonBoss', () => ({
-  /** When the first season began, the same for all. */
-  begin: 0,
   week: -1,
   level: 1,
   hpRate: FULL,
@@ -52,13 +50,11 @@ const kept = keepInGuild('seasonBoss', () => ({
 }));
 const tickets = keep('seasonBoss', () => ({ day: 0, left: 0 }));
 
-/** Seasons begin with the day on which a world is first asked, so that a visitor finds one running. Guilds with players keep it. */
+/** Seasons begin with the day on which the first player comes, so that he finds one running. */
 function sinceFirst(world: World): number {
   const now = world.now();
-  const seasons = guildsOf(world).map(kept);
-  const begin = Math.min(now - (now % DAY), ...seasons.flatMap(season => season.begin || []));
-  for (const season of seasons) season.begin = begin;
-  return now - begin;
+  const first = Math.min(now, ...world.players.map(({ created }) => created));
+  return now - (first - (first % DAY));
 }
 const weekOf = (world: World) => Math.floor(sinceFirst(world) / WEEK);
 const timeLeft = (world: World) => Math.max(FIGHTING - (sinceFirst(world) % WEEK), 0);

@@ -95,6 +95,7 @@ export class LoaderManager extends Emitter<LoaderEvents> {
     if (isNeeded && !job.isNeeded) {
       job.isNeeded = true;
       job.since = clock.now;
+      job.priority = Math.min(job.priority, priority);
       // In the background it may have come to long pauses.
       job.tryNow();
     }

@@ -119,15 +119,18 @@ export class ArenaCrossMain extends page(View) {
     this.whenOver(() => node.secondsToNext, this.askForAll);
   }
 
+  override onOpen() {
+    this.seekFreeCard();
+  }
+
   override onDisplay() {
     this.askForAll();
-    this.seekFreeCard();
   }
 
   /** The last fight's is still the player's, if it has ended without the cards. Else they come with its result. */
   private seekFreeCard() {
-    if (isResultShown()) return;
     this.request(new ReqCrossBattleRewardListMsg(), ResCrossBattleRewardListMsg, ({ rewardIds }) => {
+      if (isResultShown()) return;
       if (rewardIds.flatMap(id => q_troy_battlereward.find(id) ?? []).some(isFreeCard))
         openDialog(Type.ArenaCrossFlipCardDlg, null, { isModal: true });
     });

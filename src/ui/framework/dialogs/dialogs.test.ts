@@ -471,7 +471,7 @@ test('with the result of a fight goes the question whether to leave it, shown or
   services.openDialog(Type.ConfirmDialog, { others: LEAVING });
   await frame(500);
   await frame(500);
-  expect(shown()).toEqual([Type.WarResultCmd]);
+  expect([shown(), system.inCopyResuiting]).toEqual([[Type.WarResultCmd], true]);
 });
 
 test('a new level is told when the player has read of his new rank', async () => {

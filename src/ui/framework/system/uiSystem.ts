@@ -213,7 +213,7 @@ export class UISystem extends System {
     const files = neighbours.dialogFiles?.get(vo.type);
     const open = () => this.onOpenDialogWindow(vo);
     const loadCode = () => this.loadCode(vo, open);
-    if (files) LoadingManager.Instance.onLoadPegeUI(files, loadCode, () => this.miss(vo));
+    if (files) LoadingManager.Instance.onLoadPegeUI(files, loadCode, () => this.giveUp(vo));
     else loadCode();
   }
 
@@ -228,7 +228,7 @@ export class UISystem extends System {
     // It may fail before its turn comes.
     code.catch(() => {});
     const turn = this.lastLoad.then(() => code).finally(() => this.loads--);
-    this.lastLoad = turn.catch(() => this.miss(vo));
+    this.lastLoad = turn.catch(() => this.giveUp(vo));
     afterLoad(turn, `dialog ${vo.type}`, open);
   }
 
@@ -289,11 +289,12 @@ export class UISystem extends System {
       this.miss(vo);
       return;
     }
-    if (vo.type === WarResultCmd) this.withdrawLeaving();
     const shown = this.getDlgViewByType(vo.type)?.dialogVo;
     if (shown) joinRewards(shown, vo);
     this.stack ??= GameUtils.dialogWindow = new DialogWindow((view, skip) => this.dialogClosed(view, skip));
     this.stack.performDisplay(vo);
+    // Only now: without a result there, the windows after the fight would be over with that question.
+    if (vo.type === WarResultCmd) this.withdrawLeaving();
     if (this.inCopyResuiting && !this.isOnResult) this.lookAfterConnection();
     tutorial.guide?.onOpenDialogTrigger(vo.type);
     this.refreshHints();
@@ -367,6 +368,11 @@ export class UISystem extends System {
     if (!this.inCopyResuiting || this.hasResultWindow()) return;
     this.leaveResults();
     hub.sendEvent(Message.Copy_Reward_Panel_Close);
+  }
+
+  /** Its files or its code don't come. It may have been closed meanwhile. */
+  private giveUp(vo: DialogWindowVO): void {
+    if (this.opening.has(vo)) this.miss(vo);
   }
 
   private cancelOpenings(which: (vo: DialogWindowVO) => boolean): void {
