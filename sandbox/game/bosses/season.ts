@@ -40,6 +40,8 @@ const RankKey = { players: 'seasonBossPlayers', guilds: 'seasonBossGuilds' } as 
 
 const tables = GuildBossProtoMgr.Instance;
 const kept = keepInGuild('seasonBoss', () => ({
+  /** When the first season began, the same for all. */
+  begin: 0,
   week: -1,
   level: 1,
   hpRate: FULL,
@@ -50,11 +52,13 @@ const kept = keepInGuild('seasonBoss', () => ({
 }));
 const tickets = keep('seasonBoss', () => ({ day: 0, left: 0 }));
 
-/** Seasons begin with the day on which the first player comes, so that he finds one running. */
+/** Seasons begin with the day on which a world is first asked, so that a visitor finds one running. Guilds with players keep it. */
 function sinceFirst(world: World): number {
   const now = world.now();
-  const first = Math.min(now, ...world.players.map(({ created }) => created));
-  return now - (first - (first % DAY));
+  const seasons = guildsOf(world).map(kept);
+  const begin = Math.min(now - (now % DAY), ...seasons.flatMap(season => season.begin || []));
+  for (const season of seasons) season.begin = begin;
+  return now - begin;
 }
 const weekOf = (world: World) => Math.floor(sinceFirst(world) / WEEK);
 const timeLeft = (world: World) => Math.max(FIGHTING - (sinceFirst(world) % WEEK), 0);
