@@ -116,8 +116,8 @@ test('urgent files go first, five at a time, each once for all who wait', async 
   const replies: (() => void)[] = [];
   answer = url => new Promise(resolve => replies.push(() => resolve({ status: 200, data: url })));
   const done = vi.fn();
-  for (let i = 0; i < 6; i++) loader.load(`${i}.txt`, done, { priority: 4 });
-  loader.load('5.txt', done);
+  for (let i = 0; i < 7; i++) loader.load(`${i}.txt`, done, { priority: 4 });
+  loader.load('6.txt', done);
   loader.load('urgent.txt', done, { priority: 0 });
   loader.load('unwanted.txt', done, { priority: 0 });
   loader.cancelLoadByUrl('unwanted.txt');
@@ -129,8 +129,8 @@ test('urgent files go first, five at a time, each once for all who wait', async 
   await rounds(0);
   replies[6]();
   await rounds(0);
-  expect(done.mock.calls).toEqual([['0.txt'], ['1.txt'], ['5.txt'], ['5.txt']]);
-  expect(loader.getRes('5.txt')).toBe('5.txt');
+  expect(done.mock.calls).toEqual([['0.txt'], ['1.txt'], ['6.txt'], ['6.txt']]);
+  expect(loader.getRes('6.txt')).toBe('6.txt');
 });
 
 test('files of a preload pack are taken without a request, each as its kind', async () => {

@@ -1,4 +1,3 @@
-import { clamp } from '../clamp';
 import { clock } from '../clock';
 import { Emitter } from '../emitter';
 import { failedAgain, isOver, type LateLoad, pauseAfter } from '../lateLoads';
@@ -46,8 +45,6 @@ export interface LoaderEvents {
   unwanted: { address: string; data: unknown };
 }
 
-const priorities = 5;
-
 /**
  * Loads files a few at a time, the most urgent first, and keeps them by address. Who asks is always
  * answered once: with the content, or with nothing when the file can't be had.
@@ -68,7 +65,7 @@ export class LoaderManager extends Emitter<LoaderEvents> {
   private readonly refused = new Map<string, number>();
   private readonly contents = new Map<string, unknown>();
   private readonly jobs = new Map<string, Job>();
-  private readonly queues: Job[][] = Array.from({ length: priorities }, () => []);
+  private readonly queue: Job[] = [];
   private running = 0;
 
   load(address: string, done?: (data: unknown) => void, options: LoadOptions = {}): void {
@@ -89,13 +86,13 @@ export class LoaderManager extends Emitter<LoaderEvents> {
     if (!job) {
       job = this.newJob(address, type, priority);
       this.jobs.set(address, job);
-      this.enqueue(job);
+      this.queue.push(job);
     }
+    job.priority = Math.min(job.priority, priority);
     job.cache ||= cache;
     if (isNeeded && !job.isNeeded) {
       job.isNeeded = true;
       job.since = clock.now;
-      job.priority = Math.min(job.priority, priority);
       // In the background it may have come to long pauses.
       job.tryNow();
     }
@@ -151,7 +148,7 @@ export class LoaderManager extends Emitter<LoaderEvents> {
     if (!job) return;
     this.jobs.delete(address);
     isOver(job);
-    for (const queue of this.queues) if (queue.includes(job)) queue.splice(queue.indexOf(job), 1);
+    if (this.queue.includes(job)) this.queue.splice(this.queue.indexOf(job), 1);
     for (const holder of job.waiting) holder.clear();
   }
 
@@ -172,7 +169,7 @@ export class LoaderManager extends Emitter<LoaderEvents> {
         if (!job.isPausing || this.jobs.get(address) !== job) return;
         clock.clearAll(job);
         job.isPausing = false;
-        this.enqueue(job);
+        this.queue.push(job);
         this.startNext();
       },
       giveUp: () => this.giveUp(job, 0, 'the player waits no longer'),
@@ -180,14 +177,9 @@ export class LoaderManager extends Emitter<LoaderEvents> {
     return job;
   }
 
-  private enqueue(job: Job): void {
-    this.queues[clamp(job.priority, 0, priorities - 1)].push(job);
-  }
-
   private startNext(): void {
-    while (this.running < this.maxLoader) {
-      const job = this.queues.find(q => q.length)?.shift();
-      if (!job) return;
+    while (this.running < this.maxLoader && this.queue.length) {
+      const [job] = this.queue.sort((one, other) => one.priority - other.priority).splice(0, 1);
       this.running++;
       void this._doLoad(job);
     }
