@@ -176,16 +176,22 @@ test('the free card is paid, however slow the line is, wherever it breaks, and w
   expect(amountOf(record, item)).toBe(before + count);
 });
 
-test.each([
-  ['reloads the game', () => play({ account: GameConfig.uid })],
-  ['comes back', (player: Player) => player.open(PageUIType.shop).then(() => player)],
-])('whoever leaves before he has picked a card, and %s, finds them again', async (_, leave) => {
+test('cards that nobody has picked from wait for the next login, and the free one comes by mail with new cards', async () => {
   let player = await veteranAt(PageUIType.crossArena);
-  await player.press('Cards of the cross arena');
-  player = await leave(player);
+  const mails = () => (player.record.kept.mail as { mails: { goods: string }[] }).mails;
+  const before = mails().length;
+  const deal = () => player.press('Cards of the cross arena');
+  await deal();
+  expect(mails()).toHaveLength(before);
+  await deal();
+  expect(mails()).toHaveLength(before + 1);
+  expect(mails()[0].goods).toBe(q_troy_battlereward.find(1)?.q_reward);
+  player = await play({ account: GameConfig.uid });
   await player.open(PageUIType.crossArena);
   await player.taps('card1');
   await player.until(() => player.find('closeHint')?.visible, 'the reward');
+  await deal();
+  expect(mails()).toHaveLength(before + 1);
 });
 
 test('whoever is tired of waiting for the cards gets the free one all the same', async () => {

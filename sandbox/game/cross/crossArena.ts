@@ -1,5 +1,6 @@
 import {
   CrossArenaProtoManager,
+  isFreeCard,
   q_troy_battlereward,
   q_troy_level,
   q_troy_levelaward,
@@ -12,11 +13,13 @@ import * as wire from '../../../src/protocol/crossArena';
 import { ResGodInfosMsg } from '../../../src/protocol/gods';
 import { FORCE, FORCE_STEP, gradeInWords } from '../../content/crossModes';
 import { crossPrompts } from '../../content/crossTexts';
+import { say } from '../../content/say';
 import { spareTickets, useTicket } from '../arena/season';
 import { badge } from '../badges';
 import { playerButton } from '../buttons';
 import { on, type Turn } from '../handlers';
 import { camp, details, oneOfEachKind, troopOf } from '../heroes';
+import { sendMail } from '../mail';
 import { challenge, sideOf, unseenMatch } from '../matches';
 import { onCard, showTroops } from '../people';
 import { keep, onDay, type Player, passedSince } from '../player';
@@ -35,6 +38,11 @@ const CROSS_ARENA = 701;
 const ON_CARD = 4;
 const GAIN_OF_A_WIN = 8;
 const SCORE_OF_A_WIN = 25;
+
+const unpicked = {
+  title: say('Cross arena: your card', 'Арена миров: ваша карта'),
+  text: say('You picked none after your last fight.', 'После прошлого боя вы не выбрали ни одной.'),
+};
 
 const standing = keep('crossArena', () => ({
   perForce: FORCE_STEP,
@@ -129,8 +137,13 @@ function report(player: Player, enemy: Player, type: number, time: number, recor
   standing(player).reports.push({ ...about, type, time: BigInt(time), recordId });
 }
 
-const dealCards = ({ player }: Turn) =>
-  Object.assign(standing(player), { cards: q_troy_battlereward.keys() });
+function dealCards(turn: Turn): void {
+  const own = standing(turn.player);
+  const free = own.cards.flatMap(id => q_troy_battlereward.find(id) ?? []).find(isFreeCard);
+  // Whoever never saw the cards of his last fight has his reward all the same.
+  if (free) sendMail(turn, unpicked.title, unpicked.text, free.q_reward);
+  own.cards = q_troy_battlereward.keys();
+}
 
 on(wire.ReqCrossArenaInfoMsg, turn => {
   const { used, boxTime } = today(turn);
