@@ -9,6 +9,7 @@ const OTHER_SENSE = '\u200b';
 /**
  * An English text with its Russian beside it, for a text key or a cell of a row. It gives the English, which the
  * content is written in. A text that has its Russian somewhere needs none a second time, unless it has two senses.
+ * Call it as a module loads: a mail is read after the server has started anew, too.
  *
  *     texts({ buyItem: say('Buy', 'Купить') });
  */

@@ -28,6 +28,11 @@ import { front, OWN_CAMP, warOf } from './war';
 const { CampSetting } = tables;
 const BEST_FIGHTERS = 3;
 
+const warOver = {
+  title: say('War of camps', 'Война лагерей'),
+  text: say('The war is over. Here is your share.', 'Война окончена. Вот ваша доля.'),
+};
+
 const boxState = (turn: Turn) => Number(warOf(turn).box.length > 0);
 
 on(wire.ReqCrossSvsInfoMsg, turn => turn.send(report.warInfo(turn)));
@@ -189,8 +194,7 @@ function endWar(turn: Turn): void {
   const hasTakenPart = Object.keys(warOf(turn).deeds).length > 0;
   if (hasTakenPart) {
     const prizes = summed([forCamp.q_awards, forPlace?.q_awards ?? '', ...warOf(turn).box.splice(0)]);
-    const text = say('The war is over. Here is your share.', 'Война окончена. Вот ваша доля.');
-    sendMail(turn, say('War of camps', 'Война лагерей'), text, prizes.join(';'));
+    sendMail(turn, warOver.title, warOver.text, prizes.join(';'));
   }
   if (hasTakenPart || front(turn.player).isWatching)
     turn.send(new wire.ResCrossSvsEndPanelInfoMsg({ serverRank, mvpRank: killRank.slice(0, BEST_FIGHTERS) }));

@@ -25,6 +25,11 @@ import { folkSendsPacket } from './packets';
 const PIECES_ASKED = 5;
 const OPEN_FOR = 8 * HOUR;
 
+const helped = {
+  title: say('Your guild helps', 'Гильдия помогает'),
+  text: say('You had asked for these.', 'Вы просили об этом.'),
+};
+
 interface Wish {
   helpId: bigint;
   roleId: bigint;
@@ -62,14 +67,7 @@ function grant(world: World, guild: Guild, wish: Wish, count: number): void {
   const pieces = `${wish.itemId},${count}`;
   if (asker)
     world.act(asker, turn =>
-      world.isThere(asker)
-        ? giveInPassing(turn, pieces)
-        : sendMail(
-            turn,
-            say('Your guild helps', 'Гильдия помогает'),
-            say('You had asked for these.', 'Вы просили об этом.'),
-            pieces,
-          ),
+      world.isThere(asker) ? giveInPassing(turn, pieces) : sendMail(turn, helped.title, helped.text, pieces),
     );
   tellGuild(world, guild, new wire.ResGuildHelpNumChangeMsg({ helpSimpleInfos: [stateOf(guild, wish)] }));
 }
