@@ -16,13 +16,9 @@ export const isCovered = (): boolean => uiSystem().maskUIisShow;
 export const isAtHome = (): boolean =>
   uiState.isPageMainShow && !screens().length && !GameUtils.ChatShow && !isCovered();
 
-/**
- * Whether the window for rewards waits behind a dialog, as it does on the campaign map. What a draw has brought may wait
- * until the player has seen the one before.
- */
+/** Whether the window for rewards waits behind a dialog, as it does on the campaign map. */
 export const areRewardsHeldBack = (): boolean =>
-  (uiSystem().hasWait(DialogWindowType.GetGiftTip) && uiSystem().hasDialogOpening()) ||
-  uiSystem().hasDialogOpening(DialogWindowType.DrawResultDlg);
+  uiSystem().hasWait(DialogWindowType.GetGiftTip) && uiSystem().hasDialogOpening();
 
 /** It lies under all others, and is named when there are none. */
 export const MAIN_PAGE = 'the main page';
