@@ -427,3 +427,12 @@ test('energy isn’t offered for the old price while the server tells the new on
   await player.see('40 Buy');
   outside.delay = 1;
 });
+
+test('who taps on "buy" before the server has told of his rested gods isn’t asked whether to pay', async () => {
+  const player = await atWar();
+  outside.delay = 15;
+  await player.taps('btnEnergy', 'buyButton');
+  await player.see(lang('campRested'));
+  expect(isOpen(Type.AlertDialog)).toBe(false);
+  outside.delay = 1;
+});

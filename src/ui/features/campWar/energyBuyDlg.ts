@@ -43,12 +43,13 @@ export class CampEnergyBuyDlg extends dialog(View) {
         ? `${count}/${CampUtil.getGodMaxEnergy()}`
         : '';
     });
+    // A fight may have spent some since the war's page has asked.
+    this.hideUntilHeard(ResCrossSvsGetGodPhysicalMsg, ui.buy);
     this.offers(ui.buy, () => this.offer);
     this.listen(CampArenaModel.MSG_UPDATE_BUY_PHYSICAL, this.refresh);
   }
 
   override onDisplay() {
-    // A fight may have spent some since the war's page has asked.
     war().reqCrossSvsGetGodPhysical();
     war().reqGetGodPhysicalCnt();
   }
@@ -61,7 +62,7 @@ export class CampEnergyBuyDlg extends dialog(View) {
   }
 
   private get offer(): Offer {
-    const isRested = this.hasHeard(ResCrossSvsGetGodPhysicalMsg) && attackers().every(isFull);
+    const isRested = attackers().every(isFull);
     return {
       whyNot: isRested ? lang('campRested') : war().getLeftPhysicalCnt() <= 0 && lang('101005'),
       needsVip: !isRested,
