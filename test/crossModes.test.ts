@@ -194,6 +194,22 @@ test('cards that nobody has picked from wait for the next login, and the free on
   expect(mails()).toHaveLength(before + 1);
 });
 
+test('whoever leaves the result of a fight by the back button finds his cards in the arena, once', async () => {
+  const player = await veteranAt(PageUIType.crossArena);
+  await player.taps('Find a rival', 'challenge0', 'fight');
+  if (player.text().includes('empty places')) await player.taps('OK');
+  await player.until(() => isOpen(Type.WarResultCmd), 'the result', A_FIGHT);
+  await player.wait(1000);
+  hostPage.backButtonEvent?.();
+  await player.taps('card1');
+  await player.until(() => player.find('closeHint')?.visible, 'the reward');
+  pointer.tap(360, 1000);
+  await player.open(PageUIType.shop);
+  await player.open(PageUIType.crossArena);
+  await player.wait(1000);
+  expect(isOpen(Type.ArenaCrossFlipCardDlg)).toBe(false);
+});
+
 test('whoever is tired of waiting for the cards gets the free one all the same', async () => {
   const player = await veteranAt(PageUIType.crossArena);
   const { record } = player;

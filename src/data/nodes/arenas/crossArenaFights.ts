@@ -86,6 +86,7 @@ export class CrossArenaFights {
     const { damage, ...rounds } = record ? roundsOf(record) : { damage: null };
     const others = { ...rounds, target, report };
     const end = panel ?? (report && getServerData(report));
+    if (!report) this.node.mayHaveCards = true;
     // Not by what was asked for last: a fight may end while the player watches an earlier one.
     const foot = report ? CrossArenaFoot.records : CrossArenaFoot.challenge;
     showResultDialog(ofReport(report, warResult(CopyTypeName.troyWar, end, damage, others)), () => {

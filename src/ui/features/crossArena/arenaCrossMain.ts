@@ -13,9 +13,9 @@ import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { CrossArenaFoot } from '../../../data/nodes/arenas/crossArenaFights';
 import { RankKind } from '../../../data/nodes/arenas/rankKind';
 import { hasRecord } from '../../../data/nodes/arenas/rankReplays';
+import { isResultShown } from '../../../data/zoneFights/warResult';
 import { cfg } from '../../../framework/cfg';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
-import { ofPlayer } from '../../../framework/ofPlayer';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
@@ -79,9 +79,6 @@ const REPORT_LOOKS = [
 /** Each script needs its own distance between lines. */
 const labelLeading = () => (GameConfig.IS_CN_TW ? 4 : cfg.language === 'ko' ? 0 : -4);
 
-/** Whether the server has been asked for cards since the login. */
-const cards = ofPlayer({ areSought: false });
-
 /** The cross arena: the player's standing and the zone's ranking, his reports, and the rewards by score and grade. */
 export class ArenaCrossMain extends page(View) {
   uiType: number = PK;
@@ -127,13 +124,13 @@ export class ArenaCrossMain extends page(View) {
     this.seekFreeCard();
   }
 
-  /** The last fight's is still the player's, if he left the game before he picked it. */
+  /** The last fight's is still the player's, if he has left before he picked it. Else it comes with the result. */
   private seekFreeCard() {
-    if (cards.areSought) return;
-    cards.areSought = true;
+    if (!this.node.mayHaveCards) return;
     this.request(new ReqCrossBattleRewardListMsg(), ResCrossBattleRewardListMsg, ({ rewardIds }) => {
-      if (rewardIds.flatMap(id => q_troy_battlereward.find(id) ?? []).some(isFreeCard))
-        openDialog(Type.ArenaCrossFlipCardDlg, null, { isModal: true });
+      if (isResultShown() || services.uiSystem.hasDialogOpening(Type.ArenaCrossFlipCardDlg)) return;
+      this.node.mayHaveCards = rewardIds.flatMap(id => q_troy_battlereward.find(id) ?? []).some(isFreeCard);
+      if (this.node.mayHaveCards) openDialog(Type.ArenaCrossFlipCardDlg, null, { isModal: true });
     });
   }
 
