@@ -227,6 +227,24 @@ test('whoever is tired of waiting for the cards gets the free one all the same',
   outside.delay = 1;
 });
 
+test.each([0, 300, 2000])('cards that open once more %i ms after a pick can be left', async delay => {
+  const player = await veteranAt(PageUIType.crossArena);
+  const [item, count] = GetNumArray(q_troy_battlereward.find(1)?.q_reward);
+  const before = amountOf(player.record, item);
+  await player.press('Cards of the cross arena');
+  const open = () => openDialog(Type.ArenaCrossFlipCardDlg, null, { isModal: true });
+  open();
+  await player.taps('card1');
+  await player.wait(delay);
+  open();
+  await player.wait(200);
+  await player.taps('card1');
+  await player.until(() => player.find('closeHint')?.visible, 'the way out');
+  pointer.tap(360, 1000);
+  await player.until(() => !isOpen(Type.ArenaCrossFlipCardDlg), 'the page');
+  expect(amountOf(player.record, item)).toBe(before + count);
+});
+
 test('whoever is refused the cards can leave at once', async () => {
   const player = await veteranAt(PageUIType.crossArena);
   const refusal = vi.spyOn(lessonFor(ReqCrossBattleRewardListMsg.id)!, 'byPlayer').mockReturnValue();

@@ -56,7 +56,7 @@ export class CrossArenaDataNode extends DataNode {
   readonly topData = new Map<number, wire.CrossArenaTopPlayer>();
   endTime = 0n;
   /** Whether the cards of the player's last fight may still wait: he has come, or fought, and picked none since. */
-  mayHaveCards = false;
+  mayHaveCards = true;
 
   private readonly manager = CrossArenaProtoManager.Instance;
   private readonly fights = new CrossArenaFights(this);
@@ -417,7 +417,6 @@ export class CrossArenaDataNode extends DataNode {
     this._roleId = personId;
     this._level = level;
     this._todayBuyCnt = this._forceInbox = 0;
-    this.mayHaveCards = true;
     if (!info) return;
     // After a lost connection the season stands as it was until the answer comes: without it no fight would be free. No
     // screen may be there to ask.

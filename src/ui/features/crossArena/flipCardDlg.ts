@@ -80,19 +80,19 @@ export class ArenaCrossFlipCardDlg extends dialog(View) {
     });
   }
 
-  override onDisplay() {
+  /** The result of a fight may open it over the cards of the one before. */
+  override fill() {
+    clock.clearAll(this);
+    this.letLeave(false);
     this.withRetry = true;
     this.chooseCardUI = undefined;
     this.rewardInfos = [];
     this.claimed = undefined;
     for (const card of this.cardUIs) {
+      stopTweens(card);
       card.scaleX = 1;
       card.m_flip.selectedIndex = Flip.down;
     }
-  }
-
-  override refresh() {
-    this.letLeave(false);
   }
 
   override onRemove() {
