@@ -227,6 +227,21 @@ test('whoever is tired of waiting for the cards gets the free one all the same',
   outside.delay = 1;
 });
 
+test('whoever leaves before his card is paid, and loses the connection, finds the cards again', async () => {
+  const player = await veteranAt(PageUIType.crossArena);
+  await player.press('Cards of the cross arena');
+  openDialog(Type.ArenaCrossFlipCardDlg, null, { isModal: true });
+  await player.taps('card1');
+  await player.wait(500);
+  outside.isDead = true;
+  await player.until(() => player.find('closeHint')?.visible, 'the way out');
+  pointer.tap(360, 1000);
+  await player.wait(500);
+  player.loseConnection();
+  outside.isDead = false;
+  await player.see('card1');
+});
+
 test.each([0, 300, 2000])('cards that open once more %i ms after a pick can be left', async delay => {
   const player = await veteranAt(PageUIType.crossArena);
   const [item, count] = GetNumArray(q_troy_battlereward.find(1)?.q_reward);

@@ -96,6 +96,8 @@ export class ArenaCrossFlipCardDlg extends dialog(View) {
   }
 
   override onRemove() {
+    // The claim may get lost. Then the arena offers the cards once more.
+    if (this.claimed) services.data.crossArenaNode.mayHaveCards = true;
     for (const card of this.cardUIs) stopTweens(card);
   }
 
