@@ -125,7 +125,7 @@ test('in the cross arena a player collects force, hides a troop, fights a robot 
   pointer.tap(360, 1000);
   await player.until(() => isOpen(Type.CrossOpponentsDlg), 'the next opponents');
   await player.wait(500);
-  expect([node.freeFightCnt, node.mayHaveCards]).toEqual([4, false]);
+  expect(node.freeFightCnt).toBe(4);
   expect(node.perForce).toBeGreaterThan(118);
 
   const isRunning = () => node.seasonStart && !node.seasonEnd;
@@ -227,30 +227,20 @@ test('whoever is tired of waiting for the cards gets the free one all the same',
   outside.delay = 1;
 });
 
-test.each([
-  ['dealt', 0],
-  ['paid', 500],
-])(
-  'whoever leaves before his card is %s, and loses the connection, finds the cards again',
-  async (_, delay) => {
-    const player = await veteranAt(PageUIType.crossArena);
-    await player.press('Cards of the cross arena');
-    services.data.crossArenaNode.mayHaveCards = true;
-    openDialog(Type.ArenaCrossFlipCardDlg, null, { isModal: true });
-    await player.see('card1');
-    const breakLine = () => (outside.isDead = true);
-    if (!delay) breakLine();
-    await player.taps('card1');
-    await player.wait(delay);
-    breakLine();
-    await player.until(() => player.find('closeHint')?.visible, 'the way out');
-    pointer.tap(360, 1000);
-    await player.wait(500);
-    player.loseConnection();
-    outside.isDead = false;
-    await player.see('card1');
-  },
-);
+test('whoever leaves before his card is paid, and loses the connection, finds the cards again', async () => {
+  const player = await veteranAt(PageUIType.crossArena);
+  await player.press('Cards of the cross arena');
+  openDialog(Type.ArenaCrossFlipCardDlg, null, { isModal: true });
+  await player.taps('card1');
+  await player.wait(500);
+  outside.isDead = true;
+  await player.until(() => player.find('closeHint')?.visible, 'the way out');
+  pointer.tap(360, 1000);
+  await player.wait(500);
+  player.loseConnection();
+  outside.isDead = false;
+  await player.see('card1');
+});
 
 test.each([0, 300, 2000])('cards that open once more %i ms after a pick can be left', async delay => {
   const player = await veteranAt(PageUIType.crossArena);

@@ -290,7 +290,6 @@ badge(CROSS_ARENA, turn =>
   seasonOf(turn.world).runs && turn.player.level >= rules.limitLv ? freeFightsLeft(turn) : 0,
 );
 
-// The arena shows them after the next login.
 playerButton('Give', 'Cards of the cross arena', dealCards);
 
 forVeteran(({ player, world }) => {

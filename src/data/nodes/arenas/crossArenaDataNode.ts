@@ -55,7 +55,7 @@ export class CrossArenaDataNode extends DataNode {
   /** The best of the last season, by rank. */
   readonly topData = new Map<number, wire.CrossArenaTopPlayer>();
   endTime = 0n;
-  /** Whether the free card of the last fight may still wait: the server hasn't denied it since he has come, or fought. */
+  /** Whether the cards of the player's last fight may still wait: he has come, or fought, and picked none since. */
   mayHaveCards = true;
 
   private readonly manager = CrossArenaProtoManager.Instance;

@@ -1,5 +1,4 @@
 import { GameConfig } from '../../../core/gameConfig';
-import { orders } from '../../../core/orders';
 import { commonPicture, sysPicture } from '../../../core/resPath';
 import { whenTold } from '../../../core/whenTold';
 import { ifStillHere } from '../../../core/whereabouts';
@@ -27,7 +26,6 @@ import {
   type CrossArenaRankInfo,
   type CrossArenaReport,
   ReqCrossBattleRewardListMsg,
-  ReqCrossBattleRewardMsg,
   ResCrossArenaInfoMsg,
   ResCrossBattleRewardListMsg,
   ResCrossNotGetForceMsg,
@@ -131,11 +129,8 @@ export class ArenaCrossMain extends page(View) {
     if (!this.node.mayHaveCards) return;
     this.request(new ReqCrossBattleRewardListMsg(), ResCrossBattleRewardListMsg, ({ rewardIds }) => {
       if (isResultShown() || services.uiSystem.hasDialogOpening(Type.ArenaCrossFlipCardDlg)) return;
-      const free = rewardIds.flatMap(id => q_troy_battlereward.find(id) ?? []).find(isFreeCard);
-      this.node.mayHaveCards = !!free;
-      // On a slow line he may have picked it already.
-      if (free && !orders.isHandling(new ReqCrossBattleRewardMsg({ rewardId: free.q_id })))
-        openDialog(Type.ArenaCrossFlipCardDlg, null, { isModal: true });
+      this.node.mayHaveCards = rewardIds.flatMap(id => q_troy_battlereward.find(id) ?? []).some(isFreeCard);
+      if (this.node.mayHaveCards) openDialog(Type.ArenaCrossFlipCardDlg, null, { isModal: true });
     });
   }
 
