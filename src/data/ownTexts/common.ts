@@ -6,7 +6,8 @@ export const commonTexts = {
     en: 'Nothing can be bought with money at the moment.',
     ru: 'Сейчас покупки за деньги недоступны.',
   },
-  payDiamonds: { en: 'Pay {0} diamonds?', ru: 'Заплатить {0} {0/алмаз/алмаза/алмазов}?' },
+  // pictures and numbers
+  payThis: { en: 'Pay {0}?', ru: 'Заплатить {0}?' },
   stillOnItsWay: { en: 'Your last tap is still on its way ...', ru: 'Прошлое нажатие ещё в пути…' },
   lostTap: {
     en: 'Your last tap was lost with the connection. Please try again.',

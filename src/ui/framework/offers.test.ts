@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { givenDialog } from '../../../test/givenDialog';
 import { givenPlayer } from '../../../test/givenPlayer';
 import { DIAMONDS } from '../../data/config/currencies';
@@ -14,6 +14,12 @@ import type { AlertArgs } from './alerts';
 import { dialog } from './dialog';
 import { layout } from './layout';
 import type { Offer } from './offers';
+
+const thumb = vi.hoisted(() => ({ isHasty: false }));
+vi.mock('./guardTaps', async original => ({
+  ...(await original<object>()),
+  isHasty: () => thumb.isHasty,
+}));
 
 const View = layout(PageGatherSoulGodStatue, 'OneKeyDcmpDlg', { button: 'm_sure' });
 
@@ -93,4 +99,24 @@ test('nobody is refused for what the server has yet to tell: the tap waits for i
   tell(new ResShopInfoMsg());
   pass(50);
   expect([tips, bought]).toEqual([[], ['a hat']]);
+});
+
+const asksIfHeMeansIt = expect.stringContaining('payThis');
+test.each<[string, Offer['question'], unknown[]]>([
+  ['what asks nothing', false, [asksIfHeMeansIt]],
+  ['what he wants no more questions about', yes => yes(), [asksIfHeMeansIt]],
+  ['what asks by itself', 'A hat?', ['A hat?']],
+])('a thumb that hurries on is asked once before it pays for %s', (_, question, asked) => {
+  const { terms, buy, questions, bought } = givenShop(50);
+  terms.question = question;
+  thumb.isHasty = true;
+  buy();
+  expect([questions.map(({ msg }) => msg), bought]).toEqual([asked, []]);
+  questions[0].call!(CONFIRMED);
+  expect(bought).toEqual(['a hat']);
+  terms.costs = [];
+  terms.question = false;
+  buy();
+  thumb.isHasty = false;
+  expect([questions.length, bought.length]).toEqual([1, 2]);
 });

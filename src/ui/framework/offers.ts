@@ -1,7 +1,6 @@
 import { hasTold } from '../../core/orders';
 import { ResPath } from '../../core/resPath';
 import { whenTold } from '../../core/whenTold';
-import { DIAMONDS } from '../../data/config/currencies';
 import type { CostInfo } from '../../data/config/gods/costs';
 import { q_item } from '../../data/config/itemTables';
 import type { MessageClass } from '../../framework/msgDispatcher';
@@ -9,12 +8,12 @@ import { services } from '../../framework/services';
 import { fullVerPath } from '../../framework/utils/fileAddress';
 import { GlobalConst } from '../../framework/utils/globalConst';
 import { lang } from '../../framework/utils/lang';
-import { shortNumberByUnit } from '../../framework/utils/text';
+import { rich, shortNumberByUnit } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';
 import { Label } from '../../platform/kit/label';
 import { type DisplayNode, GREY } from '../../platform/node';
 import type { TextField } from '../../platform/text/textField';
-import { ifConfirmed } from '../common/askFirst';
+import { askFirst, ifConfirmed } from '../common/askFirst';
 import { alert } from './alerts';
 import { onPress } from './buttonEffects';
 import { isHasty } from './guardTaps';
@@ -29,8 +28,13 @@ export interface Offer {
   whyNot?: string | number | readonly [prompt: number, ...values: unknown[]] | false;
   /** Whether a higher VIP level would help. Then a window says so, with ways to it. */
   needsVip?: boolean;
-  /** What it takes from the player. What he can't pay is red, and a tap tells where to get more. */
+  /**
+   * What it takes from the player, or nothing while it is free. What he can't pay is red, and a tap tells where to get more:
+   * who goes there finds no window over it.
+   */
   costs?: readonly CostInfo[];
+  /** Where he gets what he lacks, in place of the window that names all ways to it. */
+  sells?: (item: number) => void;
   /** The button's words: the price is written behind them. Without them the screen writes both in its own way. */
   title?: string;
   /** Where the price stands then, if not in the button's title. */
@@ -51,45 +55,51 @@ const isKnown = ({ told, since }: Offer) => !told || hasTold(told, since);
 /** What he has too little of, items before currencies. */
 const lacking = (costs: readonly CostInfo[]) => services.data.BagData.lacking(costs);
 
-/** What a tap does. The player is told what keeps him from it. */
+/**
+ * What a tap does: the one door for whatever takes something. The player is told what keeps him from it, and a thumb that was
+ * busy with something else when the price came up under it is asked whether it means that.
+ */
 export function takeUp(terms: () => Offer): void {
   const offer = terms();
-  const { told, since, yes, does } = offer;
+  const { told, since, question, yes } = offer;
   if (told && !isKnown(offer)) {
     whenTold(told, () => takeUp(terms), since);
     return;
   }
+  if (!mayHave(offer)) return;
   // While he thinks about the question, an earlier order may be answered: nobody pays another price than he was told.
   const go = () => {
     const now = terms();
     if (costsOther(now, offer)) takeUp(terms);
-    else if (mayHave(now)) does();
+    else if (mayHave(now)) now.does();
   };
-  if (!mayHave(offer)) return;
-  const question = offer.question || questionOfHaste(offer);
-  if (typeof question === 'function') question(go);
+  // A yes that comes with the tap has asked nobody, as for him who wants no more questions of its kind.
+  let isUnasked = true;
+  const agree = () => askFirst(isUnasked && isHasty() && priceQuestion(offer), go);
+  if (typeof question === 'function') question(agree);
   else if (question) alert(question, ifConfirmed(go), { okTitle: yes });
-  else does();
+  else agree();
+  isUnasked = false;
 }
 
-/** Diamonds don't go because a button came up under a thumb that was busy with something else. */
-function questionOfHaste({ costs = [] }: Offer): string | false {
-  const price = costs.find(({ id, num }) => id === DIAMONDS && num > 0);
-  return !!price && isHasty() && lang('payDiamonds', price.num);
+/** Asks whether he means to pay this. */
+export function priceQuestion({ costs = [] }: Pick<Offer, 'costs'>): string | false {
+  const prices = costs.filter(({ num }) => num > 0).map(inPicture);
+  return prices.length > 0 && lang('payThis', rich(prices.join(' ')));
 }
 
 /** What is free by now needs no further question. */
 const costsOther = (now: Offer, before: Offer): boolean =>
   !!now.costs?.some(({ id, num }) => num > 0 && num !== before.costs?.find(cost => cost.id === id)?.num);
 
-function mayHave({ whyNot, needsVip, costs = [] }: Offer): boolean {
+function mayHave({ whyNot, needsVip, costs = [], sells }: Offer): boolean {
   // A lesson goes on after its tap, and needs the window gone: there the server refuses whoever can't pay.
   const [missing] = services.isGuiding() ? [] : lacking(costs);
   if (typeof whyNot === 'number') services.showPrompt(whyNot);
   else if (typeof whyNot === 'object') services.showPrompt(whyNot[0], whyNot.slice(1));
   else if (whyNot && needsVip) services.windows.showVipLevelTip(whyNot);
   else if (whyNot) services.floatTip(whyNot);
-  else if (missing) services.windows.showInsufficientTip(missing.id);
+  else if (missing) (sells ?? services.windows.showInsufficientTip)(missing.id);
   return !whyNot && !missing;
 }
 

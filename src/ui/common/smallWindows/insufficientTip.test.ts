@@ -82,12 +82,12 @@ test('ways to a VIP level cost money, where there is payment', () => {
   expect(open('More for VIPs', { others: 'vip' })).toMatchObject({ ways: [], height: 56 });
 });
 
-test('a way leads to its page, unless the player is there already', () => {
+test('a way leads to its page, over which no window stays, also if the player is there already', () => {
   const callback = () => log.push('told');
   open([5], { callback }).press(1);
   expect(log.splice(0)).toEqual(['told', UIMsgType.closeDialogs, 'page 19', 'closed']);
   open([5], { callback }).press(0);
-  expect(log.splice(0)).toEqual(['told', 'closed']);
+  expect(log.splice(0)).toEqual(['told', UIMsgType.closeDialogs, 'closed']);
   open([5], { callback: (way: { q_id: number }) => log.push(way.q_id), from: 'callback' }).press(1);
   expect(log).toEqual(['closed', 2]);
 });

@@ -99,15 +99,15 @@ export class InsufficientTip extends dialog(WaysView) {
     if (isKeptByFight()) return;
     // The texts are "function" or "function_value_value".
     const isPath = way.q_typeId.indexOf('_') > 0;
-    if (!isShown(Number(isPath ? way.q_typeId.split('_')[0] : way.q_typeId)))
-      openItemGetWay(this.itemIds, way);
+    // Whichever window lacks the item would cover the page.
+    if (isShown(Number(isPath ? way.q_typeId.split('_')[0] : way.q_typeId))) closeSome([]);
+    else openItemGetWay(this.itemIds, way);
     this.onHideSelf();
   }
 
   private goToPack() {
     this.tellOpener();
     if (isKeptByFight()) return;
-    // Whichever window lacks the item would cover the page.
     closeSome([]);
     const link = `Panel_${WEEKLY_PACK}`;
     if (isShown(WEEKLY_PACK)) link_Click(link);

@@ -115,7 +115,7 @@ test('a thumb that claims a prize and goes on is asked before it pays to hurry t
   // The one above the other.
   await player.taps(`20 ${lang('720')}`, claim);
   const { x, y } = pointer;
-  const isAsked = () => player.text().includes(lang('payDiamonds', 10));
+  const isAsked = () => isOpen(DialogWindowType.AlertDialog);
   for (let tap = 0; tap < 8 && !isAsked(); tap++) {
     await player.wait(600);
     pointer.tap(x, y);
