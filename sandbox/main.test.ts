@@ -88,7 +88,7 @@ test.each(['/../', '/%2e%2e/', '/..%2f', '/res/../../', '/res/%2e%2e/%2e%2e/'])(
   },
 );
 
-test.each(['/en/sandbox', '/\\sandbox', '/x\\..\\sandbox'])(
+test.each(['/\\sandbox', '/x\\..\\sandbox', '/sandbox%2f..%2fx', '/sandbox/..%2Fx'])(
   'a proxy that closes /sandbox leaves no way in: %s',
   async way => expect((await get(way)).status).toBe(404),
 );
@@ -107,7 +107,7 @@ test('plays over a socket, but not with pages of other sites', async () => {
     const stranger = new WebSocket(address, { origin });
     await expect(
       new Promise((open, refused) => stranger.once('open', open).once('error', refused)),
-    ).rejects.toThrow('401');
+    ).rejects.toThrow('403');
   }
   logged.mockRestore();
 });
@@ -115,10 +115,32 @@ test('plays over a socket, but not with pages of other sites', async () => {
 test('answers nobody who calls it by the name of another site', async () => {
   const headers = { host: 'elsewhere.example', origin: 'http://elsewhere.example' };
   expect((await get('/', headers)).status).toBe(403);
-  for (const host of ['localhost:1', '192.168.1.7', `${hostname()}.local`])
+  for (const host of ['localhost:1', '[::1]', `${hostname()}.local`])
     expect((await get('/', { host })).status, host).toBe(200);
+  // A proxy that wasn't named.
+  expect((await get('/', { host: '192.168.1.7' })).status).toBe(403);
   const stranger = new WebSocket(sandbox.url.replace('http', 'ws'), { headers });
-  await expect(new Promise((_, refused) => stranger.once('error', refused))).rejects.toThrow('401');
+  await expect(new Promise((_, refused) => stranger.once('error', refused))).rejects.toThrow('403');
+});
+
+test('what touches all players is closed to others, also behind a proxy that forgets to tell of them', async () => {
+  const named = await startSandbox({ clientFolder: folder, name: 'play.example' });
+  const basic = (password: string) => ({ authorization: `Basic ${btoa(`:${password}`)}` });
+  const by = { 'x-forwarded-for': '10.0.0.7' };
+  const cases: [string, object, number][] = [
+    [sandbox.url, {}, 200],
+    [sandbox.url, by, 401],
+    [sandbox.url, { ...by, ...basic(named.password) }, 401],
+    [sandbox.url, { ...by, ...basic(sandbox.password.toLowerCase()) }, 200],
+    [named.url, {}, 401],
+    [named.url, { authorization: 'Basic' }, 401],
+    [named.url, basic(named.password), 200],
+  ];
+  for (const path of ['sandbox', 'en/sandbox/pictures', 'sandbox/controls.js', 'test-replays/a'])
+    for (const [url, headers, status] of cases)
+      expect((await fetch(url + path, { headers: { ...headers } })).status, `${url}${path}`).toBe(status);
+  expect((await fetch(`${named.url}sandbox?do=Forget+all+players`, { method: 'POST' })).status).toBe(401);
+  await named.stop();
 });
 
 test('plays behind a proxy of a known name, whichever host that asks for', async () => {
@@ -196,6 +218,7 @@ test('who sends more than a client would is cut off, and keeps nobody waiting', 
 test('one visitor leaves sockets for the others, also behind a proxy', async () => {
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
   const sockets: WebSocket[] = [];
+  const refusals = new Set<string>();
   /** How many of 130 get in. */
   const enter = async (headers = {}) => {
     const own = Array.from(
@@ -204,7 +227,15 @@ test('one visitor leaves sockets for the others, also behind a proxy', async () 
     );
     sockets.push(...own);
     const opened = own.map(
-      socket => new Promise(done => socket.once('open', () => done(1)).once('error', () => done(0))),
+      socket =>
+        new Promise(done =>
+          socket
+            .once('open', () => done(1))
+            .once('error', ({ message }) => {
+              refusals.add(message);
+              done(0);
+            }),
+        ),
     );
     return (await Promise.all(opened)).filter(Boolean).length;
   };
@@ -212,6 +243,7 @@ test('one visitor leaves sockets for the others, also behind a proxy', async () 
   expect(await enter({ 'x-forwarded-for': '10.0.0.1' })).toBe(100);
   // Nobody can tell who comes by a proxy that names no visitors.
   expect(await enter()).toBe(130);
+  expect([...refusals]).toEqual(['Unexpected server response: 429']);
   expect(logged.mock.calls).toEqual([
     [expect.stringContaining('10.0.0.7')],
     [expect.stringContaining('10.0.0.1')],

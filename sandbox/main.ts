@@ -6,10 +6,19 @@ import { reasonOf } from '../src/platform/report';
 import { claim } from './claim';
 import { inFile, inMemory, type Records, takeOver, thisMachine, World } from './game';
 import { makeFirstModels } from './models';
+import { secretCode } from './secretCode';
 import { startSimulator } from './simulator';
 import { makeFirstMusic } from './sound';
 import { delivered } from './web/delivery';
-import { addressOf, doorOf, isOpenToOthers, type Names, pageAddress } from './web/door';
+import {
+  addressOf,
+  doorOf,
+  hostHere,
+  isOpenToOthers,
+  type Names,
+  operatorsOf,
+  pageAddress,
+} from './web/door';
 import { Site } from './web/site';
 import { openSockets } from './web/sockets';
 import { writeWhole } from './writeWhole';
@@ -39,10 +48,12 @@ export async function startSandbox({
   site.useLanguage(language);
 
   const refusal = doorOf({ host, name });
+  const password = secretCode();
+  const isOperator = operatorsOf({ host, name }, password);
   const server = createServer((request, response) => {
     const why = refusal(request);
     if (why) response.writeHead(403).end(why);
-    else void respond(site, request, response);
+    else void respond(site, request, response, isOperator(request));
   });
   await new Promise<void>((done, failed) => {
     server.once('error', failed);
@@ -53,6 +64,8 @@ export async function startSandbox({
     world,
     site,
     url: addressOf(host, (server.address() as AddressInfo).port),
+    /** Lets somebody at another machine change the world. */
+    password,
     /** Gives whether the players are saved. */
     async stop() {
       const isSaved = world.saveNow();
@@ -70,14 +83,19 @@ export function prepareFirstVisit(): void {
   makeFirstMusic();
 }
 
-async function respond(site: Site, request: IncomingMessage, response: ServerResponse): Promise<void> {
+async function respond(
+  site: Site,
+  request: IncomingMessage,
+  response: ServerResponse,
+  isOperator: boolean,
+): Promise<void> {
   // The client talks to its own origin only, so nothing allows others in.
   try {
     // URL takes a backslash for a slash, and leaves out tabs. A proxy that closes an address knows it without them.
     const path = request.url?.replace(/[\\\s]/g, encodeURIComponent).replace(/^\/+/, '/');
     const url = new URL(`${pageAddress(request)}${path}`);
     const isPost = request.method === 'POST';
-    const reply = await site.answer(url, isPost, isPost ? await bodyOf(request) : '');
+    const reply = await site.answer(url, isPost, isPost ? await bodyOf(request) : '', isOperator);
     const { status, headers, body } = await delivered(url.pathname, reply, request.headers);
     response.writeHead(status, headers).end(body);
   } catch (error) {
@@ -133,10 +151,12 @@ export async function run({ port, host, name, language, simulator, fresh }: Comm
   // Tells before anybody plays if that can't be done.
   else sandbox.world.saveNow();
   keepNumber(`.sandbox/${port}.pid`);
-  console.log(`Play at ${sandbox.url}\nChange the sandbox at ${sandbox.url}sandbox`);
+  console.log(`Play at ${sandbox.url}\nChange the sandbox at ${addressOf(hostHere(host), port)}sandbox`);
   if (name) console.log(`Pages of ${name} can use it, too.`);
   if (name || isOpenToOthers(host))
-    console.log('Whoever reaches it can do both: play any account, and forget all players.');
+    console.log(
+      `${name ? 'Changing it' : 'From other machines that'} takes this password, behind any name: ${sandbox.password}`,
+    );
   // Requests have their own answer to a fault. One elsewhere, as in a timer, must not end the game of all either.
   process.on('uncaughtException', error => console.error('The game goes on after a fault:', error));
   // What follows is read later.

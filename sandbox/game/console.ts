@@ -1,4 +1,4 @@
-import { GmCommandMsg, ResCloseServerMsg } from '../../src/protocol/connection';
+import { GmCommandMsg } from '../../src/protocol/connection';
 import { EXPERIENCE } from '../content/items';
 import { prompts } from '../content/prompts';
 import { on, type Turn } from './handlers';
@@ -7,7 +7,7 @@ import { sendMail } from './mail';
 import { refuse } from './refuse';
 import { stock } from './wallet';
 
-/** What a tester can write into the command box of the main page. */
+/** What a tester can write into the command box of the main page. As any player can send it, it touches nobody else. */
 const commands: Readonly<Record<string, (turn: Turn, ...words: string[]) => void>> = {
   /** give 1500450020 10 */
   give: (turn, item, count = '1') => stock(turn, `${item},${count}`),
@@ -17,8 +17,6 @@ const commands: Readonly<Record<string, (turn: Turn, ...words: string[]) => void
   hero: (turn, model) => addHero(turn, Number(model)),
   /** mail Some words */
   mail: (turn, ...words) => sendMail(turn, 'A letter', words.join(' '), '-1,1000'),
-  /** close 60 */
-  close: ({ world }, seconds = '0') => world.tellAll(new ResCloseServerMsg({ time: Number(seconds) })),
 };
 
 on(GmCommandMsg, (turn, { command }) => {

@@ -29,6 +29,7 @@ import { ReqVipShowOpenMsg, ResVipShowOpenMsg } from '../../src/protocol/recharg
 import { DIAMONDS, NAME_TAG } from '../content/items';
 import { NAME_PRICE } from '../content/profileTexts';
 import { prompts } from '../content/prompts';
+import { secretCode } from '../secretCode';
 import { on, onEnter, type Turn } from './handlers';
 import { honourPower } from './heroes';
 import { isNameFit } from './login';
@@ -45,6 +46,8 @@ const profile = keep('profile', () => ({
   /** When his title and his card frame for a week end. They begin when he first looks. */
   weekEnd: 0,
   vipShown: 0,
+  /** Whoever has it moves the role to his account, once. It is drawn when its player looks. */
+  moveCode: { text: '', isUsed: false },
   /** What the client wants to find again, by its own keys. */
   params: {} as Record<number, string>,
 }));
@@ -106,12 +109,13 @@ on(ReqChangePlayerSexMsg, ({ player, send }, { sex }) => {
   send(new ResChangePlayerSexToClientMsg(answer));
 });
 
-/** With it a role is moved to another account. */
-export const moveCodeOf = ({ id }: Player): string => `${id}`.padStart(10, '0');
+export const moveCodeOf = (player: Player) => profile(player).moveCode;
 
-on(ReqChangePacketOpenPanelMsg, ({ player, send }) =>
-  send(new ResChangePacketOpenPanelMsg({ code: moveCodeOf(player) })),
-);
+on(ReqChangePacketOpenPanelMsg, ({ player, send }) => {
+  const own = profile(player);
+  if (!own.moveCode.text || own.moveCode.isUsed) own.moveCode = { text: secretCode(), isUsed: false };
+  send(new ResChangePacketOpenPanelMsg({ code: own.moveCode.text }));
+});
 
 // what others see of a player
 

@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
-import { ResGoldChangeMsg } from '../../src/protocol/player';
+import {
+  ReqChangePacketOpenPanelMsg,
+  ResChangePacketOpenPanelMsg,
+  ResGoldChangeMsg,
+} from '../../src/protocol/player';
 import { ReqAllRedPointInfoMsg, ResRedPointInfoMsg } from '../../src/protocol/redPoint';
-import { Visitor } from '../../test/visitor';
-import { newPlayer } from '../game/player';
-import { moveCodeOf } from '../game/profile';
+import { only, Visitor } from '../../test/visitor';
 import { Site } from './site';
 
 const SHOP = 104;
@@ -60,19 +62,33 @@ test('the login server remembers who has told a real name', async () => {
   expect(await post('queryRealNamePlayer', { uid: 'ben' })).toMatchObject({ data: { state: 0 } });
 });
 
-test('a role moves to another account by its code, in the place of the role that was there', async () => {
-  const { world } = new Visitor();
+test('a role moves to another account by its code, once, in the place of the role that was there', async () => {
+  const old = new Visitor();
+  const { world } = old;
   const site = new Site(world, '/nowhere');
-  world.players = ['old', 'new'].map((account, i) => ({ ...newPlayer(BigInt(i + 1), account, 0), account }));
-  const ask = async (command: string, query: string) => {
-    const address = new URL(`http://sandbox/login-server/transfer/${command}/?account=new&${query}`);
-    return JSON.parse(new TextDecoder().decode((await site.answer(address, true)).body));
+  old.play('old', 'old');
+  new Visitor(world).play('new', 'new');
+  const [roleId, other] = world.players.map(({ id }) => `${id}`);
+  const ask = async (command: string, query: string, account = 'new') => {
+    const address = `http://sandbox/login-server/transfer/${command}/?account=${account}&${query}`;
+    return JSON.parse(new TextDecoder().decode((await site.answer(new URL(address), true)).body));
   };
-  const code = `code=${moveCodeOf(world.players[0])}`;
+  const shownCode = () =>
+    only(old.ask(new ReqChangePacketOpenPanelMsg()), ResChangePacketOpenPanelMsg)[0].code;
+  const code = `code=${shownCode()}`;
+  expect(`code=${shownCode()}`).toBe(code);
 
-  expect(await ask('checkTransferInfo', 'code=1')).toEqual({ code: 7 });
-  expect((await ask('checkTransferInfo', code)).roleInfo).toMatchObject([{ roleId: '1' }, { roleId: '2' }]);
-  expect(await ask('transfer2Game', `${code}&selectedRoleId=1`)).toEqual({ code: 0 });
+  // Everybody sees a player's number.
+  for (const guess of ['', roleId, other])
+    expect(await ask('checkTransferInfo', `code=${guess}`)).toEqual({ code: 7 });
+  expect((await ask('checkTransferInfo', code.toLowerCase())).roleInfo).toMatchObject([
+    { roleId },
+    { roleId: other },
+  ]);
+  expect(await ask('transfer2Game', `${code}&selectedRoleId=${roleId}`)).toEqual({ code: 0 });
   expect(world.playersOf('new').map(({ name }) => name)).toEqual(['old']);
-  expect(await ask('checkTransferInfo', code)).toEqual({ code: 16 });
+  // Who had the role before doesn't get it back by the code that he still knows.
+  for (const account of ['new', 'old'])
+    expect(await ask('transfer2Game', `${code}&selectedRoleId=${roleId}`, account)).toEqual({ code: 16 });
+  expect(`code=${shownCode()}`).not.toBe(code);
 });

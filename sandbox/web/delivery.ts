@@ -33,7 +33,7 @@ const policy = [
  */
 export async function delivered(
   path: string,
-  { status, type, body }: Reply,
+  { status, type, body, headers: own }: Reply,
   { 'accept-encoding': encodings, 'if-none-match': known }: IncomingHttpHeaders = {},
 ) {
   const isKept = status === 200 && hashedName.test(path);
@@ -44,6 +44,7 @@ export async function delivered(
     'cache-control': isKept ? 'public, max-age=31536000, immutable' : 'no-cache',
     vary: 'accept-encoding',
     etag,
+    ...own,
     ...(type.startsWith('text/html') && { 'content-security-policy': policy }),
   };
   if (status === 200 && known === etag) return { status: 304, headers, body: new Uint8Array() };

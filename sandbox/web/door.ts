@@ -14,6 +14,9 @@ export interface Names {
 
 const EVERYWHERE = ['0.0.0.0', '::'];
 
+/** Where somebody at this machine reaches a server at this host. */
+export const hostHere = (host: string): string => (EVERYWHERE.includes(host) ? '127.0.0.1' : host);
+
 /** Whether other machines reach a server at this host. */
 export const isOpenToOthers = (host: string): boolean => !/^(?:localhost|127\.|::1$)/.test(host);
 
@@ -41,10 +44,28 @@ export const pageAddress = ({ headers: { origin, host } }: IncomingMessage): str
  * which others may fill as they like.
  */
 export function visitorOf({ socket, headers }: IncomingMessage): string {
-  const address = socket.remoteAddress?.replace('::ffff:', '') ?? '';
+  const address = addressIn(socket);
   if (isOpenToOthers(address)) return address;
   return String(headers['x-forwarded-for'] ?? '').replace(/^.*,|\s/g, '');
 }
+
+const addressIn = ({ remoteAddress = '' }: IncomingMessage['socket']) => remoteAddress.replace('::ffff:', '');
+
+/**
+ * Gives what tells whether somebody may do what touches all players: he is at this machine, or knows the password. Behind
+ * a proxy that doesn't tell who comes, all seem to be here, so none of them is believed if one has a name.
+ */
+export const operatorsOf =
+  ({ name }: Names, password: string) =>
+  (request: IncomingMessage): boolean =>
+    (!name && !visitorOf(request)) || passwordIn(request) === password;
+
+/** Browsers ask for it by themselves, and then send it along, behind a name that doesn't matter here. */
+const passwordIn = ({ headers: { authorization = '' } }: IncomingMessage) =>
+  Buffer.from(authorization.replace(/^Basic /i, ''), 'base64')
+    .toString()
+    .replace(/^[^:]*:/, '')
+    .toUpperCase();
 
 const OTHER_NAME =
   'To use the sandbox by another name, as behind a proxy, start it with that: npm start -- --name play.example';
@@ -90,13 +111,13 @@ const isLoadedElsewhere = ({ headers }: IncomingMessage) =>
 
 /**
  * Another site may let its own name lead to this machine. Then its origin matches, but not the name that it asks for.
- * Names in ".local" are given within a network, where no site has one.
+ * Names in ".local" are given within a network, where no site has one. And whoever comes from this machine by the number
+ * of another comes through a proxy.
  */
-function namesUs({ headers }: IncomingMessage, names: readonly string[]): boolean {
+function namesUs({ headers, socket }: IncomingMessage, names: readonly string[]): boolean {
   const name = nameIn(headers.host ?? '');
-  return (
-    isIP(name) > 0 || ['localhost', hostname(), `${hostname()}.local`, ...names].map(nameIn).includes(name)
-  );
+  const isNumber = isIP(name) > 0 && (isOpenToOthers(addressIn(socket)) || !isOpenToOthers(name));
+  return isNumber || ['localhost', hostname(), `${hostname()}.local`, ...names].map(nameIn).includes(name);
 }
 
 /** "play.example" of "play.example:8080" and of "https://play.example/". */

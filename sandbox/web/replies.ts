@@ -3,6 +3,7 @@ export interface Reply {
   status: number;
   type: string;
   body: Uint8Array;
+  headers?: Readonly<Record<string, string>>;
 }
 
 const encoder = new TextEncoder();
@@ -35,3 +36,12 @@ export function file(name: string, body: Uint8Array | string): Reply {
 export const html = (text: string): Reply => file('.html', text);
 export const json = (value: unknown): Reply => file('.json', JSON.stringify(value));
 export const missing: Reply = { ...file('.txt', 'Not found'), status: 404 };
+/** Has the browser ask for the password. */
+export const locked: Reply = {
+  ...file(
+    '.txt',
+    'This touches all who play. It takes the password that the game has printed at its start. The name doesn’t matter.',
+  ),
+  status: 401,
+  headers: { 'www-authenticate': 'Basic realm="sandbox", charset="UTF-8"' },
+};

@@ -10,9 +10,10 @@ const Refusal = { noSuchCode: 7, used: 16 } as const;
 
 export function moveRole(command: string, query: URLSearchParams, isPost: boolean, world: World): Reply {
   const account = query.get('account');
-  const coming = world.players.find(player => moveCodeOf(player) === query.get('code'));
-  if (!account || !coming?.account) return json({ code: Refusal.noSuchCode });
-  if (coming.account === account) return json({ code: Refusal.used });
+  const code = query.get('code')?.toUpperCase();
+  const coming = code ? world.players.find(player => moveCodeOf(player).text === code) : undefined;
+  if (!account || !coming) return json({ code: Refusal.noSuchCode });
+  if (moveCodeOf(coming).isUsed || coming.account === account) return json({ code: Refusal.used });
   // An account has one role on a server: of two the player must choose.
   const roles = [coming, ...world.playersOf(account).filter(own => own.server === coming.server)];
   if (command === 'checkTransferInfo') return json({ code: 0, roleInfo: roles.map(listed) });
@@ -20,6 +21,7 @@ export function moveRole(command: string, query: URLSearchParams, isPost: boolea
   const kept = roles.find(({ id }) => String(id) === query.get('selectedRoleId'));
   if (command !== 'transfer2Game' || !isPost || !kept) return missing;
   for (const role of roles) role.account = role === kept ? account : '';
+  moveCodeOf(coming).isUsed = true;
   world.save();
   return json({ code: 0 });
 }

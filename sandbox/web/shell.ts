@@ -46,6 +46,7 @@ export function makeShell(
 
 interface Order {
   productId: string;
+  user_id: string;
   role_id: string;
   money: number;
   moneyType: string;
@@ -54,8 +55,9 @@ interface Order {
 /** Does what the shell was asked for. */
 export function answerShell(operation: string, argument: string, world: World): object | undefined {
   if (operation !== 'Recharge') return undefined;
-  const { productId, role_id, money = 0, moneyType } = parseJson<Partial<Order>>(argument) ?? {};
-  const player = world.players.find(({ id }) => String(id) === role_id);
+  const { productId, user_id, role_id, money = 0, moneyType } = parseJson<Partial<Order>>(argument) ?? {};
+  // Everybody sees a player's number, but only he has his account.
+  const player = world.players.find(({ id, account }) => String(id) === role_id && account === user_id);
   if (!player) return { code: 1 };
   const qid = Number(productId);
   const pay = (turn: Turn) => {

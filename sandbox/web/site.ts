@@ -11,11 +11,14 @@ import { controlScript, controlStyle } from './controlFiles';
 import { control, controlPage, picturePage } from './controls';
 import { hostScript } from './hostPage';
 import { type Address, loginServer } from './loginServer';
-import { file, html, json, missing, type Reply } from './replies';
+import { file, html, json, locked, missing, type Reply } from './replies';
 import { resource } from './resources';
 import { moveRole } from './roleMoves';
 import { answerShell } from './shell';
 import { sponsorService } from './sponsorService';
+
+/** Folders of what changes the world for all, or keeps them waiting while a whole fight is fought. */
+const forOperators: ReadonlySet<string> = new Set(['sandbox', 'test-replays']);
 
 /** Everything that a browser can ask of the sandbox, by address. */
 export class Site {
@@ -27,8 +30,10 @@ export class Site {
     private readonly clientFolder: string,
   ) {}
 
-  /** Only posts change something. */
-  async answer(url: URL, isPost = false, body = ''): Promise<Reply> {
+  /** Only posts change something. What touches all players is for operators. */
+  async answer(url: URL, isPost = false, body = '', isOperator = true): Promise<Reply> {
+    // A proxy may take an encoded slash for a plain one, and know this address by another name.
+    if (/%2f|%5c/i.test(url.pathname)) return missing;
     const { hostname, port, protocol, searchParams } = url;
     const address: Address = { host: hostname, port: Number(port) || (protocol === 'https:' ? 443 : 80) };
     // Addresses are joined from parts that may both have a slash, and commands end in one.
@@ -39,6 +44,7 @@ export class Site {
     if (isLanguage(chosen)) parts.shift();
     const path = parts.join('/');
     const [folder = '', command = ''] = parts;
+    if (!isOperator && forOperators.has(folder)) return locked;
     switch (folder) {
       case '':
       case 'index.html':
@@ -64,8 +70,6 @@ export class Site {
         return answer ? json(answer) : missing;
       }
       case 'sandbox':
-        // At one address only, so that a proxy can close it.
-        if (isLanguage(chosen)) return missing;
         if (command === 'replay') return json(referee(drawBout(this.world.roll(1e9))).replay);
         if (command === 'controls.js') return file(command, controlScript);
         if (command === 'controls.css') return file(command, controlStyle);

@@ -24,7 +24,10 @@ export function openSockets(server: Server, world: World, mayEnter: (request: In
     maxPayload: LONGEST_REQUEST,
     // After each message the others have their turn.
     allowSynchronousEvents: false,
-    verifyClient: ({ req }: { req: IncomingMessage }) => mayEnter(req) && hasRoom(visitorOf(req)),
+    verifyClient({ req }, answer) {
+      if (!mayEnter(req)) answer(false, 403);
+      else answer(hasRoom(visitorOf(req)), 429);
+    },
   });
   sockets.on('connection', (socket, request) => {
     const address = visitorOf(request);
