@@ -3,6 +3,8 @@ export interface TextStore {
   getItem(key: string): string | null;
   setItem(key: string, value: string): void;
   removeItem(key: string): void;
+  /** Whether this text will be gone with the page, as the device doesn't keep it. */
+  isFleeting?(key: string): boolean;
 }
 
 export class MemoryStore implements TextStore {

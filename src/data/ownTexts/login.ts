@@ -9,6 +9,11 @@ export const loginTexts = {
   // behind thousands, millions, billions and trillions
   numberUnits: { en: ['K', 'M', 'B', 'T'], ru: ['к', '\u00a0млн', '\u00a0млрд', '\u00a0трлн'] },
   serverNumber: { en: 'Server', ru: 'Сервер' },
+  recentAccounts: { en: 'Recent', ru: 'Недавние' },
+  nothingKept: {
+    en: 'This browser remembers nothing. To come back to your game, write down the name of your account.',
+    ru: 'Этот браузер ничего не запоминает. Чтобы вернуться в свою игру, запишите имя аккаунта.',
+  },
   myServers: { en: 'My worlds', ru: 'Ваши серверы' },
   NewRelease: {
     en: 'There is a new version of the game. It has to be loaded again.',

@@ -1,4 +1,5 @@
 import { storage } from '../../platform/storage';
+import { parseJson } from './text';
 
 /** The player's preferences on this device, and a few flags that last for one run. */
 export class LocalStorge {
@@ -7,6 +8,15 @@ export class LocalStorge {
   }
   static set UID(text: string) {
     storage.store.setItem('uid', text);
+  }
+
+  /** The accounts that have played on this device, the last one first. */
+  static get accounts(): readonly string[] {
+    return parseJson<string[]>(storage.store.getItem('accounts') ?? '') ?? [];
+  }
+  static rememberAccount(uid: string): void {
+    const others = LocalStorge.accounts.filter(other => other !== uid);
+    storage.store.setItem('accounts', JSON.stringify([uid, ...others]));
   }
 
   static get ActorName() {

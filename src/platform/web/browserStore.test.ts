@@ -29,6 +29,7 @@ test.each([
   store.setItem('uid', 'anna');
   store.setItem('old', 'new');
   expect([store.getItem('uid'), store.getItem('old')]).toEqual(['anna', 'new']);
+  expect(store.isFleeting?.('uid')).toBe(true);
   store.removeItem('uid');
   expect(store.getItem('uid')).toBe(null);
 });

@@ -10,9 +10,10 @@ export function browserStore(): TextStore {
   } catch {
     // The player has forbidden it.
   }
-  if (!store) return unkept;
+  if (!store) return Object.assign(unkept, { isFleeting: () => true });
   const kept = store;
   return {
+    isFleeting: key => unkept.getItem(key) !== null,
     getItem: key => unkept.getItem(key) ?? kept.getItem(key),
     removeItem(key) {
       unkept.removeItem(key);

@@ -3,6 +3,8 @@ import { random } from '../../framework/random';
 import { lang } from '../../framework/utils/lang';
 import { LocalStorge } from '../../framework/utils/localStorge';
 import { SkinShape } from '../../platform/kit/skins';
+import { storage } from '../../platform/storage';
+import { onPress } from '../framework/buttonEffects';
 import type { LoginPanel } from './loginPanel';
 
 /** So many names that no two guests draw the same, and nobody guesses another's: whoever has it plays the account. */
@@ -21,12 +23,35 @@ export class DeveloperLogin {
     fields.m_sTitle.text = lang('serverNumber');
     fields.m_Account.on('blur', () => this.AccountChange());
     fields.m_serverid.on('blur', () => this.serverChange());
+    const { m_title, m_names, m_note } = fields.m_recent;
+    m_title.text = lang('recentAccounts');
+    m_note.text = lang('nothingKept');
+    m_names.rows((name: string, row) => {
+      row.title = name;
+      onPress(row, () => {
+        fields.m_Account.text = name;
+        this.AccountChange();
+      });
+    });
   }
 
   /** Begins with the name of the last time; whoever comes first gets one. */
   SetAccount(): void {
     LocalStorge.UID ||= `guest${Math.floor(random() * GUESTS).toString(36)}`;
     GameConfig.uid = this.fields.m_Account.text = LocalStorge.UID;
+    this.showRecent();
+  }
+
+  /** A guest's name stands nowhere else, so whoever plays as somebody else finds it here again. */
+  private showRecent(): void {
+    const { m_recent } = this.fields;
+    const { m_title, m_names, m_note } = m_recent;
+    const others = LocalStorge.accounts.filter(name => name !== GameConfig.uid);
+    const isForgotten = !!storage.store.isFleeting?.('uid');
+    m_names.items = isForgotten ? [] : others;
+    m_note.visible = isForgotten;
+    m_title.visible = !isForgotten;
+    m_recent.visible = isForgotten || others.length > 0;
   }
 
   askForName(): void {
@@ -37,6 +62,7 @@ export class DeveloperLogin {
     const name = this.fields.m_Account.text.trim();
     if (name === GameConfig.uid) return;
     GameConfig.uid = LocalStorge.UID = name;
+    this.showRecent();
     if (name) this.onAccount();
   }
 

@@ -133,6 +133,26 @@ test('who types another account plays with it at once', async () => {
   expect(ben.record.account).toBe('nora');
 });
 
+test('a guest finds his game again, though somebody else has played in his browser since', async () => {
+  storage.store.setItem('uid', '');
+  await visit('');
+  const guest = GameConfig.uid;
+  await play({ account: guest });
+  // The page /sandbox does this.
+  const veteran = await visit('veteran');
+  await veteran.tap(guest);
+  await veteran.tap('Start');
+  await veteran.until(() => !services.loginScreen.current, 'the main page');
+  expect(veteran.record.account).toBe(guest);
+});
+
+test('a browser that keeps nothing says so', async () => {
+  storage.store.isFleeting = () => true;
+  const ben = await visit('ben');
+  ben.find('This browser remembers nothing');
+  delete storage.store.isFleeting;
+});
+
 test('news that come late leave open what the player looks at, and so does a late list of servers', async () => {
   storage.store.setItem('seenNotices', '1');
   const bring = holdAnswers(/noticeList|serverList/);

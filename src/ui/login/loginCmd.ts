@@ -31,6 +31,7 @@ import { UIMsgType } from '../../framework/uiMsgType';
 import { GameCtx } from '../../framework/utils/gameCtx';
 import { GameUtils } from '../../framework/utils/gameUtils';
 import { lang, langList } from '../../framework/utils/lang';
+import { LocalStorge } from '../../framework/utils/localStorge';
 import { clock } from '../../platform/clock';
 import { device } from '../../platform/device';
 import { loadCode } from '../../platform/lateLoads';
@@ -443,6 +444,7 @@ export class LoginCmd extends Composite {
 
   private enterGame(): void {
     this.isEntering = true;
+    if (!SDKOperate.isSdkLogin) LocalStorge.rememberAccount(GameConfig.uid);
     this.entrance.enterGame(this);
   }
 

@@ -105,6 +105,25 @@ export const Login = definePackage('Login', '5r5bhe3x', {
       ['Account', 'input', { x: 136, y: 0, w: 236, h: 64, size: 24 }],
       ['sTitle', 'text', { x: 378, y: 0, w: 88, h: 64, size: 20, color: '#ffd97a', align: 'right' }],
       ['serverid', 'input', { x: 470, y: 0, w: 50, h: 64, size: 24, align: 'right' }],
+      ['recent', 'Login/RecentAccounts', { x: 0, y: -76, visible: false }],
+    ],
+  },
+  /** Who else has played on this device, or that it will remember nobody. */
+  RecentAccounts: {
+    size: [540, 64],
+    children: [
+      ['back', 'shape', { fill: true, skin: 'toast' }],
+      ['title', 'text', { x: 20, y: 0, w: 110, h: 64, size: 20, color: '#ffd97a' }],
+      ['names', 'list', { x: 138, y: 9, w: 386, h: 46, item: 'Login/RecentAccount', flow: 'right', gap: 8 }],
+      ['note', 'text', { x: 20, y: 4, w: 500, h: 56, size: 20, align: 'center', valign: 'middle', wrap: true }],
+    ],
+  },
+  RecentAccount: {
+    kind: 'button',
+    size: [188, 46],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['title', 'text', { x: 6, y: 0, w: 176, h: 46, skin: 'text', align: 'center' }],
     ],
   },
   inputCom: {
