@@ -9,6 +9,7 @@ import { BalanceFirst } from './orders/balanceFirst';
 import { Outbox, type Progress, type Sent } from './orders/outbox';
 import { OwnAnswers } from './orders/ownAnswers';
 import { Told } from './orders/told';
+import { type OneOfEach, whenAll } from './orders/whenAll';
 
 /** What carries the orders to the server. */
 export interface Carrier {
@@ -291,8 +292,49 @@ export function askServer<C extends MessageClass>(
   fn: (reply: InstanceType<C>) => void,
   isMine: (reply: InstanceType<C>) => boolean = () => true,
 ): void {
-  const classes = [replies].flat() as C[];
+  ask(owner, request, [replies].flat() as C[], fn, isMine, false);
+}
+
+/** The same for an answer in several messages: `fn` runs when one of each class has come, in whatever order. */
+export function askForAll<const C extends readonly MessageClass[]>(
+  owner: object,
+  request: WireMessage,
+  replies: C,
+  fn: (...replies: OneOfEach<C>) => void,
+  isMine?: (reply: InstanceType<C[number]>) => boolean,
+): void {
+  askForEach<C[number]>(owner, request, replies, whenAll(replies, fn), isMine);
+}
+
+/** The same for whoever can use each of them alone: `fn` runs with one of each class, as they come. */
+export function askForEach<C extends MessageClass>(
+  owner: object,
+  request: WireMessage,
+  replies: readonly C[],
+  fn: (reply: InstanceType<C>) => void,
+  isMine: (reply: InstanceType<C>) => boolean = () => true,
+): void {
+  ask(owner, request, replies, fn, isMine, true);
+}
+
+function ask<C extends MessageClass>(
+  owner: object,
+  request: WireMessage,
+  classes: readonly C[],
+  hear: (reply: InstanceType<C>) => void,
+  isMine: (reply: InstanceType<C>) => boolean,
+  hearsEach: boolean,
+): void {
   const inOrder = GameConfig.heartBeatTimeout > 0;
-  orders.askers.add({ owner, request, wording: wordingOf(request), classes, inOrder, isMine, hear: fn });
+  orders.askers.add({
+    owner,
+    request,
+    wording: wordingOf(request),
+    classes,
+    inOrder,
+    isMine,
+    hear,
+    hearsEach,
+  });
   hub.sendNetData(request);
 }

@@ -42,7 +42,7 @@ import { ReqTopReportMsg, ResTopReportMsg } from '../../protocol/topArena';
 import type { WireMessage } from '../../protocol/wire';
 import { ReqSglZoneEndRecordMsg } from '../../protocol/zoneFight';
 import { GameConfig } from '../gameConfig';
-import { askServer, hasTold, orders } from '../orders';
+import { askForAll, askServer, hasTold, orders } from '../orders';
 import { ServerData, type ServerEntry } from '../serverData';
 import { ConnectSystem, network } from './connectSystem';
 import { MessageRegPool } from './messageRegPool';
@@ -604,6 +604,39 @@ it('hands an answer to the last who asked on a server without heartbeats, which 
     askServer(heard, new ReqTopReportMsg({ reportId }), ResTopReportMsg, () => heard.push(reportId));
   socket().answer(new ResTopReportMsg());
   expect(heard).toEqual(['told']);
+});
+
+describe('an answer in two messages', () => {
+  const heard: string[] = [];
+  const ask = (request: WireMessage, who: string) =>
+    askForAll(heard, request, [ResTopReportMsg, ResShopInfoMsg], (report, shop) => {
+      expect([report, shop]).toEqual([new ResTopReportMsg(), new ResShopInfoMsg()]);
+      heard.push(who);
+    });
+  const [report, shop, beat] = [new ResTopReportMsg(), new ResShopInfoMsg(), new ResHeartMsg()];
+  beforeEach(async () => {
+    heard.length = 0;
+    await enterGame();
+  });
+
+  it.each([
+    { comes: 'in any order', answers: [report, shop, beat, shop, report], hears: ['first', 'second'] },
+    { comes: 'by half, and then the next', answers: [report, beat, shop, report], hears: ['second'] },
+    { comes: 'mixed with the next', answers: [shop, shop, report, report, beat], hears: ['first', 'second'] },
+  ])('that comes $comes is heard whole by $hears', ({ answers, hears }) => {
+    for (const reportId of ['first', 'second']) ask(new ReqTopReportMsg({ reportId }), reportId);
+    socket().answer(...answers);
+    expect(heard).toEqual(hears);
+  });
+
+  it('is heard by who has paid, though he taps again between the two', () => {
+    ask(new ReqBuyItemMsg({ shopId: 1 }), 'first');
+    socket().answer(report);
+    run(1);
+    ask(new ReqBuyItemMsg({ shopId: 1 }), 'second');
+    socket().answer(shop, beat);
+    expect(heard).toEqual(['first']);
+  });
 });
 
 describe('a report', () => {

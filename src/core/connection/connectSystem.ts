@@ -26,7 +26,7 @@ import { isPayment, isReport, type WireMessage } from '../../protocol/wire';
 import { AntiAddictionSystem } from '../antiAddictionSystem';
 import { GameConfig } from '../gameConfig';
 import { LoadingManager } from '../loadingManager';
-import { orders } from '../orders';
+import { askServer, orders } from '../orders';
 import { valuesOfRefusal } from '../playerName';
 import { SDKOperate } from '../shell/sdkOperate';
 import { Heartbeat } from './heartbeat';
@@ -37,7 +37,13 @@ import { askToReconnect, closeReconnectQuestion, closeScreens, coverScreen } fro
 
 /** Nothing when the account has no role on the server, its role, or why there is none. */
 export type LoginAnswer = ResMyPlayerInfoMsg | ResLoginFailedMsg | ResCreateFailedMsg | null;
-type LoginReply = ResCharacterInfosMsg | ResLoginSuccessMsg | ResLoginFailedMsg | ResCreateFailedMsg;
+const LOGIN_REPLIES = [
+  ResCharacterInfosMsg,
+  ResLoginSuccessMsg,
+  ResLoginFailedMsg,
+  ResCreateFailedMsg,
+] as const;
+type LoginReply = InstanceType<(typeof LOGIN_REPLIES)[number]>;
 
 /** How the client reaches a game server. Tests and clients without a network bring their own. */
 export const network = { open: (url: string): SocketLike => new WebSocket(url) };
@@ -197,15 +203,9 @@ export class ConnectSystem extends System {
     else this.ReqLoginMsg(loginRequest(Server, this.serverId || Server.serverID));
   }
 
-  private ReqLoginMsg(request: object): void {
-    MsgDispatcher.Instance.sendNetDataCallback(
-      this,
-      this.ResLoginResult,
-      request,
-      ResCharacterInfosMsg,
-      ResLoginFailedMsg,
-      ResLoginSuccessMsg,
-    );
+  /** Sends a step of the login. */
+  private ReqLoginMsg(request: WireMessage): void {
+    askServer(this, request, LOGIN_REPLIES, reply => this.ResLoginResult(reply));
   }
 
   /** The account's roles on this server. Only the first is played. */
@@ -222,13 +222,7 @@ export class ConnectSystem extends System {
       return;
     }
     this.loginWait.expectAnswer();
-    MsgDispatcher.Instance.sendNetDataCallback(
-      this,
-      this.ResLoginResult,
-      new ReqSelectCharacterMsg({ relogin: 0, playerId: characters[0].playerId }),
-      ResLoginSuccessMsg,
-      ResLoginFailedMsg,
-    );
+    this.ReqLoginMsg(new ReqSelectCharacterMsg({ relogin: 0, playerId: characters[0].playerId }));
   }
 
   /** Every reply on the way into the game. None means that the account has no role. */
@@ -319,15 +313,7 @@ export class ConnectSystem extends System {
   /** Makes a role for an account that has none, and plays it. Should the connection be lost meanwhile, it tries again. */
   reqCreateCharacter(done: () => void = () => {}): void {
     this.onRoleMade = done;
-    if (!this.canAskAgain()) return;
-    MsgDispatcher.Instance.sendNetDataCallback(
-      this,
-      this.ResLoginResult,
-      createRoleRequest(),
-      ResLoginSuccessMsg,
-      ResLoginFailedMsg,
-      ResCreateFailedMsg,
-    );
+    if (this.canAskAgain()) this.ReqLoginMsg(createRoleRequest());
   }
 
   ReqHeartMsg(): void {

@@ -7,9 +7,12 @@ interface Asker<C extends MessageClass = MessageClass> {
   /** Nobody when he has left. The next answer is still his, so he keeps his place. */
   owner?: object;
   readonly request: Request;
-  /** All that the request says. */
-  readonly wording: string;
-  readonly classes: readonly C[];
+  /** All that the request says, for who asks the same. Nothing when a part of the answer has come. */
+  wording?: string;
+  /** What may still come. */
+  classes: readonly C[];
+  /** He hears one of each class, and not only the first. */
+  readonly hearsEach: boolean;
   /** Whether he would learn that the server has passed his request over. */
   readonly inOrder: boolean;
   isMine(reply: InstanceType<C>): boolean;
@@ -58,9 +61,15 @@ export class OwnAnswers {
     const first = this.askers.find(mayBeHis);
     if (!first) return;
     const answered = first.inOrder ? [first] : this.askers.filter(mayBeHis);
-    for (const { request } of answered) this.end(request);
+    for (const one of answered) this.tick(one, message);
     const asker = answered[answered.length - 1];
     if (asker.owner) asker.hear(message);
+  }
+
+  private tick(asker: Asker, message: object): void {
+    asker.wording = undefined;
+    asker.classes = asker.classes.filter(type => asker.hearsEach && !(message instanceof type));
+    if (!asker.classes.length) this.end(asker.request);
   }
 
   /**

@@ -1,5 +1,5 @@
 import { fights } from '../../core/fights';
-import { askServer } from '../../core/orders';
+import { askForEach, askServer } from '../../core/orders';
 import { OwnChoices } from '../../core/orders/ownChoices';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { Message } from '../../framework/message';
@@ -233,13 +233,7 @@ export class WarTeamMsg {
     const troops = [troopIndex, ...WarTeamMsg.fightTroops];
     services.data.GodData.askForFighters(troops.flatMap(troop => this.getWarTeam(troop)));
     const request = new ReqSelectZoneFightGodsMsg({ zoneModelId, troopIndex });
-    MsgDispatcher.Instance.sendNetDataCallback(
-      owner,
-      callback,
-      request,
-      ResZoneFightGodsMsg,
-      ...ZONE_REPLIES,
-    );
+    askForEach(owner, request, [ResZoneFightGodsMsg, ...ZONE_REPLIES], callback);
   }
 
   sendDefendGods(
@@ -249,8 +243,7 @@ export class WarTeamMsg {
     owner: object = this,
   ): void {
     const request = new ReqSelectZoneDefendGodsMsg({ zoneModelId, troopIndex });
-    const replies = [ResSelectZoneDefendGodsMsg, ...ZONE_REPLIES] as const;
-    MsgDispatcher.Instance.sendNetDataCallback(owner, callback, request, ...replies);
+    askForEach(owner, request, [ResSelectZoneDefendGodsMsg, ...ZONE_REPLIES], callback);
   }
 }
 

@@ -1,16 +1,14 @@
 import { closeAll } from '../../core/dialogs';
 import { fights } from '../../core/fights';
-import { askServer, orders } from '../../core/orders';
+import { askForAll, askForEach, askServer, orders } from '../../core/orders';
 import { ifLost } from '../../core/orders/ifLost';
+import { type OneOfEach, whenAll } from '../../core/orders/whenAll';
 import { ifStillHere } from '../../core/whereabouts';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { H5Console } from '../../framework/h5Console';
-import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
+import type { MessageClass } from '../../framework/msgDispatcher';
 import { ofPlayer } from '../../framework/ofPlayer';
 import { services } from '../../framework/services';
-import { ReqCrossArenaSelectGodMsg } from '../../protocol/crossArena';
 import { ResZoneFightGodsMsg, ResZoneFightSelectorMsg } from '../../protocol/troops';
-import { ReqUWPlunderMsg } from '../../protocol/voyage';
 import type { WireMessage } from '../../protocol/wire';
 import {
   ReqEnterSglZoneMsg,
@@ -26,7 +24,8 @@ import type { PlayerInfo } from '../nodes/player/playerInfo';
 import type { SelectGodPageParam } from '../troops/selectGodPageParam';
 import { OpeningType } from '../troops/selectGodParam';
 import { type NamedTroops, WarTeamMsg } from '../troops/warTeamMsg';
-import { END_PANELS, type EndPanelMsg, recordIdOf } from './endPanels';
+import { mustWaitForFight } from './confirmedFight';
+import { END_PANELS, type EndPanelMsg } from './endPanels';
 
 /** The server has opened the zone, and knows who fights. */
 export interface Entered {
@@ -50,19 +49,7 @@ export type Forming = {
     }
 );
 
-type Replies<C extends readonly MessageClass[]> = { [K in keyof C]: InstanceType<C[K]> };
 export type OnEnd = (panel: EndPanelMsg) => void;
-
-/** By these a player confirms a fight. The server fights it when it is asked to, with whomever he has chosen last. */
-const CONFIRMATIONS = [
-  new ReqEnterSglZoneMsg(),
-  new ReqCrossArenaSelectGodMsg(),
-  new ReqUWPlunderMsg(),
-  new ReqSvrFightSglZoneMsg(),
-];
-
-/** Whether the player has confirmed a fight that hasn't begun. Until then he can choose nobody else, and is told so. */
-export const mustWaitForFight = (): boolean => CONFIRMATIONS.some(request => orders.mustWaitFor(request));
 
 /** The reason of a loss that the client reports. */
 const DEFEATED = 1;
@@ -74,22 +61,18 @@ const DEFEATED = 1;
  *       page,
  *       onEntered: () => this.road.fight(panel => this.showResult(panel), entered => raise(event, entered)),
  *     }));
- *
- * The client has one wait for each class of replies, so each step frees those that it no longer needs.
  */
 export class ZoneFight {
   /** Only one road is walked at a time. */
   private static current?: ZoneFight;
 
-  request?: object;
   entry?: ResEnterSglZoneMsg;
   fighters?: ResZoneFightGodsMsg;
-  countdown?: ResSglZoneCountDownMsg;
   self?: PlayerInfo;
   target?: EnemyInfo;
 
-  /** Stands for one start: what comes for an earlier one is passed over. */
-  private start = {};
+  /** Of the last start: what comes for an earlier one is passed over. */
+  private forming?: Forming;
 
   constructor() {
     ofPlayer(this);
@@ -107,9 +90,20 @@ export class ZoneFight {
 
   /** Opens the formation window. A mode without a request to join begins here. */
   form(troops: ResZoneFightSelectorMsg | NamedTroops, forming: Forming, request?: object): void {
-    this.begin(request);
+    ZoneFight.current?.stopWaiting();
+    ZoneFight.current = this;
+    this.entry = this.fighters = undefined;
     this.target = forming.target;
-    const take = this.collect(forming);
+    this.forming = forming;
+    // If the fight is refused, the window is still open, and the player may confirm again.
+    const take =
+      'onOpened' in forming
+        ? whenAll([ResEnterSglZoneMsg], entry => {
+            if (this.enter(forming, entry)) forming.onOpened();
+          })
+        : whenAll([ResEnterSglZoneMsg, ResZoneFightGodsMsg], (entry, fighters) => {
+            if (this.enter(forming, entry, fighters)) forming.onEntered({ entry, fighters });
+          });
     WarTeamMsg.Instance.OpenSelectGodPage(troops, request, take, OpeningType.fight, forming.page);
   }
 
@@ -134,20 +128,21 @@ export class ZoneFight {
       return;
     }
     this.check();
+    let countdown: ResSglZoneCountDownMsg | undefined;
     const take = (reply: EndPanelMsg | ResSglZoneCountDownMsg | ResOnEnterSglZoneMsg) => {
-      if (reply instanceof ResSglZoneCountDownMsg) this.countdown = reply;
+      if (reply instanceof ResSglZoneCountDownMsg) countdown = reply;
       else if (!(reply instanceof ResOnEnterSglZoneMsg)) {
         this.stopWaiting();
         end(reply);
-      } else if (this.countdown) {
+      } else if (countdown) {
         this.stopWaiting();
         closeAll();
-        play({ entry, fighters, countdown: this.countdown });
+        play({ entry, fighters, countdown });
       } else
         H5Console.error(`Zone ${reply.zoneModelId} begins no fight: no ResSglZoneCountDownMsg came ahead`);
     };
     const replies = [ResSglZoneCountDownMsg, ResOnEnterSglZoneMsg, ...END_PANELS] as const;
-    MsgDispatcher.Instance.sendNetDataCallback(this, take, new ReqEnterSglZoneMsg(), ...replies);
+    askForEach(this, new ReqEnterSglZoneMsg(), replies, take);
   }
 
   /**
@@ -165,14 +160,9 @@ export class ZoneFight {
   /** Asks to fight in the client, and goes on when one message of each class has come, in any order. */
   clientFight<const C extends readonly MessageClass[]>(
     classes: C,
-    play: (...replies: Replies<C>) => void,
+    play: (...replies: OneOfEach<C>) => void,
   ): void {
-    const held: object[] = [];
-    const take = (reply: object) => {
-      if (held.push(reply) < classes.length) return;
-      play(...(classes.map(Class => held.find(one => one instanceof Class)) as Replies<C>));
-    };
-    MsgDispatcher.Instance.sendNetDataCallback(this, take, new ReqEnterSglZoneMsg(), ...classes);
+    askForAll(this, new ReqEnterSglZoneMsg(), classes, play);
   }
 
   /** Tells the server with which attributes the gods enter a fight that the client plays. */
@@ -191,50 +181,13 @@ export class ZoneFight {
     this.report(new ReqSglZoneFailMsg({ typeValue: DEFEATED }), onEnd);
   }
 
-  /** The `othersData` of a mode that names both sides itself, and whose node shows the statistics. */
-  othersData(panel: EndPanelMsg) {
-    const { self, target } = this;
-    return {
-      recordId: recordIdOf(panel) ?? null,
-      self,
-      target,
-      EUIWnd: DialogWindowType.WarResultHurtRcdWind,
-    };
-  }
-
   stopWaiting(): void {
     orders.leave(this);
   }
 
-  private begin(request: object | undefined): void {
-    ZoneFight.current?.stopWaiting();
-    ZoneFight.current = this;
-    this.forget();
-    this.request = request;
-  }
-
-  private forget(): void {
-    this.start = {};
-    this.request = this.entry = this.fighters = this.countdown = undefined;
-  }
-
-  private collect(forming: Forming): (reply?: object) => void {
-    const { start } = this;
-    let held: Partial<Entered> = {};
-    return reply => {
-      if (this.start !== start) return;
-      if (reply instanceof ResEnterSglZoneMsg) held.entry = reply;
-      if (reply instanceof ResZoneFightGodsMsg) held.fighters = reply;
-      const { entry, fighters } = held;
-      const isServerFight = 'onOpened' in forming;
-      if (!entry || !(fighters || isServerFight)) return;
-      // If the fight is refused, the window is still open, and the player may confirm again.
-      held = {};
-      this.countdown = undefined;
-      this.stopWaiting();
-      Object.assign(this, { entry, fighters, self: services.data.CharactorInfo });
-      if (isServerFight) forming.onOpened();
-      else if (fighters) forming.onEntered({ entry, fighters });
-    };
+  private enter(forming: Forming, entry: ResEnterSglZoneMsg, fighters?: ResZoneFightGodsMsg): boolean {
+    if (this.forming !== forming) return false;
+    Object.assign(this, { entry, fighters, self: services.data.CharactorInfo });
+    return true;
   }
 }

@@ -1,10 +1,11 @@
-import { askServer, orders } from '../../core/orders';
+import { askForAll, askServer, orders } from '../../core/orders';
+import { whenAll } from '../../core/orders/whenAll';
 import { tutorial } from '../../core/tutorial';
 import { ifStillHere, placeOfNow } from '../../core/whereabouts';
 import { q_expedition_stage } from '../../data/config/campaignTables';
 import { q_expedition_mon_build } from '../../data/config/monsterTables';
 import { SelectGodPageParam } from '../../data/troops/selectGodPageParam';
-import { type ArrangedTroops, type FightReply, OpeningType } from '../../data/troops/selectGodParam';
+import { type ArrangedTroops, OpeningType } from '../../data/troops/selectGodParam';
 import { WarTeamMsg } from '../../data/troops/warTeamMsg';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { Message } from '../../framework/message';
@@ -143,40 +144,31 @@ export class HookChallenge {
     if (!selector?.groups.length || this.fight.m_fightingBoss || this.fight.isDeleted) return;
     this.isEntering = WarTeamMsg.aboutToFight = true;
     this.m_resZoneFightGods = this.m_resEnterSglZoneMsg = null;
-    const take = (reply: FightReply) => {
+    const enter = (entry: ResEnterSglZoneMsg, gods: ResZoneFightGodsMsg) => {
       if (!this.isEntering) return;
-      if (reply instanceof ResEnterSglZoneMsg) this.m_resEnterSglZoneMsg = reply;
-      else if (reply instanceof ResZoneFightGodsMsg) this.m_resZoneFightGods = reply;
-      else return;
-      if (!this.m_resEnterSglZoneMsg || !this.m_resZoneFightGods) return;
+      this.m_resEnterSglZoneMsg = entry;
+      this.m_resZoneFightGods = gods;
       this.m_resExpedDrops = this.m_resOnEnterSglZone = null;
       this.fight.rounds.m_hookBossFight.combineGodTeams();
       this.fight.rounds.m_nowBossRound = 1;
-      hub.removeNetListenOnce(this.fight, take);
-      this._sendReqEnterSglZoneMsg(reply.zoneModelId);
+      this._sendReqEnterSglZoneMsg(entry.zoneModelId);
     };
+    const take = whenAll([ResEnterSglZoneMsg, ResZoneFightGodsMsg], enter);
     WarTeamMsg.Instance.sendFightGods(selector.zoneModelId, BOSS_TROOPS[0], take, this.fight);
   }
 
   _sendReqEnterSglZoneMsg(zoneId: number) {
     this.fight.rounds.m_hookBossFight.verify(zoneId);
-    const take = (reply: ResExpedDropsMsg | ResOnEnterSglZoneMsg) => {
-      if (reply instanceof ResExpedDropsMsg) this.m_resExpedDrops = reply;
-      else this.m_resOnEnterSglZone = reply;
-      if (!this.isEntering || !this.m_resExpedDrops || !this.m_resOnEnterSglZone) return;
+    const replies = [ResExpedDropsMsg, ResOnEnterSglZoneMsg] as const;
+    askForAll(this.fight, new ReqEnterSglZoneMsg(), replies, (drops, zone) => {
+      this.m_resExpedDrops = drops;
+      this.m_resOnEnterSglZone = zone;
+      if (!this.isEntering) return;
       fightScreen.mainPage.closeTroopWindows();
       tutorial.guide?.triggerGuideByCodeModel(GuideCode.fightEntered);
-      if (!GameCenter.tempFight) this.fight.rounds._nowToFightBoss(this.m_resExpedDrops, zoneId);
+      if (!GameCenter.tempFight) this.fight.rounds._nowToFightBoss(drops, zoneId);
       this.isEntering = WarTeamMsg.aboutToFight = false;
-      hub.removeNetListenOnce(this.fight, take);
-    };
-    hub.sendNetDataCallback(
-      this.fight,
-      take,
-      new ReqEnterSglZoneMsg(),
-      ResExpedDropsMsg,
-      ResOnEnterSglZoneMsg,
-    );
+    });
   }
 
   /** A stage that needs a troop which the player hasn't filled yet shows its window all the same. */

@@ -1,7 +1,6 @@
-import { askServer } from '../../../core/orders';
+import { askForEach, askServer } from '../../../core/orders';
 import { ifStillHere } from '../../../core/whereabouts';
 import { H5Console } from '../../../framework/h5Console';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { Signal, Signal1 } from '../../../framework/signal';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GetNumArray } from '../../../framework/utils/text';
@@ -46,7 +45,6 @@ type ChapterReply = wire.ResGodAdventureNowChapterMsg | wire.ResGodAdventureEnte
 type Callback<Reply> = ((reply: Reply) => void) | null;
 
 const tables = AdvProtoMgr.Instance;
-const hub = MsgDispatcher.Instance;
 
 /** The adventure: how far each chapter is explored, and all that has happened in the one under way. */
 export class AdventureNode extends SoulNode {
@@ -117,7 +115,7 @@ export class AdventureNode extends SoulNode {
   reqAdvEnterChapter(chapterId: number, callback: (reply: ChapterReply) => void): void {
     const request = new wire.ReqGodAdventureEnterChapterMsg({ chapterId });
     const replies = [wire.ResGodAdventureNowChapterMsg, wire.ResGodAdventureEnterChapterMsg] as const;
-    hub.sendNetDataCallback(this, callback, request, ...replies);
+    askForEach(this, request, replies, callback);
   }
 
   reqAdvEndChapter(chapterId: number, callback?: Callback<wire.ResGodAdventureNowChapterMsg>): void {

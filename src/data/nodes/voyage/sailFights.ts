@@ -30,6 +30,7 @@ import { BossInfo } from '../../troops/bossInfo';
 import { type EnemyTeams, SelectGodPageParam } from '../../troops/selectGodPageParam';
 import { OpeningType } from '../../troops/selectGodParam';
 import { WarTeamMsg } from '../../troops/warTeamMsg';
+import { mustWaitForFight } from '../../zoneFights/confirmedFight';
 import {
   dynamicInfo,
   type EndPanelMsg,
@@ -41,7 +42,7 @@ import {
 } from '../../zoneFights/endPanels';
 import { ReplayRoad } from '../../zoneFights/replayRoad';
 import { ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
-import { mustWaitForFight, type OnEnd, ZoneFight } from '../../zoneFights/zoneFight';
+import { type OnEnd, ZoneFight } from '../../zoneFights/zoneFight';
 import { DataNode } from '../dataNode';
 import { RoleInfo } from '../society/roleInfo';
 import {

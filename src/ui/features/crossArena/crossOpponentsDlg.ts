@@ -1,6 +1,6 @@
 import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
-import { mustWaitForFight } from '../../../data/zoneFights/zoneFight';
+import { mustWaitForFight } from '../../../data/zoneFights/confirmedFight';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';

@@ -148,9 +148,12 @@ describe('one troop', () => {
     await pick(0);
     const { carrier } = orders;
     const send = carrier.send.bind(carrier);
-    vi.spyOn(carrier, 'send').mockImplementation(
-      message => message instanceof wire.ReqSelectZoneFightGodsMsg || send(message),
-    );
+    const replies = [new ResEnterSglZoneMsg(), new wire.ResZoneFightGodsMsg()];
+    let answers: typeof replies = [];
+    vi.spyOn(carrier, 'send').mockImplementation(message => {
+      if (!(message instanceof wire.ReqSelectZoneFightGodsMsg)) send(message);
+      else for (const reply of answers) orders.deliver(reply);
+    });
     const saves = () => anna.sent(wire.ReqEditGodTroopMsg).length;
     outside.delay = 5;
     await confirm();
@@ -158,11 +161,9 @@ describe('one troop', () => {
     expect(saves(), 'while the fight is asked for').toBe(1);
     outside.delay = 1;
     await anna.wait(MOMENT);
+    answers = [...replies, ...replies];
     await confirm();
     expect(saves(), 'after the refusal').toBe(1);
-
-    const replies = [new ResEnterSglZoneMsg(), new wire.ResZoneFightGodsMsg()];
-    for (const reply of [...replies, ...replies]) orders.deliver(reply);
     services.sendUIMsg(UIMsgType.closeDialog, Type.SelectGodPage);
     expect(heard.mock.calls).toEqual(replies.map(reply => [reply]));
   });

@@ -7,7 +7,7 @@ import { SailRobProtoMgr } from '../../../data/config/voyage/sailRobProtoMgr';
 import { type SailEvent, seaBossOf } from '../../../data/nodes/voyage/sailRecords';
 import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
 import { voyage } from '../../../data/nodes/voyage/sailRobUtils';
-import { mustWaitForFight } from '../../../data/zoneFights/zoneFight';
+import { mustWaitForFight } from '../../../data/zoneFights/confirmedFight';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang } from '../../../framework/utils/lang';

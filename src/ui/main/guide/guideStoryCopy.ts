@@ -1,7 +1,7 @@
 import { announce } from '../../../core/announcements';
 import { closeAll, closeDialogByType } from '../../../core/dialogs';
 import { GameConfig } from '../../../core/gameConfig';
-import { askServer, orders } from '../../../core/orders';
+import { askForAll, askServer, orders } from '../../../core/orders';
 import { tutorial } from '../../../core/tutorial';
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
@@ -46,9 +46,6 @@ const endings = [Message.SOCKET_CLOSED, Message.CHANGE_ACCOUNT];
 
 /** A short fight that belongs to the story. */
 export class GuideStoryCopy {
-  private troop: ResEditGodTroopMsg | null = null;
-  private selector: ResZoneFightSelectorMsg | null = null;
-
   triggerCopy(kind: number): void {
     this.openGodFightPage(kind === 1 ? Number(cfg.firstChargeType) : kind === 2 ? 4 : 1);
   }
@@ -71,27 +68,12 @@ export class GuideStoryCopy {
     for (const end of endings) hub.removeListener(end, this);
   }
 
-  /** The server answers with the troop and with who may help; both are needed. */
+  /** The server answers with the troop and with who may help. Another troop is one that the player has saved just before. */
   private join(zoneId: number, joined: () => void): void {
-    this.troop = this.selector = null;
-    const check = () => {
-      if (this.troop && this.selector) joined();
-    };
-    const take = (reply: ResEditGodTroopMsg) => {
-      // The player may have saved another troop just before.
-      if (reply.index && reply.index !== storyTroop) {
-        wait();
-        return;
-      }
-      this.troop = reply;
-      check();
-    };
-    const wait = () => hub.addNetListenOnce(this, take, ResEditGodTroopMsg);
-    wait();
-    askServer(this, new ReqSglStoryJoinMsg({ zoneId }), ResZoneFightSelectorMsg, selector => {
-      this.selector = selector;
-      check();
-    });
+    const isMine = (reply: ResEditGodTroopMsg | ResZoneFightSelectorMsg) =>
+      !(reply instanceof ResEditGodTroopMsg) || !reply.index || reply.index === storyTroop;
+    const replies = [ResEditGodTroopMsg, ResZoneFightSelectorMsg] as const;
+    askForAll(this, new ReqSglStoryJoinMsg({ zoneId }), replies, joined, isMine);
   }
 
   /** The server may send heroes whose details nobody has needed yet. */

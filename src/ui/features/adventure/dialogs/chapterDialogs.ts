@@ -1,3 +1,4 @@
+import { whenAll } from '../../../../core/orders/whenAll';
 import { ResPath } from '../../../../core/resPath';
 import { tutorial } from '../../../../core/tutorial';
 import { D3Cfg } from '../../../../d3/core/d3Cfg';
@@ -15,6 +16,7 @@ import { UBB2HTML, warpColorStr } from '../../../../framework/utils/markup';
 import {
   type ResGodAdventureChapterMsg,
   ResGodAdventureEnterChapterMsg,
+  ResGodAdventureNowChapterMsg,
   ResGodAdventurePanelMsg,
 } from '../../../../protocol/godAdventure';
 import { askFirst } from '../../../common/askFirst';
@@ -139,14 +141,11 @@ export class AdvChaterDlg extends dialog(ChapterView) {
       this.onHideSelf();
       AdvFightCtrl.Instace.open();
     });
-    let [hasState, isCurrent] = [false, this.node.nowAdvId === chapter];
-    this.node.reqAdvEnterChapter(chapter, reply => {
-      if (reply instanceof ResGodAdventureEnterChapterMsg) hasState = true;
-      else isCurrent = true;
-      if (!hasState || !isCurrent) return;
-      hasState = false;
-      setOut();
-    });
+    const needed =
+      this.node.nowAdvId === chapter
+        ? [ResGodAdventureEnterChapterMsg]
+        : [ResGodAdventureEnterChapterMsg, ResGodAdventureNowChapterMsg];
+    this.node.reqAdvEnterChapter(chapter, whenAll(needed, setOut));
   }
 
   private end() {
