@@ -1,4 +1,4 @@
-import { readFileSync, writeFileSync } from 'node:fs';
+import { readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { build, minifySync } from 'vite';
@@ -6,9 +6,22 @@ import { root } from './setup.mjs';
 
 /**
  * Builds the page and its code. Tells how many compressed bytes of code a browser must load before it
- * can show the first screen. `base` is the address at which the page finds its code.
+ * can show the first screen. `base` is the address at which the page finds its code. The folder is put into place as a
+ * whole, as another game may be serving it.
  */
-export async function buildClient(outDir = join(root, 'dist', 'client'), base = '/') {
+export async function buildClient(place = join(root, 'dist', 'client'), base = '/') {
+  const outDir = `${place}-${process.pid}`;
+  try {
+    const sizes = await buildPage(outDir, base);
+    rmSync(place, { recursive: true, force: true });
+    renameSync(outDir, place);
+    return sizes;
+  } finally {
+    rmSync(outDir, { recursive: true, force: true });
+  }
+}
+
+async function buildPage(outDir, base) {
   await build({ root, base, logLevel: 'error', build: { outDir, emptyOutDir: true, manifest: true } });
   // The builder only copies it, and it comes before all other code.
   const splash = join(outDir, 'splash.js');

@@ -4,7 +4,7 @@ import type { WireMessage } from '../../src/protocol/wire';
 import { type Frame, FrameReader, frameOf, join } from './frames';
 import { enter, leave, lessonFor, passTime, settle, settleChanges, type Turn, told } from './handlers';
 import { messageName } from './messageNames';
-import type { Player } from './player';
+import { inLog, type Player } from './player';
 import { recordOf } from './record';
 import { inLanguage, speechIn } from './spoken';
 import { isChange, isUnasked } from './strictFace';
@@ -134,7 +134,9 @@ export class Connection {
         send(new ResDiscardMsgMsg({ msgid: id, msgcont: why }));
       }
     } catch (error) {
-      if (this.isTold()) console.error(`Request ${id} failed:`, error);
+      const who = player ?? this.chosen;
+      if (this.isTold())
+        console.error(`${messageName(id)} of ${who ? inLog(who) : 'somebody without a role'} failed:`, error);
       send(new ResDiscardMsgMsg({ msgid: id, msgcont: String(error) }));
     } finally {
       this.asked = 0;

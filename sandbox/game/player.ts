@@ -69,6 +69,9 @@ export function keep<T extends object>(name: string, fresh: (player: Player) => 
   return player => partOf(player, name, () => fresh(player));
 }
 
+/** How the log names a player, whose data may be broken. */
+export const inLog = ({ name, id }: Pick<Player, 'name' | 'id'>): string => `${name} (player ${id})`;
+
 /** The same for whatever else is kept between runs. */
 export function partOf<T extends object>({ kept }: Pick<Player, 'kept'>, name: string, fresh: () => T): T {
   const held = kept[name];

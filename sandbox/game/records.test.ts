@@ -100,6 +100,7 @@ test('what a player has got is kept, though the server fails when it tells what 
   anna.ask(new GmCommandMsg({ command: 'give -1 700' }));
   isFailing = false;
   expect(error).toHaveBeenCalledOnce();
+  expect(error.mock.lastCall?.[0]).toContain('Anna (player 2000000001)');
   machine.pass(1000);
   expect(recordIn(run('failing.json').world)).toMatchObject({ gold: 700 });
 });

@@ -7,7 +7,7 @@ import { Connection, type Line } from './connection';
 import { passTime, settle, type Turn } from './handlers';
 import { type Machine, thisMachine } from './machine';
 import { neighbours } from './neighbours';
-import type { Player } from './player';
+import { inLog, type Player } from './player';
 import { inMemory, type Records } from './records';
 import { openTables } from './tables';
 
@@ -184,9 +184,14 @@ export class World {
     }
   }
 
-  /** The same for everybody who plays just now. */
+  /** The same for everybody who plays just now. One whose data is broken keeps it from nobody else. */
   actForAll(step: (turn: Turn) => void): void {
-    for (const { player } of [...this.connections]) if (player) this.act(player, step);
+    for (const { player } of [...this.connections])
+      try {
+        if (player) this.act(player, step);
+      } catch (error) {
+        console.error(`What is done for all failed for ${inLog(player!)}:`, error);
+      }
   }
 
   isThere(player: Player): boolean {

@@ -11,7 +11,7 @@ type Make = (language: Language, ...parts: string[]) => Reply | undefined;
 
 /** What the game's files are made from, by their path below "res/". The first pattern that fits counts. */
 const makers: readonly (readonly [RegExp, Make])[] = [
-  [/^data\/(.+)/, (language, name) => maybe(name, dataSheet(name, language))],
+  [/^data\/(.+)/, (language, name) => tables(name, language)],
   [/^d(?:_en)?\/.+/, (_, path) => maybe(path, modelFile(`res/${path.replace('d_en/', 'd/')}`))],
   // What the game may forget after a fight: the map. All else it keeps.
   [/^jsd\/disposeResMap/, () => json(mapDisposeLists())],
@@ -31,6 +31,16 @@ export function resource(path: string, language: Language): Reply {
     if (whole !== undefined) return make(language, ...(parts.length ? parts : [name])) ?? missing;
   }
   return missing;
+}
+
+const writtenTables = new Map<string, Reply>();
+
+/** Writing them takes a tenth of a second, in which nobody else is answered, and they never change. */
+function tables(name: string, language: Language): Reply | undefined {
+  const key = `${language}/${name}`;
+  const reply = writtenTables.get(key) ?? maybe(name, dataSheet(name, language));
+  if (reply) writtenTables.set(key, reply);
+  return reply;
 }
 
 const maybe = (name: string, content: string | Uint8Array | undefined) =>
