@@ -57,21 +57,26 @@ const lacking = (costs: readonly CostInfo[]) => services.data.BagData.lacking(co
 
 /**
  * What a tap does: the one door for whatever takes something. The player is told what keeps him from it, and a thumb that was
- * busy with something else when the price came up under it is asked whether it means that.
+ * busy with something else when the price came up under it is asked whether it means that. Gives whether it was done at
+ * once: only then a button that repeats while it is held goes on.
  */
-export function takeUp(terms: () => Offer): void {
+export function takeUp(terms: () => Offer): boolean {
+  let isDone = false;
   const offer = terms();
   const { told, since, question, yes } = offer;
   if (told && !isKnown(offer)) {
     whenTold(told, () => takeUp(terms), since);
-    return;
+    return false;
   }
-  if (!mayHave(offer)) return;
+  if (!mayHave(offer)) return false;
   // While he thinks about the question, an earlier order may be answered: nobody pays another price than he was told.
   const go = () => {
     const now = terms();
     if (costsOther(now, offer)) takeUp(terms);
-    else if (mayHave(now)) now.does();
+    else if (mayHave(now)) {
+      isDone = true;
+      now.does();
+    }
   };
   // A yes that comes with the tap has asked nobody, as for him who wants no more questions of its kind.
   let isUnasked = true;
@@ -80,6 +85,7 @@ export function takeUp(terms: () => Offer): void {
   else if (question) alert(question, ifConfirmed(go), { okTitle: yes });
   else agree();
   isUnasked = false;
+  return isDone;
 }
 
 /** Asks whether he means to pay this. */

@@ -1,3 +1,4 @@
+import type { CostInfo } from '../gods/costs';
 import { ItemProtoManager } from '../itemProtoManager';
 
 /** A price of one item. Without an item it can't be paid. */
@@ -10,6 +11,10 @@ export class SingleCostInfo {
   setInfo(itemModelId = this.itemModelId, num = this.num): void {
     this.itemModelId = itemModelId;
     this.num = num;
+  }
+
+  get cost(): CostInfo {
+    return { id: this.itemModelId, num: this.num };
   }
 
   getHasCount(): number {

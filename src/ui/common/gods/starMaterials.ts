@@ -1,7 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { playButtonSound } from '../../../core/soundType';
-import { type CostInfo, held } from '../../../data/config/gods/costs';
-import { getNeedUpStarCost2, isFullGodStar } from '../../../data/config/gods/godLevels';
+import { CostInfo, held } from '../../../data/config/gods/costs';
+import { getNeedUpStarCost, getNeedUpStarCost2, isFullGodStar } from '../../../data/config/gods/godLevels';
 import {
   CostType,
   getSpecifiedGodProto,
@@ -13,10 +13,11 @@ import { q_item } from '../../../data/config/itemTables';
 import { GatherSoulCounter } from '../../../data/gods/gatherSoulCounter';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { onLock } from '../../../data/gods/godRules';
-import { getRarityColor, getRarityName } from '../../../data/text/godStars';
+import { getQualityColor, getRarityColor, getRarityName } from '../../../data/text/godStars';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { lang } from '../../../framework/utils/lang';
 import { getColorByArgs, warpColorStr } from '../../../framework/utils/markup';
+import { plain, rich } from '../../../framework/utils/text';
 import type { List } from '../../../platform/kit/list';
 import type { View } from '../../../platform/kit/package';
 import type { GodInfo } from '../../../protocol/godRecords';
@@ -27,6 +28,7 @@ import { godItemUI, godItemUInil } from '../../framework/icons/heroIcon';
 import { itemUI, textQuality } from '../../framework/icons/itemIcon';
 import { itemUIRedPoint, setGodLimitEffect } from '../../framework/icons/marks';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
+import type { Offer } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
 import type { PageGod } from '../../packages/PageGod';
 
@@ -36,6 +38,7 @@ type Slot = View<Components['MaterialSlot']>;
 const gods = GodDataCtrl.Instance;
 /** What a hero with all stars shows in place of its materials. */
 const EMPTY_SLOTS = 3;
+const TOO_FEW_HEROES = 80206;
 
 /** The slots for what a star uses up, and the heroes that the player has put into them. */
 export class StarMaterials {
@@ -52,19 +55,33 @@ export class StarMaterials {
     });
   }
 
-  get isComplete(): boolean {
+  private get isComplete(): boolean {
     const isFilled = ([, , count]: UpStarCond, slot: number) => this.chosenFor(slot).length >= count;
     return this.m_useGodIds.size > 0 && this.conds.every(isFilled);
   }
 
-  get conditions(): ConditionGod[] {
-    return [...this.m_useGodIds].map(
-      ([slot, ids]) => new ConditionGod({ type: this.conds[slot][0], godIds: [...ids] }),
+  /** The next star of the hero, for what has been put in. */
+  offer({ starCnt }: GodInfo, raise: (taken: ConditionGod[]) => void): Offer {
+    const price = getNeedUpStarCost(starCnt);
+    const rare = this.rareGods.map(
+      ({ name, star }) => `[color=${getQualityColor(star)}]${plain(name)}[/color]`,
+    );
+    return {
+      whyNot: !this.isComplete && TOO_FEW_HEROES,
+      costs: price && [new CostInfo(...price)],
+      question: rare.length > 0 && lang('103032', rich(rare.join(', '))),
+      does: () => raise(this.conditions),
+    };
+  }
+
+  private get conditions(): ConditionGod[] {
+    return [...this.m_useGodIds.keys()].map(
+      slot => new ConditionGod({ type: this.conds[slot][0], godIds: [...this.chosenFor(slot)] }),
     );
   }
 
   /** The rare heroes in slots that a common one would fill as well. */
-  get rareGods(): { name: string; star: number }[] {
+  private get rareGods(): { name: string; star: number }[] {
     return this.conditions
       .filter(({ type }) => type !== CostType.sameModel && type !== CostType.specified)
       .flatMap(({ godIds }) => godIds)
@@ -78,12 +95,7 @@ export class StarMaterials {
   /** The choice stays while the hero and its star do, without those who are gone or were locked. */
   show({ godId, modelId, starCnt }: GodInfo): void {
     if (this.raised?.godId !== godId || this.raised.starCnt !== starCnt) this.clear();
-    for (const [slot, ids] of this.m_useGodIds) {
-      this.m_useGodIds.set(
-        slot,
-        ids.filter(id => gods.getGodPicByGodId(id) && !onLock(id)),
-      );
-    }
+    for (const slot of this.m_useGodIds.keys()) this.m_useGodIds.set(slot, this.chosenFor(slot));
     this.raised = { godId, modelId, starCnt };
     this.conds = isFullGodStar(modelId, starCnt) ? [] : getUpStarConds(starCnt);
     this.draw();
@@ -105,7 +117,7 @@ export class StarMaterials {
   }
 
   private chosenFor(slot: number): readonly bigint[] {
-    return this.m_useGodIds.get(slot) ?? [];
+    return this.m_useGodIds.get(slot)?.filter(id => gods.getGodPicByGodId(id) && !onLock(id)) ?? [];
   }
 
   private draw(): void {

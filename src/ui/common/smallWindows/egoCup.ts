@@ -10,7 +10,6 @@ import { timestampFormat } from '../../../framework/utils/times';
 import { dialog } from '../../framework/dialog';
 import { ownId } from '../../framework/icons/clicks';
 import { layout } from '../../framework/layout';
-import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { HandlerClickEventWithCloseAndOpenOther, isKeptByFight } from '../../framework/utils/links';
 import { drawGetWay } from '../../framework/widgets/getWayCom';
@@ -82,7 +81,5 @@ export class EgoCup extends dialog(View) {
 const dayOf = (time: bigint) => timestampFormat(GameUtils.timeToSrvZoneMs(Number(time)));
 
 function go({ q_typeId }: GetWay): void {
-  if (isKeptByFight()) return;
-  HandlerClickEventWithCloseAndOpenOther(`panel_${q_typeId}`, 2);
-  if (GameUtils.ChatShow) neighbours.mainPage?.showChatPanel(false);
+  if (!isKeptByFight()) HandlerClickEventWithCloseAndOpenOther(`panel_${q_typeId}`, 2);
 }

@@ -1,4 +1,3 @@
-import { closeSome } from '../../../core/dialogs';
 import { GameConfig } from '../../../core/gameConfig';
 import { q_globalcfg } from '../../../data/config/globalProto';
 import type { GetWay } from '../../../data/config/itemGetWayProtoManager';
@@ -17,7 +16,7 @@ import { dialog } from '../../framework/dialog';
 import { textQuality } from '../../framework/icons/itemIcon';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { savingText } from '../../framework/utils/itemTexts';
-import { isKeptByFight, link_Click, openItemGetWay } from '../../framework/utils/links';
+import { isKeptByFight, link_Click, openItemGetWay, uncoverPage } from '../../framework/utils/links';
 import { drawWay, pageInShow, showWays, WaysView, waysOf } from './getWayRows';
 
 /** Openers say by `others` what the arguments are. */
@@ -100,7 +99,7 @@ export class InsufficientTip extends dialog(WaysView) {
     // The texts are "function" or "function_value_value".
     const isPath = way.q_typeId.indexOf('_') > 0;
     // Whichever window lacks the item would cover the page.
-    if (isShown(Number(isPath ? way.q_typeId.split('_')[0] : way.q_typeId))) closeSome([]);
+    if (isShown(Number(isPath ? way.q_typeId.split('_')[0] : way.q_typeId))) uncoverPage();
     else openItemGetWay(this.itemIds, way);
     this.onHideSelf();
   }
@@ -108,7 +107,7 @@ export class InsufficientTip extends dialog(WaysView) {
   private goToPack() {
     this.tellOpener();
     if (isKeptByFight()) return;
-    closeSome([]);
+    uncoverPage();
     const link = `Panel_${WEEKLY_PACK}`;
     if (isShown(WEEKLY_PACK)) link_Click(link);
     else if (q_funcopen.find(WEEKLY_PACK)) link_Click(link, ...pageInShow());

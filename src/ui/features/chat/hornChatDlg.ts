@@ -15,7 +15,6 @@ import { ChatInput, useLengthOfLanguage, wordsToSend } from '../../common/chat/c
 import { showEmojiPanel } from '../../common/chat/emojiPanel';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
-import { showInsufficientTip } from '../../framework/utils/costs';
 import { link_Click } from '../../framework/utils/links';
 import { CommonCom } from '../../packages/CommonCom';
 
@@ -51,7 +50,11 @@ export class HornChatDlg extends dialog(View) {
     this.click(emoji, () =>
       showEmojiPanel(this, cell => this.emojiHandler(cell.data), emoji, false, EMOJIS_X),
     );
-    this.click(send, () => this.onSendClick());
+    this.offers(send, () => ({
+      costs: [{ id: HORN, num: 1 }],
+      priceField: send.m_n2,
+      does: () => this.onSendClick(),
+    }));
     this.click(counter, () => this.onBuyClick());
   }
 
@@ -73,8 +76,7 @@ export class HornChatDlg extends dialog(View) {
 
   private onSendClick(): void {
     const words = wordsToSend(this.input.text, GameConfig.IS_CN_TW);
-    if (this.hornNum < 1) showInsufficientTip(HORN, () => this.closeHandler());
-    else if (!words) services.floatTip(lang('66'));
+    if (!words) services.floatTip(lang('66'));
     else {
       this.leftAfterwards = this.hornNum - 1;
       services.data.ChatNode.sendChatMsg(Channel.horn, words, 0n, [], 0, [], ({ chattype }) => {

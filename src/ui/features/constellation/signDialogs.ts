@@ -1,6 +1,5 @@
 import { orders } from '../../../core/orders';
 import type { Sign } from '../../../data/config/holyLand/constellationTables';
-import type { SingleCostInfo } from '../../../data/config/holyLand/singleCostInfo';
 import { ConstellationInfo } from '../../../data/nodes/holyLand/constellationInfo';
 import { lang } from '../../../framework/utils/lang';
 import { LvStr } from '../../../framework/utils/text';
@@ -10,7 +9,7 @@ import { dialog } from '../../framework/dialog';
 import { drawByMeans } from '../../framework/drawnByMeans';
 import { godItemUIMask, Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
-import { showInsufficientTip } from '../../framework/utils/costs';
+import type { Offer } from '../../framework/offers';
 import { PageConstellation } from '../../packages/PageConstellation';
 import { ConstellationEffect } from './constellationEffect';
 import * as utils from './constellationUtils';
@@ -69,12 +68,6 @@ function drawSheet(ui: Sheet, sign: Sign, level: number, stage: number): void {
 
 const skillNote = () => lang('126007', tables.constellationMain?.q_openskill);
 
-/** Tells what is missing. Whoever goes to get it leaves the dialog. */
-function affords(cost: SingleCostInfo, leave: () => void): boolean {
-  if (!cost.isEnough()) showInsufficientTip(cost.itemModelId, leave);
-  return cost.isEnough();
-}
-
 /** Unlocks a sign. */
 export class ConstellationLockDlg extends dialog(LockView) {
   private signId = 0;
@@ -86,7 +79,10 @@ export class ConstellationLockDlg extends dialog(LockView) {
     const { ui } = this;
     prepareSheet(ui);
     ui.button.title = lang('126008');
-    this.click(ui.button, this.unlock);
+    this.offers(ui.button, () => ({
+      costs: [tables.getUnlockCostInfo(this.signId).cost],
+      does: () => this.unlock(),
+    }));
     this.click(ui.skill, () => utils.openSkillDlg(this.signId));
     this.listen(ConstellationInfo.UPDATE_CONSTELLATION_INFO, this._updateUnlock);
   }
@@ -122,8 +118,7 @@ export class ConstellationLockDlg extends dialog(LockView) {
 
   private unlock(): void {
     const { signId } = this;
-    if (!affords(tables.getUnlockCostInfo(signId), () => this.onHideSelf()) || this.isPlaying) return;
-    if (orders.mustWaitFor(new ReqConstellationUnlockMsg({ modelId: signId }))) return;
+    if (this.isPlaying || orders.mustWaitFor(new ReqConstellationUnlockMsg({ modelId: signId }))) return;
     this.effect.playSignActivation(this.View!, this.ui.anchor);
     this.isPlaying = true;
     this.afterEffect(ACTIVATION_TIME, () => {
@@ -158,7 +153,7 @@ export class ConstellationUpLvDlg extends dialog(UpLvView) {
       const record = signs().getInfo(this.signId);
       if (record) act.call(this, record);
     };
-    this.click(ui.button, withRecord(this.stepUp));
+    this.offers(ui.button, () => this.nextStep);
     this.click(ui.contract, withRecord(chooseGod));
     this.click(ui.skill, () => utils.openSkillDlg(this.signId));
     this.click(
@@ -221,16 +216,19 @@ export class ConstellationUpLvDlg extends dialog(UpLvView) {
     this.effect.playSignContract(this.View!, this.ui.contractAnchor);
   }
 
-  private stepUp({ modelId, level, stage }: ConstellationBean): void {
-    const leave = () => this.onHideSelf();
-    if (tables.isBreak(stage, level)) {
-      utils.openBreakDlg(modelId, () => {
-        if (affords(tables.getBreakCostInfo(stage), leave)) node().reqUpStage(modelId);
-      });
-    } else if (affords(tables.getUpgradeCostInfo(modelId, level), leave)) {
-      this.effect.playSignActivation(this.View!, this.ui.anchor);
-      node().reqUpgrade(modelId);
-    }
+  private get nextStep(): Offer {
+    const record = signs().getInfo(this.signId);
+    if (!record) return { does() {} };
+    const { modelId, level, stage } = record;
+    if (tables.isBreak(stage, level))
+      return { does: () => utils.openBreakDlg(modelId, () => node().reqUpStage(modelId)) };
+    return {
+      costs: [tables.getUpgradeCostInfo(modelId, level).cost],
+      does: () => {
+        this.effect.playSignActivation(this.View!, this.ui.anchor);
+        node().reqUpgrade(modelId);
+      },
+    };
   }
 }
 

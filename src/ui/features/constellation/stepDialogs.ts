@@ -38,7 +38,10 @@ export class ConstellationBreakDlg extends dialog(BreakView) {
     const { form, button, attrs } = this.ui;
     form.selectedPage = 'skill';
     this.title = button.title = lang('103002');
-    this.click(button, () => this.answer(this.args[0]));
+    this.offers(button, () => ({
+      costs: [tables.getBreakCostInfo(signs().getInfo(this.args[0])?.stage ?? 0).cost],
+      does: () => this.answer(this.args[0]),
+    }));
     attrs.rows<ReturnType<typeof utils.getBreakAttrs>[number]>(({ icon, name, now, next }, row, index) => {
       row.m_icon.url = icon;
       row.m_icon.setScale(index ? 1 : FIRST_ICON_SCALE);

@@ -10,7 +10,6 @@ import { warpWords } from '../../../framework/utils/text';
 import type { View } from '../../../platform/kit/package';
 import type { SimpleItem } from '../../../protocol/itemRecords';
 import { itemUI } from '../../framework/icons/itemIcon';
-import { canPay } from '../../framework/utils/costs';
 import type { PageDragon } from '../../packages/PageDragon';
 
 // What the screens of dragons have in common.
@@ -31,10 +30,6 @@ export const TabIcon = {
 } as const;
 
 export const speaks = (...languages: readonly string[]) => languages.includes(cfg.language ?? '');
-
-/** Tells the player what he lacks. */
-export const checkBag = (costs: readonly SimpleItem[]) =>
-  canPay(...costs.map(({ itemModelId, num }) => [itemModelId, Number(num)] as const));
 
 export function drawCost({ itemModelId, num }: SimpleItem, row: Part<'Cost'>): void {
   itemUI(row.m_item, itemModelId);

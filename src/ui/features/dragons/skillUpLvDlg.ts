@@ -1,3 +1,4 @@
+import { asCost } from '../../../data/config/gods/costs';
 import { DragonDataModel } from '../../../data/nodes/holyLand/dragonDataModel';
 import { lang } from '../../../framework/utils/lang';
 import { LvStr } from '../../../framework/utils/text';
@@ -7,7 +8,7 @@ import { dialog } from '../../framework/dialog';
 import { drawByMeans } from '../../framework/drawnByMeans';
 import { layout } from '../../framework/layout';
 import { PageDragon } from '../../packages/PageDragon';
-import { checkBag, drawCost, node, owned, redPoints, skillText, tables } from './parts';
+import { drawCost, node, owned, redPoints, skillText, tables } from './parts';
 
 export interface SkillUpLvArgs {
   dragonId: number;
@@ -61,9 +62,10 @@ export class DragonSkillUpLvDlg extends dialog(View) {
     drawByMeans(ui.button, () => {
       ui.button.m_rp.visible = redPoints.getSkillRp(dragonId, skillId);
     });
-    this.click(ui.button, () => {
-      if (checkBag(costs)) node().reqSkillUp(dragonId, skillId);
-    });
+    this.offers(ui.button, () => ({
+      costs: costs.map(asCost),
+      does: () => node().reqSkillUp(dragonId, skillId),
+    }));
     if (isOffered) this.growTo(HEIGHT.withButton);
     else this.growTo(ui.note.text ? HEIGHT.withNote : HEIGHT.bare);
   }

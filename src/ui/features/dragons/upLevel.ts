@@ -1,4 +1,4 @@
-import { held } from '../../../data/config/gods/costs';
+import { asCost, held } from '../../../data/config/gods/costs';
 import type { AttrInfo } from '../../../data/nodes/holyLand/attrInfo';
 import { getSimpleItems } from '../../../data/text/simpleItems';
 import { lang } from '../../../framework/utils/lang';
@@ -6,14 +6,14 @@ import { LvStr } from '../../../framework/utils/text';
 import { createView } from '../../../platform/kit/build';
 import type { DragonBean } from '../../../protocol/dragons';
 import type { SimpleItem } from '../../../protocol/itemRecords';
-import { closeDragonMain, setStars2 } from '../../common/dragons/dragonUtils';
+import { setStars2 } from '../../common/dragons/dragonUtils';
 import { addButtonEffects } from '../../framework/buttonEffects';
 import { itemUI } from '../../framework/icons/itemIcon';
-import { showInsufficientTip } from '../../framework/utils/costs';
+import { onOffer, takeUp } from '../../framework/offers';
 import { LongPressEvent3 } from '../../framework/widgets/pressEvents';
 import { PageDragon } from '../../packages/PageDragon';
 import { type Click, ComBase } from './comBase';
-import { attributesAt, checkBag, drawCost, node, type Part, redPoints, speaks, tables } from './parts';
+import { attributesAt, drawCost, node, type Part, redPoints, speaks, tables } from './parts';
 import { ProgressAnimation } from './progressAnimation';
 
 const Mode = { NO: 0, UP_LV: 1, STAR: 2, MAX: 3, PREVIEW: 4 } as const;
@@ -119,12 +119,11 @@ export class UpLevel extends ComBase<Part<'UpLevel'>> {
   }
 
   private feed(food: number): void {
-    if (held(food) > 0) {
-      node().reqFeed(this.m_param.dragonId, food, 1);
-      return;
-    }
-    this.m_longPress.stopLongPress();
-    showInsufficientTip(food, closeDragonMain);
+    const isFed = takeUp(() => ({
+      costs: [{ id: food, num: 1 }],
+      does: () => node().reqFeed(this.m_param.dragonId, food, 1),
+    }));
+    if (!isFed) this.m_longPress.stopLongPress();
   }
 
   private offerUnlock(): void {
@@ -143,13 +142,11 @@ export class UpLevel extends ComBase<Part<'UpLevel'>> {
     button.m_redPoint.visible = redPoints.getUpstarRp(dragon);
   }
 
-  private offer(title: string, action: string, costs: readonly SimpleItem[], send: () => void): void {
+  private offer(title: string, action: string, costs: readonly SimpleItem[], does: () => void): void {
     const { m_title, m_starCosts, m_upStarBtn: button } = this.com;
     m_title.text = title;
     m_starCosts.items = costs;
     button.m_title.text = button.m_n6.text = action;
-    this.click(button, () => {
-      if (checkBag(costs)) send();
-    });
+    onOffer(button, () => ({ costs: costs.map(asCost), does }));
   }
 }

@@ -1,8 +1,7 @@
 import { tutorial } from '../../../core/tutorial';
-import { held } from '../../../data/config/gods/costs';
+import type { CostInfo } from '../../../data/config/gods/costs';
 import { GodProtoManager } from '../../../data/config/gods/godProtoManager';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
-import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { SkillInfoPanelStruct } from '../../../data/gods/skillInfoPanelStruct';
 import { DialogWindowType } from '../../../framework/dialogTypes';
@@ -11,13 +10,11 @@ import { lang } from '../../../framework/utils/lang';
 import type { Loader } from '../../../platform/kit/loader';
 import type { TextField } from '../../../platform/text/textField';
 import type { GodInfo } from '../../../protocol/godRecords';
-import { closeGodPage } from '../../common/gods/godDialogs';
 import * as GodUtils from '../../common/gods/godUtils';
 import { dialog } from '../../framework/dialog';
 import { drawByMeans } from '../../framework/drawnByMeans';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
-import { showInsufficientTip } from '../../framework/utils/costs';
 import { heldOverPrice } from '../../framework/utils/itemTexts';
 import { setTextScale } from '../../framework/utils/styling';
 import { PageGod } from '../../packages/PageGod';
@@ -41,7 +38,6 @@ const gods = GodDataCtrl.Instance;
 const protos = GodProtoManager.Instance;
 
 const GUIDE_BREACH_BUTTON = 200039;
-const TOO_FEW_STONES = 103113;
 const NAME_WIDTH = 140;
 const CAP_ICON_SCALE = 0.8;
 /** The dialog's height with a skill, and the room that the skill takes. */
@@ -56,7 +52,11 @@ export class GodBreakCom extends dialog(View) {
     const { button, attributes, skillTitle } = this.ui;
     this.title = button.title = lang('103002');
     skillTitle.text = lang('103014');
-    this.click(button, () => this.breach());
+    this.offers(button, () => {
+      const god = gods.getGodInfoByGodId(this.godId);
+      if (!god) return { does() {} };
+      return { costs: priceOf(god), does: () => this.breach(god) };
+    });
     attributes.rows<GodUtils.ChangeRow>(([icon, name, before, after], row, index) => {
       row.m_icon.url = icon;
       row.m_icon.setScale(index ? 1 : CAP_ICON_SCALE);
@@ -88,12 +88,12 @@ export class GodBreakCom extends dialog(View) {
     gods.drawGodInfo(godId, god => {
       if (!this.hasParent || this.godId !== godId) return;
       this.showSkill(god);
-      this.showPrice(protos.getBreachMates(god.breakcnt));
+      this.showPrice(priceOf(god));
       this.askForGain();
     });
   }
 
-  private showPrice([gold, stones]: readonly (readonly number[])[]) {
+  private showPrice([gold, stones]: readonly CostInfo[]) {
     const { ui } = this;
     showMaterial(ui.goldIcon, ui.gold, gold);
     showMaterial(ui.stoneIcon, ui.stones, stones);
@@ -123,21 +123,8 @@ export class GodBreakCom extends dialog(View) {
     );
   }
 
-  private breach() {
+  private breach(god: GodInfo) {
     tutorial.guide?.triggerGuideByCodeModel(GUIDE_BREACH_BUTTON);
-    const god = gods.getGodInfoByGodId(this.godId);
-    if (!god) return;
-    const [gold, stones] = protos.getBreachMates(god.breakcnt);
-    if (isLacking(gold)) {
-      showInsufficientTip(gold[0], () => {
-        this.onHideSelf();
-        closeGodPage();
-      });
-    } else if (isLacking(stones)) PromptProtoMgr.ShowText(TOO_FEW_STONES);
-    else this.send(god);
-  }
-
-  private send(god: GodInfo) {
     const skill = unlockedSkill(god);
     const close = this.closesThis;
     gods.setLastGodInfo(god.godId);
@@ -159,14 +146,14 @@ function unlockedSkill(god: GodInfo) {
   return { name, id, level: protos.getGodSkillLvl(god.starCnt, index + 1) };
 }
 
-const isLacking = (material?: readonly number[]) => !!material && material[1] > held(material[0]);
+const priceOf = ({ breakcnt }: GodInfo): CostInfo[] =>
+  protos.getBreachMates(breakcnt).map(([id, num]) => ({ id, num }));
 
-function showMaterial(icon: Loader, field: TextField, material?: readonly number[]): void {
+function showMaterial(icon: Loader, field: TextField, material?: CostInfo): void {
   icon.visible = field.visible = !!material;
   if (!material) return;
-  const [id, num] = material;
-  icon.url = itemIconUrl(id);
+  icon.url = itemIconUrl(material.id);
   drawByMeans(field, () => {
-    field.html = heldOverPrice({ id, num });
+    field.html = heldOverPrice(material);
   });
 }

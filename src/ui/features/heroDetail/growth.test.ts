@@ -1,11 +1,13 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { outside, type Player, play } from '../../../../test/headless';
+import { closeDialogByType } from '../../../core/dialogs';
 import { held } from '../../../data/config/gods/costs';
 import { q_god, q_god_lv, q_god_star } from '../../../data/config/godTables';
 import { q_skill } from '../../../data/config/skillTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduceParam';
 import { SkillInfoPanelStruct } from '../../../data/gods/skillInfoPanelStruct';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { getColorByArgs } from '../../../framework/utils/markup';
@@ -78,7 +80,9 @@ test('a held button raises a hero to its cap; a breach lifts the cap and brings 
   await anna.see('Unlocks a skill');
   expect(held(STONE)).toBe(0);
   await anna.taps('breachBtn');
-  expect(anna.text()).toContain('You cannot pay for that yet.');
+  expect(anna.text()).toMatch(/The shop has some.*Rising stone.* needed/);
+  closeDialogByType(DialogWindowType.InsufficientTip);
+  await anna.wait(1000);
   expect(anna.sent(ReqGodBreakMsg)).toEqual([]);
 
   await anna.receive(`${STONE},10`);
@@ -99,6 +103,7 @@ test.each([450, 650])(
     const anna = await play({ account: `eager${pause}` });
     await anna.receive(`${GOLD},100000;-12,10000;${STONE},10`);
     await open(anna, god => god.godId === 1n);
+    await anna.wait(1000);
     const { x, y } = anna.find('upLvlBtn')!.localToStage(140, 33);
     await anna.taps('Level +5', 'Level +4', 'upLvlBtn', 'breachBtn');
     await anna.see('Limit raised!');

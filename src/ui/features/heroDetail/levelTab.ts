@@ -3,7 +3,7 @@ import { tutorial } from '../../../core/tutorial';
 import { CRYSTAL, GOLD } from '../../../data/config/currencies';
 import { GlobalProto } from '../../../data/config/globalProto';
 import { attributeValueText } from '../../../data/config/gods/attributeTexts';
-import { held } from '../../../data/config/gods/costs';
+import { type CostInfo, held } from '../../../data/config/gods/costs';
 import { GodProtoManager } from '../../../data/config/gods/godProtoManager';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
@@ -19,12 +19,11 @@ import { lang } from '../../../framework/utils/lang';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import type { TextField } from '../../../platform/text/textField';
 import type { GodInfo } from '../../../protocol/godRecords';
-import { closeGodPage } from '../../common/gods/godDialogs';
 import { GodTab, type GodTabLogic } from '../../common/gods/godPage';
 import * as GodUtils from '../../common/gods/godUtils';
 import { addButtonEffects, onPress } from '../../framework/buttonEffects';
+import { type Offer, takeUp } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
-import { showInsufficientTip } from '../../framework/utils/costs';
 import { setBtnTxtScale } from '../../framework/utils/styling';
 import { LongPressEvent } from '../../framework/widgets/pressEvents';
 import { writeLevel } from './nameplate';
@@ -53,8 +52,8 @@ export class GodLevelUpComLogic implements GodTabLogic {
   readonly m_index = GodTab.UpLvl;
 
   private god: GodInfo | undefined;
-  /** What a tap asks for, and the currency that is lacking for it, if any. */
-  private offer = { levels: 1, lacking: 0 };
+  /** How many a tap asks for. */
+  private levels = 1;
   private readonly longPress: LongPressEvent;
 
   constructor(private readonly view: GodView<'UpLevel'>) {
@@ -123,14 +122,21 @@ export class GodLevelUpComLogic implements GodTabLogic {
 
   /** Shows the price of the next levels, and gives the button's title. */
   private showOffer(god: GodInfo): string {
-    const [affordable = 0, lacking = 0] = GodUtils.getGodCanUpLvl(god.godId, LEVELS_AT_ONCE) ?? [];
+    const [affordable = 0] = GodUtils.getGodCanUpLvl(god.godId, LEVELS_AT_ONCE) ?? [];
     const offersSeveral = god.level < GlobalProto.Instance.getValueByNumber(SINGLE_LEVELS_FROM);
-    const levels = offersSeveral ? affordable || 1 : 1;
-    this.offer = { levels, lacking };
-    const level = realLevel(god);
-    writePrice(this.view.m_goldNum, GOLD, protos.getUpLvlNeedGold(level, levels, god.reincarnateLv));
-    writePrice(this.view.m_crystalNum, CRYSTAL, protos.getUpLvlNeedCrystal(level, levels, god.reincarnateLv));
-    return offersSeveral ? lang('103006', levels) : lang('LevelUp');
+    this.levels = offersSeveral ? affordable || 1 : 1;
+    const [gold, crystal] = this.priceOf(god);
+    writePrice(this.view.m_goldNum, gold);
+    writePrice(this.view.m_crystalNum, crystal);
+    return offersSeveral ? lang('103006', this.levels) : lang('LevelUp');
+  }
+
+  private priceOf(god: GodInfo): CostInfo[] {
+    const levels = [realLevel(god), this.levels, god.reincarnateLv] as const;
+    return [
+      { id: GOLD, num: protos.getUpLvlNeedGold(...levels) },
+      { id: CRYSTAL, num: protos.getUpLvlNeedCrystal(...levels) },
+    ];
   }
 
   private showSkills(god: GodInfo): void {
@@ -150,7 +156,8 @@ export class GodLevelUpComLogic implements GodTabLogic {
     const { god } = this;
     const state = this.view.m_c1.selectedIndex;
     if (god && state === LevelState.level) {
-      this.levelUp(god);
+      playButtonSound();
+      if (!takeUp(() => this.offer(god))) this.longPress.stop();
       return;
     }
     this.longPress.stop();
@@ -161,23 +168,18 @@ export class GodLevelUpComLogic implements GodTabLogic {
     }
   }
 
-  private levelUp(god: GodInfo): void {
-    playButtonSound();
-    const { levels, lacking } = this.offer;
-    const level = realLevel(god);
-    if (level >= protos.godMaxLv) services.floatTip(lang('106703'));
-    else if (level >= protos.getGodCanMaxLvl(god.starCnt)) H5Console.error('天神升级受到星级限制！！！');
-    else if (lacking) {
-      if (!services.isGuiding()) showInsufficientTip(lacking, closeGodPage);
-    } else {
-      gods.setLastGodInfo(god.godId);
-      gods.sendGodUpLvlMsg(god.godId, levels, () => {
-        tutorial.guide?.triggerGuideByCodeModel(GUIDE_LEVEL_BUTTON);
-        H5Console.log('点击升五级  成功！');
-      });
-      return;
-    }
-    this.longPress.stop();
+  private offer(god: GodInfo): Offer {
+    return {
+      whyNot: realLevel(god) >= protos.godMaxLv && lang('106703'),
+      costs: this.priceOf(god),
+      does: () => {
+        gods.setLastGodInfo(god.godId);
+        gods.sendGodUpLvlMsg(god.godId, this.levels, () => {
+          tutorial.guide?.triggerGuideByCodeModel(GUIDE_LEVEL_BUTTON);
+          H5Console.log('点击升五级  成功！');
+        });
+      },
+    };
   }
 
   private openAttributes(): void {
@@ -215,7 +217,7 @@ function levelHint(god: GodInfo): string {
   return lang('103003');
 }
 
-function writePrice(field: TextField, item: number, price: number): void {
-  field.text = shortNumberByUnit(price);
-  field.color = held(item) < price ? GlobalConst.RED : GlobalConst.WHITE;
+function writePrice(field: TextField, price: CostInfo): void {
+  field.text = shortNumberByUnit(price.num);
+  field.color = held(price.id) < price.num ? GlobalConst.RED : GlobalConst.WHITE;
 }

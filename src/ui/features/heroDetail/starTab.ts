@@ -1,26 +1,22 @@
-import { held } from '../../../data/config/gods/costs';
 import type { Rune } from '../../../data/config/gods/godGrowthTables';
 import { GodProtoManager } from '../../../data/config/gods/godProtoManager';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
-import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodRedPointCtrl } from '../../../data/gods/godRedPointCtrl';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
-import { plain, rich, shortNumberByUnit } from '../../../framework/utils/text';
+import { shortNumberByUnit } from '../../../framework/utils/text';
 import type { GodInfo } from '../../../protocol/godRecords';
-import { CONFIRMED } from '../../common/askFirst';
-import { closeGodPage } from '../../common/gods/godDialogs';
+import type { ConditionGod } from '../../../protocol/gods';
 import { GodTab, type GodTabLogic } from '../../common/gods/godPage';
 import * as GodUtils from '../../common/gods/godUtils';
 import { StarMaterials } from '../../common/gods/starMaterials';
-import { alert } from '../../framework/alerts';
-import { onPress, removeButtonEffect } from '../../framework/buttonEffects';
+import { onPress } from '../../framework/buttonEffects';
 import { RuneState, runeItemUI } from '../../framework/icons/gearIcons';
 import { setIconItem3 } from '../../framework/icons/labels';
+import { type Offer, onOffer } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
-import { showInsufficientTip } from '../../framework/utils/costs';
 import { priceColour } from '../../framework/utils/itemTexts';
 import { labelStarInfo, raisedSkill, showStarInfo } from './nextStar';
 import { type GodView, RuneChoice, SkillResult } from './parts';
@@ -30,7 +26,6 @@ const gods = GodDataCtrl.Instance;
 const protos = GodProtoManager.Instance;
 
 const Mode = { star: 0, full: 1, awakening: 2 } as const;
-const TOO_FEW_HEROES = 80206;
 
 /** The tab on which a hero gains a star for other heroes. The awakening tab borrows it, with a rune. */
 export class GodUpStarComLogic implements GodTabLogic {
@@ -49,6 +44,7 @@ export class GodUpStarComLogic implements GodTabLogic {
     view.m_title.text = lang('103034');
     view.m_runeTxt.text = lang('112002');
     view.m_cancel.title = lang('cancel');
+    onOffer(view.m_upStarBtn, () => this.offer);
     onPress(view.m_cancel, () => this.endAwakening());
     onPress(view.m_rune, () => this.chooseRune());
   }
@@ -92,45 +88,20 @@ export class GodUpStarComLogic implements GodTabLogic {
     button.m_redPoint.visible = !isFull && GodRedPointCtrl.Instance.getGodUpStarTagRedPoint(god.godId);
     button.touchable = !isFull;
     this.materials.show(god);
-    if (isFull) {
-      removeButtonEffect(button);
-      return;
-    }
-    onPress(button, () => this.upStar(god));
+    if (isFull) return;
     showPrice(view.m_cost, isAwakening ? protos.getNeedUpStarCost(god.starCnt) : undefined);
     showPrice(view.m_cost2, isAwakening ? undefined : protos.getNeedUpStarCost(god.starCnt));
     if (this.awakening) runeItemUI(view.m_rune, this.awakening.rune.q_id, RuneState.held);
     showStarInfo(view.m_starInfoCom, god);
   }
 
-  private upStar(god: GodInfo): void {
-    if (!this.canPay(god)) return;
-    // While the player is asked, an earlier order may use some of the heroes up.
-    this.askAboutRareGods(() => this.canPay(god) && this.send(god));
+  private get offer(): Offer {
+    const { god } = this;
+    if (!god || protos.isFullGodStar(god.modelId, god.starCnt)) return { does() {} };
+    return this.materials.offer(god, taken => this.send(god, taken));
   }
 
-  /** Tells what is lacking. */
-  private canPay({ starCnt }: GodInfo): boolean {
-    const price = protos.getNeedUpStarCost(starCnt);
-    if (!this.materials.isComplete) PromptProtoMgr.ShowText(TOO_FEW_HEROES);
-    else if (price && price[1] > held(price[0])) showInsufficientTip(price[0], closeGodPage);
-    else return true;
-    return false;
-  }
-
-  private askAboutRareGods(goOn: () => void): void {
-    const names = this.materials.rareGods.map(
-      ({ name, star }) => `[color=${GodUtils.getQualityColor(star)}]${plain(name)}[/color]`,
-    );
-    if (!names.length) goOn();
-    else {
-      alert(lang('103032', rich(names.join(', '))), answer => {
-        if (answer === CONFIRMED) goOn();
-      });
-    }
-  }
-
-  private send({ godId, modelId, starCnt }: GodInfo): void {
+  private send({ godId, modelId, starCnt }: GodInfo, taken: ConditionGod[]): void {
     const skill = raisedSkill(modelId, starCnt);
     const isAwakening = GodUtils.isCreation(starCnt);
     const { awakening } = this;
@@ -141,7 +112,7 @@ export class GodUpStarComLogic implements GodTabLogic {
       } else if (isAwakening) GodUtils.openGetGodRuneDlg(god);
     };
     gods.setLastGodInfo(godId);
-    gods.SendGodUpStarMsg(godId, this.materials.conditions, rune, () => {
+    gods.SendGodUpStarMsg(godId, taken, rune, () => {
       // The player may have begun that of another hero since.
       if (this.awakening === awakening) this.endAwakening();
       gods.refreshGodData(godId);

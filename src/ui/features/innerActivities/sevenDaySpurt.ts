@@ -15,7 +15,6 @@ import { ItemClick, setTap } from '../../framework/icons/clicks';
 import { showItem } from '../../framework/icons/itemIcon';
 import { itemUIRedPoint } from '../../framework/icons/marks';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
-import { showInsufficientTip } from '../../framework/utils/costs';
 import { onAddListFit } from '../../framework/utils/placing';
 import { clockText, drawCost, drawDays, nowDayOf, showPrize } from './pageParts';
 import { SpurtRollAnimation } from './spurtRollAnimation';
@@ -52,7 +51,10 @@ export class SevenDaySpurt extends innerPage(activityView('SevenDaySpurt'), Inne
 
   override initLogic() {
     this.roll = new SpurtRollAnimation(this.slots.map(slot => slot.m_sel_frame));
-    this.click(this.ui.m_button, this._onButton);
+    this.offers(this.ui.m_button, () => ({
+      costs: this.roll.isPlaying() ? [] : [{ id: SPRINT_POINTS, num: drawPrice().cost }],
+      does: () => this._onButton(),
+    }));
     onAddListFit(this.View!, this.ui.m_tasks, LIST_OFFSET);
   }
 
@@ -150,7 +152,6 @@ export class SevenDaySpurt extends innerPage(activityView('SevenDaySpurt'), Inne
   private _onButton(): void {
     if (!this.m_drawGotIds) return;
     if (this.roll.isPlaying()) this.roll.stop();
-    else if (drawPrice().cost > this.node.getData().getSpurt()) showInsufficientTip(SPRINT_POINTS);
     else {
       this.m_drawing = true;
       ifLost(this.node.reqInnerMissionDo(this.id, 0, Mission.draw));

@@ -62,9 +62,10 @@ export abstract class ItemCountDialog extends dialog(Counter) {
     return listPrice(this.offer.prices, count);
   }
 
+  /** Who can have none is told what one costs. */
   private get costs() {
     const { costId } = this.offer;
-    return costId ? [{ id: costId, num: this._getPrice(this.bar.count) }] : [];
+    return costId ? [{ id: costId, num: this._getPrice(Math.max(this.bar.count, 1)) }] : [];
   }
 
   protected _btnClick() {

@@ -175,7 +175,7 @@ test('the wheel gives its free prize, then one for diamonds, and takes no taps w
   const [gold, diamonds] = [held(GOLD), held(DIAMONDS)];
   await tap('QD', 'freeButton');
   closeDialogByType(Type.GetGiftTip);
-  await player.wait(700);
+  await player.wait(1500);
   await tap('button', 'button');
   await player.wait(6000);
   expect([held(GOLD) - gold, diamonds - held(DIAMONDS)]).toEqual([10_000, 20]);

@@ -1,6 +1,5 @@
 import { orders } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
-import { held } from '../../../data/config/gods/costs';
 import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoManager';
 import { q_turntable_box_item } from '../../../data/config/itemTables';
 import { TurntableDraw } from '../../../data/nodes/welfare/rotateBoxDataNode';
@@ -16,8 +15,6 @@ import { setPageTextTip } from '../../framework/icons/labels';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
-import { showInsufficientTip } from '../../framework/utils/costs';
-import { showPriceNumber } from '../../framework/utils/itemTexts';
 import { RotateAnimation, RotateItem } from '../../framework/widgets/rotateAnimation';
 import { PageBoxes } from '../../packages/PageBoxes';
 import { drawGiftEntry } from './giftContents';
@@ -61,7 +58,13 @@ export class RotateRewardBoxDlg extends dialog(Wheel) {
     takeFree.title = lang('getreward1');
     draw.m_form.selectedPage = 'cost';
     this.click(takeFree, () => this.ask(TurntableDraw.free));
-    this.click(draw, () => this.drawOne());
+    this.offers(draw, () => ({
+      costs: box()
+        .data.consumes.slice(0, 1)
+        .map(({ itemId, itemNum }) => ({ id: itemId, num: itemNum })),
+      priceField: draw.m_num,
+      does: () => this.ask(TurntableDraw.wheel),
+    }));
     this.click(leave, () => this.leave());
     // A login forgets the box, a new day doesn't.
     this.listen(ResMyPlayerInfoMsg, () => this.onHideSelf());
@@ -96,14 +99,7 @@ export class RotateRewardBoxDlg extends dialog(Wheel) {
     if (!price) return;
     draw.m_costTitle.text = lang('15001', price.count);
     draw.m_costIcon.url = itemIconUrl(price.itemId);
-    showPriceNumber(draw.m_num, { id: price.itemId, num: price.itemNum });
-  }
-
-  private drawOne() {
-    const [price] = box().data.consumes;
-    if (!price) return;
-    if (price.itemNum > held(price.itemId)) showInsufficientTip(price.itemId, () => this.onHideSelf());
-    else this.ask(TurntableDraw.wheel);
+    draw.m_num.text = String(price.itemNum);
   }
 
   private ask(kind: number) {

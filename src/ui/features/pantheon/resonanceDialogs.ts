@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { asCost } from '../../../data/config/gods/costs';
 import { PantheonProtoManager } from '../../../data/config/holyLand/pantheonProtoManager';
 import { lang } from '../../../framework/utils/lang';
 import { GetAttrFontStyle } from '../../../framework/utils/markup';
@@ -6,7 +7,6 @@ import { LvStr } from '../../../framework/utils/text';
 import type { SimpleItem } from '../../../protocol/itemRecords';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
-import { showInsufficientTip } from '../../framework/utils/costs';
 import { setTextScale } from '../../framework/utils/styling';
 import { PagePantheon } from '../../packages/PagePantheon';
 import { drawCost, pantheon } from './pantheonUtils';
@@ -30,7 +30,13 @@ export class PantheonUplevelDlg extends dialog(UpLevelView) {
     this.title = lang('107234');
     sure.title = lang('sure');
     costs.rows<SimpleItem>(drawCost);
-    this.click(sure, () => this._onSure());
+    this.offers(sure, () => ({
+      costs: protos.getUplevelCosts(pantheon().resonLevel).map(asCost),
+      does: () => {
+        pantheon().reqPantheonUpgrade();
+        this.onHideSelf();
+      },
+    }));
     this.closeWhenGone(pantheon().updateNotify);
   }
 
@@ -48,13 +54,6 @@ export class PantheonUplevelDlg extends dialog(UpLevelView) {
     current.text = LvStr + level;
     next.text = LvStr + (level + 1);
     costs.items = protos.getUplevelCosts(level);
-  }
-
-  private _onSure() {
-    const lacking = protos.getInsuffiUpleve(pantheon().resonLevel);
-    if (lacking) return showInsufficientTip(lacking.itemModelId, () => this.onHideSelf());
-    pantheon().reqPantheonUpgrade();
-    this.onHideSelf();
   }
 }
 
@@ -93,7 +92,13 @@ export class PantheonBreachDlg extends dialog(BreachView) {
       row.m_curNum.text = String(current);
       row.m_nextNum.text = String(next);
     });
-    this.click(button, () => this._onButton());
+    this.offers(button, () => ({
+      costs: protos.getBreachCosts(stage()).map(asCost),
+      does: () => {
+        pantheon().reqPantheonUpstage();
+        this.onHideSelf();
+      },
+    }));
     this.closeWhenGone(pantheon().updateNotify);
   }
 
@@ -114,12 +119,5 @@ export class PantheonBreachDlg extends dialog(BreachView) {
     };
     this.ui.attributes.items = [cap];
     this.ui.costs.items = protos.getBreachCosts(stage());
-  }
-
-  private _onButton() {
-    const lacking = protos.getInsuffiBreach(stage());
-    if (lacking) return showInsufficientTip(lacking.itemModelId, () => this.onHideSelf());
-    pantheon().reqPantheonUpstage();
-    this.onHideSelf();
   }
 }

@@ -17,7 +17,6 @@ import {
 } from '../../framework/alerts';
 import { type Offer, takeUp } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
-import { showInsufficientTip } from '../../framework/utils/costs';
 import { showVipLevelTip } from '../../framework/utils/openings';
 import { showHappyGetDialog } from '../../framework/utils/rewardWindows';
 import { altar, altarNode, countColor, Prompt, protos } from './sacrificeUtils';
@@ -82,7 +81,6 @@ export function _onExchange(): void {
 function _confirmExchange(count: number): void {
   if (count > 0 && count <= protos.getExchangeMaxCount(altar().getSacrificeNum()))
     altarNode().reqSacrificeExchange(count, ({ items: gained }) => showHappyGetDialog(gained));
-  else showInsufficientTip(SPIRIT);
 }
 
 const enchantingsForSale = () => VipProtoManager.Instance.getSacrificeRecover() - (altar().info?.buyCnt ?? 0);

@@ -1,17 +1,13 @@
 import { DIAMONDS } from '../../../data/config/currencies';
 import { Profit, SPIRIT } from '../../../data/config/holyLand/sacrificeProtoMgr';
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { q_vip } from '../../../data/config/vipProtoManager';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { UBB2HTML, warpColorStr } from '../../../framework/utils/markup';
+import { UBB2HTML } from '../../../framework/utils/markup';
 import { getSmallIcon } from '../../common/messageMarkup';
 import { dialog } from '../../framework/dialog';
 import { showReward } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
-import { showInsufficientTip } from '../../framework/utils/costs';
-import { priceColour } from '../../framework/utils/itemTexts';
-import { showVipLevelTip } from '../../framework/utils/openings';
 import { showHappyGetDialog } from '../../framework/utils/rewardWindows';
 import { Slider3Com } from '../../framework/widgets/slider3Com';
 import { PageSacrifice } from '../../packages/PageSacrifice';
@@ -41,11 +37,17 @@ export class SpeedUpDlg extends dialog(View) {
   private readonly slider = new Slider3Com();
 
   override initLogic() {
-    const { button } = this.ui;
+    const { button, price } = this.ui;
     this.title = lang('123007');
     button.title = '';
     button.m_color.selectedPage = 'blue';
-    this.click(button, () => this._onButton());
+    this.offers(button, () => ({
+      whyNot: speedUpsLeft() <= 0 && lang('101005'),
+      needsVip: true,
+      costs: [{ id: DIAMONDS, num: priceOf(this.slider.count) }],
+      priceField: price,
+      does: () => this._onButton(),
+    }));
   }
 
   override refresh() {
@@ -64,9 +66,7 @@ export class SpeedUpDlg extends dialog(View) {
     about.html = lang('123008', hoursOf(count));
     left.html = lang('102152', speedUpsLeft());
     showReward(reward, { itemModelId: SPIRIT, num: spiritOf(count) });
-    const colour = priceColour({ id: DIAMONDS, num: priceOf(count) }, price.color);
-    const amount = warpColorStr(colour, priceOf(count));
-    price.html = `${UBB2HTML(getSmallIcon(String(DIAMONDS)))}${amount} ${lang('123007')}`;
+    price.html = `${UBB2HTML(getSmallIcon(String(DIAMONDS)))}${priceOf(count)} ${lang('123007')}`;
     drawShares(shares, altar().sacrificeGods, Profit.spirit, spiritOf(count));
   }
 
@@ -74,8 +74,6 @@ export class SpeedUpDlg extends dialog(View) {
     const { count } = this.slider;
     const gained = { itemModelId: SPIRIT, num: spiritOf(count) };
     this.onHideSelf();
-    if (priceOf(count) > ItemProtoManager.Instance.getBagNumByMid(DIAMONDS)) showInsufficientTip(DIAMONDS);
-    else if (speedUpsLeft() <= 0) showVipLevelTip(lang('101005'));
-    else altarNode().reqSacrificeSpeedUp(count, () => showHappyGetDialog([gained]));
+    altarNode().reqSacrificeSpeedUp(count, () => showHappyGetDialog([gained]));
   }
 }

@@ -1,5 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import { held } from '../../../data/config/gods/costs';
+import { type CostInfo, held } from '../../../data/config/gods/costs';
 import { q_godemblem_item } from '../../../data/config/gods/godArmProtoMgr';
 import {
   type ArmCompoundPacket,
@@ -14,14 +14,11 @@ import { lang, langList } from '../../../framework/utils/lang';
 import { inColor } from '../../../framework/utils/markup';
 import { rich } from '../../../framework/utils/text';
 import { GodArmGroup } from '../../../protocol/godArms';
-import { CONFIRMED } from '../../common/askFirst';
 import { compGetRewardsDlg } from '../../common/gods/godDialogs';
-import { alert } from '../../framework/alerts';
 import { dialog } from '../../framework/dialog';
 import { ItemClick } from '../../framework/icons/clicks';
 import { itemUI, showItem } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
-import { canPay, showInsufficientTip } from '../../framework/utils/costs';
 import { PageSmelt } from '../../packages/PageSmelt';
 import { ARM_TYPES, armTypeIcons, drawCost, drawNextArm, percent, type SmeltView, tabOf } from './parts';
 
@@ -65,9 +62,17 @@ export class ArmOneKeyCompound extends dialog(Sheet) {
     levelLabel.text = lang('quality');
     empty.m_noTips.text = lang('114039');
     empty.m_xiaoxiaohui.url = `${ResPath.UIPath}paihang_hbxhh.png`;
-    this.click(sure, () => this.confirm());
+    this.offers(sure, () => ({ costs: this.price, does: () => this.confirm() }));
     this.click(back, () => this.begin());
-    this.click(charmBox, () => this.toggleRateItem());
+    this.offers(charmBox, () => ({
+      costs: this.usesRateItem ? [] : [{ id: RATE_ITEM, num: 1 }],
+      question: !this.usesRateItem && lang('114032', rich(inColor(GlobalConst.DEEP_GREEN, held(RATE_ITEM)))),
+      yes: lang('sure'),
+      does: () => {
+        this.usesRateItem = !this.usesRateItem;
+        this.packAnew();
+      },
+    }));
     list.rows<ArmCompoundPacket>((packet, line, index) => drawLine(line, packet, this.outcomes?.[index]));
     types.rows<number>((type, button) => {
       button.name = `type${type}`;
@@ -125,6 +130,13 @@ export class ArmOneKeyCompound extends dialog(Sheet) {
     return parseCost(this.result.packetArr.flatMap(({ costCfg }) => costCfg?.q_synth || []).join(';'));
   }
 
+  /** Those that are ticked can be paid for. */
+  private get price(): CostInfo[] {
+    const { totals } = this;
+    if (this.outcomes || this.ticked.length) return [];
+    return totals.keys().map(id => ({ id, num: totals.get(id) ?? 0 }));
+  }
+
   private begin() {
     this.usesRateItem = false;
     this.types = new Set(ARM_TYPES);
@@ -151,18 +163,6 @@ export class ArmOneKeyCompound extends dialog(Sheet) {
     this.packAnew();
   }
 
-  private toggleRateItem() {
-    const owned = held(RATE_ITEM);
-    const use = (wanted: boolean) => {
-      this.usesRateItem = wanted && owned > 0;
-      if (wanted && !owned) showInsufficientTip(RATE_ITEM, () => this.onHideSelf());
-      this.packAnew();
-    };
-    const count = rich(inColor(owned > 0 ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED, owned));
-    if (this.usesRateItem) use(false);
-    else alert(lang('114032', count), answer => use(answer === CONFIRMED), { okTitle: lang('sure') });
-  }
-
   private confirm() {
     // The packets that are shown have been used up: the player sees the next ones before they are sent.
     if (this.outcomes) {
@@ -170,11 +170,7 @@ export class ArmOneKeyCompound extends dialog(Sheet) {
       return;
     }
     const sent = this.ticked;
-    if (!sent.length) {
-      const { totals } = this;
-      canPay(...totals.keys().map(id => [id, totals.get(id) ?? 0] as const));
-      return;
-    }
+    if (!sent.length) return;
     const groups = sent.map(
       ({ items, addItemMID }) =>
         new GodArmGroup({ modelId: items.map(arm => arm.itemModelId), compoundModelId: addItemMID }),

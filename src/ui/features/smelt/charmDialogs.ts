@@ -7,7 +7,7 @@ import { godItemUInil } from '../../framework/icons/heroIcon';
 import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
-import { showInsufficientTip } from '../../framework/utils/costs';
+import { takeUp } from '../../framework/offers';
 import { CommonCom } from '../../packages/CommonCom';
 
 const Picker = layout(CommonCom, 'UpStarSelectGodsDialog', {
@@ -62,7 +62,8 @@ abstract class CharmDialog extends dialog(Picker) {
   }
 
   private choose(itemId: number) {
-    if (itemId === MORE) showInsufficientTip(ARM_CHARMS[1], () => this.onHideSelf());
+    const [, best] = ARM_CHARMS;
+    if (itemId === MORE) takeUp(() => ({ costs: [{ id: best, num: held(best) + 1 }], does() {} }));
     else this.fill([itemId === this.chosen ? 0 : itemId]);
   }
 }

@@ -50,6 +50,7 @@ test('on a slow line a piece of another slot needn’t wait for the first', asyn
 
 test('what was used up is gone from the benches, though the reply was lost', async () => {
   const anna = await inForge('annaOnADeadLine', `${GOLD},90000;${gearId(1, 1)},7;${armId(2, 1, 1)},6`, 0);
+  await anna.wait(1000);
   await anna.loseAnswerTo('Put together');
   await anna.see('4/3');
   openPage(PageUIType.smelt, 1);

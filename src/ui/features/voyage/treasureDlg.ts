@@ -1,5 +1,6 @@
 import { sysPicture } from '../../../core/resPath';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
+import { costsOf } from '../../../data/config/gods/costs';
 import { inBag, itemIconUrl } from '../../../data/config/itemProtoManager';
 import {
   MAP_BOX,
@@ -21,8 +22,8 @@ import type { ResUWTurnTreasureMsg } from '../../../protocol/voyage';
 import { dialog } from '../../framework/dialog';
 import { drawByMeans } from '../../framework/drawnByMeans';
 import { layout } from '../../framework/layout';
+import { takeUp } from '../../framework/offers';
 import { GetItemTips } from '../../framework/tips/getItemTips';
-import { showInsufficientTip } from '../../framework/utils/costs';
 import { priceColour } from '../../framework/utils/itemTexts';
 import { opBoxReward } from '../../framework/utils/uiOpeners';
 import { PageOnePiece } from '../../packages/PageOnePiece';
@@ -157,9 +158,10 @@ export class TreasureDlg extends dialog(View) {
     this.later(Time.gate, () => {
       this.m_isCanFlip = true;
     });
-    const [item, count] = this.map ? GetNumArray(this.map.q_cost) : [];
-    if (item && inBag(item) < count) showInsufficientTip(item, () => this.onHideSelf());
-    else if (!card.isFlipped) voyage().reqTurnTreasure(cell, tellFound);
+    takeUp(() => ({
+      costs: costsOf(this.map?.q_cost),
+      does: () => card.isFlipped || voyage().reqTurnTreasure(cell, tellFound),
+    }));
   }
 
   private onTurned({ mId, posInfo: { pos, image }, items }: ResUWTurnTreasureMsg) {

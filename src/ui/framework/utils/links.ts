@@ -93,7 +93,13 @@ function showChatItem(record: unknown): void {
 
 /** Follows a link in place of all that is open. From another page the way back leads to the one below the dialogs. */
 export function HandlerClickEventWithCloseAndOpenOther(link: string, _mode = 2): void {
-  follow(link, undefined, (toPage = true) => (toPage ? closeSome([]) : closeAll()));
+  follow(link, undefined, (toPage = true) => (toPage ? uncoverPage() : closeAll()));
+}
+
+/** Closes what lies over the page: the chat and all dialogs. */
+export function uncoverPage(): void {
+  if (GameUtils.ChatShow) neighbours.mainPage?.showChatPanel(false);
+  closeSome([]);
 }
 
 type Leave = (toPage?: boolean) => void;

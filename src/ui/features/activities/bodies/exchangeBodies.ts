@@ -25,7 +25,6 @@ import { fillList, isKnownKind, showItemOrHero } from '../../../common/activitie
 import { batchHandleTips00 } from '../../../framework/alerts';
 import { drawByMeans } from '../../../framework/drawnByMeans';
 import { showItem, textQuality } from '../../../framework/icons/itemIcon';
-import { showInsufficientTip } from '../../../framework/utils/costs';
 import { setObjPos } from '../../../framework/utils/placing';
 import { drawClaim } from './claimButton';
 
@@ -64,7 +63,14 @@ export class NewActivityBody_4 extends widget(activityView('body_4')) {
       },
       6: ({ params }) => this.showTarget(GetNumArray(params[0])),
     });
-    this.click(ui.m_button, this.askCount);
+    this.offers(ui.m_button, () => {
+      const [, id = 0, num = 0] = this.price;
+      return { costs: [{ id, num }], does: () => this.askCount() };
+    });
+  }
+
+  private get price(): readonly number[] {
+    return entriesOf(paramsAt(this.widgets, 4)).at(-1) ?? [];
   }
 
   private showCosts(params: readonly string[]): void {
@@ -98,14 +104,10 @@ export class NewActivityBody_4 extends widget(activityView('body_4')) {
     const limits = () => paramsAt(this.widgets, 2);
     const limit = toNumber(limits().at(-1));
     const left = () => limit - toNumber(limits()[1]);
-    const [costKind, costId = 0, price = 0] = entriesOf(paramsAt(this.widgets, 4)).at(-1) ?? [];
+    const [costKind, costId = 0, price = 0] = this.price;
     const [kind, id = 0, count = 0] = GetNumArray(paramsAt(this.widgets, 6)[0]);
     if (!costId || !id || costKind !== RewardType.item || kind !== RewardType.item) {
       H5Console.error(`The exchange ${key} is not one of an item for an item`);
-    }
-    if (inBag(costId) < price) {
-      showInsufficientTip(costId);
-      return;
     }
     const affordable = () => Math.floor(inBag(costId) / Math.max(price, 1));
     const isLimited = limit !== NO_LIMIT;

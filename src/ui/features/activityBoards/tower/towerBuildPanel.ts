@@ -18,7 +18,6 @@ import { fillList } from '../../../common/activities/rewardIcons';
 import { THAT_IS_YOU } from '../../../common/players/roleHead';
 import { openDialog } from '../../../framework/openDialog';
 import { PageCmd } from '../../../framework/pages/pageCmd';
-import { showInsufficientTip } from '../../../framework/utils/costs';
 import { isReady } from '../missions';
 import { RankPager } from '../rankings/rankPager';
 import { isOwnRole, showPlayer } from '../rankings/rankRow';
@@ -52,7 +51,7 @@ export class TowerBuildPanel extends widget(activityView('TowerBuildCom')) {
     this.click(m_n5, () => openDialog(Type.TowerRankDlg, data, { isModal: true }));
     this.click(m_n6, () => openDialog(Type.TowerTaskDlg, data, { isModal: true }));
     this.click(m_n9, () => openDialog(Type.TowerRewardPreviewDlg, data.rewardList, { isModal: true }));
-    this.clickSilently(m_n7.m_n3, this.buildFloor);
+    this.offers(m_n7.m_n3, () => ({ costs: data.missing, does: () => this.buildFloor() }));
     this.listen(ResWidgetParamsChangeMsg, this.onParamsChange);
   }
 
@@ -130,12 +129,8 @@ export class TowerBuildPanel extends widget(activityView('TowerBuildCom')) {
   // building
 
   private buildFloor(): void {
-    const { m_data: data } = this;
-    const { buildButton: button } = data;
-    const lacking = data.buildConsume.find(({ itemModelId, num }) => data.getItemNum(itemModelId) < num);
-    if (lacking && data.buildCount >= data.freeBuildCount) showInsufficientTip(lacking.itemModelId);
-    else if (button)
-      this.OnMisButtonClick(data.activityID, button.index, button.ctrlIndex, true, data.attachParam);
+    const { activityID, buildButton: button, attachParam } = this.m_data;
+    if (button) this.OnMisButtonClick(activityID, button.index, button.ctrlIndex, true, attachParam);
   }
 
   /** The page redraws a frame later, so `buildCount` is still the old one. */

@@ -1,3 +1,4 @@
+import type { CostInfo } from '../../../../data/config/gods/costs';
 import { RewardType } from '../../../../data/nodes/activities/activityKinds';
 import {
   type ActItem,
@@ -90,6 +91,14 @@ export class TowerData {
 
   getItemNum(itemModelId: number): number {
     return Number(this.hasItems.find(item => item.itemModelId === itemModelId)?.num ?? 0);
+  }
+
+  /** The materials that he has too little of for the next floor. */
+  get missing(): CostInfo[] {
+    if (this.buildCount < this.freeBuildCount) return [];
+    return this.buildConsume
+      .filter(({ itemModelId, num }) => this.getItemNum(itemModelId) < num)
+      .map(({ itemModelId, num }) => ({ id: itemModelId, num: Number(num) }));
   }
 
   getRankMission(rank: number): TowerRankMission | undefined {

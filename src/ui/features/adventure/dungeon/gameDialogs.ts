@@ -1,6 +1,5 @@
 import { ResPath } from '../../../../core/resPath';
 import { EVENT_DONE } from '../../../../data/config/adventure/dgaProtoMgr';
-import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
 import { PromptProtoMgr } from '../../../../data/config/promptProtoMgr';
 import {
   DgaFingerModel,
@@ -23,7 +22,6 @@ import { ItemClick } from '../../../framework/icons/clicks';
 import { showItem } from '../../../framework/icons/itemIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { layout } from '../../../framework/layout';
-import { showInsufficientTip } from '../../../framework/utils/costs';
 import { PageDungeon } from '../../../packages/PageDungeon';
 import { dungeon } from './dgaUtils';
 
@@ -137,7 +135,11 @@ export class DgaMoraDlg extends dialog(MoraView) {
       icon.name = `bet${bet.betId}`;
       showItem(icon, bet.itemId, bet.num, ItemClick.none);
       itemUIMask(icon, bet.betId === this.game.betId ? Overlay.picked : Overlay.none);
-      this.clickSilently(icon, () => this.stake(bet));
+      this.offers(icon, () => ({
+        costs: [{ id: bet.itemId, num: bet.num }],
+        priceField: icon.m_item_num,
+        does: () => this.stake(bet),
+      }));
     });
     for (const [i, button] of this.buttons.entries()) {
       for (const picture of [button.m_icon, picturesOf(own)[i], picturesOf(other)[i]])
@@ -177,10 +179,9 @@ export class DgaMoraDlg extends dialog(MoraView) {
     return [this.ui.stone, this.ui.scissors, this.ui.paper];
   }
 
-  private stake({ betId, itemId, num }: FingerBet) {
+  private stake({ betId }: FingerBet) {
     if (this.game.finger) return;
-    if (ItemProtoManager.Instance.getBagNumByMid(itemId) < num) showInsufficientTip(itemId);
-    else dungeon().setFingerBet(betId);
+    dungeon().setFingerBet(betId);
     this.ui.bets.redraw();
   }
 

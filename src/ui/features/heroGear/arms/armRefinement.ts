@@ -16,13 +16,12 @@ import {
 } from '../../../../protocol/godArms';
 import type { GodInfo } from '../../../../protocol/godRecords';
 import { askFirst } from '../../../common/askFirst';
-import { closeGodPage } from '../../../common/gods/godDialogs';
 import { hasUnseenRoll, mayKeep, mayRoll } from '../../../common/gods/unseenRoll';
 import { ItemClick } from '../../../framework/icons/clicks';
 import { itemUI } from '../../../framework/icons/itemIcon';
 import { beginPane, Comparison, Reveal } from '../shared/comparison';
 import type { GearView } from '../shared/parts';
-import { affords, colouredName, itemRow, showCosts } from '../shared/parts';
+import { colouredName, itemRow, showCosts } from '../shared/parts';
 import type { TextColumn } from '../shared/textColumn';
 import { armHead, isSpecial } from './armTexts';
 
@@ -53,7 +52,7 @@ export abstract class ArmRefinement extends Comparison {
     super.initLogic();
     const { unknown, pay, save, frame } = this.ui;
     unknown.m_txt.text = lang('114018');
-    this.click(pay, () => this.pay());
+    this.offers(pay, () => ({ costs: this.costs, does: () => this.pay() }));
     this.click(save, () => {
       if (mayKeep(this.arm[1], ...this.rolls)) this.save();
     });
@@ -148,12 +147,8 @@ export abstract class ArmRefinement extends Comparison {
   }
 
   private pay() {
-    const goAndGet = () => {
-      this.onHideSelf();
-      closeGodPage();
-    };
     // A roll behind "Save" would name the old arm, and be paid for another of its kind.
-    if (this.arm[0] && mayRoll(...this.savings, ...this.rolls) && affords(this.costs, goAndGet)) this.roll();
+    if (this.arm[0] && mayRoll(...this.savings, ...this.rolls)) this.roll();
   }
 
   /** What comes of a roll that is on its way waits for the next opening, and what is being saved isn't lost. */

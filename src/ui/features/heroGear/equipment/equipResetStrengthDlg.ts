@@ -5,12 +5,9 @@ import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { ReqGodSlotUpgradeMsg } from '../../../../protocol/godEquip';
-import { canPay } from '../../../framework/utils/costs';
 import { RefundDialog } from '../shared/refundDialog';
 
 const PRICE = 1310001;
-
-const price = () => costsOf(services.globalValue(PRICE))[0];
 
 /** Takes the strengthening of all slots of a hero back. */
 export class EquipResetStrengthDlg extends RefundDialog {
@@ -25,7 +22,10 @@ export class EquipResetStrengthDlg extends RefundDialog {
     this.m_godId = godId;
     this.title = lang('122011');
     this.ui.about.text = lang('122012');
-    this.showRefund(god ? getResetRewardsByGodPicInfo(god) : rewards, price());
+    this.showRefund(
+      god ? getResetRewardsByGodPicInfo(god) : rewards,
+      costsOf(services.globalValue(PRICE)).slice(0, 1),
+    );
   }
 
   protected get upgrades() {
@@ -35,8 +35,6 @@ export class EquipResetStrengthDlg extends RefundDialog {
   }
 
   protected reset() {
-    const cost = price();
-    if (cost && !canPay([cost.id, cost.num])) return;
     services.data.GodEquipData.reqGodSlotReset(this.m_godId);
     this.onHideSelf();
   }

@@ -1,6 +1,6 @@
 import { playButtonSound, playSound } from '../../../../core/soundType';
 import { getProperty } from '../../../../data/config/gods/attributeTexts';
-import { holdsAll } from '../../../../data/config/gods/costs';
+import type { CostInfo } from '../../../../data/config/gods/costs';
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
 import { PromptProtoMgr } from '../../../../data/config/promptProtoMgr';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
@@ -10,13 +10,13 @@ import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import type { DisplayNode } from '../../../../platform/node';
 import { ResGodSlotResetMsg, ResGodSlotUpgradeMsg } from '../../../../protocol/godEquip';
-import { closeGodPage } from '../../../common/gods/godDialogs';
 import * as GodUtils from '../../../common/gods/godUtils';
 import { addButtonEffects } from '../../../framework/buttonEffects';
 import { dialog } from '../../../framework/dialog';
 import { setEquipStrength } from '../../../framework/icons/labels';
 import { itemUIRedPoint } from '../../../framework/icons/marks';
 import { layout } from '../../../framework/layout';
+import { drawOffer, type Offer, stands, takeUp } from '../../../framework/offers';
 import { openDialog } from '../../../framework/openDialog';
 import { warpColorStrByQuality } from '../../../framework/utils/itemTexts';
 import { LongPressEvent } from '../../../framework/widgets/pressEvents';
@@ -24,7 +24,7 @@ import { PageGodGear } from '../../../packages/PageGodGear';
 import { beginPane } from '../shared/comparison';
 import { EffectLayer } from '../shared/effectLayer';
 import type { GearView } from '../shared/parts';
-import { affords, attributeLine, itemRow, setButton, showCosts } from '../shared/parts';
+import { attributeLine, itemRow, setButton, showCosts } from '../shared/parts';
 import { drawPiece, drawSlot, partName } from './slots';
 
 const View = layout(PageGodGear, 'StrengthDlg', {
@@ -50,14 +50,18 @@ const Prompt = { nothingToReset: 231001, needsStars: 231002 } as const;
 const EMPTY_SLOT_QUALITY = 3;
 const Sparkle = { x: -358.2, y: -341.95, step: 24.05 } as const;
 
+/** Some levels at once, and their price. */
+interface Step {
+  count: number;
+  costs: CostInfo[];
+}
+
 /** Strengthens the slots of a hero, whatever is worn in them. Holding a button goes on. */
 export class EquipStrengthDlg extends dialog(View) {
   private m_godId = 0n;
   private m_selectSlot = -1;
   private m_attr_num = 0;
   private m_old_resonanceLv = 0;
-  private m_longEvent1!: LongPressEvent;
-  private m_longEvent5!: LongPressEvent;
   private effects!: EffectLayer;
 
   override initLogic() {
@@ -67,8 +71,8 @@ export class EquipStrengthDlg extends dialog(View) {
     setButton(one, lang('122004', 1));
     setButton(reset, lang('122005'), 'blue');
     this.effects = new EffectLayer(effect);
-    this.m_longEvent1 = repeating(one, () => this.strengthenOnce());
-    this.m_longEvent5 = repeating(five, () => this.strengthenMany());
+    repeating(one, () => this.offer(this.once));
+    repeating(five, () => this.offer(this.many));
     this.click(resonance, () => openDialog(DialogWindowType.EquipResonanceDlg, [this.m_godId]));
     this.click(reset, () => this.reset());
     slots.rows<number>((part, slot) => {
@@ -115,16 +119,14 @@ export class EquipStrengthDlg extends dialog(View) {
 
   override refresh() {
     const { one, five, oneCosts, fiveCosts } = this.ui;
-    const { level, m_godId: godId, m_selectSlot: part } = this;
-    const once = gear.getStrengthCost(part, level, 1);
-    const many = gear.getStengthCostByCount(part, level, MANY, godId);
-    showCosts(oneCosts, once);
+    const { once, many } = this;
+    showCosts(oneCosts, once.costs);
     showCosts(fiveCosts, many.costs);
     setButton(five, lang('122004', many.count));
-    one.m_redPoint.visible = !this.isLimited(level + 1) && holdsAll(once);
-    five.m_redPoint.visible = !this.isLimited(level + many.count) && holdsAll(many.costs);
+    one.m_redPoint.visible = stands(this.offer(once));
+    five.m_redPoint.visible = stands(this.offer(many));
     for (const control of [one, five, oneCosts, fiveCosts])
-      control.visible = !gear.isGodEquipStrenthMaxLv(level, godId);
+      control.visible = !gear.isGodEquipStrenthMaxLv(this.level, this.m_godId);
   }
 
   private drawLevel(pane: GearView<'Pane'>, level: number, isTop: boolean) {
@@ -145,39 +147,31 @@ export class EquipStrengthDlg extends dialog(View) {
     }
   }
 
-  private isLimited(level: number): boolean {
-    return gear.isLimitGodStar(level, this.m_godId) || gear.isLimitGodFireStrengthLv(level, this.m_godId);
+  private get once(): Step {
+    return { count: 1, costs: gear.getStrengthCost(this.m_selectSlot, this.level, 1) };
   }
 
-  /** Tells what keeps the hero from a level. */
-  private mayReach(level: number): boolean {
-    if (gear.isLimitGodStar(level, this.m_godId)) {
-      PromptProtoMgr.ShowText(Prompt.needsStars, [
-        GodUtils.getRarityName(gear.getStrengthNeedGodStar(level)),
-      ]);
-    } else if (this.isLimited(level)) services.floatTip(lang('107312', gear.getStrengthNeedGodFireLv(level)));
-    return !this.isLimited(level);
+  private get many(): Step {
+    return gear.getStengthCostByCount(this.m_selectSlot, this.level, MANY, this.m_godId);
   }
 
-  private strengthenOnce() {
-    const { level, m_godId: godId, m_selectSlot: part } = this;
-    if (!godId || gear.isGodEquipStrenthMaxLv(level, godId)) return this.m_longEvent1.stop();
-    if (!this.mayReach(level + 1)) return;
-    if (affords(gear.getStrengthCost(part, level, 1), () => this.leave()))
-      services.data.GodEquipData.reqGodSlotUpgrade(godId, part, 1);
-    else this.m_longEvent1.stop();
+  private offer({ count, costs }: Step): Offer {
+    const { m_godId: godId, m_selectSlot: part } = this;
+    return {
+      whyNot: this.limitOf(this.level + count),
+      costs,
+      does: () => services.data.GodEquipData.reqGodSlotUpgrade(godId, part, count),
+    };
   }
 
-  private strengthenMany() {
-    const { level, m_godId: godId, m_selectSlot: part } = this;
-    const { count, costs } = gear.getStengthCostByCount(part, level, MANY, godId);
-    if (!godId || !count || !affords(costs, () => this.leave())) return this.m_longEvent5.stop();
-    if (this.mayReach(level + count)) services.data.GodEquipData.reqGodSlotUpgrade(godId, part, count);
-  }
-
-  private leave() {
-    this.onHideSelf();
-    closeGodPage();
+  /** What keeps the hero from a level. */
+  private limitOf(level: number): Offer['whyNot'] {
+    const { m_godId: godId } = this;
+    if (gear.isLimitGodStar(level, godId))
+      return [Prompt.needsStars, GodUtils.getRarityName(gear.getStrengthNeedGodStar(level))];
+    return (
+      gear.isLimitGodFireStrengthLv(level, godId) && lang('107312', gear.getStrengthNeedGodFireLv(level))
+    );
   }
 
   private strengthened(slot: number) {
@@ -205,11 +199,13 @@ export class EquipStrengthDlg extends dialog(View) {
   }
 }
 
-function repeating(button: DisplayNode, act: () => void): LongPressEvent {
+/** Buys on while the button is held, until that has to refuse or goes. */
+function repeating(button: DisplayNode, terms: () => Offer): void {
   const step = () => {
-    playButtonSound();
-    act();
+    if (button.isShown) playButtonSound();
+    if (!button.isShown || !takeUp(terms)) press.stop();
   };
+  const press = new LongPressEvent(button, Hold.interval, Hold.delay, step, step);
   addButtonEffects(button);
-  return new LongPressEvent(button, Hold.interval, Hold.delay, step, step);
+  drawOffer(button, terms);
 }

@@ -1,5 +1,5 @@
 import type { AttributeRow } from '../../../../data/config/gods/attributeTexts';
-import { type CostInfo, held } from '../../../../data/config/gods/costs';
+import type { CostInfo } from '../../../../data/config/gods/costs';
 import { ItemProtoManager, itemIconUrl } from '../../../../data/config/itemProtoManager';
 import type { Item } from '../../../../data/config/itemTables';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
@@ -7,7 +7,6 @@ import { GetAttrFontStyle, warpColorStr } from '../../../../framework/utils/mark
 import { plain } from '../../../../framework/utils/text';
 import type { List } from '../../../../platform/kit/list';
 import type { View } from '../../../../platform/kit/package';
-import { showInsufficientTip } from '../../../framework/utils/costs';
 import { heldOverPrice, warpColorStrByQuality } from '../../../framework/utils/itemTexts';
 import type { CommonCom } from '../../../packages/CommonCom';
 import type { PageGodGear } from '../../../packages/PageGodGear';
@@ -88,11 +87,4 @@ export function showCosts(
     view.width = view.m_txt.x + view.m_txt.textWidth;
   };
   list.numItems = costs.length;
-}
-
-/** Tells of the first item that is short. `onLeave` runs when the player goes to get it. */
-export function affords(costs: readonly CostInfo[], onLeave?: () => void): boolean {
-  const short = costs.find(({ id, num }) => held(id) < num);
-  if (short) showInsufficientTip(short.id, onLeave);
-  return !short;
 }

@@ -1,12 +1,10 @@
-import { type CostInfo, costsOf } from '../../../../data/config/gods/costs';
+import { costsOf } from '../../../../data/config/gods/costs';
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
 import { cfg } from '../../../../framework/cfg';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { ReqGodMagicTransformMsg, ReqGodMagicUpgradeMsg } from '../../../../protocol/godEquip';
 import type { GodInfo, GodPictorialInfo } from '../../../../protocol/godRecords';
-import { closeGodPage } from '../../../common/gods/godDialogs';
-import { affords } from '../shared/parts';
 import { RefundDialog } from '../shared/refundDialog';
 
 /** These take smaller letters. */
@@ -16,16 +14,14 @@ const Font = { usual: 23, wordy: 18 } as const;
 /** Takes a magic weapon back to its first model. */
 export class GodMagicResetDlg extends RefundDialog {
   private godId = 0n;
-  private cost: CostInfo | undefined;
 
   override fill([god]: readonly [GodInfo | GodPictorialInfo]) {
     const weapon = GodEquipProtoManager.Instance.getMagicWeapon(god.magicweapon.modelId);
     this.godId = god.godId;
-    [this.cost] = costsOf(weapon?.q_reset_cost);
     this.title = lang('108111');
     this.ui.about.fontSize = WORDY_LANGUAGES.includes(cfg.language ?? '') ? Font.wordy : Font.usual;
     this.ui.about.text = lang('108112');
-    this.showRefund(costsOf(weapon?.q_reset_material), this.cost);
+    this.showRefund(costsOf(weapon?.q_reset_material), costsOf(weapon?.q_reset_cost).slice(0, 1));
   }
 
   protected get upgrades() {
@@ -34,11 +30,6 @@ export class GodMagicResetDlg extends RefundDialog {
   }
 
   protected reset() {
-    const leave = () => {
-      this.onHideSelf();
-      closeGodPage();
-    };
-    if (!this.cost || !affords([this.cost], leave)) return;
     services.data.GodEquipData.reqGodMagicReset(this.godId);
     this.onHideSelf();
   }

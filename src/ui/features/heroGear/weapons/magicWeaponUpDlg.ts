@@ -19,11 +19,11 @@ import type {
   MagicweaponBean,
 } from '../../../../protocol/godRecords';
 import { ifConfirmed } from '../../../common/askFirst';
-import { closeGodPage } from '../../../common/gods/godDialogs';
 import * as GodUtils from '../../../common/gods/godUtils';
 import { mayKeep, mayRoll } from '../../../common/gods/unseenRoll';
 import { Alert4Param } from '../../../framework/alerts';
 import { magicWeaponUI } from '../../../framework/icons/gearIcons';
+import type { Offer } from '../../../framework/offers';
 import { openDialog } from '../../../framework/openDialog';
 import { ReplyGuard } from '../../../framework/replyGuard';
 import * as UIFactory from '../../../framework/uiFactory';
@@ -31,7 +31,7 @@ import { warpColorStrByQuality } from '../../../framework/utils/itemTexts';
 import { mustWait } from '../../../framework/utils/mustWait';
 import { beginPane, Comparison, Reveal } from '../shared/comparison';
 import type { GearView } from '../shared/parts';
-import { affords, setButton, showCosts } from '../shared/parts';
+import { setButton, showCosts } from '../shared/parts';
 import { affixLines, MagicCard, MagicChange } from './magicWeaponDlg';
 
 const gear = GodEquipProtoManager.Instance;
@@ -61,7 +61,7 @@ export class MagicWeaponUpDlg extends Comparison {
     unknown.m_txt.text = lang('108103');
     tips.text = lang('124036');
     lock.m_txt.text = lang('108106');
-    this.click(pay, () => (this.isUpgrade ? this.upgrade() : this.transform()));
+    this.offers(pay, () => this.offer);
     this.click(save, () => this.save());
     this.click(lock, () => {
       this.isLocked = !this.isLocked;
@@ -88,9 +88,11 @@ export class MagicWeaponUpDlg extends Comparison {
     return (GodDataCtrl.Instance.getGodInfoByGodId(this.god.godId) ?? this.god).magicweapon;
   }
 
-  private get lockCost(): CostInfo[] {
-    const cost = this.isLocked && gear.getLockCost(this.weapon.modelId);
-    return cost ? [cost] : [];
+  private get costs(): CostInfo[] {
+    const { modelId } = this.weapon;
+    if (!this.isUpgrade) return gear.getChangeCost(modelId);
+    const lockCost = this.isLocked && gear.getLockCost(modelId);
+    return [...(lockCost ? [lockCost] : []), ...gear.getUpgradeCost(modelId)];
   }
 
   private draw(animate = false) {
@@ -103,12 +105,7 @@ export class MagicWeaponUpDlg extends Comparison {
     lock.visible = isUpgrade;
     lock.m_tick.visible = this.isLocked;
     this.offerSave(!isUpgrade && weapon.notSaveAffixId > 0);
-    showCosts(
-      costs,
-      isUpgrade
-        ? [...this.lockCost, ...gear.getUpgradeCost(weapon.modelId)]
-        : gear.getChangeCost(weapon.modelId),
-    );
+    showCosts(costs, this.costs);
 
     const result = isUpgrade
       ? this.isLocked && gear.getLockMagicWeapon(weapon)
@@ -135,18 +132,33 @@ export class MagicWeaponUpDlg extends Comparison {
     else show();
   }
 
-  private transform() {
+  private get offer(): Offer {
+    if (!this.god || this.guard.waits) return { does() {} };
     const { godId } = this.god;
-    if (!mayRoll(new ReqGodMagicSaveMsg({ godId }))) return;
-    // The next level has another price.
-    if (mustWait(orders.isHandling(new ReqGodMagicUpgradeMsg({ godId })))) return;
-    askIfPrized(isPrized(this.weapon.notSaveAffixId) && lang('108115'), () => {
-      if (!affords(gear.getChangeCost(this.weapon.modelId), () => this.onHideSelf())) return;
-      services.data.GodEquipData.reqGodMagicTransform(godId, () => {
-        H5Console.log('法宝转换成功！！！');
-        if (this.isShowing) this.draw(true);
-      });
-    });
+    const { modelId, notSaveAffixId } = this.weapon;
+    const costs = sumCosts(this.costs);
+    if (this.isUpgrade) {
+      const isLimited = gear.isLimitGodFireUpMagicWeapon(modelId, godId);
+      return {
+        whyNot: isLimited && lang('107312', gear.getMagicWeaponNeedFireLv(modelId)),
+        costs,
+        does: () => this.upgrade(),
+      };
+    }
+    return {
+      costs,
+      question: yes => {
+        if (!mayRoll(new ReqGodMagicSaveMsg({ godId }))) return;
+        // The next level has another price.
+        if (mustWait(orders.isHandling(new ReqGodMagicUpgradeMsg({ godId })))) return;
+        askIfPrized(isPrized(notSaveAffixId) && lang('108115'), yes);
+      },
+      does: () =>
+        services.data.GodEquipData.reqGodMagicTransform(godId, () => {
+          H5Console.log('法宝转换成功！！！');
+          if (this.isShowing) this.draw(true);
+        }),
+    };
   }
 
   private save() {
@@ -166,22 +178,8 @@ export class MagicWeaponUpDlg extends Comparison {
   }
 
   private upgrade() {
-    const { modelId } = this.weapon;
     const { godId } = this.god;
     const { isLocked } = this;
-    const costs = gear.getUpgradeCost(modelId);
-    const leaveAll = () => {
-      closeGodPage();
-      this.onHideSelf();
-    };
-    if (
-      this.guard.waits ||
-      !affords(costs, leaveAll) ||
-      !affords(sumCosts([...this.lockCost, ...costs]), () => this.onHideSelf())
-    )
-      return;
-    if (gear.isLimitGodFireUpMagicWeapon(modelId, godId))
-      return services.floatTip(lang('107312', gear.getMagicWeaponNeedFireLv(modelId)));
     services.data.GodEquipData.reqGodMagicUpgrade(godId, Number(isLocked), () => {
       H5Console.log('法宝升级成功！！！');
       const god = GodDataCtrl.Instance.getGodInfoByGodId(godId);

@@ -1,26 +1,23 @@
-import { asCost, type CostInfo, costsOf } from '../../../../data/config/gods/costs';
+import { asCost, costsOf } from '../../../../data/config/gods/costs';
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { ReqGodSecretUpgradeMsg } from '../../../../protocol/godEquip';
 import type { GodInfo } from '../../../../protocol/godRecords';
-import { checkItemsEnough } from '../../../framework/utils/costs';
 import { RefundDialog } from '../shared/refundDialog';
 
 const gear = GodEquipProtoManager.Instance;
 
-/** Takes a secret weapon back to its first level. The button shows the first item of the price; all are paid. */
+/** Takes a secret weapon back to its first level. */
 export class SecretWeaponResetDlg extends RefundDialog {
   private godId = 0n;
-  private costs: CostInfo[] = [];
 
   override fill({ godId, secretweapon: { lvId } }: GodInfo) {
     const refund = gear.get_secret_weapon_reset_back_item(lvId).map(asCost);
     this.godId = godId;
-    this.costs = costsOf(gear.get_q_secret_weapon_lv(lvId)?.q_reset_cost);
     this.title = lang('108117');
     this.ui.about.ubb = lang('108118');
-    this.showRefund(refund, this.costs[0], ' ');
+    this.showRefund(refund, costsOf(gear.get_q_secret_weapon_lv(lvId)?.q_reset_cost));
   }
 
   protected get upgrades() {
@@ -28,8 +25,6 @@ export class SecretWeaponResetDlg extends RefundDialog {
   }
 
   protected reset() {
-    const pairs = this.costs.map(({ id, num }) => [id, num] as const);
-    if (checkItemsEnough(null, isEnough => isEnough, true, ...pairs))
-      services.data.GodEquipData.reqGodSecretReset(this.godId, this.closesThis);
+    services.data.GodEquipData.reqGodSecretReset(this.godId, this.closesThis);
   }
 }

@@ -1,4 +1,3 @@
-import { closeAll } from '../../../../core/dialogs';
 import { type CostInfo, costsOf } from '../../../../data/config/gods/costs';
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
@@ -7,7 +6,7 @@ import { lang } from '../../../../framework/utils/lang';
 import type { GodInfo } from '../../../../protocol/godRecords';
 import { beginPane, Comparison } from '../shared/comparison';
 import type { GearView } from '../shared/parts';
-import { affords, setButton, showCosts } from '../shared/parts';
+import { setButton, showCosts } from '../shared/parts';
 import { drawSecretWeapon, secretWeaponAt, skillSteps } from './secretWeapon';
 
 const gear = GodEquipProtoManager.Instance;
@@ -17,13 +16,16 @@ const SPARKLE_TOP = 85;
 /** Raises a secret weapon level by level, and closes at the last. */
 export class SecretWeaponUpDlg extends Comparison {
   override readonly renewal = 'showsAnew';
-  private god!: GodInfo;
+  private god: GodInfo | undefined;
 
   override initLogic() {
     super.initLogic();
     this.title = lang('117013');
     setButton(this.ui.pay, lang('LevelUp'));
-    this.click(this.ui.pay, () => this.upgrade());
+    this.offers(this.ui.pay, () => {
+      const { god } = this;
+      return god ? { costs: priceOf(god), does: () => this.upgrade(god) } : { does() {} };
+    });
     this.offerSave(false);
     this.showResult(true);
   }
@@ -40,20 +42,10 @@ export class SecretWeaponUpDlg extends Comparison {
     const level = god.secretweapon.lvId;
     const nextStep = skillSteps(god).find(step => step.level > level);
     this.god = god;
-    this.drawLevel(current, level);
-    this.drawLevel(result, level + 1);
+    drawLevel(current, god, level);
+    drawLevel(result, god, level + 1);
     tips.text = nextStep ? lang('secretNextStep', nextStep.level) : '';
-    showCosts(costs, this.costs);
-  }
-
-  private get costs(): CostInfo[] {
-    return costsOf(gear.get_q_secret_weapon_lv(this.god.secretweapon.lvId)?.q_upgrade_cost);
-  }
-
-  private drawLevel(pane: GearView<'Pane'>, level: number) {
-    const { quality, name, attributes } = secretWeaponAt(this.god, level);
-    drawSecretWeapon(pane.m_icon, this.god, level);
-    beginPane(pane, quality, name).heading(lang('102025')).lines(attributes);
+    showCosts(costs, priceOf(god));
   }
 
   /** To the next level, if there is one. */
@@ -62,13 +54,21 @@ export class SecretWeaponUpDlg extends Comparison {
     else this.onHideSelf();
   }
 
-  private upgrade() {
-    if (!affords(this.costs, closeAll)) return;
-    services.data.GodEquipData.reqGodSecretUpgrade(this.god.godId, ({ godId, secretweapon: { lvId } }) => {
-      if (!this.isShowing || godId !== this.god.godId) return;
+  private upgrade(god: GodInfo) {
+    services.data.GodEquipData.reqGodSecretUpgrade(god.godId, ({ godId, secretweapon: { lvId } }) => {
+      if (!this.isShowing || godId !== this.god?.godId) return;
       if (!gear.get_q_secret_weapon_lv(lvId + 1)) return this.onHideSelf();
       this.draw(services.data.GodData.getGodInfo(godId) ?? this.god);
       this.sparkle(secretWeaponAt(this.god, lvId).attributes.length, SPARKLE_TOP);
     });
   }
+}
+
+const priceOf = ({ secretweapon: { lvId } }: GodInfo): CostInfo[] =>
+  costsOf(gear.get_q_secret_weapon_lv(lvId)?.q_upgrade_cost);
+
+function drawLevel(pane: GearView<'Pane'>, god: GodInfo, level: number): void {
+  const { quality, name, attributes } = secretWeaponAt(god, level);
+  drawSecretWeapon(pane.m_icon, god, level);
+  beginPane(pane, quality, name).heading(lang('102025')).lines(attributes);
 }

@@ -1,14 +1,9 @@
-import { closeDialogByType } from '../../../../core/dialogs';
-import { held } from '../../../../data/config/gods/costs';
-import { PromptProtoMgr } from '../../../../data/config/promptProtoMgr';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { askAboutGod } from '../../../../data/gods/godRequests';
-import { getQualityColor } from '../../../../data/text/godStars';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { H5Console } from '../../../../framework/h5Console';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
-import { plain, rich } from '../../../../framework/utils/text';
 import type { GodInfo } from '../../../../protocol/godRecords';
 import {
   type ConditionGod,
@@ -17,15 +12,14 @@ import {
   ResGodStarChangeMsg,
   ResReincarnateMsg,
 } from '../../../../protocol/gods';
-import { askFirst } from '../../../common/askFirst';
 import { drawGod } from '../../../common/godIcons';
 import { GrowthKind, onSuccess, openGodFireCopyDlg } from '../../../common/gods/godDialogs';
 import { StarMaterials } from '../../../common/gods/starMaterials';
 import { dialog } from '../../../framework/dialog';
 import { setFireGodMask, setGodRarity, setIconItem3ByItem } from '../../../framework/icons/labels';
 import { layout } from '../../../framework/layout';
+import type { Offer } from '../../../framework/offers';
 import { openDialog } from '../../../framework/openDialog';
-import { showInsufficientTip } from '../../../framework/utils/costs';
 import { PageGod } from '../../../packages/PageGod';
 import type { PageGodView } from '../parts';
 import { type GodFireAttr, GodFireData, type GodFireGod, isFullGrown } from './godFireData';
@@ -45,7 +39,6 @@ const View = layout(PageGod, 'GodFireDlg', {
 });
 
 const ctrl = GodDataCtrl.Instance;
-const TOO_FEW_HEROES = 80206;
 const FireButton = { live: 2, disabled: 3 } as const;
 const PRICE_FONT = 22;
 
@@ -67,10 +60,7 @@ export class GodFireDlg extends dialog(View) {
         row.m_value.html = attr.text1 && `${attr.text1} / ${attr.text2}`;
       });
     }
-    this.click(button, () => {
-      if (this.data?.isFire) this.onFire(this.data);
-      else if (this.data?.isBreach) this._onUpStarClick(this.data);
-    });
+    this.offers(button, () => this.offer);
     this.listen(ResReincarnateMsg, () => this.askAnew());
     this.listen(ResGodStarChangeMsg, () => this.askAnew());
     this.listen(ResDecomposeGodMsg, () => {
@@ -125,38 +115,17 @@ export class GodFireDlg extends dialog(View) {
     });
   }
 
-  private onFire({ godInfo, fireCosts }: GodFireData) {
-    if (!isFullGrown(godInfo)) services.floatTip(lang('107317'));
-    else if (this.holds(fireCosts.map(cost => [cost.id, cost.num])))
-      askFirst(lang('107311'), () => takeFire(godInfo.godId));
-  }
-
-  private _onUpStarClick({ godInfo, costs2 }: GodFireData) {
-    const { materials } = this;
-    materials.show(godInfo);
-    if (!materials.isComplete) {
-      services.floatTip(PromptProtoMgr.Instance.getProtoText(TOO_FEW_HEROES));
-      return;
-    }
-    if (!this.holds(costs2)) return;
-    const goOn = () => raiseStar(godInfo.godId, materials.conditions);
-    const rare = materials.rareGods.map(
-      ({ name, star }) => `[color=${getQualityColor(star)}]${plain(name)}[/color]`,
-    );
-    if (rare.length) askFirst(lang('103032', rich(rare.join(', '))), goOn);
-    else goOn();
-  }
-
-  /** A way to what is missing leads out of this dialog and of the hero's page. */
-  private holds(costs: readonly (readonly [item: number, count: number])[]): boolean {
-    const missing = costs.find(([item, count]) => held(item) < count);
-    if (missing) {
-      showInsufficientTip(missing[0], () => {
-        this.onHideSelf();
-        closeDialogByType(DialogWindowType.GodInfoPage);
-      });
-    }
-    return !missing;
+  private get offer(): Offer {
+    const { data, materials } = this;
+    if (!data || data.isFullLv) return { does() {} };
+    const { godInfo, fireCosts } = data;
+    if (data.isBreach) return materials.offer(godInfo, taken => raiseStar(godInfo.godId, taken));
+    return {
+      whyNot: !isFullGrown(godInfo) && lang('107317'),
+      costs: fireCosts,
+      question: lang('107311'),
+      does: () => takeFire(godInfo.godId),
+    };
   }
 }
 
