@@ -37,7 +37,7 @@ export class FightRecorder {
   /** Both troops must stand, and the fight must be about to begin. */
   constructor(private readonly fight: BaseFight) {
     fight.recorder = this;
-    this.writer.onVersion(0, RECORD_VERSION);
+    this.writer.onVersion({ time: 0, version: RECORD_VERSION });
     for (const fighter of fight.field.getPlayerManager().members()) this.follow(fighter);
   }
 
@@ -56,7 +56,7 @@ export class FightRecorder {
   /** Ends the record and gives it, as it is stored. */
   finish(winTeam: number): StoredEntry[] {
     this.afterFrame();
-    this.writer.onEndFight(this.time, winTeam);
+    this.writer.onEndFight({ time: this.time, winTeam });
     this.writer.setEnable(false);
     return (this.writer.getRecords() ?? []).map(entry => entry.toArray());
   }
@@ -72,35 +72,43 @@ export class FightRecorder {
     if (!this.fighters.has(fighter)) return;
     // the dead must have lost their hit points before they fall
     this.compare(fighter);
-    this.writer.onPlayerAction(this.time, fighter.pID, codeOfAction.get(action)!);
+    this.writer.onPlayerAction({ time: this.time, pID: fighter.pID, action: codeOfAction.get(action)! });
   }
 
   onLabel({ teamID, targetID, type, value }: FightMessage) {
-    this.writer.onFightLabel(this.time, teamID, targetID, CODE_OF_LABEL[type], value);
+    this.writer.onFightLabel({
+      time: this.time,
+      selfTeamID: teamID,
+      targetPID: targetID,
+      labelType: CODE_OF_LABEL[type],
+      value,
+    });
   }
 
   onAddBuff(carrier: Player3D, buff: FightBuff) {
     if (!this.fighters.has(carrier)) return;
     const passed = buff.time.getRuningTime();
-    this.writer.onPlayerAddBuff(
-      carrier.pID,
-      buff.getBuffs().q_id,
-      buff.getUser()?.pID ?? 0,
-      passed < 0 ? ENDLESS : Math.round(passed + buff.time.getLessTime()),
-      passed > 0 ? Math.round(passed) : SFRAddBuff.FRESH,
-      this.time,
-      buff.chainType,
-    );
+    this.writer.onPlayerAddBuff({
+      time: this.time,
+      pID: carrier.pID,
+      buffID: buff.getBuffs().q_id,
+      userPID: buff.getUser()?.pID ?? 0,
+      buffTime: passed < 0 ? ENDLESS : Math.round(passed + buff.time.getLessTime()),
+      runingTime: passed > 0 ? Math.round(passed) : SFRAddBuff.FRESH,
+      chainType: buff.chainType,
+    });
   }
 
   onRemoveBuff(carrier: Player3D, buff: FightBuff) {
-    if (this.fighters.has(carrier))
-      this.writer.onPlayerRemoveBuff(carrier.pID, buff.getBuffs().q_id, this.time);
+    if (!this.fighters.has(carrier)) return;
+    this.writer.onPlayerRemoveBuff({ time: this.time, pID: carrier.pID, buffID: buff.getBuffs().q_id });
   }
 
-  onPet(owner: Player3D, pet: Player3D, modelID: number, aliveTime: number) {
+  onPet(owner: Player3D, pet: Player3D, bbModelID: number, aliveTime: number) {
     const [x, z] = pet.motion.getPositionXZ().map(short);
-    this.writer.onBuildBB(this.time, owner.pID, pet.teamID, x, z, short(pet.getAngle()), modelID, aliveTime);
+    const { teamID } = pet;
+    const angle = short(pet.getAngle());
+    this.writer.onBuildBB({ time: this.time, pID: owner.pID, teamID, x, z, angle, bbModelID, aliveTime });
     this.follow(pet);
   }
 
@@ -112,79 +120,57 @@ export class FightRecorder {
   ) {
     const [x, z] = phantom.motion.getPositionXZ().map(short);
     const hasSp = Number(phantom.getFightData().hasSp);
-    this.writer.onBuildPhantom(
-      this.time,
-      phantom.teamID,
-      owner.pID,
-      copied.pID,
+    this.writer.onBuildPhantom({
+      time: this.time,
+      controlTeamID: phantom.teamID,
+      pID: owner.pID,
+      copyPID: copied.pID,
       x,
       z,
       aliveTime,
-      id,
+      phantomID: id,
       color,
       hasSp,
-    );
+    });
     this.follow(phantom);
   }
 
   onPhantomGone(owner: Player3D, id: number) {
-    this.writer.onDeletePhantom(this.time, owner.pID, id);
+    this.writer.onDeletePhantom({ time: this.time, pID: owner.pID, phantomID: id });
   }
 
-  onRelive(deadPID: number, revived: Player3D) {
-    this.writer.onRelive(this.time, deadPID);
+  onRelive(srcPID: number, revived: Player3D) {
+    this.writer.onRelive({ time: this.time, srcPID });
     this.follow(revived);
   }
 
   onRandomTotem(caster: Player3D, totemID: number) {
-    this.writer.onRandomTotem(this.time, caster.pID, totemID);
+    this.writer.onRandomTotem({ time: this.time, pID: caster.pID, totemID });
   }
 
-  onSwordAdded(owner: Player3D, place: number) {
-    this.writer.onSFRLingFuDaoZhangSwordAdd(this.time, owner.pID, place);
+  onSwordAdded(owner: Player3D, swordIndex: number) {
+    this.writer.onSFRLingFuDaoZhangSwordAdd({ time: this.time, pID: owner.pID, swordIndex });
   }
 
   onSwordsGone(owner: Player3D, target: Player3D | null) {
-    this.writer.onSFRLingFuDaoZhangSwordFly(this.time, owner.pID, target ? 1 : 0, target?.pID ?? 0);
+    const [isFly, targetPID] = target ? [1, target.pID] : [0, 0];
+    this.writer.onSFRLingFuDaoZhangSwordFly({ time: this.time, pID: owner.pID, isFly, targetPID });
   }
 
-  onHolyShow({
-    team1HolyID,
-    team2HolyID,
-    lv1,
-    lv2,
-    stage1,
-    stage2,
-    count1,
-    count2,
-    spirit1,
-    spirit2,
-  }: HolyShowEntry) {
-    this.writer.onHolyShow(
-      this.time,
-      team1HolyID,
-      team2HolyID,
-      lv1,
-      lv2,
-      stage1,
-      stage2,
-      count1,
-      count2,
-      spirit1,
-      spirit2,
-    );
+  onHolyShow(hallows: HolyShowEntry) {
+    this.writer.onHolyShow({ time: this.time, ...hallows });
   }
 
   onHolyEffect(teamID: number) {
-    this.writer.onHolyEffect(this.time, teamID);
+    this.writer.onHolyEffect({ time: this.time, teamID });
   }
 
   onDragonFly(teamID: number, dragonID: number, stars: number, mainSkillLevel: number) {
-    this.writer.onSFRDragonFly(this.time, teamID, dragonID, stars, mainSkillLevel);
+    this.writer.onSFRDragonFly({ time: this.time, teamID, dragonID, stars, mainSkillLevel });
   }
 
   onDragonArea(x: number, z: number, lifeTime: number) {
-    this.writer.onSFRDragonArena(this.time, short(x), short(z), lifeTime);
+    this.writer.onSFRDragonArena({ time: this.time, x: short(x), z: short(z), lifeTime });
   }
 
   // what it finds out
@@ -206,7 +192,7 @@ export class FightRecorder {
     // Asking for the whole attack would use up what a skill has granted for the next blow.
     const attack =
       (fighter.fightDataGetter?.getBaseAttack() ?? 0) + fighter.getFightData().additions.addAttack;
-    this.writer.onSFRSyncPlayerAttr(this.time, fighter.pID, Math.round(attack));
+    this.writer.onSFRSyncPlayerAttr({ time: this.time, pID: fighter.pID, attack: Math.round(attack) });
     for (const buff of fighter.getBuffManager().buffs) this.onAddBuff(fighter, buff);
   }
 
@@ -217,61 +203,62 @@ export class FightRecorder {
     const { thanatosis, skillBulletTargetList: aims, skillData } = fighter.getFightData();
 
     const [x, z] = fighter.motion.getPositionXZ().map(short);
-    if (isNews(said, 'place', x, z)) writer.onPlayerMove(pID, x, z, time);
+    if (isNews(said, 'place', x, z)) writer.onPlayerMove({ time, pID, x, z });
     const angle = Math.round(fighter.getAngle());
-    if (isNews(said, 'angle', angle)) writer.onPlayerAngle(pID, angle, time);
+    if (isNews(said, 'angle', angle)) writer.onPlayerAngle({ time, pID, angle });
     const target = fighter.targets.peekMainTarget();
     if (target && !target.isDeleted && isNews(said, 'target', target.pID))
-      writer.onSetTarget(time, pID, target.pID);
+      writer.onSetTarget({ time, pID, targetPID: target.pID });
 
     if (isNews(said, 'feigns', thanatosis)) {
       const { SSTYPE_ADD_THANATOSIS, SSTYPE_REMOVE_THANATOSIS } = SFRSpecialStatus;
-      writer.onSpecialStatus(time, pID, thanatosis ? SSTYPE_ADD_THANATOSIS : SSTYPE_REMOVE_THANATOSIS);
+      writer.onSpecialStatus({
+        time,
+        pID,
+        ssType: thanatosis ? SSTYPE_ADD_THANATOSIS : SSTYPE_REMOVE_THANATOSIS,
+      });
     }
     const [hp, hpMax] = [fighter.health.getHp(), fighter.health.getHpMax()];
-    if (isNews(said, 'hp', hp, hpMax)) writer.onPlayerSetHp(pID, hp, hpMax, time);
+    if (isNews(said, 'hp', hp, hpMax)) writer.onPlayerSetHp({ time, pID, hp, hpMax });
     const [sp, spMax] = [Math.floor(fighter.anger.getSp()), fighter.anger.getSpMax()];
-    if (isNews(said, 'sp', sp, spMax)) writer.onPlayerSetSp(pID, sp, spMax, time);
-    const shield = Math.ceil(getPlayerBuffShield(fighter));
-    if (isNews(said, 'shield', shield)) writer.onPlayerSetDun(pID, shield, hpMax, time);
+    if (isNews(said, 'sp', sp, spMax)) writer.onPlayerSetSp({ time, pID, sp, spMax });
+    const dun = Math.ceil(getPlayerBuffShield(fighter));
+    if (isNews(said, 'shield', dun)) writer.onPlayerSetDun({ time, pID, dun, dunMax: hpMax });
 
-    if (isNews(said, 'aims', ...aims)) writer.onSkillBulletTargetList(time, pID, [...aims]);
+    if (isNews(said, 'aims', ...aims)) writer.onSkillBulletTargetList({ time, pID, list: [...aims] });
     for (const [skillID, count] of changed(said, 'pierces', skillData.extraBulletPenetrateCountMap))
-      writer.onSFRExtraBulletPenetrateCount(time, pID, skillID, count);
+      writer.onSFRExtraBulletPenetrateCount({ time, pID, skillID, count });
     for (const [skillID, count] of changed(said, 'bullets', skillData.fixedBulletNumMap))
-      writer.onSFRFixedBulletCount(time, pID, skillID, count);
+      writer.onSFRFixedBulletCount({ time, pID, skillID, count });
   }
 
   private compareFight() {
     const { writer, time, fight, saidOfFight: said } = this;
     const { m_t1HpMax: max1, m_t2HpMax: max2 } = fight.bars;
-    if (max1 && isNews(said, 'hpMax', max1, max2)) writer.onHpMax(time, max1, max2);
-    const seconds = fight.countdown.getRemainTime();
-    if (isNews(said, 'time', seconds)) writer.onLimitTime(time, seconds);
-    const [charge1, charge2] = [fight.hallows.m_hallowTimeTeam1, fight.hallows.m_hallowTimeTeam2].map(
-      Math.round,
-    );
-    if (isNews(said, 'hallows', charge1, charge2))
-      writer.onHolyChange(
+    if (max1 && isNews(said, 'hpMax', max1, max2)) writer.onHpMax({ time, max1, max2 });
+    const limitTime = fight.countdown.getRemainTime();
+    if (isNews(said, 'time', limitTime)) writer.onLimitTime({ time, limitTime });
+    const { hallows } = fight;
+    const [team1Value, team2Value] = [hallows.m_hallowTimeTeam1, hallows.m_hallowTimeTeam2].map(Math.round);
+    if (isNews(said, 'hallows', team1Value, team2Value))
+      writer.onHolyChange({
         time,
-        charge1,
-        fight.hallows.m_hallowMaxTimeTeam1,
-        charge2,
-        fight.hallows.m_hallowMaxTimeTeam2,
-      );
+        team1Value,
+        team1ValueMax: hallows.m_hallowMaxTimeTeam1,
+        team2Value,
+        team2ValueMax: hallows.m_hallowMaxTimeTeam2,
+      });
 
-    for (const orb of fight.missiles.m_flyItemRandomPathList)
-      writer.onFlyItemRandomPathPos(time, orb.id, short(orb.getX()), short(orb.getZ()));
+    const placeOf = (one: { id: number; getX(): number; getZ(): number }) => ({
+      time,
+      id: one.id,
+      x: short(one.getX()),
+      z: short(one.getZ()),
+    });
+    for (const orb of fight.missiles.m_flyItemRandomPathList) writer.onFlyItemRandomPathPos(placeOf(orb));
     for (const bullet of fight.missiles.m_flyItemLockTargetList) {
       const target = bullet.id ? bullet.getFlyItemTarget() : null;
-      if (target)
-        writer.onFlyItemLockTargetPos(
-          time,
-          bullet.id,
-          short(bullet.getX()),
-          short(bullet.getZ()),
-          target.pID,
-        );
+      if (target) writer.onFlyItemLockTargetPos({ ...placeOf(bullet), targetPID: target.pID });
     }
   }
 }
