@@ -68,6 +68,13 @@ const commandsWithValue: readonly (readonly [prefix: string, run: (value: string
   ['&nohead ', flip('noHead')],
   ['&notitle ', flip('noTitle')],
   [
+    '&fightlog ',
+    value =>
+      import('../../d3/core/playerUtil').then(({ PlayerUtil }) => {
+        PlayerUtil.showFightLog = value === '1';
+      }),
+  ],
+  [
     '&factor ',
     factor =>
       d3().then(D3Util => {

@@ -1,9 +1,10 @@
 import { expect, it } from 'vitest';
 import { given } from '../../../../test/given';
-import { type Attributes, dice, fix, givenRing } from '../../../../test/givenRing';
+import { type Attributes, attack, dice, fix, givenRing } from '../../../../test/givenRing';
 import { q_globalcfg } from '../../../data/config/globalProto';
 import { q_god_lv } from '../../../data/config/godTables';
 import { q_account_lvpre, q_lvpre } from '../../../data/config/skillTables';
+import type { TestFight } from '../../modes/testFight';
 import { FightCalculate } from './fightCalculate';
 import { PreCalculateAttackParam } from './hitRecords';
 
@@ -152,4 +153,15 @@ it('finds a god’s K by its reincarnation, else by its level', () => {
   FightCalculate.reset();
   expect([0, 1, 2].map(lv => FightCalculate.getKCombine(100, lv))).toEqual([700, 900, 1200]);
   expect(FightCalculate.getKCombine(5, 0)).toBe(60);
+});
+
+it('tells in the log why a hit does so much', () => {
+  const { a, b, fight } = givenRing();
+  fix(a, { getDmgAddRate: 5000, getCritRate: 5000, getForceRate: 20000, getComatr1: 8000 });
+  fix(b, { getDefence: 1000 });
+  dice(0.4);
+  attack(a, b);
+  expect((fight as TestFight).getFightLogList().join('\n')).toMatch(
+    /has 600 for .+: attack 1000 x through defence 0.5 x increases less reductions 1.5 x step of the attack 0.8\n.+strikes critically: x 2\n.+attacks .+ for 1200/,
+  );
 });

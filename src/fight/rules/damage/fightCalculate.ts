@@ -1,6 +1,7 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { D3Const } from '../../../d3/core/d3Const';
 import { FightDebugSetting } from '../../../d3/core/fightDebugSetting';
+import { PlayerUtil } from '../../../d3/core/playerUtil';
 import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
 import { q_globalcfg } from '../../../data/config/globalProto';
 import { q_god_fire, q_god_lv } from '../../../data/config/godTables';
@@ -12,6 +13,7 @@ import { numberPairs } from '../../../framework/utils/text';
 import type { Player3D } from '../../fighter/player3D';
 import { onFightReset } from '../../registry';
 import { isSkillSureCrit } from '../statuses/skillValues';
+import { fightLog } from '../util/fightLog';
 import {
   type CalculateInjureAttackParam,
   type CalculateInjureSkillParam,
@@ -100,13 +102,13 @@ export class FightCalculate {
     return random() < numberOr(rate / WHOLE + own.getForceCritRate() / WHOLE, 0);
   }
 
-  static calCritInjure(
-    { fightDataGetter: attacker }: Player3D,
-    { fightDataGetter: target }: Player3D,
-  ): number {
-    if (!attacker || !target) return 1;
-    const rate = Math.max(LEAST_CRIT_DAMAGE, attacker.getForceRate() - target.getCritDmgReduceRate());
-    return numberOr(rate / WHOLE, 1);
+  static calCritInjure(attacker: Player3D, { fightDataGetter: other }: Player3D): number {
+    const own = attacker.fightDataGetter;
+    if (!own || !other) return 1;
+    const rate = Math.max(LEAST_CRIT_DAMAGE, own.getForceRate() - other.getCritDmgReduceRate());
+    const times = numberOr(rate / WHOLE, 1);
+    fightLog(attacker, () => `strikes critically: x ${times}`);
+    return times;
   }
 
   /** The weight of a step of the normal attack, of 10000. */
@@ -158,7 +160,10 @@ export class FightCalculate {
     if (attacker.isDeleted || target.isDeleted || !attacker.fightDataGetter || !target.fightDataGetter)
       return 1;
     const resistance = RESISTANCE[attacker.fightDataGetter.getElement() - 1];
-    return resistance ? Math.max(0, (100 - target.fightDataGetter[resistance]()) / 100) : 1;
+    if (!resistance) return 1;
+    const share = Math.max(0, (100 - target.fightDataGetter[resistance]()) / 100);
+    if (share !== 1) fightLog(target, () => `meets the other's element: x ${share}`);
+    return share;
   }
 
   /** The defence that halves the damage to this fighter. */
@@ -207,10 +212,10 @@ export class FightCalculate {
       own.getNormalAttackIgnoreDefenceRate(),
       increase,
     );
-    damage = (damage * FightCalculate.getGodComatr(self, param.useSkillEnum)) / WHOLE;
-    damage *= FightCalculate.jobFactor(self, target);
+    damage *= factor('step of the attack', FightCalculate.getGodComatr(self, param.useSkillEnum) / WHOLE);
+    damage *= factor('jobs', FightCalculate.jobFactor(self, target));
     const added = own.getNormalAttackInjureAddPer();
-    if (added) damage = Math.max(1, (damage * (WHOLE + added)) / WHOLE);
+    if (added) damage = Math.max(1, damage * factor('more for attacks', (WHOLE + added) / WHOLE));
     return byLevels(damage, self, target, param);
   }
 
@@ -230,11 +235,20 @@ export class FightCalculate {
       own.getSkillIgnoreDefenceRate(),
       increase,
     );
-    return Math.floor(byLevels(damage * FightCalculate.jobFactor(self, target), self, target, param));
+    const jobs = factor('jobs', FightCalculate.jobFactor(self, target));
+    return Math.floor(byLevels(damage * jobs, self, target, param));
   }
 }
 
 onFightReset(FightCalculate.reset);
+
+const factors: string[] = [];
+
+/** A factor of the damage that is being worked out. The fight's log names those that change it. */
+function factor(name: string, value: number): number {
+  if (PlayerUtil.showFightLog && value !== 1) factors.push(`${name} ${Number(value.toFixed(3))}`);
+  return value;
+}
 
 function lockedInjure({ teamID }: Player3D): number | null {
   if (FightDebugSetting.lockGodInjure && teamID === GameConfig.TEAM_ID_MY)
@@ -257,11 +271,16 @@ function baseDamage(
   const ignored = ignoreRate + (settled?.ignoreDefenceWithValue ?? 0);
   const defence = settled?.ignoreDefence ? 0 : Math.max(0, other.getDefence() * (1 - ignored / WHOLE));
   const share = Math.max(LEAST_DAMAGE_SHARE, 1 + (increase - other.getDmgReduceRate()) / WHOLE);
-  const damage = own.getAttack() * FightCalculate.throughDefence(defence, target) * share;
-  return damage * (1 + (own.getInjurePlus() + other.getBeInjurePlus()) / WHOLE);
+  factors.length = 0;
+  const attack = factor('attack', own.getAttack());
+  const damage =
+    attack *
+    factor('through defence', FightCalculate.throughDefence(defence, target)) *
+    factor('increases less reductions', share);
+  return damage * factor('plus', 1 + (own.getInjurePlus() + other.getBeInjurePlus()) / WHOLE);
 }
 
-/** Only the attacker's reincarnations count. */
+/** The last factors, and the line that tells why a hit does so much. Only the attacker's reincarnations count. */
 function byLevels(
   damage: number,
   self: Player3D,
@@ -272,9 +291,13 @@ function byLevels(
   const other = target.fightDataGetter!;
   if (param.enableLvRestrain) {
     const level = own.getLevel() + self.identity.safeGetReincarnateLv() * D3Const.ReincarnateLvTo;
-    damage *= FightCalculate.calLevelRestrain(level - other.getLevel());
+    damage *= factor('levels', FightCalculate.calLevelRestrain(level - other.getLevel()));
   }
   if (param.enableAccountLvRestrain)
-    damage *= FightCalculate.calAccountLevelRestrain(own.getAccountLevel() - other.getAccountLevel());
+    damage *= factor(
+      "players' levels",
+      FightCalculate.calAccountLevelRestrain(own.getAccountLevel() - other.getAccountLevel()),
+    );
+  fightLog(self, () => `has ${Math.floor(damage)} for ${target.getDebugName()}: ${factors.join(' x ')}`);
   return damage;
 }

@@ -53,7 +53,6 @@ export function handleAttack(attacker: Player3D, target: Player3D, use: UseSkill
   const isCrit = FightCalculate.isCrit(attacker, target, null);
   if (isCrit) {
     damage *= FightCalculate.calCritInjure(attacker, target);
-    fightLog(attacker, () => 'strikes critically');
     tellOfCrit(attacker, target, NORMAL_ATTACK_ID);
   }
   if (target.isDeleted) return false;
