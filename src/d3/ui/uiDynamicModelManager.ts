@@ -149,8 +149,7 @@ export class UIDynamicModelManager {
   beginLoadModelProgress(read: () => number, x: number, y: number, parent?: DisplayNode | null): void {
     this.progress = { read, x, y, parent };
     clock.frameLoop(1, this, this.playProgress);
-    // Each start has a limit of its own, which also ends the bar of a later one.
-    clock.once(LONGEST_PROGRESS, this, () => this.endProgress());
+    clock.once(LONGEST_PROGRESS, this, this.endProgress);
   }
 
   onMouseMove(): void {
@@ -214,6 +213,7 @@ export class UIDynamicModelManager {
 
   private endProgress(): void {
     clock.clear(this, this.playProgress);
+    clock.clear(this, this.endProgress);
     MsgDispatcher.Instance.sendEvent(Message.Delete_LoadModelProgress);
   }
 }

@@ -1,31 +1,13 @@
 import { ResPath } from '../../../core/resPath';
 import { DialogWindowType } from '../../../framework/dialogTypes';
-import { dialog } from '../../framework/dialog';
-import { layout } from '../../framework/layout';
+import { CommonBuffParam } from '../../common/smallWindows/commonBuffDlg';
 import { openDialog } from '../../framework/openDialog';
-import { PageFightBuff } from '../../packages/PageFightBuff';
 import type { PlayerBuffSnapshootB } from './playerBuffSnapshoot';
 
-const View = layout(PageFightBuff, 'FightBuffTips', {
-  close: 'm_Close',
-  icon: 'm_buffIcon',
-  name: 'm_descName',
-  about: 'm_descTxt',
-});
-
-const leastHeight = 130;
-
-/** What a buff does. */
-export class FightBuffTipsPanel extends dialog(View) {
-  static open(buff: PlayerBuffSnapshootB): void {
-    openDialog(DialogWindowType.FightBuffTipsPanel, [buff], { isFullScreen: true });
-  }
-
-  override fill([{ detailCfg }]: [PlayerBuffSnapshootB]) {
-    const { icon, name, about } = this.ui;
-    icon.url = ResPath.getBuff(detailCfg.q_iconRes);
-    name.text = detailCfg.q_name;
-    about.html = detailCfg.q_buffDes;
-    this.stretchToText(about, leastHeight);
-  }
-}
+/** The window about a buff, which closes with the fight. */
+export const FightBuffTipsPanel = {
+  open({ detailCfg: { q_iconRes, q_name, q_buffDes } }: PlayerBuffSnapshootB): void {
+    const about = CommonBuffParam.getCommonParam(ResPath.getBuff(q_iconRes), q_name, q_buffDes);
+    openDialog(DialogWindowType.FightBuffTipsPanel, [about], { isFullScreen: true });
+  },
+};

@@ -6,7 +6,7 @@ import { registerDialog } from '../../framework/registry';
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
     [Type.FightHaloTips]: [counts: ElementCounts] | null;
-    [Type.FightBuffTipsPanel]: [import('./playerBuffSnapshoot').PlayerBuffSnapshootB];
+    [Type.FightBuffTipsPanel]: [import('../../common/smallWindows/commonBuffDlg').CommonBuffParam];
     [Type.GuildBossBuffDialog]: [readonly import('./guildBossBuffDialog').GuildBossBuff[]];
     [Type.HurtStatisitcs]: readonly ShowRecord[];
   }
@@ -16,7 +16,9 @@ fights.loadPage = () => import('./offerBattlePage').then(m => m.offerBattlePage(
 
 registerDialog(Type.FightHaloTips, () => import('./fightHaloTips').then(m => m.FightHaloTips));
 registerDialog(Type.FightBuffPanel, () => import('./fightBuffPanel').then(m => m.FightBuffPanel));
-registerDialog(Type.FightBuffTipsPanel, () => import('./fightBuffTipsPanel').then(m => m.FightBuffTipsPanel));
+registerDialog(Type.FightBuffTipsPanel, () =>
+  import('../../common/smallWindows/commonBuffDlg').then(m => m.CommonBuffDlg),
+);
 registerDialog(Type.GuildBossBuffDialog, () =>
   import('./guildBossBuffDialog').then(m => m.GuildBossBuffDialog),
 );

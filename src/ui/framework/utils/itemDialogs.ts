@@ -49,26 +49,16 @@ export function getItemDialogShow00(
   });
 }
 
-/** The same by the page on which the item was tapped. Nothing is used without a callback. */
+const originOfPage: Partial<Record<ItemPage, number>> = { BagPage: ItemOrigin.bag, GodPage: ItemOrigin.hero };
+
+/** The same by the page on which the item was tapped. */
 export function getItemDialogShow(
   record: Readonly<ItemInfo>,
   page: ItemPage | null = null,
-  { callback = null, extra = [], showGetWays = true }: ItemShowing = {},
+  { showGetWays = true, ...showing }: ItemShowing = {},
 ): void {
-  const { item, args } = present(record);
-  const origin = page === 'BagPage' ? ItemOrigin.bag : page === 'GodPage' ? ItemOrigin.hero : 0;
-  const [type, shown] = dialogFor(item, args, origin, extra, showGetWays);
-  if (type === DialogWindowType.DebrisComposeDlg) {
-    openAnyDialog(type, shown);
-    return;
-  }
-  const staysInShop = type === DialogWindowType.ItemInfoShowTips && page === 'shop';
-  openAnyDialog(type, shown, {
-    callback,
-    ...(page && { others: page }),
-    ...(item?.q_type === ItemType.godEquipment && page && { from: page }),
-    showGetWays: showGetWays && !staysInShop,
-  });
+  const origin = page ? originOfPage[page] : undefined;
+  getItemDialogShow00(record, { ...showing, origin, showGetWays: showGetWays && page !== 'shop' });
 }
 
 /** The dialog keeps a record of its own: the one that the item manager hands out is filled anew by its next answer. */

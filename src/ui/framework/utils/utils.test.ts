@@ -78,7 +78,7 @@ describe('items', () => {
 
   test('a shop never sends the player elsewhere', () => {
     UIUtils.getItemDialogShow(item(5), 'shop');
-    expect(dialogs).toMatchObject([{ type: Type.ItemInfoShowTips, others: 'shop', showGetWays: false }]);
+    expect(dialogs).toMatchObject([{ type: Type.ItemInfoShowTips, showGetWays: false }]);
   });
 });
 

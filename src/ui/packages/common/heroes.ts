@@ -135,7 +135,6 @@ export const heroes = {
       ['n0', 'AppPreload/Button', { right: 0, y: 0, w: 190 }],
     ],
   },
-  TextLineCom: { size: [624, 34], children: [['n0', 'rich', { fill: true }]] },
   GodSkinTips: {
     size: [720, 640],
     children: [

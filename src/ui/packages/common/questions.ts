@@ -190,15 +190,6 @@ export const questions = {
     ],
   },
   /** A button under what it costs. */
-  CostButtonCom: {
-    size: [480, 120],
-    opaque: false,
-    children: [
-      ['moneys', 'list', { x: 0, y: 0, w: 480, h: 44, item: 'CommonCom/IconItem3', flow: 'right', gap: 16, align: 'center' }],
-      ['button', 'AppPreload/Button', { center: 'x', bottom: 0, w: 260, h: 66 }],
-    ],
-    controllers: [['c1', '0', '1', '2']],
-  },
   InsufficientWindow: {
     size: [720, 840],
     children: [
