@@ -13,11 +13,11 @@ import type { Turn } from './handlers';
 import { on, onEnter } from './handlers';
 import type { Hero } from './heroes';
 import { attributeNews, camp, findHero } from './heroes';
-import { armsOf, gearOf, handBack, onGear, payAll } from './heroGear';
+import { armsOf, gearOf, handBack, onGear } from './heroGear';
 import { keep } from './player';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
-import { pay, stock } from './wallet';
+import { pay, payAll, stock } from './wallet';
 
 // Wearing and refining the arms of heroes.
 

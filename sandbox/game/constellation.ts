@@ -9,7 +9,7 @@ import { camp, findHero, sharedBonus } from './heroes';
 import { keep, type Player } from './player';
 import { refuse, refused } from './refuse';
 import { forVeteran } from './veteran';
-import { amountOf, award, pay, stock } from './wallet';
+import { amountOf, award, goodsOf, pay, stock } from './wallet';
 
 interface Sign {
   modelId: number;
@@ -95,7 +95,7 @@ on(wire.ReqConstellationResetMsg, (turn, { modelId }) =>
     const price = tables.getConstellationBreak(stage)?.q_reset_consume;
     if (price && !pay(turn, price)) return false;
     const refund = tables.getResetRewards(modelId, level, stage).filter(({ num }) => num);
-    award(turn, refund.map(({ id, num }) => `${id},${num}`).join(';'));
+    award(turn, goodsOf(refund));
     return { level: 1, stage: 0 };
   }),
 );

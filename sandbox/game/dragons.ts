@@ -16,7 +16,7 @@ import { on, onEnter, type Turn } from './handlers';
 import { camp, findHero } from './heroes';
 import { keep, type Player } from './player';
 import { forVeteran } from './veteran';
-import { canPay, type Goods, pay, stock } from './wallet';
+import { canPay, type Goods, goodsOf, pay, stock } from './wallet';
 
 export interface Dragon {
   id: number;
@@ -157,9 +157,6 @@ const listOf = (player: Player) =>
 const fightSetOf = (player: Player) => new wire.ResDragonFightSetMsg({ fightDragons: lair(player).fighting });
 const newPower = (dragon: Dragon) =>
   new wire.ResDragonFightPowerChangeMsg({ dragonId: dragon.id, fightPower: powerOf(dragon) });
-
-const goodsOf = (costs: readonly SimpleItem[]): Goods =>
-  costs.map(({ itemModelId, num }) => `${itemModelId},${num}`).join(';');
 
 /** A step without a price is beyond the top. */
 const payFor = (turn: Turn, costs: readonly SimpleItem[]) => costs.length > 0 && pay(turn, goodsOf(costs));

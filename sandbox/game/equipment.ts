@@ -14,10 +14,10 @@ import type { Turn } from './handlers';
 import { on } from './handlers';
 import type { Hero } from './heroes';
 import { attributeNews, camp, findHero } from './heroes';
-import { gearOf, handBack, onGear, payAll } from './heroGear';
+import { gearOf, handBack, onGear } from './heroGear';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
-import { give, pay, stock } from './wallet';
+import { give, pay, payAll, stock } from './wallet';
 
 // Wearing, strengthening, and the levels of artifacts.
 

@@ -1,5 +1,4 @@
 import { q_godemblem, q_secret_weapon_lv } from '../../src/data/config/godLookTables';
-import { CostInfo, sumCosts } from '../../src/data/config/gods/costs';
 import { getGodEquipSlots } from '../../src/data/config/gods/equipStrength';
 import { q_godemblem_level } from '../../src/data/config/gods/godArmProtoMgr';
 import {
@@ -32,7 +31,7 @@ import type { Hero } from './heroes';
 import { attributeNews, findHero, heroBonus, heroSkills, inHero } from './heroes';
 import { refuse } from './refuse';
 import type { Goods, Shown } from './wallet';
-import { give, pay, stock } from './wallet';
+import { give, stock } from './wallet';
 
 // What heroes wear, as the server keeps it.
 
@@ -168,18 +167,6 @@ heroBonus(hero => {
     q_godemblem_level.get(worn.reduce((sum, arm) => sum + arm.q_level, 0))?.q_attr,
   ].filter(attributes => attributes !== undefined);
 });
-
-type Items = readonly { itemModelId: number; num: number | bigint }[];
-
-/** The price of all of these, of which several may be the same item. */
-export const sumOf = (items: Items): Goods =>
-  sumCosts(items.map(({ itemModelId, num }) => new CostInfo(itemModelId, Number(num))))
-    .map(({ id, num }) => `${id},${num}`)
-    .join(';');
-
-/** Takes all of these, or nothing. */
-export const payAll = (turn: Turn, items: Items): boolean =>
-  items.every(({ num }) => num > 0) && pay(turn, sumOf(items));
 
 /** What a hero wears goes back into the bag when the hero is used up. */
 export function undress(turn: Turn, hero: Hero): void {

@@ -1,5 +1,4 @@
 import { q_magic_weapon, q_secret_weapon_lv } from '../../src/data/config/godLookTables';
-import type { CostInfo } from '../../src/data/config/gods/costs';
 import { getResetRewardsByGodPicInfo } from '../../src/data/config/gods/equipStrength';
 import { GodProtoManager } from '../../src/data/config/gods/godProtoManager';
 import { q_god_break, q_god_lv, q_god_star } from '../../src/data/config/godTables';
@@ -26,12 +25,10 @@ import { keep, type Player } from './player';
 import { inRecord } from './record';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
-import { type Goods, pay, stock } from './wallet';
+import { type Goods, goodsOf, pay, stock } from './wallet';
 
 const FEWEST_KEPT = 5;
 const Outcome = { refused: 0, done: 1 } as const;
-
-const asGoods = (costs: readonly CostInfo[]) => costs.map(({ id, num }) => `${id},${num}`).join(';');
 
 /** What levels, breaches, equipment and potential have cost. */
 function spentOn(hero: Hero): (Goods | undefined)[] {
@@ -40,8 +37,8 @@ function spentOn(hero: Hero): (Goods | undefined)[] {
     q_god_lv.get(hero.level)?.q_refine,
     q_god_break.get(hero.breaks)?.q_refine,
     ...record.equips.map(id => `${id},1`),
-    asGoods(getResetRewardsByGodPicInfo(record)),
-    asGoods(record.talents.flatMap(refundsOf)),
+    goodsOf(getResetRewardsByGodPicInfo(record)),
+    goodsOf(record.talents.flatMap(refundsOf)),
   ];
 }
 

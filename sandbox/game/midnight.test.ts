@@ -9,6 +9,7 @@ import * as stars from '../../src/protocol/starCopy';
 import type { WireMessage } from '../../src/protocol/wire';
 import {
   ReqEnterSglZoneMsg,
+  ReqLeaveSglZoneMsg,
   ReqSaveSglZoneGodsAbilityMsg,
   ReqSvrFightSglZoneMsg,
   ResEndPanelItemsGodsMsg,
@@ -109,6 +110,26 @@ test.each<[what: string, Meanwhile]>([
   const after = panelOf(veteran);
   if (meanwhile === 'nothing') expect(after.passLvSubMId).toBe(STAR);
   else expect(after).toEqual(before);
+});
+
+test('so does one whose fight was left and joined again before midnight', () => {
+  const { start } = lastingServer(VETERAN);
+  const veteran = start();
+  const join = () => {
+    veteran.ask(new stars.ReqJoinStarSglMsg({ qId: STAR }));
+    veteran.ask(new ReqEnterSglZoneMsg());
+  };
+  join();
+  veteran.ask(new ReqLeaveSglZoneMsg());
+  join();
+  veteran.world.moveClock(DAY);
+  veteran.ask(lookUp);
+  veteran.world.saveNow();
+  const later = start();
+  const before = panelOf(later);
+  const [end] = only(later.ask(new stars.ReqWinStarSglMsg()), ResEndPanelItemsMsg);
+  expect(end.panelInfo.endStatus).toMatchObject({ subModelId: STAR });
+  expect(panelOf(later)).toEqual(before);
 });
 
 test('an automatic run up the stars ends at midnight, before it fights for one of the new day', () => {

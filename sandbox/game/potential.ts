@@ -10,7 +10,7 @@ import { playerButton } from './buttons';
 import { on, type Turn } from './handlers';
 import { attributeNews, camp, findHero, type Hero, heroBonus, inHero } from './heroes';
 import { forVeteran } from './veteran';
-import { award, pay, stock } from './wallet';
+import { award, goodsOf, pay, stock } from './wallet';
 
 interface Slot {
   level: number;
@@ -159,8 +159,7 @@ onSlot(wire.ReqGodTalentResolveMsg, (turn, slot, { godId, slotId }) => {
 
 onSlot(wire.ReqGodTalentResetMsg, (turn, slot, { godId, slotId }) => {
   if (!slot.exp || !pay(turn, protos.cost_reset.join(','))) return undefined;
-  const refund = refundsOf(beanOf(slotId, slot)).map(({ id, num }) => `${id},${num}`);
-  award(turn, refund.join(';'));
+  award(turn, goodsOf(refundsOf(beanOf(slotId, slot))));
   Object.assign(slot, emptySlot());
   return new wire.ResGodTalentResetMsg({ godId, talents: [beanOf(slotId, slot)] });
 });

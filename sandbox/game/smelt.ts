@@ -14,10 +14,10 @@ import { GOLD } from '../content/items';
 import { Charm } from '../content/smelt';
 import { playerButton } from './buttons';
 import { on, type Turn } from './handlers';
-import { handBack, payAll, sumOf } from './heroGear';
+import { handBack } from './heroGear';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
-import { amountOf, canPay, give, pay, type Shown, stock } from './wallet';
+import { amountOf, canPay, give, goodsOf, pay, payAll, type Shown, stock } from './wallet';
 
 // Compounding equipment and arms.
 
@@ -128,7 +128,7 @@ on(arms.ReqGodArmOneKeyCompMsg, (turn, { groups }) => {
   for (const { modelId, compoundModelId } of groups) {
     // Those before may have used up what these need. Then these haven't failed: the client knows outcomes by their places,
     // so the answer ends here.
-    if (outcomes.length && !canPay(turn.player, sumOf(usedFor(modelId, compoundModelId)))) break;
+    if (outcomes.length && !canPay(turn.player, goodsOf(usedFor(modelId, compoundModelId)))) break;
     const outcome = compoundArms(turn, modelId, compoundModelId);
     if (outcome === undefined) break;
     outcomes.push(outcome);

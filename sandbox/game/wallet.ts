@@ -32,12 +32,21 @@ export type Goods = string;
 const pairs = (goods: Goods, times: number) =>
   numberPairs(goods).map(([id, count = 1]) => [id, count * times] as const);
 
-/** Goods as some messages list them: each kind once. */
-export function valueItems(goods: Goods, times = 1): ValueItemInfo[] {
-  const sums = new Map<number, number>();
-  for (const [id, count] of pairs(goods, times)) sums.set(id, (sums.get(id) ?? 0) + count);
-  return [...sums].map(([itemMId, num]) => new ValueItemInfo({ itemMId, num }));
+/** The same with each kind once. */
+function sums(goods: Goods, times: number): (readonly [id: number, count: number])[] {
+  const counts = new Map<number, number>();
+  for (const [id, count] of pairs(goods, times)) counts.set(id, (counts.get(id) ?? 0) + count);
+  return [...counts];
 }
+
+type Thing = ({ id: number } | { itemModelId: number }) & { num: number | bigint };
+
+export const goodsOf = (things: readonly Thing[]): Goods =>
+  things.map(thing => `${'id' in thing ? thing.id : thing.itemModelId},${thing.num}`).join(';');
+
+/** Goods as some messages list them. */
+export const valueItems = (goods: Goods, times = 1): ValueItemInfo[] =>
+  sums(goods, times).map(([itemMId, num]) => new ValueItemInfo({ itemMId, num }));
 
 /** Goods as the end of a fight lists them. */
 export const awardsOf = (goods: Goods) =>
@@ -48,7 +57,7 @@ export function amountOf(player: Player, id: number): number {
 }
 
 export const canPay = (player: Player, price: Goods): boolean =>
-  pairs(price, 1).every(([id, count]) => amountOf(player, id) >= count);
+  sums(price, 1).every(([id, count]) => amountOf(player, id) >= count);
 
 /** "Gold × 500, Wood × 20". Of several notices at once only the last would be seen. */
 export const inWords = (goods: Goods, times = 1) =>
@@ -95,17 +104,22 @@ export function stock(turn: Turn, goods: Goods, times = 1): void {
 
 /** Takes the whole price, or nothing at all when something is missing. Tells whether it was paid. */
 export function pay(turn: Turn, price: Goods, times = 1): boolean {
-  const missing = pairs(price, times).find(([id, count]) => amountOf(turn.player, id) < count);
+  const parts = sums(price, times);
+  const missing = parts.find(([id, count]) => amountOf(turn.player, id) < count);
   if (missing) {
     notifyOfThings(turn, prompts.tooFew, itemName(missing[0]));
     return false;
   }
-  for (const [id, count] of pairs(price, times)) {
+  for (const [id, count] of parts) {
     if (id < 0) setMoney(turn, id, amountOf(turn.player, id) - count);
     else if (id > 0) removeItems(turn, id, count);
   }
   return true;
 }
+
+/** The same for what a client lists, where a count may be anything. */
+export const payAll = (turn: Turn, things: readonly Thing[]): boolean =>
+  things.every(({ num }) => num > 0) && pay(turn, goodsOf(things));
 
 function setMoney({ player, send }: Turn, id: number, amount: number): void {
   player.money[id] = amount;

@@ -14,7 +14,7 @@ import { badge } from './badges';
 import { on, onEnter, type Turn } from './handlers';
 import { keep } from './player';
 import { forVeteran } from './veteran';
-import { award, pay, valueItems } from './wallet';
+import { award, pay } from './wallet';
 
 const State = { early: 0, due: 1, claimed: 2, mealMissed: 3, dayMissed: -1 } as const;
 
@@ -114,10 +114,8 @@ function giveBack(turn: Turn, ids: readonly number[], halves: number): void {
 }
 
 /** Pays for all of them, or for none. */
-function payFor(turn: Turn, ids: readonly number[]): boolean {
-  const sums = valueItems(ids.map(id => priceOf(turn, id)).join(';'));
-  return pay(turn, sums.map(({ itemMId, num }) => `${itemMId},${num}`).join(';'));
-}
+const payFor = (turn: Turn, ids: readonly number[]): boolean =>
+  pay(turn, ids.map(id => priceOf(turn, id)).join(';'));
 
 /** Half of it costs nothing. */
 badge(welfare.missed.id, turn => missedIds(turn).length);

@@ -12,7 +12,7 @@ import type { Turn } from '../handlers';
 import { sendMail } from '../mail';
 import { keep, type Player } from '../player';
 import { refuse } from '../refuse';
-import { giveInPassing, pay } from '../wallet';
+import { giveInPassing, goodsOf, pay } from '../wallet';
 import type { World } from '../world';
 import { isFolk } from './folk';
 import { type Guild, keepInGuild, memberOf, onMember, playersIn, tellGuild } from './guilds';
@@ -124,7 +124,7 @@ onMember(wire.ReqGiveGuildHelpMsg, (turn, guild, { helpId, count }) => {
     return refuse(turn);
   if (!pay(turn, `${wish.itemId},${count}`)) return;
   const thanks = GuildHelpManager.Instance.getItemRewards(wish.itemId);
-  giveInPassing(turn, thanks.map(({ itemModelId, num }) => `${itemModelId},${num}`).join(';'), count);
+  giveInPassing(turn, goodsOf(thanks), count);
   grant(world, guild, wish, count);
   send(new wire.ResGiveGuildHelpMsg({ helpSimpleInfo: stateOf(guild, wish) }));
 });
