@@ -191,29 +191,42 @@ describe('labels', () => {
   ] as const)('%s of team %i shows %j, and goes', (type, teamID, expected) => {
     const { raise, seen, pass } = givenLabels();
     raise(FightLabelType[type], teamID);
-    pass(200);
+    pass(300);
     expect(seen()).toEqual(expected);
     pass(1300);
     expect(seen()).toEqual([]);
   });
 
-  test('a burst comes out frame by frame, also over one who has left meanwhile', () => {
-    const { fight, enemies, raise, seen, pass } = givenLabels();
-    for (let i = 0; i < 3; i++) raise(FightLabelType.Injure);
+  test('what one side does to a fighter at once is one number, also over one who has left meanwhile', () => {
+    const { fight, enemies, labels, raise, seen, pass } = givenLabels();
+    const [{ pID }] = enemies;
+    raise(FightLabelType.Injure);
+    labels.handleFightLabel({ targetID: pID, teamID: 1, type: FightLabelType.InjureCrit, value: 200000 });
+    raise(FightLabelType.SmallSkill);
+    raise(FightLabelType.Injure, 2);
     fight.field.getPlayerManager().removePlayer(enemies[0]);
     raise(FightLabelType.Injure);
-    const counts = [0, 33, 33, 33, 33].map(ms => {
-      pass(ms);
-      return seen().length;
-    });
-    expect(counts).toEqual([0, 1, 2, 3, 3]);
+    pass(300);
+    expect(seen()).toEqual(['CutHpLabelCrit u446.91K', 'CutHpLabel2 -123.45K']);
+  });
+
+  test('a buff that several give says its name once while that can be read', () => {
+    const { caster, labels, seen, pass } = givenLabels();
+    const say = () => labels.handleBuffText(caster, 'Pride');
+    say();
+    say();
+    expect(seen()).toHaveLength(1);
+    pass(1300);
+    say();
+    expect(seen()).toHaveLength(1);
   });
 
   test('none covers another, though the fighters stand behind one another', () => {
     const { enemies, raise, lines, pass } = givenLabels();
     for (const [i, enemy] of enemies.entries()) enemy.setPosition(0, 0, -i);
-    for (const { pID } of [...enemies, ...enemies, ...enemies]) raise(FightLabelType.Injure, 1, pID);
-    pass(200);
+    for (const team of [1, 2]) for (const { pID } of enemies) raise(FightLabelType.Injure, team, pID);
+    for (const { pID } of enemies) raise(FightLabelType.AddHp, 0, pID);
+    pass(300);
     const shown = lines();
     const touching = shown.flatMap((a, i) =>
       shown.slice(i + 1).filter(b => Math.abs(a.x - b.x) < a.width && Math.abs(a.y - b.y) < a.height),

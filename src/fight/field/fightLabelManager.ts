@@ -54,13 +54,9 @@ const LOOKS: Record<FightLabelType, Look> = {
   [FightLabelType.AddSp]: { views: ['KillSp1Label', null], kind: 3, text: value => `+${value}r` },
 };
 
-/** Frames from one label of a type to the next; the others come in every frame. */
-const PAUSES: Partial<Record<FightLabelType, number>> = {
-  [FightLabelType.AddHp]: 2,
-  [FightLabelType.AddSp]: 5,
-};
-/** For so many labels that wait, one more is let out at a time, so that no number comes long after its blow. */
-const BACKLOG = 8;
+/** Milliseconds in which what one side does to a fighter rises as one number. */
+const ONE_BLOW = 200;
+const PER_FRAME = 3;
 
 const TOP_LAYER = 1;
 /** Where labels start over a fighter's feet, in units of the scene. */
@@ -70,12 +66,19 @@ const WORD_HEIGHT = 13;
 /** Milliseconds after which every label has faded. */
 const LIFE = 1200;
 
+interface Sum extends FightMessage {
+  /** A label keeps its fighter, who may leave the fight with the very blow that it tells of. */
+  readonly target: Player3D;
+  /** What it looks like is said by the greatest of what it adds up. */
+  greatest: number;
+  readonly due: number;
+}
+
 /** Lets the numbers and words of a fight rise over its fighters, a few at a time. */
 export class FightLabelManager extends Component {
-  /** By type. A label keeps its fighter, who may leave the fight with the very blow that it tells of. */
-  private readonly queues = Object.keys(LOOKS).map((): [FightMessage, Player3D][] => []);
-  private waiting = 0;
-  private frames = 0;
+  private readonly sums: Sum[] = [];
+  /** Until when a word can still be read over a fighter. */
+  private readonly words = new Map<string, number>();
   private readonly room = new LabelRoom();
 
   constructor(private readonly fight: BaseFight) {
@@ -91,16 +94,25 @@ export class FightLabelManager extends Component {
       this.show(message, target);
       return;
     }
-    this.queues[message.type].push([message, target]);
-    this.waiting++;
+    const { value, type } = message;
+    const sum = this.sums.find(
+      one => one.target === target && one.due > clock.now && areOfOneKind(one, message),
+    );
+    if (!sum) this.sums.push({ ...message, target, greatest: value, due: clock.now + ONE_BLOW });
+    else {
+      sum.value += value;
+      if (value > sum.greatest) Object.assign(sum, { type, greatest: value });
+    }
   }
 
   handleBuffText(fighter: Player3D, text: string) {
-    if (this.isSeen) this.showWord(fighter, HUDFactory.Instance.createHUDBuffText(this.fight), text);
+    if (!this.isSeen || this.isSaid(fighter, text)) return;
+    this.showWord(fighter, HUDFactory.Instance.createHUDBuffText(this.fight), text);
   }
 
   handleDeBuffText(fighter: Player3D, text: string) {
-    if (this.isSeen) this.showWord(fighter, HUDFactory.Instance.createHUDDeBuffText(this.fight), text);
+    if (!this.isSeen || this.isSaid(fighter, text)) return;
+    this.showWord(fighter, HUDFactory.Instance.createHUDDeBuffText(this.fight), text);
   }
 
   /** Starts a label over a fighter. It stays at that place, and goes when it has played. */
@@ -115,7 +127,7 @@ export class FightLabelManager extends Component {
 
   override onComponentDelete() {
     clock.clearAll(this);
-    for (const queue of this.queues) queue.length = 0;
+    this.sums.length = 0;
   }
 
   private get isSeen(): boolean {
@@ -127,15 +139,10 @@ export class FightLabelManager extends Component {
   }
 
   private letOut() {
-    this.frames++;
-    if (!this.waiting) return;
-    this.queues.forEach((queue, type: FightLabelType) => {
-      if (!queue.length || this.frames % (PAUSES[type] ?? 1)) return;
-      for (const [message, target] of queue.splice(0, Math.ceil(queue.length / BACKLOG))) {
-        this.waiting--;
-        this.show(message, this.targetOf(message) ?? target);
-      }
-    });
+    for (let left = PER_FRAME; left && this.sums.length && this.sums[0].due <= clock.now; left--) {
+      const sum = this.sums.shift()!;
+      this.show(sum, this.targetOf(sum) ?? sum.target);
+    }
   }
 
   private show(message: FightMessage, target: Player3D) {
@@ -148,6 +155,14 @@ export class FightLabelManager extends Component {
     this.handleFly(target, label);
   }
 
+  /** A buff that is renewed all the time, or given by several, says its name once while that can be read. */
+  private isSaid({ pID }: Player3D, text: string): boolean {
+    const key = `${pID} ${text}`;
+    if (clock.now < (this.words.get(key) ?? 0)) return true;
+    this.words.set(key, clock.now + LIFE);
+    return false;
+  }
+
   private showWord(fighter: Player3D, word: HUDBuffText, text: string) {
     this.add(word, text);
     this.handleFly(fighter, word, WORD_HEIGHT);
@@ -158,4 +173,10 @@ export class FightLabelManager extends Component {
     if (field) field.text = text;
     this.fight.field.getHUDManager().addObject(TOP_LAYER, label);
   }
+}
+
+/** Damage adds up whatever deals it, but not that of both sides. */
+function areOfOneKind(one: FightMessage, other: FightMessage): boolean {
+  const isDamage = ({ type }: FightMessage) => type < FightLabelType.Miss;
+  return one.teamID === other.teamID && (one.type === other.type || (isDamage(one) && isDamage(other)));
 }

@@ -173,7 +173,7 @@ test('a replay of the arena is skipped only by who has earned it', async () => {
   q_arena.restore();
 });
 
-test('the left panel ranks damage, with the player below, and counts what a copy yields', async () => {
+test('the left panel ranks damage, folded until a tap, and unfolds by itself to count what a copy yields', async () => {
   const player = await givenTestFight();
   const bean = (n: number) => {
     const attributes = [new RoleSimpleAttributeBean({ type: 2, value: `Foe${n}` })];
@@ -185,6 +185,7 @@ test('the left panel ranks damage, with the player below, and counts what a copy
   const rankInfos = Array.from({ length: 12 }, (_, i) => bean(i + 1));
   page.setInjureRankByName(new ResDamageRankingWorldBossMsg({ rankInfos, myDmg: 6n }));
   await player.wait(200);
+  expect(body().visible).toBe(false);
   const { m_list: list, m_list_one: own } = body();
   expect([list.height, list.scrollPane.maxY > 0, list.rowOf(0)!.child('n5')]).toMatchObject([
     390,
@@ -209,6 +210,7 @@ test('the left panel ranks damage, with the player below, and counts what a copy
     true,
     false,
   ]);
+  expect(body()).toMatchObject({ visible: true, y: 0 });
   page.setCopyData(CopyTypeName.copyGem, [3, 4]);
   const row = body().m_copy_list.rowOf(0)!;
   drawCopyRow('#5# #-1#7 #-1#', row);

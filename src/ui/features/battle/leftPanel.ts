@@ -48,7 +48,7 @@ export class LeftPanel {
     this.draw();
   }
 
-  /** Changes the ranking, and shows it. */
+  /** Changes the ranking. Unfolded, it lies over the fighters, so that is for the player to do. */
   rank(change: (ranking: DamageRanking) => void): void {
     change(this.ranking);
     this.showContent(RANKING);
@@ -66,18 +66,23 @@ export class LeftPanel {
     this.gains.clear();
   }
 
-  /** The page is shown: folded, and it unfolds as there is more than a description. */
+  /** The page is shown. */
   reset(): void {
     this.draw();
     this.fold(true, 0);
-    if (this._type !== NOTHING) this.fold(false, FOLD_TIME);
+    this.unfoldGains();
   }
 
   private showContent(type: number) {
-    const isFirst = this._type === NOTHING;
+    const isNews = type !== this._type;
     this._type = type;
     this.draw();
-    if (isFirst) this.fold(false, FOLD_TIME);
+    if (isNews) this.unfoldGains();
+  }
+
+  /** What a copy yields is what he fights for. */
+  private unfoldGains() {
+    if (this._type > RANKING) this.fold(false, FOLD_TIME);
   }
 
   private get isFolded() {

@@ -90,7 +90,7 @@ export const samples: Samples = {
     page.setEnemyAllBlood(500_000, 500_000, 5);
     page.setEnemyAllBlood(260_000, 500_000);
   },
-  'a ranking of damage': after('rounds, dragons and hallows', () => {
+  'a ranking of damage': after('rounds, dragons and hallows', async player => {
     const roleInfo = new RoleInfo(services.data.CharactorInfo);
     const rows = [1_250_000, 640_000, 320_000, 160_000, 80_000, 40_000, 20_000].map(dmg => ({
       roleInfo,
@@ -100,6 +100,7 @@ export const samples: Samples = {
     page.setInjureRankRows(rows, rows[1]);
     page.handlerActivityBOSS();
     page.setActivityBOSSProcess([{ min: 0, max: 1_000_000 }], 640_000);
+    await player.tap('Damage ranking');
   }),
   'what a copy of gold has yielded': after('rounds, dragons and hallows', () => {
     page.setListTitle('Gold mine', '');
