@@ -24,7 +24,7 @@ texts({
   '107422': say('Olympia', 'Олимпия'),
 
   '555': say('Rank', 'Чин'),
-  '5791': say('All your heroes gain', 'Все герои получают'),
+  '5791': say('In fights all your heroes gain', 'В бою все герои получают'),
   '5792': say('Ranks and their rights', 'Чины и их бонусы'),
   '5793': say('Your marks grant', 'Ваши знаки дают'),
   '5794': say('Marks', 'Знаки'),

@@ -151,8 +151,8 @@ export const arenaTexts = {
   statueChallenge: { en: 'Challenge', ru: 'Бросить вызов' },
   statueBonuses: { en: 'The title gives', ru: 'Титул даёт' },
   statueBonusesHold: {
-    en: 'All your heroes have this while you hold the statue.',
-    ru: 'Действует на всех героев, пока статуя ваша.',
+    en: 'All your heroes have this in fights while you hold the statue.',
+    ru: 'Действует в бою на всех героев, пока статуя ваша.',
   },
   statueGuardedBy: { en: 'You fight the guardian: {0}', ru: 'Ваш противник — страж: {0}' },
   statueCost: { en: 'Tickets: {0}/1', ru: 'Билеты: {0}/1' },
