@@ -14,7 +14,7 @@ import { clientSettings } from '../sandbox/web/hostPage';
 import { Site } from '../sandbox/web/site';
 import { madeOnce } from '../scripts/madeOnce.mjs';
 import { startClient } from '../src/client';
-import { network } from '../src/core/connection/connectSystem';
+import { network } from '../src/core/connection/network';
 import { GameConfig } from '../src/core/gameConfig';
 import { hostPage } from '../src/core/hostPage';
 import { running } from '../src/core/running';

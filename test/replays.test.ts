@@ -4,7 +4,7 @@ import { challenge, type Outcome, selectorAgainst, sideOf } from '../sandbox/gam
 import { drawMatch } from '../sandbox/referee/drawBout';
 import { type Match, refereeMatch } from '../sandbox/referee/match';
 import { simulated } from '../sandbox/simulator';
-import { network } from '../src/core/connection/connectSystem';
+import { network } from '../src/core/connection/network';
 import { closeAll, closeDialogByType } from '../src/core/dialogs';
 import { fights } from '../src/core/fights';
 import { CopyTypeName } from '../src/data/config/copyTypeName';

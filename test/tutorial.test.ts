@@ -2,7 +2,7 @@ import { beforeAll, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { GOLD, HERO_EXPERIENCE } from '../sandbox/content/items';
 import { doneStage } from '../sandbox/game/campaign';
 import { camp } from '../sandbox/game/heroes';
-import { network } from '../src/core/connection/connectSystem';
+import { network } from '../src/core/connection/network';
 import { DialogWindowType } from '../src/framework/dialogTypes';
 import { H5Console } from '../src/framework/h5Console';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';

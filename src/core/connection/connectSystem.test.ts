@@ -1,8 +1,9 @@
-import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { frameOf } from '../../../sandbox/game/frames';
 import { givenClient } from '../../../test/given';
 import { ByteBuffer } from '../../framework/byteBuffer';
 import type { SocketLike } from '../../framework/gdSocket';
+import { H5Console } from '../../framework/h5Console';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { MsgRegPool } from '../../framework/msgRegPool';
@@ -44,8 +45,9 @@ import { ReqSglZoneEndRecordMsg } from '../../protocol/zoneFight';
 import { GameConfig } from '../gameConfig';
 import { askForAll, askServer, hasTold, orders } from '../orders';
 import { ServerData, type ServerEntry } from '../serverData';
-import { ConnectSystem, network } from './connectSystem';
+import { ConnectSystem } from './connectSystem';
 import { MessageRegPool } from './messageRegPool';
+import { network } from './network';
 
 class FakeSocket implements SocketLike {
   binaryType: BinaryType = 'blob';
@@ -131,7 +133,12 @@ beforeEach(() => {
   });
   GameConfig.Server = new ServerData(server);
   vi.spyOn(GameUtils, 'sendGuidDot2Back').mockImplementation(dot => told.push(dot));
+  vi.spyOn(H5Console, 'error').mockClear();
   system = new ConnectSystem();
+});
+afterEach(() => {
+  const mistakes = vi.mocked(H5Console.error).mock.calls.filter(([what]) => /can't be/.test(String(what)));
+  expect(mistakes, 'states that can’t follow').toEqual([]);
 });
 
 async function connect() {

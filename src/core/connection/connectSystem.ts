@@ -1,5 +1,4 @@
 import { System } from '../../framework/engine';
-import { GDSocket, type SocketLike } from '../../framework/gdSocket';
 import { H5Console } from '../../framework/h5Console';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
@@ -29,10 +28,13 @@ import { LoadingManager } from '../loadingManager';
 import { askServer, orders } from '../orders';
 import { valuesOfRefusal } from '../playerName';
 import { SDKOperate } from '../shell/sdkOperate';
+import { Background } from './background';
 import { Heartbeat } from './heartbeat';
+import { follow, isOpen, type LineState } from './lineState';
 import { createRoleRequest, loginRequest } from './loginRequests';
 import { LoginWait } from './loginWait';
 import { Lookout } from './lookout';
+import { gameSocket, newSocket } from './network';
 import { askToReconnect, closeReconnectQuestion, closeScreens, coverScreen } from './reconnectQuestion';
 
 /** Nothing when the account has no role on the server, its role, or why there is none. */
@@ -45,21 +47,7 @@ const LOGIN_REPLIES = [
 ] as const;
 type LoginReply = InstanceType<(typeof LOGIN_REPLIES)[number]>;
 
-/** How the client reaches a game server. Tests and clients without a network bring their own. */
-export const network = { open: (url: string): SocketLike => new WebSocket(url) };
-
-// Messages too frequent for the log.
-const QUIET_RECEIVED = [
-  104102, 100108, 103101, 103103, 109102, 103104, 252101, 252100, 103119, 103105, 103109, 116107, 268100,
-  268104, 252102,
-];
-const QUIET_SENT = [100206, 252202, 252201, 252200, 268200, 268204, 252203, 252204];
-/** The server answers so to clients that it no longer speaks with. */
-const END_OF_CONNECTION = 300102;
-
 const RECONNECT_DELAY = 2000;
-/** Seconds. */
-const USUAL_BACKGROUND_LIMIT = 180;
 
 /**
  * The connection to the game server: logs in, keeps the connection alive and the server's clock, connects again after
@@ -69,14 +57,19 @@ export class ConnectSystem extends System {
   /** The server's own id, as it was chosen. After the login the rest of the client sees the id of its main server. */
   serverId = 0;
 
-  private readonly _connection = new GDSocket(url => network.open(url));
+  private readonly _connection = gameSocket();
   private readonly heartbeat = new Heartbeat(
     () => this.m_isServerConnect,
     () => this.renew('the server is silent'),
   );
+  private readonly background = new Background(
+    this.heartbeat,
+    () => this.m_isServerConnect && this.disconnect(),
+    wasLong => this.onReturn(wasLong),
+  );
   private readonly loginWait = new LoginWait(() => this.renew('the login is not answered'));
   private readonly lookout = new Lookout(
-    new GDSocket(url => network.open(url)),
+    newSocket(),
     () => loginRequest(GameConfig.Server!, this.serverId),
     // Which tries again.
     closeReconnectQuestion,
@@ -86,34 +79,21 @@ export class ConnectSystem extends System {
   /** Runs when the role that is being made is in the game. */
   private onRoleMade: (() => void) | null = null;
 
-  private m_isServerConnect = false;
+  private state: LineState = 'closed';
+  /** A player has come into the game: the next line brings him back. */
+  private isInGame = false;
   /** A lost connection leads back to the login screen. */
   private m_stopReConnect = false;
-  /** A series of attempts runs. */
-  private m_isReConnecting = false;
   private m_reconnectModal = true;
   private _connTryTime = 0;
-  private isAsking = false;
-  /** The player has said that he wants to come back. */
-  private wantsIn = false;
-  private isInGame = false;
-  /** The player was in the game when the connection was lost. */
-  private isReturning = false;
-  /** When the client went to the background, on the device's clock; 0 in front. */
-  private _backStageTime = 0;
 
   constructor() {
     super();
-    const socket = this._connection;
-    socket.setDebug(GameConfig.SOCKET_DEBUG);
-    socket.logExceptRecvIds(QUIET_RECEIVED);
-    socket.logExceptSendIds(QUIET_SENT);
-    socket.fireErrorId = END_OF_CONNECTION;
-    socket.configCallBack(
+    this._connection.configCallBack(
       event => this.onConnectResult(event),
       () => this.onConnectError(),
       () => this.onConnectError(),
-      message => orders.hear(message, this.isReturning),
+      message => orders.hear(message, this.state === 'returning'),
     );
     page.onLeave(() => SDKOperate.fireBaseNotify(12));
     page.onOnline(() => this.lookout.lookNow());
@@ -134,11 +114,21 @@ export class ConnectSystem extends System {
   get IS_SERVER_CONNECT(): boolean {
     return this.m_isServerConnect;
   }
+  get m_isServerConnect(): boolean {
+    return isOpen(this.state);
+  }
+  get m_isReConnecting(): boolean {
+    return this.state === 'reconnecting';
+  }
   set stopReConnect(stop: boolean) {
     this.m_stopReConnect = stop;
   }
   set heartSwitch(on: boolean) {
     this.heartbeat.isOn = on;
+  }
+
+  private become(next: LineState): void {
+    this.state = follow(this.state, next);
   }
 
   // connecting and logging in
@@ -152,7 +142,10 @@ export class ConnectSystem extends System {
     this._connTryTime = this.serverId = 0;
     services.loadGame().then(
       () => {
-        if (this.callback === callback) this.open();
+        if (this.callback !== callback) return;
+        this.disconnect();
+        this.become('connecting');
+        this.onConnect();
       },
       error => {
         H5Console.error('the code of the game can’t be loaded', error);
@@ -161,7 +154,7 @@ export class ConnectSystem extends System {
     );
   }
 
-  private open(): void {
+  private onConnect(): void {
     const { Server } = GameConfig;
     if (!Server) {
       H5Console.error('no server to connect to');
@@ -173,14 +166,12 @@ export class ConnectSystem extends System {
   }
 
   onConnectResult(event?: Event): void {
-    this.m_isServerConnect = true;
+    this.become(this.isInGame ? 'returning' : 'loggingIn');
     page.isBarred = false;
-    this.isReturning = this.isInGame;
-    // Who was playing stays behind the cover until the server knows him again.
-    this.endSeries(this.isReturning);
+    if (!this.isInGame) coverScreen(false);
     this.m_reconnectModal = true;
     this.m_stopReConnect = false;
-    orders.begin(this.isReturning);
+    orders.begin(this.isInGame);
     this.loginWait.holdRequests();
     this.loginWait.expectAnswer();
     closeReconnectQuestion();
@@ -191,7 +182,7 @@ export class ConnectSystem extends System {
   /** The socket was closed, or could not be opened. */
   private onConnectError(): void {
     this.loginWait.cancel();
-    if (this.m_isReConnecting && !this.m_isServerConnect) this.notifyReconnect();
+    if (this.m_isReConnecting) this.notifyReconnect();
     else this.handleHeartOff();
   }
 
@@ -210,7 +201,7 @@ export class ConnectSystem extends System {
 
   /** The account's roles on this server. Only the first is played. */
   ResCharacterInfo(characters: readonly CharacterInfo[] | undefined): void {
-    if (this.isReturning && !this.wantsIn && this.lookout.wasPlayedSince(characters?.[0])) {
+    if (this.state === 'returning' && this.lookout.givesWay(characters?.[0])) {
       // On another device. Where only one may play, each would throw the other out for ever.
       this.onLoginAnswered();
       this.leaveToPlayer();
@@ -232,7 +223,7 @@ export class ConnectSystem extends System {
     else if (reply) this.onRefused(reply);
     else if (this.onRoleMade) this.reqCreateCharacter(this.onRoleMade);
     // The role that played a moment ago is gone.
-    else if (this.isReturning) this.back2Login();
+    else if (this.state === 'returning') this.back2Login();
     else {
       this.onLoginAnswered();
       this.answer(null);
@@ -243,7 +234,7 @@ export class ConnectSystem extends System {
   private onLoginAnswered(): void {
     this.loginWait.answered();
     this._connTryTime = 0;
-    if (this.isReturning) coverScreen(false);
+    if (this.state === 'returning') coverScreen(false);
   }
 
   private onRefused(reply: ResLoginFailedMsg | ResCreateFailedMsg): void {
@@ -251,12 +242,9 @@ export class ConnectSystem extends System {
     services.modalWait(false);
     services.showPrompt(reply.reason, valuesOfRefusal(reply.reason));
     this.callback?.call(this.caller, reply);
-    if (!this.isReturning) {
-      // Many servers hang up now. The player says when to try again.
-      this.m_stopReConnect = true;
-      return;
-    }
-    this.leaveToPlayer();
+    if (this.state === 'returning') this.leaveToPlayer();
+    // Many servers hang up now. The player says when to try again.
+    else this.m_stopReConnect = true;
   }
 
   /** Who played a moment ago must not stay before a game that no longer answers. */
@@ -275,20 +263,17 @@ export class ConnectSystem extends System {
   private canAskAgain(): boolean {
     this.m_stopReConnect = false;
     if (this.m_isServerConnect) this.loginWait.expectAnswer();
-    else if (!this.m_isReConnecting) this.notifyReconnect(0);
+    else if (this.state === 'closed') this.notifyReconnect(0);
     return this.m_isServerConnect;
   }
 
   private onLogin({ mapId }: ResLoginSuccessMsg): void {
+    if (!this.isInGame) this.become('playing');
     this.isInGame = true;
-    this.lookout.hasFound = this.wantsIn = false;
     this.heartbeat.begin();
     const owed = orders.enter();
     this.heartbeat.start();
-    this.lookout.cameAt = Infinity;
-    this.heartbeat.send(() => {
-      this.lookout.cameAt = GameUtils.ServerTime / 1000;
-    });
+    this.heartbeat.send(this.lookout.arrive());
     const held = this.loginWait.release();
     this.loginWait.expectAnswer();
     this.ReqLoadFinish(mapId);
@@ -339,14 +324,14 @@ export class ConnectSystem extends System {
       orders.owe(message);
       return;
     }
-    if (!this.m_isServerConnect) this.findLineFor(message);
+    if (this.state === 'closed') this.findLineFor(message);
     if (!this.m_isServerConnect) orders.miss(message);
     else if (!this.loginWait.holds(message) && !orders.send(message)) this.heartCheck();
   };
 
   /** A line that broke at a result is left alone, until the player wants something that needs it. */
   private findLineFor(message: WireMessage): void {
-    if (!isPayment(message) || this.m_isReConnecting || !services.uiSystem.isOnResult) return;
+    if (!isPayment(message) || !services.uiSystem.isOnResult) return;
     this.m_stopReConnect = false;
     this.notifyReconnect(0);
   }
@@ -355,7 +340,7 @@ export class ConnectSystem extends System {
     if (message instanceof ResHeartMsg) this.heartbeat.hear(message);
     if (!(message instanceof ResMyPlayerInfoMsg)) return;
     this.answer(message);
-    if (this.isReturning) this.awaitRest();
+    if (this.state === 'returning') this.awaitRest();
     else this.onLoginAnswered();
   }
 
@@ -367,7 +352,7 @@ export class ConnectSystem extends System {
     this.loginWait.expectAnswer();
     orders.afterAnswers(() => {
       this.onLoginAnswered();
-      this.isReturning = false;
+      this.become('playing');
       MsgDispatcher.Instance.sendEvent(Message.RECONNECT_SOCKET);
       askForMissing();
     });
@@ -378,8 +363,8 @@ export class ConnectSystem extends System {
   /** Gives up a connection that no longer serves, and makes a new one. Its own late notices reach nobody. */
   private renew(why: string): void {
     H5Console.log(`connection renewed: ${why}`);
+    this.m_stopReConnect = false;
     this.disconnect();
-    this.m_isReConnecting = this.m_stopReConnect = false;
     this.handleHeartOff();
   }
 
@@ -387,110 +372,64 @@ export class ConnectSystem extends System {
     orders.flush();
     this._connection.cleanSocket();
     this.loginWait.cancel();
-    this.m_isServerConnect = false;
+    clock.clear(this, this.onConnect);
+    this.become('closed');
   }
 
   /** The connection is lost. */
   handleHeartOff(): void {
-    orders.flush();
-    this.m_isServerConnect = false;
-    this.loginWait.cancel();
+    if (this.m_isReConnecting || this.state === 'asking') return;
+    this.disconnect();
     this.heartbeat.stop();
     MsgDispatcher.Instance.sendEvent(Message.SOCKET_CLOSED);
     // The UI system calls again when the player has looked at the result of his fight.
     if (services.uiSystem.isOnResult) return;
-    if (this.m_stopReConnect) {
-      if (this.isInGame) this.back2Login(false);
-    } else if (!this.m_isReConnecting) this.notifyReconnect();
+    if (!this.m_stopReConnect) this.notifyReconnect();
+    else if (this.isInGame) this.back2Login(false);
   }
 
   /** Prepares the next attempt. When all have failed, the player decides. */
   notifyReconnect(delay = RECONNECT_DELAY, modal = this.m_reconnectModal): void {
     this.m_reconnectModal = modal;
-    this.m_isReConnecting = true;
     clock.clear(this, this.onConnect);
-    if (modal) coverScreen(true);
     this._connTryTime++;
     if (this._connTryTime > GameConfig.TRY_RECONNECT_CNT) {
-      this.endSeries();
-      if (!this.m_isServerConnect) this.askPlayer();
-    } else if (delay > 0) clock.once(delay, this, this.onConnect);
+      this.askPlayer();
+      return;
+    }
+    this.become('reconnecting');
+    if (modal) coverScreen(true);
+    if (delay > 0) clock.once(delay, this, this.onConnect);
     else this.onConnect();
   }
 
-  private onConnect(): void {
-    this.open();
-  }
-
-  private endSeries(keepsCover = false): void {
-    clock.clear(this, this.onConnect);
-    this.m_isReConnecting = false;
-    if (!keepsCover) coverScreen(false);
-  }
-
   private askPlayer(): void {
-    if (this.isAsking) return;
-    this.isAsking = true;
-    this.wantsIn = false;
+    this.become('asking');
+    coverScreen(false);
     if (this.isInGame) this.lookout.begin();
     askToReconnect(choice => {
       // A dialog that closes because it was answered is no further answer.
-      if (!this.isAsking) return;
-      this.isAsking = false;
+      if (this.state !== 'asking') return;
+      this.become('closed');
       this.lookout.end();
-      if (this.m_isServerConnect) return;
-      if (page.isBarred) {
-        page.reload();
-        return;
-      }
       this._connTryTime = 0;
-      if (choice === 'again') {
-        this.wantsIn = !this.lookout.hasFound;
+      if (page.isBarred) page.reload();
+      else if (choice === 'again') {
+        this.lookout.letIn();
         this.notifyReconnect();
-        return;
+      } else {
+        MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
+        this.back2Login();
       }
-      MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
-      this.back2Login();
     });
   }
 
-  // Phones put the client to sleep in the background, and its connection with it.
-
   onVisibilityChange(): void {
-    H5Console.log(`page visible: ${stage.pageVisible}`);
-    clock.clear(this, this.onBackStageTimeout);
-    if (services.loginScreen.current) this._backStageTime = 0;
-    else if (stage.pageVisible) this.onReturn();
-    else {
-      clock.once(this.backgroundLimit, this, this.onBackStageTimeout);
-      this._backStageTime = clock.wallTime();
-    }
-    if (stage.pageVisible) {
-      this.heartbeat.refresh();
-      this.heartbeat.start();
-    } else this.heartbeat.stop();
+    this.background.onVisibilityChange();
   }
 
-  private onReturn(): void {
-    const away = this._backStageTime ? clock.wallTime() - this._backStageTime : 0;
-    this._backStageTime = 0;
-    if (away > 0) this.heartbeat.wakeUp();
-    if (this.m_isServerConnect) {
-      if (away >= this.backgroundLimit) this.renew('back after a long time');
-    } else if (!this.m_isReConnecting) {
-      this.m_stopReConnect = false;
-      this.handleHeartOff();
-    }
-  }
-
-  /** Where the clock runs on in the background: the connection is made anew on return. */
-  private onBackStageTimeout(): void {
-    this.disconnect();
-  }
-
-  private get backgroundLimit(): number {
-    const { backStageTimeout } = GameConfig;
-    return (backStageTimeout > 0 ? backStageTimeout : USUAL_BACKGROUND_LIMIT) * 1000;
+  private onReturn(wasLong: boolean): void {
+    if (this.state === 'closed' || (this.m_isServerConnect && wasLong)) this.renew('the player is back');
   }
 
   // leaving
@@ -514,11 +453,11 @@ export class ConnectSystem extends System {
     closeScreens();
     services.uiSystem.inCopyResuiting = false;
     services.modalWait(false);
-    this.endSeries();
+    coverScreen(false);
     this.caller = this.callback = this.onRoleMade = null;
-    this.isInGame = this.isAsking = false;
+    this.isInGame = false;
     this.lookout.end();
-    this._backStageTime = 0;
+    this.background.forget();
     GlobalConst.newRoleFlag = false;
     // Replies to the old account's requests must not reach those who wait for the new one's.
     orders.endWaits();

@@ -1,5 +1,6 @@
 import type { GDSocket } from '../../framework/gdSocket';
 import { random } from '../../framework/random';
+import { GameUtils } from '../../framework/utils/gameUtils';
 import { clock } from '../../platform/clock';
 import { stage } from '../../platform/node';
 import { type CharacterInfo, ResCharacterInfosMsg } from '../../protocol/login';
@@ -19,9 +20,11 @@ const LOGIN_TAKES = 10;
  */
 export class Lookout {
   /** When the role came into the game here, in seconds on the server's clock; infinite until the server has told the time. */
-  cameAt = 0;
+  private cameAt = 0;
   /** The player returns without having asked for it. */
-  hasFound = false;
+  private hasFound = false;
+  /** The player has said that he wants to come back. */
+  private wantsIn = false;
   private pause = 0;
 
   constructor(
@@ -38,10 +41,24 @@ export class Lookout {
     );
   }
 
+  /** The player is in. What it gives runs when the server has told the time. */
+  arrive(): () => void {
+    this.hasFound = this.wantsIn = false;
+    this.cameAt = Infinity;
+    return () => {
+      this.cameAt = GameUtils.ServerTime / 1000;
+    };
+  }
+
+  /** The question was answered so, by the player or by what was found here. */
+  letIn(): void {
+    this.wantsIn = !this.hasFound;
+  }
+
   /** Who was brought back in vain isn't brought back again at once. */
   begin(): void {
     this.pause = this.hasFound ? LONGEST_PAUSE : FIRST_PAUSE;
-    this.hasFound = false;
+    this.hasFound = this.wantsIn = false;
     this.wait();
   }
 
@@ -75,9 +92,12 @@ export class Lookout {
     if (this.hasFound) this.onFound();
   }
 
-  /** The server notes its login before it tells the time here, though maybe in the next second. */
-  wasPlayedSince(role?: CharacterInfo): boolean {
-    return !!role && role.longintime > this.cameAt + 1;
+  /**
+   * Whether the role has been played on another device since, and the player hasn't asked to come back. The server notes its
+   * login before it tells the time here, though maybe in the next second.
+   */
+  givesWay(role?: CharacterInfo): boolean {
+    return !!role && !this.wantsIn && role.longintime > this.cameAt + 1;
   }
 
   private wasLastPlayedHere(role?: CharacterInfo): boolean {

@@ -1,4 +1,4 @@
-import { network } from '../../core/connection/connectSystem';
+import { network } from '../../core/connection/network';
 import { closeAll } from '../../core/dialogs';
 import { fights } from '../../core/fights';
 import { hostPage } from '../../core/hostPage';
