@@ -15,8 +15,13 @@ const patience = {
   // What a test awaits by `expect.poll` needs real time, such as code that loads.
   expect: { poll: { timeout: 120_000, interval: 5 } },
 };
-const setupFiles = ['test/endWithRunner.ts'];
-const globalSetup = ['test/shareWhatIsMade.ts'];
+const common = {
+  setupFiles: ['test/endWithRunner.ts'],
+  globalSetup: ['test/shareWhatIsMade.ts'],
+  // Half an hour off, with summer time, and for a part of each day with another date than the server.
+  env: { TZ: process.env.TZ ?? 'America/St_Johns' },
+  ...patience,
+};
 
 /** The runner begins with the largest files. These are small and take minutes: all others would wait for their end. */
 const LONG = /test\/(everyScreen|monkey|stale|poorerTables|nextPlayer\/leftBehind)\.test\.ts$/;
@@ -50,9 +55,7 @@ export default defineConfig({
         test: {
           name: 'unit',
           include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'test/*.test.ts'],
-          setupFiles,
-          globalSetup,
-          ...patience,
+          ...common,
         },
       },
       {
@@ -60,9 +63,7 @@ export default defineConfig({
         test: {
           name: 'next player',
           include: ['test/nextPlayer/*.test.ts'],
-          setupFiles,
-          globalSetup,
-          ...patience,
+          ...common,
         },
       },
       {
@@ -70,9 +71,7 @@ export default defineConfig({
         test: {
           name: 'browser',
           include: ['test/browser/*.test.ts'],
-          setupFiles,
-          globalSetup,
-          ...patience,
+          ...common,
         },
       },
     ],

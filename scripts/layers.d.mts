@@ -1,2 +1,3 @@
 export function layerFaults(file: string, code: string): string[];
+export function calendarFaults(file: string, code: string): string[];
 export function earlyLoads(sources: ReadonlyMap<string, string>): string[];

@@ -1,5 +1,6 @@
 // Checks that the client's files take values only from where ARCHITECTURE.md allows, and that the page starts
-// without the features. Types are free. It also finds timers that would go on for the next player.
+// without the features. Types are free. It also finds timers that would go on for the next player, and days
+// that follow the device's clock.
 import { readdirSync, readFileSync } from 'node:fs';
 import { join, posix, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -32,6 +33,19 @@ function ownerlessTimers(file, code) {
   const fault = 'nobody ends this timer, so write thisPlayer in place of {}';
   return [...code.matchAll(/clock\.(once|loop|frameOnce|frameLoop)\([^,(]+, \{\}/g)].map(
     ({ index }) => `${file}:${lineOf(code, index)}: ${fault}`,
+  );
+}
+
+/** The one file that reads calendars: elsewhere days would follow the device's zone and its summer time. */
+const CALENDAR = 'src/framework/utils/calendar.ts';
+
+/** Holds for the sandbox, too. */
+export function calendarFaults(file, code) {
+  if (file === CALENDAR) return [];
+  const reads =
+    /\.get(UTC)?(Hours|Minutes|Day|Date|Month|FullYear)\(\)|\.setHours\(|\.to(Date|Time)String\(|new Date\([^()]*,/g;
+  return [...code.matchAll(reads)].map(
+    ({ index }) => `${file}:${lineOf(code, index)}: only ${CALENDAR} reads dates, so use what it offers`,
   );
 }
 
@@ -114,13 +128,17 @@ function valueImports(file, code) {
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) {
-  const sources = new Map(
-    readdirSync(join(root, 'src'), { recursive: true })
-      .map(name => `src/${name.replaceAll(sep, '/')}`)
+  const codeIn = folder =>
+    readdirSync(join(root, folder), { recursive: true })
+      .map(name => `${folder}/${name.replaceAll(sep, '/')}`)
       .filter(file => file.endsWith('.ts') && !isForTests(file))
-      .map(file => [file, readFileSync(join(root, file), 'utf8')]),
-  );
-  const faults = [...[...sources].flatMap(([file, code]) => layerFaults(file, code)), ...earlyLoads(sources)];
+      .map(file => [file, readFileSync(join(root, file), 'utf8')]);
+  const sources = new Map(codeIn('src'));
+  const faults = [
+    ...[...sources].flatMap(([file, code]) => layerFaults(file, code)),
+    ...[...sources, ...codeIn('sandbox')].flatMap(([file, code]) => calendarFaults(file, code)),
+    ...earlyLoads(sources),
+  ];
   for (const fault of new Set(faults)) console.error(fault);
   process.exitCode = faults.length ? 1 : 0;
 }

@@ -165,7 +165,7 @@ test('the next battle begins when its countdown ends, and runs when the clock wa
   await lord.see('miniMap');
   expect(royaleData().season.getBigStageId()).toBe(1);
   const start = new Date(Number(royaleData().season.getStartTime()));
-  expect([start.getHours(), start.getMinutes()]).toEqual([20, 0]);
+  expect([start.getUTCHours(), start.getUTCMinutes()]).toEqual([20, 0]);
 
   await lord.press('An hour later');
   outside.world.moveClock(

@@ -58,6 +58,7 @@ const logged: string[] = [];
 
 const machine: Machine = {
   now: () => NOON + clock.now,
+  zone: 0,
   random: seededRandom(1),
   after(ms: number, run: () => void) {
     const owner = {};

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { earlyLoads, layerFaults } from '../scripts/layers.mjs';
+import { calendarFaults, earlyLoads, layerFaults } from '../scripts/layers.mjs';
 
 test.each([
   ['data/a', "import { a } from '../ui/a';", 'stands above data'],
@@ -31,6 +31,14 @@ test.each([
 ])('%s may say %s', (file, code) => {
   expect(layerFaults(`src/${file}.ts`, code)).toEqual([]);
 });
+
+test.each(['new Date(time).getHours()', 'date.setHours(0, 0, 0, 0)', 'new Date(2024, 5, 1)'])(
+  'no other file than that of calendars may say %s',
+  code => {
+    expect(calendarFaults('sandbox/game/a.ts', code)).toHaveLength(1);
+    expect(calendarFaults('src/framework/utils/calendar.ts', code)).toEqual([]);
+  },
+);
 
 test('the way on which a feature would load before the login screen is named', () => {
   const sources = {

@@ -10,7 +10,7 @@ import { serveFiles } from './serveFiles';
 import.meta.glob(['../src/ui/packages/D3.ts', '../src/ui/packages/D3FightFont.ts'], { eager: true });
 
 const site = new Site(
-  new World({ now: () => 0, random: () => 0, after: () => () => {}, log() {} }),
+  new World({ now: () => 0, zone: 0, random: () => 0, after: () => () => {}, log() {} }),
   '/nowhere',
 );
 

@@ -55,6 +55,7 @@ export class SecondTap {
 
     const copy = (this.copy ??= new World({
       now: () => this.worldNow().now(),
+      zone: 0,
       random: seededRandom(1),
       after: () => () => {},
       log() {},
@@ -63,6 +64,7 @@ export class SecondTap {
     const double = structuredClone(player);
     // What follows from his record takes long to work out: that is done again only if he has changed since.
     standings.set(double, standings.get(player)!);
+    copy.zone = this.worldNow().zone;
     copy.players = [double];
     const noticed: number[] = [];
     let isWayToFight = false;

@@ -19,6 +19,7 @@ export function testMachine() {
   const logged: string[] = [];
   const machine: Machine = {
     now: () => now,
+    zone: 0,
     random: () => 0.5,
     after(ms, run) {
       const one = { due: now + ms, run };

@@ -1,4 +1,3 @@
-import { DAY } from '../../src/framework/utils/durations';
 import {
   GoldOffer,
   ReqGoldExchangeInfoMsg,
@@ -22,7 +21,7 @@ const exchanges = keep('goldExchange', () => ({ day: 0, taken: [] as number[] })
 /** The ids of the offers that the player has taken today, one for each time. */
 function takenToday({ player, world }: Turn): number[] {
   const own = exchanges(player);
-  const day = Math.floor(world.now() / DAY);
+  const { day } = world;
   if (own.day !== day) Object.assign(own, { day, taken: [] });
   return own.taken;
 }

@@ -132,8 +132,8 @@ export function passTime(turn: Turn): void {
   for (const step of passing) step(turn);
 }
 
-/** All that a player has. How far the clock has been moved is written beside it, and changes nothing. */
-const allOf = (player: Player) => JSON.stringify({ ...player, clockAhead: 0 }, toText);
+/** All that a player has. What is written beside it of the world's clock changes nothing. */
+const allOf = (player: Player) => JSON.stringify({ ...player, clockAhead: 0, zone: 0 }, toText);
 
 /** How each player stood when all that follows had been worked out. */
 export const standings = new WeakMap<Player, string>();

@@ -8,7 +8,6 @@ import {
   q_godexped_reward,
 } from '../../src/data/config/gods/godExpeditionTables';
 import { q_god } from '../../src/data/config/godTables';
-import { DAY } from '../../src/framework/utils/durations';
 import { numberPairs } from '../../src/framework/utils/text';
 import * as wire from '../../src/protocol/godExpedition';
 import type { MessageClass } from '../../src/protocol/wire';
@@ -85,7 +84,7 @@ function offer({ player, world }: Turn): Mission[] {
 /** Each day brings missions, scrolls for them, and free refreshes. */
 on(wire.ReqGodExpedInfoMsg, turn => {
   const own = harbour(turn.player);
-  const day = Math.floor(turn.world.now() / DAY);
+  const { day } = turn.world;
   if (own.day !== day) {
     Object.assign(own, { day, refreshes: 0 });
     offer(turn);

@@ -3,7 +3,7 @@ import { DropOutManager } from '../../src/data/config/copies/dropOutManager';
 import { EXPEDITION_SCROLLS } from '../../src/data/config/currencies';
 import { q_main_hook_cfg } from '../../src/data/config/mainHookProto';
 import { q_vip } from '../../src/data/config/vipProtoManager';
-import { DAY, HOUR } from '../../src/framework/utils/durations';
+import { HOUR } from '../../src/framework/utils/durations';
 import {
   MChapterRewardItem,
   ReqMChapterGetBoxRewardMsg,
@@ -147,7 +147,7 @@ function quickFightsOf(turn: Turn): ResFastFightingInfoMsg {
   const { day, fought } = today(turn);
   return new ResFastFightingInfoMsg({
     initialTime: QUICK_SECONDS,
-    resetAt: ((day + 1) * DAY) / 1000,
+    resetAt: turn.world.beginOf(day + 1) / 1000,
     totalTime: QUICK_SECONDS,
     remainingTimes: PRICES.length - fought,
     diamondRequired: PRICES[Math.min(fought, PRICES.length - 1)],

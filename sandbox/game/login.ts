@@ -94,7 +94,7 @@ onVisit(ReqCreateCharacterMsg, ({ connection, send, world }, { name, sex, job })
 onVisit(ReqHeartMsg, ({ connection, send, world }) => {
   const now = world.now();
   const time = seconds(now);
-  const tzoffs = -60 * new Date(now).getTimezoneOffset();
+  const tzoffs = seconds(world.zone);
   if (world.switches.heartbeats) send(new ResHeartMsg({ time, time2: time, tzoffs }));
   // Whoever only looks hears of what has ended meanwhile, too.
   const { player } = connection;

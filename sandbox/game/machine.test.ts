@@ -1,7 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { InnerActivityId } from '../../src/data/nodes/activities/innerActivityInfo';
-import { DAY } from '../../src/framework/utils/durations';
+import { DAY, HOUR } from '../../src/framework/utils/durations';
 import { ReqCrossSvsInfoMsg } from '../../src/protocol/campWar';
+import { ReqHeartMsg, ResHeartMsg } from '../../src/protocol/connection';
 import {
   ReqInnerGetActivityDetailsMsg,
   ResInnerActivityDetailInfoMsg,
@@ -11,6 +12,7 @@ import { only, testMachine, Visitor } from '../../test/visitor';
 import { front } from './campWar/war';
 import { lessonFor } from './handlers';
 import { thisMachine, World } from './index';
+import { fromText, type Records, toText } from './records';
 import { VETERAN } from './veteran';
 
 afterEach(() => vi.restoreAllMocks());
@@ -40,6 +42,30 @@ test.each([10, 1000])('every request is answered when a clock that was %i days a
     for (const Request of messageClasses) if (lessonFor(Request.id)?.byPlayer) visitor.ask(new Request());
   }
   expect(error).not.toHaveBeenCalled();
+});
+
+test('a world keeps the clock with which it began, and one of an older version that of UTC', () => {
+  const machine = testMachine();
+  let text = '[]';
+  const records: Records = {
+    load: () => JSON.parse(text, fromText),
+    save(players) {
+      text = JSON.stringify(players, toText);
+      return true;
+    },
+  };
+  const start = (zone: number) => new World({ ...machine, zone }, records);
+  // It is noon in Greenwich, and past midnight in Auckland.
+  const world = start(12 * HOUR);
+  expect(world.day).toBe(Date.UTC(2024, 5, 2) / DAY);
+  expect(world.beginOf(world.day)).toBe(machine.now());
+  const visitor = new Visitor(world);
+  visitor.play(VETERAN);
+  expect(only(visitor.ask(new ReqHeartMsg()), ResHeartMsg)[0].tzoffs).toBe(12 * 3600);
+  world.saveNow();
+  expect(start(-5 * HOUR).zone).toBe(12 * HOUR);
+  text = text.replaceAll(`,"zone":${12 * HOUR}`, '');
+  expect(start(-5 * HOUR).zone).toBe(0);
 });
 
 test('the days of the activities go on as before when a clock that was wrong is put right', () => {

@@ -1,6 +1,5 @@
 import { q_lifetime_card, q_lifetime_card_exreward } from '../../src/data/config/moneyTables';
 import { sumItems } from '../../src/data/config/welfare/itemSums';
-import { DAY } from '../../src/framework/utils/durations';
 import { clamp } from '../../src/platform/clamp';
 import {
   ReqLifeCardInfoMsg,
@@ -24,7 +23,7 @@ const claims = keep('offers', () => ({
 /** How many days a product has been the player's, counting the first; 0 without it. */
 export function daysWith(turn: Turn, product: number): number {
   const since = boughtOn(turn, product);
-  return since === undefined ? 0 : turn.world.day - Math.floor(since / DAY) + 1;
+  return since === undefined ? 0 : turn.world.day - turn.world.dayAt(since) + 1;
 }
 
 /** How many days of the card for life wait to be claimed: today, and those that the player has missed. */

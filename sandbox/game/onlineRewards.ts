@@ -1,6 +1,6 @@
 import * as tables from '../../src/data/config/giftPackProtoManager';
 import { ALL_REWARDS } from '../../src/data/nodes/welfare/onlineRewards';
-import { DAY, HOUR } from '../../src/framework/utils/durations';
+import { HOUR } from '../../src/framework/utils/durations';
 import * as wire from '../../src/protocol/benefits';
 import { OnlineFunction, WEEKS } from '../content/onlineRewards';
 import { playerButton } from './buttons';
@@ -88,7 +88,7 @@ function todayOf(turn: Turn) {
   const own = online(turn.player);
   const { day } = turn.world;
   if (own.today.day !== day) {
-    const sinceMidnight = Math.floor((turn.world.now() - day * DAY) / 1000);
+    const sinceMidnight = Math.floor((turn.world.now() - turn.world.beginOf(day)) / 1000);
     const start =
       own.today.day < 0
         ? 0

@@ -23,6 +23,8 @@ export interface Player {
   money: Record<number, number>;
   /** How far a tester had moved the server's clock when this was written down. */
   clockAhead?: number;
+  /** That of the world he lives in. */
+  zone?: number;
   kept: Record<string, object>;
   /** The day on which he last went into a fight: `beganToday` asks it. */
   fightDay?: number;

@@ -57,7 +57,7 @@ const bean = (god: God) => new wire.SacrificeGodBean(god);
 function catchUp({ player, world }: Turn): void {
   const own = altarOf(player);
   const now = Math.floor(world.now());
-  const day = Math.floor(now / DAY);
+  const day = world.dayAt(now);
   const perHour = protos.getBeadsProfit(working(player), Profit.spirit);
   const produced = Math.floor((perHour * passedSince(own, 'producedUntil', now)) / HOUR);
   player.money[SPIRIT] = amountOf(player, SPIRIT) + produced + (own.day < 0 ? FIRST_SPIRIT : 0);

@@ -3,7 +3,6 @@ import { needOf, OrderKey, type OrderLevel, orderLevels } from '../../src/data/c
 import { sumItems } from '../../src/data/config/welfare/itemSums';
 import { OrderType, RewardLine } from '../../src/data/nodes/activities/secretDataNode';
 import { END_PANELS, type EndPanelMsg, endStatusOf } from '../../src/data/zoneFights/endPanels';
-import { DAY } from '../../src/framework/utils/durations';
 import { ResDrawResultMsg } from '../../src/protocol';
 import * as wire from '../../src/protocol/secretOrder';
 import { say } from '../content/say';
@@ -29,8 +28,8 @@ import { award } from './wallet';
 
 type Who = Pick<Turn, 'player' | 'world'>;
 
-/** Orders that count points begin anew after this time. What waits in them then comes by mail. */
-const SEASON = 28 * DAY;
+/** Orders that count points begin anew after so many days. What waits in them then comes by mail. */
+const SEASON = 28;
 
 const newOrder = (season: number) => ({
   season,
@@ -47,7 +46,7 @@ const nameOf = (type: number) => orderNames.find(name => OrderType[name] === typ
 const levelsOf = (name: OrderName, page: number) =>
   orderLevels[name].values().filter(level => level.q_page === page);
 
-const seasonOf = ({ world }: Who) => Math.floor(world.now() / SEASON);
+const seasonOf = ({ world }: Who) => world.period(SEASON).number;
 const orderOf = (who: Who, name: OrderName) => (orders(who.player)[name] ??= newOrder(seasonOf(who)));
 
 function scoreOf(turn: Turn, name: OrderName): number {
@@ -120,7 +119,7 @@ on(wire.ReqSecretPanelMsg, (turn, { type, page }) => {
       type,
       page,
       score: scoreOf(turn, name),
-      remainTime: BigInt(goesByStage(name) ? 0 : Math.ceil(SEASON - (turn.world.now() % SEASON))),
+      remainTime: BigInt(goesByStage(name) ? 0 : Math.ceil(turn.world.period(SEASON).end - turn.world.now())),
       rewards: beansOf(turn, name, page),
       open: Number(orderOf(turn, name).unlocked.includes(page)),
     }),

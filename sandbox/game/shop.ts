@@ -66,7 +66,7 @@ function infoOf(turn: Turn, id: number): ResShopInfoMsg {
     ),
     shopDynItems: isDynamic(id) ? shown.map(shopId => new ShopDynItemInfo({ shopId })) : [],
     refreshCost: refreshes < FREE_REFRESHES ? 0 : REFRESH_PRICE,
-    refreshTime: BigInt(isRestocked(id) ? (day + 1) * DAY : 0),
+    refreshTime: BigInt(isRestocked(id) ? turn.world.beginOf(day + 1) : 0),
     shopExInfos: new ShopExInfo({
       freeCount: FREE_REFRESHES,
       leftFreeCount: Math.max(FREE_REFRESHES - refreshes, 0),

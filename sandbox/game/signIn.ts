@@ -1,5 +1,5 @@
 import { q_online_benefit, q_sign_reward } from '../../src/data/config/giftPackProtoManager';
-import { DAY } from '../../src/framework/utils/durations';
+import { plainClock } from '../../src/framework/utils/calendar';
 import { numberPairs } from '../../src/framework/utils/text';
 import * as wire from '../../src/protocol/benefits';
 import * as codes from '../../src/protocol/giftCode';
@@ -22,19 +22,18 @@ const DAYS_TO_MAKE_UP = 3;
 const signed = keep('signIn', () => ({}) as Record<number, number[]>);
 
 function monthOf({ player, world }: Turn): wire.SignInfo {
-  const date = new Date(world.now());
-  const key = date.getUTCFullYear() * 12 + date.getUTCMonth();
-  const nowday = date.getUTCDate();
+  const { year, month, day: nowday } = plainClock(world.now() + world.zone);
+  const key = year * 12 + month - 1;
   signed(player)[key] ??= [];
   const donedays = signed(player)[key];
   const info = new wire.SignInfo({
-    month: date.getUTCMonth() + 1,
+    month,
     nowday,
     remedydays: Array.from({ length: DAYS_TO_MAKE_UP }, (_, i) => nowday - i - 1).filter(
       day => day > 0 && !donedays.includes(day),
     ),
     remedymoney: MAKE_UP_PRICE,
-    leftUpdateSec: Math.ceil(((world.day + 1) * DAY - world.now()) / 1000),
+    leftUpdateSec: Math.ceil((world.beginOf(world.day + 1) - world.now()) / 1000),
   });
   return Object.assign(info, { donedays });
 }

@@ -6,7 +6,6 @@ import {
   TreasureHuntCfgProtoMgr,
   TreasureHuntProtoMgr,
 } from '../../src/data/config/holyLand/treasureHuntProtoMgr';
-import { DAY } from '../../src/framework/utils/durations';
 import * as wire from '../../src/protocol/treasureHunt';
 import { DIAMONDS } from '../content/items';
 import { HUNT_POINTS } from '../content/treasureHunt';
@@ -70,7 +69,7 @@ function recordOf(turn: Turn, type: number): wire.TreasureHuntRecord {
     boxIds,
     rewardInfo: cells.map(cell => new wire.RewardConfig(cell)),
     records: finds.map(find => new wire.PlayerDrawRecord(find)),
-    nextTime: BigInt((day + 1) * DAY),
+    nextTime: BigInt(turn.world.beginOf(day + 1)),
   });
 }
 

@@ -4,7 +4,7 @@ import {
   q_weekend_gift,
 } from '../../src/data/config/welfare/smallWelfareTables';
 import { sum } from '../../src/framework/mathUtils';
-import { DAY, HOUR } from '../../src/framework/utils/durations';
+import { HOUR } from '../../src/framework/utils/durations';
 import { numberPairs } from '../../src/framework/utils/text';
 import * as missed from '../../src/protocol/benefits';
 import * as gifts from '../../src/protocol/giftPack';
@@ -31,7 +31,7 @@ const taken = keep('welfare', () => ({
 
 function meal({ player, world }: Turn, qId: number): gifts.DailyGiftInfo {
   const row = q_dailylogin_gift.find(qId);
-  const hour = (world.now() - world.day * DAY) / HOUR;
+  const hour = (world.now() - world.beginOf(world.day)) / HOUR;
   let state: number = State.due;
   if (taken(player).meals[qId] === world.day) state = State.claimed;
   else if (!row || hour < Number.parseInt(row.q_start, 10)) state = State.early;
@@ -67,7 +67,9 @@ function weekendGift({ player, world }: Turn, qId: number): gifts.WeekendGiftInf
 const weekend = (turn: Turn) => q_weekend_gift.keys().map(id => weekendGift(turn, id));
 
 on(gifts.ReqWeekendGiftInfoMsg, turn => {
-  const countdownTime = Math.ceil(((mondayOf(turn.world.day) + WEEK) * DAY - turn.world.now()) / 1000);
+  const countdownTime = Math.ceil(
+    (turn.world.beginOf(mondayOf(turn.world.day) + WEEK) - turn.world.now()) / 1000,
+  );
   turn.send(new gifts.ResWeekendGiftInfoMsg({ giftInfos: weekend(turn), countdownTime }));
 });
 
@@ -93,7 +95,7 @@ const RESET_HOUR = 5;
 /** Everything is missed on a day without the player. It can be had back until the next reset. */
 function missedBy({ player, world }: Turn): Record<number, number> {
   const own = taken(player);
-  const day = Math.floor((world.now() - RESET_HOUR * HOUR) / DAY);
+  const day = world.dayAt(world.now() - RESET_HOUR * HOUR);
   if (own.day !== day) {
     const daysAway = own.day ? Math.max(day - own.day - 1, 0) : 0;
     own.missed = Object.fromEntries(q_find_main.keys().map(id => [id, daysAway]));

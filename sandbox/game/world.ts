@@ -78,6 +78,9 @@ const LAST_ROBOT = 2_000_000_000n;
 const saveDelay = 500;
 const REST_AFTER_SAVING = 20;
 
+/** Day 0 was a Thursday. */
+export const FIRST_MONDAY = 4;
+
 /** The game server: its players, who of them is there, and its switches. */
 export class World {
   readonly switches: Switches = { ...usual };
@@ -93,6 +96,11 @@ export class World {
   /** When the operator has announced a pause, if he has. */
   pauseAnnounced = 0;
   players: Player[];
+  /**
+   * How far the world's clock is ahead of UTC, in milliseconds: as far as the machine's was when the world began. It knows no
+   * summer time, so all days are equally long, and every countdown holds. Worlds of older versions have counted in UTC.
+   */
+  zone: number;
   private isSaving = false;
   /** Milliseconds that it took. */
   private lastSaving = 0;
@@ -109,6 +117,7 @@ export class World {
     for (const clash of clashes) machine.log(`Defined twice, so the second doesn't count: ${clash}`);
     this.players = records.load();
     this.ahead = Math.max(0, ...this.players.map(player => player.clockAhead ?? 0));
+    this.zone = this.players.length ? (this.players[0].zone ?? 0) : machine.zone;
   }
 
   /** Those who live here without playing. */
@@ -131,7 +140,24 @@ export class World {
 
   /** Days since 1970: what may be done once a day may be done again when this has changed. */
   get day(): number {
-    return this.relivedDay ?? Math.floor(this.now() / DAY);
+    return this.relivedDay ?? this.dayAt(this.now());
+  }
+
+  /** All days, weeks and hours follow from this and `beginOf`, so that they are those of the clock that players are told. */
+  dayAt(time: number): number {
+    return Math.floor((time + this.zone) / DAY);
+  }
+
+  /** The midnight with which a day begins. */
+  beginOf(day: number): number {
+    return day * DAY - this.zone;
+  }
+
+  /** The stretch of so many days in which the world is, or was. Number 0 began with the day `first`. */
+  period(days: number, first = 0, time = this.now()): { number: number; begin: number; end: number } {
+    const number = Math.floor((this.dayAt(time) - first) / days);
+    const begin = this.beginOf(number * days + first);
+    return { number, begin, end: begin + days * DAY };
   }
 
   /** Does something as on an earlier day, if one is named. `now` stays as it is: what all players share goes by that. */
@@ -222,7 +248,8 @@ export class World {
 
   /** Writes the players down at once, and gives whether that was possible. */
   saveNow(): boolean {
-    for (const player of this.players) player.clockAhead = this.ahead;
+    const { ahead: clockAhead, zone } = this;
+    for (const player of this.players) Object.assign(player, { clockAhead, zone });
     return this.records.save(this.players);
   }
 
@@ -249,6 +276,7 @@ export class World {
     this.players = [];
     this.people = undefined;
     this.ahead = 0;
+    this.zone = this.machine.zone;
     this.saveNow();
   }
 }

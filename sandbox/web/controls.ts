@@ -105,7 +105,7 @@ export function controlPage({ world, language }: Site, said = 'Changes count at 
       <button type="button" data-account="${VETERAN}" data-wish="#test-fight">Start a test fight</button>
       <button type="button" data-account="${VETERAN}" data-wish="#recorded-fight">Watch a recorded fight</button>
     </p>
-    <p>On the server it is <time>${new Date(world.now()).toUTCString()}</time>.</p>
+    <p>On the server it is <time>${new Date(world.now() + world.zone).toUTCString().replace(' GMT', '')}</time>.</p>
     <form>
       <fieldset><legend>Whoever plays</legend>
         ${choice('language', 'Language, when the game is loaded again', languageNames, language)}

@@ -5,6 +5,7 @@ import { HTTP, type HTTPResult } from '../framework/http';
 import { Message } from '../framework/message';
 import { MsgDispatcher } from '../framework/msgDispatcher';
 import { services } from '../framework/services';
+import { ownClock, ownDayBegin } from '../framework/utils/calendar';
 import { GetAge, GetBirthDate } from '../framework/utils/identity';
 import { lang } from '../framework/utils/lang';
 import { parseJson, toNumber } from '../framework/utils/text';
@@ -58,7 +59,7 @@ export class AntiAddictionSystem extends System {
   data: RealNameRecord | null = null;
   /** The client's clock when the record came. Online time counts from there. */
   time = 0;
-  private day = '';
+  private day = 0;
   /** Refused submissions of a real name. */
   count = 0;
   authFailed = false;
@@ -94,12 +95,12 @@ export class AntiAddictionSystem extends System {
   }
 
   get isHoliday(): boolean {
-    return [0, 6].includes(today().getDay());
+    return [0, 6].includes(today().weekday);
   }
 
   get isIncurFew(): boolean {
-    const hour = today().getHours();
-    return hour >= CURFEW.from || hour < CURFEW.until;
+    const { hours } = today();
+    return hours >= CURFEW.from || hours < CURFEW.until;
   }
 
   get NameAuthCode(): number {
@@ -147,7 +148,8 @@ export class AntiAddictionSystem extends System {
     this.data = data;
     data.uid = GameConfig.uid;
     this.beginCount();
-    const isOfToday = stored?.uid === data.uid && dayOf(stored.loginTime) === dayOf(data.loginTime);
+    const isOfToday =
+      stored?.uid === data.uid && ownDayBegin(stored.loginTime) === ownDayBegin(data.loginTime);
     if (isOfToday && stored.onlineTime > data.onlineTime) {
       H5Console.log('online time of this device', stored.onlineTime);
       data.onlineTime = stored.onlineTime;
@@ -217,7 +219,7 @@ export class AntiAddictionSystem extends System {
 
   private beginCount(): void {
     this.time = clock.now;
-    this.day = dayOf(clock.wallTime());
+    this.day = ownDayBegin(clock.wallTime());
   }
 
   private saveOnlineTime(): void {
@@ -228,7 +230,7 @@ export class AntiAddictionSystem extends System {
   }
 
   private check(): void {
-    if (this.data && dayOf(clock.wallTime()) !== this.day) {
+    if (this.data && ownDayBegin(clock.wallTime()) !== this.day) {
       // The server may not answer: then the rules hold for what this device counts.
       Object.assign(this.data, { loginTime: clock.wallTime(), onlineTime: 0 });
       this.beginCount();
@@ -266,5 +268,4 @@ export class AntiAddictionSystem extends System {
 }
 
 const storageKey = (uid: string) => `onlineTime_${uid}`;
-const today = () => new Date(clock.wallTime());
-const dayOf = (time: number) => new Date(time).toDateString();
+const today = () => ownClock(clock.wallTime());

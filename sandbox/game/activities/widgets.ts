@@ -1,5 +1,4 @@
 import { ButtonState, WidgetType } from '../../../src/data/nodes/activities/activityKinds';
-import { WEEK } from '../../../src/framework/utils/durations';
 import { numberPairs } from '../../../src/framework/utils/text';
 import type { Turn } from '../handlers';
 import type { Goods } from '../wallet';
@@ -46,10 +45,10 @@ export const countdownTo = (
 ) => widget(ctrlIndex, WidgetType.countdown, format, Math.ceil((end - world.now()) / 1000));
 
 /** Activities here never end: each week they begin anew. */
-export const roundOf = ({ world }: Turn) => Math.floor(world.now() / WEEK);
+export const roundOf = ({ world }: Turn) => world.period(7).number;
 
 export const endsIn = (ctrlIndex: number, turn: Turn, format?: string) =>
-  countdownTo(ctrlIndex, turn, (roundOf(turn) + 1) * WEEK, format);
+  countdownTo(ctrlIndex, turn, turn.world.period(7).end, format);
 
 /** The picture behind a title. `sandbox/art/features/activities.ts` draws another for each name. */
 export const scene = (name: string) => text(0, `res/ui/activity/scene_${name}.jpg`);

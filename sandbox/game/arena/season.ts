@@ -7,7 +7,7 @@ import {
 } from '../../../src/data/config/arenas/arenaProtoManager';
 import { priceOf } from '../../../src/data/config/arenas/ticketPrices';
 import { q_sglzone_cfg } from '../../../src/data/config/zoneTables';
-import { DAY, HOUR } from '../../../src/framework/utils/durations';
+import { HOUR } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol/arena';
 import { MOST_BOUGHT } from '../../content/arena';
 import { DIAMONDS, HONOUR } from '../../content/items';
@@ -24,12 +24,12 @@ import { arenaRankOf, FIRST_POINTS, standing } from './standings';
 
 // The arena's days and weeks: attempts, chests and prizes.
 
-const SEASON = 7 * DAY;
+const SEASON = 7;
 const PRIZE_HOUR = 21 * HOUR;
 
-const seasonAt = (world: World) => Math.floor(world.now() / SEASON);
-const seasonEnd = (world: World) => (seasonAt(world) + 1) * SEASON;
-const prizeDayAt = (world: World) => Math.floor((world.now() - PRIZE_HOUR) / DAY);
+const seasonAt = (world: World) => world.period(SEASON).number;
+const seasonEnd = (world: World) => world.period(SEASON).end;
+const prizeDayAt = (world: World) => world.dayAt(world.now() - PRIZE_HOUR);
 
 const calendar = keep('arenaCalendar', () => ({
   day: -1,

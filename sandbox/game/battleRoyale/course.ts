@@ -25,9 +25,9 @@ const STEP = 250;
 const duration = () => 1000 * rules.bigStageEnd(Infinity);
 
 /** When the calendar next starts a season, from that moment on. */
-function plannedStart(from: number): number {
+function plannedStart(world: World, from: number): number {
   const seconds = Math.ceil(from / 1000);
-  return 1000 * (seconds + rules.secondsToNextSeason(seconds - 60 * new Date(from).getTimezoneOffset()));
+  return 1000 * (seconds + rules.secondsToNextSeason(seconds + world.zone / 1000));
 }
 
 /** The season that runs, played up to this moment. */
@@ -42,14 +42,14 @@ function playedOn(season: Season | undefined): Season | undefined {
 
 /** The one that the calendar wants now, if none was played since. The clock may have been moved into its midst. */
 function planned(world: World): Season | undefined {
-  const start = plannedStart(world.now() - duration());
+  const start = plannedStart(world, world.now() - duration());
   const isPlayed = (seasonOf(world)?.now ?? 0) >= start;
   return !isPlayed && world.now() >= start - OPENING_TIME ? begin(world, start) : undefined;
 }
 
 export function seasonInfo(world: World): wire.ResBRSeasonInfoMsg {
   const running = currentSeason(world);
-  const startTime = running?.startTime ?? plannedStart(world.now());
+  const startTime = running?.startTime ?? plannedStart(world, world.now());
   const season = new wire.BRSeasonBean({
     stageMId: running?.stage ?? Stage.announced,
     startTime: BigInt(startTime),
@@ -139,7 +139,7 @@ function castleButton(title: string, act: (season: Season, castle: Castle) => vo
 button(GROUP, 'Start a battle of islands', world => begin(world, Math.floor(world.now()) + OPENING_TIME));
 timetable('the battle of islands', world => {
   const season = currentSeason(world);
-  return season ? season.stageEnd + STEP : plannedStart(world.now()) - OPENING_TIME;
+  return season ? season.stageEnd + STEP : plannedStart(world, world.now()) - OPENING_TIME;
 });
 castleButton('Crystal for my castle', (season, castle) => changeResource(season, castle, 1000));
 castleButton('An attack on my castle', provoke);

@@ -56,7 +56,7 @@ const tickets = keep('seasonBoss', () => ({ day: 0, left: 0 }));
 function sinceFirst(world: World): number {
   const now = world.now();
   const seasons = guildsOf(world).map(kept);
-  const begin = Math.min(now - (now % DAY), ...seasons.flatMap(season => season.begin || []));
+  const begin = Math.min(world.beginOf(world.dayAt(now)), ...seasons.flatMap(season => season.begin || []));
   for (const season of seasons) season.begin = begin;
   return now - begin;
 }

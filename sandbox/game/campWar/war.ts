@@ -1,12 +1,12 @@
 import { CampSetting, q_camparena_node } from '../../../src/data/config/campWar/campArenaProtoMgr';
 import { CampUtil } from '../../../src/data/nodes/campWar/campUtil';
-import { DAY, HOUR, WEEK } from '../../../src/framework/utils/durations';
+import { HOUR, WEEK } from '../../../src/framework/utils/durations';
 import { GlobalConst } from '../../../src/framework/utils/globalConst';
 import { PERIOD_HOURS } from '../../content/campWar';
 import type { Turn } from '../handlers';
 import { troopOf } from '../heroes';
 import { keep, type Player, passedSince } from '../player';
-import type { World } from '../world';
+import { FIRST_MONDAY, type World } from '../world';
 
 // The state of the war. Every player has a war of his own, with the neighbours as allies and enemies.
 
@@ -14,8 +14,6 @@ export const OWN_CAMP = 1;
 /** The last period of a war. */
 export const FINAL_BATTLE = 3;
 export const CAMPS = [1, 2, 3];
-/** The first Monday of 1970. */
-const FIRST_MONDAY = 4 * DAY;
 const REVIVAL_TIME = HOUR / 2;
 
 export interface Wound {
@@ -88,7 +86,7 @@ export const front = keep('campWar', () => ({
 
 // time
 
-const warStart = (world: World) => world.now() - ((world.now() - FIRST_MONDAY) % WEEK);
+const warStart = (world: World) => world.period(7, FIRST_MONDAY).begin;
 const hoursOfWar = (world: World) => (world.now() - warStart(world)) / HOUR;
 
 /** From 1 to 3, and 0 between two wars. */

@@ -19,7 +19,7 @@ const REST = 10 * 60_000;
 const OFFSET = 5 * 3_600_000;
 
 export function seasonOf(world: World) {
-  const start = Math.floor((world.now() + OFFSET) / SEASON) * SEASON - OFFSET;
+  const start = world.period(14, 0, world.now() + OFFSET).begin - OFFSET;
   const end = start + SEASON - REST;
   return { start, end, runs: world.now() < end, times: { startTime: BigInt(start), endTime: BigInt(end) } };
 }

@@ -3,7 +3,6 @@ import { ActivityType } from '../../../src/data/nodes/activities/activityKinds';
 import { PoolRefresh } from '../../../src/data/nodes/devil/devilComingNode';
 import { GoodsWidget, REFRESH_MISSION, ShopWidget, SOLD_OUT } from '../../../src/data/nodes/devil/devilShop';
 import { TroopIndex } from '../../../src/data/troops/troopIndex';
-import { WEEK } from '../../../src/framework/utils/durations';
 import { numberPairs } from '../../../src/framework/utils/text';
 import * as wire from '../../../src/protocol/devilBefall';
 import * as content from '../../content/devils';
@@ -33,14 +32,14 @@ export function tellEvent(turn: Turn): void {
     turn.send(new wire.ResDevilBefallActClosedMsg());
     return;
   }
-  const begin = turn.world.now() - (turn.world.now() % WEEK);
+  const { begin, end } = turn.world.period(7);
   const targets = content.DAILY_TARGETS.map(
     ([point, goods]) => new wire.ProgressAwardInfo({ point, awards: awardsOf(goods) }),
   );
   turn.send(
     new wire.ResDevilBefallActivityMsg({
       begin: BigInt(begin),
-      end: BigInt(begin + WEEK),
+      end: BigInt(end),
       actGod: content.FAVOURED.god,
       currencyUpRate: content.FAVOURED.coins,
       specialAttr: new wire.ActSpecialAttrInfo({ attParams: [content.FAVOURED.damage] }),

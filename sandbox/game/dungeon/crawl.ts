@@ -5,7 +5,6 @@ import {
   EVENT_DONE,
   q_dungeon_quiz,
 } from '../../../src/data/config/adventure/dgaProtoMgr';
-import { DAY } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol/dungeon';
 import { ResSglZoneGodsAbilityMsg } from '../../../src/protocol/zoneFight';
 import { EventRow } from '../../content/adventure/dungeon';
@@ -17,8 +16,8 @@ import { forVeteran } from '../veteran';
 import { beansOf, type Wounds } from '../wounds';
 
 export const ZONE = zoneId('copyDga');
-/** The dungeon begins anew after this time. */
-const ROUND = 2 * DAY;
+/** The dungeon begins anew after so many days. */
+const ROUND = 2;
 
 export interface FloorEvent {
   qid: bigint;
@@ -66,7 +65,7 @@ export const dungeon = keep('dungeon', () => ({
 
 export function crawlOf({ player, world }: Turn) {
   const state = dungeon(player);
-  const round = Math.floor(world.now() / ROUND);
+  const round = world.period(ROUND).number;
   if (state.crawl.round !== round) state.crawl = newCrawl(round);
   return state.crawl;
 }
@@ -89,7 +88,7 @@ export function tellInfo(turn: Turn): void {
       historyMaxId: dungeon(turn.player).bestFloor,
       items: crawl.items.map(item => new wire.DungeonItemBean(item)),
       buffIdList: crawl.souls,
-      remainTime: BigInt(Math.ceil((crawl.round + 1) * ROUND - turn.world.now())),
+      remainTime: BigInt(Math.ceil(turn.world.period(ROUND).end - turn.world.now())),
       killcount: crawl.kills,
       finishIds: crawl.claimed,
       shopRedPoint: Number(crawl.hasNewGoods),

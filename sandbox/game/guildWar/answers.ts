@@ -28,7 +28,7 @@ import {
   warOf,
 } from './armies';
 import { type Clash, duelsOf, fought, isWon, knockout, reportOf } from './clashes';
-import { weekAt, weekOf } from './week';
+import { weekOf } from './week';
 
 const ZONE = 1;
 const Score = { won: 30, lost: 5 } as const;
@@ -69,7 +69,7 @@ function vitality({ player, world }: Turn) {
 
 /** That of last week is shown until the next begins. */
 function knockoutOf({ world, player }: Turn, isLast = weekOf(world).period === Period.points) {
-  const week = isLast ? weekAt(world.now() - WEEK) : weekOf(world);
+  const week = isLast ? weekOf(world, world.now() - WEEK) : weekOf(world);
   const guild = guildOf(world, player);
   const war = guild && (isLast ? warOf(world, guild).last : warOf(world, guild));
   const ranked = ranking(world, guild, player, war);

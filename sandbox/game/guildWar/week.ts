@@ -2,7 +2,7 @@ import { Period } from '../../../src/data/nodes/guildWar/gvgMatchModel';
 import { DAY, HOUR, WEEK } from '../../../src/framework/utils/durations';
 import { warTurns } from '../../content/guildWar';
 import { button, timetable } from '../buttons';
-import type { World } from '../world';
+import { FIRST_MONDAY, type World } from '../world';
 
 // Where the week of the guild war stands. It begins on Monday. Times are milliseconds since 1970.
 
@@ -13,15 +13,12 @@ export interface Week {
   turns: number[];
 }
 
-export function weekAt(now: number): Week {
-  const date = new Date(now - DAY);
-  const sunday = date.setHours(0, 0, 0, 0) - date.getDay() * DAY;
-  const turns = warTurns.map(([day, hour]) => sunday + day * DAY + hour * HOUR);
+export function weekOf(world: World, now = world.now()): Week {
+  const { number, begin } = world.period(7, FIRST_MONDAY, now);
+  const turns = warTurns.map(([day, hour]) => begin + (day - 1) * DAY + hour * HOUR);
   const passed = turns.filter(time => time <= now).length;
-  return { number: Math.round(sunday / WEEK), period: passed > Period.final ? Period.rest : passed, turns };
+  return { number, period: passed > Period.final ? Period.rest : passed, turns };
 }
-
-export const weekOf = (world: World): Week => weekAt(world.now());
 
 timetable('the guild war', world => {
   const { turns } = weekOf(world);

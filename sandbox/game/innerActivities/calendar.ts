@@ -1,4 +1,3 @@
-import { DAY } from '../../../src/framework/utils/durations';
 import { type Chore, DAYS, SevenDays } from '../../content/innerActivities';
 import { FIRST_LEVEL } from '../activities/running';
 import { playerButton } from '../buttons';
@@ -45,7 +44,7 @@ export function weekOf({ player, world }: Turn): Round {
   const passed = daysSince(own.firstDay, world.day);
   const day = (passed % DAYS.length) + 1;
   const number = own.weeksSkipped + Math.floor(passed / DAYS.length) + 1;
-  return { number, day, end: (world.day + DAYS.length - day + 1) * DAY };
+  return { number, day, end: world.beginOf(world.day + DAYS.length - day + 1) };
 }
 
 const placeOf = (week: number) => (week - 1) % ORDER.length;

@@ -1,6 +1,5 @@
 import * as tables from '../../../src/data/config/activities/innerActivityTables';
 import { InnerActivityId, InnerWidgetType } from '../../../src/data/nodes/activities/innerActivityInfo';
-import { DAY } from '../../../src/framework/utils/durations';
 import { ResWidgetParamsChangeMsg } from '../../../src/protocol/activities';
 import { BOUNTY_MAX, DRAW_COST, MONTH, PASSION_DRAWS, SevenDays } from '../../content/innerActivities';
 import { FIRST_LEVEL, lasting, tally } from '../activities/running';
@@ -147,7 +146,7 @@ innerActivity({
   runs: turn => turn.player.level >= FIRST_LEVEL,
   round(turn) {
     const day = dayOfMonth(turn);
-    return { number: MONTH, day, end: (turn.world.day + MONTH_DAYS - day + 1) * DAY };
+    return { number: MONTH, day, end: turn.world.beginOf(turn.world.day + MONTH_DAYS - day + 1) };
   },
   missions(turn) {
     const { points, pointsMission, task, reward } = ledger(

@@ -143,7 +143,7 @@ onTime(turn => {
   // The machine's clock ran ahead, and has been put right: as much is left as before.
   if (day < paidDay) for (const id of Object.keys(until).map(Number)) until[id] -= (paidDay - day) * DAY;
   const due = dailyPay(turn).flatMap(([end, goods]) => {
-    const days = Math.min(day, Math.floor(end / DAY)) - paidDay;
+    const days = Math.min(day, turn.world.dayAt(end)) - paidDay;
     return Array.from({ length: Math.max(days, 0) }, () => goods);
   });
   if (due.length) award(turn, sumItems(due).join(';'));
@@ -155,7 +155,7 @@ innerActivity({
   id: InnerActivityId.gloryMonthCard,
   functionId: welfare.gloryCard.id,
   runs: () => true,
-  round: ({ world }) => ({ number: 1, day: 1, end: (world.day + 1) * DAY }),
+  round: ({ world }) => ({ number: 1, day: 1, end: world.beginOf(world.day + 1) }),
   missions(turn) {
     const days = daysWith(turn, GLORY_CARD);
     const button = (state: number) => ({ type: InnerWidgetType.button, state });

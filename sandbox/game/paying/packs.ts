@@ -28,7 +28,7 @@ const WEEKLY = 1;
 const MONTHLY = 2;
 const daysOf = (type: number) => (type === WEEKLY ? 7 : 30);
 const periodOf = ({ world }: Turn, type: number) => Math.floor(world.day / daysOf(type));
-const endOf = (turn: Turn, type: number) => (periodOf(turn, type) + 1) * daysOf(type) * DAY;
+const endOf = (turn: Turn, type: number) => turn.world.beginOf((periodOf(turn, type) + 1) * daysOf(type));
 const bought = (turn: Turn, type: number, product: number) =>
   tally(turn, lasting(`pack ${product} in ${periodOf(turn, type)}`));
 

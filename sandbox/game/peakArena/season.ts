@@ -7,7 +7,7 @@ import type { World } from '../world';
 
 export const PERIODS = 6;
 /** Season 1 was the week that began then. A machine that has forgotten the date may be there still, or before it. */
-const FIRST_SUNDAY = Date.UTC(2024, 3, 7);
+const FIRST_SUNDAY = Date.UTC(2024, 3, 7) / DAY;
 
 export interface Season {
   number: number;
@@ -21,23 +21,20 @@ export interface Season {
   lastOver: number;
 }
 
-function sunday(now: number): number {
-  const date = new Date(now);
-  return date.setHours(0, 0, 0, 0) - date.getDay() * DAY;
-}
+const weekOf = (world: World) => world.period(7, FIRST_SUNDAY);
 
 /** When that moment comes in each period of the week. */
-const moments = (now: number, moment: keyof typeof peakHours) =>
-  Array.from({ length: PERIODS }, (_, i) => sunday(now) + (i + 1) * DAY + peakHours[moment] * HOUR);
+const moments = (world: World, moment: keyof typeof peakHours) =>
+  Array.from({ length: PERIODS }, (_, i) => weekOf(world).begin + (i + 1) * DAY + peakHours[moment] * HOUR);
 
 export function seasonOf(world: World): Season {
-  const now = world.now();
-  const passed = (moment: keyof typeof peakHours) => moments(now, moment).filter(time => time <= now).length;
-  const number = Math.max(Math.round((sunday(now) - FIRST_SUNDAY) / WEEK), 0) + 1;
+  const passed = (moment: keyof typeof peakHours) =>
+    moments(world, moment).filter(time => time <= world.now()).length;
+  const number = Math.max(weekOf(world).number, 0) + 1;
   const isOver = passed('end') === PERIODS;
   return {
     number,
-    begins: moments(now, 'start')[0],
+    begins: moments(world, 'start')[0],
     period: isOver ? PERIODS + 1 : passed('start'),
     lastOver: isOver ? number : number - 1,
     takesBets: passed('guess') > passed('fight'),
@@ -46,13 +43,12 @@ export function seasonOf(world: World): Season {
 }
 
 timetable('the peak arena', world => {
-  const now = world.now();
-  const changes = (['start', 'guess', 'fight', 'end'] as const).flatMap(moment => moments(now, moment));
-  return Math.min(...changes.filter(time => time > now), sunday(now) + WEEK);
+  const changes = (['start', 'guess', 'fight', 'end'] as const).flatMap(moment => moments(world, moment));
+  return Math.min(...changes.filter(time => time > world.now()), weekOf(world).end);
 });
 
 button('The clock', "Bets on the peak arena's final", world => {
   const { period, takesBets } = seasonOf(world);
-  const wait = moments(world.now(), 'guess')[PERIODS - 1] - world.now();
+  const wait = moments(world, 'guess')[PERIODS - 1] - world.now();
   if (period !== PERIODS || !takesBets) world.moveClock(wait > 0 ? wait : wait + WEEK);
 });

@@ -32,7 +32,8 @@ function adverts({ player, world }: Turn) {
   const own = record(player);
   if (world.now() < own.resetAt) return own;
   const round = IncentiveAdMgr.Instance.resetTimedia * HOUR;
-  own.resetAt = (Math.floor(world.now() / round) + 1) * round;
+  const midnight = world.beginOf(world.day);
+  own.resetAt = midnight + (Math.floor((world.now() - midnight) / round) + 1) * round;
   own.inRound = 0;
   for (const { q_id, q_reset } of q_view_ads_gift.values()) if (q_reset !== NEVER) own.bought[q_id] = 0;
   return own;

@@ -18,7 +18,7 @@ const shares = keep('shares', () => ({
 }));
 
 const sharesToday = ({ player, world }: Turn) =>
-  shares(player).times.filter(time => time >= world.day * DAY).length;
+  shares(player).times.filter(time => time >= world.beginOf(world.day)).length;
 
 function tierState({ player }: Turn, qId: number): number {
   const { times, claimed } = shares(player);

@@ -1,6 +1,5 @@
 import { CopyTypeName } from '../../../src/data/config/copyTypeName';
 import { END_PANELS, type EndPanelMsg, endStatusOf } from '../../../src/data/zoneFights/endPanels';
-import { DAY } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol';
 import type { WireMessage } from '../../../src/protocol/wire';
 import type { Deed } from '../../content/tasks';
@@ -15,7 +14,7 @@ type Counts = Partial<Record<Deed, number>>;
 /** The first day of 1970 was a Thursday, and weeks begin on Mondays. */
 const THURSDAY = 3;
 export const weekOf = (world: World) => Math.floor((world.day + THURSDAY) / 7);
-export const weekEnd = (world: World) => (7 * (weekOf(world) + 1) - THURSDAY) * DAY;
+export const weekEnd = (world: World) => world.beginOf(7 * (weekOf(world) + 1) - THURSDAY);
 
 const newPeriod = (period: number) => ({
   period,

@@ -23,7 +23,7 @@ export class Heartbeat {
   /** The heartbeats that are on their way, in their order, and what runs with the answer to each. */
   private underway: { then: () => void; at: number }[] = [];
   /** The server's date at the last reply; nothing before the first on a connection. */
-  private day: string | undefined;
+  private day: number | undefined;
   /** Since then the server is silent. */
   private m_heartElapsedTime = 0;
   /** Until then the server's clock has been moved on. */

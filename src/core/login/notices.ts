@@ -1,4 +1,4 @@
-import { getDate1 } from '../../framework/utils/times';
+import { clock } from '../../platform/clock';
 import { storage } from '../../platform/storage';
 import type { Notice } from './loginServer';
 
@@ -7,7 +7,7 @@ const SEEN = 'seenNotices';
 
 /** The notices to show now: the opened one first, the others by their rank. */
 export function orderNotices(notices: readonly Notice[], opened: Notice | null): Notice[] {
-  const now = getDate1().getTime();
+  const now = clock.wallTime();
   return notices
     .filter(({ startTime, endTime }) => startTime <= now && now <= endTime)
     .sort((a, b) => Number(b === opened) - Number(a === opened) || b.sort - a.sort);

@@ -1,5 +1,6 @@
 import { H5Console } from '../../framework/h5Console';
 import { MathUtils } from '../../framework/mathUtils';
+import { ownClock } from '../../framework/utils/calendar';
 import { clock } from '../../platform/clock';
 import { Other3DResLoader } from '../res/other3DResLoader';
 import type { IFighter } from '../types';
@@ -23,8 +24,8 @@ export class PlayerUtil {
 
   static logFight(...values: unknown[]) {
     if (!PlayerUtil.showFightLog) return;
-    const now = new Date(clock.wallTime());
-    H5Console.log(`[战斗${now.getHours()}:${now.getMinutes()}:${now.getSeconds()}]:`, ...values);
+    const { hours, minutes, seconds } = ownClock(clock.wallTime());
+    H5Console.log(`[战斗${hours}:${minutes}:${seconds}]:`, ...values);
   }
 
   /** In red for kind 2. */

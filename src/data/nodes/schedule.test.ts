@@ -9,8 +9,8 @@ import {
   WeekClock,
 } from './schedule';
 
-/** In the device's calendar, which reads the server's wall clock. The 4th is a Sunday. */
-const january = (day: number, hour = 0) => new Date(2026, 0, day, hour).getTime() / 1000;
+/** On the server’s clock. The 4th is a Sunday. */
+const january = (day: number, hour = 0) => Date.UTC(2026, 0, day, hour) / 1000;
 
 /** Periods of an hour each, from Saturday 19:00 on. */
 const timetable = [19, 20, 21, 22, 23].map((hour, i) =>
@@ -25,6 +25,12 @@ test("a war's week lasts until its next run begins; the peak arena's is the cale
   expect(clockAt(january(11, 1)).currOriginTime).toBe(january(4));
   expect(clockAt(january(17, 19)).currOriginTime).toBe(january(11));
   expect(clockAt(january(11, 1), 0).currOriginTime).toBe(january(11));
+});
+
+test('a week begins on Sunday also where the player’s clock has just begun its summer time', () => {
+  const march = (day: number, hour = 0) => Date.UTC(2024, 2, day, hour) / 1000;
+  const found = [11, 12, 13, 14, 15, 16].map(day => clockAt(march(day, 0.5), 0).currOriginTime);
+  expect(new Set(found)).toEqual(new Set([march(10)]));
 });
 
 test('the periods of the camp war follow the start of its match', () => {

@@ -1,9 +1,9 @@
-import { DAY_SECONDS, WEEK_SECONDS } from '../../framework/utils/durations';
+import { weekBegin } from '../../framework/utils/calendar';
+import { DAY_SECONDS, SECOND, WEEK_SECONDS } from '../../framework/utils/durations';
 import { GameUtils } from '../../framework/utils/gameUtils';
 import { clock as deviceClock } from '../../platform/clock';
 
-// The weekly timetables of the camp war, the guild war and the peak arena. All times are seconds, shifted so that the
-// device's calendar reads the server's wall clock.
+// The weekly timetables of the camp war, the guild war and the peak arena. All times are seconds of the server's clock.
 
 /** An event's own time, which runs on from the last that the server told, and the week in which it stands. */
 export class WeekClock {
@@ -29,9 +29,7 @@ export class WeekClock {
 
   /** Sunday 00:00 of the week. */
   get currOriginTime(): number {
-    const moment = (this.now - this.runBegins()) * 1000;
-    const sunday = new Date(moment - new Date(moment).getDay() * DAY_SECONDS * 1000);
-    return Math.floor(sunday.setHours(0, 0, 0) / 1000);
+    return weekBegin((this.now - this.runBegins()) * SECOND) / SECOND;
   }
   get prevOriginTime(): number {
     return this.currOriginTime - WEEK_SECONDS;

@@ -6,7 +6,8 @@ import { toLong } from '../long';
 import { removeValue } from '../removal';
 import { services } from '../services';
 import type { UIMessage } from '../uiMsgType';
-import { DAY_SECONDS } from './durations';
+import { untilClock } from './calendar';
+import { DAY } from './durations';
 import { GameCtx } from './gameCtx';
 import { GlobalConst } from './globalConst';
 import { lang } from './lang';
@@ -73,13 +74,13 @@ export class GameUtils {
     return Math.floor(GameUtils.ServerTime / 1000);
   }
 
-  /** Server seconds moved so that a date made of them shows the server's clock in its local fields. */
+  /** What the server's clock shows at a moment: `calendar.ts` reads its days and hours from that. */
   static timeToSrvZone(seconds: number): number {
-    return seconds + GameUtils.zoneShift;
+    return seconds + GameUtils.tzOffset;
   }
 
   static timeToSrvZoneMs(milliseconds: number): number {
-    return milliseconds + GameUtils.zoneShift * 1000;
+    return milliseconds + GameUtils.tzOffset * 1000;
   }
 
   static get SrvZoneTimeMs(): number {
@@ -87,18 +88,13 @@ export class GameUtils {
   }
 
   /** Tells the server's days apart. */
-  static get serverDay(): string {
-    return new Date(GameUtils.SrvZoneTimeMs).toDateString();
+  static get serverDay(): number {
+    return Math.floor(GameUtils.SrvZoneTimeMs / DAY);
   }
 
   /** Seconds until the server's clock next shows this full hour. */
   static getToTomorrowCD(hour: number): number {
-    const today = (GameUtils.ServerUnix + GameUtils.tzOffset) % DAY_SECONDS;
-    return hour * 3600 - today + (hour * 3600 > today ? 0 : DAY_SECONDS);
-  }
-
-  private static get zoneShift(): number {
-    return GameUtils.tzOffset + new Date(GameUtils.ServerTime).getTimezoneOffset() * 60;
+    return Math.ceil(untilClock(GameUtils.SrvZoneTimeMs, hour) / 1000);
   }
 
   // the login server

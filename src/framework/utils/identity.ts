@@ -1,3 +1,4 @@
+import { ownClock } from './calendar';
 /** The birth date that an identity number holds: "1990-12-31". The empty text for any other number. */
 export function GetBirthDate(identityNumber: string): string {
   const found = /^\d{6}(\d{4})(\d\d)(\d\d)\d{3}[\dXx]$/.exec(identityNumber);
@@ -11,7 +12,7 @@ export function GetBirthDate(identityNumber: string): string {
 export function GetAge(birthDate: string, today = new Date()): number {
   const [year, month, day] = birthDate.split('-').map(Number);
   if (!day) return 0;
-  const hadBirthday =
-    today.getMonth() + 1 > month || (today.getMonth() + 1 === month && today.getDate() >= day);
-  return today.getFullYear() - year - (hadBirthday ? 0 : 1);
+  const now = ownClock(today.getTime());
+  const hadBirthday = now.month > month || (now.month === month && now.day >= day);
+  return now.year - year - (hadBirthday ? 0 : 1);
 }

@@ -1,7 +1,8 @@
 import { clock } from '../../platform/clock';
 import { cfg } from '../cfg';
 import { services } from '../services';
-import { DAY_SECONDS, HOUR_SECONDS, WEEK } from './durations';
+import { ownClock, weekBegin } from './calendar';
+import { DAY, DAY_SECONDS, HOUR, HOUR_SECONDS, MINUTE, SECOND, WEEK } from './durations';
 import { GameUtils } from './gameUtils';
 import { lang, langList } from './lang';
 import { fillZero, split, toNumber } from './text';
@@ -99,7 +100,7 @@ const secondsSince = (time: Moment) => Math.floor((GameUtils.ServerTime - Number
 const counted = (count: number, unit: number) => `${Math.floor(count)} ${getTimeUnit(unit).trimStart()}`;
 const minutesOf = (seconds: number) => counted(Math.max(seconds / 60, 1), TimeUnit.minute);
 
-// dates
+// dates, by the player's own clock unless another `read` is given
 
 const dates = [new Date(), new Date(), new Date()] as const;
 const dateAt = (index: 0 | 1 | 2, time: Moment) => {
@@ -114,24 +115,35 @@ export const getDate3 = (time: Moment): Date => dateAt(2, time);
 
 /** "08/15 09:30", or with the words for month and day in place of a separator. */
 export function Date2String(time: Moment, separator?: string): string {
-  const date = getDate1(time);
-  const [month, day] = [fillZero(date.getMonth() + 1), fillZero(date.getDate())];
+  const { month, day } = ownClock(Number(time));
   const monthAndDay = separator
-    ? lang('dayOfYear', month, day, separator)
-    : month + getTimeUnit(TimeUnit.month) + day + getTimeUnit(TimeUnit.dayOfMonth);
-  return `${monthAndDay} ${clockFields(date.getHours(), date.getMinutes())}`;
+    ? dayOfYear(time, separator)
+    : fillZero(month) + getTimeUnit(TimeUnit.month) + fillZero(day) + getTimeUnit(TimeUnit.dayOfMonth);
+  return `${monthAndDay} ${timeOfDay(time)}`;
+}
+
+/** "08-15", or as the player's language writes it. */
+export function dayOfYear(time: Moment, separator = '-'): string {
+  const { month, day } = ownClock(Number(time));
+  return lang('dayOfYear', fillZero(month), fillZero(day), separator);
 }
 
 /** "2024-08-15", or as the player's language writes it. */
-export function timestampFormat(time: Moment): string {
-  const date = new Date(Number(time));
-  return lang('date', date.getFullYear(), fillZero(date.getMonth() + 1), fillZero(date.getDate()));
+export function timestampFormat(time: Moment, read = ownClock): string {
+  const { year, month, day } = read(Number(time));
+  return lang('date', year, fillZero(month), fillZero(day));
 }
 
 /** "09:30:00" */
-export function formatTimes(time: Moment): string {
-  const date = new Date(Number(time));
-  return clockFields(date.getHours(), date.getMinutes(), date.getSeconds());
+export function formatTimes(time: Moment, read = ownClock): string {
+  const { hours, minutes, seconds } = read(Number(time));
+  return clockFields(hours, minutes, seconds);
+}
+
+/** "09:30" */
+export function timeOfDay(time: Moment): string {
+  const { hours, minutes } = ownClock(Number(time));
+  return clockFields(hours, minutes);
 }
 
 /** The words for today, yesterday and the day before. */
@@ -156,8 +168,8 @@ export function getTimeLimit(term: 0 | 1 | 2): string {
 export function inOpenTimeZone(periods: string): boolean {
   const now = GameUtils.SrvZoneTimeMs;
   return periodsOf(periods).some(([start, end]) => {
-    const from = thisWeek(getDate2(now), start);
-    const to = thisWeek(getDate3(now), end) + (end[0] < start[0] ? WEEK : 0);
+    const from = thisWeek(now, start);
+    const to = thisWeek(now, end) + (end[0] < start[0] ? WEEK : 0);
     const isIn = (weeksAgo: number) => from - weeksAgo * WEEK <= now && now < to - weeksAgo * WEEK;
     return isIn(0) || isIn(1);
   });
@@ -175,11 +187,8 @@ export function getOpenDayDesc(periods: string, separator: string): [days: strin
 const periodsOf = (periods: string) =>
   split(periods, '|').map(period => period.split(';').map(time => time.split(',').map(toNumber)));
 
-/** The moment of a weekday and time in the week of a date, which is changed. */
-function thisWeek(date: Date, [weekday, hour, minute, second]: number[]): number {
-  date.setDate(date.getDate() - ((date.getDay() || 7) - weekday));
-  return date.setHours(hour, minute, second, 0);
-}
+const thisWeek = (now: number, [weekday, hour, minute, second]: number[]): number =>
+  weekBegin(now, 1) + (weekday - 1) * DAY + hour * HOUR + minute * MINUTE + second * SECOND;
 
 /** The seconds that a countdown shows for a moment of the server's time: a begun one counts, and none is below 0. */
 export const secondsUntil = (time: Moment): number =>

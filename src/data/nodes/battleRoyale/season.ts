@@ -1,8 +1,8 @@
 import { services } from '../../../framework/services';
+import { ownClock } from '../../../framework/utils/calendar';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang, langList } from '../../../framework/utils/lang';
-import { fillZero } from '../../../framework/utils/text';
-import { getDate1 } from '../../../framework/utils/times';
+import { timeOfDay } from '../../../framework/utils/times';
 import { BRSeasonBean } from '../../../protocol/battleRoyale';
 import { bigStageEnd, bigStageOf, Stage, settingNumbers } from '../../config/battleRoyale/rules';
 import { q_battleroyale_main, q_battleroyale_stage, Setting } from '../../config/battleRoyale/tables';
@@ -97,9 +97,9 @@ export class BattleRoyaleSeason {
   tipOpenSeasonTime(): void {
     let [day, time] = [this.getStartWeek(), this.getStartHM().trim()];
     if (this.hasSeason) {
-      const start = getDate1(this.m_season.startTime);
-      day = langList('111003')[start.getDay()];
-      time = `${fillZero(start.getHours())}:${fillZero(start.getMinutes())}`;
+      const { startTime } = this.m_season;
+      day = langList('111003')[ownClock(Number(startTime)).weekday];
+      time = timeOfDay(startTime);
     }
     services.floatTip(lang('205501', lang('205503', day) + time));
   }

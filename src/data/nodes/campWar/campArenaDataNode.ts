@@ -2,6 +2,8 @@ import { GameConfig } from '../../../core/gameConfig';
 import { OwnChoices } from '../../../core/orders/ownChoices';
 import { ResPath } from '../../../core/resPath';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { dayBegin } from '../../../framework/utils/calendar';
+import { HOUR, MINUTE, SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { PassedSeconds } from '../../../framework/utils/passedSeconds';
 import { GetNumArray } from '../../../framework/utils/text';
@@ -123,7 +125,7 @@ export class CampArenaDataNode extends DataNode {
     if (!patrol) return '';
     const [hour, minute, second] = GetNumArray(patrol.q_endTime);
     const now = GameUtils.SrvZoneTimeMs;
-    const end = new Date(now).setHours(hour, minute, second, 0);
+    const end = dayBegin(now) + hour * HOUR + minute * MINUTE + second * SECOND;
     return ResPath.clockURL + millisecondToTimeStr(Math.max(end - now, 0));
   }
 

@@ -1,5 +1,6 @@
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { plainClock } from '../../../framework/utils/calendar';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { PassedSeconds } from '../../../framework/utils/passedSeconds';
@@ -161,7 +162,7 @@ export abstract class AbyssState extends DataNode {
   getOpenData(zoneId: number): OpenData {
     const zone = tables.get_q_element_cfg(zoneId);
     if (!zone) return [false, false, '', ''];
-    const today = new Date(GameUtils.SrvZoneTimeMs).getDay();
+    const today = plainClock(GameUtils.SrvZoneTimeMs).weekday;
     const isOpenToday = !zone.q_open_days || GetNumArray(zone.q_open_days).includes(today);
     const isUnlocked = funcHasOpen(zone.q_func);
     return [

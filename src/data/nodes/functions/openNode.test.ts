@@ -113,7 +113,7 @@ describe('functions open', () => {
 });
 
 it('a secret order opens at midnight, so many days after the role was made', () => {
-  const justBefore = new Date(2024, 4, 1, 23, 59).getTime();
+  const justBefore = Date.UTC(2024, 4, 1, 23, 59);
   const { data, tell, pass } = givenPlayer({ createtime: justBefore / 1000 });
   given(q_secret_order, [{ q_id: 803, q_open_day: 60 }, { q_id: 802 }, { q_id: 804, q_open_day: 90 }]);
   tell(all({ 802: 1, 803: 1, 804: 1 }));
@@ -123,7 +123,7 @@ it('a secret order opens at midnight, so many days after the role was made', () 
 
   let notices = 0;
   data.onFuncOpenChange.add(null, () => notices++);
-  const midnight = new Date(2024, 5, 30).getTime();
+  const midnight = Date.UTC(2024, 5, 30);
   pass(midnight - GameUtils.ServerTime - 1, 86_400_000);
   expect([isOpen(), notices]).toEqual([[true, false, false], 0]);
   pass(100);

@@ -1,4 +1,5 @@
 import { services } from '../../../framework/services';
+import { dayBegin } from '../../../framework/utils/calendar';
 import { DAY } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
@@ -33,8 +34,8 @@ export class SecretOrderCalendar {
   }
 
   private timeLeft(functionId: number): number {
-    const midnight = new Date(services.data.CharactorInfo.createtime * 1000).setHours(0, 0, 0, 0);
-    return midnight + openingDay[functionId]() * DAY - GameUtils.ServerTime;
+    const created = GameUtils.timeToSrvZoneMs(services.data.CharactorInfo.createtime * 1000);
+    return dayBegin(created) + openingDay[functionId]() * DAY - GameUtils.SrvZoneTimeMs;
   }
 
   /** Months may lie ahead: only the client's own clock can wait that long. */

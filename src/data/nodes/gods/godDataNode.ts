@@ -59,7 +59,7 @@ export class GodDataNode extends DataNode {
   /** The gods that have passed the trial before their next divine fire. */
   passSlgGodIds: bigint[] = [];
 
-  private resetsDay = '';
+  private resetsDay = 0;
   private readonly pictorials = new Dictionary<bigint, GodPictorialInfo>();
   private readonly details = new Map<bigint, GodInfo>();
   /** The gods whose details were told before the last login, which doesn't bring them, or before they have grown. */

@@ -4,6 +4,7 @@ import { DialogWindowType } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
+import { untilClock } from '../../../framework/utils/calendar';
 import { DAY_SECONDS, SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { secondsUntil } from '../../../framework/utils/times';
@@ -139,8 +140,8 @@ export class GuildBossDataNode extends DataNode {
   /** Seconds until the server's clock next shows the time at which seasons begin. */
   get seasonStartCd(): number {
     const [hours, minutes, seconds] = tables.startHMS;
-    const now = (Math.floor(GameUtils.ServerTime / SECOND) + GameUtils.tzOffset) % DAY_SECONDS;
-    return (hours * 3600 + minutes * 60 + seconds - now + DAY_SECONDS) % DAY_SECONDS;
+    const wait = untilClock(GameUtils.SrvZoneTimeMs, hours, minutes, seconds);
+    return Math.ceil(wait / SECOND) % DAY_SECONDS;
   }
   get chearCd(): number {
     return secondsUntil(this.data.cStopTime);

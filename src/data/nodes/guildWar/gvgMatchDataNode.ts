@@ -1,9 +1,10 @@
 import { OwnChoices } from '../../../core/orders/ownChoices';
 import { playSound, SoundType } from '../../../core/soundType';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
-import { DAY_SECONDS, SECOND } from '../../../framework/utils/durations';
+import { untilClock } from '../../../framework/utils/calendar';
+import { SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
-import { timestampFormat } from '../../../framework/utils/times';
+import { timeOfDay, timestampFormat } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/crossGuildWar';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
@@ -378,9 +379,7 @@ export class GVGMatchDataNode extends DataNode {
     clock.clearAll(data);
     if (data.canCheer) return;
     const [hour = 0, minute = 0, second = 0] = (rules()?.q_cheerCd ?? '').split(':').map(Number);
-    const now = serverZoneNow();
-    const wait = new Date(now * SECOND).setHours(hour, minute, second, 0) / SECOND - now;
-    clock.once((wait > 0 ? wait : wait + DAY_SECONDS) * SECOND, data, () => {
+    clock.once(untilClock(GameUtils.SrvZoneTimeMs, hour, minute, second), data, () => {
       data.canCheer = 1;
       this.changed();
     });
@@ -401,7 +400,7 @@ export class GVGMatchDataNode extends DataNode {
 
   /** "09:05" */
   GetLogTime(time: bigint): string {
-    return new Date(Number(time)).toTimeString().slice(0, 5);
+    return timeOfDay(time);
   }
 
   // ---- the knockout

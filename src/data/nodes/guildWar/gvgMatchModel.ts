@@ -1,5 +1,6 @@
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
+import { dayBegin } from '../../../framework/utils/calendar';
 import { DAY_SECONDS } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
@@ -146,8 +147,8 @@ export class GVGMatchModel {
 
   /** Seconds since the server has become so many days old; below 0 until then. */
   getSrvCreateTimeDiff(days: number): number {
-    const created = new Date(GameUtils.timeToSrvZone(services.data.CharactorInfo.svrCreateTime) * 1000);
-    return serverZoneNow() - (created.setHours(0, 0, 0, 0) / 1000 + days * DAY_SECONDS);
+    const created = GameUtils.timeToSrvZoneMs(services.data.CharactorInfo.svrCreateTime * 1000);
+    return serverZoneNow() - (dayBegin(created) / 1000 + days * DAY_SECONDS);
   }
 
   private recheck(): void {

@@ -1,10 +1,10 @@
 import { CutName } from '../../../core/playerName';
 import { sysPicture } from '../../../core/resPath';
 import type { RoleInfo } from '../../../data/nodes/society/roleInfo';
+import { ownClock } from '../../../framework/utils/calendar';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { langList } from '../../../framework/utils/lang';
-import { fillZero } from '../../../framework/utils/text';
-import { getDate1, TimeUnit, timestampFormat } from '../../../framework/utils/times';
+import { TimeUnit, timeOfDay, timestampFormat } from '../../../framework/utils/times';
 import type { Component } from '../../../platform/kit/component';
 import type { Loader } from '../../../platform/kit/loader';
 import type { TextField } from '../../../platform/text/textField';
@@ -40,11 +40,11 @@ export function drawReportType(type: number, icon: Loader, title: TextField): vo
 
 /** When somebody became champion. */
 export function crowningTime(time: number): string {
-  const date = getDate1(time);
+  const { month, day: dayOfMonth } = ownClock(time);
   const units = langList('timeUnit');
   // A language without a word for the day of a month has one for months only as a duration.
   const day = units[TimeUnit.dayOfMonth]
-    ? `${date.getMonth() + 1}${units[TimeUnit.month]}${date.getDate()}${units[TimeUnit.dayOfMonth]}`
+    ? `${month}${units[TimeUnit.month]}${dayOfMonth}${units[TimeUnit.dayOfMonth]}`
     : timestampFormat(time);
-  return `${day} ${fillZero(date.getHours())}:${fillZero(date.getMinutes())}`;
+  return `${day} ${timeOfDay(time)}`;
 }

@@ -9,6 +9,7 @@ import { getFaceHtmlText } from '../../../data/text/icons';
 import { cfg } from '../../../framework/cfg';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
+import { ownDayBegin } from '../../../framework/utils/calendar';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { typedText, UBB2HTML } from '../../../framework/utils/markup';
@@ -127,8 +128,7 @@ function translate(entry: ChatEntry, { parent: list }: ChatRow): void {
 /** Lines of another day say so. */
 function timeOf(entry: ChatEntry): string {
   const time = entry.time * 1000;
-  const isOfToday = new Date(time).toDateString() === new Date(GameUtils.ServerTime).toDateString();
-  return isOfToday ? formatTimes(time) : Date2String(time, '-');
+  return ownDayBegin(time) === ownDayBegin(GameUtils.ServerTime) ? formatTimes(time) : Date2String(time, '-');
 }
 
 /** A player's card stands in place of his words, the buttons of a notice below them. */

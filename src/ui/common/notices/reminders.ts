@@ -20,12 +20,11 @@ type Reminder = 'guildBoss' | 'friendDevilCall';
 /** The day of the server on which the player wanted no more. */
 const declined = ofPlayer(new Map<Reminder, number>());
 
-const today = () => Math.floor((GameUtils.ServerUnix + GameUtils.tzOffset) / 86400);
-const mayRemind = (reminder: Reminder) => declined.get(reminder) !== today();
+const mayRemind = (reminder: Reminder) => declined.get(reminder) !== GameUtils.serverDay;
 
 function setReminder(reminder: Reminder, reminds: boolean): void {
   if (reminds) declined.delete(reminder);
-  else declined.set(reminder, today());
+  else declined.set(reminder, GameUtils.serverDay);
   MsgDispatcher.Instance.sendEvent(REMINDERS_CHANGED);
 }
 

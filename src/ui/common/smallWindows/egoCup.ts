@@ -4,6 +4,7 @@ import type { GetWay } from '../../../data/config/itemGetWayProtoManager';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
+import { plainClock } from '../../../framework/utils/calendar';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { timestampFormat } from '../../../framework/utils/times';
@@ -78,7 +79,7 @@ export class EgoCup extends dialog(View) {
 }
 
 /** By the server's clock. */
-const dayOf = (time: bigint) => timestampFormat(GameUtils.timeToSrvZoneMs(Number(time)));
+const dayOf = (time: bigint) => timestampFormat(GameUtils.timeToSrvZoneMs(Number(time)), plainClock);
 
 function go({ q_typeId }: GetWay): void {
   if (!isKeptByFight()) HandlerClickEventWithCloseAndOpenOther(`panel_${q_typeId}`, 2);

@@ -158,7 +158,7 @@ export const BattleRoyaleUtils = {
   getFightStateTxt: (state: number): string => langList('royaleTeamStates')[state] ?? '',
   getBuffNumber: (_buffType: number, value: number): string => `${value}%`,
   /** In seconds. */
-  getStartSeasonTime: (): number => rules.secondsToNextSeason(GameUtils.ServerUnix + GameUtils.tzOffset),
+  getStartSeasonTime: (): number => rules.secondsToNextSeason(GameUtils.timeToSrvZone(GameUtils.ServerUnix)),
 
   openBattleRoyale,
   openEditorTeamDlg,

@@ -4,6 +4,7 @@ import { DropOutManager } from '../../../data/config/copies/dropOutManager';
 import { getFuncName } from '../../../data/config/qFuncopenProtoManger';
 import { q_share, ShareEntry } from '../../../data/config/sharingTables';
 import { services } from '../../../framework/services';
+import { dayBegin } from '../../../framework/utils/calendar';
 import { DAY } from '../../../framework/utils/durations';
 import { fullVerPath } from '../../../framework/utils/fileAddress';
 import { GameUtils } from '../../../framework/utils/gameUtils';
@@ -79,8 +80,8 @@ export class QQRewardWindow extends dialog(View) {
 
   private checkTime() {
     const { claim } = this.ui;
-    const opens = new Date(services.data.CharactorInfo.createtime * 1000).setHours(0, 0, 0, 0) + DAY;
-    const left = opens - GameUtils.ServerTime;
+    const created = GameUtils.timeToSrvZoneMs(services.data.CharactorInfo.createtime * 1000);
+    const left = dayBegin(created) + DAY - GameUtils.SrvZoneTimeMs;
     claim.visible = left > 0;
     if (left <= 0) {
       this.request(new ReqShareInfoMsg(), ResShareInfoMsg, ({ setTopState }) => this.showState(setTopState));

@@ -4,12 +4,11 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { warpWords2 } from '../../../framework/utils/text';
-import { formatTimes } from '../../../framework/utils/times';
+import { dayOfYear, formatTimes } from '../../../framework/utils/times';
 import { type GuildWaterLogBean, ReqGuildWaterLogsMsg, ResGuildWaterLogsMsg } from '../../../protocol/guild';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { PageGuild } from '../../packages/PageGuild';
-import { dayOf } from './localTime';
 import type { GuildView } from './parts';
 
 const View = layout(PageGuild, 'GuideJournal', { frame: 'm_n0', days: 'm_n2' });
@@ -34,7 +33,7 @@ export class GuildJournalDlg extends dialog(View) {
 
   override refresh() {
     const lines = services.data.GuildData.waterLogs.toSorted((a, b) => Number(b.time - a.time));
-    this.ui.days.items = [...groupBy(lines, ({ time }) => dayOf(time))];
+    this.ui.days.items = [...groupBy(lines, ({ time }) => dayOfYear(time))];
   }
 }
 

@@ -12,6 +12,7 @@ import { NEW_GM_STATE_MESSAGE } from '../../../data/nodes/player/newOffice';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
+import { plainClock } from '../../../framework/utils/calendar';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { LvStr, serverLabel } from '../../../framework/utils/text';
@@ -220,7 +221,7 @@ export class SetPage extends page(View) {
     const now = GameUtils.SrvZoneTimeMs;
     const hours = Math.ceil(GameUtils.tzOffset / 3600);
     const zone = hours < 0 ? hours : `+${hours}`;
-    this.ui.clock.text = `${timestampFormat(now)} ${formatTimes(now)} (UTC${zone})`;
+    this.ui.clock.text = `${timestampFormat(now, plainClock)} ${formatTimes(now, plainClock)} (UTC${zone})`;
   }
 }
 

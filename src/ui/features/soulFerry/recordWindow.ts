@@ -1,5 +1,6 @@
 import { CutName } from '../../../core/playerName';
 import { services } from '../../../framework/services';
+import { ownDayBegin } from '../../../framework/utils/calendar';
 import { DAY_SECONDS } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
@@ -36,9 +37,9 @@ function drawRecord(record: GrabRecordsBean, row: FerryPart<'RecordRow'>) {
   row.m_age.text = ageOf(record.rcdTime);
 }
 
-/** Counts the whole days before today began. */
+/** Counts the whole days before today began, on the clock that also shows the date. */
 export function ageOf(seconds: number): string {
-  const before = new Date(GameUtils.ServerTime).setHours(0, 0, 0, 0) / 1000 - seconds;
+  const before = ownDayBegin(GameUtils.ServerTime) / 1000 - seconds;
   if (before > 2 * DAY_SECONDS) return Math.floor(before / DAY_SECONDS) + lang('289');
   return getTimeUnit2(before <= 0 ? 0 : before <= DAY_SECONDS ? 1 : 2);
 }

@@ -7,6 +7,7 @@ import { TaskProtoManager } from '../../../data/config/tasks/taskTables';
 import { TaskFunction } from '../../../data/nodes/tasks/taskNode';
 import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
+import { untilClock } from '../../../framework/utils/calendar';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { toNumber } from '../../../framework/utils/text';
@@ -134,7 +135,7 @@ export class Daily extends TaskDialogBase {
   /** Tells whether time is left. */
   private drawCountdown(): boolean {
     const isDaily = this._uitype === Form.daily;
-    const seconds = Math.floor((isDaily ? untilReset(GameUtils.SrvZoneTimeMs) : this.node.leftTime) / 1000);
+    const seconds = Math.floor((isDaily ? untilReset() : this.node.leftTime) / 1000);
     const time = `${lang('538')} [color=#00FF00]${toDateTime(seconds, isDaily)}[/color]`;
     this.ui.countdown.ubb = seconds > 0 || this.isTold ? time : '';
     if (seconds > 0) this.later(1000, this.tick);
@@ -230,10 +231,6 @@ export class Daily extends TaskDialogBase {
   }
 }
 
-/** Milliseconds until the next day begins, from a time whose local fields show the server's clock. */
-export function untilReset(now: number): number {
-  const hour = toNumber(services.globalValue(RESET_HOUR));
-  const reset = new Date(now);
-  if (reset.getHours() >= hour) reset.setDate(reset.getDate() + 1);
-  return Math.max(reset.setHours(hour, 0, 0, 0) - now, 0);
-}
+/** Milliseconds until the server's next day begins. */
+export const untilReset = (): number =>
+  untilClock(GameUtils.SrvZoneTimeMs, toNumber(services.globalValue(RESET_HOUR)));

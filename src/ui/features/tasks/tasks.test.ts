@@ -13,6 +13,7 @@ import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { DAY, SECOND } from '../../../framework/utils/durations';
+import { GameUtils } from '../../../framework/utils/gameUtils';
 import { ReqDailyActivitySimpleInfoMsg, ResActiveProgressUpdatedMsg } from '../../../protocol/dailyActivity';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import {
@@ -241,6 +242,10 @@ test('how tasks are worded', async () => {
     'Earn all stars of "The First Steps"',
   ]);
 
-  const midnight = new Date(2024, 5, 2).getTime();
-  expect([untilReset(midnight - 1000), untilReset(midnight)]).toEqual([1000, 86_400_000]);
+  const untilResetAt = (serverTime: number) => {
+    GameUtils.ServerTime = serverTime;
+    return untilReset();
+  };
+  const midnight = Date.UTC(2024, 5, 2) - GameUtils.tzOffset * 1000;
+  expect([untilResetAt(midnight - 1000), untilResetAt(midnight)]).toEqual([1000, 86_400_000]);
 });

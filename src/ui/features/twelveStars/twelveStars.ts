@@ -11,10 +11,11 @@ import { Message } from '../../../framework/message';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
+import { untilClock } from '../../../framework/utils/calendar';
 import { SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
-import { getDate1, toDateTime } from '../../../framework/utils/times';
+import { toDateTime } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import { ResStarSglPanelInfoMsg } from '../../../protocol/starCopy';
 import type { BackgroundOptions } from '../../framework/backgrounds/backgroundCmd';
@@ -238,10 +239,5 @@ export class TwelveStars extends page(View) {
   }
 }
 
-function secondsToReset(): number {
-  const now = GameUtils.SrvZoneTimeMs;
-  const reset = getDate1(now);
-  const hour = actions.setting(StarSetting.resetHour) || MIDNIGHT;
-  if (reset.getHours() >= hour) reset.setDate(reset.getDate() + 1);
-  return (reset.setHours(hour, 0, 0, 0) - now) / SECOND;
-}
+const secondsToReset = (): number =>
+  untilClock(GameUtils.SrvZoneTimeMs, actions.setting(StarSetting.resetHour) || MIDNIGHT) / SECOND;

@@ -1,6 +1,7 @@
 import { DIAMONDS } from '../../../data/config/currencies';
 import { q_sign_reward } from '../../../data/config/giftPackProtoManager';
 import { timeLeftText } from '../../../data/text/timeLeft';
+import { daysOfMonth, plainClock } from '../../../framework/utils/calendar';
 import { SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
@@ -54,8 +55,7 @@ export class DailySignInPanel extends welfarePanel(View) {
 
   private showMonth(info: SignInfo) {
     const { list } = this.ui;
-    const year = new Date(GameUtils.ServerTime).getUTCFullYear();
-    const length = new Date(Date.UTC(year, info.month, 0)).getUTCDate();
+    const length = daysOfMonth(plainClock(GameUtils.SrvZoneTimeMs).year, info.month);
     this.days = q_sign_reward
       .values()
       .slice(0, length)

@@ -6,7 +6,7 @@ import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import type { Cover } from '../../../framework/services';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
-import { getDate1 } from '../../../framework/utils/times';
+import { ownClock } from '../../../framework/utils/calendar';
 import { clock } from '../../../platform/clock';
 import { getDialogWindowVO } from '../descriptors';
 import type { DialogWindowVO } from '../dialogVo';
@@ -52,7 +52,7 @@ export const getMainCityBgUrl = (): string => `${ResPath.mainCityPath}zjm_city_b
 export const getMainCityBgUrlByPc = (): string => `${ResPath.mainCityPath}zjm_city_bg_pc${cityHour()}.jpg`;
 
 function cityHour(): '' | 2 | 3 {
-  const hour = getDate1().getHours();
-  if (hour < 6 || hour >= 21) return 3;
-  return hour >= 18 ? 2 : '';
+  const { hours } = ownClock(clock.wallTime());
+  if (hours < 6 || hours >= 21) return 3;
+  return hours >= 18 ? 2 : '';
 }

@@ -5,6 +5,8 @@ import { GlobalProto } from '../../../data/config/globalProto';
 import { funcHasOpen, getFuncName } from '../../../data/config/qFuncopenProtoManger';
 import { cfg } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
+import { dayBegin, plainClock } from '../../../framework/utils/calendar';
+import { HOUR, MINUTE } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import type { Component } from '../../../platform/kit/component';
@@ -167,10 +169,10 @@ function videoChannel(): Offer[] {
 
 /** By the server's clock. The last minute counts until its first second. */
 function isOnNow(days: readonly number[], time: string): boolean {
-  const now = new Date(GameUtils.SrvZoneTimeMs);
+  const now = GameUtils.SrvZoneTimeMs;
   const [from, to] = time.split('-').map(clockTime => {
     const [hours, minutes] = clockTime.split(':').map(Number);
-    return new Date(now).setHours(hours, minutes, 0, 0);
+    return dayBegin(now) + hours * HOUR + minutes * MINUTE;
   });
-  return days.map(Number).includes(now.getDay()) && from <= now.getTime() && now.getTime() <= to;
+  return days.map(Number).includes(plainClock(now).weekday) && from <= now && now <= to;
 }

@@ -10,7 +10,7 @@ import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { UBB2HTML } from '../../../../framework/utils/markup';
 import { warpWords2 } from '../../../../framework/utils/text';
-import { formatTimes, getDate1, timestampFormat } from '../../../../framework/utils/times';
+import { formatTimes, timestampFormat } from '../../../../framework/utils/times';
 import type { GodAdventureStory } from '../../../../protocol/godAdventure';
 import type { GodPictorialInfo } from '../../../../protocol/godRecords';
 import { drawGod, drawHealth } from '../../../common/godIcons';
@@ -85,7 +85,7 @@ export class AdvJournalDlg extends dialog(JournalView) {
 
 const momentOf = ({ time }: GodAdventureStory) => Number(time) * 1000;
 
-const dateOf = (line: GodAdventureStory) => timestampFormat(getDate1(momentOf(line)).getTime());
+const dateOf = (line: GodAdventureStory) => timestampFormat(momentOf(line));
 
 function wordsOf({ id }: GodAdventureStory): string {
   const words = ModeTextProtoManager.Instance.getAdvStorysDesc(q_advstory.find(id)?.q_textID)?.q_talk ?? '';

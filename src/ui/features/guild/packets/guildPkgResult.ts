@@ -4,7 +4,7 @@ import { jobName } from '../../../../data/config/guild/guildRights';
 import { RoleInfo } from '../../../../data/nodes/society/roleInfo';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
-import { formatTimes } from '../../../../framework/utils/times';
+import { dayOfYear, formatTimes } from '../../../../framework/utils/times';
 import type { View } from '../../../../platform/kit/package';
 import {
   type ReceiverBean,
@@ -18,7 +18,6 @@ import { setGMIcon } from '../../../framework/icons/portraits';
 import { layout } from '../../../framework/layout';
 import { CheckPlayer } from '../../../framework/utils/playerLookup';
 import { CommonCom } from '../../../packages/CommonCom';
-import { dayOf } from '../localTime';
 import { CardSource } from '../parts';
 import { drawAmount, greetingOf, leftOf, senderLine } from './packetParts';
 
@@ -78,7 +77,7 @@ export class GuildPkgResult extends dialog(Layout) {
     setGMIcon(row.m_n4, role.officeRank);
     row.m_n5.text = CutName(role.name);
     row.m_n7.text = jobName(role.guildJob);
-    row.m_n8.text = `${dayOf(grab.time)} ${formatTimes(grab.time)}`;
+    row.m_n8.text = `${dayOfYear(grab.time)} ${formatTimes(grab.time)}`;
     drawAmount(row.m_n3, row.m_n6, [grab.modelId, grab.num], AMOUNT_X);
     onTap(row.m_n1, () => {
       this.playBtnSound();

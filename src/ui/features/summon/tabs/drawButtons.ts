@@ -4,7 +4,7 @@ import { GameUtils } from '../../../../framework/utils/gameUtils';
 import { lang } from '../../../../framework/utils/lang';
 import { warpColorStr } from '../../../../framework/utils/markup';
 import { rich } from '../../../../framework/utils/text';
-import { getDate1, toDateTime } from '../../../../framework/utils/times';
+import { toDateTime } from '../../../../framework/utils/times';
 import type { View } from '../../../../platform/kit/package';
 import { showPriceNumber } from '../../../framework/utils/itemTexts';
 import type { PageJiTan2 } from '../../../packages/PageJiTan2';
@@ -57,7 +57,6 @@ export function showCountdown(button: OneButton, seconds: number, color: string)
 
 /** The server time at which the next day begins: at midnight, in spite of the name. */
 export function formatNextDayFiveHours(): number {
-  const now = GameUtils.ServerTime;
-  const midnight = getDate1(now).setHours(0, 0, 0, 0);
-  return now > midnight ? midnight + DAY : midnight;
+  const sinceMidnight = GameUtils.SrvZoneTimeMs % DAY;
+  return GameUtils.ServerTime + (sinceMidnight && DAY - sinceMidnight);
 }
