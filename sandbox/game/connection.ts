@@ -90,6 +90,9 @@ export class Connection {
   /** Lets the client play a role, and tells it all that it must know for that. */
   enter(player: Player): void {
     this.player = player;
+    // Who goes on at another device, or in another tab, would see here what is true no longer. His client asks him there.
+    for (const other of [...this.world.connections])
+      if (other !== this && other.player === player) other.close();
     player.lastLogin = this.world.now();
     player.language = this.world.languages.get(player.account) ?? player.language;
     this.isEntering = true;

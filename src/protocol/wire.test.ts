@@ -141,6 +141,13 @@ test('a client cuts what is too long, and drops a number that nobody should coun
     expect(() => new Line(Object.assign(sent(fields), { isStrict: true }))).toThrow(RangeError);
 });
 
+test('a purse that holds more than can be told is told as full', () => {
+  const body = new ByteBuffer();
+  new protocol.ResGoldChangeMsg({ gold: 2 ** 31, diamond: 5 }).write(body);
+  body.position = 0;
+  expect(new protocol.ResGoldChangeMsg(body)).toMatchObject({ gold: 2 ** 31 - 1, diamond: 5 });
+});
+
 test('records travel as bytes inside others', () => {
   const help = new protocol.GuildHelpBean({ helpId: -5n, itemNum: 300 });
   const line = new protocol.ChatInfoBean({ subtype: 5, beanBytes: protocol.encodeBean(help) });

@@ -57,9 +57,11 @@ export const i16: FieldKind<number> = {
   write: (buffer, value) => buffer.W2B(value),
   read: buffer => buffer.R2B(),
 };
+const LARGEST = 2 ** 31 - 1;
+/** Whoever has more gold than fits is told of as much as does: else it would turn into debts. */
 export const i32: FieldKind<number> = {
   zero: () => 0,
-  write: (buffer, value) => buffer.W4B(value),
+  write: (buffer, value) => buffer.W4B(Math.min(value, LARGEST)),
   read: buffer => buffer.R4B(),
 };
 export const i64: FieldKind<bigint> = {
@@ -94,7 +96,7 @@ export const words: FieldKind<string> = {
 /** A place in a list, a level or a number of stars: whatever code may count up to. */
 export const place = within(-MOST_STEPS, MOST_STEPS);
 /** How many of something are asked for. */
-export const amount = within(0, 2 ** 31 - 1);
+export const amount = within(0, LARGEST);
 /** By how many levels something is raised. */
 export const steps = within(0, MOST_STEPS);
 

@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest';
+import { DIAMONDS } from '../src/data/config/currencies';
+import { ReqGoldExchangeMsg } from '../src/protocol/goldExchange';
+import { outside } from './headless';
+import { newVeteran } from './stories';
+import { Visitor } from './visitor';
+
+test('who plays on at another device is asked here whether he comes back, and finds what he has spent there', async () => {
+  const player = await newVeteran();
+  await player.settle();
+  const { account } = player.record;
+  const other = new Visitor(outside.world);
+  other.play(account);
+  other.ask(new ReqGoldExchangeMsg({ id: 2 }));
+  const left = other.player.money[DIAMONDS];
+  await player.see('Try again');
+  await player.wait(60_000);
+  expect(other.isCutOff).toBe(false);
+
+  await player.taps('Try again');
+  await player.settle();
+  expect(other.isCutOff).toBe(true);
+  expect(player.text()).toContain(`| ${left} |`);
+});
