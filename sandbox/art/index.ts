@@ -1,4 +1,5 @@
 import { getGodQualityId } from '../../src/data/text/godStars';
+import { Latest } from '../latest';
 import { backdrop, monument } from './backdrop';
 import {
   airship,
@@ -157,7 +158,9 @@ function building(name: string): string {
 
 /** Pictures of this kind have no clear parts, which would be black: round corners show the colour of the windows. */
 const PANEL = '<rect width="100%" height="100%" fill="#30266a"/>';
-const drawn = new Map<string, string>();
+/** More than the game has. */
+const MOST_DRAWN = 10_000;
+const drawn = new Latest<string, string>(MOST_DRAWN);
 
 /** A picture by its path below "res/", as an SVG drawing. */
 export function drawPicture(path: string): string {

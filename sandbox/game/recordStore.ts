@@ -1,5 +1,6 @@
 import type { ReplayObject } from '../../src/data/replays/replayObject';
 import { ResServerParamMsg } from '../../src/protocol/connection';
+import { Latest } from '../latest';
 import { button } from './buttons';
 import { onEnter } from './handlers';
 import type { World } from './world';
@@ -16,7 +17,7 @@ const MISHAPS = ['missing', 'late', 'broken', 'cut short'] as const;
 
 interface Store {
   /** One seed is one fight, so a record is made again when it is asked for. They end with the run of the sandbox. */
-  makers: Map<string, () => ReplayObject | undefined>;
+  makers: Latest<string, () => ReplayObject | undefined>;
   /** So many were stored so far. */
   count: number;
   mishap?: (typeof MISHAPS)[number];
@@ -25,19 +26,38 @@ interface Store {
 const stores = new WeakMap<World, Store>();
 
 function storeOf(world: World): Store {
-  if (!stores.has(world)) stores.set(world, { makers: new Map(), count: 0 });
+  if (!stores.has(world)) stores.set(world, { makers: new Latest(MOST_RECORDS), count: 0 });
   return stores.get(world)!;
 }
 
 /** Gives the id under which a client can download the record. */
 export function storeRecord(world: World, make: () => ReplayObject | undefined): string {
   const store = storeOf(world);
-  const { makers } = store;
   // With the time, so that a report of an earlier run never names a record of this one.
   const id = `${world.machine.now().toString(36)}-${++store.count}.json`;
-  makers.set(id, make);
-  if (makers.size > MOST_RECORDS) makers.delete(makers.keys().next().value!);
+  store.makers.set(id, make);
   return id;
+}
+
+let lastTurn: Promise<void> = Promise.resolve();
+
+/**
+ * Lets one fight after the other be fought, with as long a pause behind each: whoever asks for hundreds waits for them, and
+ * the players don't.
+ */
+export async function inTurn<T>(fight: () => T): Promise<T> {
+  const before = lastTurn;
+  let end = () => {};
+  lastTurn = new Promise(done => {
+    end = done;
+  });
+  await before;
+  const begun = performance.now();
+  try {
+    return fight();
+  } finally {
+    setTimeout(end, performance.now() - begun);
+  }
 }
 
 /** The file of a record; nothing if there is none. */
@@ -45,7 +65,8 @@ export async function recordFile(world: World, id: string): Promise<string | und
   const store = storeOf(world);
   const { mishap } = store;
   store.mishap = undefined;
-  const replay = mishap === 'missing' ? undefined : store.makers.get(id)?.();
+  const make = mishap === 'missing' ? undefined : store.makers.get(id);
+  const replay = make && (await inTurn(make));
   if (!replay) return undefined;
   if (mishap === 'late') await new Promise<void>(done => world.machine.after(LATE, done));
   const { record } = replay;

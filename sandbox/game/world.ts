@@ -3,6 +3,7 @@ import type { MessageClass, WireMessage } from '../../src/protocol/wire';
 import { clashes } from '../clashes';
 import type { Language } from '../content/languages';
 import type { EditionName } from '../editions';
+import { Latest } from '../latest';
 import { Connection, type Line } from './connection';
 import { passTime, settle, type Turn } from './handlers';
 import { type Machine, thisMachine } from './machine';
@@ -81,6 +82,9 @@ const REST_AFTER_SAVING = 20;
 /** Day 0 was a Thursday. */
 export const FIRST_MONDAY = 4;
 
+/** Accounts whose language is remembered until they play. */
+const MOST_ASKING = 1000;
+
 /** The game server: its players, who of them is there, and its switches. */
 export class World {
   readonly switches: Switches = { ...usual };
@@ -90,7 +94,7 @@ export class World {
   /** What the server has said in words of its own, while it is strict. */
   readonly said = new Set<string>();
   /** In which language each account has last asked for the servers. */
-  readonly languages = new Map<string, Language>();
+  readonly languages = new Latest<string, Language>(MOST_ASKING);
   /** The names of the messages that logins have brought. */
   readonly toldAtLogin = new Set<string>();
   /** When the operator has announced a pause, if he has. */

@@ -1,5 +1,6 @@
 import { parseJson } from '../../src/framework/utils/text';
 import type { World } from '../game';
+import { Latest } from '../latest';
 import { json, type Reply } from './replies';
 
 // What the login server does about people: complaints, and their real names. Nothing of it is kept for long.
@@ -21,8 +22,10 @@ export function complain(body: string, world: World): Reply {
   return json({ code: 0 });
 }
 
+const MOST_VERIFIED = 1000;
+
 /** The accounts that have told their real name. */
-const verified = new WeakMap<World, Set<string>>();
+const verified = new WeakMap<World, Latest<string, true>>();
 
 /** Whoever has told his name is grown up. */
 export function queryRealNamePlayer(body: string, world: World): Reply {
@@ -40,6 +43,6 @@ export function realNameAuth(body: string, world: World): Reply {
       data: { descr: 'The sandbox wants a name, and a number like 110101199001011234.' },
     });
   }
-  verified.set(world, new Set(verified.get(world)).add(uid));
+  verified.set(world, (verified.get(world) ?? new Latest(MOST_VERIFIED)).set(uid, true));
   return json({ code: 0 });
 }

@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { join, normalize, sep } from 'node:path';
 import { isLanguage, type Language, translator } from '../content/languages';
 import type { World } from '../game';
-import { RECORD_FOLDER, recordFile } from '../game/recordStore';
+import { inTurn, RECORD_FOLDER, recordFile } from '../game/recordStore';
 import { referee } from '../referee';
 import { drawBout } from '../referee/drawBout';
 import { simulated } from '../simulator';
@@ -70,7 +70,8 @@ export class Site {
         return answer ? json(answer) : missing;
       }
       case 'sandbox':
-        if (command === 'replay') return json(referee(drawBout(this.world.roll(1e9))).replay);
+        if (command === 'replay')
+          return json(await inTurn(() => referee(drawBout(this.world.roll(1e9))).replay));
         if (command === 'controls.js') return file(command, controlScript);
         if (command === 'controls.css') return file(command, controlStyle);
         if (isPost) return html(controlPage(this, control(this, searchParams)));
@@ -80,7 +81,7 @@ export class Site {
         return record === undefined ? missing : file('.json', record);
       }
       case 'test-replays':
-        return json(simulated(command));
+        return json(await inTurn(() => simulated(command)));
       case 'res':
         return resource(path, language);
       default:

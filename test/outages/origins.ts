@@ -197,10 +197,8 @@ export async function startOrigins(clientFolder: string) {
       LOGIN: login.url,
       RESOURCES: resources.url,
     };
-    const text = readFileSync('OPERATING.md', 'utf8').match(/connect-src 'self'[^`]+/)![0];
-    return Object.entries(words)
-      .reduce((line, [word, url]) => line.replaceAll(word, url), text)
-      .replace(/\s+/g, ' ');
+    const text = readFileSync('OPERATING.md', 'utf8').match(/connect-src 'self'[^"]+/)![0];
+    return Object.entries(words).reduce((line, [word, url]) => line.replaceAll(word, url), text);
   }
 
   /** What the resource server has, as far as anybody has asked for it. */
