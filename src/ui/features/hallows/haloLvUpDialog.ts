@@ -9,7 +9,7 @@ import { ResHaloUpdateMsg } from '../../../protocol/holy';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { PageHallows } from '../../packages/PageHallows';
-import { checkBag, drawHeldAndNeed, haloIconOf, node, tables } from './parts';
+import { drawHeldAndNeed, haloIconOf, node, tables } from './parts';
 
 const View = layout(PageHallows, 'HolaLvUpWindow', {
   close: 'm_n1',
@@ -39,10 +39,10 @@ export class HaloLvUpDialog extends dialog(View) {
     kind.text = lang('102034');
     current.leading = next.leading = LEADING;
     costs.rows<CostInfo>(drawHeldAndNeed);
-    this.click(button, () => {
-      if (checkBag(this.costs)) node().ReqHaloUpdate(this.holyId, this.haloId);
-      else this.onHideSelf();
-    });
+    this.offers(button, () => ({
+      costs: this.costs,
+      does: () => node().ReqHaloUpdate(this.holyId, this.haloId),
+    }));
     this.listen(services.data.onChangeHallows, () => this.refresh());
     this.listen(ResHaloUpdateMsg, this.onResHaloUpdateMsg);
   }

@@ -10,7 +10,6 @@ import { GetAttrFontStyle, warpColorStr } from '../../../framework/utils/markup'
 import { getDigits, LvStr, shortNumberByUnit } from '../../../framework/utils/text';
 import type { View } from '../../../platform/kit/package';
 import { itemUI } from '../../framework/icons/itemIcon';
-import { canPay } from '../../framework/utils/costs';
 import { heldOverPrice, priceColour } from '../../framework/utils/itemTexts';
 import type { PageHallows } from '../../packages/PageHallows';
 
@@ -39,10 +38,6 @@ export function haloIconOf(haloId: number): string {
   const halo = tables.get_holyrelic_haloinfo(haloId);
   return halo ? ResPath.getGodSkillIcon(halo.q_halo_icon) : '';
 }
-
-/** Tells the player what he lacks. */
-export const checkBag = (costs: readonly CostInfo[]) =>
-  canPay(...costs.map(({ id, num }) => [id, num] as const));
 
 export function drawNeed(price: CostInfo, row: Part<'Cost'>): void {
   itemUI(row.m_icon, price.id);

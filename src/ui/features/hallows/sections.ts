@@ -11,7 +11,6 @@ import { onOffer } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
 import {
   attributeName,
-  checkBag,
   drawAttribute,
   drawHeldAndNeed,
   drawNeed,
@@ -70,10 +69,11 @@ export class LevelSection implements Section {
     view.m_stage.text = node().getStageString(stage);
 
     this.click(view.m_skill, () => node().showSkillWindow(id));
-    this.click(button, () => {
-      if (isAtBreak) openDialog(DialogWindowType.UpGradeDialog, id, { isModal: true });
-      else if (checkBag(costs)) node().ReqHolyUpgrade(id);
-    });
+    onOffer(button, () =>
+      isAtBreak
+        ? { does: () => openDialog(DialogWindowType.UpGradeDialog, id, { isModal: true }) }
+        : { costs, does: () => node().ReqHolyUpgrade(id) },
+    );
   }
 }
 
@@ -143,7 +143,8 @@ export class RefineSection implements Section {
 
     onOffer(button, () => ({
       whyNot: this._refineLimit !== RefineLimits.none && [LEVEL_TOO_LOW_TO_REFINE, tables.limitLv(count)],
-      does: () => checkBag(costs) && node().ReqHolyRefine(id),
+      costs,
+      does: () => node().ReqHolyRefine(id),
     }));
     button.touchable = !isFinal;
   }

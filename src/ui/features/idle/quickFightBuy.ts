@@ -4,7 +4,6 @@ import { lang } from '../../../framework/utils/lang';
 import { ReqFastFightingInfoMsg, ReqFastFightingResultMsg } from '../../../protocol/fastFight';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
-import { canPay } from '../../framework/utils/costs';
 import { mustWait } from '../../framework/utils/mustWait';
 import { OffLine } from '../../packages/OffLine';
 
@@ -26,7 +25,7 @@ export class QuickFightBuy extends dialog(View) {
     cancel.title = lang('cancel');
     sure.title = lang('sure');
     this.click(cancel, () => this.onHideSelf());
-    this.click(sure, this.buy);
+    this.offers(sure, () => ({ costs: [{ id: DIAMONDS, num: this.price ?? 0 }], does: () => this.buy() }));
     this.listen(services.data.QuickFightNode.updateNotify, () =>
       this.refill(services.data.QuickFight?.diamondRequired),
     );
@@ -51,6 +50,6 @@ export class QuickFightBuy extends dialog(View) {
       return;
     }
     this.onHideSelf();
-    if (canPay([DIAMONDS, price])) this.MsgDispatcher.sendNetData(new ReqFastFightingResultMsg());
+    this.MsgDispatcher.sendNetData(new ReqFastFightingResultMsg());
   }
 }

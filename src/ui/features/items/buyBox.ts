@@ -12,7 +12,6 @@ import { ReqBossReviveWorldBossMsg, ResWorldBossPanelInfoMsg } from '../../../pr
 import type { BuyBoxVO } from '../../framework/buyBoxVo';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
-import { canPay } from '../../framework/utils/costs';
 import { CommonCom } from '../../packages/CommonCom';
 
 const Box = layout(CommonCom, 'BuyBox', {
@@ -41,7 +40,10 @@ export class BuyBox extends dialog(Box) {
   private readonly passed = new PassedSeconds();
 
   override initLogic() {
-    this.click(this.ui.sure, () => this.buyHandler());
+    this.offers(this.ui.sure, () => ({
+      costs: this.revival && [{ id: DIAMONDS, num: this.howMoney }],
+      does: () => this.buyHandler(),
+    }));
     this.closeWhenGone(Message.WorldBoss_RefreshData);
   }
 
@@ -110,7 +112,6 @@ export class BuyBox extends dialog(Box) {
   }
 
   private revive(qid: number) {
-    if (!canPay([DIAMONDS, this.howMoney])) return;
     this.request(new ReqBossReviveWorldBossMsg({ qid, dia: this.howMoney }), ResWorldBossPanelInfoMsg, () => {
       this.answersFirst = false;
       this.answer(qid);

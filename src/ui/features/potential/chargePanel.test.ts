@@ -13,7 +13,7 @@ import { ChargePanel } from './chargePanel';
 test('who has charged one attribute of a hero begins with all of the next', () => {
   givenPlayer();
   const view = stage.add(createView(PagePotential, 'ChargePanel'));
-  const panel = new ChargePanel(view, { click: onTap, leave() {} });
+  const panel = new ChargePanel(view, onTap);
   const chosenTag = () => [0, 1].find(i => view.m_n0.rowOf(i)?.m_select.selectedIndex);
   const talent = new GodTalentBean({ slotId: 1, level: 1 });
   panel.show(1n, talent);
@@ -31,7 +31,7 @@ test('a held button charges five times a second', () => {
   given(q_property, [{ q_property_id: 1 }]);
   const charges = vi.spyOn(data.potenNode, 'ReqGodTalentFill').mockReturnValue();
   const view = stage.add(createView(PagePotential, 'ChargePanel'));
-  new ChargePanel(view, { click: onTap, leave() {} }).show(1n, new GodTalentBean({ slotId: 1, level: 1 }));
+  new ChargePanel(view, onTap).show(1n, new GodTalentBean({ slotId: 1, level: 1 }));
   view.m_n3.emit('press', undefined as never);
   pass(1300);
   expect(charges).toHaveBeenCalledTimes(5);

@@ -1,10 +1,10 @@
 import { tutorial } from '../../../core/tutorial';
 import { attributeIcon } from '../../../data/config/gods/attributeTexts';
+import { costsOf } from '../../../data/config/gods/costs';
 import { PotenProtoMgr, q_talent_potential } from '../../../data/config/gods/potenProtoMgr';
 import type { Property } from '../../../data/config/propertyTables';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { numberPairs } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import { createView } from '../../../platform/kit/build';
 import type { View } from '../../../platform/kit/package';
@@ -13,10 +13,10 @@ import type { GodTalentBean } from '../../../protocol/godRecords';
 import type { ResGodTalentFillMsg } from '../../../protocol/talent';
 import { addButtonEffects } from '../../framework/buttonEffects';
 import { setCellTap } from '../../framework/icons/clicks';
-import { checkItemsEnough } from '../../framework/utils/costs';
+import { onOffer, takeUp } from '../../framework/offers';
 import { LongPressEvent } from '../../framework/widgets/pressEvents';
 import { PagePotential } from '../../packages/PagePotential';
-import type { PanelHost } from './potenMainDlg';
+import type { Click } from './potenMainDlg';
 import { amountText, capOf, showCosts, type Views } from './slots';
 
 /** What one charge raises, by the place of its tag. */
@@ -52,20 +52,20 @@ export class ChargePanel {
 
   constructor(
     private readonly view: View<Views['ChargePanel']>,
-    private readonly host: PanelHost,
+    click: Click,
   ) {
     const { m_n0: tags, m_n1: attributes, m_n3: charge, m_n4: breakThrough } = view;
     tags.rows<string>((key, tag, sub) => {
       tag.title = lang(key);
       tag.m_select.selectedIndex = sub === this.sub ? 1 : 0;
-      host.click(tag, () => this.choose(sub, this.selectId));
+      click(tag, () => this.choose(sub, this.selectId));
     });
     attributes.rows<Property>((property, cell) => this.drawAttribute(property, cell));
     charge.title = lang('124033');
     addButtonEffects(charge);
     const once = () => this.ReqGodTalentFill();
     this.hold = new LongPressEvent(charge, HOLD_INTERVAL, HOLD_START, once, once);
-    host.click(breakThrough, () => this.breakThrough());
+    onOffer(breakThrough, () => ({ costs: costsOf(this.price), does: () => this.breakThrough() }));
   }
 
   /** Who comes for another hero charges all attributes, until he chooses one. */
@@ -105,16 +105,14 @@ export class ChargePanel {
     tutorial.guide?.triggerGuideByCodeModel(GUIDE_CODE);
     const { godId, talent } = this;
     if (!godId || !talent) return;
-    const refusal = this.refusalOf(talent);
-    if (refusal) {
-      this.stop();
-      services.showPrompt(refusal);
-      return;
-    }
     if (clock.now - this.reqTime < reqDelay) return;
     this.reqTime = clock.now;
-    if (this.canPay()) services.data.potenNode.ReqGodTalentFill(godId, talent.slotId, this.chargedId);
-    else this.stop();
+    const isCharged = takeUp(() => ({
+      whyNot: this.refusalOf(talent),
+      costs: costsOf(this.price),
+      does: () => services.data.potenNode.ReqGodTalentFill(godId, talent.slotId, this.chargedId),
+    }));
+    if (!isCharged) this.stop();
   }
 
   private get canTP(): boolean {
@@ -131,11 +129,6 @@ export class ChargePanel {
     if (!row) return '';
     if (this.canTP) return row.q_advance;
     return this.sub === Sub.chosen ? row.q_charging2 : row.q_charging1;
-  }
-
-  private canPay(): boolean {
-    const costs = numberPairs(this.price).map(([id, count]) => [id, count] as const);
-    return checkItemsEnough(null, isEnough => isEnough, true, ...costs, this.host.leave);
   }
 
   private refusalOf({ slotId }: GodTalentBean): number | undefined {
@@ -166,8 +159,7 @@ export class ChargePanel {
   }
 
   private breakThrough(): void {
-    if (this.talent && this.canPay())
-      services.data.potenNode.ReqGodTalentBreak(this.godId, this.talent.slotId);
+    if (this.talent) services.data.potenNode.ReqGodTalentBreak(this.godId, this.talent.slotId);
   }
 
   private choose(sub: number, selectId: number): void {

@@ -1,4 +1,3 @@
-import { closeDialogByType } from '../../../core/dialogs';
 import { ResPath } from '../../../core/resPath';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { PotenDataNode } from '../../../data/nodes/gods/potenDataNode';
@@ -21,12 +20,8 @@ import { ChargePanel } from './chargePanel';
 import { SkillPanel } from './skillPanel';
 import { FIRST_SLOT, slotIdIn, slotOf } from './slots';
 
-/** What the dialog does for its two panels. */
-export interface PanelHost {
-  click(node: DisplayNode, fn: () => void): void;
-  /** The player goes elsewhere to get what he lacks. */
-  leave(): void;
-}
+/** Binds a tap as the dialog does. */
+export type Click = (node: DisplayNode, fn: () => void) => void;
 
 const View = layout(PagePotential, 'Main', {
   frame: 'm_n0',
@@ -68,12 +63,9 @@ export class PotenMainDlg extends dialog(View) {
     slotsHint.text = lang('124008');
     footnote.text = lang('124034');
     reset.title = lang('ReSet');
-    const host: PanelHost = {
-      click: (node, fn) => this.click(node, fn),
-      leave: () => [Type.PotenMainDlg, Type.GodInfoPage].forEach(closeDialogByType),
-    };
-    this.chargePanel = new ChargePanel(charge, host);
-    this.skillPanel = new SkillPanel(skills, host);
+    const click: Click = (node, fn) => this.click(node, fn);
+    this.chargePanel = new ChargePanel(charge, click);
+    this.skillPanel = new SkillPanel(skills, click);
     this.tabBar = new TabUI(tabs.m_tabUI);
     this.tabBar.on(TabUI.MSG_ITEM_CHANGING, this, () => this.locked && this.tabBar.preventChange());
     this.tabBar.on(TabUI.MSG_ITEM_CHANGED, this, (tab: number) => {

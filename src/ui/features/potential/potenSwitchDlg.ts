@@ -1,10 +1,10 @@
+import { costsOf } from '../../../data/config/gods/costs';
 import { PotenProtoMgr, q_talent_skill } from '../../../data/config/gods/potenProtoMgr';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { PotenDataNode } from '../../../data/nodes/gods/potenDataNode';
 import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { numberPairs } from '../../../framework/utils/text';
 import type { GodTalentBean } from '../../../protocol/godRecords';
 import { ReqGodTalentSaveMsg, ReqGodTalentTransformMsg } from '../../../protocol/talent';
 import { askFirst } from '../../common/askFirst';
@@ -12,7 +12,7 @@ import { activeSkillOf, setSkillCom } from '../../common/gods/potenUtils';
 import { mayKeep, mayRoll } from '../../common/gods/unseenRoll';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
-import { canPay } from '../../framework/utils/costs';
+import { type Offer, takeUp } from '../../framework/offers';
 import { PagePotential } from '../../packages/PagePotential';
 import { showCosts, slotOf } from './slots';
 
@@ -51,7 +51,7 @@ export class PotenSwitchDlg extends dialog(View) {
     rolledTitle.text = lang('potentialNewSkill');
     save.title = lang('potentialKeep');
     wait.max = 1;
-    this.click(roll, () => this.onRoll());
+    this.offers(roll, () => this.offer);
     this.click(save, () => this.keep());
     this.listen(PotenDataNode.MSG_UPDATE_GOD_TALENT, this.refresh);
     this.listen(PotenDataNode.MSG_CHANGE_AUTOTRAN_STATE, this.showAuto);
@@ -70,7 +70,7 @@ export class PotenSwitchDlg extends dialog(View) {
     const { godId } = services.data.potenNode;
     if (godId) GodDataCtrl.Instance.drawGodInfo(godId, () => this.hasParent && this.refresh());
     // Each roll is paid for: what is only shown anew waits for the player.
-    if (rollsByItself && this.isFirstFill && !this.isShownAnew) this.onRoll();
+    if (rollsByItself && this.isFirstFill && !this.isShownAnew) takeUp(() => this.offer);
   }
 
   override refresh() {
@@ -98,26 +98,31 @@ export class PotenSwitchDlg extends dialog(View) {
     roll.title = lang(isAuto ? 'potentialStop' : this.rollsByItself ? '124028' : '124011');
   }
 
-  private onRoll() {
+  private get offer(): Offer {
     const { potenNode } = services.data;
-    if (potenNode.isAuto) {
-      potenNode.isAuto = false;
-      return;
+    const { isAuto, godId, slotId } = potenNode;
+    if (isAuto || !godId || !slotId) {
+      return {
+        does() {
+          potenNode.isAuto = false;
+        },
+      };
     }
-    const { godId, slotId } = potenNode;
-    if (!godId || !slotId) return;
     const slot = { godId, slotId };
-    if (!mayRoll(new ReqGodTalentSaveMsg(slot), new ReqGodTalentTransformMsg(slot))) return;
-    if (!canPay(...numberPairs(price()).map(([id, count]) => [id, count] as const))) return;
-    const roll = () => {
-      if (!this.hasParent) return;
-      if (this.rollsByItself) potenNode.isAuto = true;
-      else potenNode.ReqGodTalentTransform();
+    return {
+      costs: costsOf(price()),
+      question: roll => {
+        if (!mayRoll(new ReqGodTalentSaveMsg(slot), new ReqGodTalentTransformMsg(slot))) return;
+        // The next roll takes the place of one that the player hasn't kept.
+        const waiting = q_talent_skill.find(this.slot?.modelId);
+        askFirst(waiting?.q_auto_tran === 1 && lang('potentialLoseRare', waiting.q_skill_name), roll);
+      },
+      does: () => {
+        if (!this.hasParent) return;
+        if (this.rollsByItself) potenNode.isAuto = true;
+        else potenNode.ReqGodTalentTransform();
+      },
     };
-    // The next roll takes the place of one that the player hasn't kept.
-    const waiting = q_talent_skill.find(this.slot?.modelId);
-    if (waiting?.q_auto_tran === 1) askFirst(lang('potentialLoseRare', waiting.q_skill_name), roll);
-    else roll();
   }
 
   private keep() {

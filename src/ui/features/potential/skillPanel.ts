@@ -12,7 +12,7 @@ import { openDialog } from '../../framework/openDialog';
 import { getItemDialogShow00 } from '../../framework/utils/itemDialogs';
 import { openPotenSwitchDlg } from '../../framework/utils/openings';
 import { openPotenSkillActDlg } from '../../framework/utils/uiOpeners';
-import type { PanelHost } from './potenMainDlg';
+import type { Click } from './potenMainDlg';
 import { PotenSkillRoulette } from './potenSkillRoulette';
 import { autoTargetsOf, stateOf, type Views } from './slots';
 
@@ -30,7 +30,7 @@ export class SkillPanel {
 
   constructor(
     private readonly view: View<Views['SkillPanel']>,
-    host: PanelHost,
+    click: Click,
   ) {
     const { m_n1: skills, m_n2: free, m_n3: transform, m_n4: auto, m_n5: decompose } = view;
     this.roulette = new PotenSkillRoulette(skills);
@@ -38,7 +38,7 @@ export class SkillPanel {
       const state = stateOf(this.talent, skillId);
       cell.m_n0.visible = false;
       setSkillCom(cell.m_n1, skillId, state !== undefined, state ?? 0);
-      host.click(cell, () => this.onSkill(skillId));
+      click(cell, () => this.onSkill(skillId));
     });
     view.m_n6.text = lang('124009');
     view.m_n7.text = lang('124013');
@@ -47,12 +47,12 @@ export class SkillPanel {
     transform.title = lang('124011');
     auto.title = lang('124028');
     decompose.title = lang('124016');
-    host.click(free, () => this.learnFree());
-    host.click(transform, () => openPotenSwitchDlg(this.godId, this.talent.slotId));
-    host.click(auto, () =>
+    click(free, () => this.learnFree());
+    click(transform, () => openPotenSwitchDlg(this.godId, this.talent.slotId));
+    click(auto, () =>
       openDialog(Type.PotenSwitchSelect, this.godId, { others: this.talent.slotId, isModal: true }),
     );
-    host.click(decompose, () => {
+    click(decompose, () => {
       const { godId, talent } = this;
       openDialog(
         Type.PotenDecomp,

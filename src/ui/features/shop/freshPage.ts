@@ -3,7 +3,6 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
-import { canPay } from '../../framework/utils/costs';
 import { PageShop } from '../../packages/PageShop';
 import { ReqRefreshItemsMsg } from './shopUtils';
 
@@ -30,7 +29,13 @@ export class FreshPage extends dialog(View) {
     this.ui.sure.title = lang('sure');
     this.ui.cancel.title = lang('cancel');
     this.click(this.ui.cancel, () => this.onHideSelf());
-    this.click(this.ui.sure, () => this.refreshShop());
+    this.offers(this.ui.sure, () => ({
+      costs: [{ id: this.args.shopRule.q_cost_id, num: this.cost }],
+      does: () => {
+        ReqRefreshItemsMsg(this.args.shopId);
+        this.onHideSelf();
+      },
+    }));
     // An earlier refresh that was still on its way may have been the last free one.
     this.listen(services.data.ShopNode.updateNotify, () => this.cost !== this.price && this.onHideSelf());
   }
@@ -43,11 +48,5 @@ export class FreshPage extends dialog(View) {
 
   private get cost(): number {
     return services.data.ShopNode.getRefreshCost(this.args.shopId);
-  }
-
-  private refreshShop() {
-    const { shopId, shopRule } = this.args;
-    if (canPay([shopRule.q_cost_id, this.cost])) ReqRefreshItemsMsg(shopId);
-    this.onHideSelf();
   }
 }

@@ -3,7 +3,6 @@ import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoMan
 import type { Goods } from '../../../data/config/shopProtoManager';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { warpColorStr } from '../../../framework/utils/markup';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import { getTimeLimit } from '../../../framework/utils/times';
 import type { View as ViewOf } from '../../../platform/kit/package';
@@ -12,8 +11,7 @@ import { dialog } from '../../framework/dialog';
 import { ItemClick } from '../../framework/icons/clicks';
 import { itemUI, textQuality } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
-import { canPay } from '../../framework/utils/costs';
-import { attributeLines, itemType2Desc, priceColour } from '../../framework/utils/itemTexts';
+import { attributeLines, itemType2Desc } from '../../framework/utils/itemTexts';
 import { PageShop } from '../../packages/PageShop';
 import { showBought } from './shopUtils';
 
@@ -81,22 +79,20 @@ export class ShopBuyChoose extends dialog(View) {
     button.m_sp_1.url = button.m_sp_2.url = icon;
     button.m_day.text = `${lang('372')} ${getTimeLimit(kind)}`;
     button.m_price_1.text = shortNumberByUnit(before);
-    const { m_price_2: price } = button;
-    const colour = priceColour({ id: this.goods.q_cost_id, num: now }, price.color);
-    price.html = warpColorStr(colour, shortNumberByUnit(now));
-    this.click(button, () => this.buy(goodsId, now));
+    button.m_price_2.text = shortNumberByUnit(now);
+    this.offers(button, () => ({
+      costs: [{ id: this.goods.q_cost_id, num: now }],
+      priceField: button.m_price_2,
+      does: () => this.buy(goodsId),
+    }));
   }
 
-  private buy(goodsId: number, price: number) {
+  private buy(goodsId: number) {
     const { goods } = this;
     // Each term has goods of its own, and who taps two of them wants one.
     const isOrdered = ({ goodsId: shopId }: Term) =>
       orders.mustWaitFor(new ReqBuyItemMsg({ shopModelId: goods.q_type, shopId }));
     if (termsOf(goods).some(isOrdered)) return;
-    if (!canPay([goods.q_cost_id, price])) {
-      this.onHideSelf();
-      return;
-    }
     const close = this.closesThis;
     services.data.ShopNode.reqBuyItem(goods.q_type, goodsId, 1, () => {
       close();

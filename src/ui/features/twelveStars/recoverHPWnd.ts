@@ -11,7 +11,6 @@ import type { ResPantheonInfoMsg } from '../../../protocol/pantheon';
 import { dialog } from '../../framework/dialog';
 import { drawByMeans } from '../../framework/drawnByMeans';
 import { layout } from '../../framework/layout';
-import { canPay } from '../../framework/utils/costs';
 import { PageTwelveStars } from '../../packages/PageTwelveStars';
 import { drawGod, drawNobody, drawWounds, recoveryIcon } from './parts';
 
@@ -41,7 +40,10 @@ export class RecoverHPWnd extends dialog(View) {
       drawWounds(icon, { hp, anger: GodData.getGodAnger(CopyTypeName.copyStar, god.godId) });
     });
     this.click(ui.cancel, () => this.onHideSelf());
-    this.click(ui.sure, () => this.recover());
+    this.offers(ui.sure, () => ({
+      costs: [{ id: RECOVERY_ITEM, num: 1 }],
+      does: () => services.data.TwelveStarsNode.ReqStarResetHpAnger(),
+    }));
   }
 
   override fill(_zone: number) {
@@ -55,14 +57,6 @@ export class RecoverHPWnd extends dialog(View) {
     services.data.PantheonDataNode.reqPantheonInfo(info => {
       if (!this.isDispose) gods.items = godsOf(info);
     });
-  }
-
-  private recover() {
-    if (!canPay([RECOVERY_ITEM, 1])) {
-      this.onHideSelf();
-      return;
-    }
-    services.data.TwelveStarsNode.ReqStarResetHpAnger();
   }
 }
 

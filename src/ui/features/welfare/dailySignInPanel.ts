@@ -8,12 +8,11 @@ import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
 import { secondsUntil } from '../../../framework/utils/times';
 import { ReqSignInfoMsg, ResSignInfoMsg, type SignInfo } from '../../../protocol/benefits';
-import { askFirst } from '../../common/askFirst';
 import { welfarePanel } from '../../common/welfarePanel';
 import { ItemClick } from '../../framework/icons/clicks';
 import { showItem } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
-import { canPay } from '../../framework/utils/costs';
+import { takeUp } from '../../framework/offers';
 import { PageDailySignIn } from '../../packages/PageDailySignIn';
 import { showItemInfo } from './online/onlineReward';
 import { headPicture } from './parts';
@@ -70,8 +69,8 @@ export class DailySignInPanel extends welfarePanel(View) {
     const [itemId, count] = GetNumArray(reward);
     const day = new SignInComp();
     day.setClickEvent(showItemInfo);
-    day.setRemedyEvent(
-      (cost, confirm) => canPay([DIAMONDS, cost]) && askFirst(lang('signMakeUp', cost), confirm),
+    day.setRemedyEvent((num, does) =>
+      takeUp(() => ({ costs: [{ id: DIAMONDS, num }], question: lang('signMakeUp', num), does })),
     );
     day.setReloadEvent((signed, after) => this.reload(signed, after));
     day.init(dayOfMonth, itemId, count, info);

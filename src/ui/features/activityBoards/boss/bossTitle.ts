@@ -3,6 +3,7 @@ import { ifStillHere } from '../../../../core/whereabouts';
 import { UI3DScene } from '../../../../d3/ui/ui3DScene';
 import { UIDynamicModelManager } from '../../../../d3/ui/uiDynamicModelManager';
 import { priceAt } from '../../../../data/config/arenas/ticketPrices';
+import type { CostInfo } from '../../../../data/config/gods/costs';
 import { GodProtoManager } from '../../../../data/config/gods/godProtoManager';
 import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { q_skill } from '../../../../data/config/skillTables';
@@ -12,7 +13,6 @@ import type { ActRangeInfo } from '../../../../data/nodes/activities/activityRec
 import type { ActButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
 import { buttonAt, numberAt, textAt } from '../../../../data/nodes/activities/widgetParams';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
-import { services } from '../../../../framework/services';
 import { UIMsgType } from '../../../../framework/uiMsgType';
 import { GetNumArray } from '../../../../framework/utils/text';
 import { ResZoneFightSelectorMsg } from '../../../../protocol/troops';
@@ -21,9 +21,9 @@ import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList } from '../../../common/activities/rewardIcons';
 import { itemUIType, showItem } from '../../../framework/icons/itemIcon';
+import type { Offer } from '../../../framework/offers';
 import { openDialog } from '../../../framework/openDialog';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
-import { canPay } from '../../../framework/utils/costs';
 import { showPriceNumber } from '../../../framework/utils/itemTexts';
 import { isReady } from '../missions';
 import { bossOf, challengeBoss } from './bossChallenge';
@@ -53,7 +53,7 @@ export class NewActivityTitle_18 extends widget(activityView('title_18')) {
   private m_swap_btn?: ActButtonInfo;
   private hasAttempt = false;
   /** What the next attempt costs; nothing while one is free. */
-  private price: (readonly [money: number, count: number])[] = [];
+  private price: readonly CostInfo[] = [];
   private injuryRanges: ActRangeInfo[] = [];
   private scene?: UI3DScene;
   /** A redraw doesn't load him again. */
@@ -65,8 +65,8 @@ export class NewActivityTitle_18 extends widget(activityView('title_18')) {
 
   override initLogic() {
     this.click(this.ui.m_help, () => showHelpDialog(HELP));
-    this.click(this.ui.m_swap, this.swap);
-    this.click(this.ui.m_challege, this.challenge);
+    this.offers(this.ui.m_swap, () => this.attempt(() => this.swap()));
+    this.offers(this.ui.m_challege, () => this.attempt(() => this.challenge()));
   }
 
   override onDisplay() {
@@ -125,7 +125,7 @@ export class NewActivityTitle_18 extends widget(activityView('title_18')) {
 
     const money = numberAt(widgets, Attempts.money);
     const price = priceAt(GetNumArray(textAt(widgets, Attempts.prices)), bought);
-    this.price = isFree ? [] : [[money, price]];
+    this.price = isFree ? [] : [{ id: money, num: price }];
     m_c1.selectedIndex = Number(!isFree);
     for (const { m_icon, m_num } of [m_cost, m_cost2]) {
       m_icon.url = itemIconUrl(money);
@@ -160,19 +160,18 @@ export class NewActivityTitle_18 extends widget(activityView('title_18')) {
     UIDynamicModelManager.Instance.showActivityBoss(model, this.scene);
   }
 
-  private mayAttempt(): boolean {
-    if (!this.hasAttempt) services.showPrompt(NO_ATTEMPTS);
-    return this.hasAttempt && canPay(...this.price);
+  private attempt(does: () => void): Offer {
+    return { whyNot: !this.hasAttempt && NO_ATTEMPTS, costs: this.price, does };
   }
 
   private swap(): void {
     const button = this.m_swap_btn;
-    if (this.mayAttempt() && button) this.OnMisButtonClick(this.activityId, button.index, button.ctrlIndex);
+    if (button) this.OnMisButtonClick(this.activityId, button.index, button.ctrlIndex);
   }
 
   private challenge(): void {
     const { m_challege_btn: button, activityId, widgets } = this;
-    if (!this.mayAttempt() || !button) return;
+    if (!button) return;
     const terms = {
       fightTime: numberAt(widgets, Own.fightTime),
       enemyInfo: this.m_enemyInfo,
