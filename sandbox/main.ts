@@ -155,7 +155,7 @@ export async function run({ port, host, name, language, simulator, fresh }: Comm
   if (name) console.log(`Pages of ${name} can use it, too.`);
   if (name || isOpenToOthers(host))
     console.log(
-      `${name ? 'Changing it' : 'From other machines that'} takes this password, behind any name: ${sandbox.password}`,
+      `${name ? 'That' : 'From other machines that'} needs this password, with any user name: ${sandbox.password}`,
     );
   // Requests have their own answer to a fault. One elsewhere, as in a timer, must not end the game of all either.
   process.on('uncaughtException', error => console.error('The game goes on after a fault:', error));

@@ -48,6 +48,12 @@ test('switches refuse the login and silence the heart', () => {
   expect(visitor.ask(new ReqHeartMsg())[0]).toBeInstanceOf(ResHeartMsg);
 });
 
+test('nobody fills the file of all players with the name of an account', () => {
+  const visitor = new Visitor();
+  expect(visitor.play('W'.repeat(60_000))[0]).toBeInstanceOf(ResLoginFailedMsg);
+  expect(visitor.world.players).toEqual([]);
+});
+
 test('a request that nobody answers is dropped', () => {
   const machine = testMachine();
   const visitor = new Visitor(new World(machine));

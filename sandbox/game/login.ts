@@ -23,6 +23,8 @@ import type { World } from './world';
 
 const MAIN_CITY = 1001;
 const MOST_PLAYERS = 1000;
+/** Each is written down with all players. */
+const LONGEST_ACCOUNT = 100;
 /** So old is the server when somebody starts to play. */
 const SERVER_AGE = 3 * DAY;
 
@@ -42,7 +44,7 @@ function logIn({ connection, send, world }: Visit, account: string, server: numb
   const isKnown = world.playersOf(account).length > 0;
   const refuseLogin =
     world.switches.refuseLogin || (!isKnown && world.players.length >= MOST_PLAYERS && prompts.serverIsBusy);
-  if (refuseLogin || !account) {
+  if (refuseLogin || !account || account.length > LONGEST_ACCOUNT) {
     send(new ResLoginFailedMsg({ reason: refuseLogin || prompts.noAccount }));
     return;
   }

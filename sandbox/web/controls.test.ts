@@ -6,6 +6,7 @@ import {
 } from '../../src/protocol/player';
 import { ReqAllRedPointInfoMsg, ResRedPointInfoMsg } from '../../src/protocol/redPoint';
 import { only, Visitor } from '../../test/visitor';
+import { inTurn } from '../game/recordStore';
 import { Site } from './site';
 
 const SHOP = 104;
@@ -91,4 +92,28 @@ test('a role moves to another account by its code, once, in the place of the rol
   for (const account of ['new', 'old'])
     expect(await ask('transfer2Game', `${code}&selectedRoleId=${roleId}`, account)).toEqual({ code: 16 });
   expect(`code=${shownCode()}`).not.toBe(code);
+});
+
+test('a player’s number buys nothing in his name', async () => {
+  const anna = new Visitor();
+  const site = new Site(anna.world, '/nowhere');
+  anna.play('anna');
+  const role_id = String(anna.player.id);
+  const buy = async (user_id: string) => {
+    const argument = JSON.stringify({ user_id, role_id, productId: '1' });
+    const address = `http://sandbox/shell/Recharge?${new URLSearchParams({ argument })}`;
+    return JSON.parse(new TextDecoder().decode((await site.answer(new URL(address), true)).body));
+  };
+  expect([await buy('ben'), await buy('anna')]).toEqual([{ code: 1 }, { code: 0 }]);
+});
+
+test('of many fights for replays each leaves the players as long as it has taken', async () => {
+  const times: [begun: number, ended: number][] = [];
+  const fight = () => {
+    const begun = performance.now();
+    while (performance.now() < begun + 20);
+    times.push([begun, performance.now()]);
+  };
+  await Promise.all([inTurn(fight), inTurn(fight), inTurn(fight)]);
+  for (const [i, [begun]] of times.slice(1).entries()) expect(begun - times[i][1]).toBeGreaterThan(15);
 });
