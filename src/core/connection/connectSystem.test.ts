@@ -765,6 +765,29 @@ describe('the heartbeat', () => {
   });
 
   it.each([
+    { isDead: true, connections: 2 },
+    { isDead: false, connections: 1 },
+  ])(
+    'looks for its line when a laptop wakes up with the page in front: %o',
+    async ({ isDead, connections }) => {
+      GameConfig.heartBeatTimeout = 30;
+      let slept = 0;
+      clock.wallTime = () => 1_700_000_000_000 + clock.now + slept;
+      await enterGame();
+      socket().answer(new ResHeartMsg({ time: 1000 }), new ResHeartMsg({ time: 1000 }));
+      expect(socket().news).toContain(ReqHeartMsg.name);
+      run(1);
+      slept = 8 * 3_600_000;
+      run(0.2);
+      expect(GameUtils.ServerTime).toBe(1_001_200 + slept);
+      expect(socket().news).toEqual([ReqHeartMsg.name]);
+      if (!isDead) socket().answer(new ResHeartMsg({ time: 1001 + slept / 1000 }));
+      run(9);
+      expect(sockets).toHaveLength(connections);
+    },
+  );
+
+  it.each([
     { heartBeatTimeout: 30, silence: 31, connections: 2 },
     { heartBeatTimeout: 0, silence: 500, connections: 1 },
     { heartBeatTimeout: 30, heartBeatPauseTime: 30_000, silence: 59, connections: 1 },

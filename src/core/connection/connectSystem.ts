@@ -204,7 +204,7 @@ export class ConnectSystem extends System {
     if (this.state === 'returning' && this.lookout.givesWay(characters?.[0])) {
       // On another device. Where only one may play, each would throw the other out for ever.
       this.onLoginAnswered();
-      this.leaveToPlayer();
+      this.leaveToPlayer('playsElsewhere');
       return;
     }
     GlobalConst.newRoleFlag = !characters?.length;
@@ -248,10 +248,10 @@ export class ConnectSystem extends System {
   }
 
   /** Who played a moment ago must not stay before a game that no longer answers. */
-  private leaveToPlayer(): void {
+  private leaveToPlayer(question?: string): void {
     this.disconnect();
     this.heartbeat.stop();
-    if (!services.loginScreen.current) this.askPlayer();
+    if (!services.loginScreen.current) this.askPlayer(question);
   }
 
   /** For a player who was refused. */
@@ -403,11 +403,11 @@ export class ConnectSystem extends System {
     else this.onConnect();
   }
 
-  private askPlayer(): void {
+  private askPlayer(question = 'ReLink_1'): void {
     this.become('asking');
     coverScreen(false);
     if (this.isInGame) this.lookout.begin();
-    askToReconnect(choice => {
+    askToReconnect(question, choice => {
       // A dialog that closes because it was answered is no further answer.
       if (this.state !== 'asking') return;
       this.become('closed');

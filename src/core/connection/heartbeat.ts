@@ -28,7 +28,7 @@ export class Heartbeat {
   private m_heartElapsedTime = 0;
   /** Until then the server's clock has been moved on. */
   private m_serverElapsedTime = 0;
-  /** The same on the device's clock, which goes on while a phone sleeps. */
+  /** The same on the device's clock, which goes on while that sleeps. */
   private movedOnAt = 0;
 
   constructor(
@@ -66,7 +66,7 @@ export class Heartbeat {
     for (const one of this.underway) one.at = clock.now;
   }
 
-  /** The phone may have slept, and the client's clock with it. */
+  /** The device may have slept, and the client's clock with it. */
   wakeUp(): void {
     GameUtils.ServerTime += Math.max(clock.wallTime() - this.movedOnAt, 0);
     this.noteMove();
@@ -86,6 +86,9 @@ export class Heartbeat {
   }
 
   check(): void {
+    const hasSlept =
+      clock.wallTime() - this.movedOnAt > clock.now - this.m_serverElapsedTime + MAX_HEARTBEAT_COUNT;
+    if (hasSlept) this.wakeUp();
     const elapsed = this.moveOn();
     if (!this.isOn || !this.isConnected()) return;
     if (GameConfig.heartBeatPauseTime > 0) {
@@ -94,8 +97,10 @@ export class Heartbeat {
       this.m_heartElapsedTime = clock.now;
       return;
     }
-    const silence = clock.now - this.m_heartElapsedTime;
     const limit = GameConfig.heartBeatTimeout * 1000;
+    // A laptop may sleep with the page in front. Its line can be dead by now, so a heartbeat is due, and soon overdue.
+    if (hasSlept) this.m_heartElapsedTime = Math.min(this.m_heartElapsedTime, clock.now + OVERDUE - limit);
+    const silence = clock.now - this.m_heartElapsedTime;
     if (limit > 0 && silence > limit) this.onSilence();
     // A reply that never comes is left to the limit of silence.
     else if (silence > MAX_HEARTBEAT_COUNT && !this.underway.length) this.send();
@@ -132,6 +137,6 @@ export class Heartbeat {
   private noticeDay(): void {
     const before = this.day;
     this.day = GameUtils.serverDay;
-    if (before && before !== this.day) MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
+    if (before !== undefined && before !== this.day) MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
   }
 }

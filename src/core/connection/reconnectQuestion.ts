@@ -9,7 +9,7 @@ import { closeDialogByType, closeSome } from '../dialogs';
 const LOADING = 1;
 
 /** Asks the player how to go on without a connection. Whoever closes the dialog in any other way tries again. */
-export function askToReconnect(answer: (choice: 'again' | 'leave') => void): void {
+export function askToReconnect(question: string, answer: (choice: 'again' | 'leave') => void): void {
   const again = () => {
     answer('again');
     closeReconnectQuestion();
@@ -19,7 +19,7 @@ export function askToReconnect(answer: (choice: 'again' | 'leave') => void): voi
     sortingTop: true,
     others: {
       title: lang('201'),
-      content: lang('ReLink_1'),
+      content: lang(question),
       bt_left: { title: lang('465'), callback: () => answer('leave') },
       bt_right: { title: lang('466') },
     },

@@ -15,6 +15,10 @@ export const loginTexts = {
     ru: 'Этот браузер ничего не запоминает. Чтобы вернуться в свою игру, запишите имя аккаунта.',
   },
   myServers: { en: 'My worlds', ru: 'Ваши серверы' },
+  playsElsewhere: {
+    en: 'This account now plays on another device or in another tab. Play here again?',
+    ru: 'С этим аккаунтом теперь играют на другом устройстве или в другой вкладке. Играть снова здесь?',
+  },
   NewRelease: {
     en: 'There is a new version of the game. It has to be loaded again.',
     ru: 'Вышла новая версия игры. Её нужно загрузить заново.',
