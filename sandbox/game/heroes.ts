@@ -491,6 +491,10 @@ export function roomOf(player: Player): ResGodPackMsg {
   });
 }
 
+/** Rewards come in any case, but whoever asks for more heroes needs room for them. */
+export const hasRoom = (player: Player, count: number): boolean =>
+  camp(player).heroes.length + count <= roomOf(player).godBagMax;
+
 on(ReqBuyGodBagMsg, (turn, { count }) => {
   const { godBagMax, godBagLimit } = roomOf(turn.player);
   const isForSale = count > 0 && godBagMax + count <= godBagLimit;

@@ -14,7 +14,7 @@ import { ARM_ALTAR, DRAGON_ALTAR, DRAGON_CARD_PRODUCT, MOON_DRAW, Ticket } from 
 import { badge } from './badges';
 import { playerButton } from './buttons';
 import { on, onSettle, type Turn } from './handlers';
-import { addHero, camp } from './heroes';
+import { addHero, camp, hasRoom } from './heroes';
 import { dismissesWeakHeroes } from './heroRecycling';
 import { keep, onDay, type Player } from './player';
 import { boughtOn } from './recharge';
@@ -90,7 +90,10 @@ on(wire.ReqDrawInfoMsg, turn => {
 
 on(wire.ReqDrawMsg, (turn, { type, count }) => {
   const kind = q_lucky_cost.find(type);
-  if (!kind || !isOpen(turn, type) || (count !== 1 && count !== 10) || !payDraw(turn, kind, count)) return;
+  if (!kind || !isOpen(turn, type) || (count !== 1 && count !== 10)) return;
+  const bringsHeroes = config.isGodDraw(type) || config.isEleDraw(type);
+  if (bringsHeroes && !hasRoom(turn.player, count)) return refuse(turn);
+  if (!payDraw(turn, kind, count)) return;
   const prizes = Array.from({ length: count }, () => roll(turn, type));
   if (type === DrawType.high && !altar(turn.player).power) prizes[0] = rareStranger(turn) ?? prizes[0];
   if (type === DrawType.high && count > 1 && prizes.every(prize => starsOf(prize) < RARE_STARS))
@@ -184,7 +187,8 @@ on(wire.ReqDragonScoreInfoMsg, ({ player, send }) =>
 on(wire.ReqUsePowerMsg, (turn, { troopType }) => {
   const own = altar(turn.player);
   const [rule] = config.powerProtosArr;
-  if (own.power < rule.q_cost || turn.player.vip < rule.q_vip_requirement) return refuse(turn);
+  if (own.power < rule.q_cost || turn.player.vip < rule.q_vip_requirement || !hasRoom(turn.player, 1))
+    return refuse(turn);
   own.power -= rule.q_cost;
   // An element without a legend sends its best, raised to one.
   const fitting = [LEGEND_STARS, RARE_STARS]

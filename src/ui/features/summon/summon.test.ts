@@ -99,6 +99,17 @@ test('the free draw, then ten card by card, a skip, and ten more', async () => {
   expect([heroCount() - heroes, tickets - held(Ticket.common) - held(Ticket.high)]).toEqual([21, 20]);
 });
 
+test('who has no room for more heroes is told so before he pays, with ways to make some', async () => {
+  const node = services.data.GodData;
+  const { godBagMax } = node;
+  node.godBagMax = heroCount() + 9;
+  await openAltar();
+  await player.taps('tenBtn2');
+  await player.see('Buy room');
+  expect(player.sent(ReqDrawMsg)).toEqual([]);
+  node.godBagMax = godBagMax;
+});
+
 /** Taps one place on and on, until the game asks whether that is meant. Gives the draws that it has paid for. */
 async function hurry({ x, y }: Point, pause: number) {
   player.sent(ReqDrawMsg);
@@ -185,7 +196,11 @@ test('the dragon pack adds a free draw, and ten without horns ask before diamond
   await player.taps('Cancel', 'OK');
   await player.taps('dragonPack');
   // Without a browser there is no shell that asks for the money.
-  const order = { productId: String(DRAGON_CARD_PRODUCT), role_id: String(player.record.id) };
+  const order = {
+    productId: String(DRAGON_CARD_PRODUCT),
+    user_id: player.record.account,
+    role_id: String(player.record.id),
+  };
   answerShell('Recharge', JSON.stringify(order), outside.world);
   await player.see('Bought');
   await player.taps('close');
