@@ -87,7 +87,7 @@ test('a new office counts in the power of its heroes, whose attributes the fight
   expect([shown().attack, shown().fightPower > fightPower]).toEqual([attack, true]);
 });
 
-test('the gain of a hero who is not among the best is shown', async () => {
+test('the gain of a hero is shown', async () => {
   cashier.lookAway();
   const player = await play({ account: 'veteran' });
   const { id: godId } = camp(player.record).heroes.find(hero => hero.level === 1)!;

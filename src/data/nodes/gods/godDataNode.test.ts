@@ -102,7 +102,7 @@ it('the gods of a troop are asked for as soon as their details are missing: a fi
   expect(asked()).toEqual([1n, 2n]);
 });
 
-it('a banner tells the gain of a god that is not among the best five', () => {
+it('a banner tells what gods have gained at once, the best and the others', () => {
   const { tell, pass, opened, gods } = givenGods(
     [900, 900, 900, 900, 900, 100].map(fightPower => ({ fightPower })),
   );
@@ -113,7 +113,7 @@ it('a banner tells the gain of a god that is not among the best five', () => {
   change(6n, 120);
   change(77n, 500);
   pass(500);
-  expect([opened, gods[5].fightPower]).toEqual([[['showPowerGain', 30]], 120]);
+  expect([opened, gods[5].fightPower]).toEqual([[['showPowerGain', 80]], 120]);
 });
 
 it('five gods carry red points, none of the pantheon and none that has gone', () => {

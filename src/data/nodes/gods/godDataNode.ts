@@ -60,6 +60,7 @@ export class GodDataNode extends DataNode {
   passSlgGodIds: bigint[] = [];
 
   private resetsDay = 0;
+  private untoldGain = 0;
   private readonly pictorials = new Dictionary<bigint, GodPictorialInfo>();
   private readonly details = new Map<bigint, GodInfo>();
   /** The gods whose details were told before the last login, which doesn't bring them, or before they have grown. */
@@ -408,7 +409,7 @@ export class GodDataNode extends DataNode {
     this.outdate(godId);
     const pictorial = this.getGodPicInfo(godId);
     if (pictorial) {
-      this.announceGain(godId, abilityinfo.fightPower - pictorial.fightPower);
+      this.announceGain(abilityinfo.fightPower - pictorial.fightPower);
       pictorial.fightPower = abilityinfo.fightPower;
       pictorial.fightPowerPve = abilityinfoPve.fightPower;
     }
@@ -416,12 +417,16 @@ export class GodDataNode extends DataNode {
     MsgDispatcher.Instance.sendEvent(Message.GOD_ATTRIBUTE_CHANGE, godId);
   }
 
-  /** The gain of one of the best gods is that of the player, which has a banner of its own. */
-  private announceGain(godId: bigint, gain: number): void {
+  /** What makes several gods stronger at once is one gain. */
+  private announceGain(gain: number): void {
     if (gain <= 0) return;
-    clock.frameOnce(BANNER_FRAMES, this, () => {
-      if (!this.bestFiveGods.includes(godId)) services.windows.showPowerGain(gain);
-    });
+    this.untoldGain += gain;
+    clock.frameOnce(BANNER_FRAMES, this, this.tellGain);
+  }
+
+  private tellGain(): void {
+    services.windows.showPowerGain(this.untoldGain);
+    this.untoldGain = 0;
   }
 
   private followPresets(): void {

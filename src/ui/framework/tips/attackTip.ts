@@ -17,7 +17,7 @@ import { arrowPicture } from '../widgets/gainList';
 const powerUpEffect = 2;
 const View = layout(CommonCom, 'AttackTipCom', { arrow: 'm_ArrowIcon', number: 'm_Num' });
 
-/** Counts up by how much the fight power has changed. */
+/** Counts up by how much the fight power has changed. What comes while the last change can be read is added to it. */
 export class AttackTip extends Composite<ReturnType<typeof View.parts>> {
   private static instance?: AttackTip;
   static get Instance(): AttackTip {
@@ -26,6 +26,8 @@ export class AttackTip extends Composite<ReturnType<typeof View.parts>> {
 
   /** The number that the tweens count. */
   private readonly counter = { numValue: 0 };
+  /** What can be read. */
+  private told = 0;
 
   override init(): void {
     this.build(View);
@@ -34,13 +36,14 @@ export class AttackTip extends Composite<ReturnType<typeof View.parts>> {
 
   override performDisplay(change: unknown): void {
     const tip = this.View;
-    const by = Number(change) || 0;
     if (!tip) return;
+    const isNew = !this.told;
+    const by = (this.told += Number(change) || 0);
     const layer = DisplayLayerManager.Instance.layer_Tip;
     layer.add(tip);
     layer.show();
     centreOnScreen(tip);
-    if (by > 0) {
+    if (by > 0 && isNew) {
       // Behind the banner where it first stands; a window may move that down.
       const y = -(tip.y + tip.height / 2) / UNIT;
       this.MsgDispatcher.sendEvent(Message.Play_UIEffect, powerUpEffect, 0, y);
@@ -48,7 +51,7 @@ export class AttackTip extends Composite<ReturnType<typeof View.parts>> {
     }
     this.stop();
     clock.frameLoop(1, this, this.leaveWindow);
-    tip.alpha = 0;
+    if (isNew) tip.alpha = this.counter.numValue = 0;
     tween(tip, { alpha: 1 }, 1000);
     this.ui.arrow.url = arrowPicture(by > 0 ? 1 : 2);
     this.count(by);
@@ -72,7 +75,6 @@ export class AttackTip extends Composite<ReturnType<typeof View.parts>> {
       const number = Math.ceil(counter.numValue) || 0;
       this.ui.number.text = number >= 0 ? `+${number}` : String(number);
     };
-    counter.numValue = 0;
     write();
     tween(counter, { numValue: change }, clamp(10 * Math.abs(change), 100, 1000), {
       update: write,
@@ -82,6 +84,7 @@ export class AttackTip extends Composite<ReturnType<typeof View.parts>> {
 
   private fade(): void {
     const tip = this.View;
+    this.told = 0;
     if (!tip) return;
     tween(tip, { alpha: 0 }, 1000, {
       complete: () => {

@@ -112,6 +112,19 @@ test.each([
   expect([shown(), clock.pending]).toEqual(['', 0]);
 });
 
+test('changes of fight power that follow one another add up', () => {
+  AttackTip.Instance.performDisplay(5);
+  client.pass(300);
+  AttackTip.Instance.performDisplay(7);
+  client.pass(300);
+  expect(shown()).toBe('+12');
+  client.pass(3000);
+  AttackTip.Instance.performDisplay(3);
+  client.pass(300);
+  expect(shown()).toBe('+3');
+  client.pass(3000);
+});
+
 test('a change of fight power stands in the middle, and below a window that is there', () => {
   const View = { y: 400, height: 480 };
   const placeOver = (windows: unknown[]) => {
