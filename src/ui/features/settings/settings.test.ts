@@ -1,4 +1,4 @@
-import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
+import { beforeAll, expect, onTestFinished, test } from 'vitest';
 import { outside, visit } from '../../../../test/headless';
 import { shownNodes } from '../../../../test/shownNodes';
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
@@ -7,6 +7,7 @@ import { orders } from '../../../core/orders';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { SetPageUtils } from '../../../core/setPageUtils';
 import { services } from '../../../framework/services';
+import { HOUR } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
 import { createView } from '../../../platform/kit/build';
@@ -105,15 +106,15 @@ test('settings take effect at once and are kept; a language waits for the next s
 });
 
 test.each([
-  [-3.5, '(UTC-3)'],
-  [0, '(UTC+0)'],
-  [8, '(UTC+8)'],
-])('the page tells the server’s time, here %s hours from Greenwich', async (hours, zone) => {
-  const zones = vi.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(-60 * hours);
-  onTestFinished(() => zones.mockRestore());
+  [-3.5, /2024-06-01 08:\d\d:\d\d \(UTC-3\)/],
+  [0, /2024-06-01 12:\d\d:\d\d \(UTC\+0\)/],
+  [13, /2024-06-02 01:\d\d:\d\d \(UTC\+13\)/],
+])('the page tells the server’s time, here %s hours from Greenwich', async (hours, time) => {
   const player = await visit('sam');
+  outside.world.zone = hours * HOUR;
+  onTestFinished(() => void (outside.world.zone = 0));
   await enter(player);
-  expect(await openOwnPage(player)).toContain(zone);
+  expect(await openOwnPage(player)).toMatch(time);
 });
 
 test('the page follows a new name of the guild', async () => {
