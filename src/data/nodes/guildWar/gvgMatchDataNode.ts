@@ -10,7 +10,7 @@ import * as wire from '../../../protocol/crossGuildWar';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { GVGMatchProtoMgr, q_gvg_timetable } from '../../config/guildWar/gvgMatchProtoMgr';
 import { DataNode } from '../dataNode';
-import { guildPeriodWindow, scheduleEntry, WeekClock } from '../schedule';
+import { guildPeriodWindow, scheduleEntry } from '../schedule';
 import {
   EntryCode,
   FIGHTS_OF_TAB,
@@ -42,7 +42,7 @@ const dayOf = (log: wire.CrossGvgLog) => timestampFormat(log.time);
 /** The guild war: its week, the points race and the knockout's bracket. */
 export class GVGMatchDataNode extends DataNode {
   private data = new GVGMatchModel();
-  readonly weekClock = new WeekClock(() => this.data.scheduleList[0]?.startTime.offset ?? 0);
+  readonly weekClock = this.data.weekClock;
   private _running = false;
   /** The reply to the running challenge, until its fight has been shown. */
   private outcome: wire.ResCrossGvgChallengeMsg | undefined;
@@ -53,7 +53,6 @@ export class GVGMatchDataNode extends DataNode {
 
   init(): void {
     this.initScheduleList();
-    this.initVitaData();
     this.on(wire.ResCrossGvgInfoMsg, message => this.onResGvgInfo(message));
     this.on(wire.ResCrossGvgMatchMsg, message => this.onResMatching(message));
     this.on(wire.ResCrossGvgChallengeMsg, message => this.onResChallenge(message));
@@ -118,8 +117,6 @@ export class GVGMatchDataNode extends DataNode {
     const { data } = this;
     const { zoneId, score, rank, lastChampion, lastBadgeQid, cheerCnt, canCheer } = message;
     this.weekClock.set(message.curTime);
-    data.gvgServerTime = GameUtils.timeToSrvZone(message.curTime);
-    data.gvgDiffTime = this.weekClock.diffTime ?? 0;
     data.isActive = zoneId !== 0;
     data.isRegister = message.signup === 1;
     data.errCode = message.code;
@@ -138,7 +135,6 @@ export class GVGMatchDataNode extends DataNode {
       canCheer,
     });
     this.initScheduleList();
-    this.initVitaData();
     this.takeVita(message);
     this.recoverCheerOnTime();
     this.resetPeriodTime(message.stage);
@@ -216,7 +212,6 @@ export class GVGMatchDataNode extends DataNode {
     if (!window) return;
     data.periodStartTime = window.start;
     data.periodEndTime = window.end;
-    data.periodCDTime = Math.max(window.end - this.gvgServerTime, 0);
   }
 
   startTimer(): void {
@@ -235,8 +230,6 @@ export class GVGMatchDataNode extends DataNode {
     const [first] = data.scheduleList;
     const tellSoon = (event: string) =>
       clock.once(SECOND, this, () => MsgDispatcher.Instance.sendEvent(event, data));
-    data.vitaCDTime = Math.max(data.vitaRecoverTime - serverZoneNow(), 0);
-    data.periodCDTime = Math.max(data.periodEndTime - now, 0);
     const hasPeriodEnded = !!first && !data.periodCDTime;
     const isNewWeek = !!first && now >= data.nextOriginTime + first.startTime.offset;
     if (isNewWeek) this.resetPeriodTime(this.queryMatchPeriod());
@@ -253,10 +246,6 @@ export class GVGMatchDataNode extends DataNode {
   }
 
   // ---- the points race
-
-  initVitaData(): void {
-    this.data.vitaMax = rules()?.q_powerMax ?? 0;
-  }
 
   private takeVita({ gvgVit, refresh }: Record<'gvgVit' | 'refresh', number>): void {
     const { data } = this;
@@ -293,7 +282,7 @@ export class GVGMatchDataNode extends DataNode {
 
   startMatchingCD(): void {
     const { data } = this;
-    data.matchCD = data.matchingCDTime = rules()?.q_matchCd ?? 2;
+    data.matchingCDTime = data.matchCD;
     data.matchingFightState = MatchingState.none;
     MsgDispatcher.Instance.sendEvent(GVGMatchModel.MSG_REFRESH_MATCHCD);
     clock.loop(SECOND, this, this.countMatchingCD);
@@ -429,8 +418,6 @@ export class GVGMatchDataNode extends DataNode {
         return { id: String(info.guildId), group, winCnt: info.winTimes, info, teams };
       }),
     );
-    data.dieOutGuildList = data.dieOutGroupDict.flat().filter(slot => !!slot);
-    data.dieOutGuildDict = new Map(data.dieOutGuildList.map(guild => [guild.id, guild]));
     MsgDispatcher.Instance.sendEvent(GVGMatchModel.MSG_REFRESH_DIEOUT, data);
   }
 

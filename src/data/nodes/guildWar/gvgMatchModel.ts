@@ -12,7 +12,7 @@ import type {
   MatchOther,
 } from '../../../protocol/crossGuildWar';
 import { GVGMatchProtoMgr } from '../../config/guildWar/gvgMatchProtoMgr';
-import type { ScheduleEntry } from '../schedule';
+import { type ScheduleEntry, WeekClock } from '../schedule';
 
 export const Period = { rest: 0, points: 1, groups: 2, groupFinals: 3, semiFinals: 4, final: 5 } as const;
 /** Why the war can't be entered. */
@@ -43,7 +43,10 @@ export type Slot = GVGGuildMix | undefined;
 /** The server's time in seconds, as its own wall clock reads. */
 export const serverZoneNow = (): number => GameUtils.timeToSrvZone(GameUtils.ServerUnix);
 
-/** The player's state of the guild war. Times are seconds in the server's zone. */
+/**
+ * The player's state of the guild war. Times are seconds in the server's zone. The fields keep what the server has told and
+ * what the player does; whatever follows from them is worked out when somebody asks.
+ */
 export class GVGMatchModel {
   static readonly MSG_REGISTER = 'GVGMatch_register';
   static readonly MSG_UPDATE_TIMER = 'GVGMatch_updateTimer';
@@ -59,21 +62,15 @@ export class GVGMatchModel {
 
   isActive = true;
   isRegister = false;
-  /** As last received, and how far the device's clock was ahead of it. */
-  gvgServerTime = serverZoneNow();
-  gvgDiffTime = 0;
   zoneId = 0;
   score = 0;
   rank = 0;
   guildJob = 0;
   myTeams: readonly CrossGvgGodTroop[] = [];
 
-  vita = 0;
-  vitaMax = 0;
-  vitaCDTime = 0;
-  vitaRecoverTime = 0;
-  vitaRecInterval = 3600;
+  // the week
 
+  readonly weekClock = new WeekClock(() => this.scheduleList[0]?.startTime.offset ?? 0);
   scheduleList: readonly GVGScheduleInfo[] = [];
   currOriginTime = 0;
   prevOriginTime = 0;
@@ -81,22 +78,59 @@ export class GVGMatchModel {
   period: number = Period.rest;
   periodStartTime = 0;
   periodEndTime = 0;
-  periodCDTime = 0;
+
+  get gvgServerTime(): number {
+    return this.weekClock.now;
+  }
+  /** How far the device's clock is ahead. */
+  get gvgDiffTime(): number {
+    return this.weekClock.diffTime ?? 0;
+  }
+  get periodCDTime(): number {
+    return Math.max(this.periodEndTime - this.gvgServerTime, 0);
+  }
+
+  // the points race
+
+  vita = 0;
+  vitaRecoverTime = 0;
+  readonly vitaRecInterval = 3600;
+
+  get vitaMax(): number {
+    return GVGMatchProtoMgr.Instance.main_proto()?.q_powerMax ?? 0;
+  }
+  get vitaCDTime(): number {
+    return Math.max(this.vitaRecoverTime - serverZoneNow(), 0);
+  }
 
   matchingGuild: CrossGvgGuildInfo | undefined;
   matchingNames: MatchOther[] = [];
   matchingIndex = -1;
-  matchCD = 0;
   matchingCDTime = 0;
   matchingFightTime = 0;
   matchingFightState: number = MatchingState.none;
 
-  dieOutGuildList: GVGGuildMix[] = [];
-  dieOutGuildDict = new Map<string, GVGGuildMix>();
+  get matchCD(): number {
+    return GVGMatchProtoMgr.Instance.main_proto()?.q_matchCd ?? 2;
+  }
+
+  // the knockout
+
   /** By group. */
   dieOutGroupDict: Slot[][] = GROUPS.map(() => []);
   /** By tab. */
   dieOutReportDict: bigint[][] = [...GROUPS, FINAL_TAB].map(() => []);
+  lastChampion = '';
+  lastBadgeQid = 0;
+
+  get dieOutGuildList(): GVGGuildMix[] {
+    return this.dieOutGroupDict.flat().filter(slot => !!slot);
+  }
+  get dieOutGuildDict(): Map<string, GVGGuildMix> {
+    return new Map(this.dieOutGuildList.map(guild => [guild.id, guild]));
+  }
+
+  // news
 
   /** Whether the knockout, and the match window, were opened since the last rest. */
   openGVG_1 = false;
@@ -108,9 +142,6 @@ export class GVGMatchModel {
   redPoint_2 = 0;
   redPoint_3 = 0;
   redPoint_4 = 0;
-
-  lastChampion = '';
-  lastBadgeQid = 0;
   /** Milliseconds since 1970. */
   lastRemindTime = 0;
   cheerCnt = 0;
