@@ -247,6 +247,21 @@ test('a bar goes when its model is there, after three seconds, or with all other
   expect(count()).toBe(0);
 });
 
+test('the bar of a later model isn’t ended by the limit of the one before', () => {
+  const ended = vi.fn();
+  const events = MsgDispatcher.Instance;
+  events.addListener(Message.Delete_LoadModelProgress, ended, ended);
+  const begin = () => UIDynamicModelManager.Instance.beginLoadModelProgress(() => 0.5, 0, 0);
+  begin();
+  clock.step(2000);
+  begin();
+  clock.step(2000);
+  expect(ended).not.toHaveBeenCalled();
+  clock.step(1000);
+  expect(ended).toHaveBeenCalledOnce();
+  events.removeListener(Message.Delete_LoadModelProgress, ended, ended);
+});
+
 const god = (id: number, model: string, pose: number) => ({
   data: [model, pose, scene, page, id, null, page],
 });
