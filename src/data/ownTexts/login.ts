@@ -16,8 +16,8 @@ export const loginTexts = {
   },
   myServers: { en: 'My worlds', ru: 'Ваши серверы' },
   playsElsewhere: {
-    en: 'This account now plays on another device or in another tab. Play here again?',
-    ru: 'С этим аккаунтом теперь играют на другом устройстве или в другой вкладке. Играть снова здесь?',
+    en: 'You are playing on another device or in another tab now. To go on here, try again.',
+    ru: 'Теперь вы играете на другом устройстве или в другой вкладке. Чтобы продолжить здесь, попробуйте ещё раз.',
   },
   NewRelease: {
     en: 'There is a new version of the game. It has to be loaded again.',
