@@ -11,7 +11,6 @@ export const offerTexts = {
   },
 
   // draws
-  reelsForDiamonds: { en: 'Spin for {0}{1}?', ru: 'Крутить за {0}{1}?' },
   skinIsWorn: { en: '{0} will have to take it off.', ru: 'Облик придётся снять с героя: {0}.' },
   wheelIsTurning: { en: 'The wheel is still turning.', ru: 'Колесо ещё крутится.' },
   limitDrawChoose: {

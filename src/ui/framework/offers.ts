@@ -184,7 +184,8 @@ class Look {
   }
 }
 
-const inPicture = ({ id, num }: CostInfo): string => {
+/** A price as its picture and number, in bracket markup. */
+export const inPicture = ({ id, num }: CostInfo): string => {
   const icon = q_item.find(id)?.q_icon_id;
   const picture = icon === undefined ? '' : fullVerPath(ResPath.getGoodsIcon(icon));
   return `[img=32,32,0,middle]${picture}[/img]${shortNumberByUnit(num)}`;

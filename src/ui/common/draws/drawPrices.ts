@@ -1,11 +1,16 @@
 import { type CostInfo, costsOf } from '../../../data/config/gods/costs';
 import { type DrawKind, JiTanCostProtoManager } from '../../../data/config/holyLand/jiTanCostProtoManager';
 import { inBag } from '../../../data/config/itemProtoManager';
+import { getRichIcon } from '../../../data/text/icons';
 import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { UBB2HTML } from '../../../framework/utils/markup';
+import { rich } from '../../../framework/utils/text';
 import type { LuckyDrawInfo } from '../../../protocol/luckyDraw';
-import { showInsufficientTip } from '../../framework/utils/costs';
+import { inPicture, type Offer } from '../../framework/offers';
+import { spendDiamondConfirm } from '../../framework/utils/confirmations';
 
-// What a draw costs, as the pages that offer it and the window with its results judge it.
+// What a draw costs, and what is asked before: one rule for the altar and for activities.
 
 export const TYPE_ONE = 1;
 export const TYPE_TEN = 10;
@@ -33,12 +38,30 @@ export const _isSummonEnough = (price?: CostInfo): boolean => !!price && inBag(p
 /** The price that a draw would take now. */
 export const dueOf = ({ first, second }: Prices) => (_isSummonEnough(first) ? first : (second ?? first));
 
-/** Whether one of the prices can be paid. If not, the player is told what is missing. */
-export function checkPrices(prices: Prices, onLeave?: () => void): boolean {
-  const due = dueOf(prices);
-  if (_isSummonEnough(due)) return true;
-  if (due) showInsufficientTip(due.id, onLeave);
-  return false;
+interface Draw {
+  /** How many cost nothing now. */
+  free?: number;
+  prices: Prices;
+  /** Tells it from other draws, by the number of its kind or of its activity. */
+  id: number | bigint;
+  /** In place of the usual words for who lacks the first price. */
+  secondQuestion?: string;
+  does: () => void;
+}
+
+/**
+ * A draw is free as long as any are, and then takes its tickets. When these run out, the price turns into diamonds under the
+ * finger of a player who draws on: so they are asked for, until he wants no more questions about this draw.
+ */
+export function offerOfDraw({ free = 0, prices, id, secondQuestion, does }: Draw): Offer {
+  const due = free > 0 ? undefined : dueOf(prices);
+  if (!due) return { does };
+  const { first } = prices;
+  if (!first || due === first) return { costs: [due], does };
+  const usual = () => UBB2HTML(lang('payInstead', rich(getRichIcon(first.id)), rich(inPicture(due))));
+  const question = (yes: () => void) =>
+    spendDiamondConfirm(due.num, `draw ${id}`, yes, secondQuestion ?? usual());
+  return { costs: [due], question, does };
 }
 
 /** The free single draws that are left today, with those that a privilege adds. */

@@ -4,15 +4,9 @@ import { givenPlayer } from '../../../../test/givenPlayer';
 import { getSpendDiamondConfirm, setSpendDiamondConfirm } from '../../framework/utils/confirmations';
 import { SpendDiamondConfirm } from './spendDiamondConfirm';
 
-test('who wants no more questions up to a price keeps that when he is asked all the same, or for more', () => {
+test('who wants no more questions up to a price keeps that when he is asked for more', () => {
   givenPlayer();
-  const sayYes = (cost: number) => {
-    const { part, tap } = givenDialog(SpendDiamondConfirm, { type: 'sweep', cost, msg: '', cb() {} });
-    const offersTick = part('CheckBox1').visible;
-    tap('QD');
-    return [offersTick, getSpendDiamondConfirm('sweep', 30)];
-  };
   setSpendDiamondConfirm(false, 'sweep', 30);
-  expect(sayYes(20)).toEqual([false, false]);
-  expect(sayYes(100)).toEqual([true, false]);
+  givenDialog(SpendDiamondConfirm, { type: 'sweep', cost: 100, msg: '', cb() {} }).tap('QD');
+  expect([30, 100].map(price => getSpendDiamondConfirm('sweep', price))).toEqual([false, true]);
 });

@@ -1,11 +1,7 @@
 import { lang } from '../../../framework/utils/lang';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
-import {
-  getSpendDiamondConfirm,
-  type Spending,
-  setSpendDiamondConfirm,
-} from '../../framework/utils/confirmations';
+import { type Spending, setSpendDiamondConfirm } from '../../framework/utils/confirmations';
 import { CommonCom } from '../../packages/CommonCom';
 
 const View = layout(CommonCom, 'CheckConfirmDialogCom', {
@@ -51,10 +47,7 @@ export class SpendDiamondConfirm extends dialog(View) {
 
   override fill(args: SpendDiamondConfirmArgs) {
     this.title = lang('201');
-    const { question, tick, box, label } = this.ui;
-    question.html = args.msg ?? '';
-    tick.visible = false;
-    // A thumb that was too quick is asked all the same.
-    box.visible = label.visible = getSpendDiamondConfirm(args.type, args.cost);
+    this.ui.question.html = args.msg ?? '';
+    this.ui.tick.visible = false;
   }
 }

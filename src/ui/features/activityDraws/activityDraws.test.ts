@@ -33,6 +33,8 @@ const REEL_TOKEN = 1500640002;
 const LANTERN = 1500640003;
 const DART = 1500640004;
 const TURN_CARD = 5;
+/** Whoever takes so long to read a price isn't asked whether he means it. */
+const A_LOOK = 1200;
 
 class OtherWidget extends NewActivityCom {
   override init() {}
@@ -80,7 +82,9 @@ test('the wheel asks about no second draw while the first is on its way', async 
 });
 
 test('the reels ask for a hero first, spin for tokens, and show the prize also to a player who leaves', async () => {
-  const player = await at('activity_3102', 'ten', 'god1007', 'Save', 'ten');
+  const player = await at('activity_3102', 'ten', 'god1007', 'Save');
+  await player.wait(A_LOOK);
+  await player.tap('ten');
   expect(inBag(REEL_TOKEN)).toBe(15);
   await player.until(showsRewards, 'the rewards');
   await player.wait(1000);
@@ -120,7 +124,9 @@ test.each([
     await player.wait(1000);
     await player.taps(begin, prize);
     outside.delay = 20;
-    await player.taps('Save', begin);
+    await player.taps('Save');
+    await player.wait(A_LOOK);
+    await player.tap(begin);
     expect(isOpen(choice)).toBe(false);
     outside.delay = 1;
     await player.until(() => showsRewards() || player.text().includes('Tap a card to turn it'), 'the game');
@@ -248,7 +254,7 @@ test.each(machines)(
     link_Click(link);
     await player.see(button);
     if (choice.length) await player.taps(button, ...choice);
-    await player.wait(600);
+    await player.wait(A_LOOK);
     outside.delay = 20;
     await player.tap(button);
     await player.open(PageUIType.bag);
@@ -270,7 +276,7 @@ test.each(machines)(
     link_Click(link);
     await player.see(button);
     if (choice.length) await player.taps(button, ...choice);
-    await player.wait(600);
+    await player.wait(A_LOOK);
     await player.loseAnswerTo(button);
     await player.until(showsRewards, 'the prize', 20_000);
     await player.wait(12_000);

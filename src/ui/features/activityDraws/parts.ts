@@ -1,6 +1,5 @@
-import { asCost } from '../../../data/config/gods/costs';
-import { inBag, itemIconUrl } from '../../../data/config/itemProtoManager';
-import type { ActItem } from '../../../data/nodes/activities/activityRecords';
+import type { CostInfo } from '../../../data/config/gods/costs';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { textAt } from '../../../data/nodes/activities/widgetParams';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
@@ -14,9 +13,6 @@ import { openDialog } from '../../framework/openDialog';
 import { showPriceNumber } from '../../framework/utils/itemTexts';
 
 // What the games share.
-
-export const isAffordable = (cost: ActItem | undefined): boolean =>
-  !!cost && inBag(cost.itemModelId) >= cost.num;
 
 /** For titles that bring a picture of their own. */
 export const clearBackground = (): void => services.sendUIMsg(UIMsgType.background, '', { ignoreAnim: true });
@@ -45,9 +41,9 @@ export function showRewardWindow(rewards: readonly GiftReward[], onClose?: () =>
   openDialog(DialogWindowType.GetGiftTip, rewards, { hideHandler: onClose ?? null, forceRunHandler: true });
 }
 
-export function showCost(icon: Loader, count: TextField, cost: ActItem | undefined): void {
-  icon.url = cost ? itemIconUrl(cost.itemModelId) : '';
-  showPriceNumber(count, cost && asCost(cost));
+export function showCost(icon: Loader, count: TextField, cost: CostInfo | undefined): void {
+  icon.url = cost ? itemIconUrl(cost.id) : '';
+  showPriceNumber(count, cost);
 }
 
 /** Somebody's recent prize, "name,item,count". The name may hold commas. */

@@ -15,9 +15,9 @@ import { GetNumArray } from '../../../framework/utils/text';
 import type { Loader } from '../../../platform/kit/loader';
 import type { TextField } from '../../../platform/text/textField';
 import { ResActivitiesClosedMsg, ResActivitiesInfoMsg } from '../../../protocol/activities';
-import { ReqDrawInfoMsg, ReqDrawMsg, ResDrawInfoMsg, ResDrawResultMsg } from '../../../protocol/luckyDraw';
-import { checkPrices, dueOf, getFreeNum, pricesOf, TYPE_ONE, TYPE_TEN } from '../../common/draws/drawPrices';
-import { sendDraw } from '../../common/draws/drawResult';
+import { ReqDrawInfoMsg, ResDrawInfoMsg, ResDrawResultMsg } from '../../../protocol/luckyDraw';
+import { dueOf, getFreeNum, pricesOf, TYPE_ONE, TYPE_TEN } from '../../common/draws/drawPrices';
+import { takeDraw } from '../../common/draws/takeDraw';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
@@ -68,8 +68,8 @@ export class YSZHPage extends page(View) {
     this.carousel = new Carousel(stage, index => this.tempSetName(index));
     this.click(stage.m_left, () => this.carousel.onClickHander('right'));
     this.click(stage.m_right, () => this.carousel.onClickHander('left'));
-    this.click(stage.m_oneBtn, () => this._onOneDraw());
-    this.click(stage.m_tenBtn, () => this.tenBtnClick());
+    this.click(stage.m_oneBtn, this._onOneDraw);
+    this.click(stage.m_tenBtn, this.tenBtnClick);
     this.click(stage.m_yulanBox, () => this.openPreview());
     this.click(shop, () => link_Click(`activity_${this.m_act_id}`, PageUIType.elementStar, 0));
     // One of them may be free.
@@ -126,13 +126,12 @@ export class YSZHPage extends page(View) {
     this.refresh();
   }
 
-  private _onOneDraw(kind = this.curProto) {
-    if (kind && (isFree(kind) || checkPrices(pricesOf(kind, TYPE_ONE))))
-      draw(kind, TYPE_ONE, () => this._onOneDraw(kind));
+  private _onOneDraw() {
+    takeDraw(this.curProto, TYPE_ONE, reqDrawInfo);
   }
 
-  private tenBtnClick(kind = this.curProto) {
-    if (kind && checkPrices(pricesOf(kind, TYPE_TEN))) draw(kind, TYPE_TEN, () => this.tenBtnClick(kind));
+  private tenBtnClick() {
+    takeDraw(this.curProto, TYPE_TEN, reqDrawInfo);
   }
 
   private openPreview() {
@@ -171,8 +170,5 @@ function showPrice(icon: Loader, text: TextField, price: CostInfo | undefined): 
 }
 
 const reqDrawInfo = () => MsgDispatcher.Instance.sendNetData(new ReqDrawInfoMsg());
-
-const draw = ({ q_type: type }: DrawKind, count: number, again: () => void) =>
-  sendDraw(new ReqDrawMsg({ type, count }), again, reqDrawInfo);
 
 const isFree = (kind: DrawKind) => getFreeNum(kind, services.data.JiTanData.drawInfoOf(kind.q_type)) > 0;

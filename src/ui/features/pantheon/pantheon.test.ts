@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
 import { centreOf } from '../../../../test/hand';
 import { outside, play } from '../../../../test/headless';
+import { isOpen } from '../../../../test/stories';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { CellKind, CellRow } from '../../../data/nodes/holyLand/pantheonCells';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
@@ -136,7 +138,7 @@ test.each([
   pointer.tap(x + 5, y);
   await anna.wait(500);
   expect([node().isActiveReson(), anna.sent(ReqPantheonFillMsg)]).toEqual([true, []]);
-  expect(anna.text().includes(`${lang('107231')}: `)).toBe(isAsked);
+  expect(isOpen(DialogWindowType.AlertDialog)).toBe(isAsked);
 });
 
 test('a cooldown that is over by now isn’t paid for', async () => {

@@ -6,10 +6,9 @@ import { isLocked } from '../../../data/nodes/holyLand/pantheonCells';
 import { RESONANCE_FROM_LEVEL } from '../../../data/nodes/holyLand/pantheonDataNode';
 import { lang } from '../../../framework/utils/lang';
 import * as wire from '../../../protocol/pantheon';
-import { ifMeant } from '../../common/askFirst';
 import { layout } from '../../framework/layout';
+import { takeUp } from '../../framework/offers';
 import { page } from '../../framework/page';
-import { showInsufficientTip } from '../../framework/utils/costs';
 import { PagePantheon } from '../../packages/PagePantheon';
 import { ButtonCom } from './buttonCom';
 import { _renderGods, drawFireCell, type Entry, offerCell } from './cells';
@@ -156,10 +155,9 @@ export class Pantheon extends page(View) {
   }
 
   private fillEnergy() {
-    const { resonLevel } = pantheon();
-    const lacking = protos.getInsuffiEnergy(resonLevel);
-    const costs = protos.getEnergyCosts(resonLevel).map(asCost);
-    if (lacking) showInsufficientTip(lacking.itemModelId);
-    else ifMeant(lang('107231'), costs, () => pantheon().reqPantheonFill());
+    takeUp(() => ({
+      costs: protos.getEnergyCosts(pantheon().resonLevel).map(asCost),
+      does: () => pantheon().reqPantheonFill(),
+    }));
   }
 }

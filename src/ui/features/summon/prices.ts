@@ -1,6 +1,5 @@
 import type { CostInfo } from '../../../data/config/gods/costs';
 import { ItemProtoManager, inBag, itemIconUrl } from '../../../data/config/itemProtoManager';
-import { diamondQuestion } from '../../../data/text/icons';
 import { PageUIType } from '../../../framework/pageUIType';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -8,20 +7,13 @@ import { inColor } from '../../../framework/utils/markup';
 import { rich } from '../../../framework/utils/text';
 import type { Loader } from '../../../platform/kit/loader';
 import { CONFIRMED } from '../../common/askFirst';
-import { TYPE_TEN } from '../../common/draws/drawPrices';
 import { alert } from '../../framework/alerts';
-import { type Spending, spendDiamondConfirm } from '../../framework/utils/confirmations';
 import { link_Click } from '../../framework/utils/links';
 
 export function showPriceIcon(icon: Loader, price: CostInfo | undefined, scale: number): void {
   icon.url = price ? itemIconUrl(price.id) : '';
   icon.setPivot(0.5, 0.5);
   icon.setScale(scale);
-}
-
-/** Asks whether ten draws may be paid in diamonds. */
-export function confirmTenDraw(price: CostInfo, kind: Spending, textKey: string, draw: () => void): void {
-  spendDiamondConfirm(price.num, kind, draw, diamondQuestion(textKey, price.num, TYPE_TEN));
 }
 
 /** A word in the colour of an item, in bracket markup; its name, when none is given. */

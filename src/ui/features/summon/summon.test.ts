@@ -74,7 +74,10 @@ async function playWithoutActivities(account: string) {
   );
 }
 
-beforeAll(() => playWithoutActivities('veteran'));
+beforeAll(async () => {
+  await playWithoutActivities('veteran');
+  outside.world.act(player.record, turn => stock(turn, `${Ticket.high},100`));
+});
 
 beforeEach(async () => {
   closeAll();
@@ -110,14 +113,15 @@ test('who has no room for more heroes is told so before he pays, with ways to ma
   node.godBagMax = godBagMax;
 });
 
-/** Taps one place on and on, until the game asks whether that is meant. Gives the draws that it has paid for. */
+/** Taps one place on and on, until the game asks about a price. Gives the draws that it has paid for. */
 async function hurry({ x, y }: Point, pause: number) {
   player.sent(ReqDrawMsg);
-  for (let passed = 0; passed < 10_000 && !isOpen(Type.AlertDialog); passed += pause) {
+  const isAsked = () => isOpen(Type.AlertDialog) || isOpen(Type.SpendDiamondConfirm);
+  for (let passed = 0; passed < 10_000 && !isAsked(); passed += pause) {
     pointer.tap(x, y);
     await player.wait(pause);
   }
-  expect(isOpen(Type.AlertDialog)).toBe(true);
+  expect(isAsked()).toBe(true);
   return player.sent(ReqDrawMsg).length;
 }
 

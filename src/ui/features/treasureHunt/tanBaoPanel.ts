@@ -5,7 +5,6 @@ import { ResPath } from '../../../core/resPath';
 import { playSound, SoundType } from '../../../core/soundType';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { DIAMONDS } from '../../../data/config/currencies';
-import { held } from '../../../data/config/gods/costs';
 import {
   HuntKind,
   HuntTicket,
@@ -25,7 +24,7 @@ import { rich } from '../../../framework/utils/text';
 import { secondsOrOverdue, toDateTime } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/treasureHunt';
-import { ifConfirmed, ifMeant } from '../../common/askFirst';
+import { ifConfirmed } from '../../common/askFirst';
 import { alertItemList1, alertOK } from '../../framework/alerts';
 import { drawByMeans } from '../../framework/drawnByMeans';
 import { layout } from '../../framework/layout';
@@ -33,7 +32,6 @@ import { takeUp } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
 import { backTo, openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
-import { showInsufficientTip } from '../../framework/utils/costs';
 import { priceColour, showPriceNumber } from '../../framework/utils/itemTexts';
 import { mustWait } from '../../framework/utils/mustWait';
 import { OpenTanBaoBuyItemWindow, showTanBaoPreview } from '../../framework/utils/uiOpeners';
@@ -208,12 +206,13 @@ export class TanBaoPanel extends page(View) {
   reqHunt(type: number, count: number) {
     if (this.wheel.isSpinning) return;
     if (type === HuntKind.ordinary && count > 1 && !mayHuntMany()) return;
-    const [ticket, price] = huntSetting(type, count === 1 ? 'PER_CONSUME' : 'CONTINUATION_CONSUME');
-    if (ticket === undefined) return;
-    if (held(ticket) >= price)
-      ifMeant(lang('tanbao_1', count), [{ id: ticket, num: price }], () => this.hunt.send(type, count));
-    else if (type === HuntKind.ordinary) OpenTanBaoBuyItemWindow();
-    else showInsufficientTip(ticket);
+    const [id, num] = huntSetting(type, count === 1 ? 'PER_CONSUME' : 'CONTINUATION_CONSUME');
+    if (id === undefined) return;
+    takeUp(() => ({
+      costs: [{ id, num }],
+      sells: type === HuntKind.ordinary ? () => OpenTanBaoBuyItemWindow() : undefined,
+      does: () => this.hunt.send(type, count),
+    }));
   }
 
   onResHuntResult(result: wire.ResHuntResultMsg) {

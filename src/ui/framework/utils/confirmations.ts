@@ -3,7 +3,6 @@ import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
-import { isHasty } from '../guardTaps';
 import { openDialog } from '../openDialog';
 
 // Questions and notices that many screens share.
@@ -33,8 +32,7 @@ export function confirmDialog(
 export const LEAVING = 'leaving';
 
 /** What diamonds are spent on. Each is asked for, or not, on its own. */
-export type Spending =
-  'shopRefresh' | 'tribute' | 'vipGift' | 'sweep' | 'entry' | 'armDraws' | 'dragonDraws' | 'reels';
+export type Spending = 'shopRefresh' | 'tribute' | 'vipGift' | 'sweep' | 'entry' | `draw ${number | bigint}`;
 
 /** The price that the player has agreed to pay without a question, until he leaves. Who agreed to 30 hasn't agreed to 100. */
 const agreed = new Map<Spending, number>();
@@ -48,13 +46,9 @@ export function setSpendDiamondConfirm(asks: boolean, kind: Spending, cost: numb
   else agreed.set(kind, cost);
 }
 
-/** The diamonds to which he says yes just now: what follows from that doesn't ask for them again. */
-export const meant = { diamonds: 0 };
-
-/** Asks before diamonds are spent, unless the player wants no more questions of this kind, and means this one. */
+/** Asks before diamonds are spent, unless the player wants no more questions of this kind. For the `question` of an offer. */
 export function spendDiamondConfirm(cost: number, kind: Spending, onConfirm: () => void, text: string): void {
-  const asks = getSpendDiamondConfirm(kind, cost) || (cost > 0 && isHasty());
-  if (asks && cost !== meant.diamonds)
+  if (getSpendDiamondConfirm(kind, cost))
     openDialog(DialogWindowType.SpendDiamondConfirm, { type: kind, cost, msg: text, cb: onConfirm });
   else onConfirm();
 }

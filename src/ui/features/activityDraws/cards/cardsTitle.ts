@@ -1,5 +1,6 @@
 import { OwnChoices } from '../../../../core/orders/ownChoices';
 import { UI3DScene } from '../../../../d3/ui/ui3DScene';
+import { asCost } from '../../../../data/config/gods/costs';
 import { inBag, itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { groupBy } from '../../../../data/config/table';
 import { RewardType } from '../../../../data/nodes/activities/activityKinds';
@@ -16,11 +17,11 @@ import { drawByMeans } from '../../../framework/drawnByMeans';
 import { ItemClick } from '../../../framework/icons/clicks';
 import { itemUInil, showItem } from '../../../framework/icons/itemIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
+import { takeUp } from '../../../framework/offers';
 import { openDialog } from '../../../framework/openDialog';
 import { ReplyGuard } from '../../../framework/replyGuard';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
-import { showInsufficientTip } from '../../../framework/utils/costs';
-import { changesOf, clearBackground, intoPicture, isAffordable } from '../parts';
+import { changesOf, clearBackground, intoPicture } from '../parts';
 import { type BestItem, bestItemOf, CardMission, type Floor, floorOf } from './floors';
 import { FlopEffect } from './flopEffect';
 import { BEST_GRID, type CardPrize } from './flopItem';
@@ -184,8 +185,11 @@ export class NewActivityTitle_17 extends widget(activityView('title_17')) {
   private flip(position: number): void {
     const { cost, button } = this.floor ?? {};
     if (!cost || !button) return;
-    if (!isAffordable(cost)) showInsufficientTip(cost.itemModelId);
-    else this.OnMisButtonClick(this.activityId, button.index, button.ctrlIndex, true, -1, String(position));
+    const key = [this.activityId, button.index, button.ctrlIndex] as const;
+    takeUp(() => ({
+      costs: [asCost(cost)],
+      does: () => this.OnMisButtonClick(...key, true, -1, String(position)),
+    }));
   }
 
   private onFlipResult(change: ResWidgetParamsChangeMsg): void {

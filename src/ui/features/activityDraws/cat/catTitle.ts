@@ -1,6 +1,7 @@
 import { CutName } from '../../../../core/playerName';
 import { ResPath } from '../../../../core/resPath';
 import { playSound, SoundType } from '../../../../core/soundType';
+import { asCost } from '../../../../data/config/gods/costs';
 import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { getGodProto } from '../../../../data/gods/godRules';
 import { ButtonState, RewardType } from '../../../../data/nodes/activities/activityKinds';
@@ -23,9 +24,9 @@ import { drawButton } from '../../../common/activities/activityUtils';
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList } from '../../../common/activities/rewardIcons';
-import { showInsufficientTip } from '../../../framework/utils/costs';
+import { takeUp } from '../../../framework/offers';
 import { link_Click } from '../../../framework/utils/links';
-import { changesOf, isAffordable, showCost, winOf } from '../parts';
+import { changesOf, showCost, winOf } from '../parts';
 import { RollPrizePool } from './rollNum';
 
 const Own = { time: 1, most: 2, price: 3, mostLabel: 4, wins: 5, button: 6, hint: 7, prize: 8 } as const;
@@ -85,14 +86,15 @@ export class NewActivityTitle_5 extends widget(activityView('title_5')) {
   }
 
   private get price() {
-    return parseItem(textAt(this.widgets, Own.price));
+    return asCost(parseItem(textAt(this.widgets, Own.price)));
   }
 
   private stroke(): void {
-    const { price } = this;
-    if (!isAffordable(price)) showInsufficientTip(price.itemModelId);
-    else if (this.OnMisButtonClick(this.activityId, 0, Own.button, true, -1, ''))
-      this.node.beginDraw(this.activityId, widgetAt(this.widgets, Own.prize)?.params.join());
+    const does = () => {
+      if (this.OnMisButtonClick(this.activityId, 0, Own.button, true, -1, ''))
+        this.node.beginDraw(this.activityId, widgetAt(this.widgets, Own.prize)?.params.join());
+    };
+    takeUp(() => ({ costs: [this.price], does }));
   }
 
   private rollPrize(): void {

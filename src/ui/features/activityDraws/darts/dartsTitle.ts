@@ -17,6 +17,7 @@ import { drawByMeans } from '../../../framework/drawnByMeans';
 import { ItemClick } from '../../../framework/icons/clicks';
 import { showItem } from '../../../framework/icons/itemIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
+import { takeUp } from '../../../framework/offers';
 import { ReplyGuard } from '../../../framework/replyGuard';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
 import { showPriceNumber } from '../../../framework/utils/itemTexts';
@@ -191,17 +192,25 @@ export class NewActivityTitle_21 extends widget(activityView('title_21')) {
 
   private throwDart({ count, button }: Title21Throw): void {
     if (this.guard.waits) return;
-    if (this.target?.button?.buttonInfo.state === ButtonState.ready) services.showPrompt(Prompt.claimFirst);
-    else if (inBag(this.m_cost.mid) < count) services.showPrompt(Prompt.tooFewDarts);
-    else {
-      this.guard.begin();
-      this.scene.launch(value => {
-        this.scene.setBalloonInfo(this.m_balloonLayout);
-        if (value === null || !button) return;
-        if (value === MISSED) services.showPrompt(Prompt.missed);
-        this.press(button, String(value));
-      });
-    }
+    takeUp(() => {
+      const { mid } = this.m_cost;
+      const isFull = this.target?.button?.buttonInfo.state === ButtonState.ready;
+      return {
+        whyNot: isFull ? Prompt.claimFirst : inBag(mid) < count && Prompt.tooFewDarts,
+        costs: [{ id: mid, num: count }],
+        does: () => this.launch(button),
+      };
+    });
+  }
+
+  private launch(button: ActButtonInfo | undefined): void {
+    this.guard.begin();
+    this.scene.launch(value => {
+      this.scene.setBalloonInfo(this.m_balloonLayout);
+      if (value === null || !button) return;
+      if (value === MISSED) services.showPrompt(Prompt.missed);
+      this.press(button, String(value));
+    });
   }
 
   private scrollRewards(): void {

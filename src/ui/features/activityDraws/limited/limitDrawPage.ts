@@ -1,4 +1,5 @@
 import { closeDialogByType } from '../../../../core/dialogs';
+import { asCost } from '../../../../data/config/gods/costs';
 import { getGodProto } from '../../../../data/gods/godRules';
 import { getDynamicText } from '../../../../data/nodes/activities/activityRecords';
 import { UPDATE_RESTRICTED_BUY_GIFT } from '../../../../data/nodes/activities/optionalReward';
@@ -18,15 +19,17 @@ import { openRestrictedBuyGiftDlg, setText } from '../../../common/activities/ac
 import { activityView } from '../../../common/activities/activityView';
 import { fillList, showHero } from '../../../common/activities/rewardIcons';
 import { ShownActivity } from '../../../common/activities/shownActivity';
-import { sendActivityDraw } from '../../../common/draws/drawResult';
+import { dueOf, offerOfDraw } from '../../../common/draws/drawPrices';
+import { type NextDraw, sendActivityDraw } from '../../../common/draws/drawResult';
 import { onTap } from '../../../framework/buttonEffects';
 import { HeroClick } from '../../../framework/icons/clicks';
 import { godItemUI, godItemUInil } from '../../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
+import { takeUp } from '../../../framework/offers';
 import { openDialog } from '../../../framework/openDialog';
 import { page } from '../../../framework/page';
 import { showInsufficientTip } from '../../../framework/utils/costs';
-import { isAffordable, showCost } from '../parts';
+import { showCost } from '../parts';
 import { type LimitDraw, LimitDrawData, LimitWidget } from './limitDrawData';
 
 /** With it the dialog of a shortage hands the chosen way back. */
@@ -34,7 +37,7 @@ const FROM_KEY_CALLBACK = 'callback';
 
 type DrawName = 'oneDraw' | 'mulDraw';
 
-const dueCost = ({ cost1, cost2 }: LimitDraw) => (isAffordable(cost1) ? cost1 : cost2);
+const pricesOfDraw = ({ cost1, cost2 }: LimitDraw) => ({ first: asCost(cost1), second: asCost(cost2) });
 
 /** The limited draw, whose best group holds a god that the player chooses. */
 export class NewActivityTitle_31 extends page(activityView('title_31')) {
@@ -96,8 +99,8 @@ export class NewActivityTitle_31 extends page(activityView('title_31')) {
   private drawCosts(): void {
     const { m_one, m_ten } = this.ui;
     const { oneDraw, mulDraw } = this.m_data;
-    showCost(m_one.m_icon, m_one.m_oneValueTxt, oneDraw && dueCost(oneDraw));
-    showCost(m_ten.m_icon, m_ten.m_tenValueTxt, mulDraw && dueCost(mulDraw));
+    showCost(m_one.m_icon, m_one.m_oneValueTxt, oneDraw && dueOf(pricesOfDraw(oneDraw)));
+    showCost(m_ten.m_icon, m_ten.m_tenValueTxt, mulDraw && dueOf(pricesOfDraw(mulDraw)));
   }
 
   private drawGods(): void {
@@ -122,22 +125,19 @@ export class NewActivityTitle_31 extends page(activityView('title_31')) {
 
   private drawPrizes(name: DrawName): void {
     const draw = this.m_data[name];
-    if (!draw) return;
-    if (!isAffordable(dueCost(draw))) {
-      showInsufficientTip(draw.cost2.itemModelId, () => this.offerGifts(), false, FROM_KEY_CALLBACK);
-      return;
-    }
-    const { index: missionIndex, ctrlIndex } = draw.button;
     const { id: activityId } = this.activity;
-    if (!activityId) return;
-    sendActivityDraw({ activityId, missionIndex, ctrlIndex }, () => {
-      const { itemModelId, num } = dueCost(draw);
-      return {
-        limitCost: [itemModelId, Number(num)],
-        limitReq: [],
-        drawAgain: () => this.drawPrizes(name),
-      };
-    });
+    if (!draw || !activityId) return;
+    const prices = pricesOfDraw(draw);
+    const { index: missionIndex, ctrlIndex } = draw.button;
+    const again = (): NextDraw | undefined => {
+      const next = dueOf(prices);
+      return next && { limitCost: [next.id, next.num], limitReq: [], drawAgain: () => this.drawPrizes(name) };
+    };
+    const does = () => sendActivityDraw({ activityId, missionIndex, ctrlIndex }, again);
+    takeUp(() => ({
+      ...offerOfDraw({ id: activityId, prices, does }),
+      sells: item => showInsufficientTip(item, () => this.offerGifts(), false, FROM_KEY_CALLBACK),
+    }));
   }
 
   private offerGifts(): void {

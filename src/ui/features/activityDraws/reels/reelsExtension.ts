@@ -1,3 +1,4 @@
+import { asCost, type CostInfo } from '../../../../data/config/gods/costs';
 import {
   type ActItem,
   ActItemProbability,
@@ -5,7 +6,7 @@ import {
 } from '../../../../data/nodes/activities/activityRecords';
 import { numberAt, textAt } from '../../../../data/nodes/activities/widgetParams';
 import type { WidgetInfo } from '../../../../protocol/activities';
-import { isAffordable } from '../parts';
+import { _isSummonEnough, type Prices } from '../../../common/draws/drawPrices';
 import { unmarked } from './reelEntries';
 
 const DrawWidget = {
@@ -19,12 +20,11 @@ const DrawWidget = {
   freeText: 10,
 } as const;
 
-/** The first cost for those who have it, else the second. */
-export function costOf(widgets: readonly WidgetInfo[]): ActItem | undefined {
+export function reelPrices(widgets: readonly WidgetInfo[]): Prices {
   const [first, second] = [DrawWidget.firstCost, DrawWidget.secondCost]
     .map(ctrlIndex => textAt(widgets, ctrlIndex))
-    .map(text => (text ? parseItem(unmarked(text)) : undefined));
-  return isAffordable(first) ? first : (second ?? first);
+    .map(text => (text ? asCost(parseItem(unmarked(text))) : undefined));
+  return { first, second };
 }
 
 /** What some reels add: a choice of items in place of gods, free draws, and draws for a special item. */
@@ -60,7 +60,8 @@ export class ReelsExtension {
   }
 
   /** The special item, while the player may pay with it. */
-  get specialCost(): ActItem | undefined {
-    return this.hasUseSpItemCount > 0 && this.spItem && isAffordable(this.spItem) ? this.spItem : undefined;
+  get specialCost(): CostInfo | undefined {
+    const price = this.spItem && asCost(this.spItem);
+    return this.hasUseSpItemCount > 0 && price && _isSummonEnough(price) ? price : undefined;
   }
 }

@@ -1,13 +1,11 @@
 import { OwnChoices } from '../../../../core/orders/ownChoices';
 import { CutName } from '../../../../core/playerName';
 import { playSound, SoundType } from '../../../../core/soundType';
-import { DIAMONDS } from '../../../../data/config/currencies';
 import { inBag, itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { RewardType } from '../../../../data/nodes/activities/activityKinds';
-import { type ActItem, getDynamicText } from '../../../../data/nodes/activities/activityRecords';
+import { getDynamicText } from '../../../../data/nodes/activities/activityRecords';
 import { getButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
 import { buttonAt, numberAt, paramsAt, textAt } from '../../../../data/nodes/activities/widgetParams';
-import { diamondQuestion } from '../../../../data/text/icons';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { GetNumArray, toNumber, warpWords } from '../../../../framework/utils/text';
 import type { Component } from '../../../../platform/kit/component';
@@ -17,24 +15,16 @@ import { drawButton } from '../../../common/activities/activityUtils';
 import { type ActivityView, activityView } from '../../../common/activities/activityView';
 import { NewActivityCom, widget } from '../../../common/activities/newActivityCom';
 import { showHero } from '../../../common/activities/rewardIcons';
+import { offerOfDraw, type Prices } from '../../../common/draws/drawPrices';
 import { drawByMeans } from '../../../framework/drawnByMeans';
 import { setTap } from '../../../framework/icons/clicks';
 import { godItemUInil } from '../../../framework/icons/heroIcon';
 import { itemUInil, showItem } from '../../../framework/icons/itemIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
+import { type Offer, takeUp } from '../../../framework/offers';
 import { openDialog } from '../../../framework/openDialog';
-import { spendDiamondConfirm } from '../../../framework/utils/confirmations';
-import { showInsufficientTip } from '../../../framework/utils/costs';
 import { openActOptionalGift2 } from '../../../framework/utils/uiOpeners';
-import {
-  changesOf,
-  clearBackground,
-  intoPicture,
-  isAffordable,
-  showCost,
-  showRewardWindow,
-  winOf,
-} from '../parts';
+import { changesOf, clearBackground, intoPicture, showCost, showRewardWindow, winOf } from '../parts';
 import { ReelEffects } from './reelEffects';
 import {
   drawnItems,
@@ -47,7 +37,7 @@ import {
   withReward,
 } from './reelEntries';
 import { ReelSet } from './reelSet';
-import { costOf, ReelsExtension } from './reelsExtension';
+import { ReelsExtension, reelPrices } from './reelsExtension';
 
 const Own = {
   picture: 0,
@@ -84,7 +74,6 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
   private showLists: ReelEntry[][] = [];
   /** The model of a god, or with the extension the index of a reward; 0 for none. */
   private chosen = 0;
-  private readonly costs = new Map<string, ActItem | undefined>();
   /** What stands before and after a winner's name. */
   private rewardText: readonly string[] = [];
   /** "name,item,count", the newest first. */
@@ -203,19 +192,16 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
     const extension = this.m_extend_1;
     extension.setOneDraw(widgets);
     const isFree = extension.hasFreeCount > 0;
-    const cost = isFree ? undefined : (extension.specialCost ?? costOf(widgets));
-    this.costs.set(DrawKind.one, cost);
     m_one.m_c1.selectedIndex = Number(isFree);
     m_one.m_n12.text = titleOf(widgets);
     m_one.m_oneFreeTxt.text = isFree ? warpWords(extension.freeDesc, extension.hasFreeCount) : '';
-    showCost(m_one.m_icon, m_one.m_oneValueTxt, cost);
+    showCost(m_one.m_icon, m_one.m_oneValueTxt, this.offerOf(DrawKind.one).costs?.[0]);
   }
 
   private drawTenButton(widgets: readonly WidgetInfo[]): void {
     const { m_ten } = this.ui;
-    this.costs.set(DrawKind.ten, costOf(widgets));
     m_ten.m_n14.text = titleOf(widgets);
-    showCost(m_ten.m_icon, m_ten.m_tenValueTxt, this.costs.get(DrawKind.ten));
+    showCost(m_ten.m_icon, m_ten.m_tenValueTxt, this.offerOf(DrawKind.ten).costs?.[0]);
   }
 
   private showWins(wins: readonly string[]): void {
@@ -234,22 +220,25 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
   // a draw
 
   private press(kind: string): void {
-    const cost = this.costs.get(kind);
     if (this.reels.isSpinning) return;
-    if (!this.wanted) this.change();
-    else if (cost && !isAffordable(cost)) showInsufficientTip(cost.itemModelId);
-    else if (cost?.itemModelId === DIAMONDS) {
-      // The price turns from tokens into diamonds under the finger of a player who spins on.
-      const price = Number(cost.num);
-      const question = diamondQuestion('reelsForDiamonds', price);
-      spendDiamondConfirm(price, 'reels', () => this.pay(kind), question);
-    } else this.pay(kind);
+    if (this.wanted) takeUp(() => this.offerOf(kind));
+    else this.change();
   }
 
-  private pay(kind: string): void {
-    if (!this.node.GetActivityInfoByID(this.activityId)) return;
+  private offerOf(kind: string): Offer {
+    const { activityId: id, m_extend_1: extension } = this;
     const mission = this.missionsOf(Mission.draw).find(({ widgets }) => textAt(widgets, DRAW_KIND) === kind);
-    if (!this.OnMisButtonClick(this.activityId, mission?.index ?? 0, DRAW_CONTROL)) return;
+    const usual = reelPrices(mission?.widgets ?? []);
+    const does = () => this.pay(mission?.index ?? 0);
+    if (kind === DrawKind.ten) return offerOfDraw({ id, prices: usual, does });
+    const { hasFreeCount: free, specialCost } = extension;
+    const prices: Prices = specialCost ? { first: specialCost } : usual;
+    return offerOfDraw({ id, free, prices, does });
+  }
+
+  private pay(missionIndex: number): void {
+    if (!this.node.GetActivityInfoByID(this.activityId)) return;
+    if (!this.OnMisButtonClick(this.activityId, missionIndex, DRAW_CONTROL)) return;
     this.node.beginDraw(this.activityId, this.lastResult);
   }
 

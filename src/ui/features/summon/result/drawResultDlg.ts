@@ -8,7 +8,7 @@ import { clock } from '../../../../platform/clock';
 import type { Component } from '../../../../platform/kit/component';
 import { report } from '../../../../platform/report';
 import { stopTweens, tween } from '../../../../platform/tween';
-import { checkPrices, pricesOf, TYPE_ONE, TYPE_TEN } from '../../../common/draws/drawPrices';
+import { TYPE_ONE } from '../../../common/draws/drawPrices';
 import type { DrawSettings } from '../../../common/draws/drawResult';
 import { onTap } from '../../../framework/buttonEffects';
 import type { Renewal } from '../../../framework/composite';
@@ -75,7 +75,7 @@ export class DrawResultDlg extends dialog(View) {
     // The frame of the selected cell is larger than the cell.
     ui.grid.clip = false;
     ui.grid.rows<Result>((result, cell, index) => this.renderListItem(result, cell, index));
-    this.click(ui.buy, () => this.buttons.drawAgain(() => this.buyAgain()));
+    this.click(ui.buy, this.buyAgain);
     this.click(ui.sure, this.finish);
     this.click(ui.keep, this.finish);
     this.click(ui.goOn, this.goOn);
@@ -320,12 +320,9 @@ export class DrawResultDlg extends dialog(View) {
     }
   }
 
+  /** Whoever has drawn knows what as many more cost, and asks for it. */
   private buyClick() {
-    const { type, count } = this.settings;
-    const kind = q_lucky_cost.find(type);
-    if (!kind) return;
-    if (count !== TYPE_ONE && count !== TYPE_TEN) report.error(`there is no draw of ${count}`);
-    else if (checkPrices(pricesOf(kind, count), () => this.onHideSelf())) this.callback?.(type as never);
+    this.callback?.(this.settings.type as never);
   }
 
   private finish() {

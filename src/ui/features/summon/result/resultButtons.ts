@@ -8,8 +8,7 @@ import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { inColor } from '../../../../framework/utils/markup';
 import { clock } from '../../../../platform/clock';
-import { ifMeant } from '../../../common/askFirst';
-import { _isSummonEnough, dueOf, getFreeNum, pricesOf, TYPE_ONE } from '../../../common/draws/drawPrices';
+import { dueOf, getFreeNum, pricesOf, TYPE_ONE } from '../../../common/draws/drawPrices';
 import type { DrawSettings } from '../../../common/draws/drawResult';
 import { drawByMeans } from '../../../framework/drawnByMeans';
 import { priceColour } from '../../../framework/utils/itemTexts';
@@ -26,8 +25,6 @@ const iconScales: Readonly<Record<number, number>> = { [FRIENDSHIP]: 0.5, [DIAMO
 /** The foot of the window of results: the buttons of its phase, and the price of another draw. */
 export class ResultButtons {
   private areShown = false;
-  /** What another draw costs; nothing while it is free. */
-  private price: CostInfo | undefined;
 
   constructor(private readonly view: ViewOf<'SummonResult'>) {
     view.m_buyBtn.title = lang('buyAgain');
@@ -74,12 +71,6 @@ export class ResultButtons {
     this.view.m_keepBtn.title = lang(this.phase === Phase.more ? 'goon' : 'sure');
   }
 
-  drawAgain(draw: () => void): void {
-    const { price, view } = this;
-    if (price && _isSummonEnough(price)) ifMeant(view.m_buyBtn.title, [price], draw);
-    else draw();
-  }
-
   /** Shows what the next draw costs. */
   _setSummonNum(settings: DrawSettings): void {
     drawByMeans(this.view.m_buyBtn, () => this.drawPrice(settings));
@@ -90,10 +81,8 @@ export class ResultButtons {
     const kind = q_lucky_cost.find(type);
     const info = services.data.JiTanData.drawInfoOf(type);
     const price = limitCost ? new CostInfo(...limitCost) : kind && dueOf(pricesOf(kind, count));
-    // Without the price in hand this window sends no draw, not even a free one.
-    const isFree = !limitCost && count === TYPE_ONE && getFreeNum(kind, info) > 0 && _isSummonEnough(price);
+    const isFree = !limitCost && count === TYPE_ONE && getFreeNum(kind, info) > 0;
     const shown = isFree ? undefined : price;
-    this.price = shown;
     const name = shown && GameConfig.IS_CN_TW ? inColorOf(shown.id) : '';
     m_buyBtn.title = lang(count === TYPE_ONE ? 'chou1again' : 'chou10again');
     m_freeTxt.text = isFree ? lang('128043') : '';

@@ -1,4 +1,3 @@
-import { closeDialogByType } from '../../../../core/dialogs';
 import { OwnChoices } from '../../../../core/orders/ownChoices';
 import { CostInfo } from '../../../../data/config/gods/costs';
 import { inBag, itemIconUrl } from '../../../../data/config/itemProtoManager';
@@ -20,16 +19,16 @@ import {
 } from '../../../../framework/utils/text';
 import { toDateTime } from '../../../../framework/utils/times';
 import { clock } from '../../../../platform/clock';
-import type { ActivityDetailInfo, WidgetInfo } from '../../../../protocol/activities';
-import { _isSummonEnough } from '../../../common/draws/drawPrices';
+import type { ActivityDetailInfo, ActivityMissionInfo, WidgetInfo } from '../../../../protocol/activities';
+import { _isSummonEnough, dueOf, offerOfDraw, type Prices } from '../../../common/draws/drawPrices';
 import { type NextDraw, sendActivityDraw } from '../../../common/draws/drawResult';
 import { introduceGod } from '../../../common/gods/godDialogs';
 import { onPress } from '../../../framework/buttonEffects';
 import { HeroClick } from '../../../framework/icons/clicks';
 import { godItemUI, godItemUInil } from '../../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
+import { takeUp } from '../../../framework/offers';
 import { openDialog } from '../../../framework/openDialog';
-import { canPay } from '../../../framework/utils/costs';
 import { openActDrawPreview } from '../../../framework/utils/uiOpeners';
 import type { ActivityDraw } from './activityDraws';
 import { drawOneButton, drawTenButton } from './drawButtons';
@@ -49,7 +48,7 @@ export const RowWidget = {
 } as const;
 /** The widgets of a mission that draws. */
 export const DrawWidget = { price: 1, count: 2, button: 3, otherPrice: 4 } as const;
-const Mission = { draw: 2028, wish: 2029 } as const;
+const Mission = { draw: 2028, wish: 2029, miracle: 2042 } as const;
 const WISH_CONTROL = 1;
 export const ICON_SCALE = 0.5;
 /** The god for whom the player has just wished, by activity. */
@@ -58,8 +57,6 @@ const wishes = new OwnChoices<bigint, number>();
 interface Draw {
   activityId: bigint;
   missionIndex: number;
-  /** The widget whose price is paid. */
-  priceWidget: number;
 }
 
 /** Fills an ordinary or a wish row. */
@@ -78,14 +75,14 @@ export function _setActItem(row: DrawRow, entry: ActivityDraw, refresh: () => vo
     const god = toNumber(featured[0]);
     drawGodSlot(row, god, () => god > 0 && introduceGod(god));
   }
-  for (const { modelType, index, widgets } of missions) {
-    const price = priceAt(widgets, DrawWidget.price);
-    if (modelType !== Mission.draw || !price) continue;
+  for (const mission of missions) {
+    const { first: price } = pricesOfMission(mission);
+    if (mission.modelType !== Mission.draw || !price) continue;
     const offer = { price, iconScale: ICON_SCALE, hasRedPoint: _isSummonEnough(price) };
-    drawButtonsOf(row, widgets, offer, '', () => {
+    drawButtonsOf(row, mission.widgets, offer, '', () => {
       // A wish that is on its way reaches the server before the draw.
       if (wish && !wishNow()) selectGod();
-      else _sendOnBtnMsg({ activityId, missionIndex: index, priceWidget: DrawWidget.price }, refresh);
+      else _sendOnBtnMsg({ activityId, missionIndex: mission.index }, refresh);
     });
   }
   row.m_c1.selectedIndex = RowLook.limited;
@@ -123,9 +120,14 @@ export function drawCommon(
 export const featuredGods = (widgets: readonly WidgetInfo[]): number[] =>
   GetNumArray(paramsAt(widgets, RowWidget.featured)[0]).filter(id => id > 0);
 
-export function priceAt(widgets: readonly WidgetInfo[], ctrlIndex: number): CostInfo | undefined {
-  const [, id, count] = GetNumArray(paramsAt(widgets, ctrlIndex)[0]);
-  return id ? new CostInfo(id, count) : undefined;
+/** Only miracles have another price for those who lack the first. */
+export function pricesOfMission({ modelType, widgets }: ActivityMissionInfo): Prices {
+  const priceAt = (ctrlIndex: number) => {
+    const [, id, count] = GetNumArray(paramsAt(widgets, ctrlIndex)[0]);
+    return id ? new CostInfo(id, count) : undefined;
+  };
+  const second = modelType === Mission.miracle ? priceAt(DrawWidget.otherPrice) : undefined;
+  return { first: priceAt(DrawWidget.price), second };
 }
 
 /** Fills the button for as many draws as a mission makes. */
@@ -147,31 +149,29 @@ export function drawButtonsOf(
   }
 }
 
-/** Draws if the player can pay. The window of results comes back here for a further draw. */
+/** Takes a draw. The window of results comes back here for a further one. */
 export function _sendOnBtnMsg(draw: Draw, refresh: () => void): void {
-  const { activityId, missionIndex, priceWidget } = draw;
-  const node = services.data.ActivityNode;
-  const mission = () =>
-    node.GetActivityInfoByID(activityId)?.missions.find(one => one.index === missionIndex);
-  const price = () => priceAt(mission()?.widgets ?? [], priceWidget);
-  const due = price();
-  if (mission() && !due) return;
-  if (due && !canPay([due.id, due.num])) {
-    closeDialogByType(DialogWindowType.DrawResultDlg);
-    return;
-  }
+  const { activityId, missionIndex } = draw;
+  const { ActivityNode } = services.data;
+  const prices = (): Prices => {
+    const { missions = [] } = ActivityNode.GetActivityInfoByID(activityId) ?? {};
+    const mission = missions.find(({ index }) => index === missionIndex);
+    return mission ? pricesOfMission(mission) : {};
+  };
   const _openJiTanRewards = (): NextDraw | undefined => {
     refresh();
-    const next = price();
+    const next = dueOf(prices());
     return (
       next && {
         limitCost: [next.id, next.num],
-        limitReq: [activityId, missionIndex, DrawWidget.button, priceWidget],
+        limitReq: [activityId, missionIndex, DrawWidget.button],
         drawAgain: () => _sendOnBtnMsg(draw, refresh),
       }
     );
   };
-  sendActivityDraw({ activityId, missionIndex, ctrlIndex: DrawWidget.button }, _openJiTanRewards);
+  const does = () =>
+    sendActivityDraw({ activityId, missionIndex, ctrlIndex: DrawWidget.button }, _openJiTanRewards);
+  takeUp(() => offerOfDraw({ id: activityId, prices: prices(), does }));
 }
 
 function drawGodSlot({ m_god }: DrawRow, modelId: number, onPick: () => void): void {

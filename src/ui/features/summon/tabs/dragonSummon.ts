@@ -8,28 +8,21 @@ import {
 import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { services } from '../../../../framework/services';
 import { ResBuyPrivilegeCardMsg, ResPrivileInfoMsg } from '../../../../protocol/benefits';
-import {
-  ReqDrawMsg,
-  ResDragonScoreInfoMsg,
-  ResDrawInfoMsg,
-  ResDrawResultMsg,
-} from '../../../../protocol/luckyDraw';
+import { ResDragonScoreInfoMsg, ResDrawInfoMsg, ResDrawResultMsg } from '../../../../protocol/luckyDraw';
 import {
   _isSummonEnough,
-  checkPrices,
   dueOf,
   getFreeNum,
   pricesOf,
   TYPE_ONE,
   TYPE_TEN,
 } from '../../../common/draws/drawPrices';
-import { sendDraw } from '../../../common/draws/drawResult';
+import { takeDraw } from '../../../common/draws/takeDraw';
 import { layout } from '../../../framework/layout';
 import { openDialog } from '../../../framework/openDialog';
 import { page } from '../../../framework/page';
 import { PageJiTan2 } from '../../../packages/PageJiTan2';
 import { dragonPack } from '../dialogs/dragonGiftPack';
-import { confirmTenDraw } from '../prices';
 import { askDrawInfo, DailyCountdown } from './dailyCountdown';
 import { drawOneButton, drawTenButton, type ViewOf } from './drawButtons';
 import { ScoreBox } from './scoreBox';
@@ -125,22 +118,11 @@ export class DragonSummon extends page(View) {
   }
 
   private onSummonOne() {
-    if (this.kind && (this.free > 0 || checkPrices(pricesOf(this.kind, TYPE_ONE)))) this.sendDraw(TYPE_ONE);
+    takeDraw(this.kind, TYPE_ONE);
   }
 
   private onSummonTen() {
-    if (!this.kind) return;
-    const prices = pricesOf(this.kind, TYPE_TEN);
-    if (!checkPrices(prices)) return;
-    const draw = () => this.sendDraw(TYPE_TEN);
-    if (prices.second && !_isSummonEnough(prices.first))
-      confirmTenDraw(prices.second, 'dragonDraws', '215006', draw);
-    else draw();
-  }
-
-  private sendDraw(count: number) {
-    const drawAgain = () => (count === TYPE_ONE ? this.onSummonOne() : this.onSummonTen());
-    sendDraw(new ReqDrawMsg({ type: DrawType.dragon, count }), drawAgain);
+    takeDraw(this.kind, TYPE_TEN);
   }
 
   private onPreview() {

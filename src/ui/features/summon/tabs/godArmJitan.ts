@@ -10,26 +10,20 @@ import {
 } from '../../../../data/config/holyLand/jiTanCostProtoManager';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { services } from '../../../../framework/services';
-import {
-  ReqDrawMsg,
-  ResArmScoreInfoMsg,
-  ResDrawInfoMsg,
-  ResDrawResultMsg,
-} from '../../../../protocol/luckyDraw';
+import { ResArmScoreInfoMsg, ResDrawInfoMsg, ResDrawResultMsg } from '../../../../protocol/luckyDraw';
 import {
   _isSummonEnough,
-  checkPrices,
   dueOf,
+  getFreeNum,
   pricesOf,
   TYPE_ONE,
   TYPE_TEN,
 } from '../../../common/draws/drawPrices';
-import { sendDraw } from '../../../common/draws/drawResult';
+import { takeDraw } from '../../../common/draws/takeDraw';
 import { layout } from '../../../framework/layout';
 import { openDialog } from '../../../framework/openDialog';
 import { page } from '../../../framework/page';
 import { PageJiTan2 } from '../../../packages/PageJiTan2';
-import { confirmTenDraw } from '../prices';
 import { askDrawInfo, DailyCountdown } from './dailyCountdown';
 import { drawOneButton, drawTenButton, type ViewOf } from './drawButtons';
 import { ScoreBox } from './scoreBox';
@@ -80,8 +74,8 @@ export class GodArmJitan extends page(View) {
       this.click(button, () => this._onDrawType(type));
     }
     this.click(ui.preview, () => this._onPreview());
-    this.click(ui.one, () => this._onOne(this.m_jitanCfg));
-    this.click(ui.ten, () => this._onTen(this.m_jitanCfg));
+    this.click(ui.one, this._onOne);
+    this.click(ui.ten, this._onTen);
     this.click(ui.nextBox, () => this.score.onBox());
     this._initBoxinfo([view.m_box0, view.m_box1, view.m_box2, view.m_box3, view.m_box4]);
     this.hideUntilTold(ResArmScoreInfoMsg, view.m_barTxt, ui.nextBox, ...this.boxes);
@@ -136,7 +130,7 @@ export class GodArmJitan extends page(View) {
   private _setBtnInfo() {
     const kind = this.m_jitanCfg;
     if (!kind) return;
-    const free = kind.q_freenum > 0 ? freeDraws(kind) : 0;
+    const free = freeDraws(kind);
     const hasRedPoint = _getDrawRp(kind);
     drawOneButton(this.ui.one, { price: dueOf(pricesOf(kind, TYPE_ONE)), iconScale, hasRedPoint }, free);
     if (infoOf(kind) && kind.q_freenum > 0 && free <= 0) this.countdown.start();
@@ -174,32 +168,17 @@ export class GodArmJitan extends page(View) {
     if (this.m_jitanCfg) openDialog(DialogWindowType.JiTanArmPre, [this.m_jitanCfg]);
   }
 
-  private _onOne(kind?: DrawKind) {
-    if (!kind || !infoOf(kind)) return;
+  private _onOne() {
     tutorial.guide?.triggerGuideByCodeModel(GUIDE_ONE_DRAW);
-    if (freeDraws(kind) > 0 || checkPrices(pricesOf(kind, TYPE_ONE))) this._sendDraw(kind, TYPE_ONE);
+    takeDraw(this.m_jitanCfg, TYPE_ONE);
   }
 
-  private _onTen(kind?: DrawKind) {
-    if (!kind || !infoOf(kind)) return;
-    const prices = pricesOf(kind, TYPE_TEN);
-    if (!checkPrices(prices)) return;
-    const draw = () => this._sendDraw(kind, TYPE_TEN);
-    if (kind.q_type === DrawType.commonArm && prices.second && !_isSummonEnough(prices.first))
-      confirmTenDraw(prices.second, 'armDraws', '215005', draw);
-    else draw();
-  }
-
-  private _sendDraw(kind: DrawKind, count: number) {
-    const _drawAgain = () => (count === TYPE_ONE ? this._onOne(kind) : this._onTen(kind));
-    sendDraw(new ReqDrawMsg({ type: kind.q_type, count }), _drawAgain);
+  private _onTen() {
+    takeDraw(this.m_jitanCfg, TYPE_TEN);
   }
 }
 
-function freeDraws(kind: DrawKind): number {
-  const info = infoOf(kind);
-  return info ? kind.q_freenum - info.hasCount : 0;
-}
+const freeDraws = (kind: DrawKind) => getFreeNum(kind, infoOf(kind));
 
 function _getDrawRp(kind?: DrawKind): boolean {
   return !!kind && !!infoOf(kind) && (freeDraws(kind) > 0 || _isSummonEnough(pricesOf(kind, TYPE_ONE).first));

@@ -11,14 +11,13 @@ import { SECOND } from '../../../../framework/utils/durations';
 import { GameUtils } from '../../../../framework/utils/gameUtils';
 import { lang } from '../../../../framework/utils/lang';
 import { warpColorStr } from '../../../../framework/utils/markup';
-import { rich, warpWords } from '../../../../framework/utils/text';
+import { rich } from '../../../../framework/utils/text';
 import { toDateTime } from '../../../../framework/utils/times';
 import { clock } from '../../../../platform/clock';
 import * as wire from '../../../../protocol/luckyDraw';
-import { CONFIRMED } from '../../../common/askFirst';
-import { checkPrices, getFreeNum, pricesOf, TYPE_ONE, TYPE_TEN } from '../../../common/draws/drawPrices';
+import { getFreeNum, TYPE_ONE, TYPE_TEN } from '../../../common/draws/drawPrices';
 import { sendDraw } from '../../../common/draws/drawResult';
-import { alert } from '../../../framework/alerts';
+import { takeDraw } from '../../../common/draws/takeDraw';
 import { onTap } from '../../../framework/buttonEffects';
 import { layout } from '../../../framework/layout';
 import { openDialog } from '../../../framework/openDialog';
@@ -28,14 +27,7 @@ import { PageJiTan2 } from '../../../packages/PageJiTan2';
 import { type ActivityDraw, ActivityDraws } from './activityDraws';
 import { _setActItem } from './activityRow';
 import { formatNextDayFiveHours, showCountdown, type ViewOf } from './drawButtons';
-import {
-  _isDoubleAct,
-  type DrawRow,
-  drawGodRow,
-  resetRow,
-  setOneBtnStatus,
-  setTenBtnStatus,
-} from './godDrawRow';
+import { _isDoubleAct, type DrawRow, drawGodRow, resetRow } from './godDrawRow';
 import { MiracleDrawItem } from './miracleDrawItem';
 import { PowerBar } from './powerBar';
 
@@ -181,8 +173,8 @@ export class JiTanMainCmd extends page(View) {
     this.showTimes(row, entry);
     this.click(row.m_yuLanBtn, () => openDialog(Type.DragonSummonPreview, cost));
     this.click(row.m_ticketBtn, () => openDialog(Type.JiTanBuyItemDialog));
-    this.click(row.m_oneBtn, () => this.oneBtnClick(entry, row));
-    this.click(row.m_tenBtn, () => this.tenBtnClick(entry, row));
+    this.click(row.m_oneBtn, () => this.oneBtnClick(cost));
+    this.click(row.m_tenBtn, () => this.tenBtnClick(cost));
   }
 
   /** Counts all times down, and asks anew when one of them has run out. */
@@ -209,21 +201,12 @@ export class JiTanMainCmd extends page(View) {
     return remainingTime - Math.floor((GameUtils.ServerTime - this.toldAt) / SECOND);
   }
 
-  private oneBtnClick({ cost, drawInfo }: GodDraw, row: DrawRow) {
-    const free = getFreeNum(cost, drawInfo);
-    setOneBtnStatus(row.m_oneBtn, cost, free);
-    if (free > 0 || checkPrices(pricesOf(cost, TYPE_ONE))) drawGods(cost.q_type, TYPE_ONE);
+  private oneBtnClick(kind: DrawKind) {
+    drawGods(kind, TYPE_ONE);
   }
 
-  private tenBtnClick({ cost }: GodDraw, row: DrawRow) {
-    const prices = pricesOf(cost, TYPE_TEN);
-    const draw = () => drawGods(cost.q_type, TYPE_TEN);
-    setTenBtnStatus(row.m_tenBtn, cost);
-    if (!checkPrices(prices)) return;
-    if (config.isBlackDraw(cost.q_type)) {
-      const question = warpWords(lang('121006').replace('&nbsp;', ' '), prices.second?.num ?? 0);
-      alert(question, answer => answer === CONFIRMED && draw());
-    } else draw();
+  private tenBtnClick(kind: DrawKind) {
+    drawGods(kind, TYPE_TEN);
   }
 
   private _reqUsePower(troopType: number) {
@@ -236,11 +219,9 @@ function isOffered({ q_type }: DrawKind): boolean {
   return !config.isBlackDraw(q_type) || !services.isGuiding();
 }
 
-/** Makes no checks: for a further draw the window of results has made them. */
-function drawGods(type: number, count: number): void {
-  const tellGuide = () => {
-    const point = guidePoints[count][type];
+function drawGods(kind: DrawKind, count: number): void {
+  takeDraw(kind, count, () => {
+    const point = guidePoints[count][kind.q_type];
     if (point) tutorial.guide?.triggerGuideByCodeModel(point);
-  };
-  sendDraw(new wire.ReqDrawMsg({ type, count }), () => drawGods(type, count), tellGuide);
+  });
 }

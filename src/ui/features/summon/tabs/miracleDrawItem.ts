@@ -8,7 +8,7 @@ import { warpColorStr } from '../../../../framework/utils/markup';
 import { GetNumArray, toNumber } from '../../../../framework/utils/text';
 import type { ActivityMissionInfo } from '../../../../protocol/activities';
 import { fillList } from '../../../common/activities/rewardIcons';
-import { _isSummonEnough } from '../../../common/draws/drawPrices';
+import { _isSummonEnough, dueOf } from '../../../common/draws/drawPrices';
 import { onPress } from '../../../framework/buttonEffects';
 import { HeroClick, ItemClick } from '../../../framework/icons/clicks';
 import { godItemUI } from '../../../framework/icons/heroIcon';
@@ -19,12 +19,11 @@ import type { ProItemInfo } from '../../items/proRewardPreview';
 import type { ActivityDraw } from './activityDraws';
 import {
   _sendOnBtnMsg,
-  DrawWidget,
   drawButtonsOf,
   drawCommon,
   featuredGods,
   ICON_SCALE,
-  priceAt,
+  pricesOfMission,
 } from './activityRow';
 import { type DrawRow, RowLook } from './godDrawRow';
 
@@ -64,20 +63,18 @@ export class MiracleDrawItem {
     row.m_c1.selectedIndex = RowLook.miracle;
   }
 
-  private drawButtons(row: DrawRow, activityId: bigint, { index, widgets }: ActivityMissionInfo): void {
-    const first = priceAt(widgets, DrawWidget.price);
-    if (!first) return;
-    const hasFirst = _isSummonEnough(first);
-    const other = hasFirst ? undefined : priceAt(widgets, DrawWidget.otherPrice);
-    const price = other ?? first;
-    const priceWidget = other ? DrawWidget.otherPrice : DrawWidget.price;
+  private drawButtons(row: DrawRow, activityId: bigint, mission: ActivityMissionInfo): void {
+    const prices = pricesOfMission(mission);
+    const price = dueOf(prices);
+    if (!prices.first || !price) return;
     const offer = {
       price,
       iconScale: price.id === DIAMONDS ? DIAMOND_SCALE : ICON_SCALE,
-      hasRedPoint: hasFirst,
+      hasRedPoint: _isSummonEnough(prices.first),
     };
-    drawButtonsOf(row, widgets, offer, other ? lang('miracle_summon3') : '', () =>
-      _sendOnBtnMsg({ activityId, missionIndex: index, priceWidget }, this.m_refresCb),
+    const label = price === prices.first ? '' : lang('miracle_summon3');
+    drawButtonsOf(row, mission.widgets, offer, label, () =>
+      _sendOnBtnMsg({ activityId, missionIndex: mission.index }, this.m_refresCb),
     );
   }
 
