@@ -53,15 +53,18 @@ interface Draw {
  * A draw is free as long as any are, and then takes its tickets. When these run out, the price turns into diamonds under the
  * finger of a player who draws on: so they are asked for, until he wants no more questions about this draw.
  */
-export function offerOfDraw({ free = 0, prices, id, secondQuestion, does }: Draw): Offer {
+export function offerOfDraw({ free = 0, prices, id, secondQuestion, does }: Draw) {
   const due = free > 0 ? undefined : dueOf(prices);
-  if (!due) return { does };
   const { first } = prices;
-  if (!first || due === first) return { costs: [due], does };
-  const usual = () => UBB2HTML(lang('payInstead', rich(getRichIcon(first.id)), rich(inPicture(due))));
-  const question = (yes: () => void) =>
-    spendDiamondConfirm(due.num, `draw ${id}`, yes, secondQuestion ?? usual());
-  return { costs: [due], question, does };
+  return {
+    costs: due ? [due] : [],
+    question(yes: () => void) {
+      if (!due || !first || due === first) return yes();
+      const usual = () => UBB2HTML(lang('payInstead', rich(getRichIcon(first.id)), rich(inPicture(due))));
+      spendDiamondConfirm(due.num, `draw ${id}`, yes, secondQuestion ?? usual());
+    },
+    does,
+  } satisfies Offer;
 }
 
 /** The free single draws that are left today, with those that a privilege adds. */

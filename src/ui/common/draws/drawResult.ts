@@ -1,4 +1,3 @@
-import { JiTanCostProtoManager } from '../../../data/config/holyLand/jiTanCostProtoManager';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -6,7 +5,6 @@ import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
 import { type ReqDrawMsg, type ReqUsePowerMsg, ResDrawResultMsg } from '../../../protocol/luckyDraw';
 import { openDialog } from '../../framework/openDialog';
-import { openGodBagFullTips } from '../gods/godWarnings';
 
 // The way from a press to the window with the results. It belongs to no screen, so that a draw which was paid is shown
 // wherever the player has gone meanwhile.
@@ -51,30 +49,16 @@ const owner = {};
 let waiting: Show[] = [];
 let revealing: Show | undefined;
 
-/** How many heroes a draw may bring. */
-function heroesOf(request: ReqDrawMsg | ReqUsePowerMsg): number {
-  if (!('count' in request)) return 1;
-  const { isGodDraw, isEleDraw } = JiTanCostProtoManager.Instance;
-  return isGodDraw(request.type) || isEleDraw(request.type) ? request.count : 0;
-}
-
-/**
- * Draws, if there is room for whoever comes and the same isn't on its way, and shows the result. Without `drawAgain` the
- * window offers no further one.
- */
+/** Draws, unless the same is on its way, and shows the result. Without `drawAgain` the window offers no further one. */
 export function sendDraw(
   request: ReqDrawMsg | ReqUsePowerMsg,
   drawAgain?: DrawAgain,
   onShown?: () => void,
 ): void {
-  const draw = () =>
-    services.data.JiTanData.reqDraw(request, result => {
-      openDrawResult(result, drawAgain);
-      onShown?.();
-    });
-  const heroes = heroesOf(request);
-  if (heroes) openGodBagFullTips(heroes, draw);
-  else draw();
+  services.data.JiTanData.reqDraw(request, result => {
+    openDrawResult(result, drawAgain);
+    onShown?.();
+  });
 }
 
 /** The button of an activity that draws. */

@@ -9,8 +9,12 @@ import { lang } from '../../../framework/utils/lang';
 import { warpWords } from '../../../framework/utils/text';
 import { ReqDrawMsg, ResDrawInfoMsg } from '../../../protocol/luckyDraw';
 import { type Offer, takeUp } from '../../framework/offers';
+import { askFirst } from '../askFirst';
+import { openGodBagFullTips } from '../gods/godWarnings';
 import { getFreeNum, offerOfDraw, pricesOf, TYPE_ONE, TYPE_TEN } from './drawPrices';
 import { sendDraw } from './drawResult';
+
+const config = JiTanCostProtoManager.Instance;
 
 /** What is asked before ten of these are paid in diamonds. */
 const tenQuestions: Readonly<Record<number, string>> = {
@@ -35,11 +39,14 @@ function offerOf(kind: DrawKind, count: number, onShown?: () => void): Offer {
     secondQuestion: key ? diamondQuestion(key, price, TYPE_TEN) : undefined,
     does: () => sendDraw(new ReqDrawMsg({ type, count }), () => takeDraw(kind, count, onShown), onShown),
   });
-  const { question } = offer;
-  const isBlack = JiTanCostProtoManager.Instance.isBlackDraw(type);
+  const ask = (yes: () => void) => {
+    if (config.isBlackDraw(type)) askFirst(warpWords(lang('121006').replace('&nbsp;', ' '), price), yes);
+    else offer.question(yes);
+  };
+  const bringsHeroes = config.isGodDraw(type) || config.isEleDraw(type);
   return {
     ...offer,
     told: ResDrawInfoMsg,
-    question: isBlack ? warpWords(lang('121006').replace('&nbsp;', ' '), price) : question,
+    question: yes => (bringsHeroes ? openGodBagFullTips(count, () => ask(yes)) : ask(yes)),
   };
 }

@@ -18,6 +18,7 @@ import * as wire from '../../../../protocol/luckyDraw';
 import { getFreeNum, TYPE_ONE, TYPE_TEN } from '../../../common/draws/drawPrices';
 import { sendDraw } from '../../../common/draws/drawResult';
 import { takeDraw } from '../../../common/draws/takeDraw';
+import { openGodBagFullTips } from '../../../common/gods/godWarnings';
 import { onTap } from '../../../framework/buttonEffects';
 import { layout } from '../../../framework/layout';
 import { openDialog } from '../../../framework/openDialog';
@@ -210,7 +211,7 @@ export class JiTanMainCmd extends page(View) {
   }
 
   private _reqUsePower(troopType: number) {
-    sendDraw(new wire.ReqUsePowerMsg({ troopType }));
+    openGodBagFullTips(1, () => sendDraw(new wire.ReqUsePowerMsg({ troopType })));
   }
 }
 
