@@ -9,6 +9,8 @@ export const commonTexts = {
   // pictures and numbers
   payThis: { en: 'Pay {0}?', ru: 'Заплатить {0}?' },
   payInstead: { en: 'Not enough {0}. Pay {1} instead?', ru: 'Не хватает {0}. Заплатить {1}?' },
+  goneForGood: { en: 'Gone for good: {0}.', ru: 'Пропадёт навсегда: {0}.' },
+  goOnThen: { en: 'Go on?', ru: 'Продолжить?' },
   stillOnItsWay: { en: 'Your last tap is still on its way ...', ru: 'Прошлое нажатие ещё в пути…' },
   lostTap: {
     en: 'Your last tap was lost with the connection. Please try again.',

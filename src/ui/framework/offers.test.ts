@@ -35,7 +35,7 @@ function givenShop(diamond: number) {
   };
   class Shop extends dialog(View) {
     override initLogic() {
-      this.offers(this.ui.button, () => terms);
+      this.offers(this.ui.button, () => ({ ...terms }));
     }
   }
   const { tell, pass, tips, opened } = givenPlayer();
@@ -119,4 +119,24 @@ test.each<[string, Offer['question'], unknown[]]>([
   buy();
   thumb.isHasty = false;
   expect([questions.length, bought.length]).toEqual([1, 2]);
+});
+
+test.each<[string, Offer['question'], string]>([
+  ['asks nothing', false, 'goOnThen'],
+  ['asks no more', yes => yes(), 'goOnThen'],
+  ['asks something else', 'A hat?', 'A hat.'],
+])('what he would lose for good is named in one question, also by an offer that %s', (_, question, last) => {
+  const { terms, buy, questions, bought } = givenShop(50);
+  Object.assign(terms, { question, loses: ['the old hat'] });
+  buy();
+  expect([questions.map(({ msg }) => msg), bought]).toEqual([
+    [expect.stringMatching(`goneForGood\n(undefine:)?${last}`)],
+    [],
+  ]);
+  // By now it would take another one, too, of which he hasn't read.
+  terms.loses = ['the old hat', 'the scarf'];
+  questions[0].call!(CONFIRMED);
+  expect([questions.length, bought]).toEqual([2, []]);
+  questions[1].call!(CONFIRMED);
+  expect(bought).toEqual(['a hat']);
 });

@@ -39,6 +39,11 @@ export interface Offer {
   title?: string;
   /** Where the price stands then, if not in the button's title. */
   priceField?: TextField;
+  /**
+   * What he has now, can't easily have again and loses by it, each by its name: a hero, a rare skill, a result that he has
+   * paid for. He is always asked then, and the question names them.
+   */
+  loses?: readonly string[];
   /** Asked only if a yes leads to it. A function asks in its own way, and calls back for a yes. */
   question?: string | false | ((yes: () => void) => void);
   /** What the question's button says. */
@@ -63,16 +68,16 @@ const lacking = (costs: readonly CostInfo[]) => services.data.BagData.lacking(co
 export function takeUp(terms: () => Offer): boolean {
   let isDone = false;
   const offer = terms();
-  const { told, since, question, yes } = offer;
+  const { told, since, question, loses = [], yes } = offer;
   if (told && !isKnown(offer)) {
     whenTold(told, () => takeUp(terms), since);
     return false;
   }
   if (!mayHave(offer)) return false;
-  // While he thinks about the question, an earlier order may be answered: nobody pays another price than he was told.
+  // While he thinks about the question, an earlier order may be answered: nobody pays or loses other than he was told.
   const go = () => {
     const now = terms();
-    if (costsOther(now, offer)) takeUp(terms);
+    if (costsOther(now, offer) || losesOther(now, offer)) takeUp(terms);
     else if (mayHave(now)) {
       isDone = true;
       now.does();
@@ -80,9 +85,16 @@ export function takeUp(terms: () => Offer): boolean {
   };
   // A yes that comes with the tap has asked nobody, as for him who wants no more questions of its kind.
   let isUnasked = true;
-  const agree = () => askFirst(isUnasked && isHasty() && priceQuestion(offer), go);
+  const ask = (last: string) => {
+    const loss = loses.length > 0 && lang('goneForGood', loses.join(', '));
+    alert(loss ? `${loss}\n${last}` : last, ifConfirmed(go), { okTitle: yes });
+  };
+  const agree = () => {
+    if (loses.length) ask(lang('goOnThen'));
+    else askFirst(isUnasked && isHasty() && priceQuestion(offer), go);
+  };
   if (typeof question === 'function') question(agree);
-  else if (question) alert(question, ifConfirmed(go), { okTitle: yes });
+  else if (question) ask(question);
   else agree();
   isUnasked = false;
   return isDone;
@@ -97,6 +109,9 @@ export function priceQuestion({ costs = [] }: Pick<Offer, 'costs'>): string | fa
 /** What is free by now needs no further question. */
 const costsOther = (now: Offer, before: Offer): boolean =>
   !!now.costs?.some(({ id, num }) => num > 0 && num !== before.costs?.find(cost => cost.id === id)?.num);
+
+const losesOther = (now: Offer, before: Offer): boolean =>
+  !!now.loses?.some(name => !before.loses?.includes(name));
 
 function mayHave({ whyNot, needsVip, costs = [], sells }: Offer): boolean {
   // A lesson goes on after its tap, and needs the window gone: there the server refuses whoever can't pay.
