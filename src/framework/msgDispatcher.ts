@@ -105,7 +105,8 @@ export class MsgDispatcher {
 
   /**
    * Sends a request and waits for one reply of each class that follows it. A message id has one such wait in
-   * the whole client: a later one replaces the earlier, whose handler is then never called.
+   * the whole client: a later one replaces the earlier, whose handler is then never called. So the client itself asks by
+   * `askServer`, where each hears his own answer.
    */
   sendNetDataCallback<C extends MessageClass[]>(
     caller: Owner,
