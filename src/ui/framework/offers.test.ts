@@ -13,7 +13,7 @@ import { PageGatherSoulGodStatue } from '../packages/PageGatherSoulGodStatue';
 import type { AlertArgs } from './alerts';
 import { dialog } from './dialog';
 import { layout } from './layout';
-import type { Offer } from './offers';
+import { type Offer, takeUp } from './offers';
 
 const thumb = vi.hoisted(() => ({ isHasty: false }));
 vi.mock('./guardTaps', async original => ({
@@ -139,4 +139,13 @@ test.each<[string, Offer['question'], string]>([
   expect([questions.length, bought]).toEqual([2, []]);
   questions[1].call!(CONFIRMED);
   expect(bought).toEqual(['a hat']);
+});
+
+test('a held button goes on only while what it offers is done at once', () => {
+  const { terms, hold, bought } = givenShop(50);
+  expect([takeUp(() => terms), bought]).toEqual([false, []]);
+  terms.question = false;
+  expect([takeUp(() => terms), bought]).toEqual([true, ['a hat']]);
+  hold(49);
+  expect([takeUp(() => terms), bought]).toEqual([false, ['a hat']]);
 });

@@ -47,7 +47,11 @@ export class StarMaterials {
   private conds: readonly UpStarCond[] = [];
   private raised: Pick<GodInfo, 'godId' | 'modelId' | 'starCnt'> | undefined;
 
-  constructor(private readonly list: List<Slot>) {
+  /** `changed` follows whenever the player has put heroes in, or others are shown. */
+  constructor(
+    private readonly list: List<Slot>,
+    private readonly changed = () => {},
+  ) {
     list.rows<(slot: Slot) => void>((draw, slot) => {
       setCellTap(slot);
       slot.m_name.text = slot.m_num.text = '';
@@ -128,6 +132,7 @@ export class StarMaterials {
       ? Array.from({ length: EMPTY_SLOTS }, () => (slot: Slot) => godItemUInil(slot.m_item))
       : this.conds.map((_, index) => (slot: Slot) => this.drawHeroes(slot, index));
     this.list.items = item ? [...heroes, (slot: Slot) => drawItemSlot(slot, ...item)] : heroes;
+    this.changed();
   }
 
   private drawHeroes(slot: Slot, index: number): void {

@@ -2,7 +2,6 @@ import type { Rune } from '../../../data/config/gods/godGrowthTables';
 import { GodProtoManager } from '../../../data/config/gods/godProtoManager';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
-import { GodRedPointCtrl } from '../../../data/gods/godRedPointCtrl';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
@@ -15,7 +14,7 @@ import { StarMaterials } from '../../common/gods/starMaterials';
 import { onPress } from '../../framework/buttonEffects';
 import { RuneState, runeItemUI } from '../../framework/icons/gearIcons';
 import { setIconItem3 } from '../../framework/icons/labels';
-import { type Offer, onOffer } from '../../framework/offers';
+import { type Offer, onOffer, stands } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
 import { priceColour } from '../../framework/utils/itemTexts';
 import { labelStarInfo, raisedSkill, showStarInfo } from './nextStar';
@@ -37,7 +36,9 @@ export class GodUpStarComLogic implements GodTabLogic {
   private awakening: { rune: Rune; star: number; back: () => void } | undefined;
 
   constructor(private readonly view: GodView<'UpStarCom'>) {
-    this.materials = new StarMaterials(view.m_godList);
+    this.materials = new StarMaterials(view.m_godList, () => {
+      view.m_upStarBtn.m_redPoint.visible = stands(this.offer);
+    });
     labelStarInfo(view.m_starInfoCom);
     view.m_tipTxt.text = lang('103010');
     view.m_fullStarLvl.text = lang('103011');
@@ -85,7 +86,6 @@ export class GodUpStarComLogic implements GodTabLogic {
     view.m_c1.selectedIndex = isFull ? Mode.full : isAwakening ? Mode.awakening : Mode.star;
     button.m_c1.selectedPage = isFull ? 'disabled' : 'plain';
     button.m_title.text = lang(isAwakening && !isFull ? '112001' : '103001');
-    button.m_redPoint.visible = !isFull && GodRedPointCtrl.Instance.getGodUpStarTagRedPoint(god.godId);
     button.touchable = !isFull;
     this.materials.show(god);
     if (isFull) return;
@@ -97,7 +97,7 @@ export class GodUpStarComLogic implements GodTabLogic {
 
   private get offer(): Offer {
     const { god } = this;
-    if (!god || protos.isFullGodStar(god.modelId, god.starCnt)) return { does() {} };
+    if (!god || protos.isFullGodStar(god.modelId, god.starCnt)) return { whyNot: lang('103011'), does() {} };
     return this.materials.offer(god, taken => this.send(god, taken));
   }
 
