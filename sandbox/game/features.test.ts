@@ -426,8 +426,9 @@ test.each([
 });
 
 test('heroes grow for their price, and the fight power with them', () => {
-  const anna = player();
-  const again = new Visitor(anna.world).play();
+  const { world } = player();
+  const anna = new Visitor(world);
+  const again = anna.play();
   const [hero] = only(again, ResGodPictorialsMsg)[0].pictorialInfos;
   const [{ totalFightPower }] = only(again, ResMyPlayerInfoMsg);
   expect(hero.fightPower).toBeGreaterThan(0);
