@@ -92,6 +92,8 @@ function faultOf(file, target, isLazy) {
   if (!other || LAYERS.indexOf(other) > LAYERS.indexOf(layer)) return `that stands above ${layer}`;
   const feature = featureOf(path);
   if (feature && feature !== featureOf(file)) return `only ${feature} itself takes values from its folder`;
+  if (featureOf(file) && path === 'src/ui/framework/utils/costs')
+    return 'an offer tells what the player lacks';
   if (!isLazy && isRegistration(file) && isHeavy(path)) return 'every login loads this file, so use import()';
   return null;
 }

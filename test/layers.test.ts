@@ -10,6 +10,7 @@ test.each([
   ['ui/features/bag/a', "import { a } from '../shop/a';", 'only shop itself'],
   ['ui/common/a', "import { a } from '../features/shop/a';", 'only shop itself'],
   ['ui/features/bag/index', "import { a } from '../../packages/PageBag';", 'every login loads'],
+  ['ui/features/bag/a', "import { a } from '../../framework/utils/costs';", 'an offer tells'],
   ['fight/a', "import { Vector3 } from 'three';", 'know it'],
   ['ui/a', "import { a } from '../../sandbox/a';", 'no part of the client'],
   ['ui/features/bag/a', "import { a } from './samples';", 'no part of the client'],

@@ -27,6 +27,6 @@ export function sumCosts(costs: readonly CostInfo[]): CostInfo[] {
 /** How much the player has of an item or a currency. */
 export const held = (id: number): number => ItemProtoManager.Instance.getItemsNum(id);
 
-/** Whether the player has all of this. Who wants to pay hears from the `canPay` of screens what is missing. */
+/** Whether the player has all of this. */
 export const holdsAll = (costs: readonly CostInfo[]): boolean =>
   costs.every(({ id, num }) => held(id) >= num);

@@ -16,7 +16,7 @@ const FROM_MINE = 11;
 
 /** The windows to which the mine's data leads. */
 export const mineWindows = {
-  showInsufficientTip: (itemId: number) => showInsufficientTip(itemId),
+  showInsufficientTip,
   showMiner: (playerId: bigint) => CheckPlayer(playerId, FROM_MINE),
 
   showHarvest(rewards: readonly GiftReward[], tip: string | null, onClose: () => void): void {

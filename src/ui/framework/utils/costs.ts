@@ -33,10 +33,6 @@ export function checkItemsEnough<T>(
   return answer.call(caller, false, missing[0]);
 }
 
-/** Whether the player has what an action costs. If not, he is told what is missing. */
-export const canPay = (...costs: readonly Cost[]): boolean =>
-  checkItemsEnough(null, isEnough => isEnough, false, ...costs);
-
 const isList = (cost: Cost | readonly Cost[]): cost is readonly Cost[] => Array.isArray(cost[0]);
 
 /** Tells that the player has too little of an item, and where he gets more; that he learns after the tutorial. */

@@ -28,7 +28,6 @@ import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { takeUp } from '../../../framework/offers';
 import { openDialog } from '../../../framework/openDialog';
 import { page } from '../../../framework/page';
-import { showInsufficientTip } from '../../../framework/utils/costs';
 import { showCost } from '../parts';
 import { type LimitDraw, LimitDrawData, LimitWidget } from './limitDrawData';
 
@@ -136,7 +135,8 @@ export class NewActivityTitle_31 extends page(activityView('title_31')) {
     const does = () => sendActivityDraw({ activityId, missionIndex, ctrlIndex }, again);
     takeUp(() => ({
       ...offerOfDraw({ id: activityId, prices, does }),
-      sells: item => showInsufficientTip(item, () => this.offerGifts(), false, FROM_KEY_CALLBACK),
+      sells: item =>
+        services.windows.showInsufficientTip(item, () => this.offerGifts(), false, FROM_KEY_CALLBACK),
     }));
   }
 
