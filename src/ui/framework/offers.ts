@@ -101,7 +101,7 @@ export function takeUp(terms: () => Offer): boolean {
 }
 
 /** Asks whether he means to pay this. */
-export function priceQuestion({ costs = [] }: Pick<Offer, 'costs'>): string | false {
+function priceQuestion({ costs = [] }: Offer): string | false {
   const prices = costs.filter(({ num }) => num > 0).map(inPicture);
   return prices.length > 0 && lang('payThis', rich(prices.join(' ')));
 }

@@ -59,7 +59,8 @@ export function offerOfDraw({ free = 0, prices, id, secondQuestion, does }: Draw
   return {
     costs: due ? [due] : [],
     question(yes: () => void) {
-      if (!due || !first || due === first) return yes();
+      // In a lesson he couldn't answer.
+      if (!due || !first || due === first || services.isGuiding()) return yes();
       const usual = () => UBB2HTML(lang('payInstead', rich(getRichIcon(first.id)), rich(inPicture(due))));
       spendDiamondConfirm(due.num, `draw ${id}`, yes, secondQuestion ?? usual());
     },

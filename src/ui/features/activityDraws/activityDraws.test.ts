@@ -495,13 +495,24 @@ test('a row of the altar has a button only for the draws that its activity makes
   expect(['oneBtnLotteryDraw', 'tenBtnLotteryDraw'].map(name => !!player.find(name))).toEqual([true, false]);
 });
 
-test('the miracle row takes diamonds when its moons run out, and fills its box', async () => {
-  const player = await at('panel_101', 'tenBtnLotteryMiracleDraw', 'skipBtn', 'sureBtn');
+test('the miracle row fills its box, and asks before it takes diamonds when its moons run out', async () => {
+  const draw = 'tenBtnLotteryMiracleDraw';
+  const player = await at('panel_101', draw, 'skipBtn', 'sureBtn');
   expect(player.text()).toContain(lang('miracle_summon3'));
   await player.taps('rewardBox');
   await closeRewards(player);
   await player.taps('rewardBox');
   expect(isOpen(DialogWindowType.ProRewardPreview)).toBe(true);
+  closeDialogByType(DialogWindowType.ProRewardPreview);
+  await player.wait(A_LOOK);
+  presses(player);
+  await player.taps(draw);
+  expect(presses(player)).toEqual([]);
+  // He wants no more questions about this draw.
+  await player.taps('CheckBox1', 'QD', 'skipBtn');
+  await player.wait(A_LOOK);
+  await player.taps('buyBtn', 'skipBtn');
+  expect(presses(player)).toHaveLength(2);
 });
 
 test('the limited draw is reached from the main page, and draws for the chosen hero', async () => {
