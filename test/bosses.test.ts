@@ -157,6 +157,8 @@ test('the lair is opened, fought, swept with the best damage, and then has no ch
   expect(!!player.find('cheer')).toBe(false);
   // The city reminds of the boss, and leads back to him.
   await player.taps('LeavePageBox', 'prompt2', 'To the lair', 'attack', 'fight');
+  await player.see('Damage ranking');
+  await player.tap('Damage ranking');
   await player.see('Me');
   await player.taps('buffIcon');
   await player.until(() => player.text().includes('Hits harder.'), 'what the boss gains', 2000);
