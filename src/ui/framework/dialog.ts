@@ -15,7 +15,6 @@ import { Composite, type News } from './composite';
 import type { FittedHeight } from './dialogs/fittedHeight';
 import { DialogWindowVO } from './dialogVo';
 import { refreshByMeans } from './drawnByMeans';
-import { tappedAnywhere } from './guardTaps';
 import type { Layout } from './layout';
 import { neighbours } from './neighbours';
 
@@ -126,7 +125,6 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
         return;
       }
       this.playBtnSound();
-      tappedAnywhere();
       this.unlessLocked(close);
     });
   }

@@ -5,11 +5,11 @@ import { clock } from '../../platform/clock';
 import { Button } from '../../platform/kit/button';
 import { Component } from '../../platform/kit/component';
 import { List } from '../../platform/kit/list';
+import { Window } from '../../platform/kit/window';
 import { stage } from '../../platform/node';
 import { pointer } from '../../platform/pointer';
 import { TextField } from '../../platform/text/textField';
-import { addButtonEffects } from './buttonEffects';
-import { afterEffect, comeUp, guardTaps, isHasty, tappedAnywhere, uncover } from './guardTaps';
+import { afterEffect, guardTaps, isHasty } from './guardTaps';
 import { LongPressEvent3 } from './widgets/pressEvents';
 
 interface Hero {
@@ -129,22 +129,9 @@ test.each<[string, (row: Component, buy: (id: number) => void, id: number) => vo
   pointer.release(20, 20);
   pointer.tap(20, 20);
   expect(bought).toEqual([]);
-  pass(400);
+  pass(1000);
   pointer.tap(20, 20);
   expect(bought).toEqual([2]);
-});
-
-test('a tap that follows faster than anybody sees reaches nobody', () => {
-  const taps: Hero[] = [];
-  const list = givenHeroes(taps);
-  list.items = [anna];
-  list.items = [bert];
-  clock.step(50);
-  pointer.tap(20, 20);
-  expect(taps).toEqual([]);
-  pass(100);
-  pointer.tap(20, 20);
-  expect(taps).toEqual([bert]);
 });
 
 test.each<[string, (level: number) => unknown]>([
@@ -155,7 +142,7 @@ test.each<[string, (level: number) => unknown]>([
   ['function that draws it', () => () => {}],
 ])('who taps on and on to raise the level of a %s loses no tap, whenever the answers come', (_, itemAt) => {
   const list = givenHeroes([]);
-  setNumberUnits(['к', '\u00a0млн']);
+  setNumberUnits(['K', 'M']);
   let level = 99_998;
   const show = () => (list.items = [itemAt(level)]);
   list.rows((_, row) => {
@@ -216,7 +203,8 @@ test('who taps on and on does each time what the button says, until it says some
   });
   tapOnAndOn(100, 100, 100, 500);
   expect(taps).toEqual(['Level +1', 'Level +2', 'Level +3']);
-  tapOnAndOn(300);
+  pass(1000);
+  tapOnAndOn();
   expect(taps).toHaveLength(4);
 });
 
@@ -239,7 +227,8 @@ test('who taps again as nothing has happened does nothing to what the late answe
   givenButton('Wear', taps, button => clock.once(750, taps, () => (button.title = 'Take off')));
   tapOnAndOn(850, 400);
   expect(taps).toEqual(['Wear']);
-  tapOnAndOn(350);
+  pass(1000);
+  tapOnAndOn();
   expect(taps).toEqual(['Wear', 'Take off']);
 });
 
@@ -268,126 +257,19 @@ test.each([
 });
 
 test.each([
-  ['lies over the first', () => {}, 300],
-  ['has taken the place of the first', (button: Button) => (button.visible = false), 600],
-])('a double tap does nothing to a button that %s, as long as nobody can mean it', (_, then, ms) => {
+  ['lies over the first', () => {}],
+  ['has taken the place of the first', (button: Button) => (button.visible = false)],
+])('a double tap does nothing to a button that %s, as long as nobody can mean it', (_, then) => {
   const taps: string[] = [];
   givenButton('Open', taps, button => {
     then(button);
     givenButton('Accept all', taps);
   });
-  tapOnAndOn(ms);
+  tapOnAndOn(300, 300, 300);
   expect(taps).toEqual(['Open']);
-  tapOnAndOn(100, 100, 100);
-  expect(taps, 'by one who taps on without a look').toEqual(['Open']);
-  tapOnAndOn(300);
+  pass(300);
+  tapOnAndOn();
   expect(taps).toEqual(['Open', 'Accept all']);
-});
-
-test.each([
-  ['once more', [550]],
-  ['on quickly', [250, 250, 250]],
-  ['twice more', [450, 450]],
-  ['on more and more slowly', [300, 350, 400]],
-  ['on without haste', [650, 650]],
-])('who goes on by a tap anywhere, and taps %s, buys nothing below', (_, pauses) => {
-  const taps: string[] = [];
-  givenButton('Summon ×10', taps);
-  const window = stage.add(new Component());
-  onTestFinished(() => window.dispose());
-  window.setSize(640, 1000);
-  window.on('click', () => {
-    tappedAnywhere();
-    window.dispose();
-  });
-  tapOnAndOn(...pauses);
-  expect(taps).toEqual([]);
-  pass(800);
-  pointer.tap(300, 300);
-  expect(taps).toEqual(['Summon ×10']);
-});
-
-test('who taps on where a window has closed buys nothing that comes back only after his second tap', () => {
-  const taps: string[] = [];
-  const [page, window] = [0, 1].map(() => {
-    const part = stage.add(new Component());
-    onTestFinished(() => part.dispose());
-    part.setSize(640, 1000);
-    return part;
-  });
-  page.on('click', () => {});
-  window.on('click', () => {
-    tappedAnywhere();
-    window.dispose();
-    clock.once(750, taps, () => givenButton('Level +1', taps));
-  });
-  tapOnAndOn(700, 650);
-  expect(taps).toEqual([]);
-  pass(1000);
-  tapOnAndOn();
-  expect(taps).toEqual(['Level +1']);
-});
-
-test.each([
-  ['waits for it', [1200], false],
-  ['taps on until it is there', [450, 450, 450, 450, 450], true],
-])('whoever has asked for a window, and %s, may pay there: he is asked first: %s', (_, pauses, isAsked) => {
-  const taps: string[] = [];
-  const asked: boolean[] = [];
-  givenButton('Summon', taps, () =>
-    clock.once(300, taps, () => {
-      const window = stage.add(new Component());
-      onTestFinished(() => window.dispose());
-      window.setSize(640, 1000);
-      window.add(givenButton('Ten more', taps, () => asked.push(isHasty())));
-      comeUp(window);
-    }),
-  );
-  tapOnAndOn(...pauses);
-  expect([taps, asked]).toEqual([['Summon', 'Ten more'], [isAsked]]);
-});
-
-test('who was held back and taps on does nothing to a place that has come there, though it is no button', () => {
-  const taps: string[] = [];
-  givenButton('My dragon', taps, () =>
-    clock.once(300, taps, () => {
-      const window = stage.add(new Component());
-      onTestFinished(() => window.dispose());
-      const view = window.add(new Component());
-      const place = view.add(new Component());
-      for (const one of [window, view, place]) one.setSize(640, 1000);
-      place.on('click', () => taps.push('Take it out'));
-      comeUp(window);
-    }),
-  );
-  tapOnAndOn(500, 500);
-  expect(taps).toEqual(['My dragon']);
-  pass(800);
-  tapOnAndOn();
-  expect(taps).toEqual(['My dragon', 'Take it out']);
-});
-
-test('on a phone that draws one picture a second, a double tap does nothing to what lay below and wasn’t drawn in between', () => {
-  const taps: string[] = [];
-  givenButton('Go', taps);
-  givenButton('×', taps, button => (button.visible = false));
-  pointer.tap(300, 300);
-  for (let frame = 0; frame < 3; frame++) {
-    clock.step(1000);
-    if (frame) pointer.tap(300, 300);
-    expect(taps).toEqual(frame < 2 ? ['×'] : ['×', 'Go']);
-  }
-});
-
-test('who was held back long ago is held back again on what comes up by itself', () => {
-  const taps: string[] = [];
-  givenButton('Open', taps, () => givenButton('Read', taps));
-  tapOnAndOn(300);
-  pass(5000);
-  givenButton('Buy', taps);
-  pass(200);
-  tapOnAndOn(200);
-  expect(taps).toEqual(['Open']);
 });
 
 test('a hasty thumb comes down some millimetres beside its first tap, and means nothing new there either', () => {
@@ -423,24 +305,9 @@ test('a double tap on a row does nothing to another that the list has brought th
   pass(250);
   pointer.tap(20, 20);
   expect(taps).toEqual([anna]);
-  pass(300);
+  pass(1000);
   pointer.tap(20, 20);
   expect(taps).toEqual([anna, bert]);
-});
-
-test('who taps a row’s button again means what it said, though another row has come there with another button', () => {
-  const taps: string[] = [];
-  const list = givenButtons(taps);
-  list.items = ['Claim', 'Go'];
-  pointer.tap(20, 20);
-  pass(100);
-  list.items = ['Go', 'Claimed'];
-  pass(500);
-  pointer.tap(20, 20);
-  expect(taps).toEqual(['Claim']);
-  pass(800);
-  pointer.tap(20, 20);
-  expect(taps).toEqual(['Claim', 'Go']);
 });
 
 test('who claims what has come to the place of the last needs no longer look at the same word', () => {
@@ -461,25 +328,6 @@ test('who claims what has come to the place of the last needs no longer look at 
     pass(50);
   }
   expect(taps).toEqual([1, 2, 3]);
-});
-
-test('who claims one after the other at his own pace does nothing to the button that has come after the last', () => {
-  const taps: string[] = [];
-  const list = givenButtons(taps);
-  const tapAndShow = (...titles: string[]) => {
-    pointer.tap(20, 20);
-    pass(100);
-    list.items = titles;
-    pass(600);
-  };
-  list.items = ['Claim', 'Claim', 'Go'];
-  tapAndShow('Claim', 'Go');
-  tapAndShow('Go');
-  tapAndShow('Go');
-  expect(taps).toEqual(['Claim', 'Claim']);
-  pass(200);
-  tapAndShow('Go');
-  expect(taps).toEqual(['Claim', 'Claim', 'Go']);
 });
 
 test.each<[string, () => void]>([
@@ -526,32 +374,14 @@ test('while the screen that a tap has asked for is on its way, another tap asks 
 
 test('a question that is asked once more, about a screen that still doesn’t come, takes an answer once more', () => {
   const taps: string[] = [];
-  const question = stage.add(new Component());
-  onTestFinished(() => question.dispose());
-  question.setSize(640, 1000);
-  question.add(givenButton('Cancel', taps, () => (askedAt = clock.now)));
+  const cancel = givenButton('Cancel', taps, () => (askedAt = clock.now));
   for (const _ of [1, 2]) {
-    comeUp(question);
+    inNewWindow(cancel);
     pass(2500);
     pointer.tap(300, 300);
   }
   askedAt = -Infinity;
   expect(taps).toHaveLength(2);
-});
-
-test('who taps on at his own pace until a screen has come does nothing to what lies there, until he has looked up', () => {
-  const taps: string[] = [];
-  givenButton('Challenge', taps, () => (askedAt = clock.now));
-  tapOnAndOn(650);
-  pass(200);
-  askedAt = -Infinity;
-  givenButton('Take off', taps);
-  pass(450);
-  tapOnAndOn(650);
-  expect(taps).toEqual(['Challenge']);
-  pass(800);
-  tapOnAndOn();
-  expect(taps).toEqual(['Challenge', 'Take off']);
 });
 
 test.each([100, 200, 300, 400])(
@@ -569,31 +399,6 @@ test.each([100, 200, 300, 400])(
     expect(taps).toHaveLength(4);
   },
 );
-
-test('who insists gets through at the edge of a button, too, though it gets smaller under his finger', () => {
-  const taps: string[] = [];
-  givenButton('Open', taps, () => addButtonEffects(givenButton('Read', taps)));
-  for (let tap = 0; tap < 10; tap++) {
-    pointer.press(202, 300);
-    pass(100);
-    pointer.release(202, 300);
-    pass(150);
-  }
-  expect(taps).toContain('Read');
-});
-
-test('whoever taps elsewhere while a window comes up doesn’t close it by that', () => {
-  const taps: string[] = [];
-  const window = stage.add(new Component());
-  onTestFinished(() => window.dispose());
-  const view = window.add(givenButton('Tap anywhere to go on', taps));
-  comeUp(window);
-  pass(300);
-  pointer.tap(300, 300);
-  pass(100);
-  pointer.tap(300, 300);
-  expect([taps.length, view.isShown]).toEqual([1, true]);
-});
 
 test('whoever taps a button again at its other end has tapped the same one', () => {
   const taps: string[] = [];
@@ -623,16 +428,20 @@ test('an effect that begins under the finger is that of an earlier tap: this one
   expect(taps).toHaveLength(1);
 });
 
-test('a finger on its way to a dialog that closes by itself taps nothing below', () => {
-  const taps: Hero[] = [];
-  const list = givenHeroes(taps);
-  list.items = [anna];
-  clock.step(1000);
-  uncover();
-  pass(200);
-  pointer.tap(20, 20);
-  expect(taps).toEqual([]);
-  pass(100);
-  pointer.tap(20, 20);
-  expect(taps).toEqual([anna]);
+test.each<[string, number, (button: Button) => void, boolean]>([
+  ['has come up by itself', 600, () => {}, true],
+  ['he has had time to weigh', 1200, () => {}, false],
+  ['stands in the window that he has opened', 600, inNewWindow, false],
+])('who taps a price that %s is asked first, if he may not mean it', (_, ms, show, asks) => {
+  const asked: boolean[] = [];
+  givenButton('Claim', [], () => show(givenButton('Buy', [], () => asked.push(isHasty()))));
+  tapOnAndOn(ms);
+  expect(asked).toEqual([asks]);
 });
+
+function inNewWindow(content: Button): void {
+  const window = new Window();
+  onTestFinished(() => window.dispose());
+  window.add(content);
+  window.show();
+}

@@ -6,7 +6,6 @@ import { type DisplayNode, GREY } from '../../../platform/node';
 import { ease, stopTweens, tween } from '../../../platform/tween';
 import { drawGod, type ShownGod } from '../../common/godIcons';
 import { onTap } from '../../framework/buttonEffects';
-import { turnOver } from '../../framework/guardTaps';
 import { godItemUIDead } from '../../framework/icons/heroIcon';
 import { SetProcessRect } from '../../framework/utils/styling';
 import type { FightView, ViewOf } from './fightView';
@@ -105,8 +104,6 @@ export class GodCards {
   private drawFace(card: Card, god: GodCard['godInfo'], isKnown: boolean) {
     this.faces.set(card, faceOf(god));
     const { m_godIcon: icon, m_BuffList: buffs } = card.m_item;
-    // Who touches the card means the skill of the god that he saw.
-    turnOver(card);
     drawGod(icon, isKnown ? lookOf(god) : undefined);
     buffs.rows((url: string, row) => {
       row.m_icon.url = url;

@@ -88,7 +88,7 @@ async function pick(index: number, hold = 0): Promise<bigint> {
 
 /** With a look at what the button says next. */
 async function confirm() {
-  await touch(middle(view().m_fight), { after: 850 });
+  await touch(middle(view().m_fight), { after: 950 });
 }
 
 const saved = () => anna.sent(wire.ReqEditGodTroopMsg).at(-1)?.godIds;

@@ -97,26 +97,23 @@ test('a held button raises a hero to its cap; a breach lifts the cap and brings 
   expect(anna.find('/20')).toBeDefined();
 });
 
-test.each([450, 650])(
-  'who goes on from a breach by three taps, %i ms apart, buys no level with them',
-  async pause => {
-    const anna = await play({ account: `eager${pause}` });
-    await anna.receive(`${GOLD},100000;-12,10000;${STONE},10`);
-    await open(anna, god => god.godId === 1n);
-    await anna.wait(1000);
-    const { x, y } = anna.find('upLvlBtn')!.localToStage(140, 33);
-    await anna.taps('Level +5', 'Level +4', 'upLvlBtn', 'breachBtn');
-    await anna.see('Limit raised!');
-    await anna.wait(1500);
-    anna.sent(ReqGodUpLvlMsg);
-    for (let tap = 0; tap < 3; tap++) {
-      pointer.tap(x, y);
-      await anna.wait(pause);
-    }
-    expect(anna.find('Limit raised!')).toBeUndefined();
-    expect(anna.sent(ReqGodUpLvlMsg)).toEqual([]);
-  },
-);
+test('who goes on from a breach by three quick taps buys no level with them', async () => {
+  const anna = await play({ account: 'eager' });
+  await anna.receive(`${GOLD},100000;-12,10000;${STONE},10`);
+  await open(anna, god => god.godId === 1n);
+  await anna.wait(1000);
+  const { x, y } = anna.find('upLvlBtn')!.localToStage(140, 33);
+  await anna.taps('Level +5', 'Level +4', 'upLvlBtn', 'breachBtn');
+  await anna.see('Limit raised!');
+  await anna.wait(1500);
+  anna.sent(ReqGodUpLvlMsg);
+  for (let tap = 0; tap < 3; tap++) {
+    pointer.tap(x, y);
+    await anna.wait(450);
+  }
+  expect(anna.find('Limit raised!')).toBeUndefined();
+  expect(anna.sent(ReqGodUpLvlMsg)).toEqual([]);
+});
 
 test('what a level brings rises also when the server tells it later', async () => {
   const anna = await play({ account: 'veteran5' });

@@ -20,7 +20,6 @@ import { ResTopGuessInfoMsg, type TopGuessRecord } from '../../../protocol/topAr
 import { CONFIRMED } from '../../common/askFirst';
 import { OpenPeakPageArgs, UIIndex } from '../../common/notices/reminders';
 import { PeakUtils } from '../../common/peakArena/peakUtils';
-import { turnOver } from '../../framework/guardTaps';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
@@ -75,7 +74,6 @@ export function offerReport(reportId: string, from: number): void {
 export class PeakPageGuess extends page(View) {
   private guess: TopGuessRecord | null = null;
   private offersReport = false;
-  private isFree = false;
   /** The free chips are asked for by a report, which goes out at each tap. */
   private readonly asking = new ReplyGuard();
 
@@ -153,9 +151,6 @@ export class PeakPageGuess extends page(View) {
   ON_MSG_UPDATE_GUESS_FREE_CHIP() {
     const { chip } = Top.parts(this.ui.top);
     const isFree = services.data.topGuess.getData().freeChipState === 1;
-    // Who taps again means the free chips, not the window about them.
-    if (isFree !== this.isFree) turnOver(chip);
-    this.isFree = isFree;
     UIFactory.itemUI(chip, CHIP, { click: UIFactory.ItemClick.own });
     UIFactory.itemUICnt(chip, TopArenaProtoMgr.Instance.freeChip);
     const isTaken = !isFree && hasTold(ResOpenFunPanelMsg);

@@ -14,7 +14,6 @@ import { GetAnimationBG } from '../backgrounds/getAnimationBG';
 import type { UIWndBase } from '../dialog';
 import type { DialogWindowVO } from '../dialogVo';
 import { followMeans } from '../drawnByMeans';
-import { comeUp, turnOver } from '../guardTaps';
 import { scrollToStart } from '../keptPlaces';
 import { neighbours } from '../neighbours';
 import { centreOnScreen } from '../utils/placing';
@@ -70,7 +69,6 @@ export class DialogView {
     // As it comes onto the stage, it may already put something over its parts.
     this.place();
     this.window.add(command.View!);
-    turnOver(command.View!);
     if (command.onTapBeside) this.cover.on('click', command.onTapBeside);
     this.window.show();
   }
@@ -82,7 +80,6 @@ export class DialogView {
   /** Shows an opening: its background, its place, and the dialog filled with it. */
   display(vo: DialogWindowVO): void {
     this.dialogVo = vo;
-    comeUp(this.window);
     this.showBackground();
     this.resize();
     this.fill();

@@ -91,7 +91,10 @@ export class DialogWindow {
   showNews(isOlder: (view: DialogView) => boolean = () => true): void {
     for (const view of [...this._showingWindowArr]) {
       if (renewalOf(view.getDialog()) !== 'closes') this.showAnew(view);
-      else if (isOlder(view)) this.close(view, 'the news may have changed what it asks about');
+      else if (isOlder(view)) {
+        this.close(view, 'the news may have changed what it asks about');
+        uncover();
+      }
     }
   }
 
@@ -198,10 +201,7 @@ export class DialogWindow {
   private close(view: DialogView, rule: string, skip = false): void {
     const index = this._showingWindowArr.indexOf(view);
     if (index < 0) return;
-    if (!hasTapped()) {
-      sayWhy(view.dialogType, `${rule}, ${orders.occasion}`);
-      uncover();
-    }
+    if (!hasTapped()) sayWhy(view.dialogType, `${rule}, ${orders.occasion}`);
     this._showingWindowArr.splice(index, 1);
     if (view.isQuestion) this.endWithItsPayment(view.dialogVo.copy());
     this.awaitAnswers(view);

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { givenClient } from '../../../../test/given';
 import { fights } from '../../../core/fights';
 import { GameConfig } from '../../../core/gameConfig';
@@ -15,7 +15,7 @@ import { clock } from '../../../platform/clock';
 import type { PointerNotice } from '../../../platform/events';
 import { definePackage } from '../../../platform/kit/package';
 import { giveAllUp } from '../../../platform/lateLoads';
-import { stage } from '../../../platform/node';
+import { DisplayNode, stage } from '../../../platform/node';
 import { pointer } from '../../../platform/pointer';
 import { report } from '../../../platform/report';
 import { transport } from '../../../platform/resources/httpRequest';
@@ -42,7 +42,6 @@ const Test = definePackage('TestDialogs', 'testdlgs', {
       ['n1', 'text'],
     ],
   },
-  News: { size: [300, 300], children: [['n0', 'text', { x: 0, y: 0, w: 300, h: 300 }]] },
   Letter: { size: [100, 100], scroll: 'down', children: [['n0', 'text', { x: 0, y: 0, w: 100, h: 500 }]] },
   Chest: {
     children: [['n0', 'text']],
@@ -62,12 +61,11 @@ class Note extends dialog(View) {
 }
 
 // What they show doesn't matter here.
-const [ONE, OTHER, PICTURE, ANSWERED, NEWS] = [
+const [ONE, OTHER, PICTURE, ANSWERED] = [
   Type.ChangeName,
   Type.WorldLevel,
   Type.RandomPreview,
   Type.SevenDayLoginDlg,
-  Type.EventNodeDlg,
 ];
 const [SLOW, BROKEN] = [Type.SearchDialog, Type.BuyBox];
 /** Both wait for their turn. */
@@ -118,14 +116,6 @@ class Chest extends dialog(layout(Test, 'Chest', { lid: 'm_n0', burst: 'm_t0' })
   }
 }
 registerDialog(Type.DevilBoxAnim, async () => Chest);
-
-/** Tells something unasked. */
-class News extends dialog(layout(Test, 'News', { hint: 'm_n0' })) {
-  override initLogic() {
-    this.closesAnywhere(this.ui.hint);
-  }
-}
-registerDialog(NEWS, async () => News);
 
 /** Longer than the screen. */
 class Letter extends dialog(layout(Test, 'Letter', {})) {}
@@ -384,23 +374,21 @@ test('the log tells of each dialog that closes unasked, and on what occasion', a
   ]);
 });
 
-test.each([
-  ['on it', 360, 640],
-  ['beside it', 360, 100],
-])('a tap %s that was meant for the screen below closes no news unread', async (_, x, y) => {
-  pointer.tap(700, 1200);
-  await open(NEWS);
-  const isOpenAfterTap = (after: number) => {
-    for (let passed = 0; passed < after; passed += 50) clock.step(50);
-    pointer.tap(x, y);
-    return shown().includes(NEWS);
-  };
-  expect([isOpenAfterTap(200), isOpenAfterTap(400)]).toEqual([true, false]);
-  // It tells more while it is open.
-  await open(NEWS);
-  clock.step(400);
-  await open(NEWS);
-  expect([isOpenAfterTap(200), isOpenAfterTap(400)]).toEqual([true, false]);
+test('a finger on its way to a question does nothing below when the news has closed that', async () => {
+  const taps: number[] = [];
+  const below = stage.add(new DisplayNode());
+  onTestFinished(() => below.dispose());
+  below.setSize(stage.width, stage.height);
+  below.on('click', () => taps.push(clock.now));
+  await open(ONE, { callback: () => {} });
+  await frame(1000);
+  system.getDialogWindow()!.showNews();
+  const closedAt = clock.now;
+  for (const ms of [200, 900]) {
+    clock.step(ms);
+    pointer.tap(300, 300);
+  }
+  expect([shown(), taps]).toEqual([[], [closedAt + 1100]]);
 });
 
 test('the log tells which news has opened a dialog, and after which order', () => {

@@ -14,7 +14,6 @@ import { pointer } from '../../../platform/pointer';
 import type { SimpleItem } from '../../../protocol/itemRecords';
 import { CommonCom } from '../../packages/CommonCom';
 import { Composite } from '../composite';
-import { turnOver } from '../guardTaps';
 import { layout } from '../layout';
 import { neighbours } from '../neighbours';
 import { PageArgsVO } from '../pageArgs';
@@ -98,7 +97,6 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     this.selectTab(this._pageArgsVO?.openFootIndex ?? 0);
     this._currentPage = page;
     this.ui.head.visible = !rules.hasOwnHead;
-    turnOver(this.ui.head);
     this.footerInit(type, names);
     this.ui.foot.m_FootItems.scrollTo(Math.max(this._currentPageNum, 0));
     this.addNotify(type);
