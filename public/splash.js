@@ -1,24 +1,53 @@
-// Stands in until the first screen comes. If nothing comes any more, the player must not sit before a silent page.
-{
+// Stands in until the first screen comes. If none comes, the player must not sit before a silent page.
+// Old browsers run this, too: the builder translates new syntax for them, but not new functions.
+(() => {
   const patience = 8000;
   const splash = document.getElementById('splash');
   // During a release the page may be the older one.
   splash.querySelector('set')?.parentNode.remove();
   const [message, again] = splash.querySelectorAll('p, button');
-  message.textContent = 'The servers do not answer. Try again?';
-  again.textContent = 'Try again';
-  document.querySelector('script[src="host.js"]').onload = () => {
-    const { ReLink_4: question, 466: answer } = window.PROTO?.q_login_desc ?? {};
-    message.textContent = question?.q_text ?? message.textContent;
-    again.textContent = answer?.q_text ?? again.textContent;
-    document.documentElement.lang = window.cfg?.language ?? 'en';
+
+  /** The settings may bring these in the player's language. They come later, or not at all. */
+  const texts = {
+    en: {
+      ReLink_4: 'The servers do not answer. Try again?',
+      466: 'Try again',
+      oldBrowser: 'This browser is too old for the game. Update it, or play in another browser.',
+      noWebGL:
+        'This browser can’t show the game: WebGL 2 is missing or off. Turn on graphics acceleration, or play in another browser.',
+    },
+    ru: {
+      ReLink_4: 'Серверы не отвечают. Попробовать снова?',
+      466: 'Ещё раз',
+      oldBrowser: 'Этот браузер слишком старый для игры. Обновите его или играйте в другом браузере.',
+      noWebGL:
+        'Этот браузер не может показать игру: нет WebGL 2, или он выключен. Включите графическое ускорение или играйте в другом браузере.',
+    },
+  };
+  const language = () => window.cfg?.language ?? navigator.language;
+  const write = (element, key) => {
+    const own = texts[/^ru/.test(language()) ? 'ru' : 'en'];
+    element.textContent = window.PROTO?.q_login_desc?.[key]?.q_text ?? own[key];
+    element.hidden = false;
   };
 
+  // Chromium 110, Firefox 115 and Safari 16.4 have both. Without, the game's code stops somewhere, if it begins at all.
+  if (!([].toSorted && HTMLScriptElement.supports?.('importmap'))) {
+    const tell = () => write(message, 'oldBrowser');
+    document.querySelector('script[src="host.js"]').onload = tell;
+    tell();
+    return;
+  }
+
+  const offerAgain = problem => {
+    write(message, problem);
+    write(again, 466);
+  };
   let silence;
   const wait = () => {
     clearTimeout(silence);
     message.hidden = again.hidden = true;
-    silence = setTimeout(() => (message.hidden = again.hidden = false), patience);
+    silence = setTimeout(offerAgain, patience, 'ReLink_4');
   };
   // On a slow line the files come one by one. A refused one is no progress, nor is one that has come before.
   const known = new Set();
@@ -42,8 +71,11 @@
     hideProcess() {
       files.disconnect();
       clearTimeout(silence);
-      splash.remove();
+      document.documentElement.lang = language();
       performance.mark('login screen');
+      // The game draws on it by now, or can't.
+      if (document.querySelector('canvas').getContext('webgl2')) splash.remove();
+      else offerAgain('noWebGL');
     },
   };
-}
+})();

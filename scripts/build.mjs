@@ -1,7 +1,7 @@
 import { readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
-import { build, minifySync } from 'vite';
+import { build, minifySync, transformWithOxc } from 'vite';
 import { root } from './setup.mjs';
 
 /**
@@ -23,9 +23,12 @@ export async function buildClient(place = join(root, 'dist', 'client'), base = '
 
 async function buildPage(outDir, base) {
   await build({ root, base, logLevel: 'error', build: { outDir, emptyOutDir: true, manifest: true } });
-  // The builder only copies it, and it comes before all other code.
+  // The builder only copies it. It comes before all other code, and tells also those browsers what they lack that are too
+  // old for the rest.
   const splash = join(outDir, 'splash.js');
-  writeFileSync(splash, minifySync(splash, readFileSync(splash, 'utf8')).code);
+  const target = 'es2017';
+  const { code } = await transformWithOxc(readFileSync(splash, 'utf8'), splash, { target });
+  writeFileSync(splash, minifySync(splash, code, { compress: { target } }).code);
   const manifest = JSON.parse(readFileSync(join(outDir, '.vite', 'manifest.json'), 'utf8'));
   const needed = new Set();
   const need = name => {
@@ -44,7 +47,7 @@ export async function buildGallery(outDir = join(root, 'dist', 'client')) {
   await build({
     root,
     logLevel: 'error',
-    build: { outDir, emptyOutDir: false, assetsDir: 'gallery', rolldownOptions },
+    build: { outDir, emptyOutDir: false, copyPublicDir: false, assetsDir: 'gallery', rolldownOptions },
   });
 }
 

@@ -46,6 +46,22 @@ test('a phone loads less than 150 KB of code, and nothing of 3D, before it shows
   await close();
 });
 
+const noWebGL = `{
+  const { getContext } = HTMLCanvasElement.prototype;
+  HTMLCanvasElement.prototype.getContext = function (kind, how) {
+    return kind === 'webgl2' ? null : getContext.call(this, kind, how);
+  };
+}`;
+
+test.each([
+  ['is too old', 'delete Array.prototype.toSorted', 'en', 'This browser is too old for the game.'],
+  ['has no WebGL 2', noWebGL, 'ru', 'Этот браузер не может показать игру: нет WebGL 2'],
+] as const)('a browser that %s says so', async (_, flaw, language, words) => {
+  const { page, close } = await openGame({ language, prepare: page => void page.addInitScript(flaw) });
+  await page.getByText(words).waitFor();
+  await close();
+});
+
 test('the way into the game, and back into it when the connection breaks', async () => {
   const { page, errors, world, loadedSources, close } = await openGame();
   const now = async () => (await page.evaluate(() => performance.now())) / 1000;

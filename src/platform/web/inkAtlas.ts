@@ -48,11 +48,13 @@ export class InkAtlas {
   private readonly inks = new Map<string, Ink>();
   private frame = 0;
   private readonly context: CanvasRenderingContext2D;
+  private readonly isReadable: boolean;
 
   constructor(private readonly gl: WebGL2RenderingContext) {
     const canvas = document.createElement('canvas');
     canvas.width = canvas.height = 256;
     this.context = canvas.getContext('2d', { willReadFrequently: true })!;
+    this.isReadable = readsTruly(this.context);
   }
 
   /** Everything must be drawn anew: the context was lost, the scale changed or a font arrived. */
@@ -172,9 +174,19 @@ export class InkAtlas {
     gl.bindTexture(gl.TEXTURE_2D, texture);
     plainUpload(gl, true);
     // The empty gap goes along: it wipes what stood there before.
-    const pixels = context.getImageData(0, 0, Math.min(width, pageSize - x), Math.min(height, pageSize - y));
-    gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, gl.RGBA, gl.UNSIGNED_BYTE, pixels);
+    const wide = Math.min(width, pageSize - x);
+    const high = Math.min(height, pageSize - y);
+    const source = this.isReadable ? context.getImageData(0, 0, wide, high) : canvas;
+    gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, wide, high, gl.RGBA, gl.UNSIGNED_BYTE, source);
   }
+}
+
+/** Some browsers answer with noise, against tracking. The canvas itself is right there too, but slower in others. */
+function readsTruly(context: CanvasRenderingContext2D): boolean {
+  context.fillRect(0, 0, 8, 4);
+  const { data } = context.getImageData(0, 0, 8, 8);
+  // A bit more or less is seen by nobody.
+  return data.every((value, i) => Math.abs(value - (i % 4 === 3 && i < data.length / 2 ? 255 : 0)) < 8);
 }
 
 /** Sets how pixels are read for an upload: whatever drew before may have changed it. */

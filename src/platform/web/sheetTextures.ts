@@ -64,11 +64,22 @@ export class SheetTextures {
         const opaque = isOpaque(sheet.url);
         const format = opaque ? gl.RGB : gl.RGBA;
         plainUpload(gl, !opaque);
-        gl.texImage2D(gl.TEXTURE_2D, 0, format, format, gl.UNSIGNED_BYTE, sheet.pixels as TexImageSource);
+        const pixels = this.fitted(sheet.pixels as ImageBitmap);
+        gl.texImage2D(gl.TEXTURE_2D, 0, format, format, gl.UNSIGNED_BYTE, pixels);
       }
     } catch (cause) {
       report.error(`Picture can't be drawn: ${sheet.url}`, cause);
     }
     return texture;
+  }
+
+  /** Some browsers take no picture that is wider or higher than 2048 pixels. */
+  private fitted(pixels: ImageBitmap): TexImageSource {
+    const { gl } = this;
+    const scale = gl.getParameter(gl.MAX_TEXTURE_SIZE) / Math.max(pixels.width, pixels.height);
+    if (scale >= 1) return pixels;
+    const canvas = new OffscreenCanvas(pixels.width * scale, pixels.height * scale);
+    canvas.getContext('2d')!.drawImage(pixels, 0, 0, canvas.width, canvas.height);
+    return canvas;
   }
 }
