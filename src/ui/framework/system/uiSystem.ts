@@ -2,7 +2,6 @@ import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { GameConfig } from '../../../core/gameConfig';
 import { LoadingManager } from '../../../core/loadingManager';
 import { orders } from '../../../core/orders';
-import { running } from '../../../core/running';
 import { tutorial } from '../../../core/tutorial';
 import { DialogWindowType, dialogName } from '../../../framework/dialogTypes';
 import { System } from '../../../framework/engine';
@@ -35,19 +34,17 @@ import { afterLoad, dialogs, pages, rulesOfPage } from '../registry';
 import { confirmDialog, LEAVING } from '../utils/confirmations';
 import { uiState } from '../utils/uiState';
 import { BackButtonHandler } from './backButtonHandler';
+import { FightResults } from './fightResults';
 import { MaskCmd } from './maskCmd';
 import type { MaskVO } from './maskVo';
 import { UI3dModelCmd } from './ui3dModelCmd';
 
 const hub = MsgDispatcher.Instance;
-const { WarResultCmd, WarResultHurtRcdWind, LevelUp, GetGiftTip } = DialogWindowType;
-const { FirstRe, GiftPackWindow, ActGiftPack } = DialogWindowType;
+const { WarResultCmd, FirstRe, GiftPackWindow, ActGiftPack } = DialogWindowType;
 /** So often the queue asks whether its first dialog may open. */
 const checkTime = 500;
 /** Dialogs that sell something. */
 const payDialogs: readonly number[] = [FirstRe, GiftPackWindow, ActGiftPack];
-/** What follows a fight: its result, the records, the rewards. */
-const _windowList = [WarResultCmd, WarResultHurtRcdWind, LevelUp, GetGiftTip];
 
 /** Carries out what screens ask for: pages, dialogs, the cover over the screen. It lives as long as the client. */
 export class UISystem extends System {
@@ -55,12 +52,11 @@ export class UISystem extends System {
   static readonly OPEN_WAIT_DLG = Message.OPEN_WAIT_DLG;
   static readonly CLOSE_DIALOG_WINDOW_MSG = 'CLOSE_DIALOG_WINDOW_MSG';
 
-  /** While the windows after a fight are open. */
-  inCopyResuiting = false;
   readonly backButtonHandler = new BackButtonHandler(this);
 
   private readonly slots = new PageSlots();
   private readonly queue = new WaitQueue();
+  private readonly results = new FightResults(this);
   /** Openings whose files are being loaded, or that come with the next frame, and when they were asked for. */
   private readonly opening = new Map<DialogWindowVO, number>();
   /** Pages whose files are being loaded. */
@@ -210,6 +206,7 @@ export class UISystem extends System {
     if (!hasTapped()) H5Console.info(`${dialogName(asked.type)} opens by itself ${orders.occasion}`);
     const vo = asked.copy();
     this.opening.set(vo, clock.now);
+    if (vo.type === WarResultCmd) this.inCopyResuiting = true;
     const files = neighbours.dialogFiles?.get(vo.type);
     const open = () => this.onOpenDialogWindow(vo);
     const loadCode = () => this.loadCode(vo, open);
@@ -235,10 +232,7 @@ export class UISystem extends System {
   private onOpenDialogWindow(vo: DialogWindowVO): void {
     // It was closed before it was there.
     if (!this.opening.has(vo)) return;
-    if (vo.type === WarResultCmd) {
-      this.inCopyResuiting = true;
-      this.closeDialog(DialogWindowType.PlayerInfoDlg);
-    }
+    if (vo.type === WarResultCmd) this.closeDialog(DialogWindowType.PlayerInfoDlg);
     if (WaitQueue.needWait(vo)) {
       this.opening.delete(vo);
       const replaced = this.queue.add(vo);
@@ -295,7 +289,7 @@ export class UISystem extends System {
     this.stack.performDisplay(vo);
     // Only now: without a result there, the windows after the fight would be over with that question.
     if (vo.type === WarResultCmd) this.withdrawLeaving();
-    if (this.inCopyResuiting && !this.isOnResult) this.lookAfterConnection();
+    if (this.inCopyResuiting && !this.isOnResult) this.results.lookAfterConnection();
     tutorial.guide?.onOpenDialogTrigger(vo.type);
     this.refreshHints();
   }
@@ -309,38 +303,28 @@ export class UISystem extends System {
   }
 
   private dialogClosed({ dialogVo }: DialogView, skip: boolean): void {
-    const lastResult = this.inCopyResuiting && !this.hasResultWindow();
-    if (lastResult) this.leaveResults();
     const { hideHandler, forceRunHandler } = dialogVo;
     dialogVo.hideHandler = null;
-    if (!skip || forceRunHandler) hideHandler?.(skip);
-    if (lastResult) hub.sendEvent(Message.Copy_Reward_Panel_Close);
+    this.results.afterClosing(() => {
+      if (!skip || forceRunHandler) hideHandler?.(skip);
+    });
     hub.sendEvent(UISystem.CLOSE_DIALOG_WINDOW_MSG);
     this.refreshHints();
   }
 
-  private hasResultWindow(): boolean {
-    return _windowList.some(type => this.hasWait(type) || this.hasDialogOpening(type));
+  get inCopyResuiting(): boolean {
+    return this.results.areOpen;
+  }
+  set inCopyResuiting(areOpen: boolean) {
+    this.results.areOpen = areOpen;
   }
 
   get isOnResult(): boolean {
-    const top = this.getOpeningDialogs().at(-1);
-    return this.inCopyResuiting && (!top || _windowList.some(type => type === top.dialogType));
+    return this.results.areInFront;
   }
 
-  /** The windows after a fight have closed, or make way for its replay. */
   leaveResults(): void {
-    if (!this.inCopyResuiting) return;
-    this.inCopyResuiting = false;
-    this.lookAfterConnection();
-  }
-
-  /** A connection that broke while the player looked at a result was left alone. */
-  private lookAfterConnection(): void {
-    const connection = running.process?.connectSystem;
-    if (!connection || connection.IS_SERVER_CONNECT) return;
-    connection.stopReConnect = false;
-    connection.handleHeartOff();
+    this.results.leave();
   }
 
   private closeDialog(type: number): void {
@@ -363,11 +347,9 @@ export class UISystem extends System {
   /** A dialog that never shows has closed, for an opener who must hear of that in any case, and for a fight that is over. */
   private miss(vo: DialogWindowVO): void {
     this.opening.delete(vo);
-    if (vo.forceRunHandler) guarded(`missing dialog ${vo.type}`, () => vo.hideHandler?.(false));
-    if (vo.type === WarResultCmd) this.inCopyResuiting = true;
-    if (!this.inCopyResuiting || this.hasResultWindow()) return;
-    this.leaveResults();
-    hub.sendEvent(Message.Copy_Reward_Panel_Close);
+    this.results.afterClosing(() => {
+      if (vo.forceRunHandler) guarded(`missing dialog ${vo.type}`, () => vo.hideHandler?.(false));
+    });
   }
 
   /** Its files or its code don't come. It may have been closed meanwhile. */
