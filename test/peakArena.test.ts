@@ -15,7 +15,6 @@ import { GameUtils } from '../src/framework/utils/gameUtils';
 import type { Component } from '../src/platform/kit/component';
 import { stage } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
-import { ReqPanelOpenReportMsg } from '../src/protocol/connection';
 import { ResOpenFunPanelMsg } from '../src/protocol/functionOpen';
 import { ReqTopGuessBetMsg, ResTopReportMsg } from '../src/protocol/topArena';
 import { PeakUtils } from '../src/ui/common/peakArena/peakUtils';
@@ -81,11 +80,9 @@ test('the stronger troops win there, and a match stays as it was fought', async 
 test('he claims free chips, bets once, and his comment flies by', async () => {
   const player = await atTheFinal();
   outside.delay = 10;
-  player.sent(ReqPanelOpenReportMsg);
   await player.tap('300');
   await player.tap('300');
   await player.until(() => amountOf(player.record, CHIP) === 50_300, 'the free chips');
-  expect(player.sent(ReqPanelOpenReportMsg)).toHaveLength(1);
   await player.tap('Bet');
   await see(player, 'You have 50000');
   outside.delay = 1;

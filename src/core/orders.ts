@@ -36,6 +36,8 @@ const hub = MsgDispatcher.Instance;
 class Orders {
   /** Counts the connections. */
   line = 0;
+  /** When this one began. */
+  begunAt = -Infinity;
   /** Nobody before the first connection. */
   carrier: Carrier = { send() {}, beat() {}, onHeard() {} };
 
@@ -100,18 +102,18 @@ class Orders {
   }
 
   /**
-   * Runs `then` when the server has answered what it was asked before, if that is a payment or `isAwaited`, or if it was slow
-   * and has told anything: what opened meanwhile shows how things were. On a slow line it runs once more when what the
-   * client asked because of those answers has been answered, too, as a fight that follows the joining.
+   * Runs `then` when the server has answered what it was asked before, if that is a payment, or if it was slow and has told
+   * anything: what opened meanwhile shows how things were. On a slow line it runs once more when what the client asked
+   * because of those answers has been answered, too, as a fight that follows the joining.
    */
-  afterEarlierAnswers(then: () => void, isAwaited = false): void {
-    const isSure = isAwaited || this.isPaying;
-    if (!isSure && !this.hasSentSince(clock.now - RECENT)) return;
+  afterEarlierAnswers(then: () => void): void {
+    const { isPaying } = this;
+    if (!isPaying && !this.hasSentSince(clock.now - RECENT)) return;
     const since = clock.now;
     const { newsCount, followUps } = this;
     this.afterAnswers(() => {
       const isLate = clock.now - since > QUICK;
-      if (isSure || (isLate && this.newsCount > newsCount)) then();
+      if (isPaying || (isLate && this.newsCount > newsCount)) then();
       if (isLate && this.followUps > followUps) this.afterFollowUps(then);
     });
   }
@@ -127,12 +129,9 @@ class Orders {
 
   // what the server has told
 
-  /** How many messages it has sent so far, and by the begin of this connection. Its answers to marks are none. */
+  /** How many messages it has sent so far. Its answers to marks are none. */
   get newsCount(): number {
     return this.told.count;
-  }
-  get newsBefore(): number {
-    return this.told.before;
   }
 
   /** The server has answered all that it was asked: what of these ids it hasn't told by now, it never will. */
@@ -194,6 +193,7 @@ class Orders {
   /** A connection begins: what was asked on the last one isn't answered any more, and all may have changed since. */
   begin(isSamePlayer = true): void {
     this.line++;
+    this.begunAt = clock.now;
     this.cameAt = undefined;
     this.told.begin();
     this.endWaits();

@@ -817,14 +817,13 @@ it.each([
   { seconds: 1, news: [new ResShopInfoMsg()], isLate: true },
   { seconds: 1, news: [], isLate: false },
   { seconds: 0.1, news: [new ResShopInfoMsg()], isLate: false },
-  { seconds: 0.1, news: [], isAwaited: true, isLate: true },
 ])('tells of answers that came after $seconds s, with $news.length messages: $isLate', async one => {
   await enterGame();
   MsgDispatcher.Instance.sendNetData(new ReqShopInfoMsg());
   run(0.5);
   socket().news;
   const hear = vi.fn();
-  orders.afterEarlierAnswers(hear, one.isAwaited);
+  orders.afterEarlierAnswers(hear);
   expect(socket().news).toEqual([ReqHeartMsg.name]);
   run(one.seconds);
   socket().answer(...one.news, ...Array.from({ length: 5 }, () => new ResHeartMsg()));

@@ -11,9 +11,8 @@ const BURST = 100;
  * is what it still hasn't told when it has answered all else. The first question of each kind shows that.
  */
 export class Told {
-  /** How many messages have come so far, and by the begin of this connection. */
+  /** How many messages have come so far. */
   count = 0;
-  before = 0;
   /** The count with the last message of each id. */
   private readonly last = new Map<number, number>();
   private readonly passedOver = new Set<number>();
@@ -27,7 +26,6 @@ export class Told {
   constructor(private readonly afterAnswers: (then: () => void) => void) {}
 
   begin(): void {
-    this.before = this.count;
     for (const ids of [this.last, this.passedOver, this.missed, this.asked]) ids.clear();
     this.due = [];
   }

@@ -83,7 +83,7 @@ test.each([
   const vo = Object.assign(getDialogWindowVO(type), settings);
   await DialogKeyToCMD.load(vo);
   shown.performDisplay(vo);
-  shown.showNews();
+  shown.viewOf(type)!.showNews(Infinity);
   expect(shown.hasShowingByWindowType(type)).toBe(true);
 });
 

@@ -6,10 +6,10 @@ import { BoxLayer, SailRobProtoMgr } from '../../data/config/voyage/sailRobProto
 import { DialogWindowType } from '../../framework/dialogTypes';
 import type { Loader } from '../../platform/kit/loader';
 import { PersonalNoticeMsg } from '../../protocol/notice';
-import type { Renewal } from '../framework/composite';
 import { dialog } from '../framework/dialog';
 import { layout } from '../framework/layout';
 import { openDialog } from '../framework/openDialog';
+import type { Renewal } from '../framework/showing';
 import { string2Items } from '../framework/utils/rewards';
 import { showWhiteEffectWindow } from '../framework/utils/whiteFlash';
 import { PageOnePiece } from '../packages/PageOnePiece';

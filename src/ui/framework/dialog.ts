@@ -11,12 +11,13 @@ import { pointer } from '../../platform/pointer';
 import { guarded } from '../../platform/report';
 import type { TextField } from '../../platform/text/textField';
 import { takerOf, tap } from './buttonEffects';
-import { Composite, type News } from './composite';
+import { Composite } from './composite';
 import type { FittedHeight } from './dialogs/fittedHeight';
 import { DialogWindowVO } from './dialogVo';
 import { refreshByMeans } from './drawnByMeans';
 import type { Layout } from './layout';
 import { neighbours } from './neighbours';
+import type { News } from './showing';
 
 /**
  * A dialog. There is one object for each type and player: it is filled anew at every opening, also while it is

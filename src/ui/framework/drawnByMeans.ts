@@ -2,7 +2,7 @@ import { type AskedMeans, haveChanged, meansAskedBy } from '../../data/config/as
 import { services } from '../../framework/services';
 import { type DisplayNode, stage } from '../../platform/node';
 import { guarded } from '../../platform/report';
-import { areShownAnew } from './composite';
+import { isLeftAlone } from './showing';
 
 interface Drawing {
   draw(): void;
@@ -30,7 +30,7 @@ export function followMeans(draw: () => void): void {
  * `canHaveAsMany` as before; on one that follows his means, as far as it can. Where nothing could be had, nothing was chosen.
  */
 export const staysChosen = (count: number, canHaveAsMany: boolean): boolean =>
-  (isAgain && count > 0) || (canHaveAsMany && areShownAnew());
+  (isAgain && count > 0) || (canHaveAsMany && isLeftAlone());
 
 /**
  * Draws a part of a screen, and draws it again whenever the player holds more or less of anything that `draw` has asked

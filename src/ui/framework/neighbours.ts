@@ -57,9 +57,9 @@ export const neighbours = {
   warResultName: null as ((copyType: number) => string) | null,
   /**
    * Called before a screen opens and asks anything itself: runs `show` when the server has answered what it was asked
-   * earlier, if that was on its way. `isAwaited` says that it was.
+   * earlier, if that was on its way.
    */
-  followAnswers: null as ((show: () => void, isAwaited?: boolean) => void) | null,
+  followAnswers: null as ((show: () => void) => void) | null,
   /** Closes the board with the game's notices. Tells whether it was open. */
   closeNotices: null as (() => boolean) | null,
   /** The texts and pictures over a fight. */

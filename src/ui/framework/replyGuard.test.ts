@@ -14,7 +14,7 @@ beforeEach(() => {
 
 test.each([
   ['its reply', (guard: ReplyGuard) => guard.end()],
-  ['three seconds without one', () => clock.step(2000)],
+  ['15 seconds without one', () => clock.step(14_000)],
 ])('a button waits until %s', (_, pass) => {
   const guard = new ReplyGuard();
   guard.begin();

@@ -23,7 +23,6 @@ import { dialog } from './dialog';
 import type { DialogWindowVO } from './dialogVo';
 import { layout } from './layout';
 import { registerDialog } from './registry';
-import { ReplyGuard } from './replyGuard';
 import { offerAfterLogin } from './system/offerAfterLogin';
 import { offerUI } from './system/offerUI';
 import { ScreenNews } from './system/screenNews';
@@ -49,7 +48,6 @@ let steps: string[];
 
 class Mail extends dialog(View) {
   tab = 0;
-  readonly stampBox = { reply: new ReplyGuard() };
 
   override initLogic() {
     this.ui.list.rows<number>(() => {});
@@ -82,6 +80,9 @@ class Mail extends dialog(View) {
   }
   get parts() {
     return this.ui;
+  }
+  get reply() {
+    return this.replyGuard;
   }
   tell(name: string) {
     this.refill(name);
@@ -154,10 +155,11 @@ beforeEach(() => {
   services.loadViews = async () => true;
   Object.assign(held, { stamps: 3, mails: MAILS });
   steps = [];
+  pointer.lastTouch = -Infinity;
 });
 
-/** Only what he has touched holds a player's choices. */
-const touch = (mail: Mail) => mail.View!.parent!.emit('press', {} as never);
+/** Who has touched nothing has chosen nothing. */
+const touch = () => pointer.tap(0, 0);
 
 const pass = (ms: number) => {
   for (let passed = 0; passed < ms; passed += 20) clock.step(20);
@@ -175,7 +177,7 @@ test.each([Message.RECONNECT_SOCKET, Message.NEW_DAY, Message.PASSED_OVER])(
   async news => {
     const mail = await open(MAIL);
     const { list, words } = mail.parts;
-    touch(mail);
+    touch();
     mail.tab = 2;
     words.enter('Dear Ben');
     list.scrollPane.posY = 300;
@@ -223,26 +225,19 @@ test('a window that hears no answers shows what the server has told of the new d
   mail.onHideSelf();
 });
 
-test.each([
-  { touch: 'hasn’t touched', tab: 1, begins: ['open'] },
-  { touch: 'has touched', tab: 2, begins: [] },
-])(
-  'a window that opened before an order was answered begins with the answer if the player $touch it',
-  async ({ tab, begins }) => {
-    let answer = () => {};
-    vi.spyOn(orders, 'afterEarlierAnswers').mockImplementation(then => (answer = then));
-    const mail = await open(MAIL);
-    mail.tab = 2;
-    if (tab === 2) touch(mail);
-    steps = [];
-    held.stamps = 2;
-    answer();
-    expect(mail.look[0]).toBe(`Ann: 2 stamps, tab ${tab}`);
-    expect(steps).toEqual(['remove', ...begins, 'display']);
-    mail.onHideSelf();
-    pass(40);
-  },
-);
+test('a window that opened before an order was answered shows the answer, and stays as the player has left it', async () => {
+  let answer = () => {};
+  vi.spyOn(orders, 'afterEarlierAnswers').mockImplementation(then => (answer = then));
+  const mail = await open(MAIL);
+  mail.tab = 2;
+  steps = [];
+  held.stamps = 2;
+  answer();
+  expect(mail.look[0]).toBe('Ann: 2 stamps, tab 2');
+  expect(steps).toEqual(['remove', 'display']);
+  mail.onHideSelf();
+  pass(40);
+});
 
 test('a question how many that opened before a purchase was answered tells then what is left', async () => {
   let answer = () => {};
@@ -256,17 +251,17 @@ test('a question how many that opened before a purchase was answered tells then 
 });
 
 test.each([
-  ['closes with the answer to the first', 0, false],
-  ['stays if the server had told anything before', 1, true],
-])('a question that opens again a moment before its answer %s', async (_, news, stays) => {
+  ['before its answer closes with that', 200, false],
+  ['as its answer comes may follow from that, and stays', 0, true],
+])('a question that opens again %s', async (_, later, stays) => {
   let answer = () => {};
   vi.spyOn(orders, 'paymentsSince').mockReturnValue('onTheirWay');
   vi.spyOn(orders, 'afterAnswers').mockImplementation(then => (answer = then));
   const question = await open(PARCEL, { callback: vi.fn() });
   question.onHideSelf();
   pass(40);
-  if (news) orders.deliver(new ResMailSimpleListMsg());
   await open(PARCEL, { callback: vi.fn() });
+  pass(later);
   answer();
   expect(question.isShowing).toBe(stays);
   if (stays) question.onHideSelf();
@@ -278,7 +273,7 @@ test.each([Message.FIRST_ANSWERS, Message.PASSED_OVER])(
     held.stamps = 0;
     const mail = await open(MAIL);
     const question = await open(PARCEL, { callback: vi.fn() });
-    touch(mail);
+    touch();
     mail.tab = 2;
     held.stamps = 3;
     MsgDispatcher.Instance.sendEvent(news);
@@ -339,9 +334,8 @@ test('the answer to what a window has asked is heard over midnight', async () =>
 test.each([
   { what: 'is shown anew', waits: true, show: () => MsgDispatcher.Instance.sendEvent(Message.NEW_DAY) },
   { what: 'opens for something else', waits: false, show: () => open(MAIL, { args: 'Ben' as never }) },
-  { what: 'is back on another line', waits: false, show: () => orders.begin() },
 ])('while an order is on its way, a window that $what waits for it: $waits', async ({ show, waits }) => {
-  const { reply } = (await open(MAIL)).stampBox;
+  const { reply } = await open(MAIL);
   reply.begin();
   pass(600);
   await show();
@@ -351,6 +345,7 @@ test.each([
 
 test('a field that was just emptied can be written into all the same', async () => {
   const { words } = (await open(MAIL)).parts;
+  touch();
   words.focus();
   MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
   pass(100);
@@ -392,6 +387,7 @@ test('a question closes without an answer, and what is said to go on isn’t tou
   const question = await open(MAIL, { callback: answer => answers.push(answer) });
   const party = await open(PARTY);
   steps = [];
+  orders.begin();
   MsgDispatcher.Instance.sendEvent(Message.RECONNECT_SOCKET);
   pass(40);
   expect([question.isShowing, party.isShowing, steps, answers]).toEqual([

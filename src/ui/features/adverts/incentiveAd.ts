@@ -12,7 +12,6 @@ import { innerPage } from '../../common/activities/innerActivityBasePage';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { PageNewActivity } from '../../packages/PageNewActivity';
 import { AdFunction, greenIfAny } from './parts';
 
@@ -34,8 +33,6 @@ const View = layout(PageNewActivity, 'incentivead', {
 export class IncentiveAd extends innerPage(View) {
   openCapsules = () => {};
   private info?: ResViewAdsInfoMsg;
-  /** Waits for the platform, which may take long to begin an advert. */
-  private readonly guard = new ReplyGuard();
 
   override initLogic() {
     const { picture, about, watch, aboutTasks, tasks, capsules } = this.ui;
@@ -50,7 +47,7 @@ export class IncentiveAd extends innerPage(View) {
     this.click(capsules, () => this.openCapsules());
     this.listen(ResViewAdsInfoMsg, info => {
       this.info = info;
-      this.guard.end();
+      this.replyGuard.end();
       this.draw();
     });
     this.every(1000, this.draw);
@@ -90,15 +87,16 @@ export class IncentiveAd extends innerPage(View) {
   }
 
   private watch() {
-    if (this.guard.waits) return;
-    this.guard.begin();
+    if (this.replyGuard.waits) return;
+    // The platform may take long to begin one.
+    this.replyGuard.begin();
     SDKOperate.showRewardedAd(isWatched => {
       if (isWatched) {
         this.MsgDispatcher.sendNetData(new ReqViewAdsWatchedMsg());
         this.MsgDispatcher.sendNetData(new ReqViewAdsInfoMsg());
         return;
       }
-      this.guard.end();
+      this.replyGuard.end();
       services.floatTip(lang('adNotWatched'));
     });
   }

@@ -21,7 +21,6 @@ import { monsterHead } from '../../framework/icons/heroIcon';
 import { Overlay } from '../../framework/icons/overlay';
 import { itemRoleHead, itemRoleHeadnil, setGMIcon, setGuildItem } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { getEnemyInfo } from '../../main/hook/enemyTeam';
 import { PageWarTeam } from '../../packages/PageWarTeam';
 import { type BossTeam, enemyTeams, hasEmptyTroop, nextStageId, ownTroops, usedTroops } from './bossTeams';
@@ -42,13 +41,10 @@ type Row = ViewOf<(typeof PageWarTeam)['components']['BossTeamRow']>;
 
 const DRAG_DISTANCE = 60;
 const EDITING_GUIDE = 200019;
-/** Milliseconds. The server lets the player in first, and then takes his troops. */
-const SLOWEST_ENTRY = 10_000;
 
 /** Before a boss who takes several troops: who meets whom. Its callback enters the fight, which closes it. */
 export class HookBossTeamDialog extends dialog(View) {
   private troops!: OwnTroops<Row>;
-  private readonly entering = new ReplyGuard(SLOWEST_ENTRY);
 
   override initLogic(): void {
     const { backdrop, enemyRows, ownRows, close, edit, fight } = this.ui;
@@ -57,8 +53,8 @@ export class HookBossTeamDialog extends dialog(View) {
     edit.title = lang('109032');
     fight.title = lang('atkfight_1');
     this.ui.tip.text = lang('101037');
-    this.click(edit, () => this.entering.waits || this.editTeamClick(0));
-    this.click(fight, () => this.entering.waits || this.fightClick());
+    this.click(edit, () => this.replyGuard.waits || this.editTeamClick(0));
+    this.click(fight, () => this.replyGuard.waits || this.fightClick());
     enemyRows.rows<BossTeam>(drawEnemies);
     this.troops = new OwnTroops(ownRows, {
       distance: DRAG_DISTANCE,
@@ -66,7 +62,7 @@ export class HookBossTeamDialog extends dialog(View) {
       drawRow: (row, troop, position) =>
         headRow(row, position, services.data.WarTeamData.getTeamPower([troop], CopyTypeName.copyExped)),
       onSlot: position => this.tapOnTroop(ownTroops()[position]),
-      mayExchange: () => !this.entering.waits,
+      mayExchange: () => !this.replyGuard.waits,
       exchange: (a, b) => this.exchange(a, b),
     });
     // A login tells of the stage after the troops.
@@ -103,7 +99,7 @@ export class HookBossTeamDialog extends dialog(View) {
   }
 
   private tapOnTroop(troop: number): void {
-    if (this.entering.waits) return;
+    if (this.replyGuard.waits) return;
     this.playBtnSound();
     this.editTeamClick(TroopGroup.hookBoss.indexOf(troop));
   }
@@ -132,7 +128,8 @@ export class HookBossTeamDialog extends dialog(View) {
       this.editTeamClick(0);
       return;
     }
-    this.entering.begin();
+    // The server lets the player in first, and then takes his troops.
+    this.replyGuard.begin();
     this.callback?.();
   }
 

@@ -25,7 +25,6 @@ import { layout } from '../../framework/layout';
 import type { Offer } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { getGodEleIcons } from '../../framework/utils/functionIcons';
 import { CENTRED, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
 import { PageGodExchange } from '../../packages/PageGodExchange';
@@ -66,8 +65,6 @@ export class GodExchange extends page(View) {
   private tabBar!: TabUI;
   private scene: UI3DScene | undefined;
   private readonly _stateCollection = new StateCollection<string>();
-  /** The exchange, the yes to it and the no exclude one another. */
-  private readonly guard = new ReplyGuard();
   /** Who has cancelled the proposal may choose another hero before the answer. */
   private isCancelled = false;
 
@@ -108,7 +105,7 @@ export class GodExchange extends page(View) {
     // Heroes may be given up late, the chosen one too, or be told only now, behind a proposal.
     this.listen(services.data.onChangGod, () => {
       if (this.chosen) this.refresh();
-      else this.showChoice((!this.guard.waits && proposal()?.godId) || 0n);
+      else this.showChoice((!this.replyGuard.waits && proposal()?.godId) || 0n);
     });
   }
 
@@ -174,7 +171,7 @@ export class GodExchange extends page(View) {
     if (this.isCancelled) return true;
     const isUndecided = !!this.chosen && proposal()?.godId === this.chosenId;
     if (isUndecided) services.floatTip(lang('exchangeDecide'));
-    return !isUndecided && !this.guard.waits;
+    return !isUndecided && !this.replyGuard.waits;
   }
 
   private choose(godId: bigint) {
@@ -222,20 +219,20 @@ export class GodExchange extends page(View) {
       costs: [{ id, num }],
       priceField: this.ui.asking.m_price,
       does: () => {
-        if (!this.guard.waits) this.send(new wire.ReqGodExchangeMsg({ godId: god.godId }));
+        if (!this.replyGuard.waits) this.send(new wire.ReqGodExchangeMsg({ godId: god.godId }));
       },
     };
   }
 
   private _onClickCancel() {
-    if (!this.guard.waits) this.send(new wire.ReqCancelExchangeMsg({ godId: this.chosenId }));
+    if (!this.replyGuard.waits) this.send(new wire.ReqCancelExchangeMsg({ godId: this.chosenId }));
   }
 
   private _onClickSave() {
-    if (this.guard.waits) return;
+    if (this.replyGuard.waits) return;
     this.ui.asking.visible = true;
     this.ui.deciding.visible = false;
-    this.guard.begin();
+    this.replyGuard.begin();
     const request = new wire.ReqGodConfirmExchangeMsg({ godId: this.chosenId });
     this.order(request, wire.ResExchangeNewGodDetailInfoMsg, welcome);
     // Whoever he becomes isn't chosen.
@@ -250,14 +247,14 @@ export class GodExchange extends page(View) {
   }
 
   private send(request: object) {
-    this.guard.begin();
+    this.replyGuard.begin();
     this.isCancelled = request instanceof wire.ReqCancelExchangeMsg;
     this.MsgDispatcher.sendNetData(request);
   }
 
   /** Without a model it says that the proposal is gone. */
   private onProposal({ godId, modelId }: wire.ResLastExchangeResultMsg) {
-    this.guard.end();
+    this.replyGuard.end();
     if (!modelId) {
       this._stateCollection.handleState(this.chosen ? STATE_SELECT : STATE_INIT);
       uiModels.clearPlayerModelOther();
@@ -266,7 +263,7 @@ export class GodExchange extends page(View) {
   }
 
   private onSaved() {
-    this.guard.end();
+    this.replyGuard.end();
     this.showChoice(0n);
   }
 }

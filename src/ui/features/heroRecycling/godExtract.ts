@@ -17,7 +17,6 @@ import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { backTo } from '../../framework/openPage';
 import { page } from '../../framework/page';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { PageGod } from '../../packages/PageGod';
 import { ExtractLabel, extractLabel } from './extractLabels';
 import { askToTake, drawOwnGod, ElementTabs, isBlocked, isOfElement } from './parts';
@@ -57,13 +56,12 @@ export class GodExtract extends page(View) {
   private chosen: bigint[] = [];
   /** Those whom the player has chosen although he was told that they stand in a troop. */
   private readonly warnedOf = new Set<bigint>();
-  /** Who is about to go can't be chosen for something else. */
-  private readonly guard = new ReplyGuard();
   private elements!: ElementTabs;
   private scene!: UI3DScene;
 
+  /** Who is about to go can't be chosen for something else. */
   protected override get locked() {
-    return this.guard.waits;
+    return this.replyGuard.waits;
   }
 
   override initLogic() {
@@ -189,7 +187,7 @@ export class GodExtract extends page(View) {
 
   private extract() {
     if (!this.hasParent || this.locked) return;
-    this.guard.begin();
+    this.replyGuard.begin();
     this.scene.loadEffectAtSprite(EFFECT.name, this.View!, { x: 360, y: 640 });
     this.afterEffect(EFFECT.ms, () => this.send());
   }
@@ -202,7 +200,7 @@ export class GodExtract extends page(View) {
       return;
     }
     services.floatTip(whyNot);
-    this.guard.end();
+    this.replyGuard.end();
   }
 }
 

@@ -11,7 +11,6 @@ import { fillList } from '../../common/activities/rewardIcons';
 import { ShownActivity } from '../../common/activities/shownActivity';
 import { drawTaskButton } from '../../common/activities/taskButton';
 import { layout } from '../../framework/layout';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { PageNewActivity } from '../../packages/PageNewActivity';
 import { CardBoard } from './cardBoard';
 import { drawRewards, MergedActivityPage, namedNumbers, titleOfState } from './mergedActivityPage';
@@ -41,8 +40,6 @@ const numberAt = ({ widgets }: wire.ActivityMissionInfo, ctrlIndex: number) =>
 export class ServerTargetTask extends MergedActivityPage<ReturnType<typeof View.parts>> {
   protected readonly layout = View;
   protected readonly merged = new ShownActivity(ActivityType.serverTargetMerge);
-  /** A deal gives one card, whichever it is. */
-  private readonly guard = new ReplyGuard();
   private board!: CardBoard;
   /** The `sort` of the chosen stage, which is the index of its mission in the merged activity. */
   private mIndex?: number;
@@ -99,7 +96,7 @@ export class ServerTargetTask extends MergedActivityPage<ReturnType<typeof View.
     const hasWon = !!picked && deal.newlyWon.size > 0 && !deal.isFaceDown;
     if (hasWon) this.picked.delete(mission.index);
     this.deal = deal;
-    this.guard.end();
+    this.replyGuard.end();
     this.node.ServerTargetTask.moneyType = deal.moneyType;
     this.MsgDispatcher.sendEvent(Message.BuySourceData);
     layOut(this.board, deal, isChange || hasWon);
@@ -174,22 +171,22 @@ export class ServerTargetTask extends MergedActivityPage<ReturnType<typeof View.
 
   private startDeal(): void {
     const { deal, merged } = this;
-    if (!deal || !merged.id || this.guard.waits) return;
+    if (!deal || !merged.id || this.replyGuard.waits) return;
     if (deal.isFaceDown) services.showPrompt(Prompt.pickFirst);
     else if (!deal.remaining.size) services.showPrompt(Prompt.noCardsLeft);
     else if (deal.points < deal.cost) services.showPrompt(Prompt.tooFewPoints, [itemName(deal.moneyType)]);
     else if (widgetAt(deal.mission.widgets, DealWidget.start)) {
-      this.guard.begin();
+      this.replyGuard.begin();
       this.node.ReqMissionDo(merged.id, deal.mission.index, DealWidget.start);
     }
   }
 
   private onCard(slot: number): void {
     const { deal, merged } = this;
-    if (!deal || !merged.id || this.guard.waits) return;
+    if (!deal || !merged.id || this.replyGuard.waits) return;
     if (!deal.isFaceDown || deal.won.has(slot)) inspectPrize(deal.prizeAt(slot));
     else {
-      this.guard.begin();
+      this.replyGuard.begin();
       this.picked.set(deal.mission.index, deal);
       if (this.node.ReqMissionDo(merged.id, deal.mission.index, DealWidget.pool, 0, String(slot)))
         this.node.showsItself(merged.id);

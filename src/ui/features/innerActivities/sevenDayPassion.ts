@@ -10,7 +10,6 @@ import type { DrawActivity } from '../../common/activities/followedActivity';
 import { innerPage } from '../../common/activities/innerActivityBasePage';
 import { fillList } from '../../common/activities/rewardIcons';
 import { layout } from '../../framework/layout';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { PageNewActivity } from '../../packages/PageNewActivity';
 import { BoardState, type Card, CardBoard } from './cardBoard';
 import * as parts from './pageParts';
@@ -58,8 +57,6 @@ export function prizesAfter({ version, week }: InnerActivityInfo, draws: number)
 
 /** The week passion: tasks that bring points, and six cards of which a draw lets the player pick one. */
 export class SevenDayPassion extends innerPage(View, InnerActivityId.passion) {
-  /** A draw gives one card, whichever it is. */
-  private readonly guard = new ReplyGuard();
   private board!: CardBoard;
   /** Of the player's choice. */
   private day?: number;
@@ -131,7 +128,7 @@ export class SevenDayPassion extends innerPage(View, InnerActivityId.passion) {
   }
 
   private updateBoard(info: InnerActivityInfo, cause?: object): void {
-    this.guard.end();
+    this.replyGuard.end();
     this.board.reset();
     this.MsgDispatcher.sendEvent(Message.BuySourceData);
     const count = progressOf(info, Mission.drawCount);
@@ -190,8 +187,9 @@ export class SevenDayPassion extends innerPage(View, InnerActivityId.passion) {
     if (this.View?.isOnStage) this.setCardType();
   }
 
+  /** A draw gives one card, whichever it is. */
   private onCard(slot: number): void {
-    if (this.guard.waits) return;
+    if (this.replyGuard.waits) return;
     if (this.isFaceDown) {
       this.isPicking = true;
       this.ask(slot, this.itemData[0]?.missionType ?? Mission.pick);
@@ -199,7 +197,7 @@ export class SevenDayPassion extends innerPage(View, InnerActivityId.passion) {
   }
 
   private startDraw(): void {
-    if (!this.innerInfo || this.guard.waits) return;
+    if (!this.innerInfo || this.replyGuard.waits) return;
     if (this.isFaceDown) services.showPrompt(parts.Prompt.pickFirst);
     else if (this.innerInfo.points < drawCost())
       services.showPrompt(parts.Prompt.tooFewPoints, [parts.itemName(PASSION_POINTS)]);
@@ -207,7 +205,7 @@ export class SevenDayPassion extends innerPage(View, InnerActivityId.passion) {
   }
 
   private ask(missionId: number, missionType: number): void {
-    this.guard.begin();
+    this.replyGuard.begin();
     // The board shows by itself what came of it.
     ifLost(this.node.reqInnerMissionDo(this.id, missionId, missionType));
   }

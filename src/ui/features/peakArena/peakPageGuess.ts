@@ -1,4 +1,4 @@
-import { hasTold, orders } from '../../../core/orders';
+import { hasTold } from '../../../core/orders';
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
 import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoManager';
@@ -24,7 +24,6 @@ import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import type { PageArgsVO } from '../../framework/pageArgs';
-import { ReplyGuard } from '../../framework/replyGuard';
 import * as UIFactory from '../../framework/uiFactory';
 import { showHelpDialog } from '../../framework/utils/confirmations';
 import { getItemDialogShow00 } from '../../framework/utils/itemDialogs';
@@ -74,8 +73,6 @@ export function offerReport(reportId: string, from: number): void {
 export class PeakPageGuess extends page(View) {
   private guess: TopGuessRecord | null = null;
   private offersReport = false;
-  /** The free chips are asked for by a report, which goes out at each tap. */
-  private readonly asking = new ReplyGuard();
 
   override initLogic() {
     const { ui } = this;
@@ -170,10 +167,7 @@ export class PeakPageGuess extends page(View) {
   }
 
   private askForChips() {
-    if (this.asking.waits) return;
-    this.asking.begin();
     this.MsgDispatcher.sendNetData(new ReqPanelOpenReportMsg({ funId: GuessNotice.freeChip, panelFlg: 1 }));
-    orders.afterAnswers(() => this.asking.end());
   }
 
   private get sides() {

@@ -1,13 +1,12 @@
 import { ResPath } from '../../../core/resPath';
 import { cfg } from '../../../framework/cfg';
-import { HTTP, type HTTPResult, LONGEST_SILENCE } from '../../../framework/http';
+import { HTTP, type HTTPResult } from '../../../framework/http';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { serverLabel } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { mustWait } from '../../framework/utils/mustWait';
 import { PageSetting } from '../../packages/PageSetting';
 
@@ -51,8 +50,6 @@ export class ComplainPlayerDlg extends dialog(View) {
    * it, and others who play on this device needn't wait.
    */
   static readonly waits = new Map<string, number>();
-  /** One for each accused. A server that stays silent shall not keep the player from trying again. */
-  private guard = new ReplyGuard(LONGEST_SILENCE);
   /** About whom the ticks and the words are. */
   private accused = '';
 
@@ -93,10 +90,7 @@ export class ComplainPlayerDlg extends dialog(View) {
 
   override fill({ targetServerId, playerName, playerId }: Complaint) {
     const { server, line, description, placeholder } = this.ui;
-    if (playerId !== this.accused) {
-      description.text = '';
-      this.guard = new ReplyGuard(LONGEST_SILENCE);
-    }
+    if (playerId !== this.accused) description.text = '';
     this.accused = playerId;
     placeholder.visible = !description.text;
     server.m_n1.text = serverLabel(targetServerId);
@@ -118,24 +112,23 @@ export class ComplainPlayerDlg extends dialog(View) {
     const { flags } = this;
     const desc = this.ui.description.text;
     if (clock.now < (ComplainPlayerDlg.waits.get(this.args.sendId) ?? 0)) services.floatTip(lang('214008'));
-    else if (!mustWait(this.guard.waits)) {
-      const { guard } = this;
-      guard.begin();
+    else if (!mustWait(this.replyGuard.waits)) {
+      this.replyGuard.begin();
       const complaint = { ...this.args, flags, ...(desc && { desc }) };
-      const answered = (result: HTTPResult) => this.onAnswer(result, guard, complaint.sendId);
+      const { closesThis } = this;
+      const answered = (result: HTTPResult) => this.onAnswer(result, closesThis, complaint.sendId);
       new HTTP().post(cfg.dataUrl ?? '', 'login-server/complain', complaint, this, answered, 'json');
     }
   }
 
-  private onAnswer({ state, code, data }: HTTPResult, guard: ReplyGuard, sendId: string): void {
-    guard.end();
+  private onAnswer({ state, code, data }: HTTPResult, close: () => void, sendId: string): void {
+    this.replyGuard.end();
     // A transfer that failed has the code of success.
     if (state !== 200 || !data) {
       services.floatTip(lang('complaintLost'));
     } else if (code === Code.accepted) {
       services.floatTip(lang('214007'));
-      // Meanwhile the dialog may have been opened for somebody else.
-      if (guard === this.guard) this.onHideSelf();
+      close();
     } else if (code === Code.refused) {
       services.floatTip(lang('214008'));
       const { time } = data as { time?: unknown };

@@ -70,7 +70,7 @@ export class PotenSwitchDlg extends dialog(View) {
     const { godId } = services.data.potenNode;
     if (godId) GodDataCtrl.Instance.drawGodInfo(godId, () => this.hasParent && this.refresh());
     // Each roll is paid for: what is only shown anew waits for the player.
-    if (rollsByItself && this.isFirstFill && !this.isShownAnew) takeUp(() => this.offer);
+    if (rollsByItself && this.isFirstFill) takeUp(() => this.offer);
   }
 
   override refresh() {

@@ -28,7 +28,6 @@ import { layout } from '../../framework/layout';
 import type { Offer } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
-import { ReplyGuard } from '../../framework/replyGuard';
 import { TabUI, TabUIParam } from '../../framework/widgets/tabUI';
 import { PageSmelt } from '../../packages/PageSmelt';
 import { Inputs } from './inputs';
@@ -64,7 +63,6 @@ const EFFECT_TIME = 600;
 /** Makes one arm of the next level of three alike, with luck. */
 export class ArmCompound extends page(Bench) {
   private readonly inputs = new Inputs<ItemInfo>(arm => arm.itemId);
-  private readonly guard = new ReplyGuard();
   private tabBar!: TabUI;
   private effects: UI3DScene | undefined;
   private tab = 0;
@@ -75,7 +73,7 @@ export class ArmCompound extends page(Bench) {
 
   /** What is put in mustn't change from the effect's start until the reply. Who comes back before that may put in more. */
   protected override get locked(): boolean {
-    return this.isEffectPlaying || this.guard.waits;
+    return this.isEffectPlaying || this.replyGuard.waits;
   }
 
   override initLogic() {
@@ -238,11 +236,11 @@ export class ArmCompound extends page(Bench) {
     this.isEffectPlaying = false;
     // An answer to that has come meanwhile.
     if (this.inputs.free) return this.refresh();
-    this.guard.begin();
+    this.replyGuard.begin();
     this.isUnanswered = true;
     const arms = this.inputs.filled.map(arm => arm.itemModelId);
     services.data.GodArmData.reqCompArm(arms, this.rateItem, ({ modelId, items }) => {
-      this.guard.end();
+      this.replyGuard.end();
       if (modelId > 0) compGetRewardsDlg(items, 1);
       else services.floatTip(lang('114023'));
       this.takeOutUsed();

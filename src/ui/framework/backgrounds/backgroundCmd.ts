@@ -4,7 +4,8 @@ import { ScreenConfig } from '../../../core/screenConfig';
 import { createView } from '../../../platform/kit/build';
 import type { View } from '../../../platform/kit/package';
 import { AppPreload } from '../../packages/AppPreload';
-import { Composite, isLeftAlone } from '../composite';
+import { Composite } from '../composite';
+import { isLeftAlone } from '../showing';
 import { playUIOpenAnimation } from '../utils/openingMotion';
 import { GetAnimationBG } from './getAnimationBG';
 

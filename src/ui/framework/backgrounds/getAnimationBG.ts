@@ -8,7 +8,7 @@ import { clock } from '../../../platform/clock';
 import { Component } from '../../../platform/kit/component';
 import { Loader } from '../../../platform/kit/loader';
 import { stopTweens, tween } from '../../../platform/tween';
-import { areShownAnew } from '../composite';
+import { isLeftAlone } from '../showing';
 
 /** The tiles by number. Those above 0 are small. */
 const pictures: Readonly<Record<number, () => string>> = {
@@ -46,7 +46,7 @@ export class GetAnimationBG {
   showAniBg(show: boolean, number = 0): void {
     if (!this.root || this.root.disposed) return;
     const isThere = this.root.visible && this.number === number;
-    if (show && isThere && areShownAnew()) return;
+    if (show && isThere && isLeftAlone()) return;
     this.root.visible = show;
     if (show) {
       this.number = number;

@@ -14,8 +14,10 @@ import { GetAnimationBG } from '../backgrounds/getAnimationBG';
 import type { UIWndBase } from '../dialog';
 import type { DialogWindowVO } from '../dialogVo';
 import { followMeans } from '../drawnByMeans';
+import { uncover } from '../guardTaps';
 import { scrollToStart } from '../keptPlaces';
 import { neighbours } from '../neighbours';
+import type { Renewal } from '../showing';
 import { centreOnScreen } from '../utils/placing';
 import type { Subjects } from './subjects';
 
@@ -28,10 +30,6 @@ export class DialogView {
   /** Whether it waits for the player's answer. */
   isQuestion = false;
   openedAt = 0;
-  /** The `newsCount` at its opening. */
-  toldBefore = 0;
-  /** When the player first touched what is shown. */
-  touchedAt: number | undefined;
   private command: UIWndBase | undefined;
   private readonly cover = new Component();
   private readonly dimmed = this.cover.add(new Shape({ fill: '#05070c' }));
@@ -48,9 +46,6 @@ export class DialogView {
   ) {
     this.window = new Window(sortingOrder);
     this.window.add(this.cover);
-    this.window.on('press', () => {
-      this.touchedAt ??= clock.now;
-    });
     this.picture.showsMissing = false;
     this.picture.fit = 'cover';
   }
@@ -83,6 +78,13 @@ export class DialogView {
     this.showBackground();
     this.resize();
     this.fill();
+    this.openedAt = clock.now;
+    this.isQuestion = this.renewal === 'closes';
+  }
+
+  private get renewal(): Renewal {
+    const { renewal, callback } = this.command!;
+    return renewal ?? (callback ? 'closes' : 'showsAnew');
   }
 
   private fill(): void {
@@ -133,23 +135,36 @@ export class DialogView {
     return this.subjects?.renew() === false || !!this.command?.hasGone();
   }
 
+  /** Anything may have changed, also what a question from before `toldAt` is about. */
+  showNews(toldAt: number): void {
+    if (this.renewal !== 'closes') this.showAnew();
+    else if (this.openedAt <= toldAt) {
+      this.command!.closeBecause('the news may have changed what it asks about');
+      uncover();
+    }
+  }
+
   /**
-   * Fills the dialog with its opening once more, from the player's data as they are now. False if that has gone. It stays
-   * in its place, though it may have grown there. With `startsOver`, what is chosen there comes from the data, too, until
-   * the player has touched it.
+   * Fills the dialog with its opening once more, from the player's data as they are now, or closes it if that has gone. It
+   * stays in its place, though it may have grown there.
    */
-  showAnew(startsOver: boolean): boolean {
-    if (this.hasGone()) return false;
+  showAnew(): void {
+    const { command } = this;
+    if (command?.asksHowMany) guarded('asking anew how many', () => followMeans(() => command.refresh()));
+    if (this.renewal === 'showsAnew')
+      guarded(`showing dialog ${this.dialogType} anew`, () => this.fillAnew());
+  }
+
+  private fillAnew(): void {
     const { dialogVo, subjects, command, window } = this;
-    const fill = () => command?.renew(() => this.fill(), startsOver && this.touchedAt === undefined);
-    subjects?.askForDetails(() => {
-      // The dialog may show another opening by then, here or in a window of its own.
+    const fill = () => {
+      // The dialog may show another opening by now, here or in a window of its own.
       if (this.dialogVo !== dialogVo || command?.View?.parent !== window) return;
       if (this.hasGone()) command.closeBecause('what it was opened for has gone');
-      else fill();
-    });
+      else command.renew(() => this.fill());
+    };
+    subjects?.askForDetails(fill);
     fill();
-    return true;
   }
 
   /** The next opening begins at the start of each list. Rows that come into view on the way there are still true now. */

@@ -11,8 +11,6 @@ import { pointer } from '../../../platform/pointer';
 import { guarded } from '../../../platform/report';
 import type { UIWndBase } from '../dialog';
 import type { DialogWindowVO } from '../dialogVo';
-import { followMeans } from '../drawnByMeans';
-import { uncover } from '../guardTaps';
 import { neighbours } from '../neighbours';
 import { TweenUpWindowD } from '../utils/openingMotion';
 import { DialogKeyToCMD } from './dialogKeyToCMD';
@@ -36,16 +34,11 @@ const { WarResultCmd, DrawResultDlg, SkillInfoPanel, ConfirmDialog } = DialogWin
 
 type OnClosed = (closed: DialogView, skip: boolean) => void;
 
-const renewalOf = (dialog: UIWndBase | undefined) =>
-  dialog?.renewal ?? (dialog?.callback ? 'closes' : 'showsAnew');
-
 /** The shown dialogs, in the order in which they opened. */
 export class DialogWindow {
   /** The last one is the top dialog. */
   readonly _showingWindowArr: DialogView[] = [];
   private readonly commands = new DialogKeyToCMD();
-  /** Those that have closed before the server had answered what the player did there. */
-  private readonly unanswered = new Map<number, DialogView>();
 
   /** `onClosed` runs when a dialog has left the list and the screen. */
   constructor(private readonly onClosed: OnClosed = () => {}) {
@@ -76,31 +69,12 @@ export class DialogWindow {
       this.putInFront(view);
       command.reopen();
     } else view = this.open(vo, command);
-    this.followAnswers(vo);
+    // What was asked before it opens may still change what it shows.
+    neighbours.followAnswers?.(() => this.viewOf(vo.type)?.showAnew());
     view.display(vo);
-    view.openedAt = clock.now;
-    view.toldBefore = orders.newsCount;
-    view.touchedAt = undefined;
-    view.isQuestion = renewalOf(command) === 'closes';
     if (vo.upTween) clock.callLater(view, () => TweenUpWindowD(command.View!));
     this.arrange();
     vo.displayCall?.(view.window.sortingOrder);
-  }
-
-  /** Anything may have changed, also what a question is about that `isOlder` than the news. */
-  showNews(isOlder: (view: DialogView) => boolean = () => true): void {
-    for (const view of [...this._showingWindowArr]) {
-      if (renewalOf(view.getDialog()) !== 'closes') this.showAnew(view);
-      else if (isOlder(view)) {
-        this.close(view, 'the news may have changed what it asks about');
-        uncover();
-      }
-    }
-  }
-
-  /** The server has told more. The dialogs that have opened `since` start over with it, see `DialogView.showAnew`. */
-  showAnswers(since: number): void {
-    for (const view of [...this._showingWindowArr]) this.showAnew(view, view.openedAt > since);
   }
 
   /** Closes the top dialog. */
@@ -142,8 +116,6 @@ export class DialogWindow {
       if (view.getDialog()?.renewal !== 'goesOn') this.close(view, 'its player leaves');
     }
     this.commands.forgetAll();
-    clock.clearAll(this.unanswered);
-    this.unanswered.clear();
   }
 
   hasShowingByWindowType(type: number): boolean {
@@ -164,15 +136,6 @@ export class DialogWindow {
 
   onResize(): void {
     for (const view of this._showingWindowArr) view.resize();
-  }
-
-  private showAnew(view: DialogView, startsOver = false): void {
-    const dialog = view.getDialog();
-    if (dialog?.asksHowMany) guarded('asking anew how many', () => followMeans(() => dialog.refresh()));
-    if (renewalOf(dialog) !== 'showsAnew') return;
-    guarded(`showing dialog ${view.dialogType} anew`, () => {
-      if (!view.showAnew(startsOver)) this.close(view, 'what it was opened for has gone');
-    });
   }
 
   private open(vo: DialogWindowVO, command: UIWndBase): DialogView {
@@ -204,7 +167,6 @@ export class DialogWindow {
     if (!hasTapped()) sayWhy(view.dialogType, `${rule}, ${orders.occasion}`);
     this._showingWindowArr.splice(index, 1);
     if (view.isQuestion) this.endWithItsPayment(view.dialogVo.copy());
-    this.awaitAnswers(view);
     clock.clearAll(view);
     view.removeDialogView();
     // The next result may be that of another kind of fight, which has a window of its own.
@@ -220,14 +182,12 @@ export class DialogWindow {
    */
   private endWithItsPayment(question: DialogWindowVO): void {
     const since = clock.now;
-    const { newsCount } = orders;
     clock.frameOnce(1, {}, () => {
       if (orders.paymentsSince(since) !== 'onTheirWay') return;
       orders.afterAnswers(() => {
         const again = this.viewOf(question.type);
-        if (!again?.dialogVo.isLike(question)) return;
-        // One that has just opened may be asked because of the answer, if anything had been told by then.
-        if (again.toldBefore === newsCount || clock.now - again.openedAt > JUST_NOW)
+        // One that has just opened may be asked because of the answer.
+        if (again?.dialogVo.isLike(question) && clock.now - again.openedAt > JUST_NOW)
           this.close(again, 'the same was answered before');
       });
     });
@@ -242,30 +202,6 @@ export class DialogWindow {
     const { hideHandler, forceRunHandler } = dialogVo;
     dialogVo.hideHandler = null;
     if (forceRunHandler) guarded(`taking over dialog ${type}`, () => hideHandler?.(false));
-  }
-
-  /** Remembers a closed dialog until the server has answered what was sent since the player's first touch. */
-  private awaitAnswers(closed: DialogView): void {
-    const { dialogType, touchedAt } = closed;
-    if (touchedAt === undefined) return;
-    // What the dialog tells its opener may be sent as soon as it has closed.
-    clock.frameOnce(1, this.unanswered, () => {
-      if (!orders.hasSentSince(touchedAt)) return;
-      this.unanswered.set(dialogType, closed);
-      orders.afterAnswers(() => {
-        if (this.unanswered.get(dialogType) === closed) this.unanswered.delete(dialogType);
-      });
-    });
-  }
-
-  /** What was asked before the dialog opens may still change what it shows. */
-  private followAnswers(vo: DialogWindowVO): void {
-    const show = () => {
-      this.unanswered.delete(vo.type);
-      const view = this.viewOf(vo.type);
-      if (view?.dialogVo === vo) this.showAnew(view, true);
-    };
-    neighbours.followAnswers?.(show, this.unanswered.has(vo.type));
   }
 
   /** Lifts dialogs that belong above others, whatever their order of opening. */

@@ -382,7 +382,7 @@ test('a finger on its way to a question does nothing below when the news has clo
   below.on('click', () => taps.push(clock.now));
   await open(ONE, { callback: () => {} });
   await frame(1000);
-  system.getDialogWindow()!.showNews();
+  system.getDlgViewByType(ONE)!.showNews(clock.now);
   const closedAt = clock.now;
   for (const ms of [200, 900]) {
     clock.step(ms);

@@ -10,7 +10,6 @@ import { services } from '../../../framework/services';
 import type { SignalBase } from '../../../framework/signal';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import type { View as ViewOf } from '../../../platform/kit/package';
-import { pointer } from '../../../platform/pointer';
 import type { SimpleItem } from '../../../protocol/itemRecords';
 import { CommonCom } from '../../packages/CommonCom';
 import { Composite } from '../composite';
@@ -111,25 +110,20 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
   }
 
   /** What the page shows may have changed. It stays on the tab that the player has chosen since. See `renew`. */
-  showAnew(startsOver = false): void {
+  showAnew(): void {
     const page = this._currentPage;
     const type = this._displayData;
     if (!page || page.renewal === 'goesOn') return;
     const args = this.ownArgs();
     this.keepTab();
-    page.renew(() => page.performDisplay(this.getInfo(type), args), startsOver);
+    page.renew(() => page.performDisplay(this.getInfo(type), args));
     this.footerInit(type);
     if (this.rules.changesRedraw?.includes('title')) this.setTitle(type);
   }
 
   /** What was asked before the page, or a tab of it, opens may still change what it shows. */
   private followAnswers(): void {
-    const { _currentPage: page, _currentPageNum: tab } = this;
-    const { lastTouch } = pointer;
-    neighbours.followAnswers?.(() => {
-      if (page === this._currentPage && tab === this._currentPageNum)
-        this.showAnew(lastTouch === pointer.lastTouch);
-    });
+    neighbours.followAnswers?.(() => this.showAnew());
   }
 
   /** The tab that the player has chosen may have gone, as all those of a guild do when he is expelled. */

@@ -6,7 +6,6 @@ import { clock } from '../../../platform/clock';
 import { pointer } from '../../../platform/pointer';
 import { guarded } from '../../../platform/report';
 import { ResRechargeSuccessMsg } from '../../../protocol/recharge';
-import type { DialogView } from '../dialogs/dialogView';
 import { ASKED } from '../keptPlaces';
 import { neighbours } from '../neighbours';
 import type { UISystem } from './uiSystem';
@@ -20,27 +19,28 @@ const UNTIL_RELEASED = 100;
  * Shows the open page and dialogs anew when the data nodes know more than these have heard:
  *
  * - after news, when anything may have changed: the connection is back, a day begins, a purchase has come. Questions close;
- * - after answers, when the server has told what the client asks by itself then. Questions stay, and a dialog that has
- *   opened since the news begins with the answers, unless the player has touched it.
+ * - after answers, when the server has told what the client asks by itself then. Questions stay.
  *
  * The main page and the city follow what the server tells. A page, a tab or a dialog that opens while earlier orders are
  * on their way is shown anew when they have been answered.
  */
 export class ScreenNews {
-  /** When the last news came, and when the screens last showed news. */
+  /** When the last news came. What has opened since then, as because of them, asks about nothing old. */
   private toldAt = -Infinity;
-  private shownAt = -Infinity;
 
   constructor(private readonly ui: UISystem) {
     // Whoever else hears of it comes first: data nodes, fights. Until then the screens are covered, and nobody is busy.
-    hub.addListener(Message.RECONNECT_SOCKET, this, () => clock.callLater(this, this.showReturn));
+    hub.addListener(Message.RECONNECT_SOCKET, this, () => {
+      this.toldAt = orders.begunAt;
+      clock.callLater(this, this.showNews);
+    });
     hub.addListener(Message.NEW_DAY, this, this.onNews);
     // What was bought opens more than its own message tells, and the screens ask for it.
     hub.addNetListen(this, this.onNews, ResRechargeSuccessMsg);
     for (const answers of [Message.FIRST_ANSWERS, Message.PASSED_OVER])
       hub.addListener(answers, this, this.onAnswers);
     hub.addListener(Message.CHANGE_ACCOUNT, this, () => clock.clearAll(this));
-    neighbours.followAnswers = (show, isAwaited) => this.followAnswers(show, isAwaited);
+    neighbours.followAnswers = show => this.followAnswers(show);
   }
 
   private onNews(): void {
@@ -62,25 +62,18 @@ export class ScreenNews {
    * On a slow line the player goes on to another screen before the server has answered what he has bought or done. What
    * that changes, such as the next price or what is chosen, the screen shows when it has been answered.
    */
-  private followAnswers(show: () => void, isAwaited = false): void {
+  private followAnswers(show: () => void): void {
     const showSoon = () => {
       if (pointer.pressed) clock.once(UNTIL_RELEASED, this, showSoon);
       else guarded('showing what has been answered', show);
     };
-    orders.afterEarlierAnswers(showSoon, isAwaited);
+    orders.afterEarlierAnswers(showSoon);
   }
 
-  /** What the server has asked with the login itself is no old question. */
-  private showReturn(): void {
-    this.showNews(({ toldBefore }) => toldBefore <= orders.newsBefore);
-  }
-
-  /** What has opened because of the news, as a message about a purchase, is no old question either. */
-  private showNews(isOlder = ({ openedAt }: DialogView) => openedAt <= this.toldAt): void {
-    this.shownAt = clock.now;
+  private showNews(): void {
     guarded('asking for what the city shows', () => neighbours.mainCity?.askAnew());
     showPage();
-    this.ui.getDialogWindow()?.showNews(isOlder);
+    for (const dialog of [...this.ui.getOpeningDialogs()]) dialog.showNews(this.toldAt);
     guarded('showing the chat anew', () => neighbours.mainPage?.showChatAnew());
     // The page hears what it has asked just now, but not all dialogs over it do.
     clock.once(ASKED, this, () => orders.afterAnswers(() => this.showInDialogs()));
@@ -92,7 +85,7 @@ export class ScreenNews {
   }
 
   private showInDialogs(): void {
-    this.ui.getDialogWindow()?.showAnswers(this.shownAt);
+    for (const dialog of [...this.ui.getOpeningDialogs()]) dialog.showAnew();
   }
 }
 

@@ -2,7 +2,7 @@ import { clock } from '../../../platform/clock';
 import type { List } from '../../../platform/kit/list';
 import type { DisplayNode } from '../../../platform/node';
 import { stopTweens, tween } from '../../../platform/tween';
-import { isLeftAlone } from '../composite';
+import { isLeftAlone } from '../showing';
 
 const slideFrom = 40;
 const slideTime = 180;

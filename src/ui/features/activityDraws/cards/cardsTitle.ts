@@ -19,7 +19,6 @@ import { itemUInil, showItem } from '../../../framework/icons/itemIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { takeUp } from '../../../framework/offers';
 import { openDialog } from '../../../framework/openDialog';
-import { ReplyGuard } from '../../../framework/replyGuard';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
 import { changesOf, clearBackground, intoPicture } from '../parts';
 import { type BestItem, bestItemOf, CardMission, type Floor, floorOf } from './floors';
@@ -54,8 +53,6 @@ export class NewActivityTitle_17 extends widget(activityView('title_17')) {
   private floors = new Map<number, Floor>();
   private isFirstDraw = true;
   private stairs?: UI3DScene;
-  /** Waits from the first step on the stairs until the next floor is there. */
-  private readonly climb = new ReplyGuard();
   /** The grand prize that the player has just chosen, by its mission. */
   private readonly choices = new OwnChoices<'prize', number>();
 
@@ -165,7 +162,7 @@ export class NewActivityTitle_17 extends widget(activityView('title_17')) {
     const afterwards = this.isLast ? Own.finished : Own.found;
     m_desc2.m_text.ubb = textAt(this.widgets, isFound ? afterwards : Own.searching);
     if (!isFlopping) {
-      this.climb.end();
+      this.replyGuard.end();
       board.setCardsInfo(best?.item, floor.items);
     } else if (this.isFirstDraw) board.setFlopingInfo(position => this._getFlopInfo(position), this.isLast);
     else if (!board.isStartFlop()) board.start();
@@ -173,7 +170,7 @@ export class NewActivityTitle_17 extends widget(activityView('title_17')) {
   }
 
   private _onFlop(position: number, info: CardPrize | undefined): void {
-    if (this.board.isPlaying() || this.climb.waits || !position) return;
+    if (this.board.isPlaying() || this.replyGuard.waits || !position) return;
     const prize = this.isFlopping ? this._getFlopInfo(position) : info;
     if (this.isFlopping && prize?.gridId === BEST_GRID && !this.isLast)
       askFirst(this.board.hasFlop() && lang('forest_adventure4'), () => this.goUp());
@@ -200,7 +197,8 @@ export class NewActivityTitle_17 extends widget(activityView('title_17')) {
 
   private goUp(): void {
     if (this.isDispose) return;
-    this.climb.begin();
+    // Until the next floor is there.
+    this.replyGuard.begin();
     this.stairs ??= new UI3DScene(this.View!);
     this.stairs.loadEffectAtSprite(STAIRS.effect, this.ui.m_effectNode, { ...STAIRS.at });
     // It follows a tap, and is none: one on another button a moment ago must not hold it back.
@@ -214,7 +212,7 @@ export class NewActivityTitle_17 extends widget(activityView('title_17')) {
   }
 
   private onBestCard(): void {
-    if (this.climb.waits) return;
+    if (this.replyGuard.waits) return;
     if (this.isFlopping && this.best) this.onItemClick(this.best.item.itemModelId);
     else this.chooseBest();
   }

@@ -18,7 +18,6 @@ import { ItemClick } from '../../../framework/icons/clicks';
 import { showItem } from '../../../framework/icons/itemIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { takeUp } from '../../../framework/offers';
-import { ReplyGuard } from '../../../framework/replyGuard';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
 import { showPriceNumber } from '../../../framework/utils/itemTexts';
 import { SetProcessRect } from '../../../framework/utils/styling';
@@ -68,8 +67,6 @@ export class NewActivityTitle_21 extends widget(activityView('title_21')) {
   private m_sessions = new Map<number, Title21Target>();
   private m_posX = 0;
   private m_length = 0;
-  /** Waits from a throw until its answer, which may fill the target, or for the answer to a claim. */
-  private readonly guard = new ReplyGuard();
 
   override initLogic() {
     const { m_help, m_items, m_targetCom } = this.ui;
@@ -104,7 +101,7 @@ export class NewActivityTitle_21 extends widget(activityView('title_21')) {
 
   draw() {
     const { ui, widgets } = this;
-    this.guard.end();
+    this.replyGuard.end();
     this.walk({
       [Own.picture]: intoPicture(ui.m_bg),
       [Own.time]: this.into(ui.m_time),
@@ -187,11 +184,11 @@ export class NewActivityTitle_21 extends widget(activityView('title_21')) {
   }
 
   private press({ index, ctrlIndex }: ActButtonInfo, text?: string): void {
-    if (this.OnMisButtonClick(this.activityId, index, ctrlIndex, true, -1, text)) this.guard.begin();
+    if (this.OnMisButtonClick(this.activityId, index, ctrlIndex, true, -1, text)) this.replyGuard.begin();
   }
 
   private throwDart({ count, button }: Title21Throw): void {
-    if (this.guard.waits) return;
+    if (this.replyGuard.waits) return;
     takeUp(() => {
       const { mid } = this.m_cost;
       const isFull = this.target?.button?.buttonInfo.state === ButtonState.ready;
@@ -204,7 +201,8 @@ export class NewActivityTitle_21 extends widget(activityView('title_21')) {
   }
 
   private launch(button: ActButtonInfo | undefined): void {
-    this.guard.begin();
+    // The answer may fill the target.
+    this.replyGuard.begin();
     this.scene.launch(value => {
       this.scene.setBalloonInfo(this.m_balloonLayout);
       if (value === null || !button) return;

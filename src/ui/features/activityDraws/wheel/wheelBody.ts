@@ -14,7 +14,6 @@ import { type ActivityView, activityView } from '../../../common/activities/acti
 import { widget } from '../../../common/activities/newActivityCom';
 import { onTap } from '../../../framework/buttonEffects';
 import { setIconQuality } from '../../../framework/icons/quality';
-import { ReplyGuard } from '../../../framework/replyGuard';
 import { confirmDialog } from '../../../framework/utils/confirmations';
 import { PageNewActivity } from '../../../packages/PageNewActivity';
 import { changesOf, intoPicture, showRewardWindow } from '../parts';
@@ -48,8 +47,6 @@ export class NewActivityBody_7 extends widget(activityView('body_7')) {
   /** Type, item and count, by ring position. */
   private m_rotaryDataArr: readonly number[][] = [];
   private boxes!: WheelBoxes;
-  /** Another draw would light its stops before the prizes of this one have been shown. */
-  private readonly guard = new ReplyGuard();
   private readonly run = new WheelRun({
     cells: RING.length,
     light: (position, isStop) =>
@@ -144,7 +141,7 @@ export class NewActivityBody_7 extends widget(activityView('body_7')) {
     free.text = title;
     const isFree = ctrlIndex === Own.one && count <= 0;
     this.offers(button, () => ({
-      whyNot: (this.run.m_rotarying || this.guard.waits) && lang('wheelIsTurning'),
+      whyNot: (this.run.m_rotarying || this.replyGuard.waits) && lang('wheelIsTurning'),
       costs: count > 0 ? [{ id: itemId, num: count }] : [],
       priceField: price,
       question: !isFree && (yes => confirmDialog(lang('102178', count), yes)),
@@ -155,11 +152,12 @@ export class NewActivityBody_7 extends widget(activityView('body_7')) {
   private sendDraw(ctrlIndex: number): void {
     if (this.isDispose) return;
     const isSent = this.OnMisButtonClick(...this.keyOf(ctrlIndex), true, -1, null, () => {
-      this.guard.end();
+      this.replyGuard.end();
       if (ctrlIndex === Own.ten) this.showFastButton();
     });
     if (!isSent) return;
-    this.guard.begin();
+    // Another draw would light its stops before the prizes of this one have been shown.
+    this.replyGuard.begin();
     this.node.beginDraw(this.activityId, this.lastDraw?.params[0]);
   }
 

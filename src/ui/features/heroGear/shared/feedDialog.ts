@@ -1,12 +1,12 @@
 import { ResPath } from '../../../../core/resPath';
 import { lang } from '../../../../framework/utils/lang';
 import type { ItemInfo } from '../../../../protocol/itemRecords';
-import type { Renewal } from '../../../framework/composite';
 import { dialog } from '../../../framework/dialog';
 import { ItemClick, setCellTap } from '../../../framework/icons/clicks';
 import { itemUInil, showItem } from '../../../framework/icons/itemIcon';
 import { layout } from '../../../framework/layout';
 import type { Offer } from '../../../framework/offers';
+import type { Renewal } from '../../../framework/showing';
 import { PageGodGear } from '../../../packages/PageGodGear';
 import type { ItemIcon } from './parts';
 

@@ -25,7 +25,6 @@ import { Alert4Param } from '../../../framework/alerts';
 import { magicWeaponUI } from '../../../framework/icons/gearIcons';
 import type { Offer } from '../../../framework/offers';
 import { openDialog } from '../../../framework/openDialog';
-import { ReplyGuard } from '../../../framework/replyGuard';
 import * as UIFactory from '../../../framework/uiFactory';
 import { warpColorStrByQuality } from '../../../framework/utils/itemTexts';
 import { mustWait } from '../../../framework/utils/mustWait';
@@ -51,8 +50,6 @@ export class MagicWeaponUpDlg extends Comparison {
   private god!: Hero;
   private isUpgrade = false;
   private isLocked = false;
-  /** Waits while the new weapon is revealed: its next level isn't there to be seen yet. */
-  private readonly guard = new ReplyGuard();
   private resultLines = 0;
 
   override initLogic() {
@@ -133,7 +130,7 @@ export class MagicWeaponUpDlg extends Comparison {
   }
 
   private get offer(): Offer {
-    if (!this.god || this.guard.waits) return { does() {} };
+    if (!this.god || this.replyGuard.waits) return { does() {} };
     const { godId } = this.god;
     const { modelId, notSaveAffixId } = this.weapon;
     const costs = sumCosts(this.costs);
@@ -195,7 +192,8 @@ export class MagicWeaponUpDlg extends Comparison {
       GodUtils.openGetMagicWeaponDlg(god);
       return;
     }
-    this.guard.begin();
+    // The next level isn't there to be seen yet.
+    this.replyGuard.begin();
     this.drawResult(god.magicweapon.modelId, god.magicweapon.attrs, false);
     this.reveal();
     this.later(AfterUpgrade.gain, () => GodUtils.openGetMagicWeaponDlg(god));
@@ -204,7 +202,7 @@ export class MagicWeaponUpDlg extends Comparison {
 
   /** To the next level, or from the last one back to the card. */
   private goOn(god: GodInfo, animate: boolean) {
-    this.guard.end();
+    this.replyGuard.end();
     this.draw(animate);
     if (!gear.magicWeaponIsFull(god.magicweapon.modelId)) return;
     this.onHideSelf();

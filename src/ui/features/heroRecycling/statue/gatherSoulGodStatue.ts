@@ -32,7 +32,6 @@ import { setGodRarity } from '../../../framework/icons/labels';
 import { layout } from '../../../framework/layout';
 import { openDialog } from '../../../framework/openDialog';
 import { page } from '../../../framework/page';
-import { ReplyGuard } from '../../../framework/replyGuard';
 import { setTextScale } from '../../../framework/utils/styling';
 import { PageGatherSoulGodStatue } from '../../../packages/PageGatherSoulGodStatue';
 import { ElementTabs, heroReward, isOfElement, showReceived } from '../parts';
@@ -67,23 +66,20 @@ const TOO_FEW_HEROES = 80206;
 /** Puts the figure's feet on the stone of the picture. */
 const FIGURE_LIFT = 0;
 const ONE_KEY_WIDTH = 170;
-/** Milliseconds. They are asked for before the order. */
-const SLOWEST_DETAILS = 5000;
 
 /** The statue at which copies of a hero come together to one with a star more. */
 export class GatherSoulGodStatue extends page(View) {
   private readonly m_gatherSoulCounter = new GatherSoulCounter();
   private readonly allCards = getAllGodList();
-  /** Two orders might take the same materials. */
-  private readonly guard = new ReplyGuard(SLOWEST_DETAILS);
   private m_renderGodList: StatueCard[] = [];
   private _lastClickEntity: StatueCard | undefined;
   private elements!: ElementTabs;
   private slots!: StatueSlots;
   private scene: UI3DScene | undefined;
 
+  /** Two orders might take the same materials. */
   protected override get locked() {
-    return this.guard.waits;
+    return this.replyGuard.waits;
   }
 
   override initLogic() {
@@ -202,7 +198,7 @@ export class GatherSoulGodStatue extends page(View) {
         onSuccess(GrowthKind.star, godId);
       });
     };
-    this.guard.begin();
+    this.replyGuard.begin();
     ctrl.SendGodDetailInfoMsg(godId, raise);
   }
 
@@ -223,7 +219,7 @@ export class GatherSoulGodStatue extends page(View) {
         return new ConditionGodGroup({ godId: main.godId, conditions });
       });
     if (!groups.length) return;
-    this.guard.begin();
+    this.replyGuard.begin();
     this.order(new ReqStarUpGroupMsg({ groups }), ResStarUpGroupMsg, result => {
       this.composed();
       // The answer names the risen heroes, and doesn't say what has become of them.
