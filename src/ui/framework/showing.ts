@@ -28,11 +28,11 @@ export type Renewal = 'showsAnew' | 'closes' | 'goesOn';
 
 /** While a screen is being shown anew: those that have left for it so far. */
 let left: Set<Showing> | undefined;
-/** When the player had last touched anything by the time that a screen was last shown anew. */
-let touchedBefore = Number.NaN;
+/** What `pointer.lastTouch` was when a screen was last shown anew. */
+let touchBeforeRenewal = Number.NaN;
 
-/** Whether he has touched nothing since: what comes up, also with the server's answers, needs no entrance. */
-export const isLeftAlone = () => pointer.lastTouch === touchedBefore;
+/** Whether the player has touched nothing since a screen was shown anew: what comes up with that needs no entrance. */
+export const isLeftAlone = () => pointer.lastTouch === touchBeforeRenewal;
 
 /**
  * The life of a view. What a showing begins ends with it: timers, waits for replies, what `listen` hears, what `own` was given.
@@ -226,7 +226,7 @@ export abstract class Showing {
     // Who has touched nothing has no place there: the screen may find a better one.
     const giveBack = pointer.lastTouch === this.touchedBefore ? () => {} : keepPlaces(view);
     left = new Set();
-    touchedBefore = pointer.lastTouch;
+    touchBeforeRenewal = pointer.lastTouch;
     try {
       const index = place.children.indexOf(view);
       view.removeSelf();

@@ -28,9 +28,9 @@ import { type Shown, WaitQueue } from '../dialogs/waitQueue';
 import type { DialogWindowVO } from '../dialogVo';
 import { neighbours } from '../neighbours';
 import type { PageArgsVO } from '../pageArgs';
-import { allowedPage, missPage, refusePage } from '../pages/allowedPage';
+import { PageOpenings } from '../pages/pageOpenings';
 import { PageSlots } from '../pages/pageSlots';
-import { afterLoad, dialogs, pages, rulesOfPage } from '../registry';
+import { afterLoad, dialogs } from '../registry';
 import { confirmDialog, LEAVING } from '../utils/confirmations';
 import { uiState } from '../utils/uiState';
 import { BackButtonHandler } from './backButtonHandler';
@@ -55,24 +55,17 @@ export class UISystem extends System {
   readonly backButtonHandler = new BackButtonHandler(this);
 
   private readonly slots = new PageSlots();
+  private readonly pages = new PageOpenings((type, args) => this.addComponent(type, args));
   private readonly queue = new WaitQueue();
   private readonly results = new FightResults(this);
   /** Openings whose files are being loaded, or that come with the next frame, and when they were asked for. */
   private readonly opening = new Map<DialogWindowVO, number>();
-  /** Pages whose files are being loaded. */
-  private readonly openingPages = new Map<object, number>();
   private loads = 0;
   private lastLoad: Promise<unknown> = Promise.resolve();
   private stack: DialogWindow | undefined;
   private mask: MaskCmd | undefined;
   private background: BackgroundCmd | undefined;
   private models: UI3dModelCmd | undefined;
-  /** Rises with each page that is asked for: one that was asked for earlier and arrives later isn't shown. */
-  private pageTurn = 0;
-  /** The frame in which the last one was asked for. */
-  private pageAskedAt = -Infinity;
-  /** Another one for each player: nobody is told what became of a page that the last one had asked for. */
-  private player = {};
 
   constructor() {
     super();
@@ -81,7 +74,7 @@ export class UISystem extends System {
     hub.addListener(Message.CHANGE_ACCOUNT, this, () => {
       this.stack?.forgetPlayer();
       this.queue.clear();
-      this.player = {};
+      this.pages.forgetPlayer();
     });
   }
 
@@ -89,7 +82,7 @@ export class UISystem extends System {
   notifyView(...[code, first, second]: UIMessage): void {
     switch (code) {
       case UIMsgType.openPanel:
-        this.loadPage(first, () => this.addComponent(first, null));
+        this.pages.load(first, null);
         break;
       case UIMsgType.openPage:
       case UIMsgType.openOtherPage:
@@ -134,27 +127,7 @@ export class UISystem extends System {
   // ---- pages
 
   openPage(type: PageType, args?: PageArgsVO | null): void {
-    const own = args?.copy() ?? null;
-    const { player } = this;
-    const missed = () => {
-      if (player === this.player) own?.tellClosed();
-    };
-    const page = this.admitPage(type, own, args);
-    if (page === undefined) missed();
-    else this.loadPage(page, () => this.addComponent(page, own), missed);
-  }
-
-  /** The page that opens when this one is asked for, if any does. */
-  private admitPage(type: PageType, own: PageArgsVO | null, args?: PageArgsVO | null): PageType | undefined {
-    if (!GameConfig.ios_pay_enabled && rulesOfPage(type).sells) {
-      if (args) Object.assign(args, withoutFollowUp);
-      confirmDialog(uiState.canNotChargeTip);
-      return refusePage(type, 'it sells something, and nobody can pay');
-    }
-    const allowed = allowedPage(type, own);
-    // The server's tables and links may name any number.
-    if (allowed === undefined || pages.has(allowed)) return allowed;
-    return missPage(allowed, 'no feature registers it');
+    this.pages.open(type, args);
   }
 
   addComponent(type: PageType, args: PageArgsVO | null): void {
@@ -162,32 +135,8 @@ export class UISystem extends System {
   }
 
   removeComponent(type: number): void {
-    if (type !== PageUIType.main && type !== PageUIType.mainCity) this.pageTurn++;
+    if (type !== PageUIType.main && type !== PageUIType.mainCity) this.pages.withdraw();
     this.slots.removeComponent(type);
-  }
-
-  /** `missed` follows when the page doesn't come, or another one was asked for meanwhile. */
-  private loadPage(type: PageType, show: () => void, missed: () => void = () => {}): void {
-    const inFrame = type !== PageUIType.main && type !== PageUIType.mainCity;
-    const turn = inFrame ? ++this.pageTurn : 0;
-    if (inFrame) this.pageAskedAt = clock.frame;
-    const files = neighbours.pageFiles?.[type];
-    const code = Promise.all([pages.load(type), inFrame && pages.load(PageUIType.frame)]);
-    this.openingPages.set(code, clock.now);
-    const arrive = (then: () => void) => {
-      this.openingPages.delete(code);
-      then();
-    };
-    code.catch(() => arrive(missed));
-    const open = () =>
-      afterLoad(code, `page ${type}`, () => arrive(!inFrame || turn === this.pageTurn ? show : missed));
-    LoadingManager.Instance.onLoadPegeUI(files, open, () => {
-      missPage(
-        type,
-        files ? `a package is missing among ${files[0]}` : 'pages/pageTypes.ts names no packages for it',
-      );
-      arrive(missed);
-    });
   }
 
   // ---- dialogs
@@ -244,7 +193,7 @@ export class UISystem extends System {
     // The link that closes a window may lead to its page a moment later.
     clock.frameOnce(vo.leadsBack ? 2 : 1, this, () => {
       if (!this.opening.delete(vo)) return;
-      if (vo.leadsBack && this.pageAskedAt >= askedAt) this.miss(vo);
+      if (vo.leadsBack && this.pages.askedAt >= askedAt) this.miss(vo);
       else this.openDwindow(vo);
     });
   }
@@ -273,7 +222,7 @@ export class UISystem extends System {
 
   /** Whether a page or a dialog is on its way that was asked for since then. */
   isBringing(since: number): boolean {
-    const askedAt = [...this.opening.values(), ...this.openingPages.values()];
+    const askedAt = [...this.opening.values(), ...this.pages.times];
     return askedAt.some(time => time >= since) || this.queue.isNextDue(this.shown);
   }
 
@@ -435,10 +384,3 @@ export class UISystem extends System {
     this.slots.notify(3);
   }
 }
-
-/** A page that is refused leaves its caller's record without what should follow it. */
-const withoutFollowUp = {
-  isCloseAndOpenOtherPage: false,
-  closeAndOpenPageType: -1,
-  closeAndOpenPageFootIndex: 0,
-};
