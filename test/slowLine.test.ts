@@ -140,7 +140,7 @@ test('a page that opens while a hero is still growing shows what he has become',
 });
 
 test.each<[feature: string, sample: string, roll: string, keep: string, request: MessageClass]>([
-  ['potential', 'another skill', 'roll', 'Keep', ReqGodTalentSaveMsg],
+  ['potential', 'another skill', 'roll', 'Take this one', ReqGodTalentSaveMsg],
   ['heroGear', 'transforming the magic weapon', 'Transform', 'Save', ReqGodMagicSaveMsg],
   ['heroGear', 'a baptism', 'Baptize', 'Save', ReqGodArmSaveMsg],
   ['heroGear', 'enchanting', 'Enchant', 'Save', ReqGodArmEnchantmentSaveMsg],

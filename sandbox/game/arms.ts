@@ -257,6 +257,9 @@ function giveArms(turn: Turn) {
     stock(turn, `${armId(type, 1, 1)},7;${armId(type, 2, 1)},2;${armId(type, 2, 2)},1`);
 }
 playerButton('Give', 'Arms for heroes', giveArms);
+playerButton('Give', 'Enchanted arms', turn =>
+  stock(turn, [4, 5, 6].map(grade => `${armId(SPECIAL, 2, 2, grade)},1`).join(';')),
+);
 
 forVeteran(turn => {
   const worn = { 1: armId(1, 1, 1), 2: armId(2, 2, 2), 3: armId(3, 1, 3), 7: armId(SPECIAL, 1, 2, 5) };

@@ -5,6 +5,7 @@ import { GodArmProtoMgr, type q_godemblem_baptism } from '../config/gods/godArmP
 import type { Row } from '../config/table';
 import { getArmLevel, getArmType, getBagArms, slice, sliceArms } from './armUtils';
 import { isGodArmMaxLv } from './godRules';
+import { isEnchanted } from './precious';
 
 export const ARMS_FOR_ONE = 3;
 /** Chances are parts of this. */
@@ -44,6 +45,9 @@ export class ArmCompoundParseResult {
   }
 }
 
+/** Only the player himself gives up an enchantment. */
+const plainArms = () => getBagArms().filter(arm => !isEnchanted(arm.itemModelId));
+
 /** Packs the arms of the bag, to compound many at once. */
 export class ArmCompoundParser {
   static getResult(
@@ -51,7 +55,7 @@ export class ArmCompoundParser {
     levels: readonly number[],
     types: readonly number[],
   ): ArmCompoundParseResult {
-    const all = getBagArms();
+    const all = plainArms();
     const arms = filter
       ? ArmCompoundParser.filterArmsType(ArmCompoundParser.filterArmsLevel(all, levels), types)
       : all;
@@ -88,7 +92,7 @@ export class ArmCompoundParser {
 
   /** Counts stacks, not pieces. */
   static hasRP(): boolean {
-    return sliceArms(getBagArms())
+    return sliceArms(plainArms())
       .values()
       .some(arms =>
         slice(arms, getArmLevel)

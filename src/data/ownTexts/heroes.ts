@@ -45,6 +45,14 @@ export const heroTexts = {
     ru: 'Герой уже носит оружие с этим навыком.',
   },
   enchantByArms: { en: 'Use other arms', ru: 'За другое оружие' },
+  armsLeftEnchanted: {
+    en: 'The rest is enchanted. Tap what you can spare.',
+    ru: 'На остальных чары. Выберите сами, что не жаль.',
+  },
+  weaponCannotKeep: {
+    en: 'The next level can’t have these attributes.',
+    ru: 'На следующем уровне таких свойств нет.',
+  },
   armOfNextLevel: {
     en: 'An arm of the next level, of any kind',
     ru: 'Оружие следующего уровня, вид случаен',
@@ -130,12 +138,9 @@ export const heroTexts = {
   potentialUseBook: { en: 'Use a book to learn {0}?', ru: 'Изучить навык «{0}» по книге?' },
   potentialOldSkill: { en: 'Present skill', ru: 'Сейчас' },
   potentialNewSkill: { en: 'New skill', ru: 'Новый навык' },
-  potentialKeep: { en: 'Keep', ru: 'Оставить' },
+  potentialKeep: { en: 'Keep this one', ru: 'Оставить этот' },
+  potentialTake: { en: 'Take this one', ru: 'Взять этот' },
   potentialStop: { en: 'Stop', ru: 'Стоп' },
-  potentialLoseRare: {
-    en: '{0} is a rare skill. Give it up and roll again?',
-    ru: '{0}: редкий навык. Отказаться от него?',
-  },
 
   // small windows
   heroInfo: { en: 'Hero', ru: 'Герой' },

@@ -44,8 +44,8 @@ export interface Offer {
    * paid for. He is always asked then, and the question names them.
    */
   loses?: readonly string[];
-  /** Asked only if a yes leads to it. A function asks in its own way, and calls back for a yes. */
-  question?: string | false | ((yes: () => void) => void);
+  /** Asked only if a yes leads to it. A function asks in its own way, and calls back for a yes, or with what is left to ask. */
+  question?: string | false | ((yes: (last?: string | false) => void) => void);
   /** What the question's button says. */
   yes?: string;
   does: () => void;
@@ -89,13 +89,12 @@ export function takeUp(terms: () => Offer): boolean {
     const loss = loses.length > 0 && lang('goneForGood', loses.join(', '));
     alert(loss ? `${loss}\n${last}` : last, ifConfirmed(go), { okTitle: yes });
   };
-  const agree = () => {
-    if (loses.length) ask(lang('goOnThen'));
+  const agree = (last?: string | false) => {
+    if (last || loses.length) ask(last || lang('goOnThen'));
     else askFirst(isUnasked && isHasty() && priceQuestion(offer), go);
   };
   if (typeof question === 'function') question(agree);
-  else if (question) ask(question);
-  else agree();
+  else agree(question);
   isUnasked = false;
   return isDone;
 }

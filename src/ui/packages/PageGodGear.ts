@@ -228,7 +228,7 @@ export const PageGodGear = definePackage('PageGodGear', 'ge4rw1nd', {
       ['otherWay', 'PageGodGear/Button', { x: 200, y: 618, w: 320, h: 60 }],
       ['moneys', 'list', { ...costRow, x: 40, y: 700, w: 640 }],
       ['button', 'PageGodGear/Button', { x: 242, bottom: 36, h: 66 }],
-      ['save', 'PageGodGear/Button', { ...rightButton, pages: { look: 1 } }],
+      ['save', 'PageGodGear/Button', rightButton],
       ['effect1', 'component', spot(436, 123)], // with their offsets, effects meet the result
     ],
   },

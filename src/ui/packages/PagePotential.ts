@@ -235,17 +235,17 @@ export const PagePotential = definePackage('PagePotential', 'potentia', {
     ],
   },
   Switch: {
-    size: [720, 600],
+    size: [720, 680],
     children: [
       ['frame', 'AppPreload/DialogDiCom', frame],
       ...alike('shape', ['card0', 'card1'], { x: 80, y: 110, w: 220, h: 240, skin: 'card' }, [340, 0]),
       ...alike('text', ['activeTitle', 'rolledTitle'], { x: 90, y: 122, w: 200, h: 40, skin: 'heading', align: 'center' }, [340, 0]),
       ...alike('PagePotential/Skill', ['active', 'rolled'], { x: 126, y: 180 }, [340, 0]),
       ['arrow', 'shape', { center: 'x', y: 214, w: 48, h: 48, skin: 'arrow' }],
-      ['costs', 'list', { x: 90, y: 374, w: 540, h: 44, ...costRow }],
-      ['wait', 'PagePotential/Bar', { center: 'x', y: 436 }],
-      ['save', 'AppPreload/Button', leftButton],
-      ['roll', 'AppPreload/Button', rightButton],
+      ...alike('AppPreload/Button', ['keep', 'save'], { x: 80, y: 364, w: 220, h: 62 }, [340, 0]),
+      ['costs', 'list', { x: 90, y: 466, w: 540, h: 44, ...costRow }],
+      ['wait', 'PagePotential/Bar', { center: 'x', y: 522 }],
+      ['roll', 'AppPreload/Button', oneButton],
     ],
   },
 });

@@ -6,6 +6,7 @@ import {
   FIRST_MAGIC_WEAPON,
   lanternId,
   MAGIC_DUST,
+  SEALING_WAX,
   SECRET_SCROLL,
   WHETSTONE,
 } from '../../../../sandbox/content/gearGrowth';
@@ -21,9 +22,11 @@ import { q_godemblem, q_skin } from '../../../data/config/godLookTables';
 import { held } from '../../../data/config/gods/costs';
 import { GodArmProtoMgr } from '../../../data/config/gods/godArmProtoMgr';
 import { GodEquipProtoManager } from '../../../data/config/gods/godEquipProtoManager';
+import { q_affix } from '../../../data/config/gods/godEquipTables';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduceParam';
+import { isRareAffix } from '../../../data/gods/precious';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { sum } from '../../../framework/mathUtils';
 import { Message } from '../../../framework/message';
@@ -56,6 +59,7 @@ import { warningAbout } from './artifacts/godArtifactUpLevelDlg';
 import { EquipSuitInfo } from './equipment/equipSuitInfo';
 import { equipChoices } from './equipment/godEquipChangeTips';
 import { oneOf, wornFirst } from './shared/choiceDialog';
+import { MagicChange } from './weapons/magicWeaponDlg';
 
 /** The veteran's heroes: without gear, with all kinds of it, and with divine fire but no weapons yet. */
 const [BARE, DRESSED, READY] = [1n, 2n, 3n];
@@ -381,9 +385,35 @@ test('a rare result of a transform is given up only after a question', async () 
     await player.taps('Transform');
   await player.taps('Transform');
   expect(player.text()).toContain('Give them up?');
-  closeDialogByType(Type.Alert4Dlg);
+  closeDialogByType(Type.AlertDialog);
   await player.taps('Save');
   expect(hero(DRESSED).magicweapon).toMatchObject({ affixId: rare, notSaveAffixId: 0 });
+  await dismissGains(player);
+
+  // The next level would draw others, and a reset has the first ones.
+  const asks = () => {
+    const isAsked = /Gone for good: Attack \d+, .*Go on\?/s.test(player.text());
+    closeDialogByType(Type.AlertDialog);
+    return isAsked;
+  };
+  openDialog(Type.GodMagicResetDlg, [hero(DRESSED)]);
+  await player.taps('reset');
+  expect([asks(), hero(DRESSED).magicweapon.affixId]).toEqual([true, rare]);
+  closeDialogByType(Type.GodMagicResetDlg);
+  openDialog(Type.MagicWeaponUpDlg, [hero(DRESSED), MagicChange.upgrade]);
+  await player.taps('Level up');
+  expect([asks(), hero(DRESSED).magicweapon.affixId]).toEqual([true, rare]);
+  await player.taps('Keep its attributes', 'Level up');
+  expect([asks(), isRareAffix(hero(DRESSED).magicweapon.affixId)]).toEqual([false, true]);
+});
+
+test('attributes that have no next level can’t be paid for to be kept', async () => {
+  const player = await onTab(DRESSED, GodTab.Equip);
+  vi.spyOn(q_affix, 'find').mockImplementation(() => undefined);
+  openDialog(Type.MagicWeaponUpDlg, [hero(DRESSED), MagicChange.upgrade]);
+  const price = held(SEALING_WAX);
+  await player.taps('Keep its attributes', 'Level up');
+  expect([player.text().includes('can’t have these'), held(SEALING_WAX)]).toEqual([true, price]);
 });
 
 test('the secret weapon is activated, raised and reset', async () => {
@@ -465,6 +495,21 @@ test('arms are worn at one tap, raised, and swapped with another hero', async ()
   expect(player.text()).toContain('Put in five arms first.');
   await player.taps('Put in all', 'upLevelButton');
   expect(q_godemblem.find(armAt(BARE, 4)!.modelId)?.q_level).toBe(2);
+});
+
+test('an enchanted arm is used up only by him who chooses it, and after a question', async () => {
+  const player = await onTab(DRESSED, GodTab.Arm);
+  const [plain, enchanted] = [armId(SPECIAL, 1, 2), armId(SPECIAL, 2, 2, 6)];
+  await player.receive(`${plain},${4 - held(plain)};${enchanted},1`);
+  openDialog(Type.ArmUpLvDlg, [armId(SPECIAL, 1, 2, 5), hero(DRESSED), 7]);
+  await player.taps('Put in all', 'Put in all');
+  expect(player.text()).toMatch(/4<\/font>\/5.*The rest is enchanted/s);
+  const { x, y } = centreOf((player.find('bag') as List).children[4]);
+  pointer.tap(x, y);
+  await player.wait(500);
+  await player.taps('upLevelButton');
+  expect(player.text()).toContain('Gone for good: “It shines: more attack”, “It blazes: much more damage”.');
+  expect([held(enchanted), armAt(DRESSED, 7)?.modelId]).toEqual([1, armId(SPECIAL, 1, 2, 5)]);
 });
 
 test('the choice of an arm follows what other heroes have put on since it opened', async () => {

@@ -88,6 +88,12 @@ export const samples: Samples = {
     openDialog(Type.ArmUpLvDlg, [armId(1, 1, 1), dressed(), 1]);
     await player.tap('Put in all');
   },
+  async 'raising an enchanted arm'(player) {
+    await player.press('Arms for heroes');
+    await player.press('Enchanted arms');
+    openDialog(Type.ArmUpLvDlg, [armId(SPECIAL, 1, 2, 5), dressed(), 7]);
+    await player.tap('Put in all');
+  },
   'the first enchantment': fromBag(armId(SPECIAL, 1, 2), 'Enchant'),
   'enchanting with other arms': fromBag(armId(SPECIAL, 1, 2), 'Enchant', 'Use other arms', 'Put in all'),
   'how many arms': () =>

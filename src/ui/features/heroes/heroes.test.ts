@@ -202,7 +202,7 @@ test('a held button charges a slot until it is full; it breaks through, and its 
 
   // The skill is transformed, turned into its book and learnt from it, and the slot is reset.
   const first = activeSkill();
-  await player.taps('Transform', 'roll', 'Keep', 'Skill awakened');
+  await player.taps('Transform', 'roll', 'Take this one', 'Skill awakened');
   const second = activeSkill();
   expect([second === first, isOpen(Type.PotenSwitchDlg)]).toEqual([false, false]);
   await player.taps('Unlearn', 'Unlearn');
@@ -247,10 +247,10 @@ test('automatic transforms stop at a ticked skill, which is not rolled over unas
   player.sent(ReqGodTalentTransformMsg);
   await player.taps('roll');
   await player.wait(3000);
-  expect([player.text().includes('is a rare skill'), player.sent(ReqGodTalentTransformMsg)]).toEqual([
-    true,
-    [],
-  ]);
+  expect([
+    player.text().includes('Gone for good: Lucky Star'),
+    player.sent(ReqGodTalentTransformMsg),
+  ]).toEqual([true, []]);
 });
 
 test('who keeps a skill while the next automatic roll is on its way stops the rolls, and keeps nothing unseen', async () => {
@@ -258,16 +258,16 @@ test('who keeps a skill while the next automatic roll is on its way stops the ro
   onTestFinished(() => void Object.assign(outside, { delay: 1 }));
   const none = [0];
   openPotenSwitchDlg(ARDAN, 1, true, none);
-  await player.until(() => player.find('Keep'), 'the first roll');
+  await player.until(() => player.find('Take this one'), 'the first roll');
   player.sent(ReqGodTalentTransformMsg);
   outside.delay = 20;
   await player.until(() => player.sent(ReqGodTalentTransformMsg).length, 'the next roll');
-  await player.tap('Keep');
+  await player.tap('Take this one');
   await player.wait(5000);
   expect([player.sent(ReqGodTalentSaveMsg), player.sent(ReqGodTalentTransformMsg)]).toEqual([[], []]);
   outside.delay = 1;
   const seen = ardan().talents[0].modelId;
-  await player.taps('Keep');
+  await player.taps('Take this one');
   expect(activeSkill()).toBe(seen);
 });
 
@@ -304,10 +304,10 @@ test('who gives a rare skill up is asked once, and not again while the next is o
   ardan().talents[0].modelId = talentSkills.find(({ name }) => name === 'Lucky Star')!.id;
   outside.delay = 40;
   await player.taps('roll', 'OK', 'roll');
-  expect([player.text().includes('is a rare skill'), player.sent(ReqGodTalentTransformMsg).length]).toEqual([
-    false,
-    1,
-  ]);
+  expect([
+    player.text().includes('Gone for good: Lucky Star'),
+    player.sent(ReqGodTalentTransformMsg).length,
+  ]).toEqual([false, 1]);
 });
 
 test('the tip of another player’s hero shows his record, not that of an own hero with the same id', async () => {

@@ -1,13 +1,13 @@
 import { costsOf } from '../../../data/config/gods/costs';
-import { PotenProtoMgr, q_talent_skill } from '../../../data/config/gods/potenProtoMgr';
+import { PotenProtoMgr } from '../../../data/config/gods/potenProtoMgr';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { rareSkill } from '../../../data/gods/precious';
 import { PotenDataNode } from '../../../data/nodes/gods/potenDataNode';
 import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { GodTalentBean } from '../../../protocol/godRecords';
 import { ReqGodTalentSaveMsg, ReqGodTalentTransformMsg } from '../../../protocol/talent';
-import { askFirst } from '../../common/askFirst';
 import { activeSkillOf, setSkillCom } from '../../common/gods/potenUtils';
 import { mayKeep, mayRoll } from '../../common/gods/unseenRoll';
 import { dialog } from '../../framework/dialog';
@@ -24,6 +24,7 @@ const View = layout(PagePotential, 'Switch', {
   rolled: 'm_rolled',
   costs: 'm_costs',
   wait: 'm_wait',
+  keep: 'm_keep',
   save: 'm_save',
   roll: 'm_roll',
 });
@@ -46,13 +47,17 @@ export class PotenSwitchDlg extends dialog(View) {
   }
 
   override initLogic() {
-    const { activeTitle, rolledTitle, wait, save, roll } = this.ui;
+    const { activeTitle, rolledTitle, wait, keep, save, roll } = this.ui;
     activeTitle.text = lang('potentialOldSkill');
     rolledTitle.text = lang('potentialNewSkill');
-    save.title = lang('potentialKeep');
+    keep.title = lang('potentialKeep');
+    save.title = lang('potentialTake');
+    keep.m_color.selectedPage = 'blue';
     wait.max = 1;
     this.offers(roll, () => this.offer);
-    this.click(save, () => this.keep());
+    // What was rolled waits on, until he rolls again.
+    this.click(keep, () => this.onHideSelf());
+    this.offers(save, () => this.taking);
     this.listen(PotenDataNode.MSG_UPDATE_GOD_TALENT, this.refresh);
     this.listen(PotenDataNode.MSG_CHANGE_AUTOTRAN_STATE, this.showAuto);
     this.listen(Message.SOCKET_CLOSED, () => {
@@ -74,13 +79,16 @@ export class PotenSwitchDlg extends dialog(View) {
   }
 
   override refresh() {
-    const { active, rolled, costs, save } = this.ui;
+    const { active, rolled, costs, keep, save, roll } = this.ui;
     const { slot } = this;
     if (!slot) return;
     const activeId = activeSkillOf(slot);
     setSkillCom(active, activeId, activeId > 0, 0);
     setSkillCom(rolled, slot.modelId, slot.modelId > 0, 0);
-    save.visible = slot.modelId > 0;
+    const hasRolled = slot.modelId > 0;
+    keep.visible = hasRolled && activeId > 0;
+    save.visible = hasRolled;
+    roll.m_color.selectedPage = hasRolled ? 'blue' : 'gold';
     showCosts(costs, price());
     this.showAuto();
   }
@@ -111,11 +119,10 @@ export class PotenSwitchDlg extends dialog(View) {
     const slot = { godId, slotId };
     return {
       costs: costsOf(price()),
+      // The next roll takes the place of one that the player hasn't taken.
+      loses: rareSkill(this.slot?.modelId),
       question: roll => {
-        if (!mayRoll(new ReqGodTalentSaveMsg(slot), new ReqGodTalentTransformMsg(slot))) return;
-        // The next roll takes the place of one that the player hasn't kept.
-        const waiting = q_talent_skill.find(this.slot?.modelId);
-        askFirst(waiting?.q_auto_tran === 1 && lang('potentialLoseRare', waiting.q_skill_name), roll);
+        if (mayRoll(new ReqGodTalentSaveMsg(slot), new ReqGodTalentTransformMsg(slot))) roll();
       },
       does: () => {
         if (!this.hasParent) return;
@@ -125,12 +132,19 @@ export class PotenSwitchDlg extends dialog(View) {
     };
   }
 
-  private keep() {
+  private get taking(): Offer {
+    const { slot } = this;
     const { potenNode } = services.data;
-    potenNode.isAuto = false;
     const { godId, slotId } = potenNode;
-    if (!godId || !slotId) return;
-    if (mayKeep(godId, new ReqGodTalentTransformMsg({ godId, slotId })))
-      potenNode.ReqGodTalentSave(godId, slotId);
+    return {
+      loses: slot && rareSkill(activeSkillOf(slot)),
+      question: take => {
+        potenNode.isAuto = false;
+        if (godId && slotId && mayKeep(godId, new ReqGodTalentTransformMsg({ godId, slotId }))) take();
+      },
+      does: () => {
+        if (godId && slotId) potenNode.ReqGodTalentSave(godId, slotId);
+      },
+    };
   }
 }

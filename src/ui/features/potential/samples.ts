@@ -31,7 +31,7 @@ export const samples: Samples = {
     await player.tap('Transform');
     await player.see('New skill');
     await player.tap('roll');
-    await player.see('Keep');
+    await player.see('Take this one');
   },
   async 'a breakthrough'(player) {
     openDialog(Type.PotenMainDlg, HERO, { others: FULL_SLOT, isModal: true });

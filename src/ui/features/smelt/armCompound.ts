@@ -14,6 +14,7 @@ import {
   sliceArms,
 } from '../../../data/gods/armUtils';
 import { isGodArmMaxLv } from '../../../data/gods/godRules';
+import { enchantmentsOf } from '../../../data/gods/precious';
 import { isOpenPage } from '../../../data/gods/smeltRedPoints';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
@@ -213,6 +214,7 @@ export class ArmCompound extends page(Bench) {
         (this.inputs.free > 0 && lang('114015')) ||
         (!isGodArmMaxLv(q_needEmblemLevel) && lang('114016', q_needEmblemLevel)),
       costs: costsOf(q_synth),
+      loses: enchantmentsOf(this.inputs.filled.map(arm => arm.itemModelId)),
       question: this.rate < CERTAIN && lang('114030'),
       does: () => this.playEffect(),
     };

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { armId } from '../../../../sandbox/content/arms';
+import { armId, SPECIAL } from '../../../../sandbox/content/arms';
 import { gearId, JOB_SWORD } from '../../../../sandbox/content/gear';
 import { Charm } from '../../../../sandbox/content/smelt';
 import { cashier, outside, play } from '../../../../test/headless';
@@ -92,11 +92,11 @@ test('who comes back before the reply keeps the arms that he puts in', async () 
   expect(bella.text()).toContain('80%');
 });
 
-test('packets are ordered by level and type, paid for in turn, and never sent twice', async () => {
+test('packets are ordered by level and type, have no enchanted arms, are paid for in turn and never sent twice', async () => {
   cashier.lookAway();
   const cleo = await inForge(
     'cleo',
-    `${armId(2, 1, 1)},7;${armId(1, 1, 1)},2;${armId(1, 2, 1)},2;${armId(1, 1, 4)},3`,
+    `${armId(2, 1, 1)},7;${armId(1, 1, 1)},2;${armId(1, 2, 1)},2;${armId(1, 1, 4)},3;${armId(SPECIAL, 1, 2, 6)},3`,
     1,
   );
   await cleo.receive(`${GOLD},${25_000 - held(GOLD)}`);

@@ -1,7 +1,13 @@
 import type { Component } from '../../../platform/kit/component';
 import { setTap } from './clicks';
 import { writeElement } from './elements';
-import { clearSleTween, godItemUIFireMark, itemUIRedPoint, setGodLimitEffect } from './marks';
+import {
+  clearSleTween,
+  godItemUIFireMark,
+  itemUIRedPoint,
+  setEnchantmentMark,
+  setGodLimitEffect,
+} from './marks';
 import { itemUIMask, Overlay } from './overlay';
 import { partsOf, picture, show, write } from './parts';
 
@@ -19,6 +25,7 @@ export function blank(icon: Component): void {
   itemUIMask(icon, Overlay.none);
   clearSleTween(icon);
   godItemUIFireMark(icon);
+  setEnchantmentMark(icon);
   setGodLimitEffect(parts.m_god_eff_frame);
   itemUIRedPoint(icon, false);
   setTap(icon);

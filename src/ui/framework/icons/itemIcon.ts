@@ -12,7 +12,7 @@ import type { Component } from '../../../platform/kit/component';
 import { blank } from './blank';
 import { ItemClick, itemUIClick } from './clicks';
 import { writeElement } from './elements';
-import { clearSleTween, itemGodEquipKuang, setProfitTarget } from './marks';
+import { clearSleTween, itemGodEquipKuang, setEnchantmentMark, setProfitTarget } from './marks';
 import { itemUIMask, Overlay } from './overlay';
 import { type IconPart, Layout, partsOf, picture, setLayout, show, write, writeFitted } from './parts';
 import { setIconGlow, setIconQuality } from './quality';
@@ -39,12 +39,13 @@ export function itemUI(
   }
   const parts = partsOf(icon);
   const debris = item.q_type === ItemType.godPiece ? q_god_debris.find(item.q_id) : undefined;
-  const isArm = item.q_type === ItemType.arm;
+  const arm = item.q_type === ItemType.arm ? q_godemblem.find(item.q_id) : undefined;
   blank(icon);
   setLayout(icon, Layout.item);
   writeElement(parts.m_ele, debris?.q_troopId);
-  itemUILv2(icon, isArm ? (q_godemblem.find(item.q_id)?.q_levelDesc ?? '') : '');
-  setItemIconSize(icon, isArm ? IconSize.arm : IconSize.normal);
+  itemUILv2(icon, arm?.q_levelDesc ?? '');
+  setEnchantmentMark(icon, arm?.q_enchant_lv);
+  setItemIconSize(icon, item.q_type === ItemType.arm ? IconSize.arm : IconSize.normal);
   itemUIStar(icon, !debris && item.q_star > 0 ? item.q_star : -1);
   setIconQuality(icon, item.q_quality);
   picture(parts.m_icon, ResPath.getGoodsIcon(item.q_icon_id));

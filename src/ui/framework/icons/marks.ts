@@ -1,4 +1,5 @@
 import { GlobalConst } from '../../../framework/utils/globalConst';
+import { clamp } from '../../../platform/clamp';
 import { clock } from '../../../platform/clock';
 import type { Component } from '../../../platform/kit/component';
 import { SkinShape } from '../../../platform/kit/skins';
@@ -29,6 +30,14 @@ export function setProfitTarget(icon: Component, target?: number | null): void {
 /** The divine fire of a hero. */
 export function godItemUIFireMark(icon: Component, reincarnationLevel?: number | null): void {
   numbered(icon, 'fire', 'fire', reincarnationLevel, { x: icon.width - 34, y: 30, size: 30 });
+}
+
+/** An arm's enchantment, in the colour of its grade. */
+export function setEnchantmentMark(icon: Component, grade = 0): void {
+  if (!grade && !icon.child('enchantment')) return;
+  const sign = mark(icon, 'enchantment', '', { x: 4, y: icon.height - 38, size: 34 });
+  sign.visible = grade > 0;
+  if (grade) sign.skin = `enchanted${clamp(grade, 4, 6)}`;
 }
 
 /** A hero that is only lent for a try. */

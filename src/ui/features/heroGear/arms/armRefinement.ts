@@ -2,6 +2,7 @@ import type { Arm } from '../../../../data/config/godLookTables';
 import { q_godemblem } from '../../../../data/config/godLookTables';
 import { getProperty } from '../../../../data/config/gods/attributeTexts';
 import { type CostInfo, held } from '../../../../data/config/gods/costs';
+import { enchantmentLost } from '../../../../data/gods/precious';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import {
@@ -19,6 +20,7 @@ import { askFirst } from '../../../common/askFirst';
 import { hasUnseenRoll, mayKeep, mayRoll } from '../../../common/gods/unseenRoll';
 import { ItemClick } from '../../../framework/icons/clicks';
 import { itemUI } from '../../../framework/icons/itemIcon';
+import type { Offer } from '../../../framework/offers';
 import { beginPane, Comparison, Reveal } from '../shared/comparison';
 import type { GearView } from '../shared/parts';
 import { colouredName, itemRow, showCosts } from '../shared/parts';
@@ -52,10 +54,8 @@ export abstract class ArmRefinement extends Comparison {
     super.initLogic();
     const { unknown, pay, save, frame } = this.ui;
     unknown.m_txt.text = lang('114018');
-    this.offers(pay, () => ({ costs: this.costs, does: () => this.pay() }));
-    this.click(save, () => {
-      if (mayKeep(this.arm[1], ...this.rolls)) this.save();
-    });
+    this.offers(pay, () => this.rolling);
+    this.offers(save, () => this.saving);
     this.click(frame.m_closeBtn, () => this.leave());
     this.listen(services.data.onChangGod, () => this.pendingId || this.takeUpResult());
     // On a slow line these may answer an earlier opening.
@@ -146,9 +146,30 @@ export abstract class ArmRefinement extends Comparison {
     this.describe(arm, beginPane(pane, itemRow(armId).q_quality, colouredName(armId)).lines([part, score]));
   }
 
-  private pay() {
-    // A roll behind "Save" would name the old arm, and be paid for another of its kind.
-    if (this.arm[0] && mayRoll(...this.savings, ...this.rolls)) this.roll();
+  private get rolling(): Offer {
+    const { arm, pendingId } = this;
+    const loses = enchantmentLost(pendingId, pendingId);
+    return {
+      costs: this.costs,
+      loses,
+      question: roll => {
+        // A roll behind "Save" would name the old arm, and be paid for another of its kind.
+        if (arm[0] && mayRoll(...this.savings, ...this.rolls)) roll(loses.length > 0 && lang('114056'));
+      },
+      does: () => this.roll(),
+    };
+  }
+
+  private get saving(): Offer {
+    const [armId, godId] = this.arm;
+    const loses = enchantmentLost(armId, this.pendingId);
+    return {
+      loses,
+      question: save => {
+        if (mayKeep(godId, ...this.rolls)) save(loses.length > 0 && lang('114057'));
+      },
+      does: () => this.save(),
+    };
   }
 
   /** What comes of a roll that is on its way waits for the next opening, and what is being saved isn't lost. */

@@ -2,6 +2,7 @@ import { ResPath } from '../../../../core/resPath';
 import { q_godemblem } from '../../../../data/config/godLookTables';
 import { costsOf } from '../../../../data/config/gods/costs';
 import { GodArmProtoMgr } from '../../../../data/config/gods/godArmProtoMgr';
+import { enchantmentsOf, isEnchanted } from '../../../../data/gods/precious';
 import { services } from '../../../../framework/services';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
@@ -41,10 +42,15 @@ export class ArmUpLvDlg extends FeedDialog {
     setButton(putInAll, lang('114011'), 'blue');
     setButton(go, lang('LevelUp'));
     this.offers(putInAll, () => ({
-      whyNot: this.whyFull || (this.chosen.length === this.candidates.length && lang('114019')),
+      whyNot: this.whyFull || (!this.food.length && this.whyNoFood),
       does: () => this.putInAll(),
     }));
-    this.offers(go, () => ({ whyNot: this.whyNot, costs: this.costs, does: () => this.levelUp() }));
+    this.offers(go, () => ({
+      whyNot: this.whyNot,
+      costs: this.costs,
+      loses: enchantmentsOf(this.usedUp),
+      does: () => this.levelUp(),
+    }));
     places.rows<number | undefined>((index, icon) =>
       this.drawStack(icon, index === undefined ? undefined : this.candidate(index), () =>
         this.toggle(index!),
@@ -122,8 +128,23 @@ export class ArmUpLvDlg extends FeedDialog {
   }
 
   private putInAll() {
-    this.chosen = [...new Set([...this.chosen, ...this.candidates.keys()])].slice(0, NEEDED);
+    this.chosen = [...this.chosen, ...this.food].slice(0, NEEDED);
     this.refresh();
+  }
+
+  /** What may be put in without a choice. */
+  private get food(): number[] {
+    const isFood = (index: number) => !this.chosen.includes(index) && !isEnchanted(this.candidates[index]);
+    return [...this.candidates.keys()].filter(isFood);
+  }
+
+  private get whyNoFood() {
+    return lang(this.chosen.length === this.candidates.length ? '114019' : 'armsLeftEnchanted');
+  }
+
+  /** The arm itself, which becomes another, and those that are put in. */
+  private get usedUp(): number[] {
+    return [this.args[0], ...this.chosen.map(index => this.candidates[index])];
   }
 
   private get costs() {
@@ -143,18 +164,13 @@ export class ArmUpLvDlg extends FeedDialog {
   }
 
   private levelUp() {
-    const [armId, god, slot] = this.args as ArmUpLvArgs;
+    const [, god, slot] = this.args as ArmUpLvArgs;
     const close = this.closesThis;
     this.renewal = 'closes';
-    services.data.GodArmData.reqUpLvArm(
-      god.godId,
-      slot,
-      [armId, ...this.chosen.map(index => this.candidates[index])],
-      ({ modelId, items }) => {
-        close();
-        if (modelId > 0) GodUtils.compGetRewardsDlg(items, SUCCESS);
-        else services.floatTip(lang('114023'));
-      },
-    );
+    services.data.GodArmData.reqUpLvArm(god.godId, slot, this.usedUp, ({ modelId, items }) => {
+      close();
+      if (modelId > 0) GodUtils.compGetRewardsDlg(items, SUCCESS);
+      else services.floatTip(lang('114023'));
+    });
   }
 }

@@ -1,10 +1,12 @@
 import { q_godemblem } from '../../../../data/config/godLookTables';
 import { costsOf } from '../../../../data/config/gods/costs';
+import { enchantmentsOf } from '../../../../data/gods/precious';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import type { ItemInfo } from '../../../../protocol/itemRecords';
 import { ItemClick } from '../../../framework/icons/clicks';
 import { itemUI } from '../../../framework/icons/itemIcon';
+import { takeUp } from '../../../framework/offers';
 import { CountCard } from '../shared/countCard';
 
 /** Breaks arms of the bag into what they are made of. */
@@ -21,7 +23,12 @@ export class GodArmDecompDlg extends CountCard {
   }
 
   private decompose(armId: number) {
-    if (this.count > 0) services.data.GodArmData.reqDecomp(armId, this.count);
-    this.onHideSelf();
+    takeUp(() => ({
+      loses: enchantmentsOf([armId]),
+      does: () => {
+        if (this.count > 0) services.data.GodArmData.reqDecomp(armId, this.count);
+        this.onHideSelf();
+      },
+    }));
   }
 }

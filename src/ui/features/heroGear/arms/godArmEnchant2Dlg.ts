@@ -1,12 +1,10 @@
 import type { Arm } from '../../../../data/config/godLookTables';
-import { q_godemblem } from '../../../../data/config/godLookTables';
 import { costsOf } from '../../../../data/config/gods/costs';
 import { GodArmProtoMgr } from '../../../../data/config/gods/godArmProtoMgr';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { ResGodArmEnchantmentMsg } from '../../../../protocol/godArms';
-import { askFirst } from '../../../common/askFirst';
 import * as GodUtils from '../../../common/gods/godUtils';
 import { openDialog } from '../../../framework/openDialog';
 import { openGodAramEnchantPreDlg } from '../../../framework/utils/uiOpeners';
@@ -17,11 +15,7 @@ import { enchantText, isSpecial } from './armTexts';
 
 const arms = GodArmProtoMgr.Instance;
 
-/** The player is asked before he gives up an enchantment of this grade or more. */
-const PRIZED_GRADE = 5;
 const NO_BACKGROUND = 3;
-
-const isPrized = (armId: number) => (q_godemblem.find(armId)?.q_enchant_lv ?? 0) >= PRIZED_GRADE;
 
 /** Draws an enchantment for a special arm. */
 export class GodArmEnchant2Dlg extends ArmRefinement {
@@ -66,15 +60,11 @@ export class GodArmEnchant2Dlg extends ArmRefinement {
   }
 
   protected roll() {
-    askFirst(isPrized(this.pendingId) && lang('114056'), () => {
-      services.data.GodArmData.reqEnchantment(...this.arm);
-    });
+    services.data.GodArmData.reqEnchantment(...this.arm);
   }
 
   protected save() {
-    askFirst(isPrized(this.arm[0]) && lang('114057'), () =>
-      services.data.GodArmData.reqEnchantmentSave(...this.arm),
-    );
+    services.data.GodArmData.reqEnchantmentSave(...this.arm);
   }
 
   protected cancel() {

@@ -1,6 +1,6 @@
 import type { CostInfo } from '../../../../data/config/gods/costs';
-import { GodArmProtoMgr } from '../../../../data/config/gods/godArmProtoMgr';
 import { inBag } from '../../../../data/config/itemProtoManager';
+import { isEnchanted } from '../../../../data/gods/precious';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
@@ -137,5 +137,4 @@ export class GodArmEnchantDlg extends FeedDialog {
 }
 
 /** Enchanted arms are too good for it. */
-const isFood = ({ itemModelId, exp }: GodArmEnchantItem) =>
-  exp > 0 && !GodArmProtoMgr.Instance.isEnchant(itemModelId);
+const isFood = ({ itemModelId, exp }: GodArmEnchantItem) => exp > 0 && !isEnchanted(itemModelId);

@@ -55,9 +55,12 @@ export abstract class Comparison extends dialog(View) {
     this.ui.unknown.visible = !isShown;
   }
 
+  /** What saves the result is golden then, and not what drops it. */
   protected offerSave(isOffered: boolean): void {
-    this.ui.save.visible = isOffered;
-    this.ui.pay.x = isOffered ? PayX.besideSave : PayX.alone;
+    const { save, pay } = this.ui;
+    save.visible = isOffered;
+    pay.x = isOffered ? PayX.besideSave : PayX.alone;
+    pay.m_look.selectedPage = isOffered ? 'blue' : 'gold';
   }
 
   protected flash(): void {

@@ -26,10 +26,13 @@ export abstract class RefundDialog extends dialog(View) {
   /** The orders that a reset would take back at once, for a price that nobody has seen. */
   protected abstract get upgrades(): readonly WireMessage[];
   protected abstract reset(): void;
+  /** What doesn't come back. */
+  protected readonly losses: readonly string[] = [];
 
   override initLogic() {
     this.offers(this.ui.button, () => ({
       costs: this.price,
+      loses: this.losses,
       does: () => {
         if (!mustWait(this.upgrades.some(upgrade => orders.isHandling(upgrade)))) this.reset();
       },

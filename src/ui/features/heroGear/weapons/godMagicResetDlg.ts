@@ -1,5 +1,6 @@
 import { costsOf } from '../../../../data/config/gods/costs';
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
+import { attributesLost } from '../../../../data/gods/precious';
 import { cfg } from '../../../../framework/cfg';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
@@ -14,9 +15,11 @@ const Font = { usual: 23, wordy: 18 } as const;
 /** Takes a magic weapon back to its first model. */
 export class GodMagicResetDlg extends RefundDialog {
   private godId = 0n;
+  protected override losses: readonly string[] = [];
 
   override fill([god]: readonly [GodInfo | GodPictorialInfo]) {
     const weapon = GodEquipProtoManager.Instance.getMagicWeapon(god.magicweapon.modelId);
+    this.losses = attributesLost(god.magicweapon);
     this.godId = god.godId;
     this.title = lang('108111');
     this.ui.about.fontSize = WORDY_LANGUAGES.includes(cfg.language ?? '') ? Font.wordy : Font.usual;

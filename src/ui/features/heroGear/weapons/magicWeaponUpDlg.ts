@@ -2,6 +2,7 @@ import { orders } from '../../../../core/orders';
 import { type CostInfo, sumCosts } from '../../../../data/config/gods/costs';
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
+import { attributesLost, isRareAffix, rareAttributes } from '../../../../data/gods/precious';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { H5Console } from '../../../../framework/h5Console';
 import { services } from '../../../../framework/services';
@@ -18,14 +19,11 @@ import type {
   GodPictorialInfo,
   MagicweaponBean,
 } from '../../../../protocol/godRecords';
-import { ifConfirmed } from '../../../common/askFirst';
 import * as GodUtils from '../../../common/gods/godUtils';
 import { mayKeep, mayRoll } from '../../../common/gods/unseenRoll';
-import { Alert4Param } from '../../../framework/alerts';
 import { magicWeaponUI } from '../../../framework/icons/gearIcons';
 import type { Offer } from '../../../framework/offers';
 import { openDialog } from '../../../framework/openDialog';
-import * as UIFactory from '../../../framework/uiFactory';
 import { warpColorStrByQuality } from '../../../framework/utils/itemTexts';
 import { mustWait } from '../../../framework/utils/mustWait';
 import { beginPane, Comparison, Reveal } from '../shared/comparison';
@@ -41,7 +39,6 @@ const SPARKLE_TOP = 85;
 /** Milliseconds after an upgrade without the lock: until the gain is shown, and until the window goes on. */
 const AfterUpgrade = { gain: 1200, goOn: 1400 } as const;
 
-const isPrized = (affixId: number) => gear.getMwAffix(affixId)?.q_is_confirm === 1;
 const byType = (attrs: readonly AffixAttribute[]) => attrs.toSorted((a, b) => a.type - b.type);
 
 /** Rolls the attributes of a magic weapon anew, or raises it to its next model. */
@@ -49,7 +46,7 @@ export class MagicWeaponUpDlg extends Comparison {
   override readonly renewal = 'showsAnew';
   private god!: Hero;
   private isUpgrade = false;
-  private isLocked = false;
+  private wantsLock = false;
   private resultLines = 0;
 
   override initLogic() {
@@ -59,15 +56,18 @@ export class MagicWeaponUpDlg extends Comparison {
     tips.text = lang('124036');
     lock.m_txt.text = lang('108106');
     this.offers(pay, () => this.offer);
-    this.click(save, () => this.save());
-    this.click(lock, () => {
-      this.isLocked = !this.isLocked;
-      this.draw();
-    });
+    this.offers(save, () => this.saving);
+    this.offers(lock, () => ({
+      whyNot: !this.raised && lang('weaponCannotKeep'),
+      does: () => {
+        this.wantsLock = !this.wantsLock;
+        this.draw();
+      },
+    }));
   }
 
   override onOpen() {
-    this.isLocked = false;
+    this.wantsLock = false;
   }
 
   override fill([god, type]: readonly [god: Hero, type: number]) {
@@ -83,6 +83,15 @@ export class MagicWeaponUpDlg extends Comparison {
 
   private get weapon(): MagicweaponBean {
     return (GodDataCtrl.Instance.getGodInfoByGodId(this.god.godId) ?? this.god).magicweapon;
+  }
+
+  /** The next level with these attributes, if it can have them. */
+  private get raised(): MagicweaponBean | undefined {
+    return this.god && gear.getLockMagicWeapon(this.weapon);
+  }
+
+  private get isLocked(): boolean {
+    return this.wantsLock && !!this.raised;
   }
 
   private get costs(): CostInfo[] {
@@ -104,10 +113,8 @@ export class MagicWeaponUpDlg extends Comparison {
     this.offerSave(!isUpgrade && weapon.notSaveAffixId > 0);
     showCosts(costs, this.costs);
 
-    const result = isUpgrade
-      ? this.isLocked && gear.getLockMagicWeapon(weapon)
-      : weapon.notSaveAffixId > 0 && weapon;
-    if (result) this.drawResult(result.modelId, result.notSaveAttrs, isPrized(result.notSaveAffixId));
+    const result = isUpgrade ? this.isLocked && this.raised : weapon.notSaveAffixId > 0 && weapon;
+    if (result) this.drawResult(result.modelId, result.notSaveAttrs, isRareAffix(result.notSaveAffixId));
     if (result && animate && !isUpgrade) return this.reveal();
     if (result && animate) this.sparkle(this.resultLines, SPARKLE_TOP);
     this.showResult(!!result);
@@ -132,23 +139,25 @@ export class MagicWeaponUpDlg extends Comparison {
   private get offer(): Offer {
     if (!this.god || this.replyGuard.waits) return { does() {} };
     const { godId } = this.god;
-    const { modelId, notSaveAffixId } = this.weapon;
+    const { modelId, notSaveAffixId, notSaveAttrs } = this.weapon;
     const costs = sumCosts(this.costs);
     if (this.isUpgrade) {
       const isLimited = gear.isLimitGodFireUpMagicWeapon(modelId, godId);
       return {
         whyNot: isLimited && lang('107312', gear.getMagicWeaponNeedFireLv(modelId)),
         costs,
+        loses: attributesLost(this.weapon, this.isLocked),
         does: () => this.upgrade(),
       };
     }
     return {
       costs,
+      loses: rareAttributes(notSaveAffixId, notSaveAttrs),
       question: yes => {
         if (!mayRoll(new ReqGodMagicSaveMsg({ godId }))) return;
         // The next level has another price.
         if (mustWait(orders.isHandling(new ReqGodMagicUpgradeMsg({ godId })))) return;
-        askIfPrized(isPrized(notSaveAffixId) && lang('108115'), yes);
+        yes(isRareAffix(notSaveAffixId) && lang('108115'));
       },
       does: () =>
         services.data.GodEquipData.reqGodMagicTransform(godId, () => {
@@ -158,20 +167,31 @@ export class MagicWeaponUpDlg extends Comparison {
     };
   }
 
+  private get saving(): Offer {
+    if (!this.god) return { does() {} };
+    const { godId } = this.god;
+    const { affixId, attrs } = this.weapon;
+    const loses = rareAttributes(affixId, attrs);
+    return {
+      loses,
+      question: yes => {
+        if (mayKeep(godId, new ReqGodMagicTransformMsg({ godId }))) yes(loses.length > 0 && lang('108114'));
+      },
+      does: () => this.save(),
+    };
+  }
+
   private save() {
     const { godId } = this.god;
-    if (!mayKeep(godId, new ReqGodMagicTransformMsg({ godId }))) return;
-    askIfPrized(isPrized(this.weapon.affixId) && lang('108114'), () =>
-      services.data.GodEquipData.reqGodMagicSave(godId, () => {
-        H5Console.log('法宝保存成功！！！');
-        const god = GodDataCtrl.Instance.getGodInfoByGodId(godId);
-        if (!this.isShowing) return;
-        // A result that was still to be revealed is the weapon now.
-        clock.clearAll(this);
-        this.draw();
-        if (god) GodUtils.openGetMagicWeaponDlg(god);
-      }),
-    );
+    services.data.GodEquipData.reqGodMagicSave(godId, () => {
+      H5Console.log('法宝保存成功！！！');
+      const god = GodDataCtrl.Instance.getGodInfoByGodId(godId);
+      if (!this.isShowing) return;
+      // A result that was still to be revealed is the weapon now.
+      clock.clearAll(this);
+      this.draw();
+      if (god) GodUtils.openGetMagicWeaponDlg(god);
+    });
   }
 
   private upgrade() {
@@ -216,11 +236,4 @@ function drawWeapon(pane: GearView<'Pane'>, modelId: number, attrs: readonly Aff
   beginPane(pane, q_quality, warpColorStrByQuality(q_quality, q_name))
     .heading(lang('108110'))
     .lines(affixLines(byType(attrs)));
-}
-
-/** Asks before a prized affix is given up. */
-function askIfPrized(question: string | false, act: () => void) {
-  if (question)
-    UIFactory.alert4(Object.assign(new Alert4Param(), { content: question, call: ifConfirmed(act) }));
-  else act();
 }

@@ -1,0 +1,60 @@
+import { lang } from '../../framework/utils/lang';
+import { removeLinksAndColors } from '../../framework/utils/markup';
+import type { AffixAttribute, MagicweaponBean } from '../../protocol/godRecords';
+import { q_godemblem } from '../config/godLookTables';
+import { getProperty } from '../config/gods/attributeTexts';
+import { GodArmProtoMgr } from '../config/gods/godArmProtoMgr';
+import { q_affix } from '../config/gods/godEquipTables';
+import { q_talent_skill } from '../config/gods/potenProtoMgr';
+import { ModeTextProtoManager } from '../config/modeTextProtoManager';
+
+// What of a hero's growth can't easily be had again. Offers name it before they take it, see their `loses`, and what chooses
+// for the player leaves it out. Each function gives the names, or nothing for what nobody misses.
+
+/** Enchantments of this grade are missed also where another one takes their place. */
+const RARE_GRADE = 5;
+
+export const isEnchanted = (armId: number): boolean => GodArmProtoMgr.Instance.isEnchant(armId);
+
+/** What arms take with them when they are used up. */
+export const enchantmentsOf = (armIds: readonly number[]): string[] => [
+  ...new Set(armIds.filter(isEnchanted).map(nameOfEnchantment)),
+];
+
+/** What an arm loses by becoming another. */
+export function enchantmentLost(armId: number, nextId: number): string[] {
+  const isMissed = !isEnchanted(nextId) || (q_godemblem.find(armId)?.q_enchant_lv ?? 0) >= RARE_GRADE;
+  return isMissed ? enchantmentsOf([armId]) : [];
+}
+
+/** An enchantment has no other name than what it does. */
+function nameOfEnchantment(armId: number): string {
+  const about = ModeTextProtoManager.Instance.getEmblemEnchantDesc(
+    q_godemblem.find(armId)?.q_skilldesc3 ?? '',
+  );
+  return lang('quoted', removeLinksAndColors(about).replace(/\.$/, ''));
+}
+
+export const isRareAffix = (affixId: number): boolean => q_affix.find(affixId)?.q_is_confirm === 1;
+
+/** The attributes that a magic weapon has by an affix. */
+export const rareAttributes = (affixId: number, attributes: readonly AffixAttribute[]): string[] =>
+  isRareAffix(affixId)
+    ? attributes.flatMap(({ type, value }) =>
+        getProperty(`${type},${value}`).map(([, name, amount]) => `${name} ${amount}`),
+      )
+    : [];
+
+/** What a weapon loses by its next level or a reset, a result that was paid for with it. */
+export const attributesLost = (
+  { affixId, attrs, notSaveAffixId }: MagicweaponBean,
+  keepsAttributes = false,
+): string[] => [
+  ...(keepsAttributes ? [] : rareAttributes(affixId, attrs)),
+  ...(notSaveAffixId ? [lang('unsavedResult')] : []),
+];
+
+export function rareSkill(skillId: number | undefined): string[] {
+  const skill = q_talent_skill.find(skillId);
+  return skill?.q_auto_tran === 1 ? [skill.q_skill_name] : [];
+}
