@@ -38,6 +38,7 @@ export function givenClient(data: SomeData = {}, settings: Cfg = { language: 'en
   services.config = GameConfig;
   services.data = data as DataSystem;
   services.floatTip = text => tips.push(text);
+  services.showWaiting = () => {};
   services.isGuiding = () => false;
   services.loadViews = async () => false;
   services.fileVersions = () => null;

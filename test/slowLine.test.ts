@@ -91,6 +91,22 @@ test('when a boss can be challenged again is told when the server has told it', 
   await player.wait(SECOND);
 });
 
+test('whoever waits on a line that has fallen silent sees it on any screen, can go elsewhere, and plays on when it is back', async () => {
+  const says = () => player.text().includes(lang('awaitsServer'));
+  outside.isDead = true;
+  openPage(PageUIType.shop);
+  await player.wait(2 * SECOND);
+  expect(says()).toBe(false);
+  await player.wait(2 * SECOND);
+  expect(says()).toBe(true);
+  await player.taps('LeavePageBox', 'Bag');
+  expect([whereabouts(), says()]).toEqual([PageUIType.bag, true]);
+  outside.isDead = false;
+  await player.until(() => !says(), 'an answer', 40 * SECOND);
+  closeAll();
+  await player.settle();
+});
+
 test('a player’s place by score and the force in his box are told when the server has told them', async () => {
   const textOf = (name: string) => (player.find(name) as TextField).text;
   outside.delay = SLOW;

@@ -90,6 +90,8 @@ export interface Services {
   };
   /** Covers the screen while the player has to wait, and takes the cover off. */
   modalWait: (show: boolean, text?: string | null, cover?: Cover) => void;
+  /** Shows beside all else that the game waits, and for what; an empty text takes that away. */
+  showWaiting: (text: string) => void;
   /** Opens a dialog with these settings of its descriptor. */
   openDialog: <Type extends DialogType>(
     type: Type,

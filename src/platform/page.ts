@@ -73,7 +73,17 @@ export const page = {
     }
   },
 
-  /** Hears when the device has a network again. */
+  /** Whether the device has no network at all. */
+  get isOffline(): boolean {
+    return globalThis.navigator?.onLine === false;
+  },
+
+  /** Hears when the device loses its network. */
+  onOffline(handler: () => void): void {
+    globalThis.addEventListener?.('offline', handler);
+  },
+
+  /** Hears when it has one again. */
   onOnline(handler: () => void): void {
     globalThis.addEventListener?.('online', handler);
   },

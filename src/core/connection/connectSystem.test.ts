@@ -91,6 +91,8 @@ class FakeSocket implements SocketLike {
 const server = { id: 5, mainId: 1, ip: 'game.example', port: 99 } as ServerEntry;
 let sockets: FakeSocket[];
 let system: ConnectSystem;
+/** Tells the page of the network. */
+let wires: EventTarget;
 /** What the player sees and the rest of the client hears. */
 let told: unknown[];
 let question: Parameters<typeof services.openDialog>[1] | undefined;
@@ -134,6 +136,8 @@ beforeEach(() => {
   GameConfig.Server = new ServerData(server);
   vi.spyOn(GameUtils, 'sendGuidDot2Back').mockImplementation(dot => told.push(dot));
   vi.spyOn(H5Console, 'error').mockClear();
+  wires = new EventTarget();
+  vi.stubGlobal('addEventListener', wires.addEventListener.bind(wires));
   system = new ConnectSystem();
 });
 afterEach(() => {
@@ -643,6 +647,60 @@ describe('an answer in two messages', () => {
     ask(new ReqBuyItemMsg({ shopId: 1 }), 'second');
     socket().answer(shop, beat);
     expect(heard).toEqual(['first']);
+  });
+});
+
+describe('a server that falls silent', () => {
+  /** What the player reads then. */
+  let sign = '';
+  const network = (event: 'offline' | 'online') => {
+    vi.stubGlobal('navigator', { onLine: event === 'online' });
+    wires.dispatchEvent(new Event(event));
+  };
+
+  beforeEach(async () => {
+    sign = '';
+    services.showWaiting = text => (sign = text);
+    await enterGame();
+    socket().sent.length = 0;
+  });
+  afterEach(() => vi.unstubAllGlobals());
+
+  it('shows after three seconds that the game waits, until it speaks again', () => {
+    MsgDispatcher.Instance.sendNetData(new ReqShopInfoMsg());
+    run(2.9);
+    expect(sign).toBe('');
+    run(0.2);
+    expect(sign).toBe('Waiting for the server ...');
+    socket().answer(new ResGoldChangeMsg());
+    expect(sign).toBe('');
+  });
+
+  it('shows nothing when the request has no answer, but the line is well', () => {
+    MsgDispatcher.Instance.sendNetData(new ReqShopInfoMsg());
+    run(1.5);
+    expect(socket().news).toEqual(['ReqShopInfoMsg', 'ReqHeartMsg']);
+    socket().answer(new ResHeartMsg());
+    run(3);
+    expect(sign).toBe('');
+  });
+
+  it('for want of a network is told at once, and found again as soon as there is one', () => {
+    network('offline');
+    expect(sign).toBe('No network. The game goes on when it is back.');
+    network('online');
+    expect([sign, told]).toEqual(['', [Message.SOCKET_CLOSED]]);
+    run(2.1);
+    expect(sockets).toHaveLength(2);
+  });
+
+  it('without a network asks the player nothing that he can’t help', () => {
+    network('offline');
+    for (let attempt = 0; attempt < 4; attempt++) {
+      socket().fail();
+      run(2.1);
+    }
+    expect(question!.others).toMatchObject({ content: 'No network. The game goes on when it is back.' });
   });
 });
 

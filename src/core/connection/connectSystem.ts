@@ -10,7 +10,7 @@ import { device } from '../../platform/device';
 import { stage } from '../../platform/node';
 import { page } from '../../platform/page';
 import { askForMissing } from '../../platform/pictures';
-import { ReqQuitMsg, ResHeartMsg } from '../../protocol/connection';
+import { ReqHeartMsg, ReqQuitMsg, ResHeartMsg } from '../../protocol/connection';
 import {
   type CharacterInfo,
   ReqLoadFinishMsg,
@@ -36,6 +36,7 @@ import { LoginWait } from './loginWait';
 import { Lookout } from './lookout';
 import { gameSocket, newSocket } from './network';
 import { askToReconnect, closeReconnectQuestion, closeScreens, coverScreen } from './reconnectQuestion';
+import { Silence } from './silence';
 
 /** Nothing when the account has no role on the server, its role, or why there is none. */
 export type LoginAnswer = ResMyPlayerInfoMsg | ResLoginFailedMsg | ResCreateFailedMsg | null;
@@ -62,6 +63,7 @@ export class ConnectSystem extends System {
     () => this.m_isServerConnect,
     () => this.renew('the server is silent'),
   );
+  private readonly silence = new Silence(() => this.heartbeat.ask());
   private readonly background = new Background(
     this.heartbeat,
     () => this.m_isServerConnect && this.disconnect(),
@@ -93,15 +95,25 @@ export class ConnectSystem extends System {
       event => this.onConnectResult(event),
       () => this.onConnectError(),
       () => this.onConnectError(),
-      message => orders.hear(message, this.state === 'returning'),
+      message => {
+        this.silence.end();
+        orders.hear(message, this.state === 'returning');
+      },
     );
     page.onLeave(() => SDKOperate.fireBaseNotify(12));
-    page.onOnline(() => this.lookout.lookNow());
+    page.onOffline(() => this.state === 'playing' && this.silence.show());
+    page.onOnline(() => {
+      if (this.silence.end()) this.renew('the network is back');
+      this.lookout.lookNow();
+    });
     stage.on('visibilitychange', () => this.lookout.lookNow(), this);
     if (device.onMobile) stage.on('visibilitychange', this.onVisibilityChange, this);
     MsgDispatcher.Instance.addListener(Message.SEND_NET_DATA, this, this.onSendNetData);
     orders.carrier = {
-      send: message => this._connection.sendData(message),
+      send: message => {
+        if (this.state === 'playing' && !(message instanceof ReqHeartMsg)) this.silence.begin();
+        this._connection.sendData(message);
+      },
       beat: then => this.heartbeat.send(then),
       onHeard: message => this.onHeard(message),
     };
@@ -371,6 +383,7 @@ export class ConnectSystem extends System {
   private disconnect(): void {
     orders.flush();
     this._connection.cleanSocket();
+    this.silence.end();
     this.loginWait.cancel();
     clock.clear(this, this.onConnect);
     this.become('closed');
@@ -403,7 +416,7 @@ export class ConnectSystem extends System {
     else this.onConnect();
   }
 
-  private askPlayer(question = 'ReLink_1'): void {
+  private askPlayer(question = page.isOffline ? 'noNetwork' : 'ReLink_1'): void {
     this.become('asking');
     coverScreen(false);
     if (this.isInGame) this.lookout.begin();

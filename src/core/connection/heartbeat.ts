@@ -103,7 +103,7 @@ export class Heartbeat {
     const silence = clock.now - this.m_heartElapsedTime;
     if (limit > 0 && silence > limit) this.onSilence();
     // A reply that never comes is left to the limit of silence.
-    else if (silence > MAX_HEARTBEAT_COUNT && !this.underway.length) this.send();
+    else if (silence > MAX_HEARTBEAT_COUNT) this.ask();
   }
 
   /** Never for a server whose silence means nothing. */
@@ -113,6 +113,11 @@ export class Heartbeat {
     return (
       this.isConnected() && isLong(this.m_heartElapsedTime) && this.underway.some(({ at }) => isLong(at))
     );
+  }
+
+  /** Whether the server is there: what is on its way asks that already. */
+  ask(): void {
+    if (!this.underway.length) this.send();
   }
 
   /** `then` runs with the answer. */

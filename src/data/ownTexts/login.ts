@@ -15,6 +15,11 @@ export const loginTexts = {
     ru: 'Этот браузер ничего не запоминает. Чтобы вернуться в свою игру, запишите имя аккаунта.',
   },
   myServers: { en: 'My worlds', ru: 'Ваши серверы' },
+  awaitsServer: { en: 'Waiting for the server ...', ru: 'Ждём ответа сервера…' },
+  noNetwork: {
+    en: 'No network. The game goes on when it is back.',
+    ru: 'Нет сети. Игра продолжится, когда она появится.',
+  },
   playsElsewhere: {
     en: 'You are playing on another device or in another tab now. To go on here, try again.',
     ru: 'Теперь вы играете на другом устройстве или в другой вкладке. Чтобы продолжить здесь, попробуйте ещё раз.',

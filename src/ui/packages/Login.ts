@@ -75,6 +75,16 @@ export const Login = definePackage('Login', '5r5bhe3x', {
     ],
     transitions: [['tween', { steps: [{ child: 'n67', rotation: [0, 360], ms: 6000 }], auto: Infinity }]],
   },
+  /** What the game waits for, while the player can do all else. */
+  Waiting: {
+    size: [300, 44],
+    opaque: false,
+    children: [
+      ['n0', 'shape', { fill: true, skin: 'toast' }],
+      ['sun', 'Login/SunEffect', { x: 6, y: 4, scale: 0.18 }],
+      ['text', 'text', { x: 50, y: 9, skin: 'text', size: 20 }],
+    ],
+  },
   /** How far the loading is; a ship sails along. */
   Bar2: {
     size: [600, 40],

@@ -16,6 +16,7 @@ import { ModalWait } from '../utils/uiNav';
 import { uiState } from '../utils/uiState';
 import { registerKitExtensions } from '../widgets/kitExtensions';
 import { UISystem } from './uiSystem';
+import { showWaiting } from './waitingSign';
 
 /** Fills the slots through which the layers below ask for pages and dialogs. */
 export function offerUI(): void {
@@ -33,6 +34,7 @@ export function offerUI(): void {
   // The tutorial comes with the game.
   services.isGuiding = () => false;
   services.modalWait = ModalWait;
+  services.showWaiting = showWaiting;
   services.floatTip = text => RiseTextTip.Instance.performDisplay(text);
   services.openLink = (link, shown) => {
     // The windows of a player who logs out lead the next one nowhere.
