@@ -158,8 +158,8 @@ function building(name: string): string {
 
 /** Pictures of this kind have no clear parts, which would be black: round corners show the colour of the windows. */
 const PANEL = '<rect width="100%" height="100%" fill="#30266a"/>';
-/** More than the game has. */
-const MOST_DRAWN = 10_000;
+/** As many as somebody sees in an hour. The largest have 100 KB, and strangers may ask for any name. */
+const MOST_DRAWN = 1000;
 const drawn = new Latest<string, string>(MOST_DRAWN);
 
 /** A picture by its path below "res/", as an SVG drawing. */
