@@ -49,8 +49,12 @@ export class Visitor {
   isCutOff = false;
   private readonly connection;
 
-  constructor(readonly world = new World(testMachine())) {
+  constructor(
+    readonly world = new World(testMachine()),
+    visitor?: string,
+  ) {
     this.connection = world.connect({
+      visitor,
       send: block => {
         for (const { id, body } of this.frames.read(block)) this.heard.push(read(id, body));
       },

@@ -2,7 +2,17 @@ import { reasonOf } from '../../src/platform/report';
 import { ResDiscardMsgMsg } from '../../src/protocol/connection';
 import type { WireMessage } from '../../src/protocol/wire';
 import { type Frame, FrameReader, frameOf, join } from './frames';
-import { enter, leave, lessonFor, passTime, settle, settleChanges, type Turn, told } from './handlers';
+import {
+  enter,
+  leave,
+  lessonFor,
+  passTime,
+  settle,
+  settleChanges,
+  standings,
+  type Turn,
+  told,
+} from './handlers';
 import { messageName } from './messageNames';
 import { inLog, type Player } from './player';
 import { recordOf } from './record';
@@ -12,6 +22,8 @@ import type { World } from './world';
 
 /** What carries the bytes of one client: a socket, or a pair of functions in a test. */
 export interface Line {
+  /** The address of who speaks, unless he is at this machine. */
+  visitor?: string;
   send(block: Uint8Array): void;
   close(): void;
 }
@@ -20,7 +32,9 @@ const PIECE = 7;
 /** Bytes. The longest that a client has sent was the end of a fight, with 950. */
 export const LONGEST_REQUEST = 2 ** 16;
 /** Clients send a request in a block of its own. Of many at once others would feel the delay. */
-const MOST_AT_ONCE = 100;
+const MOST_AT_ONCE = 10;
+/** Letters of what is kept of a player. A veteran's has 80,000; of endless ones all would feel each saving. */
+const LONGEST_RECORD = 1_000_000;
 /** Faults of one connection that the log tells: its next ones rarely say anything new. */
 const MOST_TOLD = 10;
 
@@ -45,7 +59,7 @@ export class Connection {
 
   constructor(
     private readonly world: World,
-    private readonly line: Line,
+    readonly line: Line,
   ) {}
 
   /** Takes what the client has sent. */
@@ -127,6 +141,8 @@ export class Connection {
       if (lesson?.byVisitor) {
         lesson.byVisitor({ connection: this, send, world }, new lesson.request(body));
       } else if (lesson?.byPlayer && player) {
+        if ((standings.get(player)?.length ?? 0) > LONGEST_RECORD)
+          throw new RangeError('This player has more than any game brings, so he may do nothing more.');
         const request = new lesson.request(body);
         const turn = { ...this.turn(player), request };
         lesson.byPlayer(turn, request);

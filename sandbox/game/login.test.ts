@@ -1,10 +1,16 @@
 import { readFileSync } from 'node:fs';
-import { expect, test } from 'vitest';
-import { ReqHeartMsg, ResDiscardMsgMsg, ResHeartMsg } from '../../src/protocol/connection';
-import { ReqCreateCharacterMsg, ResLoginFailedMsg, ResLoginSuccessMsg } from '../../src/protocol/login';
+import { expect, test, vi } from 'vitest';
+import { GmCommandMsg, ReqHeartMsg, ResDiscardMsgMsg, ResHeartMsg } from '../../src/protocol/connection';
+import {
+  ReqCreateCharacterMsg,
+  ReqLoginMsg,
+  ResLoginFailedMsg,
+  ResLoginSuccessMsg,
+} from '../../src/protocol/login';
 import { ResMyPlayerInfoMsg } from '../../src/protocol/player';
 import { only, testMachine, Visitor } from '../../test/visitor';
 import { World } from './index';
+import { toText } from './records';
 
 test('a new account gets a role, and finds it again', () => {
   const world = new World(testMachine());
@@ -52,6 +58,30 @@ test('nobody fills the file of all players with the name of an account', () => {
   const visitor = new Visitor();
   expect(visitor.play('W'.repeat(60_000))[0]).toBeInstanceOf(ResLoginFailedMsg);
   expect(visitor.world.players).toEqual([]);
+});
+
+test('one visitor doesn’t fill the world: not with accounts, and not with one on many servers', () => {
+  const world = new World(testMachine());
+  const eve = new Visitor(world, '10.0.0.6');
+  for (let i = 0; i < 100; i++) {
+    eve.ask(new ReqLoginMsg({ name: i % 2 ? 'eve' : `eve${i}`, origSvrId: i }));
+    eve.ask(new ReqCreateCharacterMsg({ name: 'Eve' }));
+  }
+  expect(world.players).toHaveLength(50);
+  for (const address of ['10.0.0.7', undefined]) {
+    const friend = new Visitor(world, address);
+    expect(friend.play(`friend ${address}`)[0]).toBeInstanceOf(ResLoginSuccessMsg);
+  }
+});
+
+test('a player whose record has grown beyond all measure does nothing more', () => {
+  const failed = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const eve = new Visitor();
+  eve.play('eve');
+  for (let i = 0; i < 100; i++) eve.ask(new GmCommandMsg({ command: `mail ${'W'.repeat(60_000)}` }));
+  expect(JSON.stringify(eve.player, toText).length).toBeLessThan(1_100_000);
+  expect(failed.mock.calls[0].join(' ')).toMatch(/of Anna \(player \d+\) failed/);
+  failed.mockRestore();
 });
 
 test('a request that nobody answers is dropped', () => {

@@ -15,14 +15,17 @@ import {
   ResLoginSuccessMsg,
 } from '../../src/protocol/login';
 import { prompts } from '../content/prompts';
+import type { Connection } from './connection';
 import { isSettled, onVisit, type Visit } from './handlers';
-import { newPlayer } from './player';
+import { newPlayer, onDay } from './player';
 import { inRecord } from './record';
 import { addVeteran, isVeteran } from './veteran';
 import type { World } from './world';
 
 const MAIN_CITY = 1001;
 const MOST_PLAYERS = 1000;
+/** One visitor doesn't fill the world. */
+const MOST_NEWCOMERS_A_DAY = 50;
 /** Each is written down with all players. */
 const LONGEST_ACCOUNT = 100;
 /** So old is the server when somebody starts to play. */
@@ -41,16 +44,16 @@ onVisit(ReqLoginMsg, (visit, { name, origSvrId }) => logIn(visit, name, origSvrI
 onVisit(ReqLoginForPlatformMsg, (visit, { username, origSvrId }) => logIn(visit, username, origSvrId));
 
 function logIn({ connection, send, world }: Visit, account: string, server: number) {
-  const isKnown = world.playersOf(account).length > 0;
+  const isNew = !rolesOf({ account, server }, world).length;
   const refuseLogin =
-    world.switches.refuseLogin || (!isKnown && world.players.length >= MOST_PLAYERS && prompts.serverIsBusy);
+    world.switches.refuseLogin || (isNew && !hasRoomFor(connection, world) && prompts.serverIsBusy);
   if (refuseLogin || !account || account.length > LONGEST_ACCOUNT) {
     send(new ResLoginFailedMsg({ reason: refuseLogin || prompts.noAccount }));
     return;
   }
   connection.account = account;
   connection.server = server;
-  if (isVeteran(connection) && !rolesOf(connection, world).length) addVeteran(world, account, server);
+  if (isVeteran(connection) && isNew) addVeteran(world, account, server);
   const characters = rolesOf(connection, world).map(
     ({ id, name, level, sex, job, lastLogin }) =>
       new CharacterInfo({ playerId: id, name, level, sex, job, longintime: seconds(lastLogin) }),
@@ -58,8 +61,15 @@ function logIn({ connection, send, world }: Visit, account: string, server: numb
   send(new ResCharacterInfosMsg({ characters }));
 }
 
-const rolesOf = ({ account, server }: Visit['connection'], world: World) =>
+const rolesOf = ({ account, server }: Pick<Connection, 'account' | 'server'>, world: World) =>
   world.playersOf(account).filter(player => player.server === server);
+
+function hasRoomFor({ line: { visitor } }: Connection, world: World): boolean {
+  const { counts } = onDay(world.day, world.newcomers, { counts: new Map() });
+  const count = (counts.get(visitor) ?? 0) + 1;
+  counts.set(visitor, count);
+  return world.players.length < MOST_PLAYERS && (!visitor || count <= MOST_NEWCOMERS_A_DAY);
+}
 
 onVisit(ReqSelectCharacterMsg, ({ connection, send, world }, { playerId }) => {
   const role = rolesOf(connection, world).find(player => player.id === playerId);

@@ -95,6 +95,8 @@ export class World {
   readonly said = new Set<string>();
   /** In which language each account has last asked for the servers. */
   readonly languages = new Latest<string, Language>(MOST_ASKING);
+  /** How many logins without a role each visitor has made today. */
+  readonly newcomers = { day: 0, counts: new Map<string | undefined, number>() };
   /** The names of the messages that logins have brought. */
   readonly toldAtLogin = new Set<string>();
   /** When the operator has announced a pause, if he has. */
