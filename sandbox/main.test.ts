@@ -88,11 +88,6 @@ test.each(['/../', '/%2e%2e/', '/..%2f', '/res/../../', '/res/%2e%2e/%2e%2e/'])(
   },
 );
 
-test.each(['/\\sandbox', '/x\\..\\sandbox', '/sandbox%2f..%2fx', '/sandbox/..%2Fx'])(
-  'a proxy that closes /sandbox leaves no way in: %s',
-  async way => expect((await get(way)).status).toBe(404),
-);
-
 test('plays over a socket, but not with pages of other sites', async () => {
   const address = sandbox.url.replace('http', 'ws');
   const socket = new WebSocket(address);
@@ -202,7 +197,7 @@ test('who sends more than a client would is cut off, and keeps nobody waiting', 
   const logged = vi.spyOn(console, 'log').mockImplementation(() => {});
   const address = sandbox.url.replace('http', 'ws');
   const unfinished = Buffer.from([0, 0xe0, 0, 0]);
-  const manyAtOnce = Buffer.concat(Array(101).fill(frameOf(new ReqHeartMsg())));
+  const manyAtOnce = Buffer.concat(Array(11).fill(frameOf(new ReqHeartMsg())));
   for (const block of [unfinished, manyAtOnce, Buffer.alloc(2 ** 17)]) {
     const socket = new WebSocket(address);
     await new Promise(open => socket.once('open', open));

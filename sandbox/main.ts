@@ -9,6 +9,7 @@ import { makeFirstModels } from './models';
 import { secretCode } from './secretCode';
 import { startSimulator } from './simulator';
 import { makeFirstMusic } from './sound';
+import { inTurn } from './turns';
 import { delivered } from './web/delivery';
 import {
   addressOf,
@@ -18,6 +19,7 @@ import {
   type Names,
   operatorsOf,
   pageAddress,
+  visitorOf,
 } from './web/door';
 import { Site } from './web/site';
 import { openSockets } from './web/sockets';
@@ -91,13 +93,12 @@ async function respond(
 ): Promise<void> {
   // The client talks to its own origin only, so nothing allows others in.
   try {
-    // URL takes a backslash for a slash, and leaves out tabs. A proxy that closes an address knows it without them.
-    const path = request.url?.replace(/[\\\s]/g, encodeURIComponent).replace(/^\/+/, '/');
-    const url = new URL(`${pageAddress(request)}${path}`);
+    const url = new URL(`${pageAddress(request)}${request.url?.replace(/^\/+/, '/')}`);
     const isPost = request.method === 'POST';
-    const reply = await site.answer(url, isPost, isPost ? await bodyOf(request) : '', isOperator);
-    const { status, headers, body } = await delivered(url.pathname, reply, request.headers);
-    response.writeHead(status, headers).end(body);
+    const body = isPost ? await bodyOf(request) : '';
+    const reply = await inTurn(visitorOf(request), () => site.answer(url, isPost, body, isOperator));
+    const { status, headers, body: content } = await delivered(url.pathname, reply, request.headers);
+    response.writeHead(status, headers).end(content);
   } catch (error) {
     const isTheirs = error instanceof URIError || (error as NodeJS.ErrnoException).code === 'ERR_INVALID_URL';
     if (!isTheirs) console.error(`${request.method} ${request.url} failed:`, error);

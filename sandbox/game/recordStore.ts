@@ -39,34 +39,12 @@ export function storeRecord(world: World, make: () => ReplayObject | undefined):
   return id;
 }
 
-let lastTurn: Promise<void> = Promise.resolve();
-
-/**
- * Lets one fight after the other be fought, with as long a pause behind each: whoever asks for hundreds waits for them, and
- * the players don't.
- */
-export async function inTurn<T>(fight: () => T): Promise<T> {
-  const before = lastTurn;
-  let end = () => {};
-  lastTurn = new Promise(done => {
-    end = done;
-  });
-  await before;
-  const begun = performance.now();
-  try {
-    return fight();
-  } finally {
-    setTimeout(end, performance.now() - begun);
-  }
-}
-
 /** The file of a record; nothing if there is none. */
 export async function recordFile(world: World, id: string): Promise<string | undefined> {
   const store = storeOf(world);
   const { mishap } = store;
   store.mishap = undefined;
-  const make = mishap === 'missing' ? undefined : store.makers.get(id);
-  const replay = make && (await inTurn(make));
+  const replay = mishap === 'missing' ? undefined : store.makers.get(id)?.();
   if (!replay) return undefined;
   if (mishap === 'late') await new Promise<void>(done => world.machine.after(LATE, done));
   const { record } = replay;

@@ -6,7 +6,6 @@ import {
 } from '../../src/protocol/player';
 import { ReqAllRedPointInfoMsg, ResRedPointInfoMsg } from '../../src/protocol/redPoint';
 import { only, Visitor } from '../../test/visitor';
-import { inTurn } from '../game/recordStore';
 import { Site } from './site';
 
 const SHOP = 104;
@@ -105,15 +104,4 @@ test('a player’s number buys nothing in his name', async () => {
     return JSON.parse(new TextDecoder().decode((await site.answer(new URL(address), true)).body));
   };
   expect([await buy('ben'), await buy('anna')]).toEqual([{ code: 1 }, { code: 0 }]);
-});
-
-test('of many fights for replays each leaves the players as long as it has taken', async () => {
-  const times: [begun: number, ended: number][] = [];
-  const fight = () => {
-    const begun = performance.now();
-    while (performance.now() < begun + 20);
-    times.push([begun, performance.now()]);
-  };
-  await Promise.all([inTurn(fight), inTurn(fight), inTurn(fight)]);
-  for (const [i, [begun]] of times.slice(1).entries()) expect(begun - times[i][1]).toBeGreaterThan(15);
 });

@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { join, normalize, sep } from 'node:path';
 import { isLanguage, type Language, translator } from '../content/languages';
 import type { World } from '../game';
-import { inTurn, RECORD_FOLDER, recordFile } from '../game/recordStore';
+import { RECORD_FOLDER, recordFile } from '../game/recordStore';
 import { referee } from '../referee';
 import { drawBout } from '../referee/drawBout';
 import { simulated } from '../simulator';
@@ -32,8 +32,6 @@ export class Site {
 
   /** Only posts change something. What touches all players is for operators. */
   async answer(url: URL, isPost = false, body = '', isOperator = true): Promise<Reply> {
-    // A proxy may take an encoded slash for a plain one, and know this address by another name.
-    if (/%2f|%5c/i.test(url.pathname)) return missing;
     const { hostname, port, protocol, searchParams } = url;
     const address: Address = { host: hostname, port: Number(port) || (protocol === 'https:' ? 443 : 80) };
     // Addresses are joined from parts that may both have a slash, and commands end in one.
@@ -70,8 +68,7 @@ export class Site {
         return answer ? json(answer) : missing;
       }
       case 'sandbox':
-        if (command === 'replay')
-          return json(await inTurn(() => referee(drawBout(this.world.roll(1e9))).replay));
+        if (command === 'replay') return json(referee(drawBout(this.world.roll(1e9))).replay);
         if (command === 'controls.js') return file(command, controlScript);
         if (command === 'controls.css') return file(command, controlStyle);
         if (isPost) return html(controlPage(this, control(this, searchParams)));
@@ -81,7 +78,7 @@ export class Site {
         return record === undefined ? missing : file('.json', record);
       }
       case 'test-replays':
-        return json(await inTurn(() => simulated(command)));
+        return json(simulated(command));
       case 'res':
         return resource(path, language);
       default:

@@ -2,6 +2,7 @@ import type { IncomingMessage, Server } from 'node:http';
 import { type WebSocket, WebSocketServer } from 'ws';
 import type { World } from '../game';
 import { LONGEST_REQUEST } from '../game/connection';
+import { inTurn } from '../turns';
 import { refusalLog, visitorOf } from './door';
 
 /** A page opens one. Nobody plays in so many from one machine. */
@@ -33,20 +34,30 @@ export function openSockets(server: Server, world: World, mayEnter: (request: In
     const address = visitorOf(request);
     count(address, 1);
     socket.on('close', () => count(address, -1));
-    carry(world, socket);
+    carry(world, socket, address);
   });
   return sockets;
 }
 
-function carry(world: World, socket: WebSocket): void {
+function carry(world: World, socket: WebSocket, visitor: string): void {
+  let waiting = 0;
   const connection = world.connect({
+    visitor,
     send(block) {
       if (socket.bufferedAmount > MOST_WAITING) socket.terminate();
       else socket.send(block);
     },
     close: () => socket.close(),
   });
-  socket.on('message', data => connection.receive(new Uint8Array(data as Buffer)));
+  socket.on('message', async data => {
+    waiting++;
+    socket.pause();
+    await inTurn(visitor, () => {
+      // What has come behind a request that ended the connection counts no more.
+      if (socket.readyState === socket.OPEN) connection.receive(new Uint8Array(data as Buffer));
+    });
+    if (!--waiting) socket.resume();
+  });
   socket.on('close', () => connection.leave());
   socket.on('error', error => console.error('A connection broke:', error.message));
 }
