@@ -35,6 +35,9 @@ const LONGEST = 200;
 /** So many lines of a channel are sent at once, and so many remembered. */
 const PAGE = 100;
 const REMEMBERED = 3 * PAGE;
+/** Milliseconds that a player takes to write a line, and by which he may be ahead: a slow line brings several at once. */
+const WRITING = 1000;
+const MOST_AHEAD = 10 * WRITING;
 /** Neighbours answer after so long. */
 const THINKING = 3000;
 const Shown = { item: 0, hero: 1, trophy: 2 } as const;
@@ -46,7 +49,7 @@ type Words = Partial<Omit<ChatInfoBean, 'sender' | 'receiver'>>;
 const spoken = new WeakMap<World, Map<number, ChatInfoBean[]>>();
 let lastId = BigInt(neighbours.length);
 
-const talker = keep('chat', () => ({ nextQuickPhrase: 0 }));
+const talker = keep('chat', () => ({ writesUntil: 0, nextQuickPhrase: 0 }));
 
 inRecord(() => ({ chatLastId: lastId }));
 
@@ -126,6 +129,7 @@ on(ReqChatMsg, (turn, { chattype, targetId, condition, shorcutId, other }) => {
   const guild = chattype === Channel.guild ? guildOf(world, player) : undefined;
   const isAllowed =
     writable.includes(chattype) &&
+    talker(player).writesUntil < world.now() + MOST_AHEAD &&
     (shorcutId >= 0 || (guild && shorcutId === -guildPrompts.welcome)) &&
     (chattype !== Channel.guild || guild) &&
     (chattype !== Channel.private || receiver) &&
@@ -137,6 +141,7 @@ on(ReqChatMsg, (turn, { chattype, targetId, condition, shorcutId, other }) => {
     return;
   }
   if (chattype === Channel.horn && !pay(turn, `${HORN},1`)) return;
+  talker(player).writesUntil = Math.max(talker(player).writesUntil, world.now()) + WRITING;
   if (shorcutId > 0) talker(player).nextQuickPhrase = world.now() + QUICK_PHRASE_REST * 1000;
   const shown = other.flatMap(thing => vouchFor(player, thing));
   const words = { condition: cut(condition), shorcutId, other: shown };

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Channel } from '../../src/data/nodes/society/chatChannel';
 import { RoleAttribute } from '../../src/data/nodes/society/roleAttribute';
 import { DAY } from '../../src/framework/utils/durations';
 import { ReqChatMsg, ReqGetChatRecordsMsg, ResChatMsg, ResGetChatRecordsMsg } from '../../src/protocol/chat';
@@ -93,4 +94,19 @@ test('private words reach one friend, all others stay in the channel', () => {
   anna.hear(ResChatMsg);
   machine.pass(5000);
   expect(heard(anna)).toHaveLength(1);
+});
+
+test('nobody floods the others with words, but what a slow line has held back is heard', () => {
+  const { machine, anna, ben } = twoPlayers();
+  const say = (lines: number) => {
+    ben.hear(ResChatMsg);
+    for (let i = 0; i < lines; i++)
+      anna.ask(new ReqChatMsg({ chattype: Channel.world, shorcutId: 0, condition: 'Hi' }));
+    return ben.hear(ResChatMsg).length;
+  };
+  anna.player.level = 100;
+  expect(say(5)).toBe(5);
+  expect(say(100)).toBe(5);
+  machine.pass(2000);
+  expect(say(100)).toBe(2);
 });
