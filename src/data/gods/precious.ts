@@ -32,7 +32,7 @@ function nameOfEnchantment(armId: number): string {
   const about = ModeTextProtoManager.Instance.getEmblemEnchantDesc(
     q_godemblem.find(armId)?.q_skilldesc3 ?? '',
   );
-  return lang('quoted', removeLinksAndColors(about).replace(/\.$/, ''));
+  return lang('enchantmentNamed', removeLinksAndColors(about).replace(/\.$/, ''));
 }
 
 export const isRareAffix = (affixId: number): boolean => q_affix.find(affixId)?.q_is_confirm === 1;

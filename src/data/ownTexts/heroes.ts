@@ -44,6 +44,7 @@ export const heroTexts = {
     en: 'The hero already wears an arm with this skill.',
     ru: 'Герой уже носит оружие с этим навыком.',
   },
+  enchantmentNamed: { en: 'the enchantment “{0}”', ru: 'чары «{0}»' },
   enchantByArms: { en: 'Use other arms', ru: 'За другое оружие' },
   armsLeftEnchanted: {
     en: 'The rest is enchanted. Tap what you can spare.',

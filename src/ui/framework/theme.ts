@@ -245,7 +245,7 @@ const marks = {
   star: form(forms.star, ['#fff2a0', '#f0a020'], 3),
   starEmpty: form(forms.star, '#1c143c', 2),
   /** By the grade of an arm's enchantment. */
-  enchanted4: form(forms.sparkle, ['#ffffff', '#b85cff'], 3),
+  enchanted4: form(forms.sparkle, ['#ffffff', '#2f9bff'], 3),
   enchanted5: form(forms.sparkle, ['#ffffff', '#ffa018'], 3),
   enchanted6: form(forms.sparkle, ['#ffffff', '#ff3048'], 3),
   lock: form(forms.lock, ['#fff0c0', '#b8863c'], 3),

@@ -508,7 +508,9 @@ test('an enchanted arm is used up only by him who chooses it, and after a questi
   pointer.tap(x, y);
   await player.wait(500);
   await player.taps('upLevelButton');
-  expect(player.text()).toContain('Gone for good: “It shines: more attack”, “It blazes: much more damage”.');
+  expect(player.text()).toMatch(
+    /Gone for good: the enchantment “It shines.*”, the enchantment “It blazes.*”\./,
+  );
   expect([held(enchanted), armAt(DRESSED, 7)?.modelId]).toEqual([1, armId(SPECIAL, 1, 2, 5)]);
 });
 

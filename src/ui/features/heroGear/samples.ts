@@ -2,6 +2,7 @@ import { armId, SPECIAL } from '../../../../sandbox/content/arms';
 import { AMULET, gearId, JOB_SWORD } from '../../../../sandbox/content/gear';
 import { lanternId } from '../../../../sandbox/content/gearGrowth';
 import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { held } from '../../../data/config/gods/costs';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduceParam';
@@ -80,6 +81,12 @@ export const samples: Samples = {
   'other arms for the slot': arms('arm1', 'Replace'),
   'other special arms': arms('arm7', 'Replace'),
   'breaking arms up': fromBag(armId(1, 1, 1), 'Break up'),
+  async 'breaking an enchanted arm up'(player) {
+    await player.press('Enchanted arms');
+    await player.until(() => held(armId(SPECIAL, 2, 2, 6)), 'the arm');
+    await fromBag(armId(SPECIAL, 2, 2, 6), 'Break up', 'Break up')(player);
+    await player.see('OK');
+  },
   'the book of arms': () => openDialog(Type.GodArmPicInfoDlg),
   'a baptism': arms('arm2', 'Baptize', 'Baptize'),
   enchanting: arms('arm7', 'Enchant', 'Enchant'),
