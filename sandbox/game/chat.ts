@@ -20,7 +20,7 @@ import { PAUSE } from '../content/notices';
 import { itemsOf } from './bag';
 import { button, playerButton } from './buttons';
 import { type Guild, guildOf, tellGuild } from './guild/guilds';
-import { on, onEnter } from './handlers';
+import { on, onEnter, type Turn } from './handlers';
 import { details, findHero } from './heroes';
 import { roleOf } from './people';
 import { keep, type Player } from './player';
@@ -117,6 +117,14 @@ function whisper(world: World, player: Player, receiver: Player, words: Words): 
     world.machine.after(THINKING, () => whisper(world, receiver, player, { condition: neighbour.says }));
 }
 
+/** Counts one more thing that a player tells others, unless he floods them. */
+export function speaks({ player, world }: Turn): boolean {
+  const own = talker(player);
+  const mayGoOn = own.writesUntil < world.now() + MOST_AHEAD;
+  if (mayGoOn) own.writesUntil = Math.max(own.writesUntil, world.now()) + WRITING;
+  return mayGoOn;
+}
+
 const cut = (text: string) => text.slice(0, LONGEST);
 
 /**
@@ -129,19 +137,17 @@ on(ReqChatMsg, (turn, { chattype, targetId, condition, shorcutId, other }) => {
   const guild = chattype === Channel.guild ? guildOf(world, player) : undefined;
   const isAllowed =
     writable.includes(chattype) &&
-    talker(player).writesUntil < world.now() + MOST_AHEAD &&
     (shorcutId >= 0 || (guild && shorcutId === -guildPrompts.welcome)) &&
     (chattype !== Channel.guild || guild) &&
     (chattype !== Channel.private || receiver) &&
     (shorcutId > 0
       ? world.now() >= talker(player).nextQuickPhrase
       : player.level >= GlobalProto.Instance.chatLvlLimit(chattype));
-  if (!isAllowed) {
+  if (!isAllowed || !speaks(turn)) {
     refuse({ send });
     return;
   }
   if (chattype === Channel.horn && !pay(turn, `${HORN},1`)) return;
-  talker(player).writesUntil = Math.max(talker(player).writesUntil, world.now()) + WRITING;
   if (shorcutId > 0) talker(player).nextQuickPhrase = world.now() + QUICK_PHRASE_REST * 1000;
   const shown = other.flatMap(thing => vouchFor(player, thing));
   const words = { condition: cut(condition), shorcutId, other: shown };

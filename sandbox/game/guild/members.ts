@@ -11,7 +11,7 @@ import { DIAMONDS } from '../../content/items';
 import { prompts } from '../../content/prompts';
 import { badge } from '../badges';
 import { playerButton } from '../buttons';
-import { announceInGuild } from '../chat';
+import { announceInGuild, speaks } from '../chat';
 import { on, onEnter, onLeave, type Turn } from '../handlers';
 import { roleOf } from '../people';
 import type { Player } from '../player';
@@ -270,7 +270,9 @@ onOfficer('q_auditing', wire.ReqGuildDenyAllApplyMsg, ({ world }, guild) => {
   tellGuild(world, guild, new wire.ResGuildDenyAllApplyMsg({ userIds }));
 });
 
-onOfficer('q_guildrecruit', wire.ReqGuildRecruitMsg, ({ world, send }, guild) => {
+onOfficer('q_guildrecruit', wire.ReqGuildRecruitMsg, (turn, guild) => {
+  const { world, send } = turn;
+  if (!speaks(turn)) return refuse(turn);
   world.tellAll(new PersonalNoticeMsg({ promptIndex: guildPrompts.recruiting, values: [guild.name] }));
   send(new wire.ResGuildRecruitMsg());
   world.machine.after(FOLK_THINKS, () => strangerApplies(world, guild));
