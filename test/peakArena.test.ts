@@ -120,6 +120,13 @@ test('he claims free chips, bets once, and his comment flies by', async () => {
   expect(player.text()).not.toContain('Go for it');
 });
 
+test('support in the overview stakes nothing before he has said how much', async () => {
+  const player = await atTheFinal();
+  await player.taps('Overview', 'Support');
+  await see(player, 'You have 50000');
+  expect(player.sent(ReqTopGuessBetMsg)).toEqual([]);
+});
+
 test('a replay that comes late ends no fight that the player has begun since', async () => {
   const player = await atTheFinal();
   outside.isLate = id => id === ResTopReportMsg.id;

@@ -28,8 +28,8 @@ texts({
   ],
   '113007': [say('Bet', 'Ставка'), say('Support', 'Поддержать')],
   '113008': say(
-    'You support a side with one chip, if you have the gold shown. One guess in each round.',
-    'Поддержка стоит одну фишку, а указанное золото нужно лишь иметь. Одна догадка за раунд.',
+    'One bet in each round. Below each player stands how many chips lie on him.',
+    'Одна ставка за раунд. Под игроком видно, сколько фишек на него поставлено.',
   ),
   '113010': [say('Rewards', 'Награды'), say('as it stands now', 'на данный момент')],
   '113014': say('No match takes bets just now.', 'Сейчас ставки не принимаются.'),

@@ -23,7 +23,7 @@ export class GuessRecordDlg extends dialog(View) {
   override initLogic() {
     this.title = lang('113028');
     new XiaoHuiHui(this.ui.none).setContent(lang('113015'));
-    this.ui.list.rows<TopGuessRecord>((record, row) => drawBet(row, record, 'money_74', this.from));
+    this.ui.list.rows<TopGuessRecord>((record, row) => drawBet(row, record, this.from));
     this.listen(TopGuessModel.MSG_UPDATE_GUESS, this.refresh);
   }
 

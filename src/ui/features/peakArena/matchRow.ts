@@ -1,5 +1,5 @@
-import { ResPath } from '../../../core/resPath';
-import { q_peakedness_timetable } from '../../../data/config/peakArena/topArenaProtoMgr';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
+import { CHIP, q_peakedness_timetable } from '../../../data/config/peakArena/topArenaProtoMgr';
 import { isReportId, knownWinner } from '../../../data/nodes/peakArena/peakRules';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -54,12 +54,12 @@ export function drawMatch(row: Row, match: ListedMatch, from?: number): void {
   ui.betMark.visible = ui.currency.visible = ui.balance.visible = false;
 }
 
-/** The same with the player's bet, in the currency of that picture. */
-export function drawBet(row: Row, record: TopGuessRecord, currency: string, from?: number): void {
+/** The same with the player's bet. */
+export function drawBet(row: Row, record: TopGuessRecord, from?: number): void {
   const ui = Row.parts(row);
   const { guessWin, balance } = record;
   drawMatch(row, record, from);
-  ui.betMark.url = ui.currency.url = ResPath.getGoodsIcon(currency);
+  ui.betMark.url = ui.currency.url = itemIconUrl(CHIP);
   ui.betMark.visible = guessWin > 0;
   if (guessWin > 0) row.m_link.selectedIndex = guessWin - 1;
   // Before the match is decided, a server may tell the stake.

@@ -1,7 +1,6 @@
 import { hasTold } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
-import { GOLD } from '../../../data/config/currencies';
-import { holdsAll } from '../../../data/config/gods/costs';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { CHIP } from '../../../data/config/peakArena/topArenaProtoMgr';
 import { MatchStage, TopArenaModel } from '../../../data/nodes/peakArena/topArenaModel';
 import { TopGuessModel } from '../../../data/nodes/peakArena/topGuessModel';
@@ -9,15 +8,14 @@ import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { shortNumberByUnit } from '../../../framework/utils/text';
-import type { TextField } from '../../../platform/text/textField';
 import { ResTopGuessInfoMsg, type TopGuessRecord } from '../../../protocol/topArena';
 import { PeakUtils } from '../../common/peakArena/peakUtils';
 import { dialog } from '../../framework/dialog';
 import { setTap } from '../../framework/icons/clicks';
 import { layout } from '../../framework/layout';
-import type { Offer } from '../../framework/offers';
 import { PagePeakArena } from '../../packages/PagePeakArena';
 import { drawBet, latestFirst } from './matchRow';
+import { offerOfBet } from './offerOfBet';
 import { cardParts, drawPlayer, type Part } from './parts';
 
 const View = layout(PagePeakArena, 'GuessCompWind', {
@@ -41,10 +39,9 @@ const Side = layout(PagePeakArena, 'GuessPlayer', { card: 'm_n1', rate: 'm_n2', 
 const Tab = { current: 0, past: 1 } as const;
 /** A side can be guessed, or no guess is taken any more or yet, or it is the player's own opponent. */
 const SideState = { open: 0, guessed: 1, opponent: 2 } as const;
-const GOLD_PICTURE = 'money_1';
 const AFTER_NEXT_PERIOD = 2000;
 
-/** The featured match with its prices in gold, and all guesses of the season. */
+/** The featured match with the chips that lie on each side, and all guesses of the season. */
 export class PeakGuessComp extends dialog(View) {
   private _tag: number = Tab.current;
 
@@ -56,9 +53,9 @@ export class PeakGuessComp extends dialog(View) {
       [first, 1],
       [second, 2],
     ] as const) {
-      const { bet, price } = Side.parts(view);
+      const { bet } = Side.parts(view);
       bet.title = PeakUtils.GetLangText_113007(1);
-      this.offers(bet, () => this.offer(side, price));
+      this.offers(bet, () => offerOfBet(side, this.match));
     }
     tabs.rows<string>((entry, tab, index) => {
       const [title, icon] = entry.split(',');
@@ -69,7 +66,7 @@ export class PeakGuessComp extends dialog(View) {
         if (index !== this._tag) this.showTab(index);
       });
     });
-    past.rows<TopGuessRecord>((record, row) => drawBet(row, record, GOLD_PICTURE));
+    past.rows<TopGuessRecord>((record, row) => drawBet(row, record));
     const { MSG_UPDATE_ACTIVE, MSG_UPDATE_INFO, MSG_UPDATE_TIMER, MSG_NEXT_PERIOD } = TopArenaModel;
     for (const event of [
       MSG_UPDATE_ACTIVE,
@@ -95,7 +92,7 @@ export class PeakGuessComp extends dialog(View) {
     const { ui } = this;
     const { period } = topArena.getData();
     const isCurrent = this._tag === Tab.current;
-    const record = isCurrent ? topGuess.getRecord(period) : null;
+    const record = isCurrent ? this.match : null;
     const time = PeakUtils.TimeTxt;
     const emptyText = (key: string) => (hasTold(ResTopGuessInfoMsg) ? lang(key) : '');
     ui.countdownBack.visible = isCurrent && !!time;
@@ -112,6 +109,11 @@ export class PeakGuessComp extends dialog(View) {
     if (!record) return;
     this.drawSide(ui.first, record, 1);
     this.drawSide(ui.second, record, 2);
+  }
+
+  private get match(): TopGuessRecord | null {
+    const { topArena, topGuess } = services.data;
+    return topGuess.getRecord(topArena.getData().period);
   }
 
   private askForGuesses() {
@@ -137,7 +139,7 @@ export class PeakGuessComp extends dialog(View) {
     const { card, rate, price } = Side.parts(view);
     const player = record[`player${side}`];
     const other = side === 1 ? record.player2 : record.player1;
-    const gold = ResPath.getGoodsIcon(GOLD_PICTURE);
+    const chip = itemIconUrl(CHIP);
     const amount = shortNumberByUnit(record[`bet${side}`]);
     const unguessed =
       other.info.playerId === CharactorAllInfo?.personId ? SideState.opponent : SideState.open;
@@ -146,23 +148,9 @@ export class PeakGuessComp extends dialog(View) {
     view.m_state.selectedIndex = isClosed ? SideState.guessed : unguessed;
     drawPlayer(cardParts(card), player.info);
     setTap(cardParts(card).head, () => PeakUtils.ShowPlayer(player));
-    card.m_n4.url = gold;
+    card.m_n4.url = chip;
     card.m_coin.selectedIndex = Number(record.guessWin === side);
     rate.text = `${Math.round(record[`rate${side}`] * 10000) / 100}%`;
-    price.html = UBB2HTML(`[img=42,42,0,middle]${gold}[/img]${amount} ${PeakUtils.GetLangText_113007(0)}`);
-  }
-
-  private offer(side: 1 | 2, priceField: TextField): Offer {
-    const { topArena, topGuess } = services.data;
-    const record = topGuess.getRecord(topArena.getData().period);
-    const gold = { id: GOLD, num: record?.[`bet${side}`] ?? 0 };
-    return {
-      // The order stakes one chip. The field tells only the gold: for want of a chip the button's own words are red.
-      costs: record ? [gold, { id: CHIP, num: 1 }] : [],
-      priceField: holdsAll([gold]) ? undefined : priceField,
-      does() {
-        if (record && !record.guessWin) topGuess.reqTopGuessBet(record.period, side);
-      },
-    };
+    price.html = UBB2HTML(`[img=42,42,0,middle]${chip}[/img]${amount}`);
   }
 }

@@ -28,9 +28,9 @@ import * as UIFactory from '../../framework/uiFactory';
 import { showHelpDialog } from '../../framework/utils/confirmations';
 import { getItemDialogShow00 } from '../../framework/utils/itemDialogs';
 import { SetProcessRect } from '../../framework/utils/styling';
-import { openPeakBetDlg } from '../../framework/utils/uiOpeners';
 import { PagePeakArena } from '../../packages/PagePeakArena';
-import { BetPrompt, betRateProgress, oddsText } from './odds';
+import { betRateProgress, oddsText } from './odds';
+import { offerOfBet } from './offerOfBet';
 import { cardParts, drawPlayer, fullHeight, peakPicture } from './parts';
 
 const View = layout(PagePeakArena, 'PageGuess', {
@@ -90,7 +90,7 @@ export class PeakPageGuess extends page(View) {
     for (const { card, button, side } of this.sides) {
       card.m_n4.url = card.m_n6.url = itemIconUrl(CHIP);
       button.title = PeakUtils.GetLangText_113007(0);
-      this.offers(button, () => ({ whyNot: this.refusal, does: () => openPeakBetDlg(side) }));
+      this.offers(button, () => offerOfBet(side, this.guess));
     }
     this.click(top.help, () => showHelpDialog(HELP));
     this.click(ui.video, () => {
@@ -240,11 +240,5 @@ export class PeakPageGuess extends page(View) {
     centre.selectedIndex = isDecided ? Centre.replay : isFought ? Centre.fighting : Centre.versus;
     video.m_type.selectedIndex = isDecided ? VideoLook.replay : VideoLook.fighting;
     video.title = lang(isDecided ? 'peakWatch' : 'peakFighting');
-  }
-
-  /** The prompt that says why nobody can bet. */
-  private get refusal(): number | false {
-    if (services.data.topArena.nowMatchStage !== MatchStage.guess) return BetPrompt.closed;
-    return !!this.guess?.guessWin && BetPrompt.placed;
   }
 }
