@@ -143,6 +143,12 @@ export const heroTexts = {
   potentialTake: { en: 'Take this one', ru: 'Взять этот' },
   potentialStop: { en: 'Stop', ru: 'Стоп' },
 
+  // divine fire
+  rebornNote: {
+    en: 'Back at level 1, and able to grow further than before.',
+    ru: 'Снова уровень 1, но расти можно дальше прежнего.',
+  },
+
   // small windows
   heroInfo: { en: 'Hero', ru: 'Герой' },
   shareCup: { en: 'Share', ru: 'Поделиться' },

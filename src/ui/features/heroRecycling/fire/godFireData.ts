@@ -43,8 +43,8 @@ export class GodFireData {
     if (protos.isMaxGodFire(record)) this.m_type = FireMode.full;
     else
       this.m_type = protos.isFullGodStar(godInfo.modelId, godInfo.starCnt) ? FireMode.fire : FireMode.breach;
-    this.god = cardOf(godInfo, GlobalConst.WHITE);
-    this.nextGod = cardOf({ ...godInfo, ...this.change }, GlobalConst.DEEP_GREEN);
+    this.god = cardOf(godInfo);
+    this.nextGod = cardOf({ ...godInfo, ...this.change }, godInfo);
   }
 
   get isFire(): boolean {
@@ -114,27 +114,30 @@ export function isFullGrown(god: GodGrowth): boolean {
   return protos.isMaxBreachLvl(god.breakcnt, god.starCnt, protos.ownGrowth(god).level);
 }
 
-function cardOf(god: Growth, color: string): GodFireGod {
-  const { getGodBaseAttr, getServerValue } = PropertyProtoManager;
-  const { modelId, level, breakcnt, starCnt, reincarnateLv } = god;
-  const now = getGodBaseAttr(modelId, Math.min(level, protos.godMaxLv), breakcnt, starCnt, reincarnateLv);
-  const most = getGodBaseAttr(
-    modelId,
-    protos.godMaxLv,
-    protos.godMaxBreach,
-    protos.godMaxStar,
-    reincarnateLv,
-  );
+/** What is more than before is green: a rebirth takes the levels, and lifts what they can lead to. */
+function cardOf(god: Growth, before = god): GodFireGod {
+  const [now, most] = abilitiesOf(god);
+  const [nowBefore, mostBefore] = abilitiesOf(before);
   const attrs = FIRE_ATTRIBUTES.map(id => {
     const property = q_property.get(id);
-    const text = (ability: PlayerAbilityInfo, ink: string) =>
-      property
-        ? warpColorStr(
-            ink,
-            attributeValueText(property.q_isPercent ? 1 : 0, getServerValue(ability, id) ?? 0),
-          )
-        : '';
-    return { icon: attributeIcon(property), text1: text(now, color), text2: text(most, GlobalConst.WHITE) };
+    const text = (ability: PlayerAbilityInfo, abilityBefore: PlayerAbilityInfo) => {
+      const [value, valueBefore] = [ability, abilityBefore].map(one =>
+        Number(PropertyProtoManager.getServerValue(one, id) ?? 0),
+      );
+      const ink = value > valueBefore ? GlobalConst.DEEP_GREEN : GlobalConst.WHITE;
+      return property ? warpColorStr(ink, attributeValueText(property.q_isPercent ? 1 : 0, value)) : '';
+    };
+    return { icon: attributeIcon(property), text1: text(now, nowBefore), text2: text(most, mostBefore) };
   });
   return { ...god, attrs };
+}
+
+/** As the hero is, and with all levels, breaches and stars. */
+function abilitiesOf({ modelId, level, breakcnt, starCnt, reincarnateLv }: Growth) {
+  const { getGodBaseAttr } = PropertyProtoManager;
+  const { godMaxLv, godMaxBreach, godMaxStar } = protos;
+  return [
+    getGodBaseAttr(modelId, Math.min(level, godMaxLv), breakcnt, starCnt, reincarnateLv),
+    getGodBaseAttr(modelId, godMaxLv, godMaxBreach, godMaxStar, reincarnateLv),
+  ];
 }

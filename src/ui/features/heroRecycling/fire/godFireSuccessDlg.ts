@@ -2,8 +2,10 @@ import { PropertyProtoManager } from '../../../../data/config/propertyProtoManag
 import { q_property } from '../../../../data/config/propertyTables';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { services } from '../../../../framework/services';
+import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { GetAttrFontStyle } from '../../../../framework/utils/markup';
+import type { GodInfo } from '../../../../protocol/godRecords';
 import { drawGod } from '../../../common/godIcons';
 import { dialog } from '../../../framework/dialog';
 import { setGodRarity } from '../../../framework/icons/labels';
@@ -20,9 +22,16 @@ const View = layout(PageGod, 'GodFireSuccessDlg', {
   lastRarity: 'm_lastRarity',
   rarity: 'm_curRarity',
   changes: 'm_attrList',
+  note: 'm_note',
 });
 
 const ctrl = GodDataCtrl.Instance;
+
+interface Change {
+  name: string;
+  before: number | bigint;
+  after: number | bigint;
+}
 
 /** A hero before and after its rebirth. The callback runs when it closes. */
 export class GodFireSuccessDlg extends dialog(View) {
@@ -30,14 +39,16 @@ export class GodFireSuccessDlg extends dialog(View) {
   private kuang!: HappyGetKuang;
 
   override initLogic() {
-    const { kuang, closeTip, changes } = this.ui;
+    const { kuang, closeTip, changes, note } = this.ui;
     this.kuang = new HappyGetKuang(kuang);
     this.kuang.setTitle(lang('107309'));
     this.closesAnywhere(closeTip);
-    changes.rows<readonly string[]>(([name, before, after], row) => {
+    note.text = lang('rebornNote');
+    changes.rows<Change>(({ name, before, after }, row) => {
       row.m_attrName.text = name;
-      row.m_lastValue.text = before;
-      row.m_curValue.text = after;
+      row.m_lastValue.text = String(before);
+      row.m_curValue.text = String(after);
+      row.m_curValue.color = after > before ? GlobalConst.DEEP_GREEN : GlobalConst.WHITE;
     });
     // The new attributes may come after the reply that opens this window.
     this.listen(services.data.onChangGod, () => this.fill(this.args));
@@ -59,10 +70,13 @@ export class GodFireSuccessDlg extends dialog(View) {
       setGodRarity(rarity, god.starCnt);
       rarity.x = icon.x + (icon.width - rarity.width) / 2;
     }
-    ui.changes.items = FIRE_ATTRIBUTES.map(id => [
-      GetAttrFontStyle(q_property.get(id)?.q_property_name ?? '', false),
-      ...[before, after].map(god => String(PropertyProtoManager.getServerValue(god.abilityInfo, id) ?? 0)),
-    ]);
+    const attributeOf = (god: GodInfo, id: number) =>
+      PropertyProtoManager.getServerValue(god.abilityInfo, id) ?? 0;
+    ui.changes.items = FIRE_ATTRIBUTES.map(id => ({
+      name: GetAttrFontStyle(q_property.get(id)?.q_property_name ?? '', false),
+      before: attributeOf(before, id),
+      after: attributeOf(after, id),
+    }));
   }
 
   override onRemove() {
