@@ -45,7 +45,7 @@ function spentOn(hero: Hero): (Goods | undefined)[] {
 /** Takes that growth away, and tells what it was worth. */
 function unlearn(hero: Hero): (Goods | undefined)[] {
   const spent = spentOn(hero);
-  Object.assign(hero, { level: 1, breaks: 0, talents: undefined });
+  Object.assign(hero, { level: 1, breaks: 0, potential: undefined });
   Object.assign(gearOf(hero), { equips: [], strength: {} });
   return spent;
 }
