@@ -12,6 +12,7 @@ export const commonTexts = {
   goneForGood: { en: 'Gone for good: {0}.', ru: 'Пропадёт навсегда: {0}.' },
   goOnThen: { en: 'Go on?', ru: 'Продолжить?' },
   unsavedResult: { en: 'the result that isn’t saved yet', ru: 'ещё не сохранённый результат' },
+  lostTomorrow: { en: 'What you don’t use today is lost.', ru: 'Не потратите сегодня — пропадёт.' },
   stillOnItsWay: { en: 'Your last tap is still on its way ...', ru: 'Прошлое нажатие ещё в пути…' },
   lostTap: {
     en: 'Your last tap was lost with the connection. Please try again.',

@@ -115,6 +115,14 @@ export const placeTexts = {
   mazeGiveUp: { en: 'Give up', ru: 'Сдаться' },
   mazeOpenEveryDay: { en: 'Open every day', ru: 'Вход каждый день' },
 
+  dungeonItemsLost: {
+    en: 'What you don’t use is lost when the dungeon begins anew.',
+    ru: 'Что не потратите, пропадёт, когда подземелье начнётся заново.',
+  },
+
+  // the twelve stars
+  starsAllWell: { en: 'All your heroes are unhurt.', ru: 'Все герои и так невредимы.' },
+
   // transcending
   transcendStars: { en: 'Stars', ru: 'Звёзды' },
   transcendFirstWin: { en: 'For the first win', ru: 'За первую победу' },

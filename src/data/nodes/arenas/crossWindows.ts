@@ -2,6 +2,7 @@ import type { PageType } from '../../../framework/pageUIType';
 import { lang } from '../../../framework/utils/lang';
 import type { CrossArenaPlayerInfo } from '../../../protocol/crossArena';
 import type { Offer } from '../../../ui/framework/offers';
+import { forToday } from '../../text/forToday';
 import { type Tickets, ticketOffer } from '../ticketOffer';
 
 /** What the modes between servers ask of the UI. */
@@ -22,6 +23,6 @@ const Prompt = { noChallenge: 103205, noneToBuy: 238001 } as const;
 export const crossTickets = (tickets: Tickets, fromChallenge: boolean): Offer =>
   ticketOffer({
     ...tickets,
-    msg: lang('122', tickets.left),
+    msg: forToday(lang('122', tickets.left)),
     soldOut: fromChallenge ? Prompt.noChallenge : Prompt.noneToBuy,
   });

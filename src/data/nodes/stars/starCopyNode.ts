@@ -5,6 +5,7 @@ import { ifStillHere, placeOfNow } from '../../../core/whereabouts';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { type MessageClass, MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
 import { inOpenTimeZone } from '../../../framework/utils/times';
 import { GodInfo, GodPictorialInfo } from '../../../protocol/godRecords';
@@ -26,6 +27,7 @@ import {
   StarCopyMgr,
 } from '../../config/stars/starCopyMgr';
 import { getEleText, getGodJob } from '../../gods/godTexts';
+import { forToday } from '../../text/forToday';
 import { type Health, UNHURT } from '../../troops/health';
 import { TROOP_SIZE } from '../../troops/troopIndex';
 import { DataNode } from '../dataNode';
@@ -146,6 +148,7 @@ export class StarCopyNode extends DataNode {
       left: this.leftBuyCnt,
       priceAfter: bought => tables.ticketPrice(bought),
       buy: count => this.ReqStarsMazeBuyTicket(count),
+      msg: forToday(lang('102152', this.leftBuyCnt)),
     });
   }
 

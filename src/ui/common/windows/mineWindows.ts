@@ -1,6 +1,7 @@
 import { closeDialogByType } from '../../../core/dialogs';
 import { DIAMONDS } from '../../../data/config/currencies';
 import type { MineUpLvItemInfo } from '../../../data/nodes/copies/mineUpLvItemInfo';
+import { forToday } from '../../../data/text/forToday';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { lang } from '../../../framework/utils/lang';
 import { batchHandleTips01 } from '../../framework/alerts';
@@ -38,7 +39,7 @@ export const mineWindows = {
       maxNum: buyable(),
       sureCall: confirmed,
       title: lang('118017'),
-      subDesc: lang('102152', buyable()),
+      subDesc: forToday(lang('102152', buyable())),
       isChangeBtnData: true,
       btnSubTitle: lang('buyItem'),
       costId: DIAMONDS,

@@ -9,6 +9,7 @@ import { funcHasOpen, getFuncName } from '../../../data/config/qFuncopenProtoMan
 import { VipProtoManager } from '../../../data/config/vipProtoManager';
 import { getGodProto } from '../../../data/gods/godRules';
 import { type Devil, DevilState, FRIENDS, isOwn } from '../../../data/nodes/devil/devilBosses';
+import { forToday } from '../../../data/text/forToday';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
@@ -218,7 +219,7 @@ function _buyHopeCntDlg() {
     title: lang('201012'),
     btnTitle: lang('buyItem'),
     costId: DIAMONDS,
-    subDesc: lang('201011', devils().hopeCanBuyCnt),
+    subDesc: forToday(lang('201011', devils().hopeCanBuyCnt)),
     prices: tables.getHopeBuyCntPrices(),
     sureCb: count => devils().reqBuyWishCharges(count),
   }));

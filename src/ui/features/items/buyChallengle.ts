@@ -3,6 +3,7 @@ import { DIAMONDS, GOLD } from '../../../data/config/currencies';
 import { GlobalProto } from '../../../data/config/globalProto';
 import { NO_LIMIT, q_vip, type VipLevel, VipProtoManager } from '../../../data/config/vipProtoManager';
 import { q_sglzone_cfg } from '../../../data/config/zoneTables';
+import { forToday } from '../../../data/text/forToday';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
@@ -130,7 +131,6 @@ export class BuyChallengle extends dialog(Purchase) {
     this.moneyType = moneyType;
     this.priceArray = Array.from({ length: buyable }, (_, k) => ladderPrice(prices, bought, k + 1));
     this.ui.tip.html = UBB2HTML(msg);
-    this.ui.tip.visible = true;
     this.bar.ask(buyable, 1);
     const { m_Add, m_Reduce } = this.View as ReturnType<typeof Purchase.create>;
     m_Add.touchable = m_Reduce.touchable = buyable > 1;
@@ -153,10 +153,17 @@ export class BuyChallengle extends dialog(Purchase) {
       mode !== 'arena' &&
       services.data.CharactorInfo.vipLv < VipProtoManager.Instance.maxVIPLv;
     const left = `[color=${buyable > 0 ? '#00FF00' : '#FF0000'}]${buyable}${langList('BuyChallengle')[1] ?? ''}[/color]`;
-    const msg = `${lang('canbuy')}${left}${growsWithVip ? lang('590') : ''}`;
+    const msg = mode === 'abyss' ? '' : `${lang('canbuy')}${left}${growsWithVip ? lang('590') : ''}`;
     this.title = lang('102160');
-    this.sell({ msg, buyable, prices, moneyType: zoneId === ZONE_FOR_GOLD ? '{g}' : '{d}' }, bought);
-    this.ui.tip.visible = mode !== 'abyss';
+    this.sell(
+      {
+        msg: mode === 'worldBoss' ? msg : forToday(msg),
+        buyable,
+        prices,
+        moneyType: zoneId === ZONE_FOR_GOLD ? '{g}' : '{d}',
+      },
+      bought,
+    );
     const onReply = typeof extras === 'function' ? extras : extras?.buyCallBack;
     this.callback = (mode === 'worldBoss' || mode === 'guildBoss') && onReply ? onReply : null;
   }

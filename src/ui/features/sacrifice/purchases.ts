@@ -5,6 +5,7 @@ import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoMan
 import { q_item } from '../../../data/config/itemTables';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { VipProtoManager } from '../../../data/config/vipProtoManager';
+import { forToday } from '../../../data/text/forToday';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -102,7 +103,7 @@ function _onBuyEnchantingCount(): void {
     btnTitle: lang('buyItem'),
     costId: DIAMONDS,
     title: lang('123030'),
-    subDesc: lang('102152', enchantingsForSale()),
+    subDesc: forToday(lang('102152', enchantingsForSale())),
     sureCb: _buyCb,
   }));
 }

@@ -217,6 +217,7 @@ export class DgaUseEventDlg extends dialog(UseView) {
       icon: itemIconOf(item.modelId),
       costId: currency,
       prices: [price],
+      subDesc1: lang('dungeonItemsLost'),
       sureCb: (count: number) => {
         if (count) dungeon().reqDgaBuyItems(item.modelId, count);
       },
