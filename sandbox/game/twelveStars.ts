@@ -11,6 +11,7 @@ import { SweepState } from '../../src/data/nodes/stars/twelveStarsNode';
 import type { Health } from '../../src/data/troops/health';
 import { TroopIndex } from '../../src/data/troops/troopIndex';
 import { endPanelOfReport, toDynamicInfos } from '../../src/data/zoneFights/endPanels';
+import { GlobalConst } from '../../src/framework/utils/globalConst';
 import {
   ReqChooseAssisGodMsg,
   ResAssisGodsInfoMsg,
@@ -231,8 +232,10 @@ on(wire.ReqStarSweepMsg, turn => {
 
 on(wire.ReqStarResetHpAngerMsg, turn => {
   if (!pay(turn, `${RECOVERY_ITEM},1`)) return;
-  climbOf(turn).gods = {};
-  turn.send(new wire.ResStarResetHpAngerMsg());
+  const climb = climbOf(turn);
+  const healed = Object.entries(climb.gods).map(([id, { anger }]) => [id, { hp: GlobalConst.maxHp, anger }]);
+  climb.gods = Object.fromEntries(healed);
+  turn.send(new wire.ResStarResetHpAngerMsg({ abilitys: beansOf(climb.gods) }));
 });
 
 // fights

@@ -9,6 +9,7 @@ import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
+import { GlobalConst } from '../../../framework/utils/globalConst';
 import * as wire from '../../../protocol/starCopy';
 import type { ResZoneFightGodsMsg } from '../../../protocol/troops';
 import {
@@ -21,6 +22,7 @@ import {
 } from '../../../protocol/zoneFight';
 import type { SglZoneAbilityBean } from '../../../protocol/zoneRecords';
 import { CopyTypeName } from '../../config/copyTypeName';
+import { q_god } from '../../config/godTables';
 import { LevelType, q_starzone, TwelveStarProtoManger } from '../../config/stars/twelveStarProtoManger';
 import { HurtData, type ModeData } from '../../replays/resultData';
 import { VideoFightUtil } from '../../replays/videoFightUtil';
@@ -183,6 +185,14 @@ export class TwelveStarsNode extends DataNode {
   ReqSweepStarSglzone(): void {
     this.send(new wire.ReqStarSweepMsg());
     this.ReqOpenStarPanel();
+  }
+
+  /** Whether a fight has left anybody with less life than he can have, or less anger than he began with. */
+  get canRecover(): boolean {
+    return [...this.abilities.values()].some(({ id, hp, anger }) => {
+      const model = q_god.find(services.data.GodData.getGodPicInfo(id)?.modelId);
+      return hp < GlobalConst.maxHp || anger < (model?.q_startAnger ?? 0);
+    });
   }
 
   ReqStarResetHpAnger(): void {

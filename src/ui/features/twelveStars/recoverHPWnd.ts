@@ -41,6 +41,7 @@ export class RecoverHPWnd extends dialog(View) {
     });
     this.click(ui.cancel, () => this.onHideSelf());
     this.offers(ui.sure, () => ({
+      whyNot: !services.data.TwelveStarsNode.canRecover && lang('starsAllWell'),
       costs: [{ id: RECOVERY_ITEM, num: 1 }],
       does: () => services.data.TwelveStarsNode.ReqStarResetHpAnger(),
     }));

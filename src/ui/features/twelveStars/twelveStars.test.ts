@@ -18,6 +18,7 @@ import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
+import { GlobalConst } from '../../../framework/utils/globalConst';
 import { Loader } from '../../../platform/kit/loader';
 import type { DisplayNode } from '../../../platform/node';
 import { pointer } from '../../../platform/pointer';
@@ -25,12 +26,14 @@ import { ReqChooseAssisGodMsg } from '../../../protocol/assistGods';
 import {
   ReqAutoFightJoinMsg,
   ReqAutoFightLeaveMsg,
+  ReqStarResetHpAngerMsg,
   ResSvrAutoFightStateMsg,
 } from '../../../protocol/starCopy';
 import { ReqSvrFightSglZoneMsg } from '../../../protocol/zoneFight';
 import { openPage } from '../../framework/openPage';
 import type { UISystem } from '../../framework/system/uiSystem';
 
+const ZONE = CopyTypeName.copyStar;
 const tower = () => services.data.TwelveStarsNode;
 
 const pictures = (node: DisplayNode): (string | undefined)[] => [
@@ -304,4 +307,21 @@ test('the door leads into hell, whose first palace is won', async () => {
   await backInTower(player);
   expect([tower().isHellMode, tower().mLevel]).toEqual([true, 8302]);
   expect(pictures(DisplayLayerManager.Instance.Layer_UIBackground)).toContain('shier_bg4.jpg');
+});
+
+test('a bowl heals all, leaves them their anger, and isn’t taken from a troop that is well', async () => {
+  const player = await inTower();
+  const { GodData } = services.data;
+  const healthOf = (godId: bigint) => [GodData.getGodHP(ZONE, godId), GodData.getGodAnger(ZONE, godId)];
+  const hurt = GodData.getPicData()
+    .keys()
+    .find(id => GodData.getGodHP(ZONE, id) < GlobalConst.maxHp)!;
+  const [, anger] = healthOf(hurt);
+  await player.taps('recovery', 'OK');
+  await player.until(() => !isOpen(Type.RecoverHPWnd), 'the recovery');
+  expect(healthOf(hurt)).toEqual([GlobalConst.maxHp, anger]);
+  player.sent(ReqStarResetHpAngerMsg);
+  await player.taps('recovery', 'OK');
+  await player.see('All your heroes are unhurt.');
+  expect(player.sent(ReqStarResetHpAngerMsg)).toEqual([]);
 });
