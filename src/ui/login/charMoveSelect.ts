@@ -7,6 +7,7 @@ import { LvStr } from '../../framework/utils/text';
 import { dialog } from '../framework/dialog';
 import { layout } from '../framework/layout';
 import { AppPreload } from '../packages/AppPreload';
+import { askBeforeLoss } from './loginQuestions';
 
 const View = layout(AppPreload, 'CharMoveSelectWind', {
   frame: 'm_n0',
@@ -36,13 +37,14 @@ export class CharMoveSelect extends dialog(View) {
     [first, second].forEach((card, i) => {
       this.click(card, () => {
         chosen.selectedIndex = i;
+        this.refresh();
       });
     });
     this.click(sure, () => this.choose());
   }
 
   override fill([roles]: [readonly TransferRole[]]) {
-    const { first, second, server, chosen } = this.ui;
+    const { first, second, chosen } = this.ui;
     this.roles = roles;
     this.title = lang('57');
     chosen.selectedIndex = 0;
@@ -50,11 +52,21 @@ export class CharMoveSelect extends dialog(View) {
       card.m_n2.text = `${LvStr}${roles[i]?.level ?? ''}`;
       card.m_n3.text = CutName(roles[i]?.roleName);
     });
-    server.text = lang('5711', roles[1]?.serverName || roles[1]?.serverId);
+    this.refresh();
+  }
+
+  /** Below the warning stands where the one who goes has lived. */
+  override refresh() {
+    this.ui.server.text = lang('5711', serverOf(this.roles[1 - this.ui.chosen.selectedIndex]));
   }
 
   private choose() {
-    const { selectedIndex: kept } = this.ui.chosen;
-    if (this.roles.length === 2) this.answer(this.roles[kept], this.roles[1 - kept]);
+    if (this.roles.length !== 2) return;
+    const { selectedIndex } = this.ui.chosen;
+    const [kept, givenUp] = [this.roles[selectedIndex], this.roles[1 - selectedIndex]];
+    const name = `${CutName(givenUp.roleName)} (${LvStr}${givenUp.level}, ${serverOf(givenUp)})`;
+    askBeforeLoss(name, () => this.answer(kept, givenUp));
   }
 }
+
+const serverOf = (role?: TransferRole) => role?.serverName || role?.serverId;

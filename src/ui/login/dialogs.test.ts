@@ -120,7 +120,12 @@ test('of two roles with one transfer code the chosen one stays', async () => {
   answer = { code: 0, roleInfo: [role(1, 'Ann'), role(2, 'Bob')] };
   await player.tap('OK');
   await player.wait(800);
+  expect(player.text()).toContain('From the server World 2');
   await player.tap('Bob');
+  expect(player.text()).toContain('From the server World 1');
+  await player.tap('OK');
+  await player.wait(300);
+  expect(player.text()).toContain('Gone for good: Ann');
   await player.tap('OK');
   await player.wait(300);
   expect(Object.fromEntries(asked.at(-1)!)).toMatchObject({

@@ -20,6 +20,13 @@ export function openConfirmDialog(title: string, content: string, onYes: () => v
   ask({ title: lang(title), content: lang(content), bt_left, bt_right: { title: lang(yes) } }, onYes);
 }
 
+/** Names what is gone after a yes. */
+export function askBeforeLoss(name: string, onYes: () => void): void {
+  const content = `${lang('goneForGood', name)}\n${lang('goOnThen')}`;
+  const bt_left = { title: lang('468') };
+  ask({ title: lang('201'), content, bt_left, bt_right: { title: lang('469') } }, onYes);
+}
+
 /** The game server doesn't let the account in. */
 export function askAfterRefusal(why: string, leave: () => void, tryAgain: () => void): void {
   const bt_left = { title: lang('465'), callback: leave };

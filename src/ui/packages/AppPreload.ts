@@ -124,8 +124,8 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
       ['n6', 'AppPreload/Button', { center: 'x', bottom: 40, w: 300, h: 66 }],
       ['n7', 'rich', { x: 70, y: 104, w: 580, h: 100, wrap: true }],
       ['n8', 'text', { x: 60, y: 222, w: 600, h: 30, skin: 'heading', align: 'center' }],
-      ['n9', 'text', { x: 60, y: 480, w: 600, h: 28, skin: 'soft', align: 'center' }],
-      ['n10', 'text', { x: 60, y: 512, w: 600, h: 28, skin: 'soft', align: 'center' }], // server of the second role
+      ['n9', 'text', { x: 60, y: 480, w: 600, h: 28, skin: 'bad', align: 'center' }],
+      ['n10', 'text', { x: 60, y: 512, w: 600, h: 28, skin: 'bad', align: 'center' }], // server of the one who goes
       ['n11', 'rich', { x: 60, y: 556, w: 600, h: 28, align: 'center' }], // link
     ],
     controllers: [['select', '0', '1']],
