@@ -474,6 +474,9 @@ test('a borrowed hero fights in the lair, which uses up an entry, and never coun
 
   openDialog(DialogWindowType.GuildAssGodRevDlg);
   await player.see(lang('107164'));
+  await player.tap(lang('107164'));
+  await player.wait(500);
+  expect(player.text()).toContain('you would have to apply anew');
   await player.loseAnswerTo(lang('107164'));
   await player.until(() => !lending.myLentMerc, 'the login');
   await player.wait(500);

@@ -159,6 +159,10 @@ export const playerTexts = {
     en: 'Leave the game and log in with another account?',
     ru: 'Выйти из игры и войти в другой аккаунт?',
   },
+  returnLoan: {
+    en: 'Send {0} home? To borrow this hero again, you would have to apply anew.',
+    ru: 'Вернуть героя ({0})? Чтобы одолжить его снова, понадобится новая заявка.',
+  },
   copyId: { en: 'Copy ID', ru: 'Копировать' },
   idCopied: { en: 'Copied.', ru: 'Скопировано.' },
   showOwnVip: { en: 'Show it', ru: 'Показывать' },

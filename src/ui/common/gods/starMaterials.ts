@@ -67,13 +67,10 @@ export class StarMaterials {
   /** The next star of the hero, for what has been put in. */
   offer({ starCnt }: GodInfo, raise: (taken: ConditionGod[]) => void): Offer {
     const price = getNeedUpStarCost(starCnt);
-    const rare = this.rareGods.map(
-      ({ name, star }) => `[color=${getQualityColor(star)}]${plain(name)}[/color]`,
-    );
     return {
       whyNot: !this.isComplete && TOO_FEW_HEROES,
       costs: price && [new CostInfo(...price)],
-      question: rare.length > 0 && lang('103032', rich(rare.join(', '))),
+      question: questionOfRare(this.conditions),
       does: () => raise(this.conditions),
     };
   }
@@ -82,18 +79,6 @@ export class StarMaterials {
     return [...this.m_useGodIds.keys()].map(
       slot => new ConditionGod({ type: this.conds[slot][0], godIds: [...this.chosenFor(slot)] }),
     );
-  }
-
-  /** The rare heroes in slots that a common one would fill as well. */
-  private get rareGods(): { name: string; star: number }[] {
-    return this.conditions
-      .filter(({ type }) => type !== CostType.sameModel && type !== CostType.specified)
-      .flatMap(({ godIds }) => godIds)
-      .flatMap(godId => {
-        const god = gods.getGodPicByGodId(godId);
-        const model = q_god.find(god?.modelId);
-        return god && model?.q_rare === 1 ? { name: model.q_name, star: god.starCnt } : [];
-      });
   }
 
   /** The choice stays while the hero and its star do, without those who are gone or were locked. */
@@ -154,6 +139,20 @@ export class StarMaterials {
       openDialog(DialogWindowType.UpStarSelectGodsDialog, args, { isModal: true, callback });
     });
   }
+}
+
+/** Names the rare heroes in slots that a common one would fill as well. */
+export function questionOfRare(conditions: readonly ConditionGod[]): string | false {
+  const names = conditions
+    .filter(({ type }) => type !== CostType.sameModel && type !== CostType.specified)
+    .flatMap(({ godIds }) => godIds)
+    .flatMap(godId => {
+      const god = gods.getGodPicByGodId(godId);
+      const model = q_god.find(god?.modelId);
+      const isRare = god && model?.q_rare === 1;
+      return isRare ? `[color=${getQualityColor(god.starCnt)}]${plain(model.q_name)}[/color]` : [];
+    });
+  return names.length > 0 && lang('103032', rich(names.join(', ')));
 }
 
 /** The first hero put into a slot, or the one that it asks for, with a stranger's face where many will do. */

@@ -501,6 +501,9 @@ describe('presets', () => {
     await confirm();
     await row(2, 'top');
     await row(1, 'delete');
+    expect(anna.text()).toContain('Gone for good: Old guard.');
+    await anna.tap('Delete');
+    await anna.wait(1000);
     await row(1, 'changeName');
     await anna.until(() => anna.find('NewName'), 'the field for the name');
     Object.assign(anna.find('NewName')!, { text: 'Rangers' });

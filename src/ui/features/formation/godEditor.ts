@@ -86,10 +86,14 @@ export class GodEditor extends page(View) {
 
   private offerButtons(preset: wire.PreGoodTroop, { top, remove, rename }: RowParts): void {
     top.title = lang('troopToTop');
-    remove.title = lang('troopDelete');
     rename.title = lang('troopRename');
     this.click(top, () => GodDataCtrl.Instance.reqTopTroop(preset.troopId));
-    this.click(remove, () => GodDataCtrl.Instance.reqRemoveTroop(preset.troopId));
+    this.offers(remove, () => ({
+      title: lang('troopDelete'),
+      loses: [preset.name],
+      yes: lang('troopDelete'),
+      does: () => GodDataCtrl.Instance.reqRemoveTroop(preset.troopId),
+    }));
     this.click(rename, () => askForName(preset));
   }
 }

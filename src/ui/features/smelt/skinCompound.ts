@@ -1,10 +1,11 @@
 import { orders } from '../../../core/orders';
+import { q_skin } from '../../../data/config/godLookTables';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { ReqGodSkinxCompoundMsg, ResGodSkinUpdateMsg, ResGodSkinxCompoundMsg } from '../../../protocol/gods';
 import { GodSkinBean } from '../../../protocol/roleRecords';
-import { skinIcon } from '../../framework/icons/gearIcons';
+import { nameOfSkin, skinIcon } from '../../framework/icons/gearIcons';
 import { itemUInil } from '../../framework/icons/itemIcon';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
@@ -37,6 +38,7 @@ export class SkinCompound extends page(Bench) {
     compound.title = lang('114012');
     this.offers(compound, () => ({
       whyNot: this.inputs.free > 0 && lang('114015'),
+      loses: this.lastCopies,
       does: () => this.compound(),
     }));
     list.rows<GodSkinBean>((skin, icon, index) => {
@@ -83,6 +85,12 @@ export class SkinCompound extends page(Bench) {
       .values()
       .filter(god => god.skinModelId === skin.modelId);
     return this.inputs.countOf(skin) + wearers.length;
+  }
+
+  /** Of these skins nothing would be left. */
+  private get lastCopies(): string[] {
+    const spent = this.inputs.filled.filter(skin => this.inputs.countOf(skin) >= countOf(skin));
+    return [...new Set(spent.map(({ modelId }) => modelId))].map(id => nameOfSkin(q_skin.drawn(id)));
   }
 
   private putIn(skin: GodSkinBean) {

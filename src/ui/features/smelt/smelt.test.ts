@@ -4,6 +4,7 @@ import { gearId, JOB_SWORD } from '../../../../sandbox/content/gear';
 import { Charm } from '../../../../sandbox/content/smelt';
 import { cashier, outside, play } from '../../../../test/headless';
 import { closeDialogByType } from '../../../core/dialogs';
+import { q_skin } from '../../../data/config/godLookTables';
 import { held } from '../../../data/config/gods/costs';
 import { q_godequip } from '../../../data/config/gods/godEquipTables';
 import { ArmCompoundParser } from '../../../data/gods/armCompoundParser';
@@ -11,6 +12,9 @@ import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
+import { ReqGodSkinxCompoundMsg, ResGodSkinUpdateMsg } from '../../../protocol/gods';
+import { GodSkinBean } from '../../../protocol/roleRecords';
+import { nameOfSkin } from '../../framework/icons/gearIcons';
 import { openPage } from '../../framework/openPage';
 
 const GOLD = -1;
@@ -146,4 +150,18 @@ test('the veteran compounds all swords at once, one for a job with a charm, and 
   const before = skins();
   await tap('Skins', 'skin0', 'Put in', 'btnCompound');
   expect(skins()).toBe(before - 2);
+});
+
+test('the last copy of a skin is named before it goes', async () => {
+  const player = await play({ account: 'veteran' });
+  const [{ modelId }] = services.data.SkinData.skinValues;
+  const godSkins = [new GodSkinBean({ modelId, num: 3 })];
+  outside.world.act(player.record, ({ send }) => send(new ResGodSkinUpdateMsg({ godSkins })));
+  openPage(PageUIType.smelt, 2);
+  await player.taps('skin0', 'Put in', 'Combine');
+  await player.wait(500);
+  expect(player.text()).toContain(`Gone for good: ${nameOfSkin(q_skin.get(modelId)!)}.`);
+  expect(player.sent(ReqGodSkinxCompoundMsg)).toEqual([]);
+  await player.tap('OK');
+  expect(player.sent(ReqGodSkinxCompoundMsg)).toHaveLength(1);
 });

@@ -5,6 +5,7 @@ import {
   q_secret_weapon_lv,
   q_secret_weapon_skill,
   q_skin,
+  type Skin,
 } from '../../../data/config/godLookTables';
 import { q_god_rune } from '../../../data/config/gods/godGrowthTables';
 import { getRuneTexts } from '../../../data/config/gods/godStarRise';
@@ -93,6 +94,9 @@ function drawGear(icon: Component, url: string, quality: number, name: string, s
   itemUIType(icon, 2);
 }
 
+export const nameOfSkin = ({ q_name }: Skin): string =>
+  ModeTextProtoManager.Instance.getGodSkinDesc(q_name)?.q_name || q_name;
+
 /** A skin of a hero, and how many the player has. */
 export function skinIcon(icon: Component, skinId: Id, count: number | bigint = 0, showName = true): void {
   const skin = q_skin.find(skinId);
@@ -100,8 +104,7 @@ export function skinIcon(icon: Component, skinId: Id, count: number | bigint = 0
     itemUInil(icon);
     return;
   }
-  const name = ModeTextProtoManager.Instance.getGodSkinDesc(skin.q_name)?.q_name || skin.q_name;
-  drawGear(icon, ResPath.get_God_Head(skin.q_icon), skin.q_quality, name, -1);
+  drawGear(icon, ResPath.get_God_Head(skin.q_icon), skin.q_quality, nameOfSkin(skin), -1);
   itemUIType(icon, showName ? 0 : 1);
   itemUICnt(icon, count);
 }

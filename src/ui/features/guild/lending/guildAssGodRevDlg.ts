@@ -1,9 +1,11 @@
+import { q_god } from '../../../../data/config/godTables';
 import { changeGodInfo } from '../../../../data/gods/godRecordCopies';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { toDateTime } from '../../../../framework/utils/times';
 import { ResGetMercDetailInfoMsg } from '../../../../protocol/mercenaries';
 import { GodDetailInfoTip } from '../../../common/godTip/godDetailInfoTip';
+import { takeUp } from '../../../framework/offers';
 
 const BELOW_THE_BAR = 16;
 
@@ -46,7 +48,13 @@ export class GuildAssGodRevDlg extends GodDetailInfoTip {
 
   protected override onRevertClick(): void {
     const { myLentMerc } = this.node;
-    if (myLentMerc) this.node.ReqReturnMerc(myLentMerc.gId);
+    if (!myLentMerc) return;
+    const { gId, sInfo } = myLentMerc;
+    takeUp(() => ({
+      question: lang('returnLoan', q_god.find(sInfo.godModelId)?.q_name),
+      yes: lang('107164'),
+      does: () => this.node.ReqReturnMerc(gId),
+    }));
   }
 
   private get node() {

@@ -26,6 +26,7 @@ import {
   ResStarUpGroupMsg,
 } from '../../../../protocol/gods';
 import { GrowthKind, onSuccess } from '../../../common/gods/godDialogs';
+import { questionOfRare } from '../../../common/gods/starMaterials';
 import { HeroClick, setCellTap } from '../../../framework/icons/clicks';
 import { godItemUI } from '../../../framework/icons/heroIcon';
 import { setGodRarity } from '../../../framework/icons/labels';
@@ -92,6 +93,7 @@ export class GatherSoulGodStatue extends page(View) {
       title: lang('hcBtnTxt'),
       whyNot: !this.slots.order && PromptProtoMgr.Instance.getProtoText(TOO_FEW_HEROES),
       costs: pricesOfStars(this._lastClickEntity ? [this._lastClickEntity.star] : []),
+      question: questionOfRare(this.slots.order?.conditions ?? []),
       does: () => this._onHeCheng(),
     }));
     this.click(ui.oneKey, () => this.onOneKey());
